@@ -1,0 +1,28 @@
+import { Hono } from 'hono'
+import { html } from 'hono/html'
+
+const titles: Record<string, string> = {
+  service: '服务协议',
+  privacy: '隐私协议',
+  relevance: '关联方服务共享说明',
+  'sdk-catalogue': '第三方API接口及SDK目录',
+  'consent-car-condition': '个人信息处理同意书（车况报告）',
+  'consent-insurance-claims': '个人信息处理同意书（出险查询）',
+  'consent-maintenance': '个人信息处理同意书（维保查询）',
+}
+
+/** Where the service publishes its legal documents; their texts are its own. */
+export const documentRoutes = new Hono().get('/:file', (c) => {
+  const title = titles[c.req.param('file').replace('.html', '')]
+  if (!title) return c.notFound()
+  return c.html(
+    html`<!doctype html>
+      <meta charset="utf-8" />
+      <meta name="viewport" content="width=device-width, initial-scale=1" />
+      <title>${title}</title>
+      <body style="margin:24px 20px;font:15px/1.7 sans-serif;color:#1f2329">
+        <h1 style="font-size:20px">${title}</h1>
+        <p>本页由示例后端提供。正式版本的协议内容由 Trelvo 服务方发布。</p>
+      </body>`,
+  )
+})

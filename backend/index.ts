@@ -1,0 +1,22 @@
+import { Hono, type Context } from 'hono'
+import { cors } from 'hono/cors'
+import './account'
+import './company'
+import { reply } from './core/answer'
+import { documentRoutes } from './documents'
+import { fileRoutes } from './files'
+
+/** The stand-in for both back ends: every environment of the app leads to the same sample company. */
+export const backend = new Hono()
+  .use(cors())
+  .route('/documents', documentRoutes)
+  .route('/merchant/:env/kvrs/pubbase', fileRoutes)
+  .all('/merchant/:env/*', (c) => call(c, false))
+  .all('/management/:env/*', (c) => call(c, true))
+
+async function call(c: Context, isPC: boolean) {
+  const path = new URL(c.req.url).pathname.replace(/^\/\w+\/[^/]+/, '')
+  const token = c.req.header('Authorization')?.replace('Bearer ', '') ?? ''
+  const input = ['GET', 'DELETE'].includes(c.req.method) ? c.req.query() : await c.req.json().catch(() => ({}))
+  return c.json(await reply(isPC, c.req.method, path, input, token))
+}

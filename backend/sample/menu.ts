@@ -1,0 +1,53 @@
+import type { MenuEntry } from '@/api/company'
+
+const entry = (title: string, component: string, path: string): MenuEntry => ({ path, component, meta: { title } })
+
+/** The menu of the full edition, in the groups in which the back end keeps it. */
+const fullMenu = [
+  {
+    children: [
+      entry('车辆采购', 'car-self', '/pages/carProcurement/index'),
+      entry('快速录车', 'car-market', '/pages/carFastEnter/index?type=sell'),
+      entry('库存管理', 'car-inventory', '/pages/carMent/list'),
+      entry('订单查询', 'car-ment', '/pages/indent/orderQuery/orderQuery'),
+      entry('审批', 'car-audit', '/pages/procurementPayment/list'),
+    ],
+  },
+  {
+    children: [
+      entry('收款管理', 'car-coll', '/pages/mercCollectionMent/collList/index'),
+      entry('付款管理', 'car-pay', '/pages/paymentManagement/list'),
+      entry('费用申请', 'car-fee', '/pages/feeApplyMent/list'),
+      entry('整备管理', 'car-maintain', '/pages/maintainMent/list'),
+      entry('记账管理', 'car-keepAcc', '/pages/accountMent/index'),
+      entry('钱包', 'car-acc', 'sign'),
+    ],
+  },
+  {
+    children: [
+      entry('预售单', 'pre-sell', '/pages/preSellManager/preSellManager'),
+      entry('批量出售', 'car-batchSell', '/pages/carBatchSale/list'),
+      entry('意向列表', 'car-intention', '/pages/purcSellMatch/index'),
+      entry('车辆评估', 'car-assess', '/pages/artificialAssessNew/index'),
+      entry('维保查询', 'car-mance', '/pages/maintenance/index'),
+      entry('客户管理', 'car-ac', '/pages/acquisition/index'),
+    ],
+  },
+]
+
+const standardMenu = [
+  {
+    children: [
+      entry('车辆管理', 'car-ment', '/pages/pagesStandard/carInfoMent/home/index'),
+      entry('签约管理', 'car-sign', '/pages/pagesStandard/signMent/signList/index'),
+      entry('付款管理', 'car-pay', '/pages/pagesStandard/payMent/payList/index'),
+      entry('收款管理', 'car-coll', '/pages/pagesStandard/collMent/collList/index'),
+      entry('记账管理', 'car-keepAcc', '/pages/accountMent/index'),
+      entry('维保查询', 'car-mance', '/pages/maintenance/index'),
+      entry('客户管理', 'car-ac', '/pages/acquisition/index'),
+      entry('钱包', 'car-acc', 'sign'),
+    ],
+  },
+]
+
+export const menuOf = (productCode: string) => (productCode === 'STD' ? standardMenu : fullMenu)

@@ -1,0 +1,105 @@
+import type { ProductCode } from '@/api/company'
+import { Records } from '../core/records'
+
+export interface Company {
+  id: string
+  name: string
+  shortName: string
+  phone: string
+  productCode: ProductCode
+  /** dealer type */
+  type: string
+  config: Record<string, string>
+}
+
+export interface User {
+  id: string
+  name: string
+  phone: string
+  compIds: string[]
+  deptId: string
+  manager: boolean
+  permissions: string[]
+  /** permissions on the management back end */
+  mngPermissions: string[]
+  /** hash of the password's digest; none until the first password is set */
+  password?: string
+  /** the next sign-in needs a second proof */
+  risky?: boolean
+}
+
+const config = { POS_RECEIVE_LIMIT: '50000', PAYEE_TYPE: '01', POS_SCAN_HAND_FEE_CONFIG_FLAG: 'Y' }
+
+export const companies = new Records<Company>('id', () => [
+  {
+    id: 'C1001',
+    name: '安行名车（上海）有限公司',
+    shortName: '安行名车',
+    phone: '02152340001',
+    productCode: 'PRO',
+    type: 'A',
+    config,
+  },
+  {
+    id: 'C1002',
+    name: '苏州顺驰二手车经纪有限公司',
+    shortName: '顺驰二手车',
+    phone: '051268880002',
+    productCode: 'STD',
+    type: 'A',
+    config,
+  },
+])
+
+/** What a buyer may do who decides nothing. */
+const buyer = [
+  'carPurcInfo:car',
+  'car:enter:remark',
+  'car:info:edit',
+  'car:fee:register',
+  'orderPurc:detail',
+  'orderSell:detail',
+  'contact:purcPerson',
+  'salvepurc:submit',
+]
+
+/** The password Trelvo123 as the app sends it, hashed. */
+export const samplePassword = 'c53a0606ab3060249c301664518d6cb4da9e210e6d34d79d7e796419c6cc8b40'
+
+const everything = ['*:*:*']
+
+export const users = new Records<User>('id', () => [
+  {
+    id: 'U1',
+    name: '陈立',
+    phone: '13800000001',
+    compIds: ['C1001', 'C1002'],
+    deptId: 'D10',
+    manager: true,
+    permissions: everything,
+    mngPermissions: everything,
+    password: samplePassword,
+  },
+  {
+    id: 'U2',
+    name: '王一帆',
+    phone: '13800000002',
+    compIds: ['C1001'],
+    deptId: 'D11',
+    manager: false,
+    permissions: buyer,
+    mngPermissions: ['ordDtPurchase:paySingle'],
+    password: samplePassword,
+  },
+  {
+    id: 'U3',
+    name: '沈佳',
+    phone: '13800000003',
+    compIds: ['C1002'],
+    deptId: 'D20',
+    manager: true,
+    permissions: everything,
+    mngPermissions: everything,
+    password: samplePassword,
+  },
+])

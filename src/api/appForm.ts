@@ -1,0 +1,20 @@
+import { endpoint } from './endpoint'
+
+/** What a company decides about one field of a form. */
+export interface FieldConfig {
+  name: string
+  isShow?: boolean
+  isRequired?: boolean
+}
+
+/** `formJson`: a list of `FieldConfig` as JSON text */
+export const formConfigQuery = endpoint<{ formTyp: string }, { formJson: string }>(
+  'POST /pubbase/appConfig/getFormConfig',
+)
+export const getFormConfig = (formTyp: string) => formConfigQuery({ formTyp })
+
+/** `formContent`: a form designed on the back end, as JSON text */
+export const getFormId = endpoint<{ bizSceneCode?: string; templateCode?: string }, { formContent: string }>(
+  'POST /pubbase/appConfig/getFormId',
+)
+export const FileUpload = endpoint<object>('POST /kvrs/pubbase/file/uploadPlain')

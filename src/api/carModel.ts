@@ -1,0 +1,39 @@
+import { endpoint } from './endpoint'
+
+export interface CarBrand {
+  carBrandId: string
+  carBrandName: string
+  brandFirstLetter: string
+  carBrandLogo?: string
+}
+
+export interface CarSerial {
+  carSeriesId: string
+  seriesName: string
+  /** the maker, by which the list is grouped */
+  carFctName: string
+  carBrandId: string
+}
+
+export interface CarModel {
+  carModelId: string
+  modelName: string
+  modelYear: string
+  modelGuidePrice: string
+}
+
+export const carBrand = endpoint<{ brandFirstLetter: string }, CarBrand[]>('POST /kvrs/pub/carBrand/listQuery')
+export const carSerial = endpoint<{ carBrandId: string }, CarSerial[]>('POST /kvrs/pub/carSerial/listQuery')
+export const carModel = endpoint<{ carSeriesId: string; carBrandId: string }, CarModel[]>(
+  'POST /kvrs/pub/carModel/listQuery',
+)
+export const carModelDetailQuery = endpoint<
+  { modelId: string },
+  CarModel & { carBrandId: string; carSeriesId: string }
+>('POST /kvrs/pub/carModel/detailQuery')
+export const querySaleCarBrandModelList = endpoint<{ shareId: string }, CarBrand[]>(
+  'POST /app/carMng/carInfo/querySaleCarBrandModelList',
+)
+
+/** Price of a paid query: "02" AI valuation, "05" and "06" manual valuation, "03" history report, "07" inspection */
+export const queryPayAmt = endpoint<{ qryTyp: string; couponCode?: string }, string>('POST /kvrs/cnl/payAmt/query')

@@ -1,0 +1,78 @@
+import { endpoint } from './endpoint'
+
+export interface CompanyProfile {
+  carMercNm: string
+  compPhone: string
+  compId: string
+  compLogoUrl: string
+  compShortName: string
+  compName: string
+  avatar: string
+  /** "Z" names a dealer type with pages of its own */
+  carMercType: string
+  productCode: ProductCode
+  /** set for a manager of the company */
+  mngFlg: string
+  carUsrId: string
+  deptId: string
+  mobileNo: string
+  permissions: string[]
+}
+
+/** The company's edition: "STD" standard, "PRO" and "CKA" full. */
+export type ProductCode = 'STD' | 'PRO' | 'CKA'
+
+export interface MenuEntry {
+  /** route with its query; "sign" and "finance" name guarded services */
+  path: string
+  /** key or address of the icon; some keys have a way of their own */
+  component: string
+  hidden?: boolean
+  meta: { title: string }
+}
+
+export interface ConfigEntry {
+  typNm: string
+  configVal: string
+}
+
+export interface CompanyBinding {
+  compId: string
+  compName: string
+}
+
+/** `authStatus`: "0" not certified, "1" under review, "2" certified, "3" returned */
+export interface DealerQualification {
+  authStatus: string
+  /** "02" the electronic account waits to be opened, "03" and "04" opening failed */
+  incomeStatus: string
+  incomeFailedMsg?: string
+}
+
+export const userCompInfoQuery = endpoint<void, CompanyProfile>('POST /kvrs/cus/userCompInfoQuery')
+export const getRouters = endpoint<void, { children?: MenuEntry[] }[]>('POST /kvrs/cus/getRouters')
+/** The permissions stand beside the reply's code, not in its data. */
+export const getInfoMngApp = endpoint('GET /getInfo', { isPC: true })
+export const getRoutersMngApp = endpoint<object>('GET /getRouters', { isPC: true })
+export const queryConfigList = endpoint<void, ConfigEntry[]>('GET /kvrs/pub/queryConfigList')
+export const configQuery = endpoint<object>('POST /kvrs/tenant/appTenant/configQuery')
+
+export const compBindList = endpoint<void, { mercCompRspVoList: CompanyBinding[] }>(
+  'POST /cust/merc/compBind/listQuery',
+)
+export const compSwitch = endpoint<{ compId: string }, { token: string; mngToken?: string }>(
+  'POST /kvrs/cus/compSwitch',
+)
+
+export const UsrInfoQry = endpoint<void, DealerQualification>('POST /kvrs/dealer/userQuery')
+export const carInfQuery = endpoint<void, { status: string; rejRsn: string; carMercType: string }>(
+  'POST /kvrs/dealer/carInfQuery',
+)
+export const certCarInf = endpoint<object, { signUrl: string }>('POST /kvrs/dealer/certCarInf')
+export const certCarInfModifi = endpoint<object, { signUrl: string }>('POST /kvrs/dealer/certCarInfModifi')
+export const AuthAccountQry = endpoint<object>('POST /authAccountQry.do')
+
+export const ringSwitchDetail = endpoint<void, { id: string; configValue: 'Y' | 'N' }>(
+  'GET /customer/config/ringSwitchDetail',
+)
+export const ringSwitchSet = endpoint<{ id: string; configValue: 'Y' | 'N' }>('GET /customer/config/ringSwitchSet')

@@ -1,0 +1,50 @@
+/** The reply of every back-end call. */
+export interface ResponseEnvelope<T = unknown> {
+  code: string | number
+  msg: string
+  data: T
+}
+
+export type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE' | 'HEAD'
+
+export interface EndpointOptions {
+  /** the management back end answers */
+  isPC?: boolean
+  /** called without a session, through the token-free client */
+  notoken?: boolean
+  /** no toast for a reply whose code is the number 0 */
+  isNoShowToast?: boolean
+}
+
+/** Called with its parameters it sends the request; the stand-in back end answers the same object. */
+export interface Endpoint<In, Out> {
+  (input: In): Promise<ResponseEnvelope<Out>>
+  method: Method
+  path: string
+  options: EndpointOptions
+}
+
+export type Sender = (method: Method, path: string, parameters: object, options: EndpointOptions) => Promise<unknown>
+
+let send: Sender = () => Promise.reject(new Error('no request client yet'))
+
+/** Start-up hands over the request clients, so that this folder loads without them. */
+export function sendWith(sender: Sender) {
+  send = sender
+}
+
+/**
+ * One operation of a back end, for example `endpoint<{ carOrderNo: string }, CarOrder>('POST /kvrs/pur/ord/detail')`.
+ * The input travels as the body or the query; for a path that ends with "/" or "=" it is a single value that ends it.
+ */
+export function endpoint<In = void, Out = unknown>(
+  route: `${Method} ${string}`,
+  options: EndpointOptions = {},
+): Endpoint<In, Out> {
+  const [method, path] = route.split(' ') as [Method, string]
+  const call = (input: In) =>
+    /[/=]$/.test(path)
+      ? send(method, path + encodeURIComponent(String(input)), {}, options)
+      : send(method, path, (input ?? {}) as object, options)
+  return Object.assign(call, { method, path, options }) as Endpoint<In, Out>
+}

@@ -1,0 +1,30 @@
+import { endpoint } from './endpoint'
+
+export interface PageRequest {
+  pageNum: number
+  pageSize: number
+}
+
+export interface PageOf<T> {
+  content: T[]
+  totalElements?: number
+}
+
+export interface MessageRecord {
+  messageNo: string
+  /** "01" a to-do message, "02" a notice */
+  tmplTyp: '01' | '02'
+  /** "01" unread, "00" read */
+  readFlag: '00' | '01'
+  /** JSON text with the target route `url` and its parameters `jno` */
+  praLst: string
+}
+
+export const queryMsg = endpoint<PageRequest & { tmplTyp: string; readFlag: string }, PageOf<MessageRecord>>(
+  'GET /kvrs/pubbase/pubMsgInfo/queryMsg',
+)
+export const querySysMsg = endpoint<PageRequest, PageOf<MessageRecord>>('GET /kvrs/pubbase/pubMsgInfo/querySysMsg')
+/** Answers the number of unread messages. */
+export const countRead = endpoint<{ tmplTyp: string }, number>('POST /kvrs/pubbase/pubMsgInfo/countRead')
+export const modifyRead = endpoint<{ messageNo: string; readFlag: '00' }>('POST /kvrs/pubbase/pubMsgInfo/modifyRead')
+export const batModifyRead = endpoint('POST /kvrs/pubbase/pubMsgInfo/batModifyRead')

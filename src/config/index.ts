@@ -1,0 +1,47 @@
+import { appId } from '@/platform/device'
+import { getStorage } from '@/platform/storage'
+
+export const appVersion = '3.5.7'
+export const brandId = 'vmko'
+
+const env = import.meta.env
+
+const environments: Record<string, { merchant: string; management: string }> = {
+  sc: { merchant: env.VITE_MERCHANT_SC, management: env.VITE_MANAGEMENT_SC },
+  cs: { merchant: env.VITE_MERCHANT_CS, management: env.VITE_MANAGEMENT_CS },
+  rc: { merchant: env.VITE_MERCHANT_RC, management: env.VITE_MANAGEMENT_RC },
+  dev: { merchant: env.VITE_MERCHANT_DEV, management: env.VITE_MANAGEMENT_DEV },
+}
+
+export const isProd = () => appId() === env.VITE_PRODUCTION_ID
+
+/** The environment chosen on the sign-in page, else the build's own. */
+function environment() {
+  const stored = getStorage<string>('API_ENV')
+  if (stored && Object.hasOwn(environments, stored)) return stored
+  return isProd() ? 'sc' : 'cs'
+}
+
+/** An address without a host lies where the app itself was loaded from. */
+const absolute = (address: string) => new URL(address, globalThis.location?.origin ?? 'http://localhost').href
+
+/** Base address of the current environment, of the management back end with `isPC`. */
+export const apiBaseUrl = (isPC = false) => absolute(environments[environment()]![isPC ? 'management' : 'merchant'])
+
+export const uploadBaseUrl = () => `${apiBaseUrl()}/`
+
+/** Host of shared car and store pages; the development environment has none. */
+export const shareBaseUrl = () => (environment() === 'dev' ? '' : new URL(apiBaseUrl()).origin)
+
+const document = (name: string) => absolute(`${env.VITE_DOCUMENTS}/${name}.html`)
+
+/** Legal documents that pages open by address. */
+export const documents = {
+  service: document('service'),
+  privacy: document('privacy'),
+  relevance: document('relevance'),
+  SDKcata: document('sdk-catalogue'),
+  agreeChekuang: document('consent-car-condition'),
+  agreeChuxian: document('consent-insurance-claims'),
+  agreeWeibao: document('consent-maintenance'),
+}

@@ -1,0 +1,2 @@
+/** Opens the phone's dialler with the number. */
+export const dial = (number: string) => void window.open(`tel:${encodeURIComponent(number)}`, '_self')

@@ -1,0 +1,23 @@
+import { getCurrentScope, onScopeDispose } from 'vue'
+
+type Listener = (answer: never) => unknown
+
+const listeners = new Map<string, Listener[]>()
+
+/**
+ * Waits for answers under a name. Only the newest listener of a name gets them; it goes with its component.
+ * Outside of a component it stays until it is taken back by the returned function.
+ */
+export function onAnswer<T = unknown>(name: string, listener: (answer: T) => unknown) {
+  const named = listeners.get(name) ?? []
+  listeners.set(name, named)
+  named.push(listener)
+  const stop = () => void named.splice(named.indexOf(listener), 1)
+  if (getCurrentScope()) onScopeDispose(stop)
+  return stop
+}
+
+/** Sends a page's result to whoever waits for it. */
+export function sendAnswer(name: string, answer?: unknown) {
+  listeners.get(name)?.at(-1)?.(answer as never)
+}

@@ -1,0 +1,5 @@
+export * from './answers'
+export { createPages, navigateBack, navigateTo, redirectTo, reLaunch, switchTab, userBack } from './navigate'
+export * from './page'
+export { livingPages, topPage, type Page } from './stack'
+export { preload } from './views'

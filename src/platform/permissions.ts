@@ -1,0 +1,44 @@
+import { Capacitor } from '@capacitor/core'
+
+export type PermissionName =
+  | 'WRITE_EXTERNAL_STORAGE'
+  | 'READ_MEDIA_IMAGES'
+  | 'READ_MEDIA_VIDEO'
+  | 'ACCESS_FINE_LOCATION'
+  | 'CALL_PHONE'
+  | 'CAMERA'
+  | 'POST_NOTIFICATIONS'
+
+/** 1 granted, 0 refused this time, -1 refused for ever */
+export type PermissionResult = 1 | 0 | -1
+
+const results: Record<string, PermissionResult> = { granted: 1, limited: 1, denied: -1 }
+
+/** Asks the system for a permission. A browser asks by itself when the camera or a notification is used. */
+export async function askPermission(name: PermissionName): Promise<PermissionResult> {
+  if (!Capacitor.isNativePlatform()) return 1
+  return results[await ask(name)] ?? 0
+}
+
+async function ask(name: PermissionName) {
+  switch (name) {
+    case 'CAMERA':
+    case 'READ_MEDIA_IMAGES':
+    case 'READ_MEDIA_VIDEO': {
+      const { Camera } = await import('@capacitor/camera')
+      const kind = name === 'CAMERA' ? 'camera' : 'photos'
+      return (await Camera.requestPermissions({ permissions: [kind] }))[kind]
+    }
+    case 'WRITE_EXTERNAL_STORAGE': {
+      const { Filesystem } = await import('@capacitor/filesystem')
+      return (await Filesystem.requestPermissions()).publicStorage
+    }
+    case 'POST_NOTIFICATIONS': {
+      const { LocalNotifications } = await import('@capacitor/local-notifications')
+      return (await LocalNotifications.requestPermissions()).display
+    }
+    default:
+      // The dialler opens with the number and the position is asked for where it is read.
+      return 'granted'
+  }
+}

@@ -1,0 +1,57 @@
+import { registerPlugin } from '@capacitor/core'
+
+export interface ShareOptions {
+  provider?: string
+  /** "WXSceneSession" a chat, "WXSceneTimeline" the moments */
+  scene?: string
+  /** 0 a web link, 2 a picture, 5 a mini program card */
+  type?: number
+  title?: string
+  summary?: string
+  href?: string
+  imageUrl?: string
+  miniProgram?: { id: string; path: string; type: number; webUrl: string }
+}
+
+/**
+ * What the phone's own part of the app provides beyond the published plugins.
+ * A phone without a service, and every browser, answers like `absent`.
+ */
+export interface PhoneShell {
+  /** who installed the app, and the version of the compatibility environment it runs in */
+  installer(): Promise<{ packageName: string; zhuoyitongVersion: string }>
+  isInstalled(app: { packageName: string; scheme: string }): Promise<{ installed: boolean }>
+  installPackage(options: { path: string; force: boolean }): Promise<void>
+  restart(): Promise<void>
+  /** what another app left when it opened this one */
+  launchArguments(): Promise<{ text: string }>
+  clearLaunchArguments(): Promise<void>
+  weixinCode(): Promise<{ code: string }>
+  share(options: ShareOptions): Promise<unknown>
+  openMiniProgram(options: { id: string; path: string; type: number }): Promise<void>
+  pay(options: { provider: string; orderInfo: unknown }): Promise<unknown>
+}
+
+const missing = (what: string) => () => Promise.reject(new Error(`当前环境不支持${what}`))
+
+export const absent: PhoneShell = {
+  installer: async () => ({ packageName: '', zhuoyitongVersion: '' }),
+  isInstalled: async () => ({ installed: false }),
+  installPackage: missing('安装应用'),
+  restart: async () => location.reload(),
+  launchArguments: async () => ({ text: '' }),
+  clearLaunchArguments: async () => undefined,
+  weixinCode: missing('微信登录'),
+  share: missing('分享'),
+  openMiniProgram: missing('微信小程序'),
+  pay: missing('支付'),
+}
+
+export const shell = registerPlugin<PhoneShell>('TrelvoShell', { web: absent })
+
+/** The WeChat app, which signing in, sharing and picking files from chats need. */
+export const hasWeixin = () =>
+  shell.isInstalled({ packageName: 'com.tencent.mm', scheme: 'weixin' }).then(
+    ({ installed }) => installed,
+    () => false,
+  )

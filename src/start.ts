@@ -1,0 +1,51 @@
+import { offerUpdate, queryUpdate } from './composables/useUpdateCheck'
+import { os } from './platform/device'
+import { navigateTo } from './platform/pages'
+import { lockPortrait } from './platform/orientation'
+import { notify, onPush, startPush, type PushMessage } from './platform/push'
+import { playSound } from './platform/sound'
+import { setStorage } from './platform/storage'
+import { toast } from './platform/toast'
+import { messageRoute, offlineRoute, type MessageTarget } from './utils/messageRoute'
+
+/** What runs once beside the first page. */
+export function start() {
+  void lockPortrait()
+  void checkUpdate()
+  if (os() === 'android') onPush('receive', receiveMessage)
+  onPush('tap', openMessage)
+  void startPush()
+}
+
+async function checkUpdate() {
+  // A refusal has been shown by the client.
+  const { data } = await queryUpdate().catch(() => ({ data: undefined }))
+  if (!data) return
+  setStorage('IS_UPDATE', data.isUpdate ? 'Y' : 'N')
+  if (data.isUpdate) offerUpdate(data, 'ZD')
+}
+
+/** Turns a message that arrives while the app is open into a notification with a sound. */
+function receiveMessage(message: PushMessage) {
+  const { sound } = message.payload as { sound?: string }
+  void notify({ ...message, payload: JSON.stringify(message.payload) })
+  if (!sound || sound === 'default') return
+  playSound(sound).catch((error: Error) => {
+    console.debug(error.message)
+    setTimeout(() => toast(JSON.stringify(error.message), { duration: 25_000 }), 100)
+  })
+}
+
+function openMessage({ title, payload }: PushMessage) {
+  const route = title === 'offline' ? offlineRoute(payload) : messageRoute(targetOf(payload))
+  setTimeout(() => void navigateTo(route), 100)
+}
+
+/** A notification made by the app itself brings its payload back as JSON text. */
+const targetOf = (payload: unknown): MessageTarget => {
+  try {
+    return typeof payload === 'string' ? JSON.parse(payload) : (payload ?? {})
+  } catch {
+    return {}
+  }
+}

@@ -1,0 +1,92 @@
+import { defineStore } from 'pinia'
+import { customRef, ref } from 'vue'
+import {
+  getInfoMngApp,
+  getRouters,
+  queryConfigList,
+  userCompInfoQuery,
+  type ConfigEntry,
+  type MenuEntry,
+  type ProductCode,
+} from '@/api/company'
+import * as profile from '@/utils/store/profile'
+
+/** A field that saves itself when it is set. */
+function saved<T>(key: profile.ProfileKey, empty: T) {
+  let value = profile.get<T>(key) || empty
+  return customRef<T>((track, trigger) => ({
+    get: () => (track(), value),
+    set(given) {
+      value = given ?? empty
+      profile.set(key, value)
+      trigger()
+    },
+  }))
+}
+
+/** The signed-in user and the user's company. */
+export const useUserStore = defineStore('user', () => {
+  const fields = {
+    name: saved('name', ''),
+    phone: saved('phone', ''),
+    compId: saved('compId', ''),
+    imgUrl: saved('imgUrl', ''),
+    compShortName: saved('compShortName', ''),
+    avatar: saved('avatar', ''),
+    compName: saved('compName', ''),
+    carMercType: saved('carMercType', ''),
+    productCode: saved<ProductCode | ''>('productCode', ''),
+    mngFlg: saved('mngFlg', ''),
+    carUserId: saved('carUserId', ''),
+    deptId: saved('deptId', ''),
+    mobileNo: saved('mobileNo', ''),
+    permissions: saved<string[]>('permissions', []),
+    menuList: saved<MenuEntry[]>('menuList', []),
+    compConfig: saved<Record<string, string>>('compConfig', {}),
+    /** how many payees the payee list being edited holds */
+    payeeNum: ref(0),
+  }
+
+  const setCompConfig = (entries: ConfigEntry[]) =>
+    (fields.compConfig.value = Object.fromEntries(entries.map(({ typNm, configVal }) => [typNm, configVal])))
+
+  /** Loads the profile. Menu, further permissions and configuration follow on their own. */
+  async function getUserInfo() {
+    const reply = await userCompInfoQuery()
+    const { data } = reply
+    fields.name.value = data.carMercNm
+    fields.phone.value = data.compPhone
+    fields.compId.value = data.compId
+    fields.imgUrl.value = data.compLogoUrl
+    fields.compShortName.value = data.compShortName
+    fields.avatar.value = data.avatar
+    fields.compName.value = data.compName
+    fields.carMercType.value = data.carMercType
+    fields.productCode.value = data.productCode
+    fields.mngFlg.value = data.mngFlg
+    fields.carUserId.value = data.carUsrId
+    fields.deptId.value = data.deptId
+    fields.mobileNo.value = data.mobileNo
+    fields.permissions.value = data.permissions
+
+    // The clients have shown what failed; the fields keep what they held.
+    const ignore = () => undefined
+    getRouters().then(({ data }) => {
+      fields.menuList.value = (data ?? []).flatMap(({ children }) => children ?? [])
+    }, ignore)
+    getInfoMngApp().then((info) => {
+      const { permissions } = info as { permissions?: string[] }
+      if (permissions?.length) fields.permissions.value = [...data.permissions, ...permissions]
+    }, ignore)
+    queryConfigList().then(({ data }) => setCompConfig(data ?? []), ignore)
+    return reply
+  }
+
+  /** Empties the store in memory and in storage. */
+  function $reset() {
+    for (const [key, field] of Object.entries(fields)) field.value = (key === 'payeeNum' ? 0 : undefined) as never
+    profile.clean()
+  }
+
+  return { ...fields, getUserInfo, $reset }
+})

@@ -1,0 +1,81 @@
+const pad = (value: number, length = 2) => String(value).padStart(length, '0')
+
+/**
+ * An amount with thousands separators and two decimals, cut, not rounded: 1234567.891 gives 1,234,567.89.
+ * A number is first rounded to 8 decimals, since 8.2 - 0.2 is 7.999999999999999 for the machine.
+ */
+export function money(value?: number | string | null) {
+  const text = typeof value === 'number' ? String(Number(value.toFixed(8))) : String(value)
+  const digits = text.replaceAll('-', '')
+  if (/[^\d.]/.test(digits)) return '0.00'
+  const [whole = '', decimals = ''] = digits.split('.')
+  const grouped = (whole || '0').replace(/\B(?=(\d{3})+$)/g, ',')
+  const amount = `${grouped}.${`${decimals}00`.slice(0, 2)}`
+  return text.includes('-') ? `-${amount}` : amount
+}
+
+const weekdays = ['日', '一', '二', '三', '四', '五', '六']
+
+function toDate(time: Date | number | string) {
+  if (time instanceof Date) return time
+  const number = /^\d+$/.test(String(time)) ? Number(time) : NaN
+  if (!Number.isNaN(number)) return new Date(String(number).length === 10 ? number * 1000 : number)
+  const text = String(time).replaceAll('-', '/').replace('T', ' ')
+  return new Date(text.replace(/\.\d{3}/g, ''))
+}
+
+/** A moment in a pattern of {y} {m} {d} {h} {i} {s} and the weekday {a}. Ten digits are seconds. */
+export function parseTime(time?: Date | number | string | null, pattern = '{y}-{m}-{d} {h}:{i}:{s}') {
+  if (!time) return null
+  const date = toDate(time)
+  const fields: Record<string, string> = {
+    y: String(date.getFullYear()),
+    m: pad(date.getMonth() + 1),
+    d: pad(date.getDate()),
+    h: pad(date.getHours()),
+    i: pad(date.getMinutes()),
+    s: pad(date.getSeconds()),
+    a: weekdays[date.getDay()]!,
+  }
+  return pattern.replace(/\{([ymdhisa])\}/g, (_, key: string) => fields[key]!)
+}
+
+/** A date as back ends send it, YYYYMMDD…, with dashes. */
+export function formatTime<T extends string | null | undefined>(text: T) {
+  if (!text) return text
+  if (text === '无') return ''
+  return `${text.slice(0, 4)}-${text.slice(4, 6)}-${text.slice(6, 8)}`
+}
+
+/** Now, with the time unless only the day is wanted. */
+export const dateTime = (format?: 'yyyyMMdd') =>
+  parseTime(new Date(), format === 'yyyyMMdd' ? '{y}-{m}-{d}' : undefined)!
+
+/** How long ago a Unix time in seconds was; from two days on the moment itself, or nothing with the flag. */
+export function dataFormat(seconds: number | string, flag = false) {
+  const age = Date.now() / 1000 - Number(seconds)
+  if (age < 30) return '刚刚'
+  if (age < 3600) return `${Math.ceil(age / 60)}分钟前`
+  if (age < 86_400) return `${Math.ceil(age / 3600)}小时前`
+  if (age < 172_800) return '1天前'
+  if (flag) return undefined
+  const date = new Date(Number(seconds) * 1000)
+  const day = `${date.getFullYear()}年${date.getMonth() + 1}月${date.getDate()}日`
+  return `${day}${date.getHours()}时${date.getMinutes()}分`
+}
+
+/** Fills the first run of each of Y m d H M S in the pattern, padded to the length of the run. */
+export function dateFormatL(pattern: string, date: Date) {
+  const fields: [string, number][] = [
+    ['Y', date.getFullYear()],
+    ['m', date.getMonth() + 1],
+    ['d', date.getDate()],
+    ['H', date.getHours()],
+    ['M', date.getMinutes()],
+    ['S', date.getSeconds()],
+  ]
+  return fields.reduce(
+    (text, [letter, value]) => text.replace(new RegExp(`${letter}+`), (run) => pad(value, run.length)),
+    pattern,
+  )
+}

@@ -1,0 +1,29 @@
+import { isProd } from '@/config'
+
+const env = import.meta.env
+const blockSize = 117
+
+/**
+ * Encrypts a text with the build's public key. A text longer than one block is cut into blocks.
+ * The library loads on the first use: only signing in and changing passwords need it.
+ */
+export async function resPassWd(text: string) {
+  const { JSEncrypt } = await import('jsencrypt')
+  const rsa = new JSEncrypt()
+  rsa.setPublicKey(isProd() ? env.VITE_RSA_PRODUCTION : env.VITE_RSA_TEST)
+  const blocks = text.match(new RegExp(`.{1,${blockSize}}`, 'gs')) ?? ['']
+  const bytes = blocks.map((block) => atob(rsa.encrypt(block) as string)).join('')
+  return btoa(bytes)
+}
+
+/** A password as account requests send it: salted, hashed and encrypted. */
+export async function preparePassword(password: string) {
+  const { md5 } = await import('js-md5')
+  return resPassWd(md5(password + env.VITE_PASSWORD_SALT))
+}
+
+/** Signs the fields of an account request. They are joined in the order given. */
+export async function sign(...fields: (string | number)[]) {
+  const { md5 } = await import('js-md5')
+  return md5(fields.join('') + env.VITE_SIGN_SUFFIX)
+}

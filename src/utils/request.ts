@@ -1,0 +1,23 @@
+import { navigateTo } from '@/platform/pages'
+import { createClient } from './http'
+import { get } from './store/cookie'
+
+/** Codes that the calling pages answer with a dialog of their own. */
+const silentCodes = ['STD_PAY001', 'PAYDT1045', 'PAYDT1046', 'STD_REC001', 'STD_REC002', 'ORD30055']
+
+/** Carries every call of a signed-in user, to both back ends. */
+export const request = createClient({
+  headers({ isPC }) {
+    const token = get(isPC ? 'login_token' : 'login_status')
+    if (isPC && !token) return undefined
+    return { Authorization: `Bearer ${token}`, deviceId: get('clientid'), timeout: '10000' }
+  },
+  succeeds: (code) => code === '000000' || code == 200,
+  toastTime: 5000,
+  networkMessage: '请检查您的手机网络连接是否正常',
+  onRefusal(code) {
+    if (code === 'PUB30000') void navigateTo('/pages/index/about/index')
+    return !silentCodes.includes(String(code))
+  },
+  readsXml: true,
+})

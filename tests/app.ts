@@ -1,0 +1,45 @@
+import { onTestFinished } from 'vitest'
+import type { Component } from 'vue'
+import { freshRecords } from '@backend/core/records'
+import { openSession } from '@backend/core/sessions'
+import { users } from '@backend/sample/people'
+import { createTrelvo } from '@/app'
+import { setView } from '@/platform/pages/views'
+import { setStorage } from '@/platform/storage'
+import { useUserStore } from '@/store/user'
+
+/** Sample accounts: a manager, a buyer of the same company, and a manager of the standard edition. */
+const phones = { manager: '13800000001', buyer: '13800000002', standard: '13800000003' }
+
+interface OpenOptions {
+  /** who is signed in; null for nobody */
+  as?: keyof typeof phones | null
+}
+
+/** Opens the app at a page, with fresh records, signed in as a sample user. */
+export async function openApp(route: string, { as = 'manager' }: OpenOptions = {}) {
+  freshRecords()
+  localStorage.clear()
+  history.pushState(null, '', route)
+  if (as) {
+    const { token, mngToken } = openSession(users.find((user) => user.phone === phones[as])!)
+    setStorage('login_status', token)
+    setStorage('login_token', mngToken)
+  }
+  const app = createTrelvo()
+  if (as) await useUserStore().getUserInfo()
+  const root = document.createElement('div')
+  root.id = 'app'
+  document.body.append(root)
+  app.mount(root)
+  onTestFinished(() => {
+    app.unmount()
+    root.remove()
+  })
+}
+
+/** Opens a component of the test's own as a page, with everything a page has around it. */
+export function openView(view: Component, options?: OpenOptions) {
+  setView('pages/uiDemo/uiDemo', view)
+  return openApp('/pages/uiDemo/uiDemo', options)
+}

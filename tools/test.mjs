@@ -1,0 +1,28 @@
+import { spawnSync } from 'node:child_process'
+import { findChromium } from './chromium.mjs'
+import { installPackages, run } from './install.mjs'
+
+installPackages()
+if (!findChromium()) installChromium()
+
+const steps = [
+  ['vue-tsc', '--noEmit'],
+  ['oxlint', '--deny-warnings'],
+  ['prettier', '--check', '.'],
+  ['vite', 'build', '--logLevel', 'warn'],
+  ['vitest', 'run'],
+]
+for (const [tool, ...args] of steps) {
+  console.log(`\n> ${tool}`)
+  run('npx', tool, ...args)
+}
+
+function installChromium() {
+  if (process.getuid?.() === 0 && spawnSync('apt-get', ['--version']).status === 0) {
+    run('apt-get', 'update')
+    run('apt-get', 'install', '-y', '--no-install-recommends', 'chromium')
+  }
+  if (findChromium()) return
+  console.error('The tests need Chromium. Install it, or set CHROMIUM_PATH to the program of one that you have.')
+  process.exit(1)
+}

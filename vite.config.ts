@@ -1,0 +1,40 @@
+import vue from '@vitejs/plugin-vue'
+import { readFileSync } from 'node:fs'
+import { resolve } from 'node:path'
+import mobile from 'postcss-mobile-forever'
+import type { ComponentResolver } from 'unplugin-vue-components'
+import components from 'unplugin-vue-components/vite'
+import { defineConfig } from 'vite'
+import { standIn } from './tools/stand-in.ts'
+
+const root = import.meta.dirname
+
+/** Vant's components with the styles that each one lists itself. */
+const vant: ComponentResolver = {
+  type: 'component',
+  resolve(name) {
+    if (!name.startsWith('Van')) return
+    const folder = name
+      .slice(3)
+      .replace(/\B([A-Z])/g, '-$1')
+      .toLowerCase()
+    const styles = readFileSync(resolve(root, `node_modules/vant/es/${folder}/style/index.mjs`), 'utf8')
+    const sideEffects = [...styles.matchAll(/"(.+\.css)"/g)].map(([, file]) =>
+      resolve(root, `node_modules/vant/es/${folder}/style`, file!),
+    )
+    return { name: name.slice(3), from: 'vant', sideEffects }
+  },
+}
+
+export default defineConfig({
+  plugins: [vue(), components({ dirs: ['src/components'], resolvers: [vant], dts: 'src/components.d.ts' }), standIn()],
+  resolve: {
+    alias: { '@': resolve(root, 'src'), '@backend': resolve(root, 'backend'), '@tests': resolve(root, 'tests') },
+  },
+  css: {
+    postcss: { plugins: [mobile({ appSelector: '#app', viewportWidth: 375, maxDisplayWidth: 560 })] },
+  },
+  // Its module form can't be loaded by Node as it stands.
+  ssr: { noExternal: ['jsencrypt'] },
+  build: { target: 'es2022' },
+})

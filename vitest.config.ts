@@ -1,0 +1,40 @@
+import { playwright } from '@vitest/browser-playwright'
+import { defineConfig } from 'vitest/config'
+import { findChromium } from './tools/chromium.mjs'
+
+export default defineConfig({
+  test: {
+    silent: 'passed-only',
+    projects: [
+      {
+        extends: './vite.config.ts',
+        test: {
+          name: 'node',
+          include: ['{src,backend,tools}/**/*.test.ts'],
+          exclude: ['**/*.browser.test.ts'],
+          setupFiles: 'tests/node.ts',
+          server: { deps: { inline: ['vant', 'jsencrypt'] } },
+        },
+      },
+      {
+        extends: './vite.config.ts',
+        optimizeDeps: {
+          entries: ['src/main.ts', 'src/pages/**/*.vue', 'backend/index.ts', 'tests/*.ts'],
+        },
+        test: {
+          name: 'browser',
+          include: ['{src,backend}/**/*.browser.test.ts'],
+          setupFiles: 'tests/browser.ts',
+          browser: {
+            enabled: true,
+            headless: true,
+            screenshotFailures: false,
+            provider: playwright({ launchOptions: { executablePath: findChromium() } }),
+            instances: [{ browser: 'chromium' }],
+            viewport: { width: 390, height: 844 },
+          },
+        },
+      },
+    ],
+  },
+})
