@@ -10,6 +10,7 @@ export default defineConfig({
         extends: './vite.config.ts',
         test: {
           name: 'node',
+          restoreMocks: true,
           include: ['{src,backend,tools}/**/*.test.ts'],
           exclude: ['**/*.browser.test.ts'],
           setupFiles: 'tests/node.ts',
@@ -23,6 +24,7 @@ export default defineConfig({
         },
         test: {
           name: 'browser',
+          restoreMocks: true,
           include: ['{src,backend}/**/*.browser.test.ts'],
           setupFiles: 'tests/browser.ts',
           browser: {

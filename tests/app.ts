@@ -27,7 +27,10 @@ export async function openApp(route: string, { as = 'manager' }: OpenOptions = {
     setStorage('login_token', mngToken)
   }
   const app = createTrelvo()
-  if (as) await useUserStore().getUserInfo()
+  if (as)
+    await useUserStore()
+      .getUserInfo()
+      .catch(() => undefined)
   const root = document.createElement('div')
   root.id = 'app'
   document.body.append(root)

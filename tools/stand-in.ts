@@ -1,21 +1,27 @@
 import { getRequestListener } from '@hono/node-server'
-import type { Plugin, ViteDevServer } from 'vite'
+import { createServer, type Plugin, type PreviewServer, type ViteDevServer } from 'vite'
 
 const paths = /^\/(merchant|management|documents)\//
 
 /** Lets the stand-in back end answer beside the app, so that one process serves both. */
 export function standIn(): Plugin {
+  const answerIn = (server: ViteDevServer | PreviewServer, loader: ViteDevServer) => {
+    const listener = getRequestListener(async (request) => {
+      const { backend } = await loader.ssrLoadModule('/backend/index.ts')
+      return backend.fetch(request)
+    })
+    server.middlewares.use((request, response, next) => {
+      if (paths.test(request.url ?? '')) void listener(request, response)
+      else next()
+    })
+  }
   return {
     name: 'stand-in',
-    configureServer(server: ViteDevServer) {
-      const listener = getRequestListener(async (request) => {
-        const { backend } = await server.ssrLoadModule('/backend/index.ts')
-        return backend.fetch(request)
-      })
-      server.middlewares.use((request, response, next) => {
-        if (paths.test(request.url ?? '')) void listener(request, response)
-        else next()
-      })
+    configureServer: (server) => answerIn(server, server),
+    async configurePreviewServer(server) {
+      const loader = await createServer({ server: { middlewareMode: true, ws: false }, appType: 'custom' })
+      server.httpServer.on('close', () => void loader.close())
+      answerIn(server, loader)
     },
   }
 }

@@ -1,5 +1,5 @@
-import { closeToast, showLoadingToast, showToast } from 'vant'
-import 'vant/es/toast/style'
+/** The kit's toast loads with the first message; the first screen needs none. */
+const kit = () => import('./toast-kit')
 
 interface ToastOptions {
   /** milliseconds until it goes */
@@ -8,11 +8,15 @@ interface ToastOptions {
 }
 
 /** A short message that asks for nothing. */
-export function toast(message: string, { duration = 2000, icon }: ToastOptions = {}) {
+export async function toast(message: string, { duration = 2000, icon }: ToastOptions = {}) {
+  const { showToast } = await kit()
   showToast({ message: message || '', duration, type: icon ?? 'text', wordBreak: 'break-word' })
 }
 
 /** Blocks the screen until `hideLoading`. */
-export const showLoading = (message: string) => void showLoadingToast({ message, duration: 0, forbidClick: true })
+export async function showLoading(message: string) {
+  const { showLoadingToast } = await kit()
+  showLoadingToast({ message, duration: 0, forbidClick: true })
+}
 
-export const hideLoading = () => closeToast()
+export const hideLoading = async () => (await kit()).closeToast()

@@ -50,9 +50,14 @@ export const useUserStore = defineStore('user', () => {
   const setCompConfig = (entries: ConfigEntry[]) =>
     (fields.compConfig.value = Object.fromEntries(entries.map(({ typNm, configVal }) => [typNm, configVal])))
 
+  /** counts the users and companies that the store has held */
+  let owner = 0
+
   /** Loads the profile. Menu, further permissions and configuration follow on their own. */
   async function getUserInfo() {
+    const askedFor = owner
     const reply = await userCompInfoQuery()
+    if (askedFor !== owner) return reply
     const { data } = reply
     fields.name.value = data.carMercNm
     fields.phone.value = data.compPhone
@@ -69,21 +74,26 @@ export const useUserStore = defineStore('user', () => {
     fields.mobileNo.value = data.mobileNo
     fields.permissions.value = data.permissions
 
-    // The clients have shown what failed; the fields keep what they held.
-    const ignore = () => undefined
-    getRouters().then(({ data }) => {
-      fields.menuList.value = (data ?? []).flatMap(({ children }) => children ?? [])
-    }, ignore)
-    getInfoMngApp().then((info) => {
+    /** Takes a reply that comes later, unless the user or the company has changed. A failure has been shown. */
+    const later = <T>(reply: Promise<T>, take: (reply: T) => void) =>
+      void reply.then(
+        (value) => askedFor === owner && take(value),
+        () => undefined,
+      )
+    later(getRouters(), (menu) => {
+      fields.menuList.value = (menu.data ?? []).flatMap(({ children }) => children ?? [])
+    })
+    later(getInfoMngApp(), (info) => {
       const { permissions } = info as { permissions?: string[] }
       if (permissions?.length) fields.permissions.value = [...data.permissions, ...permissions]
-    }, ignore)
-    queryConfigList().then(({ data }) => setCompConfig(data ?? []), ignore)
+    })
+    later(queryConfigList(), (config) => setCompConfig(config.data ?? []))
     return reply
   }
 
   /** Empties the store in memory and in storage. */
   function $reset() {
+    owner++
     for (const [key, field] of Object.entries(fields)) field.value = (key === 'payeeNum' ? 0 : undefined) as never
     profile.clean()
   }

@@ -15,7 +15,7 @@ const argumentsDelay = 500
 export async function chooseMsgFile(fileType: string) {
   if (!(await hasWeixin())) {
     const { showDialog } = await import('@/platform/dialog')
-    return showDialog({ message: '当前环境不支持微信操作!' })
+    return void showDialog({ message: '当前环境不支持微信操作!' })
   }
   await shell.openMiniProgram({
     id: import.meta.env.VITE_MINI_PROGRAM,

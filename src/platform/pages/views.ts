@@ -34,8 +34,5 @@ export async function loadView(route: PageRoute) {
   }
 }
 
-/** Fetches pages that the user is likely to open next, when nothing else is to be done. */
-export function preload(...paths: string[]) {
-  const later = globalThis.requestIdleCallback ?? setTimeout
-  for (const path of paths) later(() => void loadView(findRoute(path)!))
-}
+/** Fetches a page that the user is likely to open next. */
+export const preload = (path: string) => void loadView(findRoute(path)!)

@@ -1,0 +1,18 @@
+import { expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { openApp } from '@tests/app'
+
+test('a start without a network says so and can be tried again', async () => {
+  const { fetch } = window
+  let online = false
+  vi.spyOn(window, 'fetch').mockImplementation((input, init) =>
+    online || !String(input).includes('userCompInfoQuery')
+      ? fetch(input, init)
+      : Promise.reject(new TypeError('offline')),
+  )
+  await openApp('/pages/index')
+  await expect.element(page.getByText('网络连接失败，请检查网络后重试')).toBeVisible()
+  online = true
+  await page.getByRole('button', { name: '重试' }).click()
+  await expect.element(page.getByText('安行名车')).toBeVisible()
+})

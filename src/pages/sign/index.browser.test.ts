@@ -1,0 +1,24 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { openApp } from '@tests/app'
+import { navigateTo } from '@/platform/pages'
+
+test('only the shown page can say that it is done', async () => {
+  await openApp('/pages/index/index')
+  await navigateTo('/pages/sign/index', { src: `${location.origin}/nothing.html`, title: '签署合同' })
+  await expect.element(page.getByRole('heading', { name: '签署合同' })).toBeVisible()
+  const frame = document.querySelector<HTMLIFrameElement>('.page.shown iframe')!
+  window.postMessage('done')
+  await new Promise((resolve) => setTimeout(resolve, 100))
+  await expect.element(page.getByRole('heading', { name: '签署合同' })).toBeVisible()
+  const script = frame.contentDocument!.createElement('script')
+  script.textContent = 'parent.postMessage("", "*")'
+  frame.contentDocument!.body.append(script)
+  await expect.element(page.getByText('安行名车')).toBeVisible()
+})
+
+test.each(['javascript:alert(1)', 'data:text/html,x', ''])('%s is not loaded', async (src) => {
+  await openApp(`/pages/sign/index?src=${encodeURIComponent(src)}`)
+  await expect.element(page.getByText('页面地址无效')).toBeVisible()
+  expect(document.querySelector('.page.shown iframe')).toBeNull()
+})

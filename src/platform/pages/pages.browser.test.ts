@@ -1,0 +1,125 @@
+import { defineComponent, h, reactive } from 'vue'
+import { beforeEach, expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { openApp } from '@tests/app'
+import * as pages from '.'
+import { setView } from './views'
+
+const log: string[] = []
+const first = '/pages/uiDemo/uiDemo'
+const second = '/pages/uiDemo/uiDemo2'
+
+/** A long page with a field and a form that pages above may fill. */
+const First = defineComponent(() => {
+  const { query } = pages.usePage()
+  const formData = reactive({ trader: '' })
+  pages.offer({ formData })
+  pages.onAnswer<string>('chosen', (text) => log.push(`first got ${text}`))
+  pages.onShow(() => log.push('first shows'))
+  return () =>
+    h('div', [
+      h('input', { placeholder: '备注' }),
+      h('p', `第${query.no ?? 1}页 ${formData.trader}`),
+      h('div', { style: 'height: 3000px' }),
+    ])
+})
+
+const Second = defineComponent(() => {
+  const shown = pages.usePage()
+  const handed = pages.takeHandedOver<{ name: string }>('someEvent')
+  pages.onBack(() => shown.query.locked !== 'Y')
+  return () => h('p', `第二 ${shown.query.no ?? ''} ${handed?.name ?? ''}`)
+})
+
+beforeEach(async () => {
+  log.length = 0
+  setView('pages/uiDemo/uiDemo', First)
+  setView('pages/uiDemo/uiDemo2', Second)
+  await openApp(first)
+})
+
+const scroller = () => document.querySelector('.page.shown .scroll')!
+const depth = () => pages.livingPages.length
+
+test('a page below stays as it was left', async () => {
+  await page.getByPlaceholder('备注').fill('左前门补漆')
+  scroller().scrollTop = 700
+  await pages.navigateTo(second, { no: 7 }, { someEvent: { name: '安行' } })
+  await expect.element(page.getByText('第二 7 安行')).toBeVisible()
+  await expect.element(page.getByPlaceholder('备注')).not.toBeVisible()
+
+  await page.getByRole('button', { name: '返回' }).click()
+  await expect.element(page.getByPlaceholder('备注')).toHaveValue('左前门补漆')
+  expect(scroller().scrollTop).toBe(700)
+  expect(log).toEqual(['first shows', 'first shows'])
+  expect(depth()).toBe(1)
+})
+
+test('one route can be open twice, and the way back counts pages', async () => {
+  await pages.navigateTo(first, { no: 2 })
+  await pages.navigateTo(`${first}?no=2`)
+  await pages.redirectTo(first, { no: 2 })
+  expect(depth()).toBe(3)
+  await pages.navigateBack(2)
+  await expect.element(page.getByText('第1页')).toBeVisible()
+  expect(depth()).toBe(1)
+  history.forward()
+  await expect.element(page.getByText('第2页')).toBeVisible()
+  expect(depth()).toBe(2)
+})
+
+test('a page above answers by name and writes into the page below', async () => {
+  await pages.navigateTo(second)
+  pages.sendAnswer('chosen', '李建国')
+  pages.pageBelow<{ formData: { trader: string } }>()!.formData!.trader = '李建国'
+  await pages.navigateBack()
+  expect(log).toContain('first got 李建国')
+  await expect.element(page.getByText('第1页 李建国')).toBeVisible()
+})
+
+test('a page that refuses stays, until the app itself leaves it', async () => {
+  await pages.navigateTo(second, { locked: 'Y', no: 1 })
+  history.back()
+  await new Promise((resolve) => setTimeout(resolve, 100))
+  await expect.element(page.getByText('第二 1')).toBeVisible()
+  expect(location.pathname).toBe(second)
+  await pages.navigateBack()
+  await expect.element(page.getByText('第1页')).toBeVisible()
+})
+
+test('a relaunch leaves nothing to go back to', async () => {
+  await pages.navigateTo(first, { no: 2 })
+  await pages.navigateTo(first, { no: 3 })
+  await pages.reLaunch(second, { no: 9 })
+  await expect.element(page.getByText('第二 9')).toBeVisible()
+  expect(depth()).toBe(1)
+  expect(log).toEqual(['first shows', 'first shows', 'first shows'])
+})
+
+test('tab pages wait for each other', async () => {
+  setView('pages/index/index', First)
+  setView('pages/mine/mine', Second)
+  await pages.reLaunch('/pages/index/index')
+  await page.getByPlaceholder('备注').fill('在')
+  await pages.switchTab('/pages/mine/mine')
+  await expect.element(page.getByText('第二')).toBeVisible()
+  await pages.navigateTo(first)
+  await pages.switchTab('/pages/index/index')
+  await expect.element(page.getByPlaceholder('备注')).toHaveValue('在')
+  expect(depth()).toBe(2)
+})
+
+test.each([
+  ['an unknown page', '/pages/nowhere/index', false],
+  ['a page that is not built', '/pages/qualityCer/index', true],
+  ['a foreign address', 'https://example.com/pages/login/index', false],
+])('%s opens nothing', async (_, route, tells) => {
+  expect(await pages.navigateTo(route)).toBe(false)
+  expect(depth()).toBe(1)
+  if (tells) await expect.element(page.getByText('该功能即将开放')).toBeVisible()
+})
+
+test('two quick taps open one page', async () => {
+  await Promise.all([pages.navigateTo(second), pages.navigateTo(second)])
+  expect(depth()).toBe(2)
+})

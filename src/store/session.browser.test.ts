@@ -1,0 +1,58 @@
+import { expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { openApp } from '@tests/app'
+import { users } from '@backend/sample/people'
+import { getStorage, setStorage } from '@/platform/storage'
+import { CarLogout, finishSession, hasSession, storeTokens } from './session'
+import { useUserStore } from './user'
+
+test('the profile brings menu, both permission lists and the configuration', async () => {
+  await openApp('/pages/index/index', { as: 'buyer' })
+  const user = useUserStore()
+  await vi.waitFor(() => expect(user.permissions).toContain('ordDtPurchase:paySingle'))
+  expect(user.permissions).toContain('car:info:edit')
+  expect(user).toMatchObject({ productCode: 'PRO', carUserId: 'U2', compConfig: { POS_RECEIVE_LIMIT: '50000' } })
+  expect(user.menuList[0]).toMatchObject({ meta: { title: '车辆采购' } })
+  expect(getStorage('profile:carUserId')).toBe('U2')
+})
+
+test('signing out leaves nothing of the user, also without a network', async () => {
+  await openApp('/pages/index/index')
+  setStorage('procurement-form', { data: {} })
+  setStorage('img_list', [1])
+  vi.spyOn(window, 'fetch').mockRejectedValue(new TypeError('offline'))
+  await CarLogout().catch(() => undefined)
+  vi.restoreAllMocks()
+  await expect.element(page.getByText('您已退出登录,请重新登录')).toBeVisible()
+  await expect.element(page.getByText('欢迎登录Trelvo')).toBeVisible()
+  expect(useUserStore().compName).toBe('')
+  const left = Object.keys(localStorage).filter((key) => !['trelvo:C_I_D', 'trelvo:IS_UPDATE'].includes(key))
+  expect(left).toEqual([])
+})
+
+test('a sign-in that waits for its second proof is no session', async () => {
+  await openApp('/', { as: null })
+  storeTokens({ token: 'a', mngToken: 'b' })
+  expect(hasSession()).toBe(false)
+  storeTokens({ token: 'c' }, false)
+  expect(getStorage('login_token')).toBe('b')
+  storeTokens({ token: 'd' })
+  expect(getStorage('login_token')).toBeUndefined()
+  await finishSession().catch(() => undefined)
+  await expect.element(page.getByText('欢迎登录Trelvo')).toBeVisible()
+})
+
+test('a menu without entries replaces the old one', async () => {
+  await openApp('/pages/index/index')
+  const user = useUserStore()
+  await vi.waitFor(() => expect(user.menuList.length).toBeGreaterThan(5))
+  users.get('U1')!.permissions = []
+  const { fetch } = window
+  vi.spyOn(window, 'fetch').mockImplementation((input, init) =>
+    String(input).includes('getRouters')
+      ? Promise.resolve(Response.json({ code: '000000', data: [] }))
+      : fetch(input, init),
+  )
+  await user.getUserInfo()
+  await vi.waitFor(() => expect(user.menuList).toEqual([]))
+})

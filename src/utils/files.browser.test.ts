@@ -1,0 +1,90 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { openApp } from '@tests/app'
+import { absent } from '@/platform/shell'
+import { downloadFile, getImage, isFile, isPDF, isXML } from './documents'
+import { previewImage, previewSub, type FileRecord } from './fileGroups'
+import { chooseImage, uploadVideo, type UploadReply } from './upload'
+import { chooseMsgFile, getFileFromWX } from './weixinFile'
+
+beforeEach(() => openApp('/pages/index/index'))
+
+/** A photo as a phone would take it: too large to be sent as it is. */
+async function photo() {
+  const canvas = new OffscreenCanvas(3000, 1500)
+  canvas.getContext('2d')!.fillRect(500, 500, 900, 400)
+  return new File([await canvas.convertToBlob({ type: 'image/jpeg' })], 'car.jpg', { type: 'image/jpeg' })
+}
+
+test('a chosen picture is made smaller, uploaded and can be shown', async () => {
+  const received = vi.fn<(reply: { data: UploadReply }) => void>()
+  const done = chooseImage(received)
+  await vi.waitFor(() => expect(document.querySelector('input[type=file]')).toBeTruthy())
+  await userEvent.upload(document.querySelector('input[type=file]')!, await photo())
+  await done
+  const { filePath, picPaths } = received.mock.lastCall![0].data
+  const image = new Image()
+  image.src = picPaths[0]!
+  await image.decode()
+  expect(image.naturalWidth).toBe(2000)
+
+  const shown = vi.fn()
+  await getImage(filePath, shown)
+  await getImage('unknown', shown)
+  expect(shown.mock.calls.map(([address]) => address.slice(0, 15))).toEqual(['data:image/png;', expect.any(String)])
+  expect(shown.mock.calls[1]![0]).toMatch(/svg/)
+})
+
+test('a video that the back end refuses is not reported as uploaded', async () => {
+  const canvas = document.createElement('canvas')
+  const drawing = setInterval(() => canvas.getContext('2d')!.fillRect(0, 0, Math.random() * 300, 100), 20)
+  const recorder = new MediaRecorder(canvas.captureStream(30))
+  const recorded = new Promise<Blob>((resolve) => (recorder.ondataavailable = ({ data }) => resolve(data)))
+  recorder.start()
+  await new Promise((resolve) => setTimeout(resolve, 300))
+  recorder.stop()
+  clearInterval(drawing)
+  const path = URL.createObjectURL(await recorded)
+  const { fetch } = window
+  vi.spyOn(window, 'fetch').mockImplementation((input, init) =>
+    init?.method === 'POST' ? Promise.resolve(Response.json({ code: 'FILE0001' })) : fetch(input, init),
+  )
+  await uploadVideo(path, vi.fn())
+  await expect.element(page.getByText('上传视频失败')).toBeVisible()
+})
+
+test.each([
+  ['a.PDF', [true, true, false]],
+  ['a/b.xml?sign=1', [true, false, true]],
+  ['a.docx', [true, false, false]],
+  ['a.pdf.png', [false, false, false]],
+  ['', [false, false, false]],
+])('the kind of %s', (path, kinds) => expect([isFile(path), isPDF(path), isXML(path)]).toEqual(kinds))
+
+test('a failed download says why', async () => {
+  await expect(downloadFile('/documents/none.html')).rejects.toThrow('文件下载失败，状态码：404')
+})
+
+test('file groups turn into what viewers and requests take', () => {
+  const groups: FileRecord[] = [
+    { fileType: '113', filePathVoList: [{ filePath: 'a', ossFilePathList: ['a1', 'a2'] }] },
+    { fileType: '114', filePathVoList: [] },
+  ]
+  expect(previewImage(groups)).toEqual([{ fileType: '113', filePathList: [['a1', 'a2']] }])
+  expect(previewSub(groups, [{ fileType: '113', filePathList: ['old'] }])).toEqual([
+    { fileType: '113', filePathList: ['old', 'a'] },
+  ])
+})
+
+test('a file from a WeChat chat is handed over once', async () => {
+  await chooseMsgFile('113')
+  await expect.element(page.getByText('当前环境不支持微信操作!')).toBeVisible()
+
+  const texts = ['{"fileType":"113","fileUrl":"u","filePath":"p"}', '{bad', '{}']
+  vi.spyOn(absent, 'launchArguments').mockImplementation(async () => ({ text: texts[0] ?? '' }))
+  vi.spyOn(absent, 'clearLaunchArguments').mockImplementation(async () => void texts.shift())
+  expect(await getFileFromWX()).toMatchObject({ filePath: 'p' })
+  await expect(getFileFromWX()).rejects.toMatch('JSON 解析失败: ')
+  await expect(getFileFromWX()).rejects.toBe('文件类型未提供')
+  await expect(getFileFromWX()).rejects.toBe('未获得有效的文件信息')
+})

@@ -1,0 +1,26 @@
+import type { OptionItem } from '@/dict/types'
+
+/** Codes with their labels, in the order in which they are offered. */
+export type CodeMap = Record<string, string> | Map<string, string>
+
+/** The options of a code map. A list is no code map and gives none. */
+export function optionsOfCodes(codes?: CodeMap | null): OptionItem[] {
+  if (!codes || Array.isArray(codes)) return []
+  const entries = codes instanceof Map ? [...codes] : Object.entries(codes)
+  return entries.map(([value, label]) => ({ value, label }))
+}
+
+/** The option of a stored value. Back ends send the same code as number or text, so both find it. */
+export const optionOf = (options: OptionItem[], value: unknown) => options.find((option) => option.value == value)
+
+/** The options whose label holds the text, in upper or lower case. */
+export function searchOptions(options: OptionItem[], text: string) {
+  const wanted = text.toLowerCase()
+  return options.filter((option) => String(option.label).toLowerCase().includes(wanted))
+}
+
+/** Some labels in short: 白、黑等3项. */
+export function summary(labels: string[], count = labels.length) {
+  const first = labels.slice(0, 2).join('、')
+  return count > 2 && first ? `${first}等${count}项` : first
+}

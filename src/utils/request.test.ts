@@ -1,0 +1,121 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { getStorage, setStorage } from '@/platform/storage'
+import { navigateTo, reLaunch } from '@/platform/pages'
+import { toast } from '@/platform/toast'
+import { encodeQuery } from './query'
+import { request } from './request'
+import { requestNotoken } from './requestNotoken'
+
+vi.mock('@/platform/toast', () => ({ toast: vi.fn() }))
+vi.mock('@/platform/pages', () => ({ navigateTo: vi.fn(), reLaunch: vi.fn() }))
+
+const merchant = 'http://localhost/merchant/test-api'
+const sent = vi.fn<typeof fetch>()
+
+/** The next reply of either back end. */
+const replyWith = (body: unknown, init?: ResponseInit) =>
+  sent.mockResolvedValueOnce(new Response(typeof body === 'string' ? body : JSON.stringify(body), init))
+
+const lastCall = () => {
+  const [address, init] = sent.mock.lastCall!
+  return { address: String(address), headers: init!.headers as Record<string, string>, body: init!.body as string }
+}
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: 1000 })
+  vi.stubGlobal('fetch', sent)
+  setStorage('login_status', 'merchant-token')
+  setStorage('login_token', 'management-token')
+})
+afterEach(() => {
+  vi.useRealTimers()
+  vi.clearAllMocks()
+  sent.mockReset()
+})
+
+test('a call carries the common parameters and the token of its back end', async () => {
+  replyWith({ code: '000000', data: 1 })
+  await request('POST', '/x', { ver: '9', name: '安' })
+  expect(lastCall().address).toBe(`${merchant}/x`)
+  expect(JSON.parse(lastCall().body)).toEqual({ pm: 'other', plat: '2', ver: '9', timestamp: 1000, name: '安' })
+  expect(lastCall().headers).toMatchObject({ Authorization: 'Bearer merchant-token', deviceId: '', timeout: '10000' })
+
+  replyWith({ code: 200 })
+  await request('GET', '/x?a=1', { b: 2 }, { isPC: true })
+  expect(lastCall().address).toBe('http://localhost/management/test-api/x?a=1&pm=other&ver=3.5.7&timestamp=1000&b=2')
+  expect(lastCall().headers.Authorization).toBe('Bearer management-token')
+
+  replyWith({ code: '000000' })
+  await requestNotoken('POST', '/x')
+  expect(lastCall().headers).toEqual({ deviceId: '', 'Content-Type': 'application/json' })
+})
+
+test('a foreign address learns nothing of the session', async () => {
+  replyWith('<a/>', { headers: { 'Content-Type': 'text/xml' } })
+  expect(await request('GET', 'https://files.example.com/a.xml')).toBe('<a/>')
+  expect(lastCall()).toMatchObject({ address: 'https://files.example.com/a.xml', headers: {} })
+  expect(lastCall().headers).not.toHaveProperty('Authorization')
+})
+
+test('a management call without its token is not sent', async () => {
+  setStorage('login_token', '')
+  await expect(request('GET', '/x', {}, { isPC: true })).rejects.toBeUndefined()
+  expect(sent).not.toHaveBeenCalled()
+})
+
+test.each([
+  // client, reply, [message, time] shown, succeeds
+  [request, { code: '200' }, undefined, true],
+  [requestNotoken, { code: '200', msg: 'a' }, ['a', 2000], false],
+  [request, { code: 'X1', msg: 'b' }, ['b', 5000], false],
+  [request, { code: 'ORD30055', msg: 'c' }, undefined, false],
+  [request, { code: 0, msg: 'd' }, ['d', 2000], false],
+  [request, '', [undefined, 5000], false],
+])('case %#: a reply is taken or refused, with its message', async (client, reply, shown, succeeds) => {
+  replyWith(reply)
+  const settled = client('POST', '/x').then(
+    () => true,
+    () => false,
+  )
+  expect(await settled).toBe(succeeds)
+  expect(toast).not.toHaveBeenCalled()
+  vi.advanceTimersByTime(200)
+  if (shown) expect(toast).toHaveBeenCalledExactlyOnceWith(shown[0], { duration: shown[1] })
+  else expect(toast).not.toHaveBeenCalled()
+})
+
+test('one code also opens the about page', async () => {
+  replyWith({ code: 'PUB30000', msg: '请升级' })
+  await expect(request('POST', '/x')).rejects.toMatchObject({ msg: '请升级', data: { code: 'PUB30000' } })
+  expect(navigateTo).toHaveBeenCalledWith('/pages/index/about/index')
+})
+
+test('an ended session leads to the sign-in page without a message', async () => {
+  replyWith({ code: 401, msg: '失效' })
+  await expect(request('POST', '/x')).rejects.toMatchObject({ toLogin: true })
+  vi.runAllTimers()
+  expect(toast).not.toHaveBeenCalled()
+  expect(reLaunch).toHaveBeenCalledWith('/pages/login/index')
+  expect(getStorage('login_status')).toBeUndefined()
+  expect(getStorage('login_token')).toBe('management-token')
+})
+
+test('a failed transfer never ends the session', async () => {
+  sent.mockRejectedValueOnce(new TypeError('Failed to fetch'))
+  await expect(request('POST', '/x')).rejects.toEqual({ msg: '未登录', toLogin: true })
+  replyWith('', { status: 401 })
+  await expect(request('POST', '/x')).rejects.toEqual({ msg: '未登录', toLogin: true })
+  vi.runAllTimers()
+  expect(toast).not.toHaveBeenCalled()
+
+  replyWith('', { status: 502 })
+  await expect(request('POST', '/x')).rejects.toThrow('502')
+  vi.runAllTimers()
+  expect(toast).toHaveBeenCalledWith('请检查您的手机网络连接是否正常', { duration: 2000 })
+  expect(getStorage('login_status')).toBe('merchant-token')
+})
+
+test('a query leaves out what is empty and spreads records', () => {
+  const record = { a: null, b: '', c: 0, d: false, e: { x: '', y: 2 }, g: [7, 8], h: '安 &', i: '\ud83d' }
+  expect(encodeQuery(record)).toBe('c=0&d=false&e%5By%5D=2&g%5B0%5D=7&g%5B1%5D=8&h=%E5%AE%89%20%26&i=%EF%BF%BD')
+})

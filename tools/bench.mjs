@@ -1,0 +1,116 @@
+import { gzipSync } from 'node:zlib'
+import { chromium } from 'playwright'
+import { build, preview } from 'vite'
+import { findChromium } from './chromium.mjs'
+
+const runs = 7
+const slowDown = 4
+
+const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)]
+
+/** Opens an address in a fresh browser profile on a slow phone, and tells when its first field can be used. */
+async function open(browser, address) {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, isMobile: true, hasTouch: true })
+  const page = await context.newPage()
+  const devtools = await context.newCDPSession(page)
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowDown })
+  await devtools.send('Performance.enable')
+  await page.addInitScript(() => {
+    const watch = () => {
+      if (document.querySelector('input'))
+        requestAnimationFrame(() => setTimeout(() => (window.usableAt = performance.now())))
+      else requestAnimationFrame(watch)
+    }
+    watch()
+  })
+  const scripts = []
+  page.on('response', (response) => {
+    if (response.request().resourceType() === 'script') scripts.push(response.body().catch(() => Buffer.alloc(0)))
+  })
+  await page.goto(address, { waitUntil: 'commit' })
+  const usable = await (await page.waitForFunction(() => window.usableAt)).jsonValue()
+  const sizes = (await Promise.all(scripts)).map((body) => gzipSync(body).length)
+  return { context, page, devtools, usable, size: sizes.reduce((sum, size) => sum + size, 0) }
+}
+
+const scriptTime = async (devtools) => {
+  const { metrics } = await devtools.send('Performance.getMetrics')
+  return metrics.find(({ name }) => name === 'ScriptDuration').value * 1000
+}
+
+/** Milliseconds from a tap until the page shows what it leads to. */
+const timeOf = (page, tap, shows) =>
+  page.evaluate(
+    ([tap, shows]) =>
+      new Promise((resolve) => {
+        const start = performance.now()
+        const watch = () => {
+          const shown = document.querySelector('.page.shown')?.textContent.includes(shows)
+          if (shown) setTimeout(() => resolve(performance.now() - start))
+          else requestAnimationFrame(watch)
+        }
+        const buttons = [...document.querySelectorAll('.page.shown button')]
+        buttons.find((button) => (button.ariaLabel ?? button.textContent).includes(tap)).click()
+        watch()
+      }),
+    [tap, shows],
+  )
+
+async function measureApp(browser, address) {
+  const { context, page, devtools, usable, size } = await open(browser, address)
+  await page.waitForTimeout(500)
+  const next = await timeOf(page, '《服务协议》', '服务协议')
+  await page.waitForTimeout(500)
+  const before = await scriptTime(devtools)
+  const back = await timeOf(page, '返回', '欢迎登录')
+  const backScript = (await scriptTime(devtools)) - before
+  await context.close()
+  return { size, usable, next, back, backScript }
+}
+
+async function measureYardstick(browser, address) {
+  const { context, usable, size } = await open(browser, address)
+  await context.close()
+  return { size, usable }
+}
+
+async function serve(options) {
+  await build({ ...options, logLevel: 'error' })
+  const server = await preview({ ...options, logLevel: 'error', preview: { port: 0 } })
+  return { server, address: server.resolvedUrls.local[0] }
+}
+
+async function repeat(measure, browser, address) {
+  const all = []
+  for (let run = 0; run < runs; run++) all.push(await measure(browser, address))
+  return Object.fromEntries(Object.keys(all[0]).map((name) => [name, median(all.map((values) => values[name]))]))
+}
+
+const app = await serve({ build: { outDir: 'dist' } })
+const yardstick = await serve({
+  root: 'tools/bench',
+  configFile: 'vite.config.ts',
+  build: { outDir: '../../dist/yardstick', emptyOutDir: true },
+})
+const browser = await chromium.launch({ executablePath: findChromium() })
+const ours = await repeat(measureApp, browser, app.address)
+const bare = await repeat(measureYardstick, browser, yardstick.address)
+await browser.close()
+
+const ms = (value) => `${value.toFixed(1)} ms`
+const kb = (value) => `${(value / 1024).toFixed(1)} KB`
+const rows = [
+  ['JavaScript before sign-in can be used', kb(ours.size), kb(bare.size), ours.size / bare.size, 2],
+  ['Time until sign-in can be used', ms(ours.usable), ms(bare.usable), ours.usable / bare.usable, 1.3],
+  ['Open the next page', ms(ours.next)],
+  ['Go back', ms(ours.back)],
+  ['Script while going back (aim: 16 ms)', ms(ours.backScript)],
+]
+console.log(
+  `\nMedian of ${runs} runs at ${slowDown}x CPU slow-down; the yardstick is a bare Vant page with the same fields.\n`,
+)
+for (const [what, value, yard, ratio, aim] of rows) {
+  const compared = ratio ? `yardstick ${yard.padEnd(9)} ratio ${ratio.toFixed(2)} (aim: ${aim})` : ''
+  console.log(`${what.padEnd(40)} ${value.padStart(9)}   ${compared}`)
+}
+process.exit(0)

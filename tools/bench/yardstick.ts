@@ -1,0 +1,4 @@
+import { createApp } from 'vue'
+import Yardstick from './yardstick.vue'
+
+createApp(Yardstick).mount('#app')
