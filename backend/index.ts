@@ -3,6 +3,7 @@ import { cors } from 'hono/cors'
 import './account'
 import './company'
 import { reply } from './core/answer'
+import './dictionaries'
 import { documentRoutes } from './documents'
 import { fileRoutes } from './files'
 

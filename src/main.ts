@@ -1,13 +1,17 @@
 import { createTrelvo } from './app'
 import { readDevice } from './platform/device'
+import { waitingPackage } from './platform/package'
 import { preload } from './platform/pages'
-import { restoreStorage } from './platform/storage'
+import { getStorage, restoreStorage } from './platform/storage'
 import { hasSession } from './store/session'
 
 await Promise.all([readDevice(), restoreStorage()])
-// The page behind the launch page loads beside it.
-preload(hasSession() ? '/pages/index/index' : '/pages/login/index')
+const next = hasSession() ? '/pages/index/index' : '/pages/login/index'
+// Without a session and a waiting package the launch page would only lead on to signing in.
+if (location.pathname === '/' && !hasSession() && !getStorage(waitingPackage)) history.replaceState(null, '', next)
+preload(next)
 createTrelvo().mount('#app')
+
 // Nothing of it is needed to use the first page.
 const later = globalThis.requestIdleCallback ?? setTimeout
 later(() => void import('./start').then(({ start }) => start()))

@@ -1,14 +1,5 @@
 import { endpoint } from './endpoint'
-
-export interface PageRequest {
-  pageNum: number
-  pageSize: number
-}
-
-export interface PageOf<T> {
-  content: T[]
-  totalElements?: number
-}
+import type { PageOf, PageRequest } from './paging'
 
 export interface MessageRecord {
   messageNo: string

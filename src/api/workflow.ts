@@ -1,5 +1,5 @@
 import { endpoint } from './endpoint'
-import type { PageOf, PageRequest } from './message'
+import type { PageOf, PageRequest } from './paging'
 
 export interface AuditTask {
   ordTaskId: string

@@ -1,0 +1,98 @@
+import type { TradeParty } from '@/api/orderOptions'
+import { Records } from '../core/records'
+
+/** What each company keeps for itself. */
+export interface Owned {
+  compId: string
+}
+
+interface Department extends Owned {
+  deptId: string
+  deptName: string
+  deptBizType?: 'STORE'
+}
+
+export const departments = new Records<Department>('deptId', () => [
+  { compId: 'C1001', deptId: 'D10', deptName: '采购部' },
+  { compId: 'C1001', deptId: 'D11', deptName: '采购一组' },
+  { compId: 'C1001', deptId: 'D12', deptName: '销售部' },
+  { compId: 'C1001', deptId: 'D13', deptName: '整备部' },
+  { compId: 'C1001', deptId: 'D14', deptName: '财务部' },
+  { compId: 'C1001', deptId: 'D15', deptName: '浦东旗舰店', deptBizType: 'STORE' },
+  { compId: 'C1001', deptId: 'D16', deptName: '嘉定展厅', deptBizType: 'STORE' },
+  { compId: 'C1002', deptId: 'D20', deptName: '综合部' },
+  { compId: 'C1002', deptId: 'D21', deptName: '吴中店', deptBizType: 'STORE' },
+])
+
+interface Source extends Owned {
+  id: string
+  sourceName: string
+  sourceType: 'CAR_SOURCE' | 'CUSTOMER_SOURCE'
+  /** "1" in use */
+  status: '0' | '1'
+}
+
+export const sources = new Records<Source>('id', () => [
+  { compId: 'C1001', id: '101', sourceType: 'CAR_SOURCE', status: '1', sourceName: '个人车主' },
+  { compId: 'C1001', id: '102', sourceType: 'CAR_SOURCE', status: '1', sourceName: '4S店置换' },
+  { compId: 'C1001', id: '103', sourceType: 'CAR_SOURCE', status: '1', sourceName: '同行调车' },
+  { compId: 'C1001', id: '104', sourceType: 'CAR_SOURCE', status: '1', sourceName: '拍卖平台' },
+  { compId: 'C1001', id: '105', sourceType: 'CAR_SOURCE', status: '0', sourceName: '租赁公司退役车' },
+  { compId: 'C1001', id: '111', sourceType: 'CUSTOMER_SOURCE', status: '1', sourceName: '自然到店' },
+  { compId: 'C1001', id: '112', sourceType: 'CUSTOMER_SOURCE', status: '1', sourceName: '老客户介绍' },
+  { compId: 'C1001', id: '113', sourceType: 'CUSTOMER_SOURCE', status: '1', sourceName: '短视频直播' },
+  { compId: 'C1001', id: '114', sourceType: 'CUSTOMER_SOURCE', status: '1', sourceName: '网络咨询' },
+  { compId: 'C1002', id: '201', sourceType: 'CAR_SOURCE', status: '1', sourceName: '个人车主' },
+  { compId: 'C1002', id: '211', sourceType: 'CUSTOMER_SOURCE', status: '1', sourceName: '自然到店' },
+])
+
+interface Party extends TradeParty, Owned {
+  /** "1" may trade */
+  bodyStatus: '0' | '1'
+}
+
+const body = (compId: string, id: string, name: string, legal: [string, string, string], socialCreditCode: string) => {
+  const [legalBehalf, behalfCardNo, behalfPhone] = legal
+  const fields = { socialCreditCode, legalBehalf, behalfCardNo, behalfPhone }
+  return { compId, id, name, traderName: name, traderTyp: 'C', bodyStatus: '1', ...fields } satisfies Party
+}
+
+const person = (compId: string, id: string, [name, idCard, phone]: [string, string, string]) =>
+  ({ compId, id, name, traderName: name, traderTyp: 'P', bodyStatus: '1', idCard, phone }) satisfies Party
+
+const chen: [string, string, string] = ['陈立', '310115198604120003', '13800000001']
+const zhou: [string, string, string] = ['周敏', '310104199108230006', '13800000011']
+const shen: [string, string, string] = ['沈佳', '320508198812050003', '13800000003']
+
+/** Trading bodies and trade persons, in whose names the cars are bought and sold. */
+export const tradeParties = new Records<Party>('id', () => [
+  body('C1001', 'T101', '安行名车（上海）有限公司', chen, '91310115MA1K000016'),
+  body('C1001', 'T102', '上海安行二手车经纪有限公司', zhou, '91310114MA1K00002T'),
+  { ...body('C1001', 'T103', '上海安行汽车服务有限公司', chen, '91310112MA1K000044'), bodyStatus: '0' },
+  person('C1001', 'T111', chen),
+  person('C1001', 'T112', zhou),
+  body('C1002', 'T201', '苏州顺驰二手车经纪有限公司', shen, '91320506MA1K000034'),
+  person('C1002', 'T211', shen),
+])
+
+interface ContractTemplate {
+  templateCode: string
+  templatename: string
+  contractBusiType: string
+  /** the only trade mode that it suits */
+  ownerAccProperty?: string
+}
+
+export const contractTemplates = new Records<ContractTemplate>('templateCode', () => [
+  { contractBusiType: '03', templateCode: 'M0301', templatename: '二手车收购合同' },
+  { contractBusiType: '03', templateCode: 'M0302', templatename: '二手车收购合同（含置换）' },
+  { contractBusiType: '03', templateCode: 'M0303', templatename: '车辆寄售合同', ownerAccProperty: 'DELETGATE_SELL' },
+  { contractBusiType: '04', templateCode: 'M0401', templatename: '二手车销售合同' },
+  { contractBusiType: '04', templateCode: 'M0402', templatename: '二手车销售合同（按揭）' },
+  { contractBusiType: '041', templateCode: 'M0411', templatename: '二手车销售定金合同' },
+  { contractBusiType: '14', templateCode: 'M1401', templatename: '合同解除协议' },
+  { contractBusiType: '191', templateCode: 'M1911', templatename: '批量采购补充协议' },
+  { contractBusiType: '31', templateCode: 'M3101', templatename: '采购价格变更协议' },
+  { contractBusiType: '34', templateCode: 'M3401', templatename: '车辆预售合同' },
+  { contractBusiType: '39', templateCode: 'M3901', templatename: '预采定金协议' },
+])

@@ -1,0 +1,95 @@
+import type { FileRecord } from '@/utils/fileGroups'
+import { endpoint } from './endpoint'
+import type { OrderKey } from './order'
+import type { PageOf, PageRequest } from './paging'
+
+/** An application for the payment of other fees, of one or more cars or of none. */
+export interface FeeApplication {
+  taskBatchNo?: string
+  /** what the application belongs to, for example "COP_SETTLE" the settlement of a partner */
+  sceneTyp?: string
+  /** the fees, car by car */
+  feeApplyInfoList: object[]
+  auditOpinion?: string
+  kvrsFileRespVos?: FileRecord[]
+}
+
+export interface FeeUnderApproval extends OrderKey {
+  carBrand: string
+  feeTyp: string
+  /** company that reconditions the car */
+  mtCompNm?: string
+  groupSubType?: string
+  expenseGroup?: string
+  kvrsFileDtoList?: FileRecord[]
+}
+
+export interface FeeApplicationFilter {
+  ordTaskType: '90'
+  /** tab of the list */
+  category?: string
+  vinNoOrdNoOrCarBrand?: string
+  sortBy?: string
+  sortOrder?: string
+  taskBatchNo?: string
+}
+
+export interface AuditDecision {
+  auditUserName: string
+  auditTime: string
+  auditFlag: string
+  auditOpinion?: string
+  /** vouchers, of file type "158" */
+  kvrsFileDtoList?: FileRecord[]
+}
+
+export interface AuditNode {
+  startTime: string
+  activityName: string
+  /** "startEvent" and "endEvent" mark the two ends */
+  activityType: string
+  /** names of the approvers */
+  assigneeNickNms: string[]
+  userOssAvatar?: string
+  auditFlag?: string
+  auditDetailVos?: AuditDecision[]
+  /** notes made on the way */
+  taskHandleDtoList?: { commentId: string; content: string }[]
+}
+
+/** Lists the cars that an application, or the fees of the batch sale `carBatchSellNo`, may cover. */
+export const feeApplyOrdList = endpoint<PageRequest & { carBrand: string; carBatchSellNo?: string }, PageOf<OrderKey>>(
+  'POST /kvrs/pur/feeApply/ordList',
+)
+/** Warns of fees that look like duplicates. */
+export const feeItemApplyWarn = endpoint<
+  Pick<FeeApplication, 'feeApplyInfoList'>,
+  { warnFlag: string; warnMsgList: string[] }
+>('POST /kvrs/purchase/feeItemApplyWarn')
+export const expenseItemsPay = endpoint<FeeApplication>('POST /kvrs/purchase/feeItemPayNew')
+export const feeApproveDetail = endpoint<{ ordTaskId: string; flowInstanceId: string }, FeeUnderApproval>(
+  'POST /kvrs/ordFee/feeApprove/detailNew',
+)
+
+export const ordFeeApplyPageList = endpoint<PageRequest & FeeApplicationFilter, PageOf<{ taskBatchNo: string }>>(
+  'GET /mercApp/ordFeeApply/pageList',
+)
+/** Answers the sum in yuan and in ten thousand yuan. */
+export const qryFeeApplySumInfo = endpoint<
+  FeeApplicationFilter,
+  { feeApplySumAmt: number | string; feeApplySumAmtWan: number | string }
+>('POST /mercApp/ordFeeApply/qryFeeApplySumInfo')
+export const ordFeeApplyDetail = endpoint<
+  { ordTaskId: string; flowInstanceId?: string; feeBatchNo?: string },
+  FeeApplication
+>('POST /mercApp/ordFeeApply/qryFeeDetail')
+export const ordFeeApplyDelete = endpoint<{ taskBatchNo: string }>('POST /mercApp/ordFeeApply/delete')
+export const detailByBatchNo = endpoint<{ feeBatchNo: string }, FeeApplication>(
+  'POST /pc/ordFeeApply/detail/byBatchNo',
+  { isPC: true },
+)
+
+/** Reads who decided what in an approval, of whatever kind. */
+export const historyDetail = endpoint<{ flowInstanceId: string }, AuditNode[]>(
+  'POST /kvrs/ordFee/queryFlow/historyDetail',
+)

@@ -1,0 +1,63 @@
+import type { FileRecord, SentFileRecord } from '@/utils/fileGroups'
+import { endpoint } from './endpoint'
+import type { PageOf, PageRequest } from './paging'
+
+type YesNo = 'Y' | 'N'
+
+/** Who is paid fees and partner shares. */
+export interface FeePayeeRecord {
+  id: string
+  /** "COMPLETE" a person with all data, "SIMPLE" with few, "COMP" a company */
+  recAcctInfoType: 'COMPLETE' | 'SIMPLE' | 'COMP'
+  recName: string
+  recIdCardNo?: string
+  recIdCardStDate?: string
+  /** "长期" has no end */
+  recIdCardEdDate?: string
+  /** number of the bank card or account */
+  recCardNo: string
+  recBnkNm: string
+  /** phone bound to the bank card */
+  recPhone?: string
+  /** branch of the bank */
+  acctBrBnk?: string
+  acctBrBnkNo?: string
+  accountProvince?: string
+  accountCity?: string
+  /** paid through an electronic account */
+  isOpenElecAccount?: YesNo
+  legalName?: string
+  legalIdCardNo?: string
+  legalAddress?: string
+  legalIdCardFront?: string
+  legalIdCardBack?: string
+  businessLicense?: string
+  socialCreditCode?: string
+  regAddress?: string
+  businessTermStart?: string
+  /** "长期" has no end */
+  businessTermEnd?: string
+  defaultFlg?: YesNo
+  /** "PARTNER" of a partner share, "CTRL_PURC" of the group purchase `bizNo`, else a frequent payee */
+  type?: string
+  bizNo?: string
+  /** pictures of file types "pos", "opp", "businessLic", "legalPos" and "legalOpp" */
+  kvrsFileDtoList?: SentFileRecord[]
+  /** the same pictures, viewable */
+  kvrsFileRespVos?: FileRecord[]
+}
+
+interface PayeeKey {
+  id: string
+}
+
+export const recListQuery = endpoint<PageRequest & { recName?: string }, PageOf<FeePayeeRecord>>(
+  'GET /order/FeeRecInfo/recList/query',
+)
+export const feeRecDetailQuery = endpoint<PayeeKey, FeePayeeRecord>('POST /order/FeeRecInfo/feeRec/detailQuery')
+export const addRecInfo = endpoint<Omit<FeePayeeRecord, 'id'>>('POST /order/FeeRecInfo/recInfo/add')
+export const modifyRecInfo = endpoint<FeePayeeRecord>('POST /order/FeeRecInfo/recInfo/modify')
+export const deleteRecInfo = endpoint<PayeeKey>('POST /order/FeeRecInfo/recInfo/delete')
+export const modifyDefaultFlg = endpoint<PayeeKey & { defaultFlg: 'Y' }>('POST /order/FeeRecInfo/defaultFlg/modify')
+/** Reads the default payee, if there is one. */
+export const queryDefaultRec = endpoint<void, FeePayeeRecord | null>('POST /order/FeeRecInfo/defaultRec/query')

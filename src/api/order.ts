@@ -1,0 +1,104 @@
+import type { FileRecord } from '@/utils/fileGroups'
+import { endpoint } from './endpoint'
+import type { PageOf, PageRequest } from './paging'
+
+export interface OrderKey {
+  carOrderNo: string
+}
+
+/** Values of a company's own remark form, by field. */
+export type RemarkValues = Record<string, unknown>
+
+export interface OrderBase {
+  carOrderNo: string
+  ordSts: string
+  /** purchase type */
+  purcTyp: string
+  /** trade mode; "PRIVATE" has a broker */
+  ownerAccProperty: string
+  brokerName?: string
+  purcPerson: string
+  purcOperator: string
+  traderName: string
+  createTime: string
+  salePerson?: string
+  sellOperator?: string
+  sellDeptName?: string
+  /** department responsible for selling the car */
+  sellBelongDeptName?: string
+  deptName: string
+  carMercNm: string
+  bookSellerNm?: string
+  checkoutStatus?: string
+}
+
+export interface OrderCar {
+  carBrand: string
+  vinNo: string
+  ordCarFiles: FileRecord[]
+  tagList: { tagId: string }[]
+  tagIdList: string[]
+}
+
+export interface OrderPurchase {
+  purcCarSourceId?: string
+  purcCarSourceRemark?: string
+  copartnerPayType?: string
+  copartnerInfoVoList?: { ordCopartnerNo: string }[]
+  traderPersonFiles: FileRecord[]
+  ordFiles: FileRecord[]
+  purcRemarkFormParms?: RemarkValues
+  /** the same values with viewable file addresses */
+  ossPurcRemarkFormParms?: RemarkValues
+}
+
+export interface OrderSale {
+  sellCustomerSourceId?: string
+  sellCustomerSourceRemark?: string
+  /** sale date */
+  sellDt?: string
+  traderPersonFiles: FileRecord[]
+  ordFiles: FileRecord[]
+  ossSellRemarkFormParms?: RemarkValues
+}
+
+/** A car order with everything known of it. */
+export interface CarOrder {
+  ordBaseInfoVo: OrderBase
+  ordCarInfoVo: OrderCar
+  ordPurcInfoVo: OrderPurchase
+  ordSellInfoVo?: OrderSale
+  /** hand-over of the car */
+  carHandConfInfoVo?: { ordFiles: FileRecord[] }
+  /** income and expense */
+  carIncExpDetailsVo?: object
+}
+
+export interface SimpleCar extends OrderKey {
+  carId: string
+  compName: string
+}
+
+export interface OrderFees {
+  incomeFeeAmt: number | string
+  payFeeAmt: number | string
+  incomeFeeListRspVoPage: PageOf<object>
+  payFeeListRspVoPage: PageOf<object>
+}
+
+export const detailQueryNew = endpoint<OrderKey, CarOrder>('POST /kvrs/pur/ord/detailQueryNew')
+export const sellOrdDetailQuery = endpoint<OrderKey>('POST /kvrs/pur/ord/sellOrdDetailQuery')
+export const qryOrdPurcInfo = endpoint<OrderKey>('POST /kvrs/pur/ord/qryOrdPurcInfo')
+export const querySimpleCarInfo = endpoint<OrderKey, SimpleCar>('POST /kvrs/pur/ord/querySimpleCarInfo')
+export const orderDetailInfo = endpoint<string>('GET /kvrs/dws/order/')
+export const qurIncExpDetails = endpoint<OrderKey>('GET /kvrs/pur/ord/qurIncExpDetails')
+/** Lists the rechecks of the car. */
+export const qurIncExpDetailsListQry = endpoint<OrderKey>('POST /mercApp/ord/recheckRecord/listQry')
+export const ordFeeList = endpoint<OrderKey & PageRequest, OrderFees>('GET /app/ordFee/list')
+export const maintainList = endpoint<object>('POST /kvrs/ord/maintain/list')
+export const queryOrderTaskId = endpoint<object>('POST /order/mercApp/queryLastTask')
+export const qryOrdInstallmentInfo = endpoint<OrderKey>('POST /kvrs/mercApp/qryOrdInstallmentInfo')
+/** Reads a change of the remarks that waits for approval. */
+export const ordRemarkParamUpdDetail = endpoint<{ instanceId: string; ordTaskId: string }>(
+  'POST /kvrs/mercApp/ordRemarkParamUpd/detailQuery',
+)

@@ -1,0 +1,72 @@
+import { endpoint } from './endpoint'
+
+export interface TradeParty {
+  id: string
+  name: string
+  /** "C" a trading body, "P" a trade person */
+  traderTyp: 'C' | 'P'
+  traderName: string
+  /** of a person */
+  idCard?: string
+  phone?: string
+  /** of a body, with its legal representative */
+  socialCreditCode?: string
+  legalBehalf?: string
+  behalfCardNo?: string
+  behalfPhone?: string
+}
+
+export interface TradePartyQuery {
+  /** trade mode */
+  ownerAccProperty?: string
+  eliminateTradeBodyId?: string
+  qryPerson?: string
+  deptId?: string
+  qryAllFlag?: string
+  /** "1": enabled bodies only */
+  bodyStatus?: string
+}
+
+export interface TradeParties {
+  allList: TradeParty[]
+  traderBodyList: TradeParty[]
+  traderPersonList: TradeParty[]
+}
+
+export interface SourceQuery {
+  sourceType: 'CAR_SOURCE' | 'CUSTOMER_SOURCE'
+  /** "1": sources in use only */
+  status?: '1'
+  /** "1": without deleted ones */
+  deleteFlg?: '1'
+}
+
+export interface TemplateQuery {
+  /** kind of contract, for example "03" purchase or "04" sale */
+  contractBusiType: string
+  purcTyp?: string
+  carOrderNo?: string
+  purcPrice?: number | string
+  ownerAccProperty?: string
+  sellType?: string
+  sellAmt?: number | string
+  toTerminateContractId?: string
+}
+
+export const traderListQuery = endpoint<TradePartyQuery, TradeParties>('POST /kvrs/elecAcc/trader/listQuery')
+export const compTradingBody = endpoint<
+  { qryPerson?: string; eliminateTradeBodyId?: string },
+  /** "-1" stands for no real body */
+  { tradeBodyId: string; compName: string }[]
+>('POST /customer/compTradingBody/app/listQuery')
+export const tradePersonList = endpoint<void, { id: string; name: string }[]>('GET /kvrs/elecAcc/tradePersonList')
+export const tradePersonAllList = endpoint<object>('GET /kvrs/elecAcc/tradePersonAllList')
+export const custSourceConfig = endpoint<SourceQuery, { id: string; sourceName: string }[]>(
+  'GET /mercApp/custSourceConfig/qryList',
+)
+export const getDepList = endpoint<{ deptBizType?: 'STORE' }, { deptId: string; deptName: string }[]>(
+  'GET /mercApp/compDept/qryList',
+)
+export const contractTmpl = endpoint<TemplateQuery, { templateCode: string; templatename: string }[]>(
+  'POST /kvrs/car/contractTmpl/listQuery',
+)

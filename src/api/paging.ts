@@ -1,0 +1,9 @@
+export interface PageRequest {
+  pageNum: number
+  pageSize: number
+}
+
+export interface PageOf<T> {
+  content: T[]
+  totalElements?: number
+}

@@ -1,0 +1,42 @@
+import { computed } from 'vue'
+import { revokeFlow } from '@/api/orderAudit'
+import { queryFlowProDefId } from '@/api/workflow'
+import { navigateTo } from '@/platform/pages'
+import { toast } from '@/platform/toast'
+import { useSubmit, type Submission } from './useSubmit'
+
+/** What a record tells of its approval. */
+interface Approval {
+  /** the workflow instance */
+  procInsId?: string | null
+  ordTaskId?: string
+  /** false while it is under way; back ends also send null or the text "null" for one that has ended or never began */
+  isEnd?: boolean | string | null
+}
+
+/** The approval that is under way for an order and a kind of task, or nothing. */
+export async function runningFlow(carOrderNo: string, ordTaskType: string) {
+  const { data } = await queryFlowProDefId({ carOrderNo, ordTaskType })
+  return data?.isEnd === false ? data : undefined
+}
+
+/** The approval of the record that a page shows. The page's own submissions, handed over, share its lock. */
+export function useFlow(approval: () => Approval | null | undefined, { submit, busy } = useSubmit()) {
+  const running = computed(() => approval()?.isEnd === false)
+
+  /** Takes the application back, after a question if one is given, and leaves the page unless told otherwise. */
+  const withdraw = (options?: Pick<Submission<unknown>, 'ask' | 'done' | 'after'>) =>
+    submit({
+      done: '撤销成功',
+      ...options,
+      send: () => revokeFlow({ instanceId: approval()!.procInsId!, ordTaskId: approval()!.ordTaskId }),
+    })
+
+  /** Opens the record of who decided what. */
+  function openRecord() {
+    const id = approval()?.procInsId
+    return id ? navigateTo('/pages/orderDetail/examineRecord', { id }) : toast('暂无审核信息')
+  }
+
+  return { running, busy, withdraw, openRecord }
+}

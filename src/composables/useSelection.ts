@@ -1,0 +1,32 @@
+import { computed, ref, type Ref } from 'vue'
+import { toast } from '@/platform/toast'
+
+interface Options<T> {
+  /** field that tells the rows apart */
+  key: keyof T
+  /** the most rows that may be chosen; with 1 another choice replaces the first */
+  max?: number
+}
+
+/** The rows that the user has chosen from a list, in the order of choosing. They stay chosen when the list reloads. */
+export function useSelection<T extends object>(listed: () => T[], { key, max = Infinity }: Options<T>) {
+  const chosen = ref([]) as Ref<T[]>
+
+  const has = (row: T) => chosen.value.some((other) => other[key] === row[key])
+  const choosable = () => listed().slice(0, max)
+  const all = computed(() => choosable().every(has))
+
+  function toggle(row: T) {
+    if (has(row)) chosen.value = chosen.value.filter((other) => other[key] !== row[key])
+    else if (max === 1) chosen.value = [row]
+    else if (chosen.value.length < max) chosen.value = [...chosen.value, row]
+    else toast(`最多选择${max}个`)
+  }
+
+  /** Chooses the listed rows and no others, or none when all of them are chosen. */
+  const toggleAll = () => (chosen.value = all.value ? [] : listed().slice(0, max))
+
+  const clear = () => (chosen.value = [])
+
+  return { chosen, all, has, toggle, toggleAll, clear }
+}

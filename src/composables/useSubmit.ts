@@ -1,0 +1,56 @@
+import { ref } from 'vue'
+import type { ResponseEnvelope } from '@/api/endpoint'
+import { showConfirmDialog } from '@/platform/dialog'
+import { navigateBack } from '@/platform/pages'
+import { toast } from '@/platform/toast'
+
+export interface Submission<T> {
+  /** false stops here; it has told the user why */
+  check?: () => boolean | Promise<boolean>
+  /** question to which the user must agree first */
+  ask?: string
+  send: () => Promise<ResponseEnvelope<T>>
+  /** said once the back end has taken it */
+  done?: string
+  /** what follows on success, in place of going back */
+  after?: (data: T) => unknown
+}
+
+/**
+ * Sends what the user entered: check, send, say so, go back. All submissions of a page share one lock,
+ * from the first tap until the page has gone or the submission has failed.
+ */
+export function useSubmit() {
+  /** a request is on its way */
+  const busy = ref(false)
+  let locked = false
+
+  async function submit<T>(submission: Submission<T>) {
+    if (locked) return
+    locked = true
+    try {
+      await run(submission)
+    } finally {
+      locked = busy.value = false
+    }
+  }
+
+  async function run<T>({ check, ask, send, done, after = () => navigateBack() }: Submission<T>) {
+    if (check && !(await check())) return
+    if (ask && !(await agrees(ask))) return
+    busy.value = true
+    // A refusal has been shown by the client.
+    const reply = await send().catch(() => undefined)
+    if (!reply) return
+    if (done) void toast(done)
+    await after(reply.data)
+  }
+
+  return { busy, submit }
+}
+
+const agrees = (message: string) =>
+  showConfirmDialog({ message }).then(
+    () => true,
+    () => false,
+  )
