@@ -32,7 +32,21 @@ export default defineConfig({
     alias: { '@': resolve(root, 'src'), '@backend': resolve(root, 'backend'), '@tests': resolve(root, 'tests') },
   },
   css: {
-    postcss: { plugins: [mobile({ appSelector: '#app', viewportWidth: 375, maxDisplayWidth: 560 })] },
+    postcss: {
+      plugins: [
+        mobile({
+          appSelector: '#app',
+          viewportWidth: 375,
+          maxDisplayWidth: 560,
+          // Fixed boxes whose place stands in a rule of its own.
+          rootContainingBlockSelectorList: [
+            /\.van-popup--(top|bottom|left|right)$/,
+            '.van-overlay',
+            /\.van-image-preview/,
+          ],
+        }),
+      ],
+    },
   },
   // Its module form can't be loaded by Node as it stands.
   ssr: { noExternal: ['jsencrypt'] },

@@ -1,24 +1,36 @@
 import { Hono } from 'hono'
+import { getOssPath, getOssPaths } from '@/api/file'
+import type { FileRecord, SentFileRecord } from '@/utils/fileGroups'
+import { answer, refuse } from './core/answer'
 import { Records } from './core/records'
 
 interface StoredFile {
   path: string
   type: string
   bytes: ArrayBuffer
+  picPaths: string[]
 }
 
-const files = new Records<StoredFile>('path')
+export const files = new Records<StoredFile>('path')
+const accepted = /\.(jpe?g|png|webp|mp4|mov|avi|flv|wmv|pdf|xml|docx?|xlsx?)$/
 
 /** Uploads and downloads, which carry no token. */
 export const fileRoutes = new Hono()
 
 fileRoutes.post('/file/upload', async (c) => {
   const { file } = await c.req.parseBody()
-  if (!(file instanceof File) || !file.size) return c.json({ code: 'FILE0001', msg: '文件为空', data: null })
+  const refused = (msg: string) => c.json({ code: 'FILE0001', msg, data: null })
+  if (!(file instanceof File) || !file.size) return refused('文件为空')
+  if (!accepted.test(file.name)) return refused('不支持该文件格式')
   const path = `upload/${crypto.randomUUID()}.${file.name.split('.').pop()}`
-  files.add({ path, type: file.type, bytes: await file.arrayBuffer() })
-  const address = viewable(path, c.req.url)
-  return c.json({ code: '000000', msg: '操作成功', data: { filePath: path, picPaths: [address, address] } })
+  const address = addressOf(path, file, c.req.url)
+  const { picPaths } = files.add({
+    path,
+    type: file.type,
+    bytes: await file.arrayBuffer(),
+    picPaths: [address, address],
+  })
+  return c.json({ code: '000000', msg: '操作成功', data: { filePath: path, picPaths } })
 })
 
 fileRoutes.get('/file/download', (c) => {
@@ -27,8 +39,30 @@ fileRoutes.get('/file/download', (c) => {
 })
 
 /** Inside a browser test no server answers pictures, so there the address holds the file itself. */
-function viewable(path: string, uploadUrl: string) {
-  const { bytes, type } = files.get(path)!
-  if (typeof window !== 'undefined') return `${URL.createObjectURL(new Blob([bytes], { type }))}#${path}`
+function addressOf(path: string, file: Blob, uploadUrl: string) {
+  if (typeof window !== 'undefined') return `${URL.createObjectURL(file)}#${path}`
   return `${new URL('download', uploadUrl).href}?filePath=${path}`
 }
+
+const viewable = (path: string) => {
+  const file = files.get(path)
+  return file && { picPaths: file.picPaths }
+}
+
+/** File groups as a record sends them, turned into what replies carry; `fileType` gives them another type. */
+export const readGroups = (sent: SentFileRecord[] = [], fileType?: string): FileRecord[] =>
+  sent
+    .filter(({ filePathList }) => filePathList.length)
+    .map((group) => ({
+      fileType: fileType ?? group.fileType,
+      filePathVoList: group.filePathList.map((filePath) => ({
+        filePath,
+        ossFilePathList: files.get(filePath)?.picPaths ?? [],
+      })),
+    }))
+
+answer(getOssPath, ({ filePath }) => viewable(filePath) ?? refuse('文件不存在'))
+
+answer(getOssPaths, ({ filePaths }) =>
+  Object.fromEntries(filePaths.filter((path) => files.has(path)).map((path) => [path, viewable(path)!])),
+)

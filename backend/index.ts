@@ -1,11 +1,17 @@
 import { Hono, type Context } from 'hono'
 import { cors } from 'hono/cors'
 import './account'
+import './banks'
+import './carModels'
 import './company'
 import { reply } from './core/answer'
 import './dictionaries'
 import { documentRoutes } from './documents'
 import { fileRoutes } from './files'
+import './forms'
+import './orders'
+import './recognition'
+import './workflow'
 
 /** The stand-in for both back ends: every environment of the app leads to the same sample company. */
 export const backend = new Hono()

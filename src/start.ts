@@ -6,7 +6,7 @@ import { notify, onPush, startPush, type PushMessage } from './platform/push'
 import { playSound } from './platform/sound'
 import { setStorage } from './platform/storage'
 import { toast } from './platform/toast'
-import { messageRoute, offlineRoute, type MessageTarget } from './utils/messageRoute'
+import { messageRoute, offlineRoute } from './utils/messageRoute'
 
 /** What runs once beside the first page. */
 export function start() {
@@ -37,15 +37,6 @@ function receiveMessage(message: PushMessage) {
 }
 
 function openMessage({ title, payload }: PushMessage) {
-  const route = title === 'offline' ? offlineRoute(payload) : messageRoute(targetOf(payload))
+  const route = title === 'offline' ? offlineRoute(payload) : messageRoute(payload)
   setTimeout(() => void navigateTo(route), 100)
-}
-
-/** A notification made by the app itself brings its payload back as JSON text. */
-const targetOf = (payload: unknown): MessageTarget => {
-  try {
-    return typeof payload === 'string' ? JSON.parse(payload) : (payload ?? {})
-  } catch {
-    return {}
-  }
 }

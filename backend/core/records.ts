@@ -5,6 +5,12 @@ const resets: Reset[] = []
 /** Puts every record back to the sample company, for a new start or a new test. */
 export const freshRecords = () => resets.forEach((reset) => reset())
 
+/** Does something now and at each fresh start, for samples that one record alone can't hold. */
+export function onFreshStart(fill: Reset) {
+  resets.push(fill)
+  fill()
+}
+
 /** Records of one kind by their key, filled from the sample at each fresh start. */
 export class Records<T extends object> extends Map<string, T> {
   constructor(

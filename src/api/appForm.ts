@@ -5,6 +5,8 @@ export interface FieldConfig {
   name: string
   isShow?: boolean
   isRequired?: boolean
+  /** what the field starts with */
+  defaultValue?: unknown
 }
 
 /** `formJson`: a list of `FieldConfig` as JSON text */

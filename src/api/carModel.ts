@@ -35,5 +35,32 @@ export const querySaleCarBrandModelList = endpoint<{ shareId: string }, CarBrand
   'POST /app/carMng/carInfo/querySaleCarBrandModelList',
 )
 
+/** A model that a VIN may belong to. */
+export interface VinModel {
+  carModelId: string
+  modelName: string
+  /** price of the new car in ten thousand yuan */
+  modelPrice: string
+}
+
+/** A property in which models differ, with the models that have each value. */
+export interface ModelDifference {
+  key: string
+  name: string
+  differenceModelIdList: { difference: string; modelIdBody: VinModel[] }[]
+}
+
+/** The best match also stands beside the list. */
+export const queryCarModel = endpoint<
+  { vinNo: string },
+  { carVinModelList: VinModel[]; carModelId?: string; modelName?: string; modelGuidePrice?: string }
+>('POST /app/carMng/vinNo/queryCarModel')
+export const carVinModelDifference = endpoint<{ vinNo: string; modelIdList: string[] }, ModelDifference[]>(
+  'POST /app/carMng/vinNo/carVinModelDifference',
+)
+export const qryCarBodyTypeInfo = endpoint<{ carModelId: string }, { carBodyType?: string }>(
+  'POST /app/carMng/qryCarBodyTypeInfo',
+)
+
 /** Price of a paid query: "02" AI valuation, "05" and "06" manual valuation, "03" history report, "07" inspection */
 export const queryPayAmt = endpoint<{ qryTyp: string; couponCode?: string }, string>('POST /kvrs/cnl/payAmt/query')

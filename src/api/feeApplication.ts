@@ -34,29 +34,6 @@ export interface FeeApplicationFilter {
   taskBatchNo?: string
 }
 
-export interface AuditDecision {
-  auditUserName: string
-  auditTime: string
-  auditFlag: string
-  auditOpinion?: string
-  /** vouchers, of file type "158" */
-  kvrsFileDtoList?: FileRecord[]
-}
-
-export interface AuditNode {
-  startTime: string
-  activityName: string
-  /** "startEvent" and "endEvent" mark the two ends */
-  activityType: string
-  /** names of the approvers */
-  assigneeNickNms: string[]
-  userOssAvatar?: string
-  auditFlag?: string
-  auditDetailVos?: AuditDecision[]
-  /** notes made on the way */
-  taskHandleDtoList?: { commentId: string; content: string }[]
-}
-
 /** Lists the cars that an application, or the fees of the batch sale `carBatchSellNo`, may cover. */
 export const feeApplyOrdList = endpoint<PageRequest & { carBrand: string; carBatchSellNo?: string }, PageOf<OrderKey>>(
   'POST /kvrs/pur/feeApply/ordList',
@@ -87,9 +64,4 @@ export const ordFeeApplyDelete = endpoint<{ taskBatchNo: string }>('POST /mercAp
 export const detailByBatchNo = endpoint<{ feeBatchNo: string }, FeeApplication>(
   'POST /pc/ordFeeApply/detail/byBatchNo',
   { isPC: true },
-)
-
-/** Reads who decided what in an approval, of whatever kind. */
-export const historyDetail = endpoint<{ flowInstanceId: string }, AuditNode[]>(
-  'POST /kvrs/ordFee/queryFlow/historyDetail',
 )

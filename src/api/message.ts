@@ -7,8 +7,17 @@ export interface MessageRecord {
   tmplTyp: '01' | '02'
   /** "01" unread, "00" read */
   readFlag: '00' | '01'
+  /** "01" a message of the system */
+  messageTyp?: string
+  /** address of the sender's picture */
+  avatar?: string
+  sendNm?: string
+  /** milliseconds, a date text, or /Date(milliseconds)/ */
+  sendTime?: number | string
+  title?: string
+  content?: string
   /** JSON text with the target route `url` and its parameters `jno` */
-  praLst: string
+  praLst?: string
 }
 
 export const queryMsg = endpoint<PageRequest & { tmplTyp: string; readFlag: string }, PageOf<MessageRecord>>(

@@ -1,3 +1,4 @@
+import type { FileRecord } from '@/utils/fileGroups'
 import { endpoint } from './endpoint'
 
 /** A picture is named by the stored path that its upload answered. */
@@ -5,6 +6,7 @@ interface Picture {
   filePath: string
 }
 
+/** Dates are read as YYYYMMDD. */
 export interface IdentityCard {
   name: string
   idCardNo: string
@@ -14,10 +16,101 @@ export interface IdentityCard {
   expirationDate: string
 }
 
+export interface BusinessLicense {
+  unitName: string
+  socialCreditCode: string
+  address: string
+  /** the legal representative */
+  legalNm: string
+  validityStartDate: string
+  /** "长期" or the last day */
+  validity: string
+}
+
+export interface VehicleLicense {
+  vinNo: string
+  carNo: string
+  carBrand: string
+  vehicleType: string
+  engineNo: string
+  /** use of the car, for example "非营运" */
+  carProp: string
+  owner: string
+  address: string
+  registerDate: string
+}
+
+/** Certificate of conformity of a new car. */
+export interface VehicleCertificate {
+  vinNo: string
+  engineNo: string
+  cnlCarBrand: string
+  cnlCarModel: string
+}
+
+interface InvoiceLine {
+  detailName: string
+  /** specification and model */
+  detailType: string
+  detailCount: string
+  detailAmount: string
+  detailRate: string
+  detailtax: string
+}
+
+/** What an invoice says; B marks the buyer, S the seller. */
+export interface InvoiceContent {
+  invoiceBcompany: string
+  invoiceBcode: string
+  invoiceBaddress: string
+  invoiceBaccount: string
+  invoiceScompany: string
+  invoiceScode: string
+  invoiceSaddress: string
+  invoiceSaccount: string
+  /** check code */
+  invoiceVcode: string
+  invoiceId: string
+  invoiceNumber: string
+  invoiceDate: string
+  /** total with tax */
+  invoiceTotalamountlower: string
+  invoiceTotaltax: string
+  invoiceDetailInfoRspVos: InvoiceLine[]
+}
+
+/** The invoice of a fee, kept on the back end from its recognition on. */
+export interface FeeInvoice {
+  applyNo: string
+  uploadUserName: string
+  uploadTime: string
+  kvrsFileRespVos: FileRecord[]
+  ocrInvoiceInfoRspVo: InvoiceContent
+  invoiceStatus: 'INIT' | 'PROCESSING' | 'USED'
+  invoiceCheckStatus: 'CHECK_SUCC' | 'CHECK_FAIL' | 'NO_SUPPORT'
+}
+
 /** `picType`: "01" the side with the portrait, "02" the other; `cerType` names a travel permit */
 export const identityCard = endpoint<Picture & { picType: string; cerType?: string }, Partial<IdentityCard>>(
   'POST /kvrs/ocr/identityCard',
 )
+export const businessLicense = endpoint<Picture, BusinessLicense>('POST /kvrs/ocr/businessLicense')
 export const bankCard = endpoint<Picture, { bankCardNumber: string }>('POST /kvrs/ocr/bankCard')
-/** Looks up the bank of a card number. */
-export const cardBin = endpoint<{ bankNo: string }, { issuingBankNm: string }>('POST /kvrs/merc/cardBin')
+/** Looks up the bank of a card number. Refuses with "CHNL10018" what is no card. */
+export const cardBin = endpoint<{ bankNo: string }, { issuingBankNm: string; cardTyp?: string }>(
+  'POST /kvrs/merc/cardBin',
+)
+
+/** `type`: "VEH" a driving licence, "VIN" a VIN plate, of which only `vinNo` is read; `image`: the picture in Base64 */
+export const vehicleLicense = endpoint<
+  (Picture | { image: string }) & { type: 'VEH' | 'VIN' },
+  Pick<VehicleLicense, 'vinNo'> & Partial<VehicleLicense>
+>('POST /kvrs/ocr/vehicleLicense')
+export const vehicleRegistration = endpoint<Picture, { registrationNo: string }>('POST /kvrs/ocr/vehicleRegistration')
+export const vehicleCertificate = endpoint<Picture, VehicleCertificate>('POST /kvrs/ocr/vehicleCertificate')
+
+/** Refuses with "FEE_ERR_10001" or "FEE_ERR_10002" an invoice that can't be used. */
+export const invoiceFeeOcr = endpoint<Picture, FeeInvoice>('POST /mercApp/feeOcr/invoice')
+export const qryInvoiceDetail = endpoint<{ applyNo: string }, FeeInvoice>('POST /mercApp/ordFeeApply/qryInvoice/detail')
+/** Checks the invoice with the tax records; its new state is read afterwards. */
+export const invoiceCheck = endpoint<{ applyNo: string }>('POST /mercApp/ordFeeApply/invoice/check')

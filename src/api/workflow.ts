@@ -1,19 +1,179 @@
+import type { FileRecord, SentFileRecord } from '@/utils/fileGroups'
 import { endpoint } from './endpoint'
 import type { PageOf, PageRequest } from './paging'
 
+/** "P" waits for the user, "F" decided, "C" copied to the user */
+export type TaskStatus = 'P' | 'F' | 'C'
+
+/** One task of an approval, as the approval centre lists it. */
 export interface AuditTask {
   ordTaskId: string
   flowTaskId: string
+  ordTaskNo: string
+  /** what is approved: a code that `processGroupList` names */
   ordTaskType: string
+  ordTaskStatus: TaskStatus
+  carAssessResult: 'TO_AUDIT' | AuditFlag
+  carOrderNo?: string
+  vinNo?: string
+  carModel?: string
+  carPicUrl?: string
+  carPicUrlList?: string[]
+  /** of fees: "DAILY_EXPENSES" or a car's, with the numbers of cars and of fee lines */
+  feeTyp?: string
+  feeName?: string
+  carNum?: number
+  feeItemNum?: number
+  createTime: string
+  startUserName: string
+  /** step of the approval */
+  flowTaskName: string
+  taskSummarize?: string
   taskSnapshotId?: string
+  /** "Y": opens on the general approval page whatever its type */
   replContFlag?: string
 }
 
-/** `ordTaskStatus`: "P" waits for the user, "F" decided, "C" copied to the user */
+export interface AuditTaskFilter {
+  searchValue?: string
+  jrnType?: string
+  ordTaskTypeList?: string[]
+  ordTaskId?: string
+  carBrand?: string
+  carOrderNo?: string
+  vinNo?: string
+  tradePersonIdList?: string[]
+  tradeIdList?: string[]
+  traderId?: string
+  personId?: string
+  mtCompNm?: string
+  initiatorNickname?: string
+  feeTypList?: string[]
+  createTimeBegin?: string
+  createTimeEnd?: string
+}
+
+interface TaskKey {
+  ordTaskId: string
+  flowTaskId: string
+}
+
+/** A record under approval. */
+interface Submitted {
+  /** the workflow instance */
+  procInsId: string
+  carAssessResult: AuditTask['carAssessResult']
+}
+
+/** Words and vouchers that go with what is done to a task. */
+interface Remarked {
+  flowTaskId: string
+  reason?: string
+  kvrsFileDtoList?: SentFileRecord[]
+}
+
+/** "S" approved, "F" refused, "C" withdrawn, "BACK" sent back */
+export type AuditFlag = 'S' | 'F' | 'C' | 'BACK'
+
+export interface AuditDecision {
+  auditUserName: string
+  auditTime: string
+  auditFlag: AuditFlag
+  auditOpinion?: string
+  /** vouchers, of file type "158" */
+  kvrsFileDtoList?: FileRecord[]
+}
+
+/** A transfer ("taskTransHandle") or a further signer ("frontAddSignHandle"). */
+export interface TaskHandle {
+  commentId: string
+  type: string
+  content: string
+  crtTime: string
+  finTime?: string
+  reason?: string
+  /** vouchers, of file type "1581" or "1582" */
+  kvrsFileDtoList?: FileRecord[]
+}
+
+/** One step of an approval, with what was done in it. */
+export interface AuditNode {
+  activityId: string
+  flowInstanceId: string
+  activityName: string
+  /** "startEvent" and "endEvent" mark the two ends */
+  activityType: string
+  startTime: string
+  /** names of the approvers */
+  assigneeNickNms: string[]
+  userOssAvatar?: string
+  /** null while it waits */
+  auditFlag: AuditFlag | null
+  /** "1": its opinions can be read before it is decided */
+  signMode?: string
+  auditDetailVos: AuditDecision[]
+  taskHandleDtoList: TaskHandle[]
+}
+
+export interface ProcessComment {
+  createTime: string
+  userNickNm: string
+  activityName: string
+  content: string
+  kvrsFileRespVos?: FileRecord[]
+}
+
+/** `bizType`: "CC" with the status "C"; a `flowTaskId` finds the one task of a notice */
+export const ordAuditTaskList = endpoint<
+  PageRequest & AuditTaskFilter & { ordTaskStatus: string; bizType?: 'CC' | ''; flowTaskId?: string },
+  PageOf<AuditTask>
+>('POST /mercApp/workflow/flowTask/ordAuditTaskList')
 export const queryflowTaskStatus = endpoint<{ flowTaskId: string }, { ordTaskStatus?: string }>(
   'POST /mercApp/workflow/flowTask/query',
 )
-export const ordAuditTaskList = endpoint<
-  PageRequest & { ordTaskStatus: string; flowTaskId?: string },
-  PageOf<AuditTask>
->('POST /mercApp/workflow/flowTask/ordAuditTaskList')
+export const processGroupList = endpoint<void, { groupTyp: string; groupName: string }[]>(
+  'GET /mercApp/workflow/processGroup/list',
+)
+/** `operPerms`: what the approver may do, as JSON text */
+export const qryCurrentNodeData = endpoint<{ procInsId: string }, { operPerms: string }>(
+  'POST /mercApp/workflow/process/qryCurrentNodeData',
+)
+/** The approval that runs for an order and a kind of task; without one `isEnd` is true, null or the text "null". */
+export const queryFlowProDefId = endpoint<
+  { carOrderNo: string; ordTaskType: string; ordTaskId?: string },
+  { isEnd?: boolean | string | null; procInsId?: string; ordTaskId?: string } | null
+>('POST /order/mercApp/queryFlow/proDefId')
+
+/** Reads who decided what in an approval, of whatever kind. */
+export const historyDetail = endpoint<{ flowInstanceId: string }, AuditNode[]>(
+  'POST /kvrs/ordFee/queryFlow/historyDetail',
+)
+
+/** `auditFlag`: "S" approves, "F" refuses, "BACK" sends back; vouchers are of file type "158" */
+export const commAudit = endpoint<{
+  flowTaskId: string
+  ordTaskType: string
+  auditFlag: 'S' | 'F' | 'BACK'
+  auditOpinion?: string
+  kvrsFileDtoList?: SentFileRecord[]
+}>('POST /mercApp/workflow/flowTask/commAudit')
+export const taskTransfer = endpoint<Remarked & { assigneeUserId: string; assigneeUserName: string }>(
+  'POST /mercApp/workflow/flowTask/transfer',
+)
+/** Has one more person approve, before or after the current approver. */
+export const delegateTask = endpoint<
+  Remarked & { signTyp: 'FRONT_ADD_SIGN' | 'BACK_ADD_SIGN'; addSignUserId: string; addSignUserName: string }
+>('POST /mercApp/workflow/flowTask/addSign')
+
+export const carRecheckAudit = endpoint<TaskKey, Submitted>('POST /mercApp/order/carRecheckAudit/detail')
+export const ordMaintainAudit = endpoint<TaskKey, Submitted>('POST /mercApp/order/ordMaintainAudit/detail')
+
+export const processCommentListQry = endpoint<PageRequest & { processInstanceId: string }, PageOf<ProcessComment>>(
+  'GET /mercApp/comment/processComment/listQry',
+)
+/** Attachments are of file type "1583". */
+export const processCommentSave = endpoint<{
+  processInstanceId: string
+  content: string
+  kvrsFileDtoList?: SentFileRecord[]
+}>('POST /mercApp/comment/processInsComment/save')

@@ -4,13 +4,15 @@ import type { PageOf, PageRequest } from '@/api/paging'
 import { onPullDownRefresh, onShow } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 
-interface Options<T, Data> {
+type RowOf<Data> = Data extends PageOf<infer T extends object> ? T : never
+
+interface Options<Data, T> {
   /** asks the back end for one page */
   fetch: (page: PageRequest) => Promise<ResponseEnvelope<Data>>
   /** takes rows and total out of a reply that holds them elsewhere; it may ask for the total in a second call */
-  pick?: (data: Data) => PageOf<T> | Promise<PageOf<T>>
+  pick?: (data: NonNullable<Data>) => PageOf<T> | Promise<PageOf<T>>
   /** field that tells the rows apart; `replace` needs it */
-  key?: keyof T & string
+  key?: keyof NoInfer<T> & string
   pageSize?: number
   /** when the list loads by itself: as the page opens, each time the page shows, or only when `reload` is called */
   loads?: 'onOpen' | 'onShow' | 'onCall'
@@ -32,12 +34,13 @@ export interface PagedList<T> {
   replace: (key: unknown, fetchRow: () => Promise<ResponseEnvelope<unknown>>) => Promise<T | undefined>
 }
 
-export function usePagedList<T extends object>(options: Options<T, PageOf<T>>): PagedList<T>
-export function usePagedList<T extends object, Data>(
-  options: Options<T, Data> & Required<Pick<Options<T, Data>, 'pick'>>,
-): PagedList<T>
-export function usePagedList<T extends object>(options: Options<T, any>): PagedList<T> {
-  const { fetch, pick = (data: PageOf<T>) => data, key, pageSize = 10, loads = 'onOpen' } = options
+export function usePagedList<Data, T extends object = RowOf<Data>>({
+  fetch,
+  pick = (data) => data as unknown as PageOf<T>,
+  key,
+  pageSize = 10,
+  loads = 'onOpen',
+}: Options<Data, T>): PagedList<T> {
   let loadedPages = 0
   let newestQuery = 0
 
@@ -69,7 +72,7 @@ export function usePagedList<T extends object>(options: Options<T, any>): PagedL
       const { data, msg } = await fetch({ pageNum, pageSize })
       return { msg, page: data && (await pick(data)) }
     } catch (error) {
-      // What the client rejects with has been shown already; anything else is a fault of the page.
+      // The client has shown a refusal. A fault of the page itself would go unseen.
       if (error instanceof Error) console.error(error)
       return {}
     }
@@ -87,7 +90,7 @@ export function usePagedList<T extends object>(options: Options<T, any>): PagedL
 
   async function replace(value: unknown, fetchRow: () => Promise<ResponseEnvelope<unknown>>) {
     const isIt = (row: T) => row[key!] === value
-    const row = (await pick((await fetchRow()).data as PageOf<T>))?.content?.find(isIt)
+    const row = (await pick((await fetchRow()).data as NonNullable<Data>))?.content?.find(isIt)
     const position = list.rows.findIndex(isIt)
     if (row && position >= 0) list.rows[position] = row
     return row

@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import type { ResponseEnvelope } from '@/api/endpoint'
-import { showConfirmDialog } from '@/platform/dialog'
+import { showModal } from '@/platform/dialog'
 import { navigateBack } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 
@@ -37,7 +37,7 @@ export function useSubmit() {
 
   async function run<T>({ check, ask, send, done, after = () => navigateBack() }: Submission<T>) {
     if (check && !(await check())) return
-    if (ask && !(await agrees(ask))) return
+    if (ask && !(await showModal({ content: ask })).confirm) return
     busy.value = true
     // A refusal has been shown by the client.
     const reply = await send().catch(() => undefined)
@@ -48,9 +48,3 @@ export function useSubmit() {
 
   return { busy, submit }
 }
-
-const agrees = (message: string) =>
-  showConfirmDialog({ message }).then(
-    () => true,
-    () => false,
-  )

@@ -1,3 +1,71 @@
-import 'vant/es/dialog/style'
+import { computed, type Ref, shallowReactive } from 'vue'
+import { topPage } from './pages'
 
-export { showConfirmDialog, showDialog } from 'vant'
+/** An empty text counts as absent. */
+export interface ModalOptions {
+  title?: string
+  content?: string
+  /** of the content; centred when absent */
+  textAlign?: 'left' | 'center' | 'right'
+  /** "取消" when absent */
+  cancelText?: string
+  cancelColor?: string
+  /** false leaves the cancel button out */
+  showCancel?: boolean
+  /** "确定" when absent */
+  confirmText?: string
+  confirmColor?: string
+  /** label of a third button */
+  leaveText?: string
+  leaveColor?: string
+  /** state of a box "不再提醒", shown when given */
+  read?: Ref<boolean>
+  /** a tap beside the dialog cancels it */
+  dismissible?: boolean
+  /** for callers that don't wait for the result */
+  success?: (result: ModalResult) => unknown
+}
+
+const errMsg = 'showModal:ok'
+
+const results = {
+  cancel: { cancel: true, confirm: false, errMsg },
+  confirm: { cancel: false, confirm: true, content: null, errMsg },
+  leave: { leave: true, cancel: false, confirm: false, errMsg },
+}
+
+export interface ModalResult {
+  confirm: boolean
+  cancel: boolean
+  /** the third button */
+  leave?: boolean
+}
+
+interface Question {
+  options: ModalOptions
+  /** the question lies on this page: covered with it and gone with it */
+  page: typeof topPage.value
+  answer: (result: ModalResult) => void
+  answered: boolean
+}
+
+/** What the app's dialog shows, or showed last. */
+export const modal = shallowReactive<Partial<Question>>({ answered: true })
+
+export const modalShown = computed(() => !modal.answered && modal.page === topPage.value)
+
+export function answerModal(button: keyof typeof results) {
+  if (modal.answered) return
+  modal.answered = true
+  modal.answer?.(results[button])
+}
+
+/** Asks the user. The dialog has gone when the result comes; a new question takes the place of an open one. */
+export const showModal = (options: ModalOptions = {}) =>
+  new Promise<ModalResult>((resolve) => {
+    const answer = (result: ModalResult) => {
+      options.success?.(result)
+      resolve(result)
+    }
+    Object.assign(modal, { options, page: topPage.value, answer, answered: false })
+  })

@@ -1,51 +1,75 @@
 import { Capacitor } from '@capacitor/core'
+import { shell } from './shell'
 
 /** Picked pictures and videos are paths that the app can load, draw and send. */
 export type LocalPath = string
 
-export interface ImagePick {
-  /** "both" leaves the choice to the user */
-  source?: 'album' | 'camera' | 'both'
+/** "both" leaves the choice to the user */
+export type PictureSource = 'album' | 'camera' | 'both'
+
+interface ImagePick {
+  source?: PictureSource
   /** the most pictures to take from the album */
   count?: number
 }
 
 const longestSide = 2000
 const quality = 0.8
+/** seconds */
+export const longestVideo = 60
 
 /** Lets the user take or choose pictures, in a size that sends quickly. Nothing when the user cancels. */
 export async function pickImages({ source = 'both', count = 1 }: ImagePick = {}): Promise<LocalPath[]> {
-  if (Capacitor.isNativePlatform()) return pickOnPhone(source, count)
+  if (Capacitor.isNativePlatform()) return pickOnPhone(source, count).catch(() => [])
   const files = await askForFiles('image/*', { multiple: count > 1, camera: source === 'camera' })
   return Promise.all(files.slice(0, count).map(shrink))
 }
 
-async function pickOnPhone(source: ImagePick['source'], count: number) {
+async function pickOnPhone(source: PictureSource, count: number) {
   const { Camera, CameraResultType, CameraSource } = await import('@capacitor/camera')
   const size = { quality: quality * 100, width: longestSide, height: longestSide }
-  try {
-    if (source === 'album') {
-      const { photos } = await Camera.pickImages({ ...size, limit: count })
-      return photos.map((photo) => photo.webPath)
-    }
-    const photo = await Camera.getPhoto({
-      ...size,
-      resultType: CameraResultType.Uri,
-      source: source === 'camera' ? CameraSource.Camera : CameraSource.Prompt,
-    })
-    return photo.webPath ? [photo.webPath] : []
-  } catch {
-    return []
+  if (source === 'album') {
+    const { photos } = await Camera.pickImages({ ...size, limit: count })
+    return photos.map((photo) => photo.webPath)
   }
+  const { webPath } = await Camera.getPhoto({
+    ...size,
+    resultType: CameraResultType.Uri,
+    source: source === 'camera' ? CameraSource.Camera : CameraSource.Prompt,
+    saveToGallery: source === 'camera',
+    promptLabelHeader: '选择图片',
+    promptLabelPhoto: '从相册选择',
+    promptLabelPicture: '拍摄',
+    promptLabelCancel: '取消',
+  })
+  return webPath ? [webPath] : []
 }
 
 /** Lets the user record or choose one video. Nothing when the user cancels. */
-export async function pickVideo({ camera = false } = {}): Promise<LocalPath | undefined> {
-  const [file] = await askForFiles('video/*', { camera })
+export async function pickVideo(): Promise<LocalPath | undefined> {
+  const chosen = await shell.chooseVideo({ seconds: longestVideo }).catch(() => undefined)
+  if (chosen) return chosen.path
+  const [file] = await askForFiles('video/*')
   return file && URL.createObjectURL(file)
 }
 
-function askForFiles(accept: string, { multiple = false, camera = false }) {
+/** A video in a size that sends quickly, or as it is where the phone can't make it smaller. */
+export const compressVideo = (path: LocalPath): Promise<LocalPath> =>
+  shell.compressVideo({ path }).then(
+    (smaller) => smaller.path,
+    () => path,
+  )
+
+/** Puts a picture or video into the phone's album; a browser downloads it under this name. */
+export async function saveToAlbum(path: LocalPath, name: string) {
+  if (Capacitor.isNativePlatform()) return shell.saveToAlbum({ path })
+  Object.assign(document.createElement('a'), { href: path, download: name }).click()
+}
+
+/** A browser opens its file chooser only right after a tap, so not for long. */
+export const canPickAgain = () => Capacitor.isNativePlatform() || navigator.userActivation?.isActive !== false
+
+function askForFiles(accept: string, { multiple = false, camera = false } = {}) {
   const input = Object.assign(document.createElement('input'), { type: 'file', accept, multiple, hidden: true })
   if (camera) input.capture = 'environment'
   document.body.append(input)

@@ -30,6 +30,10 @@ export interface PhoneShell {
   share(options: ShareOptions): Promise<unknown>
   openMiniProgram(options: { id: string; path: string; type: number }): Promise<void>
   pay(options: { provider: string; orderInfo: unknown }): Promise<unknown>
+  /** the user records a video or chooses one; no path when they cancel. Paths are as the web view loads them. */
+  chooseVideo(options: { seconds: number }): Promise<{ path?: string }>
+  compressVideo(options: { path: string }): Promise<{ path: string }>
+  saveToAlbum(options: { path: string }): Promise<void>
 }
 
 const missing = (what: string) => () => Promise.reject(new Error(`当前环境不支持${what}`))
@@ -45,6 +49,9 @@ export const absent: PhoneShell = {
   share: missing('分享'),
   openMiniProgram: missing('微信小程序'),
   pay: missing('支付'),
+  chooseVideo: missing('拍摄视频'),
+  compressVideo: missing('压缩视频'),
+  saveToAlbum: missing('保存到相册'),
 }
 
 export const shell = registerPlugin<PhoneShell>('TrelvoShell', { web: absent })

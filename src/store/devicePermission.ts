@@ -1,6 +1,7 @@
 import { defineStore } from 'pinia'
 import { reactive, ref } from 'vue'
 import { os } from '@/platform/device'
+import { showModal } from '@/platform/dialog'
 import { askPermission, type PermissionName } from '@/platform/permissions'
 import { openAppSettings } from '@/platform/settings'
 
@@ -70,13 +71,9 @@ export const useDevicePermissionStore = defineStore('devicePermission', () => {
   }
 
   async function offerSettings() {
-    const { showConfirmDialog } = await import('@/platform/dialog')
-    const asked = showConfirmDialog({
-      title: '提示',
-      message: '操作权限已被拒绝，请手动前往设置',
-      confirmButtonText: '立即设置',
-    })
-    await asked.then(gotoAppPermissionSetting, () => undefined)
+    const content = '操作权限已被拒绝，请手动前往设置'
+    const { confirm } = await showModal({ title: '提示', content, confirmText: '立即设置' })
+    if (confirm) await gotoAppPermissionSetting()
   }
 
   const gotoAppPermissionSetting = () => openAppSettings()

@@ -7,7 +7,7 @@ import { useDevicePermissionStore } from '@/store/devicePermission'
 import { requestImagePermissions, requestNotificationPermission, requestVideoPermissions } from './devicePermission'
 
 vi.mock('@/platform/permissions', () => ({ askPermission: vi.fn() }))
-vi.mock('@/platform/dialog', () => ({ showConfirmDialog: async () => 'confirm' }))
+vi.mock('@/platform/dialog', () => ({ showModal: async () => ({ confirm: true }) }))
 vi.mock('@/platform/settings', () => ({ openAppSettings: vi.fn() }))
 
 const ask = vi.mocked(askPermission)

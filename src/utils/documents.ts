@@ -2,14 +2,10 @@ import { apiBaseUrl, appVersion, uploadBaseUrl } from '@/config'
 import { os } from '@/platform/device'
 import { navigateTo } from '@/platform/pages'
 import noImage from '@/static/components/no-image.svg'
+import { isPDF, isXML } from './fileGroups'
 import { encodeQuery } from './query'
 
-const endsWith = (path: string, kinds: string) => new RegExp(`\\.(${kinds})$|.\\.(${kinds})\\?`, 'i').test(path ?? '')
-
-/** A document, to be opened rather than shown as a picture. */
-export const isFile = (path: string) => endsWith(path, 'pdf|xml|excel|doc|docx')
-export const isPDF = (path: string) => endsWith(path, 'pdf')
-export const isXML = (path: string) => endsWith(path, 'xml')
+export { isFile } from './fileGroups'
 
 /** Opens a PDF or XML document in its viewer. */
 export function openFile(url: string) {

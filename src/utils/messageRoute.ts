@@ -1,14 +1,24 @@
-export interface MessageTarget {
+interface MessageTarget {
   url?: string
   /** completes the route: the value of its last parameter, or a query of its own */
   jno?: string
 }
 
-/** The route that a message opens. */
-export function messageRoute({ url = '', jno = '' }: MessageTarget) {
+/** The route that a message opens. Its target is a record or the JSON text of one; anything else opens nothing. */
+export function messageRoute(target: unknown) {
+  const { url = '', jno = '' } = targetOf(target)
   if (!jno) return url
   if (url.endsWith('=')) return url + encodeURIComponent(jno)
-  return String(jno).includes('=') ? `${url}?${jno}` : url
+  if (!String(jno).includes('=')) return url
+  return `${url}${url.includes('?') ? '&' : '?'}${jno}`
+}
+
+function targetOf(target: unknown): MessageTarget {
+  try {
+    return (typeof target === 'string' ? JSON.parse(target) : target) ?? {}
+  } catch {
+    return {}
+  }
 }
 
 /** The route of a message that arrived while the app was closed: its payload is {url:ROUTE,jno:VALUE} as bare text. */

@@ -1,7 +1,7 @@
-import type { OptionItem } from '@/dict/types'
+import type { Codes, OptionItem } from '@/dict/types'
 
 /** Codes with their labels, in the order in which they are offered. */
-export type CodeMap = Record<string, string> | Map<string, string>
+export type CodeMap = Codes | Map<string, string>
 
 /** The options of a code map. A list is no code map and gives none. */
 export function optionsOfCodes(codes?: CodeMap | null): OptionItem[] {

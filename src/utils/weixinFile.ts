@@ -1,4 +1,5 @@
 import { isProd } from '@/config'
+import { showModal } from '@/platform/dialog'
 import { hasWeixin, shell } from '@/platform/shell'
 
 /** A file that the user picked from a WeChat chat. */
@@ -14,8 +15,7 @@ const argumentsDelay = 500
 /** Opens the companion mini program, in which the user picks a file of this type from a chat. */
 export async function chooseMsgFile(fileType: string) {
   if (!(await hasWeixin())) {
-    const { showDialog } = await import('@/platform/dialog')
-    return void showDialog({ message: '当前环境不支持微信操作!' })
+    return void showModal({ content: '当前环境不支持微信操作!', showCancel: false })
   }
   await shell.openMiniProgram({
     id: import.meta.env.VITE_MINI_PROGRAM,

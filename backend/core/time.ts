@@ -1,0 +1,10 @@
+const pad = (value: number) => String(value).padStart(2, '0')
+
+/** A moment as the back ends write it: 2026-03-05 08:07:09 */
+export const stamp = (time: number | Date) => {
+  const date = new Date(time)
+  const day = [date.getFullYear(), pad(date.getMonth() + 1), pad(date.getDate())].join('-')
+  return `${day} ${[date.getHours(), date.getMinutes(), date.getSeconds()].map(pad).join(':')}`
+}
+
+export const now = () => stamp(Date.now())

@@ -1,0 +1,174 @@
+import type { AuditDecision, AuditFlag, AuditTask, ProcessComment, TaskHandle } from '@/api/workflow'
+import type { SentFileRecord } from '@/utils/fileGroups'
+import { readGroups } from '../files'
+import { users, type User } from '../sample/people'
+import { refuse } from './answer'
+import { newNumber, Records } from './records'
+import { now } from './time'
+
+/** What a kind of approval is and does. A feature registers its own with `flowType`. */
+export interface FlowType {
+  /** `ordTaskType` */
+  code: string
+  name: string
+  /** names of the steps; the sample manager decides them all unless `by` names somebody else */
+  steps?: { name: string; by?: string }[]
+  /** runs when the approval has ended, with its result */
+  ended?: (flow: Flow, result: AuditFlag) => void
+}
+
+export interface Step {
+  /** the task that waits for its approver */
+  flowTaskId: string
+  name: string
+  assigneeId: string
+  /** when it was reached; none while an earlier step waits */
+  startTime?: string
+  result: AuditFlag | null
+  decisions: AuditDecision[]
+  handles: TaskHandle[]
+}
+
+/** One approval: what is approved, by whom, and how far it has come. */
+export interface Flow {
+  procInsId: string
+  ordTaskId: string
+  type: string
+  starterId: string
+  createTime: string
+  state: AuditTask['carAssessResult']
+  endTime?: string
+  steps: Step[]
+  copiedTo: string[]
+  comments: ProcessComment[]
+  /** what the task's card shows, and whatever the type itself keeps */
+  record: Partial<AuditTask> & Record<string, unknown>
+}
+
+const types = new Map<string, FlowType>()
+
+export const flowType = (type: FlowType) => void types.set(type.code, type)
+export const flowTypes = () => [...types.values()]
+
+export const flows = new Records<Flow>('procInsId')
+
+const manager = 'U1'
+
+/** Starts an approval. Its first step waits at once. */
+export function startFlow(type: string, starter: User, record: Flow['record'] = {}) {
+  const steps = types.get(type)?.steps ?? [{ name: '经理审核' }]
+  const flow = flows.add({
+    procInsId: newNumber('PI'),
+    ordTaskId: newNumber('OT'),
+    type,
+    starterId: starter.id,
+    createTime: now(),
+    state: 'TO_AUDIT',
+    steps: steps.map(({ name, by }) => newStep(name, by ?? manager)),
+    copiedTo: [],
+    comments: [],
+    record,
+  })
+  flow.steps[0]!.startTime = now()
+  return flow
+}
+
+const newStep = (name: string, assigneeId: string): Step => ({
+  flowTaskId: newNumber('FT'),
+  name,
+  assigneeId,
+  result: null,
+  decisions: [],
+  handles: [],
+})
+
+export const waitingStep = (flow: Flow) =>
+  flow.state === 'TO_AUDIT' ? flow.steps.find(({ result }) => !result) : undefined
+
+/** The manager may decide for everybody, so that one person can play a whole approval. */
+export const mayDecide = (user: User, step: Step) => user.manager || step.assigneeId === user.id
+
+/** A task, by its own number or that of its approval. */
+export function findTask(id: string) {
+  const flow = flows.get(id) ?? flows.find(({ steps }) => steps.some(({ flowTaskId }) => flowTaskId === id))
+  if (!flow) return undefined
+  const step = flow.steps.find(({ flowTaskId }) => flowTaskId === id) ?? waitingStep(flow) ?? flow.steps.at(-1)!
+  return { flow, step }
+}
+
+function openTask(flowTaskId: string, user: User) {
+  const { flow, step } = findTask(flowTaskId) ?? refuse('审批任务不存在')
+  if (waitingStep(flow) !== step || step.flowTaskId !== flowTaskId) refuse('该任务已处理')
+  if (!mayDecide(user, step)) refuse('您不是当前审批人')
+  return { flow, step }
+}
+
+export function decide(
+  flowTaskId: string,
+  user: User,
+  decision: Pick<AuditDecision, 'auditFlag' | 'auditOpinion'>,
+  files?: SentFileRecord[],
+) {
+  const { flow, step } = openTask(flowTaskId, user)
+  if (decision.auditFlag === 'F' && !decision.auditOpinion) refuse('请输入处理意见')
+  step.decisions.push({ ...decision, auditUserName: user.name, auditTime: now(), kvrsFileDtoList: readGroups(files) })
+  step.result = decision.auditFlag
+  const next = waitingStep(flow)
+  if (decision.auditFlag === 'S' && next) next.startTime = now()
+  else endFlow(flow, decision.auditFlag)
+}
+
+export function endFlow(flow: Flow, result: AuditFlag) {
+  flow.state = result
+  flow.endTime = now()
+  types.get(flow.type)?.ended?.(flow, result)
+}
+
+interface Handing {
+  to: string
+  reason?: string
+  files?: SentFileRecord[]
+}
+
+/** Gives the task to somebody else. */
+export function transfer(flowTaskId: string, user: User, { to, reason, files }: Handing) {
+  const { step } = openTask(flowTaskId, user)
+  const receiver = users.get(to) ?? refuse('请选择转办人员')
+  step.assigneeId = receiver.id
+  step.handles.push(
+    handle('taskTransHandle', `${user.name} 转办给 ${receiver.name}`, reason, readGroups(files, '1581')),
+  )
+}
+
+/** Has one more person decide, before the current approver or after. */
+export function addSigner(flowTaskId: string, user: User, { to, reason, files, after }: Handing & { after: boolean }) {
+  const { flow, step } = openTask(flowTaskId, user)
+  const signer = users.get(to) ?? refuse('请选择加签人员')
+  const added = newStep(`${step.name}（加签）`, signer.id)
+  const content = `${user.name} 加签给 ${signer.name}`
+  step.handles.push(handle('frontAddSignHandle', content, reason, readGroups(files, '1582')))
+  if (!after) added.startTime = now()
+  flow.steps.splice(flow.steps.indexOf(step) + (after ? 1 : 0), 0, added)
+}
+
+const handle = (
+  type: string,
+  content: string,
+  reason: string | undefined,
+  kvrsFileDtoList: TaskHandle['kvrsFileDtoList'],
+): TaskHandle => ({
+  commentId: newNumber('TH'),
+  type,
+  content,
+  crtTime: now(),
+  reason,
+  kvrsFileDtoList,
+})
+
+/** Takes an approval back; only who started it, or the manager, may. */
+export function withdraw(procInsId: string, user: User) {
+  const flow = flows.get(procInsId) ?? refuse('审批流程不存在')
+  if (flow.state !== 'TO_AUDIT') refuse('该流程已结束，无法撤销')
+  if (flow.starterId !== user.id && !user.manager) refuse('仅发起人可撤销')
+  endFlow(flow, 'C')
+}

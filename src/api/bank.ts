@@ -1,0 +1,26 @@
+import { endpoint } from './endpoint'
+
+export interface BankBranch {
+  unionBankName: string
+  /** number of the branch */
+  unionBankId: string
+  bankName: string
+  provinceName: string
+  cityName: string
+}
+
+/** A province with the cities in which a bank has branches. */
+export interface BankProvince {
+  provinceName: string
+  cityNms: string[]
+}
+
+export const bankNameListQuery = endpoint<void, string[]>('POST /kvrs/pub/bankName/listQuery')
+export const bankCityNameListQuery = endpoint<{ bankName: string }, { proCitys: BankProvince[] }>(
+  'POST /kvrs/pub/bankCityName/listQuery',
+)
+/** Lists the branches of a bank in a city, or those of any bank whose name contains a text. */
+export const brBankListQuery = endpoint<
+  Pick<BankBranch, 'bankName' | 'provinceName' | 'cityName'> | Pick<BankBranch, 'unionBankName'>,
+  BankBranch[]
+>('POST /kvrs/pub/brBank/listQuery')

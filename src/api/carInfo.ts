@@ -1,0 +1,73 @@
+import type { FileRecord } from '@/utils/fileGroups'
+import { endpoint } from './endpoint'
+import type { OrderKey } from './order'
+import type { PageRequest } from './paging'
+import type { PayeeRecord } from './payee'
+
+export { ordFeeList as feeList } from './order'
+
+interface Count {
+  countName: string
+  countValue: number | string
+  /** status whose cars are counted */
+  countNameKey: string
+}
+
+interface Planned {
+  payAmount?: number | string
+}
+
+/** What was agreed and what was paid of it. */
+interface MoneyState {
+  contractSum: number | string
+  actReceAmount: number | string
+  contractCountAmt: number | string
+}
+
+export interface CarTag {
+  id: string
+  tagName: string
+}
+
+export const homepageQuery = endpoint<{ sellBelongDeptId?: string }, { carInventoryList: Count[] }>(
+  'POST /app/inventory/carInfo/homepageQuery',
+)
+export const queryDetail = endpoint<OrderKey, { kvrsFileDtoList: FileRecord[] }>('GET /app/carMng/carInfo/queryDetail')
+export const addCarInfo = endpoint<object>('POST /app/carMng/carInfo/add')
+/** `carBizScene`: "CAR_UPT" a change, "CAR_SUP" data added later */
+export const carInfoUpdate = endpoint<OrderKey & { carId: string; carBizScene: 'CAR_UPT' | 'CAR_SUP' }>(
+  'POST /app/carMng/carInfo/update',
+)
+/** Tells whether the data of an order's car are complete. */
+export const carInfoFlg = endpoint<OrderKey, boolean | string>('GET /app/carMng/carInfoFlg/query')
+/** Scraps a car for good. */
+export const carAbolish = endpoint<{ carId: string; inventorySts: 'ABOLISH' }>('POST /app/carMng/update/carAbolish')
+/** Puts a car into the company's micro store or takes it out. */
+export const wechatStoreSts = endpoint<{ carId: string; microStoreSts: 'PUTAWAY' | 'SOLDOUT' }>(
+  'POST /app/carMng/update/storeSts',
+)
+/** Pages the changes of an order's car, `bizNo` being the order. */
+export const paramTrack = endpoint<
+  PageRequest & { bizNo: string },
+  { content: { id: string; funcNm: string; content: string; createBy: string; createTime: string }[] }
+>('GET /pub/paramTrack/list')
+
+export const editStdOrdPurcPrice = endpoint<OrderKey & { purcPrice: number | string }>(
+  'POST /standard/StandardOrder/editStdOrdPurcPrice',
+)
+export const editStdOrdSellPrice = endpoint<OrderKey & { sellPrice: number | string }>(
+  'POST /standard/StandardOrder/editStdOrdSellPrice',
+)
+/** `qryType`: "01" payments of the purchase, "02" collections of the sale */
+export const qryPayDetail = endpoint<
+  OrderKey & { bizNo: string; qryType: '01' | '02' },
+  { depositInfo?: Planned; wholeInfo?: Planned; settlementInfo?: Planned }
+>('POST /kvrs/standard/qryPurcPayDetailNew')
+export const receAndPayment = endpoint<OrderKey, { purcPayAmtRspVo?: MoneyState; saleRecrAmtRspVo?: MoneyState }>(
+  'POST /app/carMng/carInfo/receAndPayment',
+)
+export const insertPayee = endpoint<Omit<PayeeRecord, 'id'>>('POST /kvrs/recipient/standardInsert')
+export const editPayee = endpoint<PayeeRecord>('PUT /kvrs/recipient/standardEdit')
+
+export const qryTagList = endpoint<{ tagType: 'CAR' }, CarTag[]>('GET /merc/comp/tag/qryList')
+export const modifyTag = endpoint<OrderKey & { tagIdList: string[] }>('POST /kvrs/mercApp/tag/modify')

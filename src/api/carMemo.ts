@@ -1,0 +1,14 @@
+import { endpoint } from './endpoint'
+
+export interface CarMemo {
+  id: string
+  carId: string
+  /** kind of memo */
+  propertyId: number
+  carMemoContent: string
+}
+
+export const addCarMemo = endpoint<Omit<CarMemo, 'id'>>('POST /app/carMemo')
+export const editCarMemo = endpoint<CarMemo>('PUT /app/carMemo')
+export const getCarMemo = endpoint<string, CarMemo>('GET /app/carMemo/')
+export const delCarMemo = endpoint<string>('DELETE /app/carMemo/')

@@ -1,0 +1,81 @@
+import { endpoint } from './endpoint'
+import type { OrderKey } from './order'
+import type { PageOf, PageRequest } from './paging'
+
+/** A car order as lists carry it. */
+export interface CarOrderRow extends OrderKey {
+  carId: string
+  vinNo: string
+  carBrand: string
+  ordSts: string
+  carNo?: string
+  carPic?: string
+  inventorySts?: string
+  inventoryLocation?: string
+  /** list price in ten thousand yuan */
+  networkPrice?: number | string
+  carStatus?: string
+  ownerAccProperty?: string
+  /** pre-sale and reconditioning */
+  carBookSts?: string
+  maintainSts?: string
+  /** "P" while a cancellation waits for approval */
+  purcCancelStatus?: string
+  sellCancelStatus?: string
+  /** amounts still to pay and to collect, and whether the user sees them without a permission */
+  notPayAmount?: number | string
+  selfFlag?: boolean
+  collectedAmt?: number | string
+  sellPersonFlg?: boolean
+  firstLicDt?: string
+  /** ten thousand kilometres */
+  mileage?: number | string
+  carColor?: string
+  inventoryDays?: number
+  /** "Y": there is a maintenance history, a claim history, an inspection report */
+  mntFlg?: string
+  insFlg?: string
+  detectionFlg?: string
+  purcerNickNm?: string
+  purcCompleteTime?: string
+  sellerNickNm?: string
+  sellCompleteTime?: string
+  traderName?: string
+  brokerName?: string
+  carCustomCode?: string
+  /** "N": the car has no order yet */
+  hasOrdFlag?: string
+}
+
+/** A car order as its detail page shows it. */
+export interface CarOrderByStage extends CarOrderRow {
+  purcTyp: string
+  ownerAccProperty: string
+  tagList?: { tagId: string }[]
+}
+
+export interface CarOrderFilter {
+  ordStage?: string
+  ordSts?: string
+  ordStsList?: string[]
+  /** brand, model or end of the VIN */
+  carBrand?: string
+  sortBy?: string
+  sortOrder?: string
+  /** orders of one group purchase */
+  carCtrlOrdNo?: string
+}
+
+/** A group of filter values; `qryTyp.key` names what they filter. */
+export interface FilterGroup {
+  qryTyp: { key: string }
+  caseVos: { key: string }[]
+}
+
+export const detailQuery = endpoint<OrderKey, CarOrderByStage>('POST /kvrs/pur/ord/detailQueryByStage')
+export const loanApplyList = endpoint<PageRequest & CarOrderFilter, PageOf<CarOrderRow>>(
+  'POST /kvrs/pur/purchase/loanApplyListNew',
+)
+export const caseQuery = endpoint<void, { ordListCaseQryVos: FilterGroup[] }>('POST /kvrs/pur/ord/caseQuery')
+export const queryOrdContract = endpoint<object>('POST /kvrs/car/sign/queryOrdContract')
+export const queryInvoiceFlag = endpoint<object>('POST /kvrs/car/queryInvoiceFlag')

@@ -1,0 +1,40 @@
+import type { FileRecord, SentFileRecord } from '@/utils/fileGroups'
+import { endpoint } from './endpoint'
+import type { StockCar } from './inventory'
+import type { PageOf, PageRequest } from './paging'
+
+/** How the company takes stock. */
+export interface CheckSettings {
+  /** cars of these stock statuses are checked */
+  inventoryStsList: string[]
+  inventoryCycle: string
+}
+
+/** What one check of a car found. */
+export interface StockCheck {
+  inventorySts: string
+  remarks?: string
+}
+
+export const inventoryCheckConfig = endpoint<void, CheckSettings>('POST /mercApp/inventoryCheck/config/query')
+export const inventoryCheckConfigSet = endpoint<CheckSettings>('POST /mercApp/inventoryCheck/config/set')
+/** Refuses when no such car is in stock. */
+export const inventoryDetailQry = endpoint<{ vinNo?: string; carOrderNo?: string }, StockCar>(
+  'POST /mercApp/inventoryCheck/carInfo/inventoryDetailQry',
+)
+/** The photos are of file type "190". */
+export const inventoryCheckCommit = endpoint<
+  StockCar & StockCheck & { carPositionId?: string; inventoryLocation?: string; kvrsFileDtoList: SentFileRecord[] }
+>('POST /mercApp/inventoryCheck/commit')
+export const inventoryCheckRecordList = endpoint<
+  PageRequest & { carOrderNo: string },
+  PageOf<
+    StockCheck & {
+      id: string
+      carPositionNm?: string
+      inventoryCheckUsrNm: string
+      inventoryCheckTime: string
+      kvrsFileRespVos?: FileRecord[]
+    }
+  >
+>('POST /mercApp/inventoryCheck/recordList/page')

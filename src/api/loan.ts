@@ -1,0 +1,35 @@
+import { endpoint } from './endpoint'
+import type { OrderKey } from './order'
+
+type Amount = number | string
+
+export interface ExpectedFee {
+  feeName: string
+  feeAmt: Amount
+  /** "01" a fixed amount, "02" computed by a formula */
+  chargeMode: string
+  formulateDesc?: string
+  formulate?: string
+}
+
+export interface LoanFigures {
+  selfPayAmt: Amount
+  feePerDay: Amount
+  feeRatio: Amount
+  buybackPeriod: Amount
+}
+
+/** Reads the expenses of an order, or those that a loan or a sale price would bring. */
+export const incurred = endpoint<OrderKey & { loanAmt?: Amount; price?: number }, { amt: ExpectedFee[] }>(
+  'POST /kvrs/pub/expense/incurred',
+)
+export const calculate = endpoint<OrderKey & { loanAmt: Amount }, LoanFigures>('POST /kvrs/ord/loanFee/calculate')
+/** Answers the address at which the dealer signs. */
+export const apply = endpoint<OrderKey & { loanAmt: Amount; contractType: '01' }, { signUrl: string }>(
+  'POST /kvrs/car/contract/apply',
+)
+
+/** `loanCusFlag`: the company's data are still to be sent */
+export const queryLoanCusFlag = endpoint<void, { loanCusFlag: boolean }>('POST /order/finance/app/queryLoanCusFlag')
+/** Answers the address of the financing page; the first call brings the company's data. */
+export const finance = endpoint<object | void, string>('POST /order/finance/app/finance')

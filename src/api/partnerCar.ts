@@ -1,0 +1,76 @@
+import type { FileRecord } from '@/utils/fileGroups'
+import { endpoint } from './endpoint'
+import type { OrderKey } from './order'
+import type { PageOf, PageRequest } from './paging'
+
+type Amount = number | string
+
+interface PartnerKey {
+  ordCopartnerNo: string
+}
+
+/** Somebody who bought a share of a car. */
+export interface Partner extends PartnerKey {
+  /** "OUTER" is no company of the group */
+  copartnerType: string
+  recInfoList: object[]
+}
+
+export interface PartnerCosts {
+  copartnerCostAmt: Amount
+  copartnerCostDetailList: { feeNm: string; feeAmt: Amount; feeTyp: string; payFinTime?: string }[]
+}
+
+export interface PartnerReceipt {
+  recvAmt: Amount
+  feeNm: string
+  feeTyp: string
+  recvStatus: string
+  auditStatus: string
+  recvTime?: string
+  recvFileRespVos?: FileRecord[]
+}
+
+export interface PartnerSettlement {
+  settleNo: string
+  name: string
+  settleAmt: Amount
+  applyTime: string
+  /** "AUDIT_S" approved */
+  settleStatus: string
+  payStatus: string
+  procInsId?: string
+  ordTaskId?: string
+}
+
+export interface SettlementDetail {
+  copartnerTyp: string
+  name: string
+  phone: string
+  stockPropotion: Amount
+  amt: Amount
+  remarks?: string
+  settleAmt: Amount
+  settleCreateTime: string
+}
+
+export const copDetail = endpoint<PartnerKey, Partner>('POST /mercApp/ordCopartnerInfo/copDetail/qry')
+export const copCostInfo = endpoint<PartnerKey, PartnerCosts>('POST /mercApp/ordCopartnerInfo/copCostInfo/qry')
+export const copRecList = endpoint<
+  PartnerKey & { listType: 'TO_RECV' | 'REC_DONE' | 'REFUNDED' | 'REFUSE' },
+  PartnerReceipt[]
+>('POST /mercApp/ordCopartnerInfo/copRecList/qry')
+export const copartnerInfoDelete = endpoint<PartnerKey>('POST /mercApp/ordCopartnerInfo/copartnerInfo/delete')
+/** Ends the partnership of a car; nothing can be settled afterwards. */
+export const copartnerComplete = endpoint<OrderKey>('POST /ord/copartner/complete')
+export const settleOrdList = endpoint<PartnerKey & PageRequest, PageOf<PartnerSettlement>>(
+  'POST /ord/copartner/settleOrdList',
+)
+export const settleDetailQry = endpoint<{ settleNo: string }, SettlementDetail>(
+  'POST /mercApp/copartner/settle/detailQry',
+)
+export const copartnerSettleApplyAuditDetail = endpoint<object>('GET /ord/copartner/copartnerSettleApplyAudit/detail')
+/** Lists the fee items between the group's own companies. */
+export const innerFeeListQry = endpoint<{ feeCode: string }, { id: string; feeNm: string }[]>(
+  'GET /merc/customer/query/innerFeeListQry',
+)

@@ -1,0 +1,56 @@
+import type { FileRecord } from '@/utils/fileGroups'
+import { endpoint } from './endpoint'
+import type { FeePayeeRecord } from './feePayee'
+import type { OrderKey } from './order'
+import type { PageOf, PageRequest } from './paging'
+
+interface PrePurchaseKey {
+  prePurcNo: string
+}
+
+export interface PrePurchaseFilter {
+  qryStr?: string
+  status?: string
+  carBrand?: string
+  prePurcTimeStart?: string
+  prePurcTimeEnd?: string
+  prePurcUsrName?: string
+  cancelCarShow?: string
+}
+
+export interface PrePurchaseOrder extends PrePurchaseKey {
+  status: string
+  signSaleVo?: object
+  saleFileRespVoList?: FileRecord[]
+}
+
+interface Deposit {
+  feeBatchNo: string
+  feeNm: string
+  payAmount: number | string
+  feeStatus: string
+}
+
+export interface DepositDetail {
+  feeStatus: string
+  procInsId?: string
+  expFeeItemVo: { feeAmount: number | string; payApplyRemarks?: string; kvrsFileRespVos?: FileRecord[] }
+  recInfoRspVo: FeePayeeRecord
+}
+
+export const queryForPage = endpoint<PageRequest & PrePurchaseFilter, PageOf<PrePurchaseOrder>>(
+  'POST /order/merc/carPrePurcOrder/queryForPage',
+)
+export const carPrePurcOrderDetail = endpoint<PrePurchaseKey, PrePurchaseOrder>(
+  'POST /order/merc/carPrePurcOrder/detailQuery',
+)
+/** Makes an entered car the car of a new pre-purchase order. */
+export const addEnteredCar = endpoint<OrderKey>('POST /order/merc/carPrePurcOrder/addEnteredCar')
+export const addCarPrePurcOrder = endpoint<object>('POST /order/merc/carPrePurcOrder/add')
+export const carPrePurcOrdeCancelr = endpoint<PrePurchaseKey>('POST /order/merc/carPrePurcOrder/cancel')
+export const qryCarPrePurcDepositList = endpoint<OrderKey, Deposit[]>(
+  'POST /order/merc/carPrePurcOrder/qryCarPrePurcDepositList',
+)
+export const qryCarPrePurcDepositDetail = endpoint<{ feeBatchNo: string }, DepositDetail>(
+  'POST /order/merc/carPrePurcOrder/qryCarPrePurcDepositDetail',
+)

@@ -1,0 +1,40 @@
+import { endpoint } from './endpoint'
+
+type Amount = number | string
+
+/** What a car is offered for, in ten thousand yuan. */
+export interface PriceMarks {
+  networkPrice?: Amount
+  carSourceMarkedPrice?: Amount
+  exhibitionPrice?: Amount
+  salesBasePrice?: Amount
+  wholesalePrice?: Amount
+  priceChangeReason?: string
+}
+
+/** What a car has cost: its price in ten thousand yuan, the rest in yuan. */
+export interface CarCosts {
+  inventPurcPrice?: Amount
+  inventMtFee?: Amount
+  inventTaxFee?: Amount
+  inventServFee?: Amount
+}
+
+type Marked = PriceMarks & CarCosts
+
+/** The values before a change, each with "old" before its name. */
+type Before = { [Key in keyof Marked as `old${Capitalize<Key>}`]: Marked[Key] }
+
+/** `useActualPurcPriceFlg`: "N" leaves out the price that was really paid */
+export const priceMarkDetail = endpoint<{ carId: string; useActualPurcPriceFlg?: 'N' }, Marked>(
+  'POST /app/carMng/carInfo/priceMarkDetail',
+)
+export const priceMarkUpt = endpoint<Marked & { carId: string }>('POST /app/carMng/carInfo/priceMarkUpt')
+/** Submits the change for approval. */
+export const priceMarkUptAudit = endpoint<Marked & { carId: string; carOrderNo: string }>(
+  'POST /app/carMng/priceMarkUpt/audit',
+)
+/** Reads a change under approval. */
+export const priceMarkUptDetail = endpoint<{ flowTaskId: string; carId: string }, Marked & Before>(
+  'POST /app/carMng/priceMarkUpt/detail',
+)

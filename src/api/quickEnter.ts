@@ -1,0 +1,20 @@
+import type { FileRecord, SentFileRecord } from '@/utils/fileGroups'
+import { endpoint } from './endpoint'
+
+/** A car entered quickly, under the names of the entry form. */
+export interface QuickEntry {
+  vinNo: string
+  carId?: string
+  carOrderNo?: string
+  carModelId?: string
+}
+
+export const quickEnterSubmit = endpoint<
+  QuickEntry & { kvrsFileDtoList?: SentFileRecord[] },
+  { carId: string; carOrderNo: string }
+>('POST /kvrs/quickEnter/submit')
+/** Answers without a VIN when no such car was entered. */
+export const quickEnterDetail = endpoint<{ vinNo: string }, Partial<QuickEntry> & { kvrsFileDtoList?: FileRecord[] }>(
+  'POST /kvrs/quickEnter/detail',
+)
+export const quickEnterList = endpoint<object>('POST /kvrs/quickEnter/list')

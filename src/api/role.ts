@@ -1,0 +1,26 @@
+import { endpoint } from './endpoint'
+
+export interface RoleMenu {
+  id: string
+  label: string
+  children?: RoleMenu[]
+}
+
+export interface Role {
+  roleId: string
+  roleName: string
+  status: string
+  menuIds: string[]
+}
+
+export interface DepartmentNode {
+  id: string
+  label: string
+  children?: DepartmentNode[]
+}
+
+export const queryProRoleMenu = endpoint<void, RoleMenu[]>('GET /kvrs/stdRole/queryProRoleMenu')
+export const roleQueryDetail = endpoint<string, Role>('GET /kvrs/stdRole/queryProRoleMenuInfo/')
+export const addAppUserRole = endpoint<Omit<Role, 'roleId'>>('POST /kvrs/stdRole/addAppUserRole')
+export const editAppUserRole = endpoint<Role>('POST /kvrs/stdRole/editAppUserRole')
+export const deptTreeQuery = endpoint<void, DepartmentNode[]>('GET /cust/merc/deptTreeQuery')

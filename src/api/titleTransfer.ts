@@ -1,0 +1,19 @@
+import type { FileRecord, SentFileRecord } from '@/utils/fileGroups'
+import { endpoint } from './endpoint'
+import type { OrderKey } from './order'
+
+/** What was submitted, beside the fields of its form. */
+interface Submitted {
+  ordTaskId?: string
+  kvrsFileDtoList?: FileRecord[] | null
+}
+
+type TransferForm = OrderKey & { kvrsFileDtoList?: SentFileRecord[] }
+
+export const endorseDetail = endpoint<OrderKey, Submitted>('POST /kvrs/eds/endorse/detailQuery')
+/** Submits the transfer to us. */
+export const endorseApply = endpoint<TransferForm>('POST /kvrs/eds/endorse/apply')
+export const endorseModify = endpoint<object>('POST /kvrs/eds/endorse/modify')
+export const queryTransferOwner = endpoint<OrderKey, Submitted>('POST /kvrs/car/queryTransferOwner')
+/** Submits the transfer to the buyer. */
+export const commitTransferOwner = endpoint<TransferForm>('POST /kvrs/car/commitTransferOwner')

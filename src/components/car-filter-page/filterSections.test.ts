@@ -1,0 +1,25 @@
+import { expect, test } from 'vitest'
+import { dateLimits, sectionInView, toggled } from './filterSections'
+
+test.each([
+  ['adds at the end', ['041'], '01', ['041', '01']],
+  ['takes away', ['041', '01'], '041', ['01']],
+  ['starts a list in a field that a reset emptied', '', 'A', ['A']],
+  ['keeps codes without a chip', ['03'], '01', ['03', '01']],
+  ['replaces the choice of all', ['ALL'], 'STORAGE', ['STORAGE']],
+])('a tap on a chip %s', (_, codes, code, after) => {
+  expect(toggled(codes, code)).toEqual(after)
+})
+
+test.each([
+  [0, 0],
+  [79, 0],
+  [80, 1],
+  [900, 2],
+])('at %i px section %i is in view', (position, section) => {
+  expect(sectionInView([0, 100, 300], position)).toBe(section)
+})
+
+test('days reach from 60 years ago to two years ahead', () => {
+  expect(dateLimits(new Date(2025, 2, 7))).toEqual({ minDate: new Date(1965, 2, 7), maxDate: new Date(2027, 2, 7) })
+})

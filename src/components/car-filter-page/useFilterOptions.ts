@@ -1,0 +1,28 @@
+import { reactive } from 'vue'
+import { onShow } from '@/platform/pages'
+import { type FilterOption, optionList, type OptionsLoader } from './filterOptions'
+import type { FilterSection } from './filterSections'
+
+/** Gives the options of a section. Lists of the back end are loaded with the page, failed ones again on its next showing. */
+export function useFilterOptions(sections: () => FilterSection[]) {
+  const loaded = reactive(new Map<OptionsLoader, FilterOption[]>())
+
+  async function load(loader: OptionsLoader) {
+    // The client has shown the message of a refused call.
+    const options = await loader().catch(() => undefined)
+    if (options) loaded.set(loader, optionList(options))
+  }
+
+  onShow(() => {
+    const loaders = sections().flatMap((section) => {
+      const options = 'options' in section && section.options
+      return typeof options === 'function' && !loaded.has(options) ? options : []
+    })
+    new Set(loaders).forEach(load)
+  })
+
+  return (section: FilterSection) => {
+    if (!('options' in section) || !section.options) return []
+    return typeof section.options === 'function' ? (loaded.get(section.options) ?? []) : optionList(section.options)
+  }
+}

@@ -1,0 +1,69 @@
+import { defineComponent, h, ref } from 'vue'
+import { expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { openView } from '@tests/app'
+import { showModal } from '@/platform/dialog'
+import { navigateBack, navigateTo } from '@/platform/pages'
+import CarModals from '../car-modals/car-modals.vue'
+
+const button = (name: string) => page.getByRole('button', { name, exact: true })
+
+test('each question starts from the defaults, and one asked in an answer is seen', async () => {
+  await openView(defineComponent(() => () => h('p', '订单')))
+  const success = vi.fn(() => showModal({ content: '确定离开吗？', cancelText: '' }))
+  const title = '提示'
+  void showModal({
+    title,
+    content: '金额有误',
+    leaveText: '离开',
+    cancelText: '返回',
+    confirmText: '修改金额',
+    success,
+  })
+  await expect.element(page.getByRole('heading', { name: title })).toBeVisible()
+  await button('修改金额').click()
+  expect(success).toHaveBeenCalledExactlyOnceWith({
+    cancel: false,
+    confirm: true,
+    content: null,
+    errMsg: 'showModal:ok',
+  })
+
+  await expect.element(page.getByText('确定离开吗？')).toBeVisible()
+  await expect.element(button('取消')).toBeVisible()
+  expect(button('离开').query()).toBeNull()
+  expect(page.getByRole('heading', { name: title }).query()).toBeNull()
+  await button('确定').click()
+  await expect.element(page.getByText('确定离开吗？')).not.toBeVisible()
+})
+
+test('a question stays with its page, and only its buttons answer it', async () => {
+  await openView(defineComponent(() => () => h('p', '订单')))
+  const answer = vi.fn()
+  void showModal({ content: '已是最新状态', showCancel: false }).then(answer)
+  await expect.element(page.getByText('已是最新状态')).toBeVisible()
+  expect(button('取消').query()).toBeNull()
+  await page.elementLocator(document.querySelector('.van-overlay')!).click({ position: { x: 5, y: 5 } })
+  await navigateTo('/pages/sign/index', { title: '合同' })
+  await expect.element(page.getByText('已是最新状态')).not.toBeVisible()
+  await navigateBack()
+  await expect.element(page.getByText('已是最新状态')).toBeVisible()
+  expect(answer).not.toHaveBeenCalled()
+  await button('确定').click()
+  expect(answer).toHaveBeenCalledOnce()
+})
+
+test('the box of a three-button dialog keeps its state between questions', async () => {
+  const modals = ref<InstanceType<typeof CarModals>>()
+  const isRead = vi.fn()
+  await openView(defineComponent(() => () => h(CarModals, { ref: modals, isShowRead: true, onIsRead: isRead })))
+  const ask = () => modals.value!.showModal({ title: '离开车辆出售', confirmText: '保存草稿', leaveText: '离开' })
+  const first = ask()
+  await page.getByRole('checkbox').click()
+  await button('离开').click()
+  expect(await first).toMatchObject({ leave: true, confirm: false, cancel: false })
+  void ask()
+  await expect.element(page.getByRole('checkbox')).toBeChecked()
+  await page.getByRole('checkbox').click()
+  expect(isRead.mock.calls).toEqual([[true], [false]])
+})

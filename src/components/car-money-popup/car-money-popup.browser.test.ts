@@ -1,0 +1,61 @@
+import { defineComponent, h, reactive } from 'vue'
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { openView } from '@tests/app'
+import CarMoneyInput from '../car-money-input/car-money-input.vue'
+import CarMoneyPopup from './car-money-popup.vue'
+
+/** A form whose amount can be typed into its field or entered on the keypad. */
+async function openForm(price: string) {
+  const form = reactive({ price, open: false })
+  const View = defineComponent(() => () => [
+    h(CarMoneyInput, { value: form.price, 'onUpdate:value': (text: string) => (form.price = text) }),
+    h('button', { onClick: () => (form.open = true) }, '修改'),
+    h(CarMoneyPopup, {
+      value: form.open,
+      'onUpdate:value': (open: boolean) => (form.open = open),
+      money: form.price,
+      maxValue: 2000,
+      onChangeMoney: (text: string) => (form.price = text),
+    }),
+  ])
+  await openView(View)
+  return form
+}
+
+const tap = (name: string) => page.getByRole('button', { name, exact: true }).click()
+const figure = () => expect.element(page.getByRole('status'))
+
+test('the field keeps an amount with two decimals', async () => {
+  const form = await openForm('')
+  const field = page.getByPlaceholder('请输入')
+  await field.fill('12345.678')
+  await expect.element(field).toHaveValue('12345.67')
+  expect(form.price).toBe('12345.67')
+  await expect.element(page.getByText('万', { exact: true })).toBeVisible()
+  await field.fill('')
+  expect(form.price).toBe('')
+})
+
+test('the keypad starts from the amount each time it opens', async () => {
+  const form = await openForm('120')
+  await tap('修改')
+  await figure().toHaveTextContent('120')
+  await tap('5')
+  await tap('确认')
+  expect(form).toEqual({ price: '1205', open: false })
+  await expect.element(page.getByRole('button', { name: '确认' })).not.toBeInTheDocument()
+  await tap('修改')
+  await figure().toHaveTextContent('1205')
+})
+
+test('the keypad stays open for an amount that it refuses', async () => {
+  const form = await openForm('120')
+  await tap('修改')
+  await tap('0')
+  await tap('0')
+  await expect.element(page.getByRole('alert')).toHaveTextContent('输入不能超过2000')
+  await tap('确认')
+  await expect.element(page.getByRole('alert')).toHaveTextContent('输入不能为0')
+  expect(form).toEqual({ price: '120', open: true })
+})

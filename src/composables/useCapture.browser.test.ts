@@ -1,0 +1,97 @@
+import { h } from 'vue'
+import { expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { openView } from '@tests/app'
+import { chooseFiles, sampleFile } from '@tests/files'
+import { absent } from '@/platform/shell'
+import { useCapture } from './useCapture'
+
+let capture: ReturnType<typeof useCapture>
+/** Local paths of what has been stored, in the order in which it was reported. */
+let stored: string[]
+
+async function open({ together = false } = {}) {
+  stored = []
+  capture = useCapture({ together, onStored: (_, path) => stored.push(path) })
+  const buttons = {
+    连拍: () => capture.take('camera', { count: 3, series: true }),
+    相册: () => capture.take('album', { count: 9 }),
+    视频: () => capture.film(),
+  }
+  await openView(() => Object.entries(buttons).map(([name, onClick]) => h('button', { onClick }, name)))
+}
+
+const tap = (name: string) => page.getByRole('button', { name }).click()
+const ended = () => vi.waitFor(() => expect(capture.progress.value).toBeUndefined())
+
+test('the camera opens again until the user cancels or has enough', async () => {
+  await open()
+  const photo = await sampleFile('photo.jpg')
+  chooseFiles([photo], [photo])
+  await tap('连拍')
+  await vi.waitFor(() => expect(stored).toHaveLength(2))
+  await ended()
+  chooseFiles([photo], [photo], [photo], [photo])
+  await tap('连拍')
+  await vi.waitFor(() => expect(stored).toHaveLength(5))
+})
+
+test('a refused picture keeps back those after it, which can be sent again without it', async () => {
+  await open()
+  const photo = await sampleFile('photo.jpg')
+  chooseFiles([photo, await sampleFile('drawing.svg'), photo, photo])
+  await tap('相册')
+  await expect.element(page.getByText('不支持该文件格式')).toBeVisible()
+  expect(stored).toHaveLength(1)
+  const waiting = capture.failed.value.map(({ path }) => path)
+  expect(waiting).toHaveLength(3)
+
+  await capture.retry()
+  expect(capture.failed.value).toHaveLength(3)
+  capture.discard(capture.failed.value[0]!)
+  await capture.retry()
+  expect(stored.slice(1)).toEqual(waiting.slice(1))
+  expect(capture.uploads.value).toEqual([])
+})
+
+test('pictures sent together are reported in the order taken, past one that failed', async () => {
+  await open({ together: true })
+  const { fetch } = window
+  const first = Promise.withResolvers<void>()
+  let posts = 0
+  vi.spyOn(window, 'fetch').mockImplementation(async (input, init) => {
+    if (init?.method !== 'POST') return fetch(input, init)
+    const post = ++posts
+    if (post === 1) await first.promise
+    if (post === 2) throw new TypeError('offline')
+    return fetch(input, init)
+  })
+  const photo = await sampleFile('photo.jpg')
+  chooseFiles([photo, photo, photo, photo])
+  await tap('相册')
+  await expect.element(page.getByText('图片上传中 4/4')).toBeVisible()
+  expect(stored).toEqual([])
+  first.resolve()
+  const paths = capture.uploads.value.map(({ path }) => path)
+  await expect.element(page.getByText('上传图片失败')).toBeVisible()
+  expect(stored).toEqual([paths[0], paths[2], paths[3]])
+  expect(capture.failed.value.map(({ path }) => path)).toEqual([paths[1]])
+})
+
+test('a video is sent smaller where the phone can, and not at all when it is too long', async () => {
+  await open()
+  const clip = await sampleFile('clip.mp4')
+  const smaller = URL.createObjectURL(clip)
+  vi.spyOn(absent, 'compressVideo').mockResolvedValueOnce({ path: smaller })
+  chooseFiles([clip], [clip], [clip])
+  await tap('视频')
+  await expect.element(page.getByText('上传视频成功')).toBeVisible()
+  expect(stored).toEqual([smaller])
+  await tap('视频')
+  await vi.waitFor(() => expect(stored).toHaveLength(2))
+  await ended()
+  vi.spyOn(HTMLMediaElement.prototype, 'duration', 'get').mockReturnValue(61)
+  await tap('视频')
+  await expect.element(page.getByText('视频时长需小于60秒')).toBeVisible()
+  expect(stored).toHaveLength(2)
+})

@@ -1,0 +1,26 @@
+import { Field, Form, type FormInstance } from 'vant'
+import { defineComponent, h, nextTick, reactive, ref } from 'vue'
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { openView } from '@tests/app'
+import { noRule, rules } from './purchaseRules'
+import { fieldRules } from './rules'
+
+test('a form checks its fields by the rules of a table', async () => {
+  const values = reactive({ vinNo: '', sellerTel: '' })
+  const form = ref<FormInstance>()
+  const fields = { vinNo: rules.vinNo, sellerTel: noRule.sellerTel }
+  const field = (name: keyof typeof fields) =>
+    h(Field, { name, modelValue: values[name], rules: fieldRules(fields[name]) })
+  await openView(defineComponent(() => () => h(Form, { ref: form }, () => [field('vinNo'), field('sellerTel')])))
+
+  const validate = async (vinNo: string) => {
+    values.vinNo = vinNo
+    await nextTick()
+    return form.value!.validate()
+  }
+  await expect(validate('')).rejects.toEqual([{ name: 'vinNo', message: '请输入VIN码' }])
+  await expect(validate('LSVAA49J')).rejects.toEqual([{ name: 'vinNo', message: '请输入正确的VIN码' }])
+  await expect.element(page.getByText('请输入正确的VIN码')).toBeVisible()
+  await validate('LSVAA49J132047371')
+})

@@ -1,0 +1,79 @@
+import type { FieldRule } from 'vant'
+
+/** A field is required, or its text has a length or fits a pattern. */
+interface Rule {
+  required?: boolean
+  minLength?: number
+  maxLength?: number
+  pattern?: RegExp | string
+  /** may name the bounds of a length: {minLength}, {maxLength} */
+  errorMessage?: string
+}
+
+/** The first rule tells whether the field is required. */
+export interface FieldRules {
+  rules: [Rule, ...Rule[]]
+}
+
+/** Rules by the name of the field. */
+export type RuleTable = Record<string, FieldRules>
+
+export const required = (errorMessage?: string, ...more: Rule[]): FieldRules => ({
+  rules: [{ required: true, errorMessage }, ...more],
+})
+
+export const optional = (errorMessage?: string, ...more: Rule[]): FieldRules => ({
+  rules: [{ required: false, errorMessage }, ...more],
+})
+
+export const length = (minLength: number, maxLength: number, errorMessage: string): Rule => ({
+  minLength,
+  maxLength,
+  errorMessage,
+})
+
+export const pattern = (expression: RegExp, errorMessage: string): Rule => ({ pattern: expression, errorMessage })
+
+export const vinLength = length(17, 17, '请输入正确的VIN码')
+export const mobile = pattern(/^1[3-9]\d{9}$/, '请输入正确的手机号')
+
+/** A copy of the table in which the named fields are required or optional. */
+export const withRequired = <T extends RuleTable>(table: T, flags: Record<string, boolean>) =>
+  Object.fromEntries(
+    Object.entries(table).map(([name, field]) => {
+      const [first, ...more] = field.rules
+      return [name, { rules: [{ ...first, required: flags[name] ?? first.required }, ...more] }]
+    }),
+  ) as T
+
+/** A copy of the table in which no field is required. */
+export const lenient = <T extends RuleTable>(table: T) =>
+  withRequired(table, Object.fromEntries(Object.keys(table).map((name) => [name, false])))
+
+const isEmpty = (value: unknown) => value == null || value === '' || (Array.isArray(value) && !value.length)
+
+function holds({ minLength = 0, maxLength = Infinity, pattern = '' }: Rule, text: string) {
+  return text.length >= minLength && text.length <= maxLength && new RegExp(pattern).test(text)
+}
+
+/** The message of the first rule that the value breaks, or an empty text. */
+export function failureOf({ rules }: FieldRules, value: unknown) {
+  const failed = isEmpty(value)
+    ? rules.find((rule) => rule.required)
+    : rules.find((rule) => !holds(rule, String(value)))
+  if (!failed) return ''
+  const { errorMessage = '必填项', minLength, maxLength } = failed
+  return errorMessage.replace('{minLength}', String(minLength)).replace('{maxLength}', String(maxLength))
+}
+
+/** A field's rules as the form of the kit takes them: `<van-field name="vinNo" :rules="fieldRules(rules.vinNo)" />`. */
+export const fieldRules = (field?: FieldRules): FieldRule[] =>
+  field
+    ? [
+        {
+          required: field.rules[0].required,
+          message: (value) => failureOf(field, value),
+          validator: (value) => !failureOf(field, value),
+        },
+      ]
+    : []

@@ -1,0 +1,44 @@
+import { optional, required, vinLength } from './rules'
+import type { Codes } from './types'
+
+export { carColorClass as modelClass, colorClass } from './colors'
+
+/** Colour of the interior. Pickers list "10" and "11" first. */
+export const trimColorClass: Codes = {
+  10: '白色/黑色',
+  11: '其他颜色',
+  '01': '米黄',
+  '02': '米灰',
+  '03': '红色',
+  '04': '黑色',
+  '05': '棕色',
+  '06': '米色/黑色',
+  '07': '红色/黑色',
+  '08': '米灰/黑色',
+  '09': '棕色/黑色',
+}
+
+export const inventoryStsClass: Codes = {
+  ON_ROAD: '车辆在途',
+  STORAGE: '车辆入库',
+  OUTBOUND: '车辆出库',
+  LENDOUT: '车辆借出',
+  CAR_HOSTLING: '车辆整备',
+  NOT_MARK: '未标记（默认）',
+  SELLER_STORAGE: '卖方库中',
+  RETURN_STORAGE: '车辆退库',
+}
+
+/** State of a car in the dealer's online store. */
+export const microStoreStsClass: Codes = { PUTAWAY: '已上架', SOLDOUT: '已下架' }
+
+/** Rules of the car entry form. */
+export const rules = {
+  purcPrice: optional('请输入采购价'),
+  carCustomCode: optional(),
+  vinNo: required('请输入VIN码', vinLength),
+  carNo: optional('请输入车牌号码'),
+  carBrand: required('请选择品牌车型'),
+  inventorySts: optional('请选择库存状态'),
+  inventoryLocation: optional('请选择库位'),
+}

@@ -1,0 +1,40 @@
+import type { FormTemplateField } from './formTemplate'
+
+type More = Omit<FormTemplateField, 'type'>
+
+/** Fields that most templates have, in short. */
+export const text = (name: string, label: string, more?: More): FormTemplateField => ({
+  type: 'text',
+  name,
+  label,
+  ...more,
+})
+
+export const select = (name: string, label: string, more?: More): FormTemplateField => ({
+  type: 'select',
+  name,
+  label,
+  ...more,
+})
+
+/** One picture. */
+export const photo = (name: string, label: string, fileType: string, more?: More): FormTemplateField => ({
+  type: 'file',
+  name,
+  label,
+  fileType,
+  max: 1,
+  ...more,
+})
+
+/** Where the values read from a document go: `fills({ idCardNo: 'perIdCard' })`. */
+export const fills = (keys: Record<string, string>) =>
+  Object.entries(keys).map(([ocrValueKey, valueKey]) => ({ ocrValueKey, valueKey }))
+
+export const readsIdCard = (ocrData: string, keys: Record<string, string>) => ({
+  ocrType: 'idCardFace',
+  ocrData,
+  orcMap: fills(keys),
+})
+
+export const readsLicence = (keys: Record<string, string>) => ({ ocrType: 'businessLicense', orcMap: fills(keys) })

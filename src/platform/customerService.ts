@@ -1,0 +1,14 @@
+import { registerPlugin } from '@capacitor/core'
+
+interface CustomerService {
+  /** Names the app to the service, as it is registered there. */
+  initSdk(app: { appKey: string; appName: string; pkCerName: string }): Promise<void>
+}
+
+const service = registerPlugin<CustomerService>('Netease-QiyuModule', { web: { initSdk: async () => undefined } })
+
+/** Makes the talk with the customer service ready. A phone without the module does without it. */
+export function prepareCustomerService() {
+  const { VITE_QIYU_APP_KEY: appKey, VITE_QIYU_APP_NAME: appName, VITE_QIYU_CERTIFICATE: pkCerName } = import.meta.env
+  return service.initSdk({ appKey, appName, pkCerName }).catch(() => undefined)
+}

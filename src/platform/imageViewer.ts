@@ -1,0 +1,20 @@
+import { showImagePreview } from 'vant'
+import 'vant/es/image-preview/style'
+import { topPage } from './pages'
+
+/** Shows pictures over the whole screen, to swipe through and zoom, beginning with one of them. */
+export function viewImages(addresses: string[], startPosition = 0) {
+  const back = topPage.value?.hooks.back
+  // Going back closes the pictures, not the page below.
+  const close = () => {
+    viewer?.close()
+    return false
+  }
+  back?.push(close)
+  const viewer = showImagePreview({
+    images: addresses,
+    startPosition,
+    closeOnPopstate: false,
+    onClose: () => back?.splice(back.indexOf(close), 1),
+  })
+}
