@@ -27,7 +27,11 @@ const vant: ComponentResolver = {
 }
 
 export default defineConfig({
-  plugins: [vue(), components({ dirs: ['src/components'], resolvers: [vant], dts: 'src/components.d.ts' }), standIn()],
+  plugins: [
+    vue(),
+    components({ dirs: ['src/components'], resolvers: [vant], dts: resolve(root, 'src/components.d.ts') }),
+    standIn(),
+  ],
   resolve: {
     alias: { '@': resolve(root, 'src'), '@backend': resolve(root, 'backend'), '@tests': resolve(root, 'tests') },
   },

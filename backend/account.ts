@@ -1,7 +1,7 @@
-import { md5 } from 'js-md5'
 import {
   CarLogin,
   createPassWd,
+  inviRegister,
   loginOut,
   riskLogin,
   SendCheckCode,
@@ -11,49 +11,37 @@ import {
 } from '@/api/account'
 import { answer, refuse } from './core/answer'
 import { Records } from './core/records'
-import { decrypt, hashPassword } from './core/secrets'
 import { closeSession, openSession } from './core/sessions'
+import { checkCode, checkSign, hashOf, hasPassword, register, renewed, tokensOf, userOf } from './credentials'
 import { users, type User } from './sample/people'
-
-const smsCode = '123456'
-const passwordSalt = 'trelvo'
 
 /** Versions that an installed app is told of; none newer at first. */
 export const versions = new Records<AppVersion>('version')
 
-const byPhone = (phone: string) => users.find((user) => user.phone === phone) ?? refuse('该手机号尚未注册')
+const unknownPhone = '该手机号尚未注册'
 
-/** Refuses a request whose fields were changed on their way. */
-function checkSign(sign: string, ...fields: (string | number)[]) {
-  if (sign !== md5(fields.join('') + import.meta.env.VITE_SIGN_SUFFIX)) refuse('签名校验失败')
+async function prove(user: User, proof: { passWd?: string; smsCode?: string }) {
+  if (proof.smsCode !== undefined) checkCode(proof.smsCode)
+  else if (!(await hasPassword(user, proof.passWd ?? ''))) refuse('手机号或密码错误')
 }
 
-const hashOf = (passWd: string) => hashPassword(decrypt(passWd), passwordSalt)
-
-interface Proof {
-  phone: string
-  passWd?: string
-  smsCode?: string
-}
-
-async function prove(user: User, proof: Proof) {
-  if (proof.smsCode !== undefined) return proof.smsCode === smsCode || refuse('验证码错误')
-  if (!user.password || (await hashOf(proof.passWd ?? '')) !== user.password) refuse('手机号或密码错误')
-}
+/** Codes for a phone that is new to the back end: an invitation and a change of the phone. */
+const forNewPhones = ['02', '06']
 
 answer(SendCheckCode, ({ phone, smsType }) => {
-  const known = users.find((user) => user.phone === phone)
-  if (!known && smsType === '01') refuse('该手机号尚未注册')
+  const known = Boolean(userOf(phone))
+  const wantsNew = forNewPhones.includes(smsType)
+  if (known && wantsNew) refuse('该手机号已注册')
+  if (!known && !wantsNew) refuse(unknownPhone)
   return { registerStatus: known ? 'Y' : 'N' }
 })
 
 answer(CarLogin, async (input): Promise<LoginReply> => {
   checkSign(input.sign, input.phone, input.smsCode ?? input.passWd ?? '', input.timestamp)
-  const user = byPhone(input.phone)
+  const user = userOf(input.phone) ?? refuse(unknownPhone)
   await prove(user, input)
   const waits = !user.password || Boolean(user.risky)
-  const { token, mngToken } = openSession(user, waits)
-  const reply = { token, mngToken, phone: user.phone }
+  const reply = { ...tokensOf(openSession(user, waits)), phone: user.phone }
   if (!user.password) return { ...reply, passWdFlg: 'N' }
   return user.risky ? { ...reply, riskFlg: 'Y', riskType: input.smsCode === undefined ? 'SMS' : 'PW' } : reply
 })
@@ -63,9 +51,7 @@ answer(
   async (input, session) => {
     await prove(session.user, input)
     session.user.risky = false
-    closeSession(session)
-    const { token, mngToken } = openSession(session.user)
-    return { token, mngToken }
+    return renewed(session)
   },
   { unfinished: true },
 )
@@ -75,12 +61,18 @@ answer(
   async ({ passWd, sign, timestamp }, session) => {
     checkSign(sign, passWd, timestamp)
     session.user.password = await hashOf(passWd)
-    closeSession(session)
-    const { token, mngToken } = openSession(session.user)
-    return { token, mngToken }
+    return renewed(session)
   },
   { unfinished: true },
 )
+
+answer(inviRegister, ({ phone, smsCode, salesmanId, sign, timestamp }) => {
+  checkSign(sign, phone, smsCode, timestamp)
+  checkCode(smsCode)
+  const inviter = users.get(salesmanId) ?? refuse('邀请链接已失效')
+  if (userOf(phone)) refuse('该手机号已注册')
+  return tokensOf(openSession(register(phone, inviter.compIds[0]!), true))
+})
 
 answer(loginOut, (_, session) => void closeSession(session))
 

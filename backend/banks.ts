@@ -1,4 +1,4 @@
-import { bankCityNameListQuery, bankNameListQuery, brBankListQuery } from '@/api/bank'
+import { bankCityName, bankCityNameListQuery, bankListQuery, bankNameListQuery, brBankListQuery } from '@/api/bank'
 import { cardBin } from '@/api/recognition'
 import { cityNameListQuery } from '@/api/region'
 import { answer, refuse } from './core/answer'
@@ -7,14 +7,18 @@ import { regions } from './sample/regions'
 
 answer(cityNameListQuery, () => regions)
 
-answer(bankNameListQuery, () => banks.map(({ name }) => name))
+const bankNames = () => banks.map(({ name }) => name)
+answer(bankNameListQuery, bankNames)
+answer(bankListQuery, bankNames)
 
-answer(bankCityNameListQuery, ({ bankName }) => {
+function citiesOf({ bankName }: { bankName: string }) {
   const cities = new Map<string, Set<string>>()
   for (const branch of branches.filter((branch) => branch.bankName === bankName))
     cities.set(branch.provinceName, (cities.get(branch.provinceName) ?? new Set()).add(branch.cityName))
   return { proCitys: [...cities].map(([provinceName, names]) => ({ provinceName, cityNms: [...names] })) }
-})
+}
+answer(bankCityNameListQuery, citiesOf)
+answer(bankCityName, citiesOf)
 
 answer(brBankListQuery, (query) =>
   branches.filter((branch) =>
@@ -22,7 +26,7 @@ answer(brBankListQuery, (query) =>
       ? branch.unionBankName.includes(query.unionBankName)
       : branch.bankName === query.bankName &&
         branch.provinceName === query.provinceName &&
-        branch.cityName === query.cityName,
+        (!query.cityName || branch.cityName === query.cityName),
   ),
 )
 

@@ -1,7 +1,17 @@
-import { getInfoMngApp, getRouters, queryConfigList, userCompInfoQuery } from '@/api/company'
-import { countRead } from '@/api/message'
-import { answer, Reply } from './core/answer'
+import {
+  compBindList,
+  compSwitch,
+  getInfoMngApp,
+  getRouters,
+  queryConfigList,
+  userCompInfoQuery,
+  type ProductCode,
+} from '@/api/company'
+import { answer, refuse, Reply } from './core/answer'
+import { openSession } from './core/sessions'
+import { tokensOf } from './credentials'
 import { menuOf } from './sample/menu'
+import { companies } from './sample/people'
 
 answer(userCompInfoQuery, (_, { user, company }) => ({
   carMercNm: user.name,
@@ -25,4 +35,17 @@ answer(getInfoMngApp, (_, { user }) => new Reply({ permissions: user.mngPermissi
 answer(queryConfigList, (_, { company }) =>
   Object.entries(company.config).map(([typNm, configVal]) => ({ typNm, configVal })),
 )
-answer(countRead, () => 0)
+
+const editions: Record<ProductCode, string> = { STD: '标准版', PRO: '专业版', CKA: '定制版' }
+
+answer(compBindList, (_, { user }) => ({
+  mercCompRspVoList: user.compIds.map((compId) => {
+    const { shortName, productCode } = companies.get(compId)!
+    return { compId, shortNameWithProduct: `${shortName}（${editions[productCode]}）` }
+  }),
+}))
+
+answer(compSwitch, ({ compId }, { user }) => {
+  if (!user.compIds.includes(compId)) refuse('您不属于该企业')
+  return tokensOf(openSession(user, false, compId))
+})

@@ -11,18 +11,30 @@ const titles: Record<string, string> = {
   'consent-maintenance': '个人信息处理同意书（维保查询）',
 }
 
+export const documentOf = (title: string, text: string) =>
+  html`<!doctype html>
+    <meta charset="utf-8" />
+    <meta name="viewport" content="width=device-width, initial-scale=1" />
+    <title>${title}</title>
+    <body style="margin:24px 20px;font:15px/1.7 sans-serif;color:#1f2329">
+      <h1 style="font-size:20px">${title}</h1>
+      <p>${text}</p>
+    </body>`
+
 /** Where the service publishes its legal documents; their texts are its own. */
-export const documentRoutes = new Hono().get('/:file', (c) => {
+export const documentRoutes = new Hono()
+
+const invoice = `<?xml version="1.0" encoding="UTF-8"?>
+<invoice>
+  <number>25312000000012345678</number>
+  <seller>上海安行二手车经纪有限公司</seller>
+  <amount currency="CNY">158000.00</amount>
+</invoice>`
+
+documentRoutes.get('/sample.xml', (c) => c.body(invoice, 200, { 'Content-Type': 'text/xml' }))
+
+documentRoutes.get('/:file', (c) => {
   const title = titles[c.req.param('file').replace('.html', '')]
   if (!title) return c.notFound()
-  return c.html(
-    html`<!doctype html>
-      <meta charset="utf-8" />
-      <meta name="viewport" content="width=device-width, initial-scale=1" />
-      <title>${title}</title>
-      <body style="margin:24px 20px;font:15px/1.7 sans-serif;color:#1f2329">
-        <h1 style="font-size:20px">${title}</h1>
-        <p>本页由示例后端提供。正式版本的协议内容由 Trelvo 服务方发布。</p>
-      </body>`,
-  )
+  return c.html(documentOf(title, '本页由示例后端提供。正式版本的协议内容由 Trelvo 服务方发布。'))
 })

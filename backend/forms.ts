@@ -1,13 +1,16 @@
+import { queryCustomSign } from '@/api/agreement'
 import { formConfigQuery, getFormId } from '@/api/appForm'
 import { answer } from './core/answer'
-import { designedForms, formConfigs } from './sample/forms'
+import { designedForms, formConfigs, templateSigners } from './sample/forms'
 
 /** The fields as JSON text, or an empty text where the company has none. */
 const asText = (fields: object | undefined) => (fields ? JSON.stringify(fields) : '')
 
 answer(formConfigQuery, ({ formTyp }) => ({ formJson: asText(formConfigs.get(formTyp)?.fields) }))
 
-answer(getFormId, ({ bizSceneCode = '' }) => {
-  const form = designedForms.get(bizSceneCode)
+answer(getFormId, ({ bizSceneCode = '', templateCode }) => {
+  const form = designedForms.get(templateCode || bizSceneCode)
   return { formContent: asText(form && { fields: form.fields }) }
 })
+
+answer(queryCustomSign, ({ templateCode }) => templateSigners.get(templateCode)?.signers ?? [])

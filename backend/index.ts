@@ -1,21 +1,30 @@
 import { Hono, type Context } from 'hono'
 import { cors } from 'hono/cors'
 import './account'
+import './accountSettings'
 import './banks'
 import './carModels'
 import './company'
 import { reply } from './core/answer'
 import './dictionaries'
 import { documentRoutes } from './documents'
+import './drafts'
 import { fileRoutes } from './files'
 import './forms'
+import { helpRoutes } from './help'
+import './home'
+import './messages'
 import './orders'
+import './preSale'
 import './recognition'
+import './staff'
+import './weixin'
 import './workflow'
 
 /** The stand-in for both back ends: every environment of the app leads to the same sample company. */
 export const backend = new Hono()
   .use(cors())
+  .route('/documents/help', helpRoutes)
   .route('/documents', documentRoutes)
   .route('/merchant/:env/kvrs/pubbase', fileRoutes)
   .all('/merchant/:env/*', (c) => call(c, false))

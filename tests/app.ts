@@ -7,6 +7,7 @@ import { createTrelvo } from '@/app'
 import { setView } from '@/platform/pages/views'
 import { setStorage } from '@/platform/storage'
 import { useUserStore } from '@/store/user'
+import { callsDone } from './browser'
 
 /** Sample accounts: a manager, a buyer of the same company, and a manager of the standard edition. */
 const phones = { manager: '13800000001', buyer: '13800000002', standard: '13800000003' }
@@ -35,9 +36,10 @@ export async function openApp(route: string, { as = 'manager' }: OpenOptions = {
   root.id = 'app'
   document.body.append(root)
   app.mount(root)
-  onTestFinished(() => {
+  onTestFinished(async () => {
     app.unmount()
     root.remove()
+    await callsDone()
   })
 }
 

@@ -2,9 +2,18 @@ import { backend } from '@backend/index'
 
 const paths = /^\/(merchant|management|documents)\//
 const { fetch } = window
+const underWay = new Set<Promise<unknown>>()
 
 // The stand-in back end answers inside the browser, so that each test has records of its own.
 window.fetch = async (input, init) => {
   const request = new Request(input, init)
-  return paths.test(new URL(request.url).pathname) ? backend.fetch(request) : fetch(request)
+  if (!paths.test(new URL(request.url).pathname)) return fetch(request)
+  const reply = Promise.resolve(backend.fetch(request))
+  underWay.add(reply)
+  return reply.finally(() => underWay.delete(reply))
+}
+
+/** Waits for every call that is under way, so that none of one test reaches the records of the next. */
+export async function callsDone() {
+  while (underWay.size) await Promise.allSettled(underWay)
 }

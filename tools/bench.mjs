@@ -74,6 +74,27 @@ async function measureYardstick(browser, address) {
   return { size, usable }
 }
 
+/** Types into the first of so many fields and tells how long a letter takes from the key to the screen. */
+async function measureTyping(browser, address, fields) {
+  const { context, page } = await open(browser, `${address}#${fields}`)
+  await page.locator('input').first().focus()
+  await page.evaluate(() => {
+    window.delays = []
+    const painted = () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)))
+    addEventListener('keydown', async ({ timeStamp }) => {
+      await painted()
+      window.delays.push(performance.now() - timeStamp)
+    })
+  })
+  for (let key = 0; key < 20; key++) {
+    await page.keyboard.press('a')
+    await page.waitForTimeout(50)
+  }
+  const delays = await page.evaluate(() => window.delays)
+  await context.close()
+  return { typing: median(delays) }
+}
+
 async function serve(options) {
   await build({ ...options, logLevel: 'error' })
   const server = await preview({ ...options, logLevel: 'error', preview: { port: 0 } })
@@ -92,9 +113,16 @@ const yardstick = await serve({
   configFile: 'vite.config.ts',
   build: { outDir: '../../dist/yardstick', emptyOutDir: true },
 })
+const form = await serve({
+  root: 'tools/bench/form',
+  configFile: 'vite.config.ts',
+  build: { outDir: '../../../dist/form', emptyOutDir: true },
+})
 const browser = await chromium.launch({ executablePath: findChromium() })
 const ours = await repeat(measureApp, browser, app.address)
 const bare = await repeat(measureYardstick, browser, yardstick.address)
+const long = await repeat((...at) => measureTyping(...at, 90), browser, form.address)
+const alone = await repeat((...at) => measureTyping(...at, 1), browser, form.address)
 await browser.close()
 
 const ms = (value) => `${value.toFixed(1)} ms`
@@ -105,9 +133,10 @@ const rows = [
   ['Open the next page', ms(ours.next)],
   ['Go back', ms(ours.back)],
   ['Script while going back (aim: 16 ms)', ms(ours.backScript)],
+  ['Type a letter in a form of 90 fields', ms(long.typing), ms(alone.typing), long.typing / alone.typing, 2],
 ]
 console.log(
-  `\nMedian of ${runs} runs at ${slowDown}x CPU slow-down; the yardstick is a bare Vant page with the same fields.\n`,
+  `\nMedian of ${runs} runs at ${slowDown}x CPU slow-down; the yardstick is a bare Vant page with the same fields, or the field alone.\n`,
 )
 for (const [what, value, yard, ratio, aim] of rows) {
   const compared = ratio ? `yardstick ${yard.padEnd(9)} ratio ${ratio.toFixed(2)} (aim: ${aim})` : ''

@@ -52,6 +52,12 @@ export const flowTypes = () => [...types.values()]
 
 export const flows = new Records<Flow>('procInsId')
 
+const followers: ((flow: Flow) => void)[] = []
+
+/** Runs whenever an approval waits for somebody else or has ended, so that its people can be told. */
+export const onFlowMove = (follow: (flow: Flow) => void) => void followers.push(follow)
+const moved = (flow: Flow) => followers.forEach((follow) => follow(flow))
+
 const manager = 'U1'
 
 /** Starts an approval. Its first step waits at once. */
@@ -70,6 +76,7 @@ export function startFlow(type: string, starter: User, record: Flow['record'] = 
     record,
   })
   flow.steps[0]!.startTime = now()
+  moved(flow)
   return flow
 }
 
@@ -114,13 +121,15 @@ export function decide(
   step.decisions.push({ ...decision, auditUserName: user.name, auditTime: now(), kvrsFileDtoList: readGroups(files) })
   step.result = decision.auditFlag
   const next = waitingStep(flow)
-  if (decision.auditFlag === 'S' && next) next.startTime = now()
-  else endFlow(flow, decision.auditFlag)
+  if (decision.auditFlag !== 'S' || !next) return endFlow(flow, decision.auditFlag)
+  next.startTime = now()
+  moved(flow)
 }
 
 export function endFlow(flow: Flow, result: AuditFlag) {
   flow.state = result
   flow.endTime = now()
+  moved(flow)
   types.get(flow.type)?.ended?.(flow, result)
 }
 
@@ -132,12 +141,13 @@ interface Handing {
 
 /** Gives the task to somebody else. */
 export function transfer(flowTaskId: string, user: User, { to, reason, files }: Handing) {
-  const { step } = openTask(flowTaskId, user)
+  const { flow, step } = openTask(flowTaskId, user)
   const receiver = users.get(to) ?? refuse('请选择转办人员')
   step.assigneeId = receiver.id
   step.handles.push(
     handle('taskTransHandle', `${user.name} 转办给 ${receiver.name}`, reason, readGroups(files, '1581')),
   )
+  moved(flow)
 }
 
 /** Has one more person decide, before the current approver or after. */
@@ -149,6 +159,7 @@ export function addSigner(flowTaskId: string, user: User, { to, reason, files, a
   step.handles.push(handle('frontAddSignHandle', content, reason, readGroups(files, '1582')))
   if (!after) added.startTime = now()
   flow.steps.splice(flow.steps.indexOf(step) + (after ? 1 : 0), 0, added)
+  moved(flow)
 }
 
 const handle = (

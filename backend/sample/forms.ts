@@ -1,3 +1,4 @@
+import type { ContractSigner } from '@/api/agreement'
 import type { FieldConfig } from '@/api/appForm'
 import { Records } from '../core/records'
 
@@ -27,19 +28,45 @@ export const formConfigs = new Records<{ formTyp: string; fields: FieldConfig[] 
   { formTyp: 'carDataUpdate', fields: [shown('inventorySts'), shown('inventoryLocation')] },
 ])
 
+interface Design {
+  required?: boolean
+  regList?: { pattern: string; message?: string }[]
+  defaultValue?: unknown
+}
+
 /** One field as the form designer of the back end describes it. */
-const designed = (__vModel__: string, tag: string, label: string, more: object = {}) => ({
+const designed = (__vModel__: string, tag: string, label: string, more: object = {}, config: Design = {}) => ({
   __vModel__,
-  __config__: { tag, label, showLabel: true, required: false, regList: [] },
+  __config__: { tag, label, showLabel: true, required: false, regList: [], ...config },
   ...more,
 })
 
 const choices = (...labels: string[]) => ({ __slot__: { options: labels.map((label) => ({ label, value: label })) } })
 
-/** Forms that the companies designed themselves, by the scene in which they are filled in. */
-export const designedForms = new Records<{ bizSceneCode: string; fields: object[] }>('bizSceneCode', () => [
+const required = { required: true }
+const amount = { pattern: '/^(\\/|\\d+(\\.\\d{1,2})?)$/', message: '请输入正确的金额，没有时填“/”' }
+const cities = ['上海', '苏州', '无锡', '常州', '南京', '杭州', '嘉兴', '宁波', '湖州', '合肥', '芜湖', '其他']
+
+const saleRemark = [
+  designed('salesman', 'el-input', '销售顾问', {}, { ...required, regList: [{ pattern: 'select-user' }] }),
+  designed('customerNeed', 'el-input', '客户用途', { placeholder: '如：家用代步' }),
+  designed('accessoryFee', 'el-input', '精品加装金额', {}, { ...required, regList: [amount] }),
+  designed('transferTimes', 'el-input-number', '过户次数', {}, { defaultValue: 1 }),
+  designed('payWay', 'el-select', '付款方式', choices('全款', '按揭', '置换补差'), required),
+  designed('plateCity', 'el-select', '落户城市', choices(...cities), { defaultValue: '上海' }),
+  designed('warranty', 'el-radio-group', '延保服务', choices('有', '无'), { ...required, defaultValue: '无' }),
+  designed('gifts', 'el-checkbox-group', '赠送项目', { ...choices('脚垫', '贴膜', '首次保养', '加满油'), max: 3 }),
+  designed('payDay', 'el-date-picker', '尾款日期', { type: 'date', format: 'yyyy年MM月dd日' }, required),
+  designed('handover', 'el-date-picker', '交车时间', { type: 'datetime', format: 'yyyy年MM月dd日HH时mm分' }),
+  designed('trial', 'el-time-picker', '试驾时段', { 'is-range': true, format: 'HH:mm:ss' }),
+  designed('saleProof', 'el-upload', '客户确认单', {}, required),
+  designed('remark', 'el-input', '备注', { type: 'textarea' }),
+]
+
+/** Forms that the companies designed themselves, by the scene or the contract template in which they are filled in. */
+export const designedForms = new Records<{ code: string; fields: object[] }>('code', () => [
   {
-    bizSceneCode: 'PURC_REMARK_PARM',
+    code: 'PURC_REMARK_PARM',
     fields: [
       designed('handover', 'el-radio-group', '交车方式', choices('到店交车', '上门提车')),
       designed('handoverDate', 'el-date-picker', '预计交车日期', { type: 'date', format: 'yyyy-MM-dd' }),
@@ -47,4 +74,35 @@ export const designedForms = new Records<{ bizSceneCode: string; fields: object[
       designed('remark', 'el-input', '备注', { type: 'textarea', placeholder: '请输入采购备注' }),
     ],
   },
+  { code: 'SELL_REMARK_PARM', fields: saleRemark },
+  {
+    code: 'INVENTORY_REMARK_PARM',
+    fields: [
+      designed('outTime', 'el-date-picker', '出库时间', { type: 'datetime', format: 'yyyy-MM-dd HH:mm' }, required),
+      designed('taker', 'el-input', '提车人', {}, required),
+      designed('mileage', 'el-input-number', '出库里程'),
+    ],
+  },
+  {
+    code: 'M0402',
+    fields: [
+      designed('loanBank', 'el-input', '按揭银行', {}, required),
+      designed('loanAmount', 'el-input', '按揭金额', {}, { ...required, regList: [amount] }),
+      designed('latestPay', 'el-time-picker', '最晚付款时间', { format: 'HH:mm:ss' }),
+    ],
+  },
+])
+
+const signer = (signKey: string, signName: string): ContractSigner => ({
+  signKey,
+  signName,
+  signatoryType: 'P',
+  name: '',
+  idCard: '',
+})
+
+/** Whom contract templates ask to sign beside the buyer and the seller. */
+export const templateSigners = new Records<{ templateCode: string; signers: ContractSigner[] }>('templateCode', () => [
+  { templateCode: 'M0302', signers: [signer('coOwner', '车辆共有人')] },
+  { templateCode: 'M0402', signers: [signer('coBorrower', '共同借款人'), signer('guarantor', '担保人')] },
 ])

@@ -1,4 +1,4 @@
-import type { ProductCode } from '@/api/company'
+import type { ProductCode, RingSwitch } from '@/api/company'
 import { Records } from '../core/records'
 
 export interface Company {
@@ -26,6 +26,11 @@ export interface User {
   password?: string
   /** the next sign-in needs a second proof */
   risky?: boolean
+  /** the WeChat account that signs the user in */
+  weixin?: string
+  ringSwitch?: RingSwitch
+  /** why the user wants the account deleted */
+  leaving?: string
 }
 
 const config = { POS_RECEIVE_LIMIT: '50000', PAYEE_TYPE: '01', POS_SCAN_HAND_FEE_CONFIG_FLAG: 'Y' }

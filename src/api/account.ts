@@ -54,7 +54,7 @@ export const SendCheckCode = endpoint<
   { phone: string; smsType: string; brandId: string },
   { registerStatus?: string } | undefined
 >('POST /kvrs/cus/sendCheckCode', quiet)
-export const inviRegister = endpoint<Credentials & { sign: string; salesmanId: string }, TokenReply>(
+export const inviRegister = endpoint<Credentials & { smsCode: string; sign: string; salesmanId: string }, TokenReply>(
   'POST /kvrs/cus/inviRegister',
   quiet,
 )
@@ -65,15 +65,15 @@ export const createPassWd = endpoint<Signature & { passWd: string }, TokenReply>
 export const PwdUpd = endpoint<Signature & { oldPassWd: string; newPassWd: string }, TokenReply>(
   'POST /kvrs/cus/updatePassWd',
 )
-export const PwdReset = endpoint<Signature & { phone: string; passWd: string; smsCode: string }, TokenReply>(
+export const PwdReset = endpoint<Signature & { phone: number; passWd: string; smsCode: string }, TokenReply>(
   'POST /kvrs/cus/resetPassWd',
 )
 /** Answers the key that `mercPhone` needs. */
-export const oldPhone = endpoint<Signature & { oldPhone: string; oldSmsCode: string }, string>(
+export const oldPhone = endpoint<Signature & { oldPhone: number; oldSmsCode: string }, string>(
   'POST /kvrs/cus/check/ordPhone',
 )
 export const mercPhone = endpoint<
-  Signature & { key: string; newPhone: string; oldPhone: string; newSmsCode: string },
+  Signature & { key: string; newPhone: number; oldPhone: string; newSmsCode: string },
   TokenReply
 >('POST /kvrs/cus/update/mercPhone')
 export const deleteAccountReq = endpoint<{ reason: string }>('POST /kvrs/cus/deleteAccountReq', { isNoShowToast: true })
@@ -82,6 +82,26 @@ export const appBindLogin = endpoint<{ code: string; identityType: IdentityType;
   'POST /appAuth/base/appBindLogin',
   { notoken: true },
 )
+/** `registerStatus` "N": the phone has no account yet, so that binding needs a password for a new one. */
+export const bindVerifyCode = endpoint<
+  { phone: string; identityType: IdentityType; brandId: string },
+  { registerStatus?: string }
+>('POST /appAuth/base/bindVerifyCode', { notoken: true })
+export const outSideBindLogin = endpoint<
+  Signature & {
+    phone: number
+    /** empty unless an account is to be registered */
+    passWd: string
+    smsCode: string
+    identityType: IdentityType
+    /** names the outside account, as `appBindLogin` answered it */
+    sessionKey: string
+    cid: string
+    brandId: string
+    logTyp: '02'
+  },
+  TokenReply
+>('POST /appAuth/base/outSideBindLogin', { notoken: true })
 export const qryBindInfo = endpoint<{ identityType: IdentityType }, { bindType: string; nickName: string }>(
   'POST /appAuth/base/qryBindInfo',
 )

@@ -19,8 +19,14 @@ export const bankNameListQuery = endpoint<void, string[]>('POST /kvrs/pub/bankNa
 export const bankCityNameListQuery = endpoint<{ bankName: string }, { proCitys: BankProvince[] }>(
   'POST /kvrs/pub/bankCityName/listQuery',
 )
-/** Lists the branches of a bank in a city, or those of any bank whose name contains a text. */
+/** The same from the management back end. */
+export const bankListQuery = endpoint<void, string[]>('POST /pubbase/pc/bankName/listQuery', { isPC: true })
+export const bankCityName = endpoint<{ bankName: string }, { proCitys: BankProvince[] }>(
+  'POST /pubbase/pc/bankCityName/listQuery',
+  { isPC: true },
+)
+/** Lists the branches of a bank in a province or city, or those of any bank whose name contains a text. */
 export const brBankListQuery = endpoint<
-  Pick<BankBranch, 'bankName' | 'provinceName' | 'cityName'> | Pick<BankBranch, 'unionBankName'>,
+  (Pick<BankBranch, 'bankName' | 'provinceName'> & { cityName?: string }) | Pick<BankBranch, 'unionBankName'>,
   BankBranch[]
 >('POST /kvrs/pub/brBank/listQuery')

@@ -38,7 +38,8 @@ export interface ConfigEntry {
 
 export interface CompanyBinding {
   compId: string
-  compName: string
+  /** the company's short name and its edition */
+  shortNameWithProduct: string
 }
 
 /** `authStatus`: "0" not certified, "1" under review, "2" certified, "3" returned */
@@ -72,7 +73,11 @@ export const certCarInf = endpoint<object, { signUrl: string }>('POST /kvrs/deal
 export const certCarInfModifi = endpoint<object, { signUrl: string }>('POST /kvrs/dealer/certCarInfModifi')
 export const AuthAccountQry = endpoint<object>('POST /authAccountQry.do')
 
-export const ringSwitchDetail = endpoint<void, { id: string; configValue: 'Y' | 'N' }>(
-  'GET /customer/config/ringSwitchDetail',
-)
-export const ringSwitchSet = endpoint<{ id: string; configValue: 'Y' | 'N' }>('GET /customer/config/ringSwitchSet')
+/** Spoken notifications. A user who never set them has no `id`. */
+export interface RingSwitch {
+  id?: string
+  configValue: 'Y' | 'N'
+}
+
+export const ringSwitchDetail = endpoint<void, RingSwitch>('GET /customer/config/ringSwitchDetail')
+export const ringSwitchSet = endpoint<RingSwitch>('GET /customer/config/ringSwitchSet')

@@ -3,13 +3,34 @@ import { endpoint } from './endpoint'
 import type { OrderKey } from './order'
 import type { PageOf, PageRequest } from './paging'
 
+export interface FeeItem {
+  feeName: string
+  feeAmount: number | string
+  costGenerationTime?: string
+  payApplyRemarks?: string
+  /** a remark that no payee sees */
+  internalRemark?: string
+  kvrsFileRespVo?: FileRecord[]
+}
+
+/** The fees of one car; those of daily expenses stand in one entry without a car. */
+export interface FeeEntry extends Partial<OrderKey> {
+  carBrand?: string
+  vinNo?: string
+  carPic?: string
+  carPicUrl?: string
+  carId?: string
+  expFeeItemVos: FeeItem[]
+}
+
 /** An application for the payment of other fees, of one or more cars or of none. */
 export interface FeeApplication {
   taskBatchNo?: string
+  feeTyp?: 'CAR_EXPENSES' | 'DAILY_EXPENSES'
   /** what the application belongs to, for example "COP_SETTLE" the settlement of a partner */
   sceneTyp?: string
   /** the fees, car by car */
-  feeApplyInfoList: object[]
+  feeApplyInfoList: FeeEntry[]
   auditOpinion?: string
   kvrsFileRespVos?: FileRecord[]
 }

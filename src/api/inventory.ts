@@ -1,4 +1,5 @@
 import type { FileRecord, SentFileRecord } from '@/utils/fileGroups'
+import type { CarOrderRow } from './carOrder'
 import { endpoint } from './endpoint'
 import type { RemarkValues } from './order'
 import type { PageOf, PageRequest } from './paging'
@@ -20,12 +21,31 @@ export interface InventoryFilter {
 }
 
 /** A car in stock, as lists carry it. */
-export interface StockCar {
+export interface StockCar extends Partial<CarOrderRow> {
   carId: string
   carOrderNo: string
   vinNo: string
   carBrand: string
   inventorySts: string
+  carSerial?: string
+  carModel?: string
+  productCode?: string
+  /** "Y": in stock for too long */
+  inventoryOverdueFlag?: string
+  tradeBodyName?: string
+  tradePersonName?: string
+  purcCarSourceName?: string
+  sellCustomerSourceName?: string
+  createTime?: string
+  /** in ten thousand yuan; the fees are in yuan */
+  inventPurcPrice?: number | string
+  inventMtFee?: number | string
+  inventTaxFee?: number | string
+  inventServFee?: number | string
+  /** who took stock of the car, and when */
+  inventoryUsrNm?: string
+  inventoryTime?: string
+  tagList?: { id: string; tagName: string }[]
 }
 
 export interface StockDetail {

@@ -3,8 +3,8 @@ import type { PageOf, PageRequest } from './paging'
 
 export interface MessageRecord {
   messageNo: string
-  /** "01" a to-do message, "02" a notice */
-  tmplTyp: '01' | '02'
+  /** "01" a to-do message, "02" a notice; a message of the system may be neither */
+  tmplTyp?: '01' | '02'
   /** "01" unread, "00" read */
   readFlag: '00' | '01'
   /** "01" a message of the system */
@@ -20,7 +20,8 @@ export interface MessageRecord {
   praLst?: string
 }
 
-export const queryMsg = endpoint<PageRequest & { tmplTyp: string; readFlag: string }, PageOf<MessageRecord>>(
+/** `readFlag` "01" lists the unread ones alone. */
+export const queryMsg = endpoint<PageRequest & { tmplTyp: string; readFlag?: '01' }, PageOf<MessageRecord>>(
   'GET /kvrs/pubbase/pubMsgInfo/queryMsg',
 )
 export const querySysMsg = endpoint<PageRequest, PageOf<MessageRecord>>('GET /kvrs/pubbase/pubMsgInfo/querySysMsg')

@@ -57,12 +57,13 @@ test('a refused picture keeps back those after it, which can be sent again witho
 test('pictures sent together are reported in the order taken, past one that failed', async () => {
   await open({ together: true })
   const { fetch } = window
-  const first = Promise.withResolvers<void>()
+  let letFirstPass = () => {}
+  const first = new Promise<void>((resolve) => (letFirstPass = resolve))
   let posts = 0
   vi.spyOn(window, 'fetch').mockImplementation(async (input, init) => {
     if (init?.method !== 'POST') return fetch(input, init)
     const post = ++posts
-    if (post === 1) await first.promise
+    if (post === 1) await first
     if (post === 2) throw new TypeError('offline')
     return fetch(input, init)
   })
@@ -71,7 +72,7 @@ test('pictures sent together are reported in the order taken, past one that fail
   await tap('相册')
   await expect.element(page.getByText('图片上传中 4/4')).toBeVisible()
   expect(stored).toEqual([])
-  first.resolve()
+  letFirstPass()
   const paths = capture.uploads.value.map(({ path }) => path)
   await expect.element(page.getByText('上传图片失败')).toBeVisible()
   expect(stored).toEqual([paths[0], paths[2], paths[3]])

@@ -35,7 +35,7 @@ export function useCaptureUploads({ onStored, together }: UploadOptions) {
 
     function show(current: number) {
       progress.value = { current, total }
-      showLoading(total > 1 ? `${busy} ${current}/${total}` : busy)
+      showLoading(total > 1 ? `${busy}\n${current}/${total}` : busy)
     }
 
     let settled = 0

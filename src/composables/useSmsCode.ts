@@ -1,49 +1,56 @@
-import { computed, ref } from 'vue'
-import { SendCheckCode } from '@/api/account'
-import { brandId } from '@/config'
-import { toast } from '@/platform/toast'
+import { reactive } from 'vue'
 import { useNotMoreTap } from '@/utils/taps'
 
 const waitingTime = 60
 
-export const isPhone = (text: string) => /^1[3-9]\d{9}$/.test(text)
+interface Options {
+  /** runs first on each tap; false stops here, the user has been told why */
+  check?: () => boolean
+  /** asks the back end to send a code */
+  send: () => Promise<unknown>
+}
 
-/** Requests SMS codes for a phone and counts the seconds until another may be requested. */
-export function useSmsCode(smsType: string) {
-  const loading = ref(false)
-  /** seconds left until another code */
-  const codeCD = ref(0)
-  const codeCount = ref(0)
+/** The codes that a page requests. `car-code-field` draws the button. */
+export interface SmsCode {
+  /** a request is on its way */
+  loading: boolean
+  /** seconds left until another code may be requested */
+  codeCD: number
+  /** codes sent since the page opened */
+  codeCount: number
+  request: () => void
+}
+
+export function useSmsCode({ check, send }: Options): SmsCode {
   const notMoreTap = useNotMoreTap()
+  const sms = reactive({ loading: false, codeCD: 0, codeCount: 0, request })
 
-  const label = computed(() => {
-    if (codeCD.value) return `${codeCD.value}s`
-    return codeCount.value ? '重新获取验证码' : '获取验证码'
-  })
+  function request() {
+    if (!sms.loading && !sms.codeCD && (!check || check())) notMoreTap(ask)
+  }
 
-  const requestCode = (phone: string) => notMoreTap(() => send(phone))
-
-  async function send(phone: string) {
-    if (loading.value || codeCD.value) return
-    if (!isPhone(phone)) return toast('请输入正确手机号码')
-    loading.value = true
+  async function ask() {
+    sms.loading = true
     try {
-      await SendCheckCode({ phone, smsType, brandId })
-      codeCount.value++
+      await send()
+      sms.codeCount++
       countDown()
     } catch {
       // The client has shown the message.
     } finally {
-      loading.value = false
+      sms.loading = false
     }
   }
 
+  /** Goes by the clock: no timer runs while the user looks the code up in another app. */
   function countDown() {
-    codeCD.value = waitingTime
+    const end = Date.now() + waitingTime * 1000
+    sms.codeCD = waitingTime
     const ticker = setInterval(() => {
-      if (--codeCD.value < 1) clearInterval(ticker)
+      sms.codeCD = Math.max(0, Math.round((end - Date.now()) / 1000))
+      if (!sms.codeCD) clearInterval(ticker)
     }, 1000)
   }
 
-  return { loading, codeCD, codeCount, label, requestCode }
+  return sms
 }

@@ -29,6 +29,8 @@ export interface PhoneShell {
   weixinCode(): Promise<{ code: string }>
   share(options: ShareOptions): Promise<unknown>
   openMiniProgram(options: { id: string; path: string; type: number }): Promise<void>
+  /** lets the user choose a place on a map */
+  chooseLocation(): Promise<{ name: string; latitude: number; longitude: number }>
   pay(options: { provider: string; orderInfo: unknown }): Promise<unknown>
   /** the user records a video or chooses one; no path when they cancel. Paths are as the web view loads them. */
   chooseVideo(options: { seconds: number }): Promise<{ path?: string }>
@@ -48,6 +50,7 @@ export const absent: PhoneShell = {
   weixinCode: missing('微信登录'),
   share: missing('分享'),
   openMiniProgram: missing('微信小程序'),
+  chooseLocation: missing('选择地址'),
   pay: missing('支付'),
   chooseVideo: missing('拍摄视频'),
   compressVideo: missing('压缩视频'),

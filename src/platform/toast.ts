@@ -1,5 +1,10 @@
-/** The kit's toast loads with the first message; the first screen needs none. */
-const kit = () => import('./toast-kit')
+let loaded: Promise<typeof import('./toast-kit')> | undefined
+
+/**
+ * The kit's toast loads with the first message; the first screen needs none.
+ * All wait for one promise: else a loading indicator may open after it was to close, and block the screen for good.
+ */
+const kit = () => (loaded ??= import('./toast-kit'))
 
 interface ToastOptions {
   /** milliseconds until it goes */

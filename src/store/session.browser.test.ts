@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { openApp } from '@tests/app'
 import { users } from '@backend/sample/people'
 import { getStorage, setStorage } from '@/platform/storage'
-import { CarLogout, finishSession, hasSession, storeTokens } from './session'
+import { beginSession, CarLogout, finishSession, hasSession, storeTokens } from './session'
 import { useUserStore } from './user'
 
 test('the profile brings menu, both permission lists and the configuration', async () => {
@@ -32,13 +32,13 @@ test('signing out leaves nothing of the user, also without a network', async () 
 
 test('a sign-in that waits for its second proof is no session', async () => {
   await openApp('/', { as: null })
-  storeTokens({ token: 'a', mngToken: 'b' })
+  beginSession({ token: 'a', mngToken: 'b' })
   expect(hasSession()).toBe(false)
-  storeTokens({ token: 'c' }, false)
+  storeTokens({ token: 'c' })
   expect(getStorage('login_token')).toBe('b')
-  storeTokens({ token: 'd' })
+  beginSession({ token: 'd' })
   expect(getStorage('login_token')).toBeUndefined()
-  await finishSession().catch(() => undefined)
+  await finishSession()
   await expect.element(page.getByText('欢迎登录Trelvo')).toBeVisible()
 })
 

@@ -13,25 +13,40 @@ const imageBuffers = ['app', 'img_list1', 'img_list', 'img_assess', 'img_sale', 
 
 const sessionKeys = ['login_status', 'login_token', 'userInfo', 'carInfo', 'repaymentRulesForm', 'notMoreTap']
 
+const home = '/pages/index/index'
+
 /** Signed in for good: a sign-in that waits for verification or a first password doesn't count. */
 export const hasSession = () => Boolean(get('login_status')) && !get('login_unfinished')
 
-/** Keeps the tokens of a sign-in reply. Until `finishSession` they serve the next step of the sign-in only. */
-export function storeTokens({ token, mngToken }: TokenReply, replacesBoth = true) {
+/** Keeps the tokens of a reply. One without a management token leaves the stored one. */
+export function storeTokens({ token, mngToken }: TokenReply) {
   setStorage('login_status', token)
   if (mngToken) setStorage('login_token', mngToken)
-  else if (replacesBoth) removeStorage('login_token')
+}
+
+/** Keeps the tokens of a sign-in. Until `finishSession` they serve its next step only. */
+export function beginSession(tokens: TokenReply) {
+  removeStorage('login_token')
+  storeTokens(tokens)
   setStorage('login_unfinished', true)
 }
 
-/** Starts the session: nothing of the former user stays, the profile is loaded, the home page opens. */
-export async function finishSession() {
+/** Starts the session of a user in a company: nothing of the former stays, the profile is loaded, home opens. */
+export async function finishSession(tokens?: TokenReply) {
+  if (tokens) storeTokens(tokens)
   const user = useUserStore()
   drafts.forEach(removeStorage)
   removeStorage('login_unfinished')
   user.$reset()
-  await user.getUserInfo()
-  await reLaunch('/pages/index/index')
+  // A refusal has been shown; the page stays.
+  const profile = await user.getUserInfo().catch(() => undefined)
+  if (profile) await reLaunch(home)
+}
+
+/** The same user goes on from the home page, under a new token. */
+export function renewSession(tokens: TokenReply) {
+  storeTokens(tokens)
+  return reLaunch(home)
 }
 
 /** Signs out, also when the back end can't be reached, and opens the sign-in page. */

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { openApp } from '@tests/app'
+import { sampleFile } from '@tests/files'
 import { absent } from '@/platform/shell'
 import { downloadFile, getImage } from './documents'
-import { isFile, isPDF, isXML, previewImage, previewSub, type FileRecord } from './fileGroups'
 import { chooseImage, uploadVideo, type UploadReply } from './upload'
 import { chooseMsgFile, getFileFromWX } from './weixinFile'
 
@@ -36,15 +36,7 @@ test('a chosen picture is made smaller, uploaded and can be shown', async () => 
 })
 
 test('a video that the back end refuses is not reported as uploaded', async () => {
-  const canvas = document.createElement('canvas')
-  const drawing = setInterval(() => canvas.getContext('2d')!.fillRect(0, 0, Math.random() * 300, 100), 20)
-  const recorder = new MediaRecorder(canvas.captureStream(30))
-  const recorded = new Promise<Blob>((resolve) => (recorder.ondataavailable = ({ data }) => resolve(data)))
-  recorder.start()
-  await new Promise((resolve) => setTimeout(resolve, 300))
-  recorder.stop()
-  clearInterval(drawing)
-  const path = URL.createObjectURL(await recorded)
+  const path = URL.createObjectURL(await sampleFile('clip.mp4'))
   const { fetch } = window
   vi.spyOn(window, 'fetch').mockImplementation((input, init) =>
     init?.method === 'POST' ? Promise.resolve(Response.json({ code: 'FILE0001' })) : fetch(input, init),
@@ -53,27 +45,8 @@ test('a video that the back end refuses is not reported as uploaded', async () =
   await expect.element(page.getByText('上传视频失败')).toBeVisible()
 })
 
-test.each([
-  ['a.PDF', [true, true, false]],
-  ['a/b.xml?sign=1', [true, false, true]],
-  ['a.docx', [true, false, false]],
-  ['a.pdf.png', [false, false, false]],
-  ['', [false, false, false]],
-])('the kind of %s', (path, kinds) => expect([isFile(path), isPDF(path), isXML(path)]).toEqual(kinds))
-
 test('a failed download says why', async () => {
   await expect(downloadFile('/documents/none.html')).rejects.toThrow('文件下载失败，状态码：404')
-})
-
-test('file groups turn into what viewers and requests take', () => {
-  const groups: FileRecord[] = [
-    { fileType: '113', filePathVoList: [{ filePath: 'a', ossFilePathList: ['a1', 'a2'] }] },
-    { fileType: '114', filePathVoList: [] },
-  ]
-  expect(previewImage(groups)).toEqual([{ fileType: '113', filePathList: [['a1', 'a2']] }])
-  expect(previewSub(groups, [{ fileType: '113', filePathList: ['old'] }])).toEqual([
-    { fileType: '113', filePathList: ['old', 'a'] },
-  ])
 })
 
 test('a file from a WeChat chat is handed over once', async () => {

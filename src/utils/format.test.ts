@@ -1,5 +1,15 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { dataFormat, dateFormatL, dateTime, formatTime, money, parseTime } from './format'
+import {
+  dataFormat,
+  dateFormatL,
+  dateTime,
+  formatMoment,
+  formatTime,
+  money,
+  parseTime,
+  roundedMoney,
+  sumOf,
+} from './format'
 
 const now = new Date(2026, 2, 5, 8, 7, 9)
 
@@ -21,6 +31,16 @@ test.each([
 ])('money of %s is %s', (value, text) => expect(money(value)).toBe(text))
 
 test.each([
+  [1234.5, '1,234.50'],
+  ['1.999', '2.00'],
+  [1.005, '1.01'],
+  ['无', '0.00'],
+  [undefined, '0.00'],
+])('roundedMoney of %s is %s', (value, text) => expect(roundedMoney(value)).toBe(text))
+
+test('amounts add up to the cent', () => expect(sumOf([0.1, '0.2', '', null, 8.2])).toBe(8.5))
+
+test.each([
   [now, undefined, '2026-03-05 08:07:09'],
   ['2026-03-05T08:07:09.123', undefined, '2026-03-05 08:07:09'],
   [Math.floor(now.getTime() / 1000), '{m}/{d} 周{a}', '03/05 周四'],
@@ -31,6 +51,7 @@ test.each([
 
 test('dates of the back end and of the clock', () => {
   expect(['20240305', '20240305080709', '无', ''].map(formatTime)).toEqual(['2024-03-05', '2024-03-05', '', ''])
+  expect(['20240305080709', '2024-03-05 08:07:09'].map(formatMoment)).toEqual(Array(2).fill('2024-03-05 08:07:09'))
   expect([dateTime(), dateTime('yyyyMMdd')]).toEqual(['2026-03-05 08:07:09', '2026-03-05'])
   expect(dateFormatL('YYYY-mm-dd H:MM:SS m', now)).toBe('2026-03-05 8:07:09 m')
 })

@@ -14,6 +14,18 @@ export function money(value?: number | string | null) {
   return text.includes('-') ? `-${amount}` : amount
 }
 
+const rounded = new Intl.NumberFormat('en-US', { minimumFractionDigits: 2, maximumFractionDigits: 2 })
+
+/** As `money`, but rounded: 1234.567 gives 1,234.57. */
+export const roundedMoney = (value?: number | string | null) => rounded.format(amountOf(value))
+
+/** An amount as a number; what is none counts 0. */
+export const amountOf = (value: unknown) => Number.parseFloat(String(value)) || 0
+
+/** Adds amounts in cents, so that no fraction of one gets lost. */
+export const sumOf = (amounts: unknown[]) =>
+  amounts.reduce<number>((cents, amount) => cents + Math.round(amountOf(amount) * 100), 0) / 100
+
 const weekdays = ['日', '一', '二', '三', '四', '五', '六']
 
 function toDate(time: Date | number | string) {
@@ -46,6 +58,9 @@ export function formatTime<T extends string | null | undefined>(text: T) {
   if (text === '无') return ''
   return `${text.slice(0, 4)}-${text.slice(4, 6)}-${text.slice(6, 8)}`
 }
+
+/** A moment as back ends send it, YYYYMMDDHHMMSS or with dashes already, with dashes and colons. */
+export const formatMoment = (text = '') => text.replace(/^(\d{4})(\d\d)(\d\d)(\d\d)(\d\d)(\d\d)$/, '$1-$2-$3 $4:$5:$6')
 
 /** Now, with the time unless only the day is wanted. */
 export const dateTime = (format?: 'yyyyMMdd') =>

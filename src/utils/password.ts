@@ -1,3 +1,4 @@
+import type { Signature } from '@/api/account'
 import { isProd } from '@/config'
 
 const env = import.meta.env
@@ -22,8 +23,9 @@ export async function preparePassword(password: string) {
   return resPassWd(md5(password + env.VITE_PASSWORD_SALT))
 }
 
-/** Signs the fields of an account request. They are joined in the order given. */
-export async function sign(...fields: (string | number)[]) {
+/** Signs an account request: its fields in the order given, then the moment. */
+export async function sign(...fields: (string | number)[]): Promise<Signature> {
   const { md5 } = await import('js-md5')
-  return md5(fields.join('') + env.VITE_SIGN_SUFFIX)
+  const timestamp = Date.now()
+  return { timestamp, sign: md5([...fields, timestamp].join('') + env.VITE_SIGN_SUFFIX) }
 }

@@ -21,5 +21,5 @@ test.each([
 })
 
 test('days reach from 60 years ago to two years ahead', () => {
-  expect(dateLimits(new Date(2025, 2, 7))).toEqual({ minDate: new Date(1965, 2, 7), maxDate: new Date(2027, 2, 7) })
+  expect(dateLimits([], new Date(2025, 2, 7))).toEqual({ minDate: new Date(1965, 2, 7), maxDate: new Date(2027, 2, 7) })
 })

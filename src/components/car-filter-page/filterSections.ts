@@ -31,6 +31,8 @@ interface Text<F> {
 interface Ends<F> {
   field: [from: Field<F>, to: Field<F>]
   placeholder?: [from: string, to: string]
+  /** stands between them, a dash unless told otherwise */
+  joint?: string
 }
 
 interface Range<F> extends Ends<F> {
@@ -43,6 +45,14 @@ interface Range<F> extends Ends<F> {
 interface DateRange<F> extends Ends<F> {
   /** two days as YYYY-MM-DD */
   kind: 'dateRange'
+  /** earliest and latest day offered */
+  limits?: [first: string, last: string]
+}
+
+interface Special<F> {
+  /** the code of a colour, or the name of a city */
+  kind: 'color' | 'city'
+  field: Field<F>
 }
 
 interface PageChoice<F> {
@@ -63,7 +73,7 @@ interface Custom<F> {
 
 export type FilterRecord = Record<string, unknown>
 export type FilterSection<F = FilterRecord> = Heading<F> &
-  (Choice<F> | Text<F> | Range<F> | DateRange<F> | PageChoice<F> | Custom<F>)
+  (Choice<F> | Text<F> | Range<F> | DateRange<F> | Special<F> | PageChoice<F> | Custom<F>)
 
 export const shownSections = <F>(sections: FilterSection<F>[], filter: F) =>
   sections.filter(({ shown }) => !shown || shown(filter))
@@ -80,8 +90,9 @@ const lead = 20
 export const sectionInView = (tops: number[], position: number) =>
   Math.max(0, tops.filter((top) => top <= position + lead).length - 1)
 
-/** The days that filters offer. */
-export function dateLimits(today = new Date()) {
+/** The days that filters offer, where they don't set limits of their own. */
+export function dateLimits([first, last]: string[] = [], today = new Date()) {
+  if (first && last) return { minDate: new Date(`${first}T00:00`), maxDate: new Date(`${last}T00:00`) }
   const inYears = (years: number) => new Date(today.getFullYear() + years, today.getMonth(), today.getDate())
   return { minDate: inYears(-60), maxDate: inYears(2) }
 }

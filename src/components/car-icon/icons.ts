@@ -1,4 +1,5 @@
 import cameraFilled from '@tabler/icons/filled/camera.svg?raw'
+import carFilled from '@tabler/icons/filled/car.svg?raw'
 import circleFilled from '@tabler/icons/filled/circle.svg?raw'
 import circleCheckFilled from '@tabler/icons/filled/circle-check.svg?raw'
 import circleXFilled from '@tabler/icons/filled/circle-x.svg?raw'
@@ -10,11 +11,16 @@ import playerPlayFilled from '@tabler/icons/filled/player-play.svg?raw'
 import userFilled from '@tabler/icons/filled/user.svg?raw'
 import backspace from '@tabler/icons/outline/backspace.svg?raw'
 import bell from '@tabler/icons/outline/bell.svg?raw'
-import briefcase from '@tabler/icons/outline/briefcase.svg?raw'
 import brandWechat from '@tabler/icons/outline/brand-wechat.svg?raw'
+import briefcase from '@tabler/icons/outline/briefcase.svg?raw'
+import buildingBank from '@tabler/icons/outline/building-bank.svg?raw'
+import buildingStore from '@tabler/icons/outline/building-store.svg?raw'
+import buildingWarehouse from '@tabler/icons/outline/building-warehouse.svg?raw'
 import calendar from '@tabler/icons/outline/calendar.svg?raw'
 import camera from '@tabler/icons/outline/camera.svg?raw'
 import car from '@tabler/icons/outline/car.svg?raw'
+import cash from '@tabler/icons/outline/cash.svg?raw'
+import chartBar from '@tabler/icons/outline/chart-bar.svg?raw'
 import check from '@tabler/icons/outline/check.svg?raw'
 import chevronDown from '@tabler/icons/outline/chevron-down.svg?raw'
 import chevronLeft from '@tabler/icons/outline/chevron-left.svg?raw'
@@ -38,8 +44,11 @@ import eyeOff from '@tabler/icons/outline/eye-off.svg?raw'
 import fileText from '@tabler/icons/outline/file-text.svg?raw'
 import filter from '@tabler/icons/outline/filter.svg?raw'
 import headset from '@tabler/icons/outline/headset.svg?raw'
+import heart from '@tabler/icons/outline/heart.svg?raw'
+import heartHandshake from '@tabler/icons/outline/heart-handshake.svg?raw'
 import helpCircle from '@tabler/icons/outline/help-circle.svg?raw'
 import home from '@tabler/icons/outline/home.svg?raw'
+import link from '@tabler/icons/outline/link.svg?raw'
 import list from '@tabler/icons/outline/list.svg?raw'
 import lock from '@tabler/icons/outline/lock.svg?raw'
 import mapPin from '@tabler/icons/outline/map-pin.svg?raw'
@@ -47,14 +56,21 @@ import messageCircle from '@tabler/icons/outline/message-circle.svg?raw'
 import phone from '@tabler/icons/outline/phone.svg?raw'
 import photo from '@tabler/icons/outline/photo.svg?raw'
 import plus from '@tabler/icons/outline/plus.svg?raw'
+import receipt from '@tabler/icons/outline/receipt.svg?raw'
 import refresh from '@tabler/icons/outline/refresh.svg?raw'
+import reportSearch from '@tabler/icons/outline/report-search.svg?raw'
 import scan from '@tabler/icons/outline/scan.svg?raw'
 import search from '@tabler/icons/outline/search.svg?raw'
 import settings from '@tabler/icons/outline/settings.svg?raw'
 import share from '@tabler/icons/outline/share.svg?raw'
+import stack from '@tabler/icons/outline/stack-2.svg?raw'
 import tag from '@tabler/icons/outline/tag.svg?raw'
+import targetArrow from '@tabler/icons/outline/target-arrow.svg?raw'
+import tool from '@tabler/icons/outline/tool.svg?raw'
 import trash from '@tabler/icons/outline/trash.svg?raw'
+import truckDelivery from '@tabler/icons/outline/truck-delivery.svg?raw'
 import user from '@tabler/icons/outline/user.svg?raw'
+import users from '@tabler/icons/outline/users.svg?raw'
 import video from '@tabler/icons/outline/video.svg?raw'
 import wallet from '@tabler/icons/outline/wallet.svg?raw'
 import woman from '@tabler/icons/outline/woman.svg?raw'
@@ -71,11 +87,15 @@ export const icons: Record<string, string> = {
   'arrow-up': chevronUp,
   backspace: backspace,
   bag: briefcase,
+  bank: buildingBank,
   bell: bell,
   calendar: calendar,
   camera: camera,
   'camera-fill': cameraFilled,
   car: car,
+  'car-fill': carFilled,
+  cash: cash,
+  chart: chartBar,
   chat: messageCircle,
   'chat-fill': messageCircleFilled,
   'checkbox-mark': circleCheckFilled,
@@ -95,11 +115,14 @@ export const icons: Record<string, string> = {
   'file-text': fileText,
   'file-text-fill': fileTextFilled,
   filter: filter,
+  handshake: heartHandshake,
   headset: headset,
+  heart: heart,
   help: helpCircle,
   'help-filled': helpCircleFilled,
   home: home,
   'home-fill': homeFilled,
+  link: link,
   list: list,
   'list-dot': list,
   lock: lock,
@@ -112,17 +135,26 @@ export const icons: Record<string, string> = {
   play: playerPlayFilled,
   plus: plus,
   'plus-circle': circlePlus,
+  receipt: receipt,
   reload: refresh,
+  report: reportSearch,
   'rmb-circle': coinYuan,
   scan: scan,
   search: search,
   setting: settings,
   share: share,
+  shop: buildingStore,
   'smallcircle-filled': circleFilled,
+  stack: stack,
   tag: tag,
+  target: targetArrow,
+  tool: tool,
   trash: trash,
+  truck: truckDelivery,
+  users: users,
   video: video,
   wallet: wallet,
+  warehouse: buildingWarehouse,
   weixin: brandWechat,
   woman: woman,
 }

@@ -34,7 +34,7 @@ test('each question starts from the defaults, and one asked in an answer is seen
   expect(button('离开').query()).toBeNull()
   expect(page.getByRole('heading', { name: title }).query()).toBeNull()
   await button('确定').click()
-  await expect.element(page.getByText('确定离开吗？')).not.toBeVisible()
+  await expect.element(page.getByText('确定离开吗？')).not.toBeInTheDocument()
 })
 
 test('a question stays with its page, and only its buttons answer it', async () => {
@@ -45,7 +45,7 @@ test('a question stays with its page, and only its buttons answer it', async () 
   expect(button('取消').query()).toBeNull()
   await page.elementLocator(document.querySelector('.van-overlay')!).click({ position: { x: 5, y: 5 } })
   await navigateTo('/pages/sign/index', { title: '合同' })
-  await expect.element(page.getByText('已是最新状态')).not.toBeVisible()
+  await expect.element(page.getByText('已是最新状态')).not.toBeInTheDocument()
   await navigateBack()
   await expect.element(page.getByText('已是最新状态')).toBeVisible()
   expect(answer).not.toHaveBeenCalled()

@@ -1,0 +1,87 @@
+import type { DraftRecord, DraftTyp } from '@/api/draft'
+import { Records } from '../core/records'
+import { stamp } from '../core/time'
+import { models } from './carModels'
+import { orders } from './orders'
+
+export interface Draft extends DraftRecord {
+  userId: string
+}
+
+interface Form {
+  vinNo?: string
+  carBrand?: string
+  carBrandModel?: string
+  /** buyer, or the seller's own record */
+  name?: string
+  signSaleVo?: { sellerName?: string }
+}
+
+/** What a form is about, for the list of drafts. */
+export function titleOf(jsonStr: string) {
+  const { vinNo, carBrand, carBrandModel, name, signSaleVo }: Form = JSON.parse(jsonStr)
+  return [vinNo, carBrand || carBrandModel, signSaleVo?.sellerName || name].filter(Boolean).join(',')
+}
+
+let made = 0
+
+function draft(draftTyp: DraftTyp, form: object, more: Partial<Draft> = {}): Draft {
+  const jsonStr = JSON.stringify(form)
+  const createTime = stamp(Date.now() - ++made * 19_000_000)
+  return { id: `DR${1000 + made}`, userId: 'U1', draftTyp, jsonStr, draftTitle: titleOf(jsonStr), createTime, ...more }
+}
+
+const sellers = ['李建国', '吴晓燕', '赵文博', '上海捷运汽车租赁有限公司']
+const remarks: Record<number, string> = { 0: '卖方周六带登记证书来店', 3: '等检测报告，价格还可以再谈' }
+
+const purchases = () =>
+  Array.from({ length: 13 }, (_, index) => {
+    const model = models[(index * 5) % models.length]!
+    const form = {
+      vinNo: index === 6 ? '' : `LSVAB${41_872_301 + index * 6113}${1021 + index * 17}`,
+      carBrand: model.modelName,
+      carModelId: model.carModelId,
+      ownerAccProperty: 'PUBLIC',
+      purcPrice: 98_000 + index * 7500,
+      signSaleVo: { sellerTyp: '01', sellerName: sellers[index % sellers.length] },
+    }
+    return draft('01', form, { remark: remarks[index] })
+  })
+
+const sales = () =>
+  orders
+    .filter(({ ordSts }) => ordSts === '09')
+    .slice(0, 2)
+    .map(({ carOrderNo, vinNo, carBrand }) =>
+      draft('07', { vinNo, carBrand, name: '黄志强' }, { relationBizNo: carOrderNo }),
+    )
+
+const fee = (feeName: string, feeAmount: string) => ({ feeName, feeAmount })
+
+const fees = () => [
+  draft('09', {
+    feeTyp: 'CAR_EXPENSES',
+    feeApplyInfoList: [
+      {
+        vinNo: 'LFVAB4188813910131',
+        carBrand: '帕萨特 2022款 330TSI 豪华版',
+        expFeeItemVos: [fee('机电维修', '1280'), fee('精洗美容', '260.5')],
+      },
+    ],
+  }),
+  draft('09', {
+    feeTyp: 'CAR_EXPENSES',
+    feeApplyInfoList: ['停车费', '拖车运输费', '停车费'].map((name) => ({ expFeeItemVos: [fee(name, '150')] })),
+  }),
+  draft(
+    '09',
+    { feeTyp: 'DAILY_EXPENSES', feeApplyInfoList: [{ expFeeItemVos: [fee('场地租金', '36000')] }] },
+    { remark: '三季度' },
+  ),
+]
+
+/** Forms that were left half filled, the latest first. */
+export const drafts = new Records<Draft>('id', () => {
+  made = 0
+  return [...purchases(), ...sales(), ...fees(), draft('10', { carBrand: '租赁公司退役车 12辆', name: sellers[3] })]
+})

@@ -1,0 +1,48 @@
+import type { PreSaleCollection, PreSaleOrder } from '@/api/preSale'
+import { Records } from '../core/records'
+import { orders } from './orders'
+
+const buyers = [
+  ['黄志强', '13917820034'],
+  ['徐静', '13661540082'],
+  ['林婉清', '15021190067'],
+] as const
+
+type Money = [type: PreSaleCollection['recTyp'], amount: number, received: number, status: string, isDeduct: 'Y' | 'N']
+
+/** What the buyers have paid: all of it, a part, and nothing that may be deducted. */
+const collections: Money[][] = [
+  [
+    ['INTENSION_MONEY', 2000, 2000, 'REC_DONE', 'Y'],
+    ['DEPOSIT', 20000, 20000, 'REC_DONE', 'Y'],
+    ['SERVICE', 800, 800, 'REC_DONE', 'N'],
+  ],
+  [
+    ['DEPOSIT', 10000, 10000, 'REC_DONE', 'Y'],
+    ['BALANCE', 50000, 32000.5, 'PART_REC_SUCC', 'N'],
+  ],
+  [['SERVICE', 800, 0, 'TO_REC', 'N']],
+]
+
+function samplePreSales() {
+  const cars = orders.filter(({ carBookSts, compId }) => carBookSts === 'RESERVED' && compId === 'C1001')
+  return buyers.map(([name, phone], index): PreSaleOrder & { compId: string } => ({
+    compId: 'C1001',
+    carBookOrdNo: `YS${1001 + index}`,
+    vinNo: cars[index]?.vinNo ?? '',
+    carOrderNo: cars[index]?.carOrderNo,
+    depositAmt: collections[index]!.find(([recTyp]) => recTyp === 'DEPOSIT')?.[1] ?? 0,
+    name,
+    phone,
+    recInfoRspVoList: collections[index]!.map(([recTyp, recAmount, netRecAmount, status, isDeduct], position) => ({
+      ordNo: `YSK${1001 + index}${position + 1}`,
+      recTyp,
+      recAmount,
+      netRecAmount,
+      status,
+      isDeduct,
+    })),
+  }))
+}
+
+export const preSales = new Records('carBookOrdNo', samplePreSales)

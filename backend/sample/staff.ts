@@ -1,0 +1,58 @@
+import type { DepartmentNode } from '@/api/role'
+import type { StaffMember } from '@/api/staff'
+import { Records } from '../core/records'
+import { departments, type Owned } from './dictionaries'
+
+type Branch = [id: string, below?: Branch[]]
+
+const named = ([id, below = []]: Branch): DepartmentNode => ({
+  id,
+  label: departments.get(id)!.deptName,
+  children: below.map(named),
+})
+
+/** The companies as the tops of their departments. */
+export const departmentTrees: Record<string, DepartmentNode[]> = {
+  C1001: [
+    {
+      id: 'D1',
+      label: '安行名车',
+      children: ([['D10', [['D11']]], ['D12'], ['D13'], ['D14'], ['D15'], ['D16']] satisfies Branch[]).map(named),
+    },
+  ],
+  C1002: [{ id: 'D2', label: '顺驰二手车', children: ([['D20'], ['D21']] satisfies Branch[]).map(named) }],
+}
+
+const member = (compId: string, deptId: string, number: number, name: string) => ({
+  compId,
+  carUsrId: `U${number}`,
+  name,
+  phone: `138000000${String(number).padStart(2, '0')}`,
+  deptId,
+})
+
+/** Everybody who works for a company; the first three can sign in. */
+export const staff = new Records<StaffMember & Owned>('carUsrId', () => [
+  member('C1001', 'D10', 1, '陈立'),
+  member('C1001', 'D11', 2, '王一帆'),
+  member('C1002', 'D20', 3, '沈佳'),
+  member('C1001', 'D10', 11, '周敏'),
+  member('C1001', 'D11', 12, '刘志远'),
+  member('C1001', 'D11', 13, '许嘉欣'),
+  member('C1001', 'D11', 14, '欧阳明德'),
+  member('C1001', 'D12', 15, '何静'),
+  member('C1001', 'D12', 16, '赵天宇'),
+  member('C1001', 'D12', 17, '孙倩'),
+  member('C1001', 'D12', 18, '蒋文涛'),
+  member('C1001', 'D13', 19, '丁大勇'),
+  member('C1001', 'D13', 20, '魏强'),
+  member('C1001', 'D14', 21, '方雅琴'),
+  member('C1001', 'D14', 22, '罗秀兰'),
+  member('C1001', 'D15', 23, '唐俊'),
+  member('C1001', 'D15', 24, '叶思雨'),
+  member('C1001', 'D15', 25, '马晓东'),
+  member('C1001', 'D16', 26, '高翔'),
+  { ...member('C1001', 'D16', 27, '邓丽娜'), phone: '' },
+  member('C1002', 'D21', 31, '吴海波'),
+  member('C1002', 'D21', 32, '顾婷'),
+])

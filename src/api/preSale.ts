@@ -1,0 +1,27 @@
+import { endpoint } from './endpoint'
+
+/** Money that a buyer pays on a car before its sale. */
+export interface PreSaleCollection {
+  ordNo: string
+  recTyp: 'INTENSION_MONEY' | 'DEPOSIT' | 'BALANCE' | 'SERVICE'
+  recAmount: number | string
+  /** what has come in of it */
+  netRecAmount: number | string
+  /** "REC_DONE" received, "PART_REC_SUCC" partly received, and others */
+  status: string
+  /** "Y": may be deducted from the price at the sale */
+  isDeduct: 'Y' | 'N'
+}
+
+/** The sale of a car that isn't in stock yet. */
+export interface PreSaleOrder {
+  carBookOrdNo: string
+  vinNo: string
+  carOrderNo?: string
+  depositAmt: number | string
+  name: string
+  phone: string
+  recInfoRspVoList?: PreSaleCollection[]
+}
+
+export const preSellDetail = endpoint<{ carBookOrdNo: string }, PreSaleOrder>('POST /mercApp/carBook/detailQry')

@@ -1,0 +1,59 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { h, reactive, ref } from 'vue'
+import { templateSigners } from '@backend/sample/forms'
+import { openView } from '@tests/app'
+import type { ContractSigner } from '@/api/agreement'
+import { navigateBack, sendAnswer } from '@/platform/pages'
+import { setView } from '@/platform/pages/views'
+import CarCustomSign from './car-custom-sign.vue'
+
+async function open(start: { templateCode?: string; value?: ContractSigner[]; isPart?: boolean }) {
+  const props = reactive({ value: [] as ContractSigner[], ...start })
+  const sign = ref<InstanceType<typeof CarCustomSign>>()
+  await openView(() => h(CarCustomSign, { ...props, ref: sign, onInput: (signers) => (props.value = signers) }))
+  return { props, sign }
+}
+
+test('Signers are typed or picked, and bound both ways', async () => {
+  const { props, sign } = await open({ templateCode: 'M0402', isPart: true })
+  await page.getByLabelText('姓名').first().fill('李建国')
+  await expect.poll(() => props.value[0]?.name).toBe('李建国')
+
+  const answering = (name: string, answer: object) => () => {
+    sendAnswer(name, answer)
+    void navigateBack()
+    return h('p')
+  }
+  setView('pages/orderDetail/partSignInfo/selectPart', answering('selectPartPerson', { name: '周敏', phone: '139' }))
+  setView(
+    'pages/orderDetail/supplementAgreement/selectSginPreson',
+    answering('selectSignPerson', { type: 'C', name: '顺驰二手车', certNo: '9132' }),
+  )
+  await page.getByRole('button', { name: '选择合伙人' }).last().click()
+  await expect.poll(() => props.value[1]?.name).toBe('周敏')
+  await expect.element(page.getByRole('button', { name: '选择签约人' }).first()).toBeVisible()
+  await page.getByRole('button', { name: '选择签约人' }).first().click()
+  await expect.element(page.getByLabelText('统一社会信用代码')).toHaveValue('9132')
+  expect(sign.value!.getSignList()).toMatchObject([{ signatoryType: 'C', traderFlg: 'N' }, { phone: '139' }])
+})
+
+test('Typed signers outlive another template and a failed reply, but are sent only where they are asked for', async () => {
+  const { props } = await open({ templateCode: 'M0402' })
+  await page.getByLabelText('姓名').last().fill('李建国')
+  await expect.poll(() => props.value[1]?.name).toBe('李建国')
+
+  const { get } = templateSigners
+  templateSigners.get = () => {
+    throw new Error('out of order')
+  }
+  props.templateCode = 'M0302'
+  await expect.poll(() => props.value).toEqual([])
+  await expect.element(page.getByText('系统繁忙')).toBeVisible()
+  templateSigners.get = get
+
+  props.templateCode = 'M0402'
+  await expect.element(page.getByLabelText('姓名').last()).toHaveValue('李建国')
+  props.templateCode = 'M0401'
+  await expect.poll(() => props.value).toEqual([])
+})

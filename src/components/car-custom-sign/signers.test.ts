@@ -1,0 +1,54 @@
+import { expect, test } from 'vitest'
+import type { ContractSigner } from '@/api/agreement'
+import { signersOf, withPicked, withType } from './signers'
+
+const guarantor: ContractSigner = {
+  signKey: 'guarantor',
+  signName: '担保人',
+  signatoryType: 'P',
+  cerType: 'IDCARD',
+  name: '李建国',
+  idCard: '310101198001011234',
+  phone: '13912340001',
+  legalName: '周敏',
+}
+
+test('A signer keeps what was entered when the template asks for him again', () => {
+  const slots = [{ ...guarantor, name: '', idCard: '' }, { signKey: 'new', signName: '共有人' } as ContractSigner]
+  expect(
+    signersOf(slots, [
+      { ...guarantor, cerType: 'PASSPORT' },
+      { ...guarantor, signKey: 'gone' },
+    ]),
+  ).toEqual([
+    { ...guarantor, cerType: 'PASSPORT' },
+    { signKey: 'new', signName: '共有人', signatoryType: 'P', cerType: 'IDCARD' },
+  ])
+})
+
+test('Another type begins with empty fields', () => {
+  expect(withType(guarantor, 'C')).toMatchObject({ signatoryType: 'C', name: '', idCard: '', legalName: '周敏' })
+  expect(withType(guarantor, 'P')).toMatchObject({ signatoryType: 'P', name: '', phone: '', legalName: '' })
+})
+
+const picked = { name: '安行名车', phone: '13800000001', behalfCardNo: '3101' }
+
+test.each([
+  [
+    { ...picked, traderTyp: 'C', socialCreditCode: '9131', legalBehalf: '陈立', behalfPhone: '13800000009' },
+    { signatoryType: 'C', idCard: '9131', legalName: '陈立', legalIdCard: '3101', legalPhone: '13800000009' },
+    'Y',
+  ],
+  [
+    { ...picked, traderTyp: 'P', idCard: '3205' },
+    { signatoryType: 'P', idCard: '3205', legalName: '周敏', legalIdCard: '3101', legalPhone: '13800000001' },
+    'Y',
+  ],
+  [
+    { ...picked, type: 'C' as const, certNo: '9132', legalCardNo: '3202' },
+    { signatoryType: 'C', idCard: '9132', legalIdCard: '3202', legalPhone: '13800000001' },
+    'N',
+  ],
+])('A picked party becomes a signer %#', (party, signer, traderFlg) =>
+  expect(withPicked(guarantor, party)).toMatchObject({ signKey: 'guarantor', name: '安行名车', ...signer, traderFlg }),
+)

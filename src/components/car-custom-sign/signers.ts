@@ -1,0 +1,73 @@
+import type { ContractSigner } from '@/api/agreement'
+
+/** Whom the picker of signers answers: a trading party of our own, or a person or company that often signs. */
+export interface PickedSigner {
+  /** "P" a trade person, "C" a trading body; a frequent signer has none */
+  traderTyp?: string
+  name: string
+  idCard?: string
+  socialCreditCode?: string
+  legalBehalf?: string
+  behalfCardNo?: string
+  behalfPhone?: string
+  phone?: string
+  /** of a frequent signer */
+  type?: ContractSigner['signatoryType']
+  certNo?: string
+  legalCardNo?: string
+}
+
+/** The signers that a template asks for, with what was entered for them before. */
+export const signersOf = (slots: ContractSigner[], earlier: ContractSigner[]): ContractSigner[] =>
+  slots.map((slot) => {
+    const known = earlier.find(({ signKey }) => signKey === slot.signKey)
+    return {
+      ...slot,
+      ...known,
+      signatoryType: known?.signatoryType || 'P',
+      cerType: known?.cerType || 'IDCARD',
+    }
+  })
+
+/** Another type begins with empty fields; a company keeps its legal representative. */
+export function withType(signer: ContractSigner, signatoryType: ContractSigner['signatoryType']): ContractSigner {
+  const legal = signatoryType === 'P' && { legalName: '', legalIdCard: '', legalPhone: '' }
+  return { ...signer, ...legal, name: '', idCard: '', phone: '', signatoryType }
+}
+
+/** What a picked record says under the names of a signer. */
+function signerFields(picked: PickedSigner): Partial<ContractSigner> {
+  const { traderTyp, phone, behalfCardNo } = picked
+  if (traderTyp === 'P')
+    return { signatoryType: 'P', idCard: picked.idCard, legalIdCard: behalfCardNo, legalPhone: phone, traderFlg: 'Y' }
+  if (traderTyp === 'C')
+    return {
+      signatoryType: 'C',
+      idCard: picked.socialCreditCode,
+      legalIdCard: behalfCardNo,
+      legalPhone: picked.behalfPhone,
+      legalName: picked.legalBehalf,
+      traderFlg: 'Y',
+    }
+  return {
+    signatoryType: picked.type,
+    idCard: picked.certNo,
+    legalIdCard: picked.legalCardNo,
+    legalPhone: phone,
+    traderFlg: 'N',
+  }
+}
+
+export const withPicked = (signer: ContractSigner, picked: PickedSigner): ContractSigner => ({
+  ...signer,
+  ...picked,
+  ...signerFields(picked),
+})
+
+/** A partner of the car signs as a person; his document is entered by hand. */
+export const withPartner = (signer: ContractSigner, { name, phone }: { name: string; phone: string }) => ({
+  ...signer,
+  signatoryType: 'P' as const,
+  name,
+  phone,
+})

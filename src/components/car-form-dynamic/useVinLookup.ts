@@ -1,0 +1,41 @@
+import { queryCarModel } from '@/api/carModel'
+import type { ToPageResult } from '@/utils/pickerAnswers'
+import { useForm, type ControlProps } from './form'
+
+const vinLength = 17
+
+/** Finds the car's model once a VIN has been entered. Of several models the user picks one. */
+export function useVinLookup(props: ControlProps) {
+  const { setFormDataValue, openPage } = useForm()
+  let asked = ''
+  let found = false
+  /** counts the look-ups, since only the answer to the last one is wanted */
+  let turn = 0
+
+  function take(model: ToPageResult['value']) {
+    found = true
+    setFormDataValue(model)
+  }
+
+  /** @param confirmed asks once more when no model was found or picked */
+  return async function vinNoChanged(value: string, confirmed = false) {
+    const vinNo = value.toUpperCase()
+    if (!props.field.vinToCarBrand || (vinNo === asked && (found || !confirmed))) return
+    asked = vinNo
+    found = false
+    const own = ++turn
+    if (vinNo.length !== vinLength) return
+    const reply = await queryCarModel({ vinNo }).catch(() => undefined)
+    const models = reply?.data?.carVinModelList ?? []
+    if (own !== turn || !models.length) return
+    if (models.length > 1) return void pick(vinNo, models.map(({ carModelId }) => carModelId).join())
+    const { modelName, carModelId, modelPrice } = models[0]!
+    take({ carBrand: modelName, carModelId, carGuidePrice: modelPrice })
+  }
+
+  function pick(vinNo: string, modelIdList: string) {
+    const toPageKey = props.field.name!
+    const answer = ({ value }: ToPageResult) => take(value)
+    return openPage(toPageKey, answer, '/pages/carProcurement/vinOnCar', { modelIdList, vinNo, toPageKey })
+  }
+}

@@ -1,0 +1,108 @@
+import { expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { defineComponent, h, shallowRef } from 'vue'
+import { openView } from '@tests/app'
+import { getFormId } from '@/api/appForm'
+import { navigateBack, sendAnswer, usePage } from '@/platform/pages'
+import { setView } from '@/platform/pages/views'
+import CarForm from './car-form.vue'
+import type { ServerForm } from './serverForm'
+
+const record = {
+  salesman: '陈立',
+  salesmanCarUsrId: 'U1',
+  customerNeed: '家用代步',
+  accessoryFee: '3200.50',
+  transferTimes: '2',
+  payWay: '按揭',
+  plateCity: '苏州',
+  warranty: ['有'],
+  gifts: ['脚垫', '贴膜'],
+  payDay: '2026年12月20日',
+  handover: '2026年12月18日14时30分',
+  trial: ['2026-12-10 10:00:00', '2026-12-10 11:30:00'],
+  remark: '客户要求交车前更换左前轮胎，并做一次全车抛光。',
+  formFileRespVoList: [
+    { fileType: 'saleProof', filePathVoList: [{ filePath: 'a.pdf', ossFilePathList: ['/files/a.pdf'] }] },
+  ],
+}
+
+/** The sale remark of the sample company, which has a field of every kind. */
+async function open(props: object = {}) {
+  const form = shallowRef<InstanceType<typeof CarForm>>()
+  const description = shallowRef<ServerForm>({})
+  await openView(
+    defineComponent(
+      () => () =>
+        h('div', { style: 'padding: 10px' }, h(CarForm, { ref: form, formFieldsData: description.value, ...props })),
+    ),
+  )
+  const { data } = await getFormId({ bizSceneCode: 'SELL_REMARK_PARM' })
+  description.value = JSON.parse(data.formContent)
+  await expect.element(page.getByText('备注')).toBeVisible()
+  return form.value!
+}
+
+test('A recorded form is handed back as it came, with its files to send', async () => {
+  const asText = { warranty: '[有]', gifts: '[脚垫, 贴膜]', trial: `[${record.trial.join(', ')}]` }
+  const form = await open({ defaultFormData: { ...record, ...asText } })
+  await expect.element(page.getByText('2026-12-18 14:30:00')).toBeVisible()
+  await expect.element(page.getByRole('checkbox', { name: '贴膜' })).toBeChecked()
+  expect(await form.handleClick()).toEqual({
+    ...record,
+    formFileDtoList: [{ fileType: 'saleProof', filePathList: ['a.pdf'] }],
+  })
+})
+
+test('What is missing is said beside its field; what is entered is handed over', async () => {
+  setView(
+    'pages/preSellAdd/operList',
+    defineComponent(() => {
+      const { toPageKey } = usePage().query
+      sendAnswer('car-select-user', { toPageKey, value: { name: '王一帆', carUsrId: 'U2' } })
+      void navigateBack()
+      return () => h('p')
+    }),
+  )
+  const form = await open()
+  await expect(form.handleClick()).rejects.toContainEqual({ name: 'payWay', message: '请输入付款方式' })
+  await expect.element(page.getByText('请输入付款方式')).toBeVisible()
+
+  await page.getByText('点击选择').click()
+  await expect.element(page.getByText('王一帆')).toBeVisible()
+  await page.getByLabelText('精品加装金额').fill('12a')
+  await expect.element(page.getByText('请输入正确的金额')).toBeVisible()
+  await page.getByLabelText('精品加装金额').fill('/')
+  for (const label of ['付款方式', '尾款日期']) {
+    await page.getByText('请选择').first().click()
+    await page.getByText('确定').last().click()
+    await expect.element(page.getByText(`请输入${label}`)).not.toBeInTheDocument()
+  }
+  await page.getByRole('radio', { name: '有' }).click()
+  await page.getByRole('checkbox', { name: '加满油' }).click()
+
+  await expect(form.handleClick()).rejects.toBeUndefined()
+  await expect.element(page.getByText('客户确认单不能为空')).toBeVisible()
+  form.addWxFile({ fileType: 'saleProof', filePath: 'b.pdf', fileUrl: '/files/b.pdf' })
+  expect(await form.handleClick()).toMatchObject({
+    salesman: '王一帆',
+    salesmanCarUsrId: 'U2',
+    accessoryFee: '/',
+    payWay: '全款',
+    payDay: expect.stringMatching(/^\d{4}年\d\d月\d\d日$/),
+    warranty: ['有'],
+    gifts: ['加满油'],
+    formFileDtoList: [{ fileType: 'saleProof', filePathList: ['b.pdf'] }],
+  })
+})
+
+test('A locked form shows its values and opens nothing', async () => {
+  await open({ defaultFormData: record, disabled: true })
+  for (const text of ['陈立', '按揭', '苏州', '2026-12-20'])
+    await page.getByText(text, { exact: true }).click({ force: true })
+  await expect.element(page.getByText('确定')).not.toBeInTheDocument()
+  await expect.element(page.getByLabelText('客户用途')).toBeDisabled()
+  await vi.waitFor(() =>
+    expect(document.querySelectorAll('.van-radio--disabled, .van-checkbox--disabled')).toHaveLength(6),
+  )
+})

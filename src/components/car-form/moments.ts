@@ -1,0 +1,42 @@
+import { parseTime } from '@/utils/format'
+
+/** The form designer writes the day in small letters. */
+const tokens = /yyyy|MM|DD|dd|HH|hh|mm|ss/g
+const places = ['yyyy', 'MM', 'DD', 'HH', 'mm', 'ss']
+const datePlaces = 3
+
+const placeOf = (token: string) => places.indexOf(token.replace('dd', 'DD').replace('hh', 'HH'))
+
+const partsOf = (date: Date) => [
+  date.getFullYear(),
+  date.getMonth() + 1,
+  date.getDate(),
+  date.getHours(),
+  date.getMinutes(),
+  date.getSeconds(),
+]
+
+/**
+ * Reads a text by a format such as "yyyy年MM月dd日" into YYYY-MM-DD HH:MM:SS; null when it holds no date.
+ * Only the order of the numbers counts. A format without a date means today.
+ */
+export function readMoment(text: string, format: string) {
+  const parts = [...partsOf(new Date()).slice(0, datePlaces), 0, 0, 0]
+  let rest = text
+  for (const [token] of format.matchAll(tokens)) {
+    const place = placeOf(token)
+    const number = rest.match(`\\d{1,${token.length}}`)
+    if (!number && (place < datePlaces || rest === text)) return null
+    parts[place] = Number(number?.[0] ?? 0)
+    rest = rest.slice((number?.index ?? 0) + (number?.[0].length ?? 0))
+  }
+  const [year, month, ...others] = parts as [number, number, number, number, number, number]
+  const date = new Date(year, month - 1, ...others)
+  return partsOf(date).every((part, place) => part === parts[place]) ? parseTime(date) : null
+}
+
+/** Writes YYYY-MM-DD HH:MM:SS, or the date alone, in the format. */
+export function writeMoment(text: string, format: string) {
+  const parts = text.match(/\d+/g) ?? []
+  return format.replace(tokens, (token) => (parts[placeOf(token)] ?? '').padStart(token.length, '0'))
+}

@@ -1,0 +1,28 @@
+import { h } from 'vue'
+import { expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { openView } from '@tests/app'
+import { writeClipboard } from '@/platform/clipboard'
+import CarInfoItem from './car-info-item.vue'
+
+vi.mock('@/platform/clipboard', () => ({ writeClipboard: vi.fn(async () => undefined) }))
+
+test('a row shows zero, copies its value in one piece and keeps its taps from the card around it', async () => {
+  const [row, card] = [vi.fn(), vi.fn()]
+  await openView(() =>
+    h('div', { onClick: card }, [
+      h(CarInfoItem, { label: '过户次数', value: 0 }),
+      h(CarInfoItem, { label: '备注', value: '', showCopy: true }),
+      h(CarInfoItem, { label: '银行账号', value: '6222 0210 0112', showCopy: true, onClick: row }),
+    ]),
+  )
+  await expect.element(page.getByText('0', { exact: true })).toBeVisible()
+  await page.getByText('复制', { exact: true }).click()
+  expect(writeClipboard).toHaveBeenCalledExactlyOnceWith('622202100112')
+  expect(row).not.toHaveBeenCalled()
+  await page.getByText('银行账号').click()
+  expect(row).toHaveBeenCalledOnce()
+  expect(card).not.toHaveBeenCalled()
+  await page.getByText('过户次数').click()
+  expect(card).toHaveBeenCalledOnce()
+})

@@ -1,0 +1,72 @@
+import { h, ref } from 'vue'
+import { expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { openView } from '@tests/app'
+import { answer } from '@backend/core/answer'
+import type { StockCar } from '@/api/inventory'
+import { carPicVerify, moreCarPicVerify, qryShare } from '@/api/share'
+import { topPage } from '@/platform/pages'
+import { setView } from '@/platform/pages/views'
+import CarMent from './car-ment.vue'
+
+const car = (carOrderNo: string, more: Partial<StockCar> = {}): StockCar => ({
+  carOrderNo,
+  carId: carOrderNo,
+  vinNo: `VIN${carOrderNo}`,
+  carBrand: '',
+  inventorySts: 'STORAGE',
+  carSerial: '3系',
+  carModel: '宝马3系 325Li',
+  ...more,
+})
+
+async function open(isCheck: boolean) {
+  const cars = ref([car('A'), car('B'), car('C', { hasOrdFlag: 'N' })])
+  const ment = ref<InstanceType<typeof CarMent>>()
+  const seleNum = vi.fn()
+  await openView(() => h(CarMent, { ref: ment, datalist: cars.value, isCheck, onSeleNum: seleNum }))
+  await expect.element(page.getByText('VINA')).toBeVisible()
+  return { cars, ment, seleNum }
+}
+const shownVins = () => [...document.querySelectorAll('.ids > :first-child')].map(({ textContent }) => textContent)
+
+test('ticked cars stay on top of every new list, and cars without an order can’t be ticked', async () => {
+  const { cars, ment, seleNum } = await open(true)
+  await expect.element(page.getByText('3系 325Li', { exact: false }).first()).toHaveTextContent(/^3系\s+325Li$/)
+  await page.getByText('VINB').click()
+  cars.value = [car('D'), car('B')]
+  await expect.poll(shownVins).toEqual(['VINB', 'VIND'])
+  cars.value.push(car('E', { hasOrdFlag: 'N' }))
+  await expect.poll(shownVins).toEqual(['VINB', 'VIND', 'VINE'])
+
+  ment.value!.handleSelectAll(true)
+  await expect.element(page.getByText('该车辆未完善车辆信息，不支持分享')).toBeVisible()
+  expect(seleNum).toHaveBeenLastCalledWith(['B', 'D'])
+  ment.value!.checkReset()
+  await expect.element(page.getByRole('checkbox').first()).not.toBeChecked()
+})
+
+test('a car is shared once the store is complete; missing photos are recommended', async () => {
+  for (const built of ['pages/common/shareCarInfo', 'pages/common/shareStoreInfo', 'pages/shareSet/index'])
+    setView(built, () => h('p', '已打开'))
+  const store = { shareInfoFlag: false }
+  const checked = vi.fn()
+  answer(qryShare, () => store)
+  answer(carPicVerify, (input) => (checked(input), { status: 'NEED' as const }))
+  answer(moreCarPicVerify, () => ({ status: 'UNNEED' as const, shortCode: 'S1' }))
+
+  const { ment } = await open(false)
+  await page.getByRole('button', { name: '分享' }).first().click()
+  await expect.element(page.getByText('为提升客户效率，请补全店铺信息')).toBeVisible()
+  await page.getByRole('button', { name: '取消' }).click()
+  expect(checked).not.toHaveBeenCalled()
+
+  store.shareInfoFlag = true
+  await page.getByRole('button', { name: '分享' }).first().click()
+  await page.getByRole('button', { name: '直接分享' }).click()
+  await expect.poll(() => topPage.value!.route.route).toBe('pages/common/shareCarInfo')
+  expect(topPage.value!.query).toEqual({ carOrderNo: 'A' })
+
+  await ment.value!.shareMulti()
+  expect(topPage.value!.query).toEqual({ shortCode: 'S1', selectNum: '0' })
+})

@@ -1,0 +1,19 @@
+import type { FeeApplication } from '@/api/feeApplication'
+import { money, sumOf } from '@/utils/format'
+
+/** What a half filled fee application is about. */
+export function feeSummary(jsonStr: string) {
+  const { feeTyp, feeApplyInfoList: entries }: FeeApplication = JSON.parse(jsonStr)
+  const fees = entries.map(({ expFeeItemVos }) => expFeeItemVos)
+  return {
+    names: fees.map((items) => items.map(({ feeName }) => feeName).join('、')).join('、'),
+    lines: feeTyp === 'DAILY_EXPENSES' ? ['日常费用'] : carsOf(entries),
+    amount: money(sumOf(fees.flat().map(({ feeAmount }) => feeAmount))),
+  }
+}
+
+function carsOf(entries: FeeApplication['feeApplyInfoList']) {
+  if (entries.length !== 1) return [`车辆数量：${entries.length}辆`]
+  const { vinNo, carBrand } = entries[0]!
+  return [vinNo, carBrand].filter(Boolean)
+}

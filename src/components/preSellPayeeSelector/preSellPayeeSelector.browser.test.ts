@@ -1,0 +1,41 @@
+import { h } from 'vue'
+import { expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { openView } from '@tests/app'
+import { sendAnswer } from '@/platform/pages'
+import PreSellPayeeSelector from './preSellPayeeSelector.vue'
+
+const open = async (carBookOrdNo: string) => {
+  const change = vi.fn<(ordNos: string[]) => void>()
+  await openView(() => h(PreSellPayeeSelector, { carBookOrdNo, onDataChange: change }))
+  await expect.poll(() => change.mock.calls.length).toBe(1)
+  return () => change.mock.lastCall![0]
+}
+const tick = (name: string) => page.getByRole('checkbox', { name })
+const total = (amount: string) => expect.element(page.getByText('预售抵扣金额')).toHaveTextContent(amount)
+
+test('a partly received collection is deducted once it has been marked as received', async () => {
+  const chosen = await open('YS1002')
+  expect(chosen()).toEqual(['YSK10021'])
+  await total('10,000.00')
+
+  await tick('尾款').click()
+  await expect.element(page.getByText('请先标记成收款完成')).toBeVisible()
+  await page.getByRole('button', { name: '取消' }).click()
+  await expect.element(tick('尾款')).not.toBeChecked()
+
+  sendAnswer('markBookRecReceived', 'YSK10022')
+  await tick('尾款').click()
+  expect(chosen()).toEqual(['YSK10021', 'YSK10022'])
+  await total('42,000.50')
+  await tick('尾款').click()
+  await tick('定金').click()
+  expect(chosen()).toEqual([])
+  await total('0.00')
+})
+
+test('without a collection to deduct there is nothing to see', async () => {
+  const chosen = await open('YS1003')
+  expect(chosen()).toEqual([])
+  expect(page.getByText('预售抵扣信息').query()).toBeNull()
+})

@@ -1,0 +1,84 @@
+import type { ResponseEnvelope } from '@/api/endpoint'
+import { businessLicense, identityCard, invoiceFeeOcr, vehicleLicense, vehicleRegistration } from '@/api/recognition'
+import type { FormTemplateField } from '@/dict/formTemplate'
+import { hideLoading, showLoading } from '@/platform/toast'
+import { formatTime } from '@/utils/format'
+import type { RequestFailure } from '@/utils/http'
+
+type Values = Record<string, unknown>
+
+/** A place for pictures: which document they show, and what of it goes where. */
+export type DocumentSlot = Pick<FormTemplateField, 'ocrType' | 'ocrData' | 'orcMap'>
+
+const calls: Record<string, (filePath: string, cerType: string) => Promise<ResponseEnvelope>> = {
+  idCardFace: (filePath, cerType) => identityCard({ filePath, picType: '01', cerType }),
+  idCardBack: (filePath) => identityCard({ filePath, picType: '02' }),
+  businessLicense: (filePath) => businessLicense({ filePath }),
+  vehicleLicenseVEH: (filePath) => vehicleLicense({ filePath, type: 'VEH' }),
+  vehicleLicenseVIN: (filePath) => vehicleLicense({ filePath, type: 'VIN' }),
+  vehicleRegistration: (filePath) => vehicleRegistration({ filePath }),
+  invoiceOcr: (filePath) => withLoading(invoiceFeeOcr({ filePath })),
+}
+
+/** Starts reading a stored picture; nothing for a document that can't be read. */
+export const getOcrFunc = (ocrType = '', filePath: string, documentType = '') =>
+  calls[ocrType]?.(filePath, documentType)
+
+const loadingDelay = 300
+
+/** An answer that comes at once needs no indicator. */
+async function withLoading<T>(reply: Promise<T>) {
+  let shown = false
+  const timer = setTimeout(() => {
+    shown = true
+    void showLoading('识别中')
+  }, loadingDelay)
+  try {
+    return await reply
+  } finally {
+    clearTimeout(timer)
+    if (shown) await hideLoading()
+  }
+}
+
+/** Why an invoice can't be used; the page tells it in its own words. */
+const unusable = ['FEE_ERR_10001', 'FEE_ERR_10002']
+
+function invoiceError(failure?: RequestFailure) {
+  const { code = '', errorMsg = '' } = (failure?.data ?? {}) as { code?: string; errorMsg?: string }
+  return unusable.includes(code) ? { errCode: code, errMsg: errorMsg } : { errCode: '', errMsg: '' }
+}
+
+/**
+ * Reads documents from pictures into a record. What a picture doesn't show never overwrites what was typed.
+ * @param isDate tells the keys that hold a date as YYYY-MM-DD
+ */
+export function useRecognition(record: Values, isDate: (key: string) => boolean = () => false) {
+  /** What was read, under the keys of the record. */
+  function valuesOf({ ocrType, orcMap = [] }: DocumentSlot, read: Values): Values {
+    const values: Values = {}
+    for (const [key, value] of Object.entries(read)) {
+      const target = orcMap.find(({ ocrValueKey }) => ocrValueKey === key)?.valueKey
+      // Of an invoice an empty value counts too: it describes the new one.
+      if (!target || (!value && ocrType !== 'invoiceOcr')) continue
+      const isPlainDate = typeof value === 'string' && value.length === 8 && isDate(target)
+      values[target] = isPlainDate ? formatTime(value) : value
+    }
+    return values
+  }
+
+  /** Reads a stored picture and answers what it shows, if anything. */
+  return async function useOCR({ filePath }: { filePath: string }, slot: DocumentSlot) {
+    const isInvoice = slot.ocrType === 'invoiceOcr'
+    try {
+      const reply = await getOcrFunc(slot.ocrType, filePath, String(record[slot.ocrData ?? ''] ?? ''))
+      if (!reply) return
+      const read = (reply.data ?? {}) as Values
+      Object.assign(record, isInvoice && invoiceError(), valuesOf(slot, read))
+      return read
+    } catch (failure) {
+      // The client has shown the message.
+      if (isInvoice) Object.assign(record, invoiceError(failure as RequestFailure))
+    }
+  }
+}

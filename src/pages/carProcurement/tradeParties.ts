@@ -1,0 +1,71 @@
+import type { TradeParties, TradeParty, TradePartyQuery } from '@/api/orderOptions'
+import type { PickerAnswer } from '@/utils/pickerAnswers'
+
+export interface PickerQuery {
+  /** trade mode */
+  type: string
+  /** "fee": the party bears a fee */
+  classify: string
+  /** party that can't be chosen, since it brokers the deal */
+  brokerId: string
+  qryPerson: string
+  deptId: string
+  qryAllFlag: string
+  /** name of the deal's own party, which can't be its partner */
+  traderName: string
+  toPageKey: string
+  /** row of the partner list */
+  index: string
+}
+
+export function requestOf(query: Partial<PickerQuery>): TradePartyQuery {
+  const { type, classify, brokerId: eliminateTradeBodyId = '', qryPerson, deptId, qryAllFlag = 'N' } = query
+  if (type === 'PERSONAL') return { qryPerson, deptId }
+  if (classify === 'fee') return { ownerAccProperty: '', eliminateTradeBodyId, bodyStatus: '1' }
+  return { ownerAccProperty: type, eliminateTradeBodyId, qryPerson, deptId, qryAllFlag }
+}
+
+const tabs: { name: string; list: keyof TradeParties }[] = [
+  { name: '全部', list: 'allList' },
+  { name: '交易主体', list: 'traderBodyList' },
+  { name: '交易人', list: 'traderPersonList' },
+]
+
+/** Trade modes in which only bodies, or only persons, trade. */
+const listOfMode: Record<string, keyof TradeParties> = {
+  PERSONAL: 'traderPersonList',
+  PUBLIC: 'traderBodyList',
+  DELETGATE_SELL: 'traderBodyList',
+}
+
+export const tabsOf = (mode = '') => tabs.filter(({ list }) => list === (listOfMode[mode] ?? list))
+
+const partner = ({ id, name, traderTyp, phone, behalfPhone }: TradeParty) => ({
+  name,
+  copartnerTraderTyp: traderTyp,
+  copartnerTraderId: id,
+  phone: traderTyp === 'P' ? phone : behalfPhone,
+})
+
+export const partyAnswers: PickerAnswer<TradeParty>[] = [
+  {
+    when: { toPageKey: 'traderId' },
+    toField: ({ id, traderTyp, traderName }) => ({ traderId: id, traderTyp, traderName }),
+  },
+  {
+    when: { toPageKey: true },
+    toField: ({ id, traderTyp, traderName }) => ({
+      serviceTraderId: id,
+      serviceTraderTyp: traderTyp,
+      serviceTraderName: traderName,
+    }),
+  },
+  { when: { index: true }, write: (party, { index }) => ({ carPartnerVoList: { [index!]: partner(party) } }) },
+  { when: { traderName: 'part' }, write: (party) => ({ formList: partner(party) }) },
+  {
+    write: (party) => ({
+      formData: { traderName: party.name, traderId: party.id, traderTyp: party.traderTyp },
+      addPartPerson: partner(party),
+    }),
+  },
+]

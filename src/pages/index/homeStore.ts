@@ -1,0 +1,52 @@
+import { defineStore } from 'pinia'
+import { computed, ref, shallowRef } from 'vue'
+import { loanApplyList, type CarOrderRow } from '@/api/carOrder'
+import { inventoryListQuery, type StockCar } from '@/api/inventory'
+import { userNum } from '@/api/share'
+import { useUserStore } from '@/store/user'
+
+const statuses = ['01', '02', '03', '06', '07', '092', '041', '042', '061', '10', '091', '101', '13', '14', '09']
+const orderQuery = { pageNum: 1, pageSize: 10, ownSts: 'Y', notFinishOrdFlag: 'Y', ordStsList: statuses }
+const stockQuery = { pageNum: 1, pageSize: 5, isExistAbolishCarFlg: 'N' }
+
+interface Unfinished {
+  orders: CarOrderRow[]
+  /** in the standard edition, in place of orders */
+  cars: StockCar[]
+}
+
+/** What the home page shows besides the menu. It outlives the page, which opens anew whenever some work has ended. */
+export const useHomeStore = defineStore('home', () => {
+  const user = useUserStore()
+  const owner = computed(() => [user.carUserId, user.compId, user.productCode].join())
+  const loaded = shallowRef<Unfinished & { owner: string }>()
+  const failed = ref(false)
+  const newLeads = ref(0)
+  let newestQuery = 0
+
+  /** none before they have come */
+  const unfinished = computed(() => (loaded.value?.owner === owner.value ? loaded.value : undefined))
+
+  async function ask(): Promise<Unfinished> {
+    if (user.productCode === 'PRO' || user.productCode === 'CKA')
+      return { orders: (await loanApplyList(orderQuery)).data?.content ?? [], cars: [] }
+    return { orders: [], cars: (await inventoryListQuery(stockQuery)).data?.content ?? [] }
+  }
+
+  async function loadUnfinished() {
+    const query = ++newestQuery
+    const askedFor = owner.value
+    // A refusal has been shown by the client.
+    const reply = await ask().catch(() => undefined)
+    if (query !== newestQuery) return
+    failed.value = !reply
+    if (reply) loaded.value = { ...reply, owner: askedFor }
+  }
+
+  async function countLeads() {
+    const reply = await userNum().catch(() => undefined)
+    if (reply) newLeads.value = reply.data.userNum
+  }
+
+  return { unfinished, failed, newLeads, loadUnfinished, countLeads }
+})

@@ -1,0 +1,93 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { defineComponent, h, ref } from 'vue'
+import { openView } from '@tests/app'
+import { livingPages, navigateTo, offer } from '@/platform/pages'
+import type { FilterField } from './filterFields'
+import FilterForm from './filter-form.vue'
+
+const answers: object[] = []
+const Opener = defineComponent(() => {
+  offer({ handleFilterResult: (values: object) => answers.push({ ...values }) })
+  return () => h('p', '列表')
+})
+
+async function openFilter(queyType: string, formDataQuery?: string) {
+  answers.length = 0
+  await openView(Opener)
+  await navigateTo('/pages/queryPages/index', { queyType, formDataQuery })
+}
+
+const tap = (name: string) => page.getByRole('button', { name, exact: true }).click()
+const section = (name: string) => page.getByRole('region', { name })
+const radio = (row: string, name: string) => section(row).getByRole('radio', { name })
+
+test('the filter of a list is changed and handed back', async () => {
+  const given = { offlineDetectFlag: 'Y', fuelTyp: '02', firstLicDtBegin: '2020-03-01', searchValue: '奥迪' }
+  await openFilter('carSourceQuery', JSON.stringify(given))
+  await expect.element(section('燃料类型').getByText('油电混动').first()).toBeVisible()
+  await radio('是否有检测报告', '不限').click()
+  await page.getByPlaceholder('最小值').first().fill('05')
+  await section('车辆颜色').getByText('请选择').click()
+  await tap('红色')
+  await section('首次上牌').getByText('结束日期').click()
+  await page.getByText('确定').click()
+  await tap('确认')
+  await expect.element(page.getByText('列表')).toBeVisible()
+  expect(answers).toEqual([
+    {
+      ...given,
+      offlineDetectFlag: 'N',
+      priceBegin: '05',
+      appeColor: '05',
+      firstLicDtEnd: expect.stringMatching(/^20\d\d-\d\d-\d\d$/),
+    },
+  ])
+  expect(livingPages).toHaveLength(1)
+})
+
+test('a reset empties the fields of the template and keeps other values', async () => {
+  await openFilter('carSourceQuery', JSON.stringify({ offlineDetectFlag: 'Y', priceEnd: '9', searchValue: '奥迪' }))
+  await tap('重置')
+  await expect.element(radio('是否有检测报告', '有')).not.toBeChecked()
+  expect(answers).toEqual([])
+  await tap('确认')
+  const keys =
+    'offlineDetectFlag mntFlag price priceBegin priceEnd applyTime firstLicDtBegin firstLicDtEnd ' +
+    'carTransNum carTransNumBegin carTransNumEnd fuelTyp appeColor'
+  const emptied = Object.fromEntries(keys.split(' ').map((key) => [key, '']))
+  expect(answers).toEqual([{ ...emptied, searchValue: '奥迪' }])
+})
+
+test.each([
+  ['an unknown template', 'nothing', '{"vinNo":"LSV"}', { vinNo: 'LSV' }],
+  ['values that cannot be read', 'batchSell', '{vinNo', {}],
+])('%s gives back what was readable', async (_, queyType, values, answer) => {
+  await openFilter(queyType, values)
+  await tap('确认')
+  expect(answers).toEqual([answer])
+})
+
+test('a city and ticked chips follow a reset', async () => {
+  const filterConfig: FilterField[] = [
+    { label: '城市', type: 'car-city', field: 'city' },
+    { label: '来源', type: 'checkbox', field: 'sources', options: [{ label: '自收', value: 'OWN' }] },
+  ]
+  const confirmed = ref<object>()
+  const initialData = { city: '宁波市', sources: ['OWN', 'SHOP'] }
+  await openView(() =>
+    h(FilterForm, { filterConfig, initialData, onConfirm: (values) => (confirmed.value = { ...values }) }),
+  )
+  await page.getByText('浙江省-宁波市').click()
+  await tap('温州市')
+  await page.getByText('确定').click()
+  await page.getByRole('checkbox', { name: '自收' }).click()
+  await tap('确认')
+  expect(confirmed.value).toEqual({ city: '温州市', sources: ['SHOP'] })
+
+  await tap('重置')
+  await expect.element(section('城市').getByText('请选择').first()).toBeVisible()
+  await page.getByRole('checkbox', { name: '自收' }).click()
+  await tap('确认')
+  expect(confirmed.value).toEqual({ city: '', sources: ['OWN'] })
+})

@@ -1,0 +1,67 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { decide } from '@backend/core/workflow'
+import { messages } from '@backend/sample/messages'
+import { users } from '@backend/sample/people'
+import { openApp } from '@tests/app'
+import { navigateBack, topPage } from '@/platform/pages'
+import { setView } from '@/platform/pages/views'
+import { useMsgCountStore } from '@/store/msgCount'
+
+const unread = (tmplTyp: string) =>
+  messages.filter((message) => message.userId === 'U1' && message.tmplTyp === tmplTyp && message.readFlag === '01')
+const cards = () => document.querySelectorAll('.car-message-item')
+const tab = (name: string) => page.getByRole('tab', { name })
+
+async function choose(action: string) {
+  await page.getByRole('button', { name: 'more' }).click()
+  await page.getByRole('menuitem', { name: action }).click()
+}
+
+beforeEach(async () => {
+  setView('pages/procurementPayment/index', () => '审核页')
+  setView('pages/orderDetail/examineRecord', () => '审批记录页')
+  await openApp('/pages/repayment/message')
+})
+
+test('notices are read when opened, or all at once, and the badges follow', async () => {
+  const count = unread('02').length
+  await expect.element(tab('通知消息')).toHaveTextContent(String(count))
+  await page.getByRole('button', { name: '查看' }).first().click()
+  await expect.element(page.getByText('审批记录页')).toBeVisible()
+  await navigateBack()
+  await expect.element(page.getByRole('button', { name: '已查看' }).first()).toBeVisible()
+  await expect.element(tab('通知消息')).toHaveTextContent(String(count - 1))
+  expect(useMsgCountStore().counts.msg).toBe(count - 1 + unread('01').length)
+
+  await choose('全部标为已查看')
+  await expect.element(tab('通知消息')).toHaveTextContent(/消息\s*$/)
+  expect(page.getByRole('button', { name: '查看', exact: true }).elements()).toEqual([])
+  expect(unread('02')).toEqual([])
+})
+
+test('a to-do is done once its task is', async () => {
+  await tab('我的待办').click()
+  const first = page.getByRole('article').first()
+  await first.getByRole('button', { name: '去处理' }).click()
+  await expect.element(page.getByText('审核页')).toBeVisible()
+  const { flowTaskId } = topPage.value!.query
+  decide(flowTaskId!, users.get('U1')!, { auditFlag: 'F', auditOpinion: '价格偏高' })
+  await navigateBack()
+  await expect.element(first.getByRole('button', { name: '已处理' })).toBeVisible()
+  await expect.element(tab('我的待办')).toHaveTextContent(String(unread('01').length))
+})
+
+test('the unread notices are all listed, also when some are read before the next page', async () => {
+  const count = unread('02').length
+  expect(count).toBeGreaterThan(10)
+  await choose('只看未查看消息')
+  await vi.waitFor(() => expect(cards()).toHaveLength(10))
+  for (const place of [0, 1]) {
+    await page.getByRole('article').nth(place).click()
+    await expect.element(page.getByText('审批记录页')).toBeVisible()
+    await navigateBack()
+  }
+  cards()[9]!.scrollIntoView()
+  await vi.waitFor(() => expect(cards()).toHaveLength(count))
+})

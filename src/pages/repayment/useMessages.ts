@@ -1,0 +1,63 @@
+import { ref } from 'vue'
+import { batModifyRead, queryMsg, querySysMsg, type MessageRecord } from '@/api/message'
+import type { PageRequest } from '@/api/paging'
+import { countMessages } from '@/components/car-tabbar-view/countMessages'
+import { usePagedList } from '@/composables/usePagedList'
+
+/** "02" notices, "sys" messages of the system, "01" to-dos */
+export type MessageKind = '02' | 'sys' | '01'
+
+const pageSize = 10
+
+/** The user's messages of one kind, and how many of each kind are unread. */
+export function useMessages() {
+  const kind = ref<MessageKind>('02')
+  const onlyUnread = ref(false)
+  const unread = ref({ toDo: 0, notices: 0 })
+  const list = usePagedList({ fetch: read, key: 'messageNo', pageSize })
+
+  const count = async () => (unread.value = (await countMessages()) ?? unread.value)
+
+  async function read(page: PageRequest): ReturnType<typeof queryMsg> {
+    const reply = await (kind.value === 'sys' ? querySysMsg(page) : queryMsg(narrowed(page, kind.value)))
+    void count()
+    return reply
+  }
+
+  function narrowed(page: PageRequest, tmplTyp: string) {
+    if (!onlyUnread.value) return { ...page, tmplTyp }
+    // What has been read meanwhile is no longer among the unread, so the rest has moved up.
+    const left = list.rows.filter(({ readFlag }) => readFlag === '01').length
+    const pageNum = page.pageNum > 1 ? Math.floor(left / pageSize) + 1 : 1
+    return { ...page, pageNum, tmplTyp, readFlag: '01' as const }
+  }
+
+  function show(changed: { kind?: MessageKind; onlyUnread?: boolean }) {
+    kind.value = changed.kind ?? kind.value
+    onlyUnread.value = changed.onlyUnread ?? onlyUnread.value
+    list.rows = []
+    return list.reload()
+  }
+
+  function markRead(messages: MessageRecord[]) {
+    for (const message of messages) message.readFlag = '00'
+    return count()
+  }
+
+  async function markAllRead() {
+    // A refusal has been shown by the client.
+    const reply = await batModifyRead().catch(() => undefined)
+    if (reply) await markRead(list.rows)
+  }
+
+  /** Reads one message again where it stood; when it has gone from there, the list is read anew. */
+  async function readAgain({ messageNo }: MessageRecord) {
+    const place = list.rows.findIndex((row) => row.messageNo === messageNo)
+    if (place < 0) return
+    const page = { pageNum: Math.floor(place / pageSize) + 1, pageSize }
+    const found = await list.replace(messageNo, () => read(page)).catch(() => undefined)
+    if (!found) await list.reload()
+  }
+
+  return { kind, onlyUnread, unread, list, count, show, markRead, markAllRead, readAgain }
+}
