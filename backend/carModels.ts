@@ -6,16 +6,31 @@ import {
   carVinModelDifference,
   qryCarBodyTypeInfo,
   queryCarModel,
+  querySaleCarBrandModelList,
   type VinModel,
 } from '@/api/carModel'
 import { answer, refuse } from './core/answer'
 import { brands, models, modelsOfVin, series, type SampleModel, type Traits } from './sample/carModels'
+import { orders } from './sample/orders'
 
 answer(carBrand, ({ brandFirstLetter }) =>
   brands.filter((brand) => !brandFirstLetter || brand.brandFirstLetter === brandFirstLetter),
 )
 answer(carSerial, ({ carBrandId }) => series.filter((one) => one.carBrandId === carBrandId))
 answer(carModel, ({ carSeriesId }) => models.filter((model) => model.carSeriesId === carSeriesId))
+
+answer(querySaleCarBrandModelList, (_, { company }) => {
+  const onSale = orders.filter(({ compId, ordStage }) => compId === company.id && ordStage === '20')
+  const seriesOnSale = new Set(onSale.map(({ carModelId }) => byId(carModelId)?.carSeriesId))
+  return brands
+    .map((brand) => ({
+      ...brand,
+      saleCarSeriesList: series
+        .filter(({ carBrandId, carSeriesId }) => carBrandId === brand.carBrandId && seriesOnSale.has(carSeriesId))
+        .map((one) => ({ ...one, carBrandName: brand.carBrandName })),
+    }))
+    .filter(({ saleCarSeriesList }) => saleCarSeriesList.length)
+})
 
 const byId = (id: string) => models.find(({ carModelId }) => carModelId === id)
 

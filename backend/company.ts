@@ -28,6 +28,7 @@ answer(userCompInfoQuery, (_, { user, company }) => ({
   deptId: user.deptId,
   mobileNo: user.phone,
   permissions: user.permissions,
+  roleList: user.roles,
 }))
 
 answer(getRouters, (_, { company }) => menuOf(company.productCode))

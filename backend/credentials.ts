@@ -41,6 +41,7 @@ export const register = (phone: string | number, compId: string, password?: stri
     compIds: [compId],
     deptId: '',
     manager: false,
+    roles: [],
     permissions: [],
     mngPermissions: [],
     password,

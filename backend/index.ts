@@ -4,7 +4,9 @@ import './account'
 import './accountSettings'
 import './banks'
 import './carModels'
+import './carTags'
 import './company'
+import { contractRoutes } from './contracts'
 import { reply } from './core/answer'
 import './dictionaries'
 import { documentRoutes } from './documents'
@@ -13,20 +15,25 @@ import { fileRoutes } from './files'
 import './forms'
 import { helpRoutes } from './help'
 import './home'
+import { identityCardRoutes } from './identityCards'
 import './messages'
 import './orders'
 import './preSale'
 import './recognition'
 import './staff'
+import './userConfig'
 import './weixin'
 import './workflow'
+import './workflowDetails'
 
 /** The stand-in for both back ends: every environment of the app leads to the same sample company. */
 export const backend = new Hono()
   .use(cors())
   .route('/documents/help', helpRoutes)
+  .route('/documents/identity-card', identityCardRoutes)
   .route('/documents', documentRoutes)
   .route('/merchant/:env/kvrs/pubbase', fileRoutes)
+  .route('/merchant/:env/kvrs/car/contract', contractRoutes)
   .all('/merchant/:env/*', (c) => call(c, false))
   .all('/management/:env/*', (c) => call(c, true))
 

@@ -8,7 +8,7 @@ const isSystem = ({ messageTyp }: Message) => messageTyp === '01'
 
 /** The user's own messages, newest first. */
 const list = (userId: string, wanted: (message: Message) => boolean) =>
-  messages.filter((message) => message.userId === userId && wanted(message)).reverse()
+  messages.filter((message) => message.userId === userId && wanted(message)).toReversed()
 
 const ofKind = (tmplTyp: string, readFlag?: string) => (message: Message) =>
   !isSystem(message) && message.tmplTyp === tmplTyp && (!readFlag || message.readFlag === readFlag)

@@ -7,32 +7,34 @@ import { orders, type Order } from './sample/orders'
 const searched = ({ carBrand, vinNo, carNo, carCustomCode, carSellerName, carBuyerName }: Order) =>
   [carBrand, vinNo, carNo, carCustomCode, carSellerName, carBuyerName].join(' ').toLowerCase()
 
-/** Filter values that stand for themselves: the order's field must be one of the chosen. */
-const chosenValues: Record<string, keyof Order> = {
-  ordStsList: 'ordSts',
-  inventoryStsList: 'inventorySts',
-  maintainStsList: 'maintainSts',
-  carBookSts: 'carBookSts',
-  ordStage: 'ordStage',
-  ordSts: 'ordSts',
-}
+/** Filter values that stand for themselves, one or a list of them under the field's name with "List". */
+const codes = [
+  ...(['ordStage', 'ordSts', 'ownerAccProperty', 'inventorySts', 'carBookSts', 'checkoutStatus', 'sellTyp'] as const),
+  ...(['purcPaySts', 'carEndorseSts', 'carTransSts', 'carHandoverFlg', 'copartnerSts', 'recheckSts'] as const),
+  ...(['maintainSts', 'purcCarSourceId', 'sellCustomerSourceId', 'maintainPersonId', 'recheckPersonId'] as const),
+]
 
-const isIn = (chosen: unknown, value: unknown) => !chosen || !String(chosen) || [chosen].flat().includes(value as never)
+/** A condition without a value is none. */
+const fits = (wanted: unknown, value: unknown) =>
+  !wanted || (Array.isArray(wanted) ? !wanted.length || wanted.includes(value) : wanted === value)
 
-function matches(order: Order, filter: CarOrderFilter & Record<string, unknown>, userId: string) {
+function matches(order: Order, filter: CarOrderFilter, userId: string) {
+  const values = filter as Record<string, unknown>
   const words = (filter.carBrand ?? '').toLowerCase().split(/\s+/)
-  const period = (order.sellCompleteTime ?? '').slice(0, 10)
-  const [from, to] = [filter.sellCompleteBeginTime, filter.sellCompleteEndTime] as (string | undefined)[]
+  const { sellCompleteBeginTime: from, sellCompleteEndTime: to, tagIdList: tags = [] } = filter
+  const sold = order.sellCompleteTime ?? ''
   return (
     words.every((word) => searched(order).includes(word)) &&
-    Object.entries(chosenValues).every(([key, field]) => isIn(filter[key], order[field])) &&
+    codes.every((code) => fits(values[code], order[code]) && fits(values[`${code}List`], order[code])) &&
     (filter.ownSts !== 'Y' || [order.purcPersonId, order.sellPersonId].includes(userId)) &&
     (filter.notFinishOrdFlag !== 'Y' || order.ordStage !== '30') &&
     (filter.abandonCarIsExistedFlg !== 'N' || order.carStatus !== 'ABANDON') &&
-    order.carSellerName.includes(String(filter.carSellerName ?? '')) &&
-    (order.carBuyerName ?? '').includes(String(filter.carBuyerName ?? '')) &&
-    (!from || period >= from) &&
-    (!to || (period !== '' && period <= to))
+    fits(filter.isRecheckerAssigned, order.recheckPersonId ? 'Y' : 'N') &&
+    (!tags.length || tags.some((tag) => order.tagIdList?.includes(tag))) &&
+    order.carSellerName.includes(filter.carSellerName ?? '') &&
+    (order.carBuyerName ?? '').includes(filter.carBuyerName ?? '') &&
+    (!from || sold >= from) &&
+    (!to || (sold !== '' && sold <= to))
   )
 }
 
@@ -46,7 +48,7 @@ answer(loanApplyList, (input, { user, company }) => {
   const field = sortFields[input.sortBy ?? ''] ?? 'ordCrtTm'
   const direction = input.sortOrder === 'ASC' ? 1 : -1
   const found = orders
-    .filter((order) => order.compId === company.id && matches(order, { ...input }, user.id))
+    .filter((order) => order.compId === company.id && matches(order, input, user.id))
     .sort((a, b) => direction * String(a[field] ?? '').localeCompare(String(b[field] ?? '')))
   return pageOf(
     found.map((order) => seenBy(user.id, order)),

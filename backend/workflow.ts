@@ -13,6 +13,7 @@ import {
   taskTransfer,
   type AuditNode,
   type AuditTask,
+  type NodePermission,
 } from '@/api/workflow'
 import { answer, refuse } from './core/answer'
 import { pageOf } from './core/records'
@@ -33,6 +34,7 @@ import {
 import { readGroups } from './files'
 import './sample/flows'
 import { users, type User } from './sample/people'
+import { staff } from './sample/staff'
 
 /** The step that a list shows of an approval, for one user; none when it isn't in that list. */
 function stepFor(user: User, flow: Flow, status: string) {
@@ -47,6 +49,7 @@ const taskOf = (flow: Flow, step: Step, status: string) =>
     ordTaskNo: flow.ordTaskId,
     createTime: flow.createTime,
     startUserName: users.get(flow.starterId)!.name,
+    applyPhone: users.get(flow.starterId)!.phone,
     ...flow.record,
     ordTaskId: flow.ordTaskId,
     flowTaskId: step.flowTaskId,
@@ -92,7 +95,7 @@ answer(queryflowTaskStatus, ({ flowTaskId }, { user }) => {
 
 answer(processGroupList, () => flowTypes().map(({ code, name }) => ({ groupTyp: code, groupName: name })))
 
-const everyPermission = [
+const everyPermission: Omit<NodePermission, 'isShow'>[] = [
   { name: '通过', key: 'pass' },
   { name: '拒绝', key: 'reject' },
   { name: '回退', key: 'back' },
@@ -100,9 +103,10 @@ const everyPermission = [
   { name: '加签', key: 'plusSign' },
 ]
 
-answer(qryCurrentNodeData, ({ procInsId }) => {
-  if (!flows.has(procInsId)) refuse('审批流程不存在')
-  return { operPerms: JSON.stringify(everyPermission.map((permission) => ({ ...permission, isShow: true }))) }
+answer(qryCurrentNodeData, ({ procInsId }, { user }) => {
+  const step = waitingStep(flows.get(procInsId) ?? refuse('审批流程不存在'))
+  const allows = (key: NodePermission['key']) => Boolean(step && mayDecide(user, step) && !step.forbids.includes(key))
+  return { operPerms: JSON.stringify(everyPermission.map((item) => ({ ...item, isShow: allows(item.key) }))) }
 })
 
 answer(queryFlowProDefId, ({ carOrderNo, ordTaskType, ordTaskId }) => {
@@ -128,7 +132,7 @@ answer(historyDetail, ({ flowInstanceId }) => {
       activityName: step.name,
       activityType: 'userTask',
       startTime: step.startTime!,
-      assigneeNickNms: [users.get(step.assigneeId)!.name],
+      assigneeNickNms: [staff.get(step.assigneeId)!.name],
       auditFlag: step.result,
       auditDetailVos: step.decisions,
       taskHandleDtoList: step.handles,

@@ -1,3 +1,5 @@
+import { firstRoutes } from './firstRoutes'
+
 export interface PageSettings {
   /** text of the title bar; "Trelvo" when absent */
   title?: string
@@ -20,14 +22,13 @@ export interface PageRoute extends PageSettings {
 
 /** Every page of the app. What isn't listed here can't be opened, whoever asks for it. */
 const pages: Record<string, PageSettings> = {
-  'pages/index': { title: '首页', customBar: true, refresh: 'circle', quit: true },
+  ...firstRoutes,
   'pages/index/index': { title: '首页', customBar: true, refresh: 'circle', quit: true, tab: true },
   'pages/index/about/index': { title: '关于我们' },
   'pages/uiDemo/uiDemo': { title: 'UI模板', button: { text: '更多', width: 55 } },
   'pages/uiDemo/uiDemo3': { title: '流水组件 Demo' },
   'pages/uiDemo/uiDemo4': { title: '流水组件 Demo' },
   'pages/uiDemo/uiDemo2': { title: 'UI模块' },
-  'pages/login/index': { title: '登录', customBar: true },
   'pages/login/bindweixin': { title: '绑定账号', customBar: true },
   'pages/login/verifyLogin': { customBar: true },
   'pages/carProcurement/index': { title: '车辆采购', button: { text: '草稿箱', width: 55 } },
@@ -161,7 +162,7 @@ const pages: Record<string, PageSettings> = {
   'pages/detection/subForm': {},
   'pages/indent/orderQuery/orderQuery': { title: '订单查询', customBar: true, refresh: 'circle' },
   'pages/indent/orderQuery/queryPages': { title: '筛选' },
-  'pages/indent/orderQuery/allOrderQuery': { customBar: true, refresh: true },
+  'pages/indent/orderQuery/allOrderQuery': { title: '订单列表', button: { text: '配置列表' }, refresh: true },
   'pages/indent/tabConfig/list': { title: '配置订单列表' },
   'pages/indent/tabConfig/add': { title: '订单列表规则' },
   'pages/indent/tabConfig/orderList': { customBar: true },
@@ -412,6 +413,8 @@ const pages: Record<string, PageSettings> = {
   'pages/procurementPayment/auditHandle': { title: '处理意见' },
   'pages/procurementPayment/taskProcessing': { title: '转办/加签' },
   'pages/procurementPayment/comment/index': { title: '添加评论' },
+  'pages/purcSellAudit/selectMember': { title: '选择人员' },
+  'pages/purcSellAudit/checkflow': { title: '审批详情' },
   'pages/searchPage/searchPage': { title: '搜索' },
   'pages/partCarPages/partnerCost': { title: '合伙成本' },
   'pages/partCarPages/partnerDetail': { title: '合伙人详情' },

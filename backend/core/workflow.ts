@@ -1,7 +1,8 @@
-import type { AuditDecision, AuditFlag, AuditTask, ProcessComment, TaskHandle } from '@/api/workflow'
+import type { AuditDecision, AuditFlag, AuditTask, NodePermission, ProcessComment, TaskHandle } from '@/api/workflow'
 import type { SentFileRecord } from '@/utils/fileGroups'
 import { readGroups } from '../files'
-import { users, type User } from '../sample/people'
+import type { User } from '../sample/people'
+import { staff } from '../sample/staff'
 import { refuse } from './answer'
 import { newNumber, Records } from './records'
 import { now } from './time'
@@ -11,8 +12,8 @@ export interface FlowType {
   /** `ordTaskType` */
   code: string
   name: string
-  /** names of the steps; the sample manager decides them all unless `by` names somebody else */
-  steps?: { name: string; by?: string }[]
+  /** the steps; the sample manager decides them all unless `by` names somebody else */
+  steps?: { name: string; by?: string; forbids?: NodePermission['key'][] }[]
   /** runs when the approval has ended, with its result */
   ended?: (flow: Flow, result: AuditFlag) => void
 }
@@ -22,6 +23,8 @@ export interface Step {
   flowTaskId: string
   name: string
   assigneeId: string
+  /** what its approver may not do */
+  forbids: NodePermission['key'][]
   /** when it was reached; none while an earlier step waits */
   startTime?: string
   result: AuditFlag | null
@@ -62,7 +65,7 @@ const manager = 'U1'
 
 /** Starts an approval. Its first step waits at once. */
 export function startFlow(type: string, starter: User, record: Flow['record'] = {}) {
-  const steps = types.get(type)?.steps ?? [{ name: '经理审核' }]
+  const steps: FlowType['steps'] = types.get(type)?.steps ?? [{ name: '经理审核' }]
   const flow = flows.add({
     procInsId: newNumber('PI'),
     ordTaskId: newNumber('OT'),
@@ -70,7 +73,7 @@ export function startFlow(type: string, starter: User, record: Flow['record'] = 
     starterId: starter.id,
     createTime: now(),
     state: 'TO_AUDIT',
-    steps: steps.map(({ name, by }) => newStep(name, by ?? manager)),
+    steps: steps.map(({ name, by = manager, forbids }) => newStep(name, by, forbids)),
     copiedTo: [],
     comments: [],
     record,
@@ -80,10 +83,11 @@ export function startFlow(type: string, starter: User, record: Flow['record'] = 
   return flow
 }
 
-const newStep = (name: string, assigneeId: string): Step => ({
+const newStep = (name: string, assigneeId: string, forbids: Step['forbids'] = []): Step => ({
   flowTaskId: newNumber('FT'),
   name,
   assigneeId,
+  forbids,
   result: null,
   decisions: [],
   handles: [],
@@ -142,8 +146,8 @@ interface Handing {
 /** Gives the task to somebody else. */
 export function transfer(flowTaskId: string, user: User, { to, reason, files }: Handing) {
   const { flow, step } = openTask(flowTaskId, user)
-  const receiver = users.get(to) ?? refuse('请选择转办人员')
-  step.assigneeId = receiver.id
+  const receiver = staff.get(to) ?? refuse('请选择转办人员')
+  step.assigneeId = receiver.carUsrId
   step.handles.push(
     handle('taskTransHandle', `${user.name} 转办给 ${receiver.name}`, reason, readGroups(files, '1581')),
   )
@@ -153,8 +157,8 @@ export function transfer(flowTaskId: string, user: User, { to, reason, files }: 
 /** Has one more person decide, before the current approver or after. */
 export function addSigner(flowTaskId: string, user: User, { to, reason, files, after }: Handing & { after: boolean }) {
   const { flow, step } = openTask(flowTaskId, user)
-  const signer = users.get(to) ?? refuse('请选择加签人员')
-  const added = newStep(`${step.name}（加签）`, signer.id)
+  const signer = staff.get(to) ?? refuse('请选择加签人员')
+  const added = newStep(`${step.name}（加签）`, signer.carUsrId)
   const content = `${user.name} 加签给 ${signer.name}`
   step.handles.push(handle('frontAddSignHandle', content, reason, readGroups(files, '1582')))
   if (!after) added.startTime = now()

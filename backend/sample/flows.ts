@@ -1,6 +1,7 @@
 import type { AuditFlag } from '@/api/workflow'
 import { onFreshStart } from '../core/records'
 import { decide, flowType, flowTypes, startFlow, waitingStep, withdraw, type Flow } from '../core/workflow'
+import { sampleRecord } from './flowRecords'
 import { orders } from './orders'
 import { users } from './people'
 
@@ -21,6 +22,8 @@ const names: [string, string][] = [
   ['150', '中介合作协议审核'],
   ['180', '车辆复检审核'],
   ['220', '车辆集采审核'],
+  ['230', '集采取消审核'],
+  ['280', '收款退款审核'],
   ['310', '合伙信息审核'],
   ['320', '合伙结算审核'],
   ['330', '合伙打款审核'],
@@ -28,47 +31,45 @@ const names: [string, string][] = [
   ['360', '销售备注变更审核'],
   ['390', '采购取消审核'],
   ['400', '销售取消审核'],
+  ['410', '预售取消审核'],
+  ['420', '换车预售审核'],
+  ['450', '销售底价审核'],
+  ['460', '寄售结算审核'],
+  ['470', '批量出售审核'],
   ['510', '预采合同审核'],
+  ['520', '合同作废审核'],
   ['560', '整备工单审核'],
 ]
 for (const [code, name] of names) flowType({ code, name, steps: two })
 
-/** How the sample approvals have gone: most wait, some are over. */
-const fates: (AuditFlag | 'half' | undefined)[] = [undefined, 'half', undefined, 'S', 'F', undefined, 'BACK', 'C']
+type Fate = AuditFlag | 'half'
 
-function play(flow: Flow, fate: (typeof fates)[number]) {
+/** How sample approvals have gone; of those that are half done a second decision is due. */
+const fates: Fate[] = ['S', 'F', 'half', 'BACK', 'S', 'C']
+
+function play(flow: Flow, fate: Fate) {
   const manager = users.get('U1')!
-  if (fate === 'C') return withdraw(flow.procInsId, manager)
-  if (!fate) return
-  const approve = (auditOpinion: string) =>
-    decide(waitingStep(flow)!.flowTaskId, manager, { auditFlag: 'S', auditOpinion })
-  if (fate === 'half') return approve('资料齐全，同意')
-  if (fate === 'S') approve('同意')
-  const auditFlag = fate
-  decide(waitingStep(flow)!.flowTaskId, manager, {
-    auditFlag,
-    auditOpinion: fate === 'S' ? '同意付款' : '价格偏高，请重新核价',
-  })
+  const decideNext = (auditFlag: AuditFlag, auditOpinion: string) =>
+    decide(waitingStep(flow)!.flowTaskId, manager, { auditFlag, auditOpinion })
+  decideNext('S', '资料齐全，同意')
+  if (fate === 'C') withdraw(flow.procInsId, manager)
+  else if (fate !== 'half') decideNext(fate, fate === 'S' ? '同意' : '价格偏高，请重新核价')
 }
 
+/** Of each kind one approval waits, and another has been dealt with and copied to everybody. */
 onFreshStart(() => {
   const cars = [...orders.values()]
   flowTypes().forEach(({ code, name }, index) => {
-    for (const turn of [0, 1]) {
-      const { carOrderNo, vinNo, carBrand, carPic } = cars[(index * 2 + turn) % cars.length]!
-      const isFee = code === '90'
-      const flow = startFlow(code, users.get(turn ? 'U2' : 'U1')!, {
-        ...{ carOrderNo, vinNo, carModel: carBrand, carPicUrl: carPic },
-        taskSummarize: `${name}：${users.get(turn ? 'U2' : 'U1')!.name}提交`,
-        ...(isFee && {
-          feeName: '过户服务费',
-          feeTyp: turn ? 'DAILY_EXPENSES' : 'CAR_EXPENSES',
-          carNum: 2,
-          feeItemNum: 3,
-        }),
+    for (const second of [false, true]) {
+      const starter = users.get(second === index % 3 > 0 ? 'U1' : 'U2')!
+      const order = cars[(index * 2 + Number(second)) % cars.length]!
+      const flow = startFlow(code, starter, {
+        taskSummarize: `${name}：${starter.name}提交`,
+        ...sampleRecord(code, order, second),
       })
-      if (index % 4 === turn) flow.copiedTo.push('U1', 'U2')
-      play(flow, fates[(index + turn * 3) % fates.length])
+      if (!second) continue
+      flow.copiedTo.push('U1', 'U2')
+      play(flow, fates[index % fates.length]!)
     }
   })
 })

@@ -2,8 +2,9 @@ import type { CarOrderRow } from '@/api/carOrder'
 import { Records } from '../core/records'
 import { carPicture } from './carPicture'
 import { models } from './carModels'
+import { statesOf, type OrderStates } from './orderStates'
 
-export interface Order extends CarOrderRow {
+export interface Order extends CarOrderRow, Partial<OrderStates> {
   compId: string
   carModelId: string
   carBodyType: string
@@ -73,6 +74,7 @@ function sampleOrder(status: string, index: number): Order {
     carColor: color,
     ordSts: status,
     ordStage: stage,
+    ...statesOf(status, stage, index),
     inventorySts: inStock
       ? status === '14'
         ? 'OUTBOUND'

@@ -19,6 +19,8 @@ export interface User {
   compIds: string[]
   deptId: string
   manager: boolean
+  /** what the user does for the company; a manager does everything */
+  roles: string[]
   permissions: string[]
   /** permissions on the management back end */
   mngPermissions: string[]
@@ -81,6 +83,7 @@ export const users = new Records<User>('id', () => [
     compIds: ['C1001', 'C1002'],
     deptId: 'D10',
     manager: true,
+    roles: ['PURC', 'SELLER'],
     permissions: everything,
     mngPermissions: everything,
     password: samplePassword,
@@ -92,6 +95,7 @@ export const users = new Records<User>('id', () => [
     compIds: ['C1001'],
     deptId: 'D11',
     manager: false,
+    roles: ['PURC'],
     permissions: buyer,
     mngPermissions: ['ordDtPurchase:paySingle'],
     password: samplePassword,
@@ -103,6 +107,7 @@ export const users = new Records<User>('id', () => [
     compIds: ['C1002'],
     deptId: 'D20',
     manager: true,
+    roles: ['PURC', 'SELLER'],
     permissions: everything,
     mngPermissions: everything,
     password: samplePassword,

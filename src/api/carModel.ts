@@ -31,7 +31,13 @@ export const carModelDetailQuery = endpoint<
   { modelId: string },
   CarModel & { carBrandId: string; carSeriesId: string }
 >('POST /kvrs/pub/carModel/detailQuery')
-export const querySaleCarBrandModelList = endpoint<{ shareId: string }, CarBrand[]>(
+/** A brand of which cars are on sale, with their series. */
+export interface SaleCarBrand extends CarBrand {
+  saleCarSeriesList: { carSeriesId: string; seriesName: string; carBrandId: string; carBrandName: string }[]
+}
+
+/** of one share, or of the whole company */
+export const querySaleCarBrandModelList = endpoint<{ shareId?: string }, SaleCarBrand[]>(
   'POST /app/carMng/carInfo/querySaleCarBrandModelList',
 )
 

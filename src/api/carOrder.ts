@@ -54,10 +54,46 @@ export interface CarOrderByStage extends CarOrderRow {
   tagList?: { tagId: string }[]
 }
 
-export interface CarOrderFilter {
+/** What the filter page narrows a list of orders by. An empty value sets no condition. */
+export interface OrderFilter {
+  /** "Y": the user's own orders only */
+  ownSts: string
+  /** trade modes */
+  ownerAccPropertyList: string[]
+  ordStsList: string[]
+  inventoryStsList: string[]
+  purcPayStsList: string[]
+  /** title transfer of the purchase and of the sale */
+  carEndorseStsList: string[]
+  carTransStsList: string[]
+  carHandoverFlgList: string[]
+  /** "N" leaves discarded cars out */
+  abandonCarIsExistedFlg: string
+  carBookSts: string
+  checkoutStatus: string
+  copartnerStsList: string[]
+  /** one car or a batch */
+  sellTyp: string
+  carBuyerName: string
+  carSellerName: string
+  purcCarSourceId: string
+  sellCustomerSourceId: string
+  tagIdList: string[]
+  recheckStsList: string[]
+  maintainStsList: string[]
+  maintainPersonId: string
+  recheckPersonId: string
+  isRecheckerAssigned: string
+  sellCompleteBeginTime?: string
+  sellCompleteEndTime?: string
+}
+
+export interface CarOrderFilter extends Partial<OrderFilter> {
+  /** "10" purchase, "20" sale, "30" history */
   ordStage?: string
   ordSts?: string
-  ordStsList?: string[]
+  /** "Y": orders that are still under way */
+  notFinishOrdFlag?: string
   /** brand, model or end of the VIN */
   carBrand?: string
   sortBy?: string

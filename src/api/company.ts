@@ -17,6 +17,8 @@ export interface CompanyProfile {
   deptId: string
   mobileNo: string
   permissions: string[]
+  /** "PURC" buys, "SELLER" sells */
+  roleList?: string[]
 }
 
 /** The company's edition: "STD" standard, "PRO" and "CKA" full. */

@@ -24,6 +24,7 @@ type Marked = PriceMarks & CarCosts
 
 /** The values before a change, each with "old" before its name. */
 type Before = { [Key in keyof Marked as `old${Capitalize<Key>}`]: Marked[Key] }
+export type PriceMarkChange = Marked & Before
 
 /** `useActualPurcPriceFlg`: "N" leaves out the price that was really paid */
 export const priceMarkDetail = endpoint<{ carId: string; useActualPurcPriceFlg?: 'N' }, Marked>(
@@ -35,6 +36,6 @@ export const priceMarkUptAudit = endpoint<Marked & { carId: string; carOrderNo: 
   'POST /app/carMng/priceMarkUpt/audit',
 )
 /** Reads a change under approval. */
-export const priceMarkUptDetail = endpoint<{ flowTaskId: string; carId: string }, Marked & Before>(
+export const priceMarkUptDetail = endpoint<{ flowTaskId: string; carId: string }, PriceMarkChange>(
   'POST /app/carMng/priceMarkUpt/detail',
 )

@@ -1,6 +1,7 @@
 import type { FileRecord, SentFileRecord } from '@/utils/fileGroups'
 import { endpoint } from './endpoint'
 import type { PageOf, PageRequest } from './paging'
+import type { ReconditioningOrder } from './recondition'
 
 /** "P" waits for the user, "F" decided, "C" copied to the user */
 export type TaskStatus = 'P' | 'F' | 'C'
@@ -30,6 +31,8 @@ export interface AuditTask {
   flowTaskName: string
   taskSummarize?: string
   taskSnapshotId?: string
+  /** phone of the applicant */
+  applyPhone?: string
   /** "Y": opens on the general approval page whatever its type */
   replContFlag?: string
 }
@@ -59,10 +62,39 @@ interface TaskKey {
 }
 
 /** A record under approval. */
-interface Submitted {
+export interface Submitted {
   /** the workflow instance */
   procInsId: string
   carAssessResult: AuditTask['carAssessResult']
+  /** phone of the applicant */
+  applyPhone?: string
+}
+
+/** A re-inspection of an order's car. */
+export interface RecheckTask extends Submitted {
+  carOrderNo: string
+  vinNo?: string
+  ownerAccProperty?: string
+  traderName?: string
+  brokerName?: string
+  carBrand?: string
+  applyName?: string
+  createBy?: string
+  createTime?: string
+  applyTime?: string
+  recheckSts: string
+  recheckContent?: string
+  /** what the payment is based on, of file type "300" */
+  kvrsFileRespVos?: FileRecord[]
+}
+
+export type MaintainTask = ReconditioningOrder & Submitted
+
+/** What the current step allows its approver. */
+export interface NodePermission {
+  name: string
+  key: 'pass' | 'reject' | 'back' | 'turnD' | 'plusSign'
+  isShow: boolean
 }
 
 /** Words and vouchers that go with what is done to a task. */
@@ -134,7 +166,7 @@ export const queryflowTaskStatus = endpoint<{ flowTaskId: string }, { ordTaskSta
 export const processGroupList = endpoint<void, { groupTyp: string; groupName: string }[]>(
   'GET /mercApp/workflow/processGroup/list',
 )
-/** `operPerms`: what the approver may do, as JSON text */
+/** `operPerms`: the list of `NodePermission`, as JSON text */
 export const qryCurrentNodeData = endpoint<{ procInsId: string }, { operPerms: string }>(
   'POST /mercApp/workflow/process/qryCurrentNodeData',
 )
@@ -165,15 +197,17 @@ export const delegateTask = endpoint<
   Remarked & { signTyp: 'FRONT_ADD_SIGN' | 'BACK_ADD_SIGN'; addSignUserId: string; addSignUserName: string }
 >('POST /mercApp/workflow/flowTask/addSign')
 
-export const carRecheckAudit = endpoint<TaskKey, Submitted>('POST /mercApp/order/carRecheckAudit/detail')
-export const ordMaintainAudit = endpoint<TaskKey, Submitted>('POST /mercApp/order/ordMaintainAudit/detail')
+export const carRecheckAudit = endpoint<TaskKey, RecheckTask>('POST /mercApp/order/carRecheckAudit/detail')
+export const ordMaintainAudit = endpoint<TaskKey, MaintainTask>('POST /mercApp/order/ordMaintainAudit/detail')
 
 export const processCommentListQry = endpoint<PageRequest & { processInstanceId: string }, PageOf<ProcessComment>>(
   'GET /mercApp/comment/processComment/listQry',
 )
-/** Attachments are of file type "1583". */
-export const processCommentSave = endpoint<{
-  processInstanceId: string
+export interface SentComment {
   content: string
+  /** attachments, of file type "1583" */
   kvrsFileDtoList?: SentFileRecord[]
-}>('POST /mercApp/comment/processInsComment/save')
+}
+export const processCommentSave = endpoint<SentComment & { processInstanceId: string }>(
+  'POST /mercApp/comment/processInsComment/save',
+)

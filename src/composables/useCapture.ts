@@ -20,6 +20,8 @@ import { useCaptureUploads, type UploadOptions } from './useCaptureUploads'
 interface Take {
   /** the most pictures to take */
   count?: number
+  /** the most pictures that may wait to be sent, with those that failed before; as many as are taken when absent */
+  room?: number
   /** the camera opens again after each picture, until the user cancels it */
   series?: boolean
 }
@@ -34,10 +36,10 @@ const permissions = {
 export function useCapture(options: UploadOptions) {
   const { upload, ...uploading } = useCaptureUploads(options)
 
-  async function take(source: PictureSource, { count = 1, series = false }: Take = {}) {
+  async function take(source: PictureSource, { count = 1, room = count, series = false }: Take = {}) {
     if (!(await permissions[source]())) return
     const paths = series ? await takeSeries(count) : await pickImages({ source, count })
-    if (paths.length) await upload(paths, 'image', count)
+    if (paths.length) await upload(paths, 'image', room)
   }
 
   async function film() {

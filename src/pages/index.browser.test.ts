@@ -14,5 +14,5 @@ test('a start without a network says so and can be tried again', async () => {
   await expect.element(page.getByText('网络连接失败，请检查网络后重试')).toBeVisible()
   online = true
   await page.getByRole('button', { name: '重试' }).click()
-  await expect.element(page.getByText('安行名车')).toBeVisible()
+  await expect.element(page.getByRole('heading', { name: '安行名车' })).toBeVisible()
 })

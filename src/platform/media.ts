@@ -60,12 +60,6 @@ export const compressVideo = (path: LocalPath): Promise<LocalPath> =>
     () => path,
   )
 
-/** Puts a picture or video into the phone's album; a browser downloads it under this name. */
-export async function saveToAlbum(path: LocalPath, name: string) {
-  if (Capacitor.isNativePlatform()) return shell.saveToAlbum({ path })
-  Object.assign(document.createElement('a'), { href: path, download: name }).click()
-}
-
 /** A browser opens its file chooser only right after a tap, so not for long. */
 export const canPickAgain = () => Capacitor.isNativePlatform() || navigator.userActivation?.isActive !== false
 

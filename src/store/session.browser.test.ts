@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { openApp } from '@tests/app'
 import { users } from '@backend/sample/people'
 import { getStorage, setStorage } from '@/platform/storage'
-import { beginSession, CarLogout, finishSession, hasSession, storeTokens } from './session'
+import { beginSession, CarLogout, finishSession, hasSession } from './session'
 import { useUserStore } from './user'
 
 test('the profile brings menu, both permission lists and the configuration', async () => {
@@ -26,7 +26,8 @@ test('signing out leaves nothing of the user, also without a network', async () 
   await expect.element(page.getByText('您已退出登录,请重新登录')).toBeVisible()
   await expect.element(page.getByText('欢迎登录Trelvo')).toBeVisible()
   expect(useUserStore().compName).toBe('')
-  const left = Object.keys(localStorage).filter((key) => !['trelvo:C_I_D', 'trelvo:IS_UPDATE'].includes(key))
+  const ofTheApp = ['trelvo:C_I_D', 'trelvo:IS_UPDATE', 'trelvo:bankList']
+  const left = Object.keys(localStorage).filter((key) => !ofTheApp.includes(key))
   expect(left).toEqual([])
 })
 
@@ -34,11 +35,10 @@ test('a sign-in that waits for its second proof is no session', async () => {
   await openApp('/', { as: null })
   beginSession({ token: 'a', mngToken: 'b' })
   expect(hasSession()).toBe(false)
-  storeTokens({ token: 'c' })
+  await finishSession({ token: 'c' })
   expect(getStorage('login_token')).toBe('b')
   beginSession({ token: 'd' })
   expect(getStorage('login_token')).toBeUndefined()
-  await finishSession()
   await expect.element(page.getByText('欢迎登录Trelvo')).toBeVisible()
 })
 

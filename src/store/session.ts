@@ -19,7 +19,7 @@ const home = '/pages/index/index'
 export const hasSession = () => Boolean(get('login_status')) && !get('login_unfinished')
 
 /** Keeps the tokens of a reply. One without a management token leaves the stored one. */
-export function storeTokens({ token, mngToken }: TokenReply) {
+function storeTokens({ token, mngToken }: TokenReply) {
   setStorage('login_status', token)
   if (mngToken) setStorage('login_token', mngToken)
 }

@@ -100,7 +100,7 @@ export function createClient(profile: ClientProfile) {
 
   async function read(res: Response, options: RequestOptions) {
     const text = await res.text()
-    if (profile.readsXml && res.headers.get('Content-Type') === 'text/xml') return text
+    if (profile.readsXml && /^(text|application)\/xml\b/.test(res.headers.get('Content-Type') ?? '')) return text
     const data: ResponseEnvelope = text ? JSON.parse(text) : {}
     const { code, msg } = data
     if (code == 401) {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { h, reactive, ref } from 'vue'
+import { defineComponent, h, reactive, ref } from 'vue'
 import { templateSigners } from '@backend/sample/forms'
 import { openView } from '@tests/app'
 import type { ContractSigner } from '@/api/agreement'
@@ -15,16 +15,20 @@ async function open(start: { templateCode?: string; value?: ContractSigner[]; is
   return { props, sign }
 }
 
+/** name, number and phone of each person */
+const inputs = page.getByPlaceholder('请输入')
+
 test('Signers are typed or picked, and bound both ways', async () => {
   const { props, sign } = await open({ templateCode: 'M0402', isPart: true })
-  await page.getByLabelText('姓名').first().fill('李建国')
+  await inputs.first().fill('李建国')
   await expect.poll(() => props.value[0]?.name).toBe('李建国')
 
-  const answering = (name: string, answer: object) => () => {
-    sendAnswer(name, answer)
-    void navigateBack()
-    return h('p')
-  }
+  const answering = (name: string, answer: object) =>
+    defineComponent(() => {
+      sendAnswer(name, answer)
+      void navigateBack()
+      return () => h('p')
+    })
   setView('pages/orderDetail/partSignInfo/selectPart', answering('selectPartPerson', { name: '周敏', phone: '139' }))
   setView(
     'pages/orderDetail/supplementAgreement/selectSginPreson',
@@ -32,15 +36,16 @@ test('Signers are typed or picked, and bound both ways', async () => {
   )
   await page.getByRole('button', { name: '选择合伙人' }).last().click()
   await expect.poll(() => props.value[1]?.name).toBe('周敏')
-  await expect.element(page.getByRole('button', { name: '选择签约人' }).first()).toBeVisible()
+  // Buttons of titles take one tap a second.
+  await new Promise((resolve) => setTimeout(resolve, 1000))
   await page.getByRole('button', { name: '选择签约人' }).first().click()
-  await expect.element(page.getByLabelText('统一社会信用代码')).toHaveValue('9132')
+  await expect.element(inputs.nth(1)).toHaveValue('9132')
   expect(sign.value!.getSignList()).toMatchObject([{ signatoryType: 'C', traderFlg: 'N' }, { phone: '139' }])
 })
 
 test('Typed signers outlive another template and a failed reply, but are sent only where they are asked for', async () => {
   const { props } = await open({ templateCode: 'M0402' })
-  await page.getByLabelText('姓名').last().fill('李建国')
+  await inputs.nth(3).fill('李建国')
   await expect.poll(() => props.value[1]?.name).toBe('李建国')
 
   const { get } = templateSigners
@@ -53,7 +58,7 @@ test('Typed signers outlive another template and a failed reply, but are sent on
   templateSigners.get = get
 
   props.templateCode = 'M0402'
-  await expect.element(page.getByLabelText('姓名').last()).toHaveValue('李建国')
+  await expect.element(inputs.nth(3)).toHaveValue('李建国')
   props.templateCode = 'M0401'
   await expect.poll(() => props.value).toEqual([])
 })

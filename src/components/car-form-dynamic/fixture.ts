@@ -86,3 +86,27 @@ export const everyField: FormTemplateField[] = [
   { type: 'aloneFile', name: 'photos', label: '车辆照片', fileType: '117', max: 9 },
   { type: 'customSign', name: 'signers', templateCode: 'contractTemplate' },
 ]
+
+/** A record for that form. */
+export const filled = {
+  vinNo: 'LSVAA4187E2123456',
+  carModelId: '1',
+  carBrand: '帕萨特 2022款 330TSI',
+  carNo: '沪A8K92F',
+  carColor: '03',
+  mileage: '3.2',
+  firstLicDt: '2021-06-18',
+  insurance: ['2024-01-01', '2024-12-31'],
+  handOver: '2024-03-31 09:05:00',
+  priceFrom: '10',
+  priceTo: '12',
+  source: '101',
+  extras: ['备胎', '说明书'],
+  traderId: 'T101',
+  traderName: '安行名车（上海）有限公司',
+  price: '158000',
+  acctBnk: '中国工商银行',
+  selectBankProCity: '上海市--上海市',
+  accountCity: '上海市',
+  remark: '左前门补漆，右后视镜有轻微划痕，后备箱底板更换过，其余原版原漆。',
+}

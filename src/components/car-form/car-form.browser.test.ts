@@ -43,6 +43,8 @@ async function open(props: object = {}) {
   return form.value!
 }
 
+const input = (key: string) => page.elementLocator(document.querySelector(`[name=${key}]`)!)
+
 test('A recorded form is handed back as it came, with its files to send', async () => {
   const asText = { warranty: '[有]', gifts: '[脚垫, 贴膜]', trial: `[${record.trial.join(', ')}]` }
   const form = await open({ defaultFormData: { ...record, ...asText } })
@@ -70,12 +72,12 @@ test('What is missing is said beside its field; what is entered is handed over',
 
   await page.getByText('点击选择').click()
   await expect.element(page.getByText('王一帆')).toBeVisible()
-  await page.getByLabelText('精品加装金额').fill('12a')
+  await input('accessoryFee').fill('12a')
   await expect.element(page.getByText('请输入正确的金额')).toBeVisible()
-  await page.getByLabelText('精品加装金额').fill('/')
+  await input('accessoryFee').fill('/')
   for (const label of ['付款方式', '尾款日期']) {
-    await page.getByText('请选择').first().click()
-    await page.getByText('确定').last().click()
+    await page.getByRole('button', { name: '请选择' }).first().click()
+    await page.getByRole('button', { name: '确定' }).click()
     await expect.element(page.getByText(`请输入${label}`)).not.toBeInTheDocument()
   }
   await page.getByRole('radio', { name: '有' }).click()
@@ -101,7 +103,7 @@ test('A locked form shows its values and opens nothing', async () => {
   for (const text of ['陈立', '按揭', '苏州', '2026-12-20'])
     await page.getByText(text, { exact: true }).click({ force: true })
   await expect.element(page.getByText('确定')).not.toBeInTheDocument()
-  await expect.element(page.getByLabelText('客户用途')).toBeDisabled()
+  await expect.element(input('customerNeed')).toBeDisabled()
   await vi.waitFor(() =>
     expect(document.querySelectorAll('.van-radio--disabled, .van-checkbox--disabled')).toHaveLength(6),
   )

@@ -9,6 +9,9 @@ import homeFilled from '@tabler/icons/filled/home.svg?raw'
 import messageCircleFilled from '@tabler/icons/filled/message-circle.svg?raw'
 import playerPlayFilled from '@tabler/icons/filled/player-play.svg?raw'
 import userFilled from '@tabler/icons/filled/user.svg?raw'
+import arrowBackUp from '@tabler/icons/outline/arrow-back-up.svg?raw'
+import arrowForwardUp from '@tabler/icons/outline/arrow-forward-up.svg?raw'
+import arrowsSort from '@tabler/icons/outline/arrows-sort.svg?raw'
 import backspace from '@tabler/icons/outline/backspace.svg?raw'
 import bell from '@tabler/icons/outline/bell.svg?raw'
 import brandWechat from '@tabler/icons/outline/brand-wechat.svg?raw'
@@ -31,6 +34,7 @@ import circle from '@tabler/icons/outline/circle.svg?raw'
 import circleCheck from '@tabler/icons/outline/circle-check.svg?raw'
 import circleMinus from '@tabler/icons/outline/circle-minus.svg?raw'
 import circlePlus from '@tabler/icons/outline/circle-plus.svg?raw'
+import circleX from '@tabler/icons/outline/circle-x.svg?raw'
 import clipboardList from '@tabler/icons/outline/clipboard-list.svg?raw'
 import clock from '@tabler/icons/outline/clock.svg?raw'
 import coinYuan from '@tabler/icons/outline/coin-yuan.svg?raw'
@@ -70,6 +74,7 @@ import tool from '@tabler/icons/outline/tool.svg?raw'
 import trash from '@tabler/icons/outline/trash.svg?raw'
 import truckDelivery from '@tabler/icons/outline/truck-delivery.svg?raw'
 import user from '@tabler/icons/outline/user.svg?raw'
+import userPlus from '@tabler/icons/outline/user-plus.svg?raw'
 import users from '@tabler/icons/outline/users.svg?raw'
 import video from '@tabler/icons/outline/video.svg?raw'
 import wallet from '@tabler/icons/outline/wallet.svg?raw'
@@ -82,6 +87,7 @@ export const icons: Record<string, string> = {
   'account-fill': userFilled,
   'arrow-down': chevronDown,
   'arrow-left': chevronLeft,
+  'arrow-leftward': arrowBackUp,
   'arrow-right': chevronRight,
   'arrow-right-double': chevronsRight,
   'arrow-up': chevronUp,
@@ -105,6 +111,7 @@ export const icons: Record<string, string> = {
   circle: circle,
   clock: clock,
   close: x,
+  'close-circle': circleX,
   'close-circle-fill': circleXFilled,
   copy: copy,
   download: download,
@@ -126,6 +133,7 @@ export const icons: Record<string, string> = {
   list: list,
   'list-dot': list,
   lock: lock,
+  'man-add': userPlus,
   map: mapPin,
   'minus-circle': circleMinus,
   'more-circle': dotsCircleHorizontal,
@@ -138,6 +146,7 @@ export const icons: Record<string, string> = {
   receipt: receipt,
   reload: refresh,
   report: reportSearch,
+  'rewind-right': arrowForwardUp,
   'rmb-circle': coinYuan,
   scan: scan,
   search: search,
@@ -145,6 +154,7 @@ export const icons: Record<string, string> = {
   share: share,
   shop: buildingStore,
   'smallcircle-filled': circleFilled,
+  sort: arrowsSort,
   stack: stack,
   tag: tag,
   target: targetArrow,

@@ -7,8 +7,8 @@ const rows = () => [...document.querySelectorAll('.car-list button')].map((row) 
 
 test('articles are found by group and word, and open under their title', async () => {
   await openApp('/pages/helpCenter/helpList')
-  await vi.waitFor(() => expect(rows()).toHaveLength(4))
-  expect(rows()[2]).toBe('3、如何邀请员工')
+  await expect.element(page.getByText('3、如何邀请员工')).toBeVisible()
+  expect(rows()).toHaveLength(4)
 
   const calls = vi.spyOn(window, 'fetch')
   const word = page.getByPlaceholder('搜索')

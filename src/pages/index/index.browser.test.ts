@@ -99,6 +99,7 @@ test('pulling down brings the new menu; a refusal keeps the orders', async () =>
 test('whoever goes on while the page refreshes is not called back', async () => {
   menu = []
   await openApp('/pages/index/index')
+  await expect.element(page.getByText('我的未完成订单')).toBeVisible()
   await callsDone()
   const { fetch } = window
   let letPass = () => {}

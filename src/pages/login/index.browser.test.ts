@@ -23,7 +23,7 @@ test('a user signs in by password and lands on the home page', async () => {
   await expect.element(page.getByText('手机号或密码错误')).toBeVisible()
   await page.getByPlaceholder('请输入您的密码').fill('Trelvo123')
   await signIn()
-  await expect.element(page.getByText('安行名车')).toBeVisible()
+  await expect.element(page.getByRole('heading', { name: '安行名车' })).toBeVisible()
   await expect.element(page.getByRole('button', { name: '车辆采购' })).toBeVisible()
 })
 

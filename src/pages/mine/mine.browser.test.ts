@@ -22,6 +22,7 @@ test.each([
 ])('the $as sees what concerns him', async ({ as, rows }) => {
   answer(UsrInfoQry, () => ({ authStatus: '2', incomeStatus: '01' }))
   await openApp('/pages/mine/mine', { as })
+  await expect.element(page.getByText('关于我们')).toBeVisible()
   await vi.waitFor(() => expect(titles()).toEqual([...rows, ...always]))
 })
 
@@ -44,9 +45,12 @@ test('the about page keeps its update check locked for a while, also when nothin
   await openApp('/pages/mine/mine')
   setStorage('IS_UPDATE', 'Y')
   await page.getByText('关于我们').click()
-  await page.getByText('检查更新').last().click()
+  await expect.element(page.getByText('版本信息')).toBeVisible()
+  const check = page.getByRole('button', { name: '检查更新' })
+  await check.click()
   await expect.element(page.getByText('已是最新版本')).toBeVisible()
-  await page.getByText('检查更新').last().click()
+  // The message lies over the row for a moment.
+  ;(check.element() as HTMLElement).click()
   await expect.element(page.getByText('系统正在下载更新，请勿频繁点击')).toBeVisible()
   history.back()
   await expect.element(page.getByText('有新版本')).toBeVisible()

@@ -57,6 +57,8 @@ export const staffAnswers: PickerAnswer<StaffMember>[] = [
   },
   { when: { type: ['query', 'sellerUsrId'] }, write: form('sellerUsrName', 'sellerUsrId') },
   { when: { type: 'presaleUsrId' }, write: form('presaleUsrName', 'presaleUsrId') },
+  { when: { type: 'assign' }, write: form('assigneeUserName', 'assigneeUserId') },
+  { when: { type: 'delegate' }, write: form('addSignUserName', 'addSignUserId') },
 
   { when: { toPageKey: 'purcPerson' }, toField: person('purcPerson', 'purchaser') },
   { when: { toPageKey: 'contactUserId' }, toField: person('contactUserName', 'contactUserId') },
@@ -117,6 +119,8 @@ const titles: [title: string, ...modes: string[]][] = [
   ['整备专员', 'mtPersonId'],
   ['责任人', 'targetResponUserId'],
   ['销售对接人', 'contactUserId'],
+  ['转办人员', 'assign'],
+  ['加签人员', 'delegate'],
 ]
 
 export const titleOf = ({ type = '', toPageKey = '' }: Partial<PickerQuery>) =>

@@ -14,7 +14,7 @@ test('only the shown page can say that it is done', async () => {
   const script = frame.contentDocument!.createElement('script')
   script.textContent = 'parent.postMessage("", "*")'
   frame.contentDocument!.body.append(script)
-  await expect.element(page.getByText('安行名车')).toBeVisible()
+  await expect.element(page.getByRole('heading', { name: '安行名车' })).toBeVisible()
 })
 
 test.each(['javascript:alert(1)', 'data:text/html,x', ''])('%s is not loaded', async (src) => {

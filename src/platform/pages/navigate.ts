@@ -1,8 +1,8 @@
 import { createRouter, createWebHistory, type RouteLocationNormalized, type Router } from 'vue-router'
-import { findRoute } from '@/routes'
+import type { PageRoute } from '@/routes'
 import { toast } from '../toast'
-import { closeAllPages, livingPages, showPage, topPage, type Query } from './stack'
-import { isBuilt, loadView, viewOf } from './views'
+import { closeAllPages, livingPages, showPage, topPage, type Page, type Query } from './stack'
+import { findPage, isBuilt, loadView, viewOf } from './views'
 
 const entry = '/pages/index'
 const home = '/pages/index/index'
@@ -16,6 +16,8 @@ let leaves = false
 /** The next page closes all others, parked tab pages too. */
 let alone = false
 let opening = ''
+/** Settings of the page that the router is about to show. */
+let coming: PageRoute
 
 /** What the browser's history keeps of each page. */
 interface Place {
@@ -35,9 +37,10 @@ export function createPages() {
   router.beforeEach(async (to) => {
     if (to.path === '/') return { path: entry, replace: true }
     if (!(await mayLeave())) return false
-    const route = findRoute(to.path)
-    if (route && (await loadView(route))) return true
-    return topPage.value ? false : { path: entry, replace: true }
+    const page = await findPage(to.path)
+    if (!page || !(await loadView(to.path))) return topPage.value ? false : { path: entry, replace: true }
+    coming = page.settings
+    return true
   })
   router.afterEach((to, _from, failure) => {
     if (!failure) settle(to)
@@ -49,30 +52,32 @@ export function createPages() {
 function settle(to: RouteLocationNormalized) {
   if (!place().page) router.options.history.replace(to.fullPath, { page: ++lastId, depth: 0 })
   const { page: id, depth } = place() as Place
-  const route = findRoute(to.path)!
   const handedOver = handOvers.get(id) ?? {}
   handOvers.delete(id)
-  showPage({ id, depth, route, view: viewOf(route), query: { ...to.query } as Query, handedOver }, alone)
+  showPage({ id, depth, route: coming, view: viewOf(to.path), query: { ...to.query } as Query, handedOver }, alone)
   alone = false
 }
 
 async function mayLeave() {
   const page = topPage.value
   const returns = page && (place().depth ?? 0) < page.depth
-  if (!returns || leaves) return true
-  for (const hook of page.hooks.back) if (!(await hook())) return false
+  return !returns || leaves || agrees(page)
+}
+
+/** Asks what lies on the page before the page itself. */
+async function agrees({ hooks }: Page) {
+  for (const hook of [...hooks.back].reverse()) if (!(await hook())) return false
   return true
 }
 
 /** Route and query of an address as menus, messages and links bring it, or nothing for an unknown page. */
-function target(address: string, query: Record<string, unknown>) {
+async function target(address: string, query: Record<string, unknown>) {
   const [path = '', text] = address.split('?')
-  const route = findRoute(path)
-  if (!route) return undefined
+  const page = await findPage(path)
+  if (!page) return undefined
   const given = Object.entries(query).filter(([, value]) => value !== undefined && value !== null)
   return {
-    route,
-    path: `/${route.route}`,
+    path: `/${page.settings.route}`,
     query: {
       ...Object.fromEntries(new URLSearchParams(text)),
       ...Object.fromEntries(given.map(([k, v]) => [k, String(v)])),
@@ -86,9 +91,9 @@ async function open(
   handOver: Record<string, unknown>,
   how: 'push' | 'replace' | 'relaunch' | 'tab',
 ) {
-  const page = target(address, query)
+  const page = await target(address, query)
   if (!page) return false
-  if (!isBuilt(page.route)) {
+  if (!(await isBuilt(page.path))) {
     toast('该功能即将开放')
     return false
   }
@@ -97,10 +102,10 @@ async function open(
   if (opening === wanted) return false
   opening = wanted
   try {
-    if (!(await loadView(page.route))) return false
+    if (!(await loadView(page.path))) return false
     leaves = true
     if (how === 'relaunch' || how === 'tab') await toBottom()
-    const waiting = how === 'tab' && livingPages.find(({ route }) => route.route === page.route.route)
+    const waiting = how === 'tab' && livingPages.find(({ route }) => `/${route.route}` === page.path)
     const id = waiting ? waiting.id : ++lastId
     handOvers.set(id, handOver)
     alone = how === 'relaunch'
@@ -162,8 +167,7 @@ export async function navigateBack(count = 1) {
 export const userBack = async () => {
   if (place().depth) return stepBack(1)
   const page = topPage.value
-  for (const hook of page?.hooks.back ?? []) if (!(await hook())) return
-  await navigateBack()
+  if (page && (await agrees(page))) await navigateBack()
 }
 
 function stepBack(count: number) {

@@ -1,38 +1,50 @@
 import type { Component } from 'vue'
-import { findRoute, type PageRoute } from '@/routes'
+import { firstRoutes } from '@/firstRoutes'
+import type { PageRoute } from '@/routes'
 import { toast } from '../toast'
 
-/** Page files; a name with a dash is a component that lies beside its pages. */
-const files = import.meta.glob(['/src/pages/**/*.vue', '!/src/pages/**/*-*.vue']) as Record<
-  string,
-  () => Promise<{ default: Component }>
->
+interface PageFile {
+  settings: PageRoute
+  load?: () => Promise<{ default: Component }>
+}
+
+const firstPages: Record<string, PageFile> = {
+  'pages/index': {
+    settings: { route: 'pages/index', ...firstRoutes['pages/index'] },
+    load: () => import('@/pages/index.vue'),
+  },
+  'pages/login/index': {
+    settings: { route: 'pages/login/index', ...firstRoutes['pages/login/index'] },
+    load: () => import('@/pages/login/index.vue'),
+  },
+}
+
 const views = new Map<string, Component>()
 
+const nameOf = (path: string) => path.replace(/^\//, '')
+
+const loadingFailed = () => void toast('页面加载失败，请检查网络后重试')
+
+/** The page of a route; nothing for a route that doesn't exist. */
+export const findPage = async (path: string): Promise<PageFile | undefined | void> =>
+  firstPages[nameOf(path)] ?? import('./allPages').then((all) => all.findPage(path), loadingFailed)
+
+export const isBuilt = async (path: string) => views.has(nameOf(path)) || Boolean((await findPage(path))?.load)
+
+/** Fetches a page's file once; false when there is none or it can't be had. */
+export async function loadView(path: string) {
+  const name = nameOf(path)
+  if (views.has(name)) return true
+  const page = await findPage(path)
+  const file = await page?.load?.().catch(loadingFailed)
+  if (file) views.set(name, file.default)
+  return Boolean(file)
+}
+
+export const viewOf = (path: string) => views.get(nameOf(path))!
+
 /** Puts a component in the place of a page's file, so that a test can open pages of its own. */
-export function setView(route: string, view: Component) {
-  files[`/src/${route}.vue`] = async () => ({ default: view })
-  views.delete(route)
-}
-
-const fileOf = ({ route }: PageRoute) => files[`/src/${route}.vue`]
-
-export const isBuilt = (route: PageRoute) => Boolean(fileOf(route))
-
-export const viewOf = (route: PageRoute) => views.get(route.route)!
-
-/** Fetches the page's file once; false when there is none or it can't be had. */
-export async function loadView(route: PageRoute) {
-  if (views.has(route.route)) return true
-  try {
-    const file = await fileOf(route)?.()
-    if (file) views.set(route.route, file.default)
-    return Boolean(file)
-  } catch {
-    toast('页面加载失败，请检查网络后重试')
-    return false
-  }
-}
+export const setView = (path: string, view: Component) => views.set(nameOf(path), view)
 
 /** Fetches a page that the user is likely to open next. */
-export const preload = (path: string) => void loadView(findRoute(path)!)
+export const preload = (path: string) => void loadView(path)

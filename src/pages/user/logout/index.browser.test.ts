@@ -12,7 +12,7 @@ test('deletion is asked for with a reason, and the user stays signed in', async 
   await page.getByRole('textbox').fill('公司停业')
   await send.click()
   await expect.element(page.getByText('注销申请已提交')).toBeVisible()
-  await expect.element(page.getByText('安行名车')).toBeVisible()
+  await expect.element(page.getByRole('heading', { name: '安行名车' })).toBeVisible()
   expect(users.get('U1')!.leaving).toBe('公司停业')
   expect(hasSession()).toBe(true)
 })

@@ -1,0 +1,12 @@
+/** A choice that a sheet at the foot of the screen offers. */
+export interface BottomOption {
+  name: string
+  /** by which the sheet's owner knows the choice */
+  value?: unknown
+  icon?: string
+}
+
+export interface DescribedOption extends BottomOption {
+  /** a line under the name */
+  discount?: string
+}

@@ -1,0 +1,21 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { h, ref } from 'vue'
+import { openApp } from '@tests/app'
+import { navigateTo } from '@/platform/pages'
+import { setView } from '@/platform/pages/views'
+import CarSheet from './car-sheet.vue'
+
+test('the way back closes an open sheet first, then leaves the page', async () => {
+  const show = ref(true)
+  setView('pages/uiDemo/uiDemo2', () =>
+    h(CarSheet, { show: show.value, 'onUpdate:show': (value) => (show.value = value) }, () => '选项'),
+  )
+  await openApp('/pages/index/index')
+  await navigateTo('/pages/uiDemo/uiDemo2')
+  await expect.element(page.getByText('选项')).toBeVisible()
+  await page.getByRole('button', { name: '返回' }).click({ force: true })
+  await expect.element(page.getByText('选项')).not.toBeVisible()
+  await page.getByRole('button', { name: '返回' }).click()
+  await expect.element(page.getByText('安行名车')).toBeVisible()
+})

@@ -1,0 +1,70 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { sendWith } from '@/api/endpoint'
+import { hideLoading, showLoading } from '@/platform/toast'
+import { useRecognition, type DocumentSlot } from './useRecognition'
+
+vi.mock('@/platform/toast')
+
+const picture = { filePath: 'stored.jpg' }
+const send = vi.fn(async (..._call: unknown[]): Promise<unknown> => ({ code: '000000', msg: '', data: {} }))
+const answerWith = (data: object) => send.mockResolvedValue({ code: '000000', msg: '', data })
+
+beforeEach(() => sendWith(send))
+
+test.each([
+  ['idCardFace', 'identityCard', { picType: '01', cerType: 'TWCARD' }],
+  ['idCardBack', 'identityCard', { picType: '02' }],
+  ['businessLicense', 'businessLicense', {}],
+  ['vehicleLicenseVEH', 'vehicleLicense', { type: 'VEH' }],
+  ['vehicleLicenseVIN', 'vehicleLicense', { type: 'VIN' }],
+  ['vehicleRegistration', 'vehicleRegistration', {}],
+])('%s is read by %s with %o', async (ocrType, call, more) => {
+  answerWith({})
+  await useRecognition({ cerType: 'TWCARD' })(picture, { ocrType, ocrData: 'cerType' })
+  expect(send.mock.lastCall?.slice(1, 3)).toEqual([`/kvrs/ocr/${call}`, { ...picture, ...more }])
+})
+
+const orcMap = [
+  { ocrValueKey: 'name', valueKey: 'owner' },
+  { ocrValueKey: 'registerDate', valueKey: 'firstLicDt' },
+  { ocrValueKey: 'engineNo', valueKey: 'engineNo' },
+]
+
+test('what was read goes where it belongs, and nothing typed is lost', async () => {
+  answerWith({ name: '', registerDate: '20210618', engineNo: '20210618', colour: '黑' })
+  const record = { owner: '顾晓雯' }
+  await useRecognition(record, (key) => key === 'firstLicDt')(picture, { ocrType: 'vehicleLicenseVEH', orcMap })
+  expect(record).toEqual({ owner: '顾晓雯', firstLicDt: '2021-06-18', engineNo: '20210618' })
+})
+
+test('an invoice describes itself anew, and an unusable one says why', async () => {
+  const slot: DocumentSlot = { ocrType: 'invoiceOcr', orcMap: [{ ocrValueKey: 'applyNo', valueKey: 'applyNo' }] }
+  const record: Record<string, unknown> = { applyNo: 'FP1' }
+  const useOCR = useRecognition(record)
+  const refuse = (code: string) => send.mockRejectedValueOnce({ data: { code, errorMsg: '发票已使用' } })
+  refuse('FEE_ERR_10001')
+  await useOCR(picture, slot)
+  expect(record).toEqual({ applyNo: 'FP1', errCode: 'FEE_ERR_10001', errMsg: '发票已使用' })
+  refuse('APP99999')
+  await useOCR(picture, slot)
+  expect(record).toEqual({ applyNo: 'FP1', errCode: '', errMsg: '' })
+  answerWith({ applyNo: '' })
+  await useOCR(picture, slot)
+  expect(record).toEqual({ applyNo: '', errCode: '', errMsg: '' })
+})
+
+test.each([
+  [299, 0],
+  [301, 1],
+])('an invoice that takes %d ms shows %d indicators', async (delay, times) => {
+  vi.useFakeTimers()
+  vi.mocked(showLoading).mockClear()
+  vi.mocked(hideLoading).mockClear()
+  send.mockImplementationOnce(() => new Promise((resolve) => setTimeout(resolve, delay, { data: {} })))
+  const read = useRecognition({})(picture, { ocrType: 'invoiceOcr' })
+  await vi.advanceTimersByTimeAsync(delay)
+  await read
+  vi.useRealTimers()
+  expect(showLoading).toHaveBeenCalledTimes(times)
+  expect(hideLoading).toHaveBeenCalledTimes(times)
+})

@@ -1,0 +1,60 @@
+import { computed, watch } from 'vue'
+import { livingPages, usePage } from '@/platform/pages'
+import { previewImg, previewSub, type FileRecord } from '@/utils/fileGroups'
+import { putSlotsAside, readSlots, writeSlots, type AddressKey, type PathKey } from '@/utils/slotLists'
+
+interface SlotListOptions {
+  /** list of what is sent */
+  paths?: PathKey
+  /** list of what is shown */
+  addresses?: AddressKey
+}
+
+/** How to give back what each page found in storage, lowest page first. */
+const takenOver: { giveBack: () => void }[] = []
+
+/**
+ * Keeps the files of a page's form in storage, a place for each type, where `car-upload` and the photo pages
+ * change them. What a page below keeps there is put aside until this page is left. A page calls it once.
+ */
+export function useSlotLists(
+  fileTypes: string[],
+  { paths = 'img_list', addresses = 'ossimg_list' }: SlotListOptions = {},
+) {
+  const emptySlots = () => fileTypes.map((fileType) => ({ fileType, filePathList: [] }))
+
+  /** Viewable addresses of the files, by type. */
+  const files = computed(() =>
+    Object.fromEntries((readSlots(addresses) ?? []).map(({ fileType, filePathList }) => [fileType, filePathList])),
+  )
+
+  /** The files as requests carry them. */
+  const sentFiles = () => readSlots(paths) ?? []
+
+  /** Takes the files of a record that is edited, in place of those that are there. */
+  function load(groups: FileRecord[] | null | undefined) {
+    writeSlots(paths, previewSub(groups, emptySlots()))
+    writeSlots(addresses, previewImg(groups, emptySlots()))
+  }
+
+  takeOver()
+  load([])
+  return { files, sentFiles, load }
+}
+
+/** Ends with the page, before the one below it is shown again. */
+function takeOver() {
+  const { id } = usePage()
+  const own = { giveBack: putSlotsAside() }
+  takenOver.push(own)
+  watch(() => livingPages.some((page) => page.id === id), leave, { flush: 'sync' })
+
+  // Pages may be closed in any order: the one above then gives back what this one found.
+  function leave() {
+    const place = takenOver.indexOf(own)
+    const above = takenOver[place + 1]
+    takenOver.splice(place, 1)
+    if (above) above.giveBack = own.giveBack
+    else own.giveBack()
+  }
+}

@@ -1,0 +1,37 @@
+import type { Codes, StatusClass } from './types'
+
+/** How far an approval has come. */
+export const auditStateClass: Codes = {
+  TO_AUDIT: '审核中',
+  S: '审核通过',
+  F: '审核拒绝',
+  C: '申请撤销',
+  BACK: '审核回退',
+}
+
+export const auditStateColor: Record<string, StatusClass> = {
+  TO_AUDIT: 'status-warning',
+  S: 'status-success',
+  F: 'status-error',
+  C: 'status-canceled',
+  BACK: 'status-error',
+}
+
+/** Kinds of task, until the back end has named its own. */
+export const auditTypeClass: Codes = {
+  70: '车辆采购审核',
+  80: '车辆销售审核',
+  90: '费用审核',
+  100: '采购打款审核',
+  110: '寄售合同变更审核',
+  120: '车辆交接确认单审核',
+  130: '库存状态变更审核',
+  140: '价格标记变更审核',
+  150: '中介合作协议审核',
+}
+
+/** What an approver, or a whole step, has decided. */
+export const auditResultClass: Codes = { S: '通过', F: '拒绝', C: '撤销', BACK: '回退' }
+
+/** What was done to a task in place of deciding it. */
+export const taskHandleClass: Codes = { taskTransHandle: '转办', frontAddSignHandle: '前加签' }

@@ -1,0 +1,60 @@
+import type { NodePermission, Submitted } from '@/api/workflow'
+import { dial } from '@/platform/dialler'
+import { navigateTo } from '@/platform/pages'
+import type { BottomAction } from '@/utils/bottomActions'
+
+export interface OpenedTask {
+  /** the list that it was opened from: "P", "F" or "C" */
+  type: string
+  ordTaskId: string
+  flowTaskId: string
+  ordTaskType: string
+  taskSnapshotId: string
+}
+
+/** Tasks of this kind are sent back in place of being refused. */
+const sentBack = '450'
+
+/** What can be decided about a task. Without a word from its step everything can. */
+export function decisionsOf({ flowTaskId, ordTaskType }: OpenedTask, permissions?: NodePermission[]): BottomAction[] {
+  const allows = (key: NodePermission['key'], unnamed: boolean) =>
+    !permissions || (permissions.find((permission) => permission.key === key)?.isShow ?? unnamed)
+  const decide = (auditFlag: string) => () =>
+    navigateTo('/pages/procurementPayment/auditHandle', { auditFlag, flowTaskId })
+  const handOn = (type: string) => () => navigateTo('/pages/procurementPayment/taskProcessing', { type, flowTaskId })
+
+  const [red, green] = ['#e74c3c', '#2ecc71']
+  return [
+    ordTaskType === sentBack
+      ? { name: '回退', icon: 'arrow-leftward', color: red, show: allows('back', true), handleClick: decide('BACK') }
+      : { name: '拒绝', icon: 'close-circle', color: red, show: allows('reject', true), handleClick: decide('F') },
+    { name: '通过', icon: 'checkmark', color: green, show: allows('pass', true), handleClick: decide('S') },
+    { name: '加签', icon: 'man-add', show: allows('plusSign', false), handleClick: handOn('ADD') },
+    { name: '转办', icon: 'rewind-right', show: allows('turnD', false), handleClick: handOn('ENTER') },
+  ]
+}
+
+interface Context {
+  /** name of the kind of task */
+  typeName?: string
+  decisions: BottomAction[]
+}
+
+/** What the page of a task offers: decisions while it is under approval, then the record of them. */
+export function actionsOf(
+  { type, taskSnapshotId }: OpenedTask,
+  { procInsId, carAssessResult, applyPhone }: Submitted,
+  { typeName = '审核', decisions }: Context,
+): BottomAction[] {
+  const openRecord = () => navigateTo('/pages/orderDetail/examineRecord', { id: procInsId })
+  const openCopy = () => navigateTo('/pages/purcSellAudit/checkflow', { procInsId })
+
+  if (type === 'C') return taskSnapshotId ? [{ name: '审核详情', handleClick: openCopy }] : []
+  if (carAssessResult === 'C') return []
+  if (carAssessResult !== 'TO_AUDIT') return [{ name: `${typeName}详情`, handleClick: openRecord }]
+  return [
+    { name: '审核详情', icon: 'file-text', handleClick: openRecord },
+    { name: '联系发起人', icon: 'phone', show: applyPhone, handleClick: () => dial(applyPhone!) },
+    ...decisions,
+  ]
+}

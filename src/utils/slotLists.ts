@@ -1,0 +1,63 @@
+import { ref } from 'vue'
+import { getStorage, setStorage } from '@/platform/storage'
+import type { SentFileRecord } from './fileGroups'
+import type { UploadReply } from './upload'
+
+/**
+ * The files of a form lie in storage while it is filled in, so that pages above it can change them:
+ * one list holds what is sent, another the viewable addresses, with the same groups and files in the same order.
+ */
+const pathKeys = ['img_list', 'img_list1', 'img_sale', 'app', 'img_enter', 'img_assess'] as const
+const addressKeys = ['ossimg_list', 'oss_sign'] as const
+const keys = [...pathKeys, ...addressKeys]
+
+export type PathKey = (typeof pathKeys)[number]
+export type AddressKey = (typeof addressKeys)[number]
+type Key = PathKey | AddressKey
+
+type Slot<K extends Key> = SentFileRecord<K extends PathKey ? string : string[]>
+
+/** Grows with each change, so that what is drawn from a list follows it. */
+const changes = ref(0)
+
+export function readSlots<K extends Key>(key: K) {
+  void changes.value
+  return getStorage<Slot<K>[]>(key)
+}
+
+export function writeSlots<K extends Key>(key: K, slots: Slot<K>[] | undefined) {
+  setStorage(key, slots)
+  changes.value++
+}
+
+/** Takes all lists out of storage; the answer puts them back in place of what is there then. */
+export function putSlotsAside() {
+  const found = keys.map((key) => [key, readSlots(key)] as const)
+  for (const key of keys) writeSlots(key, undefined)
+  return () => found.forEach(([key, slots]) => writeSlots(key, slots))
+}
+
+type Entry = string | string[]
+type Field = 'filePath' | 'picPaths'
+
+/** Changes the files of a type in every list that has a place for them. False when none has. */
+function changeSlot(fileType: string, change: (files: Entry[], field: Field) => Entry[]) {
+  const holders = keys.filter((key) => readSlots(key)?.some((slot) => slot.fileType === fileType))
+  for (const key of holders) {
+    const field = (addressKeys as readonly string[]).includes(key) ? 'picPaths' : 'filePath'
+    const slots = readSlots(key) as SentFileRecord<Entry>[]
+    for (const slot of slots) if (slot.fileType === fileType) slot.filePathList = change(slot.filePathList, field)
+    writeSlots(key, slots as Slot<typeof key>[])
+  }
+  return holders.length > 0
+}
+
+/** Puts these files in the place of those that a type had. */
+export const setSlot = (fileType: string, files: UploadReply[]) =>
+  changeSlot(fileType, (_, field) => files.map((file) => file[field]))
+
+export const addToSlot = (fileType: string, file: UploadReply) =>
+  changeSlot(fileType, (files, field) => [...files, file[field]])
+
+export const removeFromSlot = (fileType: string, index: number) =>
+  changeSlot(fileType, (files) => files.filter((_, place) => place !== index))
