@@ -49,7 +49,7 @@ answer(loanApplyList, (input, { user, company }) => {
   const direction = input.sortOrder === 'ASC' ? 1 : -1
   const found = orders
     .filter((order) => order.compId === company.id && matches(order, input, user.id))
-    .sort((a, b) => direction * String(a[field] ?? '').localeCompare(String(b[field] ?? '')))
+    .toSorted((a, b) => direction * String(a[field] ?? '').localeCompare(String(b[field] ?? '')))
   return pageOf(
     found.map((order) => seenBy(user.id, order)),
     input,

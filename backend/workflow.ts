@@ -65,7 +65,7 @@ answer(ordAuditTaskList, (query, { user }) => {
     const task = findTask(flowTaskId)
     return pageOf(task ? [taskOf(task.flow, task.step, status)] : [], query)
   }
-  const tasks = [...flows.values()].reverse().flatMap((flow) => {
+  const tasks = [...flows.values()].toReversed().flatMap((flow) => {
     const step = stepFor(user, flow, status)
     return step ? [taskOf(flow, step, status)] : []
   })

@@ -19,7 +19,9 @@ export function standIn(): Plugin {
     name: 'stand-in',
     configureServer: (server) => answerIn(server, server),
     async configurePreviewServer(server) {
-      const loader = await createServer({ server: { middlewareMode: true, ws: false }, appType: 'custom' })
+      // A cache of its own, or the development server would find packages built for production.
+      const cacheDir = 'node_modules/.vite/stand-in'
+      const loader = await createServer({ cacheDir, server: { middlewareMode: true, ws: false }, appType: 'custom' })
       server.httpServer.on('close', () => void loader.close())
       answerIn(server, loader)
     },

@@ -14,7 +14,9 @@ const photos = (fileType: string, ...colors: string[]): FileRecord => ({
 })
 
 const recheck = ({ ownerAccProperty, traderName, purcerNickNm, carBrand }: Order): Partial<RecheckTask> => ({
-  ...{ ownerAccProperty, traderName, carBrand },
+  ownerAccProperty,
+  traderName,
+  carBrand,
   applyName: purcerNickNm,
   recheckSts: 'RECHECK_SUC',
   recheckContent: '外观、内饰与描述一致；右后门有补漆，底盘无渗漏。',
@@ -22,7 +24,8 @@ const recheck = ({ ownerAccProperty, traderName, purcerNickNm, carBrand }: Order
 })
 
 const reconditioning = ({ carBrand, carId }: Order): Partial<MaintainTask> & { carId?: string } => ({
-  ...{ carBrand, carId },
+  carBrand,
+  carId,
   mtNo: `ZB${carId}`,
   mtPersonNm: '丁大勇',
   mtCompNm: '上海锐达汽车整备中心',
@@ -38,15 +41,26 @@ const reconditioning = ({ carBrand, carId }: Order): Partial<MaintainTask> & { c
 })
 
 const priceMarks: PriceMarkChange = {
-  ...{ oldNetworkPrice: '16.80', networkPrice: '15.98' },
-  ...{ oldCarSourceMarkedPrice: '16.20', carSourceMarkedPrice: '15.50' },
-  ...{ oldExhibitionPrice: '17.20', exhibitionPrice: '16.50' },
-  ...{ oldSalesBasePrice: '15.60', salesBasePrice: '15.20' },
-  ...{ oldWholesalePrice: '15.00', wholesalePrice: '15.00' },
-  ...{ oldPriceChangeReason: '首次定价', priceChangeReason: '库存超过60天，降价促销' },
-  ...{ oldInventPurcPrice: '14.20', inventPurcPrice: '14.20' },
-  ...{ oldInventMtFee: 1800, inventMtFee: 2150, oldInventTaxFee: 0, inventTaxFee: 0 },
-  ...{ oldInventServFee: 500, inventServFee: 500 },
+  oldNetworkPrice: '16.80',
+  networkPrice: '15.98',
+  oldCarSourceMarkedPrice: '16.20',
+  carSourceMarkedPrice: '15.50',
+  oldExhibitionPrice: '17.20',
+  exhibitionPrice: '16.50',
+  oldSalesBasePrice: '15.60',
+  salesBasePrice: '15.20',
+  oldWholesalePrice: '15.00',
+  wholesalePrice: '15.00',
+  oldPriceChangeReason: '首次定价',
+  priceChangeReason: '库存超过60天，降价促销',
+  oldInventPurcPrice: '14.20',
+  inventPurcPrice: '14.20',
+  oldInventMtFee: 1800,
+  inventMtFee: 2150,
+  oldInventTaxFee: 0,
+  inventTaxFee: 0,
+  oldInventServFee: 500,
+  inventServFee: 500,
 }
 
 const fees = { feeName: '过户服务费', feeTyp: 'CAR_EXPENSES', carNum: 2, feeItemNum: 3 }

@@ -29,6 +29,7 @@ export const formConfigs = new Records<{ formTyp: string; fields: FieldConfig[] 
 ])
 
 interface Design {
+  showLabel?: boolean
   required?: boolean
   regList?: { pattern: string; message?: string }[]
   defaultValue?: unknown
@@ -84,11 +85,30 @@ export const designedForms = new Records<{ code: string; fields: object[] }>('co
     ],
   },
   {
+    code: 'BATCH_SELL_REMARK_PARM',
+    fields: [
+      designed('handoverPlace', 'el-input', '交车地点', {}, required),
+      designed('remark', 'el-input', '备注', { type: 'textarea' }),
+    ],
+  },
+  {
     code: 'M0402',
     fields: [
       designed('loanBank', 'el-input', '按揭银行', {}, required),
       designed('loanAmount', 'el-input', '按揭金额', {}, { ...required, regList: [amount] }),
       designed('latestPay', 'el-time-picker', '最晚付款时间', { format: 'HH:mm:ss' }),
+      designed('sellPriceRatio', 'el-input', '服务费比例', {}, { showLabel: false }),
+    ],
+  },
+  {
+    code: 'M0411',
+    fields: [designed('refundDays', 'el-input-number', '定金退还期限（天）', {}, { ...required, defaultValue: 7 })],
+  },
+  {
+    code: 'CPN20230419005',
+    fields: [
+      designed('carNo', 'el-input', '车牌号', {}, required),
+      designed('sellAmt', 'el-input', '销售价', {}, { ...required, regList: [amount] }),
     ],
   },
 ])

@@ -31,8 +31,7 @@ export const stageOf = (status: string) => Object.keys(stages).find((stage) => s
 /** How often each status occurs: a dealer mostly has cars on sale and orders long done. */
 const statuses = [
   ...Object.values(stages).flat(),
-  ...['09', '10', '07', '09', '14', '041', '10', '091', '13', '09', '14', '061', '10', '16', '09', '14', '10', '07'],
-  ...['09', '14', '10', '09', '091', '14', '09', '10', '14', '09', '14', '10', '061', '09'],
+  ...'09 10 07 09 14 041 10 091 13 09 14 061 10 16 09 14 10 07 09 14 10 09 091 14 09 10 14 09 14 10 061 09'.split(' '),
 ]
 
 const owners = ['李建国', '张伟民', '吴晓燕', '上海捷运汽车租赁有限公司', '赵文博', '孙丽华', '马骏', '欧阳修文']

@@ -98,7 +98,14 @@ export const ordFeeList = endpoint<OrderKey & PageRequest, OrderFees>('GET /app/
 export const maintainList = endpoint<object>('POST /kvrs/ord/maintain/list')
 export const queryOrderTaskId = endpoint<object>('POST /order/mercApp/queryLastTask')
 export const qryOrdInstallmentInfo = endpoint<OrderKey>('POST /kvrs/mercApp/qryOrdInstallmentInfo')
+
+/** A change of an order's remark: its values before and after. */
+export interface RemarkChange {
+  oldOrdRemarkFormParms?: RemarkValues | null
+  ordRemarkFormParms: RemarkValues
+}
+
 /** Reads a change of the remarks that waits for approval. */
-export const ordRemarkParamUpdDetail = endpoint<{ instanceId: string; ordTaskId: string }>(
+export const ordRemarkParamUpdDetail = endpoint<{ instanceId: string; ordTaskId: string }, RemarkChange>(
   'POST /kvrs/mercApp/ordRemarkParamUpd/detailQuery',
 )

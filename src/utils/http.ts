@@ -56,6 +56,12 @@ const toastLater = (message: string, duration: number) => setTimeout(() => toast
 /** Headers and common parameters are for the configured back ends alone. */
 const isForeign = (address: string) => ![apiBaseUrl(), apiBaseUrl(true)].some((base) => address.startsWith(`${base}/`))
 
+function endSession() {
+  remove('login_status')
+  remove('userInfo')
+  void reLaunch('/pages/login/index')
+}
+
 export function createClient(profile: ClientProfile) {
   return async function send<T = ResponseEnvelope>(
     method: Method,
@@ -81,7 +87,7 @@ export function createClient(profile: ClientProfile) {
       body: hasBody ? JSON.stringify(sent) : undefined,
       signal: AbortSignal.timeout(options.timeout ?? requestTimeout),
     })
-    return (await read(res, options)) as T
+    return (await read(res, options, session)) as T
   }
 
   async function transfer(address: string, init: RequestInit) {
@@ -98,15 +104,14 @@ export function createClient(profile: ClientProfile) {
     return res
   }
 
-  async function read(res: Response, options: RequestOptions) {
+  async function read(res: Response, options: RequestOptions, session: Record<string, string>) {
     const text = await res.text()
     if (profile.readsXml && /^(text|application)\/xml\b/.test(res.headers.get('Content-Type') ?? '')) return text
     const data: ResponseEnvelope = text ? JSON.parse(text) : {}
     const { code, msg } = data
     if (code == 401) {
-      remove('login_status')
-      remove('userInfo')
-      void reLaunch('/pages/login/index')
+      // A late reply to the token of an earlier session doesn't end the present one.
+      if (profile.headers(options)?.Authorization === session.Authorization) endSession()
       throw { msg, res, data, toLogin: true } satisfies RequestFailure
     }
     if (profile.succeeds(code)) return data

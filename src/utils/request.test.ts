@@ -100,6 +100,15 @@ test('an ended session leads to the sign-in page without a message', async () =>
   expect(getStorage('login_token')).toBe('management-token')
 })
 
+test('a late reply to an earlier session does not end the present one', async () => {
+  replyWith({ code: '401' })
+  const call = request('POST', '/x')
+  setStorage('login_status', 'newer-token')
+  await expect(call).rejects.toMatchObject({ toLogin: true })
+  expect(getStorage('login_status')).toBe('newer-token')
+  expect(reLaunch).not.toHaveBeenCalled()
+})
+
 test('a failed transfer never ends the session', async () => {
   sent.mockRejectedValueOnce(new TypeError('Failed to fetch'))
   await expect(request('POST', '/x')).rejects.toEqual({ msg: '未登录', toLogin: true })

@@ -118,6 +118,13 @@ test('options follow the value that they depend on', async () => {
   expect(send).toHaveBeenCalledTimes(3)
   await row('费用组').getByRole('button').click()
   expect(send).toHaveBeenCalledTimes(4)
+
+  // A refusal isn't.
+  send.mockRejectedValueOnce({ msg: '系统繁忙' })
+  form.changeValue('kind', '其他')
+  await vi.waitFor(() => expect(send).toHaveBeenCalledTimes(5))
+  form.changeValue('remark', '2')
+  await vi.waitFor(() => expect(send).toHaveBeenCalledTimes(6))
 })
 
 test('a new choice clears what depended on the old one', async () => {

@@ -5,6 +5,7 @@ import { openView } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
 import { useSlotLists } from '@/composables/useSlotLists'
 import { navigateBack, onShow, topPage } from '@/platform/pages'
+import { setView } from '@/platform/pages/views'
 import { absent } from '@/platform/shell'
 import { setSlot } from '@/utils/slotLists'
 import { getFileFromWX } from '@/utils/weixinFile'
@@ -45,8 +46,12 @@ async function openForm(props: Partial<Props> = {}) {
 }
 
 const sent = (type: string) => lists.sentFiles().find(({ fileType }) => fileType === type)!.filePathList
-const tap = (name: string | RegExp, index = 0) => page.getByRole('button', { name }).nth(index).click()
-const file = (name: string) => ({ filePath: name, picPaths: [`small/${name}`, `full/${name}`] })
+const tap = (name: string) => page.getByRole('button', { name, exact: true }).first().click()
+
+async function storedPhoto() {
+  const address = URL.createObjectURL(await sampleFile('photo.jpg'))
+  return { filePath: 'stored.jpg', picPaths: [address, address] }
+}
 
 beforeEach(() => events.mockClear())
 
@@ -90,14 +95,13 @@ test('a video is stored without being read', async () => {
 
 test('several pictures are edited on a page of their own, and the tile shows the first', async () => {
   await openForm()
-  setSlot('178', [file('a.jpg')])
+  setSlot('178', [await storedPhoto()])
   await tap('图片')
   await expect.element(page.getByText('添加图片')).toBeVisible()
   chooseFiles([await sampleFile('photo.jpg'), await sampleFile('photo.jpg')])
   await tap('添加图片')
   await tap('从相册选择')
   await vi.waitFor(() => expect(sent('178')).toHaveLength(3))
-  await vi.waitFor(() => expect(document.querySelector('.van-toast--loading:not([style*=none])')).toBeNull())
   await tap('删除')
   await navigateBack()
   expect(sent('178')).toHaveLength(2)
@@ -106,6 +110,7 @@ test('several pictures are edited on a page of their own, and the tile shows the
 })
 
 test('a document comes from WeChat and opens in its viewer', async () => {
+  setView('pages/agreement/index', () => null)
   vi.spyOn(absent, 'isInstalled').mockResolvedValue({ installed: true })
   const opened = vi.spyOn(absent, 'openMiniProgram').mockResolvedValue()
   const wxFile = { fileType: '113', filePath: 'stored.pdf', fileUrl: 'https://files.test/stored.pdf' }
@@ -120,11 +125,11 @@ test('a document comes from WeChat and opens in its viewer', async () => {
 
 test('a locked tile only shows what it holds', async () => {
   await openForm({ disabled: true })
-  setSlot('178', [file('a.jpg')])
+  setSlot('178', [await storedPhoto()])
   await tap('上传图片')
   await expect.element(page.getByText('从相册选择')).not.toBeInTheDocument()
   await expect.element(page.getByRole('button', { name: '删除' })).not.toBeInTheDocument()
-  await tap('图片', 1)
+  await tap('图片')
   await vi.waitFor(() => expect(topPage.value!.route.route).toBe('pages/financeApply/carImg'))
 })
 
@@ -134,7 +139,6 @@ test('a file that no list has a place for is shown all the same', async () => {
   await tap('上传图片')
   await tap('从相册选择')
   await vi.waitFor(() => expect(events).toHaveBeenCalledTimes(3))
-  await vi.waitFor(() => expect(document.querySelector('.van-toast--loading:not([style*=none])')).toBeNull())
   await tap('删除')
   expect(events.mock.lastCall).toEqual(['closeClick', 'pos'])
   expect(document.querySelector('.car-upload img')).toBeTruthy()

@@ -1,4 +1,10 @@
-import { AnnotationMode, getDocument, GlobalWorkerOptions, TouchManager } from 'pdfjs-dist/legacy/build/pdf.mjs'
+import {
+  AnnotationMode,
+  getDocument,
+  GlobalWorkerOptions,
+  TouchManager,
+  VerbosityLevel,
+} from 'pdfjs-dist/legacy/build/pdf.mjs'
 // oxlint-disable-next-line import/default -- its address, not its content
 import worker from 'pdfjs-dist/legacy/build/pdf.worker.min.mjs?url'
 import { EventBus, PDFViewer } from 'pdfjs-dist/legacy/web/pdf_viewer.mjs'
@@ -19,7 +25,7 @@ class PackagedFiles {
 
 /** Shows a document in a box with a child for its pages, which are drawn as they come near. */
 export async function showPdf(box: HTMLDivElement, url: string, signal: AbortSignal) {
-  const loading = getDocument({ url, BinaryDataFactory: PackagedFiles })
+  const loading = getDocument({ url, BinaryDataFactory: PackagedFiles, verbosity: VerbosityLevel.ERRORS })
   signal.addEventListener('abort', () => loading.destroy())
   const options = {
     container: box,

@@ -17,7 +17,11 @@ export function pageOfTask(task: AuditTask, status: TaskStatus): Target {
   return {
     route: isRead ? '/pages/feeApplyMent/detail' : '/pages/procurementPayment/index',
     query: {
-      ...{ ordTaskId, flowTaskId, carOrderNo, ordTaskType, type: status },
+      ordTaskId,
+      flowTaskId,
+      carOrderNo,
+      ordTaskType,
+      type: status,
       // A copied task without a snapshot shows its approval record too.
       taskSnapshotId: String(taskSnapshotId ?? null),
       ...(isContract && { replContFlag }),

@@ -42,13 +42,16 @@ test('notices are read when opened, or all at once, and the badges follow', asyn
 
 test('a to-do is done once its task is', async () => {
   await tab('我的待办').click()
-  const first = page.getByRole('article').first()
-  await first.getByRole('button', { name: '去处理' }).click()
+  const waiting = page.getByRole('button', { name: '去处理' })
+  await expect.element(waiting.first()).toBeVisible()
+  const count = waiting.elements().length
+  await waiting.first().click()
   await expect.element(page.getByText('审核页')).toBeVisible()
   const { flowTaskId } = topPage.value!.query
   decide(flowTaskId!, users.get('U1')!, { auditFlag: 'F', auditOpinion: '价格偏高' })
   await navigateBack()
-  await expect.element(first.getByRole('button', { name: '已处理' })).toBeVisible()
+  await vi.waitFor(() => expect(waiting.elements()).toHaveLength(count - 1))
+  expect(cards()).toHaveLength(10)
   await expect.element(tab('我的待办')).toHaveTextContent(String(unread('01').length))
 })
 

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openApp } from '@tests/app'
 import { navigateTo } from '@/platform/pages'
@@ -11,6 +11,7 @@ test('only the shown page can say that it is done', async () => {
   window.postMessage('done')
   await new Promise((resolve) => setTimeout(resolve, 100))
   await expect.element(page.getByRole('heading', { name: '签署合同' })).toBeVisible()
+  await vi.waitFor(() => expect(frame.contentDocument?.body).toBeTruthy())
   const script = frame.contentDocument!.createElement('script')
   script.textContent = 'parent.postMessage("", "*")'
   frame.contentDocument!.body.append(script)

@@ -9,10 +9,12 @@ const listeners = new Map<string, Listener[]>()
  * Outside of a component it stays until it is taken back by the returned function.
  */
 export function onAnswer<T = unknown>(name: string, listener: (answer: T) => unknown) {
-  const named = listeners.get(name) ?? []
-  listeners.set(name, named)
-  named.push(listener)
-  const stop = () => void named.splice(named.indexOf(listener), 1)
+  listeners.set(name, [...(listeners.get(name) ?? []), listener])
+  const stop = () =>
+    void listeners.set(
+      name,
+      (listeners.get(name) ?? []).filter((known) => known !== listener),
+    )
   if (getCurrentScope()) onScopeDispose(stop)
   return stop
 }

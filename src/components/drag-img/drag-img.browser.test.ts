@@ -1,0 +1,125 @@
+import { h, ref } from 'vue'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { cdp, page } from 'vitest/browser'
+import { openView } from '@tests/app'
+import { chooseFiles, sampleFile } from '@tests/files'
+import { viewImages } from '@/platform/imageViewer'
+import DragImg from './drag-img.vue'
+
+vi.mock('@/platform/imageViewer', () => ({ viewImages: vi.fn() }))
+
+const input = vi.fn<(addresses: string[][], filePaths: string[]) => void>()
+const selected = vi.fn<(addresses: string[][]) => void>()
+const grid = ref<InstanceType<typeof DragImg>>()
+
+/** A grid of photos that are stored as "a", "b", … */
+async function open(names: string, props: Partial<InstanceType<typeof DragImg>['$props']> = {}) {
+  const picture = URL.createObjectURL(await sampleFile('photo.jpg'))
+  const value = [...names].map((name) => [picture, `${picture}#${name}`])
+  await openView(() =>
+    h(DragImg, { ref: grid, value, uploadImgs: [...names], onInput: input, onSelectionChanged: selected, ...props }),
+  )
+  await vi.waitFor(() => expect(document.querySelectorAll('.photo')).toHaveLength(names.length))
+}
+
+const order = () => input.mock.lastCall?.[1].join('')
+const photo = (place: number) => document.querySelectorAll<HTMLElement>('.photo')[place]!
+const viewed = () => vi.mocked(viewImages).mock.lastCall
+
+const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time))
+
+/** Where a real finger or mouse finds an element: the runner shows the page in a frame, perhaps smaller. */
+function placeOf(element: Element) {
+  const frame = window.frameElement!.getBoundingClientRect()
+  const scale = frame.width / window.innerWidth
+  const { x, y, width, height } = element.getBoundingClientRect()
+  return { x: frame.x + (x + width / 2) * scale, y: frame.y + (y + height / 2) * scale }
+}
+
+type Place = ReturnType<typeof placeOf>
+
+const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', place?: Place) =>
+  cdp().send('Input.dispatchTouchEvent', { type, touchPoints: place ? [place] : [] })
+const press = (type: 'mousePressed' | 'mouseMoved' | 'mouseReleased', place: Place) =>
+  cdp().send('Input.dispatchMouseEvent', { type, ...place, button: 'left', buttons: 1, clickCount: 1 })
+
+/** Rests on a photo, with a finger or the mouse, and then moves it to another place. */
+async function drag(from: Element, to: Element, { byMouse = false, rest = 500 } = {}) {
+  const [start, end] = [placeOf(from), placeOf(to)]
+  await (byMouse ? press('mousePressed', start) : touch('touchStart', start))
+  await wait(rest)
+  for (const part of from === to ? [] : [0.3, 0.6, 0.9, 1]) {
+    const place = { x: start.x + (end.x - start.x) * part, y: start.y + (end.y - start.y) * part }
+    await (byMouse ? press('mouseMoved', place) : touch('touchMove', place))
+    await wait(60)
+  }
+  await (byMouse ? press('mouseReleased', end) : touch('touchEnd'))
+}
+
+beforeEach(() => vi.clearAllMocks())
+
+test('photos are put in order by mouse and by touch', async () => {
+  await open('abcde')
+  await drag(photo(2), photo(0), { byMouse: true, rest: 0 })
+  expect(order()).toBe('cabde')
+  await drag(photo(0), photo(4))
+  expect(order()).toBe('abdec')
+  expect(input.mock.lastCall![0].map(([, full]) => full!.at(-1)).join('')).toBe('abdec')
+
+  // What is drawn follows, also where the last photo was moved.
+  await page.getByRole('button', { name: '删除' }).nth(3).click()
+  expect(order()).toBe('abdc')
+  expect(viewImages).not.toHaveBeenCalled()
+})
+
+test('a finger that moves at once, or to a place without a photo, changes nothing', async () => {
+  await open('abcde')
+  await drag(photo(0), photo(2), { rest: 50 })
+  await drag(photo(1), document.querySelector('.photo-add')!)
+  expect(input).not.toHaveBeenCalled()
+})
+
+test('a tap and a long press show the photo among the others', async () => {
+  await open('abc')
+  photo(1).querySelector<HTMLElement>('.face')!.click()
+  expect(viewed()![1]).toBe(1)
+  expect(
+    viewed()![0]
+      .map((address) => address.at(-1))
+      .join(''),
+  ).toBe('abc')
+  await drag(photo(2), photo(2), { rest: 700 })
+  expect(viewed()![1]).toBe(2)
+})
+
+test('new photos come last, up to the most that there may be', async () => {
+  await open('ab', { number: 4 })
+  const picture = await sampleFile('photo.jpg')
+  chooseFiles([picture, await sampleFile('drawing.svg'), picture])
+  await page.getByRole('button', { name: '添加图片' }).click()
+  await page.getByRole('button', { name: '从相册选择' }).click()
+  await expect.element(page.getByText('点击重试')).toBeVisible()
+  expect(order()).toMatch(/^ab.+jpeg$/)
+  await page.getByRole('button', { name: '删除' }).last().click()
+
+  chooseFiles([picture], [picture])
+  await page.getByRole('button', { name: '添加图片' }).click()
+  await page.getByRole('button', { name: '拍摄多张' }).click()
+  await expect.element(page.getByRole('button', { name: '添加图片' })).not.toBeInTheDocument()
+  await vi.waitFor(() => expect(input.mock.lastCall![1]).toHaveLength(5))
+})
+
+test('locked photos can be selected', async () => {
+  await open('abc', { disabled: 'true', check: true })
+  expect(document.querySelectorAll('.remove, .photo-add')).toHaveLength(0)
+  const names = () => selected.mock.lastCall![0].map(([, full]) => full!.at(-1)).join('')
+  await page.getByRole('checkbox').nth(2).click()
+  await page.getByRole('checkbox').nth(0).click()
+  expect(names()).toBe('ac')
+  grid.value!.toggleSelectionAll()
+  expect(names()).toBe('abc')
+  grid.value!.cancelSelection()
+  expect(names()).toBe('')
+  await drag(photo(0), photo(2))
+  expect(input).not.toHaveBeenCalled()
+})

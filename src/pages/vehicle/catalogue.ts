@@ -1,0 +1,81 @@
+import type { CarBrand, CarModel, CarSerial } from '@/api/carModel'
+
+/** Entries under a heading: a letter, a maker or a year. */
+export interface Group<T> {
+  letter: string
+  data: T[]
+}
+
+/** This shape is kept in storage. */
+export interface Brand {
+  /** first letter */
+  brand: string
+  name: string
+  id: string
+  /** address of the logo */
+  img?: string
+}
+
+export interface Series {
+  VehicleId: string
+  carBrandId: string
+  name: string
+}
+
+export interface Model {
+  VehicleId: string
+  name: string
+  modelGuidePrice?: string
+}
+
+function grouped<Row, T>(rows: Row[], letterOf: (row: Row) => string, entryOf: (row: Row) => T) {
+  const groups = new Map<string, Group<T>>()
+  for (const row of rows) {
+    const letter = letterOf(row)
+    if (!groups.has(letter)) groups.set(letter, { letter, data: [] })
+    groups.get(letter)!.data.push(entryOf(row))
+  }
+  return [...groups.values()]
+}
+
+export const brandsByLetter = <Row extends CarBrand>(rows: Row[]) =>
+  grouped(
+    rows,
+    ({ brandFirstLetter }) => brandFirstLetter,
+    ({ brandFirstLetter, carBrandName, carBrandId, carBrandLogo }): Brand => ({
+      brand: brandFirstLetter,
+      name: carBrandName,
+      id: carBrandId,
+      img: carBrandLogo,
+    }),
+  )
+
+export const seriesByMaker = (rows: CarSerial[]) =>
+  grouped(
+    rows,
+    ({ carFctName }) => carFctName,
+    ({ carSeriesId, carBrandId, seriesName }): Series => ({ VehicleId: carSeriesId, carBrandId, name: seriesName }),
+  )
+
+/** The newest year comes first. */
+export function modelsByYear(rows: CarModel[]) {
+  const groups = grouped(
+    rows,
+    ({ modelYear }) => modelYear,
+    ({ carModelId: VehicleId, modelName: name, modelGuidePrice }): Model => ({ VehicleId, name, modelGuidePrice }),
+  )
+  groups.sort((a, b) => Number(b.letter) - Number(a.letter))
+  return groups
+}
+
+/** The brands whose name holds the text, in upper or lower case. */
+export function brandsNamed(groups: Group<Brand>[], text: string) {
+  const wanted = text.toLowerCase()
+  return groups
+    .map(({ letter, data }) => ({ letter, data: data.filter(({ name }) => name.toLowerCase().includes(wanted)) }))
+    .filter(({ data }) => data.length)
+}
+
+/** The entry with this id, whichever group holds it. */
+export const entryWith = <T extends { id?: string; VehicleId?: string }>(groups: Group<T>[], id: string) =>
+  groups.flatMap(({ data }) => data).find((entry) => (entry.id ?? entry.VehicleId) === id)

@@ -1,0 +1,20 @@
+import { shallowReactive } from 'vue'
+import type { Group } from './catalogue'
+
+/** The choices that belong to an entry: the series of a brand, the models of a series. */
+export function useChoices<Entry extends { name: string }, T>(load: (entry: Entry) => Promise<Group<T>[]>) {
+  const panel = shallowReactive({ open: false, title: '', groups: [] as Group<T>[], loading: false })
+  let newest = 0
+
+  /** Opens at once and fills when the choices have come. */
+  async function show(entry: Entry) {
+    const turn = ++newest
+    Object.assign(panel, { open: true, title: entry.name, groups: [], loading: true })
+    // A refusal has been shown by the client.
+    const groups = await load(entry).catch(() => [])
+    if (turn === newest) Object.assign(panel, { groups, loading: false })
+    return groups
+  }
+
+  return { panel, show }
+}
