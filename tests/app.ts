@@ -1,5 +1,5 @@
 import { onTestFinished } from 'vitest'
-import type { Component } from 'vue'
+import { nextTick, type Component } from 'vue'
 import { freshRecords } from '@backend/core/records'
 import { openSession } from '@backend/core/sessions'
 import { users } from '@backend/sample/people'
@@ -41,6 +41,9 @@ export async function openApp(route: string, { as = 'manager' }: OpenOptions = {
     root.remove()
     await callsDone()
   })
+  // The page's file comes on its own.
+  await app.config.globalProperties.$router.isReady()
+  await nextTick()
 }
 
 /** Opens a component of the test's own as a page, with everything a page has around it. */

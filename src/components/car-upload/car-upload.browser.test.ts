@@ -2,9 +2,10 @@ import { h } from 'vue'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openView } from '@tests/app'
+import { callsDone } from '@tests/browser'
 import { chooseFiles, sampleFile } from '@tests/files'
 import { useSlotLists } from '@/composables/useSlotLists'
-import { navigateBack, onShow, topPage } from '@/platform/pages'
+import { navigateBack, navigateTo, onShow, topPage } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
 import { absent } from '@/platform/shell'
 import { setSlot } from '@/utils/slotLists'
@@ -142,4 +143,26 @@ test('a file that no list has a place for is shown all the same', async () => {
   await tap('删除')
   expect(events.mock.lastCall).toEqual(['closeClick', 'pos'])
   expect(document.querySelector('.car-upload img')).toBeTruthy()
+})
+
+test('a picture that arrives after its form was left touches no other form', async () => {
+  const photo = await sampleFile('photo.jpg')
+  await openForm()
+  const below = lists
+  await navigateTo('/pages/uiDemo/uiDemo')
+  await vi.waitFor(() => expect(lists).not.toBe(below))
+  const { fetch } = window
+  let arrive = () => {}
+  const arrival = new Promise<void>((resolve) => (arrive = resolve))
+  const sending = vi.spyOn(window, 'fetch').mockImplementation((...call) => arrival.then(() => fetch(...call)))
+  chooseFiles([photo])
+  await tap('上传图片')
+  await tap('从相册选择')
+  await vi.waitFor(() => expect(sending).toHaveBeenCalled())
+  await navigateBack()
+  arrive()
+  await vi.waitFor(() => expect(sending).toHaveBeenCalledTimes(2))
+  await callsDone()
+  await new Promise((resolve) => setTimeout(resolve, 50))
+  expect(below.sentFiles().flatMap(({ filePathList }) => filePathList)).toEqual([])
 })

@@ -15,7 +15,7 @@ const grid = ref<InstanceType<typeof DragImg>>()
 /** A grid of photos that are stored as "a", "b", … */
 async function open(names: string, props: Partial<InstanceType<typeof DragImg>['$props']> = {}) {
   const picture = URL.createObjectURL(await sampleFile('photo.jpg'))
-  const value = [...names].map((name) => [picture, `${picture}#${name}`])
+  const value = [...names].map((name) => [`${picture}#${name}`, `${picture}#${name}`])
   await openView(() =>
     h(DragImg, { ref: grid, value, uploadImgs: [...names], onInput: input, onSelectionChanged: selected, ...props }),
   )
@@ -66,9 +66,16 @@ test('photos are put in order by mouse and by touch', async () => {
   expect(order()).toBe('abdec')
   expect(input.mock.lastCall![0].map(([, full]) => full!.at(-1)).join('')).toBe('abdec')
 
-  // What is drawn follows, also where the last photo was moved.
-  await page.getByRole('button', { name: '删除' }).nth(3).click()
-  expect(order()).toBe('abdc')
+  // What is drawn follows, also after a change at the end.
+  await drag(photo(3), photo(4))
+  chooseFiles([await sampleFile('photo.jpg')])
+  await page.getByRole('button', { name: '添加图片' }).click()
+  await page.getByRole('button', { name: '从相册选择' }).click()
+  await vi.waitFor(() => expect(input.mock.lastCall![1]).toHaveLength(6))
+  const drawn = () => [...document.querySelectorAll<HTMLImageElement>('.photo img')].map(({ src }) => src)
+  await vi.waitFor(() =>
+    expect(drawn()).toEqual(input.mock.lastCall![0].map(([small]) => new URL(small!, origin).href)),
+  )
   expect(viewImages).not.toHaveBeenCalled()
 })
 

@@ -1,13 +1,12 @@
 import type { ServerFormField } from '@/components/car-form/serverForm'
 
-interface Config {
-  required?: boolean
-  regList?: { pattern: string; message: string }[]
+interface Width {
   /** in rpx */
   labelWidth?: number
 }
 
-type DesignedField = ServerFormField & { __config__: Config }
+type DesignedField = ServerFormField & { __config__: Width }
+type Config = Partial<ServerFormField['__config__']> & Width
 
 const field = (
   __vModel__: string,

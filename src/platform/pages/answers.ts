@@ -10,11 +10,10 @@ const listeners = new Map<string, Listener[]>()
  */
 export function onAnswer<T = unknown>(name: string, listener: (answer: T) => unknown) {
   listeners.set(name, [...(listeners.get(name) ?? []), listener])
-  const stop = () =>
-    void listeners.set(
-      name,
-      (listeners.get(name) ?? []).filter((known) => known !== listener),
-    )
+  const stop = () => {
+    const others = listeners.get(name)!.filter((known) => known !== listener)
+    listeners.set(name, others)
+  }
   if (getCurrentScope()) onScopeDispose(stop)
   return stop
 }

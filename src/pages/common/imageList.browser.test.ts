@@ -1,0 +1,55 @@
+import { expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { openApp } from '@tests/app'
+import { chooseFiles, sampleFile } from '@tests/files'
+import { navigateTo } from '@/platform/pages'
+import { setStorage } from '@/platform/storage'
+import { readSlots, writeSlots } from '@/utils/slotLists'
+
+const types = ['OUT', 'INT', '186']
+
+async function open(query: Record<string, string>, lists: (addresses: string[]) => void) {
+  await openApp('/pages/mine/mine')
+  const address = URL.createObjectURL(await sampleFile('photo.jpg'))
+  lists([address, address])
+  await navigateTo('/pages/common/imageList', query)
+}
+
+const photos = () => document.querySelectorAll('.photo').length
+const sent = () => readSlots('img_enter')!.map(({ filePathList }) => filePathList)
+
+test('each tab changes its photos in both lists of the purchase', async () => {
+  await open({ type: 'INT' }, (addresses) => {
+    writeSlots(
+      'img_enter',
+      types.map((fileType) => ({ fileType, filePathList: fileType === 'OUT' ? ['a', 'b'] : [] })),
+    )
+    writeSlots(
+      'oss_sign',
+      types.map((fileType) => ({ fileType, filePathList: fileType === 'OUT' ? [addresses, addresses] : [] })),
+    )
+  })
+  await expect.element(page.getByText('车辆照片')).toBeVisible()
+  expect(photos()).toBe(0)
+  await expect.element(page.getByText('车辆视频')).not.toBeInTheDocument()
+
+  await page.getByRole('tab', { name: '对外照片' }).click()
+  await vi.waitFor(() => expect(photos()).toBe(2))
+  await page.getByRole('button', { name: '删除' }).first().click()
+  expect(sent()).toEqual([['b'], [], []])
+  expect(readSlots('oss_sign')![0]!.filePathList).toHaveLength(1)
+
+  chooseFiles([await sampleFile('clip.mp4')])
+  await page.getByRole('button', { name: '上传视频' }).click()
+  await vi.waitFor(() => expect(sent()[2]).toHaveLength(1))
+})
+
+test('the photos of a car in stock can only be looked at', async () => {
+  await open({ disabled: 'true' }, (addresses) =>
+    setStorage('order_Img', [{ fileType: 'OUT', filePathList: [addresses, addresses] }]),
+  )
+  await vi.waitFor(() => expect(photos()).toBe(2))
+  await expect.element(page.getByText('车辆视频')).toBeVisible()
+  await expect.element(page.getByRole('button', { name: /上传视频|添加图片|删除/ })).not.toBeInTheDocument()
+  await expect.element(page.getByText('仅支持上传1个视频')).not.toBeInTheDocument()
+})

@@ -1,0 +1,70 @@
+import { expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { openApp } from '@tests/app'
+import { chooseFiles, sampleFile } from '@tests/files'
+import { navigateTo, topPage, userBack } from '@/platform/pages'
+import { setStorage } from '@/platform/storage'
+import { readSlots, writeSlots } from '@/utils/slotLists'
+
+/** The pictures of a form that holds some, opened from it. */
+async function open(names: string) {
+  await openApp('/pages/mine/mine')
+  const address = URL.createObjectURL(await sampleFile('photo.jpg'))
+  const addresses = [...names].map((name) => [address, `${address}#${name}`])
+  writeSlots('img_enter', [{ fileType: '178', filePathList: [...names] }])
+  writeSlots('oss_sign', [{ fileType: '178', filePathList: addresses }])
+  setStorage('upLoadImg', { data: addresses })
+  await navigateTo('/pages/creditApply/uploadImg', { flag: '178' })
+}
+
+const sent = () => readSlots('img_enter')![0]!.filePathList
+const tap = (name: string, place = 0) => page.getByRole('button', { name, exact: true }).nth(place).click()
+
+async function add(from: string) {
+  await tap('添加图片')
+  await tap(from)
+}
+
+test('pictures are added and removed in both lists of the form', async () => {
+  await open('abc')
+  await tap('删除', 1)
+  expect(sent()).toEqual(['a', 'c'])
+  const photo = await sampleFile('photo.jpg')
+  chooseFiles([photo, photo], [photo])
+  await add('拍摄多张')
+  await vi.waitFor(() => expect(sent()).toHaveLength(4))
+  await tap('删除', 3)
+  const [, , third] = readSlots('oss_sign')![0]!.filePathList
+  expect(sent()).toHaveLength(3)
+  expect(third![0]).toContain(sent()[2])
+})
+
+test('pictures that did not arrive stay, however many are added, and can be sent again', async () => {
+  await open('a')
+  const [photo, drawing] = [await sampleFile('photo.jpg'), await sampleFile('drawing.svg')]
+  chooseFiles([drawing], Array(9).fill(photo))
+  await add('从相册选择')
+  await expect.element(page.getByText('点击重试')).toBeVisible()
+  await add('从相册选择')
+  await vi.waitFor(() => expect(sent()).toHaveLength(10))
+  await page.getByText('点击重试').click()
+  await expect.element(page.getByText('不支持该文件格式')).toBeVisible()
+  expect(sent()).toHaveLength(10)
+})
+
+test('the page stays until its pictures have arrived', async () => {
+  await open('')
+  const photo = await sampleFile('photo.jpg')
+  const { fetch } = window
+  let arrive = () => {}
+  const arrival = new Promise<void>((resolve) => (arrive = resolve))
+  vi.spyOn(window, 'fetch').mockImplementation((...call) => arrival.then(() => fetch(...call)))
+  chooseFiles([photo])
+  await add('拍摄')
+  await userBack()
+  expect(topPage.value!.route.route).toBe('pages/creditApply/uploadImg')
+  arrive()
+  await vi.waitFor(() => expect(sent()).toHaveLength(1))
+  await userBack()
+  expect(topPage.value!.route.route).toBe('pages/mine/mine')
+})

@@ -1,0 +1,38 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { openApp } from '@tests/app'
+import { sampleFile } from '@tests/files'
+import { navigateTo } from '@/platform/pages'
+
+beforeEach(() => openApp('/pages/mine/mine'))
+
+test('pictures open in full size, among each other', async () => {
+  const list = [['small/a.jpg', 'full/a.jpg'], ['small/b.jpg', 'full/b.jpg'], ['c.jpg']]
+  await navigateTo('/pages/financeApply/carImg', {}, { someEvent: { list } })
+  await page.getByRole('button', { name: '图片' }).nth(2).click()
+  await expect.element(page.getByText('3 / 3')).toBeVisible()
+  const shown = [...document.querySelectorAll<HTMLImageElement>('.van-image-preview img')].map(({ src }) => src)
+  expect(shown.at(-1)).toMatch(/\/c.jpg$/)
+  history.back()
+  await expect.element(page.getByText('3 / 3')).not.toBeInTheDocument()
+})
+
+test('a video is saved under its name, or not at all', async () => {
+  const saved: string[] = []
+  vi.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation(function (this: HTMLAnchorElement) {
+    saved.push(this.download)
+  })
+  const open = (list: string) => navigateTo('/pages/financeApply/carVideo', {}, { someEvent: { list } })
+  const save = () => page.getByRole('button', { name: '保存视频' }).click()
+
+  await open(`${location.origin}/documents/lost.mp4`)
+  await save()
+  await expect.element(page.getByText('加载中')).toBeVisible()
+  await expect.element(page.getByText('加载中')).not.toBeVisible()
+  expect(saved).toEqual([])
+
+  await open(`${URL.createObjectURL(await sampleFile('clip.mp4'))}#upload/clip.mp4`)
+  await save()
+  await expect.element(page.getByText('保存成功')).toBeVisible()
+  expect(saved).toEqual(['clip.mp4'])
+})

@@ -1,0 +1,24 @@
+import { expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { openApp } from '@tests/app'
+import { sendAnswer } from '@/platform/pages'
+
+const cards = () => page.getByRole('article').elements()
+const kinds = () => new Set(cards().map((card) => card.textContent!.match(/费用审核|车辆集采审核/)?.[0]))
+
+test('the list is narrowed by kind, and a task that was dealt with brings all kinds back', async () => {
+  await openApp('/pages/procurementPayment/list')
+  const category = page.getByRole('button', { name: '流程分类' })
+  await category.click()
+  await page.getByText('费用审核', { exact: true }).click()
+  await vi.waitFor(() => expect([...kinds()]).toEqual(['费用审核']))
+  await expect.element(page.getByText('共找到1个')).toBeVisible()
+  await expect.element(page.getByText('车辆数量: 2')).toBeVisible()
+
+  await page.getByRole('tab', { name: '已完成' }).click()
+  await expect.element(page.getByRole('heading', { name: '日常费用' })).toBeVisible()
+
+  sendAnswer('queryParams')
+  await vi.waitFor(() => expect(cards()).toHaveLength(10))
+  await expect.element(category).toBeVisible()
+})
