@@ -39,7 +39,9 @@ test('an approval goes from step to step, over a further signer, to its end', as
   const history = await call(buyer, '/kvrs/ordFee/queryFlow/historyDetail', { flowInstanceId: flow.procInsId })
   expect(history.data.map(({ activityType }: AuditNode) => activityType)).toEqual([
     'startEvent',
-    ...['userTask', 'userTask', 'userTask'],
+    'userTask',
+    'userTask',
+    'userTask',
     'endEvent',
   ])
 })

@@ -9,7 +9,19 @@ import { useUserStore } from './user'
 const drafts = ['procurement-form', 'carGroup-form', 'lastSelectedList']
 
 /** Buffers of uploaded images that pages hand to one another. */
-const imageBuffers = ['app', 'img_list1', 'img_list', 'img_assess', 'img_sale', 'img_enter', 'ossimg_list', 'sign_img']
+const imageBuffers = [
+  'app',
+  'img_list1',
+  'img_list',
+  'img_assess',
+  'img_sale',
+  'img_enter',
+  'ossimg_list',
+  'sign_img',
+  'oss_sign',
+  'order_Img',
+  'upLoadImg',
+]
 
 const sessionKeys = ['login_status', 'login_token', 'userInfo', 'carInfo', 'repaymentRulesForm', 'notMoreTap']
 

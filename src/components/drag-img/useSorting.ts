@@ -36,6 +36,9 @@ export function useSorting(list: Ref<HTMLElement | null>, { items, except, locke
       onUnchoose: ({ oldDraggableIndex }) => void (SortableList.active || onHeld(oldDraggableIndex!)),
       onUpdate({ item, from, oldDraggableIndex: before, newDraggableIndex: after }) {
         // The list is drawn by Vue, which must find the item where it left it.
+        item.remove()
+        if (before) from.children[before - 1]!.after(item)
+        else from.children[0]!.before(item)
         onMoved(before!, after!)
       },
     })

@@ -1,12 +1,15 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { flowType, startFlow, type Flow } from '@backend/core/workflow'
+import { flows, flowType, startFlow, type Flow } from '@backend/core/workflow'
 import { openSession } from '@backend/core/sessions'
 import { users } from '@backend/sample/people'
 import { openApp } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
 import { navigateTo, reLaunch, userBack } from '@/platform/pages'
 import { setStorage } from '@/platform/storage'
+
+// The bottom bar drops taps as quick as these.
+vi.mock('@/composables/useTapWindow', () => ({ useTapWindow: () => () => true }))
 
 const list = '/pages/procurementPayment/list'
 flowType({
@@ -16,6 +19,7 @@ flowType({
 })
 
 const button = (name: string | RegExp) => page.getByRole('button', { name })
+const tap = (name: string | RegExp) => button(name).click()
 const task = () => page.getByRole('article').filter({ hasText: 'CO1' })
 const seen = (text: string | RegExp) => expect.element(page.getByText(text).last()).toBeVisible()
 
@@ -31,15 +35,15 @@ async function openTask(): Promise<Flow> {
 
 test('a task is approved with an opinion and a voucher, and leaves the list once its approval is over', async () => {
   const { steps } = await openTask()
-  await button('通过').click()
+  await tap('通过')
   await page.getByRole('textbox').fill('同意')
-  await button('上传图片').click()
+  await tap('上传图片')
   chooseFiles([await sampleFile('photo.jpg')])
-  await button('添加图片').click()
-  await button('从相册选择').click()
+  await tap('添加图片')
+  await tap('从相册选择')
   await expect.element(button('删除')).toBeVisible()
   await userBack()
-  await button('确定').click()
+  await tap('确定')
   await vi.waitFor(() => expect(steps[0]!.result).toBe('S'))
   expect(steps[0]!.decisions[0]).toMatchObject({
     auditOpinion: '同意',
@@ -54,8 +58,8 @@ test('a task is approved with an opinion and a voucher, and leaves the list once
   await expect.element(button('通过')).toBeVisible()
   await expect.element(button('拒绝')).not.toBeInTheDocument()
   await expect.element(button('加签')).not.toBeInTheDocument()
-  await button('通过').click()
-  await button('确定').click()
+  await tap('通过')
+  await tap('确定')
   await expect.element(button('试驾审核详情')).toBeVisible()
   await userBack()
   await expect.element(task()).not.toBeInTheDocument()
@@ -63,26 +67,26 @@ test('a task is approved with an opinion and a voucher, and leaves the list once
 
 test('a refusal needs a reason', async () => {
   const flow = await openTask()
-  await button('拒绝').click()
-  await button('确定').click()
+  await tap('拒绝')
+  await tap('确定')
   await seen('请输入处理意见')
   expect(flow.state).toBe('TO_AUDIT')
   await page.getByRole('textbox').fill('价格偏高')
-  await button('确定').click()
+  await tap('确定')
   await expect.element(button('试驾审核详情')).toBeVisible()
   expect(flow.state).toBe('F')
 })
 
 test('a task is handed on to somebody else, who decides it, is urged and comments', async () => {
   const flow = await openTask()
-  await button('更多').click()
+  await tap('更多')
   await page.getByText('转办').click()
-  await button('确定').click()
+  await tap('确定')
   await seen('请选择转办人员')
   await page.getByText('请选择人员').click()
-  await button(/王一帆/).click()
+  await tap(/王一帆/)
   await page.getByPlaceholder('请输入备注').fill('我在外地')
-  await button('确定').click()
+  await tap('确定')
   await seen('提交成功')
   await expect.element(page.getByRole('heading', { name: '审核中心' })).toBeVisible()
   expect(flow.steps[0]).toMatchObject({ assigneeId: 'U2', handles: [{ reason: '我在外地' }] })
@@ -90,20 +94,20 @@ test('a task is handed on to somebody else, who decides it, is urged and comment
   setStorage('login_status', openSession(users.get('U2')!).token)
   await reLaunch(list)
   await task().click()
-  await button('通过').click()
-  await button('确定').click()
-  await button('审核详情').click()
+  await tap('通过')
+  await tap('确定')
+  await tap('审核详情')
   await seen('陈立 转办给 王一帆')
-  await button('催办').click()
+  await tap('催办')
   await seen('催办成功')
 
-  await button('添加评论').click()
-  await button('提交').click()
+  await tap('添加评论')
+  await tap('提交')
   await seen('请输入评论')
   await page.getByRole('textbox').fill('客户在等')
-  await button('提交').click()
+  await tap('提交')
   await seen('客户在等')
-  await button(/陈立 转办给/).click()
+  await tap(/陈立 转办给/)
   await seen('我在外地')
 })
 
@@ -121,4 +125,16 @@ test('a notice opens its task, and an approval in place of a task can only be re
   })
   await expect.element(button('审核详情')).toBeVisible()
   await expect.element(button('通过')).not.toBeInTheDocument()
+  await navigateTo('/pages/purcSellAudit/checkflow', { procInsId })
+  await seen('审核记录')
+})
+
+test.each([
+  ['180', '复检通过'],
+  ['560', '1,234.50'],
+])('a task of kind %s shows its own record', async (type, text) => {
+  await openApp('/pages/mine/mine')
+  const { steps } = flows.find((flow) => flow.type === type)!
+  await navigateTo('/pages/procurementPayment/index', { flowTaskId: steps[0]!.flowTaskId })
+  await seen(text)
 })

@@ -5,7 +5,7 @@ import { processGroupList } from '@/api/workflow'
 export function useAuditTypes() {
   const names = shallowRef<Map<string, string>>()
   processGroupList().then(
-    ({ data }) => data && (names.value = new Map(data.map(({ groupTyp, groupName }) => [groupTyp, groupName]))),
+    ({ data }) => data && (names.value = new Map(data.map(({ groupTyp, groupName }) => [String(groupTyp), groupName]))),
     () => undefined,
   )
   return names

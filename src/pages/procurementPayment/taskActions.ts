@@ -25,7 +25,7 @@ export function decisionsOf({ flowTaskId, ordTaskType }: OpenedTask, permissions
 
   const [red, green] = ['#e74c3c', '#2ecc71']
   return [
-    ordTaskType === sentBack
+    ordTaskType == sentBack
       ? { name: '回退', icon: 'arrow-leftward', color: red, show: allows('back', true), handleClick: decide('BACK') }
       : { name: '拒绝', icon: 'close-circle', color: red, show: allows('reject', true), handleClick: decide('F') },
     { name: '通过', icon: 'checkmark', color: green, show: allows('pass', true), handleClick: decide('S') },
@@ -44,14 +44,14 @@ interface Context {
 export function actionsOf(
   { type, taskSnapshotId }: OpenedTask,
   { procInsId, carAssessResult, applyPhone }: Submitted,
-  { typeName = '审核', decisions }: Context,
+  { typeName, decisions }: Context,
 ): BottomAction[] {
   const openRecord = () => navigateTo('/pages/orderDetail/examineRecord', { id: procInsId })
   const openCopy = () => navigateTo('/pages/purcSellAudit/checkflow', { procInsId })
 
   if (type === 'C') return taskSnapshotId ? [{ name: '审核详情', handleClick: openCopy }] : []
   if (carAssessResult === 'C') return []
-  if (carAssessResult !== 'TO_AUDIT') return [{ name: `${typeName}详情`, handleClick: openRecord }]
+  if (carAssessResult !== 'TO_AUDIT') return [{ name: `${typeName || '审核'}详情`, handleClick: openRecord }]
   return [
     { name: '审核详情', icon: 'file-text', handleClick: openRecord },
     { name: '联系发起人', icon: 'phone', show: applyPhone, handleClick: () => dial(applyPhone!) },

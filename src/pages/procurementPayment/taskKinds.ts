@@ -1,14 +1,6 @@
 import type { Component } from 'vue'
 import type { ResponseEnvelope } from '@/api/endpoint'
-import {
-  carRecheckAudit,
-  ordMaintainAudit,
-  queryFlowProDefId,
-  type AuditTask,
-  type MaintainTask,
-  type RecheckTask,
-  type Submitted,
-} from '@/api/workflow'
+import { carRecheckAudit, ordMaintainAudit, queryFlowProDefId, type AuditTask, type Submitted } from '@/api/workflow'
 import CarMaintainReview from '@/components/carMaintainReview/carMaintainReview.vue'
 import CarRecheckReview from '@/components/carRecheckReview/carRecheckReview.vue'
 import { getAuditParams } from '@/utils/auditParams'
@@ -26,7 +18,7 @@ interface TaskKind {
 }
 
 const detail =
-  <T extends MaintainTask | RecheckTask>(endpoint: (key: TaskKey) => Promise<ResponseEnvelope<T>>) =>
+  <T extends Submitted>(endpoint: (key: TaskKey) => Promise<ResponseEnvelope<T>>) =>
   async ({ ordTaskId, flowTaskId }: TaskKey) =>
     (await endpoint({ ordTaskId, flowTaskId })).data
 

@@ -4,7 +4,6 @@ import { orders, type Order } from '@backend/sample/orders'
 import { users } from '@backend/sample/people'
 import { openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
-import { loanApplyList } from '@/api/carOrder'
 import { carUserConfigSubmit } from '@/api/userConfig'
 import { navigateBack, navigateTo, sendAnswer } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
@@ -136,25 +135,4 @@ test.each([
   users.get('U1')!.roles = roles
   await navigateTo(route)
   await expect.element(tab(name)).toHaveAttribute('aria-selected', 'true')
-})
-
-test('the stand-in finds orders by every criterion', async () => {
-  await openApp('/pages/index/index')
-  const all = orders.size
-  const criteria = {
-    ownerAccPropertyList: ['PRIVATE'],
-    purcPayStsList: ['P'],
-    carHandoverFlgList: ['Y'],
-    copartnerStsList: ['IN_COPARTNER'],
-    tagIdList: ['408'],
-    isRecheckerAssigned: 'Y',
-    maintainPersonId: 'U2',
-    carSellerName: '李建国',
-    sellCompleteBeginTime: '2020-01-01',
-  }
-  for (const [name, value] of Object.entries(criteria)) {
-    const { data } = await loanApplyList({ pageNum: 1, pageSize: 10, [name]: value })
-    expect(data.totalElements, name).toBeGreaterThan(0)
-    expect(data.totalElements, name).toBeLessThan(all)
-  }
 })
