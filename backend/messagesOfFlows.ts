@@ -1,6 +1,6 @@
 import type { AuditFlag } from '@/api/workflow'
 import { newNumber } from './core/records'
-import { now } from './core/time'
+import { now, stamp } from './core/time'
 import { flowTypes, onFlowMove, waitingStep, type Flow, type Step } from './core/workflow'
 import { messages, type Message } from './sample/messages'
 import { users } from './sample/people'
@@ -11,13 +11,14 @@ onFlowMove((flow) => {
   const step = waitingStep(flow)
   messages.add({
     messageNo: newNumber('MSG'),
-    readFlag: '01',
     sendTime: now(),
     ...(step ? toDo(flow, step) : result(flow)),
   })
 })
 
-type Text = Omit<Message, 'messageNo' | 'readFlag'>
+const day = 86_400_000
+
+type Text = Omit<Message, 'messageNo'>
 
 const nameOf = (flow: Flow) => flowTypes().find(({ code }) => code === flow.type)?.name ?? '审批'
 const carOf = ({ record }: Flow) => [record.carModel, record.vinNo].filter(Boolean).join('\n')
@@ -28,6 +29,7 @@ function toDo(flow: Flow, { assigneeId, flowTaskId }: Step): Text {
     userId: assigneeId,
     procInsId: flow.procInsId,
     tmplTyp: '01',
+    readFlag: '01',
     sendNm: starter,
     title: `${nameOf(flow)}待处理`,
     content: `${starter}提交了${nameOf(flow)}，请及时处理。\n${carOf(flow)}`,
@@ -42,6 +44,8 @@ function result(flow: Flow): Text {
   return {
     userId: flow.starterId,
     tmplTyp: '02',
+    // Results of the days before have been read.
+    readFlag: now() < stamp(Date.now() - day) ? '00' : '01',
     sendNm: '审批通知',
     title,
     content: `您提交的${title}。\n${carOf(flow)}`,

@@ -7,4 +7,13 @@ export const stamp = (time: number | Date) => {
   return `${day} ${[date.getHours(), date.getMinutes(), date.getSeconds()].map(pad).join(':')}`
 }
 
-export const now = () => stamp(Date.now())
+let clockBack = 0
+
+export const now = () => stamp(Date.now() - clockBack)
+
+/** Does something as if it had happened some hours ago, for samples that have a past. */
+export function hoursAgo(hours: number, happen: () => void) {
+  clockBack = hours * 3_600_000
+  happen()
+  clockBack = 0
+}

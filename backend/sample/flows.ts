@@ -1,8 +1,18 @@
 import type { AuditFlag } from '@/api/workflow'
 import { onFreshStart } from '../core/records'
-import { decide, flowType, flowTypes, startFlow, waitingStep, withdraw, type Flow } from '../core/workflow'
+import { hoursAgo } from '../core/time'
+import {
+  decide,
+  flowType,
+  flowTypes,
+  startFlow,
+  waitingStep,
+  withdraw,
+  type Flow,
+  type FlowType,
+} from '../core/workflow'
 import { sampleRecord } from './flowRecords'
-import { orders } from './orders'
+import { orders, type Order } from './orders'
 import { users } from './people'
 
 const two = [{ name: '部门经理审核' }, { name: '财务审核' }]
@@ -57,19 +67,22 @@ function play(flow: Flow, fate: Fate) {
 }
 
 /** Of each kind one approval waits, and another has been dealt with and copied to everybody. */
+function sampleFlows(cars: Order[], { code, name }: FlowType, index: number) {
+  for (const second of [false, true]) {
+    const starter = users.get(second === index % 3 > 0 ? 'U1' : 'U2')!
+    const order = cars[(index * 2 + Number(second)) % cars.length]!
+    const flow = startFlow(code, starter, {
+      taskSummarize: `${name}：${starter.name}提交`,
+      ...sampleRecord(code, order, second),
+    })
+    if (!second) continue
+    flow.copiedTo.push('U1', 'U2')
+    play(flow, fates[index % fates.length]!)
+  }
+}
+
 onFreshStart(() => {
   const cars = [...orders.values()]
-  flowTypes().forEach(({ code, name }, index) => {
-    for (const second of [false, true]) {
-      const starter = users.get(second === index % 3 > 0 ? 'U1' : 'U2')!
-      const order = cars[(index * 2 + Number(second)) % cars.length]!
-      const flow = startFlow(code, starter, {
-        taskSummarize: `${name}：${starter.name}提交`,
-        ...sampleRecord(code, order, second),
-      })
-      if (!second) continue
-      flow.copiedTo.push('U1', 'U2')
-      play(flow, fates[index % fates.length]!)
-    }
-  })
+  const types = flowTypes()
+  types.forEach((type, index) => hoursAgo((types.length - index) * 5, () => sampleFlows(cars, type, index)))
 })

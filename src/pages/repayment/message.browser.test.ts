@@ -56,6 +56,7 @@ test('a to-do is done once its task is', async () => {
 })
 
 test('the unread notices are all listed, also when some are read before the next page', async () => {
+  for (const message of messages.values()) message.readFlag = '01'
   const count = unread('02').length
   expect(count).toBeGreaterThan(10)
   await choose('只看未查看消息')
