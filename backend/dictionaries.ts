@@ -4,12 +4,13 @@ import {
   contractTmpl,
   custSourceConfig,
   getDepList,
+  selectOwnerAccPropertyList,
   traderListQuery,
   tradePersonList,
 } from '@/api/orderOptions'
 import { answer } from './core/answer'
 import type { Records } from './core/records'
-import { contractTemplates, departments, sources, tradeParties, type Owned } from './sample/dictionaries'
+import { contractTemplates, departments, sources, tradeModes, tradeParties, type Owned } from './sample/dictionaries'
 import { feeGroups, feeItems, maintainers } from './sample/dictionariesFee'
 import type { Company } from './sample/people'
 
@@ -27,6 +28,8 @@ answer(getDepList, ({ deptBizType }, { company }) =>
 answer(custSourceConfig, ({ sourceType, status }, { company }) =>
   own(sources, company).filter((source) => fits(source, { sourceType, status })),
 )
+
+answer(selectOwnerAccPropertyList, () => tradeModes)
 
 /** Trade modes in which only bodies, or only persons, trade. */
 const partyOfMode: Record<string, 'C' | 'P'> = { PUBLIC: 'C', DELETGATE_SELL: 'C', PERSONAL: 'P' }

@@ -1,6 +1,6 @@
 import type { StockCar } from '@/api/inventory'
 import { stamp } from './core/time'
-import { models, series } from './sample/carModels'
+import { models, namesOf } from './sample/carModels'
 import { carPicture } from './sample/carPicture'
 
 const day = 86_400_000
@@ -9,7 +9,6 @@ const colors = ['04', '03', '06', '19', '05', '01']
 /** Cars of the standard edition's sample company. */
 export const standardCars = colors.map((carColor, index): StockCar => {
   const model = models[index * 5 + 2]!
-  const carSerial = series.find(({ carSeriesId }) => carSeriesId === model.carSeriesId)!.seriesName
   return {
     carId: `STD${2001 + index}`,
     carOrderNo: `SO${2001 + index}`,
@@ -17,8 +16,7 @@ export const standardCars = colors.map((carColor, index): StockCar => {
     vinNo: `LSVCB${String(60_417_325 + index * 9173)}${2101 + index * 17}`,
     carNo: `苏E${String(31_806 + index * 5471)}`,
     carBrand: model.modelName,
-    carSerial,
-    carModel: `${carSerial} ${model.modelYear}款 ${model.trim}`,
+    ...namesOf(model.carModelId),
     carPic: carPicture(carColor, model.carBodyType === '7'),
     carColor,
     ordSts: index % 3 === 2 ? '10' : '09',

@@ -105,6 +105,14 @@ for (const line of library.trim().split('\n')) {
   else addSeries(cells)
 }
 
+/** What a car of the model is called on cards. */
+export function namesOf(modelId: string | undefined) {
+  const model = models.find(({ carModelId }) => carModelId === modelId)
+  if (!model) return {}
+  const carSerial = series.find(({ carSeriesId }) => carSeriesId === model.carSeriesId)!.seriesName
+  return { carSerial, carModel: `${carSerial} ${model.modelYear}款 ${model.trim}` }
+}
+
 const modelsOf = (name: string) => models.filter(({ modelName }) => modelName.startsWith(name))
 
 /** The VIN of the sample driving licence, which four models share. */

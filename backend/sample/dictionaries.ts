@@ -46,6 +46,13 @@ export const sources = new Records<Source>('id', () => [
   { compId: 'C1002', id: '211', sourceType: 'CUSTOMER_SOURCE', status: '1', sourceName: '自然到店' },
 ])
 
+export const tradeModes = [
+  { code: 'PUBLIC', desc: '经销模式' },
+  { code: 'PRIVATE', desc: '经纪模式' },
+  { code: 'PERSONAL', desc: '个人模式' },
+  { code: 'DELETGATE_SELL', desc: '寄售模式' },
+]
+
 interface Party extends TradeParty, Owned {
   /** "1" may trade */
   bodyStatus: '0' | '1'

@@ -82,7 +82,7 @@ function sampleOrder(status: string, index: number): Order {
     inventoryLocation: inStock && status !== '14' ? pick(places, index) : '',
     networkPrice: stage === '10' ? '' : (guide * 0.7).toFixed(2),
     carStatus: {
-      10: 'PURCHASING',
+      10: status === '00' ? 'ENTER' : 'PURCHASING',
       20: status === '09' ? 'TO_SALE' : 'IN_SALE',
       30: status === '14' ? 'SOLD' : 'ABANDON',
     }[stage],

@@ -16,6 +16,10 @@ export interface InventoryFilter {
   /** for example "ENTER" for cars that are only entered */
   carBizStatusList?: string[]
   inventoryStsList?: string[]
+  /** "N": cars without an order only */
+  hasOrdFlag?: string
+  /** "NOT_BOOKED": cars that aren't sold in advance */
+  carBookSts?: string
   sortBy?: string
   sortOrder?: string
 }
@@ -29,6 +33,7 @@ export interface StockCar extends Partial<CarOrderRow> {
   inventorySts: string
   carSerial?: string
   carModel?: string
+  carModelId?: string
   productCode?: string
   /** "Y": in stock for too long */
   inventoryOverdueFlag?: string

@@ -53,6 +53,10 @@ export interface TemplateQuery {
   toTerminateContractId?: string
 }
 
+/** The trade modes that are open to the company. */
+export const selectOwnerAccPropertyList = endpoint<void, { code: string; desc: string }[]>(
+  'GET /standard/StandardOrder/selectOwnerAccPropertyList',
+)
 export const traderListQuery = endpoint<TradePartyQuery, TradeParties>('POST /kvrs/elecAcc/trader/listQuery')
 export const compTradingBody = endpoint<
   { qryPerson?: string; eliminateTradeBodyId?: string },

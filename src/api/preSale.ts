@@ -25,3 +25,6 @@ export interface PreSaleOrder {
 }
 
 export const preSellDetail = endpoint<{ carBookOrdNo: string }, PreSaleOrder>('POST /mercApp/carBook/detailQry')
+/** Puts another car, or other data of the buyer, into a pre-sale. */
+export const preSellUpdate =
+  endpoint<Pick<PreSaleOrder, 'carBookOrdNo' | 'phone' | 'vinNo'>>('POST /mercApp/carBook/update')

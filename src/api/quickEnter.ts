@@ -7,6 +7,21 @@ export interface QuickEntry {
   carId?: string
   carOrderNo?: string
   carModelId?: string
+  /** name of the model */
+  carBrand?: string
+  carBodyType?: string
+  carNo?: string
+  appeColor?: string
+  mileage?: string
+  firstLicDt?: string
+  /** "NEW_CAR" or "SECOND_HAND_CAR" */
+  carCatetory?: string
+  ownerAccProperty?: string
+  traderId?: string
+  traderName?: string
+  purcPrice?: number | string
+  purcCarSourceId?: string
+  tagIdList?: string[]
 }
 
 export const quickEnterSubmit = endpoint<

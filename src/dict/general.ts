@@ -67,6 +67,15 @@ export const carBodyTypeListClass: Codes = {
 }
 export const carBodyTypeList = optionsOfCodes(carBodyTypeListClass)
 
+export const fuelTypClass: Codes = {
+  '04': '汽油',
+  '03': '纯电',
+  '02': '油电混动',
+  '05': '柴油',
+  '06': '插电式混动',
+  '07': '增程式混动',
+}
+
 /** Identity documents of persons. */
 export const idTypeClass: Codes = {
   IDCARD: '身份证',

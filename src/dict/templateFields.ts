@@ -1,8 +1,11 @@
+import type { Endpoint } from '@/api/endpoint'
 import type { FormTemplateField } from './formTemplate'
 
 type More = Omit<FormTemplateField, 'type'>
 
 /** Fields that most templates have, in short. */
+export const title = (label: string): FormTemplateField => ({ type: 'title', label })
+
 export const text = (name: string, label: string, more?: More): FormTemplateField => ({
   type: 'text',
   name,
@@ -15,6 +18,28 @@ export const select = (name: string, label: string, more?: More): FormTemplateFi
   name,
   label,
   ...more,
+})
+
+export const date = (name: string, label: string, more?: More): FormTemplateField => ({
+  type: 'date-picker',
+  name,
+  label,
+  ...more,
+})
+
+/** Options that the back end lists, with the keys of their label and value. */
+export const asks = <In, Row>(
+  { method, path }: Endpoint<In, Row[]>,
+  [label, value]: (keyof Row & string)[],
+  query?: In,
+): More => ({
+  isRequestData: true,
+  requestInfo: {
+    requestUrl: path,
+    method: method.toLowerCase() as 'get' | 'post',
+    params: Object.entries(query ?? {}).map(([name, defaultValue]) => ({ name, valueKey: '', defaultValue })),
+  },
+  valueKey: { label: label!, value: value! },
 })
 
 /** One picture. */

@@ -9,7 +9,8 @@ export type FormValues = Record<string, unknown>
 
 // Which fields there are
 
-const tradeParty: Partial<FormTemplateField> = {
+/** The field that opens the picker of trade parties. */
+export const tradeParty: FormTemplateField = {
   type: 'to-page',
   name: 'traderId',
   showValueKey: 'traderName',
@@ -32,11 +33,12 @@ const withItems = (field: FormTemplateField) => (field.type === 'group' ? (field
 /** All fields one after the other, those of groups in the place of their group. */
 export const converFormTemplate = (template: FormTemplateField[]) => getFullFormTemplate(template).flatMap(withItems)
 
-/** The fields that can be seen now. Those of a group come and go with it. */
+/** The fields that can be seen now. Those of a group go with it, and each by its own rules. */
 export const shownFields = (template: FormTemplateField[], values: FormValues) =>
   getFullFormTemplate(template)
     .filter((field) => getShowStatus(field, values))
     .flatMap(withItems)
+    .filter((field) => getShowStatus(field, values))
 
 /** The fields of each card: a title begins a new one. */
 export function sectionsOf(fields: FormTemplateField[]) {

@@ -27,6 +27,7 @@ class PackagedFiles {
 export async function showPdf(box: HTMLDivElement, url: string, signal: AbortSignal) {
   const loading = getDocument({ url, BinaryDataFactory: PackagedFiles, verbosity: VerbosityLevel.ERRORS })
   signal.addEventListener('abort', () => loading.destroy())
+  const document = await loading.promise
   const options = {
     container: box,
     eventBus: new EventBus(),
@@ -37,7 +38,7 @@ export async function showPdf(box: HTMLDivElement, url: string, signal: AbortSig
     abortSignal: signal,
   }
   const viewer = new PDFViewer(options)
-  viewer.setDocument(await loading.promise)
+  viewer.setDocument(document)
   await viewer.firstPagePromise
   viewer.currentScaleValue = 'page-width'
   zoomByPinching(viewer, signal)

@@ -2,7 +2,10 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openApp } from '@tests/app'
 import { sampleFile } from '@tests/files'
+import { viewImages } from '@/platform/imageViewer'
 import { navigateTo } from '@/platform/pages'
+
+vi.mock('@/platform/imageViewer', () => ({ viewImages: vi.fn() }))
 
 beforeEach(() => openApp('/pages/mine/mine'))
 
@@ -10,11 +13,7 @@ test('pictures open in full size, among each other', async () => {
   const list = [['small/a.jpg', 'full/a.jpg'], ['small/b.jpg', 'full/b.jpg'], ['c.jpg']]
   await navigateTo('/pages/financeApply/carImg', {}, { someEvent: { list } })
   await page.getByRole('button', { name: '图片' }).nth(2).click()
-  await expect.element(page.getByText('3 / 3')).toBeVisible()
-  const shown = [...document.querySelectorAll<HTMLImageElement>('.van-image-preview img')].map(({ src }) => src)
-  expect(shown.at(-1)).toMatch(/\/c.jpg$/)
-  history.back()
-  await expect.element(page.getByText('3 / 3')).not.toBeInTheDocument()
+  expect(vi.mocked(viewImages).mock.lastCall).toEqual([['full/a.jpg', 'full/b.jpg', 'c.jpg'], 2])
 })
 
 test('a video is saved under its name, or not at all', async () => {
@@ -25,10 +24,11 @@ test('a video is saved under its name, or not at all', async () => {
   const open = (list: string) => navigateTo('/pages/financeApply/carVideo', {}, { someEvent: { list } })
   const save = () => page.getByRole('button', { name: '保存视频' }).click()
 
-  await open(`${location.origin}/documents/lost.mp4`)
+  await open('blob:lost.mp4')
+  const asked = vi.spyOn(window, 'fetch').mockResolvedValueOnce(new Response('', { status: 404 }))
   await save()
-  await expect.element(page.getByText('加载中')).toBeVisible()
-  await expect.element(page.getByText('加载中')).not.toBeVisible()
+  await vi.waitFor(() => expect(asked).toHaveBeenCalled())
+  await expect.element(page.getByText('加载中')).not.toBeInTheDocument()
   expect(saved).toEqual([])
 
   await open(`${URL.createObjectURL(await sampleFile('clip.mp4'))}#upload/clip.mp4`)

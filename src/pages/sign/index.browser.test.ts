@@ -11,7 +11,9 @@ test('only the shown page can say that it is done', async () => {
   window.postMessage('done')
   await new Promise((resolve) => setTimeout(resolve, 100))
   await expect.element(page.getByRole('heading', { name: '签署合同' })).toBeVisible()
-  await vi.waitFor(() => expect(frame.contentDocument?.body).toBeTruthy())
+  await vi.waitFor(() => expect(frame.contentDocument?.readyState).toBe('complete'))
+  // Its own links lie between this page and the one below in the browser's history.
+  frame.contentWindow!.history.pushState(null, '', '?step=2')
   const script = frame.contentDocument!.createElement('script')
   script.textContent = 'parent.postMessage("", "*")'
   frame.contentDocument!.body.append(script)

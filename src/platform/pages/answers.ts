@@ -11,8 +11,9 @@ const listeners = new Map<string, Listener[]>()
 export function onAnswer<T = unknown>(name: string, listener: (answer: T) => unknown) {
   listeners.set(name, [...(listeners.get(name) ?? []), listener])
   const stop = () => {
-    const others = listeners.get(name)!.filter((known) => known !== listener)
-    listeners.set(name, others)
+    const others = listeners.get(name)?.filter((known) => known !== listener)
+    if (others?.length) listeners.set(name, others)
+    else listeners.delete(name)
   }
   if (getCurrentScope()) onScopeDispose(stop)
   return stop

@@ -1,5 +1,6 @@
 export * from './answers'
 export { createPages, navigateBack, navigateTo, redirectTo, reLaunch, switchTab, userBack } from './navigate'
 export * from './page'
+export { followPhone } from './phone'
 export { livingPages, topPage, type Page } from './stack'
 export { preload } from './views'

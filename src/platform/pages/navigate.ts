@@ -1,7 +1,8 @@
 import { createRouter, createWebHistory, type RouteLocationNormalized, type Router } from 'vue-router'
 import type { PageRoute } from '@/routes'
 import { toast } from '../toast'
-import { closeAllPages, livingPages, showPage, topPage, type Page, type Query } from './stack'
+import { goDown, historyMoved, pageShown } from './history'
+import { closeAllPages, livingPages, showPage, topPage, type Query } from './stack'
 import { findPage, isBuilt, loadView, viewOf } from './views'
 
 const entry = '/pages/index'
@@ -9,15 +10,18 @@ const home = '/pages/index/index'
 
 let router: Router
 let lastId = 0
-/** Records on their way to a page that is still loading, by page number. */
-const handOvers = new Map<number, Record<string, unknown>>()
-/** The app leaves the page of its own accord, so the page isn't asked whether it may be left. */
-let leaves = false
-/** The next page closes all others, parked tab pages too. */
-let alone = false
-let opening = ''
+/** What pages on their way in are given, by page number. `alone` closes all others, parked tab pages too. */
+const arrivals = new Map<number, { handedOver: Record<string, unknown>; alone: boolean }>()
+const opening = new Set<string>()
 /** Settings of the page that the router is about to show. */
 let coming: PageRoute
+/** how often the user has gone back */
+let returns = 0
+/** The app moves of its own accord, so no page is asked whether it may be left. */
+let moving = false
+let lastMove: Promise<unknown>
+/** The browser passes a page on the way to another one. */
+let passing = false
 
 /** What the browser's history keeps of each page. */
 interface Place {
@@ -30,13 +34,17 @@ const place = () => router.options.history.state as unknown as Partial<Place>
 export function createPages() {
   closeAllPages()
   lastId = Date.now()
+  lastMove = Promise.resolve()
+  moving = passing = false
   router = createRouter({
     history: createWebHistory(),
     routes: [{ path: '/:page(.*)*', component: { render: () => null } }],
   })
   router.beforeEach(async (to) => {
+    // The move that follows puts an end to this one.
+    if (passing) return new Promise<never>(() => undefined)
     if (to.path === '/') return { path: entry, replace: true }
-    if (!(await mayLeave())) return false
+    if (!moving && !followsUser()) return false
     const page = await findPage(to.path)
     if (!page || !(await loadView(to.path))) return topPage.value ? false : { path: entry, replace: true }
     coming = page.settings
@@ -52,22 +60,32 @@ export function createPages() {
 function settle(to: RouteLocationNormalized) {
   if (!place().page) router.options.history.replace(to.fullPath, { page: ++lastId, depth: 0 })
   const { page: id, depth } = place() as Place
-  const handedOver = handOvers.get(id) ?? {}
-  handOvers.delete(id)
+  const { handedOver = {}, alone } = arrivals.get(id) ?? {}
   showPage({ id, depth, route: coming, view: viewOf(to.path), query: { ...to.query } as Query, handedOver }, alone)
-  alone = false
+  pageShown()
 }
 
-async function mayLeave() {
+/**
+ * Whether a move by the browser's own buttons may go on at once. Where a page wants to be asked before it is left,
+ * the browser first takes the move back: what the page does until it answers must find the history as it was.
+ */
+function followsUser() {
   const page = topPage.value
-  const returns = page && (place().depth ?? 0) < page.depth
-  return !returns || leaves || agrees(page)
+  const steps = page ? page.depth - (place().depth ?? 0) : 0
+  if (steps <= 0) return true
+  if (!page!.hooks.back.length) return Boolean(++returns)
+  void historyMoved().then(() => userBack(steps))
+  return false
 }
 
-/** Asks what lies on the page before the page itself. */
-async function agrees({ hooks }: Page) {
-  for (const hook of [...hooks.back].reverse()) if (!(await hook())) return false
-  return true
+/** Moves of the app follow one another, so that each starts from a page and not halfway to the next. */
+function inTurn<T>(move: () => Promise<T>) {
+  const moved = lastMove.then(() => {
+    moving = true
+    return move().finally(() => (moving = false))
+  })
+  lastMove = moved.catch(() => undefined)
+  return moved
 }
 
 /** Route and query of an address as menus, messages and links bring it, or nothing for an unknown page. */
@@ -85,12 +103,10 @@ async function target(address: string, query: Record<string, unknown>) {
   }
 }
 
-async function open(
-  address: string,
-  query: Record<string, unknown>,
-  handOver: Record<string, unknown>,
-  how: 'push' | 'replace' | 'relaunch' | 'tab',
-) {
+type How = 'push' | 'replace' | 'relaunch' | 'tab'
+
+async function open(address: string, query: Record<string, unknown>, handedOver: Record<string, unknown>, how: How) {
+  const before = returns
   const page = await target(address, query)
   if (!page) return false
   if (!(await isBuilt(page.path))) {
@@ -98,40 +114,38 @@ async function open(
     return false
   }
   // A second tap while the page is still loading must not open it twice.
-  const wanted = how + router.resolve({ path: page.path, query: page.query }).fullPath
-  if (opening === wanted) return false
-  opening = wanted
+  const wanted = how + router.resolve(page).fullPath
+  if (opening.has(wanted)) return false
+  opening.add(wanted)
   try {
     if (!(await loadView(page.path))) return false
-    leaves = true
-    if (how === 'relaunch' || how === 'tab') await toBottom()
-    const waiting = how === 'tab' && livingPages.find(({ route }) => `/${route.route}` === page.path)
-    const id = waiting ? waiting.id : ++lastId
-    handOvers.set(id, handOver)
-    alone = how === 'relaunch'
-    const depth = how === 'push' ? (place().depth ?? 0) + 1 : how === 'replace' ? place().depth : 0
-    const failure = await router.push({
-      path: page.path,
-      query: page.query,
-      state: { page: id, depth },
-      replace: how !== 'push',
-      force: true,
-    })
-    return !failure
+    // The user has left the page that asked for this one.
+    if (before !== returns && (how === 'push' || how === 'replace')) return false
+    return await inTurn(() => move(page, handedOver, how))
   } finally {
-    opening = ''
-    leaves = false
+    opening.delete(wanted)
   }
 }
 
+async function move(to: { path: string; query: Query }, handedOver: Record<string, unknown>, how: How) {
+  if (how === 'relaunch' || how === 'tab') await toBottom()
+  const waiting = how === 'tab' && livingPages.find(({ route, depth }) => !depth && `/${route.route}` === to.path)
+  const page = waiting ? waiting.id : ++lastId
+  arrivals.set(page, { handedOver, alone: how === 'relaunch' })
+  const depth = (place().depth ?? 0) + (how === 'push' ? 1 : 0)
+  const failure = await router.push({ ...to, state: { page, depth }, replace: how !== 'push', force: true })
+  arrivals.delete(page)
+  return !failure
+}
+
 /** Steps down to the lowest page of the history without showing it. */
-function toBottom() {
+async function toBottom() {
   const depth = place().depth ?? 0
   if (!depth) return
-  return new Promise<void>((resolve) => {
-    addEventListener('popstate', () => resolve(), { once: true })
-    router.options.history.go(-depth, false)
-  })
+  passing = true
+  goDown(depth)
+  await historyMoved()
+  passing = false
 }
 
 /** Opens a page on top. The route may bring its query as text; `handOver` holds records for the opened page. */
@@ -156,18 +170,12 @@ export const switchTab = (route: string) => open(route, {}, {}, 'tab')
 
 /** Goes back without asking the page. An address opened directly has no page below: there the way leads home. */
 export async function navigateBack(count = 1) {
-  const depth = place().depth ?? 0
-  if (!depth) return topPage.value?.route.quit ? undefined : reLaunch(home)
-  leaves = true
-  await stepBack(Math.min(count, depth))
-  leaves = false
-}
-
-/** Goes back as the user asks for it; the page may refuse. */
-export const userBack = async () => {
-  if (place().depth) return stepBack(1)
-  const page = topPage.value
-  if (page && (await agrees(page))) await navigateBack()
+  const isBack = await inTurn(async () => {
+    const depth = place().depth ?? 0
+    if (depth) await stepBack(Math.min(count, depth))
+    return depth > 0
+  })
+  if (!isBack && !topPage.value?.route.quit) await reLaunch(home)
 }
 
 function stepBack(count: number) {
@@ -176,6 +184,28 @@ function stepBack(count: number) {
       done()
       resolve()
     })
-    router.go(-count)
+    goDown(count)
   })
+}
+
+/** Asks what lies on the page before the page itself. Its answer counts only while the page is still shown. */
+async function mayLeave() {
+  const page = topPage.value
+  if (!page) return false
+  for (const hook of [...page.hooks.back].reverse()) if (!(await hook())) return false
+  return page === topPage.value
+}
+
+/** Goes back as the user asks for it; the page may refuse. */
+export async function userBack(count = 1) {
+  if (!(await mayLeave())) return
+  returns++
+  await navigateBack(count)
+}
+
+/** The phone's back key: as `userBack`, but from the lowest page and from main pages it leaves the app. */
+export async function backKey(leaveApp: () => unknown) {
+  const page = topPage.value
+  if (page?.depth && !page.route.quit) return userBack()
+  if (await mayLeave()) leaveApp()
 }

@@ -1,8 +1,9 @@
 import { defineComponent, h, reactive } from 'vue'
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openApp } from '@tests/app'
 import * as pages from '.'
+import { backKey } from './navigate'
 import { setView } from './views'
 
 const log: string[] = []
@@ -16,6 +17,7 @@ const First = defineComponent(() => {
   pages.offer({ formData })
   pages.onAnswer<string>('chosen', (text) => log.push(`first got ${text}`))
   pages.onShow(() => log.push('first shows'))
+  pages.onHide(() => log.push('first hides'))
   return () =>
     h('div', [
       h('input', { placeholder: '备注' }),
@@ -28,6 +30,10 @@ const Second = defineComponent(() => {
   const shown = pages.usePage()
   const handed = pages.takeHandedOver<{ name: string }>('someEvent')
   pages.onBack(() => shown.query.locked !== 'Y')
+  pages.onBack(async () => {
+    if (shown.query.saves) await pages.navigateBack()
+    return true
+  })
   return () => h('p', `第二 ${shown.query.no ?? ''} ${handed?.name ?? ''}`)
 })
 
@@ -51,7 +57,7 @@ test('a page below stays as it was left', async () => {
   await page.getByRole('button', { name: '返回' }).click()
   await expect.element(page.getByPlaceholder('备注')).toHaveValue('左前门补漆')
   expect(scroller().scrollTop).toBe(700)
-  expect(log).toEqual(['first shows', 'first shows'])
+  expect(log).toEqual(['first shows', 'first hides', 'first shows'])
   expect(depth()).toBe(1)
 })
 
@@ -93,7 +99,49 @@ test('a relaunch leaves nothing to go back to', async () => {
   await pages.reLaunch(second, { no: 9 })
   await expect.element(page.getByText('第二 9')).toBeVisible()
   expect(depth()).toBe(1)
-  expect(log).toEqual(['first shows', 'first shows', 'first shows'])
+  expect(log.filter((entry) => entry === 'first shows')).toHaveLength(3)
+})
+
+test('a page that goes back by itself when it is asked goes back once', async () => {
+  await pages.navigateTo(first, { no: 2 })
+  await pages.navigateTo(second, { saves: 'Y' })
+  history.back()
+  await expect.element(page.getByText('第2页')).toBeVisible()
+  await new Promise((resolve) => setTimeout(resolve, 100))
+  expect(depth()).toBe(2)
+})
+
+test('moves follow one another, and a page that still loads when the user goes back stays away', async () => {
+  await pages.navigateTo(first, { no: 2 })
+  void pages.navigateBack()
+  await pages.navigateTo(second, { no: 3 })
+  expect(depth()).toBe(2)
+  const late = pages.navigateTo('/pages/user/logout/index')
+  await pages.userBack()
+  expect(await late).toBe(false)
+  expect(depth()).toBe(1)
+})
+
+test("the phone's back key asks the page, goes back, and leaves the app from the lowest page", async () => {
+  const leaveApp = vi.fn()
+  await pages.navigateTo(second, { locked: 'Y' })
+  await backKey(leaveApp)
+  expect(depth()).toBe(2)
+  await pages.redirectTo(second)
+  await backKey(leaveApp)
+  expect(depth()).toBe(1)
+  expect(leaveApp).not.toHaveBeenCalled()
+  await backKey(leaveApp)
+  expect(leaveApp).toHaveBeenCalledOnce()
+})
+
+test('the shown page learns that the app was away', async () => {
+  await pages.followPhone()
+  const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  document.dispatchEvent(new Event('visibilitychange'))
+  hidden.mockReturnValue(false)
+  document.dispatchEvent(new Event('visibilitychange'))
+  expect(log).toEqual(['first shows', 'first hides', 'first shows'])
 })
 
 test('tab pages wait for each other', async () => {
@@ -106,6 +154,10 @@ test('tab pages wait for each other', async () => {
   await pages.navigateTo(first)
   await pages.switchTab('/pages/index/index')
   await expect.element(page.getByPlaceholder('备注')).toHaveValue('在')
+  expect(depth()).toBe(2)
+
+  await pages.navigateTo('/pages/mine/mine')
+  await pages.navigateBack()
   expect(depth()).toBe(2)
 })
 

@@ -50,7 +50,7 @@ export function showPage(shown: Shown, alone = false) {
   const before = topPage.value
   const covered = livingPages.filter((page) => page.id !== shown.id && (alone || leaves(page, shown)))
   for (const page of covered) {
-    if (page.route.tab && shown.route.tab && !alone) page.parked = true
+    if (isTab(page) && isTab(shown) && !alone) page.parked = true
     else livingPages.splice(livingPages.indexOf(page), 1)
   }
   const known = livingPages.find((page) => page.id === shown.id)
@@ -61,6 +61,9 @@ export function showPage(shown: Shown, alone = false) {
   if (before && livingPages.includes(before)) void runHooks(before.hooks.hide)
   if (known?.mounted) void runHooks(known.hooks.show)
 }
+
+/** A page of the tab bar that was opened on top of others is left like any other. */
+const isTab = ({ route, depth }: Shown) => Boolean(route.tab) && depth === 0
 
 const leaves = (page: Page, shown: Shown) => !page.parked && page.depth >= shown.depth
 
@@ -76,7 +79,8 @@ const newPage = (shown: Shown): Page =>
     hooks: markRaw({ show: [], hide: [], refresh: [], titleButton: [], back: [] }),
   })
 
-export const runHooks = (hooks: (() => unknown)[]) => Promise.all(hooks.map((hook) => hook()))
+/** All of them run, also when one throws. */
+export const runHooks = (hooks: (() => unknown)[]) => Promise.all(hooks.map(async (hook) => hook()))
 
 export function closeAllPages() {
   livingPages.length = 0

@@ -1,0 +1,140 @@
+import { qryTagList } from '@/api/carInfo'
+import { compTradingBody, custSourceConfig, selectOwnerAccPropertyList } from '@/api/orderOptions'
+import { tradeParty } from '@/components/car-form-dynamic/formDynamicUtils'
+import type { FormTemplateField } from '@/dict/formTemplate'
+import { carBodyTypeList, fuelTypClass } from '@/dict/general'
+import { asks, date, fills, select, text, title } from '@/dict/templateFields'
+import { optionsOfCodes } from '@/utils/options'
+
+const secondHand = { showBy: 'carCatetory', showAtValue: 'SECOND_HAND_CAR' }
+const yesNo = { options: optionsOfCodes({ Y: '是', N: '否' }) }
+const when = (flag: string) => ({ showBy: flag, showAtValue: 'Y' })
+const description = { inputType: 'textarea', maxLength: 300 } as const
+
+const tile = (label: string, fileType: string, more?: Partial<FormTemplateField>): FormTemplateField => ({
+  type: 'file',
+  label,
+  fileType,
+  max: 1,
+  ...more,
+})
+
+const documents: FormTemplateField[] = [
+  tile('机动车登记证', '108', { ...secondHand, max: 10 }),
+  tile('VIN码图片', '169', { ocrType: 'vehicleLicenseVIN', orcMap: fills({ vinNo: 'vinNo' }) }),
+  tile('行驶证', '142', {
+    ...secondHand,
+    ocrType: 'vehicleLicenseVEH',
+    orcMap: fills({
+      vinNo: 'vinNo',
+      carBrand: 'carBrandModel',
+      carNo: 'carNo',
+      vehicleType: 'carVehicleType',
+      engineNo: 'engineNo',
+      carProp: 'carProp',
+      address: 'sellerAddress',
+      registerDate: 'firstLicDt',
+    }),
+  }),
+]
+
+const purchase: FormTemplateField[] = [
+  title('采购信息'),
+  select('ownerAccProperty', '交易模式', {
+    ...asks(selectOwnerAccPropertyList, ['desc', 'code']),
+    clearValueKey: ['brokerId', 'traderId', 'traderName', 'traderTyp'],
+  }),
+  { ...tradeParty, required: false },
+  text('purcPrice', '预估采购价（元）', { inputType: 'money', errorMsg: '请输入采购价' }),
+  {
+    type: 'to-page',
+    name: 'purcRemarkFormParms',
+    label: '采购备注',
+    url: '/pages/fromH5/index?val=PURC_REMARK_PARM',
+    params: [{ name: 'formData', valueKey: 'purcRemarkFormParms', toJSON: true }],
+    disabledIsTo: true,
+  },
+  date('expireTime', '过期时间'),
+  select('brokerId', '经纪方', {
+    ...asks(compTradingBody, ['compName', 'tradeBodyId']),
+    showBy: 'ownerAccProperty',
+    showAtValue: 'PRIVATE',
+  }),
+]
+
+const licence: FormTemplateField[] = [
+  title('车辆证件信息'),
+  { type: 'group', items: documents },
+  text('vinNo', 'VIN码', { inputType: 'vinNo', required: true, errorMsg: '请输入正确VIN码', vinToCarBrand: true }),
+  text('carBrandModel', '行驶证品牌型号', secondHand),
+  text('carNo', '车牌号码', secondHand),
+  text('carVehicleType', '行驶证车辆类型', secondHand),
+  text('registrationNo', '机动车登记证编号', secondHand),
+]
+
+const car: FormTemplateField[] = [
+  title('车辆信息'),
+  {
+    type: 'group',
+    items: [tile('对外照片', 'OUT', { max: 99 }), tile('对内照片', 'INT', { max: 99 })],
+  },
+  select('carCatetory', '车辆类别', {
+    options: optionsOfCodes({ NEW_CAR: '新车', SECOND_HAND_CAR: '二手车' }),
+    defaultValue: 'SECOND_HAND_CAR',
+  }),
+  {
+    type: 'to-page',
+    name: 'carBrand',
+    label: '品牌车型',
+    placeholder: '请选择',
+    url: '/pages/vehicle/index',
+    params: [{ name: 'carModelId', valueKey: 'carModelId' }],
+    showValueKey: 'carBrand',
+  },
+  text('carGuidePrice', '新车指导价(万元)', { disabled: true }),
+  { type: 'car-color', name: 'appeColor', label: '车辆颜色' },
+  text('mileage', '表显里程(万公里)'),
+  date('firstLicDt', '首次上牌日期', secondHand),
+  text('carProp', '行驶证使用性质', secondHand),
+  select('fuelTyp', '燃料类型', { options: optionsOfCodes(fuelTypClass) }),
+  select('carBodyType', '车身类型', { options: carBodyTypeList }),
+  text('engineNo', '发动机号', secondHand),
+  text('carDescription', '车况说明(对内)', description),
+  text('carDescriptionOut', '车况说明(对外)', description),
+  {
+    type: 'select-multiple',
+    name: 'tagIdList',
+    label: '车辆标签',
+    maxCount: 5,
+    ...asks(qryTagList, ['tagName', 'id'], { tagType: 'CAR' }),
+  },
+]
+
+const source: FormTemplateField[] = [
+  title('来源信息'),
+  select(
+    'purcCarSourceId',
+    '车辆来源',
+    asks(custSourceConfig, ['sourceName', 'id'], { deleteFlg: '1', status: '1', sourceType: 'CAR_SOURCE' }),
+  ),
+  text('purcCarSourceRemark', '车辆来源备注', { regExp: '^.{0,120}$', errorMsg: '车辆来源备注超长' }),
+]
+
+const certificates: FormTemplateField[] = [
+  title('牌证信息'),
+  text('carTransNum', '过户次数'),
+  text('carKeyNum', '钥匙数量(把)'),
+  select('carCompulsoryInsureFlg', '交强险', yesNo),
+  date('carCompulsoryInsureDueDt', '交强险到期日', when('carCompulsoryInsureFlg')),
+  select('carBusinessInsureFlg', '商业险', yesNo),
+  date('carBusinessInsureDueDt', '商业险到期日', when('carBusinessInsureFlg')),
+  text('carBusinessInsureAmt', '商业险金额', { inputType: 'money', ...when('carBusinessInsureFlg') }),
+  date('carAnnualInspectDueDt', '年检到期日'),
+]
+
+export const entryTemplate = [...purchase, ...licence, ...car, ...source, ...certificates]
+
+/** An edited car keeps its VIN. */
+export const editTemplate = entryTemplate.map((field) =>
+  field.name === 'vinNo' ? { ...field, disabled: true } : field,
+)

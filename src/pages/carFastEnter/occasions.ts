@@ -1,0 +1,68 @@
+import type { ResponseEnvelope } from '@/api/endpoint'
+import { addEnteredCar } from '@/api/prePurchase'
+import { preSellUpdate } from '@/api/preSale'
+import { navigateBack, redirectTo, sendAnswer } from '@/platform/pages'
+import { isBuilt } from '@/platform/pages/views'
+
+export interface EntryQuery {
+  /** VIN of the car that is edited; none for a new one */
+  vinNo: string
+  /** what the car is entered for: "sell", "prePurc", "preSell", "replaceCar" or nothing in particular */
+  type: string
+  /** pre-sale and its buyer */
+  carBookOrdNo: string
+  phone: string
+}
+
+export interface EnteredCar {
+  carId: string
+  carOrderNo: string
+  vinNo: string
+}
+
+/** What a car is entered for decides what happens to it then. */
+interface Occasion {
+  done: string
+  /** ties the car to the record that waits for it */
+  link?: (car: EnteredCar) => Promise<ResponseEnvelope>
+  leave: (car: EnteredCar) => unknown
+}
+
+const added = '新增成功'
+const edited = '编辑成功'
+const goBack = () => navigateBack()
+
+async function showCar({ carId }: EnteredCar) {
+  const detail = '/pages/carMent/detail'
+  // Where it can't be opened, the form must not stay to be sent once more.
+  const opened = (await isBuilt(detail)) && (await redirectTo(detail, { carId }))
+  if (!opened) await navigateBack()
+  sendAnswer('queryParams')
+}
+
+const occasionsOf = ({ carBookOrdNo = '', phone = '' }: Partial<EntryQuery>): Record<string, Occasion> => ({
+  sell: { done: added, leave: goBack },
+  prePurc: {
+    done: added,
+    link: ({ carOrderNo }) => addEnteredCar({ carOrderNo }),
+    leave: () => navigateBack(2),
+  },
+  preSell: {
+    done: edited,
+    link: ({ vinNo }) => preSellUpdate({ carBookOrdNo, phone, vinNo }),
+    leave: goBack,
+  },
+  replaceCar: {
+    done: added,
+    leave({ vinNo }) {
+      sendAnswer('replaceCar', vinNo)
+      return navigateBack()
+    },
+  },
+})
+
+export function occasionOf(query: Partial<EntryQuery>): Occasion {
+  const { vinNo, type = '' } = query
+  if (vinNo) return { done: edited, leave: type === 'prePurc' ? goBack : showCar }
+  return occasionsOf(query)[type] ?? { done: added, leave: showCar }
+}

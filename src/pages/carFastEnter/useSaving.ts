@@ -1,0 +1,37 @@
+import { computed, shallowRef } from 'vue'
+import type { ResponseEnvelope } from '@/api/endpoint'
+import { quickEnterSubmit, type QuickEntry } from '@/api/quickEnter'
+import { useSubmit } from '@/composables/useSubmit'
+import { type EnteredCar, type EntryQuery, occasionOf } from './occasions'
+
+/**
+ * Enters the car and does what the occasion asks for. When only the latter fails, the next try leaves the car as it is.
+ * @param checked gives the record to send, or nothing once it has told what is wrong
+ */
+export function useSaving(query: Partial<EntryQuery>, checked: () => Promise<QuickEntry | undefined>) {
+  const { busy, submit } = useSubmit()
+  const { done, link, leave } = occasionOf(query)
+  const entered = shallowRef<ResponseEnvelope<EnteredCar>>()
+  let record: QuickEntry | undefined
+
+  async function enter({ vinNo }: QuickEntry) {
+    const reply = await quickEnterSubmit(record!)
+    return { ...reply, data: { ...reply.data, vinNo } }
+  }
+
+  const save = () =>
+    submit({
+      check: async () => Boolean(entered.value || (record = await checked())),
+      async send() {
+        entered.value ??= await enter(record!)
+        return link?.(entered.value.data) ?? entered.value
+      },
+      done,
+      after: () => leave(entered.value!.data),
+    })
+
+  /** what is shown can't be changed any more */
+  const locked = computed(() => busy.value || Boolean(entered.value))
+
+  return { busy, locked, save }
+}

@@ -1,0 +1,38 @@
+import { ref, watch } from 'vue'
+import { quickEnterDetail, type QuickEntry } from '@/api/quickEnter'
+import type { FormValues } from '@/components/car-form-dynamic/formDynamicUtils'
+import { showModal } from '@/platform/dialog'
+
+interface StoredCarOptions {
+  /** VIN of the edited car; nothing for a new one */
+  vinNo?: string
+  /** the form's values as they change */
+  entry: () => FormValues
+  take: (stored: Partial<QuickEntry>) => void
+}
+
+/** Loads the car that is edited, and once more when a photo brings the data of another car into its form. */
+export function useStoredCar({ vinNo, entry, take }: StoredCarOptions) {
+  const loading = ref(false)
+
+  async function load() {
+    loading.value = true
+    // A refusal has been shown by the client.
+    const reply = await quickEnterDetail({ vinNo: vinNo! }).catch(() => undefined)
+    loading.value = false
+    if (reply) take(reply.data)
+  }
+
+  const isOther = () => Boolean(vinNo && entry().vinNo && entry().vinNo !== vinNo.toUpperCase())
+
+  async function restore() {
+    const content = '您当前录入的行驶证VIN码与之前录入的VIN码不一致，请重新上传'
+    await showModal({ title: '提示', content, showCancel: false })
+    await load()
+  }
+
+  if (vinNo) void load()
+  watch(isOther, (other) => other && restore())
+
+  return { loading, isOther, restore }
+}

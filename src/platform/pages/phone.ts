@@ -1,0 +1,14 @@
+import { Capacitor } from '@capacitor/core'
+import { backKey } from './navigate'
+import { runHooks, topPage } from './stack'
+
+/** Tells the shown page when the app goes to the background and comes back, and listens to the phone's back key. */
+export async function followPhone() {
+  document.addEventListener('visibilitychange', () => {
+    const hooks = topPage.value?.hooks
+    if (hooks) void runHooks(document.hidden ? hooks.hide : hooks.show)
+  })
+  if (!Capacitor.isNativePlatform()) return
+  const { App } = await import('@capacitor/app')
+  await App.addListener('backButton', () => void backKey(() => App.minimizeApp()))
+}
