@@ -7,8 +7,12 @@ const config: CapacitorConfig = {
   plugins: {
     // Requests leave from the phone itself, so the back ends need not allow the web view's origin.
     CapacitorHttp: { enabled: true },
-    PushNotifications: { presentationOptions: ['badge', 'sound', 'alert'] },
+    // The app itself tells of a message that arrives while it is open.
+    PushNotifications: { presentationOptions: [] },
   },
+  backgroundColor: '#ffffff',
+  // Keeps the title bar below the status bar, and the page above the system's buttons.
+  android: { adjustMarginsForEdgeToEdge: 'auto' },
 }
 
 export default config

@@ -29,7 +29,11 @@ const vant: ComponentResolver = {
 export default defineConfig({
   plugins: [
     vue(),
-    components({ dirs: ['src/components'], resolvers: [vant], dts: resolve(root, 'src/components.d.ts') }),
+    components({
+      dirs: ['src/components'],
+      resolvers: [vant],
+      dts: !process.env.VITEST && resolve(root, 'src/components.d.ts'),
+    }),
     standIn(),
   ],
   resolve: {

@@ -5,7 +5,8 @@ import { preload } from './platform/pages'
 import { getStorage, restoreStorage } from './platform/storage'
 import { hasSession } from './store/session'
 
-await Promise.all([readDevice(), restoreStorage()])
+// The app also opens where the phone doesn't answer.
+await Promise.allSettled([readDevice(), restoreStorage()])
 const next = hasSession() ? '/pages/index/index' : '/pages/login/index'
 // Without a session and a waiting package the launch page would only lead on to signing in.
 if (location.pathname === '/' && !hasSession() && !getStorage(waitingPackage)) history.replaceState(null, '', next)

@@ -3,6 +3,7 @@ import { page } from 'vitest/browser'
 import { openApp } from '@tests/app'
 import { versions } from '@backend/account'
 import { sys } from './platform/device'
+import { userBack } from './platform/pages'
 import { deliverPush } from './platform/push'
 import { getStorage } from './platform/storage'
 import { start } from './start'
@@ -33,6 +34,20 @@ test('messages open their pages, and arrive with a sound on Android', async () =
   await new Promise((resolve) => setTimeout(resolve, 200))
   await expect.element(page.getByRole('heading', { name: '三' })).toBeVisible()
   sys().platform = 'web'
+})
+
+test('a message that starts the app opens above the home page', async () => {
+  const { fetch } = window
+  vi.spyOn(window, 'fetch').mockImplementation(async (...call) => {
+    await new Promise((resolve) => setTimeout(resolve, 300))
+    return fetch(...call)
+  })
+  await openApp('/pages/index')
+  start()
+  deliverPush('tap', { title: '审批', content: '', payload: { url: '/pages/sign/index?title=', jno: '合同' } })
+  await expect.element(page.getByRole('heading', { name: '合同' })).toBeVisible()
+  await userBack()
+  await expect.element(page.getByRole('heading', { name: '安行名车' })).toBeVisible()
 })
 
 test('a newer version is offered; one that must be taken leaves no way out', async () => {

@@ -1,6 +1,7 @@
+import { watch } from 'vue'
 import { offerUpdate, queryUpdate } from './composables/useUpdateCheck'
 import { os } from './platform/device'
-import { navigateTo } from './platform/pages'
+import { followPhone, navigateTo, topPage } from './platform/pages'
 import { lockPortrait } from './platform/orientation'
 import { notify, onPush, startPush, type PushMessage } from './platform/push'
 import { playSound } from './platform/sound'
@@ -11,6 +12,7 @@ import { messageRoute, offlineRoute } from './utils/messageRoute'
 /** What runs once beside the first page. */
 export function start() {
   void lockPortrait()
+  void followPhone()
   void checkUpdate()
   if (os() === 'android') onPush('receive', receiveMessage)
   onPush('tap', openMessage)
@@ -36,7 +38,14 @@ function receiveMessage(message: PushMessage) {
   })
 }
 
-function openMessage({ title, payload }: PushMessage) {
+async function openMessage({ title, payload }: PushMessage) {
   const route = title === 'offline' ? offlineRoute(payload) : messageRoute(payload)
+  await launched()
   setTimeout(() => void navigateTo(route), 100)
+}
+
+/** Where the tap has started the app, the page that follows the launch page would close the message's page. */
+async function launched() {
+  while (topPage.value?.route.route === 'pages/index')
+    await new Promise((resolve) => watch(topPage, resolve, { once: true }))
 }

@@ -33,15 +33,15 @@ export const uploadBaseUrl = () => `${apiBaseUrl()}/`
 /** Host of shared car and store pages; the development environment has none. */
 export const shareBaseUrl = () => (environment() === 'dev' ? '' : new URL(apiBaseUrl()).origin)
 
-const document = (name: string) => absolute(`${env.VITE_DOCUMENTS}/${name}.html`)
+const addressOf = (name: string) => absolute(`${env.VITE_DOCUMENTS}/${name}.html`)
 
 /** Legal documents that pages open by address. */
 export const documents = {
-  service: document('service'),
-  privacy: document('privacy'),
-  relevance: document('relevance'),
-  SDKcata: document('sdk-catalogue'),
-  agreeChekuang: document('consent-car-condition'),
-  agreeChuxian: document('consent-insurance-claims'),
-  agreeWeibao: document('consent-maintenance'),
+  service: addressOf('service'),
+  privacy: addressOf('privacy'),
+  relevance: addressOf('relevance'),
+  SDKcata: addressOf('sdk-catalogue'),
+  agreeChekuang: addressOf('consent-car-condition'),
+  agreeChuxian: addressOf('consent-insurance-claims'),
+  agreeWeibao: addressOf('consent-maintenance'),
 }

@@ -55,17 +55,20 @@ export const modal = shallowReactive<Partial<Question>>({ answered: true })
 export const modalShown = computed(() => !modal.answered && modal.page === topPage.value)
 
 export function answerModal(button: keyof typeof results) {
-  if (modal.answered) return
+  const { options, answer, answered } = modal
+  if (answered) return
   modal.answered = true
-  modal.answer?.(results[button])
+  // It may ask the next question at once.
+  options?.success?.(results[button])
+  answer?.(results[button])
 }
 
-/** Asks the user. The dialog has gone when the result comes; a new question takes the place of an open one. */
+/**
+ * Asks the user. The dialog has gone when the result comes. A new question takes the place of an open one,
+ * whose caller goes on as if it had been cancelled.
+ */
 export const showModal = (options: ModalOptions = {}) =>
-  new Promise<ModalResult>((resolve) => {
-    const answer = (result: ModalResult) => {
-      options.success?.(result)
-      resolve(result)
-    }
+  new Promise<ModalResult>((answer) => {
+    if (!modal.answered) modal.answer?.(results.cancel)
     Object.assign(modal, { options, page: topPage.value, answer, answered: false })
   })

@@ -1,4 +1,6 @@
 import { Capacitor } from '@capacitor/core'
+import { os } from './device'
+import { setStorage } from './storage'
 
 export interface PushMessage {
   title: string
@@ -18,16 +20,14 @@ export const onPush = (kind: 'receive' | 'tap', handler: Handler) => void handle
 export const deliverPush = (kind: 'receive' | 'tap', message: PushMessage) =>
   handlers[kind].forEach((handler) => handler(message))
 
-let clientId = ''
-
-/** The push service's name for this installation; empty without a push service. */
-export const pushClientId = () => clientId
+/** Under this key lies the push service's name for this installation, which signing in tells the back end. */
+const clientIdKey = 'C_I_D'
 
 export async function startPush() {
   if (!Capacitor.isNativePlatform()) return
   const { PushNotifications } = await import('@capacitor/push-notifications')
   const { LocalNotifications } = await import('@capacitor/local-notifications')
-  await PushNotifications.addListener('registration', ({ value }) => void (clientId = value))
+  await PushNotifications.addListener('registration', ({ value }) => setStorage(clientIdKey, value))
   await PushNotifications.addListener('pushNotificationReceived', ({ title = '', body = '', data }) =>
     deliverPush('receive', { title, content: body, payload: data }),
   )
@@ -41,6 +41,8 @@ export async function startPush() {
   await LocalNotifications.addListener('localNotificationActionPerformed', ({ notification }) =>
     deliverPush('tap', { title: notification.title, content: notification.body, payload: notification.extra }),
   )
+  // Android asks on the home page.
+  if (os() === 'ios') await PushNotifications.requestPermissions()
   await PushNotifications.register()
 }
 

@@ -57,7 +57,7 @@ export const absent: PhoneShell = {
   saveToAlbum: missing('保存到相册'),
 }
 
-export const shell = registerPlugin<PhoneShell>('TrelvoShell', { web: absent })
+export const shell = registerPlugin<PhoneShell>('TrelvoShell', { web: absent, android: absent, ios: absent })
 
 /** The WeChat app, which signing in, sharing and picking files from chats need. */
 export const hasWeixin = () =>

@@ -12,10 +12,11 @@ interface ToastOptions {
   icon?: 'success'
 }
 
-/** A short message that asks for nothing. */
-export async function toast(message: string, { duration = 2000, icon }: ToastOptions = {}) {
+/** A short message that asks for nothing. A refusal may come without one. */
+export async function toast(message: string | undefined, { duration = 2000, icon }: ToastOptions = {}) {
+  if (!message) return
   const { showToast } = await kit()
-  showToast({ message: message || '', duration, type: icon ?? 'text', wordBreak: 'break-word' })
+  showToast({ message, duration, type: icon ?? 'text', wordBreak: 'break-word' })
 }
 
 /** Blocks the screen until `hideLoading`. */

@@ -73,10 +73,8 @@ export const useDevicePermissionStore = defineStore('devicePermission', () => {
   async function offerSettings() {
     const content = '操作权限已被拒绝，请手动前往设置'
     const { confirm } = await showModal({ title: '提示', content, confirmText: '立即设置' })
-    if (confirm) await gotoAppPermissionSetting()
+    if (confirm) await openAppSettings()
   }
 
-  const gotoAppPermissionSetting = () => openAppSettings()
-
-  return { answered, isIos, card, nativeObjView, requestPermissions, gotoAppPermissionSetting }
+  return { answered, isIos, card, nativeObjView, requestPermissions, gotoAppPermissionSetting: openAppSettings }
 })

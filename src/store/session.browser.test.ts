@@ -26,7 +26,7 @@ test('signing out leaves nothing of the user, also without a network', async () 
   await expect.element(page.getByText('您已退出登录,请重新登录')).toBeVisible()
   await expect.element(page.getByText('欢迎登录Trelvo')).toBeVisible()
   expect(useUserStore().compName).toBe('')
-  const ofTheApp = ['trelvo:C_I_D', 'trelvo:IS_UPDATE', 'trelvo:bankList']
+  const ofTheApp = ['trelvo:IS_UPDATE', 'trelvo:bankList']
   const left = Object.keys(localStorage).filter((key) => !ofTheApp.includes(key))
   expect(left).toEqual([])
 })

@@ -72,7 +72,8 @@ export const useUserStore = defineStore('user', () => {
     fields.carUserId.value = data.carUsrId
     fields.deptId.value = data.deptId
     fields.mobileNo.value = data.mobileNo
-    fields.permissions.value = data.permissions
+    const held = data.permissions ?? []
+    fields.permissions.value = held
 
     /** Takes a reply that comes later, unless the user or the company has changed. A failure has been shown. */
     const later = <T>(reply: Promise<T>, take: (reply: T) => void) =>
@@ -85,7 +86,7 @@ export const useUserStore = defineStore('user', () => {
     })
     later(getInfoMngApp(), (info) => {
       const { permissions } = info as { permissions?: string[] }
-      if (permissions?.length) fields.permissions.value = [...data.permissions, ...permissions]
+      if (permissions?.length) fields.permissions.value = [...held, ...permissions]
     })
     later(queryConfigList(), (config) => setCompConfig(config.data ?? []))
     return reply

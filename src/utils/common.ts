@@ -1,6 +1,5 @@
 import { writeClipboard } from '@/platform/clipboard'
-import { dial } from '@/platform/dialler'
-import { topPage, navigateBack } from '@/platform/pages'
+import { topPage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 
 /** Copies a text and says so. */
@@ -9,14 +8,14 @@ export const parseCopy = (text: string) => writeClipboard(text).then(() => toast
 /** As `parseCopy`, with the mark of success. */
 export const copyClipboard = (text: string) => writeClipboard(text).then(() => toast('复制成功', { icon: 'success' }))
 
-/** Opens the dialler; whoever needs the permission to call asks for it first. */
-export const callPhone = (number: string) => dial(number)
+/** Whoever needs the permission to call asks for it first. */
+export { dial as callPhone } from '@/platform/dialler'
 
 export const getCurrentPageUrl = () => topPage.value?.route.route ?? ''
 
 export const parseQuery = () => topPage.value?.query ?? {}
 
-export const go = (count: number) => navigateBack(count)
+export { navigateBack as go } from '@/platform/pages'
 
 export const generateUUID = () => crypto.randomUUID()
 

@@ -32,6 +32,7 @@ export async function downloadFile(address: string) {
 }
 
 const pictures = new Map<string, string>()
+const mostPictures = 50
 const shortestPicture = 1000
 
 /** Gives a stored picture as a data address, or a placeholder when the back end has none. */
@@ -43,6 +44,7 @@ export async function getImage(filePath: string, receive: (address: string) => u
   if (!reply?.ok) return
   const address = await dataAddress(new Blob([await reply.arrayBuffer()], { type: 'image/png' }))
   if (address.length < shortestPicture) return receive(noImage)
+  if (pictures.size === mostPictures) pictures.delete(pictures.keys().next().value!)
   pictures.set(filePath, address)
   receive(address)
 }

@@ -36,6 +36,11 @@ export interface ClientProfile {
   readsXml?: boolean
 }
 
+interface Reply {
+  res: Response
+  text: string
+}
+
 const requestTimeout = 30_000
 const toastDelay = 200
 
@@ -55,6 +60,10 @@ const toastLater = (message: string, duration: number) => setTimeout(() => toast
 
 /** Headers and common parameters are for the configured back ends alone. */
 const isForeign = (address: string) => ![apiBaseUrl(), apiBaseUrl(true)].some((base) => address.startsWith(`${base}/`))
+
+/** Some back ends send their envelope as XML with a character set, so there the text itself decides. */
+const isXml = (type: string, text: string) =>
+  type === 'text/xml' || (/^(text|application)\/xml\b/.test(type) && text.trimStart().startsWith('<'))
 
 function endSession() {
   remove('login_status')
@@ -77,7 +86,7 @@ export function createClient(profile: ClientProfile) {
 
     const sent = foreign ? parameters : { ...commonParameters(hasBody), ...parameters }
     const query = hasBody ? '' : encodeQuery(sent)
-    const res = await transfer(address + (query && (address.includes('?') ? '&' : '?') + query), {
+    const init = {
       method,
       headers: {
         ...options.headers,
@@ -86,27 +95,32 @@ export function createClient(profile: ClientProfile) {
       },
       body: hasBody ? JSON.stringify(sent) : undefined,
       signal: AbortSignal.timeout(options.timeout ?? requestTimeout),
-    })
-    return (await read(res, options, session)) as T
+    }
+    const reply = await transfer(address + (query && (address.includes('?') ? '&' : '?') + query), init)
+    return read(reply, options, session) as T
   }
 
-  async function transfer(address: string, init: RequestInit) {
-    const res = await fetch(address, init).catch((error: Error) => {
+  async function transfer(address: string, init: RequestInit & { signal: AbortSignal }) {
+    const { signal } = init
+    // A phone sends the request itself and knows no signal.
+    const late = new Promise<never>((_, reject) => signal.addEventListener('abort', () => reject(signal.reason)))
+    const answered = fetch(address, init).then(async (res) => ({ res, text: await res.text() }))
+    const reply = await Promise.race([answered, late]).catch((error: Error) => {
       if (error.name !== 'TimeoutError') throw { msg: '未登录', toLogin: true } satisfies RequestFailure
       toastLater(profile.networkMessage, 2000)
       throw error
     })
+    const { res } = reply
     if (res.status === 401) throw { msg: '未登录', toLogin: true } satisfies RequestFailure
     if (!res.ok) {
       toastLater(profile.networkMessage, 2000)
       throw new Error(`HTTP ${res.status}`)
     }
-    return res
+    return reply
   }
 
-  async function read(res: Response, options: RequestOptions, session: Record<string, string>) {
-    const text = await res.text()
-    if (profile.readsXml && /^(text|application)\/xml\b/.test(res.headers.get('Content-Type') ?? '')) return text
+  function read({ res, text }: Reply, options: RequestOptions, session: Record<string, string>) {
+    if (profile.readsXml && isXml(res.headers.get('Content-Type') ?? '', text)) return text
     const data: ResponseEnvelope = text ? JSON.parse(text) : {}
     const { code, msg } = data
     if (code == 401) {

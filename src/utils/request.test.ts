@@ -124,6 +124,22 @@ test('a failed transfer never ends the session', async () => {
   expect(getStorage('login_status')).toBe('merchant-token')
 })
 
+test.each([
+  ['text/xml', '<a/>', '<a/>'],
+  ['application/xml; charset=utf-8', '<a/>', '<a/>'],
+  ['text/xml; charset=utf-8', '{"code":"000000"}', { code: '000000' }],
+])('%s with %s', async (type, body, taken) => {
+  replyWith(body, { headers: { 'Content-Type': type } })
+  expect(await request('GET', '/x')).toEqual(taken)
+})
+
+test('a phone that knows no signal is not waited for longer than told', async () => {
+  sent.mockReturnValueOnce(new Promise(() => undefined))
+  await expect(request('POST', '/x', {}, { timeout: 10 })).rejects.toMatchObject({ name: 'TimeoutError' })
+  vi.runAllTimers()
+  expect(toast).toHaveBeenCalledWith('请检查您的手机网络连接是否正常', { duration: 2000 })
+})
+
 test('a query leaves out what is empty and spreads records', () => {
   const record = { a: null, b: '', c: 0, d: false, e: { x: '', y: 2 }, g: [7, 8], h: '安 &', i: '\ud83d' }
   expect(encodeQuery(record)).toBe('c=0&d=false&e%5By%5D=2&g%5B0%5D=7&g%5B1%5D=8&h=%E5%AE%89%20%26&i=%EF%BF%BD')

@@ -57,6 +57,8 @@ const purchase: FormTemplateField[] = [
   date('expireTime', '过期时间'),
   select('brokerId', '经纪方', {
     ...asks(compTradingBody, ['compName', 'tradeBodyId']),
+    // Stands for no real body.
+    mayNotSelect: ['-1'],
     showBy: 'ownerAccProperty',
     showAtValue: 'PRIVATE',
   }),

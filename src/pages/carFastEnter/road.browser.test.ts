@@ -5,7 +5,7 @@ import { orders } from '@backend/sample/orders'
 import { openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
 import { navigateBack, topPage } from '@/platform/pages'
-import { photograph, row, tap } from './testing'
+import { photograph, row, tap } from './fixture'
 
 /** A page's file is fetched when it is first opened. */
 const opens = (route: string) => expect.poll(() => topPage.value!.route.route, { timeout: 10_000 }).toBe(route)

@@ -14,9 +14,9 @@ export function useSaving(query: Partial<EntryQuery>, checked: () => Promise<Qui
   const entered = shallowRef<ResponseEnvelope<EnteredCar>>()
   let record: QuickEntry | undefined
 
-  async function enter({ vinNo }: QuickEntry) {
-    const reply = await quickEnterSubmit(record!)
-    return { ...reply, data: { ...reply.data, vinNo } }
+  async function enter(car: QuickEntry) {
+    const reply = await quickEnterSubmit(car)
+    return { ...reply, data: { ...reply.data, vinNo: car.vinNo } }
   }
 
   const save = () =>

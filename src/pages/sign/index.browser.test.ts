@@ -8,10 +8,10 @@ test('only the shown page can say that it is done', async () => {
   await navigateTo('/pages/sign/index', { src: `${location.origin}/nothing.html`, title: '签署合同' })
   await expect.element(page.getByRole('heading', { name: '签署合同' })).toBeVisible()
   const frame = document.querySelector<HTMLIFrameElement>('.page.shown iframe')!
-  window.postMessage('done')
+  window.postMessage('done', '*')
   await new Promise((resolve) => setTimeout(resolve, 100))
   await expect.element(page.getByRole('heading', { name: '签署合同' })).toBeVisible()
-  await vi.waitFor(() => expect(frame.contentDocument?.readyState).toBe('complete'))
+  await vi.waitFor(() => expect(frame.contentWindow!.location.pathname).toBe('/nothing.html'))
   // Its own links lie between this page and the one below in the browser's history.
   frame.contentWindow!.history.pushState(null, '', '?step=2')
   const script = frame.contentDocument!.createElement('script')

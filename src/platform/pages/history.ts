@@ -11,4 +11,5 @@ export function goDown(count: number) {
   navigation.traverseTo(below.key).committed?.catch(() => undefined)
 }
 
-export const historyMoved = () => new Promise<unknown>((resolve) => addEventListener('popstate', resolve, { once: true }))
+export const historyMoved = () =>
+  new Promise<unknown>((resolve) => addEventListener('popstate', resolve, { once: true }))

@@ -46,7 +46,8 @@ export function createPages() {
     if (to.path === '/') return { path: entry, replace: true }
     if (!moving && !followsUser()) return false
     const page = await findPage(to.path)
-    if (!page || !(await loadView(to.path))) return topPage.value ? false : { path: entry, replace: true }
+    if (!page || !(await loadView(to.path)))
+      return topPage.value || to.path === entry ? false : { path: entry, replace: true }
     coming = page.settings
     return true
   })
@@ -142,8 +143,8 @@ async function move(to: { path: string; query: Query }, handedOver: Record<strin
 async function toBottom() {
   const depth = place().depth ?? 0
   if (!depth) return
-  passing = true
   goDown(depth)
+  passing = true
   await historyMoved()
   passing = false
 }
@@ -189,10 +190,11 @@ function stepBack(count: number) {
 }
 
 /** Asks what lies on the page before the page itself. Its answer counts only while the page is still shown. */
-async function mayLeave() {
+export async function mayLeave() {
   const page = topPage.value
   if (!page) return false
-  for (const hook of [...page.hooks.back].reverse()) if (!(await hook())) return false
+  const hooks = [...page.hooks.back]
+  while (hooks.length) if (!(await hooks.pop()!())) return false
   return page === topPage.value
 }
 
@@ -201,11 +203,4 @@ export async function userBack(count = 1) {
   if (!(await mayLeave())) return
   returns++
   await navigateBack(count)
-}
-
-/** The phone's back key: as `userBack`, but from the lowest page and from main pages it leaves the app. */
-export async function backKey(leaveApp: () => unknown) {
-  const page = topPage.value
-  if (page?.depth && !page.route.quit) return userBack()
-  if (await mayLeave()) leaveApp()
 }

@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openApp } from '@tests/app'
 import * as pages from '.'
-import { backKey } from './navigate'
+import { backKey } from './phone'
 import { setView } from './views'
 
 const log: string[] = []

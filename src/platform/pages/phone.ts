@@ -1,6 +1,13 @@
 import { Capacitor } from '@capacitor/core'
-import { backKey } from './navigate'
+import { mayLeave, userBack } from './navigate'
 import { runHooks, topPage } from './stack'
+
+/** The phone's back key: as `userBack`, but from the lowest page and from main pages it leaves the app. */
+export async function backKey(leaveApp: () => unknown) {
+  const page = topPage.value
+  if (page?.depth && !page.route.quit) return userBack()
+  if (await mayLeave()) leaveApp()
+}
 
 /** Tells the shown page when the app goes to the background and comes back, and listens to the phone's back key. */
 export async function followPhone() {

@@ -26,17 +26,17 @@ const nameOf = (path: string) => path.replace(/^\//, '')
 const loadingFailed = () => void toast('页面加载失败，请检查网络后重试')
 
 /** The page of a route; nothing for a route that doesn't exist. */
-export const findPage = async (path: string): Promise<PageFile | undefined | void> =>
-  firstPages[nameOf(path)] ?? import('./allPages').then((all) => all.findPage(path), loadingFailed)
+export const findPage = async (path: string, failed = loadingFailed): Promise<PageFile | undefined | void> =>
+  firstPages[nameOf(path)] ?? import('./allPages').then((all) => all.findPage(path), failed)
 
 export const isBuilt = async (path: string) => views.has(nameOf(path)) || Boolean((await findPage(path))?.load)
 
 /** Fetches a page's file once; false when there is none or it can't be had. */
-export async function loadView(path: string) {
+export async function loadView(path: string, failed = loadingFailed) {
   const name = nameOf(path)
   if (views.has(name)) return true
-  const page = await findPage(path)
-  const file = await page?.load?.().catch(loadingFailed)
+  const page = await findPage(path, failed)
+  const file = await page?.load?.().catch(failed)
   if (file) views.set(name, file.default)
   return Boolean(file)
 }
@@ -46,5 +46,5 @@ export const viewOf = (path: string) => views.get(nameOf(path))!
 /** Puts a component in the place of a page's file, so that a test can open pages of its own. */
 export const setView = (path: string, view: Component) => views.set(nameOf(path), view)
 
-/** Fetches a page that the user is likely to open next. */
-export const preload = (path: string) => void loadView(path)
+/** Fetches a page that the user is likely to open next. Nobody waits for it, so a failure isn't told. */
+export const preload = (path: string) => void loadView(path, () => undefined)

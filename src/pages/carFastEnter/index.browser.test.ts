@@ -1,0 +1,153 @@
+import { defineComponent } from 'vue'
+import { expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { orders } from '@backend/sample/orders'
+import { preSales } from '@backend/sample/preSale'
+import { vinOfSeveral } from '@backend/sample/carModels'
+import { openView } from '@tests/app'
+import { quickEnterDetail, quickEnterSubmit } from '@/api/quickEnter'
+import { livingPages, navigateTo, onAnswer, takeHandedOver, topPage } from '@/platform/pages'
+import { setView } from '@/platform/pages/views'
+import { photograph, row, tap } from './fixture'
+import type { EntryQuery } from './occasions'
+
+const vinNo = 'LSVAA4187E2123456'
+const vin = row('VIN码').getByRole('textbox')
+const says = (text: string) => expect.element(page.getByText(text, { exact: true }).last()).toBeVisible()
+/** A tap on the bar that follows another too soon is dropped. */
+const tapWindow = () => new Promise((resolve) => setTimeout(resolve, 310))
+const answers: unknown[][] = []
+
+/** Opens the entry on two other pages. An edited car has been entered before. */
+async function open(query: Partial<EntryQuery> = {}, stored = {}) {
+  answers.length = 0
+  const opener = defineComponent(() => {
+    for (const name of ['replaceCar', 'queryParams']) onAnswer(name, (answer) => answers.push([name, answer]))
+    return () => '录入前'
+  })
+  setView('pages/uiDemo/uiDemo2', () => '中间页')
+  await openView(opener)
+  if (query.vinNo) await quickEnterSubmit({ vinNo, ...stored })
+  await navigateTo('/pages/uiDemo/uiDemo2')
+  await navigateTo('/pages/carFastEnter/index', query)
+  await expect.element(vin).toBeVisible()
+}
+
+test.each([
+  [{}, '新增成功', 2, [['queryParams', undefined]]],
+  [{ type: 'sell' }, '新增成功', 2, []],
+  [{ type: 'replaceCar' }, '新增成功', 2, [['replaceCar', vinNo]]],
+  [{ type: 'prePurc' }, '新增成功', 1, []],
+  [{ type: 'preSell', carBookOrdNo: 'YS1001', phone: '13917820034' }, '编辑成功', 2, []],
+  [{ type: 'prePurc', vinNo }, '编辑成功', 2, []],
+])('a car entered for %o: %s, %i pages stay', async (query, message, pages, answered) => {
+  await open(query)
+  if (!('vinNo' in query)) await vin.fill(vinNo)
+  await expect.element(vin).toHaveValue(vinNo)
+  await tap('提交')
+  await says(message)
+  await expect.poll(() => livingPages.length).toBe(pages)
+  expect(answers).toEqual(answered)
+  if ('carBookOrdNo' in query) expect(preSales.get('YS1001')).toMatchObject({ vinNo })
+})
+
+test('when only the second step is refused, it alone is tried again', async () => {
+  await open({ type: 'prePurc' })
+  const { fetch } = window
+  const paths: string[] = []
+  let refuses = true
+  vi.spyOn(window, 'fetch').mockImplementation((input, init) => {
+    const path = String(input).split('/').at(-1)!
+    paths.push(path)
+    const refused = refuses && path === 'addEnteredCar'
+    return refused ? Promise.resolve(Response.json({ code: 'APP99999', msg: '系统繁忙' })) : fetch(input, init)
+  })
+  await vin.fill(vinNo)
+  await tap('提交')
+  await says('系统繁忙')
+  await expect.element(vin).toBeDisabled()
+  refuses = false
+  await tapWindow()
+  await tap('提交')
+  await expect.poll(() => livingPages.length).toBe(1)
+  expect(paths.filter((path) => /submit|addEnteredCar/.test(path))).toEqual([
+    'submit',
+    'addEnteredCar',
+    'addEnteredCar',
+  ])
+})
+
+test('an edited car keeps its VIN and its own body type, until another model is chosen', async () => {
+  await open({ vinNo }, { carBrand: '宝马 3系', carModelId: '10007', carBodyType: '9', carNo: '沪B12345' })
+  await expect.element(row('车身类型').getByText('敞篷 SUV').first()).toBeVisible()
+  await expect.element(vin).toBeDisabled()
+
+  await photograph('行驶证')
+  await says('您当前录入的行驶证VIN码与之前录入的VIN码不一致，请重新上传')
+  await expect.element(vin).toHaveValue(vinOfSeveral)
+  await tap('确定')
+  await expect.element(vin).toHaveValue(vinNo)
+  await expect.element(row('车牌号码').getByRole('textbox')).toHaveValue('沪B12345')
+  await expect.element(page.getByRole('button', { name: '删除' })).not.toBeInTheDocument()
+  await expect.element(row('车身类型').getByText('敞篷 SUV').first()).toBeVisible()
+
+  await row('品牌车型').getByRole('button').click()
+  await tap(/330Li/)
+  await expect.element(row('车身类型').getByText('三厢车').first()).toBeVisible()
+})
+
+test('a new car has no licence: its photo stays behind', async () => {
+  await open({ type: 'sell' })
+  await photograph('行驶证')
+  await expect.element(vin).toHaveValue(vinOfSeveral)
+  await photograph('对内照片')
+  await tap('关闭')
+  await row('车辆类别').getByRole('button').click()
+  await page.getByText('新车', { exact: true }).last().click()
+  await tap('确定')
+  await expect.element(page.getByText('行驶证', { exact: true })).not.toBeInTheDocument()
+  await tap('提交')
+  await expect.poll(() => livingPages.length).toBe(2)
+  const { data } = await quickEnterDetail({ vinNo: vinOfSeveral })
+  expect(data.kvrsFileDtoList).toMatchObject([{ fileType: 'INT' }])
+  expect(data.carNo).toBe('沪A6K518')
+})
+
+test('the valuation starts with the car as far as it is known', async () => {
+  let handed: unknown
+  const valuation = defineComponent(() => {
+    handed = takeHandedOver('aiData')
+    return () => '估值'
+  })
+  setView('pages/artificialAssessNew/index', valuation)
+  await open()
+  await row('表显里程(万公里)').getByRole('textbox').fill('3.2')
+  await tap('AI估值')
+  await says('估值')
+  expect(handed).toEqual({ data: { mileage: '3.2' } })
+})
+
+test('a chosen car goes with the entry', async () => {
+  await open({ type: 'sell' })
+  await vin.fill(vinNo)
+  await tap('选择车辆')
+  const { vinNo: other, carOrderNo } = orders.find(({ hasOrdFlag }) => hasOrdFlag === 'N')!
+  await page.getByText(other).click()
+  await expect.element(vin).toBeVisible()
+  await tapWindow()
+  await tap('提交')
+  await expect.poll(() => livingPages.length).toBe(2)
+  const { data } = await quickEnterDetail({ vinNo })
+  expect(data).toMatchObject({ purcReplaceVinNo: other, purcReplaceCarOrderNo: carOrderNo })
+})
+
+test('the page of the car takes the place of its entry', async () => {
+  setView('pages/carMent/detail', () => '车辆详情页')
+  await open()
+  await vin.fill(vinNo)
+  await tap('提交')
+  await says('车辆详情页')
+  expect(livingPages).toHaveLength(3)
+  expect(topPage.value!.query.carId).toMatch(/^CAR/)
+  expect(answers).toEqual([['queryParams', undefined]])
+})
