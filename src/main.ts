@@ -1,6 +1,8 @@
 import { createTrelvo } from './app'
 import { readDevice } from './platform/device'
 import { waitingPackage } from './platform/package'
+// It comes with the first screen: a phone loses more time on twenty small files.
+import './pages/login/index.vue'
 import { preload } from './platform/pages'
 import { getStorage, restoreStorage } from './platform/storage'
 import { hasSession } from './store/session'

@@ -12,17 +12,20 @@ let stored: string[]
 
 async function open({ together = false } = {}) {
   stored = []
-  capture = useCapture({ together, onStored: (_, path) => stored.push(path) })
   const buttons = {
     连拍: () => capture.take('camera', { count: 3, series: true }),
     相册: () => capture.take('album', { count: 9 }),
     视频: () => capture.film(),
   }
-  await openView(() => Object.entries(buttons).map(([name, onClick]) => h('button', { onClick }, name)))
+  await openView({
+    setup() {
+      capture = useCapture({ together, onStored: (_, path) => stored.push(path) })
+      return () => Object.entries(buttons).map(([name, onClick]) => h('button', { onClick }, name))
+    },
+  })
 }
 
 const tap = (name: string) => page.getByRole('button', { name }).click()
-const ended = () => vi.waitFor(() => expect(capture.progress.value).toBeUndefined())
 
 test('the camera opens again until the user cancels or has enough', async () => {
   await open()
@@ -30,13 +33,12 @@ test('the camera opens again until the user cancels or has enough', async () => 
   chooseFiles([photo], [photo])
   await tap('连拍')
   await vi.waitFor(() => expect(stored).toHaveLength(2))
-  await ended()
   chooseFiles([photo], [photo], [photo], [photo])
   await tap('连拍')
   await vi.waitFor(() => expect(stored).toHaveLength(5))
 })
 
-test('a refused picture keeps back those after it, which can be sent again without it', async () => {
+test('a refused picture keeps back those after it, which arrive when all are sent again', async () => {
   await open()
   const photo = await sampleFile('photo.jpg')
   chooseFiles([photo, await sampleFile('drawing.svg'), photo, photo])
@@ -47,11 +49,8 @@ test('a refused picture keeps back those after it, which can be sent again witho
   expect(waiting).toHaveLength(3)
 
   await capture.retry()
-  expect(capture.failed.value).toHaveLength(3)
-  capture.discard(capture.failed.value[0]!)
-  await capture.retry()
   expect(stored.slice(1)).toEqual(waiting.slice(1))
-  expect(capture.uploads.value).toEqual([])
+  expect(capture.failed.value.map(({ path }) => path)).toEqual(waiting.slice(0, 1))
 })
 
 test('pictures sent together are reported in the order taken, past one that failed', async () => {
@@ -90,7 +89,6 @@ test('a video is sent smaller where the phone can, and not at all when it is too
   expect(stored).toEqual([smaller])
   await tap('视频')
   await vi.waitFor(() => expect(stored).toHaveLength(2))
-  await ended()
   vi.spyOn(HTMLMediaElement.prototype, 'duration', 'get').mockReturnValue(61)
   await tap('视频')
   await expect.element(page.getByText('视频时长需小于60秒')).toBeVisible()

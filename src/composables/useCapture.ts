@@ -47,7 +47,8 @@ export function useCapture(options: UploadOptions) {
     const path = await pickVideo()
     if (!path) return
     const info = await getVideoInfo(path).catch(() => undefined)
-    if (info && info.duration > longestVideo) return toast('视频时长需小于60秒')
+    // A recording that the phone ended at the limit is a little longer.
+    if (info && Math.floor(info.duration) > longestVideo) return toast('视频时长需小于60秒')
     showLoading('视频上传中...')
     const smaller = await compressVideo(path)
     hideLoading()

@@ -1,5 +1,6 @@
-import { computed, ref } from 'vue'
+import { computed, onScopeDispose, ref } from 'vue'
 import type { LocalPath } from '@/platform/media'
+import { onBack } from '@/platform/pages'
 import { hideLoading, showLoading, toast } from '@/platform/toast'
 import { storeMedia, uploadWords, type MediaKind, type UploadReply } from '@/utils/upload'
 
@@ -24,21 +25,20 @@ export interface UploadOptions {
 export function useCaptureUploads({ onStored, together }: UploadOptions) {
   const uploads = ref<Upload[]>([])
   const failed = computed(() => uploads.value.filter((upload) => upload.failed))
-  /** which of how many is on its way */
-  const progress = ref<{ current: number; total: number }>()
+  let sending = false
+  // The page must not be left without files that are still on their way.
+  onBack(() => !sending)
+  // If it was closed all the same, what arrives later must not reach the files of the page below.
+  onScopeDispose(() => (uploads.value = []))
 
-  async function send(batch: Upload[]) {
+  async function send(batch: Upload[], pastFailures = false) {
     if (!batch.length) return
     const { busy } = uploadWords[batch[0]!.kind]
     const total = batch.length
+    const show = (current: number) => showLoading(total > 1 ? `${busy}\n${current}/${total}` : busy)
     let message = ''
-
-    function show(current: number) {
-      progress.value = { current, total }
-      showLoading(total > 1 ? `${busy}\n${current}/${total}` : busy)
-    }
-
     let settled = 0
+
     async function sendOne(upload: Upload) {
       try {
         upload.reply = await storeMedia(upload.path, upload.kind)
@@ -50,16 +50,19 @@ export function useCaptureUploads({ onStored, together }: UploadOptions) {
       if (++settled < total) show(settled + 1)
     }
 
+    sending = true
     show(1)
     for (const upload of batch) upload.failed = false
-    if (together) await Promise.all(batch.map(sendOne))
-    else
-      for (const upload of batch)
-        if (message) upload.failed = true
-        else await sendOne(upload)
-
-    progress.value = undefined
-    hideLoading()
+    try {
+      if (together) await Promise.all(batch.map(sendOne))
+      else
+        for (const upload of batch)
+          if (message && !pastFailures) upload.failed = true
+          else await sendOne(upload)
+    } finally {
+      sending = false
+      hideLoading()
+    }
     if (!message && batch[0]!.kind === 'video') message = '上传视频成功'
     if (message) toast(message)
   }
@@ -81,11 +84,12 @@ export function useCaptureUploads({ onStored, together }: UploadOptions) {
     return send(uploads.value.slice(-paths.length))
   }
 
-  const retry = (batch = failed.value) => send(batch)
+  /** One that is refused each time must not keep back the others. */
+  const retry = (batch = failed.value) => send(batch, true)
 
   function discard(upload: Upload) {
     uploads.value = uploads.value.filter((other) => other !== upload)
   }
 
-  return { uploads, failed, progress, upload, retry, discard }
+  return { uploads, failed, upload, retry, discard }
 }

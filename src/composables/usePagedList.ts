@@ -23,8 +23,11 @@ export interface PagedList<T> {
   rows: T[]
   /** how many rows the back end has */
   total: number
-  /** "reloading": the first page is on its way; "loading": a further one; "more": there may be another page */
-  state: 'reloading' | 'loading' | 'more' | 'end' | 'failed'
+  /**
+   * "reloading": the first page is on its way; "loading": a further one; "more": there may be another page;
+   * "outdated": a reload has failed and the earlier rows stay
+   */
+  state: 'reloading' | 'loading' | 'more' | 'end' | 'failed' | 'outdated'
   key?: keyof T & string
   /** starts again at the first page; the rows stay until it has come */
   reload: () => Promise<void>
@@ -41,7 +44,7 @@ export function usePagedList<Data, T extends object = RowOf<Data>>({
   pageSize = 10,
   loads = 'onOpen',
 }: Options<Data, T>): PagedList<T> {
-  let loadedPages = 0
+  let nextPage = 1
   let newestQuery = 0
 
   const list = reactive({
@@ -49,9 +52,9 @@ export function usePagedList<Data, T extends object = RowOf<Data>>({
     total: 0,
     state: 'reloading',
     key,
-    reload: () => load(1),
+    reload: () => load((nextPage = 1)),
     next: async () => {
-      if (list.state === 'more' || list.state === 'failed') await load(loadedPages + 1)
+      if (['more', 'failed', 'outdated'].includes(list.state)) await load(nextPage)
     },
     replace,
   }) as PagedList<T>
@@ -63,8 +66,7 @@ export function usePagedList<Data, T extends object = RowOf<Data>>({
     if (query !== newestQuery) return
     if (page?.content) return take(page, pageNum)
     if (msg) toast(msg)
-    if (pageNum === 1) take({ content: [] }, 0)
-    list.state = 'failed'
+    list.state = pageNum === 1 && list.rows.length ? 'outdated' : 'failed'
   }
 
   async function ask(pageNum: number) {
@@ -85,7 +87,7 @@ export function usePagedList<Data, T extends object = RowOf<Data>>({
     else list.rows = content
     list.total = totalElements ?? list.rows.length
     list.state = content.length < pageSize ? 'end' : 'more'
-    loadedPages = pageNum
+    nextPage = pageNum + 1
   }
 
   async function replace(value: unknown, fetchRow: () => Promise<ResponseEnvelope<unknown>>) {

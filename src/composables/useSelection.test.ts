@@ -22,6 +22,10 @@ test('rows are chosen by their key, in the order of choosing, and outlast a relo
   expect(chosen.value).toEqual([])
 })
 
+test('of no rows not all are chosen', () => {
+  expect(useSelection<ReturnType<typeof car>>(() => [], { key: 'carOrderNo' }).all.value).toBe(false)
+})
+
 test('with room for one row the last choice holds', () => {
   const rows = ['A', 'B'].map(car)
   const { chosen, toggle } = useSelection(() => rows, { key: 'carOrderNo', max: 1 })

@@ -14,7 +14,7 @@ export function useSelection<T extends object>(listed: () => T[], { key, max = I
 
   const has = (row: T) => chosen.value.some((other) => other[key] === row[key])
   const choosable = () => listed().slice(0, max)
-  const all = computed(() => choosable().every(has))
+  const all = computed(() => choosable().length > 0 && choosable().every(has))
 
   function toggle(row: T) {
     if (has(row)) chosen.value = chosen.value.filter((other) => other[key] !== row[key])
@@ -24,7 +24,7 @@ export function useSelection<T extends object>(listed: () => T[], { key, max = I
   }
 
   /** Chooses the listed rows and no others, or none when all of them are chosen. */
-  const toggleAll = () => (chosen.value = all.value ? [] : listed().slice(0, max))
+  const toggleAll = () => (chosen.value = all.value ? [] : choosable())
 
   const clear = () => (chosen.value = [])
 

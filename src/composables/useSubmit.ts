@@ -39,8 +39,10 @@ export function useSubmit() {
     if (check && !(await check())) return
     if (ask && !(await showModal({ content: ask })).confirm) return
     busy.value = true
-    // A refusal has been shown by the client.
-    const reply = await send().catch(() => undefined)
+    const reply = await send().catch((error: unknown) => {
+      // The client has shown a refusal. A fault of the page itself would go unseen.
+      if (error instanceof Error) console.error(error)
+    })
     if (!reply) return
     if (done) void toast(done)
     await after(reply.data)

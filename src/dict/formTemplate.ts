@@ -150,8 +150,4 @@ export interface FormTemplateField {
   items?: FormTemplateField[]
   /** key of the contract template whose signers are asked for */
   templateCode?: string
-
-  /** set by the form: tells fields of the same name apart */
-  key?: string
-  _uid?: string
 }

@@ -1,6 +1,9 @@
 import { Capacitor } from '@capacitor/core'
-import type { LocalPath } from './media'
+import { dataAddress, type LocalPath } from './media'
 import { shell } from './shell'
+
+/** Files reach the phone as text, and a whole video is too long for one. */
+const pieceSize = 2 ** 21
 
 /** Puts a picture or video into the phone's album; a browser downloads it. */
 export async function saveToAlbum(path: LocalPath, name: string) {
@@ -9,13 +12,16 @@ export async function saveToAlbum(path: LocalPath, name: string) {
   const { Directory, Filesystem } = await import('@capacitor/filesystem')
   // The album takes files only, and what a page has drawn or downloaded is none yet.
   const place = { path: name, directory: Directory.Cache }
-  const { uri } = await Filesystem.writeFile({ ...place, data: await base64(path) })
-  await shell.saveToAlbum({ path: uri }).finally(() => Filesystem.deleteFile(place))
-}
-
-async function base64(path: LocalPath) {
-  const reader = new FileReader()
-  reader.readAsDataURL(await (await fetch(path)).blob())
-  await new Promise((resolve) => (reader.onload = resolve))
-  return String(reader.result).split(',')[1]!
+  const file = await (await fetch(path)).blob()
+  const pieceAt = async (start: number) => {
+    const address = await dataAddress(file.slice(start, start + pieceSize))
+    return { ...place, data: address.split(',')[1]! }
+  }
+  try {
+    const { uri } = await Filesystem.writeFile(await pieceAt(0))
+    for (let start = pieceSize; start < file.size; start += pieceSize) await Filesystem.appendFile(await pieceAt(start))
+    await shell.saveToAlbum({ path: uri })
+  } finally {
+    await Filesystem.deleteFile(place)
+  }
 }

@@ -1,5 +1,6 @@
 import { Capacitor } from '@capacitor/core'
 import { shell } from './shell'
+import { toast } from './toast'
 
 /** Picked pictures and videos are paths that the app can load, draw and send. */
 export type LocalPath = string
@@ -20,22 +21,43 @@ export const longestVideo = 60
 
 /** Lets the user take or choose pictures, in a size that sends quickly. Nothing when the user cancels. */
 export async function pickImages({ source = 'both', count = 1 }: ImagePick = {}): Promise<LocalPath[]> {
-  if (Capacitor.isNativePlatform()) return pickOnPhone(source, count).catch(() => [])
+  if (Capacitor.isNativePlatform()) return pickOnPhone(source, count)
   const files = await askForFiles('image/*', { multiple: count > 1, camera: source === 'camera' })
   return Promise.all(files.slice(0, count).map(shrink))
 }
 
+let isPicking = false
+
 async function pickOnPhone(source: PictureSource, count: number) {
-  const { Camera, CameraResultType, CameraSource } = await import('@capacitor/camera')
-  const size = { quality: quality * 100, width: longestSide, height: longestSide }
-  if (source === 'album') {
-    const { photos } = await Camera.pickImages({ ...size, limit: count })
-    return photos.map((photo) => photo.webPath)
+  // A second quick tap would open the camera twice, and the first picture would be lost.
+  if (isPicking) return []
+  isPicking = true
+  try {
+    return await (source === 'album' && count > 1 ? pickSeveral(count) : pickOne(source))
+  } catch (error) {
+    if (!/cancel/i.test((error as Error).message)) void toast('获取图片信息失败')
+    return []
+  } finally {
+    isPicking = false
   }
+}
+
+const size = { quality: quality * 100, width: longestSide, height: longestSide }
+
+async function pickSeveral(count: number) {
+  const { Camera } = await import('@capacitor/camera')
+  const { photos } = await Camera.pickImages({ ...size, limit: count })
+  // Older phones know no limit.
+  return photos.slice(0, count).map((photo) => photo.webPath)
+}
+
+async function pickOne(source: PictureSource) {
+  const { Camera, CameraResultType, CameraSource } = await import('@capacitor/camera')
+  const sources = { album: CameraSource.Photos, camera: CameraSource.Camera, both: CameraSource.Prompt }
   const { webPath } = await Camera.getPhoto({
     ...size,
     resultType: CameraResultType.Uri,
-    source: source === 'camera' ? CameraSource.Camera : CameraSource.Prompt,
+    source: sources[source],
     saveToGallery: source === 'camera',
     promptLabelHeader: '选择图片',
     promptLabelPhoto: '从相册选择',
@@ -72,6 +94,16 @@ function askForFiles(accept: string, { multiple = false, camera = false } = {}) 
     input.oncancel = () => resolve([])
     input.click()
   }).finally(() => input.remove())
+}
+
+/** A file as a text that holds its content. */
+export function dataAddress(file: Blob) {
+  const reader = new FileReader()
+  return new Promise<string>((resolve, reject) => {
+    reader.onload = () => resolve(reader.result as string)
+    reader.onerror = () => reject(reader.error)
+    reader.readAsDataURL(file)
+  })
 }
 
 async function shrink(file: File) {

@@ -1,5 +1,6 @@
 import { apiBaseUrl, appVersion, uploadBaseUrl } from '@/config'
 import { os } from '@/platform/device'
+import { dataAddress } from '@/platform/media'
 import { navigateTo } from '@/platform/pages'
 import noImage from '@/static/components/no-image.svg'
 import { isPDF, isXML } from './fileGroups'
@@ -47,12 +48,4 @@ export async function getImage(filePath: string, receive: (address: string) => u
   if (pictures.size === mostPictures) pictures.delete(pictures.keys().next().value!)
   pictures.set(filePath, address)
   receive(address)
-}
-
-function dataAddress(blob: Blob) {
-  const reader = new FileReader()
-  return new Promise<string>((resolve) => {
-    reader.onload = () => resolve(reader.result as string)
-    reader.readAsDataURL(blob)
-  })
 }

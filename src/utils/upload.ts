@@ -65,7 +65,8 @@ async function upload(path: LocalPath, kind: MediaKind, receive: Receive) {
   const reply = await sendMedia(path, kind).catch((error: Error) => error)
   hideLoading()
   if (reply instanceof Error) return toast(reply.message)
-  if (kind === 'video') toast(reply.code === '000000' ? '上传视频成功' : uploadWords.video.failed)
+  if (reply.code !== '000000') toast(reply.msg || uploadWords[kind].failed)
+  else if (kind === 'video') toast('上传视频成功')
   receive(reply)
 }
 

@@ -4,9 +4,6 @@ export interface BottomOption {
   /** by which the sheet's owner knows the choice */
   value?: unknown
   icon?: string
-}
-
-export interface DescribedOption extends BottomOption {
   /** a line under the name */
   discount?: string
 }

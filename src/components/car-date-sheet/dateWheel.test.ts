@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { dateColumns, dateParts, dateText, withinMonth } from './dateWheel'
+import { dateColumns, dateParts, dateText, nearestOffered } from './dateWheel'
 
 test.each([
   ['2024-03-05', '2024-03-05 00:00:00'],
@@ -7,6 +7,17 @@ test.each([
 ])('%s starts the wheel at %s', (text, moment) => expect(dateText(dateParts(text)!)).toBe(moment))
 
 test('The day stays within a shorter month', () => {
-  expect(withinMonth(['2024', '02', '31'])).toEqual(['2024', '02', '29'])
-  expect(dateColumns(['2023', '02'], false)[2]).toHaveLength(28)
+  expect(nearestOffered(['2024', '02', '31'])).toEqual(['2024', '02', '29'])
+  expect(dateColumns(['2023', '02'])[2]).toHaveLength(28)
+})
+
+test.each([
+  ['1965-12-31', '1965-12-31', 10, 31],
+  ['1964-06-30', '1965-03-07', 10, 25],
+  ['2026-08-15', '2026-08-15', 12, 31],
+  ['2027-08-15', '2027-03-07', 3, 7],
+])('Between two limits %s becomes %s, of %i months and %i days', (date, offered, months, days) => {
+  const parts = nearestOffered(date.split('-'), ['1965-03-07', '2027-03-07'])
+  const [, monthColumn, dayColumn] = dateColumns(parts, false, ['1965-03-07', '2027-03-07'])
+  expect([dateText(parts), monthColumn!.length, dayColumn!.length]).toEqual([offered, months, days])
 })

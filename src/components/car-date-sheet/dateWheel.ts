@@ -1,5 +1,8 @@
 import type { OptionItem } from '@/dict/types'
 
+/** the first and the last day offered, YYYY-MM-DD */
+export type DateLimits = [first: string, last: string]
+
 const twoDigits = (value: number) => String(value).padStart(2, '0')
 
 function numbers(from: number, to: number, unit: string): OptionItem[] {
@@ -10,19 +13,25 @@ function numbers(from: number, to: number, unit: string): OptionItem[] {
 }
 
 // Long enough for dates of birth and for documents that are valid for good.
-const years = numbers(1900, 2099, '年')
-const months = numbers(1, 12, '月')
+const allDays: DateLimits = ['1900-01-01', '2099-12-31']
 const time = [numbers(0, 23, '时'), numbers(0, 59, '分'), numbers(0, 59, '秒')]
 
 const daysOf = (year: string, month: string) => new Date(Number(year), Number(month), 0).getDate()
 
 /** The columns of a date wheel that stands at these parts. */
-export const dateColumns = ([year = '', month = '']: string[], withTime: boolean) => [
-  years,
-  months,
-  numbers(1, daysOf(year, month) || 31, '日'),
-  ...(withTime ? time : []),
-]
+export function dateColumns(parts: string[], withTime?: boolean, limits = allDays) {
+  const [first, last] = limits.map((day) => day.split('-')) as [string[], string[]]
+  const [year = '', month = ''] = parts
+  /** A part is limited only while those before it stand at the limit. */
+  const end = (limit: string[], place: number, free: number) =>
+    parts.slice(0, place).every((part, index) => part === limit[index]) ? Number(limit[place]) : free
+  return [
+    numbers(end(first, 0, 0), end(last, 0, 0), '年'),
+    numbers(end(first, 1, 1), end(last, 1, 12), '月'),
+    numbers(end(first, 2, 1), end(last, 2, daysOf(year, month)), '日'),
+    ...(withTime ? time : []),
+  ]
+}
 
 /** Year, month, day, hour, minute and second of a text; nothing when it holds no date. */
 export function dateParts(text: string) {
@@ -30,9 +39,11 @@ export function dateParts(text: string) {
   return parts.length < 3 ? undefined : [...parts, '00', '00', '00'].slice(0, 6)
 }
 
-/** Turning to a shorter month keeps the day within it. */
-export function withinMonth([year = '', month = '', day = '', ...time]: string[]) {
-  return [year, month, twoDigits(Math.min(Number(day), daysOf(year, month))), ...time]
+/** Turning to a shorter month or past a limit moves the day to the nearest one offered. */
+export function nearestOffered([year = '', month = '', day = '', ...time]: string[], [first, last] = allDays) {
+  const date = [year, month, twoDigits(Math.min(Number(day), daysOf(year, month)))].join('-')
+  const offered = date < first ? first : date > last ? last : date
+  return [...offered.split('-'), ...time]
 }
 
 export const dateText = (parts: string[]) =>

@@ -113,6 +113,7 @@ test('every kind of section writes into the filter that was handed over', async 
     defineComponent(() => () => h('p', '员工')),
   )
   await section('销售员').getByText('请选择').click()
+  await expect.element(page.getByText('员工', { exact: true })).toBeVisible()
   pageBelow()!.formData.sellerName = '王一帆'
   await navigateBack()
   await expect.element(section('销售员').getByText('王一帆')).toBeVisible()

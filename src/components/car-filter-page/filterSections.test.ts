@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { dateLimits, sectionInView, toggled } from './filterSections'
+import { sectionInView, toggled, usualLimits } from './filterSections'
 
 test.each([
   ['adds at the end', ['041'], '01', ['041', '01']],
@@ -21,5 +21,5 @@ test.each([
 })
 
 test('days reach from 60 years ago to two years ahead', () => {
-  expect(dateLimits([], new Date(2025, 2, 7))).toEqual({ minDate: new Date(1965, 2, 7), maxDate: new Date(2027, 2, 7) })
+  expect(usualLimits(new Date(2025, 2, 7))).toEqual(['1965-03-07', '2027-03-07'])
 })

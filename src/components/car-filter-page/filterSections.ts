@@ -1,3 +1,5 @@
+import { parseTime } from '@/utils/format'
+import type { DateLimits } from '../car-date-sheet/dateWheel'
 import type { FilterOption, Options, OptionsLoader } from './filterOptions'
 
 type Field<F> = Extract<keyof F, string>
@@ -45,8 +47,7 @@ interface Range<F> extends Ends<F> {
 interface DateRange<F> extends Ends<F> {
   /** two days as YYYY-MM-DD */
   kind: 'dateRange'
-  /** earliest and latest day offered */
-  limits?: [first: string, last: string]
+  limits?: DateLimits
 }
 
 interface Special<F> {
@@ -91,8 +92,7 @@ export const sectionInView = (tops: number[], position: number) =>
   Math.max(0, tops.filter((top) => top <= position + lead).length - 1)
 
 /** The days that filters offer, where they don't set limits of their own. */
-export function dateLimits([first, last]: string[] = [], today = new Date()) {
-  if (first && last) return { minDate: new Date(`${first}T00:00`), maxDate: new Date(`${last}T00:00`) }
+export function usualLimits(today = new Date()): DateLimits {
   const inYears = (years: number) => new Date(today.getFullYear() + years, today.getMonth(), today.getDate())
-  return { minDate: inYears(-60), maxDate: inYears(2) }
+  return [parseTime(inYears(-60), '{y}-{m}-{d}')!, parseTime(inYears(2), '{y}-{m}-{d}')!]
 }

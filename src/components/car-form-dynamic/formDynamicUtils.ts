@@ -52,6 +52,9 @@ export function sectionsOf(fields: FormTemplateField[]) {
 /** Tells the fields of a card apart, also when the page hands over a new copy of its template. */
 export const generateStableKey = ({ name, type }: FormTemplateField, index: number) => `${name ?? ''}_${type}_${index}`
 
+/** Under which its row is found: many fields of files share a name. */
+export const placeOf = ({ fileType, name, frontName }: FormTemplateField) => fileType ?? name ?? frontName
+
 // What a field is now
 
 const isPattern = (value: unknown): value is string =>

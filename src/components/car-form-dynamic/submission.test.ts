@@ -30,7 +30,7 @@ test.each<[InputType | undefined, string | number, boolean]>([
   [undefined, 'b', true],
 ])('%s takes %s: %s', (inputType, value, valid) => {
   const template: FormTemplateField[] = [{ type: 'text', name: 'field', label: '字段', inputType, regExp: '^b$' }]
-  expect(firstMistake(template, { field: value }, 'files')).toBe(valid ? undefined : '请输入正确的字段')
+  expect(firstMistake(template, { field: value }, 'files')?.message).toBe(valid ? undefined : '请输入正确的字段')
 })
 
 test.each<[Partial<FormTemplateField>, unknown, string | undefined]>([
@@ -49,7 +49,7 @@ test.each<[Partial<FormTemplateField>, unknown, string | undefined]>([
 ])('a required %o with %o: %s', (more, name, mistake) => {
   const values = { name, from: '1', to: '2', files: [group('143', 'a.jpg'), group('144')] }
   const field: FormTemplateField = { type: 'text', name: 'name', label: '姓名', required: true, ...more }
-  expect(firstMistake([field], values, 'files')).toBe(mistake)
+  expect(firstMistake([field], values, 'files')?.message).toBe(mistake)
 })
 
 const person = { showBy: 'typ', showAtValue: 'P' }

@@ -22,15 +22,15 @@ function contentOf({ type, name, fileType, frontName, queenName }: FormTemplateF
   return values[name!]
 }
 
-/** The message about the first field that isn't as it must be. What can't be seen isn't tested. */
+/** The first field that isn't as it must be, and what to say about it. What can't be seen isn't tested. */
 export function firstMistake(template: FormTemplateField[], values: FormValues, formImageQueryKey: string) {
   for (const field of shownFields(template, values)) {
     const { name, label = '', errorMsg, inputType, regExp } = field
     if (getRequiredStatus(field, values) && !contentOf(field, values, formImageQueryKey))
-      return errorMsg || `${label}不能为空`
+      return { field, message: errorMsg || `${label}不能为空` }
     const value = name && values[name]
     const pattern = (inputType && patterns[inputType]) ?? regExp
-    if (value && pattern && !fits(value, pattern)) return errorMsg || `请输入正确的${label}`
+    if (value && pattern && !fits(value, pattern)) return { field, message: errorMsg || `请输入正确的${label}` }
   }
 }
 

@@ -1,4 +1,5 @@
 import { queryCarModel } from '@/api/carModel'
+import { topPage, usePage } from '@/platform/pages'
 import type { ToPageResult } from '@/utils/pickerAnswers'
 import { useForm, type ControlProps } from './form'
 
@@ -7,6 +8,7 @@ const vinLength = 17
 /** Finds the car's model once a VIN has been entered. Of several models the user picks one. */
 export function useVinLookup(props: ControlProps) {
   const { setFormDataValue, openPage } = useForm()
+  const page = usePage()
   let asked = ''
   let found = false
   /** counts the look-ups, since only the answer to the last one is wanted */
@@ -28,14 +30,16 @@ export function useVinLookup(props: ControlProps) {
     const reply = await queryCarModel({ vinNo }).catch(() => undefined)
     const models = reply?.data?.carVinModelList ?? []
     if (own !== turn || !models.length) return
-    if (models.length > 1) return void pick(vinNo, models.map(({ carModelId }) => carModelId).join())
+    if (models.length > 1) return pick(vinNo, models.map(({ carModelId }) => carModelId).join())
     const { modelName, carModelId, modelPrice } = models[0]!
     take({ carBrand: modelName, carModelId, carGuidePrice: modelPrice })
   }
 
   function pick(vinNo: string, modelIdList: string) {
+    // The user has gone on to another page in the meantime.
+    if (topPage.value?.id !== page.id) return
     const toPageKey = props.field.name!
     const answer = ({ value }: ToPageResult) => take(value)
-    return openPage(toPageKey, answer, '/pages/carProcurement/vinOnCar', { modelIdList, vinNo, toPageKey })
+    void openPage(toPageKey, answer, '/pages/carProcurement/vinOnCar', { modelIdList, vinNo, toPageKey })
   }
 }

@@ -74,15 +74,23 @@ test('a page that fails keeps the rows, and the next pull asks for it again', as
   expect(server.asked).toEqual([1, 2, 2])
 })
 
-test('a first page that fails offers to load again; a reply without rows says why', async () => {
+test('a reload that fails keeps the earlier rows and says so; without any there is only the way to try again', async () => {
   const { server, list } = await openList()
   await row('帕萨特 1号').toBeVisible()
+  const { answer } = server
   server.answer = () => null
   await list.reload()
   await row('没有权限').toBeVisible()
+  await row('帕萨特 1号').toBeVisible()
   server.answer = () => ({ content: [] })
-  await page.getByRole('button', { name: '重新加载' }).click()
+  await page.getByRole('button', { name: '刷新失败，点击重试' }).click()
   await row('暂无车辆').toBeVisible()
+
+  server.answer = refuse
+  await list.reload()
+  server.answer = answer
+  await page.getByRole('button', { name: '重新加载' }).click()
+  await row('帕萨特 1号').toBeVisible()
 })
 
 test('rows stay until the newest query is answered, and older answers are dropped', async () => {

@@ -17,5 +17,5 @@ test('the way back closes an open sheet first, then leaves the page', async () =
   await page.getByRole('button', { name: '返回' }).click({ force: true })
   await expect.element(page.getByText('选项')).not.toBeVisible()
   await page.getByRole('button', { name: '返回' }).click()
-  await expect.element(page.getByText('安行名车')).toBeVisible()
+  await expect.element(page.getByRole('heading', { name: '安行名车' })).toBeVisible()
 })

@@ -1,0 +1,73 @@
+import { Camera } from '@capacitor/camera'
+import { Capacitor } from '@capacitor/core'
+import { Directory, Filesystem } from '@capacitor/filesystem'
+import { expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { openApp } from '@tests/app'
+import { chooseFiles, sampleFile } from '@tests/files'
+import { saveToAlbum } from './album'
+import { getImageInfo, pickImages } from './media'
+import { absent } from './shell'
+
+vi.mock('@capacitor/camera', async (original) => ({
+  ...(await original<typeof import('@capacitor/camera')>()),
+  Camera: { pickImages: vi.fn(), getPhoto: vi.fn() },
+}))
+
+const onPhone = () => vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true)
+
+test('a phone gives as many pictures as were asked for, also when it knows no limit', async () => {
+  onPhone()
+  vi.mocked(Camera.pickImages).mockResolvedValue({
+    photos: ['a', 'b', 'c'].map((webPath) => ({ webPath, format: 'jpeg' })),
+  })
+  vi.mocked(Camera.getPhoto).mockResolvedValue({ webPath: 'd', format: 'jpeg', saved: false })
+  expect(await pickImages({ source: 'album', count: 2 })).toEqual(['a', 'b'])
+  expect(await pickImages({ source: 'album' })).toEqual(['d'])
+  expect(await Promise.all([pickImages({ source: 'camera' }), pickImages({ source: 'camera' })])).toEqual([['d'], []])
+})
+
+test('a picture that a phone cannot read is told, a choice that was cancelled is not', async () => {
+  await openApp('/pages/mine/mine')
+  onPhone()
+  vi.mocked(Camera.getPhoto).mockRejectedValueOnce(new Error('User cancelled photos app'))
+  expect(await pickImages()).toEqual([])
+  await expect.element(page.getByText('获取图片信息失败')).not.toBeInTheDocument()
+  vi.mocked(Camera.getPhoto).mockRejectedValueOnce(new Error('Out of memory'))
+  expect(await pickImages()).toEqual([])
+  await expect.element(page.getByText('获取图片信息失败')).toBeVisible()
+})
+
+/** A photo of 3000 × 1500 pixels that a phone took while it was held upright. */
+async function uprightPhoto() {
+  const canvas = new OffscreenCanvas(3000, 1500)
+  canvas.getContext('2d')!.fillRect(0, 0, 3000, 1500)
+  const jpeg = await (await canvas.convertToBlob({ type: 'image/jpeg' })).arrayBuffer()
+  const exif = '45786966 0000 4d4d002a00000008 0001 0112 0003 00000001 0006 0000 00000000'.replaceAll(' ', '')
+  const header = `ffe1${(exif.length / 2 + 2).toString(16).padStart(4, '0')}${exif}`
+  const bytes = Uint8Array.from(header.match(/../g)!, (byte) => parseInt(byte, 16))
+  return new File([jpeg.slice(0, 2), bytes, jpeg.slice(2)], 'upright.jpg', { type: 'image/jpeg' })
+}
+
+test('a large photo stays upright when it is made smaller', async () => {
+  chooseFiles([await uprightPhoto()])
+  const [path] = await pickImages()
+  expect(await getImageInfo(path!)).toEqual({ width: 1000, height: 2000 })
+})
+
+test('a long video reaches the album whole', async () => {
+  onPhone()
+  const video = crypto.getRandomValues(new Uint8Array(50_000))
+  const long = new Blob(Array(100).fill(video))
+  let saved = ''
+  vi.spyOn(absent, 'saveToAlbum').mockImplementation(async () => {
+    const { data } = await Filesystem.readFile({ path: 'clip.mp4', directory: Directory.Cache })
+    saved = data as string
+  })
+  await saveToAlbum(URL.createObjectURL(long), 'clip.mp4')
+  const bytes = await (await fetch(`data:;base64,${saved}`)).arrayBuffer()
+  expect(await sha(bytes)).toBe(await sha(await long.arrayBuffer()))
+  await expect(Filesystem.stat({ path: 'clip.mp4', directory: Directory.Cache })).rejects.toThrow()
+})
+
+const sha = async (bytes: ArrayBuffer) => new Uint8Array(await crypto.subtle.digest('SHA-256', bytes)).join()
