@@ -75,7 +75,7 @@ answer(ordAuditTaskList, (query, { user }) => {
 /** Whether a task fits what the filter page asks for. */
 function wanted(query: Parameters<typeof ordAuditTaskList>[0]) {
   const has = (text = '', part = '') => text.toLowerCase().includes(part.toLowerCase())
-  return (task: AuditTask) =>
+  return (task: AuditTask & { mtCompNm?: string }) =>
     (!query.ordTaskTypeList?.length || query.ordTaskTypeList.includes(task.ordTaskType)) &&
     (!query.feeTypList?.length || query.feeTypList.includes(task.feeTyp ?? '')) &&
     has(task.ordTaskNo, query.ordTaskId) &&
@@ -83,6 +83,7 @@ function wanted(query: Parameters<typeof ordAuditTaskList>[0]) {
     has(task.carOrderNo, query.carOrderNo) &&
     has(task.vinNo, query.vinNo) &&
     has(task.startUserName, query.initiatorNickname) &&
+    has(task.mtCompNm, query.mtCompNm) &&
     (!query.createTimeBegin || task.createTime >= query.createTimeBegin) &&
     (!query.createTimeEnd || task.createTime.slice(0, 10) <= query.createTimeEnd)
 }

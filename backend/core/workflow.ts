@@ -185,5 +185,6 @@ export function withdraw(procInsId: string, user: User) {
   const flow = flows.get(procInsId) ?? refuse('审批流程不存在')
   if (flow.state !== 'TO_AUDIT') refuse('该流程已结束，无法撤销')
   if (flow.starterId !== user.id && !user.manager) refuse('仅发起人可撤销')
+  waitingStep(flow)!.result = 'C'
   endFlow(flow, 'C')
 }

@@ -1,11 +1,12 @@
 import type { FileRecord, SentFileRecord } from '@/utils/fileGroups'
 import { endpoint } from './endpoint'
 import type { PageOf, PageRequest } from './paging'
+import type { CompanyPapers } from './payee'
 
 type YesNo = 'Y' | 'N'
 
 /** Who is paid fees and partner shares. */
-export interface FeePayeeRecord {
+export interface FeePayeeRecord extends CompanyPapers {
   id: string
   /** "COMPLETE" a person with all data, "SIMPLE" with few, "COMP" a company */
   recAcctInfoType: 'COMPLETE' | 'SIMPLE' | 'COMP'
@@ -26,17 +27,6 @@ export interface FeePayeeRecord {
   accountCity?: string
   /** paid through an electronic account */
   isOpenElecAccount?: YesNo
-  legalName?: string
-  legalIdCardNo?: string
-  legalAddress?: string
-  legalIdCardFront?: string
-  legalIdCardBack?: string
-  businessLicense?: string
-  socialCreditCode?: string
-  regAddress?: string
-  businessTermStart?: string
-  /** "长期" has no end */
-  businessTermEnd?: string
   defaultFlg?: YesNo
   /** "PARTNER" of a partner share, "CTRL_PURC" of the group purchase `bizNo`, else a frequent payee */
   type?: string

@@ -20,8 +20,8 @@ export interface TradePartyQuery {
   /** trade mode */
   ownerAccProperty?: string
   eliminateTradeBodyId?: string
-  qryPerson?: string
-  deptId?: string
+  qryPerson?: string | null
+  deptId?: string | null
   qryAllFlag?: string
   /** "1": enabled bodies only */
   bodyStatus?: string

@@ -87,9 +87,11 @@ test('a video is sent smaller where the phone can, and not at all when it is too
   await tap('视频')
   await expect.element(page.getByText('上传视频成功')).toBeVisible()
   expect(stored).toEqual([smaller])
+  // A phone stops a recording a little after its end.
+  const duration = vi.spyOn(HTMLMediaElement.prototype, 'duration', 'get').mockReturnValue(60.04)
   await tap('视频')
   await vi.waitFor(() => expect(stored).toHaveLength(2))
-  vi.spyOn(HTMLMediaElement.prototype, 'duration', 'get').mockReturnValue(61)
+  duration.mockReturnValue(61)
   await tap('视频')
   await expect.element(page.getByText('视频时长需小于60秒')).toBeVisible()
   expect(stored).toHaveLength(2)

@@ -2,7 +2,7 @@ import { defineComponent, h } from 'vue'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openView } from '@tests/app'
-import { livingPages, navigateTo } from '@/platform/pages'
+import { livingPages, navigateTo, userBack } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
 import { useSubmit, type Submission } from './useSubmit'
 
@@ -30,6 +30,19 @@ test('many taps send once, and the page goes back with a word', async () => {
   await expect.element(page.getByText('下面的页面')).toBeVisible()
   clearInterval(taps)
   expect(send).toHaveBeenCalledOnce()
+  expect(livingPages).toHaveLength(1)
+})
+
+test('the user waits for the reply before he can go back', async () => {
+  let answer = () => {}
+  const send = () => new Promise<typeof reply>((resolve) => (answer = () => resolve(reply)))
+  const button = await openForm({ send, after: () => undefined })
+  await button.click()
+  await userBack()
+  expect(livingPages).toHaveLength(2)
+  answer()
+  await expect.element(button).toHaveAttribute('aria-busy', 'false')
+  await userBack()
   expect(livingPages).toHaveLength(1)
 })
 

@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import type { ResponseEnvelope } from '@/api/endpoint'
 import { showModal } from '@/platform/dialog'
-import { navigateBack } from '@/platform/pages'
+import { navigateBack, onBack } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 
 export interface Submission<T> {
@@ -24,6 +24,8 @@ export function useSubmit() {
   /** a request is on its way */
   const busy = ref(false)
   let locked = false
+  // What follows the reply would happen to the page below.
+  onBack(() => !busy.value)
 
   async function submit<T>(submission: Submission<T>) {
     if (locked) return

@@ -4,6 +4,7 @@ import { openApp } from '@tests/app'
 import { users } from '@backend/sample/people'
 import { getStorage, setStorage } from '@/platform/storage'
 import { beginSession, CarLogout, finishSession, hasSession } from './session'
+import { useMsgCountStore } from './msgCount'
 import { useUserStore } from './user'
 
 test('the profile brings menu, both permission lists and the configuration', async () => {
@@ -20,12 +21,14 @@ test('signing out leaves nothing of the user, also without a network', async () 
   await openApp('/pages/index/index')
   setStorage('procurement-form', { data: {} })
   setStorage('img_list', [1])
+  await vi.waitFor(() => expect(useMsgCountStore().counts.msg).toBeGreaterThan(0))
   vi.spyOn(window, 'fetch').mockRejectedValue(new TypeError('offline'))
   await CarLogout().catch(() => undefined)
   vi.restoreAllMocks()
   await expect.element(page.getByText('您已退出登录,请重新登录')).toBeVisible()
   await expect.element(page.getByText('欢迎登录Trelvo')).toBeVisible()
   expect(useUserStore().compName).toBe('')
+  expect(useMsgCountStore().counts.msg).toBe(0)
   const ofTheApp = ['trelvo:IS_UPDATE', 'trelvo:bankList']
   const left = Object.keys(localStorage).filter((key) => !ofTheApp.includes(key))
   expect(left).toEqual([])

@@ -2,7 +2,8 @@ import { loginOut, type TokenReply } from '@/api/account'
 import { reLaunch } from '@/platform/pages'
 import { removeStorage, setStorage } from '@/platform/storage'
 import { toast } from '@/platform/toast'
-import { get, remove } from '@/utils/store/cookie'
+import { get } from '@/utils/store/cookie'
+import { useMsgCountStore } from './msgCount'
 import { useUserStore } from './user'
 
 /** Work of the former user that a page would otherwise offer to the next one. */
@@ -43,15 +44,21 @@ export function beginSession(tokens: TokenReply) {
   setStorage('login_unfinished', true)
 }
 
+function forgetUser() {
+  drafts.forEach(removeStorage)
+  removeStorage('login_unfinished')
+  useMsgCountStore().setCounts({ msg: 0 })
+  useUserStore().$reset()
+}
+
 /** Starts the session of a user in a company: nothing of the former stays, the profile is loaded, home opens. */
 export async function finishSession(tokens?: TokenReply) {
   if (tokens) storeTokens(tokens)
-  const user = useUserStore()
-  drafts.forEach(removeStorage)
-  removeStorage('login_unfinished')
-  user.$reset()
+  forgetUser()
   // A refusal has been shown; the page stays.
-  const profile = await user.getUserInfo().catch(() => undefined)
+  const profile = await useUserStore()
+    .getUserInfo()
+    .catch(() => undefined)
   if (profile) await reLaunch(home)
 }
 
@@ -67,9 +74,8 @@ export async function CarLogout(text = '您已退出登录,请重新登录') {
     return await loginOut()
   } finally {
     toast(text)
-    for (const key of [...imageBuffers, ...sessionKeys, ...drafts]) remove(key)
-    removeStorage('login_unfinished')
-    useUserStore().$reset()
+    for (const key of [...imageBuffers, ...sessionKeys]) removeStorage(key)
+    forgetUser()
     setTimeout(() => void reLaunch('/pages/login/index'), 200)
   }
 }

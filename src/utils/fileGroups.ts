@@ -10,6 +10,8 @@ export interface StoredFile {
 export interface FileRecord {
   fileType: string
   filePathVoList: StoredFile[]
+  /** in place of the files when a saved draft holds the group as it was sent */
+  filePathList?: string[]
 }
 
 /** Files of one kind as requests carry them. */
@@ -20,7 +22,8 @@ export interface SentFileRecord<Path = string> {
 
 type Groups = FileRecord[] | null | undefined
 
-export const filesOf = (group: FileRecord | undefined) => group?.filePathVoList ?? []
+export const filesOf = (group: FileRecord | undefined): StoredFile[] =>
+  group?.filePathVoList ?? group?.filePathList?.map((filePath) => ({ filePath, ossFilePathList: [] })) ?? []
 
 // Addresses of a file
 
@@ -81,11 +84,28 @@ export const removeFile = (groups: Groups, fileType: string, { filePath }: Store
     return { ...group, filePathVoList: others }
   })
 
+/** Stored paths of the files that nobody can view yet: a draft doesn't keep their addresses. */
+export const unlocatedFiles = (groups: Groups) =>
+  (groups ?? [])
+    .flatMap(filesOf)
+    .filter((file) => !file.ossFilePathList?.length)
+    .map((file) => file.filePath)
+
+/** With the addresses of those files, by their paths. */
+export const locateFiles = (groups: Groups, addresses: Record<string, { picPaths: string[] }>): FileRecord[] =>
+  (groups ?? []).map((group) => ({
+    ...group,
+    filePathVoList: filesOf(group).map((file) => ({
+      ...file,
+      ossFilePathList: addresses[file.filePath]?.picPaths ?? file.ossFilePathList,
+    })),
+  }))
+
 /** The groups as requests carry them. */
 export const sentGroups = (groups: Groups): SentFileRecord[] =>
   (groups ?? []).map((group) => ({
     fileType: group.fileType,
-    filePathList: group.filePathVoList?.map((file) => file.filePath),
+    filePathList: filesOf(group).map((file) => file.filePath),
   }))
 
 /** The viewable addresses of every group that holds a file. */

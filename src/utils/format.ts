@@ -59,8 +59,12 @@ export function formatTime<T extends string | null | undefined>(text: T) {
   return `${text.slice(0, 4)}-${text.slice(4, 6)}-${text.slice(6, 8)}`
 }
 
-/** A moment as back ends send it, YYYYMMDDHHMMSS or with dashes already, with dashes and colons. */
-export const formatMoment = (text = '') => text.replace(/^(\d{4})(\d\d)(\d\d)(\d\d)(\d\d)(\d\d)$/, '$1-$2-$3 $4:$5:$6')
+/** A day or a moment as back ends send it, YYYYMMDD, YYYYMMDDHHMMSS or with dashes already, with dashes and colons. */
+export const formatMoment = (text = '') =>
+  text
+    .replace(/^(\d{4})(\d\d)(\d\d)(?=(\d{6})?$)/, '$1-$2-$3 ')
+    .replace(/ (\d\d)(\d\d)(\d\d)$/, ' $1:$2:$3')
+    .trim()
 
 /** Now, with the time unless only the day is wanted. */
 export const dateTime = (format?: 'yyyyMMdd') =>

@@ -1,3 +1,5 @@
+import { readJson } from './json'
+
 interface MessageTarget {
   url?: string
   /** completes the route: the value of its last parameter, or a query of its own */
@@ -13,13 +15,8 @@ export function messageRoute(target: unknown) {
   return `${url}${url.includes('?') ? '&' : '?'}${jno}`
 }
 
-function targetOf(target: unknown): MessageTarget {
-  try {
-    return (typeof target === 'string' ? JSON.parse(target) : target) ?? {}
-  } catch {
-    return {}
-  }
-}
+const targetOf = (target: unknown) =>
+  (typeof target === 'string' ? readJson<MessageTarget>(target) : (target as MessageTarget)) ?? {}
 
 /** The route of a message that arrived while the app was closed: its payload is {url:ROUTE,jno:VALUE} as bare text. */
 export function offlineRoute(payload: unknown) {

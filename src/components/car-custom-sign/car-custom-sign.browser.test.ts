@@ -22,6 +22,8 @@ test('Signers are typed or picked, and bound both ways', async () => {
   const { props, sign } = await open({ templateCode: 'M0402', isPart: true })
   await inputs.first().fill('李建国')
   await expect.poll(() => props.value[0]?.name).toBe('李建国')
+  props.value = props.value.map((signer) => ({ ...signer, idCard: '3101' }))
+  await expect.element(inputs.nth(1)).toHaveValue('3101')
 
   const answering = (name: string, answer: object) =>
     defineComponent(() => {

@@ -22,6 +22,6 @@ test.each([
   )
   await expect.element(page.getByText('2. 拖车费')).toBeVisible()
   await tap()
-  await expect.element(page.getByText('2. 拖车费')).not.toBeVisible()
+  await expect.element(page.getByText('2. 拖车费')).not.toBeInTheDocument()
   expect(log).toEqual(['update', answer])
 })

@@ -1,39 +1,15 @@
-import { defineComponent, h, shallowRef } from 'vue'
+import { defineComponent, h } from 'vue'
 import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { openView } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
-import { vinOfOne, vinOfSeveral } from '@backend/sample/carModels'
 import { sendWith } from '@/api/endpoint'
 import type { FormTemplateField } from '@/dict/formTemplate'
 import { text } from '@/dict/templateFields'
-import { navigateBack, sendAnswer, topPage, usePage } from '@/platform/pages'
+import { topPage, usePage } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
-import { setStorage } from '@/platform/storage'
-import CarFormDynamic from './car-form-dynamic.vue'
+import type { FileRecord } from '@/utils/fileGroups'
 import { everyField, filled } from './fixture'
-
-type Props = Omit<InstanceType<typeof CarFormDynamic>['$props'], 'formTemplate'>
-
-/** Opens a form; the page's own part is to hold template and record and to listen. */
-async function openForm(formTemplate: FormTemplateField[], props: Props = {}) {
-  const form = shallowRef<InstanceType<typeof CarFormDynamic>>()
-  const given = shallowRef<InstanceType<typeof CarFormDynamic>['$props']>({ ...props, formTemplate })
-  const reports: Record<string, unknown>[] = []
-  const onFormDataChange = (values: object) => reports.push({ ...values })
-  await openView(
-    defineComponent(() => {
-      setStorage('bankList', ['中国工商银行', '招商银行'])
-      return () => h(CarFormDynamic, { ...given.value, ref: form, onFormDataChange })
-    }),
-  )
-  await vi.waitFor(() => expect(form.value).toBeDefined())
-  return { form: form.value!, given, reports }
-}
-
-const row = (label: string) => page.getByRole('group', { name: label, exact: true })
-const tap = (name: string) => page.getByRole('button', { name, exact: true }).click()
-const says = (message: string) => expect.element(page.getByText(message, { exact: true })).toBeVisible()
+import { openForm, row, says, tap } from './openForm'
 
 test('defaults give way to the record, and the page hears of every change', async () => {
   const template = [text('name', '姓名', { defaultValue: '顾' }), text('city', '城市', { defaultValue: '上海' })]
@@ -46,29 +22,6 @@ test('defaults give way to the record, and the page hears of every change', asyn
   await says('姓名不能为空')
   given.value = { ...given.value, defaultFormData: { name: '林' } }
   await vi.waitFor(async () => expect(await form.submit()).toMatchObject({ name: '林', city: '上海' }))
-})
-
-test('a VIN is kept in capitals and the page sees no other', async () => {
-  const { reports } = await openForm([text('vinNo', 'VIN码', { inputType: 'vinNo' })])
-  await row('VIN码').getByRole('textbox').fill('lsv')
-  await vi.waitFor(() => expect(reports.at(-1)?.vinNo).toBe('LSV'))
-  expect(reports.filter(({ vinNo }) => vinNo === 'lsv')).toEqual([])
-})
-
-test('typing into a field redraws no other', async () => {
-  let drawn = 0
-  const other: FormTemplateField = {
-    type: 'text',
-    name: 'other',
-    get label() {
-      drawn++
-      return '备注'
-    },
-  }
-  await openForm([text('name', '姓名'), other])
-  const before = drawn
-  await row('姓名').getByRole('textbox').fill('顾晓雯')
-  expect(drawn).toBe(before)
 })
 
 const group: FormTemplateField = {
@@ -119,12 +72,13 @@ test('options follow the value that they depend on', async () => {
   await row('费用组').getByRole('button').click()
   expect(send).toHaveBeenCalledTimes(4)
 
-  // A refusal isn't.
+  // Neither does a refusal come back with each letter that is typed elsewhere.
   send.mockRejectedValueOnce({ msg: '系统繁忙' })
   form.changeValue('kind', '其他')
   await vi.waitFor(() => expect(send).toHaveBeenCalledTimes(5))
   form.changeValue('remark', '2')
-  await vi.waitFor(() => expect(send).toHaveBeenCalledTimes(6))
+  await vi.waitFor(() => expect(form.noSubmit().remark).toBe('2'))
+  expect(send).toHaveBeenCalledTimes(5)
 })
 
 test('a new choice clears what depended on the old one', async () => {
@@ -141,6 +95,17 @@ test('a new choice clears what depended on the old one', async () => {
     await vi.waitFor(() => expect(form.noSubmit().name).toBe(null))
   }
   expect(form.noSubmit()).toMatchObject({ few: '1', many: '0' })
+})
+
+test('a page may take a choice back', async () => {
+  const options = ['电子', '线下'].map((label) => ({ label, value: label }))
+  const { form } = await openForm([{ type: 'select', name: 'sign', label: '签约', options, defaultValue: '线下' }], {
+    onFormDataChange: ({ sign }) => sign === '电子' && form.changeValue('sign', '线下'),
+  })
+  await row('签约').getByRole('button').click()
+  await page.getByText('电子').click()
+  await tap('确定')
+  await expect.element(row('签约').getByRole('button', { name: '线下' })).toBeVisible()
 })
 
 test('a page field opens its page and takes the answer', async () => {
@@ -169,43 +134,6 @@ test('a locked page field opens only to read', async () => {
     await row('费用').getByText('已完善').click()
     expect(topPage.value?.query).toEqual({ a: '1', toPageKey: 'fee', disabled: 'true', dis: 'true' })
   })
-})
-
-test('a full VIN finds the model; of several the user picks one', async () => {
-  const template = [text('vin', 'VIN码', { vinToCarBrand: true, inputType: 'vinNo' })]
-  const { form } = await openForm(template)
-  const vin = row('VIN码').getByRole('textbox')
-  await vin.fill(vinOfOne.toLowerCase())
-  await vi.waitFor(() => expect(form.noSubmit().carBrand).toMatch(/^大众 迈腾 2018款/))
-
-  const picked = { carBrand: '宝马 3系', carModelId: '7', carGuidePrice: '30.39' }
-  setView(
-    'pages/carProcurement/vinOnCar',
-    defineComponent(() => () => h('p', '车型确认页')),
-  )
-  await vin.fill(vinOfSeveral)
-  await says('车型确认页')
-  const { toPageKey, vinNo, modelIdList } = topPage.value!.query
-  expect([toPageKey, vinNo, modelIdList?.split(',').length]).toEqual(['vin', vinOfSeveral, 4])
-  await navigateBack()
-  // Nothing was picked, so the user may ask once more.
-  await userEvent.type(vin, '{Enter}')
-  await says('车型确认页')
-  sendAnswer('vin', { value: picked })
-  await navigateBack()
-  expect(form.noSubmit()).toMatchObject(picked)
-})
-
-test('only the last VIN decides about the model', async () => {
-  const { form } = await openForm([text('vin', 'VIN码', { vinToCarBrand: true })])
-  const replies: ((reply: object) => void)[] = []
-  sendWith(() => new Promise((resolve) => replies.push(resolve)))
-  for (const letter of ['A', 'B', 'C']) await row('VIN码').getByRole('textbox').fill(letter.repeat(17))
-  await row('VIN码').getByRole('textbox').fill('C'.repeat(16))
-  await row('VIN码').getByRole('textbox').fill('D'.repeat(17))
-  const order = [3, 0, 1, 2]
-  for (const turn of order) replies[turn]!({ data: { carVinModelList: [{ modelName: `车型${turn}` }] } })
-  await vi.waitFor(() => expect(form.noSubmit().carBrand).toBe('车型3'))
 })
 
 test('another bank empties what belonged to the old one', async () => {
@@ -238,7 +166,7 @@ test('a photo is kept and read into the form', async () => {
     ocrType: 'vehicleLicenseVEH',
     orcMap: [{ ocrValueKey: 'registerDate', valueKey: 'firstLicDt' }],
   }
-  const { form } = await openForm([photo, { type: 'date-picker', name: 'firstLicDt', label: '首次上牌' }])
+  const { form, given } = await openForm([photo, { type: 'date-picker', name: 'firstLicDt', label: '首次上牌' }])
   chooseFiles([await sampleFile('photo.jpg')])
   await tap('添加图片')
   await tap('相册选择')
@@ -248,6 +176,19 @@ test('a photo is kept and read into the form', async () => {
     { fileType: '114', filePathList: [expect.any(String)] },
     { fileType: '113', filePathList: ['contract.pdf'] },
   ])
+
+  // A draft holds the files as they were sent.
+  const { submitName, carFiles } = form.noSubmit()
+  given.value = { ...given.value, defaultFormData: { carFiles: submitName } }
+  await vi.waitFor(() => {
+    const restored = form.noSubmit()
+    expect(restored.submitName).toEqual(submitName)
+    const [licence] = carFiles as FileRecord[]
+    expect(restored.carFiles).toMatchObject([
+      { filePathVoList: [{ ossFilePathList: licence!.filePathVoList[0]!.ossFilePathList }] },
+      {},
+    ])
+  })
   await page.getByRole('button', { name: '删除' }).first().click()
   await vi.waitFor(() => expect(form.noSubmit().submitName).toMatchObject([{ filePathList: [] }, {}]))
 })

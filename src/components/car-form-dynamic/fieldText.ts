@@ -1,7 +1,7 @@
 import type { FieldType, FormTemplateField } from '@/dict/formTemplate'
 import { modelClass } from '@/dict/pickerColors'
 import type { OptionItem } from '@/dict/types'
-import { money } from '@/utils/format'
+import { formatMoment, money } from '@/utils/format'
 import { optionOf } from '@/utils/options'
 import type { FormValues } from './formDynamicUtils'
 
@@ -20,11 +20,19 @@ const choices: TextOf = ({ name = '' }, values, options) =>
     .flatMap((value) => optionOf(options, value)?.label ?? [])
     .join('、')
 
+const dates: TextOf = ({ name = '' }, values) =>
+  [values[name] ?? []]
+    .flat()
+    .map((date) => formatMoment(String(date)))
+    .join(' 至 ')
+
 const texts: Partial<Record<FieldType, TextOf>> = {
   select: choices,
   'select-search': choices,
   'select-multiple': choices,
   'to-page': pageText,
+  'date-picker': dates,
+  'time-picker': dates,
   section: ({ frontName = '', queenName = '' }, values) => `${values[frontName] ?? ''}-${values[queenName] ?? ''}`,
   'car-color': ({ name = '' }, values) => modelClass[String(values[name])] ?? '',
   customSign: ({ name = '' }, values) =>
@@ -35,7 +43,7 @@ const texts: Partial<Record<FieldType, TextOf>> = {
 export function fieldText(field: FormTemplateField, values: FormValues, options: OptionItem[]) {
   const value = values[field.name ?? '']
   if (field.inputType === 'money') return money(value as string)
-  return texts[field.type]?.(field, values, options) ?? [value ?? []].flat().join(' 至 ')
+  return texts[field.type]?.(field, values, options) ?? String(value ?? '')
 }
 
 /** What is wrong with a range after one of its ends was changed. */

@@ -1,8 +1,12 @@
+import { watch } from 'vue'
+import { getOssPaths } from '@/api/file'
 import type { FormTemplateField } from '@/dict/formTemplate'
 import {
   addFile,
   groupOf,
+  locateFiles,
   removeFile,
+  unlocatedFiles,
   uploadedFile,
   weixinFile,
   type FileRecord,
@@ -23,7 +27,15 @@ interface FileForm {
 
 /** The files of a form, in groups by the type that their field names. A new file is read where its field says so. */
 export function useFileFields({ formData, key, shown, useOCR }: FileForm) {
-  const groups = () => formData[key()] as FileRecord[] | undefined
+  const groups = () => (formData[key()] || []) as FileRecord[]
+
+  async function locate() {
+    const filePaths = unlocatedFiles(groups())
+    // Without an answer the files have no picture, but they are sent all the same.
+    const reply = filePaths.length ? await getOssPaths({ filePaths }).catch(() => undefined) : undefined
+    if (reply?.data) formData[key()] = locateFiles(groups(), reply.data)
+  }
+  watch(() => unlocatedFiles(groups()).join(), locate, { immediate: true })
 
   const getImageItem = ({ fileType }: FormTemplateField) => groupOf(groups(), fileType!)
 

@@ -7,6 +7,9 @@ import { boundParameters, type FormValues } from './formDynamicUtils'
 
 type Row = Record<string, unknown>
 
+/** Milliseconds until a change asks again after a refusal, or each letter that is typed would bring its message. */
+const refusalPause = 30_000
+
 /** The options that an answer holds. A single choice is kept as text, whatever the row holds. */
 export function optionsFrom({ type, valueKey, requestInfo }: FormTemplateField, answer: unknown): OptionItem[] {
   const { responseFiled } = requestInfo!
@@ -22,6 +25,8 @@ export function optionsFrom({ type, valueKey, requestInfo }: FormTemplateField, 
 export function useOptions(fields: Ref<FormTemplateField[]>, formData: FormValues) {
   /** answers of the back end by the question; null while one is on its way */
   const answers = shallowReactive(new Map<string, unknown>())
+  /** questions that only a tap asks again for now */
+  const refused = new Set<string>()
 
   function questionOf({ isRequestData, requestInfo }: FormTemplateField) {
     if (!isRequestData || !requestInfo) return undefined
@@ -38,18 +43,22 @@ export function useOptions(fields: Ref<FormTemplateField[]>, formData: FormValue
     if (!answers.has(key)) answers.set(key, null)
     const { method, requestUrl, isPC } = field.requestInfo!
     const ask = endpoint<object>(`${method.toUpperCase() as Method} ${requestUrl}`, { isPC })
-    // The client has shown the message of a refusal; the next change asks again.
+    // The client has shown the message of a refusal.
     const reply = await ask(parameters).catch(() => undefined)
     if (!answers.has(key)) return
     if (reply) answers.set(key, reply.data ?? [])
-    else if (!answers.get(key)) answers.delete(key)
+    else if (!answers.get(key)) {
+      answers.delete(key)
+      refused.add(key)
+      setTimeout(() => refused.delete(key), refusalPause)
+    }
   }
 
   /** Asks what is still unknown and forgets what no field wants to know any more. */
   function refresh() {
     const questions = new Map(fields.value.map((field) => [questionOf(field)?.key, field]))
     for (const key of answers.keys()) if (!questions.has(key)) answers.delete(key)
-    for (const [key, field] of questions) if (key && !answers.has(key)) void getRenderData(field)
+    for (const [key, field] of questions) if (key && !answers.has(key) && !refused.has(key)) void getRenderData(field)
   }
   watch(fields, refresh)
 

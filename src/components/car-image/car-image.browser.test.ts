@@ -19,7 +19,7 @@ test.each([
 ])('%s opens its picture or not', async (_, props, opened) => {
   vi.mocked(viewImages).mockClear()
   await openView(() => h(CarImage, props))
-  await page.getByAltText('图片').click()
+  await page.getByRole('img', { name: '图片' }).click()
   expect(vi.mocked(viewImages).mock.lastCall).toEqual(opened)
 })
 
@@ -28,5 +28,6 @@ test('the placeholder gives way to a picture that comes later', async () => {
   await openView(() => h(CarImage, { src: picture.value }))
   await expect.element(page.getByAltText('暂无图片')).toBeVisible()
   picture.value = 'later.jpg'
-  await expect.element(page.getByAltText('图片', { exact: true })).toHaveAttribute('src', 'later.jpg')
+  await expect.element(page.getByRole('img', { name: '图片', exact: true })).toBeVisible()
+  await expect.element(page.getByAltText('暂无图片')).not.toBeInTheDocument()
 })

@@ -43,7 +43,7 @@ export function textOf<R>(row: RecordRow<R>, record: R) {
 }
 
 export const tagsOf = <R>(row: RecordRow<R>, record: R) =>
-  ((valueOf(row, record) ?? []) as Record<string, string>[]).map((entry) => entry[row.tags!])
+  ((valueOf(row, record) ?? []) as Record<string, string>[]).map((entry) => ({ text: entry[row.tags!] }))
 
 export const filesOf = <R>(row: RecordRow<R>, record: R) =>
   ((valueOf(row, record) ?? []) as FileRecord[])

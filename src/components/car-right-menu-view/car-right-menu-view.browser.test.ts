@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { h } from 'vue'
 import { openView } from '@tests/app'
+import { userBack } from '@/platform/pages/navigate'
 import type { BottomAction } from '@/utils/bottomActions'
 import CarRightMenuView from './car-right-menu-view.vue'
 
@@ -26,7 +27,7 @@ async function openMenu(properties: object) {
   return events
 }
 
-test('a tap closes the menu and then tells the page; a touch beside it closes it', async () => {
+test('a tap closes the menu and then tells the page; a touch beside it and the way back close it', async () => {
   const events = await openMenu({})
   expect(page.getByRole('menuitem').all()).toHaveLength(7)
   await page.getByText('扫码收款').click()
@@ -35,7 +36,12 @@ test('a tap closes the menu and then tells the page; a touch beside it closes it
     ['handleClick', actions[0]],
   ])
   await page.getByText('内容').click({ force: true })
-  expect(events[2]).toEqual(['close', false])
+  await userBack()
+  expect(events.slice(2)).toEqual([
+    ['close', false],
+    ['close', false],
+  ])
+  await expect.element(page.getByText('内容')).toBeVisible()
 })
 
 test('a busy menu only closes', async () => {

@@ -14,3 +14,7 @@ test.each([
 ])('%s of %j', (feeTyp, feeApplyInfoList, names, lines, amount) => {
   expect(feeSummary(JSON.stringify({ feeTyp, feeApplyInfoList }))).toEqual({ names, lines, amount })
 })
+
+test('a damaged draft has no summary', () => {
+  expect(feeSummary('{"feeTyp":')).toBeUndefined()
+})

@@ -1,9 +1,12 @@
 import type { FeeApplication } from '@/api/feeApplication'
 import { money, sumOf } from '@/utils/format'
+import { readJson } from '@/utils/json'
 
-/** What a half filled fee application is about. */
+/** What a half filled fee application is about; nothing when it is damaged. */
 export function feeSummary(jsonStr: string) {
-  const { feeTyp, feeApplyInfoList: entries }: FeeApplication = JSON.parse(jsonStr)
+  const form = readJson<FeeApplication>(jsonStr)
+  if (!form) return undefined
+  const { feeTyp, feeApplyInfoList: entries } = form
   const fees = entries.map(({ expFeeItemVos }) => expFeeItemVos)
   return {
     names: fees.map((items) => items.map(({ feeName }) => feeName).join('、')).join('、'),

@@ -1,6 +1,7 @@
 import type { DraftTyp } from '@/api/draft'
 import { navigateBack, navigateTo, sendAnswer } from '@/platform/pages'
 import { toast } from '@/platform/toast'
+import { readJson } from '@/utils/json'
 
 /** Forms that open on top of the draft box. Every other form has opened the box itself and waits for its answer. */
 const formsOnTop: Partial<Record<DraftTyp, { route: string; event: string }>> = {
@@ -9,19 +10,11 @@ const formsOnTop: Partial<Record<DraftTyp, { route: string; event: string }>> = 
 }
 
 export async function openDraft(draftTyp: DraftTyp, draftId: string, jsonStr: string) {
-  const form = parse(jsonStr)
+  const form = readJson<object>(jsonStr)
   if (!form) return toast('草稿内容已损坏，无法使用')
   const data = { ...form, draftId }
   const onTop = formsOnTop[draftTyp]
   if (onTop) return navigateTo(onTop.route, { useDraft: 'Y', draftId }, { [onTop.event]: { data } })
   sendAnswer('draftInfo', data)
   await navigateBack()
-}
-
-function parse(text: string): object | undefined {
-  try {
-    return JSON.parse(text)
-  } catch {
-    return undefined
-  }
 }

@@ -2,14 +2,17 @@ import { expect, test } from 'vitest'
 import { requestOf, tabsOf } from './tradeParties'
 
 test.each([
-  [{ type: 'PERSONAL', classify: 'fee', qryPerson: 'U1' }, { qryPerson: 'U1' }],
+  [
+    { type: 'PERSONAL', classify: 'fee', qryPerson: 'U1' },
+    { qryPerson: 'U1', deptId: null },
+  ],
   [
     { type: 'PUBLIC', classify: 'fee', brokerId: 'T1' },
     { ownerAccProperty: '', eliminateTradeBodyId: 'T1', bodyStatus: '1' },
   ],
   [
     { type: 'PRIVATE', deptId: 'D1' },
-    { ownerAccProperty: 'PRIVATE', eliminateTradeBodyId: '', deptId: 'D1', qryAllFlag: 'N' },
+    { ownerAccProperty: 'PRIVATE', eliminateTradeBodyId: '', qryPerson: null, deptId: 'D1', qryAllFlag: 'N' },
   ],
 ])('%o asks for the parties that may be chosen', (query, request) => {
   expect(requestOf(query)).toEqual(request)

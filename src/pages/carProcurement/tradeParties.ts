@@ -19,7 +19,8 @@ export interface PickerQuery {
 }
 
 export function requestOf(query: Partial<PickerQuery>): TradePartyQuery {
-  const { type, classify, brokerId: eliminateTradeBodyId = '', qryPerson, deptId, qryAllFlag = 'N' } = query
+  const { type, classify, brokerId: eliminateTradeBodyId = '', qryAllFlag = 'N' } = query
+  const { qryPerson = null, deptId = null } = query
   if (type === 'PERSONAL') return { qryPerson, deptId }
   if (classify === 'fee') return { ownerAccProperty: '', eliminateTradeBodyId, bodyStatus: '1' }
   return { ownerAccProperty: type, eliminateTradeBodyId, qryPerson, deptId, qryAllFlag }

@@ -25,9 +25,10 @@ test('articles are found by group and word, and open under their title', async (
   expect(document.querySelector('iframe')!.src).toBe(`${location.origin}/documents/help/H301`)
 })
 
-test('an unknown article leaves its page empty', async () => {
+test('an unknown article can only be asked for again', async () => {
   await openApp('/pages/helpCenter/helpList')
   await navigateTo('/pages/helpCenter/helpDetail', { id: '../list' })
   await expect.element(page.getByText('文章不存在')).toBeVisible()
+  await expect.element(page.getByRole('button', { name: '重新加载' })).toBeVisible()
   expect(topPage.value!.title).toBe('')
 })

@@ -1,5 +1,5 @@
 import { defineStore } from 'pinia'
-import { computed, ref, shallowRef } from 'vue'
+import { computed, ref, shallowRef, watch } from 'vue'
 import { loanApplyList, type CarOrderRow } from '@/api/carOrder'
 import { inventoryListQuery, type StockCar } from '@/api/inventory'
 import { userNum } from '@/api/share'
@@ -22,6 +22,7 @@ export const useHomeStore = defineStore('home', () => {
   const loaded = shallowRef<Unfinished & { owner: string }>()
   const failed = ref(false)
   const newLeads = ref(0)
+  watch(owner, () => (newLeads.value = 0))
   let newestQuery = 0
 
   /** none before they have come */

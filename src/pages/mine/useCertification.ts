@@ -1,5 +1,6 @@
 import { computed, ref } from 'vue'
 import { UsrInfoQry } from '@/api/company'
+import { useSubmit } from '@/composables/useSubmit'
 import { navigateTo, onShow } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 
@@ -15,21 +16,23 @@ export function useCertification() {
   const status = ref('')
   const title = computed(() => titles[status.value] ?? '资质认证')
   const isReturned = computed(() => status.value === '3')
-
-  // A refusal has been shown by the client.
-  const read = async () => (await UsrInfoQry().catch(() => undefined))?.data.authStatus ?? ''
+  const { submit } = useSubmit()
 
   onShow(async () => {
-    const newest = await read()
+    // A refusal has been shown by the client; the title stays.
+    const newest = (await UsrInfoQry().catch(() => undefined))?.data.authStatus ?? ''
     if (newest in titles) status.value = newest
   })
 
-  async function open() {
-    const authStatus = await read()
-    if (authStatus === '1') return toast('资质认证中，请等待审核结果')
-    if (authStatus === '2') return navigateTo('/pages/qualityCer/index', { authStatus })
-    if (authStatus === '0' || authStatus === '3') return navigateTo('/pages/qualityCer/index')
-  }
+  const open = () =>
+    submit({
+      send: () => UsrInfoQry(),
+      after({ authStatus }) {
+        if (authStatus === '1') return toast('资质认证中，请等待审核结果')
+        if (authStatus === '2') return navigateTo('/pages/qualityCer/index', { authStatus })
+        if (authStatus === '0' || authStatus === '3') return navigateTo('/pages/qualityCer/index')
+      },
+    })
 
   return { title, isReturned, open }
 }

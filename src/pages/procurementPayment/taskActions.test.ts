@@ -7,15 +7,15 @@ const task = { type: 'P', ordTaskType: '180', flowTaskId: 'FT1', taskSnapshotId:
 const names = (actions: ReturnType<typeof decisionsOf>) => visibleActions(actions, () => true).map(({ name }) => name)
 
 test.each<[string, Partial<OpenedTask>, Submitted['carAssessResult'], string[]]>([
-  ['under approval', {}, 'TO_AUDIT', ['审核详情', '通过']],
-  ['decided by the user, while others go on', { type: 'F' }, 'TO_AUDIT', ['审核详情', '通过']],
+  ['under approval', {}, 'TO_AUDIT', ['审核详情', '拒绝', '通过']],
+  ['decided by the user, while others go on', { type: 'F' }, 'TO_AUDIT', ['审核详情']],
   ['sent back', {}, 'BACK', ['复检审核详情']],
   ['withdrawn', {}, 'C', []],
   ['copied to the user', { type: 'C' }, 'TO_AUDIT', ['审核详情']],
   ['copied without a snapshot', { type: 'C', taskSnapshotId: undefined }, 'S', []],
 ])('what a task offers that is %s', (_, opened, carAssessResult, offered) => {
-  const context = { typeName: '复检审核', decisions: [{ name: '通过' }] }
-  expect(names(actionsOf({ ...task, ...opened }, { procInsId: 'PI1', carAssessResult }, context))).toEqual(offered)
+  const record = { procInsId: 'PI1', carAssessResult }
+  expect(names(actionsOf({ ...task, ...opened }, record, '复检审核', []))).toEqual(offered)
 })
 
 const permission = (key: NodePermission['key'], isShow: boolean) => ({ name: '', key, isShow })

@@ -4,7 +4,7 @@ import { navigateTo } from '@/platform/pages'
 import type { BottomAction } from '@/utils/bottomActions'
 
 export interface OpenedTask {
-  /** the list that it was opened from: "P", "F" or "C" */
+  /** "P" waits for the user, "F" decided, "C" copied to the user */
   type: string
   ordTaskId: string
   flowTaskId: string
@@ -34,27 +34,22 @@ export function decisionsOf({ flowTaskId, ordTaskType }: OpenedTask, permissions
   ]
 }
 
-interface Context {
-  /** name of the kind of task */
-  typeName?: string
-  decisions: BottomAction[]
-}
-
-/** What the page of a task offers: decisions while it is under approval, then the record of them. */
+/** What the page of a task offers: decisions while it waits for the user, then the record of them. */
 export function actionsOf(
-  { type, taskSnapshotId }: OpenedTask,
+  task: OpenedTask,
   { procInsId, carAssessResult, applyPhone }: Submitted,
-  { typeName, decisions }: Context,
+  typeName: string,
+  permissions?: NodePermission[],
 ): BottomAction[] {
   const openRecord = () => navigateTo('/pages/orderDetail/examineRecord', { id: procInsId })
   const openCopy = () => navigateTo('/pages/purcSellAudit/checkflow', { procInsId })
 
-  if (type === 'C') return taskSnapshotId ? [{ name: '审核详情', handleClick: openCopy }] : []
+  if (task.type === 'C') return task.taskSnapshotId ? [{ name: '审核详情', handleClick: openCopy }] : []
   if (carAssessResult === 'C') return []
   if (carAssessResult !== 'TO_AUDIT') return [{ name: `${typeName || '审核'}详情`, handleClick: openRecord }]
   return [
     { name: '审核详情', icon: 'file-text', handleClick: openRecord },
     { name: '联系发起人', icon: 'phone', show: applyPhone, handleClick: () => dial(applyPhone!) },
-    ...decisions,
+    ...(task.type === 'P' ? decisionsOf(task, permissions) : []),
   ]
 }

@@ -1,8 +1,8 @@
+import { fuelTypClass } from '@/dict/general'
 import { optionsOfCodes } from '@/utils/options'
 import type { FilterField } from './filterFields'
 
 const reports = optionsOfCodes({ Y: '有', N: '不限' })
-const fuels = { '04': '汽油', '03': '纯电', '02': '油电混动', '05': '柴油', '06': '插电式混动', '07': '增程式混动' }
 const feeTypes = { DAILY_EXPENSES: '日常费用', CAR_EXPENSES: '车辆费用' }
 const settlements = { CASH_SETTLE: '现结', MONTH_SETTLE: '月结' }
 const audits = { TO_AUDIT: '待审核', S: '审核通过', C: '审核撤销', F: '审核拒绝' }
@@ -26,7 +26,7 @@ const carSourceQuery: FilterField[] = [
     fieldMin: 'carTransNumBegin',
     fieldMax: 'carTransNumEnd',
   },
-  { label: '燃料类型', type: 'select', field: 'fuelTyp', options: optionsOfCodes(fuels) },
+  { label: '燃料类型', type: 'select', field: 'fuelTyp', options: optionsOfCodes(fuelTypClass) },
   { label: '车辆颜色', type: 'car-color', field: 'appeColor' },
 ]
 

@@ -55,6 +55,22 @@ test('a to-do is done once its task is', async () => {
   await expect.element(tab('我的待办')).toHaveTextContent(String(unread('01').length))
 })
 
+test('whoever only looks at a to-do finds it where it was', async () => {
+  const scrolled = () => document.querySelector('.page.shown .scroll')!.scrollTop
+  await tab('我的待办').click()
+  await choose('只看未处理待办')
+  await vi.waitFor(() => expect(cards()).toHaveLength(10))
+  cards()[9]!.scrollIntoView()
+  await vi.waitFor(() => expect(cards().length).toBeGreaterThan(12))
+  await page.getByRole('article').nth(12).click()
+  await expect.element(page.getByText('审核页')).toBeVisible()
+  await navigateBack()
+  const place = scrolled()
+  expect(place).toBeGreaterThan(0)
+  await new Promise((resolve) => setTimeout(resolve, 300))
+  expect(scrolled()).toBe(place)
+})
+
 test('the unread notices are all listed, also when some are read before the next page', async () => {
   for (const message of messages.values()) message.readFlag = '01'
   const count = unread('02').length

@@ -18,18 +18,22 @@ export function useMessages() {
 
   const count = async () => (unread.value = (await countMessages()) ?? unread.value)
 
-  async function read(page: PageRequest): ReturnType<typeof queryMsg> {
-    const reply = await (kind.value === 'sys' ? querySysMsg(page) : queryMsg(narrowed(page, kind.value)))
+  const ask = (page: PageRequest): ReturnType<typeof queryMsg> =>
+    kind.value === 'sys'
+      ? querySysMsg(page)
+      : queryMsg({ ...page, tmplTyp: kind.value, ...(onlyUnread.value && { readFlag: '01' as const }) })
+
+  async function read({ pageNum }: PageRequest) {
+    const shrinks = onlyUnread.value && kind.value !== 'sys' && pageNum > 1
+    const reply = await ask({ pageNum: shrinks ? pageAfterUnread() : pageNum, pageSize })
     void count()
     return reply
   }
 
-  function narrowed(page: PageRequest, tmplTyp: string) {
-    if (!onlyUnread.value) return { ...page, tmplTyp }
-    // What has been read meanwhile is no longer among the unread, so the rest has moved up.
+  /** What has been read meanwhile is no longer among the unread, so the rest has moved up. */
+  function pageAfterUnread() {
     const left = list.rows.filter(({ readFlag }) => readFlag === '01').length
-    const pageNum = page.pageNum > 1 ? Math.floor(left / pageSize) + 1 : 1
-    return { ...page, pageNum, tmplTyp, readFlag: '01' as const }
+    return Math.floor(left / pageSize) + 1
   }
 
   function show(changed: { kind?: MessageKind; onlyUnread?: boolean }) {
@@ -55,7 +59,7 @@ export function useMessages() {
     const place = list.rows.findIndex((row) => row.messageNo === messageNo)
     if (place < 0) return
     const page = { pageNum: Math.floor(place / pageSize) + 1, pageSize }
-    const found = await list.replace(messageNo, () => read(page)).catch(() => undefined)
+    const found = await list.replace(messageNo, () => ask(page)).catch(() => undefined)
     if (!found) await list.reload()
   }
 

@@ -6,6 +6,14 @@ export interface Group<T> {
   data: T[]
 }
 
+export interface Entry {
+  name: string
+  id?: string
+  VehicleId?: string
+}
+
+export const idOf = ({ id, VehicleId }: Entry) => id ?? VehicleId
+
 /** This shape is kept in storage. */
 export interface Brand {
   /** first letter */
@@ -77,5 +85,5 @@ export function brandsNamed(groups: Group<Brand>[], text: string) {
 }
 
 /** The entry with this id, whichever group holds it. */
-export const entryWith = <T extends { id?: string; VehicleId?: string }>(groups: Group<T>[], id: string) =>
-  groups.flatMap(({ data }) => data).find((entry) => (entry.id ?? entry.VehicleId) === id)
+export const entryWith = <T extends Entry>(groups: Group<T>[], id: string) =>
+  groups.flatMap(({ data }) => data).find((entry) => idOf(entry) === id)

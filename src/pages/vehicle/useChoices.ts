@@ -6,14 +6,15 @@ export function useChoices<Entry extends { name: string }, T>(load: (entry: Entr
   const panel = shallowReactive({ open: false, title: '', groups: [] as Group<T>[], loading: false })
   let newest = 0
 
-  /** Opens at once and fills when the choices have come. */
+  /** Opens at once and fills when the choices have come. Answers none when the user has gone on meanwhile. */
   async function show(entry: Entry) {
     const turn = ++newest
     Object.assign(panel, { open: true, title: entry.name, groups: [], loading: true })
     // A refusal has been shown by the client.
     const groups = await load(entry).catch(() => [])
-    if (turn === newest) Object.assign(panel, { groups, loading: false })
-    return groups
+    if (turn !== newest) return []
+    Object.assign(panel, { groups, loading: false })
+    return panel.open ? groups : []
   }
 
   return { panel, show }

@@ -1,7 +1,9 @@
 import { defineComponent, reactive } from 'vue'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { answer } from '@backend/core/answer'
 import { openView } from '@tests/app'
+import { carModelDetailQuery } from '@/api/carModel'
 import { livingPages, navigateTo, offer, onAnswer, redirectTo } from '@/platform/pages'
 import { getStorage, setStorage } from '@/platform/storage'
 
@@ -88,4 +90,18 @@ test('cars on sale are chosen by brand and series, or all of them', async () => 
   await navigateTo('/pages/vehicle/self')
   await button('全部').click()
   expect(answers[1]).toEqual({ carBrandName: '', carBrandId: '', carSeriesId: '', seriesName: '' })
+})
+
+test('whoever picks another brand at once stays with it', async () => {
+  let found = () => {}
+  answer(carModelDetailQuery, async () => {
+    await new Promise<void>((resolve) => (found = resolve))
+    return { carBrandId: '2', carSeriesId: '101', carModelId: model.id }
+  })
+  await open('/pages/vehicle/index', { carModelId: model.id })
+  await button('奥迪').click()
+  found()
+  await expect.poll(() => document.querySelector('.picker > .van-loading')).toBeNull()
+  await expect.element(page.getByText('一汽奥迪')).toBeVisible()
+  expect(page.getByText('华晨宝马').query()).toBeNull()
 })

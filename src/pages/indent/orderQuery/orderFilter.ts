@@ -1,4 +1,5 @@
 import type { OrderFilter } from '@/api/carOrder'
+import { readJson } from '@/utils/json'
 
 /** The filter without any condition. */
 export const emptyFilter = (): OrderFilter => ({
@@ -28,10 +29,4 @@ export const emptyFilter = (): OrderFilter => ({
 })
 
 /** The empty filter with what a text holds of another. A text that can't be read changes nothing. */
-export function filterOf(text = ''): OrderFilter {
-  try {
-    return { ...emptyFilter(), ...JSON.parse(text) }
-  } catch {
-    return emptyFilter()
-  }
-}
+export const filterOf = (text = ''): OrderFilter => ({ ...emptyFilter(), ...readJson<OrderFilter>(text) })

@@ -1,0 +1,18 @@
+import type { AuditTaskFilter } from '@/api/workflow'
+
+/** Narrows nothing. */
+export const emptyFilter = (): AuditTaskFilter => ({
+  ordTaskId: '',
+  carBrand: '',
+  carOrderNo: '',
+  vinNo: '',
+  initiatorNickname: '',
+  mtCompNm: '',
+  createTimeBegin: '',
+  createTimeEnd: '',
+  traderId: '',
+  personId: '',
+  tradePersonIdList: [],
+  tradeIdList: [],
+  feeTypList: [],
+})
