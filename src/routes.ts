@@ -5,7 +5,7 @@ export interface PageSettings {
   title?: string
   /** the page draws its own header */
   customBar?: boolean
-  /** pulling the page down refreshes it; "circle" puts the indicator below a header of the page's own */
+  /** pulling the page down refreshes it; "circle" shows a disc over the page in place of the text above it */
   refresh?: true | 'circle'
   /** button at the right end of the title bar */
   button?: { text: string } | { icon: 'share' | 'settings' | 'more' }

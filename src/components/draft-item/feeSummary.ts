@@ -5,7 +5,7 @@ import { readJson } from '@/utils/json'
 /** What a half filled fee application is about; nothing when it is damaged. */
 export function feeSummary(jsonStr: string) {
   const form = readJson<FeeApplication>(jsonStr)
-  if (!form) return undefined
+  if (!form?.feeApplyInfoList) return undefined
   const { feeTyp, feeApplyInfoList: entries } = form
   const fees = entries.map(({ expFeeItemVos }) => expFeeItemVos)
   return {

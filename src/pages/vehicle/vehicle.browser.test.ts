@@ -96,7 +96,14 @@ test('whoever picks another brand at once stays with it', async () => {
   let found = () => {}
   answer(carModelDetailQuery, async () => {
     await new Promise<void>((resolve) => (found = resolve))
-    return { carBrandId: '2', carSeriesId: '101', carModelId: model.id }
+    return {
+      carBrandId: '2',
+      carSeriesId: '104',
+      carModelId: model.id,
+      modelName: '',
+      modelYear: '',
+      modelGuidePrice: '',
+    }
   })
   await open('/pages/vehicle/index', { carModelId: model.id })
   await button('奥迪').click()
