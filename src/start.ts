@@ -2,7 +2,7 @@ import { watch } from 'vue'
 import { offerUpdate, queryUpdate } from './composables/useUpdateCheck'
 import { os } from './platform/device'
 import { followPhone, navigateTo, topPage } from './platform/pages'
-import { lockPortrait } from './platform/orientation'
+import { prepareScreen } from './platform/screen'
 import { notify, onPush, startPush, type PushMessage } from './platform/push'
 import { playSound } from './platform/sound'
 import { setStorage } from './platform/storage'
@@ -11,7 +11,7 @@ import { messageRoute, offlineRoute } from './utils/messageRoute'
 
 /** What runs once beside the first page. */
 export function start() {
-  void lockPortrait()
+  void prepareScreen()
   void followPhone()
   void checkUpdate()
   if (os() === 'android') onPush('receive', receiveMessage)

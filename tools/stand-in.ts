@@ -18,6 +18,10 @@ export function standIn(): Plugin {
   return {
     name: 'stand-in',
     configureServer: (server) => answerIn(server, server),
+    // A changed file starts the whole back end anew; half of it would fill its records twice.
+    hotUpdate({ file }) {
+      if (file.includes('/backend/')) this.environment.moduleGraph.invalidateAll()
+    },
     async configurePreviewServer(server) {
       // A cache of its own, or the development server would find packages built for production.
       const cacheDir = 'node_modules/.vite/stand-in'

@@ -54,6 +54,8 @@ async function drag(from: Element, to: Element, { byMouse = false, rest = 500 } 
     await wait(60)
   }
   await (byMouse ? press('mouseReleased', end) : touch('touchEnd'))
+  // The photos glide to their places.
+  await wait(200)
 }
 
 beforeEach(() => vi.clearAllMocks())

@@ -25,7 +25,11 @@ class PackagedFiles {
 
 /** Shows a document in a box with a child for its pages, which are drawn as they come near. */
 export async function showPdf(box: HTMLDivElement, url: string, signal: AbortSignal) {
-  const loading = getDocument({ url, BinaryDataFactory: PackagedFiles, verbosity: VerbosityLevel.ERRORS })
+  // Loaded here, since the library leaves a refused address as an error that nobody can catch.
+  const reply = await fetch(url, { signal })
+  if (!reply.ok) throw new Error(`HTTP ${reply.status}`)
+  const data = new Uint8Array(await reply.arrayBuffer())
+  const loading = getDocument({ data, BinaryDataFactory: PackagedFiles, verbosity: VerbosityLevel.ERRORS })
   signal.addEventListener('abort', () => loading.destroy())
   const document = await loading.promise
   const options = {

@@ -1,0 +1,14 @@
+import { Capacitor } from '@capacitor/core'
+
+/** Keeps the app upright, with dark text in the status bar over its light pages. */
+export async function prepareScreen() {
+  if (!Capacitor.isNativePlatform()) return
+  const [{ ScreenOrientation }, { StatusBar, Style }] = await Promise.all([
+    import('@capacitor/screen-orientation'),
+    import('@capacitor/status-bar'),
+  ])
+  await Promise.all([
+    ScreenOrientation.lock({ orientation: 'portrait-primary' }),
+    StatusBar.setStyle({ style: Style.Light }),
+  ])
+}
