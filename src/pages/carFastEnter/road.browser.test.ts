@@ -46,6 +46,8 @@ test('a car is entered by photo, found again, and its order listed', { timeout: 
   await opens('pages/index/index')
 
   await tap('快速录车')
+  // Faster than any hand, this tap and that on "提交" would count as one.
+  await new Promise((resolve) => setTimeout(resolve, 300))
   await tap('选择车辆')
   await opens('pages/carFastEnter/list')
   await firstCard(vinOfSeveral)
