@@ -1,4 +1,4 @@
-import { defineComponent, h } from 'vue'
+import { defineComponent, h, nextTick } from 'vue'
 import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { chooseFiles, sampleFile } from '@tests/files'
@@ -130,10 +130,9 @@ test('a locked page field opens only to read', async () => {
   await row('费用').getByText('已完善').click({ force: true })
   expect(topPage.value?.route.route).toBe('pages/uiDemo/uiDemo')
   given.value = { ...given.value, formTemplate: [{ ...field, disabledIsTo: true }] }
-  await vi.waitFor(async () => {
-    await row('费用').getByText('已完善').click()
-    expect(topPage.value?.query).toEqual({ a: '1', toPageKey: 'fee', disabled: 'true', dis: 'true' })
-  })
+  await nextTick()
+  await row('费用').getByText('已完善').click()
+  await expect.poll(() => topPage.value?.query).toEqual({ a: '1', toPageKey: 'fee', disabled: 'true', dis: 'true' })
 })
 
 test('another bank empties what belonged to the old one', async () => {
