@@ -8,6 +8,8 @@ import { defineConfig } from 'vite'
 import { standIn } from './tools/stand-in.ts'
 
 const root = import.meta.dirname
+/** Tests and the bench see only some of the components. */
+const writesTypes = !process.env.VITEST && !process.env.BENCH
 
 /** Vant's components with the styles that each one lists itself. */
 const vant: ComponentResolver = {
@@ -32,7 +34,7 @@ export default defineConfig({
     components({
       dirs: ['src/components'],
       resolvers: [vant],
-      dts: !process.env.VITEST && resolve(root, 'src/components.d.ts'),
+      dts: writesTypes && resolve(root, 'src/components.d.ts'),
     }),
     standIn(),
   ],

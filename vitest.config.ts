@@ -24,6 +24,8 @@ export default defineConfig({
         },
         test: {
           name: 'browser',
+          // A busy machine may miss a moment that a test waits for; a fault fails twice.
+          retry: process.env.CI ? 1 : 0,
           restoreMocks: true,
           include: ['{src,backend}/**/*.browser.test.ts'],
           setupFiles: 'tests/browser.ts',

@@ -3,6 +3,7 @@ import { chromium } from 'playwright'
 import { build, preview } from 'vite'
 import { findChromium } from './chromium.mjs'
 
+process.env.BENCH = 'on'
 const runs = 7
 const slowDown = 4
 

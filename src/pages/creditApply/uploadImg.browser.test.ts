@@ -58,9 +58,10 @@ test('the page stays until its pictures have arrived', async () => {
   const { fetch } = window
   let arrive = () => {}
   const arrival = new Promise<void>((resolve) => (arrive = resolve))
-  vi.spyOn(window, 'fetch').mockImplementation((...call) => arrival.then(() => fetch(...call)))
+  const sending = vi.spyOn(window, 'fetch').mockImplementation((...call) => arrival.then(() => fetch(...call)))
   chooseFiles([photo])
   await add('拍摄')
+  await vi.waitFor(() => expect(sending).toHaveBeenCalled())
   await userBack()
   expect(topPage.value!.route.route).toBe('pages/creditApply/uploadImg')
   arrive()
