@@ -1,20 +1,17 @@
 import { onScopeDispose, ref, watch } from 'vue'
+import { debounce } from '@/utils/taps'
 
 /** A search text that asks the back end once it has stood still for `wait` ms, or at once by `now`. */
 export function useSearch(ask: () => unknown, wait: number) {
   const text = ref('')
-  let timer: ReturnType<typeof setTimeout>
+  const later = debounce(ask, wait)
 
-  const stop = () => clearTimeout(timer)
   function now() {
-    stop()
+    later.cancel()
     ask()
   }
-  watch(text, () => {
-    stop()
-    timer = setTimeout(ask, wait)
-  })
-  onScopeDispose(stop)
+  watch(text, () => later())
+  onScopeDispose(later.cancel)
 
   return { text, now }
 }

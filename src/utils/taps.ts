@@ -8,13 +8,15 @@ export function throttle<A extends unknown[]>(handler: (...args: A) => unknown, 
   }
 }
 
-/** Runs the handler once, `wait` ms after the last of a burst of calls. */
+/** Runs the handler once, `wait` ms after the last of a burst of calls; `cancel` drops the one that waits. */
 export function debounce<A extends unknown[]>(handler: (...args: A) => unknown, wait: number) {
   let timer: ReturnType<typeof setTimeout>
-  return (...args: A) => {
-    clearTimeout(timer)
+  const cancel = () => clearTimeout(timer)
+  const call = (...args: A) => {
+    cancel()
     timer = setTimeout(() => handler(...args), wait)
   }
+  return Object.assign(call, { cancel })
 }
 
 /** A gate for the taps of one page or component: it runs a handler at most once in two seconds. */
