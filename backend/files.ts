@@ -1,6 +1,6 @@
 import { Hono } from 'hono'
 import { getOssPath, getOssPaths } from '@/api/file'
-import type { FileRecord, SentFileRecord } from '@/utils/fileGroups'
+import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
 import { answer, refuse } from './core/answer'
 import { Records } from './core/records'
 

@@ -1,6 +1,6 @@
 import { addEnteredCar } from '@/api/prePurchase'
 import { quickEnterDetail, quickEnterSubmit, type QuickEntry } from '@/api/quickEnter'
-import type { FileRecord } from '@/utils/fileGroups'
+import type { FileRecord } from '@/utils/files/fileGroups'
 import { answer, refuse } from './core/answer'
 import { newNumber, Records } from './core/records'
 import type { Context } from './core/sessions'

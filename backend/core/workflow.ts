@@ -1,5 +1,5 @@
 import type { AuditDecision, AuditFlag, AuditTask, NodePermission, ProcessComment, TaskHandle } from '@/api/workflow'
-import type { SentFileRecord } from '@/utils/fileGroups'
+import type { SentFileRecord } from '@/utils/files/fileGroups'
 import { readGroups } from '../files'
 import type { User } from '../sample/people'
 import { staff } from '../sample/staff'

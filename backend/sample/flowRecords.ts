@@ -1,4 +1,4 @@
-import type { FileRecord } from '@/utils/fileGroups'
+import type { FileRecord } from '@/utils/files/fileGroups'
 import type { PriceMarkChange } from '@/api/priceMark'
 import type { MaintainTask, RecheckTask } from '@/api/workflow'
 import type { Flow } from '../core/workflow'

@@ -1,4 +1,4 @@
-import type { FileRecord } from '@/utils/fileGroups'
+import type { FileRecord } from '@/utils/files/fileGroups'
 import { endpoint } from './endpoint'
 import type { OrderKey } from './order'
 import type { PageRequest } from './paging'

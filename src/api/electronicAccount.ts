@@ -1,4 +1,4 @@
-import type { SentFileRecord } from '@/utils/fileGroups'
+import type { SentFileRecord } from '@/utils/files/fileGroups'
 import { endpoint } from './endpoint'
 import type { PageOf, PageRequest } from './paging'
 

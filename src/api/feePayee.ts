@@ -1,4 +1,4 @@
-import type { FileRecord, SentFileRecord } from '@/utils/fileGroups'
+import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
 import { endpoint } from './endpoint'
 import type { PageOf, PageRequest } from './paging'
 import type { CompanyPapers } from './payee'

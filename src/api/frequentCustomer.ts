@@ -1,4 +1,4 @@
-import type { SentFileRecord } from '@/utils/fileGroups'
+import type { SentFileRecord } from '@/utils/files/fileGroups'
 import { endpoint } from './endpoint'
 
 /** As what the customer is read or saved: "01" seller, "02" buyer, "03" payee, "04" the customer's own record */

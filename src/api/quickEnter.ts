@@ -1,4 +1,4 @@
-import type { FileRecord, SentFileRecord } from '@/utils/fileGroups'
+import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
 import { endpoint } from './endpoint'
 
 /** A car entered quickly, under the names of the entry form. */

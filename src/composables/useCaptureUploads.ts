@@ -2,7 +2,7 @@ import { computed, onScopeDispose, ref } from 'vue'
 import type { LocalPath } from '@/platform/media'
 import { onBack } from '@/platform/pages'
 import { hideLoading, showLoading, toast } from '@/platform/toast'
-import { storeMedia, uploadWords, type MediaKind, type UploadReply } from '@/utils/upload'
+import { storeMedia, uploadWords, type MediaKind, type UploadReply } from '@/utils/files/upload'
 
 /** A picked file on its way to the back end. */
 export interface Upload {

@@ -1,8 +1,8 @@
 import { reactive } from 'vue'
 import { expect, test } from 'vitest'
 import { sendWith } from '@/api/endpoint'
-import { configuredTemplate } from '@/dict/formConfig'
-import type { FormTemplateField } from '@/dict/formTemplate'
+import { configuredTemplate } from '@/components/forms/template/formConfig'
+import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { useFormConfig } from './useFormConfig'
 
 const answerWith = (data: unknown) => sendWith(async () => ({ code: '000000', msg: '', data }))

@@ -1,6 +1,6 @@
 import type { ResponseEnvelope } from '@/api/endpoint'
 import { businessLicense, identityCard, invoiceFeeOcr, vehicleLicense, vehicleRegistration } from '@/api/recognition'
-import type { FormTemplateField } from '@/dict/formTemplate'
+import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { hideLoading, showLoading } from '@/platform/toast'
 import { formatTime } from '@/utils/format'
 import type { RequestFailure } from '@/utils/http'

@@ -3,7 +3,7 @@ import { openApp } from '@tests/app'
 import { navigateBack, navigateTo, onShow, redirectTo, reLaunch, usePage } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
 import { getStorage } from '@/platform/storage'
-import { addToSlot, removeFromSlot, setSlot } from '@/utils/slotLists'
+import { addToSlot, removeFromSlot, setSlot } from '@/utils/files/slotLists'
 import { useSlotLists } from './useSlotLists'
 
 type Lists = ReturnType<typeof useSlotLists>

@@ -1,7 +1,7 @@
 import { computed, watch } from 'vue'
 import { livingPages, usePage } from '@/platform/pages'
-import { previewImg, previewSub, type FileRecord } from '@/utils/fileGroups'
-import { putSlotsAside, readSlots, writeSlots, type AddressKey, type PathKey } from '@/utils/slotLists'
+import { previewImg, previewSub, type FileRecord } from '@/utils/files/fileGroups'
+import { putSlotsAside, readSlots, writeSlots, type AddressKey, type PathKey } from '@/utils/files/slotLists'
 
 interface SlotListOptions {
   /** list of what is sent */

@@ -1,8 +1,8 @@
 import { optionsOfCodes } from '@/utils/options'
-import { modelClass, ownerFlgClass } from './buyerRules'
-import type { FormTemplateField } from './formTemplate'
+import { modelClass, ownerFlgClass } from '../components/forms/rules/buyerRules'
+import type { FormTemplateField } from '../components/forms/template/formTemplate'
 import { idTypeOptions, idTypesOptions } from './general'
-import { photo, readsIdCard, readsLicence, select, text } from './templateFields'
+import { photo, readsIdCard, readsLicence, select, text } from '../components/forms/template/templateFields'
 
 const person = { showBy: 'sellType', showAtValue: 'P' }
 const company = { showBy: 'sellType', showAtValue: 'C' }

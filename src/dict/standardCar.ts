@@ -1,4 +1,4 @@
-import { optional, required, vinLength } from './rules'
+import { optional, required, vinLength } from '../components/forms/rules/rules'
 import type { Codes } from './types'
 
 export { carColorClass as modelClass, colorClass } from './colors'

@@ -1,7 +1,7 @@
 import { bankCard, cardBin, identityCard } from '@/api/recognition'
 import { pickImages } from '@/platform/media'
 import { requestImagePermissions } from './devicePermission'
-import { uploadImg } from './upload'
+import { uploadImg } from './files/upload'
 
 /** Lets the user take or choose one picture and stores it. Nothing when the user cancels or the upload fails. */
 export async function takePicture() {

@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { openApp } from '@tests/app'
 import { navigateTo } from '@/platform/pages'
 import { absent } from '@/platform/shell'
-import { getPdf } from '@/utils/documents'
+import { getPdf } from '@/utils/files/documents'
 
 /** Whether anything is written on the first page. */
 function isWritten() {

@@ -1,9 +1,9 @@
 import { qryTagList } from '@/api/carInfo'
 import { compTradingBody, custSourceConfig, selectOwnerAccPropertyList } from '@/api/orderOptions'
-import { tradeParty } from '@/components/car-form-dynamic/formDynamicUtils'
-import type { FormTemplateField } from '@/dict/formTemplate'
+import { tradeParty } from '@/components/forms/car-form-dynamic/formDynamicUtils'
+import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { carBodyTypeList, fuelTypClass } from '@/dict/general'
-import { asks, date, fills, select, text, title } from '@/dict/templateFields'
+import { asks, date, fills, select, text, title } from '@/components/forms/template/templateFields'
 import { optionsOfCodes } from '@/utils/options'
 
 const secondHand = { showBy: 'carCatetory', showAtValue: 'SECOND_HAND_CAR' }

@@ -1,6 +1,6 @@
 import { ref, watch } from 'vue'
 import { quickEnterDetail, type QuickEntry } from '@/api/quickEnter'
-import type { FormValues } from '@/components/car-form-dynamic/formDynamicUtils'
+import type { FormValues } from '@/components/forms/car-form-dynamic/formDynamicUtils'
 import { showModal } from '@/platform/dialog'
 
 interface StoredCarOptions {

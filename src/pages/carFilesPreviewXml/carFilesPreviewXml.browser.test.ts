@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openApp } from '@tests/app'
 import { sampleFile } from '@tests/files'
-import { openFile } from '@/utils/documents'
+import { openFile } from '@/utils/files/documents'
 
 test('an invoice is shown with its tags, and its host learns nothing of the session', async () => {
   await openApp('/pages/mine/mine')

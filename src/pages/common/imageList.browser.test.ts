@@ -4,7 +4,7 @@ import { openApp } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
 import { navigateTo } from '@/platform/pages'
 import { setStorage } from '@/platform/storage'
-import { readSlots, writeSlots } from '@/utils/slotLists'
+import { readSlots, writeSlots } from '@/utils/files/slotLists'
 
 const types = ['OUT', 'INT', '186']
 

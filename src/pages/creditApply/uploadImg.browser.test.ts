@@ -4,7 +4,7 @@ import { openApp } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
 import { navigateTo, topPage, userBack } from '@/platform/pages'
 import { setStorage } from '@/platform/storage'
-import { readSlots, writeSlots } from '@/utils/slotLists'
+import { readSlots, writeSlots } from '@/utils/files/slotLists'
 
 /** The pictures of a form that holds some, opened from it. */
 async function open(names: string) {

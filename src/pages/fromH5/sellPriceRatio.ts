@@ -1,4 +1,4 @@
-import type { ServerForm } from '@/components/car-form/serverForm'
+import type { ServerForm } from '@/components/forms/car-form/serverForm'
 
 /** Up to an amount in yuan the sale costs this share of its price. */
 const ratios: [number, string][] = [

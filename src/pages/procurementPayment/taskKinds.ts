@@ -1,8 +1,8 @@
 import type { Component } from 'vue'
 import type { ResponseEnvelope } from '@/api/endpoint'
 import { carRecheckAudit, ordMaintainAudit, queryFlowProDefId, type AuditTask, type Submitted } from '@/api/workflow'
-import CarMaintainReview from '@/components/carMaintainReview/carMaintainReview.vue'
-import CarRecheckReview from '@/components/carRecheckReview/carRecheckReview.vue'
+import CarMaintainReview from '@/components/approvals/carMaintainReview/carMaintainReview.vue'
+import CarRecheckReview from '@/components/approvals/carRecheckReview/carRecheckReview.vue'
 import { getAuditParams } from '@/utils/auditParams'
 import TaskPanel from './task-panel.vue'
 

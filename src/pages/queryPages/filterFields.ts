@@ -1,5 +1,5 @@
-import type { FilterOption } from '@/components/car-filter-page/filterOptions'
-import type { FilterRecord, FilterSection } from '@/components/car-filter-page/filterSections'
+import type { FilterOption } from '@/components/shapes/car-filter-page/filterOptions'
+import type { FilterRecord, FilterSection } from '@/components/shapes/car-filter-page/filterSections'
 
 /** One row of a filter template: a label and the control below it. */
 export interface FilterField {

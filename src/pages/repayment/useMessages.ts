@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import { batModifyRead, queryMsg, querySysMsg, type MessageRecord } from '@/api/message'
 import type { PageRequest } from '@/api/paging'
-import { countMessages } from '@/components/car-tabbar-view/countMessages'
+import { countMessages } from '@/components/parts/car-tabbar-view/countMessages'
 import { usePagedList } from '@/composables/usePagedList'
 
 /** "02" notices, "sys" messages of the system, "01" to-dos */

@@ -1,4 +1,4 @@
-import type { ServerFormField } from '@/components/car-form/serverForm'
+import type { ServerFormField } from '@/components/forms/car-form/serverForm'
 
 interface Width {
   /** in rpx */

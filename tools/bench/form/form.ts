@@ -1,7 +1,7 @@
 import { h } from 'vue'
 import { createTrelvo } from '../../../src/app'
-import CarFormDynamic from '../../../src/components/car-form-dynamic/car-form-dynamic.vue'
-import type { FormTemplateField } from '../../../src/dict/formTemplate'
+import CarFormDynamic from '@/components/forms/car-form-dynamic/car-form-dynamic.vue'
+import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { setView } from '../../../src/platform/pages/views'
 
 const options = ['是', '否'].map((label) => ({ label, value: label }))

@@ -1,0 +1,229 @@
+import { defineComponent, h, nextTick } from 'vue'
+import { expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { chooseFiles, sampleFile } from '@tests/files'
+import { sendWith } from '@/api/endpoint'
+import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import { text } from '@/components/forms/template/templateFields'
+import { topPage, usePage } from '@/platform/pages'
+import { setView } from '@/platform/pages/views'
+import type { FileRecord } from '@/utils/files/fileGroups'
+import { everyField, filled } from './fixture'
+import { openForm, row, says, tap } from './openForm'
+
+test('defaults give way to the record, and the page hears of every change', async () => {
+  const template = [text('name', '姓名', { defaultValue: '顾' }), text('city', '城市', { defaultValue: '上海' })]
+  const { form, given, reports } = await openForm(template, { defaultFormData: { name: null } })
+  expect(reports[0]).toEqual({ selectBankProCity: '', name: '顾', city: '上海' })
+  await vi.waitFor(() => expect(reports.at(-1)).toEqual({ selectBankProCity: '', name: null, city: '上海' }))
+
+  given.value = { formTemplate: template.map((field) => ({ ...field, required: true })) }
+  await vi.waitFor(() => expect(form.submit()).rejects.toBeUndefined())
+  await says('姓名不能为空')
+  given.value = { ...given.value, defaultFormData: { name: '林' } }
+  await vi.waitFor(async () => expect(await form.submit()).toMatchObject({ name: '林', city: '上海' }))
+})
+
+const group: FormTemplateField = {
+  type: 'select',
+  name: 'group',
+  label: '费用组',
+  isRequestData: true,
+  requestInfo: {
+    requestUrl: '/groups',
+    method: 'get',
+    responseFiled: 'list',
+    params: [{ name: 'type', valueKey: 'kind', required: true }],
+  },
+  valueKey: { label: 'name', value: 'id' },
+}
+
+test('options follow the value that they depend on', async () => {
+  const { form } = await openForm([text('kind', '费用类别'), group])
+  await row('费用组').getByRole('button').click()
+  await says('费用类别 不能为空')
+  await tap('取消')
+
+  const replies: Record<string, (count: number) => void> = {}
+  const send = vi.fn((_method: string, _path: string, parameters: object) => {
+    const { type } = parameters as { type: string }
+    const list = (count: number) => Array.from({ length: count }, (_, id) => ({ id, name: `${type}${id}` }))
+    return new Promise((resolve) => (replies[type] = (count) => resolve({ data: { list: list(count) } })))
+  })
+  sendWith(send)
+  form.changeValue('kind', '车')
+  await vi.waitFor(() => expect(replies.车).toBeDefined())
+  form.setFormDataValue({ kind: '人', group: '9' })
+  await vi.waitFor(() => expect(replies.人).toBeDefined())
+  replies.人!(10)
+  await expect.element(row('费用组').getByText('人9')).toBeVisible()
+  replies.车!(2)
+  await row('费用组').getByRole('button').first().click()
+  await expect.element(page.getByPlaceholder('请输入搜索的关键词')).toBeVisible()
+  await tap('取消')
+
+  // An answer without rows is final until the value changes or the user taps.
+  form.changeValue('kind', '无')
+  await vi.waitFor(() => expect(replies.无).toBeDefined())
+  replies.无!(0)
+  form.changeValue('remark', '1')
+  await vi.waitFor(() => expect(form.noSubmit().remark).toBe('1'))
+  expect(send).toHaveBeenCalledTimes(3)
+  await row('费用组').getByRole('button').click()
+  expect(send).toHaveBeenCalledTimes(4)
+
+  // Neither does a refusal come back with each letter that is typed elsewhere.
+  send.mockRejectedValueOnce({ msg: '系统繁忙' })
+  form.changeValue('kind', '其他')
+  await vi.waitFor(() => expect(send).toHaveBeenCalledTimes(5))
+  form.changeValue('remark', '2')
+  await vi.waitFor(() => expect(form.noSubmit().remark).toBe('2'))
+  expect(send).toHaveBeenCalledTimes(5)
+})
+
+test('a new choice clears what depended on the old one', async () => {
+  const options = Array.from({ length: 10 }, (_, value) => ({ value: String(value), label: `第${value}项` }))
+  const choice: FormTemplateField = { type: 'select', name: 'few', label: '少', clearValueKey: ['name'] }
+  const { form } = await openForm([
+    { ...choice, options: options.slice(1) },
+    { ...choice, options, name: 'many', label: '多' },
+  ])
+  for (const label of ['少', '多']) {
+    form.changeValue('name', '顾晓雯')
+    await row(label).getByRole('button').click()
+    await tap('确定')
+    await vi.waitFor(() => expect(form.noSubmit().name).toBe(null))
+  }
+  expect(form.noSubmit()).toMatchObject({ few: '1', many: '0' })
+})
+
+test('a page may take a choice back', async () => {
+  const options = ['电子', '线下'].map((label) => ({ label, value: label }))
+  const { form } = await openForm([{ type: 'select', name: 'sign', label: '签约', options, defaultValue: '线下' }], {
+    onFormDataChange: ({ sign }) => sign === '电子' && form.changeValue('sign', '线下'),
+  })
+  await row('签约').getByRole('button').click()
+  await page.getByText('电子').click()
+  await tap('确定')
+  await expect.element(row('签约').getByRole('button', { name: '线下' })).toBeVisible()
+})
+
+test('a page field opens its page and takes the answer', async () => {
+  const mode = text('ownerAccProperty', '交易模式')
+  const { form } = await openForm([mode, { type: 'to-trade-page', clear: true, clearValueKey: ['traderTyp'] }])
+  await row('交易方').getByRole('button').click()
+  await says('[交易模式] 不能为空')
+  await row('交易模式').getByRole('textbox').fill('PUBLIC')
+  await row('交易方').getByRole('button').click()
+  await page.getByText('安行名车（上海）有限公司').click()
+  await expect.element(row('交易方').getByText('安行名车（上海）有限公司')).toBeVisible()
+  expect(form.noSubmit()).toMatchObject({ traderId: 'T101', traderTyp: null })
+  await row('交易方').getByRole('button', { name: '清除' }).click()
+  expect(form.noSubmit()).toMatchObject({ traderId: '', traderName: '' })
+})
+
+test('a locked page field opens only to read', async () => {
+  const opened = defineComponent(() => () => h('p', JSON.stringify(usePage().query)))
+  setView('pages/uiDemo/uiDemo3', opened)
+  const field: FormTemplateField = { type: 'to-page', name: 'fee', label: '费用', url: '/pages/uiDemo/uiDemo3?a=1' }
+  const { given } = await openForm([field], { disabled: true, defaultFormData: { fee: [1] } })
+  await row('费用').getByText('已完善').click({ force: true })
+  expect(topPage.value?.route.route).toBe('pages/uiDemo/uiDemo')
+  given.value = { ...given.value, formTemplate: [{ ...field, disabledIsTo: true }] }
+  await nextTick()
+  await row('费用').getByText('已完善').click()
+  await expect.poll(() => topPage.value?.query).toEqual({ a: '1', toPageKey: 'fee', disabled: 'true', dis: 'true' })
+})
+
+test('another bank empties what belonged to the old one', async () => {
+  const template: FormTemplateField[] = [
+    { type: 'select-bank', name: 'acctBnk', label: '开户银行' },
+    { type: 'select-city', name: 'accountCity', label: '开户行城市' },
+  ]
+  const { form } = await openForm(template)
+  await row('开户行城市').getByRole('button').click()
+  await says('请选择开户银行')
+  const place = { accountProvince: '江苏省', accountCity: '苏州市', acctBrBnk: '园区支行', acctBrBnkNo: '102' }
+  form.setFormDataValue({ acctBnk: '招商银行', selectBankProCity: '江苏省--苏州市', ...place })
+  await row('开户银行').getByText('招商银行').click()
+  await page.getByText('中国工商银行').click()
+  await tap('确定')
+  await vi.waitFor(() => expect(form.noSubmit()).toMatchObject({ acctBnk: '中国工商银行', acctBrBnk: '' }))
+  await row('开户行城市').getByRole('button').click()
+  await tap('确定')
+  const { selectBankProCity, accountProvince, accountCity } = form.noSubmit()
+  expect(selectBankProCity).toBe(`${accountProvince}--${accountCity}`)
+  expect(accountCity).toBeTruthy()
+})
+
+test('a photo is kept and read into the form', async () => {
+  const photo: FormTemplateField = {
+    type: 'file',
+    label: '行驶证',
+    fileType: '114',
+    max: 1,
+    ocrType: 'vehicleLicenseVEH',
+    orcMap: [{ ocrValueKey: 'registerDate', valueKey: 'firstLicDt' }],
+  }
+  const { form, given } = await openForm([photo, { type: 'date-picker', name: 'firstLicDt', label: '首次上牌' }])
+  chooseFiles([await sampleFile('photo.jpg')])
+  await tap('添加图片')
+  await tap('相册选择')
+  await expect.element(row('首次上牌').getByText('2021-06-18')).toBeVisible()
+  form.addWxFile({ fileType: '113', filePath: 'contract.pdf', fileUrl: 'https://example.com/contract.pdf' })
+  expect(form.noSubmit().submitName).toMatchObject([
+    { fileType: '114', filePathList: [expect.any(String)] },
+    { fileType: '113', filePathList: ['contract.pdf'] },
+  ])
+
+  // A draft holds the files as they were sent.
+  const { submitName, carFiles } = form.noSubmit()
+  given.value = { ...given.value, defaultFormData: { carFiles: submitName } }
+  await vi.waitFor(() => {
+    const restored = form.noSubmit()
+    expect(restored.submitName).toEqual(submitName)
+    const [licence] = carFiles as FileRecord[]
+    expect(restored.carFiles).toMatchObject([
+      { filePathVoList: [{ ossFilePathList: licence!.filePathVoList[0]!.ossFilePathList }] },
+      {},
+    ])
+  })
+  await page.getByRole('button', { name: '删除' }).first().click()
+  await vi.waitFor(() => expect(form.noSubmit().submitName).toMatchObject([{ filePathList: [] }, {}]))
+})
+
+test('amounts come from the keypad, and a range warns when its ends are the wrong way round', async () => {
+  const { form } = await openForm([
+    text('price', '采购价', { inputType: 'money', decimalPlaces: 1 }),
+    { type: 'section', label: '期望价格', frontName: 'from', queenName: 'to' },
+  ])
+  await row('采购价').getByRole('button').click()
+  for (const key of '8.55') await tap(key)
+  await tap('确认')
+  await row('期望价格').getByLabelText('起').fill('10')
+  await row('期望价格').getByLabelText('止').fill('9')
+  await userEvent.tab()
+  await says('结束值必须大于开始值')
+  expect(form.noSubmit()).toMatchObject({ price: '8.5', from: '10', to: '9' })
+})
+
+test('every field shows its value, locked and to be read only', async () => {
+  const texts = [
+    '黑色',
+    '2024-01-01 至 2024-12-31',
+    '个人车主',
+    '备胎、说明书',
+    '中国工商银行',
+    '安行名车（上海）有限公司',
+  ]
+  const { given } = await openForm(everyField, { defaultFormData: filled, disabled: true })
+  for (const shown of texts) await says(shown)
+  const open = [...document.querySelectorAll<HTMLInputElement>('.car-form-dynamic :is(input, textarea)')]
+  expect(open.filter(({ disabled }) => !disabled)).toEqual([])
+  await row('是否贷款').getByRole('button').last().click({ force: true })
+  await expect.element(page.getByText('取消')).not.toBeInTheDocument()
+
+  given.value = { ...given.value, previewMode: true }
+  for (const shown of [...texts, '158,000.00', '10-12']) await says(shown)
+  expect(document.querySelector('.car-form-dynamic :is(input, textarea)')).toBeNull()
+})

@@ -1,0 +1,31 @@
+import type { Component } from 'vue'
+import type { FieldType, FormTemplateField } from '@/components/forms/template/formTemplate'
+import FieldAmount from './field-amount.vue'
+import FieldBank from './field-bank.vue'
+import FieldChoice from './field-choice.vue'
+import FieldCity from './field-city.vue'
+import FieldColor from './field-color.vue'
+import FieldDate from './field-date.vue'
+import FieldFiles from './field-files.vue'
+import FieldInput from './field-input.vue'
+import FieldPage from './field-page.vue'
+import FieldRange from './field-range.vue'
+
+/** What the fields of a labelled row are entered with. */
+const controls: Partial<Record<FieldType, Component>> = {
+  text: FieldInput,
+  select: FieldChoice,
+  'select-search': FieldChoice,
+  'select-multiple': FieldChoice,
+  'to-page': FieldPage,
+  'date-picker': FieldDate,
+  'time-picker': FieldDate,
+  section: FieldRange,
+  'car-color': FieldColor,
+  'select-bank': FieldBank,
+  'select-city': FieldCity,
+  file: FieldFiles,
+}
+
+export const controlOf = ({ type, inputType }: FormTemplateField) =>
+  inputType === 'money' ? FieldAmount : controls[type]

@@ -1,0 +1,43 @@
+import { computed, inject, type InjectionKey, type Ref } from 'vue'
+import type { usePickerPage } from '@/composables/usePickerPage'
+import type { useRecognition } from '@/composables/useRecognition'
+import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import type { FormValues } from './formDynamicUtils'
+import type { useFileFields } from './useFileFields'
+import type { useOptions } from './useOptions'
+
+/** What the fields of a form share. */
+export interface DynamicForm {
+  formData: FormValues
+  setFormDataValue: (values: FormValues) => void
+  /** all fields, those of groups in the place of their group */
+  fields: Ref<FormTemplateField[]>
+  options: ReturnType<typeof useOptions>
+  files: ReturnType<typeof useFileFields>
+  useOCR: ReturnType<typeof useRecognition>
+  openPage: ReturnType<typeof usePickerPage>
+}
+
+export const formKey: InjectionKey<DynamicForm> = Symbol('form')
+
+export const useForm = () => inject(formKey)!
+
+/** What every control is given. */
+export interface ControlProps {
+  field: FormTemplateField
+  disabled?: boolean
+}
+
+/** What every row is given. */
+export interface RowProps extends ControlProps {
+  labelWidth: string
+}
+
+/** The value of a field, to be read and written. */
+export function useFieldValue<T>(name: () => string | undefined) {
+  const { formData } = useForm()
+  return computed({
+    get: () => formData[name() ?? ''] as T | null | undefined,
+    set: (value) => (formData[name() ?? ''] = value),
+  })
+}

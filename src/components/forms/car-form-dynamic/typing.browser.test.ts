@@ -1,0 +1,98 @@
+import { defineComponent, h } from 'vue'
+import { expect, test, vi } from 'vitest'
+import { userEvent } from 'vitest/browser'
+import { vinOfOne, vinOfSeveral } from '@backend/sample/carModels'
+import { sendWith } from '@/api/endpoint'
+import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import { text } from '@/components/forms/template/templateFields'
+import { navigateBack, navigateTo, sendAnswer, topPage } from '@/platform/pages'
+import { setView } from '@/platform/pages/views'
+import { openForm, row, says } from './openForm'
+
+test('typing into a field redraws no other', async () => {
+  let drawn = 0
+  const other: FormTemplateField = {
+    type: 'text',
+    name: 'other',
+    get label() {
+      drawn++
+      return '备注'
+    },
+  }
+  await openForm([text('name', '姓名'), other])
+  const before = drawn
+  await row('姓名').getByRole('textbox').fill('顾晓雯')
+  expect(drawn).toBe(before)
+})
+
+test('the return key leads on, and a mistake comes into sight', async () => {
+  const names = Array.from({ length: 40 }, (_, number) => `第${number + 1}项`)
+  const { form } = await openForm(names.map((name, number) => text(name, name, { required: number > 29 })))
+  await row('第1项').getByRole('textbox').click()
+  await userEvent.keyboard('甲{Enter}乙')
+  expect(form.noSubmit()).toMatchObject({ 第1项: '甲', 第2项: '乙' })
+
+  await expect(form.submit()).rejects.toBeUndefined()
+  const { top, bottom } = row('第31项').element().getBoundingClientRect()
+  const heightOfBar = 65
+  expect(top).toBeGreaterThan(0)
+  expect(bottom).toBeLessThan(innerHeight - heightOfBar)
+})
+
+test('a VIN is kept in capitals and the page sees no other', async () => {
+  const { reports } = await openForm([text('vinNo', 'VIN码', { inputType: 'vinNo' })])
+  await row('VIN码').getByRole('textbox').fill('lsv')
+  await vi.waitFor(() => expect(reports.at(-1)?.vinNo).toBe('LSV'))
+  expect(reports.filter(({ vinNo }) => vinNo === 'lsv')).toEqual([])
+  await userEvent.keyboard('{Home}ab')
+  await expect.element(row('VIN码').getByRole('textbox')).toHaveValue('ABLSV')
+})
+
+test('a full VIN finds the model; of several the user picks one', async () => {
+  const template = [text('vin', 'VIN码', { vinToCarBrand: true, inputType: 'vinNo' })]
+  const { form } = await openForm(template)
+  const vin = row('VIN码').getByRole('textbox')
+  await vin.fill(vinOfOne.toLowerCase())
+  await vi.waitFor(() => expect(form.noSubmit().carBrand).toMatch(/^大众 迈腾 2018款/))
+
+  const picked = { carBrand: '宝马 3系', carModelId: '7', carGuidePrice: '30.39' }
+  setView(
+    'pages/carProcurement/vinOnCar',
+    defineComponent(() => () => h('p', '车型确认页')),
+  )
+  await vin.fill(vinOfSeveral)
+  await says('车型确认页')
+  const { toPageKey, vinNo, modelIdList } = topPage.value!.query
+  expect([toPageKey, vinNo, modelIdList?.split(',').length]).toEqual(['vin', vinOfSeveral, 4])
+  await navigateBack()
+  // Nothing was picked, so the user may ask once more.
+  await userEvent.type(vin, '{Enter}')
+  await says('车型确认页')
+  sendAnswer('vin', { value: picked })
+  await navigateBack()
+  expect(form.noSubmit()).toMatchObject(picked)
+})
+
+test('only the last VIN decides about the model', async () => {
+  const { form } = await openForm([text('vin', 'VIN码', { vinToCarBrand: true })])
+  const replies: ((reply: object) => void)[] = []
+  sendWith(() => new Promise((resolve) => replies.push(resolve)))
+  for (const letter of ['A', 'B', 'C']) await row('VIN码').getByRole('textbox').fill(letter.repeat(17))
+  await row('VIN码').getByRole('textbox').fill('C'.repeat(16))
+  await row('VIN码').getByRole('textbox').fill('D'.repeat(17))
+  const order = [3, 0, 1, 2]
+  for (const turn of order) replies[turn]!({ data: { carVinModelList: [{ modelName: `车型${turn}` }] } })
+  await vi.waitFor(() => expect(form.noSubmit().carBrand).toBe('车型3'))
+
+  // Nor does a late answer open a page over the one that the user has gone on to.
+  await row('VIN码').getByRole('textbox').fill('E'.repeat(17))
+  for (const route of ['pages/carProcurement/vinOnCar', 'pages/uiDemo/uiDemo2'])
+    setView(
+      route,
+      defineComponent(() => () => h('p')),
+    )
+  await navigateTo('/pages/uiDemo/uiDemo2')
+  replies[4]!({ data: { carVinModelList: [{}, {}] } })
+  await new Promise((resolve) => setTimeout(resolve, 50))
+  expect(topPage.value!.route.route).toBe('pages/uiDemo/uiDemo2')
+})

@@ -1,0 +1,71 @@
+import { shallowReactive, watch, type Ref } from 'vue'
+import { endpoint, type Method } from '@/api/endpoint'
+import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import type { OptionItem } from '@/dict/types'
+import { toast } from '@/platform/toast'
+import { boundParameters, type FormValues } from './formDynamicUtils'
+
+type Row = Record<string, unknown>
+
+/** Milliseconds until a change asks again after a refusal, or each letter that is typed would bring its message. */
+const refusalPause = 30_000
+
+/** The options that an answer holds. A single choice is kept as text, whatever the row holds. */
+export function optionsFrom({ type, valueKey, requestInfo }: FormTemplateField, answer: unknown): OptionItem[] {
+  const { responseFiled } = requestInfo!
+  const rows = (responseFiled ? (answer as Row)[responseFiled] : answer) as Row[] | null | undefined
+  const { label, value } = valueKey!
+  return (rows ?? []).map((row) => ({
+    label: String(row[label] ?? ''),
+    value: type === 'select-multiple' ? (row[value] as OptionItem['value']) : String(row[value]),
+  }))
+}
+
+/** The options of choice fields: from the template, or loaded for the values that the field's request names. */
+export function useOptions(fields: Ref<FormTemplateField[]>, formData: FormValues) {
+  /** answers of the back end by the question; null while one is on its way */
+  const answers = shallowReactive(new Map<string, unknown>())
+  /** questions that only a tap asks again for now */
+  const refused = new Set<string>()
+
+  function questionOf({ isRequestData, requestInfo }: FormTemplateField) {
+    if (!isRequestData || !requestInfo) return undefined
+    const { parameters, missing } = boundParameters(requestInfo.params, fields.value, formData)
+    return { parameters, missing, key: missing ? '' : requestInfo.requestUrl + JSON.stringify(parameters) }
+  }
+
+  /** Loads the options anew. With messages it tells which value must be given first. */
+  async function getRenderData(field: FormTemplateField, withMessages = false) {
+    const question = questionOf(field)
+    if (question?.missing && withMessages) void toast(`${question.missing} 不能为空`)
+    if (!question?.key) return
+    const { key, parameters } = question
+    if (!answers.has(key)) answers.set(key, null)
+    const { method, requestUrl, isPC } = field.requestInfo!
+    const ask = endpoint<object>(`${method.toUpperCase() as Method} ${requestUrl}`, { isPC })
+    // The client has shown the message of a refusal.
+    const reply = await ask(parameters).catch(() => undefined)
+    if (!answers.has(key)) return
+    if (reply) answers.set(key, reply.data ?? [])
+    else if (!answers.get(key)) {
+      answers.delete(key)
+      refused.add(key)
+      setTimeout(() => refused.delete(key), refusalPause)
+    }
+  }
+
+  /** Asks what is still unknown and forgets what no field wants to know any more. */
+  function refresh() {
+    const questions = new Map(fields.value.map((field) => [questionOf(field)?.key, field]))
+    for (const key of answers.keys()) if (!questions.has(key)) answers.delete(key)
+    for (const [key, field] of questions) if (key && !answers.has(key) && !refused.has(key)) void getRenderData(field)
+  }
+  watch(fields, refresh)
+
+  function optionsOf(field: FormTemplateField) {
+    const answer = answers.get(questionOf(field)?.key ?? '')
+    return answer ? optionsFrom(field, answer) : (field.options ?? [])
+  }
+
+  return { optionsOf, getRenderData, refresh }
+}

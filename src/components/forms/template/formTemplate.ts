@@ -1,0 +1,153 @@
+import type { OptionItem } from '@/dict/types'
+
+export type FieldType =
+  | 'title'
+  | 'text'
+  | 'select'
+  | 'select-search'
+  | 'select-multiple'
+  | 'to-page'
+  /** page field for the trade party, complete by itself */
+  | 'to-trade-page'
+  | 'date-picker'
+  | 'time-picker'
+  /** two numbers, from and to */
+  | 'section'
+  | 'car-color'
+  | 'select-bank'
+  | 'select-city'
+  /** files in a labelled row */
+  | 'file'
+  /** files on their own, the label as caption */
+  | 'aloneFile'
+  /** a row of file fields */
+  | 'group'
+  /** further signers of a contract */
+  | 'customSign'
+
+export type InputType = 'money' | 'textarea' | 'digit' | 'vinNo' | 'phone' | 'number' | 'idCardNo' | 'bankCardNo'
+
+/** A parameter of a request or a page, taken from the form's values. */
+export interface ParamBinding {
+  name: string
+  /** key of the value; empty when only the default is meant */
+  valueKey: string
+  /** nothing is asked or opened without it */
+  required?: boolean
+  defaultValue?: unknown
+  /** pages only: sent as JSON text */
+  toJSON?: boolean
+}
+
+/** How the options of a field are loaded. */
+export interface OptionRequest {
+  requestUrl: string
+  method: 'get' | 'post'
+  params?: ParamBinding[]
+  /** the management back end answers */
+  isPC?: boolean
+  /** key of the rows in the reply's data; the data itself when absent */
+  responseFiled?: string
+}
+
+/**
+ * One field of a form that is drawn from a list. Patterns are regular expressions as text; they match anywhere in a
+ * value unless they anchor themselves.
+ */
+export interface FormTemplateField {
+  type: FieldType
+  /** key of the value; also the name under which a page answers. Files go by `fileType` instead. */
+  name?: string
+  label?: string
+  placeholder?: string
+  disabled?: boolean
+  /** put into an empty field when the form starts */
+  defaultValue?: unknown
+
+  required?: boolean
+  /** key of another value that makes the field required: when it fits `requiredAtValue`, or is empty without one */
+  requiredBy?: string
+  requiredAtValue?: string
+  /** key of another value that shows the field: when it fits `showAtValue`, or is empty without one */
+  showBy?: string
+  showAtValue?: string | boolean
+  /** without `showBy`: shown when all of these hold; a value between slashes is a pattern */
+  showList?: { key: string; value: unknown }[]
+  /** false hides the field unless the company's configuration shows it */
+  defaultShow?: boolean
+  /** sent as null while hidden */
+  isClear?: boolean
+  /** said in place of the standard messages */
+  errorMsg?: string
+  /** pattern of a value that isn't empty; some input types have their own */
+  regExp?: string
+
+  inputType?: InputType
+  maxLength?: number
+  /** of an amount; 2 when absent */
+  decimalPlaces?: number
+  /** a line below the field */
+  labelTip?: string
+  /** icon after the label; a tap says `labelExplain` */
+  labelIcon?: string
+  labelExplain?: string
+  /** the read-only row offers to copy the value */
+  showCopy?: boolean
+
+  options?: OptionItem[]
+  /** the options come from the back end, as `requestInfo` says */
+  isRequestData?: boolean
+  requestInfo?: OptionRequest
+  /** keys of a loaded row that hold an option's label and value */
+  valueKey?: { label: string; value: string }
+  /** only these values are offered */
+  maySelect?: OptionItem['value'][]
+  mayNotSelect?: OptionItem['value'][]
+  /** offers to clear the choice */
+  clear?: boolean
+  /** values that a new choice sets to null */
+  clearValueKey?: string[]
+  /** most choices of a multiple choice */
+  maxCount?: number
+
+  /** page that a tap opens */
+  url?: string
+  params?: ParamBinding[]
+  /** key of the text that a page field shows */
+  showValueKey?: string
+  /** a locked field still opens its page, to read */
+  disabledIsTo?: boolean
+  /** a tap goes back to the page before */
+  isToBack?: boolean
+  /** of the shown text */
+  color?: string
+
+  /** code of the file group that the field holds */
+  fileType?: string
+  /** most files */
+  max?: number
+  /** where files may come from, with commas: camera, album, wx-file, video */
+  sourceType?: string
+  /** caption of the empty tile */
+  defaultLable?: string
+  /** false takes one picture at a time; for files in a group */
+  continuousCamera?: boolean
+  /** kind of document that is read from the pictures */
+  ocrType?: string
+  /** key of the value that tells the kind of identity document */
+  ocrData?: string
+  /** which value that was read goes where */
+  orcMap?: { ocrValueKey: string; valueKey: string }[]
+  /** a full VIN looks up the car's model */
+  vinToCarBrand?: boolean
+
+  /** keys of the two ends of a section */
+  frontName?: string
+  queenName?: string
+  /** two dates or times in place of one */
+  isRange?: boolean
+  /** fields of a group */
+  items?: FormTemplateField[]
+  /** key of the contract template whose signers are asked for */
+  templateCode?: string
+}

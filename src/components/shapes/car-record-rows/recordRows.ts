@@ -1,0 +1,51 @@
+import type { CodeMap } from '@/utils/options'
+import type { FileRecord } from '@/utils/files/fileGroups'
+import { money } from '@/utils/format'
+import { codeEntry } from '@/components/parts/car-status-tag/codeEntry'
+
+export interface RecordRow<R = Record<string, unknown>> {
+  label: string
+  /** field of the record, or what is made of the record */
+  value?: Extract<keyof R, string> | ((record: R) => unknown)
+  /** an amount with thousands separators and two decimals; a missing one reads 0.00 */
+  money?: boolean
+  /** labels of the codes that the value may be */
+  codes?: CodeMap
+  /** status classes of these codes; the label becomes a tag */
+  classes?: CodeMap
+  /** the value is a list: this field of each entry becomes a tag */
+  tags?: string
+  /** the value holds file groups: those of this type are shown */
+  files?: string
+  /** blue; "点击查看" when there is no value */
+  link?: boolean
+  bold?: boolean
+  /** offers to copy the value */
+  copy?: boolean
+  /** icon after the value, for example "arrow-right" */
+  icon?: string
+  shown?: (record: R) => unknown
+  tap?: (record: R) => unknown
+}
+
+export const shownRows = <R>(rows: RecordRow<R>[], record: R) => rows.filter(({ shown }) => !shown || shown(record))
+
+export const valueOf = <R>({ value }: RecordRow<R>, record: R) =>
+  typeof value === 'function' ? value(record) : value && record[value]
+
+/** The text of a row; zero is one, an empty value isn't. */
+export function textOf<R>(row: RecordRow<R>, record: R) {
+  const value = valueOf(row, record)
+  if (row.money) return money(value as string)
+  if (row.codes) return codeEntry(row.codes, value)
+  const text = typeof value === 'string' || typeof value === 'number' ? String(value) : ''
+  return text || (row.link ? '点击查看' : '')
+}
+
+export const tagsOf = <R>(row: RecordRow<R>, record: R) =>
+  ((valueOf(row, record) ?? []) as Record<string, string>[]).map((entry) => ({ text: entry[row.tags!] }))
+
+export const filesOf = <R>(row: RecordRow<R>, record: R) =>
+  ((valueOf(row, record) ?? []) as FileRecord[])
+    .filter((group) => group.fileType == row.files)
+    .flatMap((group) => group.filePathVoList ?? [])

@@ -1,0 +1,81 @@
+import type { ResponseEnvelope } from '@/api/endpoint'
+import { uploadBaseUrl } from '@/config'
+import { getImageInfo, getVideoInfo, pickImages, type LocalPath } from '@/platform/media'
+import { hideLoading, showLoading, toast } from '@/platform/toast'
+import { requestStoragePermission } from '../devicePermission'
+
+export interface UploadReply {
+  filePath: string
+  /** viewable addresses */
+  picPaths: string[]
+}
+
+export type MediaKind = 'image' | 'video'
+
+type Receive = (reply: ResponseEnvelope<UploadReply>) => unknown
+
+const uploadTimeout = 2_000_000
+
+export const uploadWords = {
+  image: { busy: '图片上传中', unreadable: '获取图片信息失败', failed: '上传图片失败' },
+  video: { busy: '视频上传中', unreadable: '上传视频失败', failed: '上传视频失败' },
+}
+
+/** Stored files are told apart by the end of their name, so it must be one that all sides know. */
+const extensions: Record<string, string> = {
+  'video/quicktime': 'mov',
+  'video/x-msvideo': 'avi',
+  'video/x-flv': 'flv',
+  'video/x-ms-wmv': 'wmv',
+}
+
+function nameOf({ type }: Blob) {
+  const [kind, format] = type.split('/')
+  return `file.${extensions[type] ?? (kind === 'video' ? 'mp4' : (format ?? 'bin'))}`
+}
+
+async function sendFile(path: LocalPath): Promise<ResponseEnvelope<UploadReply>> {
+  const file = await (await fetch(path)).blob()
+  const body = new FormData()
+  body.append('file', file, nameOf(file))
+  const signal = AbortSignal.timeout(uploadTimeout)
+  const reply = await fetch(`${uploadBaseUrl()}kvrs/pubbase/file/upload`, { method: 'POST', body, signal })
+  return reply.json()
+}
+
+function sendMedia(path: LocalPath, kind: MediaKind) {
+  const { unreadable, failed } = uploadWords[kind]
+  const readInfo = kind === 'image' ? getImageInfo(path) : getVideoInfo(path)
+  return readInfo.then(
+    () => sendFile(path).catch(() => Promise.reject(new Error(failed))),
+    () => Promise.reject(new Error(unreadable)),
+  )
+}
+
+/** Stores a local file on the back end. Rejects with the message for the user when that fails. */
+export async function storeMedia(path: LocalPath, kind: MediaKind) {
+  const { code, data, msg } = await sendMedia(path, kind)
+  if (code !== '000000' || !data) throw new Error(msg || uploadWords[kind].failed)
+  return data
+}
+
+/** Uploads one file behind a loading indicator and hands over the reply, whatever its code. */
+async function upload(path: LocalPath, kind: MediaKind, receive: Receive) {
+  showLoading(uploadWords[kind].busy)
+  const reply = await sendMedia(path, kind).catch((error: Error) => error)
+  hideLoading()
+  if (reply instanceof Error) return toast(reply.message)
+  if (reply.code !== '000000') toast(reply.msg || uploadWords[kind].failed)
+  else if (kind === 'video') toast('上传视频成功')
+  receive(reply)
+}
+
+export const uploadImg = (path: LocalPath, receive: Receive) => upload(path, 'image', receive)
+export const uploadVideo = (path: LocalPath, receive: Receive) => upload(path, 'video', receive)
+
+/** Lets the user choose one picture from the album and uploads it. */
+export async function chooseImage(receive: Receive) {
+  if (!(await requestStoragePermission())) return
+  const [path] = await pickImages({ source: 'album' })
+  if (path) await uploadImg(path, receive)
+}
