@@ -1,6 +1,6 @@
 import { deleteAccountReq, mercPhone, oldPhone, PwdReset, PwdUpd } from '@/api/account'
 import { ringSwitchDetail, ringSwitchSet } from '@/api/company'
-import { answer, refuse, Reply } from './core/answer'
+import { answer, refuse } from './core/answer'
 import { Records } from './core/records'
 import { checkCode, checkSign, hashOf, hasPassword, renewed, userOf } from './credentials'
 
@@ -44,7 +44,7 @@ answer(deleteAccountReq, ({ reason }, { user }) => {
   if (!reason) refuse('请填写注销原因')
   if (user.leaving) refuse('注销申请正在处理中')
   user.leaving = reason
-  return new Reply({ msg: '注销申请已提交，我们会尽快处理' })
+  return { msg: '注销申请已提交，我们会尽快处理' }
 })
 
 answer(ringSwitchDetail, (_, { user }) => user.ringSwitch ?? { configValue: 'Y' as const })

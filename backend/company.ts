@@ -7,7 +7,7 @@ import {
   userCompInfoQuery,
   type ProductCode,
 } from '@/api/company'
-import { answer, refuse, Reply } from './core/answer'
+import { answer, refuse } from './core/answer'
 import { openSession } from './core/sessions'
 import { tokensOf } from './credentials'
 import { menuOf } from './sample/menu'
@@ -32,7 +32,7 @@ answer(userCompInfoQuery, (_, { user, company }) => ({
 }))
 
 answer(getRouters, (_, { company }) => menuOf(company.productCode))
-answer(getInfoMngApp, (_, { user }) => new Reply({ permissions: user.mngPermissions }))
+answer(getInfoMngApp, (_, { user }) => ({ permissions: user.mngPermissions }))
 answer(queryConfigList, (_, { company }) =>
   Object.entries(company.config).map(([typNm, configVal]) => ({ typNm, configVal })),
 )

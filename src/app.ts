@@ -2,7 +2,6 @@ import { createPinia } from 'pinia'
 import { createApp } from 'vue'
 import App from './App.vue'
 import { sendWith } from './api/endpoint'
-import { createPages } from './platform/pages'
 import './static/app.css'
 import { request } from './utils/request'
 import { requestNotoken } from './utils/requestNotoken'
@@ -12,5 +11,5 @@ export function createTrelvo() {
   sendWith((method, path, parameters, options) =>
     (options.notoken ? requestNotoken : request)(method, path, parameters, options),
   )
-  return createApp(App).use(createPinia()).use(createPages())
+  return createApp(App).use(createPinia())
 }

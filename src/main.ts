@@ -3,7 +3,7 @@ import { readDevice } from './platform/device'
 import { waitingPackage } from './platform/package'
 // It comes with the first screen: a phone loses more time on twenty small files.
 import './pages/login/index.vue'
-import { preload } from './platform/pages'
+import { openFirstPage, preload } from './platform/pages'
 import { getStorage, restoreStorage } from './platform/storage'
 import { hasSession } from './store/session'
 
@@ -14,6 +14,7 @@ const next = hasSession() ? '/pages/index/index' : '/pages/login/index'
 if (location.pathname === '/' && !hasSession() && !getStorage(waitingPackage)) history.replaceState(null, '', next)
 preload(next)
 createTrelvo().mount('#app')
+void openFirstPage()
 
 // Nothing of it is needed to use the first page.
 const later = globalThis.requestIdleCallback ?? setTimeout

@@ -1,7 +1,8 @@
 import { watch } from 'vue'
+import { orNothing } from './api/refusal'
 import { offerUpdate, queryUpdate } from './composables/useUpdateCheck'
 import { os } from './platform/device'
-import { followPhone, navigateTo, topPage } from './platform/pages'
+import { followPhone, openAddress, topPage } from './platform/pages'
 import { prepareScreen } from './platform/screen'
 import { notify, onPush, startPush, type PushMessage } from './platform/push'
 import { playSound } from './platform/sound'
@@ -20,11 +21,10 @@ export function start() {
 }
 
 async function checkUpdate() {
-  // A refusal has been shown by the client.
-  const { data } = await queryUpdate().catch(() => ({ data: undefined }))
-  if (!data) return
-  setStorage('IS_UPDATE', data.isUpdate ? 'Y' : 'N')
-  if (data.isUpdate) offerUpdate(data, 'ZD')
+  const newest = await orNothing(queryUpdate())
+  if (!newest) return
+  setStorage('IS_UPDATE', newest.isUpdate ? 'Y' : 'N')
+  if (newest.isUpdate) offerUpdate(newest, 'ZD')
 }
 
 /** Turns a message that arrives while the app is open into a notification with a sound. */
@@ -41,7 +41,7 @@ function receiveMessage(message: PushMessage) {
 async function openMessage({ title, payload }: PushMessage) {
   const route = title === 'offline' ? offlineRoute(payload) : messageRoute(payload)
   await launched()
-  setTimeout(() => void navigateTo(route), 100)
+  setTimeout(() => void openAddress(route), 100)
 }
 
 /** Where the tap has started the app, the page that follows the launch page would close the message's page. */

@@ -3,11 +3,19 @@ import { nextTick, type Component } from 'vue'
 import { freshRecords } from '@backend/core/records'
 import { openSession } from '@backend/core/sessions'
 import { users } from '@backend/sample/people'
+import { orNothing } from '@/api/refusal'
 import { createTrelvo } from '@/app'
+import { openFirstPage } from '@/platform/pages'
+import { historyAtRest } from '@/platform/pages/history'
+import { closeAllPages } from '@/platform/pages/stack'
 import { setView } from '@/platform/pages/views'
 import { setStorage } from '@/platform/storage'
 import { useUserStore } from '@/store/user'
 import { callsDone } from './browser'
+
+/** Tests tap a page as soon as it is there; the app lets its first moments pass, see `settle` in the page's frame. */
+export const tapsAtOnce = document.head.appendChild(document.createElement('style'))
+tapsAtOnce.textContent = '.page { animation: none !important }'
 
 /** Sample accounts: a manager, a buyer of the same company, and a manager of the standard edition. */
 const phones = { manager: '13800000001', buyer: '13800000002', standard: '13800000003' }
@@ -28,10 +36,7 @@ export async function openApp(route: string, { as = 'manager' }: OpenOptions = {
     setStorage('login_token', mngToken)
   }
   const app = createTrelvo()
-  if (as)
-    await useUserStore()
-      .getUserInfo()
-      .catch(() => undefined)
+  if (as) await orNothing(useUserStore().getUserInfo())
   const root = document.createElement('div')
   root.id = 'app'
   document.body.append(root)
@@ -40,9 +45,10 @@ export async function openApp(route: string, { as = 'manager' }: OpenOptions = {
     app.unmount()
     root.remove()
     await callsDone()
+    await historyAtRest()
+    closeAllPages()
   })
-  // The page's file comes on its own.
-  await app.config.globalProperties.$router.isReady()
+  await openFirstPage()
   await nextTick()
 }
 

@@ -13,7 +13,8 @@ window.fetch = async (input, init) => {
   return reply.finally(() => underWay.delete(reply))
 }
 
-/** Waits for every call that is under way, so that none of one test reaches the records of the next. */
+/** Waits for every call that is under way, and until its caller has the answer. */
 export async function callsDone() {
   while (underWay.size) await Promise.allSettled(underWay)
+  await new Promise((resolve) => setTimeout(resolve))
 }

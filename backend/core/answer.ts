@@ -15,7 +15,7 @@ const keyOf = (isPC: boolean, method: string, path: string) => `${isPC ? 'manage
 /** Answers an endpoint of the app. What the handler returns becomes the reply's data. */
 export function answer<In, Out>(
   endpoint: Endpoint<In, Out>,
-  handler: (input: In, context: Context) => NoInfer<Out> | Reply | Promise<NoInfer<Out> | Reply>,
+  handler: (input: In, context: Context) => NoInfer<Out> | Promise<NoInfer<Out>>,
   options: AnswerOptions = {},
 ) {
   answers.set(keyOf(Boolean(endpoint.options.isPC), endpoint.method, endpoint.path), {
@@ -39,11 +39,6 @@ export function refuse(message: string, code = 'APP99999'): never {
   throw new Refusal(message, code)
 }
 
-/** A whole reply, for the few whose fields stand beside the code. */
-export class Reply {
-  constructor(readonly fields: object) {}
-}
-
 /** Looks an endpoint up and answers with the envelope that all calls share. */
 export async function reply(isPC: boolean, method: string, path: string, input: object, token: string) {
   const folder = path.slice(0, path.lastIndexOf('/') + 1)
@@ -58,7 +53,7 @@ export async function reply(isPC: boolean, method: string, path: string, input: 
     const value = exact ? input : decodeURIComponent(path.slice(folder.length))
     const data = await handler(value as never, session as Context)
     const ok = isPC ? { code: 200, msg: '操作成功' } : { code: '000000', msg: '操作成功' }
-    return data instanceof Reply ? { ...ok, ...data.fields } : { ...ok, data: data ?? null }
+    return endpoint.options.whole ? { ...ok, ...(data as object) } : { ...ok, data: data ?? null }
   } catch (error) {
     if (error instanceof Refusal) return { code: error.code, msg: error.message, data: null }
     console.error(error)

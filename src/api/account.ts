@@ -59,7 +59,7 @@ export const inviRegister = endpoint<Credentials & { smsCode: string; sign: stri
   quiet,
 )
 export const RegistCarInf = endpoint<object>('POST /kvrs/cus/registCarInf', quiet)
-export const loginOut = endpoint('POST /kvrs/cus/loginOut')
+export const loginOut = endpoint('POST /kvrs/cus/loginOut', { quiet: true })
 
 export const createPassWd = endpoint<Signature & { passWd: string }, TokenReply>('POST /kvrs/cus/createPassWd')
 export const PwdUpd = endpoint<Signature & { oldPassWd: string; newPassWd: string }, TokenReply>(
@@ -76,7 +76,10 @@ export const mercPhone = endpoint<
   Signature & { key: string; newPhone: number; oldPhone: string; newSmsCode: string },
   TokenReply
 >('POST /kvrs/cus/update/mercPhone')
-export const deleteAccountReq = endpoint<{ reason: string }>('POST /kvrs/cus/deleteAccountReq', { isNoShowToast: true })
+export const deleteAccountReq = endpoint<{ reason: string }, { msg: string }>('POST /kvrs/cus/deleteAccountReq', {
+  isNoShowToast: true,
+  whole: true,
+})
 
 export const appBindLogin = endpoint<{ code: string; identityType: IdentityType; cid: string }, BindLoginReply>(
   'POST /appAuth/base/appBindLogin',

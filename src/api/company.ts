@@ -55,7 +55,7 @@ export interface DealerQualification {
 export const userCompInfoQuery = endpoint<void, CompanyProfile>('POST /kvrs/cus/userCompInfoQuery')
 export const getRouters = endpoint<void, { children?: MenuEntry[] }[]>('POST /kvrs/cus/getRouters')
 /** The permissions stand beside the reply's code, not in its data. */
-export const getInfoMngApp = endpoint('GET /getInfo', { isPC: true })
+export const getInfoMngApp = endpoint<void, { permissions?: string[] }>('GET /getInfo', { isPC: true, whole: true })
 export const getRoutersMngApp = endpoint<object>('GET /getRouters', { isPC: true })
 export const queryConfigList = endpoint<void, ConfigEntry[]>('GET /kvrs/pub/queryConfigList')
 export const configQuery = endpoint<object>('POST /kvrs/tenant/appTenant/configQuery')

@@ -14,11 +14,15 @@ export interface EndpointOptions {
   notoken?: boolean
   /** no toast for a reply whose code is the number 0 */
   isNoShowToast?: boolean
+  /** a failure is told to nobody, since nothing depends on the call */
+  quiet?: boolean
+  /** gives the whole reply in place of its `data`, for the few whose fields stand beside the code */
+  whole?: boolean
 }
 
-/** Called with its parameters it sends the request; the stand-in back end answers the same object. */
+/** Called with its parameters it gives what the back end answers; the stand-in back end answers the same object. */
 export interface Endpoint<In, Out> {
-  (input: In): Promise<ResponseEnvelope<Out>>
+  (input: In): Promise<Out>
   method: Method
   path: string
   options: EndpointOptions
@@ -36,15 +40,18 @@ export function sendWith(sender: Sender) {
 /**
  * One operation of a back end, for example `endpoint<{ carOrderNo: string }, CarOrder>('POST /kvrs/pur/ord/detail')`.
  * The input travels as the body or the query; for a path that ends with "/" or "=" it is a single value that ends it.
+ * A call fails with a `Refusal` when there is no answer.
  */
 export function endpoint<In = void, Out = unknown>(
   route: `${Method} ${string}`,
   options: EndpointOptions = {},
 ): Endpoint<In, Out> {
   const [method, path] = route.split(' ') as [Method, string]
-  const call = (input: In) =>
-    /[/=]$/.test(path)
-      ? send(method, path + encodeURIComponent(String(input)), {}, options)
-      : send(method, path, (input ?? {}) as object, options)
-  return Object.assign(call, { method, path, options }) as Endpoint<In, Out>
+  async function call(input: In) {
+    const reply = /[/=]$/.test(path)
+      ? await send(method, path + encodeURIComponent(String(input)), {}, options)
+      : await send(method, path, (input ?? {}) as object, options)
+    return (options.whole ? reply : (reply as ResponseEnvelope).data) as Out
+  }
+  return Object.assign(call, { method, path, options })
 }

@@ -29,5 +29,5 @@ test.each([
   [{ code: '200', data, errorMsg: '未配置' }, '未配置'],
 ])('the reply %o is refused with "%s"', async (reply, message) => {
   replyWith(reply)
-  await expect(getPaymentTypeMap('PAY')).rejects.toBe(message)
+  await expect(getPaymentTypeMap('PAY')).rejects.toThrow(message)
 })

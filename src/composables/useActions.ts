@@ -1,4 +1,4 @@
-import { navigateTo } from '@/platform/pages'
+import { openAddress } from '@/platform/pages'
 import type { BottomAction } from '@/utils/bottomActions'
 import { useTapWindow } from './useTapWindow'
 
@@ -17,7 +17,7 @@ export function useActions(kind: 'bar' | 'menu', { blocked, onTap, report }: Act
   return function tap(action: BottomAction) {
     if (!counts()) return
     if (onTap(action) || blocked() || action.loading) return
-    if (action.url) void navigateTo(action.url)
+    if (action.url) void openAddress(action.url)
     else if (action.handleClick) action.handleClick()
     else report(action)
   }

@@ -16,8 +16,8 @@ interface Approval {
 
 /** The approval that is under way for an order and a kind of task, or nothing. */
 export async function runningFlow(carOrderNo: string, ordTaskType: string) {
-  const { data } = await queryFlowProDefId({ carOrderNo, ordTaskType })
-  return data?.isEnd === false ? data : undefined
+  const flow = await queryFlowProDefId({ carOrderNo, ordTaskType })
+  return flow?.isEnd === false ? flow : undefined
 }
 
 /** The approval of the record that a page shows. The page's own submissions, handed over, share its lock. */

@@ -1,5 +1,7 @@
 import { ref, shallowRef } from 'vue'
 import { type FieldConfig, getFormConfig } from '@/api/appForm'
+import { orNothing } from '@/api/refusal'
+import { readJson } from '@/utils/json'
 
 /**
  * What the company decides about the fields of a form. `configuredTemplate` and `configuredRules` lay it over templates
@@ -15,14 +17,10 @@ export function useFormConfig(formTyp: string, record: object = {}) {
   const ready = ref(false)
 
   async function load() {
-    try {
-      const { data } = await getFormConfig(formTyp)
-      configs.value = data?.formJson ? (JSON.parse(data.formJson) ?? []) : []
-      for (const { name, defaultValue } of configs.value!)
-        if (defaultValue && values[name] === before[name]) values[name] = defaultValue
-    } catch {
-      // The form goes on as it is.
-    }
+    const answer = await orNothing(getFormConfig(formTyp))
+    if (answer !== undefined) configs.value = answer?.formJson ? readJson(answer.formJson) : []
+    for (const { name, defaultValue } of configs.value ?? [])
+      if (defaultValue && values[name] === before[name]) values[name] = defaultValue
     ready.value = true
   }
 

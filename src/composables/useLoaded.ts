@@ -1,14 +1,22 @@
 import { ref, shallowRef } from 'vue'
+import { reportFault } from '@/api/refusal'
 
 /** What a page can't do without: read at once, and again on `load` after a failure. */
 export function useLoaded<T>(read: () => Promise<T>) {
   const loaded = shallowRef<T>()
   const failed = ref(false)
+  let newest = 0
 
   async function load() {
+    const own = ++newest
     failed.value = false
-    // The client has told the reason.
-    loaded.value = await read().catch(() => void (failed.value = true))
+    try {
+      const answer = await read()
+      if (own === newest) loaded.value = answer
+    } catch (error) {
+      reportFault(error)
+      if (own === newest) failed.value = true
+    }
   }
   void load()
 

@@ -1,21 +1,24 @@
 import { onBeforeMount, reactive } from 'vue'
-import type { ResponseEnvelope } from '@/api/endpoint'
 import type { PageOf, PageRequest } from '@/api/paging'
+import { reportFault } from '@/api/refusal'
 import { onPullDownRefresh, onShow } from '@/platform/pages'
-import { toast } from '@/platform/toast'
 
-type RowOf<Data> = Data extends PageOf<infer T extends object> ? T : never
+/** One page of rows, or the whole list where the back end knows no pages. */
+export type Answer<T> = PageOf<T> | T[] | null | undefined
 
-interface Options<Data, T> {
-  /** asks the back end for one page */
-  fetch: (page: PageRequest) => Promise<ResponseEnvelope<Data>>
-  /** takes rows and total out of a reply that holds them elsewhere; it may ask for the total in a second call */
-  pick?: (data: NonNullable<Data>) => PageOf<T> | Promise<PageOf<T>>
+type RowOf<A> = NonNullable<A> extends PageOf<infer T extends object> | (infer T extends object)[] ? T : never
+
+export interface ListOptions<T> {
   /** field that tells the rows apart; `replace` needs it */
   key?: keyof NoInfer<T> & string
   pageSize?: number
   /** when the list loads by itself: as the page opens, each time the page shows, or only when `reload` is called */
   loads?: 'onOpen' | 'onShow' | 'onCall'
+}
+
+interface Options<A, T> extends ListOptions<T> {
+  /** asks the back end for one page */
+  fetch: (page: PageRequest) => Promise<A>
 }
 
 /** A list that loads page by page. `car-list` draws it. */
@@ -34,16 +37,17 @@ export interface PagedList<T> {
   /** loads the next page, or the failed one again */
   next: () => Promise<void>
   /** asks for one row alone and puts it in its place; answers the row, or nothing when the back end has none */
-  replace: (key: unknown, fetchRow: () => Promise<ResponseEnvelope<unknown>>) => Promise<T | undefined>
+  replace: (key: unknown, fetchRow: () => Promise<Answer<T>>) => Promise<T | undefined>
 }
 
-export function usePagedList<Data, T extends object = RowOf<Data>>({
+const rowsOf = <T>(answer: Answer<T>) => (Array.isArray(answer) ? answer : (answer?.content ?? []))
+
+export function usePagedList<A, T extends object = RowOf<A>>({
   fetch,
-  pick = (data) => data as unknown as PageOf<T>,
   key,
   pageSize = 10,
   loads = 'onOpen',
-}: Options<Data, T>): PagedList<T> {
+}: Options<A, T>): PagedList<T> {
   let nextPage = 1
   let newestQuery = 0
 
@@ -62,37 +66,30 @@ export function usePagedList<Data, T extends object = RowOf<Data>>({
   async function load(pageNum: number) {
     const query = ++newestQuery
     list.state = pageNum === 1 ? 'reloading' : 'loading'
-    const { page, msg } = await ask(pageNum)
-    if (query !== newestQuery) return
-    if (page?.content) return take(page, pageNum)
-    if (msg) toast(msg)
-    list.state = pageNum === 1 && list.rows.length ? 'outdated' : 'failed'
-  }
-
-  async function ask(pageNum: number) {
     try {
-      const { data, msg } = await fetch({ pageNum, pageSize })
-      return { msg, page: data && (await pick(data)) }
+      const answer = (await fetch({ pageNum, pageSize })) as Answer<T>
+      if (query === newestQuery) take(answer, pageNum)
     } catch (error) {
-      // The client has shown a refusal. A fault of the page itself would go unseen.
-      if (error instanceof Error) console.error(error)
-      return {}
+      reportFault(error)
+      if (query === newestQuery) list.state = pageNum === 1 && list.rows.length ? 'outdated' : 'failed'
     }
   }
 
-  function take({ content, totalElements }: PageOf<T>, pageNum: number) {
+  function take(answer: Answer<T>, pageNum: number) {
+    const rows = rowsOf(answer)
     // A record added meanwhile pushes the last rows of a page onto the next one.
     const isNew = (row: T) => !key || !list.rows.some((known) => known[key] === row[key])
-    if (pageNum > 1) list.rows.push(...content.filter(isNew))
-    else list.rows = content
-    list.total = totalElements ?? list.rows.length
-    list.state = content.length < pageSize ? 'end' : 'more'
+    if (pageNum > 1) list.rows.push(...rows.filter(isNew))
+    else list.rows = rows
+    const isWhole = Array.isArray(answer)
+    list.total = (!isWhole && answer?.totalElements) || list.rows.length
+    list.state = isWhole || rows.length < pageSize ? 'end' : 'more'
     nextPage = pageNum + 1
   }
 
-  async function replace(value: unknown, fetchRow: () => Promise<ResponseEnvelope<unknown>>) {
+  async function replace(value: unknown, fetchRow: () => Promise<Answer<T>>) {
     const isIt = (row: T) => row[key!] === value
-    const row = (await pick((await fetchRow()).data as NonNullable<Data>))?.content?.find(isIt)
+    const row = rowsOf(await fetchRow()).find(isIt)
     const position = list.rows.findIndex(isIt)
     if (row && position >= 0) list.rows[position] = row
     return row

@@ -1,5 +1,8 @@
 import { onScopeDispose } from 'vue'
-import { navigateTo, onAnswer, onShow } from '@/platform/pages'
+import type { Address } from '@/routes'
+import { onAnswer, onShow, openAddress } from '@/platform/pages'
+
+type Values = Record<string, unknown>
 
 /**
  * Opens pages that answer by name. An answer is awaited only until the user is back, so that the next one goes to
@@ -16,9 +19,9 @@ export function usePickerPage() {
   onScopeDispose(stopWaiting)
 
   /** @param take gets the answer, if the user chooses something */
-  return <T>(name: string, take: (answer: T) => unknown, route: string, query?: Record<string, unknown>) => {
+  return <T>(name: string, take: (answer: T) => unknown, address: Address, query?: Values, handOver?: Values) => {
     stopWaiting()
     stop = onAnswer(name, take)
-    return navigateTo(route, query)
+    return openAddress(address, query, handOver)
   }
 }

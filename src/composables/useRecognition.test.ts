@@ -1,10 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { sendWith } from '@/api/endpoint'
+import { sendWith, type ResponseEnvelope } from '@/api/endpoint'
+import { Refusal } from '@/api/refusal'
 import { hideLoading, showLoading } from '@/platform/toast'
 import { useRecognition, type DocumentSlot } from './useRecognition'
 
 vi.mock('@/platform/toast')
 
+const refusal = (reply: object) => new Refusal('', { data: reply as ResponseEnvelope })
 const picture = { filePath: 'stored.jpg' }
 const send = vi.fn(async (..._call: unknown[]): Promise<unknown> => ({ code: '000000', msg: '', data: {} }))
 const answerWith = (data: object) => send.mockResolvedValue({ code: '000000', msg: '', data })
@@ -41,7 +43,7 @@ test('an invoice describes itself anew, and an unusable one says why', async () 
   const slot: DocumentSlot = { ocrType: 'invoiceOcr', orcMap: [{ ocrValueKey: 'applyNo', valueKey: 'applyNo' }] }
   const record: Record<string, unknown> = { applyNo: 'FP1' }
   const useOCR = useRecognition(record)
-  const refuse = (code: string) => send.mockRejectedValueOnce({ data: { code, errorMsg: '发票已使用' } })
+  const refuse = (code: string) => send.mockRejectedValueOnce(refusal({ code, errorMsg: '发票已使用' }))
   refuse('FEE_ERR_10001')
   await useOCR(picture, slot)
   expect(record).toEqual({ applyNo: 'FP1', errCode: 'FEE_ERR_10001', errMsg: '发票已使用' })

@@ -1,16 +1,15 @@
-import type { ResponseEnvelope } from '@/api/endpoint'
 import { businessLicense, identityCard, invoiceFeeOcr, vehicleLicense, vehicleRegistration } from '@/api/recognition'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import { Refusal, reportFault } from '@/api/refusal'
 import { hideLoading, showLoading } from '@/platform/toast'
 import { formatTime } from '@/utils/format'
-import type { RequestFailure } from '@/utils/http'
 
 type Values = Record<string, unknown>
 
 /** A place for pictures: which document they show, and what of it goes where. */
 export type DocumentSlot = Pick<FormTemplateField, 'ocrType' | 'ocrData' | 'orcMap'>
 
-const calls: Record<string, (filePath: string, cerType: string) => Promise<ResponseEnvelope>> = {
+const calls: Record<string, (filePath: string, cerType: string) => Promise<object | null>> = {
   idCardFace: (filePath, cerType) => identityCard({ filePath, picType: '01', cerType }),
   idCardBack: (filePath) => identityCard({ filePath, picType: '02' }),
   businessLicense: (filePath) => businessLicense({ filePath }),
@@ -41,11 +40,13 @@ async function withLoading<T>(reply: Promise<T>) {
   }
 }
 
+type Envelope = { code?: string; errorMsg?: string }
+
 /** Why an invoice can't be used; the page tells it in its own words. */
 const unusable = ['FEE_ERR_10001', 'FEE_ERR_10002']
 
-function invoiceError(failure?: RequestFailure) {
-  const { code = '', errorMsg = '' } = (failure?.data ?? {}) as { code?: string; errorMsg?: string }
+function invoiceError(error?: unknown) {
+  const { code = '', errorMsg = '' } = ((error instanceof Refusal && error.reason.data) || {}) as Envelope
   return unusable.includes(code) ? { errCode: code, errMsg: errorMsg } : { errCode: '', errMsg: '' }
 }
 
@@ -71,14 +72,14 @@ export function useRecognition(record: Values, isDate: (key: string) => boolean 
   return async function useOCR({ filePath }: { filePath: string }, slot: DocumentSlot) {
     const isInvoice = slot.ocrType === 'invoiceOcr'
     try {
-      const reply = await getOcrFunc(slot.ocrType, filePath, String(record[slot.ocrData ?? ''] ?? ''))
-      if (!reply) return
-      const read = (reply.data ?? {}) as Values
+      const answer = await getOcrFunc(slot.ocrType, filePath, String(record[slot.ocrData ?? ''] ?? ''))
+      if (answer === undefined) return
+      const read = { ...answer } as Values
       Object.assign(record, isInvoice && invoiceError(), valuesOf(slot, read))
       return read
-    } catch (failure) {
-      // The client has shown the message.
-      if (isInvoice) Object.assign(record, invoiceError(failure as RequestFailure))
+    } catch (error) {
+      reportFault(error)
+      if (isInvoice) Object.assign(record, invoiceError(error))
     }
   }
 }

@@ -2,8 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { openApp } from '@tests/app'
 import { navigateBack, navigateTo, onShow, redirectTo, reLaunch, usePage } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
-import { getStorage } from '@/platform/storage'
-import { addToSlot, removeFromSlot, setSlot } from '@/utils/files/slotLists'
+import { addToSlot, readSlots, removeFromSlot, setSlot } from '@/utils/files/slotLists'
 import { useSlotLists } from './useSlotLists'
 
 type Lists = ReturnType<typeof useSlotLists>
@@ -41,12 +40,12 @@ test('both lists of a form hold the same files in the same order', async () => {
   addToSlot('158', file('c'))
   removeFromSlot('158', 1)
   expect(setSlot('999', [file('x')])).toBe(false)
-  expect(getStorage('img_enter')).toEqual([
+  expect(readSlots('img_enter')).toEqual([
     { fileType: '158', filePathList: ['a', 'c'] },
     { fileType: 'pos', filePathList: [] },
   ])
   expect(forms.purchase!.files.value).toEqual({ '158': [file('a').picPaths, file('c').picPaths], pos: [] })
-  expect(getStorage('img_list')).toBeUndefined()
+  expect(readSlots('img_list')).toBeUndefined()
 
   const stored = { filePath: 'd', ossFilePathList: ['d1'] }
   forms.purchase!.load([{ fileType: 'pos', filePathVoList: [stored] }])
@@ -70,7 +69,7 @@ test('a form finds its files again, whatever the forms above it did', async () =
   expect(shown.mock.lastCall).toEqual(['third', [['c'], []]])
   await navigateBack()
   expect(shown.mock.lastCall).toEqual(['purchase', [['a'], []]])
-  expect(getStorage('img_list')).toBeUndefined()
+  expect(readSlots('img_list')).toBeUndefined()
 })
 
 test('nothing stays in storage when all forms are closed at once', async () => {
@@ -79,6 +78,6 @@ test('nothing stays in storage when all forms are closed at once', async () => {
   await navigateTo(route, { form: 'second' })
   await opened('second')
   await reLaunch('/pages/mine/mine')
-  expect(getStorage('img_list')).toBeUndefined()
-  expect(getStorage('ossimg_list')).toBeUndefined()
+  expect(readSlots('img_list')).toBeUndefined()
+  expect(readSlots('ossimg_list')).toBeUndefined()
 })

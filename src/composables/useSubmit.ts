@@ -1,19 +1,24 @@
 import { ref } from 'vue'
-import type { ResponseEnvelope } from '@/api/endpoint'
+import { orNothing, Refusal } from '@/api/refusal'
 import { showModal } from '@/platform/dialog'
-import { navigateBack, onBack } from '@/platform/pages'
+import { navigateBack, onBack, useTurn } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 
-export interface Submission<T> {
+export interface Submission<Data, Sent = void> {
+  /** gives the form whose record is sent; the form itself tells what is missing or wrong */
+  form?: () => { submit: () => Promise<unknown> } | null | undefined
   /** false stops here; it has told the user why */
   check?: () => boolean | Promise<boolean>
   /** question to which the user must agree first */
   ask?: string
-  send: () => Promise<ResponseEnvelope<T>>
+  /** gets the record of the form */
+  send: (record: Sent) => Promise<Data>
+  /** only asks the back end, so that a lost reply leaves nothing to look after */
+  reads?: boolean
   /** said once the back end has taken it */
   done?: string
   /** what follows on success, in place of going back */
-  after?: (data: T) => unknown
+  after?: (data: Data) => unknown
 }
 
 /**
@@ -23,31 +28,35 @@ export interface Submission<T> {
 export function useSubmit() {
   /** a request is on its way */
   const busy = ref(false)
+  const turn = useTurn()
   let locked = false
   // What follows the reply would happen to the page below.
   onBack(() => !busy.value)
 
-  async function submit<T>(submission: Submission<T>) {
+  async function submit<Data, Sent>(submission: Submission<Data, Sent>) {
     if (locked) return
     locked = true
     try {
-      await run(submission)
+      await orNothing(run(submission))
     } finally {
       locked = busy.value = false
     }
   }
 
-  async function run<T>({ check, ask, send, done, after = () => navigateBack() }: Submission<T>) {
+  async function run<Data, Sent>(submission: Submission<Data, Sent>) {
+    const { form, check, ask, send, reads, done, after = () => navigateBack() } = submission
     if (check && !(await check())) return
+    const record = await form?.()?.submit()
     if (ask && !(await showModal({ content: ask })).confirm) return
     busy.value = true
-    const reply = await send().catch((error: unknown) => {
-      // The client has shown a refusal. A fault of the page itself would go unseen.
-      if (error instanceof Error) console.error(error)
+    const data = await send(record as Sent).catch((error: unknown) => {
+      if (!reads && error instanceof Refusal && error.reason.lost) error.message += '，可能已提交，请先核对'
+      throw error
     })
-    if (!reply) return
+    // What follows is meant for this page, but the user may have opened another one on top.
+    if (!(await turn())) return
     if (done) void toast(done)
-    await after(reply.data)
+    await after(data)
   }
 
   return { busy, submit }

@@ -1,5 +1,6 @@
 import { ref, shallowRef } from 'vue'
 import { uptQuery, type AppVersion } from '@/api/account'
+import { orNothing } from '@/api/refusal'
 import { brandId } from '@/config'
 import { toast } from '@/platform/toast'
 
@@ -41,10 +42,9 @@ export function useUpdateCheck({ locksAlways = false } = {}) {
     if (locked.value) return toast('系统正在下载更新，请勿频繁点击')
     locked.value = true
     setTimeout(() => (locked.value = false), lockTime)
-    // A refusal has been shown by the client.
-    const { data } = await queryUpdate().catch(() => ({ data: undefined }))
-    if (!data) return
-    if (data.isUpdate) return offerUpdate(data, 'SD')
+    const newest = await orNothing(queryUpdate())
+    if (!newest) return
+    if (newest.isUpdate) return offerUpdate(newest, 'SD')
     if (!locksAlways) locked.value = false
     toast('已是最新版本')
   }

@@ -17,7 +17,7 @@ export const isProd = () => appId() === env.VITE_PRODUCTION_ID
 
 /** The environment chosen on the sign-in page, else the build's own. */
 function environment() {
-  const stored = getStorage<string>('API_ENV')
+  const stored = getStorage('API_ENV')
   if (stored && Object.hasOwn(environments, stored)) return stored
   return isProd() ? 'sc' : 'cs'
 }

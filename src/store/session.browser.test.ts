@@ -19,19 +19,16 @@ test('the profile brings menu, both permission lists and the configuration', asy
 
 test('signing out leaves nothing of the user, also without a network', async () => {
   await openApp('/pages/index/index')
-  setStorage('procurement-form', { data: {} })
-  setStorage('img_list', [1])
+  setStorage('procurement-form', { data: {}, timestamp: 0 })
   await vi.waitFor(() => expect(useMsgCountStore().counts.msg).toBeGreaterThan(0))
   vi.spyOn(window, 'fetch').mockRejectedValue(new TypeError('offline'))
-  await CarLogout().catch(() => undefined)
+  await CarLogout()
   vi.restoreAllMocks()
   await expect.element(page.getByText('您已退出登录,请重新登录')).toBeVisible()
   await expect.element(page.getByText('欢迎登录Trelvo')).toBeVisible()
   expect(useUserStore().compName).toBe('')
   expect(useMsgCountStore().counts.msg).toBe(0)
-  const ofTheApp = ['trelvo:IS_UPDATE', 'trelvo:bankList']
-  const left = Object.keys(localStorage).filter((key) => !ofTheApp.includes(key))
-  expect(left).toEqual([])
+  expect(Object.keys(localStorage).filter((key) => key !== 'trelvo:IS_UPDATE')).toEqual([])
 })
 
 test('a sign-in that waits for its second proof is no session', async () => {

@@ -1,30 +1,11 @@
 import { loginOut, type TokenReply } from '@/api/account'
+import { orNothing } from '@/api/refusal'
 import { reLaunch } from '@/platform/pages'
-import { removeStorage, setStorage } from '@/platform/storage'
+import { forgetUserStorage, removeStorage, setStorage } from '@/platform/storage'
 import { toast } from '@/platform/toast'
 import { get } from '@/utils/store/cookie'
 import { useMsgCountStore } from './msgCount'
 import { useUserStore } from './user'
-
-/** Work of the former user that a page would otherwise offer to the next one. */
-const drafts = ['procurement-form', 'carGroup-form', 'lastSelectedList']
-
-/** Buffers of uploaded images that pages hand to one another. */
-const imageBuffers = [
-  'app',
-  'img_list1',
-  'img_list',
-  'img_assess',
-  'img_sale',
-  'img_enter',
-  'ossimg_list',
-  'sign_img',
-  'oss_sign',
-  'order_Img',
-  'upLoadImg',
-]
-
-const sessionKeys = ['login_status', 'login_token', 'userInfo', 'carInfo', 'repaymentRulesForm', 'notMoreTap']
 
 const home = '/pages/index/index'
 
@@ -45,21 +26,16 @@ export function beginSession(tokens: TokenReply) {
 }
 
 function forgetUser() {
-  drafts.forEach(removeStorage)
-  removeStorage('login_unfinished')
   useMsgCountStore().setCounts({ msg: 0 })
   useUserStore().$reset()
+  forgetUserStorage()
 }
 
-/** Starts the session of a user in a company: nothing of the former stays, the profile is loaded, home opens. */
-export async function finishSession(tokens?: TokenReply) {
-  if (tokens) storeTokens(tokens)
+/** Starts the session of a user in a company: nothing of the former stays, and home loads the profile. */
+export function finishSession(tokens?: TokenReply) {
+  const all = { token: get('login_status'), mngToken: get('login_token'), ...tokens }
   forgetUser()
-  // A refusal has been shown; the page stays.
-  const profile = await useUserStore()
-    .getUserInfo()
-    .catch(() => undefined)
-  if (profile) await reLaunch(home)
+  return renewSession(all)
 }
 
 /** The same user goes on from the home page, under a new token. */
@@ -69,13 +45,10 @@ export function renewSession(tokens: TokenReply) {
 }
 
 /** Signs out, also when the back end can't be reached, and opens the sign-in page. */
-export async function CarLogout(text = '您已退出登录,请重新登录') {
-  try {
-    return await loginOut()
-  } finally {
-    toast(text)
-    for (const key of [...imageBuffers, ...sessionKeys]) removeStorage(key)
-    forgetUser()
-    setTimeout(() => void reLaunch('/pages/login/index'), 200)
-  }
+export function CarLogout(text = '您已退出登录,请重新登录') {
+  // It takes the token along before that is forgotten.
+  void orNothing(loginOut())
+  forgetUser()
+  void toast(text)
+  return reLaunch('/pages/login/index')
 }

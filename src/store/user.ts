@@ -9,10 +9,11 @@ import {
   type MenuEntry,
   type ProductCode,
 } from '@/api/company'
+import { orNothing } from '@/api/refusal'
 import * as profile from '@/utils/store/profile'
 
 /** A field that saves itself when it is set. */
-function saved<T>(key: profile.ProfileKey, empty: T) {
+function saved<T>(key: string, empty: T) {
   let value = profile.get<T>(key) || empty
   return customRef<T>((track, trigger) => ({
     get: () => (track(), value),
@@ -56,9 +57,8 @@ export const useUserStore = defineStore('user', () => {
   /** Loads the profile. Menu, further permissions and configuration follow on their own. */
   async function getUserInfo() {
     const askedFor = owner
-    const reply = await userCompInfoQuery()
-    if (askedFor !== owner) return reply
-    const { data } = reply
+    const data = await userCompInfoQuery()
+    if (askedFor !== owner) return
     fields.name.value = data.carMercNm
     fields.phone.value = data.compPhone
     fields.compId.value = data.compId
@@ -75,28 +75,20 @@ export const useUserStore = defineStore('user', () => {
     const held = data.permissions ?? []
     fields.permissions.value = held
 
-    /** Takes a reply that comes later, unless the user or the company has changed. A failure has been shown. */
-    const later = <T>(reply: Promise<T>, take: (reply: T) => void) =>
-      void reply.then(
-        (value) => askedFor === owner && take(value),
-        () => undefined,
-      )
-    later(getRouters(), (menu) => {
-      fields.menuList.value = (menu.data ?? []).flatMap(({ children }) => children ?? [])
-    })
-    later(getInfoMngApp(), (info) => {
-      const { permissions } = info as { permissions?: string[] }
+    /** Takes what comes later, unless the user or the company has changed. */
+    const later = <T>(answer: Promise<T>, take: (answer: T) => void) =>
+      void orNothing(answer.then((value) => askedFor === owner && take(value)))
+    later(getRouters(), (menu) => (fields.menuList.value = (menu ?? []).flatMap(({ children }) => children ?? [])))
+    later(getInfoMngApp(), ({ permissions }) => {
       if (permissions?.length) fields.permissions.value = [...held, ...permissions]
     })
-    later(queryConfigList(), (config) => setCompConfig(config.data ?? []))
-    return reply
+    later(queryConfigList(), (config) => setCompConfig(config ?? []))
   }
 
-  /** Empties the store in memory and in storage. */
+  /** Empties the store. */
   function $reset() {
     owner++
     for (const [key, field] of Object.entries(fields)) field.value = (key === 'payeeNum' ? 0 : undefined) as never
-    profile.clean()
   }
 
   return { ...fields, getUserInfo, $reset }

@@ -1,3 +1,5 @@
+import type { Address } from '@/routes'
+
 /** One action of a page's bottom bar or menu. */
 export interface BottomAction {
   /** its label; no two actions of a bar share one */
@@ -19,7 +21,7 @@ export interface BottomAction {
   /** an icon action that never stands in the bar itself */
   showInMore?: boolean
   /** route that a tap opens */
-  url?: string
+  url?: Address
   /** called on a tap when there is no `url` */
   handleClick?: () => unknown
   loading?: boolean

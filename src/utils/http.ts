@@ -1,10 +1,13 @@
 import type { EndpointOptions, Method, ResponseEnvelope } from '@/api/endpoint'
+import { Refusal } from '@/api/refusal'
 import { apiBaseUrl, appVersion } from '@/config'
 import { sys } from '@/platform/device'
-import { reLaunch } from '@/platform/pages'
+import { reLaunch, topPage } from '@/platform/pages'
+import { removeStorage } from '@/platform/storage'
 import { toast } from '@/platform/toast'
+import { readJson } from './json'
 import { encodeQuery } from './query'
-import { remove } from './store/cookie'
+import { inTime } from './time'
 
 export interface RequestOptions extends EndpointOptions {
   /** false leaves out the headers of a session */
@@ -12,15 +15,6 @@ export interface RequestOptions extends EndpointOptions {
   headers?: Record<string, string>
   /** milliseconds until the request is given up */
   timeout?: number
-}
-
-/** What a refused call is rejected with; its message has been shown already. */
-export interface RequestFailure {
-  msg: string
-  res?: Response
-  data?: ResponseEnvelope
-  /** the session has ended and the sign-in page is open */
-  toLogin?: boolean
 }
 
 /** Where the two request clients differ. */
@@ -43,6 +37,7 @@ interface Reply {
 
 const requestTimeout = 30_000
 const toastDelay = 200
+const loginPage = '/pages/login/index'
 
 function commonParameters(inBody: boolean) {
   const { platform, brand } = sys()
@@ -56,7 +51,11 @@ function commonParameters(inBody: boolean) {
   }
 }
 
-const toastLater = (message: string, duration: number) => setTimeout(() => toast(message, { duration }), toastDelay)
+/** A caller who knows more may complete the message until it is shown. */
+function tell(refusal: Refusal, duration: number, { quiet }: RequestOptions) {
+  if (!quiet) setTimeout(() => toast(refusal.message, { duration }), toastDelay)
+  return refusal
+}
 
 /** Headers and common parameters are for the configured back ends alone. */
 const isForeign = (address: string) => ![apiBaseUrl(), apiBaseUrl(true)].some((base) => address.startsWith(`${base}/`))
@@ -65,13 +64,16 @@ const isForeign = (address: string) => ![apiBaseUrl(), apiBaseUrl(true)].some((b
 const isXml = (type: string, text: string) =>
   type === 'text/xml' || (/^(text|application)\/xml\b/.test(type) && text.trimStart().startsWith('<'))
 
+/** Many calls may learn of it, some late: what is typed into the sign-in page stays. */
 function endSession() {
-  remove('login_status')
-  remove('userInfo')
-  void reLaunch('/pages/login/index')
+  removeStorage('login_status')
+  if (`/${topPage.value?.route.route}` !== loginPage) void reLaunch(loginPage)
 }
 
 export function createClient(profile: ClientProfile) {
+  const lost = (options: RequestOptions, isSent = true) =>
+    tell(new Refusal(profile.networkMessage, { lost: isSent }), 2000, options)
+
   return async function send<T = ResponseEnvelope>(
     method: Method,
     path: string,
@@ -82,7 +84,7 @@ export function createClient(profile: ClientProfile) {
     const address = /^https?:/.test(path) ? path : apiBaseUrl(options.isPC) + path
     const foreign = isForeign(address)
     const session = foreign ? {} : profile.headers(options)
-    if (!session) return Promise.reject()
+    if (!session) throw new Refusal()
 
     const sent = foreign ? parameters : { ...commonParameters(hasBody), ...parameters }
     const query = hasBody ? '' : encodeQuery(sent)
@@ -94,46 +96,37 @@ export function createClient(profile: ClientProfile) {
         ...(hasBody && { 'Content-Type': 'application/json' }),
       },
       body: hasBody ? JSON.stringify(sent) : undefined,
-      signal: AbortSignal.timeout(options.timeout ?? requestTimeout),
     }
-    const reply = await transfer(address + (query && (address.includes('?') ? '&' : '?') + query), init)
+    const reply = await transfer(address + (query && (address.includes('?') ? '&' : '?') + query), init, options)
     return read(reply, options, session) as T
   }
 
-  async function transfer(address: string, init: RequestInit & { signal: AbortSignal }) {
-    const { signal } = init
-    // A phone sends the request itself and knows no signal.
-    const late = new Promise<never>((_, reject) => signal.addEventListener('abort', () => reject(signal.reason)))
+  async function transfer(address: string, init: RequestInit, options: RequestOptions): Promise<Reply> {
+    const isSent = globalThis.navigator?.onLine !== false
     const answered = fetch(address, init).then(async (res) => ({ res, text: await res.text() }))
-    const reply = await Promise.race([answered, late]).catch((error: Error) => {
-      if (error.name !== 'TimeoutError') throw { msg: '未登录', toLogin: true } satisfies RequestFailure
-      toastLater(profile.networkMessage, 2000)
-      throw error
-    })
-    const { res } = reply
-    if (res.status === 401) throw { msg: '未登录', toLogin: true } satisfies RequestFailure
-    if (!res.ok) {
-      toastLater(profile.networkMessage, 2000)
-      throw new Error(`HTTP ${res.status}`)
-    }
+    const reply = await inTime(answered, options.timeout ?? requestTimeout).catch(() =>
+      Promise.reject(lost(options, isSent)),
+    )
+    const { status, ok } = reply.res
+    if (status === 401) throw new Refusal('未登录', { toLogin: true })
+    if (!ok) throw lost(options)
     return reply
   }
 
   function read({ res, text }: Reply, options: RequestOptions, session: Record<string, string>) {
     if (profile.readsXml && isXml(res.headers.get('Content-Type') ?? '', text)) return text
-    const data: ResponseEnvelope = text ? JSON.parse(text) : {}
+    const data = text ? readJson<ResponseEnvelope>(text) : ({} as ResponseEnvelope)
+    // Somebody on the way has answered, the sign-in page of a hotel's network for example.
+    if (!data) throw lost(options)
     const { code, msg } = data
     if (code == 401) {
       // A late reply to the token of an earlier session doesn't end the present one.
       if (profile.headers(options)?.Authorization === session.Authorization) endSession()
-      throw { msg, res, data, toLogin: true } satisfies RequestFailure
+      throw new Refusal(msg, { data, toLogin: true })
     }
     if (profile.succeeds(code)) return data
-    if (code === 0) {
-      if (!options.isNoShowToast) toastLater(msg, 2000)
-      throw data
-    }
-    if (profile.onRefusal?.(code) ?? true) toastLater(msg, profile.toastTime)
-    throw { msg, res, data } satisfies RequestFailure
+    const refusal = new Refusal(msg, { data })
+    if (code === 0) throw options.isNoShowToast ? refusal : tell(refusal, 2000, options)
+    throw (profile.onRefusal?.(code) ?? true) ? tell(refusal, profile.toastTime, options) : refusal
   }
 }

@@ -1,5 +1,3 @@
-import type { ResponseEnvelope } from '@/api/endpoint'
-
 type Query = Partial<Record<string, string>>
 type Fields = Record<string, unknown>
 
@@ -16,7 +14,7 @@ export interface ToPageResult {
 export interface Change {
   title: string
   question: string
-  send: () => Promise<ResponseEnvelope>
+  send: () => Promise<unknown>
   done?: string
 }
 

@@ -1,14 +1,16 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { getStorage, setStorage } from '@/platform/storage'
-import { navigateTo, reLaunch } from '@/platform/pages'
+import { Refusal } from '@/api/refusal'
+import { navigateTo, reLaunch, topPage as shownPage, type Page } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { encodeQuery } from './query'
 import { request } from './request'
 import { requestNotoken } from './requestNotoken'
 
 vi.mock('@/platform/toast', () => ({ toast: vi.fn() }))
-vi.mock('@/platform/pages', () => ({ navigateTo: vi.fn(), reLaunch: vi.fn() }))
+vi.mock('@/platform/pages', () => ({ navigateTo: vi.fn(), reLaunch: vi.fn(), topPage: { value: undefined } }))
 
+const topPage = shownPage as { value?: Page }
 const merchant = 'http://localhost/merchant/test-api'
 const sent = vi.fn<typeof fetch>()
 
@@ -59,7 +61,7 @@ test('a foreign address learns nothing of the session', async () => {
 
 test('a management call without its token is not sent', async () => {
   setStorage('login_token', '')
-  await expect(request('GET', '/x', {}, { isPC: true })).rejects.toBeUndefined()
+  await expect(request('GET', '/x', {}, { isPC: true })).rejects.toThrow(Refusal)
   expect(sent).not.toHaveBeenCalled()
 })
 
@@ -70,7 +72,7 @@ test.each([
   [request, { code: 'X1', msg: 'b' }, ['b', 5000], false],
   [request, { code: 'ORD30055', msg: 'c' }, undefined, false],
   [request, { code: 0, msg: 'd' }, ['d', 2000], false],
-  [request, '', [undefined, 5000], false],
+  [request, '', ['', 5000], false],
 ])('case %#: a reply is taken or refused, with its message', async (client, reply, shown, succeeds) => {
   replyWith(reply)
   const settled = client('POST', '/x').then(
@@ -86,13 +88,13 @@ test.each([
 
 test('one code also opens the about page', async () => {
   replyWith({ code: 'PUB30000', msg: '请升级' })
-  await expect(request('POST', '/x')).rejects.toMatchObject({ msg: '请升级', data: { code: 'PUB30000' } })
+  await expect(request('POST', '/x')).rejects.toMatchObject({ message: '请升级', code: 'PUB30000' })
   expect(navigateTo).toHaveBeenCalledWith('/pages/index/about/index')
 })
 
 test('an ended session leads to the sign-in page without a message', async () => {
   replyWith({ code: 401, msg: '失效' })
-  await expect(request('POST', '/x')).rejects.toMatchObject({ toLogin: true })
+  await expect(request('POST', '/x')).rejects.toMatchObject({ reason: { toLogin: true } })
   vi.runAllTimers()
   expect(toast).not.toHaveBeenCalled()
   expect(reLaunch).toHaveBeenCalledWith('/pages/login/index')
@@ -104,23 +106,39 @@ test('a late reply to an earlier session does not end the present one', async ()
   replyWith({ code: '401' })
   const call = request('POST', '/x')
   setStorage('login_status', 'newer-token')
-  await expect(call).rejects.toMatchObject({ toLogin: true })
+  await expect(call).rejects.toMatchObject({ reason: { toLogin: true } })
   expect(getStorage('login_status')).toBe('newer-token')
   expect(reLaunch).not.toHaveBeenCalled()
 })
 
-test('a failed transfer never ends the session', async () => {
-  sent.mockRejectedValueOnce(new TypeError('Failed to fetch'))
-  await expect(request('POST', '/x')).rejects.toEqual({ msg: '未登录', toLogin: true })
+test('an ended session opens the sign-in page once, whatever comes late', async () => {
+  setStorage('login_status', undefined)
+  topPage.value = { route: { route: 'pages/login/index' } } as Page
+  replyWith({ code: '401' })
+  await expect(request('POST', '/x')).rejects.toThrow(Refusal)
+  topPage.value = undefined
+  expect(reLaunch).not.toHaveBeenCalled()
+})
+
+test.each([
+  ['no reply', () => sent.mockRejectedValueOnce(new TypeError('Failed to fetch'))],
+  ['a fault on the way', () => replyWith('', { status: 502 })],
+  ["a hotel's sign-in page", () => replyWith('<html>')],
+  ['a reply that takes too long', () => sent.mockReturnValueOnce(new Promise(() => undefined))],
+])('%s is told, and never ends the session', async (_, prepare) => {
+  prepare()
+  const call = expect(request('POST', '/x')).rejects.toMatchObject({ reason: { lost: true } })
+  await vi.advanceTimersByTimeAsync(31_000)
+  await call
+  expect(toast).toHaveBeenCalledWith('请检查您的手机网络连接是否正常', { duration: 2000 })
+  expect(getStorage('login_status')).toBe('merchant-token')
+})
+
+test('HTTP status 401 stays silent and ends nothing', async () => {
   replyWith('', { status: 401 })
-  await expect(request('POST', '/x')).rejects.toEqual({ msg: '未登录', toLogin: true })
+  await expect(request('POST', '/x')).rejects.toMatchObject({ reason: { toLogin: true } })
   vi.runAllTimers()
   expect(toast).not.toHaveBeenCalled()
-
-  replyWith('', { status: 502 })
-  await expect(request('POST', '/x')).rejects.toThrow('502')
-  vi.runAllTimers()
-  expect(toast).toHaveBeenCalledWith('请检查您的手机网络连接是否正常', { duration: 2000 })
   expect(getStorage('login_status')).toBe('merchant-token')
 })
 
@@ -131,13 +149,6 @@ test.each([
 ])('%s with %s', async (type, body, taken) => {
   replyWith(body, { headers: { 'Content-Type': type } })
   expect(await request('GET', '/x')).toEqual(taken)
-})
-
-test('a phone that knows no signal is not waited for longer than told', async () => {
-  sent.mockReturnValueOnce(new Promise(() => undefined))
-  await expect(request('POST', '/x', {}, { timeout: 10 })).rejects.toMatchObject({ name: 'TimeoutError' })
-  vi.runAllTimers()
-  expect(toast).toHaveBeenCalledWith('请检查您的手机网络连接是否正常', { duration: 2000 })
 })
 
 test('a query leaves out what is empty and spreads records', () => {

@@ -108,7 +108,7 @@ test('a new car has no licence: its photo stays behind', async () => {
   await expect.element(page.getByText('行驶证', { exact: true })).not.toBeInTheDocument()
   await tap('提交')
   await expect.poll(() => livingPages.length).toBe(2)
-  const { data } = await quickEnterDetail({ vinNo: vinOfSeveral })
+  const data = await quickEnterDetail({ vinNo: vinOfSeveral })
   expect(data.kvrsFileDtoList).toMatchObject([{ fileType: 'INT' }])
   expect(data.carNo).toBe('沪A6K518')
 })
@@ -137,7 +137,7 @@ test('a chosen car goes with the entry', async () => {
   await tapWindow()
   await tap('提交')
   await expect.poll(() => livingPages.length).toBe(2)
-  const { data } = await quickEnterDetail({ vinNo })
+  const data = await quickEnterDetail({ vinNo })
   expect(data).toMatchObject({ purcReplaceVinNo: other, purcReplaceCarOrderNo: carOrderNo })
 })
 

@@ -1,18 +1,10 @@
-import type { ResponseEnvelope } from '@/api/endpoint'
 import { addEnteredCar } from '@/api/prePurchase'
 import { preSellUpdate } from '@/api/preSale'
 import { navigateBack, redirectTo, sendAnswer } from '@/platform/pages'
 import { isBuilt } from '@/platform/pages/views'
+import type { QueryOf } from '@/routes'
 
-export interface EntryQuery {
-  /** VIN of the car that is edited; none for a new one */
-  vinNo: string
-  /** what the car is entered for: "sell", "prePurc", "preSell", "replaceCar" or nothing in particular */
-  type: string
-  /** pre-sale and its buyer */
-  carBookOrdNo: string
-  phone: string
-}
+export type EntryQuery = QueryOf<'pages/carFastEnter/index'>
 
 export interface EnteredCar {
   carId: string
@@ -24,7 +16,7 @@ export interface EnteredCar {
 interface Occasion {
   done: string
   /** ties the car to the record that waits for it */
-  link?: (car: EnteredCar) => Promise<ResponseEnvelope>
+  link?: (car: EnteredCar) => Promise<unknown>
   leave: (car: EnteredCar) => unknown
 }
 

@@ -1,5 +1,4 @@
 import { computed, shallowRef } from 'vue'
-import type { ResponseEnvelope } from '@/api/endpoint'
 import { quickEnterSubmit, type QuickEntry } from '@/api/quickEnter'
 import { useSubmit } from '@/composables/useSubmit'
 import { type EnteredCar, type EntryQuery, occasionOf } from './occasions'
@@ -11,12 +10,11 @@ import { type EnteredCar, type EntryQuery, occasionOf } from './occasions'
 export function useSaving(query: Partial<EntryQuery>, checked: () => Promise<QuickEntry | undefined>) {
   const { busy, submit } = useSubmit()
   const { done, link, leave } = occasionOf(query)
-  const entered = shallowRef<ResponseEnvelope<EnteredCar>>()
+  const entered = shallowRef<EnteredCar>()
   let record: QuickEntry | undefined
 
   async function enter(car: QuickEntry) {
-    const reply = await quickEnterSubmit(car)
-    return { ...reply, data: { ...reply.data, vinNo: car.vinNo } }
+    return { ...(await quickEnterSubmit(car)), vinNo: car.vinNo }
   }
 
   const save = () =>
@@ -24,10 +22,10 @@ export function useSaving(query: Partial<EntryQuery>, checked: () => Promise<Qui
       check: async () => Boolean(entered.value || (record = await checked())),
       async send() {
         entered.value ??= await enter(record!)
-        return link?.(entered.value.data) ?? entered.value
+        await link?.(entered.value)
       },
       done,
-      after: () => leave(entered.value!.data),
+      after: () => leave(entered.value!),
     })
 
   /** what is shown can't be changed any more */

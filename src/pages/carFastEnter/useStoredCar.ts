@@ -1,5 +1,6 @@
 import { ref, watch } from 'vue'
 import { quickEnterDetail, type QuickEntry } from '@/api/quickEnter'
+import { orNothing } from '@/api/refusal'
 import type { FormValues } from '@/components/forms/car-form-dynamic/formDynamicUtils'
 import { showModal } from '@/platform/dialog'
 
@@ -17,10 +18,9 @@ export function useStoredCar({ vinNo, entry, take }: StoredCarOptions) {
 
   async function load() {
     loading.value = true
-    // A refusal has been shown by the client.
-    const reply = await quickEnterDetail({ vinNo: vinNo! }).catch(() => undefined)
+    const stored = await orNothing(quickEnterDetail({ vinNo: vinNo! }))
     loading.value = false
-    if (reply) take(reply.data)
+    if (stored) take(stored)
   }
 
   const isOther = () => Boolean(vinNo && entry().vinNo && entry().vinNo !== vinNo.toUpperCase())

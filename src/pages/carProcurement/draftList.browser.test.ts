@@ -7,7 +7,7 @@ import { navigateTo, onAnswer } from '@/platform/pages'
 
 const answered = vi.fn()
 
-async function openBox(query: Record<string, string>) {
+async function openBox(query: Parameters<typeof navigateTo<'pages/carProcurement/draftList'>>[1]) {
   answered.mockReset()
   await openView(
     defineComponent(() => {

@@ -1,10 +1,11 @@
 import type { DraftTyp } from '@/api/draft'
 import { navigateBack, navigateTo, sendAnswer } from '@/platform/pages'
 import { toast } from '@/platform/toast'
+import type { Route } from '@/routes'
 import { readJson } from '@/utils/json'
 
 /** Forms that open on top of the draft box. Every other form has opened the box itself and waits for its answer. */
-const formsOnTop: Partial<Record<DraftTyp, { route: string; event: string }>> = {
+const formsOnTop: Partial<Record<DraftTyp, { route: `/${Route}`; event: string }>> = {
   '09': { route: '/pages/orderDetail/otherFee/addFeeApply', event: 'draftInfoFee' },
   '10': { route: '/pages/carGroupBuying/index', event: 'draftInfoCarGroup' },
 }

@@ -1,22 +1,8 @@
 import type { TradeParties, TradeParty, TradePartyQuery } from '@/api/orderOptions'
+import type { QueryOf } from '@/routes'
 import type { PickerAnswer } from '@/utils/pickerAnswers'
 
-export interface PickerQuery {
-  /** trade mode */
-  type: string
-  /** "fee": the party bears a fee */
-  classify: string
-  /** party that can't be chosen, since it brokers the deal */
-  brokerId: string
-  qryPerson: string
-  deptId: string
-  qryAllFlag: string
-  /** name of the deal's own party, which can't be its partner */
-  traderName: string
-  toPageKey: string
-  /** row of the partner list */
-  index: string
-}
+type PickerQuery = QueryOf<'pages/carProcurement/selectDeal'>
 
 export function requestOf(query: Partial<PickerQuery>): TradePartyQuery {
   const { type, classify, brokerId: eliminateTradeBodyId = '', qryAllFlag = 'N' } = query

@@ -16,7 +16,7 @@ const Form = defineComponent(() => {
   return () => '车辆录入'
 })
 
-const open = (query = {}) => navigateTo('/pages/carProcurement/vinOnCar', { vinNo, ...query })
+const open = (query = {}) => navigateTo('/pages/carProcurement/vinOnCar', { vinNo, modelIdList: '', ...query })
 const group = (name: string) => page.getByRole('radiogroup', { name })
 const count = (models: number) => expect.element(page.getByText('筛选出')).toHaveTextContent(`筛选出${models}款车型`)
 const card = (name: string) => page.getByRole('button', { name })

@@ -3,16 +3,15 @@ import { page } from 'vitest/browser'
 import { openApp } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
 import { navigateTo } from '@/platform/pages'
-import { setStorage } from '@/platform/storage'
 import { readSlots, writeSlots } from '@/utils/files/slotLists'
 
 const types = ['OUT', 'INT', '186']
 
-async function open(query: Record<string, string>, lists: (addresses: string[]) => void) {
+async function open(query: { type: string; disabled?: string }, lists: (addresses: string[]) => object | void) {
   await openApp('/pages/mine/mine')
   const address = URL.createObjectURL(await sampleFile('photo.jpg'))
-  lists([address, address])
-  await navigateTo('/pages/common/imageList', query)
+  const handedOver = lists([address, address]) ?? {}
+  await navigateTo('/pages/common/imageList', query, { ...handedOver })
 }
 
 const photos = () => document.querySelectorAll('.photo').length
@@ -45,9 +44,9 @@ test('each tab changes its photos in both lists of the purchase', async () => {
 })
 
 test('the photos of a car in stock can only be looked at', async () => {
-  await open({ disabled: 'true' }, (addresses) =>
-    setStorage('order_Img', [{ fileType: 'OUT', filePathList: [addresses, addresses] }]),
-  )
+  await open({ type: 'OUT', disabled: 'true' }, (addresses) => ({
+    order_Img: [{ fileType: 'OUT', filePathList: [addresses, addresses] }],
+  }))
   await vi.waitFor(() => expect(photos()).toBe(2))
   await expect.element(page.getByText('车辆视频')).toBeVisible()
   await expect.element(page.getByRole('button', { name: /上传视频|添加图片|删除/ })).not.toBeInTheDocument()

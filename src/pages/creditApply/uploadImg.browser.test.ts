@@ -3,7 +3,6 @@ import { page } from 'vitest/browser'
 import { openApp } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
 import { navigateTo, topPage, userBack } from '@/platform/pages'
-import { setStorage } from '@/platform/storage'
 import { readSlots, writeSlots } from '@/utils/files/slotLists'
 
 /** The pictures of a form that holds some, opened from it. */
@@ -13,8 +12,7 @@ async function open(names: string) {
   const addresses = [...names].map((name) => [address, `${address}#${name}`])
   writeSlots('img_enter', [{ fileType: '178', filePathList: [...names] }])
   writeSlots('oss_sign', [{ fileType: '178', filePathList: addresses }])
-  setStorage('upLoadImg', { data: addresses })
-  await navigateTo('/pages/creditApply/uploadImg', { flag: '178' })
+  await navigateTo('/pages/creditApply/uploadImg', { flag: '178' }, { upLoadImg: { data: addresses } })
 }
 
 const sent = () => readSlots('img_enter')![0]!.filePathList

@@ -5,14 +5,14 @@ import { flows } from '@backend/core/workflow'
 import { orders } from '@backend/sample/orders'
 import { openView } from '@tests/app'
 import { navigateTo, onAnswer } from '@/platform/pages'
-import { getStorage } from '@/platform/storage'
 
 const button = (name: string) => page.getByRole('button', { name })
 /** Bars take no second tap for a moment. */
 const nextTap = () => new Promise((resolve) => setTimeout(resolve, 310))
 const opener = page.getByText('下面的页面')
 
-const openForm = (query: Record<string, string>) => navigateTo('/pages/fromH5/index', query)
+const openForm = (query: Record<string, string>, formData?: object) =>
+  navigateTo('/pages/fromH5/index', query, { formData })
 
 /** Opens a page that waits for an answer under this name. */
 async function openOpener(toPageKey = '') {
@@ -30,19 +30,17 @@ test.each([
   ['carCtrlPurcRemarkFormParms', 'carCtrlPurcRemarkFormParms'],
   ['conPromise', 'purcRemarkFormParms'],
 ])('A purchase remark asked for as %s is answered under %s', async (toPageKey, field) => {
-  const formData = JSON.stringify({ belongings: ['备胎'] })
   const answered = await openOpener(toPageKey)
-  await openForm({ val: 'PURC_REMARK_PARM', toPageKey, formData })
+  await openForm({ val: 'PURC_REMARK_PARM', toPageKey }, { belongings: ['备胎'] })
   await page.getByPlaceholder('请输入采购备注').fill('带脚垫')
   await button('提交').click()
   await expect.element(opener).toBeVisible()
   const value = { [field]: { belongings: ['备胎'], remark: '带脚垫' } }
   expect(answered.mock.calls).toEqual([[{ toPageKey, value, showValue: '已输入' }]])
-  expect(getStorage('purcRemark')).toBeUndefined()
 })
 
 test('The fields of a contract are checked, then left for the opener', async () => {
-  await openOpener()
+  const answered = await openOpener('replenish')
   await openForm({ val: 'SELL_CONTRACT_PARM', templateCode: 'M0402', sellAmt: '158000' })
   await page.getByRole('textbox').first().fill('招商银行')
   await button('提交').click()
@@ -52,15 +50,14 @@ test('The fields of a contract are checked, then left for the opener', async () 
   await button('提交').click()
   await expect.element(opener).toBeVisible()
   const values = { loanBank: '招商银行', loanAmount: '80000', sellPriceRatio: '1%' }
-  expect(JSON.parse(getStorage('replenish')!)).toEqual(values)
+  expect(answered).toHaveBeenCalledExactlyOnceWith(values)
 })
 
 test('The remark of an order is replaced after a question, and the change can be taken back', async () => {
   await openOpener()
   const { carOrderNo } = orders.find((order) => !flows.find(({ record }) => record.carOrderNo === order.carOrderNo))!
   const change = () => flows.find(({ record }) => record.carOrderNo === carOrderNo)
-  const formData = JSON.stringify({ remark: '改为上门提车' })
-  await openForm({ val: 'PURC_REMARK_PARM', update: 'true', carOrderNo, formData })
+  await openForm({ val: 'PURC_REMARK_PARM', update: 'true', carOrderNo }, { remark: '改为上门提车' })
   await button('提交').click()
   await button('取消').click()
   expect(change()).toBeUndefined()
@@ -69,7 +66,6 @@ test('The remark of an order is replaced after a question, and the change can be
   await button('确定').click()
   await expect.element(page.getByText('修改成功')).toBeVisible()
   await expect.element(opener).toBeVisible()
-  expect(getStorage('purcRemark')).toBeUndefined()
 
   const { procInsId, ordTaskId } = change()!
   await navigateTo('/pages/fromH5/auditRemark', { val: 'PURC_REMARK_PARM', procInsId, ordTaskId, dis: 'true' })
@@ -84,7 +80,7 @@ test('The remark of an order is replaced after a question, and the change can be
 
 test('A form that is only shown has nothing to send', async () => {
   await openOpener()
-  await openForm({ val: 'PURC_REMARK_PARM', dis: 'true', formData: JSON.stringify({ remark: '带脚垫' }) })
+  await openForm({ val: 'PURC_REMARK_PARM', dis: 'true' }, { remark: '带脚垫' })
   await expect.element(page.getByPlaceholder('请输入采购备注')).toBeDisabled()
   await expect.element(button('提交')).not.toBeInTheDocument()
 })

@@ -3,6 +3,6 @@ import type { ServerForm } from '@/components/forms/car-form/serverForm'
 
 /** The form that the company designed for a scene or a contract template; one without fields where it has none. */
 export async function readServerForm(wanted: Parameters<typeof getFormId>[0]): Promise<ServerForm> {
-  const { data } = await getFormId(wanted)
-  return JSON.parse(data.formContent || '{}')
+  const { formContent } = await getFormId(wanted)
+  return JSON.parse(formContent || '{}')
 }

@@ -2,6 +2,7 @@ import { defineStore } from 'pinia'
 import { computed, ref, shallowRef, watch } from 'vue'
 import { loanApplyList, type CarOrderRow } from '@/api/carOrder'
 import { inventoryListQuery, type StockCar } from '@/api/inventory'
+import { orNothing } from '@/api/refusal'
 import { userNum } from '@/api/share'
 import { useUserStore } from '@/store/user'
 
@@ -30,23 +31,22 @@ export const useHomeStore = defineStore('home', () => {
 
   async function ask(): Promise<Unfinished> {
     if (user.productCode === 'PRO' || user.productCode === 'CKA')
-      return { orders: (await loanApplyList(orderQuery)).data?.content ?? [], cars: [] }
-    return { orders: [], cars: (await inventoryListQuery(stockQuery)).data?.content ?? [] }
+      return { orders: (await loanApplyList(orderQuery))?.content ?? [], cars: [] }
+    return { orders: [], cars: (await inventoryListQuery(stockQuery))?.content ?? [] }
   }
 
   async function loadUnfinished() {
     const query = ++newestQuery
     const askedFor = owner.value
-    // A refusal has been shown by the client.
-    const reply = await ask().catch(() => undefined)
+    const found = await orNothing(ask())
     if (query !== newestQuery) return
-    failed.value = !reply
-    if (reply) loaded.value = { ...reply, owner: askedFor }
+    failed.value = !found
+    if (found) loaded.value = { ...found, owner: askedFor }
   }
 
   async function countLeads() {
-    const reply = await userNum().catch(() => undefined)
-    if (reply) newLeads.value = reply.data.userNum
+    const leads = await orNothing(userNum())
+    if (leads) newLeads.value = leads.userNum
   }
 
   return { unfinished, failed, newLeads, loadUnfinished, countLeads }

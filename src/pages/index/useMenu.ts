@@ -1,8 +1,9 @@
 import { type DealerQualification, type MenuEntry, UsrInfoQry } from '@/api/company'
 import { queryLoanCusFlag } from '@/api/loan'
+import { orNothing } from '@/api/refusal'
 import { useSubmit } from '@/composables/useSubmit'
 import { showModal } from '@/platform/dialog'
-import { navigateTo } from '@/platform/pages'
+import { navigateTo, openAddress } from '@/platform/pages'
 import { hideLoading, showLoading, toast } from '@/platform/toast'
 import { useUserStore } from '@/store/user'
 
@@ -20,11 +21,12 @@ export function useMenu() {
     if (guarded.includes(component)) return checkService(path)
     if (path === 'sign') return user.carMercType === 'Z' ? openService('sign') : checkService(path)
     if (component === 'car-coll' && user.productCode) return navigateTo('/pages/mercCollectionMent/collList/index')
-    return path === 'finance' ? checkService(path) : navigateTo(path)
+    return path === 'finance' ? checkService(path) : openAddress(path)
   }
 
   const checkService = (path: string) =>
     submit({
+      reads: true,
       async send() {
         await showLoading('')
         return UsrInfoQry().finally(hideLoading)
@@ -44,7 +46,7 @@ function enter({ authStatus, incomeStatus, incomeFailedMsg }: DealerQualificatio
   if (incomeStatus === '02') return openService('sign')
   if (incomeStatus === '03' || incomeStatus === '04') return offerCertification(incomeFailedMsg)
   if (path === 'sign') return openService('sign')
-  return path === 'finance' ? openFinance() : navigateTo(path)
+  return path === 'finance' ? openFinance() : openAddress(path)
 }
 
 function offerCertification(content?: string) {
@@ -52,7 +54,6 @@ function offerCertification(content?: string) {
 }
 
 async function openFinance() {
-  // A refusal has been shown by the client.
-  const reply = await queryLoanCusFlag().catch(() => undefined)
-  if (reply) return reply.data.loanCusFlag ? navigateTo('/pages/perfectCompInfo/index') : openService('finance')
+  const customer = await orNothing(queryLoanCusFlag())
+  if (customer) return customer.loanCusFlag ? navigateTo('/pages/perfectCompInfo/index') : openService('finance')
 }

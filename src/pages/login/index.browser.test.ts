@@ -80,7 +80,7 @@ test('a user without a password sets one before anything else', async () => {
 
 test('a risky sign-in is proved once more, and only then the former drafts go', async () => {
   await signInAs({ risky: true })
-  setStorage('procurement-form', { data: {} })
+  setStorage('procurement-form', { data: {}, timestamp: 0 })
   const prove = page.getByRole('button', { name: '登录', exact: true })
   await prove.click()
   await expect.element(page.getByText('请输入密码')).toBeVisible()

@@ -1,5 +1,6 @@
 import { computed, ref } from 'vue'
 import { UsrInfoQry } from '@/api/company'
+import { orNothing } from '@/api/refusal'
 import { useSubmit } from '@/composables/useSubmit'
 import { navigateTo, onShow } from '@/platform/pages'
 import { toast } from '@/platform/toast'
@@ -19,13 +20,14 @@ export function useCertification() {
   const { submit } = useSubmit()
 
   onShow(async () => {
-    // A refusal has been shown by the client; the title stays.
-    const newest = (await UsrInfoQry().catch(() => undefined))?.data.authStatus ?? ''
+    // Without an answer the title stays.
+    const newest = (await orNothing(UsrInfoQry()))?.authStatus ?? ''
     if (newest in titles) status.value = newest
   })
 
   const open = () =>
     submit({
+      reads: true,
       send: () => UsrInfoQry(),
       after({ authStatus }) {
         if (authStatus === '1') return toast('资质认证中，请等待审核结果')

@@ -4,7 +4,7 @@ import { defineComponent, h, reactive } from 'vue'
 import { openView } from '@tests/app'
 import { answer } from '@backend/core/answer'
 import { type BankBranch, brBankListQuery } from '@/api/bank'
-import { livingPages, navigateTo, offer, onAnswer } from '@/platform/pages'
+import { livingPages, openAddress, offer, onAnswer } from '@/platform/pages'
 
 const bankInCity = { bankName: '招商银行', params: '江苏省--南京市' }
 const branch = { name: '招商银行股份有限公司南京鼓楼区支行', code: '308100400005' }
@@ -18,7 +18,7 @@ async function openFrom(route: string, query?: object) {
     return () => h('p', '收款人')
   })
   await openView(Opener)
-  await navigateTo(route, query as Record<string, unknown>)
+  await openAddress(route, { ...query })
   return { forms, answers }
 }
 

@@ -25,7 +25,7 @@ export const fullDeptName = (department?: Department) =>
 const key = 'lastSelectedList'
 
 /** Departments that the user has chosen before, the latest first. */
-export const lastSelected = () => getStorage<DepartmentName[]>(key) ?? []
+export const lastSelected = () => (getStorage(key) ?? []) as DepartmentName[]
 
 export const rememberSelected = ({ id, label }: DepartmentName) =>
   setStorage(key, [{ id, label }, ...lastSelected().filter((department) => department.id !== id)])

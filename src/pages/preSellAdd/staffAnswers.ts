@@ -1,4 +1,3 @@
-import type { ResponseEnvelope } from '@/api/endpoint'
 import {
   carBookAssignSeller,
   recheckAssign,
@@ -9,17 +8,10 @@ import {
   updateOrdSellOperator,
   updatePurc,
 } from '@/api/staff'
+import type { QueryOf } from '@/routes'
 import type { PickerAnswer } from '@/utils/pickerAnswers'
 
-export interface PickerQuery {
-  /** what the person is chosen for */
-  type: string
-  toPageKey: string
-  /** the order, group purchase or pre-sale that gets another person */
-  carOrderNo: string
-  carCtrlOrdNo: string
-  carBookOrdNo: string
-}
+type PickerQuery = QueryOf<'pages/preSellAdd/operList'>
 
 /** A number of eleven digits without its middle. */
 export const maskPhone = (phone = '') => phone.replace(/(\d{3})\d{4}(\d{4})/, '$1****$2')
@@ -37,7 +29,7 @@ const form = (nameField: string, idField: string) => (chosen: StaffMember) => ({
 const reassign = (
   type: string,
   role: string,
-  send: (person: StaffMember, order: Record<'carOrderNo' | 'carCtrlOrdNo', string>) => Promise<ResponseEnvelope>,
+  send: (person: StaffMember, order: Record<'carOrderNo' | 'carCtrlOrdNo', string>) => Promise<unknown>,
   done = '修改成功',
 ): PickerAnswer<StaffMember> => ({
   when: { type },

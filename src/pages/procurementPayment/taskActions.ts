@@ -19,9 +19,10 @@ const sentBack = '450'
 export function decisionsOf({ flowTaskId, ordTaskType }: OpenedTask, permissions?: NodePermission[]): BottomAction[] {
   const allows = (key: NodePermission['key'], unnamed: boolean) =>
     !permissions || (permissions.find((permission) => permission.key === key)?.isShow ?? unnamed)
-  const decide = (auditFlag: string) => () =>
+  const decide = (auditFlag: 'S' | 'F' | 'BACK') => () =>
     navigateTo('/pages/procurementPayment/auditHandle', { auditFlag, flowTaskId })
-  const handOn = (type: string) => () => navigateTo('/pages/procurementPayment/taskProcessing', { type, flowTaskId })
+  const handOn = (type: 'ENTER' | 'ADD') => () =>
+    navigateTo('/pages/procurementPayment/taskProcessing', { type, flowTaskId })
 
   const [red, green] = ['#e74c3c', '#2ecc71']
   return [

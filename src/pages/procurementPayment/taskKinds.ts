@@ -1,5 +1,4 @@
 import type { Component } from 'vue'
-import type { ResponseEnvelope } from '@/api/endpoint'
 import { carRecheckAudit, ordMaintainAudit, queryFlowProDefId, type AuditTask, type Submitted } from '@/api/workflow'
 import CarMaintainReview from '@/components/approvals/carMaintainReview/carMaintainReview.vue'
 import CarRecheckReview from '@/components/approvals/carRecheckReview/carRecheckReview.vue'
@@ -18,9 +17,9 @@ interface TaskKind {
 }
 
 const detail =
-  <T extends Submitted>(endpoint: (key: TaskKey) => Promise<ResponseEnvelope<T>>) =>
-  async ({ ordTaskId, flowTaskId }: TaskKey) =>
-    (await endpoint({ ordTaskId, flowTaskId })).data
+  (endpoint: (key: TaskKey) => Promise<Submitted>) =>
+  ({ ordTaskId, flowTaskId }: TaskKey) =>
+    endpoint({ ordTaskId, flowTaskId })
 
 const kinds: Record<string, TaskKind> = {
   180: { read: detail(carRecheckAudit), panel: CarRecheckReview },
@@ -32,8 +31,8 @@ const anyKind: TaskKind = {
   async read({ flowTaskId }) {
     const task = (await getAuditParams({ flowTaskId })) as AuditTask
     const { carOrderNo = '', ordTaskType, ordTaskId } = task
-    const { data } = await queryFlowProDefId({ carOrderNo, ordTaskType, ordTaskId })
-    return { ...task, procInsId: data?.procInsId ?? '' }
+    const flow = await queryFlowProDefId({ carOrderNo, ordTaskType, ordTaskId })
+    return { ...task, procInsId: flow?.procInsId ?? '' }
   },
   panel: TaskPanel,
 }

@@ -1,7 +1,9 @@
 import type { AuditTask, TaskStatus } from '@/api/workflow'
+import type { Address } from '@/routes'
 
+/** What a task leads to. */
 interface Target {
-  route: string
+  route: Address
   query: Record<string, unknown>
 }
 

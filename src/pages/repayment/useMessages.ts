@@ -1,6 +1,7 @@
 import { ref } from 'vue'
 import { batModifyRead, queryMsg, querySysMsg, type MessageRecord } from '@/api/message'
 import type { PageRequest } from '@/api/paging'
+import { orNothing, succeeds } from '@/api/refusal'
 import { countMessages } from '@/components/parts/car-tabbar-view/countMessages'
 import { usePagedList } from '@/composables/usePagedList'
 
@@ -49,9 +50,7 @@ export function useMessages() {
   }
 
   async function markAllRead() {
-    // A refusal has been shown by the client.
-    const reply = await batModifyRead().catch(() => undefined)
-    if (reply) await markRead(list.rows)
+    if (await succeeds(batModifyRead())) await markRead(list.rows)
   }
 
   /** Reads one message again where it stood; when it has gone from there, the list is read anew. */
@@ -59,7 +58,7 @@ export function useMessages() {
     const place = list.rows.findIndex((row) => row.messageNo === messageNo)
     if (place < 0) return
     const page = { pageNum: Math.floor(place / pageSize) + 1, pageSize }
-    const found = await list.replace(messageNo, () => ask(page)).catch(() => undefined)
+    const found = await orNothing(list.replace(messageNo, () => ask(page)))
     if (!found) await list.reload()
   }
 

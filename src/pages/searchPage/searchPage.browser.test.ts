@@ -1,15 +1,21 @@
 import { defineComponent, h } from 'vue'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { openView } from '@tests/app'
-import { navigateTo } from '@/platform/pages'
+import { navigateTo, onAnswer } from '@/platform/pages'
 import { getStorage, setStorage } from '@/platform/storage'
 
 const listKey = 'searchPage_searchList_orderSearch'
+const searched = vi.fn()
 const terms = Array.from({ length: 52 }, (_, index) => `词${index}`)
 
 async function openSearch(history: string[]) {
-  await openView(defineComponent(() => () => h('p', '订单列表')))
+  await openView(
+    defineComponent(() => {
+      onAnswer('searchPage_searchValue_orderSearch', searched)
+      return () => h('p', '订单列表')
+    }),
+  )
   setStorage(listKey, history)
   await navigateTo('/pages/searchPage/searchPage')
 }
@@ -20,7 +26,7 @@ test('a term is handed to the list and leads the history, which forgets the olde
   await page.getByPlaceholder('品牌车型/VIN/姓名/编码/车牌').fill('帕萨特 ')
   await userEvent.keyboard('{Enter}')
   await expect.element(page.getByText('订单列表')).toBeVisible()
-  expect(getStorage('searchPage_searchValue_orderSearch')).toBe('帕萨特 ')
+  expect(searched).toHaveBeenCalledExactlyOnceWith('帕萨特 ')
   expect(getStorage(listKey)).toEqual(['帕萨特 ', ...terms.slice(0, 51)])
 })
 

@@ -6,7 +6,7 @@ import { useUserStore } from '@/store/user'
 
 test('another company brings its own profile, and no draft of the former', async () => {
   await openApp('/pages/serveCut/index')
-  setStorage('procurement-form', { data: {} })
+  setStorage('procurement-form', { data: {}, timestamp: 0 })
   const company = (name: RegExp) => page.getByRole('button', { name })
   await expect.element(company(/安行名车/)).toHaveAttribute('aria-current', 'true')
   await company(/顺驰二手车/).click()

@@ -1,4 +1,5 @@
 import { shallowReactive } from 'vue'
+import { orNothing } from '@/api/refusal'
 import type { Group } from './catalogue'
 
 /** The choices that belong to an entry: the series of a brand, the models of a series. */
@@ -10,8 +11,7 @@ export function useChoices<Entry extends { name: string }, T>(load: (entry: Entr
   async function show(entry: Entry) {
     const turn = ++newest
     Object.assign(panel, { open: true, title: entry.name, groups: [], loading: true })
-    // A refusal has been shown by the client.
-    const groups = await load(entry).catch(() => [])
+    const groups = (await orNothing(load(entry))) ?? []
     if (turn !== newest) return []
     Object.assign(panel, { groups, loading: false })
     return panel.open ? groups : []

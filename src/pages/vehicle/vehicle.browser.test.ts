@@ -4,7 +4,7 @@ import { page } from 'vitest/browser'
 import { answer } from '@backend/core/answer'
 import { openView } from '@tests/app'
 import { carModelDetailQuery } from '@/api/carModel'
-import { livingPages, navigateTo, offer, onAnswer, redirectTo } from '@/platform/pages'
+import { livingPages, openAddress, offer, onAnswer, redirectTo } from '@/platform/pages'
 import { getStorage, setStorage } from '@/platform/storage'
 
 const answers: unknown[] = []
@@ -20,7 +20,7 @@ async function open(route: string, query = {}, before = () => {}) {
   answers.length = 0
   await openView(Form)
   before()
-  await navigateTo(route, query)
+  await openAddress(route, query)
 }
 
 const button = (name: string | RegExp) => page.getByRole('button', { name }).last()
@@ -73,7 +73,7 @@ test('a refused list of brands is asked for again at the next opening', async ()
     .mockImplementation((input, init) =>
       String(input).endsWith('/carBrand/listQuery') ? refused() : fetch(input, init),
     )
-  await navigateTo('/pages/vehicle/index')
+  await openAddress('/pages/vehicle/index')
   await expect.element(page.getByText('暂无品牌')).toBeVisible()
   expect(getStorage('vehicle')).toBeUndefined()
   calls.mockRestore()
@@ -87,7 +87,7 @@ test('cars on sale are chosen by brand and series, or all of them', async () => 
   await button('3系').click()
   expect(answers).toEqual([{ carBrandName: '宝马', carBrandId: '2', carSeriesId: '103', seriesName: '3系' }])
   await expect.poll(() => livingPages.length).toBe(1)
-  await navigateTo('/pages/vehicle/self')
+  await openAddress('/pages/vehicle/self')
   await button('全部').click()
   expect(answers[1]).toEqual({ carBrandName: '', carBrandId: '', carSeriesId: '', seriesName: '' })
 })

@@ -1,5 +1,14 @@
 export * from './answers'
-export { createPages, navigateBack, navigateTo, redirectTo, reLaunch, switchTab, userBack } from './navigate'
+export {
+  navigateBack,
+  navigateTo,
+  openAddress,
+  openFirstPage,
+  redirectTo,
+  reLaunch,
+  switchTab,
+  userBack,
+} from './navigate'
 export * from './page'
 export { followPhone } from './phone'
 export { livingPages, topPage, type Page } from './stack'

@@ -1,25 +1,33 @@
-import { getCurrentScope, inject, onMounted, onScopeDispose, type InjectionKey } from 'vue'
-import { pageAtDepth, topPage, type Page } from './stack'
+import { getCurrentScope, hasInjectionContext, inject, onMounted, onScopeDispose, watch, type InjectionKey } from 'vue'
+import type { QueryOf, Route } from '@/routes'
+import { livingPages, pageAtDepth, topPage, type Page } from './stack'
 
 export const pageKey: InjectionKey<Page> = Symbol('page')
 
-/** The page that the calling component belongs to; its title can be set. */
-export function usePage<Q extends object = Record<string, string>>() {
-  return inject(pageKey)! as Omit<Page, 'query'> & { query: Partial<Q> }
+/** The page that the calling component belongs to; once that is set up, the shown one. */
+const ownPage = () => (hasInjectionContext() ? inject(pageKey, undefined) : undefined) ?? topPage.value!
+
+type QueryOn<R extends Route> = [R] extends [never] ? Record<string, string> : QueryOf<R>
+
+/**
+ * The component's page, for example `usePage<'pages/sign/index'>()`; its title can be set. An address from outside may
+ * leave out anything of the query.
+ */
+export function usePage<R extends Route = never>() {
+  return ownPage() as Omit<Page, 'query'> & { query: Partial<QueryOn<R>> }
 }
 
 function addHook<K extends keyof Page['hooks']>(kind: K, hook: Page['hooks'][K][number]) {
-  const hooks = inject(pageKey)!.hooks[kind] as unknown[]
+  const hooks = ownPage().hooks[kind] as unknown[]
   hooks.push(hook)
   if (getCurrentScope()) onScopeDispose(() => hooks.splice(hooks.indexOf(hook), 1))
 }
 
 /** Runs when the page is first shown and each time the user returns to it. */
 export function onShow(hook: () => unknown) {
-  const page = inject(pageKey)!
   addHook('show', hook)
   // A part of the page that appears later has missed the first showing.
-  if (page.mounted) onMounted(hook)
+  if (ownPage().mounted) onMounted(hook)
 }
 
 /** Runs when another page covers this one or the app goes to the background. */
@@ -34,9 +42,19 @@ export const onTitleButton = (hook: () => unknown) => addHook('titleButton', hoo
 /** Runs when the user wants to go back; false keeps the page. */
 export const onBack = (hook: () => boolean | Promise<boolean>) => addHook('back', hook)
 
+/** Gives a wait until the component's page lies on top; false when it has gone meanwhile. */
+export function useTurn() {
+  const { id } = ownPage()
+  const lives = () => livingPages.some((page) => page.id === id)
+  return async () => {
+    while (lives() && topPage.value?.id !== id) await new Promise((resolve) => watch(topPage, resolve, { once: true }))
+    return lives()
+  }
+}
+
 /** The record that the opener handed over under this name. It is given once. */
 export function takeHandedOver<T>(name: string): T | undefined {
-  const { handedOver } = inject(pageKey)!
+  const { handedOver } = ownPage()
   const value = handedOver[name] as T | undefined
   delete handedOver[name]
   return value
@@ -44,11 +62,11 @@ export function takeHandedOver<T>(name: string): T | undefined {
 
 /** Records and functions that pages above may use to answer. */
 export function offer(records: Record<string, unknown>) {
-  Object.assign(inject(pageKey)!.offered, records)
+  Object.assign(ownPage().offered, records)
 }
 
 /** What the page below the shown one offers. */
 export function pageBelow<T extends object = Record<string, any>>(): Partial<T> | undefined {
   const top = topPage.value
-  return top && (pageAtDepth(top.depth - 1)?.offered as Partial<T> | undefined)
+  return top && (pageAtDepth(top.below.length - 1)?.offered as Partial<T> | undefined)
 }

@@ -1,9 +1,11 @@
 import { defineComponent, h, reactive } from 'vue'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { openApp } from '@tests/app'
+import { openApp, tapsAtOnce } from '@tests/app'
 import * as pages from '.'
+import { historyAtRest } from './history'
 import { backKey } from './phone'
+import { closeAllPages } from './stack'
 import { setView } from './views'
 
 const log: string[] = []
@@ -63,12 +65,13 @@ test('a page below stays as it was left', async () => {
 
 test('one route can be open twice, and the way back counts pages', async () => {
   await pages.navigateTo(first, { no: 2 })
-  await pages.navigateTo(`${first}?no=2`)
+  await pages.openAddress(`${first}?no=2`)
   await pages.redirectTo(first, { no: 2 })
   expect(depth()).toBe(3)
   await pages.navigateBack(2)
   await expect.element(page.getByText('第1页')).toBeVisible()
   expect(depth()).toBe(1)
+  await historyAtRest()
   history.forward()
   await expect.element(page.getByText('第2页')).toBeVisible()
   expect(depth()).toBe(2)
@@ -166,7 +169,7 @@ test.each([
   ['a page that is not built', '/pages/qualityCer/index', true],
   ['a foreign address', 'https://example.com/pages/login/index', false],
 ])('%s opens nothing', async (_, route, tells) => {
-  expect(await pages.navigateTo(route)).toBe(false)
+  expect(await pages.openAddress(route)).toBe(false)
   expect(depth()).toBe(1)
   if (tells) await expect.element(page.getByText('该功能即将开放')).toBeVisible()
 })
@@ -174,4 +177,58 @@ test.each([
 test('two quick taps open one page', async () => {
   await Promise.all([pages.navigateTo(second), pages.navigateTo(second)])
   expect(depth()).toBe(2)
+})
+
+test('the second tap of a double tap is lost on the page that it meets', async () => {
+  tapsAtOnce.disabled = true
+  onTestFinished(() => void (tapsAtOnce.disabled = false))
+  const tapped = vi.fn()
+  setView('pages/uiDemo/uiDemo2', () => h('button', { onClick: tapped }, '提交'))
+  await pages.navigateTo(second)
+  const meet = (name: string) => page.getByText(name).element().getBoundingClientRect()
+  const under = () => document.elementFromPoint(meet('提交').x + 1, meet('提交').y + 1)
+  expect(under()?.textContent).not.toBe('提交')
+  await page.getByText('提交').click()
+  expect(tapped).toHaveBeenCalledOnce()
+})
+
+test('a page that fails to draw says so and can be opened again', async () => {
+  let broken = true
+  const fault = vi.spyOn(console, 'error').mockReturnValue()
+  const Faulty = defineComponent(() => {
+    if (broken) throw new Error('fault')
+    return () => h('p', '好了')
+  })
+  setView('pages/uiDemo/uiDemo2', Faulty)
+  await pages.navigateTo(second)
+  await expect.element(page.getByText('页面出错了')).toBeVisible()
+  expect(fault).toHaveBeenCalled()
+  broken = false
+  await page.getByRole('button', { name: '重新打开' }).click()
+  await expect.element(page.getByText('好了')).toBeVisible()
+})
+
+test('a page fifty pages deep can be left for good', async () => {
+  for (let no = 1; no < 55; no++) await pages.navigateTo(first, { no })
+  await pages.reLaunch(second, { no: 9 })
+  await historyAtRest()
+  expect(depth()).toBe(1)
+  expect(location.search).toBe('?no=9')
+  await pages.navigateTo(first)
+  await historyAtRest()
+  history.back()
+  await expect.element(page.getByText('第二 9')).toBeVisible()
+})
+
+test('after a reload the way back opens the pages below anew', async () => {
+  await pages.navigateTo(second, { no: 2 })
+  await pages.navigateTo(first, { no: 3 })
+  closeAllPages()
+  await pages.openFirstPage()
+  await expect.element(page.getByText('第3页')).toBeVisible()
+  await Promise.all([pages.userBack(), pages.userBack()])
+  await expect.element(page.getByText('第二 2')).toBeVisible()
+  expect(depth()).toBe(1)
+  await pages.userBack()
+  await expect.element(page.getByText('第1页')).toBeVisible()
 })

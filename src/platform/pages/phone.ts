@@ -5,7 +5,7 @@ import { runHooks, topPage } from './stack'
 /** The phone's back key: as `userBack`, but from the lowest page and from main pages it leaves the app. */
 export async function backKey(leaveApp: () => unknown) {
   const page = topPage.value
-  if (page?.depth && !page.route.quit) return userBack()
+  if (page?.below.length && !page.route.quit) return userBack()
   if (await mayLeave()) leaveApp()
 }
 

@@ -5,10 +5,12 @@ export type Query = Record<string, string>
 
 /** One opened page. It stays alive, with its values and its scroll position, until it is left. */
 export interface Page {
-  /** number of this showing, kept in the browser's history */
+  /** number of this showing */
   id: number
-  /** how many pages lie below it */
-  depth: number
+  /** route and query as the browser shows them */
+  address: string
+  /** addresses of the pages below it, lowest first: after a reload the way back opens them anew */
+  below: string[]
   route: PageRoute
   view: Component
   query: Query
@@ -38,50 +40,53 @@ const state = reactive({ topId: 0 })
 
 export const topPage = computed(() => livingPages.find((page) => page.id === state.topId))
 
-export const pageAtDepth = (depth: number) => livingPages.find((page) => page.depth === depth && !page.parked)
+export const pageAtDepth = (depth: number) => livingPages.find(({ below, parked }) => below.length === depth && !parked)
 
-type Shown = Pick<Page, 'id' | 'depth' | 'route' | 'view' | 'query' | 'handedOver'>
+export type NewPage = Pick<Page, 'address' | 'below' | 'route' | 'view' | 'query' | 'handedOver'>
 
-/**
- * Lays a page on top. All that lie as high or higher go; a tab page waits aside while another tab is shown.
- * With `alone` no other page stays.
- */
-export function showPage(shown: Shown, alone = false) {
-  const before = topPage.value
-  const covered = livingPages.filter((page) => page.id !== shown.id && (alone || leaves(page, shown)))
-  for (const page of covered) {
-    if (isTab(page) && isTab(shown) && !alone) page.parked = true
-    else livingPages.splice(livingPages.indexOf(page), 1)
-  }
-  const known = livingPages.find((page) => page.id === shown.id)
-  if (known) known.parked = false
-  else livingPages.push(newPage(shown))
-  state.topId = shown.id
-  if (before?.id === shown.id) return
-  if (before && livingPages.includes(before)) void runHooks(before.hooks.hide)
-  if (known?.mounted) void runHooks(known.hooks.show)
-}
+let lastId = 0
 
-/** A page of the tab bar that was opened on top of others is left like any other. */
-const isTab = ({ route, depth }: Shown) => Boolean(route.tab) && depth === 0
-
-const leaves = (page: Page, shown: Shown) => !page.parked && page.depth >= shown.depth
-
-const newPage = (shown: Shown): Page =>
-  reactive({
-    ...shown,
-    view: markRaw(shown.view),
-    handedOver: markRaw(shown.handedOver),
+/** Lays a new page on top of those below it. */
+export function addPage(opened: NewPage) {
+  const page: Page = reactive({
+    ...opened,
+    id: ++lastId,
+    view: markRaw(opened.view),
+    handedOver: markRaw(opened.handedOver),
     offered: markRaw({}),
-    title: shown.route.title ?? 'Trelvo',
+    title: opened.route.title ?? 'Trelvo',
     parked: false,
     mounted: false,
     hooks: markRaw({ show: [], hide: [], refresh: [], titleButton: [], back: [] }),
   })
+  livingPages.push(page)
+  showPage(page)
+}
+
+/** Shows a living page. All that lie as high or higher go; a tab page waits aside while another tab is shown. */
+export function showPage(page: Page) {
+  const before = topPage.value
+  const isCovered = (other: Page) => other !== page && !other.parked && other.below.length >= page.below.length
+  for (const other of livingPages.filter(isCovered)) {
+    if (isTab(other) && isTab(page)) other.parked = true
+    else livingPages.splice(livingPages.indexOf(other), 1)
+  }
+  page.parked = false
+  state.topId = page.id
+  if (before && livingPages.includes(before)) void runHooks(before.hooks.hide)
+  if (page.mounted) void runHooks(page.hooks.show)
+}
+
+/** A page of the tab bar that was opened on top of others is left like any other. */
+const isTab = ({ route, below }: Page) => Boolean(route.tab) && !below.length
 
 /** All of them run, also when one throws. */
 export const runHooks = (hooks: (() => unknown)[]) => Promise.all(hooks.map(async (hook) => hook()))
 
+/** Closes all but the shown page, parked ones too. */
+export const closeOtherPages = () => void livingPages.splice(0, Infinity, topPage.value!)
+
+/** For tests, each of which starts the app anew. */
 export function closeAllPages() {
   livingPages.length = 0
   state.topId = 0

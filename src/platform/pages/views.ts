@@ -1,10 +1,11 @@
 import type { Component } from 'vue'
-import { firstRoutes } from '@/firstRoutes'
+import { firstRoutes } from '@/routes/first'
 import type { PageRoute } from '@/routes'
 import { toast } from '../toast'
 
 interface PageFile {
   settings: PageRoute
+  /** none while the page isn't built */
   load?: () => Promise<{ default: Component }>
 }
 
@@ -31,17 +32,15 @@ export const findPage = async (path: string, failed = loadingFailed): Promise<Pa
 
 export const isBuilt = async (path: string) => views.has(nameOf(path)) || Boolean((await findPage(path))?.load)
 
-/** Fetches a page's file once; false when there is none or it can't be had. */
+/** A page's component, fetched once; nothing when there is none or it can't be had. */
 export async function loadView(path: string, failed = loadingFailed) {
   const name = nameOf(path)
-  if (views.has(name)) return true
-  const page = await findPage(path, failed)
-  const file = await page?.load?.().catch(failed)
-  if (file) views.set(name, file.default)
-  return Boolean(file)
+  if (!views.has(name)) {
+    const file = await (await findPage(path, failed))?.load?.().catch(failed)
+    if (file) views.set(name, file.default)
+  }
+  return views.get(name)
 }
-
-export const viewOf = (path: string) => views.get(nameOf(path))!
 
 /** Puts a component in the place of a page's file, so that a test can open pages of its own. */
 export const setView = (path: string, view: Component) => views.set(nameOf(path), view)

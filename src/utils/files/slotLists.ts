@@ -1,11 +1,10 @@
-import { ref } from 'vue'
-import { getStorage, setStorage } from '@/platform/storage'
+import { shallowReactive } from 'vue'
 import type { SentFileRecord } from './fileGroups'
 import type { UploadReply } from './upload'
 
 /**
- * The files of a form lie in storage while it is filled in, so that pages above it can change them:
- * one list holds what is sent, another the viewable addresses, with the same groups and files in the same order.
+ * The files of a form lie here while it is filled in, so that pages above it can change them: one list holds what is
+ * sent, another the viewable addresses, with the same groups and files in the same order.
  */
 const pathKeys = ['img_list', 'img_list1', 'img_sale', 'app', 'img_enter', 'img_assess'] as const
 const addressKeys = ['ossimg_list', 'oss_sign'] as const
@@ -17,24 +16,18 @@ type Key = PathKey | AddressKey
 
 type Slot<K extends Key> = SentFileRecord<K extends PathKey ? string : string[]>
 
-/** Grows with each change, so that what is drawn from a list follows it. */
-const changes = ref(0)
+const lists = shallowReactive<{ [K in Key]?: Slot<K>[] }>({})
 
-export function readSlots<K extends Key>(key: K) {
-  void changes.value
-  return getStorage<Slot<K>[]>(key)
-}
+export const readSlots = <K extends Key>(key: K) => lists[key] as Slot<K>[] | undefined
 
-export function writeSlots<K extends Key>(key: K, slots: Slot<K>[] | undefined) {
-  setStorage(key, slots)
-  changes.value++
-}
+export const writeSlots = <K extends Key>(key: K, slots: Slot<K>[] | undefined) =>
+  void Object.assign(lists, { [key]: slots })
 
-/** Takes all lists out of storage; the answer puts them back in place of what is there then. */
+/** Takes all lists away; the answer puts them back in place of what is there then. */
 export function putSlotsAside() {
-  const found = keys.map((key) => [key, readSlots(key)] as const)
+  const found = { ...lists }
   for (const key of keys) writeSlots(key, undefined)
-  return () => found.forEach(([key, slots]) => writeSlots(key, slots))
+  return () => keys.forEach((key) => writeSlots(key, found[key] as never))
 }
 
 type Entry = string | string[]
@@ -45,8 +38,9 @@ function changeSlot(fileType: string, change: (files: Entry[], field: Field) => 
   const holders = keys.filter((key) => readSlots(key)?.some((slot) => slot.fileType === fileType))
   for (const key of holders) {
     const field = (addressKeys as readonly string[]).includes(key) ? 'picPaths' : 'filePath'
-    const slots = readSlots(key) as SentFileRecord<Entry>[]
-    for (const slot of slots) if (slot.fileType === fileType) slot.filePathList = change(slot.filePathList, field)
+    const slots = (readSlots(key) as SentFileRecord<Entry>[]).map((slot) =>
+      slot.fileType === fileType ? { fileType, filePathList: change(slot.filePathList, field) } : slot,
+    )
     writeSlots(key, slots as Slot<typeof key>[])
   }
   return holders.length > 0

@@ -3,6 +3,7 @@ import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { chooseFiles, sampleFile } from '@tests/files'
 import { sendWith } from '@/api/endpoint'
+import { Refusal } from '@/api/refusal'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { text } from '@/components/forms/template/templateFields'
 import { topPage, usePage } from '@/platform/pages'
@@ -18,7 +19,7 @@ test('defaults give way to the record, and the page hears of every change', asyn
   await vi.waitFor(() => expect(reports.at(-1)).toEqual({ selectBankProCity: '', name: null, city: '上海' }))
 
   given.value = { formTemplate: template.map((field) => ({ ...field, required: true })) }
-  await vi.waitFor(() => expect(form.submit()).rejects.toBeUndefined())
+  await vi.waitFor(() => expect(form.submit()).rejects.toThrow(Refusal))
   await says('姓名不能为空')
   given.value = { ...given.value, defaultFormData: { name: '林' } }
   await vi.waitFor(async () => expect(await form.submit()).toMatchObject({ name: '林', city: '上海' }))

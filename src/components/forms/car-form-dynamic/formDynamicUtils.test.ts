@@ -101,9 +101,11 @@ test('parameters come from the values, or else from their default; the last miss
   ]
   expect(boundParameters(bindings, fields, { mode: 0 })).toEqual({
     parameters: { status: '1', ids: [] },
+    records: {},
     missing: '交易模式',
   })
   expect(boundParameters(bindings, fields, { mode: 'PUBLIC', car: { id: 1 } })).toEqual({
-    parameters: { type: 'PUBLIC', status: '1', car: '{"id":1}', ids: [] },
+    parameters: { type: 'PUBLIC', status: '1', ids: [] },
+    records: { car: { id: 1 } },
   })
 })

@@ -90,14 +90,15 @@ export const defaultValues = (fields: FormTemplateField[], values: FormValues): 
 export const clearedValues = ({ clearValueKey = [] }: FormTemplateField): FormValues =>
   Object.fromEntries(clearValueKey.map((key) => [key, null]))
 
-/** The parameters that have a value, and the label of a required one that has none. */
+/** The parameters that have a value, records among them, and the label of a required one that has none. */
 export function boundParameters(bindings: ParamBinding[] = [], fields: FormTemplateField[], values: FormValues) {
   const parameters: FormValues = {}
+  const records: FormValues = {}
   let missing: string | undefined
   for (const { name, valueKey, required, defaultValue, toJSON } of bindings) {
     const value = values[valueKey] || defaultValue
-    if (value) parameters[name] = toJSON ? JSON.stringify(value) : value
+    if (value) (toJSON ? records : parameters)[name] = value
     else if (required) missing = fields.find((field) => field.name === valueKey)?.label ?? valueKey
   }
-  return { parameters, missing }
+  return { parameters, records, missing }
 }

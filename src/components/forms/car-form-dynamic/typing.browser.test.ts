@@ -32,7 +32,7 @@ test('the return key leads on, and a mistake comes into sight', async () => {
   await userEvent.keyboard('甲{Enter}乙')
   expect(form.noSubmit()).toMatchObject({ 第1项: '甲', 第2项: '乙' })
 
-  await expect(form.submit()).rejects.toBeUndefined()
+  await expect(form.submit()).rejects.toThrow('第31项不能为空')
   const { top, bottom } = row('第31项').element().getBoundingClientRect()
   const heightOfBar = 65
   expect(top).toBeGreaterThan(0)

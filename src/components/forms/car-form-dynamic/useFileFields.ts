@@ -1,5 +1,6 @@
 import { watch } from 'vue'
 import { getOssPaths } from '@/api/file'
+import { orNothing } from '@/api/refusal'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import {
   addFile,
@@ -32,8 +33,8 @@ export function useFileFields({ formData, key, shown, useOCR }: FileForm) {
   async function locate() {
     const filePaths = unlocatedFiles(groups())
     // Without an answer the files have no picture, but they are sent all the same.
-    const reply = filePaths.length ? await getOssPaths({ filePaths }).catch(() => undefined) : undefined
-    if (reply?.data) formData[key()] = locateFiles(groups(), reply.data)
+    const addresses = filePaths.length ? await orNothing(getOssPaths({ filePaths })) : undefined
+    if (addresses) formData[key()] = locateFiles(groups(), addresses)
   }
   watch(() => unlocatedFiles(groups()).join(), locate, { immediate: true })
 

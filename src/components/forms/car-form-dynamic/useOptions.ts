@@ -1,5 +1,6 @@
 import { shallowReactive, watch, type Ref } from 'vue'
 import { endpoint, type Method } from '@/api/endpoint'
+import { orNothing } from '@/api/refusal'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import type { OptionItem } from '@/dict/types'
 import { toast } from '@/platform/toast'
@@ -43,10 +44,9 @@ export function useOptions(fields: Ref<FormTemplateField[]>, formData: FormValue
     if (!answers.has(key)) answers.set(key, null)
     const { method, requestUrl, isPC } = field.requestInfo!
     const ask = endpoint<object>(`${method.toUpperCase() as Method} ${requestUrl}`, { isPC })
-    // The client has shown the message of a refusal.
-    const reply = await ask(parameters).catch(() => undefined)
+    const answer = await orNothing(ask(parameters).then((data) => data ?? []))
     if (!answers.has(key)) return
-    if (reply) answers.set(key, reply.data ?? [])
+    if (answer) answers.set(key, answer)
     else if (!answers.get(key)) {
       answers.delete(key)
       refused.add(key)

@@ -1,4 +1,5 @@
 import { queryCarModel } from '@/api/carModel'
+import { orNothing } from '@/api/refusal'
 import { topPage, usePage } from '@/platform/pages'
 import type { ToPageResult } from '@/utils/pickerAnswers'
 import { useForm, type ControlProps } from './form'
@@ -27,8 +28,7 @@ export function useVinLookup(props: ControlProps) {
     found = false
     const own = ++turn
     if (vinNo.length !== vinLength) return
-    const reply = await queryCarModel({ vinNo }).catch(() => undefined)
-    const models = reply?.data?.carVinModelList ?? []
+    const models = (await orNothing(queryCarModel({ vinNo })))?.carVinModelList ?? []
     if (own !== turn || !models.length) return
     if (models.length > 1) return pick(vinNo, models.map(({ carModelId }) => carModelId).join())
     const { modelName, carModelId, modelPrice } = models[0]!

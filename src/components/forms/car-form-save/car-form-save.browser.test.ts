@@ -5,6 +5,7 @@ import { navigateBack, navigateTo, reLaunch } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
 import { getStorage, removeStorage, setStorage } from '@/platform/storage'
 import CarFormSave from './car-form-save.vue'
+import { writeSlots } from '@/utils/files/slotLists'
 
 const hour = 60 * 60 * 1000
 const never = 100 * hour
@@ -24,7 +25,7 @@ async function openForm(props: object = {}) {
   return { formData, saver, restore, enter }
 }
 
-const stored = (key = 'carGroup-form') => getStorage<{ data: Record<string, unknown>; timestamp: number }>(key)
+const stored = (key: `${string}-form` = 'carGroup-form') => getStorage(key)
 
 test.each([
   [23, '', true, true],
@@ -57,14 +58,13 @@ test('The form is kept by the clock, when it is covered and when it is left', as
 test('The purchase form takes its payees and pictures along', async () => {
   const signSaleVo = { name: '李建国' }
   const { formData, enter } = await openForm({ storageKey: 'procurement-form', interval: 20, signSaleVo })
-  setStorage('img_enter', [{ fileType: '101', filePathList: ['a.jpg'] }])
+  writeSlots('img_enter', [{ fileType: '101', filePathList: ['a.jpg'] }])
   await enter()
   await vi.waitFor(() =>
     expect(stored('procurement-form')?.data).toEqual({
       ...formData,
       signSaleVo,
       recInfo: [null],
-      oss_sign: '',
       img_enter: [{ fileType: '101', filePathList: ['a.jpg'] }],
     }),
   )

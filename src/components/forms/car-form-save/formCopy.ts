@@ -1,12 +1,5 @@
 import { getStorage, removeStorage, setStorage } from '@/platform/storage'
-import { get } from '@/utils/store/cookie'
-
-/** A form as it stood a moment ago. */
-interface FormCopy {
-  data: Record<string, unknown>
-  /** when it was written, in milliseconds */
-  timestamp: number
-}
+import { readSlots } from '@/utils/files/slotLists'
 
 /** What the purchase page keeps beside its form. */
 export interface PurchaseExtras {
@@ -21,18 +14,18 @@ const purchaseKey = 'procurement-form'
 const purchaseExtras = ({ signSaleVo, acctConfig }: PurchaseExtras) => ({
   signSaleVo,
   recInfo: [acctConfig?.uuid ?? null],
-  oss_sign: get('oss_sign'),
-  img_enter: get('img_enter'),
+  oss_sign: readSlots('oss_sign'),
+  img_enter: readSlots('img_enter'),
 })
 
-export function writeCopy(storageKey: string, formData: object, extras: PurchaseExtras) {
+export function writeCopy(storageKey: `${string}-form`, formData: object, extras: PurchaseExtras) {
   const data = storageKey === purchaseKey ? { ...formData, ...purchaseExtras(extras) } : formData
-  setStorage(storageKey, { data, timestamp: Date.now() })
+  setStorage(storageKey, { data: { ...data }, timestamp: Date.now() })
 }
 
 /** The stored form, unless it is older than `expireTime`; then it goes. */
-export function readCopy(storageKey: string, expireTime: number) {
-  const copy = getStorage<FormCopy>(storageKey)
+export function readCopy(storageKey: `${string}-form`, expireTime: number) {
+  const copy = getStorage(storageKey)
   if (!copy) return undefined
   if (Date.now() - copy.timestamp <= expireTime) return copy.data
   removeStorage(storageKey)

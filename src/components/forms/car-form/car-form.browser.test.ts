@@ -37,8 +37,8 @@ async function open(props: object = {}) {
         h('div', { style: 'padding: 10px' }, h(CarForm, { ref: form, formFieldsData: description.value, ...props })),
     ),
   )
-  const { data } = await getFormId({ bizSceneCode: 'SELL_REMARK_PARM' })
-  description.value = JSON.parse(data.formContent)
+  const { formContent } = await getFormId({ bizSceneCode: 'SELL_REMARK_PARM' })
+  description.value = JSON.parse(formContent)
   await expect.element(page.getByText('备注')).toBeVisible()
   return form.value!
 }
@@ -67,7 +67,7 @@ test('What is missing is said beside its field; what is entered is handed over',
     }),
   )
   const form = await open()
-  await expect(form.handleClick()).rejects.toContainEqual({ name: 'payWay', message: '请输入付款方式' })
+  await expect(form.handleClick()).rejects.toThrow('请输入销售顾问')
   await expect.element(page.getByText('请输入付款方式')).toBeVisible()
 
   await page.getByText('点击选择').click()

@@ -1,4 +1,5 @@
 import type { OptionItem } from '@/dict/types'
+import type { Address } from '@/routes'
 
 export type FieldType =
   | 'title'
@@ -35,7 +36,7 @@ export interface ParamBinding {
   /** nothing is asked or opened without it */
   required?: boolean
   defaultValue?: unknown
-  /** pages only: sent as JSON text */
+  /** pages only: a record, which is handed over on opening */
   toJSON?: boolean
 }
 
@@ -111,7 +112,7 @@ export interface FormTemplateField {
   maxCount?: number
 
   /** page that a tap opens */
-  url?: string
+  url?: Address
   params?: ParamBinding[]
   /** key of the text that a page field shows */
   showValueKey?: string

@@ -1,4 +1,5 @@
 import { reactive } from 'vue'
+import { orNothing } from '@/api/refusal'
 import { onShow } from '@/platform/pages'
 import { type FilterOption, optionList, type OptionsLoader } from './filterOptions'
 import type { FilterSection } from './filterSections'
@@ -8,8 +9,7 @@ export function useFilterOptions(sections: () => FilterSection[]) {
   const loaded = reactive(new Map<OptionsLoader, FilterOption[]>())
 
   async function load(loader: OptionsLoader) {
-    // The client has shown the message of a refused call.
-    const options = await loader().catch(() => undefined)
+    const options = await orNothing(loader())
     if (options) loaded.set(loader, optionList(options))
   }
 

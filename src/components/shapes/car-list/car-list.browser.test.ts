@@ -2,6 +2,7 @@ import { defineComponent, h } from 'vue'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { openView } from '@tests/app'
+import { Refusal } from '@/api/refusal'
 import type { PageOf, PageRequest } from '@/api/paging'
 import { usePagedList, type PagedList } from '@/composables/usePagedList'
 import { navigateBack, navigateTo } from '@/platform/pages'
@@ -26,7 +27,7 @@ async function openList(loads?: 'onShow') {
   const server = { asked, answer: (request: PageRequest): unknown => pageOf(stock(23), request) }
   const reply = async (request: PageRequest) => {
     asked.push(request.pageNum)
-    return { code: '000000', msg: '没有权限', data: (await server.answer(request)) as PageOf<Car> }
+    return (await server.answer(request)) as PageOf<Car>
   }
   let list!: PagedList<Car>
   const View = defineComponent(() => {
@@ -45,7 +46,7 @@ const scrollToEnd = () => scroller().scrollTo(0, scroller().scrollHeight)
 const row = (name: string) => expect.element(page.getByText(name, { exact: true }))
 const after = (delay: number, rows: Car[]) => () =>
   new Promise((resolve) => setTimeout(resolve, delay, { content: rows, totalElements: rows.length }))
-const refuse = () => Promise.reject({ msg: '网络异常' })
+const refuse = () => Promise.reject(new Refusal('网络异常'))
 
 test('loads page by page as the user scrolls, up to the last row', async () => {
   const { server, list } = await openList()
@@ -78,9 +79,8 @@ test('a reload that fails keeps the earlier rows and says so; without any there 
   const { server, list } = await openList()
   await row('帕萨特 1号').toBeVisible()
   const { answer } = server
-  server.answer = () => null
+  server.answer = refuse
   await list.reload()
-  await row('没有权限').toBeVisible()
   await row('帕萨特 1号').toBeVisible()
   server.answer = () => ({ content: [] })
   await page.getByRole('button', { name: '刷新失败，点击重试' }).click()
@@ -121,7 +121,7 @@ test('one row is refreshed alone', async () => {
   const { list } = await openList()
   await row('帕萨特 2号').toBeVisible()
   const found = [stock(1)[0], { vinNo: '帕萨特2', name: '已售出' }]
-  await list.replace('帕萨特2', async () => ({ code: '000000', msg: '', data: { content: found } }))
+  await list.replace('帕萨特2', async () => ({ content: found }))
   await row('已售出').toBeVisible()
   await row('帕萨特 1号').toBeVisible()
   expect(list.rows).toHaveLength(10)

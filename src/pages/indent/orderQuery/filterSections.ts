@@ -8,13 +8,13 @@ import { ownerAccPropertyClass } from '@/dict/general'
 import { ordStsClass } from '@/dict/orderStatus'
 
 const sourcesOf = (sourceType: SourceQuery['sourceType']) => async () =>
-  new Map((await custSourceConfig({ sourceType })).data.map(({ id, sourceName }) => [id, sourceName]))
+  new Map((await custSourceConfig({ sourceType })).map(({ id, sourceName }) => [id, sourceName]))
 
 const tags = async () =>
-  (await qryTagList({ tagType: 'CAR' })).data.map(({ id: value, tagName: label }) => ({ value, label }))
+  (await qryTagList({ tagType: 'CAR' })).map(({ id: value, tagName: label }) => ({ value, label }))
 
 const staff = async () =>
-  (await getOperList({ pageNum: 1, pageSize: 1000 })).data.map(({ carUsrId: value, name: label }) => ({ value, label }))
+  (await getOperList({ pageNum: 1, pageSize: 1000 })).map(({ carUsrId: value, name: label }) => ({ value, label }))
 
 const transferStates = { INIT: '初始化', TO_COMMIT: '待提交', TO_AUDIT: '待审核', BACK: '审核回退', PASS: '审核通过' }
 const yesNo = { Y: '是', N: '否' }

@@ -29,7 +29,7 @@ function setUpTabs(configText?: string): OrderListTab[] | undefined {
 
 /** Whoever sells but doesn't buy starts with the sales. */
 async function firstOfRole() {
-  const roles = (await userCompInfoQuery()).data.roleList ?? []
+  const roles = (await userCompInfoQuery()).roleList ?? []
   return roles.includes('SELLER') && !roles.includes('PURC') ? 1 : 0
 }
 
@@ -37,8 +37,8 @@ async function firstOfRole() {
 export async function loadTabs() {
   const first = firstOfRole().catch(() => 0)
   try {
-    const { data } = await carUserConfigDetail({ configType: 'ORD_CUSTOM_TAB' })
-    const tabs = setUpTabs(data?.configText)
+    const config = await carUserConfigDetail({ configType: 'ORD_CUSTOM_TAB' })
+    const tabs = setUpTabs(config?.configText)
     return tabs ? { tabs, current: 0 } : { tabs: builtInTabs, current: await first }
   } catch {
     return { tabs: builtInTabs, current: placeOfAll(builtInTabs) }

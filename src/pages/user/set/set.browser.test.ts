@@ -24,7 +24,7 @@ test('the phone changes in two steps, and the way back skips the first', async (
   await fill('请输入手机号', '13800000002')
   await tap('确认')
   await fill('请输入新手机号', '13800000022')
-  expect(topPage.value?.depth).toBe(1)
+  expect(topPage.value?.below.length).toBe(1)
   await fill('请输入验证码', '123456')
   await tap('确认')
   await says('重置成功')
@@ -34,7 +34,7 @@ test('the phone changes in two steps, and the way back skips the first', async (
 
 test('a changed password keeps the user signed in, with his drafts', async () => {
   await openApp('/pages/user/set/password', { as: 'buyer' })
-  setStorage('procurement-form', { data: {} })
+  setStorage('procurement-form', { data: {}, timestamp: 0 })
   const change = async (current: string, next: string, again = next) => {
     const fields = page.getByPlaceholder('请输入8-16位字母和数字')
     for (const [row, text] of [current, next, again].entries()) await fields.nth(row).fill(text)

@@ -1,0 +1,43 @@
+import type { ResponseEnvelope } from './endpoint'
+
+interface Reason {
+  /** the back end's reply, where there was one */
+  data?: ResponseEnvelope
+  /** the session has ended */
+  toLogin?: boolean
+  /** no reply came, though the back end may have done what it was asked for */
+  lost?: boolean
+}
+
+/** Why a call gave nothing. The user has been told, unless the code is one that the calling page answers itself. */
+export class Refusal extends Error {
+  constructor(
+    message = '',
+    readonly reason: Reason = {},
+  ) {
+    super(message)
+  }
+
+  get code() {
+    return String(this.reason.data?.code ?? '')
+  }
+}
+
+/** A refusal needs no further word. Faults of the app itself would go unseen. */
+export function reportFault(error: unknown) {
+  if (!(error instanceof Refusal)) console.error(error)
+}
+
+/** Whether a call was taken, for callers that need nothing of its answer. */
+export const succeeds = (call: Promise<unknown>) =>
+  call.then(
+    () => true,
+    (error: unknown) => {
+      reportFault(error)
+      return false
+    },
+  )
+
+/** For callers that go on without an answer: undefined when the call was refused. */
+export const orNothing = <T>(call: Promise<T>): Promise<T | undefined> =>
+  call.catch((error: unknown) => void reportFault(error))

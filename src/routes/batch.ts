@@ -1,0 +1,31 @@
+import { page } from './page'
+
+/** Group purchases and batch sales. */
+export const batch = {
+  'pages/carGroupBuying/list': page({ title: '车辆集采', refresh: true }),
+  'pages/carGroupBuying/index': page({ title: '车辆集采', refresh: true }),
+  'pages/carGroupBuying/cancel': page({ title: '取消集采', refresh: true }),
+  'pages/carGroupBuying/queryPages': page({ title: '筛选' }),
+  'pages/carGroupBuying/sellPerson/index': page({ title: '售车人信息' }),
+  'pages/carGroupBuying/collPerson/index': page({ title: '新增收款信息' }),
+  'pages/carGroupBuying/collPerson/collList': page({ title: '收款人列表', button: { text: '新增' } }),
+  'pages/carGroupBuying/carInfo/index': page({ title: '新增车辆' }),
+  'pages/carGroupBuying/sellPersonSign': page({ title: '签约' }),
+  'pages/carGroupBuying/carInfo/carList': page({ title: '车辆信息' }),
+  'pages/carGroupBuying/collPerson/collComp': page({ title: '新增收款信息' }),
+  'pages/carGroupBuying/replenishSign/replenishSignAdd': page({ title: '补充协议签约' }),
+  'pages/carGroupBuying/replenishSign/replenishSignList': page({ title: '补充协议' }),
+  'pages/carGroupBuying/replenishSign/replenishSignDetail': page({ title: '补充协议签约详情' }),
+  'pages/carGroupBuying/payApply/index': page({ title: '申请付款' }),
+  'pages/carGroupBuying/payApply/selectCollPer': page({ title: '收款人列表' }),
+  'pages/carGroupBuying/carInfo/updateVin': page({ title: '修改VIN码' }),
+  'pages/carGroupBuying/feeApplySelectCar/index': page({ title: '选择集采报销车辆' }),
+  'pages/carGroupBuying/payApply/selectCar': page({ title: '选择打款车辆' }),
+  'pages/carGroupBuying/carOrderList': page({ title: '车辆订单列表', customBar: true }),
+  'pages/carBatchSale/index': page({ title: '批量出售' }),
+  'pages/carBatchSale/carSelectList': page({ title: '车辆选择列表', refresh: true }),
+  'pages/carBatchSale/orderOfBatchDetail': page({ title: '批量出售', refresh: true }),
+  'pages/carBatchSale/list': page({ title: '车辆批量出售', refresh: true }),
+  'pages/carBatchSale/carInfoList': page({ title: '车辆信息', button: { text: '批量输入金额' } }),
+  'pages/carBatchSale/detailInfo': page({ title: '信息详情' }),
+}

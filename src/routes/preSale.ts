@@ -1,0 +1,25 @@
+import { page } from './page'
+
+/** Pre-sales and buyers' intentions. */
+export const preSale = {
+  'pages/preSellManager/preSellManager': page({ title: '预售单' }),
+  'pages/preSellManager/queryPages': page({ title: '筛选' }),
+  'pages/preSellManager/preSellPayee/preSellPayee': page({ title: '预售收款信息' }),
+  'pages/preSellManager/preSellPayee/preSellPayDetail': page({ title: '收款详情', refresh: true }),
+  'pages/preSellAdd/preSellAdd': page({ title: '预售信息' }),
+  'pages/preSellAdd/cancel': page({ title: '取消预售' }),
+  'pages/preSellAdd/singleProfitDetail': page({ title: '单车利润', refresh: true }),
+  'pages/preSellAdd/replContract/list': page({ title: '预售签约合同' }),
+  'pages/preSellAdd/replContract/add': page({ title: '预售签约' }),
+  'pages/preSellAdd/replContract/detail': page({ title: '预售签约详情' }),
+  'pages/preSellChange/preSellChange': page({ title: '换车预售' }),
+  'pages/carSellWithPreSell/carSellWithPreSell': page({ title: '车辆出售', button: { text: '草稿箱' } }),
+  'pages/purcSellMatch/index': page({ title: '意向列表' }),
+  'pages/purcSellMatch/add/index': page({ title: '新增意向信息' }),
+  'pages/purcSellMatch/customer/index': page({ title: '客户信息' }),
+  'pages/purcSellMatch/customer/list': page({ title: '客户信息' }),
+  'pages/purcSellMatch/ignore/index': page({ title: '客户信息' }),
+  'pages/purcSellMatch/matched/index': page({ title: '选择车辆信息' }),
+  'pages/purcSellMatch/customer/detail/index': page({ title: '客户信息' }),
+  'pages/purcSellMatch/customer/relationPerson/index': page({ title: '联系人信息' }),
+}

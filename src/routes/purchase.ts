@@ -1,0 +1,39 @@
+import { page } from './page'
+
+interface CarEntry {
+  /** VIN of the car that is edited; none for a new one */
+  vinNo?: string
+  /** what the car is entered for: "sell", "prePurc", "preSell", "replaceCar" or nothing in particular */
+  type?: string
+  /** pre-sale and its buyer */
+  carBookOrdNo?: string
+  phone?: string
+}
+
+interface EnteredCars {
+  /** "sell", "changePreSell", or nothing for cars without an order */
+  type?: string
+  /** car that the opener has already */
+  vinNo?: string
+  /** "AI": for a valuation */
+  use?: string
+  toPageKey?: string
+}
+
+/** Buying a car: the purchase, its payees, quick entry, pre-purchases. */
+export const purchase = {
+  'pages/carProcurement/index': page({ title: '车辆采购', button: { text: '草稿箱' } }),
+  'pages/carProcurement/morePayee': page({ title: '收款人信息', button: { text: '删除' } }),
+  'pages/carProcurement/payeeList': page({ title: '收款人列表' }),
+  'pages/carProcurement/selectReplaceCar': page({ title: '置换车匹配' }),
+  'pages/purcEdit/index': page({ title: '采购修改' }),
+  'pages/carFastEnter/index': page<CarEntry>({ title: '车辆录入' }),
+  'pages/carFastEnter/list': page<EnteredCars>({ title: '选择车辆' }),
+  'pages/prePurcMent/prePurcList/index': page({ title: '预采单' }),
+  'pages/prePurcMent/prePurcAdd/index': page({ title: '新增预采单' }),
+  'pages/prePurcMent/prePurcAdd/selectEnterCar': page({ title: '选择已录入车辆' }),
+  'pages/prePurcMent/prePurcDetail/index': page({ title: '预采单详情' }),
+  'pages/prePurcMent/prePurcDetail/prePurcUpdate': page({ title: '编辑预采单' }),
+  'pages/prePurcMent/prePurcDetail/feeDetail': page({ title: '费用信息' }),
+  'pages/prePurcMent/prePurcList/purcQueryPages': page({ title: '预采筛选' }),
+}
