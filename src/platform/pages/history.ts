@@ -15,9 +15,7 @@ let moving = false
 let way: Promise<void> | undefined
 
 /** Ends when the history has caught up with the pages. */
-export const historyAtRest = async () => {
-  while (moving) await way
-}
+export const historyAtRest = () => way
 
 const mostSteps = 8
 const longestStep = 300

@@ -83,7 +83,7 @@ test('What is missing is said beside its field; what is entered is handed over',
   await page.getByRole('radio', { name: '有' }).click()
   await page.getByRole('checkbox', { name: '加满油' }).click()
 
-  await expect(form.handleClick()).rejects.toBeUndefined()
+  await expect(form.handleClick()).rejects.toThrow('客户确认单不能为空')
   await expect.element(page.getByText('客户确认单不能为空')).toBeVisible()
   form.addWxFile({ fileType: 'saleProof', filePath: 'b.pdf', fileUrl: '/files/b.pdf' })
   expect(await form.handleClick()).toMatchObject({
