@@ -12,7 +12,8 @@ const config: CapacitorConfig = {
   },
   backgroundColor: '#ffffff',
   // Keeps the title bar below the status bar, and the page above the system's buttons.
-  android: { adjustMarginsForEdgeToEdge: 'auto' },
+  // The oldest web view that knows all that the app calls; iOS 15.4 is as old.
+  android: { adjustMarginsForEdgeToEdge: 'auto', minWebViewVersion: 97 },
 }
 
 export default config

@@ -61,7 +61,7 @@ export default defineConfig({
   // Its module form can't be loaded by Node as it stands.
   ssr: { noExternal: ['jsencrypt'] },
   build: {
-    target: 'es2022',
+    target: ['chrome97', 'safari15.4'],
     // All that the first screen needs in one file: a phone loses more time on many small ones.
     rolldownOptions: { output: { codeSplitting: { groups: [{ name: 'first', tags: ['$initial'] }] } } },
   },

@@ -6,10 +6,11 @@ installPackages()
 if (!findChromium()) installChromium()
 
 const steps = [
+  // It renews the types of the components, which are checked next.
+  ['vite', 'build', '--logLevel', 'warn'],
   ['vue-tsc', '--noEmit'],
   ['oxlint', '--deny-warnings'],
   ['prettier', '--check', '.'],
-  ['vite', 'build', '--logLevel', 'warn'],
   ['vitest', 'run'],
 ]
 for (const [tool, ...args] of steps) {
