@@ -12,7 +12,7 @@ import {
 import { answer, refuse } from './core/answer'
 import { Records } from './core/records'
 import { closeSession, openSession } from './core/sessions'
-import { checkCode, checkSign, hashOf, hasPassword, register, renewed, tokensOf, userOf } from './credentials'
+import { checkCode, checkSign, hashOf, hasPassword, register, renewed, userOf } from './core/credentials'
 import { users, type User } from './sample/people'
 
 /** Versions that an installed app is told of; none newer at first. */
@@ -41,7 +41,7 @@ answer(CarLogin, async (input): Promise<LoginReply> => {
   const user = userOf(input.phone) ?? refuse(unknownPhone)
   await prove(user, input)
   const waits = !user.password || Boolean(user.risky)
-  const reply = { ...tokensOf(openSession(user, waits)), phone: user.phone }
+  const reply = { ...openSession(user, waits), phone: user.phone }
   if (!user.password) return { ...reply, passWdFlg: 'N' }
   return user.risky ? { ...reply, riskFlg: 'Y', riskType: input.smsCode === undefined ? 'SMS' : 'PW' } : reply
 })
@@ -71,7 +71,7 @@ answer(inviRegister, ({ phone, smsCode, salesmanId, sign, timestamp }) => {
   checkCode(smsCode)
   const inviter = users.get(salesmanId) ?? refuse('邀请链接已失效')
   if (userOf(phone)) refuse('该手机号已注册')
-  return tokensOf(openSession(register(phone, inviter.compIds[0]!), true))
+  return openSession(register(phone, inviter.compIds[0]!), true)
 })
 
 answer(loginOut, (_, session) => void closeSession(session))

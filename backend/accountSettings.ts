@@ -1,8 +1,7 @@
 import { deleteAccountReq, mercPhone, oldPhone, PwdReset, PwdUpd } from '@/api/account'
-import { ringSwitchDetail, ringSwitchSet } from '@/api/company'
 import { answer, refuse } from './core/answer'
 import { Records } from './core/records'
-import { checkCode, checkSign, hashOf, hasPassword, renewed, userOf } from './credentials'
+import { checkCode, checkSign, hashOf, hasPassword, renewed, userOf } from './core/credentials'
 
 /** Users who have proved their current phone and may now change it. */
 const phoneChanges = new Records<{ key: string; userId: string }>('key')
@@ -45,10 +44,4 @@ answer(deleteAccountReq, ({ reason }, { user }) => {
   if (user.leaving) refuse('注销申请正在处理中')
   user.leaving = reason
   return { msg: '注销申请已提交，我们会尽快处理' }
-})
-
-answer(ringSwitchDetail, (_, { user }) => user.ringSwitch ?? { configValue: 'Y' as const })
-
-answer(ringSwitchSet, ({ configValue }, { user }) => {
-  user.ringSwitch = { id: `R${user.id}`, configValue }
 })

@@ -4,12 +4,14 @@ import {
   getInfoMngApp,
   getRouters,
   queryConfigList,
+  ringSwitchDetail,
+  ringSwitchSet,
   userCompInfoQuery,
+  UsrInfoQry,
   type ProductCode,
 } from '@/api/company'
 import { answer, refuse } from './core/answer'
 import { openSession } from './core/sessions'
-import { tokensOf } from './credentials'
 import { menuOf } from './sample/menu'
 import { companies } from './sample/people'
 
@@ -48,5 +50,13 @@ answer(compBindList, (_, { user }) => ({
 
 answer(compSwitch, ({ compId }, { user }) => {
   if (!user.compIds.includes(compId)) refuse('您不属于该企业')
-  return tokensOf(openSession(user, false, compId))
+  return openSession(user, false, compId)
+})
+
+answer(UsrInfoQry, () => ({ authStatus: '2', incomeStatus: '01' }))
+
+answer(ringSwitchDetail, (_, { user }) => user.ringSwitch ?? { configValue: 'Y' as const })
+
+answer(ringSwitchSet, ({ configValue }, { user }) => {
+  user.ringSwitch = { id: `R${user.id}`, configValue }
 })

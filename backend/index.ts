@@ -1,33 +1,19 @@
 import { Hono, type Context } from 'hono'
 import { cors } from 'hono/cors'
-import './account'
-import './accountSettings'
-import './banks'
-import './carModels'
-import './carTags'
-import './company'
-import { contractRoutes } from './contracts'
+import type { Method } from '@/api/endpoint'
 import { reply } from './core/answer'
-import './dictionaries'
+import { inputOf } from './core/input'
+import { freshRecords } from './core/records'
 import { documentRoutes } from './documents'
-import './drafts'
-import { fileRoutes } from './files'
-import './forms'
+import { contractRoutes } from './documents/contracts'
+import { identityCardRoutes } from './documents/identityCards'
+import { fileRoutes } from './file'
 import { helpRoutes } from './help'
-import './home'
-import { identityCardRoutes } from './identityCards'
-import './messages'
-import './orders'
-import './preSale'
-import './quickEnter'
-import './quickEnterCars'
-import './recognition'
-import './remarks'
-import './staff'
-import './userConfig'
-import './weixin'
-import './workflow'
-import './workflowDetails'
+import './sample/flows'
+
+// Every file beside this one answers a file of `src/api`.
+import.meta.glob(['./*.ts', '!./*.test.ts'], { eager: true })
+freshRecords()
 
 /** The stand-in for both back ends: every environment of the app leads to the same sample company. */
 export const backend = new Hono()
@@ -43,6 +29,5 @@ export const backend = new Hono()
 async function call(c: Context, isPC: boolean) {
   const path = new URL(c.req.url).pathname.replace(/^\/\w+\/[^/]+/, '')
   const token = c.req.header('Authorization')?.replace('Bearer ', '') ?? ''
-  const input = ['GET', 'DELETE'].includes(c.req.method) ? c.req.query() : await c.req.json().catch(() => ({}))
-  return c.json(await reply(isPC, c.req.method, path, input, token))
+  return c.json(await reply(isPC, c.req.method as Method, path, await inputOf(c.req.raw), token))
 }

@@ -1,4 +1,5 @@
 import { preSellDetail, preSellUpdate } from '@/api/preSale'
+import { orders } from './cars/store'
 import { answer, refuse } from './core/answer'
 import type { Context } from './core/sessions'
 import { preSales } from './sample/preSale'
@@ -9,4 +10,13 @@ function preSaleOf(carBookOrdNo: string, { company }: Context) {
 }
 
 answer(preSellDetail, ({ carBookOrdNo }, context) => preSaleOf(carBookOrdNo, context))
-answer(preSellUpdate, (changes, context) => void Object.assign(preSaleOf(changes.carBookOrdNo, context), changes))
+
+/** Another car is kept for the buyer in place of the one before. */
+answer(preSellUpdate, ({ carBookOrdNo, phone, vinNo }, context) => {
+  const preSale = preSaleOf(carBookOrdNo, context)
+  const before = orders.find((order) => order.carBookOrdNo === carBookOrdNo)
+  if (before) delete before.carBookOrdNo
+  const car = orders.find((order) => order.compId === context.company.id && order.vinNo === vinNo)
+  if (car) car.carBookOrdNo = carBookOrdNo
+  Object.assign(preSale, { phone, vinNo, carOrderNo: car?.carOrderNo })
+})

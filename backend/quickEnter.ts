@@ -1,63 +1,54 @@
-import { addEnteredCar } from '@/api/prePurchase'
-import { quickEnterDetail, quickEnterSubmit, type QuickEntry } from '@/api/quickEnter'
-import type { FileRecord } from '@/utils/files/fileGroups'
-import { answer, refuse } from './core/answer'
-import { newNumber, Records } from './core/records'
+import { quickEnterDetail, quickEnterSubmit } from '@/api/quickEnter'
+import { orders } from './cars/store'
+import { answer } from './core/answer'
+import { readGroups } from './core/files'
+import { newNumber, without } from './core/records'
 import type { Context } from './core/sessions'
 import { now } from './core/time'
-import { readGroups } from './files'
 import { carPicture } from './sample/carPicture'
-import { orders, type Order } from './sample/orders'
 
-type Entry = QuickEntry & { carOrderNo: string; kvrsFileDtoList: FileRecord[] }
+/** The order of a car that is entered but not bought yet. The purchase keeps it. */
+export const entered = (vinNo: string, { company }: Context) =>
+  orders.find((order) => order.vinNo === vinNo && order.ordSts === '00' && order.compId === company.id)
 
-const entryOf = (order: Order): Entry => ({
-  ...order,
-  appeColor: order.carColor,
-  mileage: String(order.mileage),
-  carCatetory: 'SECOND_HAND_CAR',
-  kvrsFileDtoList: [],
+answer(quickEnterDetail, ({ vinNo }, context) => {
+  const order = entered(vinNo, context)
+  if (!order) return {}
+  const { carColor: appeColor, ordCarFiles: kvrsFileDtoList } = order
+  const entry = without(order, 'compId', 'ordSts', 'ordCrtTm', 'ordCarFiles', 'contractInfoList')
+  return { carCatetory: 'SECOND_HAND_CAR', ...entry, appeColor, kvrsFileDtoList }
 })
-
-/** Cars that were entered quickly, as their forms hold them. */
-const entries = new Records<Entry>('carOrderNo', () =>
-  orders.filter(({ hasOrdFlag }) => hasOrdFlag === 'N').map(entryOf),
-)
-
-const entered = (vinNo: string, { company }: Context) =>
-  entries.find((entry) => entry.vinNo === vinNo && orders.get(entry.carOrderNo)?.compId === company.id)
-
-answer(quickEnterDetail, ({ vinNo }, context) => entered(vinNo, context) ?? {})
 
 /** A VIN that was entered already is the same car. */
 answer(quickEnterSubmit, ({ kvrsFileDtoList, ...record }, context) => {
-  const { carId = newNumber('CAR'), carOrderNo = newNumber('CO') } = entered(record.vinNo, context) ?? {}
-  const files = readGroups(kvrsFileDtoList)
-  const photo = files.find(({ fileType }) => fileType === 'OUT')?.filePathVoList[0]?.ossFilePathList[0]
-  const { appeColor = '', carBodyType = '' } = record
-  entries.add({ ...record, carId, carOrderNo, kvrsFileDtoList: files })
+  const ordCarFiles = readGroups(kvrsFileDtoList)
+  const photo = ordCarFiles.find(({ fileType }) => fileType === 'OUT')?.filePathVoList[0]?.ossFilePathList[0]
+  const { vinNo, appeColor: carColor = '', carBodyType = '' } = record
+  const { carId, carOrderNo, ordCrtTm } = entered(vinNo, context) ?? {
+    carId: newNumber('CAR'),
+    carOrderNo: newNumber('CO'),
+    ordCrtTm: now().replace(/\D/g, ''),
+  }
   orders.add({
     carBrand: '',
     carModelId: '',
+    ownerAccProperty: '',
     ...record,
     carId,
     carOrderNo,
-    carBodyType,
+    ordCrtTm,
     compId: context.company.id,
-    purcPrice: Number(record.purcPrice ?? 0),
-    carColor: appeColor,
-    carPic: photo ?? carPicture(appeColor, carBodyType === '7'),
     ordSts: '00',
-    ordStage: '10',
-    hasOrdFlag: 'N',
-    carStatus: 'ENTER',
-    inventorySts: 'NOT_MARK',
-    carSellerName: '',
+    carBodyType,
+    carColor,
+    carPic: photo ?? carPicture(carColor, carBodyType === '7'),
+    ordCarFiles,
+    purcTyp: '03',
+    purcPrice: Number(record.purcPrice ?? 0),
+    paidAmt: 0,
     purcPersonId: context.user.id,
     purcerNickNm: context.user.name,
-    ordCrtTm: now().replace(/\D/g, ''),
+    contractInfoList: [],
   })
   return { carId, carOrderNo }
 })
-
-answer(addEnteredCar, ({ carOrderNo }) => void (entries.has(carOrderNo) || refuse('车辆不存在')))

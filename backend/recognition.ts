@@ -1,6 +1,7 @@
 import {
   bankCard,
   businessLicense,
+  cardBin,
   identityCard,
   invoiceCheck,
   invoiceFeeOcr,
@@ -12,7 +13,8 @@ import {
 } from '@/api/recognition'
 import { answer, refuse } from './core/answer'
 import { newNumber, Records } from './core/records'
-import { files } from './files'
+import { files } from './core/files'
+import { banks } from './sample/banks'
 import { vinOfOne } from './sample/carModels'
 import * as sample from './sample/recognition'
 
@@ -45,3 +47,9 @@ const invoiceOf = (applyNo: string) => invoices.get(applyNo) ?? refuse('发票�
 
 answer(qryInvoiceDetail, ({ applyNo }) => invoiceOf(applyNo))
 answer(invoiceCheck, ({ applyNo }) => void (invoiceOf(applyNo).invoiceCheckStatus = 'CHECK_SUCC'))
+
+answer(cardBin, ({ bankNo }) => {
+  const bank = banks.find(({ debit, credit }) => [debit, credit].includes(bankNo.slice(0, 6)))
+  if (!bank || bankNo.length < 13) return refuse('银行卡号不正确', 'CHNL10018')
+  return { issuingBankNm: bank.name, cardTyp: bankNo.startsWith(bank.debit) ? '借记卡' : '贷记卡' }
+})

@@ -1,4 +1,4 @@
-import { deptTreeQuery, type DepartmentNode } from '@/api/role'
+import type { DepartmentNode } from '@/api/role'
 import {
   carBookAssignSeller,
   getOperList,
@@ -9,12 +9,11 @@ import {
   updateOrdSellOperator,
   updatePurc,
 } from '@/api/staff'
+import { orderOf } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { pageOf, Records } from './core/records'
-import { orders } from './sample/orders'
-import { departmentTrees, staff } from './sample/staff'
-
-answer(deptTreeQuery, (_, { company }) => departmentTrees[company.id] ?? [])
+import type { Context } from './core/sessions'
+import { departmentTrees, memberOfCompany, staff } from './sample/staff'
 
 const idsOf = ({ id, children = [] }: DepartmentNode): string[] => [id, ...children.flatMap(idsOf)]
 
@@ -35,31 +34,35 @@ answer(getOperList, ({ nameAndPhone = '', deptId, ...range }, { company }) => {
   return pageOf(found, range).content
 })
 
-const memberOf = (id: string) => staff.get(id) ?? refuse('员工不存在')
-const orderOf = (carOrderNo: string) => orders.get(carOrderNo) ?? refuse('订单不存在')
+const memberOf = (id: string, { company }: Context) => memberOfCompany(id, company) ?? refuse('员工不存在')
 
-answer(updateOrdPurcUser, ({ carOrderNo, purcUserId }) => {
-  const { carUsrId: purcPersonId, name: purcerNickNm } = memberOf(purcUserId)
-  Object.assign(orderOf(carOrderNo), { purcPersonId, purcerNickNm })
+answer(updateOrdPurcUser, ({ carOrderNo, purcUserId }, context) => {
+  const order = orderOf(carOrderNo, context)
+  const { carUsrId: purcPersonId, name: purcerNickNm } = memberOf(purcUserId, context)
+  Object.assign(order, { purcPersonId, purcerNickNm })
 })
-answer(updateOrdPurcOperator, ({ carOrderNo, purcOperatorUserId }) => {
-  Object.assign(orderOf(carOrderNo), { purcOperator: memberOf(purcOperatorUserId).name })
+answer(updateOrdPurcOperator, ({ carOrderNo, purcOperatorUserId }, context) => {
+  orderOf(carOrderNo, context).purcOperator = memberOf(purcOperatorUserId, context).name
 })
-answer(updateOrdSellOperator, ({ carOrderNo, sellOperatorUserId }) => {
-  Object.assign(orderOf(carOrderNo), { sellOperator: memberOf(sellOperatorUserId).name })
+answer(updateOrdSellOperator, ({ carOrderNo, sellOperatorUserId }, context) => {
+  const sale = orderOf(carOrderNo, context).sale ?? refuse('车辆尚未出售')
+  sale.sellOperator = memberOf(sellOperatorUserId, context).name
 })
-answer(updateOrdBookUser, ({ carOrderNo, bookSellerUserId }) => {
-  Object.assign(orderOf(carOrderNo), { bookSellerUserId, bookSellerNm: memberOf(bookSellerUserId).name })
+answer(updateOrdBookUser, ({ carOrderNo, bookSellerUserId }, context) => {
+  const bookSellerNm = memberOf(bookSellerUserId, context).name
+  Object.assign(orderOf(carOrderNo, context), { bookSellerUserId, bookSellerNm })
 })
-answer(recheckAssign, ({ carOrderNo, recheckPersonId }) => {
-  Object.assign(orderOf(carOrderNo), { recheckPersonId, recheckPersonNm: memberOf(recheckPersonId).name })
+answer(recheckAssign, ({ carOrderNo, recheckPersonId }, context) => {
+  const recheckPersonNm = memberOf(recheckPersonId, context).name
+  Object.assign(orderOf(carOrderNo, context), { recheckPersonId, recheckPersonNm })
 })
 
 /** Who got a group purchase or a pre-sale, by its number. */
 export const assignments = new Records<{ orderNo: string; carUsrId: string }>('orderNo')
 
-const assign = (orderNo: string, id: string) =>
-  void assignments.add({ orderNo: orderNo || refuse('订单不存在'), carUsrId: memberOf(id).carUsrId })
+function assign(orderNo: string, id: string, context: Context) {
+  assignments.add({ orderNo: orderNo || refuse('订单不存在'), carUsrId: memberOf(id, context).carUsrId })
+}
 
-answer(updatePurc, ({ carCtrlOrdNo, purcUserId }) => assign(carCtrlOrdNo, purcUserId))
-answer(carBookAssignSeller, ({ carBookOrdNo, carUsrId }) => assign(carBookOrdNo, carUsrId))
+answer(updatePurc, ({ carCtrlOrdNo, purcUserId }, context) => assign(carCtrlOrdNo, purcUserId, context))
+answer(carBookAssignSeller, ({ carBookOrdNo, carUsrId }, context) => assign(carBookOrdNo, carUsrId, context))

@@ -1,47 +1,70 @@
-import { expect, test } from 'vitest'
-import type { AuditNode } from '@/api/workflow'
-import { backend } from '.'
-import { flowType, startFlow } from './core/workflow'
-import { openSession } from './core/sessions'
-import { users } from './sample/people'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { callAs } from '@tests/backend'
+import { revokeFlow } from '@/api/orderAudit'
+import { commAudit, delegateTask, historyDetail, ordAuditTaskList, queryFlowProDefId } from '@/api/workflow'
+import { refuse } from './core/answer'
+import { freshRecords } from './core/records'
+import { callerOf } from './core/sessions'
+import { flowType, runningFlow, startFlow } from './core/workflow'
 
-const [manager, buyer] = ['U1', 'U2'].map((id) => users.get(id)!)
+beforeEach(freshRecords)
 
-async function call(user: typeof manager, path: string, body: object) {
-  const { token } = openSession(user!)
-  const init = { method: 'POST', headers: { Authorization: `Bearer ${token}` }, body: JSON.stringify(body) }
-  return (await backend.request(`/merchant/test-api${path}`, init)).json()
-}
-
-const decide = (user: typeof manager, flowTaskId: string, auditFlag: string, auditOpinion = '') =>
-  call(user, '/mercApp/workflow/flowTask/commAudit', { flowTaskId, auditFlag, auditOpinion })
+const buyer = callerOf('U2')
+const decide = (flowTaskId: string, auditFlag: 'S' | 'F' = 'S') =>
+  commAudit({ flowTaskId, auditFlag, ordTaskType: '999' })
+const list = (ordTaskStatus: string) => ordAuditTaskList({ ordTaskStatus, pageNum: 1, pageSize: 1, carOrderNo: 'CO1' })
 
 test('an approval goes from step to step, over a further signer, to its end', async () => {
-  const ends: string[] = []
-  const steps = [{ name: '一审' }, { name: '二审' }]
-  flowType({ code: '999', name: '试', steps, ended: (_, result) => void ends.push(result) })
-  const flow = startFlow('999', buyer!, { carOrderNo: 'CO1' })
+  const effect = vi.fn()
+  flowType({ code: '999', name: '试', steps: [{ name: '一审' }, { name: '二审' }], effect })
+  const flow = startFlow('999', buyer, { carOrderNo: 'CO1' })
   const [first, second] = flow.steps.map(({ flowTaskId }) => flowTaskId) as [string, string]
 
-  expect((await decide(buyer, first, 'S')).msg).toBe('您不是当前审批人')
-  expect((await decide(manager, second, 'S')).msg).toBe('该任务已处理')
-  expect((await decide(manager, first, 'F')).msg).toBe('请输入处理意见')
-  const signer = { flowTaskId: first, signTyp: 'FRONT_ADD_SIGN', addSignUserId: 'U2', addSignUserName: '' }
-  await call(manager, '/mercApp/workflow/flowTask/addSign', signer)
-  expect((await decide(buyer, flow.steps[0]!.flowTaskId, 'S')).code).toBe('000000')
-  await decide(manager, first, 'S')
-  expect(ends).toEqual([])
-  await decide(manager, second, 'S')
-  expect(ends).toEqual(['S'])
+  callAs('U2')
+  await expect(decide(first)).rejects.toThrow('您不是当前审批人')
+  callAs('U1')
+  await expect(decide(second)).rejects.toThrow('该任务已处理')
+  await expect(decide(first, 'F')).rejects.toThrow('请输入处理意见')
+  await delegateTask({ flowTaskId: first, signTyp: 'FRONT_ADD_SIGN', addSignUserId: 'U2', addSignUserName: '' })
+  callAs('U2')
+  await decide(flow.steps[0]!.flowTaskId)
+  callAs('U1')
+  await decide(first)
+  expect(effect).not.toHaveBeenCalled()
 
-  const running = await call(buyer, '/order/mercApp/queryFlow/proDefId', { carOrderNo: 'CO1', ordTaskType: '999' })
-  expect(running.data).toMatchObject({ isEnd: true, procInsId: flow.procInsId })
-  const history = await call(buyer, '/kvrs/ordFee/queryFlow/historyDetail', { flowInstanceId: flow.procInsId })
-  expect(history.data.map(({ activityType }: AuditNode) => activityType)).toEqual([
-    'startEvent',
-    'userTask',
-    'userTask',
-    'userTask',
-    'endEvent',
+  // What can't be done isn't approved either.
+  effect.mockImplementationOnce(() => refuse('车辆已出库'))
+  await expect(decide(second)).rejects.toThrow('车辆已出库')
+  expect(runningFlow('999', { carOrderNo: 'CO1' })).toBe(flow)
+  await decide(second)
+  expect(effect).toHaveBeenLastCalledWith(flow, 'S')
+
+  const about = { carOrderNo: 'CO1', ordTaskType: '999' }
+  expect(await queryFlowProDefId(about)).toMatchObject({ isEnd: true, procInsId: flow.procInsId })
+  const nodes = await historyDetail({ flowInstanceId: flow.procInsId })
+  expect(nodes.map(({ activityName }) => activityName)).toEqual([
+    '发起申请',
+    '一审（加签）',
+    '一审',
+    '二审',
+    '流程结束',
   ])
+})
+
+test('an approval without steps passes at once, and its copies can be read', async () => {
+  flowType({ code: '996', steps: [], copies: ['U1'] })
+  expect(startFlow('996', buyer, { carOrderNo: 'CO1' }).state).toBe('S')
+  callAs('U1')
+  expect((await list('C')).content).toMatchObject([{ ordTaskType: '996', carAssessResult: 'S' }])
+})
+
+test('the approvals of a company are no business of another', async () => {
+  const { procInsId, steps } = startFlow('70', buyer, { carOrderNo: 'CO1' })
+  callAs('U1', 'C1002')
+  expect(await list('P')).toMatchObject({ totalElements: 0 })
+  await expect(decide(steps[0]!.flowTaskId)).rejects.toThrow('审批任务不存在')
+  await expect(historyDetail({ flowInstanceId: procInsId })).rejects.toThrow('审批流程不存在')
+  await expect(revokeFlow({ instanceId: procInsId })).rejects.toThrow('审批流程不存在')
+  callAs('U1')
+  expect(await list('P')).toMatchObject({ totalElements: 1 })
 })

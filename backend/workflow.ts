@@ -1,4 +1,3 @@
-import { flowTaskRefuse, revokeFlow, taskAuditUrge } from '@/api/orderAudit'
 import {
   commAudit,
   delegateTask,
@@ -15,36 +14,30 @@ import {
   type AuditTask,
   type NodePermission,
 } from '@/api/workflow'
-import { answer, refuse } from './core/answer'
+import { answer } from './core/answer'
+import { addSigner, decide, mayDecide, transfer } from './core/decisions'
+import { readGroups } from './core/files'
 import { pageOf } from './core/records'
+import type { Context } from './core/sessions'
 import { now } from './core/time'
-import {
-  addSigner,
-  decide,
-  findTask,
-  flows,
-  flowTypes,
-  mayDecide,
-  transfer,
-  waitingStep,
-  withdraw,
-  type Flow,
-  type Step,
-} from './core/workflow'
-import { readGroups } from './files'
-import './sample/flows'
+import { findTask, flowOf, flows, flowTypes, waitingStep, type Flow, type Step } from './core/workflow'
 import { users, type User } from './sample/people'
 import { staff } from './sample/staff'
 
-/** The step that a list shows of an approval, for one user; none when it isn't in that list. */
-function stepFor(user: User, flow: Flow, status: string) {
+const decided = (user: User, flow: Flow) =>
+  flow.steps.findLast(({ decisions }) => decisions.some(({ auditUserName }) => auditUserName === user.name))
+
+/** What the lists of a user show of an approval: the task that waits for him, the one he decided, or his copy. */
+function taskFor({ user, company }: Context, flow: Flow, status: string) {
+  if (flow.compId !== company.id) return undefined
   const waiting = waitingStep(flow)
-  if (status === 'P') return waiting && mayDecide(user, waiting) ? waiting : undefined
-  if (status === 'C') return flow.copiedTo.includes(user.id) ? flow.steps.at(-1) : undefined
-  return flow.steps.findLast(({ decisions }) => decisions.some(({ auditUserName }) => auditUserName === user.name))
+  if (status === 'P') return waiting && mayDecide(user, waiting) ? taskOf(flow, waiting, status) : undefined
+  if (status === 'C') return flow.copiedTo.includes(user.id) ? taskOf(flow, flow.steps.at(-1), status) : undefined
+  const step = decided(user, flow)
+  return step && taskOf(flow, step, status)
 }
 
-const taskOf = (flow: Flow, step: Step, status: string) =>
+const taskOf = (flow: Flow, step: Step | undefined, status: string) =>
   ({
     ordTaskNo: flow.ordTaskId,
     createTime: flow.createTime,
@@ -52,23 +45,20 @@ const taskOf = (flow: Flow, step: Step, status: string) =>
     applyPhone: users.get(flow.starterId)!.phone,
     ...flow.record,
     ordTaskId: flow.ordTaskId,
-    flowTaskId: step.flowTaskId,
+    flowTaskId: step?.flowTaskId ?? flow.procInsId,
     ordTaskType: flow.type,
     ordTaskStatus: status as AuditTask['ordTaskStatus'],
     carAssessResult: flow.state,
-    flowTaskName: step.name,
+    flowTaskName: step?.name ?? '',
   }) satisfies AuditTask
 
-answer(ordAuditTaskList, (query, { user }) => {
+answer(ordAuditTaskList, (query, context) => {
   const { ordTaskStatus: status, flowTaskId } = query
   if (flowTaskId) {
-    const task = findTask(flowTaskId)
+    const task = findTask(flowTaskId, context)
     return pageOf(task ? [taskOf(task.flow, task.step, status)] : [], query)
   }
-  const tasks = [...flows.values()].toReversed().flatMap((flow) => {
-    const step = stepFor(user, flow, status)
-    return step ? [taskOf(flow, step, status)] : []
-  })
+  const tasks = [...flows.values()].toReversed().flatMap((flow) => taskFor(context, flow, status) ?? [])
   return pageOf(tasks.filter(wanted(query)), query)
 })
 
@@ -88,13 +78,15 @@ function wanted(query: Parameters<typeof ordAuditTaskList>[0]) {
     (!query.createTimeEnd || task.createTime.slice(0, 10) <= query.createTimeEnd)
 }
 
-answer(queryflowTaskStatus, ({ flowTaskId }, { user }) => {
-  const task = findTask(flowTaskId)
+answer(queryflowTaskStatus, ({ flowTaskId }, context) => {
+  const task = findTask(flowTaskId, context)
   if (!task) return {}
-  return { ordTaskStatus: ['P', 'F', 'C'].find((status) => stepFor(user, task.flow, status)) ?? 'F' }
+  const { flow, step } = task
+  if (step && taskFor(context, flow, 'P')?.flowTaskId === step.flowTaskId) return { ordTaskStatus: 'P' }
+  return { ordTaskStatus: ['F', 'C'].find((status) => taskFor(context, flow, status)) ?? 'F' }
 })
 
-answer(processGroupList, () => flowTypes().map(({ code, name }) => ({ groupTyp: code, groupName: name })))
+answer(processGroupList, () => flowTypes().map(({ code, name }) => ({ groupTyp: code, groupName: name ?? code })))
 
 const everyPermission: Omit<NodePermission, 'isShow'>[] = [
   { name: '通过', key: 'pass' },
@@ -104,23 +96,26 @@ const everyPermission: Omit<NodePermission, 'isShow'>[] = [
   { name: '加签', key: 'plusSign' },
 ]
 
-answer(qryCurrentNodeData, ({ procInsId }, { user }) => {
-  const step = waitingStep(flows.get(procInsId) ?? refuse('审批流程不存在'))
-  const allows = (key: NodePermission['key']) => Boolean(step && mayDecide(user, step) && !step.forbids.includes(key))
+answer(qryCurrentNodeData, ({ procInsId }, context) => {
+  const step = waitingStep(flowOf(procInsId, context))
+  const allows = (key: NodePermission['key']) =>
+    Boolean(step && mayDecide(context.user, step) && !step.forbids.includes(key))
   return { operPerms: JSON.stringify(everyPermission.map((item) => ({ ...item, isShow: allows(item.key) }))) }
 })
 
-answer(queryFlowProDefId, ({ carOrderNo, ordTaskType, ordTaskId }) => {
+answer(queryFlowProDefId, ({ carOrderNo, ordTaskType, ordTaskId }, { company }) => {
   const flow = [...flows.values()].findLast(
-    ({ record, type, ordTaskId: id }) =>
-      record.carOrderNo === carOrderNo && type === ordTaskType && (!ordTaskId || id === ordTaskId),
+    ({ record, type, compId, ordTaskId: id }) =>
+      compId === company.id &&
+      type === ordTaskType &&
+      (ordTaskId ? id === ordTaskId : record.carOrderNo === carOrderNo),
   )
   if (!flow) return { isEnd: null }
   return { isEnd: flow.state !== 'TO_AUDIT', procInsId: flow.procInsId, ordTaskId: flow.ordTaskId }
 })
 
-answer(historyDetail, ({ flowInstanceId }) => {
-  const flow = flows.get(flowInstanceId) ?? refuse('审批流程不存在')
+answer(historyDetail, ({ flowInstanceId }, context) => {
+  const flow = flowOf(flowInstanceId, context)
   const node = { flowInstanceId, auditFlag: null, auditDetailVos: [], taskHandleDtoList: [] }
   const starter = { ...node, activityId: 'start', activityName: '发起申请', activityType: 'startEvent' }
   const end = { ...node, activityId: 'end', activityName: '流程结束', activityType: 'endEvent', assigneeNickNms: [] }
@@ -142,34 +137,29 @@ answer(historyDetail, ({ flowInstanceId }) => {
   ]
 })
 
-answer(commAudit, ({ flowTaskId, auditFlag, auditOpinion, kvrsFileDtoList }, { user }) =>
-  decide(flowTaskId, user, { auditFlag, auditOpinion }, kvrsFileDtoList),
+answer(commAudit, ({ flowTaskId, auditFlag, auditOpinion, kvrsFileDtoList }, context) =>
+  decide(flowTaskId, context, { auditFlag, auditOpinion }, kvrsFileDtoList),
 )
-answer(taskTransfer, ({ flowTaskId, assigneeUserId, reason, kvrsFileDtoList }, { user }) =>
-  transfer(flowTaskId, user, { to: assigneeUserId, reason, files: kvrsFileDtoList }),
+answer(taskTransfer, ({ flowTaskId, assigneeUserId, reason, kvrsFileDtoList }, context) =>
+  transfer(flowTaskId, context, { to: assigneeUserId, reason, files: kvrsFileDtoList }),
 )
-answer(delegateTask, ({ flowTaskId, addSignUserId, signTyp, reason, kvrsFileDtoList }, { user }) =>
-  addSigner(flowTaskId, user, {
+answer(delegateTask, ({ flowTaskId, addSignUserId, signTyp, reason, kvrsFileDtoList }, context) =>
+  addSigner(flowTaskId, context, {
     to: addSignUserId,
     reason,
     files: kvrsFileDtoList,
     after: signTyp === 'BACK_ADD_SIGN',
   }),
 )
-answer(revokeFlow, ({ instanceId }, { user }) => withdraw(instanceId, user))
-answer(flowTaskRefuse, ({ instanceId }, { user }) => withdraw(instanceId, user))
-answer(taskAuditUrge, ({ procInsId }) => {
-  if (!waitingStep(flows.get(procInsId) ?? refuse('审批流程不存在'))) refuse('该流程已结束')
-})
 
-answer(processCommentListQry, ({ processInstanceId, ...page }) =>
-  pageOf(flows.get(processInstanceId)?.comments ?? [], page),
+answer(processCommentListQry, ({ processInstanceId, ...page }, context) =>
+  pageOf(flowOf(processInstanceId, context).comments, page),
 )
-answer(processCommentSave, ({ processInstanceId, content, kvrsFileDtoList }, { user }) => {
-  const flow = flows.get(processInstanceId) ?? refuse('审批流程不存在')
+answer(processCommentSave, ({ processInstanceId, content, kvrsFileDtoList }, context) => {
+  const flow = flowOf(processInstanceId, context)
   flow.comments.unshift({
     createTime: now(),
-    userNickNm: user.name,
+    userNickNm: context.user.name,
     activityName: waitingStep(flow)?.name ?? '流程结束',
     content,
     kvrsFileRespVos: readGroups(kvrsFileDtoList),

@@ -1,11 +1,12 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { openApp } from '@tests/app'
+import { openApp, openView } from '@tests/app'
 import { versions } from '@backend/account'
 import { sys } from './platform/device'
 import { userBack } from './platform/pages'
 import { deliverPush } from './platform/push'
-import { getStorage } from './platform/storage'
+import { absent } from './platform/shell'
+import { getStorage, setStorage } from './platform/storage'
 import { start } from './start'
 
 test('messages open their pages, and arrive with a sound on Android', async () => {
@@ -36,32 +37,46 @@ test('messages open their pages, and arrive with a sound on Android', async () =
   sys().platform = 'web'
 })
 
-test('a message that starts the app opens above the home page', async () => {
-  const { fetch } = window
-  vi.spyOn(window, 'fetch').mockImplementation(async (...call) => {
-    await new Promise((resolve) => setTimeout(resolve, 300))
-    return fetch(...call)
-  })
-  await openApp('/pages/index')
-  start()
-  deliverPush('tap', { title: '审批', content: '', payload: { url: '/pages/sign/index?title=', jno: '合同' } })
-  await expect.element(page.getByRole('heading', { name: '合同' })).toBeVisible()
-  await userBack()
-  await expect.element(page.getByRole('heading', { name: '安行名车' })).toBeVisible()
-})
+test.each(['/pages/index', '/pages/index/index'])(
+  'a message that starts the app at %s opens above home',
+  async (route) => {
+    const { fetch } = window
+    vi.spyOn(window, 'fetch').mockImplementation(async (...call) => {
+      await new Promise((resolve) => setTimeout(resolve, 300))
+      return fetch(...call)
+    })
+    const opened = openApp(route)
+    start()
+    deliverPush('tap', { title: '审批', content: '', payload: { url: '/pages/sign/index?title=', jno: '合同' } })
+    await opened
+    await expect.element(page.getByRole('heading', { name: '合同' })).toBeVisible()
+    await userBack()
+    await expect.element(page.getByRole('heading', { name: '安行名车' })).toBeVisible()
+  },
+)
 
-test('a newer version is offered; one that must be taken leaves no way out', async () => {
+test('a newer version is offered, and in a browser never stands in the way', async () => {
   await openApp('/', { as: null })
-  const version = { isUpdate: true, forceUpdate: false, verDesc: '新增批量出售', verUrl: '', version: '3.6.0' }
-  versions.add(version)
+  versions.add({ isUpdate: true, forceUpdate: true, verDesc: '新增批量出售', verUrl: '', version: '3.6.0' })
   start()
   await expect.element(page.getByText('新增批量出售')).toBeVisible()
   expect(getStorage('IS_UPDATE')).toBe('Y')
   await page.getByRole('button', { name: '稍后再说' }).click()
   await expect.element(page.getByText('新增批量出售')).not.toBeInTheDocument()
+})
 
-  versions.add({ ...version, forceUpdate: true, version: '3.6.1' })
-  await page.getByText('版本号').click()
-  await expect.element(page.getByRole('button', { name: '立即更新' })).toBeVisible()
-  expect(page.getByRole('button', { name: '稍后再说' }).query()).toBeNull()
+test('a session that ends in another tab ends here too; a new token does not', async () => {
+  await openView(() => '订单', { as: null })
+  setStorage('login_status', 'first')
+  start()
+  const restart = vi.spyOn(absent, 'restart').mockResolvedValue()
+  const otherTab = document.body.appendChild(document.createElement('iframe'))
+  const { localStorage: stored } = otherTab.contentWindow!
+  stored.setItem('trelvo:login_status', '"renewed"')
+  await new Promise((resolve) => setTimeout(resolve, 100))
+  expect(restart).not.toHaveBeenCalled()
+  stored.removeItem('trelvo:login_status')
+  await vi.waitFor(() => expect(restart).toHaveBeenCalled())
+  expect(location.pathname).toBe('/')
+  otherTab.remove()
 })

@@ -6,7 +6,8 @@ import { followPhone, openAddress, topPage } from './platform/pages'
 import { prepareScreen } from './platform/screen'
 import { notify, onPush, startPush, type PushMessage } from './platform/push'
 import { playSound } from './platform/sound'
-import { setStorage } from './platform/storage'
+import { shell } from './platform/shell'
+import { onOtherTab, setStorage } from './platform/storage'
 import { toast } from './platform/toast'
 import { messageRoute, offlineRoute } from './utils/messageRoute'
 
@@ -18,6 +19,10 @@ export function start() {
   if (os() === 'android') onPush('receive', receiveMessage)
   onPush('tap', openMessage)
   void startPush()
+  onOtherTab('login_status', startAnew)
+  // Messages and questions must also come up once the network has gone.
+  void import('./platform/toast-kit').catch(() => undefined)
+  void import('./components/parts/car-modal/modal-card.vue').catch(() => undefined)
 }
 
 async function checkUpdate() {
@@ -46,6 +51,12 @@ async function openMessage({ title, payload }: PushMessage) {
 
 /** Where the tap has started the app, the page that follows the launch page would close the message's page. */
 async function launched() {
-  while (topPage.value?.route.route === 'pages/index')
+  while (!topPage.value || topPage.value.route.route === 'pages/index')
     await new Promise((resolve) => watch(topPage, resolve, { once: true }))
+}
+
+/** Another tab has ended the session: from now on calls would go out for whoever signs in there. */
+function startAnew() {
+  history.replaceState(null, '', '/')
+  void shell.restart()
 }

@@ -1,5 +1,6 @@
 import { onTestFinished } from 'vitest'
 import { nextTick, type Component } from 'vue'
+import { replaceAnswer, type Answering } from '@backend/core/answer'
 import { freshRecords } from '@backend/core/records'
 import { openSession } from '@backend/core/sessions'
 import { users } from '@backend/sample/people'
@@ -50,6 +51,11 @@ export async function openApp(route: string, { as = 'manager' }: OpenOptions = {
   })
   await openFirstPage()
   await nextTick()
+}
+
+/** Answers an endpoint in the test's own way until the test ends. */
+export function answerInstead<In, Out>(...answering: Answering<In, Out>) {
+  onTestFinished(replaceAnswer(...answering))
 }
 
 /** Opens a component of the test's own as a page, with everything a page has around it. */

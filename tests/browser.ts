@@ -1,4 +1,5 @@
 import { backend } from '@backend/index'
+import './uploads'
 
 const paths = /^\/(merchant|management|documents)\//
 const { fetch } = window

@@ -39,18 +39,19 @@ const scriptTime = async (devtools) => {
   return metrics.find(({ name }) => name === 'ScriptDuration').value * 1000
 }
 
-/** Milliseconds from a tap until the page shows what it leads to. */
+/** Milliseconds from a tap until another page shows what it leads to. */
 const timeOf = (page, tap, shows) =>
   page.evaluate(
     ([tap, shows]) =>
       new Promise((resolve) => {
         const start = performance.now()
+        const from = document.querySelector('.page.shown')
         const watch = () => {
-          const shown = document.querySelector('.page.shown')?.textContent.includes(shows)
-          if (shown) setTimeout(() => resolve(performance.now() - start))
+          const shown = document.querySelector('.page.shown')
+          if (shown !== from && shown?.textContent.includes(shows)) setTimeout(() => resolve(performance.now() - start))
           else requestAnimationFrame(watch)
         }
-        const buttons = [...document.querySelectorAll('.page.shown button')]
+        const buttons = [...from.querySelectorAll('button')]
         buttons.find((button) => (button.ariaLabel ?? button.textContent).includes(tap)).click()
         watch()
       }),
@@ -108,7 +109,8 @@ async function repeat(measure, browser, address) {
   return Object.fromEntries(Object.keys(all[0]).map((name) => [name, median(all.map((values) => values[name]))]))
 }
 
-const app = await serve({ build: { outDir: 'dist' } })
+// The stand-in answers a build for testing only, which must not be packed into the app.
+const app = await serve({ mode: 'test', build: { outDir: 'dist/app', emptyOutDir: true } })
 const yardstick = await serve({
   root: 'tools/bench',
   configFile: 'vite.config.ts',

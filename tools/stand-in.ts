@@ -18,9 +18,10 @@ export function standIn(): Plugin {
   return {
     name: 'stand-in',
     configureServer: (server) => answerIn(server, server),
-    // A changed file starts the whole back end anew; half of it would fill its records twice.
-    hotUpdate({ file }) {
-      if (file.includes('/backend/')) this.environment.moduleGraph.invalidateAll()
+    // A change of any file that the back end uses starts it anew as a whole; half of it would answer twice.
+    hotUpdate({ file, modules }) {
+      const { name, moduleGraph } = this.environment
+      if (name === 'ssr' && (modules.length || file.includes('/backend/'))) moduleGraph.invalidateAll()
     },
     async configurePreviewServer(server) {
       // A cache of its own, or the development server would find packages built for production.

@@ -1,4 +1,4 @@
-import type { Endpoint } from '@/api/endpoint'
+import type { Endpoint, Method } from '@/api/endpoint'
 import { sessionOf, type Context } from './sessions'
 
 interface AnswerOptions {
@@ -7,22 +7,34 @@ interface AnswerOptions {
 }
 
 type Handler = (input: never, context: Context) => unknown
+type AnyEndpoint = Pick<Endpoint<never, unknown>, 'method' | 'path' | 'options'>
 
-const answers = new Map<string, { handler: Handler; endpoint: Endpoint<never, unknown>; options: AnswerOptions }>()
+const answers = new Map<string, { handler: Handler; endpoint: AnyEndpoint; options: AnswerOptions }>()
 
 const keyOf = (isPC: boolean, method: string, path: string) => `${isPC ? 'management' : 'merchant'} ${method} ${path}`
+const keyOfEndpoint = ({ method, path, options }: AnyEndpoint) => keyOf(Boolean(options.isPC), method, path)
 
-/** Answers an endpoint of the app. What the handler returns becomes the reply's data. */
-export function answer<In, Out>(
+/** An endpoint with the function that answers it. */
+export type Answering<In, Out> = [
   endpoint: Endpoint<In, Out>,
   handler: (input: In, context: Context) => NoInfer<Out> | Promise<NoInfer<Out>>,
-  options: AnswerOptions = {},
-) {
-  answers.set(keyOf(Boolean(endpoint.options.isPC), endpoint.method, endpoint.path), {
-    handler: handler as Handler,
-    endpoint: endpoint as Endpoint<never, unknown>,
-    options,
-  })
+  options?: AnswerOptions,
+]
+
+/** Answers an endpoint of the app. What the handler returns becomes the reply's data. */
+export function answer<In, Out>(...[endpoint, handler, options = {}]: Answering<In, Out>) {
+  const key = keyOfEndpoint(endpoint)
+  if (answers.has(key)) throw new Error(`${key} is answered twice`)
+  answers.set(key, { handler: handler as Handler, endpoint, options })
+}
+
+/** Answers an endpoint in another way, until the function that it gives is called. Tests say `answerInstead`. */
+export function replaceAnswer<In, Out>(...answering: Answering<In, Out>) {
+  const key = keyOfEndpoint(answering[0])
+  const usual = answers.get(key)
+  answers.delete(key)
+  answer(...answering)
+  return () => void (usual ? answers.set(key, usual) : answers.delete(key))
 }
 
 class Refusal extends Error {
@@ -39,19 +51,34 @@ export function refuse(message: string, code = 'APP99999'): never {
   throw new Refusal(message, code)
 }
 
-/** Looks an endpoint up and answers with the envelope that all calls share. */
-export async function reply(isPC: boolean, method: string, path: string, input: object, token: string) {
+const tables = import.meta.glob<Record<string, Partial<AnyEndpoint>>>(['/src/api/*.ts', '!/src/api/*.test.ts'])
+
+/** Whether the app knows an endpoint, so that one without an answer isn't taken for the id behind another. */
+async function isKnown(key: string) {
+  const loaded = await Promise.all(Object.values(tables).map((load) => load()))
+  const isIt = (entry?: Partial<AnyEndpoint>) => entry?.method && keyOfEndpoint(entry as AnyEndpoint) === key
+  return loaded.some((table) => Object.values(table).some(isIt))
+}
+
+/** The answer to an address, with the id that may end it. */
+async function find(isPC: boolean, method: Method, path: string) {
+  const key = keyOf(isPC, method, path)
   const folder = path.slice(0, path.lastIndexOf('/') + 1)
-  const exact = answers.get(keyOf(isPC, method, path))
-  const found = exact ?? answers.get(keyOf(isPC, method, folder))
+  const byId = answers.get(keyOf(isPC, method, folder))
+  if (answers.has(key) || !byId || (await isKnown(key))) return { found: answers.get(key) }
+  return { found: byId, id: decodeURIComponent(path.slice(folder.length)) }
+}
+
+/** Looks an endpoint up and answers with the envelope that all calls share. */
+export async function reply(isPC: boolean, method: Method, path: string, input: object, token: string) {
+  const { found, id } = await find(isPC, method, path)
   if (!found) return { code: 'APP00404', msg: `后端未实现：${method} ${path}`, data: null }
   const { endpoint, handler, options } = found
   const session = sessionOf(token, isPC)
   if (!endpoint.options.notoken && (!session || (session.unfinished && !options.unfinished)))
     return { code: '401', msg: '登录已失效，请重新登录', data: null }
   try {
-    const value = exact ? input : decodeURIComponent(path.slice(folder.length))
-    const data = await handler(value as never, session as Context)
+    const data = await handler((id ?? input) as never, session as Context)
     const ok = isPC ? { code: 200, msg: '操作成功' } : { code: '000000', msg: '操作成功' }
     return endpoint.options.whole ? { ...ok, ...(data as object) } : { ...ok, data: data ?? null }
   } catch (error) {

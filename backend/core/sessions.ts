@@ -1,32 +1,40 @@
 import { companies, users, type Company, type User } from '../sample/people'
 import { Records } from './records'
 
-export interface Session {
-  token: string
-  mngToken: string
-  userId: string
-  compId: string
-  /** waits for the first password or a second proof */
-  unfinished: boolean
-}
-
-/** Who is calling, and for which company. */
-export interface Context extends Session {
+/** Who does something, and for which company. */
+export interface Caller {
   user: User
   company: Company
 }
 
-const sessions = new Records<Session>('token')
-
-/** Starts a session; an earlier one of the same user goes on. */
-export function openSession(user: User, unfinished = false, compId = user.compIds[0]!) {
-  const { id: userId } = user
-  return sessions.add({ token: crypto.randomUUID(), mngToken: crypto.randomUUID(), userId, compId, unfinished })
+/** The caller of an endpoint. */
+export interface Context extends Caller {
+  /** the session that both tokens name */
+  session: string
+  /** waits for the first password or a second proof */
+  unfinished: boolean
 }
 
-export const closeSession = ({ token }: Session) => sessions.delete(token)
+const kindOf = (isPC: boolean) => (isPC ? 'management' : 'merchant')
+
+const closed = new Records<{ session: string }>('session')
+
+/** Starts a session. Its tokens say whose it is, so that it outlives a restart. */
+export function openSession(user: User, unfinished = false, compId = user.compIds[0]!) {
+  const session = [user.id, compId, unfinished ? 'unfinished' : 'open', crypto.randomUUID()].join('.')
+  return { token: `${kindOf(false)}.${session}`, mngToken: `${kindOf(true)}.${session}` }
+}
+
+export const closeSession = ({ session }: Context) => void closed.add({ session })
 
 export function sessionOf(token: string, isPC: boolean): Context | undefined {
-  const session = isPC ? sessions.find(({ mngToken }) => mngToken === token) : sessions.get(token)
-  return session && { ...session, user: users.get(session.userId)!, company: companies.get(session.compId)! }
+  const [kind, userId = '', compId = '', state] = token.split('.')
+  const session = token.slice(token.indexOf('.') + 1)
+  if (kind !== kindOf(isPC) || closed.has(session) || !users.get(userId)?.compIds.includes(compId)) return undefined
+  return { ...callerOf(userId, compId), session, unfinished: state === 'unfinished' }
+}
+
+/** A user as the caller for one of his companies, the first if none is named. */
+export function callerOf(userId: string, compId = users.get(userId)!.compIds[0]!): Caller {
+  return { user: users.get(userId)!, company: companies.get(compId)! }
 }

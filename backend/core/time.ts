@@ -11,6 +11,9 @@ let clockBack = 0
 
 export const now = () => stamp(Date.now() - clockBack)
 
+/** Whether a sample's past is being made. What happened there has left its marks on the samples already. */
+export const inPast = () => clockBack > 0
+
 /** Does something as if it had happened some hours ago, for samples that have a past. */
 export function hoursAgo(hours: number, happen: () => void) {
   clockBack = hours * 3_600_000

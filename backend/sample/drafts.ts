@@ -1,8 +1,8 @@
 import type { DraftRecord, DraftTyp } from '@/api/draft'
+import { orders } from '../cars/store'
 import { Records } from '../core/records'
 import { stamp } from '../core/time'
 import { models } from './carModels'
-import { orders } from './orders'
 
 export interface Draft extends DraftRecord {
   userId: string

@@ -1,88 +1,64 @@
 import type { AuditFlag } from '@/api/workflow'
+import { cardOf, type ShownOrder } from '../cars/shown'
+import { carsOf } from '../cars/store'
+import { decide, withdraw } from '../core/decisions'
 import { onFreshStart } from '../core/records'
+import { callerOf } from '../core/sessions'
 import { hoursAgo } from '../core/time'
-import {
-  decide,
-  flowType,
-  flowTypes,
-  startFlow,
-  waitingStep,
-  withdraw,
-  type Flow,
-  type FlowType,
-} from '../core/workflow'
-import { sampleRecord } from './flowRecords'
-import { orders, type Order } from './orders'
-import { users } from './people'
+import { flowTypes, startFlow, waitingStep, type FlowType, type State } from '../core/workflow'
 
-const two = [{ name: '部门经理审核' }, { name: '财务审核' }]
-
-/** Kinds of approval that no feature has made its own yet. */
-const names: [string, string][] = [
-  ['50', '买入过户审核'],
-  ['60', '卖出过户审核'],
-  ['70', '车辆采购审核'],
-  ['80', '车辆销售审核'],
-  ['90', '费用审核'],
-  ['100', '采购打款审核'],
-  ['110', '寄售合同变更审核'],
-  ['120', '车辆交接确认单审核'],
-  ['130', '库存状态变更审核'],
-  ['140', '价格标记变更审核'],
-  ['150', '中介合作协议审核'],
-  ['180', '车辆复检审核'],
-  ['220', '车辆集采审核'],
-  ['230', '集采取消审核'],
-  ['280', '收款退款审核'],
-  ['310', '合伙信息审核'],
-  ['320', '合伙结算审核'],
-  ['330', '合伙打款审核'],
-  ['350', '采购备注变更审核'],
-  ['360', '销售备注变更审核'],
-  ['390', '采购取消审核'],
-  ['400', '销售取消审核'],
-  ['410', '预售取消审核'],
-  ['420', '换车预售审核'],
-  ['450', '销售底价审核'],
-  ['460', '寄售结算审核'],
-  ['470', '批量出售审核'],
-  ['510', '预采合同审核'],
-  ['520', '合同作废审核'],
-  ['560', '整备工单审核'],
-]
-for (const [code, name] of names) flowType({ code, name, steps: two })
-
-type Fate = AuditFlag | 'half'
-
-/** How sample approvals have gone; of those that are half done a second decision is due. */
-const fates: Fate[] = ['S', 'F', 'half', 'BACK', 'S', 'C']
-
-function play(flow: Flow, fate: Fate) {
-  const manager = users.get('U1')!
-  const decideNext = (auditFlag: AuditFlag, auditOpinion: string) =>
-    decide(waitingStep(flow)!.flowTaskId, manager, { auditFlag, auditOpinion })
-  decideNext('S', '资料齐全，同意')
-  if (fate === 'C') withdraw(flow.procInsId, manager)
-  else if (fate !== 'half') decideNext(fate, fate === 'S' ? '同意' : '价格偏高，请重新核价')
+interface Sample {
+  type: FlowType
+  car: ShownOrder
+  state: State
+  hours: number
+  copiedTo?: string[]
 }
 
-/** Of each kind one approval waits, and another has been dealt with and copied to everybody. */
-function sampleFlows(cars: Order[], { code, name }: FlowType, index: number) {
-  for (const second of [false, true]) {
-    const starter = users.get(second === index % 3 > 0 ? 'U1' : 'U2')!
-    const order = cars[(index * 2 + Number(second)) % cars.length]!
-    const flow = startFlow(code, starter, {
-      taskSummarize: `${name}：${starter.name}提交`,
-      ...sampleRecord(code, order, second),
-    })
-    if (!second) continue
-    flow.copiedTo.push('U1', 'U2')
-    play(flow, fates[index % fates.length]!)
-  }
+const results: AuditFlag[] = ['S', 'F', 'BACK', 'C', 'S']
+const hoursSince = (digits: string) =>
+  (Date.now() - Date.parse(digits.replace(/^(....)(..)(..)(..)(..)(..)/, '$1-$2-$3T$4:$5:$6+08:00'))) / 3_600_000
+
+/** What the state of a car tells of is long over, or waits since some days. */
+const told = (type: FlowType, cars: ShownOrder[]) =>
+  cars.flatMap((car): Sample | [] => {
+    const state = type.sampleState!(car)
+    const age = hoursSince(car.ordCrtTm)
+    return state ? { type, car, state, hours: state === 'TO_AUDIT' ? age / 24 : age / 2 } : []
+  })
+
+/** Of the other kinds one approval waits, and another is over and was copied to everybody. */
+const invented = (type: FlowType, cars: ShownOrder[], index: number): Sample[] => {
+  const hours = (flowTypes().length - index) * 5
+  const [first, second] = [0, 1].map((place) => cars[(index * 2 + place) % cars.length]!) as [ShownOrder, ShownOrder]
+  return [
+    { type, car: first, state: 'TO_AUDIT', hours },
+    { type, car: second, state: results[index % results.length]!, hours, copiedTo: ['U1', 'U2'] },
+  ]
+}
+
+function play({ type, car, state, copiedTo = [] }: Sample, index: number) {
+  const starter = callerOf(car.purcPersonId)
+  const flow = startFlow(type.code, starter, {
+    taskSummarize: `${type.name}：${starter.user.name}提交`,
+    ...(type.sampleRecord ?? cardOf)(car, state),
+  })
+  flow.copiedTo.push(...copiedTo)
+  if (!flow.steps.length) return
+  const manager = callerOf('U1')
+  const decideNext = (auditFlag: AuditFlag, auditOpinion: string) =>
+    decide(waitingStep(flow)!.flowTaskId, manager, { auditFlag, auditOpinion })
+  const early = flow.steps.slice(1)
+  if (state !== 'TO_AUDIT' || index % 3 === 0) early.forEach(() => decideNext('S', '资料齐全，同意'))
+  if (state === 'C') withdraw(flow.procInsId, manager)
+  else if (state !== 'TO_AUDIT') decideNext(state, state === 'S' ? '同意' : '价格偏高，请重新核价')
 }
 
 onFreshStart(() => {
-  const cars = [...orders.values()]
-  const types = flowTypes()
-  types.forEach((type, index) => hoursAgo((types.length - index) * 5, () => sampleFlows(cars, type, index)))
+  const cars = carsOf('C1001')
+  const inStock = cars.filter(({ carStatus }) => carStatus === 'TO_SALE')
+  flowTypes()
+    .flatMap((type, index) => (type.sampleState ? told(type, cars) : invented(type, inStock, index)))
+    .toSorted((a, b) => b.hours - a.hours)
+    .forEach((sample, index) => hoursAgo(sample.hours, () => play(sample, index)))
 })

@@ -5,6 +5,7 @@ import { users, type User } from './people'
 
 export interface Message extends MessageRecord {
   userId: string
+  compId: string
   /** the approval whose task the user is to do */
   procInsId?: string
 }
@@ -33,10 +34,11 @@ const everybody = [
 
 const hour = 3_600_000
 
-const messagesOf = ({ id, compIds: [compId] }: User) =>
+const messagesOf = ({ id, compIds: [compId = ''] }: User) =>
   [...(compId === 'C1001' ? full : standard), ...everybody].map(({ url, jno, ...text }, index): Message => ({
     ...text,
     userId: id,
+    compId,
     messageNo: `MSG${id}${index}`,
     readFlag: index ? '01' : '00',
     sendTime: stamp(Date.now() - (30 - index * 7) * hour),

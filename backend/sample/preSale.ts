@@ -1,6 +1,6 @@
 import type { PreSaleCollection, PreSaleOrder } from '@/api/preSale'
+import { orders } from '../cars/store'
 import { Records } from '../core/records'
-import { orders } from './orders'
 
 const buyers = [
   ['黄志强', '13917820034'],
@@ -25,24 +25,27 @@ const collections: Money[][] = [
 ]
 
 function samplePreSales() {
-  const cars = orders.filter(({ carBookSts, compId }) => carBookSts === 'RESERVED' && compId === 'C1001')
-  return buyers.map(([name, phone], index): PreSaleOrder & { compId: string } => ({
-    compId: 'C1001',
-    carBookOrdNo: `YS${1001 + index}`,
-    vinNo: cars[index]?.vinNo ?? '',
-    carOrderNo: cars[index]?.carOrderNo,
-    depositAmt: collections[index]!.find(([recTyp]) => recTyp === 'DEPOSIT')?.[1] ?? 0,
-    name,
-    phone,
-    recInfoRspVoList: collections[index]!.map(([recTyp, recAmount, netRecAmount, status, isDeduct], position) => ({
-      ordNo: `YSK${1001 + index}${position + 1}`,
-      recTyp,
-      recAmount,
-      netRecAmount,
-      status,
-      isDeduct,
-    })),
-  }))
+  return buyers.map(([name, phone], index): PreSaleOrder & { compId: string } => {
+    const carBookOrdNo = `YS${1001 + index}`
+    const car = orders.find((order) => order.carBookOrdNo === carBookOrdNo)
+    return {
+      compId: 'C1001',
+      carBookOrdNo,
+      vinNo: car?.vinNo ?? '',
+      carOrderNo: car?.carOrderNo,
+      depositAmt: collections[index]!.find(([recTyp]) => recTyp === 'DEPOSIT')?.[1] ?? 0,
+      name,
+      phone,
+      recInfoRspVoList: collections[index]!.map(([recTyp, recAmount, netRecAmount, status, isDeduct], position) => ({
+        ordNo: `YSK${1001 + index}${position + 1}`,
+        recTyp,
+        recAmount,
+        netRecAmount,
+        status,
+        isDeduct,
+      })),
+    }
+  })
 }
 
 export const preSales = new Records('carBookOrdNo', samplePreSales)

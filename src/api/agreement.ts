@@ -1,3 +1,4 @@
+import type { Amount } from '@/utils/format'
 import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
 import { endpoint } from './endpoint'
 import type { OrderKey, RemarkValues } from './order'
@@ -33,7 +34,7 @@ export interface AgreementForm extends OrderKey {
   replSignerList: ContractSigner[]
   toTerminateContractId?: string
   terminateReason?: string
-  uptPurcPrice?: number | string
+  uptPurcPrice?: Amount
   uptPurcPayPriceFlg?: 'Y' | 'N'
   uptPurcPriceReason?: string
   /** the contract signed on paper, of file type "421" */

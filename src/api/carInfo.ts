@@ -1,3 +1,4 @@
+import type { Amount } from '@/utils/format'
 import type { FileRecord } from '@/utils/files/fileGroups'
 import { endpoint } from './endpoint'
 import type { OrderKey } from './order'
@@ -14,14 +15,14 @@ interface Count {
 }
 
 interface Planned {
-  payAmount?: number | string
+  payAmount?: Amount
 }
 
 /** What was agreed and what was paid of it. */
 interface MoneyState {
-  contractSum: number | string
-  actReceAmount: number | string
-  contractCountAmt: number | string
+  contractSum: Amount
+  actReceAmount: Amount
+  contractCountAmt: Amount
 }
 
 export interface CarTag {
@@ -52,10 +53,10 @@ export const paramTrack = endpoint<
   { content: { id: string; funcNm: string; content: string; createBy: string; createTime: string }[] }
 >('GET /pub/paramTrack/list')
 
-export const editStdOrdPurcPrice = endpoint<OrderKey & { purcPrice: number | string }>(
+export const editStdOrdPurcPrice = endpoint<OrderKey & { purcPrice: Amount }>(
   'POST /standard/StandardOrder/editStdOrdPurcPrice',
 )
-export const editStdOrdSellPrice = endpoint<OrderKey & { sellPrice: number | string }>(
+export const editStdOrdSellPrice = endpoint<OrderKey & { sellPrice: Amount }>(
   'POST /standard/StandardOrder/editStdOrdSellPrice',
 )
 /** `qryType`: "01" payments of the purchase, "02" collections of the sale */

@@ -1,3 +1,4 @@
+import type { Amount } from '@/utils/format'
 import { endpoint } from './endpoint'
 import type { OrderKey } from './order'
 import type { PageOf, PageRequest } from './paging'
@@ -13,7 +14,7 @@ export interface CarOrderRow extends OrderKey {
   inventorySts?: string
   inventoryLocation?: string
   /** list price in ten thousand yuan */
-  networkPrice?: number | string
+  networkPrice?: Amount
   carStatus?: string
   ownerAccProperty?: string
   /** pre-sale and reconditioning */
@@ -23,9 +24,9 @@ export interface CarOrderRow extends OrderKey {
   purcCancelStatus?: string
   sellCancelStatus?: string
   /** amounts still to pay and to collect, and whether the user sees them without a permission */
-  notPayAmount?: number | string
+  notPayAmount?: Amount
   selfFlag?: boolean
-  collectedAmt?: number | string
+  collectedAmt?: Amount
   sellPersonFlg?: boolean
   firstLicDt?: string
   /** ten thousand kilometres */

@@ -1,3 +1,4 @@
+import type { Amount } from '@/utils/format'
 import { endpoint } from './endpoint'
 import type { OrderKey } from './order'
 import type { PageOf, PageRequest } from './paging'
@@ -62,7 +63,7 @@ export const getMaintainCompList = endpoint<Partial<PageRequest>, { id: string; 
 /** Lists what else was earned with the sale of an order's car. */
 export const selectSellOtherFeeList = endpoint<
   OrderKey,
-  { feeId: string; feeCode: string; feeNm: string; feeAmt: number | string }[]
+  { feeId: string; feeCode: string; feeNm: string; feeAmt: Amount }[]
 >('GET /app/ordFee/selectSellOtherFeeList')
 export const ordFeeDetail = endpoint<string>('GET /app/ordFee/')
 export const ordFeeAdd = endpoint<object>('POST /app/ordFee/add')

@@ -1,3 +1,4 @@
+import type { Amount } from '@/utils/format'
 import type { FileRecord } from '@/utils/files/fileGroups'
 import { endpoint } from './endpoint'
 import type { OrderKey } from './order'
@@ -5,7 +6,7 @@ import type { PageOf, PageRequest } from './paging'
 
 export interface FeeItem {
   feeName: string
-  feeAmount: number | string
+  feeAmount: Amount
   costGenerationTime?: string
   payApplyRemarks?: string
   /** a remark that no payee sees */
@@ -73,10 +74,9 @@ export const ordFeeApplyPageList = endpoint<PageRequest & FeeApplicationFilter, 
   'GET /mercApp/ordFeeApply/pageList',
 )
 /** Answers the sum in yuan and in ten thousand yuan. */
-export const qryFeeApplySumInfo = endpoint<
-  FeeApplicationFilter,
-  { feeApplySumAmt: number | string; feeApplySumAmtWan: number | string }
->('POST /mercApp/ordFeeApply/qryFeeApplySumInfo')
+export const qryFeeApplySumInfo = endpoint<FeeApplicationFilter, { feeApplySumAmt: Amount; feeApplySumAmtWan: Amount }>(
+  'POST /mercApp/ordFeeApply/qryFeeApplySumInfo',
+)
 export const ordFeeApplyDetail = endpoint<
   { ordTaskId: string; flowInstanceId?: string; feeBatchNo?: string },
   FeeApplication

@@ -1,3 +1,4 @@
+import type { Amount } from '@/utils/format'
 import type { SentFileRecord } from '@/utils/files/fileGroups'
 import { endpoint } from './endpoint'
 import type { OrderKey } from './order'
@@ -9,7 +10,7 @@ export interface PurchasePaymentApplication {
   recName: string
   /** payment order of the purchase */
   ordNo: string
-  payAmt: number | string
+  payAmt: Amount
   paymentType: string
   payApplyRemarks: string
   /** proofs, of file type "mercApply" */
@@ -20,7 +21,7 @@ export interface PurchasePaymentApplication {
 
 export const payApplyFlow = endpoint<PurchasePaymentApplication>('POST /kvrs/purchase/payApplyFlow')
 /** Has dealer and seller sign the consignment again for another settlement amount. */
-export const applyAgainFlow = endpoint<OrderKey & { delegateSettleAmt: number | string }>(
+export const applyAgainFlow = endpoint<OrderKey & { delegateSettleAmt: Amount }>(
   'POST /kvrs/car/buyCarContract/applyAgainFlow',
 )
 export const carHandConf = endpoint<object>('POST /kvrs/car/carHandConf/applyFlow')

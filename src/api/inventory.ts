@@ -1,3 +1,4 @@
+import type { Amount } from '@/utils/format'
 import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
 import type { CarOrderRow } from './carOrder'
 import { endpoint } from './endpoint'
@@ -43,10 +44,10 @@ export interface StockCar extends Partial<CarOrderRow> {
   sellCustomerSourceName?: string
   createTime?: string
   /** in ten thousand yuan; the fees are in yuan */
-  inventPurcPrice?: number | string
-  inventMtFee?: number | string
-  inventTaxFee?: number | string
-  inventServFee?: number | string
+  inventPurcPrice?: Amount
+  inventMtFee?: Amount
+  inventTaxFee?: Amount
+  inventServFee?: Amount
   /** who took stock of the car, and when */
   inventoryUsrNm?: string
   inventoryTime?: string
@@ -67,7 +68,7 @@ export interface StatusChange {
   inventoryRemarkFormParms?: RemarkValues
   inventoryStsFiles?: SentFileRecord[]
   /** when the car leaves the stock sold */
-  sellPrice?: number | string
+  sellPrice?: Amount
   sellCompleteTime?: string
 }
 

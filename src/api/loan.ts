@@ -1,7 +1,6 @@
+import type { Amount } from '@/utils/format'
 import { endpoint } from './endpoint'
 import type { OrderKey } from './order'
-
-type Amount = number | string
 
 export interface ExpectedFee {
   feeName: string

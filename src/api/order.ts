@@ -1,3 +1,4 @@
+import type { Amount } from '@/utils/format'
 import type { FileRecord } from '@/utils/files/fileGroups'
 import { endpoint } from './endpoint'
 import type { PageOf, PageRequest } from './paging'
@@ -80,8 +81,8 @@ export interface SimpleCar extends OrderKey {
 }
 
 export interface OrderFees {
-  incomeFeeAmt: number | string
-  payFeeAmt: number | string
+  incomeFeeAmt: Amount
+  payFeeAmt: Amount
   incomeFeeListRspVoPage: PageOf<object>
   payFeeListRspVoPage: PageOf<object>
 }

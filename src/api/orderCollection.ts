@@ -1,3 +1,4 @@
+import type { Amount } from '@/utils/format'
 import { endpoint } from './endpoint'
 import type { OrderKey } from './order'
 import type { Voucher } from './orderPayment'
@@ -14,7 +15,7 @@ interface CollectionQuery extends OrderKey, PageRequest {
 
 interface PosCollection extends OrderKey {
   posMercNo: string
-  currentAmt: number | string
+  currentAmt: Amount
 }
 
 export const receList = endpoint<CollectionQuery, PageOf<Collection>>('GET /kvrs/ordProof/receList')

@@ -1,3 +1,4 @@
+import type { Amount } from '@/utils/format'
 import { endpoint } from './endpoint'
 
 export interface TradeParty {
@@ -46,10 +47,10 @@ export interface TemplateQuery {
   contractBusiType: string
   purcTyp?: string
   carOrderNo?: string
-  purcPrice?: number | string
+  purcPrice?: Amount
   ownerAccProperty?: string
   sellType?: string
-  sellAmt?: number | string
+  sellAmt?: Amount
   toTerminateContractId?: string
 }
 

@@ -1,3 +1,4 @@
+import type { Amount } from '@/utils/format'
 import { endpoint } from './endpoint'
 import type { OrderKey } from './order'
 import type { PageRequest } from './paging'
@@ -20,9 +21,8 @@ export const tempCopartnerApply = endpoint<OrderKey & { carPartnerVoList: object
   'POST /ord/copartner/tempCopartnerApply',
 )
 export const copartnerCancel = endpoint<PartnerKey>('POST /ord/copartner/cancel')
-export const calculateSettleAmt = endpoint<
-  OrderKey & PartnerKey,
-  { partnerRspVoList: { settleAmt: number | string }[] }
->('POST /ord/copartner/calculate/settleAmt')
-export const settleApply = endpoint<PartnerKey & { settleAmt: number | string }>('POST /ord/copartner/settleApplyNew')
+export const calculateSettleAmt = endpoint<OrderKey & PartnerKey, { partnerRspVoList: { settleAmt: Amount }[] }>(
+  'POST /ord/copartner/calculate/settleAmt',
+)
+export const settleApply = endpoint<PartnerKey & { settleAmt: Amount }>('POST /ord/copartner/settleApplyNew')
 export const settlePayApply = endpoint<OrderKey & PartnerKey & { payMode: '07' }>('POST /ord/copartner/settlePayApply')

@@ -1,3 +1,4 @@
+import type { Amount } from '@/utils/format'
 import type { FileRecord } from '@/utils/files/fileGroups'
 import { endpoint } from './endpoint'
 import type { OrderKey } from './order'
@@ -15,7 +16,7 @@ export interface PaymentApplication extends OrderKey {
   compTyp: string
   /** payee */
   receNm: string
-  payAmt: number | string
+  payAmt: Amount
   payApplyKvrsFileDtoList?: FileRecord[]
 }
 

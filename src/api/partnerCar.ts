@@ -1,9 +1,8 @@
+import type { Amount } from '@/utils/format'
 import type { FileRecord } from '@/utils/files/fileGroups'
 import { endpoint } from './endpoint'
 import type { OrderKey } from './order'
 import type { PageOf, PageRequest } from './paging'
-
-type Amount = number | string
 
 interface PartnerKey {
   ordCopartnerNo: string

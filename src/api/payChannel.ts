@@ -1,7 +1,6 @@
+import type { Amount } from '@/utils/format'
 import { endpoint } from './endpoint'
 import type { OrderKey } from './order'
-
-type Amount = number | string
 
 /** Electronic account, large transfer into it, POS, by hand, scan to pay. */
 export type PayMode = 'ELEC_PAY' | 'ELEC_BIG_PAY' | 'POS_PAY' | 'OFFLINE_PAY' | 'SCAN_CODE_PAY'

@@ -1,3 +1,4 @@
+import type { Amount } from '@/utils/format'
 import type { FileRecord } from '@/utils/files/fileGroups'
 import { endpoint } from './endpoint'
 import type { FeePayeeRecord } from './feePayee'
@@ -27,14 +28,14 @@ export interface PrePurchaseOrder extends PrePurchaseKey {
 interface Deposit {
   feeBatchNo: string
   feeNm: string
-  payAmount: number | string
+  payAmount: Amount
   feeStatus: string
 }
 
 export interface DepositDetail {
   feeStatus: string
   procInsId?: string
-  expFeeItemVo: { feeAmount: number | string; payApplyRemarks?: string; kvrsFileRespVos?: FileRecord[] }
+  expFeeItemVo: { feeAmount: Amount; payApplyRemarks?: string; kvrsFileRespVos?: FileRecord[] }
   recInfoRspVo: FeePayeeRecord
 }
 

@@ -1,12 +1,13 @@
+import type { Amount } from '@/utils/format'
 import { endpoint } from './endpoint'
 
 /** Money that a buyer pays on a car before its sale. */
 export interface PreSaleCollection {
   ordNo: string
   recTyp: 'INTENSION_MONEY' | 'DEPOSIT' | 'BALANCE' | 'SERVICE'
-  recAmount: number | string
+  recAmount: Amount
   /** what has come in of it */
-  netRecAmount: number | string
+  netRecAmount: Amount
   /** "REC_DONE" received, "PART_REC_SUCC" partly received, and others */
   status: string
   /** "Y": may be deducted from the price at the sale */
@@ -18,7 +19,7 @@ export interface PreSaleOrder {
   carBookOrdNo: string
   vinNo: string
   carOrderNo?: string
-  depositAmt: number | string
+  depositAmt: Amount
   name: string
   phone: string
   recInfoRspVoList?: PreSaleCollection[]

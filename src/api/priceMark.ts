@@ -1,6 +1,5 @@
+import type { Amount } from '@/utils/format'
 import { endpoint } from './endpoint'
-
-type Amount = number | string
 
 /** What a car is offered for, in ten thousand yuan. */
 export interface PriceMarks {

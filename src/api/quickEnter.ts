@@ -1,3 +1,4 @@
+import type { Amount } from '@/utils/format'
 import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
 import { endpoint } from './endpoint'
 
@@ -19,7 +20,7 @@ export interface QuickEntry {
   ownerAccProperty?: string
   traderId?: string
   traderName?: string
-  purcPrice?: number | string
+  purcPrice?: Amount
   purcCarSourceId?: string
   tagIdList?: string[]
 }

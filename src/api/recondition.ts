@@ -1,3 +1,4 @@
+import type { Amount } from '@/utils/format'
 import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
 import { endpoint } from './endpoint'
 import type { OrderKey } from './order'
@@ -23,7 +24,7 @@ export interface WorkOrderForm extends OrderKey {
 export interface WorkOrderLine {
   itemId: string
   itemNm: string
-  itemAmt: number | string
+  itemAmt: Amount
   itemRemark?: string
 }
 

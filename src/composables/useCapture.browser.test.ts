@@ -78,6 +78,35 @@ test('pictures sent together are reported in the order taken, past one that fail
   expect(capture.failed.value.map(({ path }) => path)).toEqual([paths[1]])
 })
 
+test('going back during an upload offers to stop it, and its file can be sent again', async () => {
+  await open()
+  const { fetch } = window
+  let arrive = () => {}
+  vi.spyOn(window, 'fetch').mockImplementation(async (input, init) => {
+    if (init?.method === 'POST') await new Promise<void>((resolve) => (arrive = resolve))
+    return fetch(input, init)
+  })
+  chooseFiles([await sampleFile('photo.jpg')])
+  await tap('相册')
+  await expect.element(page.getByText('图片上传中 45%')).toBeVisible()
+  await tap('返回')
+  await tap('继续上传')
+  await expect.element(page.getByText('图片上传中 45%')).toBeVisible()
+  await tap('返回')
+  await tap('停止上传')
+  await expect.poll(() => capture.failed.value).toHaveLength(1)
+
+  await tap('返回')
+  await expect.element(page.getByText('还有1个文件未上传，离开后需要重新选择，确定离开吗？')).toBeVisible()
+  await tap('取消')
+  void capture.retry()
+  await tap('返回')
+  await expect.element(page.getByText('停止上传')).toBeVisible()
+  arrive()
+  await expect.element(page.getByText('停止上传')).not.toBeInTheDocument()
+  expect(stored).toHaveLength(1)
+})
+
 test('a video is sent smaller where the phone can, and not at all when it is too long', async () => {
   await open()
   const clip = await sampleFile('clip.mp4')

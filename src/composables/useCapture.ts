@@ -20,8 +20,6 @@ import { useCaptureUploads, type UploadOptions } from './useCaptureUploads'
 interface Take {
   /** the most pictures to take */
   count?: number
-  /** the most pictures that may wait to be sent, with those that failed before; as many as are taken when absent */
-  room?: number
   /** the camera opens again after each picture, until the user cancels it */
   series?: boolean
 }
@@ -36,10 +34,10 @@ const permissions = {
 export function useCapture(options: UploadOptions) {
   const { upload, ...uploading } = useCaptureUploads(options)
 
-  async function take(source: PictureSource, { count = 1, room = count, series = false }: Take = {}) {
+  async function take(source: PictureSource, { count = 1, series = false }: Take = {}) {
     if (!(await permissions[source]())) return
     const paths = series ? await takeSeries(count) : await pickImages({ source, count })
-    if (paths.length) await upload(paths, 'image', room)
+    if (paths.length) await upload(paths, 'image')
   }
 
   async function film() {
@@ -49,10 +47,10 @@ export function useCapture(options: UploadOptions) {
     const info = await getVideoInfo(path).catch(() => undefined)
     // A recording that the phone ended at the limit is a little longer.
     if (info && Math.floor(info.duration) > longestVideo) return toast('视频时长需小于60秒')
-    showLoading('视频上传中...')
+    const loading = showLoading('视频上传中...')
     const smaller = await compressVideo(path)
-    hideLoading()
-    await upload([smaller], 'video', 1)
+    hideLoading(loading)
+    await upload([smaller], 'video')
   }
 
   return { ...uploading, take, film }

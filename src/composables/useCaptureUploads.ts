@@ -1,8 +1,9 @@
 import { computed, onScopeDispose, ref } from 'vue'
 import type { LocalPath } from '@/platform/media'
-import { onBack } from '@/platform/pages'
-import { hideLoading, showLoading, toast } from '@/platform/toast'
+import { toast } from '@/platform/toast'
+import { whileSending } from '@/utils/files/transfer'
 import { storeMedia, uploadWords, type MediaKind, type UploadReply } from '@/utils/files/upload'
+import { keepUnsentFiles } from './useUnsentFiles'
 
 /** A picked file on its way to the back end. */
 export interface Upload {
@@ -19,52 +20,60 @@ export interface UploadOptions {
   onStored: (file: UploadReply, path: LocalPath) => unknown
   /** sends all at once; else one after the other, and the first failure keeps back the rest */
   together?: boolean
+  /** how many files may wait here: the oldest gives way to a new one */
+  most?: () => number
 }
 
 /** Uploads files behind a loading indicator. What fails stays in `uploads`, to be sent again or discarded. */
-export function useCaptureUploads({ onStored, together }: UploadOptions) {
+export function useCaptureUploads({ onStored, together, most = () => Infinity }: UploadOptions) {
   const uploads = ref<Upload[]>([])
   const failed = computed(() => uploads.value.filter((upload) => upload.failed))
-  let sending = false
-  // The page must not be left without files that are still on their way.
-  onBack(() => !sending)
-  // If it was closed all the same, what arrives later must not reach the files of the page below.
-  onScopeDispose(() => (uploads.value = []))
+  keepUnsentFiles(uploads)
+
+  let sending = new AbortController()
+  let closed = false
+  // What arrives later must not reach the files of the page below.
+  onScopeDispose(() => {
+    closed = true
+    uploads.value = []
+    sending.abort()
+  })
 
   async function send(batch: Upload[], pastFailures = false) {
     if (!batch.length) return
-    const { busy } = uploadWords[batch[0]!.kind]
+    const { kind } = batch[0]!
     const total = batch.length
-    const show = (current: number) => showLoading(total > 1 ? `${busy}\n${current}/${total}` : busy)
-    let message = ''
     let settled = 0
-
-    async function sendOne(upload: Upload) {
-      try {
-        upload.reply = await storeMedia(upload.path, upload.kind)
-      } catch (error) {
-        upload.failed = true
-        message ||= (error as Error).message
-      }
-      handOver()
-      if (++settled < total) show(settled + 1)
-    }
-
-    sending = true
-    show(1)
+    let message = ''
+    sending = new AbortController()
+    const { signal } = sending
     for (const upload of batch) upload.failed = false
-    try {
+
+    await whileSending(uploadWords[kind].busy, sending, async (tell) => {
+      const single = total === 1
+      const count = () => !single && settled < total && tell(`${settled + 1}/${total}`)
+
+      async function sendOne(upload: Upload) {
+        try {
+          upload.reply = await storeMedia(upload.path, upload.kind, { signal, onProgress: single ? tell : undefined })
+        } catch (error) {
+          upload.failed = true
+          message ||= (error as Error).message
+        }
+        handOver()
+        settled++
+        count()
+      }
+
+      count()
       if (together) await Promise.all(batch.map(sendOne))
       else
         for (const upload of batch)
-          if (message && !pastFailures) upload.failed = true
+          if (signal.aborted || (message && !pastFailures)) upload.failed = true
           else await sendOne(upload)
-    } finally {
-      sending = false
-      hideLoading()
-    }
-    if (!message && batch[0]!.kind === 'video') message = '上传视频成功'
-    if (message) toast(message)
+    })
+    if (kind === 'video' && !batch.some((upload) => upload.failed)) message = '上传视频成功'
+    toast(message)
   }
 
   /** A file waits for those that were taken before it and are still on their way. */
@@ -78,10 +87,10 @@ export function useCaptureUploads({ onStored, together }: UploadOptions) {
     for (const { reply, path } of ready) onStored(reply!, path)
   }
 
-  /** Uploads files. Failed ones stay beside them as far as there is room for both. */
-  function upload(paths: LocalPath[], kind: MediaKind, room: number) {
-    uploads.value = [...uploads.value, ...paths.map((path) => ({ path, kind }))].slice(-room)
-    return send(uploads.value.slice(-paths.length))
+  async function upload(paths: LocalPath[], kind: MediaKind) {
+    if (closed) return
+    uploads.value = [...uploads.value, ...paths.map((path) => ({ path, kind }))].slice(-most())
+    await send(uploads.value.slice(-paths.length))
   }
 
   /** One that is refused each time must not keep back the others. */

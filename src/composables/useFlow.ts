@@ -20,6 +20,10 @@ export async function runningFlow(carOrderNo: string, ordTaskType: string) {
   return flow?.isEnd === false ? flow : undefined
 }
 
+/** Opens the record of who decided what in an approval. */
+export const openFlowRecord = (id?: string | null) =>
+  id ? navigateTo('/pages/orderDetail/examineRecord', { id }) : toast('暂无审核信息')
+
 /** The approval of the record that a page shows. The page's own submissions, handed over, share its lock. */
 export function useFlow(approval: () => Approval | null | undefined, { submit, busy } = useSubmit()) {
   const running = computed(() => approval()?.isEnd === false)
@@ -32,11 +36,7 @@ export function useFlow(approval: () => Approval | null | undefined, { submit, b
       send: () => revokeFlow({ instanceId: approval()!.procInsId!, ordTaskId: approval()!.ordTaskId }),
     })
 
-  /** Opens the record of who decided what. */
-  function openRecord() {
-    const id = approval()?.procInsId
-    return id ? navigateTo('/pages/orderDetail/examineRecord', { id }) : toast('暂无审核信息')
-  }
+  const openRecord = () => openFlowRecord(approval()?.procInsId)
 
   return { running, busy, withdraw, openRecord }
 }

@@ -1,8 +1,11 @@
 import { reactive } from 'vue'
 import { expect, test } from 'vitest'
 import { sendWith } from '@/api/endpoint'
-import { configuredTemplate } from '@/components/forms/template/formConfig'
+import { converFormTemplate } from '@/components/forms/car-form-dynamic/formDynamicUtils'
+import { optional, required } from '@/components/forms/rules/rules'
+import { configuredRules, configuredTemplate, type Reading } from '@/components/forms/template/formConfig'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import { photo } from '@/components/forms/template/templateFields'
 import { useFormConfig } from './useFormConfig'
 
 const answerWith = (data: unknown) => sendWith(async () => ({ code: '000000', msg: '', data }))
@@ -38,6 +41,44 @@ test('the company hides, shows, requires and presets the fields of a template', 
   const other = useFormConfig('carSell')
   await other.loaded
   expect(names(configuredTemplate(template, other.configs.value))).toEqual([undefined, 'mileage', 'ownerFlg'])
+})
+
+const mixed: FormTemplateField[] = [
+  { type: 'group', items: ['license', 'register'].map((name) => photo(name, name, '', { required: true })) },
+  { type: 'group', items: [photo('vinPhoto', 'VIN码', '115')] },
+  { type: 'to-trade-page' },
+  { type: 'text', name: 'remark', defaultShow: false },
+]
+const entries = [
+  { name: 'license', isRequired: false, isShow: true },
+  { name: 'register' },
+  { name: 'vinPhoto', isShow: false },
+  { name: 'traderId', isRequired: false },
+  { name: 'remark', isRequired: true, isShow: true },
+]
+
+test.each<[Reading, string[]]>([
+  ['asGiven', ['license', 'register*', 'traderId', 'remark*']],
+  ['missingIsNo', ['license', 'remark*']],
+  ['onlyYes', ['license*', 'register*', 'vinPhoto', 'traderId*', 'remark*']],
+])('read %s, flags reach groups and the trade party too', (reading, shown) => {
+  const company = converFormTemplate(configuredTemplate(mixed, entries, reading))
+  expect(company.map(({ name, required }) => `${name}${required ? '*' : ''}`)).toEqual(shown)
+})
+
+test.each<[Reading, string[]]>([
+  ['asGiven', ['vinNo', 'brokerId']],
+  ['missingIsNo', ['mileage']],
+  ['onlyYes', ['vinNo', 'brokerId', 'mileage']],
+])('read %s, they require %o', (reading, names) => {
+  const table = { vinNo: required(), brokerId: required(), mileage: optional() }
+  const configs = [
+    { name: 'vinNo' },
+    { name: 'brokerId', isRequired: false, defaultValue: 'T102' },
+    { name: 'mileage', isRequired: reading !== 'asGiven' },
+  ]
+  const company = Object.entries(configuredRules(table, configs, reading))
+  expect(company.flatMap(([name, { rules }]) => (rules[0].required ? name : []))).toEqual(names)
 })
 
 test.each([

@@ -6,7 +6,7 @@ import { onPullDownRefresh, onShow } from '@/platform/pages'
 /** One page of rows, or the whole list where the back end knows no pages. */
 export type Answer<T> = PageOf<T> | T[] | null | undefined
 
-type RowOf<A> = NonNullable<A> extends PageOf<infer T extends object> | (infer T extends object)[] ? T : never
+export type RowOf<A> = NonNullable<A> extends PageOf<infer T extends object> | (infer T extends object)[] ? T : never
 
 export interface ListOptions<T> {
   /** field that tells the rows apart; `replace` needs it */

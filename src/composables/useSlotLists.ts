@@ -10,11 +10,11 @@ interface SlotListOptions {
   addresses?: AddressKey
 }
 
-/** How to give back what each page found in storage, lowest page first. */
+/** How to give back what each page found, lowest page first. */
 const takenOver: { giveBack: () => void }[] = []
 
 /**
- * Keeps the files of a page's form in storage, a place for each type, where `car-upload` and the photo pages
+ * Keeps the files of a page's form in lists, a place for each type, where `car-upload` and the photo pages
  * change them. What a page below keeps there is put aside until this page is left. A page calls it once.
  */
 export function useSlotLists(

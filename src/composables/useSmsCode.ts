@@ -1,4 +1,5 @@
 import { reactive } from 'vue'
+import { succeeds } from '@/api/refusal'
 import { useNotMoreTap } from '@/utils/taps'
 
 const waitingTime = 60
@@ -31,23 +32,19 @@ export function useSmsCode({ check, send }: Options): SmsCode {
 
   async function ask() {
     sms.loading = true
-    try {
-      await send()
-      sms.codeCount++
-      countDown()
-    } catch {
-      // The client has shown the message.
-    } finally {
-      sms.loading = false
-    }
+    const isSent = await succeeds(send())
+    sms.loading = false
+    if (!isSent) return
+    sms.codeCount++
+    countDown()
   }
 
-  /** Goes by the clock: no timer runs while the user looks the code up in another app. */
+  /** Goes by the time that has passed: no timer runs while the user looks the code up in another app. */
   function countDown() {
-    const end = Date.now() + waitingTime * 1000
+    const end = performance.now() + waitingTime * 1000
     sms.codeCD = waitingTime
     const ticker = setInterval(() => {
-      sms.codeCD = Math.max(0, Math.round((end - Date.now()) / 1000))
+      sms.codeCD = Math.max(0, Math.round((end - performance.now()) / 1000))
       if (!sms.codeCD) clearInterval(ticker)
     }, 1000)
   }

@@ -1,12 +1,16 @@
-import { defineComponent, h } from 'vue'
+import { defineComponent, h, ref } from 'vue'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openView } from '@tests/app'
-import { livingPages, navigateTo, userBack } from '@/platform/pages'
+import { deleteAccountReq } from '@/api/account'
+import { Refusal } from '@/api/refusal'
+import { livingPages, navigateBack, navigateTo, reLaunch, userBack } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
 import { useSubmit, type Submission } from './useSubmit'
+import { keepUnsentFiles } from './useUnsentFiles'
 
 const reply = { code: '000000', msg: '', data: null }
+const tick = () => new Promise((resolve) => setTimeout(resolve, 50))
 
 /** A form on top of another page, with one button. */
 async function openForm(submission: Submission<unknown>) {
@@ -46,8 +50,54 @@ test('the user waits for the reply before he can go back', async () => {
   expect(livingPages).toHaveLength(1)
 })
 
+/** A form whose reply comes when the test says so, with another page on top of it. */
+async function coverForm() {
+  let answer = () => {}
+  const send = vi.fn(() => new Promise<typeof reply>((resolve) => (answer = () => resolve(reply))))
+  const after = vi.fn()
+  const button = (await openForm({ send, after })).element() as HTMLElement
+  button.click()
+  await vi.waitFor(() => expect(send).toHaveBeenCalled())
+  setView('pages/uiDemo/uiDemo3', () => '另一页')
+  await navigateTo('/pages/uiDemo/uiDemo3')
+  return { send, after, tap: () => button.click(), answer: () => answer() }
+}
+
+test('what follows a reply waits until the page is on top again, and the lock with it', async () => {
+  const { send, after, tap, answer } = await coverForm()
+  answer()
+  await tick()
+  tap()
+  expect(after).not.toHaveBeenCalled()
+  await navigateBack()
+  await vi.waitFor(() => expect(after).toHaveBeenCalledExactlyOnceWith(reply))
+  expect(send).toHaveBeenCalledOnce()
+  tap()
+  await vi.waitFor(() => expect(send).toHaveBeenCalledTimes(2))
+})
+
+test('nothing follows once the page has gone', async () => {
+  const { after, answer } = await coverForm()
+  await reLaunch('/pages/uiDemo/uiDemo3')
+  answer()
+  await tick()
+  expect(after).not.toHaveBeenCalled()
+})
+
+const notice = '请检查您的手机网络连接是否正常'
+
+test.each([
+  { reads: false, says: `${notice}，可能已提交，请先核对` },
+  { reads: true, says: notice },
+])('a lost reply, where the call only reads: $reads', async ({ reads, says }) => {
+  const button = await openForm({ send: () => deleteAccountReq({ reason: '停业' }), reads })
+  vi.spyOn(window, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'))
+  await button.click()
+  await expect.element(page.getByText(says, { exact: true })).toBeVisible()
+})
+
 test('after a refusal the user can try again', async () => {
-  const send = vi.fn(async () => Promise.reject({ msg: '余额不足' }))
+  const send = vi.fn(async () => Promise.reject(new Refusal('余额不足')))
   const button = await openForm({ send, done: '保存成功' })
   await button.click()
   await button.click()
@@ -68,5 +118,35 @@ test('nothing is sent without a valid form and a yes', async () => {
   await button.click()
   await page.getByRole('button', { name: '确定' }).click()
   await expect.element(page.getByText('下面的页面')).toBeVisible()
+  expect(send).toHaveBeenCalledOnce()
+})
+
+test('files that have not arrived are asked about once, before the page is sent or left without them', async () => {
+  const send = vi.fn(async () => reply)
+  setView(
+    'pages/uiDemo/uiDemo2',
+    defineComponent(() => {
+      const { submit } = useSubmit()
+      keepUnsentFiles(ref(['a', 'b']))
+      keepUnsentFiles(ref(['c']))
+      return () => h('button', { onClick: () => submit({ send }) }, '提交')
+    }),
+  )
+  await openView(() => h('p', '下面的页面'))
+  await navigateTo('/pages/uiDemo/uiDemo2')
+  const tap = (name: string) => page.getByRole('button', { name }).click()
+  await tap('提交')
+  await expect.element(page.getByText('还有3个文件未上传，提交的内容将不包含这些文件，确定提交吗？')).toBeVisible()
+  await tap('取消')
+  expect(send).not.toHaveBeenCalled()
+
+  const left = userBack()
+  await tap('确定')
+  await left
+  expect(livingPages).toHaveLength(1)
+  await navigateTo('/pages/uiDemo/uiDemo2')
+  await tap('提交')
+  await tap('确定')
+  await expect.poll(() => livingPages.length).toBe(1)
   expect(send).toHaveBeenCalledOnce()
 })

@@ -3,6 +3,7 @@ import { orNothing, Refusal } from '@/api/refusal'
 import { showModal } from '@/platform/dialog'
 import { navigateBack, onBack, useTurn } from '@/platform/pages'
 import { toast } from '@/platform/toast'
+import { useUnsentFiles } from './useUnsentFiles'
 
 export interface Submission<Data, Sent = void> {
   /** gives the form whose record is sent; the form itself tells what is missing or wrong */
@@ -29,6 +30,7 @@ export function useSubmit() {
   /** a request is on its way */
   const busy = ref(false)
   const turn = useTurn()
+  const mayGoWithoutFiles = useUnsentFiles()
   let locked = false
   // What follows the reply would happen to the page below.
   onBack(() => !busy.value)
@@ -47,6 +49,7 @@ export function useSubmit() {
     const { form, check, ask, send, reads, done, after = () => navigateBack() } = submission
     if (check && !(await check())) return
     const record = await form?.()?.submit()
+    if (!reads && !(await mayGoWithoutFiles())) return
     if (ask && !(await showModal({ content: ask })).confirm) return
     busy.value = true
     const data = await send(record as Sent).catch((error: unknown) => {

@@ -2,6 +2,7 @@ import { ref, shallowRef } from 'vue'
 import { uptQuery, type AppVersion } from '@/api/account'
 import { orNothing } from '@/api/refusal'
 import { brandId } from '@/config'
+import { canInstall } from '@/platform/package'
 import { toast } from '@/platform/toast'
 
 export interface UpdateOffer {
@@ -28,7 +29,8 @@ export function offerUpdate({ verDesc, verUrl, version, forceUpdate }: AppVersio
     content: verDesc,
     downloadurl_sign: verUrl,
     version,
-    ...(forceUpdate ? { enforce: 1, buttonNum: 0 } : { enforce: 0, buttonNum: 2 }),
+    // Nobody is kept out by an update that he can't install.
+    ...(forceUpdate && canInstall() ? { enforce: 1, buttonNum: 0 } : { enforce: 0, buttonNum: 2 }),
     type,
   }
 }

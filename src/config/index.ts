@@ -1,19 +1,17 @@
-import { appId } from '@/platform/device'
 import { getStorage } from '@/platform/storage'
 
 export const appVersion = '3.5.7'
 export const brandId = 'vmko'
 
-const env = import.meta.env
-
+/** Each setting is named in full: a copy of `import.meta.env` would put all of them into the build. */
 const environments: Record<string, { merchant: string; management: string }> = {
-  sc: { merchant: env.VITE_MERCHANT_SC, management: env.VITE_MANAGEMENT_SC },
-  cs: { merchant: env.VITE_MERCHANT_CS, management: env.VITE_MANAGEMENT_CS },
-  rc: { merchant: env.VITE_MERCHANT_RC, management: env.VITE_MANAGEMENT_RC },
-  dev: { merchant: env.VITE_MERCHANT_DEV, management: env.VITE_MANAGEMENT_DEV },
+  sc: { merchant: import.meta.env.VITE_MERCHANT_SC, management: import.meta.env.VITE_MANAGEMENT_SC },
+  cs: { merchant: import.meta.env.VITE_MERCHANT_CS, management: import.meta.env.VITE_MANAGEMENT_CS },
+  rc: { merchant: import.meta.env.VITE_MERCHANT_RC, management: import.meta.env.VITE_MANAGEMENT_RC },
+  dev: { merchant: import.meta.env.VITE_MERCHANT_DEV, management: import.meta.env.VITE_MANAGEMENT_DEV },
 }
 
-export const isProd = () => appId() === env.VITE_PRODUCTION_ID
+export const isProd = () => import.meta.env.MODE === 'production'
 
 /** The environment chosen on the sign-in page, else the build's own. */
 function environment() {
@@ -22,8 +20,9 @@ function environment() {
   return isProd() ? 'sc' : 'cs'
 }
 
-/** An address without a host lies where the app itself was loaded from. */
-const absolute = (address: string) => new URL(address, globalThis.location?.origin ?? 'http://localhost').href
+/** An address without a host lies where the app itself was loaded from. Paths that follow begin with a slash. */
+const absolute = (address: string) =>
+  new URL(address, globalThis.location?.origin ?? 'http://localhost').href.replace(/\/$/, '')
 
 /** Base address of the current environment, of the management back end with `isPC`. */
 export const apiBaseUrl = (isPC = false) => absolute(environments[environment()]![isPC ? 'management' : 'merchant'])
@@ -33,7 +32,7 @@ export const uploadBaseUrl = () => `${apiBaseUrl()}/`
 /** Host of shared car and store pages; the development environment has none. */
 export const shareBaseUrl = () => (environment() === 'dev' ? '' : new URL(apiBaseUrl()).origin)
 
-const addressOf = (name: string) => absolute(`${env.VITE_DOCUMENTS}/${name}.html`)
+const addressOf = (name: string) => absolute(`${import.meta.env.VITE_DOCUMENTS}/${name}.html`)
 
 /** Legal documents that pages open by address. */
 export const documents = {

@@ -1,21 +1,17 @@
-import type { Codes, StatusClass } from './types'
+import { classesOf, labelsOf, type Statuses } from './statuses'
+import type { Codes } from './types'
 
 /** How far an approval has come. */
-export const auditStateClass: Codes = {
-  TO_AUDIT: '审核中',
-  S: '审核通过',
-  F: '审核拒绝',
-  C: '申请撤销',
-  BACK: '审核回退',
+export const auditStates: Statuses = {
+  TO_AUDIT: ['审核中', 'warning'],
+  S: ['审核通过', 'success'],
+  F: ['审核拒绝', 'error'],
+  C: ['申请撤销', 'canceled'],
+  BACK: ['审核回退', 'error'],
 }
 
-export const auditStateColor: Record<string, StatusClass> = {
-  TO_AUDIT: 'status-warning',
-  S: 'status-success',
-  F: 'status-error',
-  C: 'status-canceled',
-  BACK: 'status-error',
-}
+export const auditStateClass = labelsOf(auditStates)
+export const auditStateColor = classesOf(auditStates)
 
 /** Kinds of task, until the back end has named its own. */
 export const auditTypeClass: Codes = {

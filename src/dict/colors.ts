@@ -36,3 +36,8 @@ export const carColorClass: Codes = {
   ...Object.fromEntries(colorClass.map(({ val, label }) => [val, label])),
   '18': '其他',
 }
+
+export { carColorClass as modelClass }
+
+/** The colours for white grounds, on which pure white can't be seen. */
+export const pickerColorClass = colorClass.map((color) => (color.val === '04' ? { ...color, color: '#f1f1f1' } : color))

@@ -1,8 +1,6 @@
 import { optionsOfCodes } from '@/utils/options'
 import type { Codes } from './types'
 
-export { carColorClass, colorClass } from './colors'
-
 /** Trade mode of a car order (`ownerAccProperty`). */
 export const ownerAccPropertyClass: Codes = {
   PUBLIC: '经销模式',

@@ -1,8 +1,6 @@
 import { optional, required, vinLength } from '../components/forms/rules/rules'
 import type { Codes } from './types'
 
-export { carColorClass as modelClass, colorClass } from './colors'
-
 /** Colour of the interior. Pickers list "10" and "11" first. */
 export const trimColorClass: Codes = {
   10: '白色/黑色',

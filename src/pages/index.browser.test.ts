@@ -11,8 +11,8 @@ test('a start without a network says so and can be tried again', async () => {
       : Promise.reject(new TypeError('offline')),
   )
   await openApp('/pages/index')
-  await expect.element(page.getByText('网络连接失败，请检查网络后重试')).toBeVisible()
+  await expect.element(page.getByText('加载失败')).toBeVisible()
   online = true
-  await page.getByRole('button', { name: '重试' }).click()
+  await page.getByRole('button', { name: '重新加载' }).click()
   await expect.element(page.getByRole('heading', { name: '安行名车' })).toBeVisible()
 })

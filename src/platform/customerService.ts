@@ -9,6 +9,10 @@ const service = registerPlugin<CustomerService>('Netease-QiyuModule', { web: { i
 
 /** Makes the talk with the customer service ready. A phone without the module does without it. */
 export function prepareCustomerService() {
-  const { VITE_QIYU_APP_KEY: appKey, VITE_QIYU_APP_NAME: appName, VITE_QIYU_CERTIFICATE: pkCerName } = import.meta.env
-  return service.initSdk({ appKey, appName, pkCerName }).catch(() => undefined)
+  const app = {
+    appKey: import.meta.env.VITE_QIYU_APP_KEY,
+    appName: import.meta.env.VITE_QIYU_APP_NAME,
+    pkCerName: import.meta.env.VITE_QIYU_CERTIFICATE,
+  }
+  return service.initSdk(app).catch(() => undefined)
 }

@@ -9,7 +9,6 @@ export interface DeviceInfo {
   /** Android's API level; 0 elsewhere */
   sdkVersion: number
   osVersion: string
-  appId: string
   /** runs inside the 卓易通 compatibility environment */
   zhuoyitong: boolean
 }
@@ -20,25 +19,19 @@ const info: DeviceInfo = {
   model: '',
   sdkVersion: 0,
   osVersion: '',
-  appId: '',
   zhuoyitong: false,
 }
 
 /** Asks the phone once at start, so that everything later can read without waiting. */
 export async function readDevice() {
   if (!Capacitor.isNativePlatform()) return
-  const [{ Device }, { App }] = await Promise.all([import('@capacitor/device'), import('@capacitor/app')])
-  const [device, app, installer] = await Promise.all([
-    Device.getInfo(),
-    App.getInfo(),
-    shell.installer().catch(() => undefined),
-  ])
+  const { Device } = await import('@capacitor/device')
+  const [device, installer] = await Promise.all([Device.getInfo(), shell.installer().catch(() => undefined)])
   Object.assign(info, {
     brand: device.manufacturer,
     model: device.model,
     sdkVersion: device.androidSDKVersion ?? 0,
     osVersion: device.osVersion,
-    appId: app.id,
     zhuoyitong: /zhuoyitong|卓易通/.test(installer?.packageName ?? '') || Boolean(installer?.zhuoyitongVersion),
   })
 }
@@ -48,5 +41,3 @@ export const sys = () => info
 
 /** "android" or "ios"; "web" in a browser. */
 export const os = () => info.platform
-
-export const appId = () => info.appId

@@ -57,10 +57,22 @@ export const modalShown = computed(() => !modal.answered && modal.page === topPa
 export function answerModal(button: keyof typeof results) {
   const { options, answer, answered } = modal
   if (answered) return
-  modal.answered = true
+  close()
   // It may ask the next question at once.
   options?.success?.(results[button])
   answer?.(results[button])
+}
+
+/** The way back leads out of the question before it leads off the page. */
+function back() {
+  answerModal('cancel')
+  return false
+}
+
+function close() {
+  const hooks = modal.page?.hooks.back
+  hooks?.splice(hooks.indexOf(back), 1)
+  modal.answered = true
 }
 
 /**
@@ -69,6 +81,10 @@ export function answerModal(button: keyof typeof results) {
  */
 export const showModal = (options: ModalOptions = {}) =>
   new Promise<ModalResult>((answer) => {
-    if (!modal.answered) modal.answer?.(results.cancel)
+    if (!modal.answered) {
+      close()
+      modal.answer?.(results.cancel)
+    }
     Object.assign(modal, { options, page: topPage.value, answer, answered: false })
+    modal.page?.hooks.back.push(back)
   })

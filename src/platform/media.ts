@@ -110,9 +110,12 @@ async function shrink(file: File) {
   const image = await createImageBitmap(file).catch(() => undefined)
   const scale = image && longestSide / Math.max(image.width, image.height)
   if (!image || !scale || scale >= 1) return URL.createObjectURL(file)
-  const canvas = new OffscreenCanvas(image.width * scale, image.height * scale)
+  const canvas = document.createElement('canvas')
+  canvas.width = image.width * scale
+  canvas.height = image.height * scale
   canvas.getContext('2d')!.drawImage(image, 0, 0, canvas.width, canvas.height)
-  return URL.createObjectURL(await canvas.convertToBlob({ type: 'image/jpeg', quality }))
+  const smaller = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/jpeg', quality))
+  return URL.createObjectURL(smaller ?? file)
 }
 
 /** Width and height of a picture; rejects when the file is no picture. */

@@ -1,4 +1,4 @@
-import { registerPlugin } from '@capacitor/core'
+import { Capacitor, registerPlugin } from '@capacitor/core'
 
 export interface ShareOptions {
   provider?: string
@@ -57,7 +57,19 @@ export const absent: PhoneShell = {
   saveToAlbum: missing('保存到相册'),
 }
 
-export const shell = registerPlugin<PhoneShell>('TrelvoShell', { web: absent, android: absent, ios: absent })
+const name = 'TrelvoShell'
+export const shell = registerPlugin<PhoneShell>(name, { web: absent, android: absent, ios: absent })
+
+/** What the phone's own part of the app tells of itself at start. */
+interface NativePart {
+  PluginHeaders?: { name: string; methods: { name: string }[] }[]
+}
+
+/** Whether the phone itself provides a service; otherwise `absent` answers. */
+export const provides = (service: keyof PhoneShell) =>
+  (Capacitor as NativePart).PluginHeaders?.find((plugin) => plugin.name === name)?.methods.some(
+    (method) => method.name === service,
+  ) ?? false
 
 /** The WeChat app, which signing in, sharing and picking files from chats need. */
 export const hasWeixin = () =>

@@ -47,9 +47,9 @@ export function forgetUserStorage() {
   }
 }
 
-/** Runs when the app, open in another tab of the browser, has changed a value. */
+/** Runs when the app, open in another tab of the browser, has removed a value. */
 export const onOtherTab = (key: keyof Stored, react: () => void) =>
-  addEventListener('storage', (event) => event.key === prefix + key && event.newValue !== event.oldValue && react())
+  addEventListener('storage', (event) => event.key === prefix + key && event.newValue === null && react())
 
 /** A phone may clear a web view's storage when space runs short, so the native side keeps a copy. */
 export async function restoreStorage() {

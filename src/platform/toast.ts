@@ -1,10 +1,5 @@
-let loaded: Promise<typeof import('./toast-kit')> | undefined
-
-/**
- * The kit's toast loads with the first message; the first screen needs none.
- * All wait for one promise: else a loading indicator may open after it was to close, and block the screen for good.
- */
-const kit = () => (loaded ??= import('./toast-kit'))
+import { shallowReactive } from 'vue'
+import { topPage } from './pages/stack'
 
 interface ToastOptions {
   /** milliseconds until it goes */
@@ -12,17 +7,40 @@ interface ToastOptions {
   icon?: 'success'
 }
 
+/** The last message. It lies lower where a loading indicator takes the middle. */
+export const message = shallowReactive({ show: false, text: '', type: 'text' as 'text' | 'success', low: false })
+
+interface Loading {
+  text: string
+  /** the page that it blocks */
+  page?: number
+}
+
+/** All that the user waits for, newest last. */
+export const loadings = shallowReactive<Loading[]>([])
+
+/** The kit draws both. It loads with the first of them; the first screen needs none. */
+const kit = () => import('./toast-kit')
+
+let timer: ReturnType<typeof setTimeout>
+
 /** A short message that asks for nothing. A refusal may come without one. */
-export async function toast(message: string | undefined, { duration = 2000, icon }: ToastOptions = {}) {
-  if (!message) return
-  const { showToast } = await kit()
-  showToast({ message, duration, type: icon ?? 'text', wordBreak: 'break-word' })
+export async function toast(text: string | undefined, { duration = 2000, icon }: ToastOptions = {}) {
+  if (!text) return
+  await kit()
+  Object.assign(message, { show: true, text, type: icon ?? 'text', low: loadings.length > 0 })
+  clearTimeout(timer)
+  timer = setTimeout(() => (message.show = false), duration)
 }
 
-/** Blocks the screen until `hideLoading`. */
-export async function showLoading(message: string) {
-  const { showLoadingToast } = await kit()
-  showLoadingToast({ message, duration: 0, forbidClick: true })
+/** Blocks the page until `hideLoading` has been called as often. The text of what it answers can be changed. */
+export function showLoading(text: string) {
+  const loading = shallowReactive<Loading>({ text, page: topPage.value?.id })
+  loadings.push(loading)
+  message.low = true
+  void kit()
+  return loading
 }
 
-export const hideLoading = async () => (await kit()).closeToast()
+/** Ends a wait, the newest when none is given. */
+export const hideLoading = (loading?: Loading) => void loadings.splice(loadings.indexOf(loading!), 1)

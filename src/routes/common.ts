@@ -76,7 +76,7 @@ export const common = {
   'pages/preSellAdd/operList': page<StaffChoice>({ title: '业务员' }),
   'pages/purcSellAudit/selectMember': page<StaffChoice>({ title: '选择人员' }),
   'pages/searchPage/searchPage': page<{ searchType: string }>({ title: '搜索' }),
-  'pages/queryPages/index': page<{ queyType: string; formDataQuery: string }>({ title: '筛选' }),
+  'pages/queryPages/index': page<{ queyType: string }>({ title: '筛选' }),
   'pages/carIntelligentRecognition/index': page({ title: '粘贴识别' }),
   'pages/carVinListRecognition/index': page({ title: '批量识别' }),
 }

@@ -22,9 +22,7 @@ export const orders = {
   'pages/viewDetails/installmentInfo': page({ title: '修改分期信息' }),
   'pages/carEnter/index': page({ title: '买入过户信息' }),
   'pages/indent/orderQuery/orderQuery': page({ title: '订单查询', customBar: true, refresh: 'circle' }),
-  'pages/indent/orderQuery/queryPages': page<{ filterTypes?: string; toPageKey?: string; formData?: string }>({
-    title: '筛选',
-  }),
+  'pages/indent/orderQuery/queryPages': page<{ filterTypes?: string; toPageKey?: string }>({ title: '筛选' }),
   'pages/indent/orderQuery/allOrderQuery': page({ title: '订单列表', button: { text: '配置列表' }, refresh: true }),
   'pages/indent/tabConfig/list': page({ title: '配置订单列表' }),
   'pages/indent/tabConfig/add': page({ title: '订单列表规则' }),

@@ -18,8 +18,12 @@ function storeTokens({ token, mngToken }: TokenReply) {
   if (mngToken) setStorage('login_token', mngToken)
 }
 
-/** Keeps the tokens of a sign-in. Until `finishSession` they serve its next step only. */
+/**
+ * Keeps the tokens of a sign-in. Until `finishSession` they serve its next step only. The former ones go first, by
+ * which other tabs learn that their session is over.
+ */
 export function beginSession(tokens: TokenReply) {
+  removeStorage('login_status')
   removeStorage('login_token')
   storeTokens(tokens)
   setStorage('login_unfinished', true)

@@ -15,6 +15,8 @@ import * as profile from '@/utils/store/profile'
 /** A field that saves itself when it is set. */
 function saved<T>(key: string, empty: T) {
   let value = profile.get<T>(key) || empty
+  // Pages rely on lists being lists.
+  if (Array.isArray(value) !== Array.isArray(empty)) value = empty
   return customRef<T>((track, trigger) => ({
     get: () => (track(), value),
     set(given) {

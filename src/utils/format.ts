@@ -1,10 +1,13 @@
+/** An amount of money as back ends send it. */
+export type Amount = number | string | null
+
 const pad = (value: number, length = 2) => String(value).padStart(length, '0')
 
 /**
  * An amount with thousands separators and two decimals, cut, not rounded: 1234567.891 gives 1,234,567.89.
  * A number is first rounded to 8 decimals, since 8.2 - 0.2 is 7.999999999999999 for the machine.
  */
-export function money(value?: number | string | null) {
+export function money(value?: Amount) {
   const text = typeof value === 'number' ? String(Number(value.toFixed(8))) : String(value)
   const digits = text.replaceAll('-', '')
   if (/[^\d.]/.test(digits)) return '0.00'
@@ -17,7 +20,10 @@ export function money(value?: number | string | null) {
 const rounded = new Intl.NumberFormat('en-US', { minimumFractionDigits: 2, maximumFractionDigits: 2 })
 
 /** As `money`, but rounded: 1234.567 gives 1,234.57. */
-export const roundedMoney = (value?: number | string | null) => rounded.format(amountOf(value))
+export const roundedMoney = (value?: Amount) => rounded.format(amountOf(value))
+
+/** An amount with its sign, as it was sent; "-" for none. */
+export const yuan = (value?: Amount) => (Number(value) ? `￥ ${value}` : '-')
 
 /** An amount as a number; what is none counts 0. */
 export const amountOf = (value: unknown) => Number.parseFloat(String(value)) || 0

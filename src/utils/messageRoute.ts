@@ -10,9 +10,15 @@ interface MessageTarget {
 export function messageRoute(target: unknown) {
   const { url = '', jno = '' } = targetOf(target)
   if (!jno) return url
-  if (url.endsWith('=')) return url + encodeURIComponent(jno)
+  if (url.endsWith('=')) return url + valueText(String(jno))
   if (!String(jno).includes('=')) return url
   return `${url}${url.includes('?') ? '&' : '?'}${jno}`
+}
+
+/** The value is encoded; further parameters may follow it, as in 42&type=sell. */
+function valueText(text: string) {
+  const [value = '', ...further] = text.split(/&(?=[^&=]+=)/)
+  return [encodeURIComponent(value), ...further].join('&')
 }
 
 const targetOf = (target: unknown) =>
@@ -21,11 +27,11 @@ const targetOf = (target: unknown) =>
 /** The route of a message that arrived while the app was closed: its payload is {url:ROUTE,jno:VALUE} as bare text. */
 export function offlineRoute(payload: unknown) {
   const text = typeof payload === 'string' ? payload : JSON.stringify(payload)
-  const [route, value] = ['url:', 'jno:'].map((name) =>
+  const [url, jno] = ['url:', 'jno:'].map((name) =>
     text
       .split(name)[1]
       ?.match(/^[^,}]*/)?.[0]
       .trim(),
   )
-  return route && value ? route + encodeURIComponent(value) : ''
+  return url && jno ? messageRoute({ url, jno }) : ''
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { optionOf, optionsOfCodes, searchOptions, summary } from './options'
+import { codeEntry, optionOf, optionsOfCodes, searchOptions, summary } from './options'
 
 test('A code map keeps its order; a Map also that of numeric codes', () => {
   const codes = new Map([
@@ -9,6 +9,18 @@ test('A code map keeps its order; a Map also that of numeric codes', () => {
   expect(optionsOfCodes(codes).map((option) => option.value)).toEqual(['20', '18'])
   expect(optionsOfCodes({ '10': '白色/黑色', '01': '米黄' })[1]).toEqual({ value: '01', label: '米黄' })
   expect(optionsOfCodes(['白色'] as never)).toEqual([])
+})
+
+test.each([
+  ['01', '订单已提交'],
+  [10, '车辆销售中'],
+  ['1', undefined],
+  ['constructor', undefined],
+  [null, undefined],
+])('Code %s is called "%s"', (code, label) => {
+  const labels = { '01': '订单已提交', '10': '车辆销售中' }
+  expect(codeEntry(labels, code)).toBe(label)
+  expect(codeEntry(new Map(Object.entries(labels)), code)).toBe(label)
 })
 
 test('Options are found by number or text, and by a part of their label', () => {

@@ -1,7 +1,5 @@
 import type { Signature } from '@/api/account'
-import { isProd } from '@/config'
 
-const env = import.meta.env
 const blockSize = 117
 
 /**
@@ -11,7 +9,7 @@ const blockSize = 117
 export async function resPassWd(text: string) {
   const { JSEncrypt } = await import('jsencrypt')
   const rsa = new JSEncrypt()
-  rsa.setPublicKey(isProd() ? env.VITE_RSA_PRODUCTION : env.VITE_RSA_TEST)
+  rsa.setPublicKey(import.meta.env.VITE_RSA_KEY)
   const blocks = text.match(new RegExp(`.{1,${blockSize}}`, 'gs')) ?? ['']
   const bytes = blocks.map((block) => atob(rsa.encrypt(block) as string)).join('')
   return btoa(bytes)
@@ -20,12 +18,12 @@ export async function resPassWd(text: string) {
 /** A password as account requests send it: salted, hashed and encrypted. */
 export async function preparePassword(password: string) {
   const { md5 } = await import('js-md5')
-  return resPassWd(md5(password + env.VITE_PASSWORD_SALT))
+  return resPassWd(md5(password + import.meta.env.VITE_PASSWORD_SALT))
 }
 
 /** Signs an account request: its fields in the order given, then the moment. */
 export async function sign(...fields: (string | number)[]): Promise<Signature> {
   const { md5 } = await import('js-md5')
   const timestamp = Date.now()
-  return { timestamp, sign: md5([...fields, timestamp].join('') + env.VITE_SIGN_SUFFIX) }
+  return { timestamp, sign: md5([...fields, timestamp].join('') + import.meta.env.VITE_SIGN_SUFFIX) }
 }

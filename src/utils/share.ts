@@ -1,7 +1,5 @@
 import { shell, type ShareOptions } from '@/platform/shell'
 
-const env = import.meta.env
-
 /** Starts the phone's share to WeChat with exactly these values. */
 export const shareHandle = (options: ShareOptions) => shell.share(options)
 
@@ -13,8 +11,8 @@ export const shareFile = () =>
     type: 0,
     title: '操作授权书',
     summary: '',
-    href: env.VITE_AUTHORISATION_LETTER,
-    imageUrl: env.VITE_LOGO,
+    href: import.meta.env.VITE_AUTHORISATION_LETTER,
+    imageUrl: import.meta.env.VITE_LOGO,
   }).catch(() => undefined)
 
 /** Starts a payment in the app, for example with the provider "wxpay". */

@@ -1,7 +1,7 @@
 import { qryTagList } from '@/api/carInfo'
 import { compTradingBody, custSourceConfig, selectOwnerAccPropertyList } from '@/api/orderOptions'
 import { tradeParty } from '@/components/forms/car-form-dynamic/formDynamicUtils'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
 import { carBodyTypeList, fuelTypClass } from '@/dict/general'
 import { asks, date, fills, select, text, title } from '@/components/forms/template/templateFields'
 import { optionsOfCodes } from '@/utils/options'
@@ -11,7 +11,7 @@ const yesNo = { options: optionsOfCodes({ Y: '是', N: '否' }) }
 const when = (flag: string) => ({ showBy: flag, showAtValue: 'Y' })
 const description = { inputType: 'textarea', maxLength: 300 } as const
 
-const tile = (label: string, fileType: string, more?: Partial<FormTemplateField>): FormTemplateField => ({
+const tile = (label: string, fileType: string, more?: FieldSettings): FormTemplateField => ({
   type: 'file',
   label,
   fileType,
@@ -37,6 +37,12 @@ const documents: FormTemplateField[] = [
     }),
   }),
 ]
+
+/** Nothing of what a photographed licence leaves in the form. */
+export const emptyLicence = {
+  ...Object.fromEntries(documents.flatMap(({ orcMap = [] }) => orcMap.map(({ valueKey }) => [valueKey, '']))),
+  kvrsFileDtoList: [],
+}
 
 const purchase: FormTemplateField[] = [
   title('采购信息'),

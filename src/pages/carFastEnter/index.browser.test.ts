@@ -1,7 +1,7 @@
 import { defineComponent } from 'vue'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { orders } from '@backend/sample/orders'
+import { orders } from '@backend/cars/store'
 import { preSales } from '@backend/sample/preSale'
 import { vinOfSeveral } from '@backend/sample/carModels'
 import { openView } from '@tests/app'
@@ -78,7 +78,7 @@ test('when only the second step is refused, it alone is tried again', async () =
 })
 
 test('an edited car keeps its VIN and its own body type, until another model is chosen', async () => {
-  await open({ vinNo }, { carBrand: '宝马 3系', carModelId: '10007', carBodyType: '9', carNo: '沪B12345' })
+  await open({ vinNo }, { carBrand: '宝马 3系', carModelId: '10007', carBodyType: '9', engineNo: 'B12345' })
   await expect.element(row('车身类型').getByText('敞篷 SUV').first()).toBeVisible()
   await expect.element(vin).toBeDisabled()
 
@@ -87,7 +87,9 @@ test('an edited car keeps its VIN and its own body type, until another model is 
   await expect.element(vin).toHaveValue(vinOfSeveral)
   await tap('确定')
   await expect.element(vin).toHaveValue(vinNo)
-  await expect.element(row('车牌号码').getByRole('textbox')).toHaveValue('沪B12345')
+  await expect.element(row('发动机号').getByRole('textbox')).toHaveValue('B12345')
+  // The stored entry has none, and the other car's isn't to stay.
+  await expect.element(row('车牌号码').getByRole('textbox')).toHaveValue('')
   await expect.element(page.getByRole('button', { name: '删除' })).not.toBeInTheDocument()
   await expect.element(row('车身类型').getByText('敞篷 SUV').first()).toBeVisible()
 
@@ -99,6 +101,7 @@ test('an edited car keeps its VIN and its own body type, until another model is 
 test('a new car has no licence: its photo stays behind', async () => {
   await open({ type: 'sell' })
   await photograph('行驶证')
+  await tap(/330Li/)
   await expect.element(vin).toHaveValue(vinOfSeveral)
   await photograph('对内照片')
   await tap('关闭')
@@ -131,7 +134,7 @@ test('a chosen car goes with the entry', async () => {
   await open({ type: 'sell' })
   await vin.fill(vinNo)
   await tap('选择车辆')
-  const { vinNo: other, carOrderNo } = orders.find(({ hasOrdFlag }) => hasOrdFlag === 'N')!
+  const { vinNo: other, carOrderNo } = orders.find(({ ordSts }) => ordSts === '00')!
   await page.getByText(other).click()
   await expect.element(vin).toBeVisible()
   await tapWindow()

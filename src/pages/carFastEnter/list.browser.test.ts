@@ -1,8 +1,9 @@
 import { defineComponent, reactive } from 'vue'
 import { beforeEach, expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
+import type { ShownOrder as Order } from '@backend/cars/shown'
+import { carsOf } from '@backend/cars/store'
 import { namesOf } from '@backend/sample/carModels'
-import { orders, type Order } from '@backend/sample/orders'
 import { openView } from '@tests/app'
 import { livingPages, navigateTo, offer, onAnswer } from '@/platform/pages'
 
@@ -23,7 +24,9 @@ beforeEach(async () => {
 const open = (query = {}) => navigateTo('/pages/carFastEnter/list', query)
 const vins = () => [...document.querySelectorAll('.ids > :first-child')].map(({ textContent }) => textContent)
 const newest = (matches: (order: Order) => boolean) =>
-  orders.filter(matches).toSorted((a, b) => b.ordCrtTm.localeCompare(a.ordCrtTm))
+  carsOf('C1001')
+    .filter(matches)
+    .toSorted((a, b) => b.ordCrtTm.localeCompare(a.ordCrtTm))
 
 const isEntered = ({ hasOrdFlag }: Order) => hasOrdFlag === 'N'
 const isFree = ({ carStatus, carBookSts }: Order) => carStatus === 'TO_SALE' && carBookSts === 'NOT_BOOKED'

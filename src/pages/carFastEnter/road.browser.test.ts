@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
-import { page, userEvent } from 'vitest/browser'
+import { page } from 'vitest/browser'
+import { carsOf } from '@backend/cars/store'
 import { vinOfSeveral } from '@backend/sample/carModels'
-import { orders } from '@backend/sample/orders'
 import { openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
 import { navigateBack, topPage } from '@/platform/pages'
@@ -24,13 +24,11 @@ test('a car is entered by photo, found again, and its order listed', { timeout: 
   expect(topPage.value!.query).toEqual({ type: 'sell' })
 
   await photograph('行驶证')
-  const vin = row('VIN码').getByRole('textbox')
-  await expect.element(vin).toHaveValue(vinOfSeveral)
-  await expect.element(row('车牌号码').getByRole('textbox')).toHaveValue('沪A6K518')
-  await expect.element(row('首次上牌日期').getByText('2021-06-18')).toBeVisible()
-  await userEvent.type(vin, '{Enter}')
   await opens('pages/carProcurement/vinOnCar')
   await tap(/3系 2021款 325Li/)
+  await expect.element(row('VIN码').getByRole('textbox')).toHaveValue(vinOfSeveral)
+  await expect.element(row('车牌号码').getByRole('textbox')).toHaveValue('沪A6K518')
+  await expect.element(row('首次上牌日期').getByText('2021-06-18')).toBeVisible()
   await expect.element(row('品牌车型').getByText('宝马 3系 2021款 325Li M运动套装')).toBeVisible()
   await expect.element(row('车身类型').getByText('三厢车')).toBeVisible()
 
@@ -61,7 +59,7 @@ test('a car is entered by photo, found again, and its order listed', { timeout: 
   await tap('筛选')
   await page.getByRole('checkbox', { name: '经销模式' }).click()
   await tap('确定')
-  const found = orders.filter(({ ownerAccProperty }) => ownerAccProperty === 'PUBLIC').length
+  const found = carsOf('C1001').filter(({ ownerAccProperty }) => ownerAccProperty === 'PUBLIC').length
   await expect.element(page.getByText(`共找到${found}个订单`)).toBeVisible()
   await firstCard(vinOfSeveral)
   scroller().scrollTop = 3000

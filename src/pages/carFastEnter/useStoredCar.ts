@@ -3,6 +3,7 @@ import { quickEnterDetail, type QuickEntry } from '@/api/quickEnter'
 import { orNothing } from '@/api/refusal'
 import type { FormValues } from '@/components/forms/car-form-dynamic/formDynamicUtils'
 import { showModal } from '@/platform/dialog'
+import { emptyLicence } from './entryTemplate'
 
 interface StoredCarOptions {
   /** VIN of the edited car; nothing for a new one */
@@ -20,15 +21,17 @@ export function useStoredCar({ vinNo, entry, take }: StoredCarOptions) {
     loading.value = true
     const stored = await orNothing(quickEnterDetail({ vinNo: vinNo! }))
     loading.value = false
-    if (stored) take(stored)
+    if (stored) take({ ...emptyLicence, vinNo, ...stored })
   }
 
   const isOther = () => Boolean(vinNo && entry().vinNo && entry().vinNo !== vinNo.toUpperCase())
 
+  /** The VIN of another car has come into the form: it gives way to the stored entry. */
   async function restore() {
     const content = '您当前录入的行驶证VIN码与之前录入的VIN码不一致，请重新上传'
     await showModal({ title: '提示', content, showCancel: false })
     await load()
+    return false
   }
 
   if (vinNo) void load()

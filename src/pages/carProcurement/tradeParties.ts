@@ -12,10 +12,10 @@ export function requestOf(query: Partial<PickerQuery>): TradePartyQuery {
   return { ownerAccProperty: type, eliminateTradeBodyId, qryPerson, deptId, qryAllFlag }
 }
 
-const tabs: { name: string; list: keyof TradeParties }[] = [
-  { name: '全部', list: 'allList' },
-  { name: '交易主体', list: 'traderBodyList' },
-  { name: '交易人', list: 'traderPersonList' },
+const tabs: { name: string; value: keyof TradeParties }[] = [
+  { name: '全部', value: 'allList' },
+  { name: '交易主体', value: 'traderBodyList' },
+  { name: '交易人', value: 'traderPersonList' },
 ]
 
 /** Trade modes in which only bodies, or only persons, trade. */
@@ -25,7 +25,7 @@ const listOfMode: Record<string, keyof TradeParties> = {
   DELETGATE_SELL: 'traderBodyList',
 }
 
-export const tabsOf = (mode = '') => tabs.filter(({ list }) => list === (listOfMode[mode] ?? list))
+export const tabsOf = (mode = '') => tabs.filter(({ value }) => value === (listOfMode[mode] ?? value))
 
 const partner = ({ id, name, traderTyp, phone, behalfPhone }: TradeParty) => ({
   name,

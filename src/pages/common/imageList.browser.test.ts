@@ -30,7 +30,11 @@ test('each tab changes its photos in both lists of the purchase', async () => {
   })
   await expect.element(page.getByText('车辆照片')).toBeVisible()
   expect(photos()).toBe(0)
-  await expect.element(page.getByText('车辆视频')).not.toBeInTheDocument()
+  await expect.element(page.getByText('车辆视频')).not.toBeVisible()
+  chooseFiles([await sampleFile('drawing.svg')])
+  await page.getByRole('button', { name: '添加图片' }).click()
+  await page.getByRole('button', { name: '从相册选择' }).click()
+  await expect.element(page.getByText('点击重试')).toBeVisible()
 
   await page.getByRole('tab', { name: '对外照片' }).click()
   await vi.waitFor(() => expect(photos()).toBe(2))
@@ -41,6 +45,9 @@ test('each tab changes its photos in both lists of the purchase', async () => {
   chooseFiles([await sampleFile('clip.mp4')])
   await page.getByRole('button', { name: '上传视频' }).click()
   await vi.waitFor(() => expect(sent()[2]).toHaveLength(1))
+
+  await page.getByRole('tab', { name: '对内照片' }).click()
+  await expect.element(page.getByText('点击重试')).toBeVisible()
 })
 
 test('the photos of a car in stock can only be looked at', async () => {

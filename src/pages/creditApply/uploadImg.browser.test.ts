@@ -50,7 +50,7 @@ test('pictures that did not arrive stay, however many are added, and can be sent
   expect(sent()).toHaveLength(10)
 })
 
-test('the page stays until its pictures have arrived', async () => {
+test('the page is not left without its pictures unless the user says so', async () => {
   await open('')
   const photo = await sampleFile('photo.jpg')
   const { fetch } = window
@@ -60,10 +60,19 @@ test('the page stays until its pictures have arrived', async () => {
   chooseFiles([photo])
   await add('拍摄')
   await vi.waitFor(() => expect(sending).toHaveBeenCalled())
-  await userBack()
-  expect(topPage.value!.route.route).toBe('pages/creditApply/uploadImg')
+  void userBack()
+  await tap('继续上传')
   arrive()
   await vi.waitFor(() => expect(sent()).toHaveLength(1))
+
+  chooseFiles([await sampleFile('drawing.svg')])
+  await add('拍摄')
+  await expect.element(page.getByText('点击重试')).toBeVisible()
+  const left = userBack()
+  await page.getByRole('button', { name: '取消' }).last().click()
+  await left
+  expect(topPage.value!.route.route).toBe('pages/creditApply/uploadImg')
+  await tap('删除', 1)
   await userBack()
   expect(topPage.value!.route.route).toBe('pages/mine/mine')
 })

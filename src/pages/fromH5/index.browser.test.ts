@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { defineComponent } from 'vue'
+import { orders } from '@backend/cars/store'
 import { flows } from '@backend/core/workflow'
-import { orders } from '@backend/sample/orders'
 import { openView } from '@tests/app'
 import { navigateTo, onAnswer } from '@/platform/pages'
 

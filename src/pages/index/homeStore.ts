@@ -11,6 +11,8 @@ const orderQuery = { pageNum: 1, pageSize: 10, ownSts: 'Y', notFinishOrdFlag: 'Y
 const stockQuery = { pageNum: 1, pageSize: 5, isExistAbolishCarFlg: 'N' }
 
 interface Unfinished {
+  /** the user, the company and its edition */
+  owner: string
   orders: CarOrderRow[]
   /** in the standard edition, in place of orders */
   cars: StockCar[]
@@ -19,29 +21,38 @@ interface Unfinished {
 /** What the home page shows besides the menu. It outlives the page, which opens anew whenever some work has ended. */
 export const useHomeStore = defineStore('home', () => {
   const user = useUserStore()
-  const owner = computed(() => [user.carUserId, user.compId, user.productCode].join())
-  const loaded = shallowRef<Unfinished & { owner: string }>()
+  /** empty without a profile */
+  const owner = computed(() => user.compId && [user.carUserId, user.compId, user.productCode].join())
+  const loaded = shallowRef<Unfinished>()
   const failed = ref(false)
   const newLeads = ref(0)
-  watch(owner, () => (newLeads.value = 0))
   let newestQuery = 0
+
+  watch(owner, (now, before) => {
+    newLeads.value = 0
+    // The company has got another edition.
+    if (now && before) void loadUnfinished()
+  })
 
   /** none before they have come */
   const unfinished = computed(() => (loaded.value?.owner === owner.value ? loaded.value : undefined))
 
   async function ask(): Promise<Unfinished> {
+    // The profile tells which list is the user's.
+    if (!owner.value) await user.getUserInfo()
+    const found = { owner: owner.value, orders: [], cars: [] }
     if (user.productCode === 'PRO' || user.productCode === 'CKA')
-      return { orders: (await loanApplyList(orderQuery))?.content ?? [], cars: [] }
-    return { orders: [], cars: (await inventoryListQuery(stockQuery))?.content ?? [] }
+      return { ...found, orders: (await loanApplyList(orderQuery))?.content ?? [] }
+    return { ...found, cars: (await inventoryListQuery(stockQuery))?.content ?? [] }
   }
 
   async function loadUnfinished() {
     const query = ++newestQuery
-    const askedFor = owner.value
+    failed.value = false
     const found = await orNothing(ask())
     if (query !== newestQuery) return
     failed.value = !found
-    if (found) loaded.value = { ...found, owner: askedFor }
+    loaded.value = found ?? loaded.value
   }
 
   async function countLeads() {

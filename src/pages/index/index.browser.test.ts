@@ -1,14 +1,18 @@
 import { h } from 'vue'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { answer, refuse } from '@backend/core/answer'
-import { openApp } from '@tests/app'
+import { refuse } from '@backend/core/answer'
+import { openSession } from '@backend/core/sessions'
+import { messages } from '@backend/sample/messages'
+import { companies, users } from '@backend/sample/people'
+import { answerInstead, openApp, openView } from '@tests/app'
 import { callsDone } from '@tests/browser'
 import { loanApplyList } from '@/api/carOrder'
 import { getRouters, UsrInfoQry, type MenuEntry } from '@/api/company'
 import { queryLoanCusFlag } from '@/api/loan'
-import { navigateTo, topPage } from '@/platform/pages'
+import { navigateBack, navigateTo, topPage } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
+import { finishSession } from '@/store/session'
 import { useUserStore } from '@/store/user'
 
 let menu: MenuEntry[]
@@ -26,7 +30,7 @@ beforeEach(() => {
   for (const route of ['orderDetail/index', 'pay/index', 'qualityCer/index', 'perfectCompInfo/index'])
     setView(`pages/${route}`, () => h('p', '别的页面'))
   setView('pages/mercCollectionMent/collList/index', () => h('p', '收款页'))
-  answer(getRouters, () => [{ children: menu }])
+  answerInstead(getRouters, () => [{ children: menu }])
 })
 
 test('the menu follows the server, and the newest orders stand below it', async () => {
@@ -67,8 +71,8 @@ test.each([
   { dealer: { ...approved, authStatus: '0' }, type: 'Z', path: 'sign', leads: wallet },
 ])('a guarded service: %j', async ({ dealer, path = 'sign', key = 'car-acc', loanCusFlag = false, ...expected }) => {
   menu = [entry('服务', key, path)]
-  answer(UsrInfoQry, () => dealer)
-  answer(queryLoanCusFlag, () => ({ loanCusFlag }))
+  answerInstead(UsrInfoQry, () => dealer)
+  answerInstead(queryLoanCusFlag, () => ({ loanCusFlag }))
   await openApp('/pages/index/index')
   await expect.element(page.getByRole('button', { name: '服务' })).toBeVisible()
   await callsDone()
@@ -86,7 +90,7 @@ test('pulling down brings the new menu; a refusal keeps the orders', async () =>
   menu = [entry('旧菜单', 'car-pay', '/pages/pay/index')]
   await openApp('/pages/index/index')
   await vi.waitFor(() => expect(document.querySelectorAll('.car-card')).toHaveLength(10))
-  answer(loanApplyList, () => refuse('查询失败'))
+  answerInstead(loanApplyList, () => refuse('查询失败'))
   menu = [entry('新菜单', 'car-pay', '/pages/pay/index')]
   const { id } = topPage.value!
   pullDown()
@@ -114,4 +118,43 @@ test('whoever goes on while the page refreshes is not called back', async () => 
   await callsDone()
   await new Promise((done) => setTimeout(done, 100))
   expect(place()).toEqual(certification)
+})
+
+test('without the profile no list is asked for, and a tap tries again', async () => {
+  await openView(() => '登录', { as: null })
+  const { fetch } = window
+  const asked: string[] = []
+  vi.spyOn(window, 'fetch').mockImplementation(async (input, init) => {
+    asked.push(String(input))
+    if (String(input).includes('userCompInfoQuery')) throw new TypeError('Failed to fetch')
+    return fetch(input, init)
+  })
+  await finishSession(openSession(users.get('U3')!))
+  const retry = page.getByRole('button', { name: '加载失败，点击重试' })
+  await expect.element(retry).toBeVisible()
+  expect(asked.filter((address) => /loanApplyList|inventoryListQuery/.test(address))).toEqual([])
+  vi.restoreAllMocks()
+  await retry.click()
+  await expect.element(page.getByRole('heading', { name: '顺驰二手车' })).toBeVisible()
+  await vi.waitFor(() => expect(document.querySelectorAll('.car-ment article')).toHaveLength(5))
+})
+
+test('unread messages are counted anew whenever home is shown', async () => {
+  menu = []
+  await openApp('/pages/index/index')
+  const tab = page.getByRole('button', { name: '消息' })
+  await expect.element(tab).toHaveTextContent(/\d/)
+  await navigateTo('/pages/qualityCer/index')
+  for (const message of messages.values()) message.readFlag = '00'
+  await navigateBack()
+  await expect.element(tab).toHaveTextContent(/^\s*消息\s*$/)
+})
+
+test('a company that has changed its edition meanwhile sees the list of the new one', async () => {
+  menu = []
+  await openApp('/pages/index/index')
+  await vi.waitFor(() => expect(document.querySelectorAll('.car-card')).toHaveLength(10))
+  companies.get('C1001')!.productCode = 'STD'
+  await useUserStore().getUserInfo()
+  await vi.waitFor(() => expect(document.querySelectorAll('.car-ment article')).toHaveLength(5))
 })

@@ -1,7 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { answer } from '@backend/core/answer'
-import { openApp } from '@tests/app'
+import { answerInstead, openApp } from '@tests/app'
 import { UsrInfoQry } from '@/api/company'
 import { topPage } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
@@ -20,7 +19,7 @@ test.each([
   { as: 'buyer' as const, rows: ['资质认证(已认证)', '安全设置', '通知设置'] },
   { as: 'standard' as const, rows: ['账号授权', '发票开具', '安全设置', '通知设置', '分享设置'] },
 ])('the $as sees what concerns him', async ({ as, rows }) => {
-  answer(UsrInfoQry, () => ({ authStatus: '2', incomeStatus: '01' }))
+  answerInstead(UsrInfoQry, () => ({ authStatus: '2', incomeStatus: '01' }))
   await openApp('/pages/mine/mine', { as })
   await expect.element(page.getByText('关于我们')).toBeVisible()
   await vi.waitFor(() => expect(titles()).toEqual([...rows, ...always]))
@@ -32,7 +31,7 @@ test.each([
   { authStatus: '2', title: '资质认证(已认证)', leads: { authStatus: '2' } },
   { authStatus: '3', title: '资质认证(认证回退)', leads: {} },
 ])('$title', async ({ authStatus, title, leads }) => {
-  answer(UsrInfoQry, () => ({ authStatus, incomeStatus: '' }))
+  answerInstead(UsrInfoQry, () => ({ authStatus, incomeStatus: '' }))
   await openApp('/pages/mine/mine')
   await page.getByText(title).click()
   if (leads) {

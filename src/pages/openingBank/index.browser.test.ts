@@ -1,8 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { defineComponent, h, reactive } from 'vue'
-import { openView } from '@tests/app'
-import { answer } from '@backend/core/answer'
+import { answerInstead, openView } from '@tests/app'
 import { type BankBranch, brBankListQuery } from '@/api/bank'
 import { livingPages, openAddress, offer, onAnswer } from '@/platform/pages'
 
@@ -80,7 +79,7 @@ test('a free search fills in bank and city too', async () => {
 
 test('a free search asks once the text stands still, and shows a hundred branches but not more', async () => {
   const asked: unknown[] = []
-  answer(brBankListQuery, (query) => {
+  answerInstead(brBankListQuery, (query) => {
     asked.push('unionBankName' in query && query.unionBankName)
     const count = asked.length === 1 ? 100 : 101
     return Array.from({ length: count }, (_, index) => ({ unionBankName: `第${index + 1}支行` }) as BankBranch)

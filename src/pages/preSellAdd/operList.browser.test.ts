@@ -1,8 +1,8 @@
 import { defineComponent, h } from 'vue'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
+import { orders } from '@backend/cars/store'
 import { staff } from '@backend/sample/staff'
-import { orders } from '@backend/sample/orders'
 import { openView } from '@tests/app'
 import { navigateTo } from '@/platform/pages'
 import { setStorage } from '@/platform/storage'
@@ -60,7 +60,7 @@ test('the department tree opens at the department in use', async () => {
   await page.getByRole('button', { name: '全部' }).click()
   await expect.element(page.getByRole('article')).toHaveTextContent('安行名车')
 
-  await page.getByRole('button', { name: '采购一组' }).click()
+  await page.getByRole('radio', { name: '采购一组' }).click()
   expect(JSON.parse(localStorage.getItem('trelvo:lastSelectedList')!)).toEqual([
     { id: 'D11', label: '采购一组' },
     { id: 'D12', label: '销售部' },

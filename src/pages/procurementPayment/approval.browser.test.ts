@@ -1,11 +1,13 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { decide } from '@backend/core/decisions'
+import { callerOf, openSession } from '@backend/core/sessions'
 import { flows, flowType, startFlow, type Flow } from '@backend/core/workflow'
-import { openSession } from '@backend/core/sessions'
 import { users } from '@backend/sample/people'
-import { openApp } from '@tests/app'
+import { answerInstead, openApp } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
-import { navigateTo, reLaunch, userBack } from '@/platform/pages'
+import { taskAuditUrge } from '@/api/orderAudit'
+import { navigateTo, reLaunch, topPage, userBack } from '@/platform/pages'
 import { setStorage } from '@/platform/storage'
 
 // The bottom bar drops taps as quick as these.
@@ -26,7 +28,7 @@ const seen = (text: string | RegExp) => expect.element(page.getByText(text).last
 /** Opens the approval centre and the task of a new approval in it. */
 async function openTask(): Promise<Flow> {
   await openApp('/pages/index/index')
-  const flow = startFlow('997', users.get('U2')!, { carModel: '奥迪 A4L', carOrderNo: 'CO1' })
+  const flow = startFlow('997', callerOf('U2'), { carModel: '奥迪 A4L', carOrderNo: 'CO1' })
   await page.getByText('审批', { exact: true }).click()
   await task().click()
   await expect.element(page.getByRole('heading', { name: '试驾审核' })).toBeVisible()
@@ -98,8 +100,12 @@ test('a task is handed on to somebody else, who decides it, is urged and comment
   await tap('确定')
   await tap('审核详情')
   await seen('陈立 转办给 王一帆')
+  const urge = vi.fn()
+  answerInstead(taskAuditUrge, urge)
   await tap('催办')
   await seen('催办成功')
+  await tap('催办')
+  expect(urge).toHaveBeenCalledOnce()
 
   await tap('添加评论')
   await tap('提交')
@@ -126,6 +132,27 @@ test('a notice opens its task, and an approval in place of a task can only be re
   await expect.element(button('审核详情')).toBeVisible()
   await expect.element(button('通过')).not.toBeInTheDocument()
   await navigateTo('/pages/purcSellAudit/checkflow', { procInsId })
+  await seen('审核记录')
+})
+
+test('a task that somebody else has dealt with offers no decision', async () => {
+  const { steps, procInsId } = await openTask()
+  await expect.element(button('通过')).toBeVisible()
+  decide(steps[0]!.flowTaskId, callerOf('U1'), { auditFlag: 'S' })
+  await tap('审核详情')
+  await userBack()
+  await expect.element(button('通过')).not.toBeInTheDocument()
+  // The next step waits for the same person, but under a number of its own.
+  await navigateTo('/pages/procurementPayment/index', { flowTaskId: steps[0]!.flowTaskId })
+  await tap('审核详情')
+  expect(topPage.value!.query).toEqual({ id: procInsId })
+})
+
+test('the record of a daily expense opens, which belongs to no order', async () => {
+  await openApp('/pages/mine/mine')
+  const { steps } = flows.find(({ record }) => record.feeTyp === 'DAILY_EXPENSES')!
+  await navigateTo('/pages/procurementPayment/index', { flowTaskId: steps[0]!.flowTaskId })
+  await tap('费用审核详情')
   await seen('审核记录')
 })
 

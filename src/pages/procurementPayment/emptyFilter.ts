@@ -2,6 +2,7 @@ import type { AuditTaskFilter } from '@/api/workflow'
 
 /** Narrows nothing. */
 export const emptyFilter = (): AuditTaskFilter => ({
+  ordTaskTypeList: [],
   ordTaskId: '',
   carBrand: '',
   carOrderNo: '',

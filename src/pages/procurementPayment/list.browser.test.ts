@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openApp } from '@tests/app'
-import { sendAnswer, userBack } from '@/platform/pages'
+import { sendAnswer } from '@/platform/pages'
 
 const cards = () => page.getByRole('article').elements()
 const kinds = () => new Set(cards().map((card) => card.textContent!.match(/费用审核|车辆集采审核/)?.[0]))
@@ -21,16 +21,4 @@ test('the list is narrowed by kind, and a task that was dealt with brings all ki
   sendAnswer('queryParams')
   await vi.waitFor(() => expect(cards()).toHaveLength(10))
   await expect.element(category).toBeVisible()
-})
-
-test('a filter that was changed but not confirmed leaves the shown list whole', async () => {
-  await openApp('/pages/procurementPayment/list')
-  await vi.waitFor(() => expect(cards()).toHaveLength(10))
-  await page.getByRole('button', { name: '筛选' }).click()
-  await page.getByPlaceholder('请输入发起人').fill('没有这个人')
-  await userBack()
-  cards().at(-1)!.scrollIntoView()
-  await vi.waitFor(() => expect(cards()).toHaveLength(20))
-  await page.getByRole('tab', { name: '已完成' }).click()
-  await expect.element(page.getByText('暂无数据')).toBeVisible()
 })

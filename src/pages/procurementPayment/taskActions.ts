@@ -1,4 +1,5 @@
 import type { NodePermission, Submitted } from '@/api/workflow'
+import { openFlowRecord } from '@/composables/useFlow'
 import { dial } from '@/platform/dialler'
 import { navigateTo } from '@/platform/pages'
 import type { BottomAction } from '@/utils/bottomActions'
@@ -42,7 +43,7 @@ export function actionsOf(
   typeName: string,
   permissions?: NodePermission[],
 ): BottomAction[] {
-  const openRecord = () => navigateTo('/pages/orderDetail/examineRecord', { id: procInsId })
+  const openRecord = () => openFlowRecord(procInsId)
   const openCopy = () => navigateTo('/pages/purcSellAudit/checkflow', { procInsId })
 
   if (task.type === 'C') return task.taskSnapshotId ? [{ name: '审核详情', handleClick: openCopy }] : []

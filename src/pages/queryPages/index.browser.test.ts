@@ -2,20 +2,20 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { defineComponent, h, ref } from 'vue'
 import { openView } from '@tests/app'
-import { livingPages, navigateTo, offer } from '@/platform/pages'
+import { livingPages, navigateTo, onAnswer } from '@/platform/pages'
 import type { FilterField } from './filterFields'
 import FilterForm from './filter-form.vue'
 
 const answers: object[] = []
 const Opener = defineComponent(() => {
-  offer({ handleFilterResult: (values: object) => answers.push({ ...values }) })
+  onAnswer<object>('queryParams', (values) => answers.push({ ...values }))
   return () => h('p', '列表')
 })
 
-async function openFilter(queyType: string, formDataQuery?: string) {
+async function openFilter(queyType: string, formData: object) {
   answers.length = 0
   await openView(Opener)
-  await navigateTo('/pages/queryPages/index', { queyType, formDataQuery })
+  await navigateTo('/pages/queryPages/index', { queyType }, { someEvent: { formData } })
 }
 
 const tap = (name: string) => page.getByRole('button', { name, exact: true }).click()
@@ -24,7 +24,7 @@ const radio = (row: string, name: string) => section(row).getByRole('radio', { n
 
 test('the filter of a list is changed and handed back', async () => {
   const given = { offlineDetectFlag: 'Y', fuelTyp: '02', firstLicDtBegin: '2020-03-01', searchValue: '奥迪' }
-  await openFilter('carSourceQuery', JSON.stringify(given))
+  await openFilter('carSourceQuery', given)
   await expect.element(section('燃料类型').getByText('油电混动').first()).toBeVisible()
   await radio('是否有检测报告', '不限').click()
   await page.getByPlaceholder('最小值').first().fill('05')
@@ -47,7 +47,7 @@ test('the filter of a list is changed and handed back', async () => {
 })
 
 test('a reset empties the fields of the template and keeps other values', async () => {
-  await openFilter('carSourceQuery', JSON.stringify({ offlineDetectFlag: 'Y', priceEnd: '9', searchValue: '奥迪' }))
+  await openFilter('carSourceQuery', { offlineDetectFlag: 'Y', priceEnd: '9', searchValue: '奥迪' })
   await tap('重置')
   await expect.element(radio('是否有检测报告', '有')).not.toBeChecked()
   expect(answers).toEqual([])
@@ -59,13 +59,10 @@ test('a reset empties the fields of the template and keeps other values', async 
   expect(answers).toEqual([{ ...emptied, searchValue: '奥迪' }])
 })
 
-test.each([
-  ['an unknown template', 'nothing', '{"vinNo":"LSV"}', { vinNo: 'LSV' }],
-  ['values that cannot be read', 'batchSell', '{vinNo', {}],
-])('%s gives back what was readable', async (_, queyType, values, answer) => {
-  await openFilter(queyType, values)
+test('an unknown template gives the values back as they were', async () => {
+  await openFilter('nothing', { vinNo: 'LSV' })
   await tap('确认')
-  expect(answers).toEqual([answer])
+  expect(answers).toEqual([{ vinNo: 'LSV' }])
 })
 
 test('a city and ticked chips follow a reset', async () => {

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { decide } from '@backend/core/workflow'
+import { decide } from '@backend/core/decisions'
+import { callerOf } from '@backend/core/sessions'
 import { messages } from '@backend/sample/messages'
-import { users } from '@backend/sample/people'
 import { openApp } from '@tests/app'
 import { navigateBack, topPage } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
@@ -48,7 +48,7 @@ test('a to-do is done once its task is', async () => {
   await waiting.first().click()
   await expect.element(page.getByText('审核页')).toBeVisible()
   const { flowTaskId } = topPage.value!.query
-  decide(flowTaskId!, users.get('U1')!, { auditFlag: 'F', auditOpinion: '价格偏高' })
+  decide(flowTaskId!, callerOf('U1'), { auditFlag: 'F', auditOpinion: '价格偏高' })
   await navigateBack()
   await vi.waitFor(() => expect(waiting.elements()).toHaveLength(count - 1))
   expect(cards()).toHaveLength(10)

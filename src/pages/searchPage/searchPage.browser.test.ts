@@ -32,7 +32,7 @@ test('a term is handed to the list and leads the history, which forgets the olde
 
 test('an earlier term moves to the front, and the history can be cleared', async () => {
   await openSearch(['甲', '乙'])
-  await page.getByRole('button', { name: '乙' }).click()
+  await page.getByRole('radio', { name: '乙' }).click()
   await expect.element(page.getByText('订单列表')).toBeVisible()
   expect(getStorage(listKey)).toEqual(['乙', '甲'])
   await navigateTo('/pages/searchPage/searchPage')

@@ -1,8 +1,7 @@
 import { defineComponent, reactive } from 'vue'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { answer } from '@backend/core/answer'
-import { openView } from '@tests/app'
+import { answerInstead, openView } from '@tests/app'
 import { carModelDetailQuery } from '@/api/carModel'
 import { livingPages, openAddress, offer, onAnswer, redirectTo } from '@/platform/pages'
 import { getStorage, setStorage } from '@/platform/storage'
@@ -94,7 +93,7 @@ test('cars on sale are chosen by brand and series, or all of them', async () => 
 
 test('whoever picks another brand at once stays with it', async () => {
   let found = () => {}
-  answer(carModelDetailQuery, async () => {
+  answerInstead(carModelDetailQuery, async () => {
     await new Promise<void>((resolve) => (found = resolve))
     return {
       carBrandId: '2',

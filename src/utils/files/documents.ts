@@ -5,6 +5,7 @@ import { navigateTo } from '@/platform/pages'
 import noImage from '@/static/components/no-image.svg'
 import { isPDF, isXML } from './fileGroups'
 import { encodeQuery } from '../query'
+import { inTime } from '../time'
 
 export { isFile } from './fileGroups'
 
@@ -23,13 +24,20 @@ export function getPdf(contractId: string) {
   })
 }
 
+/** Opens the page on which a contract is signed. It may film the signer, which no other page of another host may. */
+export const signContract = (src: string) =>
+  navigateTo('/pages/sign/index', { src, title: undefined }, { signsContract: true })
+
+const downloadTimeout = 60_000
+
 /** Downloads a file and answers a local path of it. */
 export async function downloadFile(address: string) {
-  const reply = await fetch(address, { signal: AbortSignal.timeout(60_000) }).catch((error: Error) => {
+  const loaded = fetch(address).then(async (reply) => ({ status: reply.status, file: await reply.blob() }))
+  const { status, file } = await inTime(loaded, downloadTimeout).catch((error: Error) => {
     throw new Error(`文件下载失败：${error.message}`)
   })
-  if (reply.status !== 200) throw new Error(`文件下载失败，状态码：${reply.status}`)
-  return URL.createObjectURL(await reply.blob())
+  if (status !== 200) throw new Error(`文件下载失败，状态码：${status}`)
+  return URL.createObjectURL(file)
 }
 
 const pictures = new Map<string, string>()

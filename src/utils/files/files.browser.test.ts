@@ -49,15 +49,28 @@ test('a failed download says why', async () => {
   await expect(downloadFile('/documents/none.html')).rejects.toThrow('文件下载失败，状态码：404')
 })
 
-test('a file from a WeChat chat is handed over once', async () => {
+test('what the user fetches from a WeChat chat is handed over once, and nothing else is', async () => {
   await chooseMsgFile('113')
   await expect.element(page.getByText('当前环境不支持微信操作!')).toBeVisible()
 
-  const texts = ['{"fileType":"113","fileUrl":"u","filePath":"p"}', '{bad', '{}']
-  vi.spyOn(absent, 'launchArguments').mockImplementation(async () => ({ text: texts[0] ?? '' }))
-  vi.spyOn(absent, 'clearLaunchArguments').mockImplementation(async () => void texts.shift())
-  expect(await getFileFromWX()).toMatchObject({ filePath: 'p' })
-  await expect(getFileFromWX()).rejects.toMatch('JSON 解析失败: ')
-  await expect(getFileFromWX()).rejects.toBe('文件类型未提供')
-  await expect(getFileFromWX()).rejects.toBe('未获得有效的文件信息')
+  let text = 'left from before'
+  vi.spyOn(absent, 'isInstalled').mockResolvedValue({ installed: true })
+  vi.spyOn(absent, 'openMiniProgram').mockResolvedValue()
+  vi.spyOn(absent, 'launchArguments').mockImplementation(async () => ({ text }))
+  vi.spyOn(absent, 'clearLaunchArguments').mockImplementation(async () => void (text = ''))
+  await chooseMsgFile('113')
+  const nothing = '未获得有效的文件信息'
+  for (const [given, refusal] of [
+    ['', nothing],
+    ['{bad', expect.stringMatching('JSON 解析失败: ')],
+    ['{}', '文件类型未提供'],
+    ['{"fileType":"158","filePath":"foreign"}', nothing],
+  ] as const) {
+    text ||= given
+    await expect(getFileFromWX()).rejects.toEqual(refusal)
+  }
+  text = '{"fileType":"113","fileUrl":"u","filePath":"p"}'
+  const [first, second] = await Promise.allSettled([getFileFromWX(), getFileFromWX()])
+  expect(first).toMatchObject({ value: { filePath: 'p' } })
+  expect(second).toMatchObject({ reason: nothing })
 })

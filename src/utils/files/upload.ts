@@ -1,8 +1,9 @@
 import type { ResponseEnvelope } from '@/api/endpoint'
 import { uploadBaseUrl } from '@/config'
 import { getImageInfo, getVideoInfo, pickImages, type LocalPath } from '@/platform/media'
-import { hideLoading, showLoading, toast } from '@/platform/toast'
+import { toast } from '@/platform/toast'
 import { requestStoragePermission } from '../devicePermission'
+import { postForm, whileSending, type Transfer } from './transfer'
 
 export interface UploadReply {
   filePath: string
@@ -13,8 +14,6 @@ export interface UploadReply {
 export type MediaKind = 'image' | 'video'
 
 type Receive = (reply: ResponseEnvelope<UploadReply>) => unknown
-
-const uploadTimeout = 2_000_000
 
 export const uploadWords = {
   image: { busy: '图片上传中', unreadable: '获取图片信息失败', failed: '上传图片失败' },
@@ -34,36 +33,36 @@ function nameOf({ type }: Blob) {
   return `file.${extensions[type] ?? (kind === 'video' ? 'mp4' : (format ?? 'bin'))}`
 }
 
-async function sendFile(path: LocalPath): Promise<ResponseEnvelope<UploadReply>> {
+async function sendFile(path: LocalPath, transfer: Transfer) {
   const file = await (await fetch(path)).blob()
   const body = new FormData()
   body.append('file', file, nameOf(file))
-  const signal = AbortSignal.timeout(uploadTimeout)
-  const reply = await fetch(`${uploadBaseUrl()}kvrs/pubbase/file/upload`, { method: 'POST', body, signal })
-  return reply.json()
+  const reply = await postForm(`${uploadBaseUrl()}kvrs/pubbase/file/upload`, body, transfer)
+  return JSON.parse(reply) as ResponseEnvelope<UploadReply>
 }
 
-function sendMedia(path: LocalPath, kind: MediaKind) {
+/** Rejects with the message for the user, which is empty after he has stopped it himself. */
+function sendMedia(path: LocalPath, kind: MediaKind, transfer: Transfer) {
   const { unreadable, failed } = uploadWords[kind]
   const readInfo = kind === 'image' ? getImageInfo(path) : getVideoInfo(path)
   return readInfo.then(
-    () => sendFile(path).catch(() => Promise.reject(new Error(failed))),
+    () => sendFile(path, transfer).catch(() => Promise.reject(new Error(transfer.signal.aborted ? '' : failed))),
     () => Promise.reject(new Error(unreadable)),
   )
 }
 
 /** Stores a local file on the back end. Rejects with the message for the user when that fails. */
-export async function storeMedia(path: LocalPath, kind: MediaKind) {
-  const { code, data, msg } = await sendMedia(path, kind)
+export async function storeMedia(path: LocalPath, kind: MediaKind, transfer: Transfer) {
+  const { code, data, msg } = await sendMedia(path, kind, transfer)
   if (code !== '000000' || !data) throw new Error(msg || uploadWords[kind].failed)
   return data
 }
 
 /** Uploads one file behind a loading indicator and hands over the reply, whatever its code. */
 async function upload(path: LocalPath, kind: MediaKind, receive: Receive) {
-  showLoading(uploadWords[kind].busy)
-  const reply = await sendMedia(path, kind).catch((error: Error) => error)
-  hideLoading()
+  const sending = new AbortController()
+  const send = (onProgress: Transfer['onProgress']) => sendMedia(path, kind, { signal: sending.signal, onProgress })
+  const reply = await whileSending(uploadWords[kind].busy, sending, send).catch((error: Error) => error)
   if (reply instanceof Error) return toast(reply.message)
   if (reply.code !== '000000') toast(reply.msg || uploadWords[kind].failed)
   else if (kind === 'video') toast('上传视频成功')

@@ -11,12 +11,18 @@ export interface WeixinFile {
 }
 
 const argumentsDelay = 500
+const nothing = '未获得有效的文件信息'
+
+/** The type that the user was sent to fetch. Other apps can hand over texts too, which are no files of his. */
+let wanted: string | undefined
 
 /** Opens the companion mini program, in which the user picks a file of this type from a chat. */
 export async function chooseMsgFile(fileType: string) {
   if (!(await hasWeixin())) {
     return void showModal({ content: '当前环境不支持微信操作!', showCancel: false })
   }
+  await shell.clearLaunchArguments()
+  wanted = fileType
   await shell.openMiniProgram({
     id: import.meta.env.VITE_MINI_PROGRAM,
     path: `/pages/applet/fileUpload?fileType=${encodeURIComponent(fileType)}`,
@@ -24,14 +30,16 @@ export async function chooseMsgFile(fileType: string) {
   })
 }
 
-/** The file that the mini program handed over when it opened this app again. It is given once. */
+/** The file that the user was sent to fetch, once the mini program has opened this app again with it. */
 export async function getFileFromWX(): Promise<WeixinFile> {
   await new Promise((resolve) => setTimeout(resolve, argumentsDelay))
   const { text } = await shell.launchArguments()
-  if (!text) throw '未获得有效的文件信息'
+  if (!text) throw nothing
   await shell.clearLaunchArguments()
   const file = parse(text)
   if (!file.fileType) throw '文件类型未提供'
+  if (file.fileType !== wanted) throw nothing
+  wanted = undefined
   return file
 }
 

@@ -2,6 +2,7 @@ import { h } from 'vue'
 import { createTrelvo } from '../../../src/app'
 import CarFormDynamic from '@/components/forms/car-form-dynamic/car-form-dynamic.vue'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import { openFirstPage } from '../../../src/platform/pages'
 import { setView } from '../../../src/platform/pages/views'
 
 const options = ['是', '否'].map((label) => ({ label, value: label }))
@@ -28,3 +29,4 @@ const route = 'pages/uiDemo/uiDemo'
 setView(route, () => h(CarFormDynamic, { formTemplate, defaultFormData: { field1: '否' } }))
 history.replaceState(null, '', `/${route}`)
 createTrelvo().mount('#app')
+void openFirstPage()

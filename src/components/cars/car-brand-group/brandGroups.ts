@@ -1,4 +1,4 @@
-import { amountOf, sumOf } from '@/utils/format'
+import { type Amount, amountOf, sumOf } from '@/utils/format'
 
 export interface GroupedCar {
   carBrand?: string
@@ -6,7 +6,7 @@ export interface GroupedCar {
   /** "BT": entered in bulk, `carNum` cars of one model */
   carInputMethod?: string
   carNum?: number | string
-  purcServicePrice?: number | string
+  purcServicePrice?: Amount
   vinNo?: string
 }
 

@@ -1,5 +1,6 @@
 import type { CarOrderRow } from '@/api/carOrder'
-import { carColorClass, ownerClass } from '@/dict/general'
+import { carColorClass } from '@/dict/colors'
+import { ownerClass } from '@/dict/general'
 import type { Codes } from '@/dict/types'
 
 type Car = Partial<CarOrderRow>

@@ -1,8 +1,7 @@
 import { h, ref } from 'vue'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { openView } from '@tests/app'
-import { answer } from '@backend/core/answer'
+import { answerInstead, openView } from '@tests/app'
 import type { StockCar } from '@/api/inventory'
 import { carPicVerify, moreCarPicVerify, qryShare } from '@/api/share'
 import { topPage } from '@/platform/pages'
@@ -51,9 +50,9 @@ test('a car is shared once the store is complete; missing photos are recommended
     setView(built, () => h('p', '已打开'))
   const store = { shareInfoFlag: false }
   const checked = vi.fn()
-  answer(qryShare, () => store)
-  answer(carPicVerify, (input) => (checked(input), { status: 'NEED' as const }))
-  answer(moreCarPicVerify, () => ({ status: 'UNNEED' as const, shortCode: 'S1' }))
+  answerInstead(qryShare, () => store)
+  answerInstead(carPicVerify, (input) => (checked(input), { status: 'NEED' as const }))
+  answerInstead(moreCarPicVerify, () => ({ status: 'UNNEED' as const, shortCode: 'S1' }))
 
   const { ment } = await open(false)
   await page.getByRole('button', { name: '分享' }).first().click()

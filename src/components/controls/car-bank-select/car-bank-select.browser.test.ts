@@ -1,8 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { defineComponent, h, reactive } from 'vue'
-import { openView } from '@tests/app'
-import { answer } from '@backend/core/answer'
+import { answerInstead, openView } from '@tests/app'
 import { bankCityNameListQuery } from '@/api/bank'
 import { offer } from '@/platform/pages'
 import BankBranchSelect from './bank-branch-select.vue'
@@ -82,7 +81,7 @@ test('only another bank empties what belongs to the old one', async () => {
 test('the cities are those of the bank chosen last, whichever reply comes first', async () => {
   let replySlowly = () => {}
   const place = (name: string) => ({ proCitys: [{ provinceName: name, cityNms: [name] }] })
-  answer(bankCityNameListQuery, async ({ bankName }) => {
+  answerInstead(bankCityNameListQuery, async ({ bankName }) => {
     if (bankName === '交通银行') await new Promise<void>((resolve) => (replySlowly = resolve))
     return place(bankName === '交通银行' ? '天津市' : '重庆市')
   })

@@ -1,3 +1,5 @@
+import type { Amount } from '@/utils/format'
+
 const longest = 11
 
 /** Text of the keypad after a key: a digit, the point, or "back". It is never empty. */
@@ -16,4 +18,4 @@ export function complaint(text: string, maxValue: number, canBeZero: boolean) {
 }
 
 /** Keypad text that stands for an amount. */
-export const startText = (money?: string | number | null) => (Number(money) ? String(money) : '0')
+export const startText = (money?: Amount) => (Number(money) ? String(money) : '0')

@@ -12,6 +12,6 @@ test('A second tap within half a second is dropped', async () => {
   await page.getByText('付款记录').click()
   await page.getByText('收款记录').click()
   await expect.element(page.getByText('请勿频繁操作')).toBeVisible()
-  await expect.element(page.getByRole('button', { pressed: true })).toHaveTextContent('付款记录')
+  await expect.element(page.getByRole('radio', { checked: true })).toHaveTextContent('付款记录')
   expect(change.mock.calls).toEqual([[1, chip]])
 })

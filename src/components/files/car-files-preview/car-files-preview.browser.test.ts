@@ -55,12 +55,19 @@ test('a tile for one file takes one, and gives it up without asking', async () =
 })
 
 test('after a failure the stored pictures stay and the others can be sent again', async () => {
-  await open({ max: 3 }, [stored('a.jpg')])
+  await open({ max: 5, sourceType: 'album,video' }, [stored('a.jpg')])
   chooseFiles([await sampleFile('photo.jpg'), await sampleFile('drawing.svg'), await sampleFile('photo.jpg')])
   await tap('文件(1)')
   await tap('相册选择')
-  await expect.element(page.getByText('1个文件未上传，重试')).toBeVisible()
+  await expect.element(page.getByText('2个文件未上传，重试')).toBeVisible()
   expect(paths()).toHaveLength(2)
+
+  chooseFiles([await sampleFile('clip.mp4')])
+  await tap('视频上传')
+  await expect.poll(paths).toHaveLength(3)
+  await expect.element(page.getByText('2个文件未上传，重试')).toBeVisible()
+  await tap('视频上传')
+  await expect.element(page.getByText('最多选择5个文件')).toBeVisible()
 })
 
 test.each([

@@ -5,11 +5,11 @@ import { openView } from '@tests/app'
 import { callsDone } from '@tests/browser'
 import { chooseFiles, sampleFile } from '@tests/files'
 import { useSlotLists } from '@/composables/useSlotLists'
-import { navigateBack, navigateTo, onShow, topPage } from '@/platform/pages'
+import { navigateBack, navigateTo, topPage } from '@/platform/pages'
+import { runHooks } from '@/platform/pages/stack'
 import { setView } from '@/platform/pages/views'
 import { absent } from '@/platform/shell'
 import { setSlot } from '@/utils/files/slotLists'
-import { getFileFromWX } from '@/utils/files/weixinFile'
 import CarUpload from './car-upload.vue'
 
 type Props = InstanceType<typeof CarUpload>['$props']
@@ -23,12 +23,6 @@ async function openForm(props: Partial<Props> = {}) {
   await openView({
     setup() {
       lists = useSlotLists(['142', '178', '186', '113'])
-      onShow(() =>
-        getFileFromWX().then(
-          ({ fileType, filePath, fileUrl }) => setSlot(fileType, [{ filePath, picPaths: [fileUrl] }]),
-          () => undefined,
-        ),
-      )
       const { files } = lists
       const tile = (flag: string, type: Props['type']) =>
         h(CarUpload, {
@@ -119,6 +113,8 @@ test('a document comes from WeChat and opens in its viewer', async () => {
   await openForm()
   await tap('上传文档')
   await vi.waitFor(() => expect(opened.mock.lastCall![0].path).toMatch(/fileType=113$/))
+  // The user comes back from WeChat.
+  await runHooks(topPage.value!.hooks.show)
   await tap('点击预览')
   await vi.waitFor(() => expect(topPage.value!.query.url).toBe(wxFile.fileUrl))
   expect(sent('113')).toEqual(['stored.pdf'])
@@ -154,14 +150,16 @@ test('a picture that arrives after its form was left touches no other form', asy
   const { fetch } = window
   let arrive = () => {}
   const arrival = new Promise<void>((resolve) => (arrive = resolve))
-  const sending = vi.spyOn(window, 'fetch').mockImplementation((...call) => arrival.then(() => fetch(...call)))
+  vi.spyOn(window, 'fetch').mockImplementation(async (input, init) => {
+    if (init?.method === 'POST') await arrival
+    return fetch(input, init)
+  })
   chooseFiles([photo])
   await tap('上传图片')
   await tap('从相册选择')
-  await vi.waitFor(() => expect(sending).toHaveBeenCalled())
+  await expect.element(page.getByText('图片上传中 45%')).toBeVisible()
   await navigateBack()
   arrive()
-  await vi.waitFor(() => expect(sending).toHaveBeenCalledTimes(2))
   await callsDone()
   await new Promise((resolve) => setTimeout(resolve, 50))
   expect(below.sentFiles().flatMap(({ filePathList }) => filePathList)).toEqual([])

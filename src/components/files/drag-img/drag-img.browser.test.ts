@@ -86,6 +86,7 @@ test('a finger that moves at once, or to a place without a photo, changes nothin
   await drag(photo(0), photo(2), { rest: 50 })
   await drag(photo(1), document.querySelector('.photo-add')!)
   expect(input).not.toHaveBeenCalled()
+  expect(viewImages).not.toHaveBeenCalled()
 })
 
 test('a tap and a long press show the photo among the others', async () => {

@@ -18,6 +18,7 @@ const holdTime = 350
 /** Lets the user change the order of a list's children, by touch after a long press. */
 export function useSorting(list: Ref<HTMLElement | null>, { items, except, locked, onMoved, onHeld }: Sorting) {
   let sortable: SortableList | undefined
+  let isHeld = false
 
   onMounted(() => {
     sortable = SortableList.create(list.value!, {
@@ -33,7 +34,12 @@ export function useSorting(list: Ref<HTMLElement | null>, { items, except, locke
       chosenClass: 'held',
       ghostClass: 'place',
       onMove: (_, event) => Boolean((event as Event & { target: Element }).target.closest(items)),
-      onUnchoose: ({ oldDraggableIndex }) => void (SortableList.active || onHeld(oldDraggableIndex!)),
+      onChoose: () => (isHeld = true),
+      // It comes after a swipe as well, which has held nothing.
+      onUnchoose({ oldDraggableIndex }) {
+        if (isHeld && !SortableList.active) onHeld(oldDraggableIndex!)
+        isHeld = false
+      },
       onUpdate({ item, from, oldDraggableIndex: before, newDraggableIndex: after }) {
         // The list is drawn by Vue, which must find the item where it left it.
         item.remove()

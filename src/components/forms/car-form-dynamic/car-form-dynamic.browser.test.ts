@@ -23,6 +23,12 @@ test('defaults give way to the record, and the page hears of every change', asyn
   await says('姓名不能为空')
   given.value = { ...given.value, defaultFormData: { name: '林' } }
   await vi.waitFor(async () => expect(await form.submit()).toMatchObject({ name: '林', city: '上海' }))
+
+  // A record in the markup is a new one whenever the page is drawn.
+  await row('姓名').getByRole('textbox').fill('林晓')
+  given.value = { ...given.value, defaultFormData: { name: '林' } }
+  await nextTick()
+  expect(form.noSubmit().name).toBe('林晓')
 })
 
 const group: FormTemplateField = {
@@ -57,7 +63,7 @@ test('options follow the value that they depend on', async () => {
   form.setFormDataValue({ kind: '人', group: '9' })
   await vi.waitFor(() => expect(replies.人).toBeDefined())
   replies.人!(10)
-  await expect.element(row('费用组').getByText('人9')).toBeVisible()
+  await expect.element(row('费用组').getByRole('button', { name: '人9' })).toBeVisible()
   replies.车!(2)
   await row('费用组').getByRole('button').first().click()
   await expect.element(page.getByPlaceholder('请输入搜索的关键词')).toBeVisible()
@@ -66,20 +72,33 @@ test('options follow the value that they depend on', async () => {
   // An answer without rows is final until the value changes or the user taps.
   form.changeValue('kind', '无')
   await vi.waitFor(() => expect(replies.无).toBeDefined())
+  expect(form.noSubmit().group).toBe('9')
   replies.无!(0)
+  await vi.waitFor(() => expect(form.noSubmit().group).toBe(''))
   form.changeValue('remark', '1')
   await vi.waitFor(() => expect(form.noSubmit().remark).toBe('1'))
-  expect(send).toHaveBeenCalledTimes(3)
-  await row('费用组').getByRole('button').click()
   expect(send).toHaveBeenCalledTimes(4)
+  await row('费用组').getByRole('button').first().click()
+  expect(send).toHaveBeenCalledTimes(5)
 
   // Neither does a refusal come back with each letter that is typed elsewhere.
   send.mockRejectedValueOnce({ msg: '系统繁忙' })
   form.changeValue('kind', '其他')
-  await vi.waitFor(() => expect(send).toHaveBeenCalledTimes(5))
+  await vi.waitFor(() => expect(send).toHaveBeenCalledTimes(6))
   form.changeValue('remark', '2')
   await vi.waitFor(() => expect(form.noSubmit().remark).toBe('2'))
-  expect(send).toHaveBeenCalledTimes(5)
+  expect(send).toHaveBeenCalledTimes(6)
+})
+
+test('of several choices those without an option neither count nor come back', async () => {
+  const options = ['备胎', '脚垫'].map((label) => ({ label, value: label }))
+  const extras: FormTemplateField = { type: 'select-multiple', name: 'extras', label: '随车物品', options, maxCount: 2 }
+  const { form } = await openForm([extras], { defaultFormData: { extras: ['说明书', '备胎'] } })
+  expect(form.noSubmit().extras).toEqual(['说明书', '备胎'])
+  await row('随车物品').getByRole('button').click()
+  await page.getByRole('checkbox', { name: '脚垫' }).click()
+  await tap('确定')
+  await vi.waitFor(() => expect(form.noSubmit().extras).toEqual(['备胎', '脚垫']))
 })
 
 test('a new choice clears what depended on the old one', async () => {
@@ -87,7 +106,7 @@ test('a new choice clears what depended on the old one', async () => {
   const choice: FormTemplateField = { type: 'select', name: 'few', label: '少', clearValueKey: ['name'] }
   const { form } = await openForm([
     { ...choice, options: options.slice(1) },
-    { ...choice, options, name: 'many', label: '多' },
+    { ...choice, options, name: 'many', label: '多', mayNotSelect: ['0'] },
   ])
   for (const label of ['少', '多']) {
     form.changeValue('name', '顾晓雯')
@@ -95,7 +114,7 @@ test('a new choice clears what depended on the old one', async () => {
     await tap('确定')
     await vi.waitFor(() => expect(form.noSubmit().name).toBe(null))
   }
-  expect(form.noSubmit()).toMatchObject({ few: '1', many: '0' })
+  expect(form.noSubmit()).toMatchObject({ few: '1', many: '1' })
 })
 
 test('a page may take a choice back', async () => {

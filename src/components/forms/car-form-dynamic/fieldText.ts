@@ -1,5 +1,5 @@
 import type { FieldType, FormTemplateField } from '@/components/forms/template/formTemplate'
-import { modelClass } from '@/dict/pickerColors'
+import { modelClass } from '@/dict/colors'
 import type { OptionItem } from '@/dict/types'
 import { formatMoment, money } from '@/utils/format'
 import { optionOf } from '@/utils/options'

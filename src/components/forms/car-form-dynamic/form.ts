@@ -1,10 +1,11 @@
 import { computed, inject, type InjectionKey, type Ref } from 'vue'
 import type { usePickerPage } from '@/composables/usePickerPage'
-import type { useRecognition } from '@/composables/useRecognition'
+import type { DocumentSlot } from '@/composables/useRecognition'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import type { FormValues } from './formDynamicUtils'
 import type { useFileFields } from './useFileFields'
 import type { useOptions } from './useOptions'
+import type { useVinLookup } from './useVinLookup'
 
 /** What the fields of a form share. */
 export interface DynamicForm {
@@ -14,7 +15,8 @@ export interface DynamicForm {
   fields: Ref<FormTemplateField[]>
   options: ReturnType<typeof useOptions>
   files: ReturnType<typeof useFileFields>
-  useOCR: ReturnType<typeof useRecognition>
+  useOCR: (file: { filePath: string }, slot: DocumentSlot) => Promise<void>
+  vinNoChanged: ReturnType<typeof useVinLookup>
   openPage: ReturnType<typeof usePickerPage>
 }
 

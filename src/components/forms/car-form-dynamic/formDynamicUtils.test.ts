@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
 import {
   boundParameters,
   converFormTemplate,
@@ -9,9 +9,7 @@ import {
   shownFields,
 } from './formDynamicUtils'
 
-type Rules = Partial<FormTemplateField>
-
-test.each<[Rules, object, boolean]>([
+test.each<[FieldSettings, object, boolean]>([
   [{ showBy: 'sellerTyp', showAtValue: '02' }, { sellerTyp: '02' }, true],
   [{ showBy: 'sellerTyp', showAtValue: '02' }, { sellerTyp: 'A021' }, true],
   [{ showBy: 'sellerTyp', showAtValue: '02' }, { sellerTyp: '01' }, false],
@@ -58,10 +56,10 @@ test.each<[Rules, object, boolean]>([
   [{ showList: [{ key: 'deposit', value: '/.*/' }] }, {}, false],
   [{ showList: [{ key: 'deposit', value: '/(/' }] }, { deposit: '(' }, false],
 ])('%o with %o is shown: %s', (rules, values, shown) => {
-  expect(getShowStatus({ type: 'text', ...rules }, { ...values })).toBe(shown)
+  expect(getShowStatus(rules, { ...values })).toBe(shown)
 })
 
-test.each<[Rules, object, boolean]>([
+test.each<[FieldSettings, object, boolean]>([
   [{ required: true }, {}, true],
   [{}, {}, false],
   [{ requiredBy: 'method', requiredAtValue: 'ONLINE' }, { method: 'ONLINE' }, true],
@@ -70,10 +68,10 @@ test.each<[Rules, object, boolean]>([
   [{ requiredBy: 'method' }, { method: 0 }, true],
   [{ requiredBy: 'method' }, { method: 'OFFLINE' }, false],
 ])('%o with %o is required: %s', (rules, values, required) => {
-  expect(getRequiredStatus({ type: 'text', ...rules }, { ...values })).toBe(required)
+  expect(getRequiredStatus(rules, { ...values })).toBe(required)
 })
 
-const files: FormTemplateField[] = ['114', '108'].map((fileType) => ({ type: 'file', fileType }))
+const files: FormTemplateField[] = ['114', '108'].map((fileType) => ({ type: 'file', fileType, max: 1 }))
 
 test('the fields of a group come and go with it', () => {
   const template: FormTemplateField[] = [
@@ -104,6 +102,9 @@ test('parameters come from the values, or else from their default; the last miss
     records: {},
     missing: '交易模式',
   })
+  const city: FormTemplateField = { type: 'select-city', name: 'accountCity', label: '开户行城市' }
+  const ofBranch = [{ name: 'params', valueKey: 'selectBankProCity', required: true }]
+  expect(boundParameters(ofBranch, [city], {}).missing).toBe('开户行城市')
   expect(boundParameters(bindings, fields, { mode: 'PUBLIC', car: { id: 1 } })).toEqual({
     parameters: { type: 'PUBLIC', status: '1', ids: [] },
     records: { car: { id: 1 } },

@@ -1,4 +1,4 @@
-import type { FormTemplateField, ParamBinding } from '@/components/forms/template/formTemplate'
+import type { FieldSettings, FormTemplateField, ParamBinding } from '@/components/forms/template/formTemplate'
 import { fits } from '@/utils/pattern'
 
 /**
@@ -61,19 +61,19 @@ const isPattern = (value: unknown): value is string =>
   typeof value === 'string' && value.startsWith('/') && value.endsWith('/')
 
 /** Whether all conditions hold. One without a key or a value asks for nothing. */
-export const checkShowList = (conditions: FormTemplateField['showList'] = [], values: FormValues) =>
+export const checkShowList = (conditions: FieldSettings['showList'] = [], values: FormValues) =>
   conditions.every(({ key, value }) => {
     if (!key || value === undefined) return true
     return isPattern(value) ? fits(values[key], value.slice(1, -1)) : values[key] == value
   })
 
-export function getShowStatus({ showBy, showAtValue, showList }: FormTemplateField, values: FormValues) {
+export function getShowStatus({ showBy, showAtValue, showList }: FieldSettings, values: FormValues) {
   if (!showBy) return checkShowList(showList, values)
   const value = values[showBy]
   return showAtValue ? Boolean(value) && fits(value, String(showAtValue)) : !value
 }
 
-export function getRequiredStatus({ required, requiredBy, requiredAtValue }: FormTemplateField, values: FormValues) {
+export function getRequiredStatus({ required, requiredBy, requiredAtValue }: FieldSettings, values: FormValues) {
   if (required || !requiredBy) return Boolean(required)
   return requiredAtValue ? fits(values[requiredBy], requiredAtValue) : !values[requiredBy]
 }
@@ -90,6 +90,10 @@ export const defaultValues = (fields: FormTemplateField[], values: FormValues): 
 export const clearedValues = ({ clearValueKey = [] }: FormTemplateField): FormValues =>
   Object.fromEntries(clearValueKey.map((key) => [key, null]))
 
+/** A city is stored under keys of its own beside its name. */
+const holds = ({ name, type }: FormTemplateField, key: string) =>
+  name === key || (type === 'select-city' && key === 'selectBankProCity')
+
 /** The parameters that have a value, records among them, and the label of a required one that has none. */
 export function boundParameters(bindings: ParamBinding[] = [], fields: FormTemplateField[], values: FormValues) {
   const parameters: FormValues = {}
@@ -98,7 +102,7 @@ export function boundParameters(bindings: ParamBinding[] = [], fields: FormTempl
   for (const { name, valueKey, required, defaultValue, toJSON } of bindings) {
     const value = values[valueKey] || defaultValue
     if (value) (toJSON ? records : parameters)[name] = value
-    else if (required) missing = fields.find((field) => field.name === valueKey)?.label ?? valueKey
+    else if (required) missing = fields.find((field) => holds(field, valueKey))?.label ?? valueKey
   }
   return { parameters, records, missing }
 }

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import type { FormTemplateField, InputType } from '@/components/forms/template/formTemplate'
+import { photo } from '@/components/forms/template/templateFields'
 import { changeFormBeforeSubmit, firstMistake } from './submission'
 
 const group = (fileType: string, ...paths: string[]) => ({
@@ -43,12 +44,12 @@ test.each<[Partial<FormTemplateField>, unknown, string | undefined]>([
   [{ type: 'file', fileType: '143' }, '', undefined],
   [{ type: 'aloneFile', fileType: '144' }, '', '姓名不能为空'],
   [{ type: 'file', fileType: '145' }, '', '姓名不能为空'],
-  [{ type: 'group', items: [{ type: 'file', label: '证件', fileType: '144', required: true }] }, '', '证件不能为空'],
+  [{ type: 'group', items: [photo('', '证件', '144', { required: true })] }, '', '证件不能为空'],
   [{ type: 'section', name: undefined, frontName: 'from', queenName: 'to' }, '', undefined],
   [{ type: 'section', name: undefined, frontName: 'from', queenName: 'end' }, '', '姓名不能为空'],
 ])('a required %o with %o: %s', (more, name, mistake) => {
   const values = { name, from: '1', to: '2', files: [group('143', 'a.jpg'), group('144')] }
-  const field: FormTemplateField = { type: 'text', name: 'name', label: '姓名', required: true, ...more }
+  const field = { type: 'text', name: 'name', label: '姓名', required: true, ...more } as FormTemplateField
   expect(firstMistake([field], values, 'files')?.message).toBe(mistake)
 })
 
@@ -59,10 +60,10 @@ const template: FormTemplateField[] = [
   { type: 'text', name: 'address', isClear: true, ...person },
   { type: 'text', name: 'address', ...company },
   { type: 'text', name: 'phone', ...person },
-  { type: 'file', fileType: '143', ...person },
-  { type: 'file', fileType: '145', ...person },
-  { type: 'file', fileType: '145', ...company },
-  { type: 'file', fileType: '152', ...company },
+  photo('', '', '143', person),
+  photo('', '', '145', person),
+  photo('', '', '145', company),
+  photo('', '', '152', company),
 ]
 
 test('what is hidden is sent or cleared as its field says, and its files stay behind', () => {

@@ -39,11 +39,13 @@ test('the return key leads on, and a mistake comes into sight', async () => {
   expect(bottom).toBeLessThan(innerHeight - heightOfBar)
 })
 
-test('a VIN is kept in capitals and the page sees no other', async () => {
-  const { reports } = await openForm([text('vinNo', 'VIN码', { inputType: 'vinNo' })])
+test('VINs are kept in capitals and the page sees no other', async () => {
+  const vin = { inputType: 'vinNo' } as const
+  const { reports, form } = await openForm([text('replaced', '置换车', vin), text('vinNo', 'VIN码', vin)])
+  form.changeValue('replaced', 'lfv')
   await row('VIN码').getByRole('textbox').fill('lsv')
   await vi.waitFor(() => expect(reports.at(-1)?.vinNo).toBe('LSV'))
-  expect(reports.filter(({ vinNo }) => vinNo === 'lsv')).toEqual([])
+  expect(reports.filter(({ vinNo, replaced }) => vinNo === 'lsv' || replaced === 'lfv')).toEqual([])
   await userEvent.keyboard('{Home}ab')
   await expect.element(row('VIN码').getByRole('textbox')).toHaveValue('ABLSV')
 })

@@ -5,6 +5,7 @@ import type { FormTemplateField } from '@/components/forms/template/formTemplate
 import type { OptionItem } from '@/dict/types'
 import { toast } from '@/platform/toast'
 import { boundParameters, type FormValues } from './formDynamicUtils'
+import { useChoices } from './useChoices'
 
 type Row = Record<string, unknown>
 
@@ -29,9 +30,11 @@ export function useOptions(fields: Ref<FormTemplateField[]>, formData: FormValue
   /** questions that only a tap asks again for now */
   const refused = new Set<string>()
 
-  function questionOf({ isRequestData, requestInfo }: FormTemplateField) {
+  function questionOf({ name, isRequestData, requestInfo }: FormTemplateField) {
     if (!isRequestData || !requestInfo) return undefined
-    const { parameters, missing } = boundParameters(requestInfo.params, fields.value, formData)
+    // A list that leaves out what the field itself holds would take away each choice as it is made.
+    const bindings = requestInfo.params?.filter(({ valueKey }) => valueKey !== name)
+    const { parameters, missing } = boundParameters(bindings, fields.value, formData)
     return { parameters, missing, key: missing ? '' : requestInfo.requestUrl + JSON.stringify(parameters) }
   }
 
@@ -46,8 +49,10 @@ export function useOptions(fields: Ref<FormTemplateField[]>, formData: FormValue
     const ask = endpoint<object>(`${method.toUpperCase() as Method} ${requestUrl}`, { isPC })
     const answer = await orNothing(ask(parameters).then((data) => data ?? []))
     if (!answers.has(key)) return
-    if (answer) answers.set(key, answer)
-    else if (!answers.get(key)) {
+    if (answer) {
+      answers.set(key, answer)
+      dropGone()
+    } else if (!answers.get(key)) {
       answers.delete(key)
       refused.add(key)
       setTimeout(() => refused.delete(key), refusalPause)
@@ -59,13 +64,20 @@ export function useOptions(fields: Ref<FormTemplateField[]>, formData: FormValue
     const questions = new Map(fields.value.map((field) => [questionOf(field)?.key, field]))
     for (const key of answers.keys()) if (!questions.has(key)) answers.delete(key)
     for (const [key, field] of questions) if (key && !answers.has(key) && !refused.has(key)) void getRenderData(field)
+    dropGone()
   }
-  watch(fields, refresh)
+
+  /** What the field's options come from; nothing while they aren't known. */
+  const sourceOf = (field: FormTemplateField) =>
+    field.isRequestData ? answers.get(questionOf(field)?.key ?? '') : field.options?.length && field.options
 
   function optionsOf(field: FormTemplateField) {
     const answer = answers.get(questionOf(field)?.key ?? '')
     return answer ? optionsFrom(field, answer) : (field.options ?? [])
   }
+
+  const dropGone = useChoices({ fields, formData, sourceOf, optionsOf })
+  watch(fields, refresh)
 
   return { optionsOf, getRenderData, refresh }
 }

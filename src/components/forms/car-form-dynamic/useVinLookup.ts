@@ -1,14 +1,20 @@
 import { queryCarModel } from '@/api/carModel'
 import { orNothing } from '@/api/refusal'
+import type { usePickerPage } from '@/composables/usePickerPage'
 import { topPage, usePage } from '@/platform/pages'
 import type { ToPageResult } from '@/utils/pickerAnswers'
-import { useForm, type ControlProps } from './form'
+import type { FormTemplateField } from '../template/formTemplate'
+import type { FormValues } from './formDynamicUtils'
 
 const vinLength = 17
 
+interface VinForm {
+  setFormDataValue: (values: FormValues) => void
+  openPage: ReturnType<typeof usePickerPage>
+}
+
 /** Finds the car's model once a VIN has been entered. Of several models the user picks one. */
-export function useVinLookup(props: ControlProps) {
-  const { setFormDataValue, openPage } = useForm()
+export function useVinLookup({ setFormDataValue, openPage }: VinForm) {
   const page = usePage()
   let asked = ''
   let found = false
@@ -21,25 +27,26 @@ export function useVinLookup(props: ControlProps) {
   }
 
   /** @param confirmed asks once more when no model was found or picked */
-  return async function vinNoChanged(value: string, confirmed = false) {
+  async function vinNoChanged(value: string, field: FormTemplateField, confirmed = false) {
     const vinNo = value.toUpperCase()
-    if (!props.field.vinToCarBrand || (vinNo === asked && (found || !confirmed))) return
+    if (!field.vinToCarBrand || (vinNo === asked && (found || !confirmed))) return
     asked = vinNo
     found = false
     const own = ++turn
     if (vinNo.length !== vinLength) return
     const models = (await orNothing(queryCarModel({ vinNo })))?.carVinModelList ?? []
     if (own !== turn || !models.length) return
-    if (models.length > 1) return pick(vinNo, models.map(({ carModelId }) => carModelId).join())
+    if (models.length > 1) return pick(vinNo, field.name!, models.map(({ carModelId }) => carModelId).join())
     const { modelName, carModelId, modelPrice } = models[0]!
     take({ carBrand: modelName, carModelId, carGuidePrice: modelPrice })
   }
 
-  function pick(vinNo: string, modelIdList: string) {
+  function pick(vinNo: string, toPageKey: string, modelIdList: string) {
     // The user has gone on to another page in the meantime.
     if (topPage.value?.id !== page.id) return
-    const toPageKey = props.field.name!
     const answer = ({ value }: ToPageResult) => take(value)
     void openPage(toPageKey, answer, '/pages/carProcurement/vinOnCar', { modelIdList, vinNo, toPageKey })
   }
+
+  return vinNoChanged
 }

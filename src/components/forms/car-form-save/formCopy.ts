@@ -1,32 +1,36 @@
+import { onBeforeUnmount } from 'vue'
+import { onHide } from '@/platform/pages'
 import { getStorage, removeStorage, setStorage } from '@/platform/storage'
-import { readSlots } from '@/utils/files/slotLists'
+import { get } from '@/utils/store/cookie'
 
-/** What the purchase page keeps beside its form. */
-export interface PurchaseExtras {
-  signSaleVo?: object | null
-  /** names the record under which the payees are stored */
-  acctConfig?: { uuid?: string } | null
-}
+export type CopyKey = `${string}-form`
 
-const purchaseKey = 'procurement-form'
+const day = 24 * 60 * 60 * 1000
 
-/** The purchase page's payees, and the pictures that its upload tiles keep in storage. */
-const purchaseExtras = ({ signSaleVo, acctConfig }: PurchaseExtras) => ({
-  signSaleVo,
-  recInfo: [acctConfig?.uuid ?? null],
-  oss_sign: readSlots('oss_sign'),
-  img_enter: readSlots('img_enter'),
-})
-
-export function writeCopy(storageKey: `${string}-form`, formData: object, extras: PurchaseExtras) {
-  const data = storageKey === purchaseKey ? { ...formData, ...purchaseExtras(extras) } : formData
-  setStorage(storageKey, { data: { ...data }, timestamp: Date.now() })
-}
-
-/** The stored form, unless it is older than `expireTime`; then it goes. */
-export function readCopy(storageKey: `${string}-form`, expireTime: number) {
-  const copy = getStorage(storageKey)
+/** The form that was left half filled, unless it is older than `expireTime`; then it goes. */
+export function readCopy(key: CopyKey, expireTime = day) {
+  const copy = getStorage(key)
   if (!copy) return undefined
   if (Date.now() - copy.timestamp <= expireTime) return copy.data
-  removeStorage(storageKey)
+  removeStorage(key)
+}
+
+/**
+ * Copies a page's form to the phone every `interval` milliseconds, when it is covered and when it is left.
+ * @param form gives what is to be kept; nothing for a form that needs no copy
+ */
+export function keepCopy(key: CopyKey, form: () => object | undefined, interval = 1000) {
+  const session = get('login_status')
+
+  function save() {
+    const data = form()
+    // Once the user signs out or changes the company, the form must not be offered to the next one.
+    if (data && get('login_status') === session) setStorage(key, { data: { ...data }, timestamp: Date.now() })
+  }
+  const timer = setInterval(save, interval)
+  onHide(save)
+  onBeforeUnmount(() => {
+    clearInterval(timer)
+    save()
+  })
 }

@@ -28,26 +28,31 @@ const record = {
 }
 
 /** The sale remark of the sample company, which has a field of every kind. */
-async function open(props: object = {}) {
+async function open(given: object = {}) {
   const form = shallowRef<InstanceType<typeof CarForm>>()
   const description = shallowRef<ServerForm>({})
+  const props = shallowRef(given)
   await openView(
     defineComponent(
       () => () =>
-        h('div', { style: 'padding: 10px' }, h(CarForm, { ref: form, formFieldsData: description.value, ...props })),
+        h(
+          'div',
+          { style: 'padding: 10px' },
+          h(CarForm, { ref: form, formFieldsData: description.value, ...props.value }),
+        ),
     ),
   )
   const { formContent } = await getFormId({ bizSceneCode: 'SELL_REMARK_PARM' })
   description.value = JSON.parse(formContent)
   await expect.element(page.getByText('备注')).toBeVisible()
-  return form.value!
+  return { form: form.value!, props }
 }
 
 const input = (key: string) => page.elementLocator(document.querySelector(`[name=${key}]`)!)
 
 test('A recorded form is handed back as it came, with its files to send', async () => {
   const asText = { warranty: '[有]', gifts: '[脚垫, 贴膜]', trial: `[${record.trial.join(', ')}]` }
-  const form = await open({ defaultFormData: { ...record, ...asText } })
+  const { form } = await open({ defaultFormData: { ...record, ...asText } })
   await expect.element(page.getByText('2026-12-18 14:30:00')).toBeVisible()
   await expect.element(page.getByRole('checkbox', { name: '贴膜' })).toBeChecked()
   expect(await form.handleClick()).toEqual({
@@ -66,7 +71,7 @@ test('What is missing is said beside its field; what is entered is handed over',
       return () => h('p')
     }),
   )
-  const form = await open()
+  const { form } = await open()
   await expect(form.handleClick()).rejects.toThrow('请输入销售顾问')
   await expect.element(page.getByText('请输入付款方式')).toBeVisible()
 
@@ -98,8 +103,11 @@ test('What is missing is said beside its field; what is entered is handed over',
   })
 })
 
-test('A locked form shows its values and opens nothing', async () => {
-  await open({ defaultFormData: record, disabled: true })
+test('A form that is locked shows its values and opens nothing', async () => {
+  const { props } = await open({ defaultFormData: record })
+  await input('customerNeed').fill('商务接待')
+  props.value = { defaultFormData: { ...record }, disabled: true }
+  await expect.element(input('customerNeed')).toHaveValue('商务接待')
   for (const text of ['陈立', '按揭', '苏州', '2026-12-20'])
     await page.getByText(text, { exact: true }).click({ force: true })
   await expect.element(page.getByText('确定')).not.toBeInTheDocument()

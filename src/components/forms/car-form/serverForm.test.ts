@@ -18,8 +18,7 @@ const options = (count: number): OptionItem[] =>
 const withOptions = (count: number) => ({ __slot__: { options: options(count) } })
 
 test.each([
-  [field('el-select', {}, withOptions(9)), 'select'],
-  [field('el-select', {}, withOptions(10)), 'search'],
+  [field('el-select'), 'select'],
   [field('el-input', { regList: [{ pattern: 'Select-User' }] }), 'staff'],
   [field('el-date-picker', {}, { type: 'daterange' }), 'dates'],
   [field('el-slider'), undefined],

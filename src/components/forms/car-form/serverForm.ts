@@ -49,7 +49,6 @@ type Control =
   | 'textarea'
   | 'staff'
   | 'select'
-  | 'search'
   | 'radio'
   | 'checkbox'
   | 'date'
@@ -77,9 +76,6 @@ const controls: Record<string, Control> = {
   'el-upload': 'upload',
 }
 
-/** Up to here a wheel is enough; longer lists are searched. */
-const longList = 10
-
 /** It stands where a pattern would, but asks for a member of the staff. */
 export const isStaffMark = (pattern = '') => pattern.toLowerCase() === 'select-user'
 
@@ -98,7 +94,6 @@ function readField({
   function control(): Control | undefined {
     if (type === 'textarea') return 'textarea'
     if (tag === 'el-input' && isStaffMark(regList?.[0]?.pattern)) return 'staff'
-    if (tag === 'el-select' && options.length >= longList) return 'search'
     if (controls[tag] === 'date' && (isRange || type.endsWith('range'))) return 'dates'
     return controls[tag]
   }
@@ -118,6 +113,6 @@ export const fieldsOf = (form?: ServerForm | null) => (form?.fields ?? []).map(r
 
 /** Whether the value on which an upload depends lets it be shown. */
 export const isWanted = ({ showBy, showAtValue }: FormField, values: FormValues) =>
-  getShowStatus({ type: 'file', showBy, showAtValue }, values)
+  getShowStatus({ showBy, showAtValue }, values)
 
 export const isShown = (field: FormField, values: FormValues) => Boolean(field.showLabel) && isWanted(field, values)

@@ -1,7 +1,5 @@
 import { length, lenient, mobile, optional, pattern, required, vinLength } from './rules'
 
-export { colorClass, modelClass } from '@/dict/pickerColors'
-
 const seller = {
   sellerTyp: required('请选择类型'),
   sellerName: required('请输入售车人名称'),

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { rule as simplePayee } from './feeRules'
 import { purchaseRulesOf, rulesOfCategory } from './purchaseRequired'
 import { noRule, partnerRules, rules } from './purchaseRules'
-import { failureOf, type FieldRules, optional } from './rules'
+import { failureOf, fieldRules, type FieldRules, optional } from './rules'
 
 const vin = 'LSVAA49J132047371'
 
@@ -26,6 +26,11 @@ test.each<[string, FieldRules, unknown, string]>([
   ['an optional zero', optional('请输入'), 0, ''],
 ])('%s', (_, field, value, message) => {
   expect(failureOf(field, value)).toBe(message)
+})
+
+test('a field keeps its rules, or the kit would draw it anew at each letter', () => {
+  expect(fieldRules(rules.vinNo)).toBe(fieldRules(rules.vinNo))
+  expect(fieldRules()).toBe(fieldRules())
 })
 
 const isRequired = (field: FieldRules) => field.rules[0].required

@@ -66,14 +66,21 @@ export function failureOf({ rules }: FieldRules, value: unknown) {
   return errorMessage.replace('{minLength}', String(minLength)).replace('{maxLength}', String(maxLength))
 }
 
-/** A field's rules as the form of the kit takes them: `<van-field name="vinNo" :rules="fieldRules(rules.vinNo)" />`. */
-export const fieldRules = (field?: FieldRules): FieldRule[] =>
-  field
-    ? [
-        {
-          required: field.rules[0].required,
-          message: (value) => failureOf(field, value),
-          validator: (value) => !failureOf(field, value),
-        },
-      ]
-    : []
+const ruleOf = (field: FieldRules): FieldRule => ({
+  required: field.rules[0].required,
+  message: (value) => failureOf(field, value),
+  validator: (value) => !failureOf(field, value),
+})
+
+const noRules: FieldRule[] = []
+const written = new WeakMap<FieldRules, FieldRule[]>()
+
+/**
+ * A field's rules as the form of the kit takes them: `<van-field name="vinNo" :rules="fieldRules(rules.vinNo)" />`.
+ * They stay the same list, since the kit draws a field anew for each other one.
+ */
+export function fieldRules(field?: FieldRules) {
+  if (!field) return noRules
+  if (!written.has(field)) written.set(field, [ruleOf(field)])
+  return written.get(field)!
+}

@@ -1,26 +1,53 @@
 import type { FieldConfig } from '@/api/appForm'
-import type { FormTemplateField } from './formTemplate'
+import { getFullFormTemplate } from '../car-form-dynamic/formDynamicUtils'
 import { type RuleTable, withRequired } from '../rules/rules'
+import type { FormTemplateField } from './formTemplate'
 
 /**
- * A copy of the template as the company wants it: fields hidden or shown, required or not, with its defaults. While the
+ * How a form reads the flags of a field's entry. "asGiven": a missing one changes nothing; "missingIsNo": a missing one
+ * means no; "onlyYes": the company may show and require more than the form does, never less.
+ */
+export type Reading = 'asGiven' | 'missingIsNo' | 'onlyYes'
+
+function flagOf(flag: boolean | undefined, own: boolean, reading: Reading) {
+  if (reading === 'onlyYes') return flag || own
+  return flag ?? (reading === 'asGiven' && own)
+}
+
+/**
+ * The template as the company wants it: fields hidden or shown, required or not, with its defaults. While the
  * configuration is unknown every field is shown.
  */
-export const configuredTemplate = (template: FormTemplateField[], configs?: FieldConfig[]) =>
-  template.flatMap((field): FormTemplateField[] => {
+export const configuredTemplate = (
+  template: FormTemplateField[],
+  configs?: FieldConfig[],
+  reading: Reading = 'asGiven',
+): FormTemplateField[] =>
+  getFullFormTemplate(template).flatMap((field) => {
+    const items = field.items && configuredTemplate(field.items, configs, reading)
+    const { defaultShow = true, required = false, defaultValue } = field
     const config = configs?.find(({ name }) => name === field.name)
-    const shown = !configs || (config?.isShow ?? field.defaultShow ?? true)
-    const required = config?.isRequired ?? field.required
-    return shown ? [{ ...field, required, defaultValue: config?.defaultValue || field.defaultValue }] : []
+    const shown = config ? flagOf(config.isShow, defaultShow, reading) : defaultShow || !configs
+    if (!shown || items?.length === 0) return []
+    if (!config) return { ...field, items }
+    return {
+      ...field,
+      required: flagOf(config.isRequired, required, reading),
+      defaultValue: config.defaultValue || defaultValue,
+    }
   })
 
-/** The rules as the company wants them. A field for which it has a default keeps its rule. */
-export const configuredRules = <T extends RuleTable>(table: T, configs: FieldConfig[] = []) =>
+/** The rules as the company wants them. Read "asGiven", a field for which it has a default keeps its rule. */
+export const configuredRules = <T extends RuleTable>(
+  table: T,
+  configs: FieldConfig[] = [],
+  reading: Reading = 'asGiven',
+) =>
   withRequired(
     table,
     Object.fromEntries(
-      configs.flatMap(({ name, isRequired, defaultValue }) =>
-        defaultValue || isRequired == null ? [] : [[name, isRequired]],
-      ),
+      configs
+        .filter(({ name, defaultValue }) => table[name] && !(defaultValue && reading === 'asGiven'))
+        .map(({ name, isRequired }) => [name, flagOf(isRequired, Boolean(table[name]!.rules[0].required), reading)]),
     ),
   )

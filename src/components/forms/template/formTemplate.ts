@@ -51,12 +51,8 @@ export interface OptionRequest {
   responseFiled?: string
 }
 
-/**
- * One field of a form that is drawn from a list. Patterns are regular expressions as text; they match anywhere in a
- * value unless they anchor themselves.
- */
-export interface FormTemplateField {
-  type: FieldType
+/** Patterns are regular expressions as text; they match anywhere in a value unless they anchor themselves. */
+export interface FieldSettings {
   /** key of the value; also the name under which a page answers. Files go by `fileType` instead. */
   name?: string
   label?: string
@@ -152,3 +148,9 @@ export interface FormTemplateField {
   /** key of the contract template whose signers are asked for */
   templateCode?: string
 }
+
+type FileField = { type: 'file' | 'aloneFile' } & FieldSettings & Required<Pick<FieldSettings, 'fileType' | 'max'>>
+type OtherField = { type: Exclude<FieldType, FileField['type']> } & FieldSettings
+
+/** One field of a form that is drawn from a list. */
+export type FormTemplateField = FileField | OtherField

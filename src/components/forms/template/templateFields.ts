@@ -1,26 +1,24 @@
 import type { Endpoint } from '@/api/endpoint'
-import type { FormTemplateField } from './formTemplate'
-
-type More = Omit<FormTemplateField, 'type'>
+import type { FieldSettings, FormTemplateField } from './formTemplate'
 
 /** Fields that most templates have, in short. */
 export const title = (label: string): FormTemplateField => ({ type: 'title', label })
 
-export const text = (name: string, label: string, more?: More): FormTemplateField => ({
+export const text = (name: string, label: string, more?: FieldSettings): FormTemplateField => ({
   type: 'text',
   name,
   label,
   ...more,
 })
 
-export const select = (name: string, label: string, more?: More): FormTemplateField => ({
+export const select = (name: string, label: string, more?: FieldSettings): FormTemplateField => ({
   type: 'select',
   name,
   label,
   ...more,
 })
 
-export const date = (name: string, label: string, more?: More): FormTemplateField => ({
+export const date = (name: string, label: string, more?: FieldSettings): FormTemplateField => ({
   type: 'date-picker',
   name,
   label,
@@ -32,7 +30,7 @@ export const asks = <In, Row>(
   { method, path }: Endpoint<In, Row[]>,
   [label, value]: (keyof Row & string)[],
   query?: In,
-): More => ({
+): FieldSettings => ({
   isRequestData: true,
   requestInfo: {
     requestUrl: path,
@@ -43,7 +41,7 @@ export const asks = <In, Row>(
 })
 
 /** One picture. */
-export const photo = (name: string, label: string, fileType: string, more?: More): FormTemplateField => ({
+export const photo = (name: string, label: string, fileType: string, more?: FieldSettings): FormTemplateField => ({
   type: 'file',
   name,
   label,

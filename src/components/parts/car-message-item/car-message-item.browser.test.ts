@@ -1,8 +1,8 @@
 import { h } from 'vue'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { answer, refuse } from '@backend/core/answer'
-import { openView } from '@tests/app'
+import { refuse } from '@backend/core/answer'
+import { answerInstead, openView } from '@tests/app'
 import { type MessageRecord, modifyRead } from '@/api/message'
 import CarMessageItem from './car-message-item.vue'
 
@@ -11,7 +11,7 @@ const msgReaded = vi.fn()
 
 beforeEach(() => {
   vi.clearAllMocks()
-  answer(modifyRead, ({ messageNo }) => (messageNo === 'unknown' ? refuse('消息不存在') : marked(messageNo)))
+  answerInstead(modifyRead, ({ messageNo }) => (messageNo === 'unknown' ? refuse('消息不存在') : marked(messageNo)))
 })
 
 const notice = { messageNo: 'M1', tmplTyp: '02', readFlag: '01', title: '系统升级', content: '今晚升级' } as const

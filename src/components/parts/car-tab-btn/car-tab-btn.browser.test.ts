@@ -21,7 +21,7 @@ test('the selected tab follows the value, also as a text, and a tap on it tells 
   await expect.element(selected()).toHaveTextContent('元')
   await selected().click()
   expect(change).not.toHaveBeenCalled()
-  await page.getByText('万元').click()
+  await page.getByRole('tab', { name: '万元' }).click()
   expect([value.value, change.mock.calls]).toEqual([0, [[tabs[0], 0]]])
   value.value = 1
   await expect.element(selected()).toHaveTextContent(/^\s*元\s*$/)

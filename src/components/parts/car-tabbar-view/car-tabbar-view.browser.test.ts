@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { h } from 'vue'
-import { answer, refuse } from '@backend/core/answer'
-import { openApp } from '@tests/app'
+import { refuse } from '@backend/core/answer'
+import { answerInstead, openApp } from '@tests/app'
 import { countRead } from '@/api/message'
 import { reLaunch, switchTab } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
@@ -13,7 +13,7 @@ const unread: Record<string, number> = {}
 
 beforeEach(async () => {
   Object.assign(unread, { '01': 3, '02': 4 })
-  answer(countRead, ({ tmplTyp }) => unread[tmplTyp]!)
+  answerInstead(countRead, ({ tmplTyp }) => unread[tmplTyp]!)
   setView('pages/index/index', () => ['首页内容', h(CarTabbarView)])
   setView('pages/repayment/message', () => ['消息内容', h(CarTabbarView, { tabName: 'message' })])
   setView('pages/mine/mine', () => ['我的内容', h(CarTabbarView, { tabName: 'mine' })])
@@ -45,7 +45,7 @@ test('an update that waits is told at 我的 as soon as a tab is shown again', a
 
 test('a failed count leaves the badge as it was', async () => {
   await expect.element(tab('消息')).toHaveTextContent('7')
-  answer(countRead, ({ tmplTyp }) => (tmplTyp === '01' ? 1 : refuse('统计失败')))
+  answerInstead(countRead, ({ tmplTyp }) => (tmplTyp === '01' ? 1 : refuse('统计失败')))
   await switchTab('/pages/mine/mine')
   await expect.element(page.getByText('统计失败')).toBeVisible()
   await expect.element(tab('消息')).toHaveTextContent('7')

@@ -138,13 +138,13 @@ test('every kind of section writes into the filter that was handed over', async 
   expect(livingPages).toHaveLength(1)
 })
 
-test('a reset gives the empty filter of the page and leaves that of the list alone', async () => {
+test('a reset gives the empty filter of the page, and the list keeps its own', async () => {
   await open({ ordStsList: ['09'], updateOrderNo: '7' })
-  await tap('否')
+  await tap('销售审核中')
   await tap('重置')
   await expect.element(page.getByRole('checkbox', { name: '车辆待出售' })).not.toBeChecked()
   await tap('是')
-  expect(ownFilter).toMatchObject({ ordStsList: ['09'], ownSts: 'N' })
+  expect(ownFilter).toEqual({ ...empty(), ordStsList: ['09'], updateOrderNo: '7' })
   await confirm()
   expect(answers).toEqual([{ ...empty(), ownSts: 'Y' }])
 })

@@ -12,15 +12,14 @@ interface Heading<F> {
 }
 
 interface Choice<F> {
-  /**
-   * chips for one code or for a list of codes, a wheel, a wheel with a search box, or a list to tick;
-   * a chosen code can only be replaced, but one of a list can be taken away
-   */
-  kind: 'radio' | 'checkbox' | 'select' | 'search' | 'multiSelect'
+  /** Chips for one code or for several, or a sheet. One code can only be replaced, any of several taken away. */
+  kind: 'radio' | 'checkbox' | 'select'
+  /** the sheet gives several codes */
+  multiple?: boolean
   field: Field<F>
   options: Options | OptionsLoader
   placeholder?: string
-  /** further fields that a choice on a wheel sets */
+  /** further fields that a choice on a sheet sets */
   also?: (code: FilterOption['value']) => Partial<F>
 }
 

@@ -1,7 +1,8 @@
 import { reactive } from 'vue'
 import { orNothing } from '@/api/refusal'
 import { onShow } from '@/platform/pages'
-import { type FilterOption, optionList, type OptionsLoader } from './filterOptions'
+import { optionsOf } from '@/utils/options'
+import type { FilterOption, OptionsLoader } from './filterOptions'
 import type { FilterSection } from './filterSections'
 
 /** Gives the options of a section. Lists of the back end are loaded with the page, failed ones again on its next showing. */
@@ -10,7 +11,7 @@ export function useFilterOptions(sections: () => FilterSection[]) {
 
   async function load(loader: OptionsLoader) {
     const options = await orNothing(loader())
-    if (options) loaded.set(loader, optionList(options))
+    if (options) loaded.set(loader, optionsOf(options))
   }
 
   onShow(() => {
@@ -23,6 +24,6 @@ export function useFilterOptions(sections: () => FilterSection[]) {
 
   return (section: FilterSection) => {
     if (!('options' in section) || !section.options) return []
-    return typeof section.options === 'function' ? (loaded.get(section.options) ?? []) : optionList(section.options)
+    return typeof section.options === 'function' ? (loaded.get(section.options) ?? []) : optionsOf(section.options)
   }
 }

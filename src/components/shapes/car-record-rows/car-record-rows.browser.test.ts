@@ -30,7 +30,7 @@ test('a record shows its rows, and they can be tapped, copied and looked at', as
     { label: 'VIN码', value: 'vinNo', copy: true, tap: open },
     { label: '采购价(元)', value: 'price', money: true, bold: true, icon: 'arrow-right' },
     { label: '交易模式', value: 'mode', codes: { PUBLIC: '经销模式' } },
-    { label: '审核状态', value: 'sts', codes: { S: '审核通过' }, classes: { S: 'status-success-border' } },
+    { label: '审核状态', value: 'sts', statuses: { S: ['审核通过', 'success-border'] } },
     { label: '过户次数(次)', value: 'transfers' },
     { label: '车况说明', value: 'remark' },
     { label: '车辆标签', value: 'tags', tags: 'tagName' },

@@ -19,7 +19,7 @@ test.each<[string, Row, string]>([
   ['zero', { value: 'mileage' }, '0'],
   ['no value', { value: 'owner' }, ''],
   ['an amount', { value: 'price', money: true }, '158,000.50'],
-  ['no amount', { value: 'missing', money: true }, '0.00'],
+  ['no amount', { value: 'missing', money: true }, '-'],
   ['a known code', { value: 'fuelTyp', codes: { '04': '汽油' } }, '汽油'],
   ['an unknown code', { value: 'fuelTyp', codes: { '03': '纯电' } }, ''],
   ['what is made of the record', { value: (car) => `${car.mileage} 天` }, '0 天'],

@@ -1,18 +1,20 @@
-import type { CodeMap } from '@/utils/options'
+import type { Statuses } from '@/dict/statuses'
 import type { FileRecord } from '@/utils/files/fileGroups'
-import { money } from '@/utils/format'
-import { codeEntry } from '@/components/parts/car-status-tag/codeEntry'
+import { type Amount, money, yuan } from '@/utils/format'
+import { codeEntry, type CodeMap } from '@/utils/options'
 
 export interface RecordRow<R = Record<string, unknown>> {
   label: string
   /** field of the record, or what is made of the record */
   value?: Extract<keyof R, string> | ((record: R) => unknown)
-  /** an amount with thousands separators and two decimals; a missing one reads 0.00 */
+  /** an amount with thousands separators and two decimals; a missing one reads "-", since it isn't nothing */
   money?: boolean
+  /** an amount as it was sent, after its sign; "-" for none */
+  yuan?: boolean
   /** labels of the codes that the value may be */
   codes?: CodeMap
-  /** status classes of these codes; the label becomes a tag */
-  classes?: CodeMap
+  /** labels and colours of the codes; the value becomes a tag */
+  statuses?: Statuses
   /** the value is a list: this field of each entry becomes a tag */
   tags?: string
   /** the value holds file groups: those of this type are shown */
@@ -36,8 +38,9 @@ export const valueOf = <R>({ value }: RecordRow<R>, record: R) =>
 /** The text of a row; zero is one, an empty value isn't. */
 export function textOf<R>(row: RecordRow<R>, record: R) {
   const value = valueOf(row, record)
-  if (row.money) return money(value as string)
-  if (row.codes) return codeEntry(row.codes, value)
+  if (row.money) return /\d/.test(String(value)) ? money(value as string) : '-'
+  if (row.yuan) return yuan(value as Amount)
+  if (row.codes) return codeEntry(row.codes, value) ?? ''
   const text = typeof value === 'string' || typeof value === 'number' ? String(value) : ''
   return text || (row.link ? '点击查看' : '')
 }

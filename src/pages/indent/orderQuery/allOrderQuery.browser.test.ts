@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { orders, type Order } from '@backend/sample/orders'
+import type { ShownOrder } from '@backend/cars/shown'
+import { carsOf, orders } from '@backend/cars/store'
 import { users } from '@backend/sample/people'
 import { openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
@@ -15,7 +16,7 @@ const tab = (name: string) => page.getByRole('tab', { name, exact: true })
 const isShown = (text: string) => expect.element(page.getByText(text, { exact: true }).last()).toBeVisible()
 const total = (count: number) => isShown(`共找到${count}个订单`)
 const button = (name: string) => page.getByRole('button', { name, exact: true })
-const countOf = (matches: (order: Order) => boolean) => orders.filter(matches).length
+const countOf = (matches: (order: ShownOrder) => boolean) => carsOf('C1001').filter(matches).length
 
 const configure = (tabs: object[]) =>
   carUserConfigSubmit({ configType: 'ORD_CUSTOM_TAB', configText: JSON.stringify(tabs) })
@@ -87,7 +88,7 @@ test('a search goes through all pages until it is cleared', async () => {
   await expect.poll(() => cards().length).toBe(Math.min(found, 20))
   expect(cards().every((card) => card!.includes('2021款'))).toBe(true)
   await button('清空搜索').click()
-  await total(orders.size)
+  await total(countOf(() => true))
 })
 
 test('a sort order holds until the next visit', async () => {
@@ -95,7 +96,7 @@ test('a sort order holds until the next visit', async () => {
   await tab('全部').click()
   await button('排序').click()
   await page.getByRole('menuitemradio', { name: '递增' }).click()
-  const oldest = [...orders.values()].reduce((a, b) => (a.ordCrtTm < b.ordCrtTm ? a : b))
+  const oldest = carsOf('C1001').reduce((a, b) => (a.ordCrtTm < b.ordCrtTm ? a : b))
   await expect.poll(() => cards()[0]).toContain(oldest.vinNo)
   await navigateBack()
   await navigateTo(route)
@@ -123,7 +124,7 @@ test('the tabs follow their configuration; an own tab brings its filter and noth
   await isShown('配置')
   await configure([{ name: '采购', value: '10', isShow: false, isDefault: 'Y' }])
   await navigateBack()
-  await total(orders.size)
+  await total(countOf(() => true))
   await expect.element(page.getByRole('tab')).not.toBeInTheDocument()
 })
 

@@ -72,7 +72,7 @@ export const filterSections: FilterSection<OrderFilter>[] = [
   { title: '卖车人', kind: 'text', field: 'carSellerName', placeholder: '请输入卖车人姓名' },
   { title: '车辆来源', kind: 'select', field: 'purcCarSourceId', options: sourcesOf('CAR_SOURCE') },
   { title: '客户来源', kind: 'select', field: 'sellCustomerSourceId', options: sourcesOf('CUSTOMER_SOURCE') },
-  { title: '车辆标签', kind: 'multiSelect', field: 'tagIdList', options: tags },
+  { title: '车辆标签', kind: 'select', multiple: true, field: 'tagIdList', options: tags },
   {
     title: '复检状态',
     kind: 'checkbox',
@@ -85,8 +85,8 @@ export const filterSections: FilterSection<OrderFilter>[] = [
     field: 'maintainStsList',
     options: { NOT_INIT: '未整备', MT_PROCESSING: '整备中', MT_END: '整备完成' },
   },
-  { title: '整备专员', kind: 'search', field: 'maintainPersonId', options: staff, placeholder: '请选择整备专员' },
-  { title: '复检员', kind: 'search', field: 'recheckPersonId', options: staff, placeholder: '请选择复检员' },
+  { title: '整备专员', kind: 'select', field: 'maintainPersonId', options: staff, placeholder: '请选择整备专员' },
+  { title: '复检员', kind: 'select', field: 'recheckPersonId', options: staff, placeholder: '请选择复检员' },
   { title: '是否分配复检员', kind: 'radio', field: 'isRecheckerAssigned', options: yesNo },
   { title: '销售完成时间', kind: 'dateRange', field: ['sellCompleteBeginTime', 'sellCompleteEndTime'] },
 ]

@@ -14,7 +14,8 @@ const Opener = defineComponent(() => {
   return () => '订单'
 })
 
-const open = (query: object, formData?: object) => navigateTo(route, { ...query }, { someEvent: { formData } })
+const open = (query: object, handOver = {}) => navigateTo(route, { ...query }, handOver)
+const openFromList = (formData?: object) => open({}, { someEvent: { formData } })
 
 beforeEach(async () => {
   answers.length = 0
@@ -26,7 +27,7 @@ const sections = () => [...document.querySelectorAll('.page.shown h2')].map((tit
 const menu = () => [...document.querySelectorAll('.page.shown nav button')].map((entry) => entry.textContent!.trim())
 
 test('a list gets its filter back with what the page knows nothing of, until a reset', async () => {
-  await open({}, { ordStsList: ['09'], updateOrderNo: '7' })
+  await openFromList({ ordStsList: ['09'], updateOrderNo: '7' })
   await expect.element(page.getByRole('checkbox', { name: '车辆待出售' })).toBeChecked()
   expect(menu()).toHaveLength(24)
   await page.getByRole('radio', { name: '不展示' }).click()
@@ -36,7 +37,7 @@ test('a list gets its filter back with what the page knows nothing of, until a r
   expect(getStorage('abandonCarIsExistedFlg')).toBe('N')
 
   await expect.poll(() => livingPages.length).toBe(1)
-  await open({}, chosen)
+  await openFromList(chosen)
   await button('重置').click()
   await button('确定').click()
   expect(answers[1]).toEqual(['queryParams', emptyFilter()])
@@ -44,7 +45,7 @@ test('a list gets its filter back with what the page knows nothing of, until a r
 })
 
 test('the field of a form is answered by its name, with the sections that it asks for', async () => {
-  await open({ toPageKey: 'rule', filterTypes: 'ordStsList,ownSts,nothing', formData: '{"ownSts":"Y"}' })
+  await open({ toPageKey: 'rule', filterTypes: 'ordStsList,ownSts,nothing' }, { formData: { ownSts: 'Y' } })
   await expect.element(page.getByRole('radio', { name: '是' })).toBeChecked()
   expect(menu()).toEqual(['只看我的', '订单状态'])
   expect(sections()).toEqual(['只看我的', '订单状态', '销售完成时间'])

@@ -10,7 +10,8 @@ import { request } from '@/utils/request'
 const tap = (name: string) => page.getByRole('button', { name, exact: true }).click()
 const fill = (placeholder: string, text: string) => page.getByPlaceholder(placeholder, { exact: true }).fill(text)
 const says = (text: string) => expect.element(page.getByText(text)).toBeVisible()
-const home = () => vi.waitFor(() => expect(topPage.value?.route.route).toBe('pages/index/index'))
+/** A page's file is fetched when it is first opened. */
+const home = () => expect.poll(() => topPage.value?.route.route, { timeout: 10_000 }).toBe('pages/index/index')
 
 test('the phone changes in two steps, and the way back skips the first', async () => {
   await openApp('/pages/user/set/set', { as: 'buyer' })

@@ -1,0 +1,5 @@
+import { queryCustomSign } from '@/api/agreement'
+import { answer } from './core/answer'
+import { templateSigners } from './sample/forms'
+
+answer(queryCustomSign, ({ templateCode }) => templateSigners.get(templateCode)?.signers ?? [])

@@ -1,0 +1,113 @@
+import type { RemarkValues } from '@/api/order'
+import type { FileRecord } from '@/utils/files/fileGroups'
+
+export interface Car {
+  carId: string
+  vinNo: string
+  carBrand: string
+  carModelId: string
+  carBodyType: string
+  carColor: string
+  carNo?: string
+  carPic?: string
+  firstLicDt?: string
+  /** ten thousand kilometres */
+  mileage?: string
+  /** in ten thousand yuan */
+  networkPrice?: string
+  carCustomCode?: string
+  tagIdList?: string[]
+  /** photos and papers of the car */
+  ordCarFiles: FileRecord[]
+  mntFlg?: string
+  insFlg?: string
+  detectionFlg?: string
+  /** where the car stands; what the company hasn't said itself follows from the status */
+  inventorySts?: string
+  inventoryLocation?: string
+  maintainSts?: string
+  maintainPersonId?: string
+  recheckSts?: string
+  recheckPersonId?: string
+  recheckPersonNm?: string
+  /** "Y" once its hand-over has been signed for */
+  carHandoverFlg?: string
+}
+
+export interface Purchase {
+  /** trade mode */
+  ownerAccProperty: string
+  /** "01" financed by a loan, "03" the company's own money */
+  purcTyp: '01' | '03'
+  purcPrice: number
+  /** what the seller has been paid */
+  paidAmt: number
+  purcPersonId: string
+  purcerNickNm: string
+  purcOperator?: string
+  /** since when the car is in stock */
+  purcCompleteTime?: string
+  carSellerName?: string
+  traderId?: string
+  traderName?: string
+  purcCarSourceId?: string
+  /** buy-in transfer, once something has been handed in */
+  carEndorseSts?: TransferStatus
+  copartnerSts?: string
+  /** of a loan: what the dealer pays himself, and what has come in of it */
+  selfPayAmt?: number
+  totalSelfAmt?: number
+}
+
+/** It goes as a whole when the sale is cancelled. */
+export interface Sale {
+  buyerPrice: number
+  /** what the buyer owes in all, and what has come in of it */
+  sellRecTotalAmt: number
+  totalCarAmt: number
+  sellPersonId: string
+  sellerNickNm: string
+  sellOperator?: string
+  sellCompleteTime?: string
+  carBuyerName?: string
+  sellCustomerSourceId?: string
+  sellTyp?: 'SINGLE' | 'BATCH'
+  /** a quick sale names no buyer and brings its signed paper along */
+  fastSellFlag?: boolean
+  /** sale-side transfer, once something has been handed in */
+  carTransSts?: TransferStatus
+  checkoutStatus?: string
+  /** the consignor has signed the settlement */
+  delegateSigned?: boolean
+}
+
+type TransferStatus = 'TO_AUDIT' | 'F' | 'BACK' | 'PASS'
+
+export interface Contract {
+  /** "01" loan, "03" purchase, "04" sale, "041" deposit of the sale */
+  contractBusiType: string
+  /** "S" signed by all, also on paper, "P" not yet */
+  contractStatus: 'S' | 'P'
+}
+
+/** A car that is bought and sold. Its fields have the names under which the app reads them. */
+export interface Order extends Car, Purchase {
+  carOrderNo: string
+  compId: string
+  ordSts: string
+  /** when the order was made, as digits */
+  ordCrtTm: string
+  /** the pre-sale for which the car is kept */
+  carBookOrdNo?: string
+  bookSellerUserId?: string
+  bookSellerNm?: string
+  contractInfoList: Contract[]
+  /** "P" while a cancellation waits for its approval */
+  purcCancelStatus?: 'P'
+  sellCancelStatus?: 'P'
+  cancelReason?: string
+  cancelOperatorName?: string
+  purcRemarkFormParms?: RemarkValues
+  sellRemarkFormParms?: RemarkValues
+  sale?: Sale
+}

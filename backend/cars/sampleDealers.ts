@@ -1,0 +1,40 @@
+/** What tells the sample companies' cars apart. */
+export interface Dealer {
+  compId: string
+  /** first of the running numbers */
+  first: number
+  vin: string
+  plate: string
+  trader: { traderId: string; traderName: string }
+  staff: { id: string; name: string }[]
+  places: string[]
+  carSources: string[]
+  customerSources: string[]
+}
+
+export const fullEdition: Dealer = {
+  compId: 'C1001',
+  first: 1001,
+  vin: 'AB',
+  plate: '沪',
+  trader: { traderId: 'T101', traderName: '安行名车（上海）有限公司' },
+  staff: [
+    { id: 'U1', name: '陈立' },
+    { id: 'U2', name: '王一帆' },
+  ],
+  places: ['A区12', 'A区03', 'B区07', 'C区01', '整备车间2号位', ''],
+  carSources: ['101', '102', '103', '104'],
+  customerSources: ['111', '112', '113', '114'],
+}
+
+export const standardEdition: Dealer = {
+  compId: 'C1002',
+  first: 2001,
+  vin: 'CB',
+  plate: '苏',
+  trader: { traderId: 'T201', traderName: '苏州顺驰二手车经纪有限公司' },
+  staff: [{ id: 'U3', name: '沈佳' }],
+  places: ['', '吴中店'],
+  carSources: ['201'],
+  customerSources: ['211'],
+}

@@ -1,0 +1,156 @@
+import { carPicture } from '../sample/carPicture'
+import { models } from '../sample/carModels'
+import type { Car, Contract, Order, Purchase, Sale } from './record'
+import { fullEdition, standardEdition, type Dealer } from './sampleDealers'
+import { life, reached } from './shown'
+
+const list = (text: string) => text.split(' ')
+
+/** How often each status occurs: a dealer mostly has cars on sale and orders long done. */
+const statuses = [
+  ...life,
+  ...list('16 17 18 19'),
+  ...list('09 10 07 09 14 041 10 091 13 09 14 061 10 16 09 14 10 07 09 14 10 09 091 14 09 10 14 09 14 10 061 09'),
+]
+const loans = list('01 02 03 04 05 06 13')
+/** Cars that are kept for a pre-sale. */
+const preSold: Record<number, string> = { 31: 'YS1001', 46: 'YS1002' }
+
+const owners = list('李建国 张伟民 吴晓燕 上海捷运汽车租赁有限公司 赵文博 孙丽华 马骏 欧阳修文')
+const buyers = list('黄志强 徐静 何俊杰 苏州工业园区恒达商贸有限公司 林婉清 郭子豪')
+const colors = list('04 03 01 19 06 05 02 14')
+const modes = list('PUBLIC PUBLIC PRIVATE DELETGATE_SELL PUBLIC PERSONAL CUSTOM_PRIV')
+const partnerships = list('IN_COPARTNER COPARTNER_AUDIT SETTLE_COPARTNER_AUDIT')
+
+const pick = <T>(choices: T[], index: number) => choices[Math.floor(index) % choices.length]!
+const day = 86_400_000
+const digits = (time: number) => new Date(time + day / 3).toISOString().replace(/\D/g, '').slice(0, 14)
+const date = (time: number) => digits(time).replace(/^(....)(..)(..).*/, '$1-$2-$3')
+
+/** A sample by its place in the row, with how far its order has come. */
+interface Place {
+  dealer: Dealer
+  index: number
+  created: number
+  at: (status: string) => boolean
+}
+
+const modelOf = (index: number) => pick(models, index * 7 + 3)
+const priceOf = (index: number, share: number) => Math.round(Number(modelOf(index).modelGuidePrice) * share) * 10_000
+
+function carOf({ dealer, index, at }: Place): Car {
+  const { modelName: carBrand, carModelId, carBodyType, modelGuidePrice, modelYear } = modelOf(index)
+  const carColor = pick(colors, index)
+  const plate = `${pick(list('A B E C'), index)}${((78_213 + index * 4177) % 90_000) + 10_000}`
+  return {
+    carId: `CAR${dealer.first + index}`,
+    vinNo: `L${pick(list('SV FV BV HG'), index)}${dealer.vin}${41_872_301 + index * 7919}${1000 + index * 13}`,
+    carBrand,
+    carModelId,
+    carBodyType,
+    carColor,
+    carNo: index % 11 === 4 ? '' : dealer.plate + plate,
+    carPic: index % 9 === 5 ? '' : carPicture(carColor, carBodyType === '7'),
+    ordCarFiles: [],
+    firstLicDt: date(Date.UTC(Number(modelYear), index % 12, 1 + (index % 27))),
+    mileage: (1.2 + (index % 17) * 0.63).toFixed(1),
+    carCustomCode: index % 3 ? `AX-${dealer.first + index}` : '',
+    tagIdList: index % 4 ? [] : [pick(list('401 402 403 405'), index / 4), '408'],
+    mntFlg: index % 3 ? 'Y' : 'N',
+    insFlg: index % 4 === 1 ? 'Y' : 'N',
+    detectionFlg: index % 5 === 2 ? 'Y' : 'N',
+    ...(at('09') && {
+      networkPrice: (Number(modelGuidePrice) * 0.7).toFixed(2),
+      inventorySts: pick(list('STORAGE STORAGE CAR_HOSTLING LENDOUT'), index),
+      inventoryLocation: at('14') ? '' : pick(dealer.places, index),
+      maintainSts: pick(list('MT_END MT_PROCESSING NOT_INIT'), index),
+      maintainPersonId: pick(dealer.staff, index).id,
+      recheckSts: pick(list('RECHECK_SUC RECHECK_SUC NOT_INIT RECHECK_FAILED'), index),
+      recheckPersonId: index % 3 ? pick(dealer.staff, index + 1).id : undefined,
+      carHandoverFlg: index % 3 ? 'Y' : 'N',
+    }),
+  }
+}
+
+function purchaseOf({ dealer, index, created, at }: Place, ordSts: string): Purchase {
+  const { id: purcPersonId, name: purcerNickNm } = pick(dealer.staff, index)
+  const purcPrice = priceOf(index, 0.62) + (index % 4) * 2500
+  const isLoan = loans.includes(ordSts)
+  const mode = pick(modes, index)
+  // Who has bought a car with a loan, or pays its seller at once, sells nothing for others.
+  const isConsigned = ordSts === '101' || (mode === 'DELETGATE_SELL' && !isLoan && ordSts !== '07')
+  const isPaid = at(isConsigned ? '14' : '071')
+  return {
+    ownerAccProperty: isConsigned ? 'DELETGATE_SELL' : mode.replace('DELETGATE_SELL', 'PUBLIC'),
+    purcTyp: isLoan ? '01' : '03',
+    purcPrice,
+    paidAmt: isPaid ? purcPrice : at('07') && !isConsigned ? 60_000 : 0,
+    purcPersonId,
+    purcerNickNm,
+    ...dealer.trader,
+    purcCarSourceId: pick(dealer.carSources, index),
+    carSellerName: ordSts === '00' ? undefined : pick(owners, index),
+    purcCompleteTime: at('09') ? date(created + 2 * day) : undefined,
+    carEndorseSts: ordSts === '072' ? 'TO_AUDIT' : ordSts === '073' ? 'BACK' : at('09') ? 'PASS' : undefined,
+    copartnerSts: index % 6 === 3 ? (at('14') ? 'COPARTNER_DONE' : pick(partnerships, index / 6)) : undefined,
+    ...(isLoan && { selfPayAmt: 50_000, totalSelfAmt: at('07') ? 50_000 : 0 }),
+  }
+}
+
+function saleOf({ dealer, index, created, at }: Place, ordSts: string): Sale {
+  const { id: sellPersonId, name: sellerNickNm } = pick(dealer.staff, index + index / 3)
+  const price = priceOf(index, 0.7)
+  return {
+    buyerPrice: price,
+    sellRecTotalAmt: price,
+    totalCarAmt: at('11') ? price : at('10') ? price - 20_000 : 0,
+    sellPersonId,
+    sellerNickNm,
+    sellCompleteTime: at('14') ? date(created + 20 * day) : undefined,
+    carBuyerName: pick(buyers, index),
+    sellCustomerSourceId: pick(dealer.customerSources, index),
+    sellTyp: index % 8 === 7 ? 'BATCH' : 'SINGLE',
+    carTransSts: ordSts === '12' ? 'TO_AUDIT' : ordSts === '15' ? 'BACK' : at('13') ? 'PASS' : undefined,
+    checkoutStatus: at('14') && index % 2 ? 'Y' : 'N',
+    delegateSigned: at('14'),
+  }
+}
+
+const contract = (contractBusiType: string, isSigned: boolean): Contract => ({
+  contractBusiType,
+  contractStatus: isSigned ? 'S' : 'P',
+})
+
+function sampleOrder(dealer: Dealer, ordSts: string, index: number): Order {
+  const at = (status: string) => reached({ ordSts }, status)
+  const isOver = at('14') || !at('00')
+  const created = Date.now() - (index * 2 + (isOver ? 60 : 1)) * day - index * 3_700_000
+  const place: Place = { dealer, index, created, at }
+  const purchase = purchaseOf(place, ordSts)
+  const isLoan = purchase.purcTyp === '01'
+  return {
+    ...carOf(place),
+    ...purchase,
+    compId: dealer.compId,
+    carOrderNo: `CO${digits(created).slice(0, 8)}${dealer.first + index}`,
+    ordSts,
+    ordCrtTm: digits(created),
+    carBookOrdNo: dealer === fullEdition ? preSold[index] : undefined,
+    contractInfoList: [
+      ...(at(isLoan ? '05' : '061') ? [isLoan ? contract('01', at('06')) : contract('03', at('07'))] : []),
+      ...(at('10') ? [contract('04', at('13'))] : []),
+    ],
+    sale: at('091') ? saleOf(place, ordSts) : undefined,
+    cancelReason: ordSts === '16' ? '车主改为自用' : undefined,
+    cancelOperatorName: ordSts === '16' ? purchase.purcerNickNm : undefined,
+  }
+}
+
+/** Some sixty orders over all statuses, and a few of another company. Two wait for their cancellation. */
+export function sampleOrders(): Order[] {
+  const cars = statuses.map((status, index) => sampleOrder(fullEdition, status, index))
+  cars.findLast(({ ordSts }) => ordSts === '09')!.purcCancelStatus = 'P'
+  cars.findLast(({ ordSts }) => ordSts === '10')!.sellCancelStatus = 'P'
+  const others = list('09 09 10 09 09 10').map((status, index) => sampleOrder(standardEdition, status, 14 + index * 2))
+  return [...cars, ...others]
+}

@@ -1,0 +1,74 @@
+import { namesOf } from '../sample/carModels'
+import { companies } from '../sample/people'
+import type { Order, Sale } from './record'
+
+/** The statuses of an order as they follow each other. Those of a cancelled one aren't among them. */
+export const life = '00 01 02 03 04 041 042 05 06 061 07 071 072 073 09 091 092 10 11 12 13 15 101 14'.split(' ')
+
+/** Whether an order has come as far as a status. */
+export const reached = ({ ordSts }: Pick<Order, 'ordSts'>, status: string) =>
+  life.indexOf(ordSts) >= life.indexOf(status)
+
+export const isConsigned = ({ ownerAccProperty }: Order) => ownerAccProperty === 'DELETGATE_SELL'
+
+function carStatusOf(order: Order) {
+  if (order.ordSts === '00') return 'ENTER'
+  if (order.ordSts === '14') return 'SOLD'
+  if (!life.includes(order.ordSts)) return 'ABANDON'
+  if (reached(order, '091')) return 'IN_SALE'
+  return reached(order, '09') ? 'TO_SALE' : 'PURCHASING'
+}
+
+const stages: Record<string, string> = { SOLD: '30', ABANDON: '30', TO_SALE: '20', IN_SALE: '20' }
+
+function paymentOf({ ordSts, purcPrice, paidAmt }: Order) {
+  if (!life.includes(ordSts)) return 'N'
+  if (paidAmt >= purcPrice) return 'S'
+  return paidAmt ? 'P' : 'U'
+}
+
+const daysSince = (date: string) => Math.floor((Date.now() - Date.parse(date)) / 86_400_000)
+
+/** What follows from the status of an order, unless the company has said otherwise. */
+function derived(order: Order) {
+  const { ordSts, sale, inventorySts } = order
+  const carStatus = carStatusOf(order)
+  const ordStage = stages[carStatus] ?? '10'
+  const isOwing = reached(order, isConsigned(order) ? '101' : '06')
+  return {
+    productCode: companies.get(order.compId)!.productCode,
+    carStatus,
+    ordStage,
+    hasOrdFlag: ordSts === '00' ? 'N' : 'Y',
+    carBookSts: order.carBookOrdNo ? 'RESERVED' : 'NOT_BOOKED',
+    inventorySts: carStatus === 'SOLD' ? 'OUTBOUND' : (inventorySts ?? (ordStage === '20' ? 'STORAGE' : 'NOT_MARK')),
+    inventoryDays: ordStage === '20' ? daysSince(order.purcCompleteTime!) : 0,
+    maintainSts: order.maintainSts ?? 'NOT_INIT',
+    recheckSts: order.recheckSts ?? 'NOT_INIT',
+    copartnerSts: order.copartnerSts ?? 'NO_COPARTNER',
+    carHandoverFlg: order.carHandoverFlg ?? 'N',
+    carEndorseSts: order.carEndorseSts ?? (reached(order, '07') ? 'TO_COMMIT' : 'INIT'),
+    carTransSts: sale?.carTransSts ?? (reached(order, '10') ? 'TO_COMMIT' : 'INIT'),
+    purcPaySts: paymentOf(order),
+    notPayAmount: isOwing ? order.purcPrice - order.paidAmt : 0,
+    collectedAmt: sale && reached(order, '10') ? sale.sellRecTotalAmt - sale.totalCarAmt : 0,
+    sellTyp: sale?.sellTyp ?? 'SINGLE',
+    checkoutStatus: sale?.checkoutStatus ?? 'N',
+    delegateContractFlg: ordSts === '101' && !sale?.delegateSigned,
+  }
+}
+
+type Derived = ReturnType<typeof derived>
+
+/** An order as lists and pages read it: its record, its sale, and all that follows from its status. */
+export type ShownOrder = Omit<Order & Partial<Sale>, 'sale' | keyof Derived> & Derived
+
+export function shown({ sale, ...order }: Order): ShownOrder {
+  return { ...order, ...sale, ...namesOf(order.carModelId), ...derived({ ...order, sale }) }
+}
+
+/** What the card of an approval shows of the car. */
+export function cardOf(car: Pick<Order, 'carOrderNo' | 'vinNo' | 'carBrand' | 'carPic'>) {
+  const { carOrderNo, vinNo, carBrand: carModel, carPic: carPicUrl } = car
+  return { carOrderNo, vinNo, carModel, carPicUrl }
+}

@@ -1,0 +1,30 @@
+import { refuse } from '../core/answer'
+import { Records } from '../core/records'
+import type { Caller } from '../core/sessions'
+import type { Flow } from '../core/workflow'
+import type { Order } from './record'
+import { sampleOrders } from './samples'
+import { shown } from './shown'
+
+/**
+ * Every car that is bought and sold, as one record. All lists, the stock and the order page follow from it.
+ *
+ * To answer more of the app, write a file beside `backend/index.ts` that is named like the file of `src/api` that it
+ * answers; it is loaded by itself. There
+ * - fetch an order with `orderOf`,
+ * - keep what it lacks in `Order` (record.ts), under the names by which the app reads it,
+ * - let `move` (moves.ts) change its status, and `goOn` once something is signed or paid,
+ * - tell with `flowType` (core/workflow.ts) what an approval does.
+ */
+export const orders = new Records<Order>('carOrderNo', sampleOrders)
+
+/** An order of the caller's company. */
+export function orderOf(carOrderNo: string, { company }: Pick<Caller, 'company'>) {
+  const order = orders.get(carOrderNo)
+  return order?.compId === company.id ? order : refuse('订单不存在')
+}
+
+export const orderOfFlow = ({ record }: Flow) => orders.get(record.carOrderNo ?? '') ?? refuse('订单不存在')
+
+/** The cars of a company as lists show them. */
+export const carsOf = (compId: string) => orders.filter((order) => order.compId === compId).map(shown)

@@ -1,0 +1,44 @@
+import { md5 } from 'js-md5'
+import { users, type User } from '../sample/people'
+import { refuse } from './answer'
+import { decrypt, hashPassword } from './secrets'
+import { closeSession, openSession, type Context } from './sessions'
+
+const sentCode = '123456'
+const passwordSalt = 'trelvo'
+
+export const userOf = (phone: string | number) => users.find((user) => user.phone === String(phone))
+
+/** Refuses a request whose fields were changed on their way. */
+export function checkSign(sign: string, ...fields: (string | number)[]) {
+  if (sign !== md5(fields.join('') + import.meta.env.VITE_SIGN_SUFFIX)) refuse('签名校验失败')
+}
+
+export const checkCode = (smsCode: string) => void (smsCode === sentCode || refuse('验证码错误'))
+
+/** What is kept of a password that the app has prepared. */
+export const hashOf = (passWd: string) => hashPassword(decrypt(passWd), passwordSalt)
+
+export const hasPassword = async (user: User, passWd: string) =>
+  Boolean(user.password) && (await hashOf(passWd)) === user.password
+
+/** Ends a session and opens the next one of the same user in the same company. */
+export function renewed(session: Context) {
+  closeSession(session)
+  return openSession(session.user, false, session.company.id)
+}
+
+/** A new account, with what every member of its company may do. */
+export const register = (phone: string | number, compId: string, password?: string) =>
+  users.add({
+    id: `U${phone}`,
+    name: `用户${String(phone).slice(-4)}`,
+    phone: String(phone),
+    compIds: [compId],
+    deptId: '',
+    manager: false,
+    roles: [],
+    permissions: [],
+    mngPermissions: [],
+    password,
+  })

@@ -1,0 +1,93 @@
+import type { AuditDecision, TaskHandle } from '@/api/workflow'
+import type { SentFileRecord } from '@/utils/files/fileGroups'
+import type { User } from '../sample/people'
+import { memberOfCompany } from '../sample/staff'
+import { refuse } from './answer'
+import { readGroups } from './files'
+import { newNumber } from './records'
+import type { Caller } from './sessions'
+import { now } from './time'
+import { endFlow, findTask, flowOf, moved, newStep, waitingStep, type Step } from './workflow'
+
+/** The manager may decide for everybody, so that one person can play a whole approval. */
+export const mayDecide = (user: User, step: Step) => user.manager || step.assigneeId === user.id
+
+function openTask(flowTaskId: string, caller: Caller) {
+  const { flow, step } = findTask(flowTaskId, caller) ?? refuse('审批任务不存在')
+  if (!step || waitingStep(flow) !== step || step.flowTaskId !== flowTaskId) return refuse('该任务已处理')
+  if (!mayDecide(caller.user, step)) refuse('您不是当前审批人')
+  return { flow, step }
+}
+
+export function decide(
+  flowTaskId: string,
+  caller: Caller,
+  decision: Pick<AuditDecision, 'auditFlag' | 'auditOpinion'>,
+  files?: SentFileRecord[],
+) {
+  const { flow, step } = openTask(flowTaskId, caller)
+  if (decision.auditFlag === 'F' && !decision.auditOpinion) refuse('请输入处理意见')
+  const next = decision.auditFlag === 'S' && flow.steps.find((other) => other !== step && !other.result)
+  if (next) next.startTime = now()
+  else endFlow(flow, decision.auditFlag)
+  const auditUserName = caller.user.name
+  step.decisions.push({ ...decision, auditUserName, auditTime: now(), kvrsFileDtoList: readGroups(files) })
+  step.result = decision.auditFlag
+  moved(flow)
+}
+
+interface Handing {
+  to: string
+  reason?: string
+  files?: SentFileRecord[]
+}
+
+/** Gives the task to somebody else. */
+export function transfer(flowTaskId: string, caller: Caller, { to, reason, files }: Handing) {
+  const { flow, step } = openTask(flowTaskId, caller)
+  const receiver = memberOfCompany(to, caller.company) ?? refuse('请选择转办人员')
+  step.assigneeId = receiver.carUsrId
+  const content = `${caller.user.name} 转办给 ${receiver.name}`
+  step.handles.push(handle('taskTransHandle', content, reason, readGroups(files, '1581')))
+  moved(flow)
+}
+
+/** Has one more person decide, before the current approver or after. */
+export function addSigner(
+  flowTaskId: string,
+  caller: Caller,
+  { to, reason, files, after }: Handing & { after: boolean },
+) {
+  const { flow, step } = openTask(flowTaskId, caller)
+  const signer = memberOfCompany(to, caller.company) ?? refuse('请选择加签人员')
+  const added = newStep(`${step.name}（加签）`, signer.carUsrId)
+  const content = `${caller.user.name} 加签给 ${signer.name}`
+  step.handles.push(handle('frontAddSignHandle', content, reason, readGroups(files, '1582')))
+  if (!after) added.startTime = now()
+  flow.steps.splice(flow.steps.indexOf(step) + (after ? 1 : 0), 0, added)
+  moved(flow)
+}
+
+const handle = (
+  type: string,
+  content: string,
+  reason: string | undefined,
+  kvrsFileDtoList: TaskHandle['kvrsFileDtoList'],
+): TaskHandle => ({
+  commentId: newNumber('TH'),
+  type,
+  content,
+  crtTime: now(),
+  reason,
+  kvrsFileDtoList,
+})
+
+/** Takes an approval back; only who started it, or the manager, may. */
+export function withdraw(procInsId: string, caller: Caller) {
+  const flow = flowOf(procInsId, caller)
+  const step = waitingStep(flow) ?? refuse('该流程已结束，无法撤销')
+  if (flow.starterId !== caller.user.id && !caller.user.manager) refuse('仅发起人可撤销')
+  endFlow(flow, 'C')
+  step.result = 'C'
+  moved(flow)
+}

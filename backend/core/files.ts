@@ -1,0 +1,23 @@
+import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
+import { Records } from './records'
+
+interface StoredFile {
+  path: string
+  type: string
+  bytes: ArrayBuffer
+  picPaths: string[]
+}
+
+export const files = new Records<StoredFile>('path')
+
+/** File groups as a record sends them, turned into what replies carry; `fileType` gives them another type. */
+export const readGroups = (sent: SentFileRecord[] = [], fileType?: string): FileRecord[] =>
+  sent
+    .filter(({ filePathList }) => filePathList.length)
+    .map((group) => ({
+      fileType: fileType ?? group.fileType,
+      filePathVoList: group.filePathList.map((filePath) => ({
+        filePath,
+        ossFilePathList: files.get(filePath)?.picPaths ?? [],
+      })),
+    }))

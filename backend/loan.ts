@@ -1,0 +1,4 @@
+import { queryLoanCusFlag } from '@/api/loan'
+import { answer } from './core/answer'
+
+answer(queryLoanCusFlag, () => ({ loanCusFlag: false }))

@@ -1,0 +1,36 @@
+import { ordPurcParamUpdate, toSale } from '@/api/orderChange'
+import { move } from './cars/moves'
+import type { Order } from './cars/record'
+import { cardOf } from './cars/shown'
+import { orderOf, orderOfFlow } from './cars/store'
+import { answer, refuse } from './core/answer'
+import { flowType, runningFlow, startFlow } from './core/workflow'
+import { purchaseRemark, saleRemark } from './sample/remarks'
+
+answer(toSale, ({ carOrderNo }, context) => move(orderOf(carOrderNo, context), 'offerForSale'))
+
+/** The remarks whose changes need an approval, with its kind. */
+const remarks = {
+  PURC_REMARK_PARM: { type: '350', field: 'purcRemarkFormParms', sample: purchaseRemark },
+  SELL_REMARK_PARM: { type: '360', field: 'sellRemarkFormParms', sample: saleRemark },
+} as const
+
+for (const { type, field, sample } of Object.values(remarks))
+  flowType({
+    code: type,
+    effect(flow, result) {
+      if (result === 'S') orderOfFlow(flow)[field] = flow.record.ordRemarkFormParms as Order[typeof field]
+    },
+    sampleRecord: (car) => ({ ...cardOf(car), ...sample }),
+  })
+
+answer(ordPurcParamUpdate, ({ carOrderNo, bizSceneCode, purcRemarkFormParms }, context) => {
+  const order = orderOf(carOrderNo, context)
+  const { type, field, sample } = remarks[bizSceneCode as keyof typeof remarks] ?? refuse('该备注不能修改')
+  if (runningFlow(type, { carOrderNo })) refuse('备注变更审核中，请勿重复提交')
+  startFlow(type, context, {
+    ...cardOf(order),
+    oldOrdRemarkFormParms: order[field] ?? sample.oldOrdRemarkFormParms,
+    ordRemarkFormParms: purcRemarkFormParms,
+  })
+})

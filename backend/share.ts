@@ -1,0 +1,4 @@
+import { userNum } from '@/api/share'
+import { answer } from './core/answer'
+
+answer(userNum, () => ({ userNum: 2 }))

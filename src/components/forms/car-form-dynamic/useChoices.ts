@@ -1,0 +1,45 @@
+import { computed, type Ref } from 'vue'
+import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import type { OptionItem } from '@/dict/types'
+import { optionOf } from '@/utils/options'
+import { clearedValues, type FormValues } from './formDynamicUtils'
+
+interface Choices {
+  fields: Ref<FormTemplateField[]>
+  formData: FormValues
+  /** what the field's options come from; nothing while they aren't known */
+  sourceOf: (field: FormTemplateField) => unknown
+  optionsOf: (field: FormTemplateField) => OptionItem[]
+}
+
+/** A choice, or several, without what the earlier options held and these don't. */
+export function remaining(value: unknown, before: OptionItem[], now: OptionItem[]) {
+  const hasGone = (choice: unknown) => optionOf(before, choice) && !optionOf(now, choice)
+  if (!Array.isArray(value)) return hasGone(value) ? '' : value
+  return value.some(hasGone) ? value.filter((choice) => !hasGone(choice)) : value
+}
+
+/** A choice goes with its option. A stored one that was never among the options stays as it came. */
+export function useChoices({ fields, formData, sourceOf, optionsOf }: Choices) {
+  /** Several fields, of which one is shown, may hold the same value. */
+  const holders = computed(() => {
+    const choices = fields.value.filter(({ type, name }) => name && /^select(-search|-multiple)?$/.test(type))
+    return [...new Set(choices.map(({ name }) => name!))].map((name) => ({
+      name,
+      choices: choices.filter((field) => field.name === name),
+    }))
+  })
+  const known = new Map<string, { sources: unknown[]; options: OptionItem[] }>()
+
+  return function dropGone() {
+    for (const { name, choices } of holders.value) {
+      const sources = choices.map(sourceOf)
+      const before = known.get(name)
+      if (!sources.every(Boolean) || sources.every((source, place) => source === before?.sources[place])) continue
+      const options = choices.flatMap(optionsOf)
+      known.set(name, { sources, options })
+      const kept = before ? remaining(formData[name], before.options, options) : formData[name]
+      if (kept !== formData[name]) Object.assign(formData, clearedValues(choices[0]!), { [name]: kept })
+    }
+  }
+}

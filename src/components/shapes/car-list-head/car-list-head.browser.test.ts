@@ -1,0 +1,146 @@
+import { type Component, defineComponent, h } from 'vue'
+import { beforeEach, expect, test } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { openView } from '@tests/app'
+import { type FilteredList, useFilteredList } from '@/composables/useFilteredList'
+import { navigateBack, navigateTo, sendAnswer, takeHandedOver, topPage, userBack } from '@/platform/pages'
+import { setView } from '@/platform/pages/views'
+import CarList from '../car-list/car-list.vue'
+import CarListHead from './car-list-head.vue'
+
+const empty = { kindList: [] as string[], ageFrom: '', ageTo: '' }
+const filterPage = '/pages/queryPages/index'
+const other = '/pages/login/index'
+
+const head = {
+  search: '车架号',
+  unit: '个',
+  tabs: [
+    { name: '付款中', value: 'P' },
+    { name: '已付款', value: 'S' },
+  ],
+  menus: [
+    { title: '付款类型', field: 'kindList', options: { '': '全部', CAR: '购车付款', FEE: '费用付款' } },
+    { title: '库龄', field: 'ageFrom', options: { 0: '15天内', 15: '15天以上' }, also: () => ({ ageTo: '30' }) },
+  ],
+  sorts: { fields: [{ name: '金额', value: 'AMT' }], directions: [{ name: '升序', value: 'ASC' }] },
+}
+
+/** what the back end was asked for, newest last */
+let asked: unknown[]
+let handedOver: unknown
+let list: FilteredList<{ name: string }, typeof empty, string>
+
+/** Opens a list of 23 payments in each tab. */
+async function openList(loads?: 'onShow') {
+  asked = []
+  const View = defineComponent(() => {
+    list = useFilteredList({
+      async fetch({ page: { pageNum }, ...query }) {
+        asked.push({ pageNum, ...query })
+        const content = Array.from({ length: pageNum === 3 ? 3 : 10 }, (_, row) => ({
+          name: `${query.tab}${pageNum}-${row}`,
+        }))
+        return { content, totalElements: 23 }
+      },
+      tab: 'P',
+      filter: empty,
+      filterPage,
+      loads,
+    })
+    return () => [
+      h(CarListHead as Component, { list, ...head }),
+      h(CarList<{ name: string }>, { list }, ({ row }: { row: { name: string } }) =>
+        h('p', { style: 'height: 120px' }, row.name),
+      ),
+    ]
+  })
+  await openView(View)
+  await row('P1-0').toBeVisible()
+}
+
+const row = (name: string) => expect.element(page.getByText(name, { exact: true }))
+const button = (name: string) => page.getByRole('button', { name, exact: true })
+const start = { pageNum: 1, tab: 'P', search: '', sort: { sortBy: '', sortOrder: '' }, filter: empty }
+const lastAsked = () => expect.poll(() => asked.at(-1))
+
+beforeEach(() => {
+  setView(
+    filterPage.slice(1),
+    defineComponent(() => {
+      handedOver = takeHandedOver('someEvent')
+      return () => '筛选页'
+    }),
+  )
+  setView(other.slice(1), () => '付款详情')
+})
+
+test('every way to narrow or sort starts the list again, and further pages belong to the same query', async () => {
+  await openList()
+  await row('共找到23个').toBeVisible()
+  expect(asked).toEqual([start])
+  await page.getByPlaceholder('车架号').fill('LSV')
+  await list.next()
+  expect(asked.at(-1)).toEqual({ ...start, pageNum: 2 })
+  await userEvent.keyboard('{Enter}')
+  await lastAsked().toEqual({ ...start, search: 'LSV' })
+
+  await button('付款类型').click()
+  await page.getByText('费用付款').click()
+  const fees = { ...start, search: 'LSV', filter: { ...empty, kindList: ['FEE'] } }
+  await lastAsked().toEqual(fees)
+  await button('清空搜索').click()
+  await lastAsked().toEqual({ ...fees, search: '' })
+  await button('费用付款').click()
+  await page.getByText('全部').click()
+  await button('库龄').click()
+  await page.getByText('15天以上').click()
+  const old = { ...start, filter: { ...empty, ageFrom: '15', ageTo: '30' } }
+  await lastAsked().toEqual(old)
+
+  await button('排序').click()
+  await page.getByText('升序').click()
+  await lastAsked().toEqual({ ...old, sort: { sortBy: '', sortOrder: 'ASC' } })
+  await page.getByRole('tab', { name: '已付款' }).click()
+  await row('S1-0').toBeVisible()
+  expect(asked).toHaveLength(9)
+})
+
+test('a filter counts once it is answered; an answer without one reads the records again', async () => {
+  await openList('onShow')
+  await button('筛选').click()
+  await row('筛选页').toBeVisible()
+  expect(handedOver).toEqual({ formData: empty })
+  await navigateBack()
+  await row('P1-0').toBeVisible()
+  expect(asked).toEqual([start])
+
+  await button('筛选').click()
+  await row('筛选页').toBeVisible()
+  const filter = { ...empty, ageFrom: '7' }
+  sendAnswer('queryParams', filter)
+  await navigateBack()
+  await lastAsked().toEqual({ ...start, filter })
+  expect(asked).toHaveLength(2)
+
+  await navigateTo(other)
+  await navigateBack()
+  expect(asked).toHaveLength(3)
+  sendAnswer('queryParams')
+  expect(asked.at(-1)).toEqual({ ...start, filter })
+})
+
+test('the way back closes an open menu before it leaves the page', async () => {
+  await openList()
+  const { id } = topPage.value!
+  for (const [menu, option] of [
+    ['付款类型', '购车付款'],
+    ['排序', '升序'],
+  ] as const) {
+    await button(menu).click()
+    await row(option).toBeVisible()
+    await userBack()
+    await expect.poll(() => page.getByText(option).query()?.checkVisibility()).toBeFalsy()
+  }
+  expect(topPage.value!.id).toBe(id)
+})

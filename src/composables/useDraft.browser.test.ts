@@ -1,0 +1,100 @@
+import { defineComponent, h, ref } from 'vue'
+import { expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { drafts } from '@backend/sample/drafts'
+import { openView } from '@tests/app'
+import { saveDraft } from '@/api/draft'
+import CarFormDynamic from '@/components/forms/car-form-dynamic/car-form-dynamic.vue'
+import { text } from '@/components/forms/template/templateFields'
+import { navigateTo, topPage } from '@/platform/pages'
+import { setView } from '@/platform/pages/views'
+import { getStorage } from '@/platform/storage'
+import { useDraft } from './useDraft'
+
+const copyKey = 'carGroup-form'
+const template = [text('name', '姓名'), text('remark', '备注')]
+const send = vi.fn()
+
+/** A sale form that lies on another page. */
+const SaleForm = defineComponent(() => {
+  const form = ref<InstanceType<typeof CarFormDynamic>>()
+  const { submit, save } = useDraft({
+    draftTyp: '07',
+    relationBizNo: 'CO1',
+    title: '离开车辆出售',
+    copyKey,
+    record: () => form.value?.noSubmit(),
+    open: (draft) => form.value!.setFormDataValue(draft),
+  })
+  return () => [
+    h(CarFormDynamic, { ref: form, formTemplate: template }),
+    h('button', { onClick: save }, '保存并返回'),
+    h('button', { onClick: () => submit({ form: () => form.value, send }) }, '提交'),
+  ]
+})
+
+const enter = () => navigateTo('/pages/sellEdit/index')
+const name = page.getByRole('textbox', { name: '姓名' })
+const tap = (label: string) => page.getByRole('button', { name: label, exact: true }).last().click()
+const question = page.getByText('离开车辆出售')
+const left = () => expect.poll(() => topPage.value!.route.route).toBe('pages/uiDemo/uiDemo')
+const ofOrder = () => drafts.filter(({ relationBizNo }) => relationBizNo === 'CO1')
+
+async function openSale() {
+  await openView(() => '下面的页面')
+  setView('pages/sellEdit/index', SaleForm)
+  await enter()
+  await expect.element(name).toBeVisible()
+}
+
+test('only a changed form asks before it is left, and stays until its draft is saved', async () => {
+  await openSale()
+  await tap('返回')
+  await left()
+
+  await enter()
+  await name.fill('黄志强')
+  await tap('返回')
+  await tap('取消')
+  await expect.element(question).not.toBeVisible()
+  vi.spyOn(window, 'fetch').mockResolvedValueOnce(Response.json({ code: 'APP1', msg: '草稿已满' }))
+  await tap('返回')
+  await tap('保存草稿')
+  await expect.element(page.getByText('草稿已满')).toBeVisible()
+  await expect.poll(() => getStorage(copyKey)?.data.name).toBe('黄志强')
+
+  await tap('保存并返回')
+  await expect.element(page.getByText('保存成功')).toBeVisible()
+  await left()
+  expect(ofOrder().map(({ jsonStr }) => JSON.parse(jsonStr))).toMatchObject([{ name: '黄志强' }])
+  expect(getStorage(copyKey)).toBeUndefined()
+})
+
+test('a draft is opened unchanged and saved over itself', async () => {
+  await openSale()
+  await saveDraft({ draftTyp: '07', relationBizNo: 'CO1', jsonStr: '{"name":"黄志强"}' })
+  await tap('草稿箱')
+  await tap('使用')
+  await expect.element(name).toHaveValue('黄志强')
+  await tap('返回')
+  await left()
+
+  await enter()
+  await tap('草稿箱')
+  await tap('使用')
+  await expect.element(name).toHaveValue('黄志强')
+  await name.fill('黄志伟')
+  await tap('返回')
+  await tap('保存草稿')
+  await left()
+  expect(ofOrder().map(({ jsonStr }) => JSON.parse(jsonStr).name)).toEqual(['黄志伟'])
+})
+
+test('the copy on the phone brings an unsaved form back, until it is sent or given up', async () => {
+  await openSale()
+  await name.fill('黄志强')
+  // As if the app had been closed.
+  await navigateTo('/pages/uiDemo/uiDemo2')
+  const copy = getStorage(copyKey)
+  expect(copy?.data.name).toBe('黄志强')
+})

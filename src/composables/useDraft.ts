@@ -1,0 +1,123 @@
+import { onMounted, onScopeDispose } from 'vue'
+import { type DraftTyp, saveDraft } from '@/api/draft'
+import { type CopyKey, keepCopy, readCopy } from '@/components/forms/car-form-save/formCopy'
+import { showModal } from '@/platform/dialog'
+import {
+  navigateBack,
+  navigateTo,
+  onAnswer,
+  onBack,
+  onTitleButton,
+  takeHandedOver,
+  topPage,
+  usePage,
+} from '@/platform/pages'
+import { removeStorage } from '@/platform/storage'
+import { type Submission, useSubmit } from './useSubmit'
+
+interface DraftOptions<Form> {
+  draftTyp: DraftTyp
+  /** the order, or pre-sale order, that the form belongs to */
+  relationBizNo?: string
+  /** the form as it is now, unchecked; nothing while it isn't there yet */
+  record: () => Form | null | undefined
+  /** lays a draft, or the copy from the phone, over the form */
+  open: (draft: Form) => unknown
+  /** title of the question to whoever leaves a changed form, such as "离开车辆出售"; without it nobody is asked */
+  title?: string
+  /** where the phone keeps a copy of a changed form, which outlives a killed app */
+  copyKey?: CopyKey
+  /** saving always adds a draft, also when the form was opened from one */
+  alwaysNew?: boolean
+  /** closes the form; goes back one page when absent */
+  leave?: () => unknown
+}
+
+/** Forms that the draft box opens itself get their draft under a name of their own. */
+const handedDraft = () =>
+  ['draftInfoFee', 'draftInfoCarGroup'].flatMap((name) => takeHandedOver<{ data: object }>(name)?.data ?? [])[0]
+
+/**
+ * A form that may be put aside: as a draft on the back end, reopened from the draft box, and as a copy on the phone.
+ * It takes the place of `useSubmit`: what was sent or saved is neither asked about nor copied any more.
+ */
+export function useDraft<Form extends object>(options: DraftOptions<Form>) {
+  const { draftTyp, relationBizNo, record, open, title, copyKey, alwaysNew, leave = () => navigateBack() } = options
+  const { id } = usePage()
+
+  /** The form before the user touched it: whatever has come in until then is what he found. */
+  let found: string | undefined
+  const content = () => JSON.stringify(record() ?? undefined)
+  const isChanged = () => found !== undefined && content() !== found
+
+  function touch() {
+    if (topPage.value?.id === id) found ??= content()
+  }
+  for (const event of ['click', 'input']) {
+    addEventListener(event, touch, true)
+    onScopeDispose(() => removeEventListener(event, touch, true))
+  }
+
+  function settle() {
+    found = undefined
+    if (copyKey) removeStorage(copyKey)
+  }
+
+  function openDraft(draft: object) {
+    found = undefined
+    return open(draft as Form)
+  }
+  onAnswer('draftInfo', openDraft)
+  onTitleButton(() => navigateTo('/pages/carProcurement/draftList', { draftTyp, relationBizNo }))
+
+  const draft = handedDraft()
+  const copy = copyKey && !draft && readCopy(copyKey)
+  onMounted(() => {
+    if (draft) openDraft(draft)
+    if (!copy) return
+    open(copy as Form)
+    // It is kept nowhere else, so that it counts as changed from the start.
+    found = ''
+  })
+  if (copyKey) keepCopy(copyKey, () => (isChanged() && record()) || undefined)
+
+  onBack(async () => {
+    if (!title || !isChanged()) return true
+    const answer = await showModal({
+      title,
+      content: '已填写的信息将丢失，或保存至草稿(保存时效为1个月)',
+      confirmText: '保存草稿',
+      leaveText: '离开',
+      leaveColor: '#e74c3c',
+    })
+    if (answer.confirm) void save()
+    if (answer.leave) {
+      settle()
+      void leave()
+    }
+    return false
+  })
+
+  // Its own hook comes first: nobody is asked while a request is on its way.
+  const { busy, submit: send } = useSubmit()
+
+  const submit = <Data, Sent>(submission: Submission<Data, Sent>) =>
+    send({
+      ...submission,
+      after(data: Data) {
+        if (!submission.reads) settle()
+        return submission.after ? submission.after(data) : leave()
+      },
+    })
+
+  function save() {
+    const form = record() as Form & { draftId?: string }
+    const draftId = alwaysNew ? '' : form.draftId
+    return submit({
+      send: () => saveDraft({ draftTyp, draftId, relationBizNo, jsonStr: JSON.stringify(form) }),
+      done: '保存成功',
+    })
+  }
+
+  return { busy, submit, save }
+}

@@ -1,0 +1,41 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { openApp } from '@tests/app'
+import { showModal } from './dialog'
+import { navigateTo, topPage } from './pages'
+import { hideLoading, showLoading, toast } from './toast'
+
+/** Whether a tap in the middle of the page reaches it. */
+const isFree = () => {
+  const [hit] = document.elementsFromPoint(195, 600)
+  return Boolean(hit?.closest('.page'))
+}
+
+test('the page is free again when the last request has ended, whatever is said meanwhile', async () => {
+  await openApp('/pages/mine/mine')
+  const upload = showLoading('图片上传中')
+  showLoading('识别中')
+  await toast('识别失败')
+  await expect.element(page.getByText('识别中')).toBeVisible()
+  await expect.element(page.getByText('识别失败')).toBeVisible()
+  hideLoading()
+  await expect.element(page.getByText('图片上传中')).toBeVisible()
+  expect(isFree()).toBe(false)
+  hideLoading(upload)
+  await expect.poll(isFree).toBe(true)
+  await expect.element(page.getByText('识别失败')).toBeVisible()
+})
+
+test('a blocked page can be asked about and left', async () => {
+  await openApp('/pages/mine/mine')
+  await navigateTo('/pages/index/about/index')
+  showLoading('加载中')
+  await expect.element(page.getByText('加载中')).toBeVisible()
+  const answer = showModal({ content: '继续吗？' })
+  await page.getByRole('button', { name: '确定' }).click()
+  expect((await answer).confirm).toBe(true)
+  await expect.element(page.getByText('加载中')).toBeVisible()
+  await page.getByRole('button', { name: '返回' }).click()
+  await expect.poll(() => topPage.value!.route.route).toBe('pages/mine/mine')
+  await expect.poll(isFree).toBe(true)
+})
