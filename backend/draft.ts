@@ -1,43 +1,46 @@
 import { draftDelete, queryDraftDetail, queryDraftList, saveDraft } from '@/api/draft'
 import { answer, refuse } from './core/answer'
-import { newNumber, pageOf } from './core/records'
+import { hasValues, newNumber, pageOf } from './core/records'
+import type { Caller } from './core/sessions'
 import { now } from './core/time'
 import { type Draft, drafts, titleOf } from './sample/drafts'
 
 const limit = 100
 
-function draftOf(id: string, userId: string): Draft {
+/** Drafts are their user's own, in the company for which he wrote them. */
+const isOwn =
+  ({ user, company }: Caller) =>
+  (draft: Draft) =>
+    draft.userId === user.id && draft.compId === company.id
+
+function draftOf(id: string, caller: Caller): Draft {
   const draft = drafts.get(id)
-  return draft?.userId === userId ? draft : refuse('草稿不存在')
+  return draft && isOwn(caller)(draft) ? draft : refuse('草稿不存在')
 }
 
-answer(queryDraftList, ({ draftTyp, relationBizNo, ...page }, { user: { id: userId } }) => {
-  const found = drafts.filter(
-    (draft) =>
-      draft.userId === userId &&
-      draft.draftTyp === draftTyp &&
-      (!relationBizNo || draft.relationBizNo === relationBizNo),
-  )
+answer(queryDraftList, ({ draftTyp, relationBizNo, ...page }, caller) => {
+  const found = drafts.filter(isOwn(caller)).filter(hasValues({ draftTyp, relationBizNo }))
   return pageOf(
     found.toSorted((a, b) => b.createTime.localeCompare(a.createTime)),
     page,
   )
 })
 
-answer(queryDraftDetail, ({ id }, { user: { id: userId } }) => draftOf(id, userId))
+answer(queryDraftDetail, ({ id }, caller) => draftOf(id, caller))
 
-answer(saveDraft, ({ draftId, draftTyp, jsonStr, relationBizNo, remark }, { user: { id: userId } }) => {
+answer(saveDraft, ({ draftId, draftTyp, jsonStr, relationBizNo, remark }, caller) => {
   const form = { jsonStr, draftTitle: titleOf(jsonStr), relationBizNo }
   if (draftId) {
-    const draft = draftOf(draftId, userId)
+    const draft = draftOf(draftId, caller)
     Object.assign(draft, form, { remark: remark ?? draft.remark })
     return
   }
-  const others = drafts.filter((draft) => draft.userId === userId && draft.draftTyp === draftTyp)
+  const others = drafts.filter(isOwn(caller)).filter(hasValues({ draftTyp }))
   if (others.length >= limit) refuse(`最多存储${limit}条草稿，请先删除不用的草稿`)
-  drafts.add({ id: newNumber('DR'), userId, draftTyp, remark, createTime: now(), ...form })
+  const owner = { userId: caller.user.id, compId: caller.company.id }
+  drafts.add({ id: newNumber('DR'), ...owner, draftTyp, remark, createTime: now(), ...form })
 })
 
-answer(draftDelete, ({ id }, { user: { id: userId } }) => {
-  drafts.delete(draftOf(id, userId).id)
+answer(draftDelete, ({ id }, caller) => {
+  drafts.delete(draftOf(id, caller).id)
 })

@@ -14,6 +14,7 @@ import {
   type AuditTask,
   type NodePermission,
 } from '@/api/workflow'
+import { orders } from './cars/store'
 import { answer } from './core/answer'
 import { addSigner, decide, mayDecide, transfer } from './core/decisions'
 import { readGroups } from './core/files'
@@ -62,6 +63,9 @@ answer(ordAuditTaskList, (query, context) => {
   return pageOf(tasks.filter(wanted(query)), query)
 })
 
+const isTradedBy = ({ carOrderNo = '' }: AuditTask, traderIds: string[] = []) =>
+  !traderIds.length || traderIds.includes(orders.get(carOrderNo)?.traderId ?? '')
+
 /** Whether a task fits what the filter page asks for. */
 function wanted(query: Parameters<typeof ordAuditTaskList>[0]) {
   const has = (text = '', part = '') => text.toLowerCase().includes(part.toLowerCase())
@@ -74,6 +78,8 @@ function wanted(query: Parameters<typeof ordAuditTaskList>[0]) {
     has(task.vinNo, query.vinNo) &&
     has(task.startUserName, query.initiatorNickname) &&
     has(task.mtCompNm, query.mtCompNm) &&
+    isTradedBy(task, query.tradePersonIdList) &&
+    isTradedBy(task, query.tradeIdList) &&
     (!query.createTimeBegin || task.createTime >= query.createTimeBegin) &&
     (!query.createTimeEnd || task.createTime.slice(0, 10) <= query.createTimeEnd)
 }

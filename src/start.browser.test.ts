@@ -61,8 +61,9 @@ test('a newer version is offered, and in a browser never stands in the way', asy
   start()
   await expect.element(page.getByText('新增批量出售')).toBeVisible()
   expect(getStorage('IS_UPDATE')).toBe('Y')
-  await page.getByRole('button', { name: '稍后再说' }).click()
-  await expect.element(page.getByText('新增批量出售')).not.toBeInTheDocument()
+  await expect.element(page.getByRole('button', { name: '稍后再说' })).toBeVisible()
+  await userBack()
+  await expect.element(page.getByText('新增批量出售')).not.toBeVisible()
 })
 
 test('a session that ends in another tab ends here too; a new token does not', async () => {

@@ -1,3 +1,8 @@
+interface Trader {
+  traderId: string
+  traderName: string
+}
+
 /** What tells the sample companies' cars apart. */
 export interface Dealer {
   compId: string
@@ -5,7 +10,9 @@ export interface Dealer {
   first: number
   vin: string
   plate: string
-  trader: { traderId: string; traderName: string }
+  /** who buys and sells: a body, or the person for private cars */
+  body: Trader
+  person: Trader
   staff: { id: string; name: string }[]
   places: string[]
   carSources: string[]
@@ -17,7 +24,8 @@ export const fullEdition: Dealer = {
   first: 1001,
   vin: 'AB',
   plate: '沪',
-  trader: { traderId: 'T101', traderName: '安行名车（上海）有限公司' },
+  body: { traderId: 'T101', traderName: '安行名车（上海）有限公司' },
+  person: { traderId: 'T111', traderName: '陈立' },
   staff: [
     { id: 'U1', name: '陈立' },
     { id: 'U2', name: '王一帆' },
@@ -32,7 +40,8 @@ export const standardEdition: Dealer = {
   first: 2001,
   vin: 'CB',
   plate: '苏',
-  trader: { traderId: 'T201', traderName: '苏州顺驰二手车经纪有限公司' },
+  body: { traderId: 'T201', traderName: '苏州顺驰二手车经纪有限公司' },
+  person: { traderId: 'T211', traderName: '沈佳' },
   staff: [{ id: 'U3', name: '沈佳' }],
   places: ['', '吴中店'],
   carSources: ['201'],

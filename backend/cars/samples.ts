@@ -87,7 +87,7 @@ function purchaseOf({ dealer, index, created, at }: Place, ordSts: string): Purc
     paidAmt: isPaid ? purcPrice : at('07') && !isConsigned ? 60_000 : 0,
     purcPersonId,
     purcerNickNm,
-    ...dealer.trader,
+    ...(mode === 'PERSONAL' ? dealer.person : dealer.body),
     purcCarSourceId: pick(dealer.carSources, index),
     carSellerName: ordSts === '00' ? undefined : pick(owners, index),
     purcCompleteTime: at('09') ? date(created + 2 * day) : undefined,

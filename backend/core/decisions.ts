@@ -46,6 +46,7 @@ interface Handing {
 export function transfer(flowTaskId: string, caller: Caller, { to, reason, files }: Handing) {
   const { flow, step } = openTask(flowTaskId, caller)
   const receiver = memberOfCompany(to, caller.company) ?? refuse('请选择转办人员')
+  if (step.assigneeId === receiver.carUsrId) refuse(`该任务已由${receiver.name}处理`)
   step.assigneeId = receiver.carUsrId
   const content = `${caller.user.name} 转办给 ${receiver.name}`
   step.handles.push(handle('taskTransHandle', content, reason, readGroups(files, '1581')))
@@ -85,9 +86,8 @@ const handle = (
 /** Takes an approval back; only who started it, or the manager, may. */
 export function withdraw(procInsId: string, caller: Caller) {
   const flow = flowOf(procInsId, caller)
-  const step = waitingStep(flow) ?? refuse('该流程已结束，无法撤销')
+  if (!waitingStep(flow)) refuse('该流程已结束，无法撤销')
   if (flow.starterId !== caller.user.id && !caller.user.manager) refuse('仅发起人可撤销')
   endFlow(flow, 'C')
-  step.result = 'C'
   moved(flow)
 }

@@ -121,9 +121,10 @@ export const newStep = (name: string, assigneeId: string, forbids: Step['forbids
 export const waitingStep = (flow: Flow) =>
   flow.state === 'TO_AUDIT' ? flow.steps.find(({ result }) => !result) : undefined
 
-/** Ends an approval with what that brings about. */
+/** Ends an approval with what that brings about. Steps that others have been put before end with it. */
 export function endFlow(flow: Flow, result: AuditFlag) {
   if (!inPast()) types.get(flow.type)?.effect?.(flow, result)
+  for (const step of flow.steps) if (step.startTime) step.result ??= result
   flow.state = result
   flow.endTime = now()
 }

@@ -6,6 +6,7 @@ import { models } from './carModels'
 
 export interface Draft extends DraftRecord {
   userId: string
+  compId: string
 }
 
 interface Form {
@@ -28,7 +29,8 @@ let made = 0
 function draft(draftTyp: DraftTyp, form: object, more: Partial<Draft> = {}): Draft {
   const jsonStr = JSON.stringify(form)
   const createTime = stamp(Date.now() - ++made * 19_000_000)
-  return { id: `DR${1000 + made}`, userId: 'U1', draftTyp, jsonStr, draftTitle: titleOf(jsonStr), createTime, ...more }
+  const owner = { userId: 'U1', compId: 'C1001' }
+  return { id: `DR${1000 + made}`, ...owner, draftTyp, jsonStr, draftTitle: titleOf(jsonStr), createTime, ...more }
 }
 
 const sellers = ['李建国', '吴晓燕', '赵文博', '上海捷运汽车租赁有限公司']

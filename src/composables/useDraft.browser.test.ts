@@ -6,14 +6,14 @@ import { openView } from '@tests/app'
 import { saveDraft } from '@/api/draft'
 import CarFormDynamic from '@/components/forms/car-form-dynamic/car-form-dynamic.vue'
 import { text } from '@/components/forms/template/templateFields'
-import { navigateTo, topPage } from '@/platform/pages'
+import { navigateTo, reLaunch, topPage } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
 import { getStorage } from '@/platform/storage'
 import { useDraft } from './useDraft'
 
 const copyKey = 'carGroup-form'
 const template = [text('name', '姓名'), text('remark', '备注')]
-const send = vi.fn()
+const send = vi.fn(async () => undefined)
 
 /** A sale form that lies on another page. */
 const SaleForm = defineComponent(() => {
@@ -56,7 +56,7 @@ test('only a changed form asks before it is left, and stays until its draft is s
   await name.fill('黄志强')
   await tap('返回')
   await tap('取消')
-  await expect.element(question).not.toBeVisible()
+  await expect.element(question).not.toBeInTheDocument()
   vi.spyOn(window, 'fetch').mockResolvedValueOnce(Response.json({ code: 'APP1', msg: '草稿已满' }))
   await tap('返回')
   await tap('保存草稿')
@@ -90,11 +90,23 @@ test('a draft is opened unchanged and saved over itself', async () => {
   expect(ofOrder().map(({ jsonStr }) => JSON.parse(jsonStr).name)).toEqual(['黄志伟'])
 })
 
-test('the copy on the phone brings an unsaved form back, until it is sent or given up', async () => {
+test('a form that was never saved comes back from the phone, until it is sent or given up', async () => {
   await openSale()
   await name.fill('黄志强')
-  // As if the app had been closed.
-  await navigateTo('/pages/uiDemo/uiDemo2')
-  const copy = getStorage(copyKey)
-  expect(copy?.data.name).toBe('黄志强')
+  await reLaunch('/pages/uiDemo/uiDemo')
+  await enter()
+  await expect.element(name).toHaveValue('黄志强')
+  await tap('返回')
+  await tap('离开')
+  await left()
+  expect(getStorage(copyKey)).toBeUndefined()
+
+  await enter()
+  await expect.element(name).toHaveValue('')
+  await name.fill('黄志伟')
+  await expect.poll(() => getStorage(copyKey)).toBeDefined()
+  await tap('提交')
+  await left()
+  expect(send).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ name: '黄志伟' }))
+  expect(getStorage(copyKey)).toBeUndefined()
 })

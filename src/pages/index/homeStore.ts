@@ -29,9 +29,10 @@ export const useHomeStore = defineStore('home', () => {
   let newestQuery = 0
 
   watch(owner, (now, before) => {
+    if (!before) return
     newLeads.value = 0
     // The company has got another edition.
-    if (now && before) void loadUnfinished()
+    if (now) void loadUnfinished()
   })
 
   /** none before they have come */

@@ -52,22 +52,19 @@ async function catchUp() {
 watch(topPage, follow, { flush: 'sync' })
 
 /**
- * Listens to the browser's own buttons: `goBack` gets how many pages the user wants to leave, `reopen` the address of
- * one that he has left and wants back.
+ * Listens to the browser's own buttons: `goBack` gets how many pages the user wants to leave, `reopen` opens the page of
+ * the browser's address, which he has left and wants back.
  */
-export function listenToBrowser(
-  goBack: (count: number) => Promise<unknown>,
-  reopen: (address: string) => Promise<unknown>,
-) {
+export function listenToBrowser(goBack: (count: number) => Promise<unknown>, reopen: () => Promise<unknown>) {
   window.onpopstate = async () => {
     const page = topPage.value
     if (moving || !page || place()?.page === page.id) return
     const steps = page.below.length - depth()
     if (steps > 0) await goBack(steps)
-    if (steps < 0) await reopen(location.pathname + location.search)
+    if (steps < 0) await reopen()
     follow()
   }
 }
 
-/** Addresses of the pages that lay below this one before the browser loaded the app anew. */
+/** Addresses of the pages that lay below the one of the browser's address. */
 export const pagesBelow = () => place()?.below ?? []

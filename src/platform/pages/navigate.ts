@@ -1,7 +1,17 @@
 import type { Given, QueryOf, Route } from '@/routes'
 import { toast } from '../toast'
 import { listenToBrowser, pagesBelow } from './history'
-import { addPage, closeOtherPages, livingPages, pageAtDepth, showPage, topPage, type Page, type Query } from './stack'
+import {
+  addPage,
+  backHooksOverAll,
+  closeOtherPages,
+  livingPages,
+  pageAtDepth,
+  showPage,
+  topPage,
+  type Page,
+  type Query,
+} from './stack'
 import { findPage, loadView } from './views'
 
 const entry = '/pages/index'
@@ -12,11 +22,17 @@ type How = 'push' | 'replace' | 'relaunch' | 'tab'
 
 /** Opens the page that the browser's address names, or the launch page. */
 export async function openFirstPage() {
-  const { pathname, search } = location
+  await reopen()
+  if (!topPage.value) await reLaunch(entry)
+  listenToBrowser(userBack, reopen)
+}
+
+/** Opens the page of the browser's address, above those that lay below it. */
+async function reopen() {
+  const opener = topPage.value
   const below = pagesBelow()
-  const page = (await pageOf(pathname + search)) ?? (await pageOf(entry))
-  if (page) addPage({ ...page, below })
-  listenToBrowser(userBack, (address) => open(address, {}, {}, 'push'))
+  const page = await pageOf(location.pathname + location.search)
+  if (page && opener === topPage.value) addPage({ ...page, below })
 }
 
 /** Route and query of an address as menus, messages and links bring it. */
@@ -112,7 +128,7 @@ export async function navigateBack(count = 1) {
 export async function mayLeave() {
   const page = topPage.value
   if (!page) return false
-  const hooks = [...page.hooks.back]
+  const hooks = [...page.hooks.back, ...backHooksOverAll]
   while (hooks.length) if (!(await hooks.pop()!())) return false
   return page === topPage.value
 }

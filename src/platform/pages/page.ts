@@ -42,6 +42,14 @@ export const onTitleButton = (hook: () => unknown) => addHook('titleButton', hoo
 /** Runs when the user wants to go back; false keeps the page. */
 export const onBack = (hook: () => boolean | Promise<boolean>) => addHook('back', hook)
 
+/** The way back closes what lies open on the page before it leaves the page. */
+export const closeOnBack = (isOpen: () => boolean, close: () => unknown) =>
+  onBack(() => {
+    if (!isOpen()) return true
+    close()
+    return false
+  })
+
 /** Gives a wait until the component's page lies on top; false when it has gone meanwhile. */
 export function useTurn() {
   const { id } = ownPage()

@@ -33,6 +33,9 @@ interface Hooks {
   back: (() => boolean | Promise<boolean>)[]
 }
 
+/** What lies over all pages is asked before the shown one when the user goes back. */
+export const backHooksOverAll: Hooks['back'] = []
+
 /** All living pages, oldest first, so that drawing them never moves one. */
 export const livingPages = shallowReactive<Page[]>([])
 
@@ -44,7 +47,8 @@ export const pageAtDepth = (depth: number) => livingPages.find(({ below, parked 
 
 export type NewPage = Pick<Page, 'address' | 'below' | 'route' | 'view' | 'query' | 'handedOver'>
 
-let lastId = 0
+/** The browser's history may hold numbers from before the app was loaded anew. */
+let lastId = Date.now()
 
 /** Lays a new page on top of those below it. */
 export function addPage(opened: NewPage) {
