@@ -15,10 +15,13 @@ function citiesOf({ bankName }: { bankName: string }) {
 answer(bankCityNameListQuery, citiesOf)
 answer(bankCityName, citiesOf)
 
+/** A branch as people write it. */
+const short = (name: string) => name.replace('股份有限公司', '')
+
 answer(brBankListQuery, (query) =>
   branches.filter((branch) =>
     'unionBankName' in query
-      ? branch.unionBankName.includes(query.unionBankName)
+      ? short(branch.unionBankName).includes(short(query.unionBankName))
       : branch.bankName === query.bankName &&
         branch.provinceName === query.provinceName &&
         (!query.cityName || branch.cityName === query.cityName),

@@ -4,7 +4,7 @@ import { answer, refuse } from './core/answer'
 import type { Context } from './core/sessions'
 import { preSales } from './sample/preSale'
 
-function preSaleOf(carBookOrdNo: string, { company }: Context) {
+export function preSaleOf(carBookOrdNo: string, { company }: Context) {
   const preSale = preSales.get(carBookOrdNo)
   return preSale?.compId === company.id ? preSale : refuse('预售单不存在')
 }

@@ -11,8 +11,10 @@ import {
 } from '@/api/staff'
 import { orderOf } from './cars/store'
 import { answer, refuse } from './core/answer'
-import { pageOf, Records } from './core/records'
+import { pageOf } from './core/records'
 import type { Context } from './core/sessions'
+import { flows } from './core/workflow'
+import { preSaleOf } from './preSale'
 import { departmentTrees, memberOfCompany, staff } from './sample/staff'
 
 const idsOf = ({ id, children = [] }: DepartmentNode): string[] => [id, ...children.flatMap(idsOf)]
@@ -57,12 +59,18 @@ answer(recheckAssign, ({ carOrderNo, recheckPersonId }, context) => {
   Object.assign(orderOf(carOrderNo, context), { recheckPersonId, recheckPersonNm })
 })
 
-/** Who got a group purchase or a pre-sale, by its number. */
-export const assignments = new Records<{ orderNo: string; carUsrId: string }>('orderNo')
+/** The seller of a pre-sale is that of its car. */
+answer(carBookAssignSeller, ({ carBookOrdNo, carUsrId }, context) => {
+  const { carOrderNo = '' } = preSaleOf(carBookOrdNo, context)
+  const { carUsrId: bookSellerUserId, name: bookSellerNm } = memberOf(carUsrId, context)
+  Object.assign(orderOf(carOrderNo, context), { bookSellerUserId, bookSellerNm })
+})
 
-function assign(orderNo: string, id: string, context: Context) {
-  assignments.add({ orderNo: orderNo || refuse('订单不存在'), carUsrId: memberOf(id, context).carUsrId })
-}
-
-answer(updatePurc, ({ carCtrlOrdNo, purcUserId }, context) => assign(carCtrlOrdNo, purcUserId, context))
-answer(carBookAssignSeller, ({ carBookOrdNo, carUsrId }, context) => assign(carBookOrdNo, carUsrId, context))
+/** Group purchases are known by their approvals alone. */
+answer(updatePurc, ({ carCtrlOrdNo, purcUserId }, context) => {
+  const flow = flows.find(
+    ({ type, compId, record }) => type === '220' && compId === context.company.id && record.carOrderNo === carCtrlOrdNo,
+  )
+  if (!flow) return refuse('集采单不存在')
+  flow.record.purcerNickNm = memberOf(purcUserId, context).name
+})

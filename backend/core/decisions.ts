@@ -26,6 +26,7 @@ export function decide(
   files?: SentFileRecord[],
 ) {
   const { flow, step } = openTask(flowTaskId, caller)
+  if (!['S', 'F', 'BACK'].includes(decision.auditFlag)) refuse('请选择处理结果')
   if (decision.auditFlag === 'F' && !decision.auditOpinion) refuse('请输入处理意见')
   const next = decision.auditFlag === 'S' && flow.steps.find((other) => other !== step && !other.result)
   if (next) next.startTime = now()

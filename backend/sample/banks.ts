@@ -30,10 +30,14 @@ export const banks: Bank[] = [
 ]
 
 const cities = regions.flatMap(({ provinceName, cityRespVos }) =>
-  cityRespVos.map(({ cityName, zoneName = [] }) => ({ provinceName, cityName, places: ['', ...zoneName] })),
+  cityRespVos.map(({ cityName, zoneName = [] }) => ({
+    provinceName,
+    cityName,
+    places: ['', ...zoneName, ...(cityName === '北京市' ? ['王府井'] : [])],
+  })),
 )
 
-/** Each bank has a main branch in each of its cities and one in every district. */
+/** Each bank has a main branch in each of its cities and one in every district or well-known quarter. */
 export const branches: BankBranch[] = banks.flatMap(({ name, code, province }) =>
   cities.flatMap(({ provinceName, cityName, places }, city) =>
     province && province !== provinceName

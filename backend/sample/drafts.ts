@@ -65,7 +65,7 @@ const fees = () => [
     feeTyp: 'CAR_EXPENSES',
     feeApplyInfoList: [
       {
-        vinNo: 'LFVAB4188813910131',
+        vinNo: 'LFVAB418881391013',
         carBrand: '帕萨特 2022款 330TSI 豪华版',
         expFeeItemVos: [fee('机电维修', '1280'), fee('精洗美容', '260.5')],
       },

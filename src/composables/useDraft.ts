@@ -21,7 +21,7 @@ interface DraftOptions<Form> {
   relationBizNo?: string
   /** the form as it is now, unchecked; nothing while it isn't there yet */
   record: () => Form | null | undefined
-  /** lays a draft, or the copy from the phone, over the form */
+  /** lays a draft, or the copy from the phone, over the form; first called when the page has been drawn */
   open: (draft: Form) => unknown
   /** title of the question to whoever leaves a changed form, such as "离开车辆出售"; without it nobody is asked */
   title?: string

@@ -145,7 +145,7 @@ test('a task that somebody else has dealt with offers no decision', async () => 
   // The next step waits for the same person, but under a number of its own.
   await navigateTo('/pages/procurementPayment/index', { flowTaskId: steps[0]!.flowTaskId })
   await tap('审核详情')
-  expect(topPage.value!.query).toEqual({ id: procInsId })
+  await expect.poll(() => topPage.value!.query).toEqual({ id: procInsId })
 })
 
 test('the record of a daily expense opens, which belongs to no order', async () => {

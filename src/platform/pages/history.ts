@@ -27,7 +27,15 @@ const moved = () =>
     setTimeout(resolve, longestStep)
   })
 
-const placeOf = ({ id, below }: Page): Place => ({ page: id, below: [...below] })
+const keep = (how: 'pushState' | 'replaceState', { id, below, address }: Pick<Page, 'id' | 'below' | 'address'>) =>
+  history[how]({ page: id, below: [...below] } satisfies Place, '', address)
+
+/** What belongs at a depth of the history; a page that was not opened anew since a reload has no number. */
+function entryAt(depth: number, page: Page) {
+  const { below } = page
+  if (depth === below.length) return page
+  return pageAtDepth(depth) ?? { id: 0, address: below[depth]!, below: below.slice(0, depth) }
+}
 
 /** Lets the browser's history follow the pages. The app never waits for it. */
 function follow() {
@@ -39,12 +47,11 @@ async function catchUp() {
   for (let tries = 0; topPage.value && place()?.page !== topPage.value.id; tries++) {
     const page = topPage.value
     const above = page.below.length - depth()
-    const next = above > 0 && pageAtDepth(depth() + 1)
-    if (next) history.pushState(placeOf(next), '', next.address)
+    if (above > 0) keep('pushState', entryAt(depth() + 1, page))
     else if (above < 0 && tries < mostSteps) {
       history.go(above)
       await moved()
-    } else history.replaceState(placeOf(page), '', page.address)
+    } else keep('replaceState', page)
   }
   moving = false
 }

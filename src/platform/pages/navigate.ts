@@ -1,5 +1,5 @@
 import type { Given, QueryOf, Route } from '@/routes'
-import { toast } from '../toast'
+import { hideLoading, showLoading, toast } from '../toast'
 import { listenToBrowser, pagesBelow } from './history'
 import {
   addPage,
@@ -24,6 +24,8 @@ type How = 'push' | 'replace' | 'relaunch' | 'tab'
 export async function openFirstPage() {
   await reopen()
   if (!topPage.value) await reLaunch(entry)
+  // A file may get lost on the way, and without a page nobody could ask for another try.
+  if (!topPage.value) setTimeout(openFirstPage, nextTry)
   listenToBrowser(userBack, reopen)
 }
 
@@ -46,8 +48,23 @@ function parse(address: string, query: Handed = {}) {
   return { path, query: all }
 }
 
+const slow = 400
+const nextTry = 3000
+
+/** Shows that something is on its way when the page takes long to come. */
+function waited<T>(page: Promise<T>) {
+  let loading: ReturnType<typeof showLoading> | undefined
+  const timer = setTimeout(() => (loading = showLoading('加载中')), slow)
+  return page.finally(() => {
+    clearTimeout(timer)
+    if (loading) hideLoading(loading)
+  })
+}
+
 /** What an address opens, with its file loaded; nothing for an unknown page. */
-async function pageOf(address: string, given?: Handed, handedOver: Handed = {}) {
+const pageOf = (address: string, given?: Handed, handedOver?: Handed) => waited(load(address, given, handedOver))
+
+async function load(address: string, given?: Handed, handedOver: Handed = {}) {
   const { path, query } = parse(address, given)
   const page = await findPage(path)
   if (!page) return undefined
