@@ -59,11 +59,12 @@ answer(recheckAssign, ({ carOrderNo, recheckPersonId }, context) => {
   Object.assign(orderOf(carOrderNo, context), { recheckPersonId, recheckPersonNm })
 })
 
-/** The seller of a pre-sale is that of its car. */
+/** The seller of a pre-sale is that of its car, once it has one. */
 answer(carBookAssignSeller, ({ carBookOrdNo, carUsrId }, context) => {
-  const { carOrderNo = '' } = preSaleOf(carBookOrdNo, context)
+  const preSale = preSaleOf(carBookOrdNo, context)
   const { carUsrId: bookSellerUserId, name: bookSellerNm } = memberOf(carUsrId, context)
-  Object.assign(orderOf(carOrderNo, context), { bookSellerUserId, bookSellerNm })
+  const record = preSale.carOrderNo ? orderOf(preSale.carOrderNo, context) : preSale
+  Object.assign(record, { bookSellerUserId, bookSellerNm })
 })
 
 /** Group purchases are known by their approvals alone. */

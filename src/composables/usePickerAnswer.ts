@@ -1,6 +1,6 @@
 import { showModal } from '@/platform/dialog'
 import { navigateBack, pageBelow, sendAnswer, usePage } from '@/platform/pages'
-import { hideLoading, showLoading } from '@/platform/toast'
+import { withLoading } from '@/platform/toast'
 import { answerFor, type Change, type PickerAnswer, type ToPageResult } from '@/utils/pickerAnswers'
 import { useSubmit } from './useSubmit'
 
@@ -31,10 +31,7 @@ export function usePickerAnswer<Choice>(answers: PickerAnswer<Choice>[], textOf:
 function submissionOf({ title, question, send, done }: Change) {
   return {
     check: async () => (await showModal({ title, content: question })).confirm,
-    send: () => {
-      void showLoading('修改中')
-      return send().finally(hideLoading)
-    },
+    send: () => withLoading('修改中', send()),
     done,
   }
 }

@@ -1,10 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { sendWith, type ResponseEnvelope } from '@/api/endpoint'
 import { Refusal } from '@/api/refusal'
-import { hideLoading, showLoading } from '@/platform/toast'
 import { useRecognition, type DocumentSlot } from './useRecognition'
 
-vi.mock('@/platform/toast')
+vi.mock('@/platform/toast', () => ({ withLoading: (_text: string, reply: Promise<unknown>) => reply }))
 
 const refusal = (reply: object) => new Refusal('', { data: reply as ResponseEnvelope })
 const picture = { filePath: 'stored.jpg' }
@@ -53,20 +52,4 @@ test('an invoice describes itself anew, and an unusable one says why', async () 
   answerWith({ applyNo: '' })
   await useOCR(picture, slot)
   expect(record).toEqual({ applyNo: '', errCode: '', errMsg: '' })
-})
-
-test.each([
-  [299, 0],
-  [301, 1],
-])('an invoice that takes %d ms shows %d indicators', async (delay, times) => {
-  vi.useFakeTimers()
-  vi.mocked(showLoading).mockClear()
-  vi.mocked(hideLoading).mockClear()
-  send.mockImplementationOnce(() => new Promise((resolve) => setTimeout(resolve, delay, { data: {} })))
-  const read = useRecognition({})(picture, { ocrType: 'invoiceOcr' })
-  await vi.advanceTimersByTimeAsync(delay)
-  await read
-  vi.useRealTimers()
-  expect(showLoading).toHaveBeenCalledTimes(times)
-  expect(hideLoading).toHaveBeenCalledTimes(times)
 })

@@ -1,7 +1,7 @@
 import { businessLicense, identityCard, invoiceFeeOcr, vehicleLicense, vehicleRegistration } from '@/api/recognition'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { Refusal, reportFault } from '@/api/refusal'
-import { hideLoading, showLoading } from '@/platform/toast'
+import { withLoading } from '@/platform/toast'
 import { formatTime } from '@/utils/format'
 
 type Values = Record<string, unknown>
@@ -16,29 +16,12 @@ const calls: Record<string, (filePath: string, cerType: string) => Promise<objec
   vehicleLicenseVEH: (filePath) => vehicleLicense({ filePath, type: 'VEH' }),
   vehicleLicenseVIN: (filePath) => vehicleLicense({ filePath, type: 'VIN' }),
   vehicleRegistration: (filePath) => vehicleRegistration({ filePath }),
-  invoiceOcr: (filePath) => withLoading(invoiceFeeOcr({ filePath })),
+  invoiceOcr: (filePath) => withLoading('识别中', invoiceFeeOcr({ filePath })),
 }
 
 /** Starts reading a stored picture; nothing for a document that can't be read. */
 export const getOcrFunc = (ocrType = '', filePath: string, documentType = '') =>
   calls[ocrType]?.(filePath, documentType)
-
-const loadingDelay = 300
-
-/** An answer that comes at once needs no indicator. */
-async function withLoading<T>(reply: Promise<T>) {
-  let shown = false
-  const timer = setTimeout(() => {
-    shown = true
-    void showLoading('识别中')
-  }, loadingDelay)
-  try {
-    return await reply
-  } finally {
-    clearTimeout(timer)
-    if (shown) await hideLoading()
-  }
-}
 
 type Envelope = { code?: string; errorMsg?: string }
 

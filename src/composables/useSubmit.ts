@@ -2,13 +2,13 @@ import { ref } from 'vue'
 import { orNothing, Refusal } from '@/api/refusal'
 import { showModal } from '@/platform/dialog'
 import { navigateBack, onBack, useTurn } from '@/platform/pages'
-import { toast } from '@/platform/toast'
+import { message, toast } from '@/platform/toast'
 import { useUnsentFiles } from './useUnsentFiles'
 
 export interface Submission<Data, Sent = void> {
   /** gives the form whose record is sent; the form itself tells what is missing or wrong */
   form?: () => { submit: () => Promise<unknown> } | null | undefined
-  /** false stops here; it has told the user why */
+  /** looks at what the form leaves to the page; false stops here, it has told the user why */
   check?: () => boolean | Promise<boolean>
   /** question to which the user must agree first */
   ask?: string
@@ -47,11 +47,13 @@ export function useSubmit() {
 
   async function run<Data, Sent>(submission: Submission<Data, Sent>) {
     const { form, check, ask, send, reads, done, after = () => navigateBack() } = submission
-    if (check && !(await check())) return
     const record = await form?.()?.submit()
+    if (check && !(await check())) return
     if (!reads && !(await mayGoWithoutFiles())) return
     if (ask && !(await showModal({ content: ask })).confirm) return
     busy.value = true
+    // What was said before would read like the answer.
+    message.show = false
     const data = await send(record as Sent).catch((error: unknown) => {
       if (!reads && error instanceof Refusal && error.reason.lost) error.message += '，可能已提交，请先核对'
       throw error

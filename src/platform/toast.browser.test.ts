@@ -1,9 +1,9 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openApp } from '@tests/app'
 import { showModal } from './dialog'
 import { navigateTo, topPage } from './pages'
-import { hideLoading, showLoading, toast } from './toast'
+import { hideLoading, loadings, showLoading, toast, withLoading } from './toast'
 
 /** Whether a tap in the middle of the page reaches it. */
 const isFree = () => {
@@ -38,4 +38,18 @@ test('a blocked page can be asked about and left', async () => {
   await page.getByRole('button', { name: '返回' }).click()
   await expect.poll(() => topPage.value!.route.route).toBe('pages/mine/mine')
   await expect.poll(isFree).toBe(true)
+  hideLoading()
+})
+
+test('only what takes longer than a moment blocks the page', async () => {
+  vi.useFakeTimers()
+  const ended = withLoading('加载中', new Promise((resolve) => setTimeout(resolve, 400)))
+  await vi.advanceTimersByTimeAsync(299)
+  expect(loadings).toHaveLength(0)
+  await vi.advanceTimersByTimeAsync(2)
+  expect(loadings).toMatchObject([{ text: '加载中' }])
+  await vi.advanceTimersByTimeAsync(100)
+  await ended
+  expect(loadings).toHaveLength(0)
+  vi.useRealTimers()
 })

@@ -44,3 +44,17 @@ export function showLoading(text: string) {
 
 /** Ends a wait, the newest when none is given. */
 export const hideLoading = (loading?: Loading) => void loadings.splice(loadings.indexOf(loading!), 1)
+
+const moment = 300
+
+/** Blocks the page while something is on its way. What comes at once needs no indicator. */
+export async function withLoading<T>(text: string, work: Promise<T>) {
+  let loading: Loading | undefined
+  const timer = setTimeout(() => (loading = showLoading(text)), moment)
+  try {
+    return await work
+  } finally {
+    clearTimeout(timer)
+    if (loading) hideLoading(loading)
+  }
+}

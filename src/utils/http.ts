@@ -114,14 +114,16 @@ export function createClient(profile: ClientProfile) {
   }
 
   function read({ res, text }: Reply, options: RequestOptions, session: Record<string, string>) {
+    const isOfSession = profile.headers(options)?.Authorization === session.Authorization
+    // It answers whoever was signed in before.
+    if (session.Authorization && !isOfSession) throw new Refusal()
     if (profile.readsXml && isXml(res.headers.get('Content-Type') ?? '', text)) return text
     const data = text ? readJson<ResponseEnvelope>(text) : ({} as ResponseEnvelope)
     // Somebody on the way has answered, the sign-in page of a hotel's network for example.
     if (!data) throw lost(options)
     const { code, msg } = data
     if (code == 401) {
-      // A late reply to the token of an earlier session doesn't end the present one.
-      if (profile.headers(options)?.Authorization === session.Authorization) endSession()
+      if (isOfSession) endSession()
       throw new Refusal(msg, { data, toLogin: true })
     }
     if (profile.succeeds(code)) return data

@@ -102,11 +102,11 @@ test('an ended session leads to the sign-in page without a message', async () =>
   expect(getStorage('login_token')).toBe('management-token')
 })
 
-test('a late reply to an earlier session does not end the present one', async () => {
-  replyWith({ code: '401' })
+test.each(['401', '000000'])('a late reply %s to an earlier session is nothing to the present one', async (code) => {
+  replyWith({ code, data: {} })
   const call = request('POST', '/x')
   setStorage('login_status', 'newer-token')
-  await expect(call).rejects.toMatchObject({ reason: { toLogin: true } })
+  await expect(call).rejects.toThrow(Refusal)
   expect(getStorage('login_status')).toBe('newer-token')
   expect(reLaunch).not.toHaveBeenCalled()
 })

@@ -26,12 +26,15 @@ export function useStoredCar({ vinNo, entry, take }: StoredCarOptions) {
 
   const isOther = () => Boolean(vinNo && entry().vinNo && entry().vinNo !== vinNo.toUpperCase())
 
+  let replacing: Promise<false> | undefined
+  const restore = () => (replacing ??= replace().finally(() => (replacing = undefined)))
+
   /** The VIN of another car has come into the form: it gives way to the stored entry. */
-  async function restore() {
+  async function replace() {
     const content = '您当前录入的行驶证VIN码与之前录入的VIN码不一致，请重新上传'
     await showModal({ title: '提示', content, showCancel: false })
     await load()
-    return false
+    return false as const
   }
 
   if (vinNo) void load()

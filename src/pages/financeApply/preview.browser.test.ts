@@ -4,6 +4,7 @@ import { openApp } from '@tests/app'
 import { sampleFile } from '@tests/files'
 import { viewImages } from '@/platform/imageViewer'
 import { navigateTo } from '@/platform/pages'
+import { loadings } from '@/platform/toast'
 
 vi.mock('@/platform/imageViewer', () => ({ viewImages: vi.fn() }))
 
@@ -28,7 +29,7 @@ test('a video is saved under its name, or not at all', async () => {
   const asked = vi.spyOn(window, 'fetch').mockResolvedValueOnce(new Response('', { status: 404 }))
   await save()
   await vi.waitFor(() => expect(asked).toHaveBeenCalled())
-  await expect.element(page.getByText('加载中')).not.toBeInTheDocument()
+  await expect.poll(() => loadings.length).toBe(0)
   expect(saved).toEqual([])
 
   await open(`${URL.createObjectURL(await sampleFile('clip.mp4'))}#upload/clip.mp4`)

@@ -4,7 +4,7 @@ import { orNothing } from '@/api/refusal'
 import { useSubmit } from '@/composables/useSubmit'
 import { showModal } from '@/platform/dialog'
 import { navigateTo, openAddress } from '@/platform/pages'
-import { hideLoading, showLoading, toast } from '@/platform/toast'
+import { toast, withLoading } from '@/platform/toast'
 import { useUserStore } from '@/store/user'
 
 /** Icon keys of financial services, open to certified dealers only. */
@@ -27,10 +27,7 @@ export function useMenu() {
   const checkService = (path: string) =>
     submit({
       reads: true,
-      async send() {
-        await showLoading('')
-        return UsrInfoQry().finally(hideLoading)
-      },
+      send: () => withLoading('', UsrInfoQry()),
       after: (dealer) => enter(dealer, path),
     })
 

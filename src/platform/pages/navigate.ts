@@ -1,5 +1,5 @@
 import type { Given, QueryOf, Route } from '@/routes'
-import { hideLoading, showLoading, toast } from '../toast'
+import { toast, withLoading } from '../toast'
 import { listenToBrowser, pagesBelow } from './history'
 import {
   addPage,
@@ -16,6 +16,7 @@ import { findPage, loadView } from './views'
 
 const entry = '/pages/index'
 const home = '/pages/index/index'
+const nextTry = 3000
 
 type Handed = Record<string, unknown>
 type How = 'push' | 'replace' | 'relaunch' | 'tab'
@@ -48,21 +49,9 @@ function parse(address: string, query: Handed = {}) {
   return { path, query: all }
 }
 
-const slow = 400
-const nextTry = 3000
-
-/** Shows that something is on its way when the page takes long to come. */
-function waited<T>(page: Promise<T>) {
-  let loading: ReturnType<typeof showLoading> | undefined
-  const timer = setTimeout(() => (loading = showLoading('加载中')), slow)
-  return page.finally(() => {
-    clearTimeout(timer)
-    if (loading) hideLoading(loading)
-  })
-}
-
 /** What an address opens, with its file loaded; nothing for an unknown page. */
-const pageOf = (address: string, given?: Handed, handedOver?: Handed) => waited(load(address, given, handedOver))
+const pageOf = (address: string, given?: Handed, handedOver?: Handed) =>
+  withLoading('加载中', load(address, given, handedOver))
 
 async function load(address: string, given?: Handed, handedOver: Handed = {}) {
   const { path, query } = parse(address, given)

@@ -95,7 +95,7 @@ test('of several choices those without an option neither count nor come back', a
   const extras: FormTemplateField = { type: 'select-multiple', name: 'extras', label: '随车物品', options, maxCount: 2 }
   const { form } = await openForm([extras], { defaultFormData: { extras: ['说明书', '备胎'] } })
   expect(form.noSubmit().extras).toEqual(['说明书', '备胎'])
-  await row('随车物品').getByRole('button').click()
+  await row('随车物品').getByRole('button', { name: '备胎' }).click()
   await page.getByRole('checkbox', { name: '脚垫' }).click()
   await tap('确定')
   await vi.waitFor(() => expect(form.noSubmit().extras).toEqual(['备胎', '脚垫']))

@@ -2,7 +2,7 @@ import { computed, inject, type InjectionKey, type Ref } from 'vue'
 import type { usePickerPage } from '@/composables/usePickerPage'
 import type { DocumentSlot } from '@/composables/useRecognition'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import type { FormValues } from './formDynamicUtils'
+import { getRequiredStatus, type FormValues } from './formDynamicUtils'
 import type { useFileFields } from './useFileFields'
 import type { useOptions } from './useOptions'
 import type { useVinLookup } from './useVinLookup'
@@ -15,7 +15,7 @@ export interface DynamicForm {
   fields: Ref<FormTemplateField[]>
   options: ReturnType<typeof useOptions>
   files: ReturnType<typeof useFileFields>
-  useOCR: (file: { filePath: string }, slot: DocumentSlot) => Promise<void>
+  useOCR: (file: { filePath: string }, slot: DocumentSlot) => void
   vinNoChanged: ReturnType<typeof useVinLookup>
   openPage: ReturnType<typeof usePickerPage>
 }
@@ -33,6 +33,12 @@ export interface ControlProps {
 /** What every row is given. */
 export interface RowProps extends ControlProps {
   labelWidth: string
+}
+
+/** Whether a choice may be taken back, unless the field says so itself. */
+export function useClearable(field: () => FormTemplateField) {
+  const { formData } = useForm()
+  return computed(() => field().clear ?? (field().defaultValue === undefined && !getRequiredStatus(field(), formData)))
 }
 
 /** The value of a field, to be read and written. */
