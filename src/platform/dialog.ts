@@ -1,5 +1,5 @@
 import { computed, type Ref, shallowReactive } from 'vue'
-import { topPage } from './pages'
+import { topPage } from './pages/stack'
 
 /** An empty text counts as absent. */
 export interface ModalOptions {

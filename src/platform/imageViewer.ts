@@ -1,6 +1,6 @@
 import { showImagePreview } from 'vant'
 import 'vant/es/image-preview/style'
-import { topPage } from './pages'
+import { topPage } from './pages/stack'
 
 /** Shows pictures over the whole screen, to swipe through and zoom, beginning with one of them. */
 export function viewImages(addresses: string[], startPosition = 0) {

@@ -2,7 +2,7 @@ import { Toast } from 'vant'
 import 'vant/es/toast/style'
 import { createApp, h } from 'vue'
 import { modalShown } from './dialog'
-import { topPage } from './pages'
+import { topPage } from './pages/stack'
 import { loadings, message } from './toast'
 import './toast-kit.css'
 

@@ -18,6 +18,9 @@ type Slot<K extends Key> = SentFileRecord<K extends PathKey ? string : string[]>
 
 const lists = shallowReactive<{ [K in Key]?: Slot<K>[] }>({})
 
+/** Said where the form of a photo page has gone, as after a reload. */
+export const formHasGone = '表单已关闭，照片不会保存，请返回后重新上传'
+
 export const readSlots = <K extends Key>(key: K) => lists[key] as Slot<K>[] | undefined
 
 export const writeSlots = <K extends Key>(key: K, slots: Slot<K>[] | undefined) =>

@@ -1,7 +1,7 @@
 import { queryCarModel } from '@/api/carModel'
 import { orNothing } from '@/api/refusal'
 import type { usePickerPage } from '@/composables/usePickerPage'
-import { topPage, usePage } from '@/platform/pages'
+import { useTurn } from '@/platform/pages'
 import type { ToPageResult } from '@/utils/pickerAnswers'
 import type { FormTemplateField } from '../template/formTemplate'
 import type { FormValues } from './formDynamicUtils'
@@ -15,11 +15,11 @@ interface VinForm {
 
 /** Finds the car's model once a VIN has been entered. Of several models the user picks one. */
 export function useVinLookup({ setFormDataValue, openPage }: VinForm) {
-  const page = usePage()
+  const turn = useTurn()
   let asked = ''
   let found = false
   /** counts the look-ups, since only the answer to the last one is wanted */
-  let turn = 0
+  let last = 0
 
   function take(model: ToPageResult['value']) {
     found = true
@@ -32,18 +32,20 @@ export function useVinLookup({ setFormDataValue, openPage }: VinForm) {
     if (!field.vinToCarBrand || (vinNo === asked && (found || !confirmed))) return
     asked = vinNo
     found = false
-    const own = ++turn
+    const own = ++last
     if (vinNo.length !== vinLength) return
     const models = (await orNothing(queryCarModel({ vinNo })))?.carVinModelList ?? []
-    if (own !== turn || !models.length) return
-    if (models.length > 1) return pick(vinNo, field.name!, models.map(({ carModelId }) => carModelId).join())
+    if (own !== last || !models.length) return
+    if (models.length > 1) {
+      // The user may have gone on to another page in the meantime.
+      if (!(await turn()) || own !== last) return
+      return pick(vinNo, field.name!, models.map(({ carModelId }) => carModelId).join())
+    }
     const { modelName, carModelId, modelPrice } = models[0]!
     take({ carBrand: modelName, carModelId, carGuidePrice: modelPrice })
   }
 
   function pick(vinNo: string, toPageKey: string, modelIdList: string) {
-    // The user has gone on to another page in the meantime.
-    if (topPage.value?.id !== page.id) return
     const answer = ({ value }: ToPageResult) => take(value)
     void openPage(toPageKey, answer, '/pages/carProcurement/vinOnCar', { modelIdList, vinNo, toPageKey })
   }
