@@ -6,7 +6,7 @@ import { page } from 'vitest/browser'
 import { openApp } from '@tests/app'
 import { chooseFiles } from '@tests/files'
 import { saveToAlbum } from './album'
-import { getImageInfo, pickImages } from './media'
+import { pickImages, smallPicture } from './media'
 import { absent } from './shell'
 
 vi.mock('@capacitor/camera', async (original) => ({
@@ -52,7 +52,8 @@ async function uprightPhoto() {
 test('a large photo stays upright when it is made smaller', async () => {
   chooseFiles([await uprightPhoto()])
   const [path] = await pickImages()
-  expect(await getImageInfo(path!)).toEqual({ width: 1000, height: 2000 })
+  const { width, height } = await createImageBitmap(await smallPicture(path!))
+  expect([width, height]).toEqual([1000, 2000])
 })
 
 test('a long video reaches the album whole', async () => {

@@ -1,6 +1,6 @@
 import { Capacitor } from '@capacitor/core'
 import { shell } from './shell'
-import { toast } from './toast'
+import { hideLoading, showLoading, toast } from './toast'
 
 /** Picked pictures and videos are paths that the app can load, draw and send. */
 export type LocalPath = string
@@ -19,11 +19,11 @@ const quality = 0.8
 /** seconds */
 export const longestVideo = 60
 
-/** Lets the user take or choose pictures, in a size that sends quickly. Nothing when the user cancels. */
+/** Lets the user take or choose pictures. Nothing when the user cancels. */
 export async function pickImages({ source = 'both', count = 1 }: ImagePick = {}): Promise<LocalPath[]> {
   if (Capacitor.isNativePlatform()) return pickOnPhone(source, count)
   const files = await askForFiles('image/*', { multiple: count > 1, camera: source === 'camera' })
-  return Promise.all(files.slice(0, count).map(shrink))
+  return files.slice(0, count).map((file) => URL.createObjectURL(file))
 }
 
 let isPicking = false
@@ -32,6 +32,8 @@ async function pickOnPhone(source: PictureSource, count: number) {
   // A second quick tap would open the camera twice, and the first picture would be lost.
   if (isPicking) return []
   isPicking = true
+  // The phone goes on working on the pictures when the app is in front again.
+  const loading = showLoading('加载中')
   try {
     return await (source === 'album' && count > 1 ? pickSeveral(count) : pickOne(source))
   } catch (error) {
@@ -39,6 +41,7 @@ async function pickOnPhone(source: PictureSource, count: number) {
     return []
   } finally {
     isPicking = false
+    hideLoading(loading)
   }
 }
 
@@ -106,24 +109,28 @@ export function dataAddress(file: Blob) {
   })
 }
 
-async function shrink(file: File) {
-  const image = await createImageBitmap(file).catch(() => undefined)
-  const scale = image && longestSide / Math.max(image.width, image.height)
-  if (!image || !scale || scale >= 1) return URL.createObjectURL(file)
-  const canvas = document.createElement('canvas')
-  canvas.width = image.width * scale
-  canvas.height = image.height * scale
-  canvas.getContext('2d')!.drawImage(image, 0, 0, canvas.width, canvas.height)
-  const smaller = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/jpeg', quality))
-  return URL.createObjectURL(smaller ?? file)
-}
-
-/** Width and height of a picture; rejects when the file is no picture. */
-export async function getImageInfo(path: LocalPath) {
+/** A picture as a file that sends quickly. Rejects when the path leads to no picture. */
+async function shrink(path: LocalPath) {
   const image = new Image()
   image.src = path
   await image.decode()
-  return { width: image.naturalWidth, height: image.naturalHeight }
+  const { naturalWidth: width, naturalHeight: height } = image
+  const file = await (await fetch(path)).blob()
+  const scale = longestSide / Math.max(width, height)
+  if (scale >= 1) return file
+  const canvas = Object.assign(document.createElement('canvas'), { width: width * scale, height: height * scale })
+  canvas.getContext('2d')!.drawImage(image, 0, 0, canvas.width, canvas.height)
+  const smaller = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/jpeg', quality))
+  return smaller ?? file
+}
+
+let lastShrunk: Promise<unknown> = Promise.resolve()
+
+/** As `shrink`, one picture after the other: the memory of a phone doesn't hold many at full size. */
+export function smallPicture(path: LocalPath): Promise<Blob> {
+  const smaller = lastShrunk.then(() => shrink(path))
+  lastShrunk = smaller.catch(() => undefined)
+  return smaller
 }
 
 /** Size and length in seconds of a video; rejects when the file can't be played. */

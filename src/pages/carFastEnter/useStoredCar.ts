@@ -16,11 +16,13 @@ interface StoredCarOptions {
 /** Loads the car that is edited, and once more when a photo brings the data of another car into its form. */
 export function useStoredCar({ vinNo, entry, take }: StoredCarOptions) {
   const loading = ref(false)
+  const failed = ref(false)
 
   async function load() {
     loading.value = true
     const stored = await orNothing(quickEnterDetail({ vinNo: vinNo! }))
     loading.value = false
+    failed.value = !stored
     if (stored) take({ ...emptyLicence, vinNo, ...stored })
   }
 
@@ -40,5 +42,5 @@ export function useStoredCar({ vinNo, entry, take }: StoredCarOptions) {
   if (vinNo) void load()
   watch(isOther, (other) => other && restore())
 
-  return { loading, isOther, restore }
+  return { loading, failed, load, isOther, restore }
 }

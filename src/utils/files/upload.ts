@@ -1,6 +1,6 @@
 import type { ResponseEnvelope } from '@/api/endpoint'
 import { uploadBaseUrl } from '@/config'
-import { getImageInfo, getVideoInfo, pickImages, type LocalPath } from '@/platform/media'
+import { getVideoInfo, pickImages, smallPicture, type LocalPath } from '@/platform/media'
 import { toast } from '@/platform/toast'
 import { requestStoragePermission } from '../devicePermission'
 import { postForm, whileSending, type Transfer } from './transfer'
@@ -33,20 +33,23 @@ function nameOf({ type }: Blob) {
   return `file.${extensions[type] ?? (kind === 'video' ? 'mp4' : (format ?? 'bin'))}`
 }
 
-async function sendFile(path: LocalPath, transfer: Transfer) {
-  const file = await (await fetch(path)).blob()
+async function sendFile(file: Blob, transfer: Transfer) {
   const body = new FormData()
   body.append('file', file, nameOf(file))
   const reply = await postForm(`${uploadBaseUrl()}kvrs/pubbase/file/upload`, body, transfer)
   return JSON.parse(reply) as ResponseEnvelope<UploadReply>
 }
 
+async function playableVideo(path: LocalPath) {
+  await getVideoInfo(path)
+  return (await fetch(path)).blob()
+}
+
 /** Rejects with the message for the user, which is empty after he has stopped it himself. */
 function sendMedia(path: LocalPath, kind: MediaKind, transfer: Transfer) {
   const { unreadable, failed } = uploadWords[kind]
-  const readInfo = kind === 'image' ? getImageInfo(path) : getVideoInfo(path)
-  return readInfo.then(
-    () => sendFile(path, transfer).catch(() => Promise.reject(new Error(transfer.signal.aborted ? '' : failed))),
+  return (kind === 'image' ? smallPicture(path) : playableVideo(path)).then(
+    (file) => sendFile(file, transfer).catch(() => Promise.reject(new Error(transfer.signal.aborted ? '' : failed))),
     () => Promise.reject(new Error(unreadable)),
   )
 }
