@@ -5,7 +5,6 @@ import {
   longestVideo,
   pickImages,
   pickVideo,
-  type LocalPath,
   type PictureSource,
 } from '@/platform/media'
 import { hideLoading, showLoading, toast } from '@/platform/toast'
@@ -15,7 +14,7 @@ import {
   requestStoragePermission,
   requestVideoPermissions,
 } from '@/utils/devicePermission'
-import { useCaptureUploads, type UploadOptions } from './useCaptureUploads'
+import { useCaptureUploads, type Upload, type UploadOptions } from './useCaptureUploads'
 
 interface Take {
   /** the most pictures to take */
@@ -32,12 +31,24 @@ const permissions = {
 
 /** Lets the user shoot or choose pictures and videos, and uploads them. */
 export function useCapture(options: UploadOptions) {
-  const { upload, ...uploading } = useCaptureUploads(options)
+  const { add, send, ...uploading } = useCaptureUploads(options)
 
   async function take(source: PictureSource, { count = 1, series = false }: Take = {}) {
     if (!(await permissions[source]())) return
-    const paths = series ? await takeSeries(count) : await pickImages({ source, count })
-    if (paths.length) await upload(paths, 'image')
+    if (series) return takeSeries(count)
+    const paths = await pickImages({ source, count })
+    if (paths.length) await send(add(paths, 'image'))
+  }
+
+  /** Not every browser tells that the user wants no further picture. Those before it have their place by then. */
+  async function takeSeries(count: number) {
+    const taken: Upload[] = []
+    do {
+      const shot = await pickImages({ source: 'camera' })
+      if (!shot.length) break
+      taken.push(...add(shot, 'image'))
+    } while (taken.length < count && canPickAgain())
+    await send(taken)
   }
 
   async function film() {
@@ -50,18 +61,8 @@ export function useCapture(options: UploadOptions) {
     const loading = showLoading('视频上传中...')
     const smaller = await compressVideo(path)
     hideLoading(loading)
-    await upload([smaller], 'video')
+    await send(add([smaller], 'video'))
   }
 
   return { ...uploading, take, film }
-}
-
-async function takeSeries(count: number) {
-  const shots: LocalPath[] = []
-  do {
-    const [shot] = await pickImages({ source: 'camera' })
-    if (!shot) break
-    shots.push(shot)
-  } while (shots.length < count && canPickAgain())
-  return shots
 }

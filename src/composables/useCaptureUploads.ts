@@ -87,10 +87,11 @@ export function useCaptureUploads({ onStored, together, most = () => Infinity }:
     for (const { reply, path } of ready) onStored(reply!, path)
   }
 
-  async function upload(paths: LocalPath[], kind: MediaKind) {
-    if (closed) return
-    uploads.value = [...uploads.value, ...paths.map((path) => ({ path, kind }))].slice(-most())
-    await send(uploads.value.slice(-paths.length))
+  /** Puts files in their place. Until they are sent they count as failed, so that nobody forgets them. */
+  function add(paths: LocalPath[], kind: MediaKind) {
+    if (closed) return []
+    uploads.value = [...uploads.value, ...paths.map((path) => ({ path, kind, failed: true }))].slice(-most())
+    return uploads.value.slice(-paths.length)
   }
 
   /** One that is refused each time must not keep back the others. */
@@ -100,5 +101,5 @@ export function useCaptureUploads({ onStored, together, most = () => Infinity }:
     uploads.value = uploads.value.filter((other) => other !== upload)
   }
 
-  return { uploads, failed, upload, retry, discard }
+  return { uploads, failed, add, send, retry, discard }
 }

@@ -4,7 +4,13 @@ type Kind = 'bar' | 'menu' | 'title' | 'button' | 'remove'
 
 /** When a tap last counted. All widgets of a kind share one window, wherever they stand. */
 const useLastTaps = defineStore('lastTaps', {
-  state: (): Record<Kind, number> => ({ bar: -Infinity, menu: -Infinity, title: -Infinity, button: -Infinity, remove: -Infinity }),
+  state: (): Record<Kind, number> => ({
+    bar: -Infinity,
+    menu: -Infinity,
+    title: -Infinity,
+    button: -Infinity,
+    remove: -Infinity,
+  }),
 })
 
 /** Tells whether a tap counts: one that comes less than `delay` ms after the last that did is to be dropped. */

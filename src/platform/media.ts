@@ -23,7 +23,13 @@ export const longestVideo = 60
 export async function pickImages({ source = 'both', count = 1 }: ImagePick = {}): Promise<LocalPath[]> {
   if (Capacitor.isNativePlatform()) return pickOnPhone(source, count)
   const files = await askForFiles('image/*', { multiple: count > 1, camera: source === 'camera' })
-  return files.slice(0, count).map((file) => URL.createObjectURL(file))
+  return atMost(count, files).map((file) => URL.createObjectURL(file))
+}
+
+/** File choosers and older phones know no limit. */
+function atMost<T>(count: number, files: T[]) {
+  if (files.length > count) void toast(`最多选择${count}个文件`)
+  return files.slice(0, count)
 }
 
 let isPicking = false
@@ -50,8 +56,7 @@ const size = { quality: quality * 100, width: longestSide, height: longestSide }
 async function pickSeveral(count: number) {
   const { Camera } = await import('@capacitor/camera')
   const { photos } = await Camera.pickImages({ ...size, limit: count })
-  // Older phones know no limit.
-  return photos.slice(0, count).map((photo) => photo.webPath)
+  return atMost(count, photos).map((photo) => photo.webPath)
 }
 
 async function pickOne(source: PictureSource) {

@@ -8,9 +8,11 @@ import {
 // oxlint-disable-next-line import/default -- its address, not its content
 import worker from 'pdfjs-dist/legacy/build/pdf.worker.min.mjs?url'
 import { EventBus, PDFViewer } from 'pdfjs-dist/legacy/web/pdf_viewer.mjs'
+import { inTime } from '@/utils/time'
 
 GlobalWorkerOptions.workerSrc = worker
 
+const longestDownload = 60_000
 const largestZoom = 5
 /** A page drawn larger than this may stay white on an iPhone; zoomed in, only the part in sight is drawn sharp. */
 const maxCanvasPixels = 2 ** 23
@@ -23,12 +25,16 @@ class PackagedFiles {
   }
 }
 
+async function download(url: string, signal: AbortSignal) {
+  const reply = await fetch(url, { signal })
+  if (!reply.ok) throw new Error(`HTTP ${reply.status}`)
+  return new Uint8Array(await reply.arrayBuffer())
+}
+
 /** Shows a document in a box with a child for its pages, which are drawn as they come near. */
 export async function showPdf(box: HTMLDivElement, url: string, signal: AbortSignal) {
   // Loaded here, since the library leaves a refused address as an error that nobody can catch.
-  const reply = await fetch(url, { signal })
-  if (!reply.ok) throw new Error(`HTTP ${reply.status}`)
-  const data = new Uint8Array(await reply.arrayBuffer())
+  const data = await inTime(download(url, signal), longestDownload)
   const loading = getDocument({ data, BinaryDataFactory: PackagedFiles, verbosity: VerbosityLevel.ERRORS })
   signal.addEventListener('abort', () => loading.destroy())
   const document = await loading.promise
