@@ -24,6 +24,8 @@ type How = 'push' | 'replace' | 'relaunch' | 'tab'
 /** Opens the page that the browser's address names, or the launch page. */
 export async function openFirstPage() {
   await reopen()
+  // It would answer a form that has gone.
+  if (topPage.value?.below.length && topPage.value.query.toPageKey) await navigateBack()
   if (!topPage.value) await reLaunch(entry)
   // A file may get lost on the way, and without a page nobody could ask for another try.
   if (!topPage.value) setTimeout(openFirstPage, nextTry)
