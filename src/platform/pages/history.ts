@@ -17,6 +17,8 @@ let way: Promise<void> | undefined
 /** Ends when the history has caught up with the pages. */
 export const historyAtRest = () => way
 
+/** Browsers take only so many entries in a few seconds. What is missing then follows with the next move. */
+const mostTries = 200
 const mostSteps = 8
 const longestStep = 300
 
@@ -44,16 +46,19 @@ function follow() {
 
 async function catchUp() {
   moving = true
-  for (let tries = 0; topPage.value && place()?.page !== topPage.value.id; tries++) {
-    const page = topPage.value
-    const above = page.below.length - depth()
-    if (above > 0) keep('pushState', entryAt(depth() + 1, page))
-    else if (above < 0 && tries < mostSteps) {
-      history.go(above)
-      await moved()
-    } else keep('replaceState', page)
+  try {
+    for (let tries = 0; tries < mostTries && topPage.value && place()?.page !== topPage.value.id; tries++) {
+      const page = topPage.value
+      const above = page.below.length - depth()
+      if (above > 0) keep('pushState', entryAt(depth() + 1, page))
+      else if (above < 0 && tries < mostSteps) {
+        history.go(above)
+        await moved()
+      } else keep('replaceState', page)
+    }
+  } finally {
+    moving = false
   }
-  moving = false
 }
 
 watch(topPage, follow, { flush: 'sync' })

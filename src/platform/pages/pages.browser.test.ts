@@ -220,6 +220,18 @@ test('a page fifty pages deep can be left for good', async () => {
   await expect.element(page.getByText('第二 9')).toBeVisible()
 })
 
+test('a browser that takes no more entries for a while holds nothing up', async () => {
+  const refused = vi.spyOn(history, 'pushState').mockReturnValue()
+  await pages.navigateTo(first, { no: 2 })
+  expect(depth()).toBe(2)
+  expect(location.search).toBe('')
+  refused.mockRestore()
+  await pages.navigateTo(first, { no: 3 })
+  await historyAtRest()
+  history.back()
+  await expect.element(page.getByText('第2页')).toBeVisible()
+})
+
 test('after a reload the way back opens the pages below anew', async () => {
   await pages.navigateTo(second, { no: 2 })
   await pages.navigateTo(first, { no: 3 })
