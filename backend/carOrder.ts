@@ -1,16 +1,8 @@
-import { detailQuery, loanApplyList, type CarOrderFilter } from '@/api/carOrder'
-import { afterReading } from './cars/moves'
-import { shown, type ShownOrder } from './cars/shown'
-import { carsOf, orderOf } from './cars/store'
+import { loanApplyList, type CarOrderFilter } from '@/api/carOrder'
+import type { ShownOrder } from './cars/shown'
+import { carsOf } from './cars/store'
 import { answer } from './core/answer'
 import { pageOf } from './core/records'
-
-answer(detailQuery, ({ carOrderNo }, context) => {
-  const order = orderOf(carOrderNo, context)
-  const read = shown(order)
-  afterReading(order)
-  return read
-})
 
 /** Words that a search finds an order by. */
 const searched = ({ carBrand, vinNo, carNo, carCustomCode, carSellerName, carBuyerName }: ShownOrder) =>

@@ -1,4 +1,5 @@
-import { ordRemarkParamUpdDetail, type RemarkChange } from '@/api/order'
+import { ordRemarkParamUpdDetail, type RemarkChange, sellOrdDetailQuery } from '@/api/order'
+import { orderOf } from './cars/store'
 import { answer } from './core/answer'
 import { flowOf } from './core/workflow'
 
@@ -6,3 +7,7 @@ answer(
   ordRemarkParamUpdDetail,
   ({ instanceId }, context) => flowOf(instanceId, context).record as unknown as RemarkChange,
 )
+
+answer(sellOrdDetailQuery, ({ carOrderNo }, context) => ({
+  fastSellFlag: orderOf(carOrderNo, context).sale?.fastSellFlag,
+}))

@@ -1,4 +1,4 @@
-import { preSellDetail, preSellUpdate } from '@/api/preSale'
+import { preSellDetail, preSellUpdate, qryCarBookSeller } from '@/api/preSale'
 import { orders } from './cars/store'
 import { answer, refuse } from './core/answer'
 import type { Context } from './core/sessions'
@@ -19,4 +19,11 @@ answer(preSellUpdate, ({ carBookOrdNo, phone, vinNo }, context) => {
   const car = orders.find((order) => order.compId === context.company.id && order.vinNo === vinNo)
   if (car) car.carBookOrdNo = carBookOrdNo
   Object.assign(preSale, { phone, vinNo, carOrderNo: car?.carOrderNo })
+})
+
+answer(qryCarBookSeller, ({ carBookOrdNo }, { company, user }) => {
+  const order = orders.find((car) => car.compId === company.id && car.carBookOrdNo === carBookOrdNo)
+  if (!order) return null
+  const { bookSellerNm, bookSellerUserId = user.id } = order
+  return { bookSellerNm, bookSellerUserId, preSellCreateBySelf: bookSellerUserId === user.id }
 })

@@ -1,4 +1,5 @@
 import type { RemarkValues } from '@/api/order'
+import type { OrderContract } from '@/api/orderRecord'
 import type { FileRecord } from '@/utils/files/fileGroups'
 
 export interface Car {
@@ -54,6 +55,11 @@ export interface Purchase {
   /** buy-in transfer, once something has been handed in */
   carEndorseSts?: TransferStatus
   copartnerSts?: string
+  purcSignMethod?: 'ONLINE' | 'OFFLINE'
+  /** false while a consigned car's purchase has still to be entered */
+  ordPurcInfoFlg?: boolean
+  /** of a loan: its amount where the dealer has changed it */
+  loanAmt?: number
   /** of a loan: what the dealer pays himself, and what has come in of it */
   selfPayAmt?: number
   totalSelfAmt?: number
@@ -72,6 +78,7 @@ export interface Sale {
   carBuyerName?: string
   sellCustomerSourceId?: string
   sellTyp?: 'SINGLE' | 'BATCH'
+  sellSignMethod?: 'ONLINE' | 'OFFLINE'
   /** a quick sale names no buyer and brings its signed paper along */
   fastSellFlag?: boolean
   /** sale-side transfer, once something has been handed in */
@@ -82,13 +89,6 @@ export interface Sale {
 }
 
 type TransferStatus = 'TO_AUDIT' | 'F' | 'BACK' | 'PASS'
-
-export interface Contract {
-  /** "01" loan, "03" purchase, "04" sale, "041" deposit of the sale */
-  contractBusiType: string
-  /** "S" signed by all, also on paper, "P" not yet */
-  contractStatus: 'S' | 'P'
-}
 
 /** A car that is bought and sold. Its fields have the names under which the app reads them. */
 export interface Order extends Car, Purchase {
@@ -101,7 +101,9 @@ export interface Order extends Car, Purchase {
   carBookOrdNo?: string
   bookSellerUserId?: string
   bookSellerNm?: string
-  contractInfoList: Contract[]
+  contractInfoList: OrderContract[]
+  /** contracts on paper, by file type */
+  contractOfflineFiles?: FileRecord[]
   /** "P" while a cancellation waits for its approval */
   purcCancelStatus?: 'P'
   sellCancelStatus?: 'P'

@@ -1,6 +1,7 @@
 import { carPicture } from '../sample/carPicture'
 import { models } from '../sample/carModels'
-import type { Car, Contract, Order, Purchase, Sale } from './record'
+import type { OrderContract } from '@/api/orderRecord'
+import type { Car, Order, Purchase, Sale } from './record'
 import { fullEdition, standardEdition, type Dealer } from './sampleDealers'
 import { life, reached } from './shown'
 
@@ -116,7 +117,7 @@ function saleOf({ dealer, index, created, at }: Place, ordSts: string): Sale {
   }
 }
 
-const contract = (contractBusiType: string, isSigned: boolean): Contract => ({
+const contract = (contractBusiType: string, isSigned: boolean): OrderContract => ({
   contractBusiType,
   contractStatus: isSigned ? 'S' : 'P',
 })

@@ -27,7 +27,7 @@ function paymentOf({ ordSts, purcPrice, paidAmt }: Order) {
   return paidAmt ? 'P' : 'U'
 }
 
-const daysSince = (date: string) => Math.floor((Date.now() - Date.parse(date)) / 86_400_000)
+export const daysSince = (date: string) => Math.floor((Date.now() - Date.parse(date)) / 86_400_000)
 
 /** What follows from the status of an order, unless the company has said otherwise. */
 function derived(order: Order) {

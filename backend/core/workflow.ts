@@ -65,14 +65,17 @@ export const nameOfType = (code: string) => types.get(code)?.name ?? '审批'
 
 export const flows = new Records<Flow>('procInsId')
 
-/** The approval of this kind that is running for a record, for example `runningFlow('70', { carOrderNo })`. */
-export const runningFlow = (type: string, about: Flow['record']) =>
-  flows.find(
-    (flow) =>
-      flow.type === type &&
-      flow.state === 'TO_AUDIT' &&
-      Object.entries(about).every(([field, value]) => flow.record[field] === value),
+/** The latest approval of this kind for a record, for example `newestFlow('70', { carOrderNo })`. */
+export const newestFlow = (type: string, about: Flow['record']) =>
+  [...flows.values()].findLast(
+    (flow) => flow.type === type && Object.entries(about).every(([field, value]) => flow.record[field] === value),
   )
+
+/** The latest approval if it is still under way. */
+export function runningFlow(type: string, about: Flow['record']) {
+  const flow = newestFlow(type, about)
+  return flow?.state === 'TO_AUDIT' ? flow : undefined
+}
 
 const followers: ((flow: Flow) => void)[] = []
 

@@ -48,13 +48,6 @@ export interface CarOrderRow extends OrderKey {
   hasOrdFlag?: string
 }
 
-/** A car order as its detail page shows it. */
-export interface CarOrderByStage extends CarOrderRow {
-  purcTyp: string
-  ownerAccProperty: string
-  tagList?: { tagId: string }[]
-}
-
 /** What the filter page narrows a list of orders by. An empty value sets no condition. */
 export interface OrderFilter {
   /** "Y": the user's own orders only */
@@ -109,7 +102,6 @@ export interface FilterGroup {
   caseVos: { key: string }[]
 }
 
-export const detailQuery = endpoint<OrderKey, CarOrderByStage>('POST /kvrs/pur/ord/detailQueryByStage')
 export const loanApplyList = endpoint<PageRequest & CarOrderFilter, PageOf<CarOrderRow>>(
   'POST /kvrs/pur/purchase/loanApplyListNew',
 )

@@ -75,6 +75,26 @@ export interface CarOrder {
   carIncExpDetailsVo?: object
 }
 
+interface MoneyLine {
+  /** entry of the books */
+  id: string
+  feeNm: string
+  feeAmt: Amount
+  remarks?: string
+  /** "Y": not counted in the car's profit */
+  notInProfit?: string
+}
+
+/** What was spent on a car, what it brought in, and what is still unpaid. */
+export interface IncomeAndExpense {
+  expendAmt?: Amount
+  incomeAmt?: Amount
+  unpaidAmt?: Amount
+  payCarDetail?: MoneyLine[]
+  incomeCarDetail?: MoneyLine[]
+  unpaidFeeDetail?: MoneyLine[]
+}
+
 export interface SimpleCar extends OrderKey {
   carId: string
   compName: string
@@ -88,11 +108,14 @@ export interface OrderFees {
 }
 
 export const detailQueryNew = endpoint<OrderKey, CarOrder>('POST /kvrs/pur/ord/detailQueryNew')
-export const sellOrdDetailQuery = endpoint<OrderKey>('POST /kvrs/pur/ord/sellOrdDetailQuery')
+/** Reads the sale side. */
+export const sellOrdDetailQuery = endpoint<OrderKey, { fastSellFlag?: boolean }>(
+  'POST /kvrs/pur/ord/sellOrdDetailQuery',
+)
 export const qryOrdPurcInfo = endpoint<OrderKey>('POST /kvrs/pur/ord/qryOrdPurcInfo')
 export const querySimpleCarInfo = endpoint<OrderKey, SimpleCar>('POST /kvrs/pur/ord/querySimpleCarInfo')
 export const orderDetailInfo = endpoint<string>('GET /kvrs/dws/order/')
-export const qurIncExpDetails = endpoint<OrderKey>('GET /kvrs/pur/ord/qurIncExpDetails')
+export const qurIncExpDetails = endpoint<OrderKey, IncomeAndExpense>('GET /kvrs/pur/ord/qurIncExpDetails')
 /** Lists the rechecks of the car. */
 export const qurIncExpDetailsListQry = endpoint<OrderKey>('POST /mercApp/ord/recheckRecord/listQry')
 export const ordFeeList = endpoint<OrderKey & PageRequest, OrderFees>('GET /app/ordFee/list')

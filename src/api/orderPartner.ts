@@ -7,14 +7,49 @@ interface PartnerKey {
   ordCopartnerNo: string
 }
 
-export interface OrderPartners {
+/** One partner of a car. */
+export interface CopartnerInfo extends PartnerKey {
+  name: string
+  phone: string
+  copStatus: string
+  /** "INNER" belongs to the company, "OUTER" doesn't */
+  copartnerTyp: string
+  copartnerPayType: string
+  /** share in percent, and what the partner puts in for it */
+  stockPropotion: Amount
+  amt: Amount
+  /** what the partnership costs a partner of the company */
+  copartnerCostAmt?: Amount
+  toRecvAmt?: Amount
+  recvDoneAmt?: Amount
+  refundedAmt?: Amount
+  refuseAmt?: Amount
+  recvStatus?: string
+  /** collection of what the partner puts in */
+  recieveOrdNo?: string
+  /** settlement: in all, waiting to be paid, under approval, being paid, paid */
+  settleAmt?: Amount
+  waitPaySettleAmt?: Amount
+  auditPaySettleAmt?: Amount
+  toPaySettleAmt?: Amount
+  payedSettleAmt?: Amount
+  traderId?: string
+  tradeTyp?: string
+}
+
+/** The partnership in a car. */
+export interface CopartnerDetail extends OrderKey {
   /** "COPARTNER_AUDIT" and "SETTLE_COPARTNER_AUDIT" wait for approval */
   copartnerStatus: string
   copartnerPayType: string
-  copartnerInfoVoList?: PartnerKey[]
+  copartApplyName?: string
+  copartnerAmt?: Amount
+  copartStartTime?: string
+  copartEndTime?: string
+  copartnerInfoVoList?: CopartnerInfo[]
 }
 
-export const qryOrdCopartnerDetail = endpoint<OrderKey & Partial<PageRequest>, OrderPartners>(
+export const qryOrdCopartnerDetail = endpoint<OrderKey & Partial<PageRequest>, CopartnerDetail>(
   'POST /kvrs/pur/ord/qryOrdCopartnerDetail',
 )
 export const tempCopartnerApply = endpoint<OrderKey & { carPartnerVoList: object[] }>(

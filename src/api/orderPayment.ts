@@ -37,6 +37,27 @@ export interface PurchasePayment {
   receNm: string
 }
 
+/** How much of the purchase price is owed to the seller, and where that money stands. */
+export interface PurchasePayDetail {
+  /** payment order of the purchase */
+  ordNo: string
+  /** for a consigned car the amount settled with its owner */
+  payAmount?: Amount
+  /** waits for approval, is paid, reclaimed, being paid, refused */
+  applyAmt?: Amount
+  receivedAmt?: Amount
+  payRefundAmt?: Amount
+  amtInPayment?: Amount
+  refuseAmt?: Amount
+  /** deducted for a car taken in exchange */
+  replaceCarPurcDdtAmt?: Amount
+  /** "AUDIT_P" under approval, "P" with the finance department */
+  ordSts?: string
+  /** "Y": a new payment may be applied for */
+  payFlg?: string
+}
+
+export const payDetails = endpoint<OrderKey, PurchasePayDetail>('POST /kvrs/purchase/payDetails')
 /** `jrnType`: "00" payment of the car */
 export const payeeDropList = endpoint<OrderKey & { jrnType: '00' }, { id: string; bankInfo: string }[]>(
   'POST /kvrs/recipient/payeeDropList',

@@ -29,3 +29,14 @@ export const preSellDetail = endpoint<{ carBookOrdNo: string }, PreSaleOrder>('P
 /** Puts another car, or other data of the buyer, into a pre-sale. */
 export const preSellUpdate =
   endpoint<Pick<PreSaleOrder, 'carBookOrdNo' | 'phone' | 'vinNo'>>('POST /mercApp/carBook/update')
+
+/** Who has sold a car in advance. */
+export interface PreSaleSeller {
+  bookSellerNm?: string
+  bookSellerUserId?: string
+  preSellCreateBySelf?: boolean
+}
+
+export const qryCarBookSeller = endpoint<Pick<PreSaleOrder, 'carBookOrdNo'>, PreSaleSeller | null>(
+  'POST /mercApp/carBook/qryCarBookSeller',
+)

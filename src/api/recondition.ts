@@ -55,9 +55,24 @@ export const maintainForPage = endpoint<PageRequest & WorkOrderFilter, PageOf<Re
 export const qryMaintainCarCount = endpoint<WorkOrderFilter, { carCount: number }>(
   'POST /mercApp/order/maintain/qryMaintainCarCount',
 )
-export const maintainForListInOrd = endpoint<OrderKey, ReconditioningOrder[]>(
-  'POST /mercApp/order/maintain/qryForListInOrd',
-)
+/** A work order as the page of its car order shows it. */
+export interface WorkOrderCard
+  extends
+    WorkOrderKey,
+    Pick<ReconditioningOrder, 'status' | 'auditStatus' | 'feeStsCategory' | 'exceptEndTime' | 'mtStartTime'> {
+  /** its items as one text */
+  mtNmStr: string
+  totalAmount: Amount
+  mtPersonNm: string
+  mtCompNm: string
+  actualEndTime?: string
+  /** whole days that are left, were taken, or are too many; only one is there */
+  mtLeftDays?: number | null
+  mtUsedDays?: number | null
+  mtOverDays?: number | null
+}
+
+export const maintainForListInOrd = endpoint<OrderKey, WorkOrderCard[]>('POST /mercApp/order/maintain/qryForListInOrd')
 export const maintainDetail = endpoint<WorkOrderKey, ReconditioningOrder>('POST /mercApp/order/maintain/qryDetail')
 /** Lists the approvals of the changes of a work order. */
 export const maintainTrack = endpoint<

@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import { orNothing, Refusal } from '@/api/refusal'
-import { showModal } from '@/platform/dialog'
+import { type ModalOptions, showModal } from '@/platform/dialog'
 import { navigateBack, onBack, useTurn } from '@/platform/pages'
 import { message, toast } from '@/platform/toast'
 import { useUnsentFiles } from './useUnsentFiles'
@@ -11,7 +11,7 @@ export interface Submission<Data, Sent = void> {
   /** looks at what the form leaves to the page; false stops here, it has told the user why */
   check?: () => boolean | Promise<boolean>
   /** question to which the user must agree first */
-  ask?: string
+  ask?: string | ModalOptions
   /** gets the record of the form */
   send: (record: Sent) => Promise<Data>
   /** only asks the back end, so that a lost reply leaves nothing to look after */
@@ -50,7 +50,7 @@ export function useSubmit() {
     const record = await form?.()?.submit()
     if (check && !(await check())) return
     if (!reads && !(await mayGoWithoutFiles())) return
-    if (ask && !(await showModal({ content: ask })).confirm) return
+    if (ask && !(await showModal(typeof ask === 'string' ? { content: ask } : ask)).confirm) return
     busy.value = true
     // What was said before would read like the answer.
     message.show = false

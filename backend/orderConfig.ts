@@ -1,0 +1,32 @@
+import { getMercConfig } from '@/api/orderConfig'
+import { isConsigned, reached } from './cars/shown'
+import { orderOf } from './cars/store'
+import { answer } from './core/answer'
+
+/** The manager may do for everybody what only who bought or sold the car may do. */
+answer(getMercConfig, ({ carOrderNo }, context) => {
+  const order = orderOf(carOrderNo, context)
+  const { user } = context
+  const buys = user.manager || order.purcPersonId === user.id
+  const sells = user.manager || order.sale?.sellPersonId === user.id
+  const isOnPaper = order.purcSignMethod === 'OFFLINE'
+  return {
+    purcPersonFlg: buys,
+    sellPersonFlg: sells,
+    compPayFlg: reached(order, isConsigned(order) ? '101' : '07'),
+    signSellDepositFlg: true,
+    sellFeeFlg: true,
+    allowSellTransModeEditFlag: true,
+    allowNoMarkPriceSellFlag: user.manager || Boolean(order.networkPrice),
+    fastSellFlg: true,
+    updTraderFlag: buys,
+    tempCopartnerFlag: buys && reached(order, '07') && !reached(order, '13'),
+    delegateContractReplSignFlg: buys && isOnPaper && reached(order, '07'),
+    replaceSettleRemindFlag: sells && order.ordSts === '14',
+    allowOneClickPaymentCompletionFlag: sells && order.ordSts === '10',
+    mercTransToSellCarFlag: 'Y',
+    triggerRecheckFlag: buys,
+    assignRecheckerFlag: buys,
+    transferAllowOperNodeFlag: reached(order, '10'),
+  }
+})

@@ -1,0 +1,113 @@
+import { detailQuery, type OrderRecord } from '@/api/orderRecord'
+import { afterReading } from './cars/moves'
+import type { Order } from './cars/record'
+import { daysSince, reached, shown } from './cars/shown'
+import { orderOf } from './cars/store'
+import { answer } from './core/answer'
+import { newestFlow } from './core/workflow'
+import { companies } from './sample/people'
+
+answer(detailQuery, ({ carOrderNo }, context) => {
+  const order = orderOf(carOrderNo, context)
+  const read = recordOf(order)
+  afterReading(order)
+  return read
+})
+
+/** What the user is to do next, by status. */
+const hints: Record<string, string> = {
+  '01': '订单已提交，请等待经销商评估车辆。',
+  '02': '车辆评估中，请耐心等待。',
+  '03': '评估已回退，请按说明修改后重新提交。',
+  '04': '评估已完成，请确认配资金额并确认代采。',
+  '041': '采购信息审核中，请等待审批人处理。',
+  '042': '采购审核已回退，请修改后重新提交。',
+  '05': '请签署代采合同。',
+  '06': '请支付自付金额。',
+  '061': '请联系售车人完成采购合同的签署。',
+  '07': '采购合同已签署，请向售车人付款。',
+  '09': '车辆已入库，可以出售。',
+  '091': '销售信息审核中，请等待审批人处理。',
+  '092': '销售审核已回退，请修改后重新提交。',
+  10: '请联系购车人完成签约并收取车款。',
+  13: '售车款结算中，请等待经销商处理。',
+  101: '车辆已售出，请完成寄售签约并与委托人结算。',
+  14: '交易已完成。',
+  16: '订单已取消。',
+}
+
+/** Everything that the order's own page shows. */
+function recordOf(order: Order): OrderRecord {
+  const { carEndorseSts, carTransSts, ...car } = shown(order)
+  const isRefused = (status: string) => (status === 'BACK' ? 'F' : status)
+  return {
+    ...car,
+    ...purchaseOf(order),
+    ...saleOf(order),
+    compName: companies.get(order.compId)!.name,
+    flowHintMsg: hints[order.ordSts],
+    carEndorseSts: isRefused(carEndorseSts),
+    carTransSts: isRefused(carTransSts),
+    recheckAuditSts: car.recheckSts,
+    tagList: order.tagIdList?.map((tagId) => ({ tagId })),
+    carFiles: null,
+    replContractFlag: reached(order, '07'),
+  }
+}
+
+/** The approval of a purchase or sale, and why it went back where it did. */
+function approvalOf({ carOrderNo, ordSts }: Order, type: string, returned: string) {
+  const flow = newestFlow(type, { carOrderNo })
+  const decision = ordSts === returned ? flow?.steps.flatMap(({ decisions }) => decisions).at(-1) : undefined
+  return { procInsId: flow?.procInsId, reason: decision?.auditOpinion, operator: decision?.auditUserName }
+}
+
+const digits = (date?: string) => date?.replaceAll('-', '')
+const expenses = [
+  { feeName: '资金服务费', feeAmt: 1260 },
+  { feeName: '停车费', feeAmt: 300 },
+]
+
+function purchaseOf(order: Order): Partial<OrderRecord> {
+  const { purcPrice, selfPayAmt = 0, ordCrtTm, purcCompleteTime, copartnerSts = 'NO_COPARTNER' } = order
+  const approval = approvalOf(order, '70', '042')
+  const buyDt = digits(purcCompleteTime) ?? ordCrtTm.slice(0, 8)
+  return {
+    purcProcInsId: approval.procInsId,
+    purcAuditBackReason: approval.reason,
+    purcAuditBackOperator: approval.operator,
+    backReason: order.ordSts === '03' ? '车辆照片不清晰，请重新拍摄左前45度和发动机舱' : undefined,
+    ordPurcInfoFlg: order.ordPurcInfoFlg ?? true,
+    partnershipCarFlg: copartnerSts === 'NO_COPARTNER' ? 'N' : 'Y',
+    purcSignMethod: order.purcSignMethod ?? 'ONLINE',
+    otherPurcFee: 0,
+    buyDt,
+    buyDays: daysSince(buyDt.replace(/^(....)(..)/, '$1-$2-')),
+    ...(order.purcTyp === '01' && {
+      loanAmt: order.loanAmt ?? purcPrice - selfPayAmt,
+      buybackPeriod: 90,
+      feePerDay: 42,
+      feeRatio: 0.03,
+      antiExpense: { totalAmt: 1560, amt: expenses },
+      alreadyExpense: { amt: expenses },
+    }),
+  }
+}
+
+function saleOf(order: Order): Partial<OrderRecord> {
+  const { sale, carOrderNo } = order
+  if (!sale) return {}
+  const approval = approvalOf(order, '80', '092')
+  return {
+    sellProcInsId: approval.procInsId,
+    saleAuditBackReason: approval.reason,
+    saleAuditBackOperator: approval.operator,
+    sellSignMethod: sale.sellSignMethod ?? 'ONLINE',
+    sellDepositContractFlg: order.contractInfoList.some(({ contractBusiType }) => contractBusiType === '041'),
+    sellDt: digits(sale.sellCompleteTime),
+    ordCnlMainNo: `SK${carOrderNo.slice(2)}`,
+    offLineToReceAmt: 0,
+    shareBenefitAmt: sale.buyerPrice - order.purcPrice,
+    transferAddFlg: !sale.carTransSts,
+  }
+}

@@ -1,0 +1,26 @@
+import type { OrderRecord } from '@/api/orderRecord'
+
+const order = { name: '订单', value: '01' }
+const partners = { name: '合车', value: '02' }
+const reconditioning = { name: '整备', value: '03' }
+const recheck = { name: '复检', value: '04' }
+const transfer = { name: '过户', value: '05' }
+const money = { name: '收支', value: '06' }
+const invoices = { name: '票据', value: '07' }
+
+/** The tabs of an order. One that is financed by a loan has none. */
+export function tabsOf({ purcTyp, partnershipCarFlg, ordSts }: OrderRecord, edition: string) {
+  if (purcTyp === '01') return []
+  const tabs =
+    edition === 'CKA'
+      ? [order, transfer, partners, money]
+      : [order, recheck, partners, reconditioning, transfer, money, invoices]
+  const hasPartners = partnershipCarFlg !== 'N' && ordSts !== '041'
+  return tabs.filter((tab) => hasPartners || tab !== partners)
+}
+
+/** Whether titles are transferred now, or have been. */
+export const hasTransfer = ({ ordSts, ownerAccProperty, purcCancelStatus, sellCancelStatus }: OrderRecord) =>
+  purcCancelStatus !== 'P' &&
+  sellCancelStatus !== 'P' &&
+  (['07', '10', '13', '14', '101'].includes(ordSts) || (ordSts === '09' && ownerAccProperty !== 'DELETGATE_SELL'))

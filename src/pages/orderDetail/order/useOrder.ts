@@ -1,0 +1,99 @@
+import { ref, shallowReactive } from 'vue'
+import { qryOrdCopartnerDetail, type CopartnerDetail } from '@/api/orderPartner'
+import { getMercConfig, type OrderConfig } from '@/api/orderConfig'
+import { payDetails, type PurchasePayDetail } from '@/api/orderPayment'
+import { detailQuery, type OrderRecord } from '@/api/orderRecord'
+import { sellOrdDetailQuery } from '@/api/order'
+import { type PreSaleSeller, qryCarBookSeller } from '@/api/preSale'
+import { maintainForListInOrd, type WorkOrderCard } from '@/api/recondition'
+import { orNothing } from '@/api/refusal'
+import { runningFlow } from '@/composables/useFlow'
+import { withLoading } from '@/platform/toast'
+
+export type RunningFlow = Awaited<ReturnType<typeof runningFlow>>
+
+/** The order with the fields that the cards of its sale money read. */
+const withSaleMoney = (order: OrderRecord) => ({
+  ...order,
+  bizNo: order.ordCnlMainNo,
+  incomeAmt: order.collectedAmt,
+  totalSellPrice: order.sellRecTotalAmt,
+  recvDoneAmt: order.totalCarAmt,
+  toReceAmt: order.collectedAmt,
+  payeeId: order.brokerId || order.traderId,
+  category: 'CAR_SELL',
+})
+export type ShownOrder = ReturnType<typeof withSaleMoney>
+
+/** What is read beside the order. Each record comes by itself, and is there only while the order has one. */
+const beside = () => ({
+  orderConfig: {} as Partial<OrderConfig>,
+  /** the seller's money */
+  dealerPayData: {} as PurchasePayDetail,
+  partInfoData: undefined as CopartnerDetail | undefined,
+  /** who has sold the car in advance; the user himself until it is known */
+  preSellInfo: { preSellCreateBySelf: true } as PreSaleSeller,
+  /** the sale */
+  sellCarData: undefined as { fastSellFlag?: boolean } | undefined,
+  carMainHostList: [] as WorkOrderCard[],
+  /** approvals that are under way: of a payment, of the consignment contract, of the partnership */
+  flowCheckInfo: undefined as RunningFlow,
+  flowSaleInfo: undefined as RunningFlow,
+  partnerFlow: undefined as RunningFlow,
+  /** and of a cancellation */
+  purchaseCancellation: undefined as RunningFlow,
+  saleCancellation: undefined as RunningFlow,
+})
+type Beside = ReturnType<typeof beside>
+
+const partnerFlows: Record<string, string> = { COPARTNER_AUDIT: '310', SETTLE_COPARTNER_AUDIT: '320' }
+const sold = ['09', '10', '091', '092', '14']
+
+/** A car order with everything that its page shows. */
+export function useOrder(carOrderNo: string) {
+  const order = ref<ShownOrder>()
+  const records = shallowReactive(beside())
+  const failed = ref(false)
+  let newest = 0
+
+  /** Reads all again. Replies to an earlier call come too late. */
+  async function reload() {
+    const own = ++newest
+    failed.value = false
+    const reading = orNothing(detailQuery({ carOrderNo }))
+    const read = await (order.value ? withLoading('加载中', reading) : reading)
+    if (own !== newest) return
+    if (!read) return void (failed.value = !order.value)
+    order.value = withSaleMoney(read)
+
+    /** A refused record stays as it was; one that the order no longer has goes. */
+    async function keep<K extends keyof Beside>(name: K, isThere: unknown, reading: () => Promise<Beside[K]>) {
+      const answer = isThere ? await orNothing(reading().then((record) => ({ record }))) : { record: beside()[name] }
+      if (answer && own === newest) records[name] = answer.record
+      return records[name]
+    }
+    const flow = (type: string) => () => runningFlow(carOrderNo, type)
+    const { ordSts, carBookOrdNo, partnershipCarFlg, purcCancelStatus, sellCancelStatus } = read
+
+    void keep('preSellInfo', carBookOrdNo, async () => (await qryCarBookSeller({ carBookOrdNo: carBookOrdNo! })) ?? {})
+    void keep('sellCarData', sold.includes(ordSts), () => sellOrdDetailQuery({ carOrderNo }))
+    void keep('carMainHostList', true, readWorkOrders)
+    void keep('flowSaleInfo', ordSts === '101', flow('110'))
+    void keep('purchaseCancellation', purcCancelStatus === 'P', flow('390'))
+    void keep('saleCancellation', sellCancelStatus === 'P', flow('400'))
+    void keep('partInfoData', partnershipCarFlg === 'Y', () => qryOrdCopartnerDetail({ carOrderNo })).then(
+      (partners) => {
+        const type = partnerFlows[partners?.copartnerStatus ?? '']
+        return keep('partnerFlow', type, flow(type!))
+      },
+    )
+    const { compPayFlg } = await keep('orderConfig', true, () => getMercConfig({ carOrderNo }))
+    void keep('dealerPayData', compPayFlg, () => payDetails({ carOrderNo }))
+    void keep('flowCheckInfo', compPayFlg, flow('100'))
+  }
+
+  const readWorkOrders = async () => (await maintainForListInOrd({ carOrderNo })) ?? []
+  const reloadWorkOrders = async () => void (records.carMainHostList = await readWorkOrders())
+
+  return { order, records, failed, reload, reloadWorkOrders }
+}
