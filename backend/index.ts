@@ -3,10 +3,12 @@ import { cors } from 'hono/cors'
 import type { Method } from '@/api/endpoint'
 import { reply } from './core/answer'
 import { inputOf } from './core/input'
+import { reachedAt } from './core/links'
 import { freshRecords } from './core/records'
 import { documentRoutes } from './documents'
 import { contractRoutes } from './documents/contracts'
 import { identityCardRoutes } from './documents/identityCards'
+import { signingRoutes } from './documents/signing'
 import { fileRoutes } from './file'
 import { helpRoutes } from './help'
 import './sample/flows'
@@ -20,6 +22,7 @@ export const backend = new Hono()
   .use(cors())
   .route('/documents/help', helpRoutes)
   .route('/documents/identity-card', identityCardRoutes)
+  .route('/documents/sign', signingRoutes)
   .route('/documents', documentRoutes)
   .route('/merchant/:env/kvrs/pubbase', fileRoutes)
   .route('/merchant/:env/kvrs/car/contract', contractRoutes)
@@ -27,6 +30,7 @@ export const backend = new Hono()
   .all('/management/:env/*', (c) => call(c, true))
 
 async function call(c: Context, isPC: boolean) {
+  reachedAt(c.req.url)
   const path = new URL(c.req.url).pathname.replace(/^\/\w+\/[^/]+/, '')
   const token = c.req.header('Authorization')?.replace('Bearer ', '') ?? ''
   return c.json(await reply(isPC, c.req.method as Method, path, await inputOf(c.req.raw), token))

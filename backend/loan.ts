@@ -1,4 +1,29 @@
-import { queryLoanCusFlag } from '@/api/loan'
+import { apply, calculate, incurred, queryLoanCusFlag } from '@/api/loan'
+import { newContract } from './cars/contracts'
+import { loanFees, loanOf, loanTerms, selfPaid } from './cars/loan'
+import { move, nextOf } from './cars/moves'
+import { orderOf } from './cars/store'
 import { answer } from './core/answer'
+import { withWholeLinks } from './core/links'
 
 answer(queryLoanCusFlag, () => ({ loanCusFlag: false }))
+
+answer(incurred, ({ carOrderNo, loanAmt }, context) => {
+  const order = orderOf(carOrderNo, context)
+  return { amt: order.purcTyp === '01' ? loanFees(Number(loanAmt ?? loanOf(order))) : [] }
+})
+
+answer(calculate, ({ carOrderNo, loanAmt }, context) => {
+  const order = orderOf(carOrderNo, context)
+  nextOf(order, 'confirmLoan')
+  return { selfPayAmt: selfPaid(order, Number(loanAmt)), ...loanTerms(Number(loanAmt)) }
+})
+
+/** The dealer takes the loan, or less than was offered, and pays the rest himself. */
+answer(apply, ({ carOrderNo, loanAmt }, context) => {
+  const order = orderOf(carOrderNo, context)
+  const selfPayAmt = selfPaid(order, Number(loanAmt))
+  const contract = newContract(order, '01')
+  move(order, 'confirmLoan', { selfPayAmt, contractInfoList: [...order.contractInfoList, contract] })
+  return withWholeLinks({ signUrl: contract.channelSignUrl! })
+})

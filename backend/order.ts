@@ -1,6 +1,15 @@
-import { ordRemarkParamUpdDetail, type RemarkChange, sellOrdDetailQuery } from '@/api/order'
+import {
+  ordFeeList,
+  ordRemarkParamUpdDetail,
+  qurIncExpDetails,
+  type RemarkChange,
+  sellOrdDetailQuery,
+} from '@/api/order'
+import { moneyOf } from './cars/money'
 import { orderOf } from './cars/store'
+import { sumOf } from './core/amounts'
 import { answer } from './core/answer'
+import { pageOf } from './core/records'
 import { flowOf } from './core/workflow'
 
 answer(
@@ -11,3 +20,35 @@ answer(
 answer(sellOrdDetailQuery, ({ carOrderNo }, context) => ({
   fastSellFlag: orderOf(carOrderNo, context).sale?.fastSellFlag,
 }))
+
+type Entry = ReturnType<typeof moneyOf>[number]
+
+const ofKind = (entries: Entry[], wanted: Entry['kind']) => entries.filter(({ kind }) => kind === wanted)
+const totalOf = (entries: Entry[]) => sumOf(entries.map(({ feeAmt }) => feeAmt))
+
+answer(qurIncExpDetails, ({ carOrderNo }, context) => {
+  const entries = moneyOf(orderOf(carOrderNo, context))
+  const payCarDetail = ofKind(entries, 'paid')
+  const incomeCarDetail = ofKind(entries, 'received')
+  const unpaidFeeDetail = ofKind(entries, 'unpaid')
+  return {
+    payCarDetail,
+    incomeCarDetail,
+    unpaidFeeDetail,
+    expendAmt: totalOf(payCarDetail),
+    incomeAmt: totalOf(incomeCarDetail),
+    unpaidAmt: totalOf(unpaidFeeDetail),
+  }
+})
+
+answer(ordFeeList, ({ carOrderNo, ...page }, context) => {
+  const fees = moneyOf(orderOf(carOrderNo, context)).filter(({ isPrice }) => !isPrice)
+  const paid = ofKind(fees, 'paid')
+  const received = ofKind(fees, 'received')
+  return {
+    incomeFeeAmt: totalOf(received),
+    payFeeAmt: totalOf(paid),
+    incomeFeeListRspVoPage: pageOf(received, page),
+    payFeeListRspVoPage: pageOf(paid, page),
+  }
+})

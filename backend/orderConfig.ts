@@ -1,5 +1,5 @@
 import { getMercConfig } from '@/api/orderConfig'
-import { isConsigned, reached } from './cars/shown'
+import { isConsigned, reached, shown } from './cars/shown'
 import { orderOf } from './cars/store'
 import { answer } from './core/answer'
 
@@ -23,9 +23,9 @@ answer(getMercConfig, ({ carOrderNo }, context) => {
     tempCopartnerFlag: buys && reached(order, '07') && !reached(order, '13'),
     delegateContractReplSignFlg: buys && isOnPaper && reached(order, '07'),
     replaceSettleRemindFlag: sells && order.ordSts === '14',
-    allowOneClickPaymentCompletionFlag: sells && order.ordSts === '10',
+    allowOneClickPaymentCompletionFlag: sells && order.ordSts === '10' && shown(order).collectedAmt > 0,
     mercTransToSellCarFlag: 'Y',
-    triggerRecheckFlag: buys,
+    triggerRecheckFlag: buys || order.recheckPersonId === user.id,
     assignRecheckerFlag: buys,
     transferAllowOperNodeFlag: reached(order, '10'),
   }

@@ -1,11 +1,15 @@
 import { detailQuery, type OrderRecord } from '@/api/orderRecord'
+import { loanFees, loanOf, loanTerms } from './cars/loan'
 import { afterReading } from './cars/moves'
 import type { Order } from './cars/record'
 import { daysSince, reached, shown } from './cars/shown'
 import { orderOf } from './cars/store'
+import { amountOfWork, standingWork } from './cars/workOrders'
+import { sumOf } from './core/amounts'
 import { answer } from './core/answer'
-import { newestFlow } from './core/workflow'
-import { companies } from './sample/people'
+import { withWholeLinks } from './core/links'
+import { lastDecision, newestFlow } from './core/workflow'
+import { companies, users } from './sample/people'
 
 answer(detailQuery, ({ carOrderNo }, context) => {
   const order = orderOf(carOrderNo, context)
@@ -45,54 +49,68 @@ function recordOf(order: Order): OrderRecord {
     ...purchaseOf(order),
     ...saleOf(order),
     compName: companies.get(order.compId)!.name,
-    flowHintMsg: hints[order.ordSts],
+    flowHintMsg: car.sellTyp === 'BATCH' ? undefined : hints[order.ordSts],
     carEndorseSts: isRefused(carEndorseSts),
     carTransSts: isRefused(carTransSts),
+    maintainTotalAmt: sumOf(standingWork(order).map(amountOfWork)),
     recheckAuditSts: car.recheckSts,
     tagList: order.tagIdList?.map((tagId) => ({ tagId })),
     carFiles: null,
+    contractInfoList: withWholeLinks(order.contractInfoList),
     replContractFlag: reached(order, '07'),
   }
 }
 
 /** The approval of a purchase or sale, and why it went back where it did. */
-function approvalOf({ carOrderNo, ordSts }: Order, type: string, returned: string) {
+function approvalOf(
+  { carOrderNo, ordSts }: Order,
+  type: string,
+  returned: string,
+): { procInsId?: string; reason?: string; operator?: string } {
   const flow = newestFlow(type, { carOrderNo })
-  const decision = ordSts === returned ? flow?.steps.flatMap(({ decisions }) => decisions).at(-1) : undefined
-  return { procInsId: flow?.procInsId, reason: decision?.auditOpinion, operator: decision?.auditUserName }
+  if (!flow || ordSts !== returned) return { procInsId: flow?.procInsId }
+  const { procInsId, state, starterId } = flow
+  if (state === 'C') return { procInsId, reason: '申请人已撤销审核', operator: users.get(starterId)!.name }
+  const decision = lastDecision(flow)
+  return { procInsId, reason: decision?.auditOpinion, operator: decision?.auditUserName }
 }
 
 const digits = (date?: string) => date?.replaceAll('-', '')
-const expenses = [
-  { feeName: '资金服务费', feeAmt: 1260 },
-  { feeName: '停车费', feeAmt: 300 },
-]
+
+/** A loan with its fees: those that are expected, and those of the days until now. */
+function financingOf(order: Order, days: number) {
+  const loanAmt = loanOf(order)
+  const expected = loanFees(loanAmt)
+  return {
+    loanAmt,
+    ...loanTerms(loanAmt),
+    antiExpense: { totalAmt: sumOf(expected.map(({ feeAmt }) => feeAmt)), amt: expected },
+    alreadyExpense: { amt: loanFees(loanAmt, days) },
+  }
+}
 
 function purchaseOf(order: Order): Partial<OrderRecord> {
-  const { purcPrice, selfPayAmt = 0, ordCrtTm, purcCompleteTime, copartnerSts = 'NO_COPARTNER' } = order
+  const { ordCrtTm, purcCompleteTime } = order
   const approval = approvalOf(order, '70', '042')
   const buyDt = digits(purcCompleteTime) ?? ordCrtTm.slice(0, 8)
+  const buyDays = daysSince(buyDt.replace(/^(....)(..)/, '$1-$2-'))
   return {
     purcProcInsId: approval.procInsId,
     purcAuditBackReason: approval.reason,
     purcAuditBackOperator: approval.operator,
     backReason: order.ordSts === '03' ? '车辆照片不清晰，请重新拍摄左前45度和发动机舱' : undefined,
     ordPurcInfoFlg: order.ordPurcInfoFlg ?? true,
-    partnershipCarFlg: copartnerSts === 'NO_COPARTNER' ? 'N' : 'Y',
+    partnershipCarFlg: order.partnership ? 'Y' : 'N',
     purcSignMethod: order.purcSignMethod ?? 'ONLINE',
     otherPurcFee: 0,
     buyDt,
-    buyDays: daysSince(buyDt.replace(/^(....)(..)/, '$1-$2-')),
-    ...(order.purcTyp === '01' && {
-      loanAmt: order.loanAmt ?? purcPrice - selfPayAmt,
-      buybackPeriod: 90,
-      feePerDay: 42,
-      feeRatio: 0.03,
-      antiExpense: { totalAmt: 1560, amt: expenses },
-      alreadyExpense: { amt: expenses },
-    }),
+    buyDays,
+    cancelType: order.ordSts === '16' ? 'MERC' : undefined,
+    ...(order.purcTyp === '01' && financingOf(order, buyDays)),
   }
 }
+
+const batchStates: Record<string, string> = { '091': 'SELL_AUDITING', '092': 'SELL_AUDIT_BACK', 14: 'ORD_FIN' }
 
 function saleOf(order: Order): Partial<OrderRecord> {
   const { sale, carOrderNo } = order
@@ -103,8 +121,11 @@ function saleOf(order: Order): Partial<OrderRecord> {
     saleAuditBackReason: approval.reason,
     saleAuditBackOperator: approval.operator,
     sellSignMethod: sale.sellSignMethod ?? 'ONLINE',
-    sellDepositContractFlg: order.contractInfoList.some(({ contractBusiType }) => contractBusiType === '041'),
     sellDt: digits(sale.sellCompleteTime),
+    ...(sale.sellTyp === 'BATCH' && {
+      carBatchSellNo: `PL${carOrderNo.slice(2)}`,
+      batchSellStatus: batchStates[order.ordSts] ?? 'SELLING',
+    }),
     ordCnlMainNo: `SK${carOrderNo.slice(2)}`,
     offLineToReceAmt: 0,
     shareBenefitAmt: sale.buyerPrice - order.purcPrice,

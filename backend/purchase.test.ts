@@ -1,13 +1,10 @@
 import { beforeEach, expect, test } from 'vitest'
+import { decideAll } from '@tests/approvals'
 import { callAs } from '@tests/backend'
 import { purchaseCancel } from '@/api/purchase'
 import { offSell } from '@/api/sale'
-import type { AuditFlag } from '@/api/workflow'
 import { orders } from './cars/store'
-import { decide } from './core/decisions'
 import { freshRecords } from './core/records'
-import { callerOf } from './core/sessions'
-import { runningFlow, waitingStep } from './core/workflow'
 
 beforeEach(() => {
   freshRecords()
@@ -15,12 +12,6 @@ beforeEach(() => {
 })
 
 const orderAt = (status: string) => orders.find(({ ordSts, compId }) => ordSts === status && compId === 'C1001')!
-
-function decideAll(type: string, carOrderNo: string, auditFlag: Exclude<AuditFlag, 'C'>) {
-  const flow = runningFlow(type, { carOrderNo })!
-  for (let step = waitingStep(flow); step; step = waitingStep(flow))
-    decide(step.flowTaskId, callerOf('U1'), { auditFlag, auditOpinion: '已核实' })
-}
 
 test.each([
   ['70', '041', 'S', '061'],

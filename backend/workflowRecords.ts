@@ -1,9 +1,7 @@
 import { carRecheckAudit, ordMaintainAudit, type MaintainTask, type RecheckTask } from '@/api/workflow'
-import { cardOf } from './cars/shown'
 import { answer, refuse } from './core/answer'
 import type { Context } from './core/sessions'
-import { findTask, flowType } from './core/workflow'
-import { recheck, reconditioning } from './sample/flowRecords'
+import { findTask } from './core/workflow'
 import { users } from './sample/people'
 
 /** What an approval is about, as the page of its kind shows it. */
@@ -13,9 +11,6 @@ export function submitted<T>(flowTaskId: string, context: Context) {
   const applyPhone = users.get(flow.starterId)!.phone
   return { createTime, ...flow.record, procInsId, carAssessResult, applyPhone } as T
 }
-
-flowType({ code: '180', sampleRecord: (car) => ({ ...cardOf(car), ...recheck(car) }) })
-flowType({ code: '560', sampleRecord: (car) => ({ ...cardOf(car), ...reconditioning(car) }) })
 
 answer(carRecheckAudit, ({ flowTaskId }, context) => submitted<RecheckTask>(flowTaskId, context))
 answer(ordMaintainAudit, ({ flowTaskId }, context) => submitted<MaintainTask>(flowTaskId, context))

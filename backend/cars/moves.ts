@@ -32,7 +32,7 @@ const moves = {
 export type Move = keyof typeof moves
 
 const isCancelling = ({ purcCancelStatus, sellCancelStatus }: Order) => Boolean(purcCancelStatus ?? sellCancelStatus)
-const isSigned = ({ contractInfoList }: Order, type: string) =>
+export const isSigned = ({ contractInfoList }: Order, type: string) =>
   contractInfoList.some(({ contractBusiType, contractStatus }) => contractBusiType === type && contractStatus === 'S')
 const isPaid = ({ paidAmt, purcPrice }: Order) => paidAmt >= purcPrice
 
@@ -53,7 +53,7 @@ const ends: Record<string, { when: (order: Order) => boolean; to: Next }> = {
 function enter(order: Order, next: Next) {
   order.ordSts = typeof next === 'string' ? next : next(order)
   if (order.ordSts === '09') order.purcCompleteTime ??= now().slice(0, 10)
-  if (order.ordSts === '14') order.sale!.sellCompleteTime ??= now().slice(0, 10)
+  if (['13', '14'].includes(order.ordSts)) order.sale!.sellCompleteTime ??= now().slice(0, 10)
 }
 
 /** Brings an order on as far as it goes by itself. To be called after every signature and payment. */
@@ -78,6 +78,7 @@ export function move(order: Order, name: Move, changes: Partial<Order> = {}) {
   if (name === 'cancelSale') {
     delete order.sale
     order.contractInfoList = order.contractInfoList.filter(({ contractBusiType }) => !contractBusiType.startsWith('04'))
+    order.contractOfflineFiles = order.contractOfflineFiles?.filter(({ fileType }) => !fileType.startsWith('115'))
   }
   goOn(order)
 }

@@ -1,6 +1,8 @@
 import type { RemarkValues } from '@/api/order'
 import type { OrderContract } from '@/api/orderRecord'
 import type { FileRecord } from '@/utils/files/fileGroups'
+import type { Partnership } from './partnership'
+import type { WorkOrder } from './workOrders'
 
 export interface Car {
   carId: string
@@ -26,8 +28,9 @@ export interface Car {
   /** where the car stands; what the company hasn't said itself follows from the status */
   inventorySts?: string
   inventoryLocation?: string
+  /** how far its reconditioning has come, where no work order tells */
   maintainSts?: string
-  maintainPersonId?: string
+  workOrders?: WorkOrder[]
   recheckSts?: string
   recheckPersonId?: string
   recheckPersonNm?: string
@@ -54,12 +57,10 @@ export interface Purchase {
   purcCarSourceId?: string
   /** buy-in transfer, once something has been handed in */
   carEndorseSts?: TransferStatus
-  copartnerSts?: string
+  partnership?: Partnership
   purcSignMethod?: 'ONLINE' | 'OFFLINE'
   /** false while a consigned car's purchase has still to be entered */
   ordPurcInfoFlg?: boolean
-  /** of a loan: its amount where the dealer has changed it */
-  loanAmt?: number
   /** of a loan: what the dealer pays himself, and what has come in of it */
   selfPayAmt?: number
   totalSelfAmt?: number
@@ -79,6 +80,8 @@ export interface Sale {
   sellCustomerSourceId?: string
   sellTyp?: 'SINGLE' | 'BATCH'
   sellSignMethod?: 'ONLINE' | 'OFFLINE'
+  /** its deposit has a contract of its own */
+  sellDepositContractFlg?: boolean
   /** a quick sale names no buyer and brings its signed paper along */
   fastSellFlag?: boolean
   /** sale-side transfer, once something has been handed in */

@@ -14,6 +14,8 @@ export interface Dealer {
   body: Trader
   person: Trader
   staff: { id: string; name: string }[]
+  /** who recondition the cars */
+  mechanics: string[]
   places: string[]
   carSources: string[]
   customerSources: string[]
@@ -30,6 +32,7 @@ export const fullEdition: Dealer = {
     { id: 'U1', name: '陈立' },
     { id: 'U2', name: '王一帆' },
   ],
+  mechanics: ['U19', 'U20'],
   places: ['A区12', 'A区03', 'B区07', 'C区01', '整备车间2号位', ''],
   carSources: ['101', '102', '103', '104'],
   customerSources: ['111', '112', '113', '114'],
@@ -43,6 +46,7 @@ export const standardEdition: Dealer = {
   body: { traderId: 'T201', traderName: '苏州顺驰二手车经纪有限公司' },
   person: { traderId: 'T211', traderName: '沈佳' },
   staff: [{ id: 'U3', name: '沈佳' }],
+  mechanics: ['U31'],
   places: ['', '吴中店'],
   carSources: ['201'],
   customerSources: ['211'],

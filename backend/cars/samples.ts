@@ -1,9 +1,12 @@
 import { carPicture } from '../sample/carPicture'
 import { models } from '../sample/carModels'
-import type { OrderContract } from '@/api/orderRecord'
+import { addPartners } from '../sample/partnerships'
+import { addTransfers } from '../sample/transfers'
+import { sampleWork } from '../sample/workOrders'
 import type { Car, Order, Purchase, Sale } from './record'
+import { addContracts } from './sampleContracts'
 import { fullEdition, standardEdition, type Dealer } from './sampleDealers'
-import { life, reached } from './shown'
+import { isConsigned, life, reached } from './shown'
 
 const list = (text: string) => text.split(' ')
 
@@ -11,17 +14,24 @@ const list = (text: string) => text.split(' ')
 const statuses = [
   ...life,
   ...list('16 17 18 19'),
-  ...list('09 10 07 09 14 041 10 091 13 09 14 061 10 16 09 14 10 07 09 14 10 09 091 14 09 10 14 09 14 10 061 09'),
+  ...list(
+    '09 10 07 09 14 041 10 091 13 09 14 061 10 16 09 14 10 07 09 14 10 09 091 14 09 10 14 09 14 10 061 09 101 101',
+  ),
 ]
 const loans = list('01 02 03 04 05 06 13')
-/** Cars that are kept for a pre-sale. */
-const preSold: Record<number, string> = { 31: 'YS1001', 46: 'YS1002' }
+/** One car in stock is financed as well. */
+const loanInStock = 49
+/** Cars that are kept for a pre-sale, the second for one of the buyer's. */
+const preSold: Record<number, Partial<Order>> = {
+  31: { carBookOrdNo: 'YS1001' },
+  46: { carBookOrdNo: 'YS1002', bookSellerUserId: 'U2', bookSellerNm: '王一帆' },
+}
 
 const owners = list('李建国 张伟民 吴晓燕 上海捷运汽车租赁有限公司 赵文博 孙丽华 马骏 欧阳修文')
 const buyers = list('黄志强 徐静 何俊杰 苏州工业园区恒达商贸有限公司 林婉清 郭子豪')
 const colors = list('04 03 01 19 06 05 02 14')
+const rechecks = list('RECHECK_SUC NOT_INIT RECHECK_AUDIT RECHECK_FAILED RECHECK_REFUESE RECHECK_SUC RECHECK_CANCEL')
 const modes = list('PUBLIC PUBLIC PRIVATE DELETGATE_SELL PUBLIC PERSONAL CUSTOM_PRIV')
-const partnerships = list('IN_COPARTNER COPARTNER_AUDIT SETTLE_COPARTNER_AUDIT')
 
 const pick = <T>(choices: T[], index: number) => choices[Math.floor(index) % choices.length]!
 const day = 86_400_000
@@ -39,9 +49,11 @@ interface Place {
 const modelOf = (index: number) => pick(models, index * 7 + 3)
 const priceOf = (index: number, share: number) => Math.round(Number(modelOf(index).modelGuidePrice) * share) * 10_000
 
-function carOf({ dealer, index, at }: Place): Car {
+function carOf({ dealer, index, created, at }: Place): Car {
   const { modelName: carBrand, carModelId, carBodyType, modelGuidePrice, modelYear } = modelOf(index)
   const carColor = pick(colors, index)
+  const recheckSts = pick(rechecks, index)
+  const rechecker = recheckSts === 'NOT_INIT' ? undefined : pick(dealer.staff, index + 1)
   const plate = `${pick(list('A B E C'), index)}${((78_213 + index * 4177) % 90_000) + 10_000}`
   return {
     carId: `CAR${dealer.first + index}`,
@@ -64,10 +76,14 @@ function carOf({ dealer, index, at }: Place): Car {
       networkPrice: (Number(modelGuidePrice) * 0.7).toFixed(2),
       inventorySts: pick(list('STORAGE STORAGE CAR_HOSTLING LENDOUT'), index),
       inventoryLocation: at('14') ? '' : pick(dealer.places, index),
-      maintainSts: pick(list('MT_END MT_PROCESSING NOT_INIT'), index),
-      maintainPersonId: pick(dealer.staff, index).id,
-      recheckSts: pick(list('RECHECK_SUC RECHECK_SUC NOT_INIT RECHECK_FAILED'), index),
-      recheckPersonId: index % 3 ? pick(dealer.staff, index + 1).id : undefined,
+      workOrders: sampleWork({
+        number: dealer.first + index,
+        sold: at('14') ? created + 20 * day : undefined,
+        mtPersonId: pick(dealer.mechanics, index),
+      }),
+      recheckSts,
+      recheckPersonId: rechecker?.id,
+      recheckPersonNm: rechecker?.name,
       carHandoverFlg: index % 3 ? 'Y' : 'N',
     }),
   }
@@ -76,7 +92,7 @@ function carOf({ dealer, index, at }: Place): Car {
 function purchaseOf({ dealer, index, created, at }: Place, ordSts: string): Purchase {
   const { id: purcPersonId, name: purcerNickNm } = pick(dealer.staff, index)
   const purcPrice = priceOf(index, 0.62) + (index % 4) * 2500
-  const isLoan = loans.includes(ordSts)
+  const isLoan = loans.includes(ordSts) || index === loanInStock
   const mode = pick(modes, index)
   // Who has bought a car with a loan, or pays its seller at once, sells nothing for others.
   const isConsigned = ordSts === '101' || (mode === 'DELETGATE_SELL' && !isLoan && ordSts !== '07')
@@ -93,7 +109,6 @@ function purchaseOf({ dealer, index, created, at }: Place, ordSts: string): Purc
     carSellerName: ordSts === '00' ? undefined : pick(owners, index),
     purcCompleteTime: at('09') ? date(created + 2 * day) : undefined,
     carEndorseSts: ordSts === '072' ? 'TO_AUDIT' : ordSts === '073' ? 'BACK' : at('09') ? 'PASS' : undefined,
-    copartnerSts: index % 6 === 3 ? (at('14') ? 'COPARTNER_DONE' : pick(partnerships, index / 6)) : undefined,
     ...(isLoan && { selfPayAmt: 50_000, totalSelfAmt: at('07') ? 50_000 : 0 }),
   }
 }
@@ -107,20 +122,16 @@ function saleOf({ dealer, index, created, at }: Place, ordSts: string): Sale {
     totalCarAmt: at('11') ? price : at('10') ? price - 20_000 : 0,
     sellPersonId,
     sellerNickNm,
-    sellCompleteTime: at('14') ? date(created + 20 * day) : undefined,
+    sellCompleteTime: ordSts === '13' || at('14') ? date(created + 20 * day) : undefined,
     carBuyerName: pick(buyers, index),
     sellCustomerSourceId: pick(dealer.customerSources, index),
     sellTyp: index % 8 === 7 ? 'BATCH' : 'SINGLE',
+    sellDepositContractFlg: index % 3 === 2,
     carTransSts: ordSts === '12' ? 'TO_AUDIT' : ordSts === '15' ? 'BACK' : at('13') ? 'PASS' : undefined,
     checkoutStatus: at('14') && index % 2 ? 'Y' : 'N',
     delegateSigned: at('14'),
   }
 }
-
-const contract = (contractBusiType: string, isSigned: boolean): OrderContract => ({
-  contractBusiType,
-  contractStatus: isSigned ? 'S' : 'P',
-})
 
 function sampleOrder(dealer: Dealer, ordSts: string, index: number): Order {
   const at = (status: string) => reached({ ordSts }, status)
@@ -128,23 +139,28 @@ function sampleOrder(dealer: Dealer, ordSts: string, index: number): Order {
   const created = Date.now() - (index * 2 + (isOver ? 60 : 1)) * day - index * 3_700_000
   const place: Place = { dealer, index, created, at }
   const purchase = purchaseOf(place, ordSts)
-  const isLoan = purchase.purcTyp === '01'
-  return {
+  const order: Order = {
     ...carOf(place),
     ...purchase,
     compId: dealer.compId,
     carOrderNo: `CO${digits(created).slice(0, 8)}${dealer.first + index}`,
     ordSts,
     ordCrtTm: digits(created),
-    carBookOrdNo: dealer === fullEdition ? preSold[index] : undefined,
-    contractInfoList: [
-      ...(at(isLoan ? '05' : '061') ? [isLoan ? contract('01', at('06')) : contract('03', at('07'))] : []),
-      ...(at('10') ? [contract('04', at('13'))] : []),
-    ],
+    ...(dealer === fullEdition && preSold[index]),
+    contractInfoList: [],
     sale: at('091') ? saleOf(place, ordSts) : undefined,
     cancelReason: ordSts === '16' ? '车主改为自用' : undefined,
     cancelOperatorName: ordSts === '16' ? purchase.purcerNickNm : undefined,
   }
+  addContracts(order, index)
+  return order
+}
+
+/** Most owners have signed what is settled with them. Of a car in stock and of a sold one that is still to be entered. */
+function addSettlements(cars: Order[]) {
+  const consigned = (status: string) => cars.filter((car) => car.ordSts === status && isConsigned(car))
+  for (const { sale } of consigned('101').slice(1)) sale!.delegateSigned = true
+  for (const status of ['09', '101']) consigned(status)[1]!.ordPurcInfoFlg = false
 }
 
 /** Some sixty orders over all statuses, and a few of another company. Two wait for their cancellation. */
@@ -152,6 +168,9 @@ export function sampleOrders(): Order[] {
   const cars = statuses.map((status, index) => sampleOrder(fullEdition, status, index))
   cars.findLast(({ ordSts }) => ordSts === '09')!.purcCancelStatus = 'P'
   cars.findLast(({ ordSts }) => ordSts === '10')!.sellCancelStatus = 'P'
+  addPartners(cars)
+  addTransfers(cars)
+  addSettlements(cars)
   const others = list('09 09 10 09 09 10').map((status, index) => sampleOrder(standardEdition, status, 14 + index * 2))
   return [...cars, ...others]
 }

@@ -1,6 +1,9 @@
+import { without } from '../core/records'
 import { namesOf } from '../sample/carModels'
 import { companies } from '../sample/people'
+import { partnershipState } from './partnership'
 import type { Order, Sale } from './record'
+import { maintainStsOf } from './workOrders'
 
 /** The statuses of an order as they follow each other. Those of a cancelled one aren't among them. */
 export const life = '00 01 02 03 04 041 042 05 06 061 07 071 072 073 09 091 092 10 11 12 13 15 101 14'.split(' ')
@@ -43,9 +46,10 @@ function derived(order: Order) {
     carBookSts: order.carBookOrdNo ? 'RESERVED' : 'NOT_BOOKED',
     inventorySts: carStatus === 'SOLD' ? 'OUTBOUND' : (inventorySts ?? (ordStage === '20' ? 'STORAGE' : 'NOT_MARK')),
     inventoryDays: ordStage === '20' ? daysSince(order.purcCompleteTime!) : 0,
-    maintainSts: order.maintainSts ?? 'NOT_INIT',
+    maintainSts: maintainStsOf(order),
+    maintainPersonId: order.workOrders?.at(-1)?.mtPersonId,
     recheckSts: order.recheckSts ?? 'NOT_INIT',
-    copartnerSts: order.copartnerSts ?? 'NO_COPARTNER',
+    copartnerSts: partnershipState(carStatus, order.partnership),
     carHandoverFlg: order.carHandoverFlg ?? 'N',
     carEndorseSts: order.carEndorseSts ?? (reached(order, '07') ? 'TO_COMMIT' : 'INIT'),
     carTransSts: sale?.carTransSts ?? (reached(order, '10') ? 'TO_COMMIT' : 'INIT'),
@@ -61,10 +65,11 @@ function derived(order: Order) {
 type Derived = ReturnType<typeof derived>
 
 /** An order as lists and pages read it: its record, its sale, and all that follows from its status. */
-export type ShownOrder = Omit<Order & Partial<Sale>, 'sale' | keyof Derived> & Derived
+export type ShownOrder = Omit<Order & Partial<Sale>, 'sale' | 'workOrders' | 'partnership' | keyof Derived> & Derived
 
-export function shown({ sale, ...order }: Order): ShownOrder {
-  return { ...order, ...sale, ...namesOf(order.carModelId), ...derived({ ...order, sale }) }
+export function shown(whole: Order): ShownOrder {
+  const { sale, ...order } = without(whole, 'workOrders', 'partnership')
+  return { ...order, ...sale, ...namesOf(order.carModelId), ...derived(whole) }
 }
 
 /** What the card of an approval shows of the car. */

@@ -44,7 +44,7 @@ export const without = <T extends object, F extends string>(record: T, ...fields
 let last = 0
 
 /** A number that no other record has, as back ends number their papers. */
-export const newNumber = (prefix: string) => `${prefix}${Date.now()}${String(++last % 1000).padStart(3, '0')}`
+export const newNumber = (prefix: string) => `${prefix}${Date.now()}${String(++last % 10_000).padStart(4, '0')}`
 
 /** One page of a list, as list endpoints answer it. */
 export function pageOf<T>(rows: T[], { pageNum = 1, pageSize = 10 }: { pageNum?: number; pageSize?: number }) {

@@ -124,6 +124,8 @@ export const newStep = (name: string, assigneeId: string, forbids: Step['forbids
 export const waitingStep = (flow: Flow) =>
   flow.state === 'TO_AUDIT' ? flow.steps.find(({ result }) => !result) : undefined
 
+export const lastDecision = ({ steps }: Flow) => steps.flatMap(({ decisions }) => decisions).at(-1)
+
 /** Ends an approval with what that brings about. Steps that others have been put before end with it. */
 export function endFlow(flow: Flow, result: AuditFlag) {
   if (!inPast()) types.get(flow.type)?.effect?.(flow, result)

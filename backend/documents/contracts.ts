@@ -24,6 +24,9 @@ const sample = (contractId: string) => [
   ['四、签署', '本合同一式两份，双方签字后生效。', '', '甲方（签字）：', '', '乙方（盖章）：', '', '日期：'],
 ]
 
+export const contractAddress = (contractId: string) =>
+  `/merchant/test-api/kvrs/car/contract/preview?contractId=${contractId}`
+
 /** Contracts as documents, which are opened by their address, without a token. */
 export const contractRoutes = new Hono().get('/preview', (c) => {
   const contractId = c.req.query('contractId')

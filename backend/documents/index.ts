@@ -11,14 +11,14 @@ const titles: Record<string, string> = {
   'consent-maintenance': '个人信息处理同意书（维保查询）',
 }
 
-export const documentOf = (title: string, text: string) =>
+export const documentOf = (title: string, text: string | ReturnType<typeof html>) =>
   html`<!doctype html>
     <meta charset="utf-8" />
     <meta name="viewport" content="width=device-width, initial-scale=1" />
     <title>${title}</title>
     <body style="margin:24px 20px;font:15px/1.7 sans-serif;color:#1f2329">
       <h1 style="font-size:20px">${title}</h1>
-      <p>${text}</p>
+      <div>${text}</div>
     </body>`
 
 /** Where the service publishes its legal documents; their texts are its own. */

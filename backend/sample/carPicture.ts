@@ -10,6 +10,8 @@ const paints: Record<string, string> = {
   '19': '#9a9fa6',
 }
 
+export const paintCodes = Object.keys(paints)
+
 const sedan = 'M14 66c0-10 5-14 16-16l18-3 17-15c4-3 8-5 14-5h26c7 0 11 2 15 6l14 14 15 3c8 2 11 6 11 14v6H14z'
 const suv = 'M14 66c0-10 4-15 14-17l16-3 14-18c3-4 7-6 13-6h34c6 0 10 2 13 7l11 17 18 3c9 2 12 7 12 15v6H14z'
 

@@ -2,14 +2,14 @@ import { cardOf } from '../cars/shown'
 import type { FlowType } from '../core/workflow'
 
 const waitsAt =
-  (field: 'ordSts' | 'carEndorseSts' | 'carTransSts' | 'copartnerSts', value: string): FlowType['sampleState'] =>
+  (field: 'ordSts' | 'copartnerSts', value: string): FlowType['sampleState'] =>
   (car) =>
     car[field] === value ? 'TO_AUDIT' : undefined
 
 /** Kinds of approval by their names. What each of them does is told by its feature. */
 export const namedTypes: FlowType[] = [
-  { code: '50', name: '买入过户审核', sampleState: waitsAt('carEndorseSts', 'TO_AUDIT') },
-  { code: '60', name: '卖出过户审核', sampleState: waitsAt('carTransSts', 'TO_AUDIT') },
+  { code: '50', name: '买入过户审核' },
+  { code: '60', name: '卖出过户审核' },
   { code: '70', name: '车辆采购审核' },
   { code: '80', name: '车辆销售审核' },
   {
@@ -20,8 +20,12 @@ export const namedTypes: FlowType[] = [
         ? { ...cardOf(car), feeName: '过户服务费', feeTyp: 'CAR_EXPENSES', carNum: 2, feeItemNum: 3 }
         : { feeName: '办公用品', feeTyp: 'DAILY_EXPENSES', carNum: 1, feeItemNum: 2 },
   },
-  { code: '100', name: '采购打款审核', sampleState: waitsAt('ordSts', '07') },
-  { code: '110', name: '寄售合同变更审核', sampleState: waitsAt('ordSts', '101') },
+  { code: '100', name: '采购打款审核' },
+  {
+    code: '110',
+    name: '寄售合同变更审核',
+    sampleState: ({ delegateContractFlg }) => (delegateContractFlg ? 'TO_AUDIT' : undefined),
+  },
   { code: '120', name: '车辆交接确认单审核', sampleState: waitsAt('ordSts', '11') },
   { code: '130', name: '库存状态变更审核' },
   { code: '140', name: '价格标记变更审核' },
@@ -53,4 +57,5 @@ export const namedTypes: FlowType[] = [
   { code: '510', name: '预采合同审核' },
   { code: '520', name: '合同作废审核' },
   { code: '560', name: '整备工单审核' },
+  { code: '340', name: '合车签约审核' },
 ]

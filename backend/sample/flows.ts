@@ -51,7 +51,7 @@ function play({ type, car, state, copiedTo = [] }: Sample, index: number) {
   const early = flow.steps.slice(1)
   if (state !== 'TO_AUDIT' || index % 3 === 0) early.forEach(() => decideNext('S', '资料齐全，同意'))
   if (state === 'C') withdraw(flow.procInsId, manager)
-  else if (state !== 'TO_AUDIT') decideNext(state, state === 'S' ? '同意' : '价格偏高，请重新核价')
+  else if (state !== 'TO_AUDIT') decideNext(state, state === 'S' ? '同意' : '资料不完整，请补充后重新提交')
 }
 
 onFreshStart(() => {

@@ -105,6 +105,13 @@ export const designedForms = new Records<{ code: string; fields: object[] }>('co
     fields: [designed('refundDays', 'el-input-number', '定金退还期限（天）', {}, { ...required, defaultValue: 7 })],
   },
   {
+    code: 'M3502',
+    fields: [
+      designed('lossShare', 'el-radio-group', '亏损分担', choices('按股份比例', '平均分担')),
+      designed('latestSale', 'el-date-picker', '最晚出售日期', { type: 'date', format: 'yyyy-MM-dd' }),
+    ],
+  },
+  {
     code: 'CPN20230419005',
     fields: [
       designed('carNo', 'el-input', '车牌号', {}, required),
@@ -125,4 +132,5 @@ const signer = (signKey: string, signName: string): ContractSigner => ({
 export const templateSigners = new Records<{ templateCode: string; signers: ContractSigner[] }>('templateCode', () => [
   { templateCode: 'M0302', signers: [signer('coOwner', '车辆共有人')] },
   { templateCode: 'M0402', signers: [signer('coBorrower', '共同借款人'), signer('guarantor', '担保人')] },
+  { templateCode: 'M3502', signers: [signer('partner', '合伙人'), signer('guarantor', '担保人')] },
 ])

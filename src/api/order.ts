@@ -103,8 +103,14 @@ export interface SimpleCar extends OrderKey {
 export interface OrderFees {
   incomeFeeAmt: Amount
   payFeeAmt: Amount
-  incomeFeeListRspVoPage: PageOf<object>
-  payFeeListRspVoPage: PageOf<object>
+  incomeFeeListRspVoPage: PageOf<MoneyLine>
+  payFeeListRspVoPage: PageOf<MoneyLine>
+}
+
+export interface RecheckEntry {
+  ordTaskId: string
+  recheckAuditSts: string
+  recheckCompleteTime?: string
 }
 
 export const detailQueryNew = endpoint<OrderKey, CarOrder>('POST /kvrs/pur/ord/detailQueryNew')
@@ -117,7 +123,7 @@ export const querySimpleCarInfo = endpoint<OrderKey, SimpleCar>('POST /kvrs/pur/
 export const orderDetailInfo = endpoint<string>('GET /kvrs/dws/order/')
 export const qurIncExpDetails = endpoint<OrderKey, IncomeAndExpense>('GET /kvrs/pur/ord/qurIncExpDetails')
 /** Lists the rechecks of the car. */
-export const qurIncExpDetailsListQry = endpoint<OrderKey>('POST /mercApp/ord/recheckRecord/listQry')
+export const qurIncExpDetailsListQry = endpoint<OrderKey, RecheckEntry[]>('POST /mercApp/ord/recheckRecord/listQry')
 export const ordFeeList = endpoint<OrderKey & PageRequest, OrderFees>('GET /app/ordFee/list')
 export const maintainList = endpoint<object>('POST /kvrs/ord/maintain/list')
 export const queryOrderTaskId = endpoint<object>('POST /order/mercApp/queryLastTask')

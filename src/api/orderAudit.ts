@@ -2,9 +2,18 @@ import type { FileRecord } from '@/utils/files/fileGroups'
 import { endpoint } from './endpoint'
 import type { OrderKey } from './order'
 
-export interface Recheck {
-  flowInsId: string
+/** A second inspection of a bought car. */
+export interface Recheck extends OrderKey {
+  /** "RECHECK_SUC" passed, "RECHECK_FAILED" not passed */
+  recheckSts: string
+  recheckContent?: string
+  tagIdList?: string[]
+  recheckCompleteTime?: string
+  /** attachments, of file type "300" */
   kvrsFileRespVos?: FileRecord[]
+  ordTaskId: string
+  /** its approval */
+  flowInsId: string
 }
 
 /** Withdraws what was submitted for approval. */

@@ -45,6 +45,7 @@ export interface SourceQuery {
 export interface TemplateQuery {
   /** kind of contract, for example "03" purchase or "04" sale */
   contractBusiType: string
+  presalseFlag?: 'Y'
   purcTyp?: string
   carOrderNo?: string
   purcPrice?: Amount

@@ -49,6 +49,13 @@ export interface CopartnerDetail extends OrderKey {
   copartnerInfoVoList?: CopartnerInfo[]
 }
 
+/** What a partner would get: his contribution with his share of the profit. */
+export interface SettlementProposal {
+  settleTypeOneAmt: Amount
+  /** the car's fees lessen the profit */
+  settleTypeTwoAmt: Amount
+}
+
 export const qryOrdCopartnerDetail = endpoint<OrderKey & Partial<PageRequest>, CopartnerDetail>(
   'POST /kvrs/pur/ord/qryOrdCopartnerDetail',
 )
@@ -56,7 +63,7 @@ export const tempCopartnerApply = endpoint<OrderKey & { carPartnerVoList: object
   'POST /ord/copartner/tempCopartnerApply',
 )
 export const copartnerCancel = endpoint<PartnerKey>('POST /ord/copartner/cancel')
-export const calculateSettleAmt = endpoint<OrderKey & PartnerKey, { partnerRspVoList: { settleAmt: Amount }[] }>(
+export const calculateSettleAmt = endpoint<OrderKey & PartnerKey, { partnerRspVoList: SettlementProposal[] }>(
   'POST /ord/copartner/calculate/settleAmt',
 )
 export const settleApply = endpoint<PartnerKey & { settleAmt: Amount }>('POST /ord/copartner/settleApplyNew')

@@ -65,7 +65,7 @@ export interface WorkOrderCard
   totalAmount: Amount
   mtPersonNm: string
   mtCompNm: string
-  actualEndTime?: string
+  actualEndTime?: string | null
   /** whole days that are left, were taken, or are too many; only one is there */
   mtLeftDays?: number | null
   mtUsedDays?: number | null

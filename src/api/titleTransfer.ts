@@ -10,9 +10,25 @@ interface Submitted {
 
 type TransferForm = OrderKey & { kvrsFileDtoList?: SentFileRecord[] }
 
-export const endorseDetail = endpoint<OrderKey, Submitted>('POST /kvrs/eds/endorse/detailQuery')
+/** A car as the papers describe it once its title is ours. */
+export interface Endorsement extends OrderKey {
+  /** how things stand after the transfer */
+  endorseCdtDesc: string
+  carNo: string
+  carVehicleType: string
+  /** whom the driving licence names */
+  vehicleLicenseOwner: string
+  endorseTime?: string
+  /** of the registration certificate */
+  registrationNo?: string
+}
+
+/** `auditOpinion`: why it was returned */
+export const endorseDetail = endpoint<OrderKey, (Partial<Endorsement> & Submitted & { auditOpinion?: string }) | null>(
+  'POST /kvrs/eds/endorse/detailQuery',
+)
 /** Submits the transfer to us. */
-export const endorseApply = endpoint<TransferForm>('POST /kvrs/eds/endorse/apply')
+export const endorseApply = endpoint<Endorsement & TransferForm>('POST /kvrs/eds/endorse/apply')
 export const endorseModify = endpoint<object>('POST /kvrs/eds/endorse/modify')
 export const queryTransferOwner = endpoint<OrderKey, Submitted>('POST /kvrs/car/queryTransferOwner')
 /** Submits the transfer to the buyer. */

@@ -1,5 +1,6 @@
 import { computed, type Ref, shallowReactive } from 'vue'
 import { topPage } from './pages/stack'
+import { toast } from './toast'
 
 /** An empty text counts as absent. */
 export interface ModalOptions {
@@ -20,6 +21,8 @@ export interface ModalOptions {
   leaveColor?: string
   /** state of a box "不再提醒", shown when given */
   read?: Ref<boolean>
+  /** a field of several lines; the user can't agree while it is empty, and is told so */
+  input?: { text: Ref<string>; placeholder: string; missing: string }
   /** a tap beside the dialog cancels it */
   dismissible?: boolean
   /** for callers that don't wait for the result */
@@ -57,6 +60,7 @@ export const modalShown = computed(() => !modal.answered && modal.page === topPa
 export function answerModal(button: keyof typeof results) {
   const { options, answer, answered } = modal
   if (answered) return
+  if (button === 'confirm' && options?.input?.text.value.trim() === '') return void toast(options.input.missing)
   close()
   // It may ask the next question at once.
   options?.success?.(results[button])

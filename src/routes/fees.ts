@@ -2,7 +2,10 @@ import { page } from './page'
 
 /** Fee applications and reconditioning. */
 export const fees = {
-  'pages/orderDetail/otherFee/index': page({ title: '发起费用申请' }),
+  'pages/orderDetail/otherFee/index': page<{
+    carOrderNo?: string
+    carBrand?: string
+  }>({ title: '发起费用申请' }),
   'pages/orderDetail/otherFee/addFeeApply': page({ title: '发起费用申请' }),
   'pages/orderDetail/otherFee/addChargeItem': page({ title: '发起费用申请' }),
   'pages/orderDetail/otherFee/multipleCarFee': page({ title: '多车费用项申请' }),

@@ -2,7 +2,12 @@ import { page } from './page'
 
 /** Cars bought with partners, consignment, purchases on request. */
 export const partners = {
-  'pages/carProcurement/partInfo/partList': page({ title: '合伙信息' }),
+  'pages/carProcurement/partInfo/partList': page<{
+    purcPrice: string
+    traderName: string
+    /** a car that has been bought already */
+    carOrderNo?: string
+  }>({ title: '合伙信息' }),
   'pages/carProcurement/partInfo/addPartPerson': page({ title: '新增合伙人' }),
   'pages/carProcurement/partInfo/payeeList': page({ title: '收款人列表' }),
   'pages/carProcurement/partInfo/payeeInformation': page({ title: '收款人信息' }),
@@ -19,7 +24,14 @@ export const partners = {
   'pages/orderDetail/partSignInfo/selectPart': page<{ carOrderNo: string }>({ title: '选择合伙人' }),
   'pages/salvePurc/salveForm': page({ title: '以销定采' }),
   'pages/salvePurc/salveList': page({ title: '以销定采', refresh: 'circle', button: { text: '新增' } }),
-  'pages/carDelegateInfoModify/carDelegateInfoModify': page({ title: '寄售结算信息', button: { text: '草稿箱' } }),
+  'pages/carDelegateInfoModify/carDelegateInfoModify': page<{
+    carId: string
+    carOrderNo: string
+    /** the settlement is completed, or changed */
+    replenishType?: 'replenish' | 'update'
+    /** the purchase contract is signed once more */
+    requestSource?: 'REPL_PURC'
+  }>({ title: '寄售结算信息', button: { text: '草稿箱' } }),
   'pages/carDelegateInfoModify/sellPerson/index': page({ title: '卖方信息' }),
   'pages/partCarPages/partnerCost': page({ title: '合伙成本' }),
   'pages/partCarPages/partnerDetail': page({ title: '合伙人详情' }),

@@ -6,14 +6,26 @@ export const preSale = {
   'pages/preSellManager/queryPages': page({ title: '筛选' }),
   'pages/preSellManager/preSellPayee/preSellPayee': page({ title: '预售收款信息' }),
   'pages/preSellManager/preSellPayee/preSellPayDetail': page({ title: '收款详情', refresh: true }),
-  'pages/preSellAdd/preSellAdd': page({ title: '预售信息' }),
+  'pages/preSellAdd/preSellAdd': page<{
+    /** the pre-sale that is shown */
+    carBookOrdNo?: string
+    /** the car of a new one */
+    carOrderNo?: string
+    vinNo?: string
+    carBrandModel?: string
+  }>({ title: '预售信息' }),
   'pages/preSellAdd/cancel': page({ title: '取消预售' }),
   'pages/preSellAdd/singleProfitDetail': page({ title: '单车利润', refresh: true }),
   'pages/preSellAdd/replContract/list': page({ title: '预售签约合同' }),
   'pages/preSellAdd/replContract/add': page({ title: '预售签约' }),
   'pages/preSellAdd/replContract/detail': page({ title: '预售签约详情' }),
   'pages/preSellChange/preSellChange': page({ title: '换车预售' }),
-  'pages/carSellWithPreSell/carSellWithPreSell': page({ title: '车辆出售', button: { text: '草稿箱' } }),
+  'pages/carSellWithPreSell/carSellWithPreSell': page<{
+    carBookOrdNo: string
+    carOrderNo?: string
+    /** the buyer's intention that the sale fulfils */
+    intenNo?: string
+  }>({ title: '车辆出售', button: { text: '草稿箱' } }),
   'pages/purcSellMatch/index': page({ title: '意向列表' }),
   'pages/purcSellMatch/add/index': page({ title: '新增意向信息' }),
   'pages/purcSellMatch/customer/index': page({ title: '客户信息' }),

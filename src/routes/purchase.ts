@@ -26,7 +26,7 @@ export const purchase = {
   'pages/carProcurement/morePayee': page({ title: '收款人信息', button: { text: '删除' } }),
   'pages/carProcurement/payeeList': page({ title: '收款人列表' }),
   'pages/carProcurement/selectReplaceCar': page({ title: '置换车匹配' }),
-  'pages/purcEdit/index': page({ title: '采购修改' }),
+  'pages/purcEdit/index': page<{ carId: string; carOrderNo: string }>({ title: '采购修改' }),
   'pages/carFastEnter/index': page<CarEntry>({ title: '车辆录入' }),
   'pages/carFastEnter/list': page<EnteredCars>({ title: '选择车辆' }),
   'pages/prePurcMent/prePurcList/index': page({ title: '预采单' }),

@@ -1,12 +1,40 @@
 import { page } from './page'
 
+interface SoldCar {
+  carOrderNo: string
+  /** the car's pre-sale */
+  carBookOrdNo?: string
+  purcTyp?: string
+  ownerAccProperty?: string
+  brokerId?: string
+  /** "true": other sale income may be entered */
+  sellFeeFlag: string
+  /** "true": the trade mode may be changed */
+  allowSellTransModeEditFlag: string
+}
+
+interface QuickSale extends SoldCar {
+  /** a change of one */
+  type?: 'update'
+}
+
+interface SaleForm extends SoldCar {
+  /** a new sale, a change of one, or one that was returned */
+  type: 'sell' | 'sellEdit' | 'back'
+  /** "true": a deposit may be agreed on */
+  signSellDepositFlg: string
+  mileage?: string
+  /** the buyer's intention that the sale fulfils */
+  intenNo?: string
+}
+
 /** Selling a car. */
 export const sale = {
   'pages/carSell/index': page({ title: '车辆出售', button: { text: '草稿箱' } }),
-  'pages/carSell/fastSell': page({ title: '车辆快速出售' }),
+  'pages/carSell/fastSell': page<QuickSale>({ title: '车辆快速出售' }),
   'pages/carSell/feeItem/addFeeItem': page({ title: '其他销售收入信息', button: { text: '删除' } }),
   'pages/carSell/feeItem/feeItemList': page({ title: '其他销售收入列表' }),
   'pages/carSale/index': page({ title: '卖出过户信息' }),
-  'pages/carSale/additional': page({ title: '过户人补录' }),
-  'pages/sellEdit/index': page({ title: '售车', button: { text: '草稿箱' } }),
+  'pages/carSale/additional': page<{ carOrderNo: string }>({ title: '过户人补录' }),
+  'pages/sellEdit/index': page<SaleForm>({ title: '售车', button: { text: '草稿箱' } }),
 }

@@ -42,7 +42,7 @@ test('Signers are typed or picked, and bound both ways', async () => {
   await new Promise((resolve) => setTimeout(resolve, 1000))
   await page.getByRole('button', { name: '选择签约人' }).first().click()
   await expect.element(inputs.nth(1)).toHaveValue('9132')
-  expect(sign.value!.getSignList()).toMatchObject([{ signatoryType: 'C', traderFlg: 'N' }, { phone: '139' }])
+  expect(await sign.value!.getSignList()).toMatchObject([{ signatoryType: 'C', traderFlg: 'N' }, { phone: '139' }])
 })
 
 test('Typed signers outlive another template and a failed reply, but are sent only where they are asked for', async () => {

@@ -1,13 +1,16 @@
+import bellFilled from '@tabler/icons/filled/bell.svg?raw'
 import cameraFilled from '@tabler/icons/filled/camera.svg?raw'
 import carFilled from '@tabler/icons/filled/car.svg?raw'
 import circleFilled from '@tabler/icons/filled/circle.svg?raw'
 import circleCheckFilled from '@tabler/icons/filled/circle-check.svg?raw'
 import circleXFilled from '@tabler/icons/filled/circle-x.svg?raw'
+import editFilled from '@tabler/icons/filled/edit.svg?raw'
 import fileTextFilled from '@tabler/icons/filled/file-text.svg?raw'
 import helpCircleFilled from '@tabler/icons/filled/help-circle.svg?raw'
 import homeFilled from '@tabler/icons/filled/home.svg?raw'
 import messageCircleFilled from '@tabler/icons/filled/message-circle.svg?raw'
 import playerPlayFilled from '@tabler/icons/filled/player-play.svg?raw'
+import shoppingCartFilled from '@tabler/icons/filled/shopping-cart.svg?raw'
 import userFilled from '@tabler/icons/filled/user.svg?raw'
 import arrowBackUp from '@tabler/icons/outline/arrow-back-up.svg?raw'
 import arrowForwardUp from '@tabler/icons/outline/arrow-forward-up.svg?raw'
@@ -57,6 +60,8 @@ import list from '@tabler/icons/outline/list.svg?raw'
 import lock from '@tabler/icons/outline/lock.svg?raw'
 import mapPin from '@tabler/icons/outline/map-pin.svg?raw'
 import messageCircle from '@tabler/icons/outline/message-circle.svg?raw'
+import moneybag from '@tabler/icons/outline/moneybag.svg?raw'
+import paperclip from '@tabler/icons/outline/paperclip.svg?raw'
 import phone from '@tabler/icons/outline/phone.svg?raw'
 import photo from '@tabler/icons/outline/photo.svg?raw'
 import plus from '@tabler/icons/outline/plus.svg?raw'
@@ -67,6 +72,7 @@ import scan from '@tabler/icons/outline/scan.svg?raw'
 import search from '@tabler/icons/outline/search.svg?raw'
 import settings from '@tabler/icons/outline/settings.svg?raw'
 import share from '@tabler/icons/outline/share.svg?raw'
+import shoppingCart from '@tabler/icons/outline/shopping-cart.svg?raw'
 import stack from '@tabler/icons/outline/stack-2.svg?raw'
 import tag from '@tabler/icons/outline/tag.svg?raw'
 import targetArrow from '@tabler/icons/outline/target-arrow.svg?raw'
@@ -76,6 +82,7 @@ import truckDelivery from '@tabler/icons/outline/truck-delivery.svg?raw'
 import user from '@tabler/icons/outline/user.svg?raw'
 import userPlus from '@tabler/icons/outline/user-plus.svg?raw'
 import users from '@tabler/icons/outline/users.svg?raw'
+import usersPlus from '@tabler/icons/outline/users-plus.svg?raw'
 import video from '@tabler/icons/outline/video.svg?raw'
 import wallet from '@tabler/icons/outline/wallet.svg?raw'
 import woman from '@tabler/icons/outline/woman.svg?raw'
@@ -95,6 +102,7 @@ export const icons: Record<string, string> = {
   bag: briefcase,
   bank: buildingBank,
   bell: bell,
+  'bell-fill': bellFilled,
   calendar: calendar,
   camera: camera,
   'camera-fill': cameraFilled,
@@ -116,6 +124,7 @@ export const icons: Record<string, string> = {
   copy: copy,
   download: download,
   'edit-pen': edit,
+  'edit-pen-fill': editFilled,
   'error-circle': exclamationCircle,
   eye: eye,
   'eye-off': eyeOff,
@@ -138,12 +147,15 @@ export const icons: Record<string, string> = {
   'minus-circle': circleMinus,
   'more-circle': dotsCircleHorizontal,
   order: clipboardList,
+  paperclip: paperclip,
   phone: phone,
   photo: photo,
   play: playerPlayFilled,
   plus: plus,
   'plus-circle': circlePlus,
+  'plus-people-fill': usersPlus,
   receipt: receipt,
+  'red-packet': moneybag,
   reload: refresh,
   report: reportSearch,
   'rewind-right': arrowForwardUp,
@@ -153,6 +165,8 @@ export const icons: Record<string, string> = {
   setting: settings,
   share: share,
   shop: buildingStore,
+  'shopping-cart': shoppingCart,
+  'shopping-cart-fill': shoppingCartFilled,
   'smallcircle-filled': circleFilled,
   sort: arrowsSort,
   stack: stack,

@@ -35,7 +35,7 @@ const beside = () => ({
   preSellInfo: { preSellCreateBySelf: true } as PreSaleSeller,
   /** the sale */
   sellCarData: undefined as { fastSellFlag?: boolean } | undefined,
-  carMainHostList: [] as WorkOrderCard[],
+  carMainHostList: undefined as WorkOrderCard[] | undefined,
   /** approvals that are under way: of a payment, of the consignment contract, of the partnership */
   flowCheckInfo: undefined as RunningFlow,
   flowSaleInfo: undefined as RunningFlow,
@@ -88,7 +88,7 @@ export function useOrder(carOrderNo: string) {
       },
     )
     const { compPayFlg } = await keep('orderConfig', true, () => getMercConfig({ carOrderNo }))
-    void keep('dealerPayData', compPayFlg, () => payDetails({ carOrderNo }))
+    void keep('dealerPayData', compPayFlg, async () => (await payDetails({ carOrderNo })) ?? {})
     void keep('flowCheckInfo', compPayFlg, flow('100'))
   }
 

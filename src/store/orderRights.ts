@@ -1,5 +1,5 @@
 import type { OrderConfig } from '@/api/orderConfig'
-import { hasPermi } from '@/store/permission'
+import { hasPermi } from './permission'
 
 type Config = Partial<OrderConfig>
 

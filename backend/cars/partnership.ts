@@ -1,0 +1,49 @@
+import type { CopartnerInfo } from '@/api/orderPartner'
+
+/** What a partner gets for his share: applied for, then paid out. */
+export interface Settlement {
+  settleAmt: number
+  state: 'AUDIT' | 'TO_PAY' | 'PAYING' | 'PAID'
+}
+
+type Person = Pick<CopartnerInfo, 'ordCopartnerNo' | 'name' | 'phone' | 'copartnerTyp' | 'traderId' | 'tradeTyp'>
+
+export interface Partner extends Person {
+  stockPropotion: number
+  /** what he puts in, and what has come in of it */
+  amt: number
+  recvDoneAmt: number
+  isCancelled?: boolean
+  settlements: Settlement[]
+}
+
+/** Those who own a car together with the company. */
+export interface Partnership {
+  copartnerPayType: string
+  copartApplyName: string
+  copartStartTime: string
+  /** once it is complete */
+  copartEndTime?: string
+  isApproved: boolean
+  partners: Partner[]
+}
+
+/** How far a partnership has come, which depends on what has become of its car. */
+export function partnershipState(carStatus: string, partnership?: Partnership) {
+  if (!partnership) return 'NO_COPARTNER'
+  const { partners, isApproved, copartEndTime } = partnership
+  if (carStatus === 'ABANDON' || partners.every(({ isCancelled }) => isCancelled)) return 'COPARTNER_CANCEL'
+  if (!isApproved) return 'COPARTNER_AUDIT'
+  if (copartEndTime) return 'COPARTNER_DONE'
+  const settlements = partners.flatMap((partner) => partner.settlements)
+  if (settlements.some(({ state }) => state === 'AUDIT')) return 'SETTLE_COPARTNER_AUDIT'
+  if (settlements.length) return 'IN_SETTLE_COPARTNER'
+  return carStatus === 'SOLD' ? 'TO_SETTLE_COPARTNER' : 'IN_COPARTNER'
+}
+
+/** How one partner stands in a partnership of that state. */
+export function partnerState(copartnerStatus: string, { isCancelled, settlements }: Partner) {
+  if (isCancelled || copartnerStatus === 'COPARTNER_CANCEL') return 'PARTNER_CANCEL'
+  if (copartnerStatus === 'COPARTNER_DONE') return copartnerStatus
+  return settlements.length ? 'IN_SETTLE' : 'IN_PARTNER'
+}

@@ -1,0 +1,32 @@
+import { paperPicture } from '../sample/paperPicture'
+import { addPaper, newContract, paperContract, signed } from './contracts'
+import type { Order } from './record'
+import { reached } from './shown'
+
+const photo = { filePath: 'sample/contract/0.jpg', ossFilePathList: [paperPicture, paperPicture] }
+
+/** The contracts of an order, each with the status that brings it and the one by which it is signed. */
+function kindsOf({ purcTyp, sale }: Order) {
+  const purchase = purcTyp === '01' ? ['01', '05', '06'] : ['03', '061', '07']
+  const deposit = sale?.sellDepositContractFlg ? [['041', '10', '13']] : []
+  return [purchase, ['04', '10', '13'], ...deposit] as [type: string, since: string, until: string][]
+}
+
+/** Gives a sample order its contracts. Some are on paper, and some of those that it waits for haven't been sent yet. */
+export function addContracts(order: Order, index: number) {
+  const isOnPaper = order.purcTyp === '03' && (index % 4 === 3 || index % 8 === 0)
+  if (isOnPaper) order.purcSignMethod = 'OFFLINE'
+  if (isOnPaper && order.sale) order.sale.sellSignMethod = 'OFFLINE'
+
+  for (const [type, since, until] of kindsOf(order)) {
+    if (!reached(order, since)) continue
+    const isSigned = reached(order, until)
+    if (!isOnPaper && (isSigned || index % 4 !== 2)) {
+      const contract = newContract(order, type)
+      order.contractInfoList.push(isSigned ? signed(contract) : contract)
+    } else if (isOnPaper && isSigned) {
+      order.contractInfoList.push(paperContract(type))
+      addPaper(order, type, [photo])
+    }
+  }
+}

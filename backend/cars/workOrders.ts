@@ -1,0 +1,31 @@
+import type { ReconditioningOrder } from '@/api/recondition'
+import { sumOf } from '../core/amounts'
+import type { Order } from './record'
+
+type Kept = 'status' | 'auditStatus' | 'mtStartTime' | 'exceptEndTime' | 'actualEndTime' | 'remark'
+
+/** A reconditioning of a car. Approvals and payments lead its states. */
+export interface WorkOrder extends Pick<
+  ReconditioningOrder,
+  'mtNo' | 'feeStsCategory' | 'kvrsFileRespVoList' | 'extMaintainDetailVos' | Kept
+> {
+  mtPersonId: string
+  mtCompId: string
+}
+
+export const amountOfWork = ({ extMaintainDetailVos }: WorkOrder) =>
+  sumOf(extMaintainDetailVos.map(({ itemAmt }) => itemAmt))
+
+export const itemsOf = ({ extMaintainDetailVos }: WorkOrder) =>
+  extMaintainDetailVos.map(({ itemNm }) => itemNm).join('、')
+
+/** The work orders that count: neither cancelled nor refused. */
+export const standingWork = ({ workOrders = [] }: Pick<Order, 'workOrders'>) =>
+  workOrders.filter(({ status, auditStatus }) => status !== 'MT_CANCEL' && !['F', 'C'].includes(auditStatus!))
+
+/** How far the reconditioning of a car has come; without a work order it is what its people say. */
+export function maintainStsOf(order: Pick<Order, 'workOrders' | 'maintainSts'>) {
+  const [first, ...others] = new Set(standingWork(order).map(({ status }) => status))
+  if (!first) return order.maintainSts ?? 'NOT_INIT'
+  return others.length ? 'MT_PROCESSING' : first
+}

@@ -1,0 +1,5 @@
+import type { Amount } from '@/utils/format'
+
+/** Adds amounts in cents, so that no fraction of one gets lost. */
+export const sumOf = (amounts: Amount[]) =>
+  amounts.reduce<number>((cents, amount) => cents + Math.round(Number(amount) * 100), 0) / 100

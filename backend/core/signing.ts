@@ -1,0 +1,35 @@
+import type { SignerLink } from '@/api/orderRecord'
+
+/** A contract that each of its signers signs on the page of his link. */
+export interface Signing {
+  contractName: string
+  signers: SignerLink[]
+  /** runs after the last signature */
+  onSigned: () => void
+}
+
+const sources: (() => Signing[])[] = []
+
+/** Tells which contracts of a feature are being signed by link. */
+export const signByLink = (signings: () => Signing[]) => void sources.push(signings)
+
+/** A signer with a link of his own, which nobody can guess. */
+export const newSigner = (signer: Omit<SignerLink, 'signSealUrl'>): SignerLink => ({
+  ...signer,
+  signSealUrl: `/documents/sign/${crypto.randomUUID()}`,
+})
+
+/** Whom a link leads to, with his contract. */
+export function findSigner(link: string) {
+  for (const signing of sources.flatMap((signings) => signings())) {
+    const signer = signing.signers.find(({ signSealUrl }) => signSealUrl === link)
+    if (signer) return { signing, signer }
+  }
+}
+
+/** Signs for a signer; a second time changes nothing. */
+export function sign({ signing, signer }: NonNullable<ReturnType<typeof findSigner>>) {
+  if (signer.signStatus === 'S') return
+  signer.signStatus = 'S'
+  if (signing.signers.every(({ signStatus }) => signStatus === 'S')) signing.onSigned()
+}

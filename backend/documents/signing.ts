@@ -1,0 +1,30 @@
+import { Hono } from 'hono'
+import { html } from 'hono/html'
+import { documentOf } from '.'
+import { findSigner, sign } from '../core/signing'
+
+const button = html`<form method="post">
+  <button
+    style="width:100%;padding:12px;border:0;border-radius:8px;font:inherit;font-size:16px;color:#fff;background:#0271fd"
+  >
+    确认签署
+  </button>
+</form>`
+
+/** Any message tells the app's frame that the signer is done. */
+const tellFrame = html`<script>
+  parent.postMessage('signed', '*')
+</script>`
+
+/** The page on which a signer signs, inside the app or in a browser of his own. */
+export const signingRoutes = new Hono().on(['GET', 'POST'], '/:link', (c) => {
+  const found = findSigner(c.req.path)
+  if (!found) return c.html(documentOf('链接已失效', '合同已取消，或已重新生成。'), 404)
+  const { signing, signer } = found
+  const signsNow = c.req.method === 'POST'
+  if (signsNow) sign(found)
+  const who = html`<p>签署人：${signer.authName}（${signer.signerTypeName}）</p>`
+  const done = html`<p>您已完成签署，可以关闭本页。</p>
+    ${signsNow ? tellFrame : ''}`
+  return c.html(documentOf(signing.contractName, html`${who}${signer.signStatus === 'S' ? done : button}`))
+})

@@ -1,0 +1,71 @@
+import { beforeEach, expect, test } from 'vitest'
+import { callAs } from '@tests/backend'
+import { buyContractPaperAgain, signContractAndSendSms } from '@/api/orderContract'
+import { detailQuery, type SignerLink } from '@/api/orderRecord'
+import { buyContractPaper } from '@/api/purchase'
+import { sellContractPaper } from '@/api/sale'
+import { backend } from '.'
+import type { Order } from './cars/record'
+import { orders } from './cars/store'
+import { files } from './core/files'
+import { freshRecords } from './core/records'
+
+beforeEach(() => {
+  freshRecords()
+  callAs('U1')
+})
+
+const orderAt = (status: string) => orders.find(({ ordSts, compId }) => ordSts === status && compId === 'C1001')!
+
+/** Has a contract drawn up and answers its signers. */
+async function send({ carOrderNo }: Order, contractTyp: string) {
+  await signContractAndSendSms({ carOrderNo, contractTyp })
+  const { contractInfoList = [] } = await detailQuery({ carOrderNo })
+  return contractInfoList.findLast(({ contractBusiType }) => contractBusiType === contractTyp)!.signerUrlList!
+}
+const sign = ({ signSealUrl }: SignerLink) => backend.request(signSealUrl!, { method: 'POST' })
+
+test('a purchase goes on once the last signer has signed', async () => {
+  const order = orderAt('061')
+  const [lost] = await send(order, '03')
+  const [seller, dealer] = await send(order, '03')
+  expect((await sign(lost!)).status).toBe(404)
+
+  const page = await (await backend.request(seller!.signSealUrl!)).text()
+  expect(page).toContain(order.carSellerName)
+  await sign(seller!)
+  await sign(seller!)
+  expect(order.ordSts).toBe('061')
+  await sign(dealer!)
+  expect(order.ordSts).toBe('07')
+  await expect(send(order, '03')).rejects.toThrow('订单当前状态不支持该操作')
+})
+
+const paper = (fileType: string) => [{ fileType, filePathList: ['upload/contract.jpg'] }]
+
+test('photos of the paper do as well, but only with a photo', async () => {
+  files.add({ path: 'upload/contract.jpg', type: 'image/jpeg', bytes: new ArrayBuffer(), picPaths: ['a', 'b'] })
+  const [bought, sold] = [orderAt('061'), orderAt('10')]
+  const { carOrderNo } = bought
+  await expect(buyContractPaper({ carOrderNo, kvrsFileDtoList: [] })).rejects.toThrow('请上传合同文件')
+  await buyContractPaper({ carOrderNo, kvrsFileDtoList: paper('113') })
+  expect(bought.ordSts).toBe('07')
+
+  sold.sale!.totalCarAmt = sold.sale!.sellRecTotalAmt
+  const sale = { carOrderNo: sold.carOrderNo, contractTyp: '04', kvrsFileDtoList: paper('115') }
+  await sellContractPaper(sale)
+  expect(sold.ordSts).toBe(sold.ownerAccProperty === 'DELETGATE_SELL' ? '101' : '14')
+  expect((await detailQuery(sale)).contractOfflineFiles).toContainEqual({
+    fileType: '115',
+    filePathVoList: [{ filePath: 'upload/contract.jpg', ossFilePathList: ['a', 'b'] }],
+  })
+})
+
+test.each(['by link', 'on paper'])('a consignor settles %s', async (way) => {
+  const order = orderAt('101')
+  order.paidAmt = order.purcPrice
+  const { carOrderNo } = order
+  if (way === 'on paper') await buyContractPaperAgain({ carOrderNo, kvrsFileDtoList: paper('113') })
+  else for (const signer of await send(order, '03')) await sign(signer)
+  expect(order.ordSts).toBe('14')
+})

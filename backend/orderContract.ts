@@ -1,0 +1,51 @@
+import {
+  buyContractPaperAgain,
+  ordPurcSellAutidPreContractQry,
+  queryDelegateContractInfo,
+  signContractAndSendSms,
+} from '@/api/orderContract'
+import { contractSigned, newContract, putContract, signed, signOnPaper } from './cars/contracts'
+import { orderOf, orderOfFlow, orders } from './cars/store'
+import { answer } from './core/answer'
+import { wholeLink } from './core/links'
+import { signByLink } from './core/signing'
+import { flowOf } from './core/workflow'
+import { contractAddress } from './documents/contracts'
+
+signByLink(() =>
+  orders
+    .filter(({ ordSts }) => ordSts !== '16')
+    .flatMap((order) =>
+      order.contractInfoList.map((contract) => ({
+        contractName: contract.contractName!,
+        signers: contract.signerUrlList ?? [],
+        onSigned() {
+          Object.assign(contract, signed(contract))
+          contractSigned(order, contract.contractBusiType)
+        },
+      })),
+    ),
+)
+
+answer(signContractAndSendSms, ({ carOrderNo, contractTyp }, context) => {
+  const order = orderOf(carOrderNo, context)
+  putContract(order, newContract(order, contractTyp))
+})
+
+answer(buyContractPaperAgain, ({ carOrderNo, kvrsFileDtoList }, context) =>
+  signOnPaper(orderOf(carOrderNo, context), '03', kvrsFileDtoList),
+)
+
+answer(queryDelegateContractInfo, ({ carOrderNo }, context) => {
+  orderOf(carOrderNo, context)
+  return { replSignState: 'UNSUB' }
+})
+
+/** What a purchase or a sale is approved with, by type of contract. */
+answer(ordPurcSellAutidPreContractQry, ({ procInsId }, context) => {
+  const flow = flowOf(procInsId, context)
+  const deposit = orderOfFlow(flow).sale?.sellDepositContractFlg ? ['041'] : []
+  const types = { 70: ['03'], 80: ['04', ...deposit] }[flow.type] ?? []
+  const addresses = types.map((type) => [type, wholeLink(contractAddress(`${procInsId}-${type}`))])
+  return { previewContractOssUrlMap: Object.fromEntries(addresses) }
+})

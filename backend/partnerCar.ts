@@ -1,0 +1,19 @@
+import { copartnerComplete, copartnerInfoDelete } from '@/api/partnerCar'
+import { partnerOf } from './cars/partners'
+import { shown } from './cars/shown'
+import { orderOf } from './cars/store'
+import { answer, refuse } from './core/answer'
+import { now } from './core/time'
+
+answer(copartnerInfoDelete, ({ ordCopartnerNo }, context) => {
+  const { order, partnership, partner, copStatus } = partnerOf(ordCopartnerNo, context)
+  if (copStatus !== 'PARTNER_CANCEL') refuse('请先取消合车')
+  partnership.partners = partnership.partners.filter((other) => other !== partner)
+  if (!partnership.partners.length) delete order.partnership
+})
+
+answer(copartnerComplete, ({ carOrderNo }, context) => {
+  const order = orderOf(carOrderNo, context)
+  if (shown(order).copartnerSts !== 'IN_SETTLE_COPARTNER') refuse('合车当前状态不支持完成')
+  order.partnership!.copartEndTime = now()
+})

@@ -1,0 +1,52 @@
+import { beforeEach, expect, test } from 'vitest'
+import { decideAll } from '@tests/approvals'
+import { callAs } from '@tests/backend'
+import {
+  bizContractApply,
+  qryBizContractList,
+  replContractCancelSign,
+  replContractFielUpload,
+  replContractQryDetail,
+} from '@/api/partnerContract'
+import { backend } from '.'
+import { carsOf } from './cars/store'
+import { freshRecords } from './core/records'
+
+const contractBusiType = '35' as const
+const application = { contractBusiType, signMethod: 'ONLINE', templateCode: 'M3501', signerList: [] } as const
+
+beforeEach(() => {
+  freshRecords()
+  callAs('U1')
+})
+
+const carIn = (state: string) => carsOf('C1001').find(({ copartnerSts }) => copartnerSts === state)!
+
+/** Applies for a contract and answers its number. */
+async function apply({ carOrderNo }: { carOrderNo: string }) {
+  await bizContractApply({ ...application, carOrderNo, signerList: [] })
+  const [newest] = await qryBizContractList({ carOrderNo, contractBusiType })
+  return newest!.ordTaskId
+}
+
+test('a contract is signed once it has been approved, and no longer after it was cancelled', async () => {
+  const car = carIn('TO_SETTLE_COPARTNER')
+  const ordTaskId = await apply(car)
+  const { signerUrlList } = await replContractQryDetail({ ordTaskId })
+  const sign = () => backend.request(signerUrlList![0]!.signSealUrl!, { method: 'POST' })
+  expect((await sign()).status).toBe(404)
+  await expect(replContractCancelSign({ ordTaskId })).rejects.toThrow('合同当前状态不支持该操作')
+
+  decideAll('340', car.carOrderNo, 'S')
+  expect((await sign()).status).toBe(200)
+  await replContractCancelSign({ ordTaskId })
+  expect((await sign()).status).toBe(404)
+  await expect(replContractFielUpload({ ordTaskId, kvrsFileDtoList: [] })).rejects.toThrow('合同当前状态不支持该操作')
+})
+
+test('only the partners of a car of the own company have contracts', async () => {
+  await expect(apply(carIn('NO_COPARTNER'))).rejects.toThrow('该车辆没有合伙人')
+  const ordTaskId = await apply(carIn('IN_COPARTNER'))
+  callAs('U3')
+  await expect(replContractQryDetail({ ordTaskId })).rejects.toThrow('合同不存在')
+})

@@ -1,0 +1,62 @@
+import { beforeEach, expect, test } from 'vitest'
+import { callAs } from '@tests/backend'
+import { loanApplyList, type CarOrderFilter } from '@/api/carOrder'
+import { qurIncExpDetails } from '@/api/order'
+import { detailQuery } from '@/api/orderRecord'
+import { maintaiRemove, maintainForListInOrd, updateStatus } from '@/api/recondition'
+import { orders } from './cars/store'
+import { decide } from './core/decisions'
+import { freshRecords } from './core/records'
+import { callerOf } from './core/sessions'
+import { newestFlow, waitingStep } from './core/workflow'
+
+beforeEach(() => {
+  freshRecords()
+  callAs('U1')
+})
+
+/** A car of the caller's company with such a work order. */
+const carWith = (status: string, auditStatus = 'S') =>
+  orders.find(
+    ({ compId, workOrders = [] }) =>
+      compId === 'C1001' && workOrders.some((work) => work.status === status && work.auditStatus === auditStatus),
+  )!
+
+test('what a car’s reconditioning costs is paid or still to be paid', async () => {
+  const { carOrderNo } = carWith('MT_PROCESSING')
+  const { payCarDetail = [], unpaidFeeDetail = [] } = await qurIncExpDetails({ carOrderNo })
+  const fees = [...payCarDetail, ...unpaidFeeDetail].filter(({ feeNm }) => feeNm === '车辆整备费')
+  const { maintainTotalAmt } = await detailQuery({ carOrderNo })
+  expect(fees.reduce((sum, { feeAmt }) => sum + Number(feeAmt), 0)).toBeCloseTo(Number(maintainTotalAmt))
+  expect(maintainTotalAmt).toBeGreaterThan(0)
+})
+
+test('the state of a car is set by hand until a work order tells it, and lists filter by it', async () => {
+  const { carOrderNo } = orders.find(({ ordSts, workOrders }) => ordSts === '09' && !workOrders?.length)!
+  const listed = async () => {
+    const filter = { maintainStsList: ['MT_END'], pageNum: 1, pageSize: 100 } as Partial<CarOrderFilter>
+    const { content } = await loanApplyList(filter as Parameters<typeof loanApplyList>[0])
+    return content.map((order) => order.carOrderNo)
+  }
+  expect(await listed()).not.toContain(carOrderNo)
+  await updateStatus({ carOrderNo, status: 'MT_END' })
+  expect(await listed()).toContain(carOrderNo)
+  await expect(updateStatus({ carOrderNo: carWith('TO_MT', 'P').carOrderNo, status: 'MT_END' })).rejects.toThrow()
+})
+
+test('only a cancelled work order is removed', async () => {
+  const { carOrderNo } = carWith('MT_CANCEL')
+  const [done, cancelled] = await maintainForListInOrd({ carOrderNo })
+  await expect(maintaiRemove({ mtNo: done!.mtNo })).rejects.toThrow()
+  await maintaiRemove({ mtNo: cancelled!.mtNo })
+  expect(await maintainForListInOrd({ carOrderNo })).toEqual([done])
+})
+
+test('the approval of a work order tells of it and decides on it', async () => {
+  const { carOrderNo } = carWith('TO_MT', 'P')
+  const [before] = await maintainForListInOrd({ carOrderNo })
+  const flow = newestFlow('560', { mtNo: before!.mtNo })!
+  while (waitingStep(flow)) decide(waitingStep(flow)!.flowTaskId, callerOf('U1'), { auditFlag: 'S' })
+  const [after] = await maintainForListInOrd({ carOrderNo })
+  expect([before!.auditStatus, after!.auditStatus]).toEqual(['P', 'S'])
+})

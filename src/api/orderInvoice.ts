@@ -1,0 +1,17 @@
+import type { FileRecord } from '@/utils/files/fileGroups'
+import type { Amount } from '@/utils/format'
+import { endpoint } from './endpoint'
+import type { OrderKey } from './order'
+
+export interface OrderInvoice {
+  id: string
+  /** of the purchase or the sale */
+  invoiceSource: 'PURC' | 'SELL'
+  invoiceStatus: string
+  invoiceAmt: Amount
+}
+
+export const ordInvoiceList = endpoint<OrderKey, OrderInvoice[]>('POST /mercApp/ordInvoice/listQuery')
+export const ordInvoiceFile = endpoint<{ id: string }, { kvrsFileRespVos?: FileRecord[] | null } | null>(
+  'POST /mercApp/ordInvoice/fileQuery',
+)

@@ -1,0 +1,14 @@
+import type { SentFileRecord } from '@/utils/files/fileGroups'
+import { endpoint } from './endpoint'
+import type { Recheck } from './orderAudit'
+
+/** A recheck as its form holds it. One that is sent again keeps what else was read with it. */
+export interface SentRecheck extends Omit<Recheck, 'ordTaskId' | 'flowInsId'> {
+  /** when the form was opened, in milliseconds */
+  formId: number
+  kvrsFileDtoList?: SentFileRecord[]
+  /** the task of a recheck that is sent again */
+  ordTaskId?: string
+}
+
+export const recheckCommit = endpoint<SentRecheck>('POST /mercApp/ord/car/recheckCommit')

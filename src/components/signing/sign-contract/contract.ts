@@ -1,0 +1,48 @@
+import type { OrderContract } from '@/api/orderRecord'
+import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
+import type { Statuses } from '@/dict/statuses'
+import { navigateTo } from '@/platform/pages'
+import { type FileRecord, isFileTypeWithPath } from '@/utils/files/fileGroups'
+
+type Shown = Partial<OrderContract> & { files?: FileRecord[] }
+
+const states: Statuses = {
+  S: ['签约成功', 'primary-border'],
+  P: ['未签约', 'warning-border'],
+  none: ['未签约'],
+}
+
+const openDocument = ({ contractOssUrl: url }: Shown) => url && navigateTo('/pages/agreement/index', { url })
+
+/** What is told of a contract whose paper has this file type. */
+export const rowsOf = (fileType: string): RecordRow<Shown>[] => [
+  {
+    label: '签约状态',
+    value: ({ contractStatus = '' }) => (contractStatus in states ? contractStatus : 'none'),
+    statuses: states,
+    shown: ({ files }) => !isFileTypeWithPath(files, fileType),
+    tap: openDocument,
+  },
+  {
+    label: '电子合同',
+    link: true,
+    icon: 'arrow-right',
+    shown: ({ contractStatus }) => contractStatus === 'S',
+    tap: openDocument,
+  },
+  { label: '合同文件', value: 'files', files: fileType, shown: ({ files }) => isFileTypeWithPath(files, fileType) },
+]
+
+const titleFor = (signer: string) => `分享合同链接或二维码通知${signer}签署合同`
+
+/** The links to share: one for the named signer, or one for each who gets his by text message. */
+export function linksOf({ smsSignUrl, signerUrlList = [] }: OrderContract, signer?: string) {
+  if (signer) return [{ title: titleFor(signer), url: smsSignUrl }]
+  return signerUrlList
+    .filter(({ smsFlag }) => smsFlag)
+    .map(({ signerTypeName, signSealUrl }) => ({
+      signer: signerTypeName,
+      title: titleFor(signerTypeName),
+      url: signSealUrl,
+    }))
+}

@@ -1,0 +1,10 @@
+import type { Statuses } from './statuses'
+
+/** How far the reconditioning of a car or a single work order has come. */
+export const maintainStatuses: Statuses = {
+  NOT_INIT: ['未整备', 'error-border'],
+  TO_MT: ['待整备', 'warning-border'],
+  MT_PROCESSING: ['整备中', 'warning-border'],
+  MT_END: ['整备完成', 'success-border'],
+  MT_CANCEL: ['已取消', 'canceled-border'],
+}

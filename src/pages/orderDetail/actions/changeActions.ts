@@ -1,0 +1,69 @@
+import { ref } from 'vue'
+import { purchaseCancel } from '@/api/purchase'
+import { offSell } from '@/api/sale'
+import { showModal } from '@/platform/dialog'
+import { navigateTo } from '@/platform/pages'
+import { toast } from '@/platform/toast'
+import { buys, sells } from '@/store/orderRights'
+import { isAt, type OrderAction, red } from './orderAction'
+import { openQuickSale, openSale } from './saleForms'
+
+const agreesToReview = async () =>
+  (await showModal({ content: '因资料修改，需要重新审核，请确认是否需要提交' })).confirm
+
+/** Asks for the reason and cancels. The back end may have more to say than that it is done. */
+const cancels =
+  (
+    title: string,
+    send: (cancellation: { carOrderNo: string; cancelReason: string }) => Promise<string | null>,
+  ): OrderAction['run'] =>
+  ({ order: { carOrderNo }, submit, reload }) => {
+    const reason = ref('')
+    return submit({
+      ask: { title, input: { text: reason, placeholder: '输入取消原因', missing: '请输入取消原因' } },
+      send: () => send({ carOrderNo, cancelReason: reason.value }),
+      after(answer) {
+        void toast(answer || '取消成功')
+        reload()
+      },
+    })
+  }
+
+/** Changing and cancelling a purchase or a sale. */
+export const changeActions: OrderAction[] = [
+  {
+    id: 'purcUpdate',
+    name: '采购修改',
+    icon: 'edit-pen',
+    shown: ({ order, config }) => isAt(order, '061', '07', '09') && order.purcTyp === '03' && config.purcPersonFlg,
+    run: async ({ order: { carId, carOrderNo } }) =>
+      (await agreesToReview()) && navigateTo('/pages/purcEdit/index', { carId, carOrderNo }),
+  },
+  {
+    id: 'sellUpdate',
+    name: '销售修改',
+    icon: 'edit-pen',
+    shown: ({ order, config }) => isAt(order, '10', '14') && order.purcTyp === '03' && sells(config, 'market:update'),
+    run: async (state) =>
+      state.records.sellCarData?.fastSellFlag
+        ? openQuickSale(state, 'update')
+        : (await agreesToReview()) && openSale(state, 'sellEdit'),
+  },
+  {
+    id: 'toggle',
+    name: '取消采购',
+    icon: 'minus-circle',
+    color: red,
+    shown: ({ order, config }) =>
+      isAt(order, '06', '061', '01', '02', '03', '04', '05', '042', '07', '09') && buys(config, 'cancel:purc:apply'),
+    run: cancels('输入取消原因', purchaseCancel),
+  },
+  {
+    id: 'cancelShop',
+    name: '取消出售',
+    icon: 'minus-circle',
+    color: red,
+    shown: ({ order, config }) => isAt(order, '092', '10', '091', '14') && sells(config, 'cancel:sell'),
+    run: cancels('您确定要取消售车吗？请输入取消原因', offSell),
+  },
+]

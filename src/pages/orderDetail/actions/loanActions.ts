@@ -1,0 +1,50 @@
+import { apply } from '@/api/loan'
+import { purchaseCancel } from '@/api/purchase'
+import { signContract } from '@/utils/files/documents'
+import { isAt, type OrderAction, red } from './orderAction'
+
+const notice = { title: '通知', cancelText: '关闭', confirmText: '同意' }
+
+/** A purchase that is financed by a loan, from its offer to its contract. */
+export const loanActions: OrderAction[] = [
+  {
+    id: 'cancelCai',
+    name: '取消代采',
+    icon: 'minus-circle',
+    color: red,
+    shown: ({ order }) => isAt(order, '04'),
+    run: ({ order: { carOrderNo }, submit, reload }) =>
+      submit({
+        ask: { ...notice, content: '您确定要取消代采申请吗？' },
+        send: () => purchaseCancel({ carOrderNo }),
+        done: '取消成功',
+        after: reload,
+      }),
+  },
+  {
+    id: 'affirmCai',
+    name: '确认代采',
+    icon: 'checkmark',
+    shown: ({ order }) => isAt(order, '04'),
+    run: ({ order: { carOrderNo, loanAmt = 0, antiExpense }, submit }) =>
+      submit({
+        ask: {
+          ...notice,
+          content: `该订单配资金额为${loanAmt}元，预计产生费用${antiExpense?.totalAmt ?? 0}元，确认采购该车辆吗？`,
+        },
+        send: () => apply({ carOrderNo, loanAmt, contractType: '01' }),
+        done: '提交成功',
+        after: ({ signUrl }) => signContract(signUrl),
+      }),
+  },
+  {
+    id: 'sign_gosign',
+    name: '签约',
+    icon: 'edit-pen-fill',
+    shown: ({ order }) => isAt(order, '05'),
+    run({ order: { contractInfoList = [] } }) {
+      const contract = contractInfoList.findLast(({ contractBusiType }) => contractBusiType === '01')
+      return signContract(contract?.channelSignUrl ?? '')
+    },
+  },
+]

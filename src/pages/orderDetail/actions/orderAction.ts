@@ -1,0 +1,35 @@
+import type { OrderConfig } from '@/api/orderConfig'
+import type { OrderRecord } from '@/api/orderRecord'
+import type { useSubmit } from '@/composables/useSubmit'
+import type { BottomAction } from '@/utils/bottomActions'
+import type { useOrder } from '../order/useOrder'
+
+/** An order with all that decides what can be done with it. */
+export interface OrderState {
+  order: OrderRecord
+  config: Partial<OrderConfig>
+  records: Pick<ReturnType<typeof useOrder>['records'], 'preSellInfo' | 'partInfoData' | 'sellCarData'>
+  /** the buyer's intention from which the order was opened */
+  intenNo?: string
+}
+
+interface Means {
+  submit: ReturnType<typeof useSubmit>['submit']
+  /** reads the order again */
+  reload: () => void
+}
+
+/** One action of an order: when it is offered, and what it does. */
+export interface OrderAction extends Pick<BottomAction, 'id' | 'name' | 'icon' | 'color'> {
+  shown: (state: OrderState) => unknown
+  /** an action without it only tells something */
+  run?: (given: OrderState & Means) => unknown
+}
+
+export const red = '#fa3534'
+
+export const isAt = ({ ordSts }: OrderRecord, ...statuses: string[]) => statuses.includes(ordSts)
+
+/** Fields as a query takes them: an absent one goes as an empty value. */
+export const fieldsOf = <T extends object, K extends keyof T>(record: T, ...names: K[]) =>
+  Object.fromEntries(names.map((name) => [name, record[name] ?? ''])) as { [F in K]-?: NonNullable<T[F]> | '' }

@@ -1,0 +1,55 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { answerInstead, openApp } from '@tests/app'
+import { loanOf } from '@backend/cars/loan'
+import { orders } from '@backend/cars/store'
+import { refuse } from '@backend/core/answer'
+import { calculate } from '@/api/loan'
+
+const { carOrderNo } = orders.find(({ ordSts }) => ordSts === '04')!
+
+const text = (words: string) => page.getByText(words, { exact: true })
+const button = (name: string) => page.getByRole('button', { name, exact: true })
+
+/** Taps that follow at once count as one. */
+const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time))
+
+async function choose(amount: string) {
+  await button('修改配资金额').click()
+  for (const key of amount) await button(key).click()
+  await button('确认').click()
+}
+
+test('a smaller loan can be taken, at its own cost', async () => {
+  await openApp(`/pages/orderDetail/index?carOrderNo=${carOrderNo}`)
+  const order = orders.get(carOrderNo)!
+  const offered = loanOf(order)
+  await text('预计产生费用').click()
+  await expect
+    .element(text(`资金服务费 = 配资金额×日费率×天数 = ${offered}×0.03%×90 = ${offered * 0.027}元`))
+    .toBeVisible()
+  await expect.element(text('停车费 = 300元')).toBeVisible()
+  await wait(310)
+  await page.elementLocator(document.querySelector('.van-overlay')!).click({ position: { x: 20, y: 20 } })
+
+  await choose('100')
+  await expect.element(text('￥ 302.7')).toBeVisible()
+  await wait(1000)
+  await choose('200')
+  await expect.element(text('￥ 200')).toBeVisible()
+  await expect.element(text(`￥ ${order.purcPrice - 200}`)).toBeVisible()
+
+  await button('确认代采').click()
+  await expect.element(text('该订单配资金额为200元，预计产生费用305.4元，确认采购该车辆吗？')).toBeVisible()
+  await button('同意').click()
+  await expect.poll(() => order.ordSts).toBe('05')
+  expect(loanOf(order)).toBe(200)
+})
+
+test('a loan that is refused leaves the figures as they were', async () => {
+  answerInstead(calculate, () => refuse('配资金额有误'))
+  await openApp(`/pages/orderDetail/index?carOrderNo=${carOrderNo}`)
+  await choose('100')
+  await expect.element(text('配资金额有误')).toBeVisible()
+  await expect.element(text(`￥ ${loanOf(orders.get(carOrderNo)!)}`)).toBeVisible()
+})

@@ -1,0 +1,17 @@
+import { expect, test } from 'vitest'
+import type { CopartnerInfo } from '@/api/orderPartner'
+import { waitsForPartners } from './payment'
+
+const owing = { recvStatus: 'PART_REC_SUCC', copartnerPayType: 'MERC_PAY', copStatus: 'IN_PARTNER', amt: 5000 }
+
+test.each<[string, Partial<CopartnerInfo>[] | undefined, boolean]>([
+  ['no partners', undefined, false],
+  ['one of two who owes', [{ ...owing, recvStatus: 'REC_SUCC' }, owing], true],
+  ['no share', [{ ...owing, amt: 0 }], false],
+  ['one who pays the seller himself', [{ ...owing, copartnerPayType: 'COP_PAY' }], false],
+  ['one who has left', [{ ...owing, copStatus: 'CANCEL' }], false],
+])('a payment waits for partners: %s', (_, partners, expected) => {
+  const copartnerInfoVoList = partners as CopartnerInfo[]
+  expect(waitsForPartners({ copartnerInfoVoList })).toBe(expected)
+  expect(waitsForPartners({ copartnerInfoVoList, copartnerStatus: 'COPARTNER_CANCEL' })).toBe(false)
+})

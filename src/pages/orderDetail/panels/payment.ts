@@ -1,0 +1,22 @@
+import type { CopartnerDetail } from '@/api/orderPartner'
+import type { PurchasePayDetail } from '@/api/orderPayment'
+
+/** The states of payment applications, each with its sum. */
+export const applicationSums = { AP: 'applyAmt', S: 'receivedAmt', P: 'amtInPayment', RF: 'refuseAmt' } as const
+export type ApplicationState = keyof typeof applicationSums
+
+export const hasApplications = (detail: PurchasePayDetail, state: ApplicationState) =>
+  Boolean(Number(detail[applicationSums[state]]))
+
+/** Whether a partner still owes the company a part of his share. */
+export const waitsForPartners = ({ copartnerStatus, copartnerInfoVoList }: Partial<CopartnerDetail> = {}) =>
+  copartnerStatus !== 'COPARTNER_CANCEL' &&
+  Boolean(
+    copartnerInfoVoList?.some(
+      ({ recvStatus = '', copartnerPayType, copStatus, amt }) =>
+        ['TO_REC', 'PART_REC_SUCC'].includes(recvStatus) &&
+        copartnerPayType === 'MERC_PAY' &&
+        copStatus === 'IN_PARTNER' &&
+        amt !== 0,
+    ),
+  )

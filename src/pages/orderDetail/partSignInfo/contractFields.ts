@@ -1,0 +1,45 @@
+import { contractTmpl, type TemplateQuery } from '@/api/orderOptions'
+import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import { asks, select, title } from '@/components/forms/template/templateFields'
+import { purcSignMethodClass } from '@/dict/general'
+import { optionsOfCodes } from '@/utils/options'
+
+const when = (signMethod: 'ONLINE' | 'OFFLINE') => ({ showBy: 'signMethod', showAtValue: signMethod })
+
+/** Fields of a contract that is made from one of these templates, or comes as files of this type. */
+export const contractFields = (templates: TemplateQuery, fileType: string): FormTemplateField[] => [
+  title('签约信息'),
+  select('signMethod', '签约方式', {
+    options: optionsOfCodes(purcSignMethodClass),
+    defaultValue: 'ONLINE',
+    required: true,
+    clearValueKey: ['templateCode', 'contractFormParms'],
+  }),
+  select('templateCode', '电子合同', {
+    ...asks(contractTmpl, ['templatename', 'templateCode'], templates),
+    ...when('ONLINE'),
+    required: true,
+    clearValueKey: ['contractFormParms'],
+  }),
+  {
+    type: 'to-page',
+    name: 'contractFormParms',
+    label: '电子合同补充字段',
+    url: '/pages/fromH5/index?val=LOAN_CONTRACT_PARM',
+    params: [
+      { name: 'templateCode', valueKey: 'templateCode', required: true },
+      { name: 'formData', valueKey: 'contractFormParms', toJSON: true },
+    ],
+    ...when('ONLINE'),
+  },
+  {
+    type: 'file',
+    name: 'idCardBack',
+    label: '合同文件上传',
+    fileType,
+    max: 10,
+    sourceType: 'wx-file,camera,album',
+    required: true,
+    ...when('OFFLINE'),
+  },
+]

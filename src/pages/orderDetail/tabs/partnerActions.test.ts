@@ -1,0 +1,25 @@
+import { expect, test } from 'vitest'
+import type { CopartnerInfo } from '@/api/orderPartner'
+import { actionsOf } from './partnerActions'
+
+const owing = { copStatus: 'IN_PARTNER', copartnerPayType: 'MERC_PAY', recvStatus: 'PART_REC_SUCC', toRecvAmt: '0.50' }
+const paid = { ...owing, recvStatus: 'REC_SUCC', toRecvAmt: 0 }
+
+test.each<[string, Partial<CopartnerInfo>, string, boolean, string]>([
+  [
+    'one of the company who owes money',
+    { ...owing, copartnerTyp: 'INNER' },
+    'IN_COPARTNER',
+    true,
+    '合伙费用申请 取消合车',
+  ],
+  ['an outsider who owes money', { ...owing, copartnerTyp: 'OUTER' }, 'COPARTNER_AUDIT', true, '去收款 取消合车'],
+  ['one who pays the seller himself', { ...owing, copartnerPayType: 'SPLIT_PAY' }, 'IN_COPARTNER', true, '取消合车'],
+  ['one who owes in a cancelled partnership', owing, 'COPARTNER_CANCEL', true, ''],
+  ['one whose share is due', paid, 'TO_SETTLE_COPARTNER', true, '取消合车 发起结算'],
+  ['one whose share others settle', paid, 'TO_SETTLE_COPARTNER', false, '取消合车'],
+  ['one who is being paid', { ...paid, copStatus: 'IN_SETTLE' }, 'IN_SETTLE_COPARTNER', true, '发起结算 结算打款'],
+  ['one who has left', { ...owing, copStatus: 'PARTNER_CANCEL' }, 'TO_SETTLE_COPARTNER', true, '删除合伙人'],
+])('what can be done with %s', (_, partner, copartnerStatus, maySettle, names) => {
+  expect(actionsOf(partner as CopartnerInfo, { copartnerStatus, maySettle }).join(' ')).toBe(names)
+})

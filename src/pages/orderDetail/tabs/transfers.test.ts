@@ -1,0 +1,21 @@
+import { expect, test } from 'vitest'
+import { transfersOf } from './transfers'
+
+const buyer = { buys: true, sells: false }
+const seller = { buys: false, sells: true, mayPass: true }
+const both = { buys: true, sells: true, mayPass: true }
+const consigned = 'DELETGATE_SELL'
+
+test.each([
+  ['07', consigned, seller, 'carEndorseSts'],
+  ['07', 'PUBLIC', { buys: false, sells: false }, ''],
+  ['09', 'PUBLIC', buyer, 'carEndorseSts'],
+  ['09', 'PUBLIC', seller, ''],
+  ['10', consigned, both, 'carTransSts'],
+  ['10', 'PUBLIC', { ...both, mayPass: undefined }, 'carEndorseSts'],
+  ['13', 'PUBLIC', seller, 'carEndorseSts carTransSts'],
+  ['101', consigned, buyer, ''],
+])('at %s a car bought as %s shows to %o: %s', (ordSts, ownerAccProperty, rights, shown) => {
+  const transfers = Object.entries(transfersOf({ ordSts, ownerAccProperty }, rights))
+  expect(transfers.flatMap(([name, isShown]) => (isShown ? name : [])).join(' ')).toBe(shown)
+})
