@@ -69,9 +69,7 @@ test('a transfer is read from the licence, submitted, taken back and passed', { 
   expect(control('车牌号码')!.disabled).toBe(true)
   await tapBar('撤销申请')
   await tap('确定')
-  await told('待提交')
-
-  await page.getByRole('button', { name: '买入过户信息' }).click()
+  await page.getByRole('button', { name: '买入过户信息 待提交' }).click()
   await value('车牌号码').toBe('沪A6K518')
   await tapBar('确定')
   await told('待审核')

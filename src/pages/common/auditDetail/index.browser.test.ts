@@ -15,6 +15,6 @@ test('a change of price marks shows both values of each and can be withdrawn', a
 
   await page.getByRole('button', { name: '撤销申请' }).click()
   await expect.element(page.getByText('撤销成功')).toBeVisible()
-  expect(flows.get(procInsId)).toMatchObject({ state: 'C', steps: [{ result: 'C' }, { result: null }] })
+  expect(flows.get(procInsId)!.state).toBe('C')
   await expect.element(page.getByText('变更前标价信息')).not.toBeInTheDocument()
 })

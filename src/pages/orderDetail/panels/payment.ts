@@ -1,5 +1,6 @@
 import type { CopartnerDetail } from '@/api/orderPartner'
 import type { PurchasePayDetail } from '@/api/orderPayment'
+import { amountOf } from '@/utils/format'
 
 /** The states of payment applications, each with its sum. */
 export const applicationSums = { AP: 'applyAmt', S: 'receivedAmt', P: 'amtInPayment', RF: 'refuseAmt' } as const
@@ -7,6 +8,10 @@ export type ApplicationState = keyof typeof applicationSums
 
 export const hasApplications = (detail: PurchasePayDetail, state: ApplicationState) =>
   Boolean(Number(detail[applicationSums[state]]))
+
+/** Whether the seller has got everything. */
+export const isPaid = ({ payAmount, receivedAmt }: PurchasePayDetail) =>
+  amountOf(receivedAmt) > 0 && amountOf(receivedAmt) >= amountOf(payAmount)
 
 /** Whether a partner still owes the company a part of his share. */
 export const waitsForPartners = ({ copartnerStatus, copartnerInfoVoList }: Partial<CopartnerDetail> = {}) =>
