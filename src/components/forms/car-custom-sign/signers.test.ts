@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { ContractSigner } from '@/api/agreement'
-import { signersOf, withPicked, withType } from './signers'
+import { signersOf, withPartner, withPicked, withType } from './signers'
 
 const guarantor: ContractSigner = {
   signKey: 'guarantor',
@@ -29,6 +29,14 @@ test('A signer keeps what was entered when the template asks for him again', () 
 test('Another type begins with empty fields', () => {
   expect(withType(guarantor, 'C')).toMatchObject({ signatoryType: 'C', name: '', idCard: '', legalName: '周敏' })
   expect(withType(guarantor, 'P')).toMatchObject({ signatoryType: 'P', name: '', phone: '', legalName: '' })
+})
+
+test('A partner of the car keeps his own document, not that of whom he takes the place of', () => {
+  const { idCard } = guarantor
+  const partner = { name: '李建国', phone: '13800000001' }
+  expect(withPartner(guarantor, partner)).toMatchObject({ ...partner, idCard })
+  expect(withPartner({ ...guarantor, name: '' }, partner)).toMatchObject({ ...partner, idCard })
+  expect(withPartner({ ...guarantor, name: '周海涛' }, partner)).toMatchObject({ ...partner, idCard: '' })
 })
 
 const picked = { name: '安行名车', phone: '13800000001', behalfCardNo: '3101' }

@@ -64,10 +64,8 @@ export const withPicked = (signer: ContractSigner, picked: PickedSigner): Contra
   ...signerFields(picked),
 })
 
-/** A partner of the car signs as a person; his document is entered by hand. */
-export const withPartner = (signer: ContractSigner, { name, phone }: { name: string; phone: string }) => ({
-  ...signer,
-  signatoryType: 'P' as const,
-  name,
-  phone,
-})
+/** A partner of the car signs as a person. His document is entered by hand; that of somebody else goes. */
+export function withPartner(signer: ContractSigner, { name, phone }: { name: string; phone: string }): ContractSigner {
+  const isHis = signer.signatoryType === 'P' && [name, ''].includes(signer.name)
+  return { ...(isHis ? signer : withType(signer, 'P')), name, phone }
+}

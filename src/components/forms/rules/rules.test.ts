@@ -2,12 +2,13 @@ import { expect, test } from 'vitest'
 import { rule as simplePayee } from './feeRules'
 import { purchaseRulesOf, rulesOfCategory } from './purchaseRequired'
 import { noRule, partnerRules, rules } from './purchaseRules'
-import { failureOf, fieldRules, type FieldRules, optional } from './rules'
+import { failureOf, fieldRules, type FieldRules, optional, required } from './rules'
 
 const vin = 'LSVAA49J132047371'
 
 test.each<[string, FieldRules, unknown, string]>([
   ['a missing required value', rules.vinNo, undefined, '请输入VIN码'],
+  ['nothing but blanks', required('请输入车牌号码'), '  ', '请输入车牌号码'],
   ['a VIN of 16 characters', rules.vinNo, vin.slice(1), '请输入正确的VIN码'],
   ['a VIN of 18 characters', rules.vinNo, `${vin}0`, '请输入正确的VIN码'],
   ['a VIN', rules.vinNo, vin, ''],

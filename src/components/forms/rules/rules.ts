@@ -58,9 +58,11 @@ function holds({ minLength = 0, maxLength = Infinity, pattern = '' }: Rule, text
 
 /** The message of the first rule that the value breaks, or an empty text. */
 export function failureOf({ rules }: FieldRules, value: unknown) {
-  const failed = isEmpty(value)
-    ? rules.find((rule) => rule.required)
-    : rules.find((rule) => !holds(rule, String(value)))
+  const text = String(value ?? '')
+  // Blanks are no answer to what is required, but no valid one to anything else either.
+  const failed = rules.find((rule) =>
+    isEmpty(value) ? rule.required : !holds(rule, text) || (rule.required && !text.trim()),
+  )
   if (!failed) return ''
   const { errorMessage = '必填项', minLength, maxLength } = failed
   return errorMessage.replace('{minLength}', String(minLength)).replace('{maxLength}', String(maxLength))
