@@ -101,7 +101,7 @@ answer(settleApply, ({ ordCopartnerNo, settleAmt }, context) => {
   const amount = Number(settleAmt ?? NaN)
   if (!(amount >= 0)) refuse('请输入结算金额')
   partner.settlements.push({ settleAmt: amount, state: 'AUDIT' })
-  startFlow('320', context, cardOf(order))
+  startFlow('320', context, { ...cardOf(order), taskSummarize: `${partner.name}结算${amount}元` })
 })
 
 /** What a partner is to get. Only one of a car is under approval at a time. */

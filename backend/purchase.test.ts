@@ -5,6 +5,7 @@ import { purchaseCancel } from '@/api/purchase'
 import { offSell } from '@/api/sale'
 import { orders } from './cars/store'
 import { freshRecords } from './core/records'
+import { runningFlow } from './core/workflow'
 
 beforeEach(() => {
   freshRecords()
@@ -32,6 +33,7 @@ test.each([
   const cancelReason = '客户改变主意'
   expect(await cancel({ carOrderNo: early.carOrderNo, cancelReason })).toBeNull()
   expect(early).toMatchObject({ ordSts: at.after, cancelReason, cancelOperatorName: '陈立' })
+  expect(runningFlow('80', { carOrderNo: early.carOrderNo })).toBeUndefined()
 
   const { carOrderNo } = late
   expect(await cancel({ carOrderNo, cancelReason })).toContain('等待审核')

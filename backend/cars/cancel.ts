@@ -1,5 +1,5 @@
 import type { Caller } from '../core/sessions'
-import { flowType, startFlow } from '../core/workflow'
+import { dropFlows, flowType, startFlow } from '../core/workflow'
 import { goOn, move, nextOf } from './moves'
 import type { Order } from './record'
 import { cardOf, reached } from './shown'
@@ -12,14 +12,25 @@ const cancellations = {
 } as const
 type Cancellation = keyof typeof cancellations
 
-for (const [field, { move: name, type }] of Object.entries(cancellations))
+/** The approvals that are about a sale. All others of an order go with its purchase. */
+const saleFlows = ['60', '80', '110', '360']
+
+/** Carries a cancellation out. Other approvals of what is cancelled go with it. */
+function carryOut(order: Order, field: Cancellation, changes: Partial<Order>) {
+  const { move: name, type: own } = cancellations[field]
+  move(order, name, changes)
+  const isOver = (type: string) => (name === 'cancelSale' ? saleFlows.includes(type) : type !== own)
+  dropFlows(({ type, record }) => record.carOrderNo === order.carOrderNo && isOver(type))
+}
+
+for (const [field, { type }] of Object.entries(cancellations))
   flowType({
     code: type,
     effect(flow, result) {
       const order = orderOfFlow(flow)
       delete order[field as Cancellation]
       const { cancelReason, cancelOperatorName } = flow.record as Partial<Order>
-      if (result === 'S') move(order, name, { cancelReason, cancelOperatorName })
+      if (result === 'S') carryOut(order, field as Cancellation, { cancelReason, cancelOperatorName })
       else goOn(order)
     },
     sampleState: (car) => (car[field as Cancellation] === 'P' ? 'TO_AUDIT' : undefined),
@@ -30,7 +41,7 @@ export function cancel(order: Order, field: Cancellation, caller: Caller, cancel
   const { move: name, late, type } = cancellations[field]
   const changes = { cancelReason, cancelOperatorName: caller.user.name }
   if (!reached(order, late)) {
-    move(order, name, changes)
+    carryOut(order, field, changes)
     return null
   }
   nextOf(order, name)

@@ -126,9 +126,22 @@ export const waitingStep = (flow: Flow) =>
 
 export const lastDecision = ({ steps }: Flow) => steps.flatMap(({ decisions }) => decisions).at(-1)
 
-/** Ends an approval with what that brings about. Steps that others have been put before end with it. */
+/** Ends an approval with what that brings about. */
 export function endFlow(flow: Flow, result: AuditFlag) {
   if (!inPast()) types.get(flow.type)?.effect?.(flow, result)
+  close(flow, result)
+}
+
+/** Takes approvals back whose subject has gone, so that nothing comes of them. */
+export function dropFlows(matches: (flow: Flow) => boolean) {
+  for (const flow of flows.filter((flow) => flow.state === 'TO_AUDIT' && matches(flow))) {
+    close(flow, 'C')
+    moved(flow)
+  }
+}
+
+/** Steps that others have been put before end with their approval. */
+function close(flow: Flow, result: AuditFlag) {
   for (const step of flow.steps) if (step.startTime) step.result ??= result
   flow.state = result
   flow.endTime = now()

@@ -1,4 +1,4 @@
-import { h } from 'vue'
+import { h, ref } from 'vue'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openView } from '@tests/app'
@@ -25,4 +25,12 @@ test('a row shows zero, copies its value in one piece and keeps its taps from th
   expect(card).not.toHaveBeenCalled()
   await page.getByText('过户次数').click()
   expect(card).toHaveBeenCalledOnce()
+})
+
+test('a row can be tapped as soon as it does something', async () => {
+  const tap = ref<() => void>()
+  await openView(() => h(CarInfoItem, { label: '已打款', onClick: tap.value }))
+  tap.value = vi.fn()
+  await page.getByRole('button', { name: '已打款' }).click()
+  expect(tap.value).toHaveBeenCalledOnce()
 })
