@@ -27,9 +27,9 @@ const sign = ({ signSealUrl }: SignerLink) => backend.request(signSealUrl!, { me
 
 test('a purchase goes on once the last signer has signed', async () => {
   const order = orderAt('061')
-  const [lost] = await send(order, '03')
+  order.contractInfoList = []
   const [seller, dealer] = await send(order, '03')
-  expect((await sign(lost!)).status).toBe(404)
+  await expect(send(order, '03')).rejects.toThrow('合同已生成')
 
   const page = await (await backend.request(seller!.signSealUrl!)).text()
   expect(page).toContain(order.carSellerName)

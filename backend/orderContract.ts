@@ -4,9 +4,10 @@ import {
   queryDelegateContractInfo,
   signContractAndSendSms,
 } from '@/api/orderContract'
+import type { OrderContract } from '@/api/orderRecord'
 import { contractSigned, newContract, putContract, signed, signOnPaper } from './cars/contracts'
 import { orderOf, orderOfFlow, orders } from './cars/store'
-import { answer } from './core/answer'
+import { answer, refuse } from './core/answer'
 import { wholeLink } from './core/links'
 import { signByLink } from './core/signing'
 import { flowOf } from './core/workflow'
@@ -27,8 +28,13 @@ signByLink(() =>
     ),
 )
 
+const isBeingSigned = ({ contractStatus }: OrderContract) => contractStatus === 'P'
+
 answer(signContractAndSendSms, ({ carOrderNo, contractTyp }, context) => {
   const order = orderOf(carOrderNo, context)
+  // Its links are out, and somebody may have signed already.
+  if (order.contractInfoList.some((contract) => contract.contractBusiType === contractTyp && isBeingSigned(contract)))
+    refuse('合同已生成，请刷新后查看')
   putContract(order, newContract(order, contractTyp))
 })
 

@@ -1,7 +1,7 @@
 import { payDetails } from '@/api/orderPayment'
 import type { Amount } from '@/utils/format'
 import { goOn } from './cars/moves'
-import { cardOf } from './cars/shown'
+import { cardOf, shown } from './cars/shown'
 import { orderOf, orderOfFlow } from './cars/store'
 import { answer } from './core/answer'
 import { sumOf } from './core/amounts'
@@ -23,7 +23,8 @@ flowType({
 })
 
 answer(payDetails, ({ carOrderNo }, context) => {
-  const { purcPrice, paidAmt, ordSts } = orderOf(carOrderNo, context)
+  const order = orderOf(carOrderNo, context)
+  const { purcPrice, paidAmt, ordSts } = order
   const applications = flows.filter(({ type, record }) => type === '100' && record.carOrderNo === carOrderNo)
   const applied = (...states: State[]) =>
     sumOf(applications.filter(({ state }) => states.includes(state)).map(({ record }) => record.payAmt as Amount))
@@ -37,6 +38,7 @@ answer(payDetails, ({ carOrderNo }, context) => {
     amtInPayment: 0,
     refuseAmt: applied('F', 'BACK'),
     ordSts: applyAmt ? 'AUDIT_P' : undefined,
-    payFlg: ['07', '101'].includes(ordSts) ? 'Y' : 'N',
+    // A car may be offered for sale before its seller has got everything.
+    payFlg: ['07', '101'].includes(ordSts) || shown(order).notPayAmount ? 'Y' : 'N',
   }
 })

@@ -9,7 +9,7 @@ import { sumOf } from './core/amounts'
 import { answer } from './core/answer'
 import { withWholeLinks } from './core/links'
 import { lastDecision, newestFlow } from './core/workflow'
-import { companies, users } from './sample/people'
+import { companies } from './sample/people'
 
 answer(detailQuery, ({ carOrderNo }, context) => {
   const order = orderOf(carOrderNo, context)
@@ -69,8 +69,8 @@ function approvalOf(
 ): { procInsId?: string; reason?: string; operator?: string } {
   const flow = newestFlow(type, { carOrderNo })
   if (!flow || ordSts !== returned) return { procInsId: flow?.procInsId }
-  const { procInsId, state, starterId } = flow
-  if (state === 'C') return { procInsId, reason: '申请人已撤销审核', operator: users.get(starterId)!.name }
+  const { procInsId, state, withdrawnBy } = flow
+  if (state === 'C') return { procInsId, reason: '审核已撤销', operator: withdrawnBy }
   const decision = lastDecision(flow)
   return { procInsId, reason: decision?.auditOpinion, operator: decision?.auditUserName }
 }

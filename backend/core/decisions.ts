@@ -89,6 +89,7 @@ export function withdraw(procInsId: string, caller: Caller) {
   const flow = flowOf(procInsId, caller)
   if (!waitingStep(flow)) refuse('该流程已结束，无法撤销')
   if (flow.starterId !== caller.user.id && !caller.user.manager) refuse('仅发起人可撤销')
+  flow.withdrawnBy = caller.user.name
   endFlow(flow, 'C')
   moved(flow)
 }

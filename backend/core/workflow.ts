@@ -50,6 +50,7 @@ export interface Flow {
   createTime: string
   state: State
   endTime?: string
+  withdrawnBy?: string
   steps: Step[]
   copiedTo: string[]
   comments: ProcessComment[]

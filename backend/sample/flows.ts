@@ -45,7 +45,7 @@ function play({ type, car, state, copiedTo = [] }: Sample, index: number) {
   })
   flow.copiedTo.push(...copiedTo)
   if (!flow.steps.length) return
-  const manager = callerOf('U1')
+  const manager = callerOf('U1', car.compId)
   const decideNext = (auditFlag: AuditFlag, auditOpinion: string) =>
     decide(waitingStep(flow)!.flowTaskId, manager, { auditFlag, auditOpinion })
   const early = flow.steps.slice(1)
@@ -56,9 +56,10 @@ function play({ type, car, state, copiedTo = [] }: Sample, index: number) {
 
 onFreshStart(() => {
   const cars = carsOf('C1001')
+  const allCars = [...cars, ...carsOf('C1002')]
   const inStock = cars.filter(({ carStatus }) => carStatus === 'TO_SALE')
   flowTypes()
-    .flatMap((type, index) => (type.sampleState ? told(type, cars) : invented(type, inStock, index)))
+    .flatMap((type, index) => (type.sampleState ? told(type, allCars) : invented(type, inStock, index)))
     .toSorted((a, b) => b.hours - a.hours)
     .forEach((sample, index) => hoursAgo(sample.hours, () => play(sample, index)))
 })

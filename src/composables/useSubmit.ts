@@ -2,7 +2,7 @@ import { ref } from 'vue'
 import { orNothing, Refusal } from '@/api/refusal'
 import { type ModalOptions, showModal } from '@/platform/dialog'
 import { navigateBack, onBack, useTurn } from '@/platform/pages'
-import { message, toast } from '@/platform/toast'
+import { message, toast, withLoading } from '@/platform/toast'
 import { useUnsentFiles } from './useUnsentFiles'
 
 export interface Submission<Data, Sent = void> {
@@ -22,11 +22,16 @@ export interface Submission<Data, Sent = void> {
   after?: (data: Data) => unknown
 }
 
+interface Options {
+  /** the page is covered while a request is on its way, since no button of a form shows it */
+  covered?: boolean
+}
+
 /**
  * Sends what the user entered: check, send, say so, go back. All submissions of a page share one lock,
  * from the first tap until the page has gone or the submission has failed.
  */
-export function useSubmit() {
+export function useSubmit({ covered }: Options = {}) {
   /** a request is on its way */
   const busy = ref(false)
   const turn = useTurn()
@@ -54,7 +59,8 @@ export function useSubmit() {
     busy.value = true
     // What was said before would read like the answer.
     message.show = false
-    const data = await send(record as Sent).catch((error: unknown) => {
+    const sending = send(record as Sent)
+    const data = await (covered ? withLoading('加载中', sending) : sending).catch((error: unknown) => {
       if (!reads && error instanceof Refusal && error.reason.lost) error.message += '，可能已提交，请先核对'
       throw error
     })

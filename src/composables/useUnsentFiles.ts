@@ -1,9 +1,12 @@
-import { onScopeDispose, type Ref } from 'vue'
+import { type ComponentInternalInstance, getCurrentInstance, onScopeDispose, type Ref } from 'vue'
 import { showModal } from '@/platform/dialog'
 import { onBack, usePage } from '@/platform/pages'
 
+type Component = ComponentInternalInstance | null
+
 interface Place {
   page: number
+  component: Component
   /** picked files that the back end doesn't have yet */
   files: Ref<unknown[]>
 }
@@ -11,22 +14,36 @@ interface Place {
 const places = new Set<Place>()
 const waitingOn = (id: number) => [...places].filter(({ page, files }) => page === id && files.value.length)
 
-async function mayLoseFiles(page: number, question: string) {
-  const count = waitingOn(page).reduce((sum, { files }) => sum + files.value.length, 0)
+/** Whether a component is another one or lies in it. */
+function isWithin(component: Component, outer: Component) {
+  while (component && component !== outer) component = component.parent
+  return component === outer
+}
+
+async function mayLoseFiles(waiting: Place[], question: string) {
+  const count = waiting.reduce((sum, { files }) => sum + files.value.length, 0)
   return !count || (await showModal({ content: `还有${count}个文件未上传，${question}` })).confirm
 }
 
-/** Gives a check to make before the content of the component's page is sent: it asks where files have not arrived. */
+/**
+ * Gives a check to make before the component sends what lies in it: it asks where files have not arrived. A page may
+ * hold several parts that are sent by themselves.
+ */
 export function useUnsentFiles() {
   const { id } = usePage()
-  return () => mayLoseFiles(id, '提交的内容将不包含这些文件，确定提交吗？')
+  const component = getCurrentInstance()
+  const isOwn = (place: Place) => isWithin(place.component, component)
+  return () => mayLoseFiles(waitingOn(id).filter(isOwn), '提交的内容将不包含这些文件，确定提交吗？')
 }
 
-/** Keeps a place's files from being forgotten, both when its page is sent and when it is left. */
+/** Keeps a place's files from being forgotten, both when its part of the page is sent and when the page is left. */
 export function keepUnsentFiles(files: Ref<unknown[]>) {
-  const place = { page: usePage().id, files }
+  const place = { page: usePage().id, component: getCurrentInstance(), files }
   places.add(place)
   onScopeDispose(() => places.delete(place))
   // One question for all places.
-  onBack(() => waitingOn(place.page)[0] !== place || mayLoseFiles(place.page, '离开后需要重新选择，确定离开吗？'))
+  onBack(() => {
+    const waiting = waitingOn(place.page)
+    return waiting[0] !== place || mayLoseFiles(waiting, '离开后需要重新选择，确定离开吗？')
+  })
 }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { OrderRecord } from '@/api/orderRecord'
-import { hasTransfer, tabsOf } from './tabs'
+import { tabsOf } from './tabs'
 
 const orderWith = (fields: Partial<OrderRecord>) =>
   ({ ordSts: '09', purcTyp: '03', partnershipCarFlg: 'Y', ownerAccProperty: 'PUBLIC', ...fields }) as OrderRecord
@@ -14,14 +14,4 @@ test.each<[string, Partial<OrderRecord>, string, string]>([
 ])('the tabs of %s', (_, fields, edition, names) => {
   const tabs = tabsOf(orderWith(fields), edition)
   expect(tabs.map(({ name }) => name).join(' ')).toBe(names)
-})
-
-test.each<[Partial<OrderRecord>, boolean]>([
-  [{ ordSts: '07' }, true],
-  [{ ordSts: '09' }, true],
-  [{ ordSts: '09', ownerAccProperty: 'DELETGATE_SELL' }, false],
-  [{ ordSts: '10', sellCancelStatus: 'P' }, false],
-  [{ ordSts: '091' }, false],
-])('titles are transferred at %o: %s', (fields, expected) => {
-  expect(hasTransfer(orderWith(fields))).toBe(expected)
 })

@@ -18,9 +18,3 @@ export function tabsOf({ purcTyp, partnershipCarFlg, ordSts }: OrderRecord, edit
   const hasPartners = partnershipCarFlg !== 'N' && ordSts !== '041'
   return tabs.filter((tab) => hasPartners || tab !== partners)
 }
-
-/** Whether titles are transferred now, or have been. */
-export const hasTransfer = ({ ordSts, ownerAccProperty, purcCancelStatus, sellCancelStatus }: OrderRecord) =>
-  purcCancelStatus !== 'P' &&
-  sellCancelStatus !== 'P' &&
-  (['07', '10', '13', '14', '101'].includes(ordSts) || (ordSts === '09' && ownerAccProperty !== 'DELETGATE_SELL'))

@@ -5,10 +5,9 @@ import { payDetails, type PurchasePayDetail } from '@/api/orderPayment'
 import { detailQuery, type OrderRecord } from '@/api/orderRecord'
 import { sellOrdDetailQuery } from '@/api/order'
 import { type PreSaleSeller, qryCarBookSeller } from '@/api/preSale'
-import { maintainForListInOrd, type WorkOrderCard } from '@/api/recondition'
 import { orNothing } from '@/api/refusal'
 import { runningFlow } from '@/composables/useFlow'
-import { withLoading } from '@/platform/toast'
+import { toast, withLoading } from '@/platform/toast'
 
 export type RunningFlow = Awaited<ReturnType<typeof runningFlow>>
 
@@ -29,13 +28,12 @@ export type ShownOrder = ReturnType<typeof withSaleMoney>
 const beside = () => ({
   orderConfig: {} as Partial<OrderConfig>,
   /** the seller's money */
-  dealerPayData: {} as PurchasePayDetail,
+  dealerPayData: undefined as PurchasePayDetail | undefined,
   partInfoData: undefined as CopartnerDetail | undefined,
   /** who has sold the car in advance; the user himself until it is known */
   preSellInfo: { preSellCreateBySelf: true } as PreSaleSeller,
   /** the sale */
   sellCarData: undefined as { fastSellFlag?: boolean } | undefined,
-  carMainHostList: undefined as WorkOrderCard[] | undefined,
   /** approvals that are under way: of a payment, of the consignment contract, of the partnership */
   flowCheckInfo: undefined as RunningFlow,
   flowSaleInfo: undefined as RunningFlow,
@@ -53,6 +51,8 @@ const sold = ['09', '10', '091', '092', '14']
 export function useOrder(carOrderNo: string) {
   const order = ref<ShownOrder>()
   const records = shallowReactive(beside())
+  /** all that decides what can be done with the order has come: a bar that changes while it is tapped misleads */
+  const decided = ref(false)
   const failed = ref(false)
   let newest = 0
 
@@ -63,7 +63,11 @@ export function useOrder(carOrderNo: string) {
     const reading = orNothing(detailQuery({ carOrderNo }))
     const read = await (order.value ? withLoading('加载中', reading) : reading)
     if (own !== newest) return
-    if (!read) return void (failed.value = !order.value)
+    if (!read) {
+      failed.value = !order.value
+      // What was done before has succeeded all the same.
+      return order.value && toast('订单刷新失败，请下拉刷新')
+    }
     order.value = withSaleMoney(read)
 
     /** A refused record stays as it was; one that the order no longer has goes. */
@@ -75,25 +79,30 @@ export function useOrder(carOrderNo: string) {
     const flow = (type: string) => () => runningFlow(carOrderNo, type)
     const { ordSts, carBookOrdNo, partnershipCarFlg, purcCancelStatus, sellCancelStatus } = read
 
-    void keep('preSellInfo', carBookOrdNo, async () => (await qryCarBookSeller({ carBookOrdNo: carBookOrdNo! })) ?? {})
-    void keep('sellCarData', sold.includes(ordSts), () => sellOrdDetailQuery({ carOrderNo }))
-    void keep('carMainHostList', true, readWorkOrders)
     void keep('flowSaleInfo', ordSts === '101', flow('110'))
     void keep('purchaseCancellation', purcCancelStatus === 'P', flow('390'))
     void keep('saleCancellation', sellCancelStatus === 'P', flow('400'))
-    void keep('partInfoData', partnershipCarFlg === 'Y', () => qryOrdCopartnerDetail({ carOrderNo })).then(
-      (partners) => {
-        const type = partnerFlows[partners?.copartnerStatus ?? '']
-        return keep('partnerFlow', type, flow(type!))
-      },
-    )
-    const { compPayFlg } = await keep('orderConfig', true, () => getMercConfig({ carOrderNo }))
-    void keep('dealerPayData', compPayFlg, async () => (await payDetails({ carOrderNo })) ?? {})
-    void keep('flowCheckInfo', compPayFlg, flow('100'))
+
+    const partnership = keep('partInfoData', partnershipCarFlg === 'Y', () => qryOrdCopartnerDetail({ carOrderNo }))
+    void partnership.then((partners) => {
+      const type = partnerFlows[partners?.copartnerStatus ?? '']
+      return keep('partnerFlow', type, flow(type!))
+    })
+
+    const config = keep('orderConfig', true, () => getMercConfig({ carOrderNo }))
+    void config.then(({ compPayFlg }) => {
+      void keep('dealerPayData', compPayFlg, async () => (await payDetails({ carOrderNo })) ?? {})
+      void keep('flowCheckInfo', compPayFlg, flow('100'))
+    })
+
+    await Promise.all([
+      config,
+      partnership,
+      keep('preSellInfo', carBookOrdNo, async () => (await qryCarBookSeller({ carBookOrdNo: carBookOrdNo! })) ?? {}),
+      keep('sellCarData', sold.includes(ordSts), () => sellOrdDetailQuery({ carOrderNo })),
+    ])
+    if (own === newest) decided.value = true
   }
 
-  const readWorkOrders = async () => (await maintainForListInOrd({ carOrderNo })) ?? []
-  const reloadWorkOrders = async () => void (records.carMainHostList = await readWorkOrders())
-
-  return { order, records, failed, reload, reloadWorkOrders }
+  return { order, records, decided, failed, reload }
 }

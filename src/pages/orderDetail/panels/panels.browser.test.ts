@@ -121,7 +121,7 @@ test('an approval shows its contract and can be withdrawn', async () => {
   await button('撤销审核').click()
   await expect.element(page.getByText('确认取消当前审核吗？')).toBeVisible()
   await button('确定').click()
-  await expect.element(page.getByText('申请人已撤销审核')).toBeVisible()
+  await expect.element(page.getByText('审核已撤销')).toBeVisible()
   expect(order.ordSts).toBe('042')
 })
 

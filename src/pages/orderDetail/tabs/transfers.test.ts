@@ -15,7 +15,8 @@ test.each([
   ['10', 'PUBLIC', { ...both, mayPass: undefined }, 'carEndorseSts'],
   ['13', 'PUBLIC', seller, 'carEndorseSts carTransSts'],
   ['101', consigned, buyer, ''],
-])('at %s a car bought as %s shows to %o: %s', (ordSts, ownerAccProperty, rights, shown) => {
-  const transfers = Object.entries(transfersOf({ ordSts, ownerAccProperty }, rights))
+  ['10', 'PUBLIC', both, '', 'P'],
+])('at %s a car bought as %s shows to %o: %s', (ordSts, ownerAccProperty, rights, shown, sellCancelStatus = '') => {
+  const transfers = Object.entries(transfersOf({ ordSts, ownerAccProperty, sellCancelStatus }, rights))
   expect(transfers.flatMap(([name, isShown]) => (isShown ? name : [])).join(' ')).toBe(shown)
 })

@@ -8,12 +8,13 @@ interface Rights {
   mayPass?: boolean
 }
 
-/** Which transfers of its title an order shows: to the dealer, and to the buyer. */
-export function transfersOf(
-  { ordSts, ownerAccProperty }: Pick<OrderRecord, 'ordSts' | 'ownerAccProperty'>,
-  { buys, sells, mayPass }: Rights,
-) {
-  const isAt = (...statuses: string[]) => statuses.includes(ordSts)
+type Order = Pick<OrderRecord, 'ordSts' | 'ownerAccProperty' | 'purcCancelStatus' | 'sellCancelStatus'>
+
+/** Which transfers of its title an order shows: to the dealer, and to the buyer. None while it may be cancelled. */
+export function transfersOf(order: Order, { buys, sells, mayPass }: Rights) {
+  const { ordSts, ownerAccProperty, purcCancelStatus, sellCancelStatus } = order
+  const isCancelling = [purcCancelStatus, sellCancelStatus].includes('P')
+  const isAt = (...statuses: string[]) => !isCancelling && statuses.includes(ordSts)
   const isOwn = isAt('09', '10', '14') && ownerAccProperty !== 'DELETGATE_SELL'
   return {
     carEndorseSts: isAt('07', '13') ? buys || sells : isOwn && buys,
