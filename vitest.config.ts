@@ -20,7 +20,8 @@ export default defineConfig({
       {
         extends: './vite.config.ts',
         optimizeDeps: {
-          entries: ['src/main.ts', 'src/pages/**/*.vue', 'backend/index.ts', 'tests/*.ts'],
+          // Components are registered by themselves, so nothing that is scanned leads to them.
+          entries: ['src/main.ts', 'src/{pages,components}/**/*.vue', 'backend/index.ts', 'tests/*.ts'],
         },
         test: {
           name: 'browser',
