@@ -1,14 +1,12 @@
 import { beforeEach, expect, test } from 'vitest'
+import { decideAll } from '@tests/approvals'
 import { callAs } from '@tests/backend'
 import { loanApplyList, type CarOrderFilter } from '@/api/carOrder'
 import { qurIncExpDetails } from '@/api/order'
 import { detailQuery } from '@/api/orderRecord'
 import { maintaiRemove, maintainForListInOrd, updateStatus } from '@/api/recondition'
 import { orders } from './cars/store'
-import { decide } from './core/decisions'
 import { freshRecords } from './core/records'
-import { callerOf } from './core/sessions'
-import { newestFlow, waitingStep } from './core/workflow'
 
 beforeEach(() => {
   freshRecords()
@@ -55,8 +53,7 @@ test('only a cancelled work order is removed', async () => {
 test('the approval of a work order tells of it and decides on it', async () => {
   const { carOrderNo } = carWith('TO_MT', 'P')
   const [before] = await maintainForListInOrd({ carOrderNo })
-  const flow = newestFlow('560', { mtNo: before!.mtNo })!
-  while (waitingStep(flow)) decide(waitingStep(flow)!.flowTaskId, callerOf('U1'), { auditFlag: 'S' })
+  decideAll('560', carOrderNo, 'S')
   const [after] = await maintainForListInOrd({ carOrderNo })
   expect([before!.auditStatus, after!.auditStatus]).toEqual(['P', 'S'])
 })

@@ -3,7 +3,7 @@ import type { FileRecord } from '@/utils/files/fileGroups'
 import type { Order } from '../cars/record'
 import { reached } from '../cars/shown'
 
-export interface KeptInvoice extends OrderInvoice {
+interface KeptInvoice extends OrderInvoice {
   carOrderNo: string
   files: FileRecord[]
 }

@@ -19,7 +19,7 @@ export interface LoanFigures {
 }
 
 /** Reads the expenses of an order, or those that a loan or a sale price would bring. */
-export const incurred = endpoint<OrderKey & { loanAmt?: Amount; price?: number }, { amt: ExpectedFee[] }>(
+export const incurred = endpoint<OrderKey & { loanAmt?: Amount; price?: number }, { amt: ExpectedFee[] | null }>(
   'POST /kvrs/pub/expense/incurred',
 )
 export const calculate = endpoint<OrderKey & { loanAmt: Amount }, LoanFigures>('POST /kvrs/ord/loanFee/calculate')

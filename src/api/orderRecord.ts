@@ -57,8 +57,6 @@ interface OrderPurchase {
   ordPurcInfoFlg?: boolean
   /** "Y": bought together with partners */
   partnershipCarFlg?: string
-  purcReplaceCarFlg?: boolean
-  purcReplaceCarInfo?: object
   loanAmt?: Amount
   selfPayAmt?: Amount
   totalSelfAmt?: Amount
@@ -132,7 +130,6 @@ export interface OrderRecord extends CarOrderRow, OrderPurchase, OrderSale, Orde
   transferAddFlg?: boolean
   /** supplementary agreements can be made */
   replContractFlag?: boolean
-  carHandConfFlg?: boolean
 }
 
 export const detailQuery = endpoint<OrderKey, OrderRecord>('POST /kvrs/pur/ord/detailQueryByStage')

@@ -1,8 +1,11 @@
-import { ref, shallowRef } from 'vue'
+import { ref, shallowRef, watch } from 'vue'
 import { reportFault } from '@/api/refusal'
 
-/** What a page can't do without: read at once, and again on `load` after a failure. */
-export function useLoaded<T>(read: () => Promise<T>) {
+/**
+ * What a page can't do without: read at once, and again on `load` after a failure.
+ * @param follows it is read again whenever this changes
+ */
+export function useLoaded<T>(read: () => Promise<T>, follows?: () => unknown) {
   const loaded = shallowRef<T>()
   const failed = ref(false)
   let newest = 0
@@ -19,6 +22,7 @@ export function useLoaded<T>(read: () => Promise<T>) {
     }
   }
   void load()
+  if (follows) watch(follows, load)
 
   return { loaded, failed, load }
 }

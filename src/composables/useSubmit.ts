@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import { orNothing, Refusal } from '@/api/refusal'
 import { type ModalOptions, showModal } from '@/platform/dialog'
-import { navigateBack, onBack, useTurn } from '@/platform/pages'
+import { navigateBack, onBack, usePage, useTurn } from '@/platform/pages'
 import { message, toast, withLoading } from '@/platform/toast'
 import { useUnsentFiles } from './useUnsentFiles'
 
@@ -22,6 +22,9 @@ export interface Submission<Data, Sent = void> {
   after?: (data: Data) => unknown
 }
 
+/** Pages from which something is being sent. */
+const lockedPages = new Set<number>()
+
 interface Options {
   /** the page is covered while a request is on its way, since no button of a form shows it */
   covered?: boolean
@@ -32,21 +35,23 @@ interface Options {
  * from the first tap until the page has gone or the submission has failed.
  */
 export function useSubmit({ covered }: Options = {}) {
-  /** a request is on its way */
+  const { id } = usePage()
+  /** a request is on its way, or what follows it */
   const busy = ref(false)
+  let unanswered = false
   const turn = useTurn()
   const mayGoWithoutFiles = useUnsentFiles()
-  let locked = false
   // What follows the reply would happen to the page below.
-  onBack(() => !busy.value)
+  onBack(() => !unanswered)
 
   async function submit<Data, Sent>(submission: Submission<Data, Sent>) {
-    if (locked) return
-    locked = true
+    if (lockedPages.has(id)) return
+    lockedPages.add(id)
     try {
       await orNothing(run(submission))
     } finally {
-      locked = busy.value = false
+      lockedPages.delete(id)
+      busy.value = unanswered = false
     }
   }
 
@@ -56,7 +61,7 @@ export function useSubmit({ covered }: Options = {}) {
     if (check && !(await check())) return
     if (!reads && !(await mayGoWithoutFiles())) return
     if (ask && !(await showModal(typeof ask === 'string' ? { content: ask } : ask)).confirm) return
-    busy.value = true
+    busy.value = unanswered = true
     // What was said before would read like the answer.
     message.show = false
     const sending = send(record as Sent)
@@ -66,6 +71,7 @@ export function useSubmit({ covered }: Options = {}) {
     })
     // What follows is meant for this page, but the user may have opened another one on top.
     if (!(await turn())) return
+    unanswered = false
     if (done) void toast(done)
     await after(data)
   }

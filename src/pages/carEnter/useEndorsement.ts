@@ -1,5 +1,4 @@
 import { computed, reactive } from 'vue'
-import { orNothing } from '@/api/refusal'
 import { endorseDetail, type Endorsement } from '@/api/titleTransfer'
 import { queryFlowProDefId } from '@/api/workflow'
 import { fills } from '@/components/forms/template/templateFields'
@@ -39,7 +38,7 @@ export function useEndorsement(carOrderNo: string) {
   async function read() {
     const [stored, flow] = await Promise.all([
       endorseDetail({ carOrderNo }),
-      orNothing(queryFlowProDefId({ carOrderNo, ordTaskType: '50' })),
+      queryFlowProDefId({ carOrderNo, ordTaskType: '50' }),
       configured,
     ])
     // The files of a form that has been left would get into the next one.

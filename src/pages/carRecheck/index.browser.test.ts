@@ -2,10 +2,9 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import type { Order } from '@backend/cars/record'
 import { orders } from '@backend/cars/store'
-import { decide } from '@backend/core/decisions'
-import { callerOf } from '@backend/core/sessions'
-import { runningFlow, waitingStep } from '@backend/core/workflow'
+import { runningFlow } from '@backend/core/workflow'
 import { answerInstead, openApp } from '@tests/app'
+import { decideAll } from '@tests/approvals'
 import { chooseFiles, sampleFile } from '@tests/files'
 import { formConfigQuery } from '@/api/appForm'
 import { detailQuery, type OrderRecord } from '@/api/orderRecord'
@@ -70,7 +69,7 @@ test('a recheck is handed in, withdrawn, sent again and approved', { timeout: 40
 
   const flow = runningFlow('180', { carOrderNo: order.carOrderNo })!
   expect(flow.record).toMatchObject({ recheckContent: '底盘渗油', kvrsFileRespVos: [{ fileType: '300' }] })
-  while (waitingStep(flow)) decide(waitingStep(flow)!.flowTaskId, callerOf('U1'), { auditFlag: 'S' })
+  decideAll('180', order.carOrderNo, 'S')
   expect(order).toMatchObject({ recheckSts: 'RECHECK_FAILED', tagIdList: ['401'] })
   await text('车辆复检').click()
   await seen('底盘渗油')

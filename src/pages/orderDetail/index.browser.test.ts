@@ -3,6 +3,7 @@ import { page } from 'vitest/browser'
 import { answerInstead, openApp } from '@tests/app'
 import { orders } from '@backend/cars/store'
 import { refuse } from '@backend/core/answer'
+import { getMercConfig, type OrderConfig } from '@/api/orderConfig'
 import { detailQuery, type OrderRecord } from '@/api/orderRecord'
 import { navigateBack, navigateTo } from '@/platform/pages'
 
@@ -45,4 +46,21 @@ test('the tab stays chosen, and of two loads the newer one counts', async () => 
   await expect.element(page.getByRole('tab', { name: '收支' })).toHaveAttribute('aria-selected', 'true')
   await text('订单').click()
   await expect.element(text('车辆待出售')).toBeVisible()
+})
+
+test('a refresh that fails takes nothing away', async () => {
+  const order = sampleAt('09')
+  let tellRights = () => {}
+  answerInstead(getMercConfig, async () => {
+    await new Promise<void>((reply) => (tellRights = reply))
+    return { purcPersonFlg: true } as OrderConfig
+  })
+  await openOrder(order)
+  await expect.element(text('车辆待出售')).toBeVisible()
+  answerInstead(detailQuery, () => refuse('系统繁忙'))
+  await navigateTo('/pages/mine/mine')
+  await navigateBack()
+  await expect.element(page.getByText('订单刷新失败，请下拉刷新')).toBeVisible()
+  tellRights()
+  await expect.element(text('取消采购')).toBeVisible()
 })

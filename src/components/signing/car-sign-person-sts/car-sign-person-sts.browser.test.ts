@@ -17,7 +17,10 @@ test.each<[string, Partial<SignerLink>, string, boolean]>([
   const signer = { signerType: 'COMP_SIGN', signerTypeName: '', authName: '安行名车', signSealUrl: '/sign', ...fields }
   const contractInfo = { contractBusiType: '03', signerUrlList: [signer] }
   await openView(() => h(CarSignPersonSts, { title: '采购签约详情', contractInfo }))
-  await page.getByText(state).click()
-  if (signsHere) await expect.poll(() => topPage.value!.query.src, { timeout: 10_000 }).toBe('/sign')
-  else expect(topPage.value!.route.route).toBe('pages/uiDemo/uiDemo')
+  await expect.element(page.getByText(state)).toBeVisible()
+  const row = page.getByRole('button', { name: '安行名车' })
+  expect(row.elements()).toHaveLength(signsHere ? 1 : 0)
+  if (!signsHere) return
+  await row.click()
+  await expect.poll(() => topPage.value!.query.src, { timeout: 10_000 }).toBe('/sign')
 })

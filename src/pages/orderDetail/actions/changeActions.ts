@@ -5,7 +5,8 @@ import { showModal } from '@/platform/dialog'
 import { navigateTo } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { buys, sells } from '@/store/orderRights'
-import { isAt, type OrderAction, red } from './orderAction'
+import { isAt } from '../order/facts'
+import { type OrderAction, red } from './orderAction'
 import { openQuickSale, openSale } from './saleForms'
 
 const agreesToReview = async () =>
@@ -24,7 +25,7 @@ const cancels =
       send: () => send({ carOrderNo, cancelReason: reason.value }),
       after(answer) {
         void toast(answer || '取消成功')
-        reload()
+        return reload()
       },
     })
   }

@@ -1,7 +1,8 @@
 import { apply } from '@/api/loan'
 import { purchaseCancel } from '@/api/purchase'
 import { signContract } from '@/utils/files/documents'
-import { isAt, type OrderAction, red } from './orderAction'
+import { contractOf, isAt } from '../order/facts'
+import { type OrderAction, red } from './orderAction'
 
 const notice = { title: '通知', cancelText: '关闭', confirmText: '同意' }
 
@@ -42,9 +43,6 @@ export const loanActions: OrderAction[] = [
     name: '签约',
     icon: 'edit-pen-fill',
     shown: ({ order }) => isAt(order, '05'),
-    run({ order: { contractInfoList = [] } }) {
-      const contract = contractInfoList.findLast(({ contractBusiType }) => contractBusiType === '01')
-      return signContract(contract?.channelSignUrl ?? '')
-    },
+    run: ({ order }) => signContract(contractOf(order, '01')?.channelSignUrl ?? ''),
   },
 ]

@@ -16,7 +16,7 @@ export interface OrderState {
 interface Means {
   submit: ReturnType<typeof useSubmit>['submit']
   /** reads the order again */
-  reload: () => void
+  reload: () => Promise<unknown>
 }
 
 /** One action of an order: when it is offered, and what it does. */
@@ -27,8 +27,6 @@ export interface OrderAction extends Pick<BottomAction, 'id' | 'name' | 'icon' |
 }
 
 export const red = '#fa3534'
-
-export const isAt = ({ ordSts }: OrderRecord, ...statuses: string[]) => statuses.includes(ordSts)
 
 /** Fields as a query takes them: an absent one goes as an empty value. */
 export const fieldsOf = <T extends object, K extends keyof T>(record: T, ...names: K[]) =>

@@ -3,7 +3,8 @@ import { oneClickReceComplete } from '@/api/orderCollection'
 import { queryDelegateContractInfo } from '@/api/orderContract'
 import { navigateTo } from '@/platform/pages'
 import { hasPermi } from '@/store/permission'
-import { fieldsOf, isAt, type OrderAction } from './orderAction'
+import { isAt } from '../order/facts'
+import { fieldsOf, type OrderAction } from './orderAction'
 
 /** What runs beside purchase and sale: agreements, partners, fees, reminders. */
 export const sideActions: OrderAction[] = [

@@ -5,7 +5,8 @@ import { toast } from '@/platform/toast'
 import { hasPermi } from '@/store/permission'
 import { useUserStore } from '@/store/user'
 import { buys } from '@/store/orderRights'
-import { isAt, type OrderAction, type OrderState, red } from './orderAction'
+import { isAt } from '../order/facts'
+import { type OrderAction, type OrderState, red } from './orderAction'
 import { openQuickSale, openSale } from './saleForms'
 
 const maySell = ({ order, records }: OrderState) =>

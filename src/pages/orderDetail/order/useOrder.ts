@@ -5,11 +5,14 @@ import { payDetails, type PurchasePayDetail } from '@/api/orderPayment'
 import { detailQuery, type OrderRecord } from '@/api/orderRecord'
 import { sellOrdDetailQuery } from '@/api/order'
 import { type PreSaleSeller, qryCarBookSeller } from '@/api/preSale'
-import { orNothing } from '@/api/refusal'
+import { orNothing, Refusal } from '@/api/refusal'
 import { runningFlow } from '@/composables/useFlow'
-import { toast, withLoading } from '@/platform/toast'
+import { withLoading } from '@/platform/toast'
 
 export type RunningFlow = Awaited<ReturnType<typeof runningFlow>>
+
+/** Back ends send null for what isn't there; defaults and types know only undefined. */
+const withoutNulls = <T>(record: T): T => JSON.parse(JSON.stringify(record), (_, value) => value ?? undefined)
 
 /** The order with the fields that the cards of its sale money read. */
 const withSaleMoney = (order: OrderRecord) => ({
@@ -55,53 +58,62 @@ export function useOrder(carOrderNo: string) {
   const decided = ref(false)
   const failed = ref(false)
   let newest = 0
+  /** the load that has brought the shown order; the records beside it belong to the same one */
+  let shown = 0
+
+  /** What was done before has succeeded all the same. */
+  function refreshFailed(error: unknown): never {
+    if (order.value && error instanceof Refusal) error.message = `订单刷新失败，请下拉刷新：${error.message}`
+    throw error
+  }
 
   /** Reads all again. Replies to an earlier call come too late. */
   async function reload() {
     const own = ++newest
     failed.value = false
-    const reading = orNothing(detailQuery({ carOrderNo }))
+    const reading = orNothing(detailQuery({ carOrderNo }).catch(refreshFailed))
     const read = await (order.value ? withLoading('加载中', reading) : reading)
     if (own !== newest) return
     if (!read) {
       failed.value = !order.value
-      // What was done before has succeeded all the same.
-      return order.value && toast('订单刷新失败，请下拉刷新')
+      return
     }
-    order.value = withSaleMoney(read)
+    shown = own
+    decided.value &&= order.value?.ordSts === read.ordSts
+    order.value = withSaleMoney(withoutNulls(read))
 
     /** A refused record stays as it was; one that the order no longer has goes. */
-    async function keep<K extends keyof Beside>(name: K, isThere: unknown, reading: () => Promise<Beside[K]>) {
-      const answer = isThere ? await orNothing(reading().then((record) => ({ record }))) : { record: beside()[name] }
-      if (answer && own === newest) records[name] = answer.record
+    async function keep<K extends keyof Beside>(name: K, reading: Promise<Beside[K]> | false) {
+      const answer = reading ? await orNothing(reading.then((record) => ({ record }))) : { record: undefined }
+      if (answer && own === shown) records[name] = answer.record ?? beside()[name]
       return records[name]
     }
-    const flow = (type: string) => () => runningFlow(carOrderNo, type)
+    const flow = (type: string) => runningFlow(carOrderNo, type)
     const { ordSts, carBookOrdNo, partnershipCarFlg, purcCancelStatus, sellCancelStatus } = read
 
-    void keep('flowSaleInfo', ordSts === '101', flow('110'))
-    void keep('purchaseCancellation', purcCancelStatus === 'P', flow('390'))
-    void keep('saleCancellation', sellCancelStatus === 'P', flow('400'))
+    void keep('flowSaleInfo', ordSts === '101' && flow('110'))
+    void keep('purchaseCancellation', purcCancelStatus === 'P' && flow('390'))
+    void keep('saleCancellation', sellCancelStatus === 'P' && flow('400'))
 
-    const partnership = keep('partInfoData', partnershipCarFlg === 'Y', () => qryOrdCopartnerDetail({ carOrderNo }))
+    const partnership = keep('partInfoData', partnershipCarFlg === 'Y' && qryOrdCopartnerDetail({ carOrderNo }))
     void partnership.then((partners) => {
       const type = partnerFlows[partners?.copartnerStatus ?? '']
-      return keep('partnerFlow', type, flow(type!))
+      return keep('partnerFlow', type !== undefined && flow(type))
     })
 
-    const config = keep('orderConfig', true, () => getMercConfig({ carOrderNo }))
+    const config = keep('orderConfig', getMercConfig({ carOrderNo }))
     void config.then(({ compPayFlg }) => {
-      void keep('dealerPayData', compPayFlg, async () => (await payDetails({ carOrderNo })) ?? {})
-      void keep('flowCheckInfo', compPayFlg, flow('100'))
+      void keep('dealerPayData', Boolean(compPayFlg) && payDetails({ carOrderNo }).then((paid) => paid ?? {}))
+      void keep('flowCheckInfo', Boolean(compPayFlg) && flow('100'))
     })
 
     await Promise.all([
       config,
       partnership,
-      keep('preSellInfo', carBookOrdNo, async () => (await qryCarBookSeller({ carBookOrdNo: carBookOrdNo! })) ?? {}),
-      keep('sellCarData', sold.includes(ordSts), () => sellOrdDetailQuery({ carOrderNo })),
+      keep('preSellInfo', !!carBookOrdNo && qryCarBookSeller({ carBookOrdNo }).then((seller) => seller ?? {})),
+      keep('sellCarData', sold.includes(ordSts) && sellOrdDetailQuery({ carOrderNo })),
     ])
-    if (own === newest) decided.value = true
+    if (own === shown) decided.value = true
   }
 
   return { order, records, decided, failed, reload }

@@ -5,6 +5,7 @@ import { buyContractPaper } from '@/api/purchase'
 import { sellContractPaper } from '@/api/sale'
 import type { SentFileRecord } from '@/utils/files/fileGroups'
 import { buys, sells } from '@/store/orderRights'
+import { contractOf, isAt } from '../order/facts'
 
 type Config = Partial<OrderConfig>
 
@@ -20,12 +21,6 @@ export interface ContractPart {
   onlyPaper?: (order: OrderRecord) => boolean
   sendPaper: (order: OrderRecord, kvrsFileDtoList: SentFileRecord[]) => Promise<unknown>
 }
-
-const isAt = ({ ordSts }: OrderRecord, ...statuses: string[]) => statuses.includes(ordSts)
-
-/** The newest contract of a type; older ones don't count any more. */
-export const contractOf = ({ contractInfoList }: OrderRecord, type: string) =>
-  contractInfoList?.findLast(({ contractBusiType }) => contractBusiType === type)
 
 const isSigned = (order: OrderRecord, type: string) => contractOf(order, type)?.contractStatus === 'S'
 
@@ -85,11 +80,14 @@ export const purchase: ContractPart = {
     (isAt(order, '101') ? buyContractPaperAgain : buyContractPaper)({ carOrderNo: order.carOrderNo, kvrsFileDtoList }),
 }
 
+const signings = [
+  { at: '061', title: '采购签约详情', type: '03', method: 'purcSignMethod' },
+  { at: '10', title: '销售签约详情', type: '04', method: 'sellSignMethod' },
+] as const
+
 /** The contract that is being signed by link, for the list of those who have signed it. */
 export function signingNow(order: OrderRecord) {
-  const { ordSts, purcSignMethod, sellSignMethod } = order
-  const [title, type, method] =
-    { '061': ['采购签约详情', '03', purcSignMethod], 10: ['销售签约详情', '04', sellSignMethod] }[ordSts] ?? []
-  const contractInfo = contractOf(order, type!)
-  return method === 'ONLINE' && contractInfo?.smsSignUrl ? { title, contractInfo } : undefined
+  const signing = signings.find(({ at, method }) => at === order.ordSts && order[method] === 'ONLINE')
+  const contractInfo = signing && contractOf(order, signing.type)
+  return contractInfo?.smsSignUrl ? { title: signing!.title, contractInfo } : undefined
 }
