@@ -14,7 +14,7 @@ import { orderOf, orderOfFlow } from './cars/store'
 import { sumOf } from './core/amounts'
 import { answer, refuse } from './core/answer'
 import { without } from './core/records'
-import { endFlow, flowType, moved, runningFlow, startFlow } from './core/workflow'
+import { dropFlows, flowType, startFlow } from './core/workflow'
 
 answer(qryOrdCopartnerDetail, ({ carOrderNo }, context) => {
   const order = orderOf(carOrderNo, context)
@@ -63,10 +63,8 @@ answer(copartnerCancel, ({ ordCopartnerNo }, context) => {
   const { order, partnership, partner, copartnerSts, copStatus } = partnerOf(ordCopartnerNo, context)
   if (copStatus !== 'IN_PARTNER' || !cancellable.includes(copartnerSts)) refuse('合伙人当前状态不支持取消')
   partner.isCancelled = true
-  const flow = runningFlow('310', { carOrderNo: order.carOrderNo })
-  if (!flow || partnership.partners.some(({ isCancelled }) => !isCancelled)) return
-  endFlow(flow, 'C')
-  moved(flow)
+  if (partnership.partners.every(({ isCancelled }) => isCancelled))
+    dropFlows(({ type, record }) => type === '310' && record.carOrderNo === order.carOrderNo)
 })
 
 /** The partners of a car as they were entered. */

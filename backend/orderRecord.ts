@@ -8,6 +8,7 @@ import { amountOfWork, standingWork } from './cars/workOrders'
 import { sumOf } from './core/amounts'
 import { answer } from './core/answer'
 import { withWholeLinks } from './core/links'
+import { dayOf } from './core/time'
 import { lastDecision, newestFlow } from './core/workflow'
 import { companies } from './sample/people'
 
@@ -90,10 +91,9 @@ function financingOf(order: Order, days: number) {
 }
 
 function purchaseOf(order: Order): Partial<OrderRecord> {
-  const { ordCrtTm, purcCompleteTime } = order
   const approval = approvalOf(order, '70', '042')
-  const buyDt = digits(purcCompleteTime) ?? ordCrtTm.slice(0, 8)
-  const buyDays = daysSince(buyDt.replace(/^(....)(..)/, '$1-$2-'))
+  const bought = order.purcCompleteTime ?? dayOf(order.ordCrtTm)
+  const buyDays = daysSince(bought)
   return {
     purcProcInsId: approval.procInsId,
     purcAuditBackReason: approval.reason,
@@ -103,7 +103,7 @@ function purchaseOf(order: Order): Partial<OrderRecord> {
     partnershipCarFlg: order.partnership ? 'Y' : 'N',
     purcSignMethod: order.purcSignMethod ?? 'ONLINE',
     otherPurcFee: 0,
-    buyDt,
+    buyDt: digits(bought),
     buyDays,
     cancelType: order.ordSts === '16' ? 'MERC' : undefined,
     ...(order.purcTyp === '01' && financingOf(order, buyDays)),

@@ -21,7 +21,7 @@ import { readGroups } from './core/files'
 import { pageOf } from './core/records'
 import type { Context } from './core/sessions'
 import { now } from './core/time'
-import { findTask, flowOf, flows, flowTypes, waitingStep, type Flow, type Step } from './core/workflow'
+import { findTask, flowOf, flows, flowTypes, newestFlow, waitingStep, type Flow, type Step } from './core/workflow'
 import { users, type User } from './sample/people'
 import { staff } from './sample/staff'
 
@@ -110,13 +110,10 @@ answer(qryCurrentNodeData, ({ procInsId }, context) => {
 })
 
 answer(queryFlowProDefId, ({ carOrderNo, ordTaskType, ordTaskId }, { company }) => {
-  const flow = [...flows.values()].findLast(
-    ({ record, type, compId, ordTaskId: id }) =>
-      compId === company.id &&
-      type === ordTaskType &&
-      (ordTaskId ? id === ordTaskId : record.carOrderNo === carOrderNo),
-  )
-  if (!flow) return { isEnd: null }
+  const flow = ordTaskId
+    ? flows.find((other) => other.type === ordTaskType && other.ordTaskId === ordTaskId)
+    : newestFlow(ordTaskType, { carOrderNo })
+  if (flow?.compId !== company.id) return { isEnd: null }
   return { isEnd: flow.state !== 'TO_AUDIT', procInsId: flow.procInsId, ordTaskId: flow.ordTaskId }
 })
 

@@ -40,6 +40,7 @@ declare module 'vue' {
     CarDatePicker: typeof import('./components/controls/car-date-picker/car-date-picker.vue')['default']
     CarDateSheet: typeof import('./components/controls/car-date-sheet/car-date-sheet.vue')['default']
     CarDuplicateFeeModal: typeof import('./components/approvals/car-duplicate-fee-modal/car-duplicate-fee-modal.vue')['default']
+    CarFigures: typeof import('./components/parts/car-figures/car-figures.vue')['default']
     CarFilesPreview: typeof import('./components/files/car-files-preview/car-files-preview.vue')['default']
     CarFileThumb: typeof import('./components/files/car-file-thumb/car-file-thumb.vue')['default']
     CarFilterPage: typeof import('./components/shapes/car-filter-page/car-filter-page.vue')['default']

@@ -1,3 +1,4 @@
+import { dayOf } from '../core/time'
 import { carPicture } from '../sample/carPicture'
 import { models } from '../sample/carModels'
 import { addPartners } from '../sample/partnerships'
@@ -36,7 +37,7 @@ const modes = list('PUBLIC PUBLIC PRIVATE DELETGATE_SELL PUBLIC PERSONAL CUSTOM_
 const pick = <T>(choices: T[], index: number) => choices[Math.floor(index) % choices.length]!
 const day = 86_400_000
 const digits = (time: number) => new Date(time + day / 3).toISOString().replace(/\D/g, '').slice(0, 14)
-const date = (time: number) => digits(time).replace(/^(....)(..)(..).*/, '$1-$2-$3')
+const date = (time: number) => dayOf(digits(time))
 
 /** A sample by its place in the row, with how far its order has come. */
 interface Place {

@@ -7,6 +7,9 @@ export const stamp = (time: number | Date) => {
   return `${day} ${[date.getHours(), date.getMinutes(), date.getSeconds()].map(pad).join(':')}`
 }
 
+/** The day of a moment that is written in digits: 20260305080709 becomes 2026-03-05. */
+export const dayOf = (digits: string) => digits.replace(/^(....)(..)(..).*/, '$1-$2-$3')
+
 let clockBack = 0
 
 export const now = () => stamp(Date.now() - clockBack)

@@ -1,7 +1,7 @@
 import type { Partner, Partnership, Settlement } from '../cars/partnership'
 import type { Order } from '../cars/record'
 import { isConsigned } from '../cars/shown'
-import { stamp } from '../core/time'
+import { dayOf, stamp } from '../core/time'
 
 interface Sample extends Partial<Pick<Partnership, 'copartnerPayType' | 'isApproved'>> {
   /** what has come in of each partner's money, as a share of it; all when absent */
@@ -33,7 +33,7 @@ const people = [
 function samplePartnership(order: Order, sample: Sample): Partnership {
   const { received = [], settled = [], isCancelled, isComplete } = sample
   const { copartnerPayType = 'MERC_PAY', isApproved = true } = sample
-  const bought = Date.parse(order.ordCrtTm.replace(/^(....)(..)(..).*/, '$1-$2-$3'))
+  const bought = Date.parse(dayOf(order.ordCrtTm))
   const gain = (order.sale?.buyerPrice ?? 0) - order.purcPrice
   const partners = people.map((person, place): Partner => {
     const amt = (order.purcPrice * person.stockPropotion) / 100

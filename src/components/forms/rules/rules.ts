@@ -60,9 +60,7 @@ function holds({ minLength = 0, maxLength = Infinity, pattern = '' }: Rule, text
 export function failureOf({ rules }: FieldRules, value: unknown) {
   const text = String(value ?? '')
   // Blanks are no answer to what is required, but no valid one to anything else either.
-  const failed = rules.find((rule) =>
-    isEmpty(value) ? rule.required : !holds(rule, text) || (rule.required && !text.trim()),
-  )
+  const failed = rules.find((rule) => (rule.required && !text.trim()) || (!isEmpty(value) && !holds(rule, text)))
   if (!failed) return ''
   const { errorMessage = '必填项', minLength, maxLength } = failed
   return errorMessage.replace('{minLength}', String(minLength)).replace('{maxLength}', String(maxLength))

@@ -8,6 +8,7 @@ import { type PreSaleSeller, qryCarBookSeller } from '@/api/preSale'
 import { orNothing, Refusal } from '@/api/refusal'
 import { runningFlow } from '@/composables/useFlow'
 import { withLoading } from '@/platform/toast'
+import { isAt } from './facts'
 
 export type RunningFlow = Awaited<ReturnType<typeof runningFlow>>
 
@@ -48,7 +49,6 @@ const beside = () => ({
 type Beside = ReturnType<typeof beside>
 
 const partnerFlows: Record<string, string> = { COPARTNER_AUDIT: '310', SETTLE_COPARTNER_AUDIT: '320' }
-const sold = ['09', '10', '091', '092', '14']
 
 /** A car order with everything that its page shows. */
 export function useOrder(carOrderNo: string) {
@@ -111,7 +111,7 @@ export function useOrder(carOrderNo: string) {
       config,
       partnership,
       keep('preSellInfo', !!carBookOrdNo && qryCarBookSeller({ carBookOrdNo }).then((seller) => seller ?? {})),
-      keep('sellCarData', sold.includes(ordSts) && sellOrdDetailQuery({ carOrderNo })),
+      keep('sellCarData', isAt(read, '09', '10', '091', '092', '14') && sellOrdDetailQuery({ carOrderNo })),
     ])
     if (own === shown) decided.value = true
   }
