@@ -126,6 +126,7 @@ declare module 'vue' {
     ModalCard: typeof import('./components/parts/car-modal/modal-card.vue')['default']
     NoOptions: typeof import('./components/controls/car-sheet/no-options.vue')['default']
     PhotoAdd: typeof import('./components/files/drag-img/photo-add.vue')['default']
+    PhotoSlots: typeof import('./components/files/photo-slots/photo-slots.vue')['default']
     PreSellPayeeSelector: typeof import('./components/cars/preSellPayeeSelector/preSellPayeeSelector.vue')['default']
     PreviewRow: typeof import('./components/forms/car-form-dynamic/preview-row.vue')['default']
     RecordFiles: typeof import('./components/shapes/car-record-rows/record-files.vue')['default']

@@ -1,6 +1,9 @@
+import type { Amount } from '@/utils/format'
 import { endpoint } from './endpoint'
+import type { CarOrderRow } from './carOrder'
 import type { OrderKey } from './order'
 import type { PageOf, PageRequest } from './paging'
+import type { StoredPurchase } from './purchase'
 
 /** Address of a contract drawn up for reading. */
 export interface ContractPreview {
@@ -8,6 +11,14 @@ export interface ContractPreview {
 }
 
 export interface ReplacementCar {
+  /** "Y" when the car of this order was bought in place of money for another one */
+  carPurcReplaceFlg?: string
+  purcReplaceVinNo?: string
+  purcReplaceCarNo?: string
+  purcReplaceCarBrand?: string
+  purcReplaceCarOrderNo?: string
+  replaceCarPurcDdtAmt?: Amount
+  replaceCarSellAmt?: Amount
   /** "N" locks the fields of the replaced car in the purchase form */
   purcReplaceAllowUptFlg?: string
   /** the same in the sale form */
@@ -21,7 +32,10 @@ export interface ReplacementQuery extends PageRequest {
   replaceCarListCategory: 'SELL_REPLACE' | 'PURC_REPLACR'
 }
 
-export const applyUpdate = endpoint<OrderKey & { carId: string }>('POST /kvrs/resubmit/purchase/applyUpdate')
+/** Changes a purchase that has been submitted; the change is approved first. */
+export const applyUpdate = endpoint<StoredPurchase & OrderKey & { carId: string }>(
+  'POST /kvrs/resubmit/purchase/applyUpdate',
+)
 export const resubmitSell = endpoint<object>('POST /kvrs/resubmit/car/sell')
 export const AdvPreviewPurch = endpoint<object, ContractPreview>('POST /kvrs/pur/purchase/AdvPreviewPurch')
 /** Refuses with "ORD30057" when the replaced car has changed meanwhile. */
@@ -36,8 +50,16 @@ export const isBlackAccQur = endpoint<{ scene: '01'; recInfo: string[] }, { blac
   'POST /kvrs/recipient/isBlackAccQur',
 )
 export const qryReplaceCarInfo = endpoint<OrderKey, ReplacementCar>('POST /kvrs/mercApp/qryReplaceCarInfo')
-export const carReplaceList = endpoint<ReplacementQuery, PageOf<OrderKey>>('POST /kvrs/pur/carReplace/list')
-/** Lists the deposits already paid for a car. */
-export const qryPrePurcList = endpoint<{ vinNo: string }, { ordNo: string }[]>(
-  'POST /kvrs/purchase/qryPrePurcDepositList',
+export const carReplaceList = endpoint<ReplacementQuery, PageOf<CarOrderRow & { sellAmt?: Amount }>>(
+  'POST /kvrs/pur/carReplace/list',
 )
+/** A deposit that was paid for a car before its purchase. */
+export interface PaidDeposit {
+  ordNo: string
+  feeNm: string
+  payAmount: Amount
+  /** deducted from the price */
+  checked?: boolean
+}
+
+export const qryPrePurcList = endpoint<{ vinNo: string }, PaidDeposit[]>('POST /kvrs/purchase/qryPrePurcDepositList')

@@ -1,5 +1,12 @@
-import { businessLicense, identityCard, invoiceFeeOcr, vehicleLicense, vehicleRegistration } from '@/api/recognition'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import {
+  businessLicense,
+  identityCard,
+  invoiceFeeOcr,
+  vehicleCertificate,
+  vehicleLicense,
+  vehicleRegistration,
+} from '@/api/recognition'
+import type { FieldSettings } from '@/components/forms/template/formTemplate'
 import { Refusal, reportFault } from '@/api/refusal'
 import { withLoading } from '@/platform/toast'
 import { formatTime } from '@/utils/format'
@@ -7,7 +14,7 @@ import { formatTime } from '@/utils/format'
 type Values = Record<string, unknown>
 
 /** A place for pictures: which document they show, and what of it goes where. */
-export type DocumentSlot = Pick<FormTemplateField, 'ocrType' | 'ocrData' | 'orcMap'>
+export type DocumentSlot = Pick<FieldSettings, 'ocrType' | 'ocrData' | 'orcMap' | 'mayRead'>
 
 const calls: Record<string, (filePath: string, cerType: string) => Promise<object | null>> = {
   idCardFace: (filePath, cerType) => identityCard({ filePath, picType: '01', cerType }),
@@ -16,6 +23,10 @@ const calls: Record<string, (filePath: string, cerType: string) => Promise<objec
   vehicleLicenseVEH: (filePath) => vehicleLicense({ filePath, type: 'VEH' }),
   vehicleLicenseVIN: (filePath) => vehicleLicense({ filePath, type: 'VIN' }),
   vehicleRegistration: (filePath) => vehicleRegistration({ filePath }),
+  vehicleCertificate: async (filePath) => {
+    const { cnlCarBrand, cnlCarModel, ...read } = await vehicleCertificate({ filePath })
+    return { ...read, carBrandModel: `${cnlCarBrand ?? ''}${cnlCarModel ?? ''}` }
+  },
   invoiceOcr: (filePath) => withLoading('识别中', invoiceFeeOcr({ filePath })),
 }
 
@@ -41,12 +52,13 @@ export function useRecognition(record: Values, isDate: (key: string) => boolean 
   /** What was read, under the keys of the record. */
   function valuesOf({ ocrType, orcMap = [] }: DocumentSlot, read: Values): Values {
     const values: Values = {}
-    for (const [key, value] of Object.entries(read)) {
-      const target = orcMap.find(({ ocrValueKey }) => ocrValueKey === key)?.valueKey
+    for (const { ocrValueKey, valueKey, ifEmpty } of orcMap) {
+      const value = read[ocrValueKey]
       // Of an invoice an empty value counts too: it describes the new one.
-      if (!target || (!value && ocrType !== 'invoiceOcr')) continue
-      const isPlainDate = typeof value === 'string' && value.length === 8 && isDate(target)
-      values[target] = isPlainDate ? formatTime(value) : value
+      if (!(ocrValueKey in read) || (!value && ocrType !== 'invoiceOcr')) continue
+      if (ifEmpty && record[valueKey]) continue
+      const isPlainDate = typeof value === 'string' && value.length === 8 && isDate(valueKey)
+      values[valueKey] = isPlainDate ? formatTime(value) : value
     }
     return values
   }
@@ -58,6 +70,7 @@ export function useRecognition(record: Values, isDate: (key: string) => boolean 
       const answer = await getOcrFunc(slot.ocrType, filePath, String(record[slot.ocrData ?? ''] ?? ''))
       if (answer === undefined) return
       const read = { ...answer } as Values
+      if (slot.mayRead && !(await slot.mayRead(read))) return
       Object.assign(record, isInvoice && invoiceError(), valuesOf(slot, read))
       return read
     } catch (error) {

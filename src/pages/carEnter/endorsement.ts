@@ -1,6 +1,8 @@
 import type { FieldConfig } from '@/api/appForm'
+import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
 import { failureOf, optional, required } from '@/components/forms/rules/rules'
 import { configuredRules } from '@/components/forms/template/formConfig'
+import { fills } from '@/components/forms/template/templateFields'
 import { isRequired, isShow } from '@/store/permission'
 
 const rules = {
@@ -12,24 +14,30 @@ const rules = {
   endorseTime: optional('请选择买入过户时间'),
 }
 
-/** A place for photos of the transfer. */
-export interface PhotoSlot {
-  fileType: string
-  label: string
-  type?: 'list' | 'video'
-  required?: boolean
+interface TransferSlot extends PhotoSlot {
   /** said when it is empty though required */
   missing?: string
 }
 
-const always: PhotoSlot[] = [
-  { fileType: '114', label: '行驶证(买入过户)', required: true },
+const always: TransferSlot[] = [
+  {
+    fileType: '114',
+    label: '行驶证(买入过户)',
+    required: true,
+    ocrType: 'vehicleLicenseVEH',
+    orcMap: fills({
+      carNo: 'carNo',
+      vehicleType: 'carVehicleType',
+      owner: 'vehicleLicenseOwner',
+      registerDate: 'endorseTime',
+    }),
+  },
   { fileType: '122', label: '机动车登记证(买入过户)', type: 'list', required: true },
   { fileType: '140', label: '购车发票' },
   { fileType: '121', label: '其他照片', type: 'list' },
 ]
 /** Shown where the company wants them, by their name in its configuration. */
-const wanted: Record<string, PhotoSlot> = {
+const wanted: Record<string, TransferSlot> = {
   sale_trans_pic: {
     fileType: '177',
     label: '过户意愿图片（卖出过户）',

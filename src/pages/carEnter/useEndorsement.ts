@@ -1,7 +1,7 @@
 import { computed, reactive } from 'vue'
 import { endorseDetail, type Endorsement } from '@/api/titleTransfer'
 import { queryFlowProDefId } from '@/api/workflow'
-import { fills } from '@/components/forms/template/templateFields'
+import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
 import { useFormConfig } from '@/composables/useFormConfig'
 import { useLoaded } from '@/composables/useLoaded'
 import { useRecognition } from '@/composables/useRecognition'
@@ -9,16 +9,6 @@ import { useSlotLists } from '@/composables/useSlotLists'
 import { useTurn } from '@/platform/pages'
 import { withLoading } from '@/platform/toast'
 import { fileTypes, formOf } from './endorsement'
-
-const licence = {
-  ocrType: 'vehicleLicenseVEH',
-  orcMap: fills({
-    carNo: 'carNo',
-    vehicleType: 'carVehicleType',
-    owner: 'vehicleLicenseOwner',
-    registerDate: 'endorseTime',
-  }),
-}
 
 /** The buy-in transfer of an order with its photos, as its form shows and sends it. */
 export function useEndorsement(carOrderNo: string) {
@@ -52,7 +42,7 @@ export function useEndorsement(carOrderNo: string) {
   const { loaded: approval, failed, load } = useLoaded(read)
 
   const recognise = useRecognition(record as object as Record<string, unknown>, (key) => key === 'endorseTime')
-  const readLicence = (filePath: string) => withLoading('识别中', recognise({ filePath }, licence))
+  const readLicence = (slot: PhotoSlot, filePath: string) => withLoading('识别中', recognise({ filePath }, slot))
 
   const sent = () => ({ ...record, kvrsFileDtoList: sentFiles() })
 

@@ -26,6 +26,10 @@ export const readSlots = <K extends Key>(key: K) => lists[key] as Slot<K>[] | un
 export const writeSlots = <K extends Key>(key: K, slots: Slot<K>[] | undefined) =>
   void Object.assign(lists, { [key]: slots })
 
+/** Viewable addresses of the files of a type. */
+export const shownFiles = (fileType: string) =>
+  addressKeys.flatMap((key) => readSlots(key)?.find((slot) => slot.fileType === fileType) ?? [])[0]?.filePathList ?? []
+
 /** Takes all lists away; the answer puts them back in place of what is there then. */
 export function putSlotsAside() {
   const found = { ...lists }

@@ -28,4 +28,4 @@ const controls: Partial<Record<FieldType, Component>> = {
 }
 
 export const controlOf = ({ type, inputType }: FormTemplateField) =>
-  inputType === 'money' ? FieldAmount : controls[type]
+  inputType === 'money' || inputType === 'figure' ? FieldAmount : controls[type]

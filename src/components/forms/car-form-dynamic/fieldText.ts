@@ -6,10 +6,10 @@ import { optionOf } from '@/utils/options'
 import type { FormValues } from './formDynamicUtils'
 
 /** What a page field shows: the text that came with the answer, or that there is one. */
-export function pageText({ name, showValueKey }: FormTemplateField, values: FormValues) {
+export function pageText({ name, showValueKey, filledText = '已完善' }: FormTemplateField, values: FormValues) {
   const value = values[name ?? '']
   const filled = value && typeof value === 'object' ? Object.keys(value).length > 0 : Boolean(value)
-  return String(values[showValueKey ?? ''] || (filled ? '已完善' : ''))
+  return String(values[showValueKey ?? ''] || (filled ? filledText : ''))
 }
 
 type TextOf = (field: FormTemplateField, values: FormValues, options: OptionItem[]) => string

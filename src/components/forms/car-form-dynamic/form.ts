@@ -18,6 +18,10 @@ export interface DynamicForm {
   useOCR: (file: { filePath: string }, slot: DocumentSlot) => void
   vinNoChanged: ReturnType<typeof useVinLookup>
   openPage: ReturnType<typeof usePickerPage>
+  /** tells the page of a choice that the user has made */
+  chose: (name: string, value: unknown) => void
+  /** the user has tried to send the form, so that every mistake may be shown */
+  tried: Ref<boolean>
 }
 
 export const formKey: InjectionKey<DynamicForm> = Symbol('form')

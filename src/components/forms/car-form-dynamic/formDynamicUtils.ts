@@ -1,4 +1,9 @@
-import type { FieldSettings, FormTemplateField, ParamBinding } from '@/components/forms/template/formTemplate'
+import type {
+  FieldSettings,
+  FormTemplateField,
+  InputType,
+  ParamBinding,
+} from '@/components/forms/template/formTemplate'
 import { fits } from '@/utils/pattern'
 
 /**
@@ -6,6 +11,12 @@ import { fits } from '@/utils/pattern'
  * empty list don't.
  */
 export type FormValues = Record<string, unknown>
+
+/** How the text of an input is spelt, whatever was typed. */
+export const spelling: Partial<Record<InputType, (text: string) => string>> = {
+  vinNo: (text) => text.toUpperCase(),
+  code: (text) => text.toUpperCase().replace(/[^A-Z0-9]/g, ''),
+}
 
 // Which fields there are
 
@@ -67,14 +78,17 @@ export const checkShowList = (conditions: FieldSettings['showList'] = [], values
     return isPattern(value) ? fits(values[key], value.slice(1, -1)) : values[key] == value
   })
 
-export function getShowStatus({ showBy, showAtValue, showList }: FieldSettings, values: FormValues) {
+export function getShowStatus({ showWhen, showBy, showAtValue, showList }: FieldSettings, values: FormValues) {
+  if (showWhen) return showWhen(values)
   if (!showBy) return checkShowList(showList, values)
   const value = values[showBy]
   return showAtValue ? Boolean(value) && fits(value, String(showAtValue)) : !value
 }
 
-export function getRequiredStatus({ required, requiredBy, requiredAtValue }: FieldSettings, values: FormValues) {
-  if (required || !requiredBy) return Boolean(required)
+/** Whether the field is marked as required. */
+export function getRequiredStatus({ required, rule, requiredBy, requiredAtValue }: FieldSettings, values: FormValues) {
+  if (required || rule?.rules[0].required) return true
+  if (!requiredBy) return false
   return requiredAtValue ? fits(values[requiredBy], requiredAtValue) : !values[requiredBy]
 }
 
@@ -94,15 +108,22 @@ export const clearedValues = ({ clearValueKey = [] }: FormTemplateField): FormVa
 const holds = ({ name, type }: FormTemplateField, key: string) =>
   name === key || (type === 'select-city' && key === 'selectBankProCity')
 
-/** The parameters that have a value, records among them, and the label of a required one that has none. */
+/**
+ * The parameters that have a value, records among them, and the label of a required one that has none, with what its
+ * binding says then.
+ */
 export function boundParameters(bindings: ParamBinding[] = [], fields: FormTemplateField[], values: FormValues) {
   const parameters: FormValues = {}
   const records: FormValues = {}
   let missing: string | undefined
-  for (const { name, valueKey, required, defaultValue, toJSON } of bindings) {
+  let message: string | undefined
+  for (const { name, valueKey, required, defaultValue, toJSON, missing: ownMessage } of bindings) {
     const value = values[valueKey] || defaultValue
     if (value) (toJSON ? records : parameters)[name] = value
-    else if (required) missing = fields.find((field) => holds(field, valueKey))?.label ?? valueKey
+    else if (required) {
+      missing = fields.find((field) => holds(field, valueKey))?.label ?? valueKey
+      message = ownMessage
+    }
   }
-  return { parameters, records, missing }
+  return { parameters, records, missing, message }
 }

@@ -1,3 +1,4 @@
+import { failureOf } from '@/components/forms/rules/rules'
 import type { FormTemplateField, InputType } from '@/components/forms/template/formTemplate'
 import { isFileTypeWithPath, sentGroups, type FileRecord } from '@/utils/files/fileGroups'
 import { fits } from '@/utils/pattern'
@@ -25,7 +26,10 @@ function contentOf({ type, name, fileType, frontName, queenName }: FormTemplateF
 /** The first field that isn't as it must be, and what to say about it. What can't be seen isn't tested. */
 export function firstMistake(template: FormTemplateField[], values: FormValues, formImageQueryKey: string) {
   for (const field of shownFields(template, values)) {
-    const { name, label = '', errorMsg, inputType, regExp } = field
+    const { name, label = '', errorMsg, inputType, regExp, rule } = field
+    const failure = rule && failureOf(rule, values[name!])
+    if (failure) return { field, message: failure }
+    if (rule) continue
     if (getRequiredStatus(field, values) && !contentOf(field, values, formImageQueryKey))
       return { field, message: errorMsg || `${label}不能为空` }
     const value = name && values[name]

@@ -34,14 +34,14 @@ export function useOptions(fields: Ref<FormTemplateField[]>, formData: FormValue
     if (!isRequestData || !requestInfo) return undefined
     // A list that leaves out what the field itself holds would take away each choice as it is made.
     const bindings = requestInfo.params?.filter(({ valueKey }) => valueKey !== name)
-    const { parameters, missing } = boundParameters(bindings, fields.value, formData)
-    return { parameters, missing, key: missing ? '' : requestInfo.requestUrl + JSON.stringify(parameters) }
+    const { parameters, missing, message = `${missing} 不能为空` } = boundParameters(bindings, fields.value, formData)
+    return { parameters, missing, message, key: missing ? '' : requestInfo.requestUrl + JSON.stringify(parameters) }
   }
 
   /** Loads the options anew. With messages it tells which value must be given first. */
   async function getRenderData(field: FormTemplateField, withMessages = false) {
     const question = questionOf(field)
-    if (question?.missing && withMessages) void toast(`${question.missing} 不能为空`)
+    if (question?.missing && withMessages) void toast(question.message)
     if (!question?.key) return
     const { key, parameters } = question
     if (!answers.has(key)) answers.set(key, null)

@@ -1,6 +1,7 @@
 import type { FieldConfig } from '@/api/appForm'
 import { getFullFormTemplate } from '../car-form-dynamic/formDynamicUtils'
-import { type RuleTable, withRequired } from '../rules/rules'
+import { isRequired, isShow } from '@/store/permission'
+import { optional, type RuleTable, withRequired } from '../rules/rules'
 import type { FormTemplateField } from './formTemplate'
 
 /**
@@ -51,3 +52,23 @@ export const configuredRules = <T extends RuleTable>(
         .map(({ name, isRequired }) => [name, flagOf(isRequired, Boolean(table[name]!.rules[0].required), reading)]),
     ),
   )
+
+const unchecked = optional()
+
+/**
+ * The template with the rules that a table holds for its fields; one that has none there isn't checked. The company
+ * decides whether fields and tiles are shown that have a `defaultShow`, and which tiles are marked.
+ */
+export function ruledTemplate(template: FormTemplateField[], rules: RuleTable, configs?: FieldConfig[]) {
+  const isThere = ({ name = '', defaultShow }: Pick<FormTemplateField, 'name' | 'defaultShow'>) =>
+    defaultShow === undefined || isShow(configs, name, defaultShow)
+
+  return template.filter(isThere).map((field): FormTemplateField => ({
+    ...field,
+    rule: rules[field.name ?? ''] ?? unchecked,
+    tiles: field.tiles?.filter(isThere).map((tile) => ({
+      ...tile,
+      required: isRequired(configs, tile.name ?? '', tile.required),
+    })),
+  }))
+}

@@ -1,3 +1,5 @@
+import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
+import type { FieldRules } from '@/components/forms/rules/rules'
 import type { OptionItem } from '@/dict/types'
 import type { Address } from '@/routes'
 
@@ -25,8 +27,24 @@ export type FieldType =
   | 'group'
   /** further signers of a contract */
   | 'customSign'
+  /** photos that the page keeps with `useSlotLists`, each kind in a tile */
+  | 'tiles'
+  /** drawn by the page, in the slot of its name */
+  | 'own'
 
-export type InputType = 'money' | 'textarea' | 'digit' | 'vinNo' | 'phone' | 'number' | 'idCardNo' | 'bankCardNo'
+export type InputType =
+  | 'money'
+  /** a number that is entered like an amount */
+  | 'figure'
+  | 'textarea'
+  | 'digit'
+  | 'vinNo'
+  /** letters, put into capitals, and digits */
+  | 'code'
+  | 'phone'
+  | 'number'
+  | 'idCardNo'
+  | 'bankCardNo'
 
 /** A parameter of a request or a page, taken from the form's values. */
 export interface ParamBinding {
@@ -35,6 +53,8 @@ export interface ParamBinding {
   valueKey: string
   /** nothing is asked or opened without it */
   required?: boolean
+  /** said then, in place of the standard message */
+  missing?: string
   defaultValue?: unknown
   /** pages only: a record, which is handed over on opening */
   toJSON?: boolean
@@ -61,7 +81,10 @@ export interface FieldSettings {
   /** put into an empty field when the form starts */
   defaultValue?: unknown
 
+  /** marked as required, and checked unless there is a rule */
   required?: boolean
+  /** what is checked, in place of all other settings; its message also stands below the field */
+  rule?: FieldRules
   /** key of another value that makes the field required: when it fits `requiredAtValue`, or is empty without one */
   requiredBy?: string
   requiredAtValue?: string
@@ -70,6 +93,8 @@ export interface FieldSettings {
   showAtValue?: string | boolean
   /** without `showBy`: shown when all of these hold; a value between slashes is a pattern */
   showList?: { key: string; value: unknown }[]
+  /** tells in place of `showBy` and `showList` whether the field is shown */
+  showWhen?: (values: Record<string, unknown>) => boolean
   /** false hides the field unless the company's configuration shows it */
   defaultShow?: boolean
   /** sent as null while hidden */
@@ -110,8 +135,12 @@ export interface FieldSettings {
   /** page that a tap opens */
   url?: Address
   params?: ParamBinding[]
+  /** the page answers by writing into the record that this one offers */
+  writes?: boolean
   /** key of the text that a page field shows */
   showValueKey?: string
+  /** shown without such a text, once there is a value */
+  filledText?: string
   /** a locked field still opens its page, to read */
   disabledIsTo?: boolean
   /** a tap goes back to the page before */
@@ -133,8 +162,10 @@ export interface FieldSettings {
   ocrType?: string
   /** key of the value that tells the kind of identity document */
   ocrData?: string
-  /** which value that was read goes where */
-  orcMap?: { ocrValueKey: string; valueKey: string }[]
+  /** which value that was read goes where; `ifEmpty`: not over one that is there */
+  orcMap?: { ocrValueKey: string; valueKey: string; ifEmpty?: boolean }[]
+  /** asked before the form takes what was read */
+  mayRead?: (read: Record<string, unknown>) => boolean | Promise<boolean>
   /** a full VIN looks up the car's model */
   vinToCarBrand?: boolean
 
@@ -143,8 +174,11 @@ export interface FieldSettings {
   queenName?: string
   /** two dates or times in place of one */
   isRange?: boolean
+  /** the date may be "长期", which has no end */
+  endless?: boolean
   /** fields of a group */
   items?: FormTemplateField[]
+  tiles?: PhotoSlot[]
   /** key of the contract template whose signers are asked for */
   templateCode?: string
 }

@@ -1,5 +1,5 @@
 import { getFormId } from '@/api/appForm'
-import type { ServerForm } from '@/components/forms/car-form/serverForm'
+import type { ServerForm } from './serverForm'
 
 /** The form that the company designed for a scene or a contract template; one without fields where it has none. */
 export async function readServerForm(wanted: Parameters<typeof getFormId>[0]): Promise<ServerForm> {

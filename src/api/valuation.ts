@@ -1,0 +1,19 @@
+import type { Amount } from '@/utils/format'
+import { endpoint } from './endpoint'
+
+/** A check of a price that is kept with the purchase it was made for. */
+export interface PriceCheckKey {
+  cnlTyp: string
+  cnlOrdNo: string
+}
+
+interface PriceCheck extends PriceCheckKey {
+  /** "01" no risk, "02" a risk that `riskMesg` tells */
+  riskType: string
+  riskMesg?: string
+}
+
+export const fastEst = endpoint<
+  { modelId: string; purcPrice: Amount; mileage: string; firstLicDt: string },
+  PriceCheck
+>('POST /kvrs/est/fastEst/apply')

@@ -1,0 +1,17 @@
+import type { DocumentSlot } from '@/composables/useRecognition'
+
+/** A place for photos of one kind, which the page keeps with `useSlotLists`. */
+export interface PhotoSlot extends DocumentSlot {
+  fileType: string
+  label: string
+  /** one picture when absent */
+  type?: 'list' | 'video'
+  /** marked as required */
+  required?: boolean
+  /** its name in the company's configuration */
+  name?: string
+  /** false hides it unless the company shows it */
+  defaultShow?: boolean
+  /** tells by the values of the form whether it is shown */
+  showWhen?: (values: Record<string, unknown>) => boolean
+}

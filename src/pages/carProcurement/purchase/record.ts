@@ -1,0 +1,66 @@
+import type { PurchaseApplication, Seller, StoredPurchase } from '@/api/purchase'
+
+const emptyTexts = (names: string): object => Object.fromEntries(names.split(' ').map((name) => [name, '']))
+
+const emptySeller = () =>
+  ({
+    ...emptyTexts(
+      'sellerName sellerTel sellerAddress sellerIdCrad sellerCompCode ownerNm ownerIdCard legalNm legalIdCard ' +
+        'legalPhone sellerRecName sellerRecIdCardNo sellerRecPhone sellerRecIdCardStDate sellerRecIdCardEdDate ' +
+        'sellerRecAcct sellerRecBank sellerRecBrBank sellerRecBrBankNo selectBankProCity selectSubbranchBank ' +
+        'settleAccountProvince settleAccountCity sellerCarNo carConditionDamageAmt carAccidentDamageAmt carConditionInfos',
+    ),
+    sellerCerType: 'IDCARD',
+    ownerCerType: 'IDCARD',
+    sellerTyp: '01',
+    ownerFlg: 'Y',
+    legalSignFlg: 'Y',
+    sellerRecAcctType: '01',
+  }) as unknown as Seller
+
+export const emptyPurchase = () =>
+  ({
+    ...emptyTexts(
+      'purcPerson purchaser deptId templateCode contractFormParms purcRemarkFormParms brokerTyp tradePersonId purcTyp ' +
+        'ownerAccProperty traderId traderName traderTyp tradeBodyId brokerId purcPrice actualPurcPrice otherPurcFee ' +
+        'replaceVinNo replaceCarNo replaceCarBrand replaceCarOrderNo replaceCarSellAmt purcCarSourceId ' +
+        'purcCarSourceRemark vinNo carBrandModel carNo carVehicleType owner carProp engineNo registrationNo carBrand ' +
+        'carModelId carGuidePrice appeColor mileage firstLicDt fuelTyp carBodyType carTransNum carKeyNum ' +
+        'carCompulsoryInsureFlg carCompulsoryInsureDueDt carBusinessInsureFlg carBusinessInsureDueDt ' +
+        'carBusinessInsureAmt carAnnualInspectDueDt',
+    ),
+    postPurcPayFlag: 'PS',
+    truckFlg: '0',
+    recInfoList: [],
+    signSaleVo: emptySeller(),
+    signerList: [],
+    kvrsFileDtoList: [],
+    purcDepositOrdNoList: [],
+    copartnerPayType: 'MERC_PAY',
+    carPartnerVoList: [],
+    carPartnerInfoUptFlg: 'Y',
+    replaceDisabled: false,
+    purcSignMethod: 'ONLINE',
+    carReplaceFlg: 'N',
+    partnershipCarFlg: 'N',
+    carCatetory: 'SECOND_HAND_CAR',
+  }) as unknown as PurchaseApplication
+
+/** Lays what is stored over a record. The record and its seller stay the same objects, which forms edit in place. */
+export function layOver(record: PurchaseApplication, { signSaleVo, ...stored }: StoredPurchase) {
+  Object.assign(record, stored)
+  Object.assign(record.signSaleVo, signSaleVo)
+}
+
+/** Puts a stored purchase in the place of what a record holds. */
+export function replaceBy(record: PurchaseApplication, stored: StoredPurchase) {
+  const added = Object.keys(record).filter((field) => !(field in emptyPurchase()))
+  for (const field of added) delete record[field as keyof PurchaseApplication]
+  layOver(record, { ...emptyPurchase(), ...stored, signSaleVo: { ...emptySeller(), ...stored.signSaleVo } })
+}
+
+/** The types of files that a purchase keeps, in their order. */
+export const fileTypes =
+  '108 110 111 112 138 139 142 170 143 144 145 146 149 175 152 222 223 154 INT OUT 169 178 185 186 179 180 188 189'.split(
+    ' ',
+  )
