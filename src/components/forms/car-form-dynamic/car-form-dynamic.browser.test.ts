@@ -1,14 +1,19 @@
-import { defineComponent, h, nextTick } from 'vue'
+import { defineComponent, h, nextTick, reactive, shallowRef } from 'vue'
 import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
+import { openView } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
 import { sendWith } from '@/api/endpoint'
 import { Refusal } from '@/api/refusal'
+import { optional, required } from '@/components/forms/rules/rules'
+import { ruledTemplate } from '@/components/forms/template/formConfig'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { text } from '@/components/forms/template/templateFields'
+import { select, text } from '@/components/forms/template/templateFields'
 import { topPage, usePage } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
 import type { FileRecord } from '@/utils/files/fileGroups'
+import { optionsOfCodes } from '@/utils/options'
+import CarFormDynamic from './car-form-dynamic.vue'
 import { everyField, filled } from './fixture'
 import { openForm, row, says, tap } from './openForm'
 
@@ -246,4 +251,35 @@ test('every field shows its value, locked and to be read only', async () => {
   given.value = { ...given.value, previewMode: true }
   for (const shown of [...texts, '158,000.00', '10-12']) await says(shown)
   expect(document.querySelector('.car-form-dynamic :is(input, textarea)')).toBeNull()
+})
+
+test('a form may edit the record of its page, with rules of a table and rows that the page draws', async () => {
+  const record = reactive<Record<string, unknown>>({ kind: 'Y', engineNo: '' })
+  const template: FormTemplateField[] = [
+    select('kind', '是否新车', { options: optionsOfCodes({ Y: '是', N: '否' }) }),
+    text('engineNo', '发动机号', { inputType: 'code', showWhen: ({ kind }) => kind === 'N' }),
+    text('plate', '车牌号码'),
+    { type: 'own', name: 'photos' },
+  ]
+  const rules = { engineNo: required('请输入发动机号'), plate: optional('请输入车牌号码') }
+  const chosen = vi.fn()
+  const form = shallowRef<InstanceType<typeof CarFormDynamic>>()
+  const formTemplate = ruledTemplate(template, rules)
+  const photos = () => h('p', `${record.plate}的照片`)
+  await openView(() => h(CarFormDynamic, { ref: form, record, formTemplate, onChoose: chosen }, { photos }))
+
+  await row('车牌号码').getByRole('textbox').fill('沪A6K518')
+  await says('沪A6K518的照片')
+  // What can't be seen isn't asked for.
+  await form.value!.submit()
+
+  await row('是否新车').getByRole('button').first().click()
+  await page.getByText('否', { exact: true }).click()
+  await tap('确定')
+  expect(chosen.mock.calls).toEqual([['kind', 'N']])
+  await expect(form.value!.submit()).rejects.toThrow('请输入发动机号')
+  await expect.element(row('发动机号').getByText('请输入发动机号')).toBeVisible()
+  await row('发动机号').getByRole('textbox').fill('b48-20c1')
+  await expect.element(row('发动机号').getByText('请输入发动机号')).not.toBeInTheDocument()
+  expect(record).toMatchObject({ kind: 'N', engineNo: 'B4820C1', plate: '沪A6K518' })
 })
