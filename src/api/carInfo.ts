@@ -7,11 +7,27 @@ import type { PayeeRecord } from './payee'
 
 export { ordFeeList as feeList } from './order'
 
-interface Count {
+/** A number of cars, and the code by which the list shows them. */
+export interface CarCount {
   countName: string
   countValue: number | string
-  /** status whose cars are counted */
   countNameKey: string
+}
+
+/** One of the user's own statistics. */
+export interface CustomCount extends Omit<CarCount, 'countNameKey'> {
+  /** filter of the list as JSON text */
+  filterCondition: string
+  isDefault?: unknown
+}
+
+export interface InventoryCounts {
+  customInventoryCarInfo: CustomCount[]
+  carInventoryList: CarCount[]
+  carInventoryCarStatusList: CarCount[]
+  carPriceStatusList: CarCount[]
+  carStoreStatusList: CarCount[]
+  inventoryCheckList: CarCount[]
 }
 
 interface Planned {
@@ -30,7 +46,7 @@ export interface CarTag {
   tagName: string
 }
 
-export const homepageQuery = endpoint<{ sellBelongDeptId?: string }, { carInventoryList: Count[] }>(
+export const homepageQuery = endpoint<{ sellBelongDeptId?: string | null }, InventoryCounts>(
   'POST /app/inventory/carInfo/homepageQuery',
 )
 export const queryDetail = endpoint<OrderKey, { kvrsFileDtoList: FileRecord[] }>('GET /app/carMng/carInfo/queryDetail')

@@ -8,6 +8,18 @@ export interface CarMemo {
   carMemoContent: string
 }
 
+/** A memo as the car's page shows it. */
+export interface ShownMemo {
+  id: string
+  updaterAvatar?: string
+  updaterNickNm: string
+  memoName: string
+  carMemoContent: string
+  createTime: string
+  /** written by the user himself */
+  selfFlag: boolean
+}
+
 export const addCarMemo = endpoint<Omit<CarMemo, 'id'>>('POST /app/carMemo')
 export const editCarMemo = endpoint<CarMemo>('PUT /app/carMemo')
 export const getCarMemo = endpoint<string, CarMemo>('GET /app/carMemo/')

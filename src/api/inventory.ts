@@ -1,5 +1,6 @@
 import type { Amount } from '@/utils/format'
 import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
+import type { ShownMemo } from './carMemo'
 import type { CarOrderRow } from './carOrder'
 import { endpoint } from './endpoint'
 import type { RemarkValues } from './order'
@@ -23,6 +24,48 @@ export interface InventoryFilter {
   carBookSts?: string
   sortBy?: string
   sortOrder?: string
+  /** store whose cars are listed */
+  sellBelongDeptId?: string
+  carBrandId?: string
+  carSeriesId?: string
+  /** "NOT_CHECK" and "CHECKED" while taking stock */
+  inventoryCheckSts?: string
+  inventoryTimeStart?: string
+  inventoryTimeEnd?: string
+  /** "Y": the user's own cars only */
+  onlyLookMyCarFlag?: string
+  ordStsList?: string[]
+  /** words of brand and model, and the end of the VIN */
+  carBrandInputBox?: string
+  vinNo?: string
+  appeColorList?: string[]
+  fuelTypeList?: string[]
+  carBodyTypeList?: string[]
+  /** in ten thousand kilometres */
+  mileageStart?: string
+  mileageEnd?: string
+  firstLicDtStart?: string
+  firstLicDtEnd?: string
+  /** in ten thousand yuan */
+  networkPriceStart?: string
+  networkPriceEnd?: string
+  inventoryDaysStart?: string
+  inventoryDaysEnd?: string
+  /** "Y": in stock for too long */
+  inventoryOverdueFlag?: string
+  brokerId?: string
+  traderId?: string
+  purcName?: string
+  ownerAccPropertyList?: string[]
+  /** "N" leaves abandoned cars out */
+  abandonCarIsExistedFlg?: string
+  carDetectionSts?: string
+  purcCarSourceId?: string
+  sellCustomerSourceId?: string
+  tagIdList?: string[]
+  vehicleLicOwner?: string
+  /** "RETAIL" one by one, "BATCH" many at once */
+  salesSts?: string
 }
 
 /** A car in stock, as lists carry it. */
@@ -54,8 +97,92 @@ export interface StockCar extends Partial<CarOrderRow> {
   tagList?: { id: string; tagName: string }[]
 }
 
+/** A car in stock with its papers, as its own page shows it. */
+export interface StockCarInfo extends Omit<StockCar, 'tagList'> {
+  ordCarFiles?: FileRecord[]
+  /** photos of its present stock status */
+  inventoryStsFileDtoList?: FileRecord[]
+  inventoryStsRemark?: string
+  tagList?: { tagId: string; tagName: string }[]
+  /** "PUTAWAY" while it is in the company's micro store */
+  microStoreSts?: string
+  /** "10" purchase, "20" sale, "30" history */
+  ordStage?: string
+  enterTime?: string
+  carPositionId?: string
+  carPositionOperator?: string
+  firstMarkEnterTime?: string
+  firstMarkOutTime?: string
+  carBrandModel?: string
+  carVehicleType?: string
+  vehicleLicenseOwner?: string
+  vehicleLicAddr?: string
+  carProp?: string
+  registrationNo?: string
+  carGuidePrice?: Amount
+  appeColor?: string
+  fuelTyp?: string
+  carBodyType?: string
+  engineNo?: string
+  carCatetory?: string
+  carDescription?: string
+  carDescriptionOut?: string
+  carOpention?: string
+  deptName?: string
+  sellDeptName?: string
+  purcCarSourceRemark?: string
+  sellCustomerSourceRemark?: string
+  carTransNum?: string
+  carKeyNum?: string
+  carCompulsoryInsureFlg?: string
+  carCompulsoryInsureDueDt?: string
+  carBusinessInsureFlg?: string
+  carBusinessInsureDueDt?: string
+  carBusinessInsureAmt?: Amount
+  carAnnualInspectDueDt?: string
+}
+
+/** What only the company's own people see; prices in ten thousand yuan, fees in yuan. */
+export interface InnerPrices {
+  exhibitionPrice?: Amount
+  wholesalePrice?: Amount
+  salesBasePrice?: Amount
+  inventPurcPrice?: Amount
+  inventMtFee?: Amount
+  inventTaxFee?: Amount
+  inventServFee?: Amount
+}
+
+/** Gross profit in yuan, and the price on which the estimate rests. */
+export interface GrossProfit {
+  /** "05": there is nothing to tell */
+  estGroProfitTyp: string
+  estGroProfitTypName?: string
+  markPrice?: Amount
+  estGroProfit?: Amount
+  saleGroProfit?: Amount
+}
+
+/** Somebody who showed interest in a car. */
+export interface InterestedCustomer {
+  userId: string
+  userName: string
+  flowerTime: string
+  /** "h5" a shared page, else the mini program */
+  userOrigin?: string
+  belongUsrNm?: string
+}
+
 export interface StockDetail {
-  carInfoVo: StockCar & { ordCarFiles: FileRecord[] }
+  carInfoVo: StockCarInfo
+  innerPriceVo?: InnerPrices
+  estGroProfitInfo?: GrossProfit
+  intensionCustomerVos?: InterestedCustomer[]
+  carMemoVos?: ShownMemo[]
+  /** photos for customers */
+  firstPageCarPicVos?: FileRecord[]
+  /** what was entered when the car left the stock */
+  inventoryRemarkFormParms?: RemarkValues
 }
 
 /** A new stock status. It may have to be approved before it holds. */
