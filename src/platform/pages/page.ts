@@ -36,7 +36,7 @@ export const onHide = (hook: () => unknown) => addHook('hide', hook)
 /** Runs when the user pulls the page down; the indicator stays until the promise ends. */
 export const onPullDownRefresh = (hook: () => unknown) => addHook('refresh', hook)
 
-/** Runs on a tap of the button in the title bar. */
+/** Runs on a tap of the button in the title bar, which shows only while somebody listens. */
 export const onTitleButton = (hook: () => unknown) => addHook('titleButton', hook)
 
 /** Runs when the user wants to go back; false keeps the page. */

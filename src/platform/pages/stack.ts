@@ -61,7 +61,7 @@ export function addPage(opened: NewPage) {
     title: opened.route.title ?? 'Trelvo',
     parked: false,
     mounted: false,
-    hooks: markRaw({ show: [], hide: [], refresh: [], titleButton: [], back: [] }),
+    hooks: markRaw({ show: [], hide: [], refresh: [], titleButton: shallowReactive([]), back: [] }),
   })
   livingPages.push(page)
   showPage(page)
