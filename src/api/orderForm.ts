@@ -1,6 +1,6 @@
 import type { Amount } from '@/utils/format'
 import { endpoint } from './endpoint'
-import type { CarOrderRow } from './carOrder'
+import type { StockCar } from './inventory'
 import type { OrderKey } from './order'
 import type { PageOf, PageRequest } from './paging'
 import type { StoredPurchase } from './purchase'
@@ -23,6 +23,11 @@ export interface ReplacementCar {
   purcReplaceAllowUptFlg?: string
   /** the same in the sale form */
   sellReplaceAllowUptFlg?: string
+}
+
+/** A car that can be linked with another one, and what it was sold or bought for. */
+export interface ReplaceableCar extends StockCar {
+  sellAmt?: Amount
 }
 
 export interface ReplacementQuery extends PageRequest {
@@ -50,9 +55,7 @@ export const isBlackAccQur = endpoint<{ scene: '01'; recInfo: string[] }, { blac
   'POST /kvrs/recipient/isBlackAccQur',
 )
 export const qryReplaceCarInfo = endpoint<OrderKey, ReplacementCar>('POST /kvrs/mercApp/qryReplaceCarInfo')
-export const carReplaceList = endpoint<ReplacementQuery, PageOf<CarOrderRow & { sellAmt?: Amount }>>(
-  'POST /kvrs/pur/carReplace/list',
-)
+export const carReplaceList = endpoint<ReplacementQuery, PageOf<ReplaceableCar>>('POST /kvrs/pur/carReplace/list')
 /** A deposit that was paid for a car before its purchase. */
 export interface PaidDeposit {
   ordNo: string

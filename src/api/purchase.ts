@@ -62,6 +62,8 @@ export interface PurchaseApplication {
   purcOfflineContractFileDtoList?: SentFileRecord[]
   carReplaceFlg: string
   replaceCarOrderNo: string
+  /** what the replaced car takes off the price */
+  replaceCarPurcDdtAmt?: Amount
   /** the replaced car can't be changed */
   replaceDisabled: boolean
   partnershipCarFlg: string

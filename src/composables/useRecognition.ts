@@ -1,4 +1,5 @@
 import {
+  bankCard,
   businessLicense,
   identityCard,
   invoiceFeeOcr,
@@ -20,6 +21,7 @@ const calls: Record<string, (filePath: string, cerType: string) => Promise<objec
   idCardFace: (filePath, cerType) => identityCard({ filePath, picType: '01', cerType }),
   idCardBack: (filePath) => identityCard({ filePath, picType: '02' }),
   businessLicense: (filePath) => businessLicense({ filePath }),
+  bankCard: (filePath) => bankCard({ filePath }),
   vehicleLicenseVEH: (filePath) => vehicleLicense({ filePath, type: 'VEH' }),
   vehicleLicenseVIN: (filePath) => vehicleLicense({ filePath, type: 'VIN' }),
   vehicleRegistration: (filePath) => vehicleRegistration({ filePath }),
@@ -70,7 +72,7 @@ export function useRecognition(record: Values, isDate: (key: string) => boolean 
       const answer = await getOcrFunc(slot.ocrType, filePath, String(record[slot.ocrData ?? ''] ?? ''))
       if (answer === undefined) return
       const read = { ...answer } as Values
-      if (slot.mayRead && !(await slot.mayRead(read))) return
+      if (slot.mayRead && !(await slot.mayRead(read, record))) return
       Object.assign(record, isInvoice && invoiceError(), valuesOf(slot, read))
       return read
     } catch (error) {

@@ -1,9 +1,9 @@
-import { qryTagList } from '@/api/carInfo'
-import { compTradingBody, custSourceConfig, selectOwnerAccPropertyList } from '@/api/orderOptions'
+import { compTradingBody } from '@/api/orderOptions'
 import { tradeParty } from '@/components/forms/car-form-dynamic/formDynamicUtils'
+import { fuelAndBody, modelAndColor, readsDrivingLicence } from '@/components/forms/template/carFields'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
-import { carBodyTypeList, fuelTypClass } from '@/dict/general'
 import { asks, date, fills, select, text, title } from '@/components/forms/template/templateFields'
+import { carSource, carTags, tradeMode } from '@/components/forms/template/tradeFields'
 import { optionsOfCodes } from '@/utils/options'
 
 const secondHand = { showBy: 'carCatetory', showAtValue: 'SECOND_HAND_CAR' }
@@ -24,17 +24,7 @@ const documents: FormTemplateField[] = [
   tile('VIN码图片', '169', { ocrType: 'vehicleLicenseVIN', orcMap: fills({ vinNo: 'vinNo' }) }),
   tile('行驶证', '142', {
     ...secondHand,
-    ocrType: 'vehicleLicenseVEH',
-    orcMap: fills({
-      vinNo: 'vinNo',
-      carBrand: 'carBrandModel',
-      carNo: 'carNo',
-      vehicleType: 'carVehicleType',
-      engineNo: 'engineNo',
-      carProp: 'carProp',
-      address: 'sellerAddress',
-      registerDate: 'firstLicDt',
-    }),
+    ...readsDrivingLicence({ address: 'sellerAddress' }),
   }),
 ]
 
@@ -46,10 +36,7 @@ export const emptyLicence = {
 
 const purchase: FormTemplateField[] = [
   title('采购信息'),
-  select('ownerAccProperty', '交易模式', {
-    ...asks(selectOwnerAccPropertyList, ['desc', 'code']),
-    clearValueKey: ['brokerId', 'traderId', 'traderName', 'traderTyp'],
-  }),
+  { ...tradeMode, clearValueKey: ['brokerId', 'traderId', 'traderName', 'traderTyp'] },
   { ...tradeParty, required: false },
   text('purcPrice', '预估采购价（元）', { inputType: 'money', errorMsg: '请输入采购价' }),
   {
@@ -90,41 +77,20 @@ const car: FormTemplateField[] = [
     options: optionsOfCodes({ NEW_CAR: '新车', SECOND_HAND_CAR: '二手车' }),
     defaultValue: 'SECOND_HAND_CAR',
   }),
-  {
-    type: 'to-page',
-    name: 'carBrand',
-    label: '品牌车型',
-    placeholder: '请选择',
-    url: '/pages/vehicle/index',
-    params: [{ name: 'carModelId', valueKey: 'carModelId' }],
-    showValueKey: 'carBrand',
-  },
-  text('carGuidePrice', '新车指导价(万元)', { disabled: true }),
-  { type: 'car-color', name: 'appeColor', label: '车辆颜色' },
+  ...modelAndColor,
   text('mileage', '表显里程(万公里)'),
   date('firstLicDt', '首次上牌日期', secondHand),
   text('carProp', '行驶证使用性质', secondHand),
-  select('fuelTyp', '燃料类型', { options: optionsOfCodes(fuelTypClass) }),
-  select('carBodyType', '车身类型', { options: carBodyTypeList }),
+  ...fuelAndBody,
   text('engineNo', '发动机号', secondHand),
   text('carDescription', '车况说明(对内)', description),
   text('carDescriptionOut', '车况说明(对外)', description),
-  {
-    type: 'select-multiple',
-    name: 'tagIdList',
-    label: '车辆标签',
-    maxCount: 5,
-    ...asks(qryTagList, ['tagName', 'id'], { tagType: 'CAR' }),
-  },
+  carTags,
 ]
 
 const source: FormTemplateField[] = [
   title('来源信息'),
-  select(
-    'purcCarSourceId',
-    '车辆来源',
-    asks(custSourceConfig, ['sourceName', 'id'], { deleteFlg: '1', status: '1', sourceType: 'CAR_SOURCE' }),
-  ),
+  carSource,
   text('purcCarSourceRemark', '车辆来源备注', { regExp: '^.{0,120}$', errorMsg: '车辆来源备注超长' }),
 ]
 

@@ -31,6 +31,13 @@ export const preSaleOf = ({ carBookSts, ordSts }: Car) =>
 export const reconditioningOf = ({ maintainSts, ordSts }: Car) =>
   ordSts === cancelled ? undefined : labelOf(maintainStsClass, maintainSts)
 
+/** Many a model repeats its series, which stands before it. */
+export function withShortModel<T extends { carSerial?: string; carModel?: string }>(car: T): T {
+  const { carSerial, carModel } = car
+  const place = carSerial ? (carModel?.indexOf(carSerial) ?? -1) : -1
+  return place < 0 ? car : { ...car, carModel: carModel!.slice(place + carSerial!.length) }
+}
+
 const measured = (value: number | string | undefined, unit: string) => Number(value) && `${value}${unit}`
 const named = (label: string, name?: string) => name && `${label}${name}`
 

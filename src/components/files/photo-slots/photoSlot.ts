@@ -6,6 +6,10 @@ export interface PhotoSlot extends DocumentSlot {
   label: string
   /** one picture when absent */
   type?: 'list' | 'video'
+  /** field of the record that keeps the stored path too */
+  pathKey?: string
+  /** fields that are emptied with the picture */
+  describes?: string[]
   /** marked as required */
   required?: boolean
   /** its name in the company's configuration */

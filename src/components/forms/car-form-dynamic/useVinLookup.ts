@@ -11,10 +11,11 @@ const vinLength = 17
 interface VinForm {
   setFormDataValue: (values: FormValues) => void
   openPage: ReturnType<typeof usePickerPage>
+  chose: (name: string, value: unknown) => void
 }
 
 /** Finds the car's model once a VIN has been entered. Of several models the user picks one. */
-export function useVinLookup({ setFormDataValue, openPage }: VinForm) {
+export function useVinLookup({ setFormDataValue, openPage, chose }: VinForm) {
   const turn = useTurn()
   let asked = ''
   let found = false
@@ -24,17 +25,21 @@ export function useVinLookup({ setFormDataValue, openPage }: VinForm) {
   function take(model: ToPageResult['value']) {
     found = true
     setFormDataValue(model)
+    chose('carBrand', model.carBrand)
   }
 
   /** @param confirmed asks once more when no model was found or picked */
   async function vinNoChanged(value: string, field: FormTemplateField, confirmed = false) {
     const vinNo = value.toUpperCase()
     if (!field.vinToCarBrand || (vinNo === asked && (found || !confirmed))) return
+    const isNew = vinNo !== asked
     asked = vinNo
     found = false
     const own = ++last
     if (vinNo.length !== vinLength) return
-    const models = (await orNothing(queryCarModel({ vinNo })))?.carVinModelList ?? []
+    if (isNew) chose(field.name!, vinNo)
+    const answer = await orNothing(queryCarModel({ vinNo }))
+    const models = answer?.carVinModelList ?? []
     if (own !== last || !models.length) return
     if (models.length > 1) {
       // The user may have gone on to another page in the meantime.
@@ -42,7 +47,7 @@ export function useVinLookup({ setFormDataValue, openPage }: VinForm) {
       return pick(vinNo, field.name!, models.map(({ carModelId }) => carModelId).join())
     }
     const { modelName, carModelId, modelPrice } = models[0]!
-    take({ carBrand: modelName, carModelId, carGuidePrice: modelPrice })
+    take({ carBrand: modelName, carModelId, carGuidePrice: answer?.modelGuidePrice || modelPrice })
   }
 
   function pick(vinNo: string, toPageKey: string, modelIdList: string) {

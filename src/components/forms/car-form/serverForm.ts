@@ -44,6 +44,9 @@ export interface ServerForm {
   fields?: ServerFormField[]
 }
 
+/** Whether the form can't be left out. */
+export const asksForSomething = ({ fields = [] }: ServerForm) => fields.some(({ __config__ }) => __config__.required)
+
 type Control =
   | 'text'
   | 'textarea'

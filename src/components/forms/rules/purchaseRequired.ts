@@ -6,24 +6,28 @@ import { type RuleTable, withRequired } from './rules'
 /** No company can do without them in a purchase that is signed online. */
 const always = ['deptId', 'sellerName', 'sellerTel']
 
-/** The tables of the purchase page as the company wants them. */
-export const purchaseRulesOf = (configs: FieldConfig[] = []) => ({
-  rules: configuredRules(
+/**
+ * The tables of the purchase page as the company wants them.
+ * @param needsRemark the company's own form for the remark has fields that must be filled in
+ */
+export function purchaseRulesOf(configs: FieldConfig[] = [], needsRemark = false) {
+  const company = configuredRules(
     rules,
     configs.filter(({ name }) => !always.includes(name)),
-  ),
-  noRule: configuredRules(
-    noRule,
-    configs.filter(({ name, isRequired }) => isRequired && ['sellerName', 'sellerTel'].includes(name)),
-  ),
-})
+  )
+  const { purcRemark } = needsRemark ? withRequired(company, { purcRemark: true }) : company
+  return {
+    rules: { ...company, purcRemarkFormParms: purcRemark },
+    noRule: configuredRules(
+      noRule,
+      configs.filter(({ name, isRequired }) => isRequired && ['sellerName', 'sellerTel'].includes(name)),
+    ),
+  }
+}
 
 /** What a car gets with its registration. */
-const registration = ['carBrandModel', 'carNo', 'carVehicleType', 'carProp', 'engineNo']
+const registration = ['carBrandModel', 'carNo', 'carVehicleType', 'carProp', 'engineNo', 'vehicleLicAddr']
 
-/** The table after a change of the car's category: a new car isn't registered yet. */
-export function rulesOfCategory<T extends RuleTable>(table: T, carCatetory: string, more: string[] = []) {
-  if (!['NEW_CAR', 'SECOND_HAND_CAR'].includes(carCatetory)) return table
-  const registered = carCatetory === 'SECOND_HAND_CAR'
-  return withRequired(table, Object.fromEntries([...registration, ...more].map((name) => [name, registered])))
-}
+/** The table for a car of this category: a new one isn't registered yet. */
+export const rulesOfCategory = <T extends RuleTable>(table: T, carCatetory: string) =>
+  carCatetory === 'NEW_CAR' ? withRequired(table, Object.fromEntries(registration.map((name) => [name, false]))) : table

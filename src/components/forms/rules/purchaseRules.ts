@@ -62,7 +62,7 @@ export const rules = {
   carDescriptionOut: optional('请输入车况说明'),
   inspection_report_pic: optional('请上传视频'),
   tagIdList: optional('请选择车辆标签'),
-  carGuidePrice: optional(),
+  carGuidePrice: optional('请选择有新车指导价的车型'),
   saleInvoicePrice: optional(),
 
   purcTyp: required('请选择采购方式'),

@@ -60,12 +60,18 @@ test('the company decides which fields of a purchase are required, but not all o
   expect(isRequired(company.noRule.sellerName)).toBe(false)
   expect(isRequired(company.noRule.sellerAddress)).toBe(false)
   expect(isRequired(noRule.sellerTel)).toBe(false)
+  expect([company, purchaseRulesOf([], true)].map(({ rules }) => isRequired(rules.purcRemarkFormParms))).toEqual([
+    false,
+    true,
+  ])
 })
 
 test('a new car needs no registration', () => {
-  const fresh = rulesOfCategory(rules, 'NEW_CAR', ['vehicleLicAddr'])
-  expect([fresh.carNo, fresh.engineNo, fresh.vinNo].map(isRequired)).toEqual([false, false, true])
-  const used = rulesOfCategory(fresh, 'SECOND_HAND_CAR', ['vehicleLicAddr'])
-  expect([used.carNo, used.engineNo, used.vehicleLicAddr].map(isRequired)).toEqual([true, true, true])
-  expect(rulesOfCategory(fresh, '')).toEqual(fresh)
+  const company = purchaseRulesOf([{ name: 'engineNo', isRequired: false }]).rules
+  const requiredOf = (category: string) => {
+    const { carNo, engineNo, vinNo } = rulesOfCategory(company, category)
+    return [carNo, engineNo, vinNo].map(isRequired)
+  }
+  expect(requiredOf('NEW_CAR')).toEqual([false, false, true])
+  expect(requiredOf('SECOND_HAND_CAR')).toEqual([true, false, true])
 })

@@ -57,7 +57,8 @@ const unchecked = optional()
 
 /**
  * The template with the rules that a table holds for its fields; one that has none there isn't checked. The company
- * decides whether fields and tiles are shown that have a `defaultShow`, and which tiles are marked.
+ * decides whether fields and tiles are shown that have a `defaultShow`, and which tiles are marked. A field that is
+ * marked without a rule stays so unless the company says otherwise.
  */
 export function ruledTemplate(template: FormTemplateField[], rules: RuleTable, configs?: FieldConfig[]) {
   const isThere = ({ name = '', defaultShow }: Pick<FormTemplateField, 'name' | 'defaultShow'>) =>
@@ -65,6 +66,7 @@ export function ruledTemplate(template: FormTemplateField[], rules: RuleTable, c
 
   return template.filter(isThere).map((field): FormTemplateField => ({
     ...field,
+    required: field.required && isRequired(configs, field.name ?? '', true),
     rule: rules[field.name ?? ''] ?? unchecked,
     tiles: field.tiles?.filter(isThere).map((tile) => ({
       ...tile,

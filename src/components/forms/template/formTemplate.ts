@@ -2,6 +2,7 @@ import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
 import type { FieldRules } from '@/components/forms/rules/rules'
 import type { OptionItem } from '@/dict/types'
 import type { Address } from '@/routes'
+import type { AccountKeys } from './accountKeys'
 
 export type FieldType =
   | 'title'
@@ -78,6 +79,8 @@ export interface FieldSettings {
   label?: string
   placeholder?: string
   disabled?: boolean
+  /** tells whether the field is locked for now */
+  lockedWhen?: (values: Record<string, unknown>) => boolean
   /** put into an empty field when the form starts */
   defaultValue?: unknown
 
@@ -108,11 +111,14 @@ export interface FieldSettings {
   maxLength?: number
   /** of an amount; 2 when absent */
   decimalPlaces?: number
+  /** an amount that is the number 0 is shown too */
+  showsZero?: boolean
   /** a line below the field */
   labelTip?: string
-  /** icon after the label; a tap says `labelExplain` */
+  /** icon after the label; a tap says `labelExplain` or opens `labelPage` */
   labelIcon?: string
   labelExplain?: string
+  labelPage?: Address
   /** the read-only row offers to copy the value */
   showCopy?: boolean
 
@@ -129,6 +135,10 @@ export interface FieldSettings {
   clear?: boolean
   /** values that a new choice sets to null */
   clearValueKey?: string[]
+  /** the same option chosen once more is a new choice */
+  repeats?: boolean
+  /** title of the sheet with the options */
+  sheetTitle?: string
   /** most choices of a multiple choice */
   maxCount?: number
 
@@ -164,8 +174,8 @@ export interface FieldSettings {
   ocrData?: string
   /** which value that was read goes where; `ifEmpty`: not over one that is there */
   orcMap?: { ocrValueKey: string; valueKey: string; ifEmpty?: boolean }[]
-  /** asked before the form takes what was read */
-  mayRead?: (read: Record<string, unknown>) => boolean | Promise<boolean>
+  /** asked before the record takes what was read */
+  mayRead?: (read: Record<string, unknown>, record: object) => boolean | Promise<boolean>
   /** a full VIN looks up the car's model */
   vinToCarBrand?: boolean
 
@@ -179,6 +189,8 @@ export interface FieldSettings {
   /** fields of a group */
   items?: FormTemplateField[]
   tiles?: PhotoSlot[]
+  /** of a bank and its city: where the record holds the account; as it holds a buyer's when absent */
+  account?: AccountKeys
   /** key of the contract template whose signers are asked for */
   templateCode?: string
 }

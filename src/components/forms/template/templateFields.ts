@@ -25,17 +25,28 @@ export const date = (name: string, label: string, more?: FieldSettings): FormTem
   ...more,
 })
 
-/** Options that the back end lists, with the keys of their label and value. */
+/** The named fields of a template in this order, each with what is different about it here. */
+export const picked = (template: FormTemplateField[], changes: Record<string, FieldSettings>) =>
+  Object.entries(changes).map(([name, change]): FormTemplateField => ({
+    ...template.find((field) => field.name === name)!,
+    ...change,
+  }))
+
+/** Options that the back end lists, with the keys of their label and value. `values` sends values of the form along. */
 export const asks = <In, Row>(
   { method, path }: Endpoint<In, Row[]>,
   [label, value]: (keyof Row & string)[],
-  query?: In,
+  query?: NoInfer<In>,
+  values?: { [name in keyof NoInfer<In>]?: string },
 ): FieldSettings => ({
   isRequestData: true,
   requestInfo: {
     requestUrl: path,
     method: method.toLowerCase() as 'get' | 'post',
-    params: Object.entries(query ?? {}).map(([name, defaultValue]) => ({ name, valueKey: '', defaultValue })),
+    params: [
+      ...Object.entries(query ?? {}).map(([name, defaultValue]) => ({ name, valueKey: '', defaultValue })),
+      ...Object.entries(values ?? {}).map(([name, valueKey]) => ({ name, valueKey: String(valueKey) })),
+    ],
   },
   valueKey: { label: label!, value: value! },
 })

@@ -1,5 +1,20 @@
-import { text, title } from '@/components/forms/template/templateFields'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
+import { date, select, text, title } from '@/components/forms/template/templateFields'
+import { optionsOfCodes } from '@/utils/options'
+
+const configured = { defaultShow: true }
+const insurance = { options: optionsOfCodes({ Y: '有', N: '无' }), ...configured }
+const insured = (flag: string): FieldSettings => ({ showBy: flag, showAtValue: 'Y', ...configured })
 
 /** Former transfers, keys, insurances and inspection. */
-export const certificateRows: FormTemplateField[] = [title('牌证信息'), text('carTransNum', '过户次数(次)')]
+export const certificateRows: FormTemplateField[] = [
+  title('牌证信息'),
+  text('carTransNum', '过户次数(次)', { inputType: 'number', ...configured }),
+  text('carKeyNum', '钥匙数量(把)', { inputType: 'number', ...configured }),
+  select('carCompulsoryInsureFlg', '交强险', insurance),
+  date('carCompulsoryInsureDueDt', '交强险到期', insured('carCompulsoryInsureFlg')),
+  select('carBusinessInsureFlg', '商业险', insurance),
+  date('carBusinessInsureDueDt', '商业险到期', insured('carBusinessInsureFlg')),
+  text('carBusinessInsureAmt', '商业险金额(元)', { inputType: 'money', ...insured('carBusinessInsureFlg') }),
+  date('carAnnualInspectDueDt', '年检到期日', configured),
+]

@@ -1,4 +1,5 @@
 import type { PurchaseApplication, Seller, StoredPurchase } from '@/api/purchase'
+import { useUserStore } from '@/store/user'
 
 const emptyTexts = (names: string): object => Object.fromEntries(names.split(' ').map((name) => [name, '']))
 
@@ -45,6 +46,16 @@ export const emptyPurchase = () =>
     partnershipCarFlg: 'N',
     carCatetory: 'SECOND_HAND_CAR',
   }) as unknown as PurchaseApplication
+
+/** A purchase of the signed-in user, with what its opener has decided. */
+export function newPurchase({ type = '03', compName }: { type?: string; compName?: string }): PurchaseApplication {
+  const { name: purcPerson, carUserId: purchaser, deptId } = useUserStore()
+  const record = { ...emptyPurchase(), purcPerson, purchaser, deptId, purcTyp: type }
+  if (compName) record.compName = compName
+  if (type !== '03') record.ownerAccProperty = 'PUBLIC'
+  if (type === '02') record.signSaleVo.sellerRecAcctType = '03'
+  return record
+}
 
 /** Lays what is stored over a record. The record and its seller stay the same objects, which forms edit in place. */
 export function layOver(record: PurchaseApplication, { signSaleVo, ...stored }: StoredPurchase) {

@@ -1,10 +1,148 @@
-import { select, title } from '@/components/forms/template/templateFields'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { purcSignMethodClass } from '@/dict/general'
+import { compTradingBody, getDepList } from '@/api/orderOptions'
+import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
+import { asks, select, text, title } from '@/components/forms/template/templateFields'
+import { carSource, carTags, tradeMode } from '@/components/forms/template/tradeFields'
+import { postPurcPayFlagClass, purcSignMethodClass } from '@/dict/general'
+import { hasPermi } from '@/store/permission'
 import { optionsOfCodes } from '@/utils/options'
 
-/** The trade, its prices and how the contract is signed. */
-export const tradeRows: FormTemplateField[] = [
+type Values = Record<string, unknown>
+
+const plans = { '01': '联合采购', '02': '挂靠采购', '03': '自营采购' }
+const yesNo = { options: optionsOfCodes({ Y: '是', N: '否' }), clear: false }
+
+const isOwn = ({ purcTyp }: Values) => purcTyp === '03'
+const isBrokered = (values: Values) => isOwn(values) && values.ownerAccProperty === 'PRIVATE'
+const isConsigned = ({ ownerAccProperty }: Values) => ownerAccProperty === 'DELETGATE_SELL'
+
+const amount = (name: string, label: string, more?: FieldSettings) =>
+  text(name, label, { inputType: 'money', showsZero: true, ...more })
+
+const keptCar = { lockedWhen: ({ replaceDisabled }: Values) => Boolean(replaceDisabled) }
+const replacedCar = { ...keptCar, showWhen: ({ carReplaceFlg }: Values) => carReplaceFlg === 'Y' }
+
+const ofReplacedCar = (name: string, label: string, carOrderNo?: string): FormTemplateField => ({
+  type: 'to-page',
+  name,
+  label,
+  placeholder: '请选择',
+  url: '/pages/carProcurement/selectReplaceCar',
+  params: [{ name: 'carOrderNo', valueKey: '', defaultValue: carOrderNo }],
+  writes: true,
+  showValueKey: name,
+  ...replacedCar,
+})
+
+/**
+ * Who trades the car, at which prices, and how the contract is signed.
+ * @param carOrderNo of a car that has been bought before, or whose purchase was returned
+ */
+export const tradeRows = (carOrderNo?: string): FormTemplateField[] => [
   title('采购信息'),
+  {
+    type: 'select-search',
+    name: 'deptId',
+    label: '采购部门',
+    placeholder: '请选择采购部门',
+    clear: false,
+    defaultShow: false,
+    ...asks(getDepList, ['deptName', 'deptId']),
+  },
+  {
+    type: 'to-page',
+    name: 'purcPerson',
+    label: '采购员',
+    placeholder: '请选择',
+    url: '/pages/preSellAdd/operList?type=purcPerson',
+    writes: true,
+    showValueKey: 'purcPerson',
+    showWhen: () => hasPermi('allocation:purcPerson'),
+  },
+  select('purcTyp', '采购方案', { options: optionsOfCodes(plans), disabled: true }),
+  {
+    ...tradeMode,
+    labelIcon: 'help',
+    labelPage: '/pages/pagesStandard/common/dealExplain',
+    // Choosing the mode again begins the trade anew.
+    repeats: true,
+    showWhen: isOwn,
+  },
+  {
+    type: 'to-page',
+    name: 'traderName',
+    label: '交易方',
+    placeholder: '请选择',
+    url: '/pages/carProcurement/selectDeal',
+    params: [
+      { name: 'type', valueKey: 'ownerAccProperty', required: true, missing: '请选择交易模式' },
+      { name: 'brokerId', valueKey: 'brokerId' },
+      { name: 'qryPerson', valueKey: 'purchaser' },
+      { name: 'deptId', valueKey: 'deptId' },
+    ],
+    writes: true,
+    showValueKey: 'traderName',
+  },
+  select('brokerId', '经纪方', {
+    placeholder: '请选择经纪方',
+    showWhen: isBrokered,
+    ...asks(compTradingBody, ['compName', 'tradeBodyId'], undefined, {
+      eliminateTradeBodyId: 'traderId',
+      qryPerson: 'purchaser',
+    }),
+  }),
+  select('postPurcPayFlag', '付款模式', {
+    options: optionsOfCodes(postPurcPayFlagClass),
+    placeholder: '请选择付款模式',
+    defaultShow: false,
+    showWhen: isBrokered,
+    requiredBy: 'ownerAccProperty',
+    requiredAtValue: 'PRIVATE',
+  }),
+  amount('purcPrice', '采购合同价(元)'),
+  amount('actualPurcPrice', '实际采购价(元)', { showWhen: ({ purcTyp }) => purcTyp === '02' }),
+  amount('otherPurcFee', '其他采购费用(元)', { defaultShow: false }),
   select('purcSignMethod', '签约方式', { options: optionsOfCodes(purcSignMethodClass) }),
+  amount('saleInvoicePrice', '销售开票价(元)', { defaultShow: false }),
+  {
+    type: 'file',
+    name: 'purcOfflineContractFileDtoList',
+    label: '车辆采购合同(售车人)',
+    fileType: '113',
+    max: 10,
+    sourceType: 'camera,album,wx-file',
+    showWhen: ({ purcSignMethod }) => purcSignMethod === 'OFFLINE',
+  },
+
+  select('carReplaceFlg', '是否为置换车', {
+    ...yesNo,
+    ...keptCar,
+    required: true,
+    showWhen: (values) => !isConsigned(values) && values.partnershipCarFlg === 'N',
+  }),
+  ofReplacedCar('replaceVinNo', '销售车架号', carOrderNo),
+  ofReplacedCar('replaceCarNo', '销售车牌号码', carOrderNo),
+  ofReplacedCar('replaceCarBrand', '销售车型', carOrderNo),
+  amount('replaceCarSellAmt', '销售车金额(元)', { ...replacedCar, showsZero: false }),
+  amount('replaceCarPurcDdtAmt', '采购抵扣金额(元)', { ...replacedCar, showsZero: false }),
+  select('partnershipCarFlg', '是否为合伙车', {
+    ...yesNo,
+    showWhen: (values) => !isConsigned(values) && values.carReplaceFlg === 'N',
+  }),
+  { type: 'own', name: 'carPartnerVoList', showWhen: ({ partnershipCarFlg }) => partnershipCarFlg === 'Y' },
+
+  { ...carSource, defaultShow: true },
+  text('purcCarSourceRemark', '车辆来源备注', { inputType: 'textarea', maxLength: 120, defaultShow: true }),
+  { ...carTags, placeholder: '请选择车辆标签', sheetTitle: '选择车辆标签', defaultShow: true },
+  select('carCatetory', '车辆类别', {
+    options: optionsOfCodes({ SECOND_HAND_CAR: '二手车', NEW_CAR: '新车' }),
+    clear: false,
+  }),
+  {
+    type: 'to-page',
+    name: 'purcRemarkFormParms',
+    label: '采购备注',
+    url: '/pages/fromH5/index?val=PURC_REMARK_PARM',
+    params: [{ name: 'formData', valueKey: 'purcRemarkFormParms', toJSON: true }],
+    filledText: '已输入',
+  },
 ]

@@ -1,0 +1,39 @@
+import { carBodyTypeList, fuelTypClass } from '@/dict/general'
+import { optionsOfCodes } from '@/utils/options'
+import type { FormTemplateField } from './formTemplate'
+import { fills, select, text } from './templateFields'
+
+/** Fields of a car that are the same wherever one is entered. */
+export const modelAndColor: FormTemplateField[] = [
+  {
+    type: 'to-page',
+    name: 'carBrand',
+    label: '品牌车型',
+    placeholder: '请选择',
+    url: '/pages/vehicle/index',
+    params: [{ name: 'carModelId', valueKey: 'carModelId' }],
+    showValueKey: 'carBrand',
+  },
+  text('carGuidePrice', '新车指导价(万元)', { disabled: true }),
+  { type: 'car-color', name: 'appeColor', label: '车辆颜色' },
+]
+
+export const fuelAndBody = [
+  select('fuelTyp', '燃料类型', { options: optionsOfCodes(fuelTypClass) }),
+  select('carBodyType', '车身类型', { options: carBodyTypeList }),
+]
+
+/** Reads a driving licence: what it tells of the car, and the values that `keys` sends elsewhere. */
+export const readsDrivingLicence = (keys: Record<string, string>) => ({
+  ocrType: 'vehicleLicenseVEH',
+  orcMap: fills({
+    vinNo: 'vinNo',
+    carBrand: 'carBrandModel',
+    carNo: 'carNo',
+    vehicleType: 'carVehicleType',
+    engineNo: 'engineNo',
+    carProp: 'carProp',
+    registerDate: 'firstLicDt',
+    ...keys,
+  }),
+})

@@ -1,0 +1,21 @@
+import { qryTagList } from '@/api/carInfo'
+import { custSourceConfig, selectOwnerAccPropertyList } from '@/api/orderOptions'
+import type { FormTemplateField } from './formTemplate'
+import { asks, select } from './templateFields'
+
+/** Fields of a trade that are the same wherever a car is entered or bought. */
+export const tradeMode = select('ownerAccProperty', '交易模式', asks(selectOwnerAccPropertyList, ['desc', 'code']))
+
+export const carSource = select(
+  'purcCarSourceId',
+  '车辆来源',
+  asks(custSourceConfig, ['sourceName', 'id'], { deleteFlg: '1', status: '1', sourceType: 'CAR_SOURCE' }),
+)
+
+export const carTags: FormTemplateField = {
+  type: 'select-multiple',
+  name: 'tagIdList',
+  label: '车辆标签',
+  maxCount: 5,
+  ...asks(qryTagList, ['tagName', 'id'], { tagType: 'CAR' }),
+}

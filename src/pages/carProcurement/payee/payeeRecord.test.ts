@@ -1,0 +1,99 @@
+import { expect, test } from 'vitest'
+import { firstKind, kindNames, kindOfNames, namesOfKind, textOfKind } from './payeeKinds'
+import {
+  changesOfElectronicAccount,
+  changesOfKind,
+  changesOfPastedText,
+  newPayee,
+  sentPayee,
+  storedPayee,
+  type PayeeForm,
+} from './payeeRecord'
+
+test.each([
+  ['COMPLETE', 'COMPLETE', ['完整信息']],
+  ['SIMPLE', 'SIMPLE', ['简易信息']],
+  ['COM_AND_SIM', 'COMPLETE', ['简易信息', '完整信息']],
+  ['SIM_AND_COM', 'SIMPLE', ['简易信息', '完整信息']],
+  [undefined, 'SIMPLE', ['简易信息', '完整信息']],
+])('a company that wants %s starts with %s', (payeeType, recAcctInfoType, levels) => {
+  expect(firstKind('01', payeeType)).toEqual({ sellerRecAcctType: '01', recAcctInfoType })
+  expect(kindNames(payeeType).map(({ name, below }) => [name, below!.map((level) => level.name)])).toEqual([
+    ['售车人本人收款', levels],
+    ['委托他人收款', levels],
+    ['委托企业收款', ['企业账户']],
+  ])
+})
+
+test('a kind is read from the names at which the wheel stands', () => {
+  const kind = kindOfNames(['委托企业收款', '企业账户'])
+  expect(kind).toEqual({ sellerRecAcctType: '05', recAcctInfoType: 'COMP' })
+  expect(textOfKind(kind)).toBe('企业收款-企业账户')
+  expect(namesOfKind({ ...kind, recAcctInfoType: '' })).toEqual(['委托企业收款', '企业账户'])
+})
+
+const filled: PayeeForm = {
+  ...newPayee('CO1', '01'),
+  sellerRecName: '张伟民',
+  sellerRecIdCardNo: '310104198203160027',
+  sellerRecIdCardEdDate: '长期',
+  sellerRecAcct: '6222021001123456789',
+  sellerRecBank: '中国工商银行',
+  sellerRecPhone: '13916620418',
+  selectBankProCity: '上海市--上海市',
+  sellerRecBrBank: '静安支行',
+  businessTermEnd: '长期',
+  isOpenElecAccount: 'Y',
+}
+const with_ = (changes: Partial<PayeeForm>) => ({ ...filled, ...changes })
+
+test('what a choice leaves of a payee', () => {
+  const simple = with_(changesOfKind({ sellerRecAcctType: '02', recAcctInfoType: 'SIMPLE' }))
+  expect(simple).toMatchObject({ sellerRecIdCardEdDate: '', businessTermEnd: '', isOpenElecAccount: 'N' })
+  expect(simple).toMatchObject({ sellerRecName: '张伟民', sellerRecPhone: '13916620418' })
+  const complete = { sellerRecAcctType: '01', recAcctInfoType: 'COMPLETE' } as const
+  expect(changesOfKind(complete)).toEqual(complete)
+  expect(with_(changesOfElectronicAccount('N'))).toMatchObject({ businessTermEnd: '', sellerRecPhone: '' })
+})
+
+test('a pasted account takes the place of the one before, and nothing else does', () => {
+  expect(changesOfPastedText('你好', filled)).toEqual({})
+  expect(with_(changesOfPastedText('户名 甲\n银行 中国工商银行', filled))).toMatchObject({
+    sellerRecName: '甲',
+    sellerRecAcct: '',
+    sellerRecBrBank: '静安支行',
+  })
+  expect(with_(changesOfPastedText('6222021001123456', filled))).toMatchObject({
+    sellerRecBank: '',
+    selectBankProCity: '',
+    sellerRecBrBank: '',
+  })
+})
+
+const identityCard = [{ fileType: 'pos', filePathList: ['a.jpg'] }]
+const codes = [{ fileType: '173', filePathList: ['b.jpg'] }]
+
+test.each([
+  ['a person in short', '01', 'SIMPLE', 'Y', { recAcctInfoType: 'SIMPLE', isOpenElecAccount: 'N', files: codes }],
+  ['a person in full', '06', 'COMPLETE', 'N', { isOpenElecAccount: 'Y', files: identityCard }],
+  ['a company', '05', 'COMP', 'N', { recAcctInfoType: '', isOpenElecAccount: 'N' }],
+  ['a company after a person in full', '05', 'COMPLETE', 'N', { recAcctInfoType: '', isOpenElecAccount: 'N' }],
+] as const)('%s is sent', (_, sellerRecAcctType, recAcctInfoType, isOpenElecAccount, { files, ...sent }) => {
+  const payee = with_({ sellerRecAcctType, recAcctInfoType, isOpenElecAccount, kvrsFileDtoList: codes })
+  expect(sentPayee(payee, identityCard)).toMatchObject({ ...sent, ...(files && { kvrsFileDtoList: files }) })
+})
+
+test.each([
+  ['06', 'SIMPLE', '07'],
+  ['06', 'COMPLETE', '06'],
+  ['05', '', '05'],
+  ['01', 'SIMPLE', ''],
+] as const)('a stored payee of kind %s, %s', (sellerRecAcctType, recAcctInfoType, sellerRecAcctTypes) => {
+  const place = { settleAccountProvince: '江苏省', settleAccountCity: '苏州市' }
+  const stored = { id: 'SK1', orderNo: 'CO1', sellerRecName: '', sellerRecAcct: '', sellerRecBank: '', ...place }
+  expect(storedPayee({ ...stored, sellerRecAcctType, recAcctInfoType })).toMatchObject({
+    sellerRecAcctTypes,
+    selectBankProCity: '江苏省--苏州市',
+    isOpenElecAccount: 'N',
+  })
+})

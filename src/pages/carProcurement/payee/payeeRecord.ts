@@ -1,0 +1,111 @@
+import type { detailPayee, PayeeRecord } from '@/api/payee'
+import { emptyPlace, type AccountKeys } from '@/components/forms/template/accountKeys'
+import { parse } from '@/utils/bankText'
+import { emptyTexts } from '@/utils/emptyTexts'
+import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
+import { companyChoiceOf, firstKind, type PayeeKind } from './payeeKinds'
+
+/** A payee as the form edits it. */
+export interface PayeeForm extends Omit<PayeeRecord, 'id'> {
+  /** province and city of the account's branch */
+  selectBankProCity: string
+  /** what a company that sells a car has chosen, see `companyChoices` */
+  sellerRecAcctTypes: string
+  /** files as they are shown */
+  kvrsFileDtoListVos: FileRecord[]
+}
+
+export const payeeAccount: AccountKeys = {
+  bank: 'sellerRecBank',
+  province: 'settleAccountProvince',
+  city: 'settleAccountCity',
+  branch: 'sellerRecBrBank',
+  branchNo: 'sellerRecBrBankNo',
+}
+
+/** Both sides of the identity card, and collection codes. */
+export const payeeFiles = ['pos', 'opp', '173']
+
+/** What only a payment through an electronic account asks of a company. */
+const papers = emptyTexts([
+  'businessLicense',
+  'socialCreditCode',
+  'regAddress',
+  'businessTermStart',
+  'businessTermEnd',
+  'legalIdCardFront',
+  'legalIdCardBack',
+  'legalName',
+  'legalIdCardNo',
+  'legalAddress',
+  'sellerRecIdCardStDate',
+  'sellerRecIdCardEdDate',
+])
+
+export function newPayee(orderNo: string, sellerTyp: string, payeeType?: string): PayeeForm {
+  const kind = firstKind(sellerTyp, payeeType)
+  return {
+    orderNo,
+    ...kind,
+    sellerRecAcctTypes: companyChoiceOf(kind),
+    ...emptyTexts(['sellerRecName', 'sellerRecIdCardNo', 'sellerRecPhone', 'sellerRecAcct', 'sellerRecBank']),
+    ...emptyPlace(payeeAccount),
+    ...papers,
+    isOpenElecAccount: 'N',
+    kvrsFileDtoListVos: [],
+  }
+}
+
+type StoredPayee = Awaited<ReturnType<typeof detailPayee>>
+
+export function storedPayee({ kvrsFileDtoList, ...payee }: StoredPayee): PayeeForm {
+  const { settleAccountProvince: province, settleAccountCity: city, isOpenElecAccount } = payee
+  return {
+    ...payee,
+    isOpenElecAccount: isOpenElecAccount || 'N',
+    selectBankProCity: province && city ? `${province}--${city}` : '',
+    sellerRecAcctTypes: companyChoiceOf(payee),
+    kvrsFileDtoListVos: kvrsFileDtoList ?? [],
+  }
+}
+
+export const isCompany = ({ sellerRecAcctType }: Partial<PayeeKind>) => sellerRecAcctType === '05'
+export const isOfLevel = (payee: Partial<PayeeKind>, level: PayeeKind['recAcctInfoType']) =>
+  !isCompany(payee) && payee.recAcctInfoType === level
+
+// What a choice of the user changes
+
+export const changesOfKind = (kind: PayeeKind): Partial<PayeeForm> =>
+  kind.recAcctInfoType === 'SIMPLE' ? { ...kind, ...papers, isOpenElecAccount: 'N' } : kind
+
+export const changesOfElectronicAccount = (isOpenElecAccount: 'Y' | 'N'): Partial<PayeeForm> =>
+  isOpenElecAccount === 'Y' ? { isOpenElecAccount } : { isOpenElecAccount, ...papers, sellerRecPhone: '' }
+
+/** A pasted account takes the place of the whole one before, a text without any leaves that alone. */
+export function changesOfPastedText(text: string, { sellerRecBank }: PayeeForm): Partial<PayeeForm> {
+  const { accountName, accountNumber, bankName } = parse(text)
+  if (!accountName && !accountNumber && !bankName) return {}
+  return {
+    ...(bankName !== sellerRecBank && emptyPlace(payeeAccount)),
+    sellerRecName: accountName,
+    sellerRecAcct: accountNumber,
+    sellerRecBank: bankName,
+  }
+}
+
+// What is sent
+
+/** @param identityCard photos of the payee's identity card */
+export function sentPayee(payee: PayeeForm, identityCard: SentFileRecord[]) {
+  const { recAcctInfoType, isOpenElecAccount, kvrsFileDtoList = [] } = payee
+  const files = kvrsFileDtoList.filter(({ fileType }) => payeeFiles.includes(fileType))
+  const ofPerson = isOfLevel(payee, 'COMPLETE') ? 'Y' : 'N'
+  return {
+    ...payee,
+    recAcctInfoType: isCompany(payee) ? ('' as const) : recAcctInfoType,
+    isOpenElecAccount: isCompany(payee) ? isOpenElecAccount : ofPerson,
+    kvrsFileDtoList: recAcctInfoType === 'SIMPLE' ? files : identityCard,
+  }
+}
+
+export type SentPayee = ReturnType<typeof sentPayee>

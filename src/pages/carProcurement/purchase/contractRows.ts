@@ -1,0 +1,38 @@
+import { contractTmpl } from '@/api/orderOptions'
+import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import { asks, select, title } from '@/components/forms/template/templateFields'
+
+const offered = asks(contractTmpl, ['templatename', 'templateCode'], { contractBusiType: '03' })
+
+export const contractFields: FormTemplateField = {
+  type: 'to-page',
+  name: 'contractFormParms',
+  label: '电子合同补充字段',
+  url: '/pages/fromH5/index?val=LOAN_CONTRACT_PARM',
+  params: [
+    { name: 'templateCode', valueKey: 'templateCode', required: true, missing: '请选择电子合同' },
+    { name: 'formData', valueKey: 'contractFormParms', toJSON: true },
+  ],
+  filledText: '已输入',
+}
+
+/** The electronic contract: its template, the fields that only this one has, and who signs beside the parties. */
+export const contractRows: FormTemplateField[] = [
+  title('电子合同'),
+  select('templateCode', '电子合同', {
+    ...offered,
+    requestInfo: {
+      ...offered.requestInfo!,
+      params: [
+        ...offered.requestInfo!.params!,
+        { name: 'purcTyp', valueKey: 'purcTyp' },
+        { name: 'ownerAccProperty', valueKey: 'ownerAccProperty', required: true, missing: '请选择交易模式' },
+        { name: 'purcPrice', valueKey: 'purcPrice', required: true, missing: '请输入采购合同价' },
+      ],
+    },
+    required: true,
+    clear: false,
+  }),
+  contractFields,
+  { type: 'customSign', name: 'signerList', templateCode: 'templateCode' },
+]

@@ -1,0 +1,20 @@
+import { showModal } from '@/platform/dialog'
+
+type Read = Record<string, unknown>
+
+/** VINs that driving licences told, by the record of the form that read them. */
+const vins = new WeakMap<object, unknown>()
+
+export function keepLicenceVin({ vinNo }: Read, record: object) {
+  if (vinNo) vins.set(record, vinNo)
+  return true
+}
+
+/** Whether a VIN from the car itself may take the place of the one from its licence. */
+export async function mayReplaceVin({ vinNo }: Read, record: object) {
+  const known = vins.get(record)
+  if (!vinNo || !known || vinNo === known) return true
+  const { confirm } = await showModal({ title: '提示', content: '是否覆盖行驶证识别的VIN码' })
+  if (confirm) vins.delete(record)
+  return confirm
+}

@@ -1,0 +1,69 @@
+import type { FieldConfig } from '@/api/appForm'
+import type { PurchaseApplication } from '@/api/purchase'
+import { isRequired, isShow } from '@/store/permission'
+
+interface Purchase {
+  application: PurchaseApplication
+  configs?: FieldConfig[]
+  /** the template of the contract has fields of its own that must be filled in */
+  asksForFields: boolean
+}
+
+type Condition = [met: unknown, message: string]
+
+/**
+ * What must hold beside the rules of the fields, in the order in which it is told. The company decides which files it
+ * wants.
+ */
+export function conditionsOf({ application, configs, asksForFields }: Purchase): Condition[] {
+  const { signSaleVo: seller, purcSignMethod, kvrsFileDtoList, purcOfflineContractFileDtoList } = application
+  const isPerson = seller.sellerTyp !== '02'
+  const isOnline = purcSignMethod === 'ONLINE'
+  const isUsed = application.carCatetory === 'SECOND_HAND_CAR'
+  const signsOnline = isOnline && (isPerson || seller.legalSignFlg === 'Y')
+
+  const has = (fileType: string) =>
+    kvrsFileDtoList.some((group) => group.fileType === fileType && group.filePathList.length > 0)
+  const wants = (name: string) => isRequired(configs, name, false)
+  const showsAndWants = (name: string) => wants(name) && isShow(configs, name, false)
+
+  const file = (wanted: boolean, fileType: string, message: string): Condition => [!wanted || has(fileType), message]
+  const hasPaper = purcOfflineContractFileDtoList?.some(({ filePathList }) => filePathList.length > 0)
+  const paper: Condition = [isOnline || !wants('car_purc_contract_pic') || hasPaper, '请上传车辆采购合同']
+  const contract: Condition[] = [
+    [!signsOnline || application.templateCode, '请选择电子合同'],
+    [!signsOnline || !asksForFields || application.contractFormParms, '请输入电子合同补充字段'],
+  ]
+  const common: Condition[] = [
+    file(showsAndWants('legislationPic'), '188', '请上传人法网图片'),
+    file(showsAndWants('insurancePic'), '189', '请上传保险单图片'),
+  ]
+  const consent = file(showsAndWants('inspection_report_pic'), '149', '请上传车主意愿视频')
+
+  const person = (): Condition[] => [
+    file(isUsed && showsAndWants('carVicePage'), '178', '请上传行驶证副页'),
+    file(isUsed && showsAndWants('printscreenPic'), '185', '请上传12123截图'),
+    paper,
+    ...common,
+    file(wants('sellerIdCradFront'), '143', '请上传售车人身份证正面'),
+    file(wants('sellerIdCradTail'), '144', '请上传售车人身份证反面'),
+    file(seller.ownerFlg === 'N' && wants('ownerIdCradFront'), '145', '请上传车主身份证正面'),
+    file(seller.ownerFlg === 'N' && wants('ownerIdCradTail'), '146', '请上传车主身份证反面'),
+    consent,
+    ...contract,
+  ]
+  const company = (): Condition[] => [...common, consent, ...contract, paper]
+
+  return [
+    [application.ownerAccProperty !== 'PRIVATE' || application.brokerId, '经纪模式经纪方不能为空'],
+    file(isUsed && showsAndWants('trans_entrust_pic'), '175', '请上传委托过户照片'),
+    ...(isPerson ? person() : company()),
+  ]
+}
+
+/** What to ask before a car is bought from somebody other than its holder, or the other way round. */
+export function ownerQuestion({ owner, signSaleVo: { sellerName, ownerFlg } }: PurchaseApplication) {
+  if (owner !== sellerName && ownerFlg === 'Y')
+    return '售车人与原车主不一致，表单【是否车主】选项为“是”，是否继续提交？'
+  if (owner === sellerName && ownerFlg === 'N') return '售车人与原车主相同，表单【是否车主】选项为“否”，是否继续提交？'
+}

@@ -1,0 +1,24 @@
+import { isBlackAccQur } from '@/api/orderForm'
+import { Refusal } from '@/api/refusal'
+import { onShow } from '@/platform/pages'
+import { toast, withLoading } from '@/platform/toast'
+
+/**
+ * Asks the bank about the payees before something is sent. It warns once while the page is shown; who sends again then
+ * goes on.
+ */
+export function useBlacklist(warning: string) {
+  let isWarned = false
+  onShow(() => (isWarned = false))
+
+  return async function askAbout(payeeKey: string) {
+    const { blackFlag, recName = '' } = await withLoading(
+      '加载中',
+      isBlackAccQur({ scene: '01', recInfo: [payeeKey] }).then((data) => data ?? {}),
+    )
+    if (blackFlag !== 'Y' || isWarned) return
+    isWarned = true
+    void toast(recName + warning, { duration: 5000 })
+    throw new Refusal()
+  }
+}

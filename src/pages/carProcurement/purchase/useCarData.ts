@@ -1,0 +1,53 @@
+import { watch } from 'vue'
+import { qryCarBodyTypeInfo } from '@/api/carModel'
+import type { PurchaseApplication } from '@/api/purchase'
+import { vehicleRegistration } from '@/api/recognition'
+import { orNothing } from '@/api/refusal'
+import { onAnswer, onShow } from '@/platform/pages'
+
+/** What a record holds when the car doesn't have the insurance. */
+const withoutInsurance: Record<string, object> = {
+  carCompulsoryInsureFlg: { carCompulsoryInsureDueDt: '' },
+  carBusinessInsureFlg: { carBusinessInsureDueDt: '', carBusinessInsureAmt: '' },
+}
+
+/** Keeps the data of the car in step. The page tells it what the user chooses, so that a stored record stays as it is. */
+export function useCarData(record: PurchaseApplication) {
+  useRegistrationNo(record)
+
+  /** the model before the user's choice */
+  let before = record.carModelId
+  watch(
+    () => record.carModelId,
+    (carModelId) => (before = carModelId),
+  )
+
+  async function takeBodyType() {
+    const { carModelId, carBodyType } = record
+    // An entered car may have brought this model with a body type of its own.
+    if (carModelId === before && carBodyType) return
+    const body = await orNothing(qryCarBodyTypeInfo({ carModelId }))
+    // A stored record may have come meanwhile.
+    const isSame = record.carModelId === carModelId && record.carBodyType === carBodyType
+    if (body && isSame) record.carBodyType = body.carBodyType ?? ''
+  }
+
+  return function chose(name: string, value: unknown) {
+    if (name === 'carBrand') void takeBodyType()
+    if (value !== 'Y') Object.assign(record, withoutInsurance[name])
+    if (name === 'carCatetory' && value === 'NEW_CAR') record.signSaleVo.ownerFlg = 'Y'
+  }
+}
+
+/** Reads the number of the registration certificate from the first pictures only: later it may have been corrected. */
+function useRegistrationNo(record: PurchaseApplication) {
+  let begun = false
+  let over = false
+  onShow(() => (over = begun))
+  onAnswer('stored 108', async (filePath: string) => {
+    if (over) return
+    begun = true
+    const read = await orNothing(vehicleRegistration({ filePath }))
+    if (read?.registrationNo) record.registrationNo = read.registrationNo
+  })
+}

@@ -1,0 +1,24 @@
+import { computed } from 'vue'
+import { readServerForm } from '@/components/forms/car-form/readServerForm'
+import { asksForSomething, type ServerForm } from '@/components/forms/car-form/serverForm'
+import { useLoaded } from '@/composables/useLoaded'
+
+type Occasion = Parameters<typeof readServerForm>[0]
+
+const none: ServerForm = {}
+
+/** The form that the company has designed for an occasion, if it has one, or for a contract template. */
+export function useDesignedForm(occasion: () => Occasion | undefined) {
+  const { loaded: form } = useLoaded(
+    async () => {
+      const wanted = occasion()
+      return wanted ? readServerForm(wanted) : none
+    },
+    () => JSON.stringify(occasion()),
+  )
+  return {
+    exists: computed(() => Boolean(form.value?.fields?.length)),
+    /** some of it must be filled in */
+    isRequired: computed(() => Boolean(form.value && asksForSomething(form.value))),
+  }
+}

@@ -1,0 +1,43 @@
+import { reactive } from 'vue'
+import { expect, test, vi } from 'vitest'
+import { sendWith } from '@/api/endpoint'
+import { emptyPurchase, replaceBy } from './record'
+import { usePaidDeposits } from './usePaidDeposits'
+
+const [first, second] = ['LSVAA49J132047371', 'LE4ZG4CB2JL012345']
+const deposits: Record<string, object[]> = {
+  [first]: [
+    { ordNo: 'D1', feeNm: '定金', payAmount: 1000 },
+    { ordNo: 'D2', feeNm: '定金', payAmount: '500.5', checked: true },
+  ],
+  [second]: [{ ordNo: 'D3', feeNm: '定金', payAmount: 800 }],
+}
+
+test('deposits are deducted for the VIN that they were paid for', async () => {
+  sendWith(async (_method, _path, question) => {
+    const { vinNo } = question as { vinNo: string }
+    return { code: '000000', msg: '', data: deposits[vinNo] }
+  })
+  const record = reactive(emptyPurchase())
+  const { offered, chosen, total } = usePaidDeposits(record)
+  const offers = (...ordNos: string[]) =>
+    vi.waitFor(() => expect(offered.value.map(({ ordNo }) => ordNo)).toEqual(ordNos))
+
+  record.vinNo = first
+  await offers('D1', 'D2')
+  expect(record.purcDepositOrdNoList).toEqual(['D2'])
+  chosen.value = ['D1', 'D2']
+  expect(total.value).toBe(1500.5)
+
+  record.vinNo = first.slice(1)
+  await offers('D1', 'D2')
+  expect(record.purcDepositOrdNoList).toHaveLength(2)
+  record.vinNo = second
+  await offers('D3')
+  expect(record.purcDepositOrdNoList).toEqual([])
+
+  replaceBy(record, { vinNo: first, purcDepositOrdNoList: ['D1'] })
+  await offers('D1', 'D2')
+  expect(chosen.value).toEqual(['D1'])
+  expect(total.value).toBe(1000)
+})

@@ -1,0 +1,53 @@
+import { expect, test } from 'vitest'
+import { format, formatAccountNumber, parse, validate } from './bankText'
+
+const empty = { accountName: '', accountNumber: '', bankName: '', branchName: '' }
+
+test.each([
+  [
+    'a message with labels',
+    '户名：张伟民\r\n账号: 6222 0210 0112 3456 789\n开户行　中国工商银行\n',
+    { accountName: '张伟民', accountNumber: '6222021001123456789', bankName: '中国工商银行' },
+  ],
+  [
+    'the first name and branch, the last number',
+    '收款人 甲\n姓名 乙\n卡号 1234567890123\n银行卡 6222021001123456\n支行 一\n分行 二',
+    { accountName: '甲', accountNumber: '6222021001123456', branchName: '一' },
+  ],
+  ['a branch that is labelled as one of a bank', '开户行支行：静安支行', { bankName: '静安支行' }],
+  ['a labelled number without digits', '账号：见附件\n6222021001123456', {}],
+  ['a card in groups', '6222 0210 0112 3456', { accountNumber: '6222021001123456' }],
+  ['a long number in one', '转到6222021001123456789，谢谢', { accountNumber: '6222021001123456789' }],
+  ['a long number in groups', '6222-0210-0112-3456-789', { accountNumber: '6222021001123456789' }],
+  ['a phone number after it', '6222021001123456 13800000001', { accountNumber: '6222021001123456' }],
+  ['a phone number in groups after it', '6222 0210 0112 3456\n138 0000 0001', { accountNumber: '6222021001123456' }],
+  ['no card at all', '13800000001\n张伟民', {}],
+])('a pasted text: %s', (_, text, found) => {
+  expect(parse(text)).toEqual({ ...empty, ...found })
+})
+
+test('an account is checked and written as a text that can be read again', () => {
+  expect(validate(empty).errors).toEqual(['户名不能为空', '账号不能为空', '开户行不能为空'])
+  const wrong = { accountName: '名'.repeat(31), accountNumber: '12345', bankName: '行'.repeat(51), branchName: '' }
+  expect(validate({ ...wrong, branchName: wrong.bankName }).errors).toEqual([
+    '户名长度超过限制（最大30字符）',
+    '账号格式不正确 (应为12-19位数字)',
+    '开户行名称过长',
+    '支行名称过长',
+  ])
+  const account = { ...empty, accountName: '张伟民', accountNumber: '6222021001123456789', bankName: '中国工商银行' }
+  expect(validate(account)).toEqual({ isValid: true, errors: [] })
+  expect(format(account)).toBe(
+    '银行账户信息:\n户名：张伟民\n账号：6222 0210 0112 3456 789\n开户行：中国工商银行\n支行：无',
+  )
+  expect(parse(format(account))).toEqual({ ...account, branchName: '无' })
+})
+
+test.each([
+  ['', ' ', 4, ''],
+  ['无', ' ', 4, ''],
+  ['6222-0210-0112-3456', '-', 5, '6222-0210-0112-3456'],
+  ['12345678901234567', '-', 5, '12345-67890-12345-67'],
+])('the number %j in groups', (number, separator, size, text) => {
+  expect(formatAccountNumber(number, separator, size)).toBe(text)
+})

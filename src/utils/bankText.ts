@@ -1,0 +1,73 @@
+/** A bank account as people send it to one another: a line for each of its parts, with a label. */
+export interface BankText {
+  accountName: string
+  accountNumber: string
+  bankName: string
+  branchName: string
+}
+
+/** Words by which a label is known. The first row that fits decides: "开户行支行" is a bank. */
+const labels: [keyof BankText, RegExp][] = [
+  ['accountName', /户名|姓名|收款人/],
+  ['accountNumber', /账号|卡号|银行卡|银行账户|账户号码/],
+  ['bankName', /开户行|银行|发卡行/],
+  ['branchName', /支行|分行|网点名称/],
+]
+
+/**
+ * 12 to 19 digits, in one or in groups of four. A last group of less than four belongs to them only where the others are
+ * groups too and no further number follows.
+ */
+const accountNumber =
+  /(?:^|\D)(\d{4}(?:[\s-]+\d{4}){2,3}[ -]+\d{1,3}(?![\s-]*\d)|\d{4}(?:[\s-]*\d{4}){2,3}\d{0,3})(?!\d)/
+
+const digitsOf = (text = '') => text.replace(/\D/g, '')
+
+/** Of several names the first counts, of several numbers the last. A number without a label counts where none has one. */
+export function parse(text: string): BankText {
+  const found = {
+    accountName: '',
+    accountNumber: digitsOf(accountNumber.exec(text)?.[1]),
+    bankName: '',
+    branchName: '',
+  }
+  for (const line of text.split('\n')) {
+    const [, label = '', value = ''] = /^([\s:：]*[^\s:：]+)[\s:：]+([^\s:：].*)$/.exec(line.trim()) ?? []
+    const field = labels.find(([, words]) => words.test(label))?.[0]
+    if (field === 'accountNumber') found.accountNumber = digitsOf(value)
+    else if (field) found[field] ||= value
+  }
+  return found
+}
+
+export function validate({ accountName, accountNumber, bankName, branchName }: BankText) {
+  const checks: [boolean, string][] = [
+    [!accountName, '户名不能为空'],
+    [accountName.length > 30, '户名长度超过限制（最大30字符）'],
+    [!accountNumber, '账号不能为空'],
+    [Boolean(accountNumber) && !/^\d{12,19}$/.test(accountNumber), '账号格式不正确 (应为12-19位数字)'],
+    [!bankName, '开户行不能为空'],
+    [bankName.length > 50, '开户行名称过长'],
+    [branchName.length > 50, '支行名称过长'],
+  ]
+  const errors = checks.flatMap(([isWrong, message]) => (isWrong ? message : []))
+  return { isValid: !errors.length, errors }
+}
+
+/** Card numbers of 16 digits are always written in groups of four. */
+export function formatAccountNumber(number: string, separator = ' ', groupSize = 4) {
+  const digits = digitsOf(number)
+  const size = digits.length === 16 ? 4 : groupSize
+  return Array.from({ length: Math.ceil(digits.length / size) }, (_, group) =>
+    digits.slice(group * size, (group + 1) * size),
+  ).join(separator)
+}
+
+export const format = ({ accountName, accountNumber, bankName, branchName }: BankText) =>
+  [
+    '银行账户信息:',
+    `户名：${accountName}`,
+    `账号：${formatAccountNumber(accountNumber)}`,
+    `开户行：${bankName}`,
+    `支行：${branchName || '无'}`,
+  ].join('\n')
