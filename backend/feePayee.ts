@@ -44,3 +44,6 @@ answer(feeRecDetailQuery, ({ id }, { company }) => {
 answer(addRecInfo, ({ kvrsFileDtoList, ...record }, { company }) => {
   payees.add({ ...record, id: newNumber('CY'), compId: company.id, kvrsFileRespVos: readGroups(kvrsFileDtoList) })
 })
+
+/** Whom the sample applications pay. */
+export const payeeForSamples = () => payees.get('CY1002')!

@@ -1,44 +1,56 @@
-import { carReplaceList, qryReplaceCarInfo, type ReplacementQuery } from '@/api/orderForm'
-import type { StoredPurchase } from '@/api/purchase'
-import type { Amount } from '@/utils/format'
+import {
+  AdvPreviewPurch,
+  applyUpdate,
+  carReplaceList,
+  isBlackAccQur,
+  qryReplaceCarInfo,
+  qryRepurchaseCar,
+  type ReplacementQuery,
+} from '@/api/orderForm'
+import { formOf, submitPurchase } from './cars/applications'
 import { reached, type ShownOrder } from './cars/shown'
 import { carsOf, orderOf, orders } from './cars/store'
-import { answer } from './core/answer'
-import { pageOf, Records } from './core/records'
+import { answer, refuse } from './core/answer'
+import { newNumber, pageOf } from './core/records'
+import { contractAddress } from './documents/contracts'
+import { payeesOf } from './payee'
 
-interface Exchange {
-  /** of the purchase */
-  carOrderNo: string
-  /** of the car that its seller bought */
-  replaceCarOrderNo: string
-  replaceCarPurcDdtAmt?: Amount
-}
-
-/** Purchases from people who bought another car in exchange. */
-const exchanges = new Records<Exchange>('carOrderNo', () => {
-  const carOrderNo = orders.find(({ ordSts }) => ordSts === '042')!.carOrderNo
-  const replaceCarOrderNo = orders.find(({ ordSts }) => ordSts === '14')!.carOrderNo
-  return [{ carOrderNo, replaceCarOrderNo, replaceCarPurcDdtAmt: 20_000 }]
+/** Partners are agreed on with the purchase and stay as they are when it changes. */
+answer(applyUpdate, (form, context) => {
+  const order = orderOf(form.carOrderNo, context)
+  submitPurchase(order, { ...form, carPartnerInfoUptFlg: 'N' }, context, 'changePurchase')
 })
 
-/** Keeps which car a purchase was exchanged for, or that it was for none. */
-export function keepExchange(carOrderNo: string, purchase: StoredPurchase) {
-  const { carReplaceFlg, replaceCarOrderNo, replaceCarPurcDdtAmt } = purchase
-  exchanges.delete(carOrderNo)
-  if (carReplaceFlg === 'Y' && replaceCarOrderNo) exchanges.add({ carOrderNo, replaceCarOrderNo, replaceCarPurcDdtAmt })
-}
+answer(AdvPreviewPurch, ({ templateCode }) => {
+  if (!templateCode) refuse('请选择电子合同')
+  return { eqbFileDownloadUrl: contractAddress(newNumber('YL')) }
+})
+
+answer(qryRepurchaseCar, ({ vinNo }, { company }) => {
+  const isSold = orders.find((order) => order.compId === company.id && order.vinNo === vinNo && order.ordSts === '14')
+  return { buyBackCarFlg: isSold ? 'Y' : 'N' }
+})
+
+/** Whom the bank doesn't open electronic accounts for. */
+const blacklist = ['赵文博']
+
+answer(isBlackAccQur, ({ recInfo }, context) => {
+  const payees = recInfo.flatMap((key) => payeesOf(key, context))
+  const recName = payees.find(({ sellerRecName }) => blacklist.includes(sellerRecName))?.sellerRecName
+  return { blackFlag: recName ? 'Y' : 'N', recName }
+})
 
 answer(qryReplaceCarInfo, ({ carOrderNo }, context) => {
-  const exchange = exchanges.get(orderOf(carOrderNo, context).carOrderNo)
-  if (!exchange) return { carPurcReplaceFlg: 'N' }
-  const { vinNo, carNo, carBrand, sale } = orderOf(exchange.replaceCarOrderNo, context)
+  const { carReplaceFlg, replaceCarOrderNo, replaceCarPurcDdtAmt } = formOf(orderOf(carOrderNo, context))
+  if (carReplaceFlg !== 'Y' || !replaceCarOrderNo) return { carPurcReplaceFlg: 'N' }
+  const { vinNo, carNo, carBrand, sale } = orderOf(replaceCarOrderNo, context)
   return {
     carPurcReplaceFlg: 'Y',
     purcReplaceVinNo: vinNo,
     purcReplaceCarNo: carNo,
     purcReplaceCarBrand: carBrand,
-    purcReplaceCarOrderNo: exchange.replaceCarOrderNo,
-    replaceCarPurcDdtAmt: exchange.replaceCarPurcDdtAmt,
+    purcReplaceCarOrderNo: replaceCarOrderNo,
+    replaceCarPurcDdtAmt,
     replaceCarSellAmt: sale?.buyerPrice,
   }
 })

@@ -1,4 +1,5 @@
 import { detailQuery, type OrderRecord } from '@/api/orderRecord'
+import { formOf } from './cars/applications'
 import { loanFees, loanOf, loanTerms } from './cars/loan'
 import { afterReading } from './cars/moves'
 import type { Order } from './cars/record'
@@ -94,6 +95,7 @@ function purchaseOf(order: Order): Partial<OrderRecord> {
   const approval = approvalOf(order, '70', '042')
   const bought = order.purcCompleteTime ?? dayOf(order.ordCrtTm)
   const buyDays = daysSince(bought)
+  const { signSaleVo, brokerId, otherPurcFee } = formOf(order)
   return {
     purcProcInsId: approval.procInsId,
     purcAuditBackReason: approval.reason,
@@ -102,7 +104,9 @@ function purchaseOf(order: Order): Partial<OrderRecord> {
     ordPurcInfoFlg: order.ordPurcInfoFlg ?? true,
     partnershipCarFlg: order.partnership ? 'Y' : 'N',
     purcSignMethod: order.purcSignMethod ?? 'ONLINE',
-    otherPurcFee: 0,
+    sellerTyp: signSaleVo?.sellerTyp,
+    brokerId,
+    otherPurcFee: otherPurcFee || 0,
     buyDt: digits(bought),
     buyDays,
     cancelType: order.ordSts === '16' ? 'MERC' : undefined,

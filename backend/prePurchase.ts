@@ -1,7 +1,138 @@
-import { addEnteredCar } from '@/api/prePurchase'
-import { orderOf } from './cars/store'
+import { qryPrePurcList } from '@/api/orderForm'
+import {
+  addEnteredCar,
+  carPrePurcOrdeCancelr,
+  carPrePurcOrderDetail,
+  type PrePurchaseFilter,
+  type PrePurchaseOrder,
+  qryCarPrePurcDepositDetail,
+  qryCarPrePurcDepositList,
+  queryForPage,
+} from '@/api/prePurchase'
+import { formOf } from './cars/applications'
+import type { Order } from './cars/record'
+import { reached } from './cars/shown'
+import { orderOf, orders } from './cars/store'
 import { answer, refuse } from './core/answer'
+import { newNumber, pageOf, without } from './core/records'
+import type { Caller } from './core/sessions'
+import { now } from './core/time'
+import { flows, type State } from './core/workflow'
+import { payeeForSamples } from './feePayee'
+import { type Deposit, deposits, paymentBasis, type PrePurchase, prePurchases } from './sample/prePurchases'
 
-answer(addEnteredCar, ({ carOrderNo }, context) => {
+function statusOf({ isCancelled, carOrderNo }: PrePurchase) {
+  const order = orders.get(carOrderNo)
+  if (isCancelled || !order || !reached(order, '00')) return 'CANCEL'
+  if (order.ordSts === '00') return 'ALRE_PRE_PURC'
+  return reached(order, '09') ? 'COMPLETE' : 'PURCING'
+}
+
+function shownOrder(record: PrePurchase): PrePurchaseOrder {
+  const order = orders.get(record.carOrderNo)!
+  const { carId, vinNo, carBrand, ownerAccProperty, traderName, purcPrice, purcerNickNm, ordCarFiles } = order
+  const { signSaleVo } = formOf(order)
+  return {
+    ...without(record, 'compId', 'isCancelled'),
+    ...(signSaleVo && { signSaleVo, saleFileRespVoList: ordCarFiles }),
+    carId,
+    vinNo,
+    carBrand,
+    ownerAccProperty,
+    traderName,
+    purcPrice,
+    purcUsrName: purcerNickNm,
+    sellerPhone: (signSaleVo ?? record.signSaleVo)?.sellerTel,
+    status: statusOf(record),
+  }
+}
+
+function fits(order: PrePurchaseOrder, filter: PrePurchaseFilter) {
+  const { qryStr = '', status, carBrand = '', prePurcUsrName = '', cancelCarShow } = filter
+  const { prePurcTimeStart = '', prePurcTimeEnd } = filter
+  const text = [order.carBrand, order.vinNo, order.sellerPhone].join(' ').toLowerCase()
+  const date = order.prePurcTime.slice(0, 10)
+  return (
+    text.includes(qryStr.toLowerCase()) &&
+    (!status || order.status === status) &&
+    (order.carBrand ?? '').toLowerCase().includes(carBrand.toLowerCase()) &&
+    order.prePurcUsrName.includes(prePurcUsrName) &&
+    date >= prePurcTimeStart &&
+    (!prePurcTimeEnd || date <= prePurcTimeEnd) &&
+    (cancelCarShow !== 'N' || status === 'CANCEL' || order.status !== 'CANCEL')
+  )
+}
+
+answer(queryForPage, (input, { company }) => {
+  const own = prePurchases.filter(({ compId }) => compId === company.id).map(shownOrder)
+  const found = own.filter((order) => fits(order, input))
+  return pageOf(
+    found.toSorted((a, b) => b.prePurcTime.localeCompare(a.prePurcTime)),
+    input,
+  )
+})
+
+function prePurchaseOf(prePurcNo: string, { company }: Caller) {
+  const record = prePurchases.get(prePurcNo)
+  return record?.compId === company.id ? record : refuse('预采单不存在')
+}
+
+answer(carPrePurcOrderDetail, ({ prePurcNo }, context) => shownOrder(prePurchaseOf(prePurcNo, context)))
+
+answer(carPrePurcOrdeCancelr, ({ prePurcNo }, context) => {
+  const record = prePurchaseOf(prePurcNo, context)
+  if (statusOf(record) !== 'ALRE_PRE_PURC') refuse('预采单当前状态不能取消')
+  record.isCancelled = true
+})
+
+answer(addEnteredCar, ({ carOrderNo = '' }, context) => {
+  if (!carOrderNo) refuse('请选择车辆')
   if (orderOf(carOrderNo, context).ordSts !== '00') refuse('该车辆已有采购订单')
+  const isOpen = (other: PrePurchase) => other.carOrderNo === carOrderNo && statusOf(other) === 'ALRE_PRE_PURC'
+  if (prePurchases.find(isOpen)) refuse('该车辆已有预采单')
+  prePurchases.add({
+    prePurcNo: newNumber('YC'),
+    compId: context.company.id,
+    carOrderNo,
+    prePurcTime: now(),
+    prePurcUsrName: context.user.name,
+  })
+})
+
+const approvals: Record<State, string> = {
+  TO_AUDIT: 'AUDIT_PROCESS',
+  S: 'PAYING',
+  F: 'AUDIOT_REFUSE',
+  BACK: 'AUDIOT_REFUSE',
+  C: 'AUDIOT_CANCEL',
+}
+
+const feeStatusOf = ({ feeStatus, procInsId = '' }: Deposit) => feeStatus ?? approvals[flows.get(procInsId)!.state]
+
+const depositsOf = (carOrderNo: string) =>
+  deposits
+    .filter((deposit) => deposit.carOrderNo === carOrderNo)
+    .map((deposit) => ({ ...deposit, feeStatus: feeStatusOf(deposit) }))
+
+answer(qryCarPrePurcDepositList, ({ carOrderNo }, context) => depositsOf(orderOf(carOrderNo, context).carOrderNo))
+
+answer(qryCarPrePurcDepositDetail, ({ feeBatchNo }, context) => {
+  const deposit = deposits.get(feeBatchNo) ?? refuse('定金申请不存在')
+  orderOf(deposit.carOrderNo, context)
+  const { payAmount: feeAmount, payApplyRemarks, procInsId } = deposit
+  return {
+    feeStatus: feeStatusOf(deposit),
+    procInsId,
+    expFeeItemVo: { feeAmount, payApplyRemarks, kvrsFileRespVos: paymentBasis() },
+    recInfoRspVo: payeeForSamples(),
+  }
+})
+
+/** The deposits that a purchase may deduct, also when it is changed: those that have been paid for this car. */
+answer(qryPrePurcList, ({ vinNo }, { company }) => {
+  const isBought = (car: Order) => reached(car, '00') && !reached(car, '14')
+  const order = orders.find((car) => car.compId === company.id && car.vinNo === vinNo && isBought(car))
+  return depositsOf(order?.carOrderNo ?? '')
+    .filter(({ feeStatus }) => feeStatus === 'PAY_SUCC')
+    .map(({ feeBatchNo: ordNo, feeNm, payAmount }) => ({ ordNo, feeNm, payAmount }))
 })

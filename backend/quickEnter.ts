@@ -1,6 +1,7 @@
 import { quickEnterDetail, quickEnterSubmit } from '@/api/quickEnter'
+import type { Order } from './cars/record'
 import { orders } from './cars/store'
-import { answer } from './core/answer'
+import { answer, refuse } from './core/answer'
 import { readGroups } from './core/files'
 import { newNumber, without } from './core/records'
 import type { Context } from './core/sessions'
@@ -11,11 +12,28 @@ import { carPicture } from './sample/carPicture'
 export const entered = (vinNo: string, { company }: Context) =>
   orders.find((order) => order.vinNo === vinNo && order.ordSts === '00' && order.compId === company.id)
 
+/** An order of the caller before anything is known of its car. */
+export const newOrder = ({ user, company }: Context): Order => ({
+  ...{ vinNo: '', carBrand: '', carModelId: '', carBodyType: '', carColor: '', ownerAccProperty: '' },
+  carId: newNumber('CAR'),
+  carOrderNo: newNumber('CO'),
+  ordCrtTm: now().replace(/\D/g, ''),
+  compId: company.id,
+  ordSts: '00',
+  ordCarFiles: [],
+  purcTyp: '03',
+  purcPrice: 0,
+  paidAmt: 0,
+  purcPersonId: user.id,
+  purcerNickNm: user.name,
+  contractInfoList: [],
+})
+
 answer(quickEnterDetail, ({ vinNo }, context) => {
   const order = entered(vinNo, context)
   if (!order) return {}
   const { carColor: appeColor, ordCarFiles: kvrsFileDtoList } = order
-  const entry = without(order, 'compId', 'ordSts', 'ordCrtTm', 'ordCarFiles', 'contractInfoList')
+  const entry = without(order, 'compId', 'ordSts', 'ordCrtTm', 'purcTyp', 'ordCarFiles', 'contractInfoList')
   return { carCatetory: 'SECOND_HAND_CAR', ...entry, appeColor, kvrsFileDtoList }
 })
 
@@ -24,31 +42,20 @@ answer(quickEnterSubmit, ({ kvrsFileDtoList, ...record }, context) => {
   const ordCarFiles = readGroups(kvrsFileDtoList)
   const photo = ordCarFiles.find(({ fileType }) => fileType === 'OUT')?.filePathVoList[0]?.ossFilePathList[0]
   const { vinNo, appeColor: carColor = '', carBodyType = '' } = record
-  const { carId, carOrderNo, ordCrtTm } = entered(vinNo, context) ?? {
-    carId: newNumber('CAR'),
-    carOrderNo: newNumber('CO'),
-    ordCrtTm: now().replace(/\D/g, ''),
-  }
+  if (!vinNo) refuse('请输入正确VIN码')
+  const fresh = newOrder(context)
+  const { carId, carOrderNo, ordCrtTm } = entered(vinNo, context) ?? fresh
   orders.add({
-    carBrand: '',
-    carModelId: '',
-    ownerAccProperty: '',
+    ...fresh,
     ...record,
     carId,
     carOrderNo,
     ordCrtTm,
-    compId: context.company.id,
-    ordSts: '00',
     carBodyType,
     carColor,
     carPic: photo ?? carPicture(carColor, carBodyType === '7'),
     ordCarFiles,
-    purcTyp: '03',
     purcPrice: Number(record.purcPrice ?? 0),
-    paidAmt: 0,
-    purcPersonId: context.user.id,
-    purcerNickNm: context.user.name,
-    contractInfoList: [],
   })
   return { carId, carOrderNo }
 })

@@ -22,7 +22,7 @@ type Event = Move | ((order: Order) => void)
 const bought: [Event, string][] = [
   ['applyPurchase', '041'],
   ['returnPurchase', '042'],
-  ['applyPurchase', '041'],
+  ['reapplyPurchase', '041'],
   ['approvePurchase', '061'],
 ]
 const sold: [Event, string][] = [

@@ -13,7 +13,8 @@ const from = (statuses: string, to: Next) => Object.fromEntries(statuses.split('
 
 /** What people and approvals do to an order: from each status in which they may, where it leads. */
 const moves = {
-  applyPurchase: { '00': submitted, '042': '041', '03': '01' },
+  applyPurchase: { '00': submitted },
+  reapplyPurchase: { '042': '041', '03': '01' },
   approvePurchase: { '041': '061' },
   returnPurchase: { '041': '042' },
   confirmLoan: { '04': '05' },

@@ -1,4 +1,7 @@
-import type { CopartnerInfo } from '@/api/orderPartner'
+import type { CarPartner, CopartnerInfo } from '@/api/orderPartner'
+import type { StoredPurchase } from '@/api/purchase'
+import { newNumber } from '../core/records'
+import { now } from '../core/time'
 
 /** What a partner gets for his share: applied for, then paid out. */
 export interface Settlement {
@@ -26,6 +29,25 @@ export interface Partnership {
   copartEndTime?: string
   isApproved: boolean
   partners: Partner[]
+}
+
+const newPartner = ({ name, phone, copartnerTyp, stockPropotion, amt, ...party }: CarPartner): Partner => ({
+  ...{ name, phone, copartnerTyp },
+  ordCopartnerNo: newNumber('HH'),
+  traderId: party.copartnerTraderId,
+  tradeTyp: party.copartnerTraderTyp,
+  stockPropotion: Number(stockPropotion),
+  amt: Number(amt),
+  recvDoneAmt: 0,
+  settlements: [],
+})
+
+/** The partnership that a purchase brings along, which is approved with it. */
+export function newPartnership(purchase: StoredPurchase, copartApplyName: string): Partnership | undefined {
+  const { partnershipCarFlg, copartnerPayType = 'MERC_PAY', carPartnerVoList = [] } = purchase
+  if (partnershipCarFlg !== 'Y' || !carPartnerVoList.length) return undefined
+  const partners = carPartnerVoList.map(newPartner)
+  return { copartnerPayType, copartApplyName, copartStartTime: now(), isApproved: true, partners }
 }
 
 /** How far a partnership has come, which depends on what has become of its car. */

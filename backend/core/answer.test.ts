@@ -2,7 +2,6 @@ import { expect, test, vi } from 'vitest'
 import { callAs } from '@tests/backend'
 import { loginOut } from '@/api/account'
 import { endpoint } from '@/api/endpoint'
-import { detailPayee, receListPayee } from '@/api/payee'
 import { userCompInfoQuery } from '@/api/company'
 import { answer, replaceAnswer } from './answer'
 import { freshRecords } from './records'
@@ -23,11 +22,13 @@ test('a query arrives as it was sent, a body without what every call carries', a
 
 test('an endpoint without an answer says so, also beside one that ends with an id', async () => {
   callAs('U1')
-  const restore = replaceAnswer(detailPayee, (id) => ({ id }) as never)
-  expect(await detailPayee('a/b')).toEqual({ id: 'a/b' })
-  await expect(receListPayee({ orderNo: 'CO1' })).rejects.toThrow('后端未实现：GET /kvrs/recipient/receList')
+  const detail = endpoint<string, { id: string }>('GET /test/record/')
+  const list = endpoint<object>('GET /test/record/list/all')
+  const restore = replaceAnswer(detail, (id) => ({ id }))
+  expect(await detail('a/b')).toEqual({ id: 'a/b' })
+  await expect(list({})).rejects.toThrow('后端未实现：GET /test/record/list/all')
   restore()
-  await expect(detailPayee('1')).rejects.toThrow('后端未实现')
+  await expect(detail('1')).rejects.toThrow('后端未实现')
 })
 
 test('an endpoint is answered once, and for a while in another way', async () => {

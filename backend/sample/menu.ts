@@ -26,6 +26,7 @@ const fullMenu = [
   {
     children: [
       entry('预售单', 'pre-sell', '/pages/preSellManager/preSellManager'),
+      entry('预采单', 'car-lianhe', '/pages/prePurcMent/prePurcList/index'),
       entry('批量出售', 'car-batchSell', '/pages/carBatchSale/list'),
       entry('意向列表', 'car-intention', '/pages/purcSellMatch/index'),
       entry('车辆评估', 'car-assess', '/pages/artificialAssessNew/index'),

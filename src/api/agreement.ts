@@ -47,7 +47,10 @@ export interface SupplementaryContract extends AgreementForm {
   contractTitle: string
   /** "TO_AUDIT", "S", "F", "BACK", "C" or "CANCEL" */
   carAssessResult: string
+  /** "P" being signed, "S" signed */
   contractStatus: string
+  /** "0" once the signing has been cancelled */
+  contractValidFlg?: string
   contractPath?: string
   /** `signStatus`: "S" signed */
   signerUrlList?: { signerTypeName: string; signSealUrl: string; signStatus: string; smsFlag?: string }[]

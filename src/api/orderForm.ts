@@ -42,7 +42,7 @@ export const applyUpdate = endpoint<StoredPurchase & OrderKey & { carId: string 
   'POST /kvrs/resubmit/purchase/applyUpdate',
 )
 export const resubmitSell = endpoint<object>('POST /kvrs/resubmit/car/sell')
-export const AdvPreviewPurch = endpoint<object, ContractPreview>('POST /kvrs/pur/purchase/AdvPreviewPurch')
+export const AdvPreviewPurch = endpoint<StoredPurchase, ContractPreview>('POST /kvrs/pur/purchase/AdvPreviewPurch')
 /** Refuses with "ORD30057" when the replaced car has changed meanwhile. */
 export const AdvPreviewSell = endpoint<object, ContractPreview>('POST /kvrs/car/AdvPreviewSell')
 

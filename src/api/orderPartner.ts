@@ -7,6 +7,20 @@ interface PartnerKey {
   ordCopartnerNo: string
 }
 
+/** One partner as a purchase names him. */
+export interface CarPartner {
+  name: string
+  phone: string
+  /** "INNER" belongs to the company, "OUTER" doesn't */
+  copartnerTyp: string
+  /** who of the company's trade parties he is */
+  copartnerTraderId?: string
+  copartnerTraderTyp?: string
+  /** share in percent, and what he puts in for it */
+  stockPropotion: Amount
+  amt: Amount
+}
+
 /** One partner of a car. */
 export interface CopartnerInfo extends PartnerKey {
   name: string
@@ -59,7 +73,7 @@ export interface SettlementProposal {
 export const qryOrdCopartnerDetail = endpoint<OrderKey & Partial<PageRequest>, CopartnerDetail>(
   'POST /kvrs/pur/ord/qryOrdCopartnerDetail',
 )
-export const tempCopartnerApply = endpoint<OrderKey & { carPartnerVoList: object[] }>(
+export const tempCopartnerApply = endpoint<OrderKey & { carPartnerVoList: CarPartner[] }>(
   'POST /ord/copartner/tempCopartnerApply',
 )
 export const copartnerCancel = endpoint<PartnerKey>('POST /ord/copartner/cancel')

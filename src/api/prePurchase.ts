@@ -4,6 +4,7 @@ import { endpoint } from './endpoint'
 import type { FeePayeeRecord } from './feePayee'
 import type { OrderKey } from './order'
 import type { PageOf, PageRequest } from './paging'
+import type { Seller } from './purchase'
 
 interface PrePurchaseKey {
   prePurcNo: string
@@ -19,13 +20,28 @@ export interface PrePurchaseFilter {
   cancelCarShow?: string
 }
 
+/** The company means to buy this car, which is entered already. */
 export interface PrePurchaseOrder extends PrePurchaseKey {
+  carOrderNo?: string
+  carId: string
+  vinNo: string
+  carBrand?: string
+  sellerPhone?: string
+  /** trade mode */
+  ownerAccProperty?: string
+  traderName?: string
+  /** estimated */
+  purcPrice?: Amount
+  prePurcTime: string
+  /** who has made it, and who will buy */
+  prePurcUsrName: string
+  purcUsrName?: string
   status: string
-  signSaleVo?: object
+  signSaleVo?: Partial<Seller>
   saleFileRespVoList?: FileRecord[]
 }
 
-interface Deposit {
+export interface Deposit {
   feeBatchNo: string
   feeNm: string
   payAmount: Amount
@@ -46,7 +62,7 @@ export const carPrePurcOrderDetail = endpoint<PrePurchaseKey, PrePurchaseOrder>(
   'POST /order/merc/carPrePurcOrder/detailQuery',
 )
 /** Makes an entered car the car of a new pre-purchase order. */
-export const addEnteredCar = endpoint<OrderKey>('POST /order/merc/carPrePurcOrder/addEnteredCar')
+export const addEnteredCar = endpoint<Partial<OrderKey>>('POST /order/merc/carPrePurcOrder/addEnteredCar')
 export const addCarPrePurcOrder = endpoint<object>('POST /order/merc/carPrePurcOrder/add')
 export const carPrePurcOrdeCancelr = endpoint<PrePurchaseKey>('POST /order/merc/carPrePurcOrder/cancel')
 export const qryCarPrePurcDepositList = endpoint<OrderKey, Deposit[]>(

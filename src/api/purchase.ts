@@ -3,6 +3,7 @@ import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
 import type { ContractSigner } from './agreement'
 import { endpoint } from './endpoint'
 import type { OrderKey } from './order'
+import type { CarPartner } from './orderPartner'
 import type { PriceCheckKey } from './valuation'
 
 /** Who sells a car to the company. */
@@ -52,6 +53,7 @@ export interface PurchaseApplication {
   brokerId: string
   brokerTyp?: string
   purcPrice: Amount
+  otherPurcFee?: Amount
   purcSignMethod: string
   templateCode: string
   contractFormParms: unknown
@@ -68,7 +70,7 @@ export interface PurchaseApplication {
   replaceDisabled: boolean
   partnershipCarFlg: string
   copartnerPayType: string
-  carPartnerVoList: object[]
+  carPartnerVoList: CarPartner[]
   /** "N": the partners can't be changed any more */
   carPartnerInfoUptFlg: string
   purcDepositOrdNoList: string[]
@@ -103,6 +105,8 @@ export interface StoredPurchase extends Partial<Omit<PurchaseApplication, 'signS
   settleAccountCity?: string
   /** "Y" once the purchase contract has been signed electronically */
   purcContractSignFlg?: string
+  /** "Y": it is to be signed once more, as the purchase has changed */
+  resignPurcContractFlg?: string
 }
 
 export const carDetailQuery = endpoint<{ carId: string }, StoredPurchase>('POST /kvrs/pur/ord/carDetailQuery')

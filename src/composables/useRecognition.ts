@@ -17,8 +17,12 @@ type Values = Record<string, unknown>
 /** A place for pictures: which document they show, and what of it goes where. */
 export type DocumentSlot = Pick<FieldSettings, 'ocrType' | 'ocrData' | 'orcMap' | 'mayRead'>
 
+/** Documents of a person that are read in a way of their own. */
+const travelPermits = ['TWCARD', 'KMCARD']
+
 const calls: Record<string, (filePath: string, cerType: string) => Promise<object | null>> = {
-  idCardFace: (filePath, cerType) => identityCard({ filePath, picType: '01', cerType }),
+  idCardFace: (filePath, cerType) =>
+    identityCard({ filePath, picType: '01', cerType: travelPermits.includes(cerType) ? cerType : '' }),
   idCardBack: (filePath) => identityCard({ filePath, picType: '02' }),
   businessLicense: (filePath) => businessLicense({ filePath }),
   bankCard: (filePath) => bankCard({ filePath }),

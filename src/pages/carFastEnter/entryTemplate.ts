@@ -34,11 +34,15 @@ export const emptyLicence = {
   kvrsFileDtoList: [],
 }
 
-const purchase: FormTemplateField[] = [
-  title('采购信息'),
+export const trade: FormTemplateField[] = [
   { ...tradeMode, clearValueKey: ['brokerId', 'traderId', 'traderName', 'traderTyp'] },
   { ...tradeParty, required: false },
   text('purcPrice', '预估采购价（元）', { inputType: 'money', errorMsg: '请输入采购价' }),
+]
+
+const purchase: FormTemplateField[] = [
+  title('采购信息'),
+  ...trade,
   {
     type: 'to-page',
     name: 'purcRemarkFormParms',
@@ -88,7 +92,7 @@ const car: FormTemplateField[] = [
   carTags,
 ]
 
-const source: FormTemplateField[] = [
+export const source: FormTemplateField[] = [
   title('来源信息'),
   carSource,
   text('purcCarSourceRemark', '车辆来源备注', { regExp: '^.{0,120}$', errorMsg: '车辆来源备注超长' }),

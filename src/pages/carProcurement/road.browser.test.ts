@@ -5,8 +5,9 @@ import { orders } from '@backend/cars/store'
 import { openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { chooseFiles, sampleFile } from '@tests/files'
+import { receListPayee } from '@/api/payee'
 import { photograph, row, tap } from '@/pages/carFastEnter/fixture'
-import { choose, enter, open, opens } from './fixture'
+import { choose, enter, open, opens, type } from './fixture'
 
 test('a car is bought with its contract on paper', { timeout: 90_000 }, async () => {
   await openApp('/pages/index/index')
@@ -36,6 +37,16 @@ test('a car is bought with its contract on paper', { timeout: 90_000 }, async ()
 
   await photograph('售车人身份证正面')
   await expect.element(row('售车人名称').getByRole('textbox')).toHaveValue('顾晓雯')
+  open('收款人信息')
+  await opens('pages/carProcurement/payeeList')
+  await tap('新增')
+  await opens('pages/carProcurement/morePayee')
+  await type('收款人户名', '顾晓雯')
+  await type('收款银行卡号', '6222021001123456789')
+  await tap('提交')
+  await opens('pages/carProcurement/payeeList')
+  await tap('返回')
+  await expect.element(row('收款人信息').getByText('已完善')).toBeVisible()
 
   await tap('提交')
   await opens('pages/orderDetail/index')
@@ -43,4 +54,5 @@ test('a car is bought with its contract on paper', { timeout: 90_000 }, async ()
   expect(order).toMatchObject({ ordSts: '041', purcPrice: 158_000, carSellerName: '顾晓雯', carNo: '沪A6K518' })
   decideAll('70', order.carOrderNo, 'S')
   expect(order.ordSts).toBe('07')
+  expect((await receListPayee({ orderNo: order.carOrderNo })).content).toMatchObject([{ recName: '顾晓雯' }])
 })

@@ -12,7 +12,7 @@ test('the list is narrowed by kind, and a task that was dealt with brings all ki
   await category.click()
   await page.getByText('费用审核', { exact: true }).click()
   await vi.waitFor(() => expect([...kinds()]).toEqual(['费用审核']))
-  await expect.element(page.getByText('共找到1个')).toBeVisible()
+  await expect.element(page.getByText('共找到2个')).toBeVisible()
   await expect.element(page.getByText('车辆数量: 2')).toBeVisible()
 
   await page.getByRole('tab', { name: '已完成' }).click()

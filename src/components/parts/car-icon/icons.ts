@@ -11,12 +11,14 @@ import homeFilled from '@tabler/icons/filled/home.svg?raw'
 import messageCircleFilled from '@tabler/icons/filled/message-circle.svg?raw'
 import playerPlayFilled from '@tabler/icons/filled/player-play.svg?raw'
 import shoppingCartFilled from '@tabler/icons/filled/shopping-cart.svg?raw'
+import squareRoundedPlusFilled from '@tabler/icons/filled/square-rounded-plus.svg?raw'
 import userFilled from '@tabler/icons/filled/user.svg?raw'
 import arrowBackUp from '@tabler/icons/outline/arrow-back-up.svg?raw'
 import arrowForwardUp from '@tabler/icons/outline/arrow-forward-up.svg?raw'
 import arrowsSort from '@tabler/icons/outline/arrows-sort.svg?raw'
 import backspace from '@tabler/icons/outline/backspace.svg?raw'
 import bell from '@tabler/icons/outline/bell.svg?raw'
+import bookmark from '@tabler/icons/outline/bookmark.svg?raw'
 import brandWechat from '@tabler/icons/outline/brand-wechat.svg?raw'
 import briefcase from '@tabler/icons/outline/briefcase.svg?raw'
 import buildingBank from '@tabler/icons/outline/building-bank.svg?raw'
@@ -55,6 +57,7 @@ import heart from '@tabler/icons/outline/heart.svg?raw'
 import heartHandshake from '@tabler/icons/outline/heart-handshake.svg?raw'
 import helpCircle from '@tabler/icons/outline/help-circle.svg?raw'
 import home from '@tabler/icons/outline/home.svg?raw'
+import layoutGrid from '@tabler/icons/outline/layout-grid.svg?raw'
 import link from '@tabler/icons/outline/link.svg?raw'
 import list from '@tabler/icons/outline/list.svg?raw'
 import lock from '@tabler/icons/outline/lock.svg?raw'
@@ -103,6 +106,7 @@ export const icons: Record<string, string> = {
   bank: buildingBank,
   bell: bell,
   'bell-fill': bellFilled,
+  bookmark: bookmark,
   calendar: calendar,
   camera: camera,
   'camera-fill': cameraFilled,
@@ -134,6 +138,7 @@ export const icons: Record<string, string> = {
   handshake: heartHandshake,
   headset: headset,
   heart: heart,
+  grid: layoutGrid,
   help: helpCircle,
   'help-filled': helpCircleFilled,
   home: home,
@@ -153,6 +158,7 @@ export const icons: Record<string, string> = {
   play: playerPlayFilled,
   plus: plus,
   'plus-circle': circlePlus,
+  'plus-square-fill': squareRoundedPlusFilled,
   'plus-people-fill': usersPlus,
   receipt: receipt,
   'red-packet': moneybag,

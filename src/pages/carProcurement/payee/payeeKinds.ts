@@ -71,11 +71,7 @@ export const companyChoices: Record<string, PayeeKind> = {
   '06': { sellerRecAcctType: '06', recAcctInfoType: 'COMPLETE' },
   '07': { sellerRecAcctType: '06', recAcctInfoType: 'SIMPLE' },
 }
-export const companyNames: Codes = {
-  '05': types['05']!,
-  '06': textOfKind(companyChoices['06']!),
-  '07': textOfKind(companyChoices['07']!),
-}
+export const companyNames: Codes = { '05': '企业收款', '06': '个人收款-完整信息', '07': '个人收款-简易信息' }
 
 /** The choice that a stored payee stands for. */
 export const companyChoiceOf = ({ sellerRecAcctType, recAcctInfoType }: PayeeKind) => {

@@ -45,25 +45,25 @@ const filled: PayeeForm = {
   businessTermEnd: '长期',
   isOpenElecAccount: 'Y',
 }
-const with_ = (changes: Partial<PayeeForm>) => ({ ...filled, ...changes })
+const changed = (changes: Partial<PayeeForm>) => ({ ...filled, ...changes })
 
 test('what a choice leaves of a payee', () => {
-  const simple = with_(changesOfKind({ sellerRecAcctType: '02', recAcctInfoType: 'SIMPLE' }))
+  const simple = changed(changesOfKind({ sellerRecAcctType: '02', recAcctInfoType: 'SIMPLE' }))
   expect(simple).toMatchObject({ sellerRecIdCardEdDate: '', businessTermEnd: '', isOpenElecAccount: 'N' })
   expect(simple).toMatchObject({ sellerRecName: '张伟民', sellerRecPhone: '13916620418' })
   const complete = { sellerRecAcctType: '01', recAcctInfoType: 'COMPLETE' } as const
   expect(changesOfKind(complete)).toEqual(complete)
-  expect(with_(changesOfElectronicAccount('N'))).toMatchObject({ businessTermEnd: '', sellerRecPhone: '' })
+  expect(changed(changesOfElectronicAccount('N'))).toMatchObject({ businessTermEnd: '', sellerRecPhone: '' })
 })
 
 test('a pasted account takes the place of the one before, and nothing else does', () => {
   expect(changesOfPastedText('你好', filled)).toEqual({})
-  expect(with_(changesOfPastedText('户名 甲\n银行 中国工商银行', filled))).toMatchObject({
+  expect(changed(changesOfPastedText('户名 甲\n银行 中国工商银行', filled))).toMatchObject({
     sellerRecName: '甲',
     sellerRecAcct: '',
     sellerRecBrBank: '静安支行',
   })
-  expect(with_(changesOfPastedText('6222021001123456', filled))).toMatchObject({
+  expect(changed(changesOfPastedText('6222021001123456', filled))).toMatchObject({
     sellerRecBank: '',
     selectBankProCity: '',
     sellerRecBrBank: '',
@@ -74,26 +74,26 @@ const identityCard = [{ fileType: 'pos', filePathList: ['a.jpg'] }]
 const codes = [{ fileType: '173', filePathList: ['b.jpg'] }]
 
 test.each([
-  ['a person in short', '01', 'SIMPLE', 'Y', { recAcctInfoType: 'SIMPLE', isOpenElecAccount: 'N', files: codes }],
-  ['a person in full', '06', 'COMPLETE', 'N', { isOpenElecAccount: 'Y', files: identityCard }],
+  ['a person in short', '01', 'SIMPLE', 'Y', { isOpenElecAccount: 'N', kvrsFileDtoList: codes }],
+  ['a person in full', '06', 'COMPLETE', 'N', { isOpenElecAccount: 'Y', kvrsFileDtoList: identityCard }],
   ['a company', '05', 'COMP', 'N', { recAcctInfoType: '', isOpenElecAccount: 'N' }],
   ['a company after a person in full', '05', 'COMPLETE', 'N', { recAcctInfoType: '', isOpenElecAccount: 'N' }],
-] as const)('%s is sent', (_, sellerRecAcctType, recAcctInfoType, isOpenElecAccount, { files, ...sent }) => {
-  const payee = with_({ sellerRecAcctType, recAcctInfoType, isOpenElecAccount, kvrsFileDtoList: codes })
-  expect(sentPayee(payee, identityCard)).toMatchObject({ ...sent, ...(files && { kvrsFileDtoList: files }) })
+] as const)('%s is sent', (_, sellerRecAcctType, recAcctInfoType, isOpenElecAccount, sent) => {
+  const payee = changed({ sellerRecAcctType, recAcctInfoType, isOpenElecAccount, kvrsFileDtoList: codes })
+  expect(sentPayee(payee, identityCard)).toMatchObject(sent)
 })
 
 test.each([
-  ['06', 'SIMPLE', '07'],
-  ['06', 'COMPLETE', '06'],
-  ['05', '', '05'],
-  ['01', 'SIMPLE', ''],
-] as const)('a stored payee of kind %s, %s', (sellerRecAcctType, recAcctInfoType, sellerRecAcctTypes) => {
+  ['06', 'SIMPLE', '07', 'N'],
+  ['06', 'COMPLETE', '06', 'N'],
+  ['05', '', '05', 'Y'],
+  ['01', 'SIMPLE', '', 'N'],
+] as const)('a stored payee of kind %s, %s', (sellerRecAcctType, recAcctInfoType, sellerRecAcctTypes, inForm) => {
+  const { kvrsFileDtoListVos, ...payee } = changed({ sellerRecAcctType, recAcctInfoType })
   const place = { settleAccountProvince: '江苏省', settleAccountCity: '苏州市' }
-  const stored = { id: 'SK1', orderNo: 'CO1', sellerRecName: '', sellerRecAcct: '', sellerRecBank: '', ...place }
-  expect(storedPayee({ ...stored, sellerRecAcctType, recAcctInfoType })).toMatchObject({
+  expect(storedPayee({ ...payee, ...place, id: 'SK1', kvrsFileDtoList: kvrsFileDtoListVos })).toMatchObject({
     sellerRecAcctTypes,
     selectBankProCity: '江苏省--苏州市',
-    isOpenElecAccount: 'N',
+    isOpenElecAccount: inForm,
   })
 })

@@ -7,6 +7,8 @@ import { companyChoiceOf, firstKind, type PayeeKind } from './payeeKinds'
 
 /** A payee as the form edits it. */
 export interface PayeeForm extends Omit<PayeeRecord, 'id'> {
+  /** of a stored one */
+  id?: string
   /** province and city of the account's branch */
   selectBankProCity: string
   /** what a company that sells a car has chosen, see `companyChoices` */
@@ -62,7 +64,8 @@ export function storedPayee({ kvrsFileDtoList, ...payee }: StoredPayee): PayeeFo
   const { settleAccountProvince: province, settleAccountCity: city, isOpenElecAccount } = payee
   return {
     ...payee,
-    isOpenElecAccount: isOpenElecAccount || 'N',
+    // A person with complete information always has such an account: it says nothing about a company in his place.
+    isOpenElecAccount: (isCompany(payee) && isOpenElecAccount) || 'N',
     selectBankProCity: province && city ? `${province}--${city}` : '',
     sellerRecAcctTypes: companyChoiceOf(payee),
     kvrsFileDtoListVos: kvrsFileDtoList ?? [],
@@ -95,16 +98,16 @@ export function changesOfPastedText(text: string, { sellerRecBank }: PayeeForm):
 
 // What is sent
 
-/** @param identityCard photos of the payee's identity card */
-export function sentPayee(payee: PayeeForm, identityCard: SentFileRecord[]) {
+/** @param photos those in the tiles, which a person with little information has none of */
+export function sentPayee(payee: PayeeForm, photos: SentFileRecord[]) {
   const { recAcctInfoType, isOpenElecAccount, kvrsFileDtoList = [] } = payee
-  const files = kvrsFileDtoList.filter(({ fileType }) => payeeFiles.includes(fileType))
+  const files = recAcctInfoType === 'SIMPLE' ? kvrsFileDtoList : photos
   const ofPerson = isOfLevel(payee, 'COMPLETE') ? 'Y' : 'N'
   return {
     ...payee,
     recAcctInfoType: isCompany(payee) ? ('' as const) : recAcctInfoType,
     isOpenElecAccount: isCompany(payee) ? isOpenElecAccount : ofPerson,
-    kvrsFileDtoList: recAcctInfoType === 'SIMPLE' ? files : identityCard,
+    kvrsFileDtoList: files.filter(({ fileType }) => payeeFiles.includes(fileType)),
   }
 }
 

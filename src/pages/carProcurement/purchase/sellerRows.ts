@@ -43,7 +43,7 @@ const proofs = (isUsed: boolean): FormTemplateField =>
 interface Purchase {
   /** the contract is signed electronically */
   isOnline: boolean
-  /** a new car has no owner yet */
+  /** a new car needs no word about who owns it, nor a mandate to transfer it */
   isUsed: boolean
 }
 
@@ -62,25 +62,21 @@ const personRows = ({ isOnline, isUsed }: Purchase): FormTemplateField[] => [
   text('sellerTel', '售车人联系电话', { inputType: 'phone', placeholder: '请输入手机号，用于电子签约等' }),
   text('sellerIdCrad', '售车人证件号码', { inputType: 'idCardNo' }),
   text('sellerAddress', '售车人住址'),
-  ...(isUsed
-    ? [
-        isOwner,
-        select('ownerCerType', '证件类型', { options: idTypesOptions, clear: false, ...whenNotOwner }),
-        tiles(
-          ownersLicence,
-          tile('145', '车主身份证正面', {
-            name: 'ownerIdCradFront',
-            ...whenNotOwner,
-            ocrType: 'idCardFace',
-            ocrData: 'ownerCerType',
-            orcMap: [...ifEmpty({ name: 'ownerNm', idCardNo: 'ownerIdCard' }), ...fills({ address: 'ownerAddr' })],
-          }),
-          tile('146', '车主身份证反面', { name: 'ownerIdCradTail', ...whenNotOwner }),
-          tile('180', '手持证件照', { showWhen: (values) => isNotOwner(values) && isSpecial('ownerCerType')(values) }),
-        ),
-        ...ownerFields(isOnline),
-      ]
-    : []),
+  ...(isUsed ? [isOwner] : []),
+  select('ownerCerType', '证件类型', { options: idTypesOptions, clear: false, ...whenNotOwner }),
+  tiles(
+    ownersLicence,
+    tile('145', '车主身份证正面', {
+      name: 'ownerIdCradFront',
+      ...whenNotOwner,
+      ocrType: 'idCardFace',
+      ocrData: 'ownerCerType',
+      orcMap: [...ifEmpty({ name: 'ownerNm', idCardNo: 'ownerIdCard' }), ...fills({ address: 'ownerAddr' })],
+    }),
+    tile('146', '车主身份证反面', { name: 'ownerIdCradTail', ...whenNotOwner }),
+    tile('180', '手持证件照', { showWhen: (values) => isNotOwner(values) && isSpecial('ownerCerType')(values) }),
+  ),
+  ...ownerFields(isOnline),
   proofs(isUsed),
 ]
 
@@ -114,21 +110,17 @@ const companyRows = ({ isOnline, isUsed }: Purchase): FormTemplateField[] => [
     maxLength: 11,
     placeholder: '请输入手机号用于电子签约',
   }),
-  ...(isUsed
-    ? [
-        isOwner,
-        tiles(
-          ownersLicence,
-          tile('145', '车主身份证人像面', {
-            ...whenNotOwner,
-            ocrType: 'idCardFace',
-            orcMap: ifEmpty({ name: 'ownerNm', idCardNo: 'ownerIdCard', address: 'ownerAddr' }),
-          }),
-          tile('146', '车主身份证国徽面', whenNotOwner),
-        ),
-        ...ownerFields(isOnline),
-      ]
-    : []),
+  ...(isUsed ? [isOwner] : []),
+  tiles(
+    ownersLicence,
+    tile('145', '车主身份证人像面', {
+      ...whenNotOwner,
+      ocrType: 'idCardFace',
+      orcMap: ifEmpty({ name: 'ownerNm', idCardNo: 'ownerIdCard', address: 'ownerAddr' }),
+    }),
+    tile('146', '车主身份证国徽面', whenNotOwner),
+  ),
+  ...ownerFields(isOnline),
   proofs(isUsed),
 ]
 

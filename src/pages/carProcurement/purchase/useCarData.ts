@@ -15,6 +15,13 @@ const withoutInsurance: Record<string, object> = {
 export function useCarData(record: PurchaseApplication) {
   useRegistrationNo(record)
 
+  // Nobody else can own a new car, whoever has told that it is one.
+  watch(
+    () => record.carCatetory,
+    (category) => category === 'NEW_CAR' && (record.signSaleVo.ownerFlg = 'Y'),
+    { flush: 'post' },
+  )
+
   /** the model before the user's choice */
   let before = record.carModelId
   watch(
@@ -35,7 +42,6 @@ export function useCarData(record: PurchaseApplication) {
   return function chose(name: string, value: unknown) {
     if (name === 'carBrand') void takeBodyType()
     if (value !== 'Y') Object.assign(record, withoutInsurance[name])
-    if (name === 'carCatetory' && value === 'NEW_CAR') record.signSaleVo.ownerFlg = 'Y'
   }
 }
 

@@ -1,0 +1,102 @@
+import type { OrderKey } from '@/api/order'
+import type { StoredPurchase } from '@/api/purchase'
+import { sumOf } from '../core/amounts'
+import { refuse } from '../core/answer'
+import { readGroups } from '../core/files'
+import { Records } from '../core/records'
+import type { Caller } from '../core/sessions'
+import { startFlow } from '../core/workflow'
+import { carPicture } from '../sample/carPicture'
+import { deposits } from '../sample/prePurchases'
+import { sampleApplication } from '../sample/purchases'
+import { addPaper, newContract, paperContract } from './contracts'
+import { isSigned, move, type Move } from './moves'
+import { newPartnership } from './partnership'
+import type { Order } from './record'
+import { cardOf } from './shown'
+import { orders } from './store'
+
+/** A purchase as its form has sent it. */
+export type Application = Omit<StoredPurchase, 'carFiles'>
+
+const applications = new Records<Application & OrderKey>('carOrderNo', () => {
+  const at = (status: string) => orders.find(({ ordSts }) => ordSts === status)!
+  const returned = at('042')
+  const exchange = { carReplaceFlg: 'Y', replaceCarOrderNo: at('14').carOrderNo, replaceCarPurcDdtAmt: 20_000 }
+  return [{ ...sampleApplication(returned), ...exchange, carOrderNo: returned.carOrderNo }]
+})
+
+const sameNames = [
+  ...(['vinNo', 'carBrand', 'carModelId', 'carBodyType', 'carNo', 'mileage', 'firstLicDt', 'tagIdList'] as const),
+  ...(['purcTyp', 'ownerAccProperty', 'traderId', 'traderName', 'purcPrice', 'purcSignMethod'] as const),
+  ...(['purcCarSourceId', 'purcRemarkFormParms'] as const),
+]
+
+/** What the order itself keeps, by the names that the form has for it. */
+const kept: Record<string, keyof Order> = {
+  ...Object.fromEntries(sameNames.map((name) => [name, name])),
+  appeColor: 'carColor',
+  purchaser: 'purcPersonId',
+  purcPerson: 'purcerNickNm',
+}
+
+/** What a car was bought with. Some of it may have changed since; of a sample its record tells the rest. */
+export const formOf = (order: Order): Application => ({
+  ...(applications.get(order.carOrderNo) ?? sampleApplication(order)),
+  ...Object.fromEntries(Object.entries(kept).map(([field, own]) => [field, order[own]])),
+})
+
+function orderPartOf(form: Application, order: Order): Partial<Order> {
+  const ordCarFiles = readGroups(form.kvrsFileDtoList)
+  const photo = ordCarFiles.find(({ fileType }) => fileType === 'OUT')?.filePathVoList[0]?.ossFilePathList[0]
+  const { appeColor = '', carBodyType } = form
+  return {
+    ...Object.fromEntries(Object.entries(kept).map(([field, own]) => [own, form[field as keyof Application]])),
+    purcPrice: Number(form.purcPrice),
+    paidAmt: sumOf([order.paidAmt, depositsIn(form), -depositsIn(formOf(order))]),
+    carSellerName: form.signSaleVo?.sellerName,
+    ordCarFiles,
+    carPic: photo ?? order.carPic ?? carPicture(appeColor, carBodyType === '7'),
+  }
+}
+
+/** What was paid before the purchase and is deducted from its price. */
+const depositsIn = ({ purcDepositOrdNoList = [] }: Application) =>
+  sumOf(purcDepositOrdNoList.map((ordNo) => deposits.get(ordNo)?.payAmount ?? 0))
+
+/** Papers are what the form says. An electronic contract that was signed holds until the form asks for another. */
+function renewContract(order: Order, form: Application) {
+  const isPaper = ({ fileType }: { fileType: string }) => fileType === '113'
+  const wasOnPaper = order.contractOfflineFiles?.some(isPaper)
+  const isOnline = form.purcSignMethod === 'ONLINE'
+  if (isOnline && !wasOnPaper && isSigned(order, '03') && form.resignPurcContractFlg !== 'Y') return
+
+  order.contractInfoList = order.contractInfoList.filter(({ contractBusiType }) => contractBusiType !== '03')
+  order.contractOfflineFiles = order.contractOfflineFiles?.filter((group) => !isPaper(group))
+  const papers = readGroups(form.purcOfflineContractFileDtoList).flatMap(({ filePathVoList }) => filePathVoList)
+  if (isOnline && form.templateCode) order.contractInfoList.push(newContract(order, '03'))
+  else if (papers.length) {
+    order.contractInfoList.push(paperContract('03'))
+    addPaper(order, '03', papers)
+  }
+}
+
+function check({ vinNo = '', purcPrice, traderName, carBrand, signSaleVo }: Application) {
+  if (vinNo.length !== 17) refuse('请输入正确的VIN码')
+  if (!(Number(purcPrice || NaN) >= 0)) refuse('请输入采购价')
+  if (!traderName || !carBrand || !signSaleVo?.sellerName) refuse('请完善采购信息')
+}
+
+/** Puts what was sent into the order and has it approved. */
+export function submitPurchase(order: Order, form: Application, caller: Caller, as: Move) {
+  check(form)
+  move(order, as, orderPartOf(form, order))
+  const { carId, carOrderNo, ordSts } = order
+  if (form.carPartnerInfoUptFlg !== 'N') order.partnership = newPartnership(form, caller.user.name)
+  if (ordSts === '041') {
+    renewContract(order, form)
+    startFlow('70', caller, cardOf(order))
+  }
+  applications.add({ ...form, carId, carOrderNo })
+  return { carOrderNo }
+}

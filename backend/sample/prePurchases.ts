@@ -1,0 +1,130 @@
+import type { SupplementaryContract } from '@/api/agreement'
+import type { PrePurchaseOrder } from '@/api/prePurchase'
+import { cardOf } from '../cars/shown'
+import { orders } from '../cars/store'
+import { onFreshStart, Records } from '../core/records'
+import { callerOf } from '../core/sessions'
+import { hoursAgo, stamp } from '../core/time'
+import { startFlow } from '../core/workflow'
+import type { Owned } from './dictionaries'
+import { paperPicture } from './paperPicture'
+
+type Seller = Pick<PrePurchaseOrder, 'signSaleVo' | 'saleFileRespVoList'>
+
+/** The company means to buy a car. How far that has come follows from the car's order. */
+export interface PrePurchase extends Owned, Seller {
+  prePurcNo: string
+  carOrderNo: string
+  prePurcTime: string
+  prePurcUsrName: string
+  isCancelled?: boolean
+}
+
+/** A deposit that is paid before the purchase, once its application has been approved. */
+export interface Deposit {
+  feeBatchNo: string
+  carOrderNo: string
+  feeNm: string
+  payAmount: number
+  payApplyRemarks: string
+  /** what became of its approval, where that isn't known any more */
+  feeStatus?: string
+  procInsId?: string
+}
+
+/** Cars that are entered, one that is being bought, and one in stock. */
+const boughtSoon = () => {
+  const own = orders.filter(({ compId }) => compId === 'C1001')
+  const at = (status: string) => own.filter(({ ordSts }) => ordSts === status)
+  return [...at('00').slice(0, 4), at('041')[0]!, at('09')[0]!]
+}
+
+const numberOf = (index: number) => `YC${1001 + index}`
+
+const photo = (fileType: string, address: string) => ({
+  fileType,
+  filePathVoList: [{ filePath: `sample/paper/${fileType}.jpg`, ossFilePathList: [address, address] }],
+})
+const identityCard = '/documents/identity-card'
+
+const sellers: Seller[] = [
+  {
+    signSaleVo: {
+      sellerTyp: '01',
+      sellerName: '李建国',
+      sellerIdCrad: '310104198203160027',
+      sellerTel: '13916620418',
+    },
+    saleFileRespVoList: [photo('143', `${identityCard}/portrait.svg`), photo('144', `${identityCard}/emblem.svg`)],
+  },
+  {
+    signSaleVo: {
+      sellerTyp: '02',
+      sellerName: '上海捷运汽车租赁有限公司',
+      sellerCompCode: '91310115MA1K30017X',
+      sellerTel: '02152347788',
+    },
+    saleFileRespVoList: [
+      photo('152', paperPicture),
+      photo('222', `${identityCard}/portrait.svg`),
+      photo('223', `${identityCard}/emblem.svg`),
+    ],
+  },
+]
+
+export const prePurchases = new Records<PrePurchase>('prePurcNo', () =>
+  boughtSoon().map(({ carOrderNo, compId, purcerNickNm }, index) => ({
+    prePurcNo: numberOf(index),
+    compId,
+    carOrderNo,
+    prePurcTime: stamp(Date.now() - (index + 1) * 100_000_000),
+    prePurcUsrName: purcerNickNm,
+    isCancelled: index === 3,
+    ...sellers[index],
+  })),
+)
+
+const states = ['PAY_SUCC', undefined, 'PAYING', 'AUDIOT_REFUSE', 'PAY_REFUSE'] as const
+
+export const deposits = new Records<Deposit>('feeBatchNo', () => {
+  const [first, second] = boughtSoon()
+  return states.map((feeStatus, index) => ({
+    feeBatchNo: `DJ${1001 + index}`,
+    carOrderNo: (index < 3 ? first : second)!.carOrderNo,
+    feeNm: index ? `预采定金（第${index + 1}笔）` : '预采定金',
+    payAmount: 5000 + index * 1500.5,
+    payApplyRemarks: '车主要求先付定金，签约后抵扣车款',
+    feeStatus,
+  }))
+})
+
+// One of them waits for its approval.
+onFreshStart(() => {
+  const waiting = deposits.find(({ feeStatus }) => !feeStatus)!
+  hoursAgo(5, () => {
+    const car = cardOf(orders.get(waiting.carOrderNo)!)
+    const record = { ...car, feeName: waiting.feeNm, feeTyp: 'CAR_EXPENSES', carNum: 1, feeItemNum: 1 }
+    waiting.procInsId = startFlow('90', callerOf('U1'), record).procInsId
+  })
+})
+
+/** What a deposit is paid for. */
+export const paymentBasis = () => [photo('1041', paperPicture)]
+
+const contract = (number: number, more: Partial<SupplementaryContract>) => ({
+  contractId: `DJHT${number}`,
+  ordTaskId: `DJHT${number}`,
+  contractTitle: '预采定金协议',
+  contractValidFlg: '1',
+  ...more,
+})
+
+/** Deposit agreements of a car that is meant to be bought. */
+export function depositContractsOf(carOrderNo: string) {
+  if (carOrderNo !== prePurchases.get(numberOf(0))!.carOrderNo) return []
+  return [
+    contract(1, { carAssessResult: 'S', contractStatus: 'S' }),
+    contract(2, { carAssessResult: 'TO_AUDIT' }),
+    contract(3, { carAssessResult: 'S', contractStatus: 'P', contractValidFlg: '0' }),
+  ]
+}

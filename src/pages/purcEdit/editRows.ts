@@ -1,0 +1,67 @@
+import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
+import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
+import { picked, select, title } from '@/components/forms/template/templateFields'
+import { carRows, carTiles } from '@/pages/carProcurement/purchase/carRows'
+import { certificateRows } from '@/pages/carProcurement/purchase/certificateRows'
+import { tradeRows } from '@/pages/carProcurement/purchase/tradeRows'
+import { optionsOfCodes } from '@/utils/options'
+
+interface Allowed {
+  /** who trades the car may still be changed */
+  trader: boolean
+  /** the purchase has other costs */
+  otherFee: boolean
+}
+
+const locked = { disabled: true }
+/** No company decides here what is shown. */
+const always: FieldSettings = { defaultShow: undefined }
+
+/** Papers that can be added to at any time. */
+const tiles = ['108', '178', '185', '188', '189'].map((fileType): PhotoSlot => ({
+  ...carTiles.find((tile) => tile.fileType === fileType)!,
+  defaultShow: undefined,
+  showWhen: undefined,
+}))
+
+/** What may be changed of a purchase that has been submitted, and what only shows. */
+export const editRows = ({ trader, otherFee }: Allowed): FormTemplateField[] => [
+  title('采购信息'),
+  ...picked(tradeRows(), {
+    ownerAccProperty: { ...locked, labelIcon: undefined },
+    ...(trader && { traderName: {}, brokerId: {} }),
+    purcPrice: {},
+    ...(otherFee && { otherPurcFee: always }),
+    purcSignMethod: locked,
+  }),
+  select('resignPurcContractFlg', '是否重新签订电子合同', {
+    options: optionsOfCodes({ Y: '是', N: '否' }),
+    clear: false,
+    showWhen: ({ purcContractSignFlg }) => purcContractSignFlg === 'Y',
+  }),
+  ...picked(tradeRows(), {
+    purcOfflineContractFileDtoList: { label: '车辆采购合同' },
+    purcRemarkFormParms: {},
+  }),
+  ...picked(carRows, { carBrandModel: {}, carNo: {}, carVehicleType: {}, registrationNo: always }),
+
+  title('车辆信息'),
+  ...picked(carRows, {
+    vinNo: locked,
+    carBrand: {},
+    carGuidePrice: {},
+    appeColor: {},
+    mileage: {},
+    firstLicDt: {},
+    carProp: {},
+    fuelTyp: {},
+    engineNo: {},
+    carDescription: always,
+    carDescriptionOut: always,
+    carOpention: { ...always, placeholder: '请输入车况说明' },
+  }),
+  { type: 'tiles', tiles },
+  ...picked(tradeRows(), { tagIdList: always }),
+  { type: 'own', name: 'photos' },
+  ...certificateRows,
+]
