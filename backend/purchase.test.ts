@@ -1,8 +1,13 @@
 import { beforeEach, expect, test } from 'vitest'
 import { decideAll } from '@tests/approvals'
 import { callAs } from '@tests/backend'
-import { purchaseCancel } from '@/api/purchase'
+import { applyUpdate, qryPrePurcList, qryReplaceCarInfo, qryRepurchaseCar } from '@/api/orderForm'
+import { detailQuery } from '@/api/orderRecord'
+import { insertPayee, receListPayee } from '@/api/payee'
+import { applyAgain, carDetailQuery, loanApply, type PurchaseApplication, purchaseCancel } from '@/api/purchase'
 import { offSell } from '@/api/sale'
+import { sentGroups } from '@/utils/files/fileGroups'
+import type { Order } from './cars/record'
 import { orders } from './cars/store'
 import { freshRecords } from './core/records'
 import { runningFlow } from './core/workflow'
@@ -43,6 +48,108 @@ test.each([
   await cancel({ carOrderNo, cancelReason })
   decideAll(type, carOrderNo, 'S')
   expect(late.ordSts).toBe(at.after)
+})
+
+const paper = [{ fileType: '113', filePathList: ['sample/paper/113.jpg'] }]
+const photos = [
+  { fileType: 'OUT', filePathList: ['sample/04.jpg'] },
+  { fileType: 'INT', filePathList: [] },
+]
+const form = {
+  vinNo: 'LSVAA49J132047371',
+  carBrand: '宝马3系',
+  appeColor: '04',
+  engineNo: 'B48B20A',
+  tagIdList: ['401'],
+  purcTyp: '03',
+  ownerAccProperty: 'PUBLIC',
+  traderName: '安行名车',
+  purchaser: 'U2',
+  purcPerson: '王一帆',
+  purcPrice: '158000.50',
+  otherPurcFee: '800',
+  purcSignMethod: 'ONLINE',
+  templateCode: 'M0301',
+  signSaleVo: { sellerTyp: '01', sellerName: '顾晓雯' },
+  kvrsFileDtoList: photos,
+  recInfo: ['key'],
+} as unknown as PurchaseApplication
+const onPaper = { purcSignMethod: 'OFFLINE', templateCode: '', purcOfflineContractFileDtoList: paper }
+
+/** The form of a stored purchase, as the app sends it back. */
+async function formOf(carOrderNo: string) {
+  const { carId } = orders.get(carOrderNo)!
+  const { carFiles, purcOfflineContractFileRspVo, ...stored } = await carDetailQuery({ carId })
+  const purcOfflineContractFileDtoList = sentGroups(purcOfflineContractFileRspVo)
+  const files = { kvrsFileDtoList: sentGroups(carFiles), purcOfflineContractFileDtoList }
+  return { ...(stored as PurchaseApplication), ...files, carId, carOrderNo }
+}
+
+test('a purchase makes an order that shows what was entered, and is read again as it was sent', async () => {
+  await insertPayee({ orderNo: 'key', sellerRecName: '顾晓雯' } as never)
+  const { carOrderNo } = await loanApply(form)
+  expect(await detailQuery({ carOrderNo })).toMatchObject({
+    ordSts: '041',
+    purcPrice: 158000.5,
+    otherPurcFee: '800',
+    purcerNickNm: '王一帆',
+    carSellerName: '顾晓雯',
+    sellerTyp: '01',
+    carColor: '04',
+    tagList: [{ tagId: '401' }],
+  })
+  expect((await receListPayee({ orderNo: carOrderNo })).content).toMatchObject([{ recName: '顾晓雯' }])
+  const { recInfo: _, ...sent } = form
+  expect(await formOf(carOrderNo)).toMatchObject({ ...sent, purcPrice: 158000.5, kvrsFileDtoList: [photos[0]] })
+  await expect(loanApply(form)).rejects.toThrow('该车辆已有采购订单')
+})
+
+test.each([
+  ['is signed electronically', {}, '061', 'P'],
+  ['came with its contract on paper', onPaper, '07', 'S'],
+])('an approved purchase that %s goes on', async (_, changes, next, contractStatus) => {
+  const { carOrderNo } = await loanApply({ ...form, ...changes })
+  decideAll('70', carOrderNo, 'S')
+  expect(orders.get(carOrderNo)).toMatchObject({ ordSts: next, contractInfoList: [{ contractStatus }] })
+})
+
+test('a returned purchase is sent again, with what it now is', async () => {
+  const { carOrderNo } = await loanApply({ ...form, ...onPaper })
+  const again = await formOf(carOrderNo)
+  await expect(applyAgain(again)).rejects.toThrow('订单当前状态不支持该操作')
+  decideAll('70', carOrderNo, 'BACK')
+  await applyAgain({ ...again, purcSignMethod: 'ONLINE', templateCode: 'M0301', purcOfflineContractFileDtoList: [] })
+  decideAll('70', carOrderNo, 'S')
+  expect(orders.get(carOrderNo)!.ordSts).toBe('061')
+})
+
+test.each([
+  ['holds', 'N', '07'],
+  ['is signed once more', 'Y', '061'],
+])('a purchase changes with an approval, and its signed contract %s', async (_, resignPurcContractFlg, next) => {
+  const isShared = ({ ordSts, partnership, purcSignMethod }: Order) =>
+    ordSts === '09' && Boolean(partnership) && !purcSignMethod
+  const order = orders.find(isShared)!
+  const { carOrderNo, purcPrice, partnership } = order
+  const changed = { ...(await formOf(carOrderNo)), purcPrice: purcPrice + 1000, resignPurcContractFlg }
+  await applyUpdate(changed)
+  expect(order).toMatchObject({ ordSts: '041', partnership })
+  decideAll('70', carOrderNo, 'S')
+  expect(order).toMatchObject({ ordSts: next, purcPrice: purcPrice + 1000 })
+})
+
+test('an entered car is bought with its deposit deducted, a sold one can be bought back', async () => {
+  const { carOrderNo, vinNo } = orderAt('00')
+  const purcDepositOrdNoList = (await qryPrePurcList({ vinNo })).map(({ ordNo }) => ordNo)
+  await loanApply({ ...form, vinNo, purcDepositOrdNoList })
+  expect(orders.get(carOrderNo)).toMatchObject({ ordSts: '041', paidAmt: 5000 })
+
+  const sold = orderAt('14')
+  expect(await qryRepurchaseCar({ vinNo: sold.vinNo })).toEqual({ buyBackCarFlg: 'Y' })
+  const exchange = { carReplaceFlg: 'Y', replaceCarOrderNo: sold.carOrderNo }
+  const again = await loanApply({ ...form, ...exchange, vinNo: sold.vinNo })
+  expect(again.carOrderNo).not.toBe(sold.carOrderNo)
+  expect(await qryReplaceCarInfo(again)).toMatchObject({ purcReplaceVinNo: sold.vinNo })
 })
 
 test("another company's order can't be touched", async () => {

@@ -38,21 +38,21 @@ const isBought = (vinNo: string, { company }: Context) =>
 answer(loanApply, (form, context) => {
   const order = entered(form.vinNo, context)
   if (!order && isBought(form.vinNo, context)) refuse('该车辆已有采购订单')
-  const bought = order ?? newOrder(context)
-  const answered = submitPurchase(bought, form, context, 'applyPurchase')
-  orders.add(bought)
-  movePayees(form.recInfo?.[0] ?? '', bought.carOrderNo, context)
-  return answered
+  const { carOrderNo } = submitPurchase(order ?? newOrder(context), form, context, 'applyPurchase')
+  movePayees(form.recInfo?.[0] ?? '', carOrderNo, context)
+  return { carOrderNo }
 })
 
 answer(applyAgain, (form, context) =>
   submitPurchase(orderOf(form.carOrderNo, context), form, context, 'reapplyPurchase'),
 )
 
+const onlySent = ['kvrsFileDtoList', 'purcOfflineContractFileDtoList', 'recInfo', 'resignPurcContractFlg', 'draftId']
+
 answer(carDetailQuery, ({ carId }, { company }) => {
   const order = orders.find((car) => car.carId === carId && car.compId === company.id) ?? refuse('车辆不存在')
   return {
-    ...without(formOf(order), 'kvrsFileDtoList', 'purcOfflineContractFileDtoList', 'recInfo', 'draftId'),
+    ...without(formOf(order), ...onlySent),
     carFiles: order.ordCarFiles,
     purcOfflineContractFileRspVo: order.contractOfflineFiles?.filter(({ fileType }) => fileType === '113') ?? [],
     purcContractSignFlg: order.purcSignMethod !== 'OFFLINE' && isSigned(order, '03') ? 'Y' : 'N',

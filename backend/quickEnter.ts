@@ -14,13 +14,18 @@ export const entered = (vinNo: string, { company }: Context) =>
 
 /** An order of the caller before anything is known of its car. */
 export const newOrder = ({ user, company }: Context): Order => ({
-  ...{ vinNo: '', carBrand: '', carModelId: '', carBodyType: '', carColor: '', ownerAccProperty: '' },
   carId: newNumber('CAR'),
   carOrderNo: newNumber('CO'),
   ordCrtTm: now().replace(/\D/g, ''),
   compId: company.id,
   ordSts: '00',
+  vinNo: '',
+  carBrand: '',
+  carModelId: '',
+  carBodyType: '',
+  carColor: '',
   ordCarFiles: [],
+  ownerAccProperty: '',
   purcTyp: '03',
   purcPrice: 0,
   paidAmt: 0,

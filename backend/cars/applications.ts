@@ -27,10 +27,23 @@ const applications = new Records<Application & OrderKey>('carOrderNo', () => {
 })
 
 const sameNames = [
-  ...(['vinNo', 'carBrand', 'carModelId', 'carBodyType', 'carNo', 'mileage', 'firstLicDt', 'tagIdList'] as const),
-  ...(['purcTyp', 'ownerAccProperty', 'traderId', 'traderName', 'purcPrice', 'purcSignMethod'] as const),
-  ...(['purcCarSourceId', 'purcRemarkFormParms'] as const),
-]
+  'vinNo',
+  'carBrand',
+  'carModelId',
+  'carBodyType',
+  'carNo',
+  'mileage',
+  'firstLicDt',
+  'tagIdList',
+  'purcTyp',
+  'ownerAccProperty',
+  'traderId',
+  'traderName',
+  'purcPrice',
+  'purcSignMethod',
+  'purcCarSourceId',
+  'purcRemarkFormParms',
+] as const
 
 /** What the order itself keeps, by the names that the form has for it. */
 const kept: Record<string, keyof Order> = {
@@ -43,7 +56,9 @@ const kept: Record<string, keyof Order> = {
 /** What a car was bought with. Some of it may have changed since; of a sample its record tells the rest. */
 export const formOf = (order: Order): Application => ({
   ...(applications.get(order.carOrderNo) ?? sampleApplication(order)),
-  ...Object.fromEntries(Object.entries(kept).map(([field, own]) => [field, order[own]])),
+  ...Object.fromEntries(
+    Object.entries(kept).flatMap(([field, own]) => (order[own] === undefined ? [] : [[field, order[own]]])),
+  ),
 })
 
 function orderPartOf(form: Application, order: Order): Partial<Order> {
@@ -91,6 +106,7 @@ function check({ vinNo = '', purcPrice, traderName, carBrand, signSaleVo }: Appl
 export function submitPurchase(order: Order, form: Application, caller: Caller, as: Move) {
   check(form)
   move(order, as, orderPartOf(form, order))
+  orders.add(order)
   const { carId, carOrderNo, ordSts } = order
   if (form.carPartnerInfoUptFlg !== 'N') order.partnership = newPartnership(form, caller.user.name)
   if (ordSts === '041') {

@@ -32,7 +32,9 @@ export interface Partnership {
 }
 
 const newPartner = ({ name, phone, copartnerTyp, stockPropotion, amt, ...party }: CarPartner): Partner => ({
-  ...{ name, phone, copartnerTyp },
+  name,
+  phone,
+  copartnerTyp,
   ordCopartnerNo: newNumber('HH'),
   traderId: party.copartnerTraderId,
   tradeTyp: party.copartnerTraderTyp,

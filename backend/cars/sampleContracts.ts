@@ -1,9 +1,7 @@
-import { paperPicture } from '../sample/paperPicture'
+import { paper } from '../sample/photos'
 import { addPaper, newContract, paperContract, signed } from './contracts'
 import type { Order } from './record'
 import { reached } from './shown'
-
-const photo = { filePath: 'sample/contract/0.jpg', ossFilePathList: [paperPicture, paperPicture] }
 
 /** The contracts of an order, each with the status that brings it and the one by which it is signed. */
 function kindsOf({ purcTyp, sale }: Order) {
@@ -26,7 +24,7 @@ export function addContracts(order: Order, index: number) {
       order.contractInfoList.push(isSigned ? signed(contract) : contract)
     } else if (isOnPaper && isSigned) {
       order.contractInfoList.push(paperContract(type))
-      addPaper(order, type, [photo])
+      addPaper(order, type, paper('113').filePathVoList)
     }
   }
 }

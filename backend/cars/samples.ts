@@ -1,6 +1,7 @@
 import { dayOf } from '../core/time'
 import { carPicture } from '../sample/carPicture'
 import { models } from '../sample/carModels'
+import { paper, photos } from '../sample/photos'
 import { addPartners } from '../sample/partnerships'
 import { addTransfers } from '../sample/transfers'
 import { sampleWork } from '../sample/workOrders'
@@ -65,7 +66,7 @@ function carOf({ dealer, index, created, at }: Place): Car {
     carColor,
     carNo: index % 11 === 4 ? '' : dealer.plate + plate,
     carPic: index % 9 === 5 ? '' : carPicture(carColor, carBodyType === '7'),
-    ordCarFiles: [],
+    ordCarFiles: [photos('OUT', carColor), photos('INT', carColor)],
     firstLicDt: date(Date.UTC(Number(modelYear), index % 12, 1 + (index % 27))),
     mileage: (1.2 + (index % 17) * 0.63).toFixed(1),
     carCustomCode: index % 3 ? `AX-${dealer.first + index}` : '',
@@ -134,6 +135,8 @@ function saleOf({ dealer, index, created, at }: Place, ordSts: string): Sale {
   }
 }
 
+const sellerPapers = (seller: string) => (seller.endsWith('公司') ? ['152', '222', '223'] : ['143', '144'])
+
 function sampleOrder(dealer: Dealer, ordSts: string, index: number): Order {
   const at = (status: string) => reached({ ordSts }, status)
   const isOver = at('14') || !at('00')
@@ -153,6 +156,7 @@ function sampleOrder(dealer: Dealer, ordSts: string, index: number): Order {
     cancelReason: ordSts === '16' ? '车主改为自用' : undefined,
     cancelOperatorName: ordSts === '16' ? purchase.purcerNickNm : undefined,
   }
+  if (order.carSellerName) order.ordCarFiles.push(...sellerPapers(order.carSellerName).map(paper))
   addContracts(order, index)
   return order
 }

@@ -1,5 +1,5 @@
 import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
-import { carPhotos } from '../sample/photos'
+import { samplePhotos } from '../sample/photos'
 import { Records } from './records'
 
 interface StoredFile {
@@ -9,7 +9,7 @@ interface StoredFile {
   picPaths: string[]
 }
 
-export const files = new Records<StoredFile>('path', carPhotos)
+export const files = new Records<StoredFile>('path', samplePhotos)
 
 /** File groups as a record sends them, turned into what replies carry; `fileType` gives them another type. */
 export const readGroups = (sent: SentFileRecord[] = [], fileType?: string): FileRecord[] =>

@@ -3,13 +3,10 @@ import type { ShownOrder } from '../cars/shown'
 import { orders } from '../cars/store'
 import type { FlowType, State } from '../core/workflow'
 import { contractAddress } from '../documents/contracts'
-import { paperPicture } from './paperPicture'
-
-const paper = { filePath: 'sample/contract/0.jpg', ossFilePathList: [paperPicture, paperPicture] }
+import { paper } from './photos'
 
 function contractFor({ carOrderNo, ordSts, copartnerSts }: ShownOrder): Contract {
-  if (copartnerSts === 'COPARTNER_DONE')
-    return { signMethod: 'OFFLINE', signers: [], kvrsFileRespVos: [{ fileType: '174', filePathVoList: [paper] }] }
+  if (copartnerSts === 'COPARTNER_DONE') return { signMethod: 'OFFLINE', signers: [], kvrsFileRespVos: [paper('174')] }
   const signers = signersOf(asSigners(orders.get(carOrderNo)!.partnership!.partners))
   return {
     signMethod: 'ONLINE',

@@ -1,17 +1,30 @@
 import type { FileRecord } from '@/utils/files/fileGroups'
 import { carPicture, paintCodes } from './carPicture'
+import { paperPicture } from './paperPicture'
 
-const photoOf = (color: string) => {
-  const address = carPicture(color, false)
-  return { path: `sample/${color}.jpg`, picPaths: [address, address] }
-}
+const photo = (name: string, address: string) => ({ path: `sample/${name}.jpg`, picPaths: [address, address] })
+const photoOf = (color: string) => photo(color, carPicture(color, false))
 
-/** A photo of a car in each colour, kept like an upload, since sample records may be sent again. */
-export const carPhotos = () =>
-  paintCodes.map((color) => ({ ...photoOf(color), type: 'image/svg+xml', bytes: new ArrayBuffer(0) }))
+const portrait = '/documents/identity-card/portrait.svg'
+const emblem = '/documents/identity-card/emblem.svg'
+/** Papers that have a look of their own, by their file type. */
+const looks: Record<string, string> = { 143: portrait, 144: emblem, 222: portrait, 223: emblem }
+const paperOf = (fileType: string) => photo(`paper/${fileType}`, looks[fileType] ?? paperPicture)
+
+/** Samples are kept like uploads, since the records that hold them may be sent again. */
+export const samplePhotos = () =>
+  [...paintCodes.map(photoOf), ...['113', '152', ...Object.keys(looks)].map(paperOf)].map((file) => ({
+    ...file,
+    type: 'image/svg+xml',
+    bytes: new ArrayBuffer(0),
+  }))
+
+const group = (fileType: string, files: ReturnType<typeof photo>[]): FileRecord => ({
+  fileType,
+  filePathVoList: files.map(({ path, picPaths }) => ({ filePath: path, ossFilePathList: picPaths })),
+})
 
 /** Photos of cars in these colours. */
-export const photos = (fileType: string, ...colors: string[]): FileRecord => ({
-  fileType,
-  filePathVoList: colors.map(photoOf).map(({ path, picPaths }) => ({ filePath: path, ossFilePathList: picPaths })),
-})
+export const photos = (fileType: string, ...colors: string[]) => group(fileType, colors.map(photoOf))
+/** The photo of a paper. */
+export const paper = (fileType: string) => group(fileType, [paperOf(fileType)])

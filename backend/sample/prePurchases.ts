@@ -7,7 +7,7 @@ import { callerOf } from '../core/sessions'
 import { hoursAgo, stamp } from '../core/time'
 import { startFlow } from '../core/workflow'
 import type { Owned } from './dictionaries'
-import { paperPicture } from './paperPicture'
+import { paper } from './photos'
 
 type Seller = Pick<PrePurchaseOrder, 'signSaleVo' | 'saleFileRespVoList'>
 
@@ -41,12 +41,6 @@ const boughtSoon = () => {
 
 const numberOf = (index: number) => `YC${1001 + index}`
 
-const photo = (fileType: string, address: string) => ({
-  fileType,
-  filePathVoList: [{ filePath: `sample/paper/${fileType}.jpg`, ossFilePathList: [address, address] }],
-})
-const identityCard = '/documents/identity-card'
-
 const sellers: Seller[] = [
   {
     signSaleVo: {
@@ -55,7 +49,7 @@ const sellers: Seller[] = [
       sellerIdCrad: '310104198203160027',
       sellerTel: '13916620418',
     },
-    saleFileRespVoList: [photo('143', `${identityCard}/portrait.svg`), photo('144', `${identityCard}/emblem.svg`)],
+    saleFileRespVoList: [paper('143'), paper('144')],
   },
   {
     signSaleVo: {
@@ -64,11 +58,7 @@ const sellers: Seller[] = [
       sellerCompCode: '91310115MA1K30017X',
       sellerTel: '02152347788',
     },
-    saleFileRespVoList: [
-      photo('152', paperPicture),
-      photo('222', `${identityCard}/portrait.svg`),
-      photo('223', `${identityCard}/emblem.svg`),
-    ],
+    saleFileRespVoList: [paper('152'), paper('222'), paper('223')],
   },
 ]
 
@@ -84,14 +74,20 @@ export const prePurchases = new Records<PrePurchase>('prePurcNo', () =>
   })),
 )
 
-const states = ['PAY_SUCC', undefined, 'PAYING', 'AUDIOT_REFUSE', 'PAY_REFUSE'] as const
+const fees = [
+  ['预采定金', 'PAY_SUCC'],
+  ['追加定金', undefined],
+  ['拖车定金', 'PAYING'],
+  ['预采定金', 'AUDIOT_REFUSE'],
+  ['检测定金', 'PAY_REFUSE'],
+] as const
 
 export const deposits = new Records<Deposit>('feeBatchNo', () => {
   const [first, second] = boughtSoon()
-  return states.map((feeStatus, index) => ({
+  return fees.map(([feeNm, feeStatus], index) => ({
     feeBatchNo: `DJ${1001 + index}`,
     carOrderNo: (index < 3 ? first : second)!.carOrderNo,
-    feeNm: index ? `预采定金（第${index + 1}笔）` : '预采定金',
+    feeNm,
     payAmount: 5000 + index * 1500.5,
     payApplyRemarks: '车主要求先付定金，签约后抵扣车款',
     feeStatus,
@@ -109,7 +105,7 @@ onFreshStart(() => {
 })
 
 /** What a deposit is paid for. */
-export const paymentBasis = () => [photo('1041', paperPicture)]
+export const paymentBasis = () => [paper('1041')]
 
 const contract = (number: number, more: Partial<SupplementaryContract>) => ({
   contractId: `DJHT${number}`,

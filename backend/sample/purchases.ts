@@ -18,24 +18,25 @@ export function sampleApplication(order: Order): StoredPurchase {
   const entry = { carCatetory: 'SECOND_HAND_CAR', ...record, purcSignMethod } as StoredPurchase
   if (ordSts === '00') return entry
   return {
-    ...({
-      carBrandModel: order.carBrand.split(' ').slice(0, 2).join(''),
-      carVehicleType: '小型轿车',
-      carProp: '非营运',
-      fuelTyp: '04',
-      engineNo: `B${order.carOrderNo.slice(-8)}`,
-      carGuidePrice: order.networkPrice,
-    } as StoredPurchase),
+    carBrandModel: order.carBrand.split(' ').slice(0, 2).join(''),
+    carVehicleType: '小型轿车',
+    carProp: '非营运',
+    fuelTyp: '04',
+    engineNo: `B${order.carOrderNo.slice(-8)}`,
+    carGuidePrice: order.networkPrice,
     otherPurcFee: '',
     templateCode: isOnline ? 'M0301' : '',
     brokerId: order.ownerAccProperty === 'PRIVATE' ? 'T102' : '',
     signSaleVo: {
       ...(sellerName.endsWith('公司') ? company : person),
-      ...{ sellerCerType: 'IDCARD', ownerCerType: 'IDCARD', ownerFlg: 'Y', legalSignFlg: isOnline ? 'Y' : 'N' },
+      sellerCerType: 'IDCARD',
+      ownerCerType: 'IDCARD',
+      ownerFlg: 'Y',
+      legalSignFlg: isOnline ? 'Y' : 'N',
       sellerName,
       sellerTel: '13916620418',
       sellerAddress: '上海市长宁区仙霞路88弄6号502室',
     },
     ...entry,
-  }
+  } as StoredPurchase
 }

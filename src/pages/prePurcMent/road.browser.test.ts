@@ -2,10 +2,10 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { move } from '@backend/cars/moves'
 import { orders } from '@backend/cars/store'
+import { refuse } from '@backend/core/answer'
 import { photos } from '@backend/sample/photos'
 import { prePurchases } from '@backend/sample/prePurchases'
 import { answerInstead, openApp } from '@tests/app'
-import { refuse } from '@backend/core/answer'
 import { qryCarPrePurcDepositList } from '@/api/prePurchase'
 import { row, tap } from '@/pages/carFastEnter/fixture'
 import { enter, opens } from '@/pages/carProcurement/fixture'
@@ -13,29 +13,35 @@ import { navigateBack, navigateTo } from '@/platform/pages'
 
 const shown = (text: string | RegExp) => expect.element(page.getByText(text).last()).toBeVisible()
 const detail = '/pages/prePurcMent/prePurcDetail'
+
+/** Two taps on a bottom bar that follow each other faster than any hand count as one. */
+async function tapBar(name: string) {
+  await new Promise((resolve) => setTimeout(resolve, 300))
+  await tap(name)
+}
 const actionsGone = () => expect.poll(() => page.getByRole('button', { name: '发起采购' }).query()).toBeNull()
 
 test('an entered car is marked for purchase, and no longer', { timeout: 60_000 }, async () => {
   await openApp('/pages/index/index')
   await tap('预采单')
   await opens('pages/prePurcMent/prePurcList/index')
-  await tap('新增预采')
+  await tapBar('新增预采')
   await opens('pages/prePurcMent/prePurcAdd/index')
-  await tap('确认提交')
+  await tapBar('确认提交')
   await shown('请选择车辆')
 
   const isFree = ({ carOrderNo }: { carOrderNo: string }) => !prePurchases.find((one) => one.carOrderNo === carOrderNo)
   const { vinNo } = orders.find((order) => order.ordSts === '00' && isFree(order))!
-  await tap('选择已录入车辆')
+  await tapBar('选择已录入车辆')
   await opens('pages/prePurcMent/prePurcAdd/selectEnterCar')
   await page.getByText(vinNo).click()
   await shown(vinNo)
-  await tap('确认提交')
+  await tapBar('确认提交')
   await opens('pages/prePurcMent/prePurcList/index')
   await page.getByText(`VIN: ${vinNo.slice(0, 4)}***${vinNo.slice(-6)}`).click()
 
   await opens('pages/prePurcMent/prePurcDetail/index')
-  await tap('取消预采')
+  await tapBar('取消预采')
   await tap('确定')
   await shown('已取消')
   await actionsGone()
@@ -44,14 +50,14 @@ test('an entered car is marked for purchase, and no longer', { timeout: 60_000 }
 test('its purchase begins with the car, and the page follows what happens elsewhere', { timeout: 60_000 }, async () => {
   await openApp(`${detail}/index?prePurcNo=YC1001`)
   const order = orders.get(prePurchases.get('YC1001')!.carOrderNo)!
-  await tap(/^预采定金（第2笔）/)
+  await tap(/^追加定金/)
   await opens('pages/prePurcMent/prePurcDetail/feeDetail')
-  await tap('撤销申请')
+  await tapBar('撤销申请')
   await tap('确定')
   await opens('pages/prePurcMent/prePurcDetail/index')
   await shown('撤消审核')
 
-  await tap('发起采购')
+  await tapBar('发起采购')
   await opens('pages/carProcurement/index')
   await expect.element(row('VIN码').getByRole('textbox')).toHaveValue(order.vinNo)
   move(order, 'applyPurchase')
@@ -70,14 +76,8 @@ test('editing the trade leaves the rest of the car as it was entered', async () 
   await navigateTo(`${detail}/prePurcUpdate`, { vinNo: order.vinNo })
   await expect.element(row('交易方').getByText(order.traderName!)).toBeVisible()
   await enter('预估采购价（元）', '5')
-  await tap('提交')
+  await tapBar('提交')
   await opens('pages/prePurcMent/prePurcList/index')
-  const { purcPrice, mileage, carNo, tagIdList, ordCarFiles } = orders.get(order.carOrderNo)!
-  expect(purcPrice).not.toBe(before.purcPrice)
-  expect({ mileage, carNo, tagIdList, ordCarFiles }).toEqual({
-    mileage: before.mileage,
-    carNo: before.carNo,
-    tagIdList: before.tagIdList,
-    ordCarFiles: before.ordCarFiles,
-  })
+  const { mileage, carNo, tagIdList, ordCarFiles } = before
+  expect(orders.get(order.carOrderNo)).toMatchObject({ purcPrice: 5, mileage, carNo, tagIdList, ordCarFiles })
 })
