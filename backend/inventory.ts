@@ -1,4 +1,6 @@
 import {
+  checkConfigQuery,
+  checkConfigSet,
   enterTimeUpt,
   type GrossProfit,
   inventoryDetailQuery,
@@ -28,6 +30,7 @@ import { now } from './core/time'
 import { flowType, runningFlow, startFlow } from './core/workflow'
 import { carTags } from './sample/carTags'
 import { sources } from './sample/dictionaries'
+import { stockSettings } from './sample/stockSettings'
 
 /** A car in stock by its own number, or by that of its order. */
 export function carInStock({ carId, carOrderNo }: { carId?: string; carOrderNo?: string }, { company }: Caller) {
@@ -163,4 +166,12 @@ answer(enterTimeUpt, ({ enterTime, ...key }, context) => {
   if (!enterTime) refuse('库存开始日期不能为空')
   track(order, context, { funcNm: '库存开始日期', content: enterTime })
   stockOf(order).enterTime = enterTime
+})
+
+answer(checkConfigQuery, ({ checkStsKey }, { company }) => ({
+  checkStsList: stockSettings.get(company.id)!.scopes[checkStsKey] ?? [],
+}))
+
+answer(checkConfigSet, ({ checkStsKey, checkStsList }, { company }) => {
+  stockSettings.get(company.id)!.scopes[checkStsKey] = checkStsList
 })
