@@ -1,9 +1,8 @@
 import type { ShownMemo } from '@/api/carMemo'
 import type { StatusChangeRecord } from '@/api/inventory'
-import type { StockCheck } from '@/api/inventoryCheck'
+import type { StockCheckRecord } from '@/api/inventoryCheck'
 import type { PriceMarks } from '@/api/priceMark'
 import type { Highlights } from '@/api/share'
-import type { FileRecord } from '@/utils/files/fileGroups'
 import { newNumber, Records } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { now } from '../core/time'
@@ -13,14 +12,6 @@ import type { Order } from './record'
 interface Memo extends Omit<ShownMemo, 'memoName' | 'selfFlag'> {
   propertyId: string
   writtenBy: string
-}
-
-interface Check extends StockCheck {
-  id: string
-  carPositionNm?: string
-  inventoryCheckUsrNm: string
-  inventoryCheckTime: string
-  kvrsFileRespVos?: FileRecord[]
 }
 
 interface Change {
@@ -46,7 +37,7 @@ export interface StockRecord extends Highlights {
   /** what was entered with its present status */
   status?: StatusChangeRecord
   /** the newest of each first */
-  checks: Check[]
+  checks: StockCheckRecord[]
   memos: Memo[]
   track: Change[]
 }
