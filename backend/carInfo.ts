@@ -1,5 +1,63 @@
-import { qryTagList } from '@/api/carInfo'
-import { answer } from './core/answer'
+import { homepageQuery, modifyTag, paramTrack, qryTagList, wechatStoreSts } from '@/api/carInfo'
+import type { InventoryFilter } from '@/api/inventory'
+import { carStatuses, stockStatuses } from '@/dict/stock'
+import type { Codes } from '@/dict/types'
+import { stockOf, track } from './cars/stock'
+import { fitsStock, stocked } from './cars/stockList'
+import { orderOf, orders } from './cars/store'
+import { answer, refuse } from './core/answer'
+import { pageOf } from './core/records'
+import { carInStock } from './inventory'
 import { carTags } from './sample/carTags'
+import { configOf } from './userConfig'
 
 answer(qryTagList, () => carTags)
+
+const counted: [block: string, codes: Codes, filterOf: (code: string) => InventoryFilter][] = [
+  [
+    'carInventoryList',
+    stockStatuses('ON_ROAD STORAGE LENDOUT OUTBOUND NOT_MARK SELLER_STORAGE RETURN_STORAGE'),
+    (code) => ({ inventoryStsList: [code] }),
+  ],
+  ['carInventoryCarStatusList', carStatuses, (code) => ({ carBizStatusList: [code] })],
+  ['carPriceStatusList', { PRICED: '已标价', NOT_PRICED: '未标价' }, (code) => ({ carBizStatusList: [code] })],
+  ['carStoreStatusList', { PUTAWAY: '已上架', SOLDOUT: '未上架' }, (code) => ({ carBizStatusList: [code] })],
+  ['inventoryCheckList', { NOT_CHECK: '未盘库', CHECKED: '已盘库' }, (code) => ({ inventoryCheckSts: code })],
+]
+
+/** Every number is that of the list which a tap on it opens. */
+answer(homepageQuery, ({ sellBelongDeptId }, { user, company }) => {
+  const cars = orders.filter(({ compId }) => compId === company.id).map(stocked)
+  const countOf = (filter: InventoryFilter) => cars.filter((car) => fitsStock(car, filter)).length
+  const store = sellBelongDeptId ? { sellBelongDeptId } : {}
+  const blocks = counted.map(([block, codes, filterOf]) => [
+    block,
+    Object.entries(codes).map(([countNameKey, countName]) => ({
+      countNameKey,
+      countName,
+      countValue: countOf({ ...filterOf(countNameKey), ...store }),
+    })),
+  ])
+  const own = JSON.parse(configOf(user.id, 'APP_INVENTORY_CUSTOM_TAB') || '[]') as Record<string, string>[]
+  const customInventoryCarInfo = own.map(({ name, filterCondition, isDefault }) => ({
+    countName: name!,
+    countValue: countOf(JSON.parse(filterCondition!)),
+    filterCondition: filterCondition!,
+    isDefault,
+  }))
+  return { customInventoryCarInfo, ...Object.fromEntries(blocks) }
+})
+
+answer(paramTrack, ({ bizNo, ...page }, context) => pageOf(stockOf(orderOf(bizNo, context)).track, page))
+
+answer(wechatStoreSts, ({ carId, microStoreSts }, context) => {
+  const order = carInStock({ carId }, context)
+  if (microStoreSts === 'PUTAWAY' && !order.networkPrice) refuse('请先标价后再上架')
+  track(order, context, { funcNm: '微店', content: microStoreSts === 'PUTAWAY' ? '上架' : '下架' })
+  stockOf(order).microStoreSts = microStoreSts
+})
+
+answer(modifyTag, ({ carOrderNo, tagIdList }, context) => {
+  if (tagIdList.length > 5) refuse('最多选择5个标签')
+  orderOf(carOrderNo, context).tagIdList = tagIdList
+})

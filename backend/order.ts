@@ -1,4 +1,5 @@
 import {
+  orderDetailInfo,
   ordFeeList,
   ordRemarkParamUpdDetail,
   qurIncExpDetails,
@@ -6,6 +7,7 @@ import {
   sellOrdDetailQuery,
 } from '@/api/order'
 import { moneyOf } from './cars/money'
+import { shown } from './cars/shown'
 import { orderOf } from './cars/store'
 import { sumOf } from './core/amounts'
 import { answer } from './core/answer'
@@ -52,3 +54,5 @@ answer(ordFeeList, ({ carOrderNo, ...page }, context) => {
     payFeeListRspVoPage: pageOf(paid, page),
   }
 })
+
+answer(orderDetailInfo, (carOrderNo, context) => ({ ...shown(orderOf(carOrderNo, context)) }))

@@ -1,4 +1,4 @@
-import { ordPurcParamUpdate, toSale } from '@/api/orderChange'
+import { ordPurcParamUpdate, quickEnterDelete, toSale } from '@/api/orderChange'
 import { move } from './cars/moves'
 import type { Order } from './cars/record'
 import { cardOf } from './cars/shown'
@@ -6,6 +6,13 @@ import { orderOf, orderOfFlow } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { flowType, runningFlow, startFlow } from './core/workflow'
 import { purchaseRemark, saleRemark } from './sample/remarks'
+
+/** A car that was only entered is given up. */
+answer(quickEnterDelete, ({ carOrderNo }, context) => {
+  const order = orderOf(carOrderNo, context)
+  if (order.ordSts !== '00') refuse('该车辆已有订单，不能删除')
+  order.ordSts = '16'
+})
 
 answer(toSale, ({ carOrderNo }, context) => move(orderOf(carOrderNo, context), 'offerForSale'))
 

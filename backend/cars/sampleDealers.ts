@@ -17,6 +17,8 @@ export interface Dealer {
   /** who recondition the cars */
   mechanics: string[]
   places: string[]
+  /** its stores, by department */
+  stores: string[]
   carSources: string[]
   customerSources: string[]
 }
@@ -34,6 +36,7 @@ export const fullEdition: Dealer = {
   ],
   mechanics: ['U19', 'U20'],
   places: ['A区12', 'A区03', 'B区07', 'C区01', '整备车间2号位', ''],
+  stores: ['D15', 'D16', 'D15'],
   carSources: ['101', '102', '103', '104'],
   customerSources: ['111', '112', '113', '114'],
 }
@@ -48,6 +51,7 @@ export const standardEdition: Dealer = {
   staff: [{ id: 'U3', name: '沈佳' }],
   mechanics: ['U31'],
   places: ['', '吴中店'],
+  stores: ['D21'],
   carSources: ['201'],
   customerSources: ['211'],
 }

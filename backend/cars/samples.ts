@@ -78,6 +78,7 @@ function carOf({ dealer, index, created, at }: Place): Car {
       networkPrice: (Number(modelGuidePrice) * 0.7).toFixed(2),
       inventorySts: pick(list('STORAGE STORAGE CAR_HOSTLING LENDOUT'), index),
       inventoryLocation: at('14') ? '' : pick(dealer.places, index),
+      sellBelongDeptId: pick(dealer.stores, index),
       workOrders: sampleWork({
         number: dealer.first + index,
         sold: at('14') ? created + 20 * day : undefined,

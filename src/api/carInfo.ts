@@ -63,11 +63,20 @@ export const carAbolish = endpoint<{ carId: string; inventorySts: 'ABOLISH' }>('
 export const wechatStoreSts = endpoint<{ carId: string; microStoreSts: 'PUTAWAY' | 'SOLDOUT' }>(
   'POST /app/carMng/update/storeSts',
 )
+/** Something that has happened to a car. */
+export interface TrackEntry {
+  id: string
+  /** where it was done, for example "车辆库存状态" */
+  funcNm: string
+  content: string
+  createBy: string
+  createTime: string
+}
+
 /** Pages the changes of an order's car, `bizNo` being the order. */
-export const paramTrack = endpoint<
-  PageRequest & { bizNo: string },
-  { content: { id: string; funcNm: string; content: string; createBy: string; createTime: string }[] }
->('GET /pub/paramTrack/list')
+export const paramTrack = endpoint<PageRequest & { bizNo: string }, { content: TrackEntry[] }>(
+  'GET /pub/paramTrack/list',
+)
 
 export const editStdOrdPurcPrice = endpoint<OrderKey & { purcPrice: Amount }>(
   'POST /standard/StandardOrder/editStdOrdPurcPrice',

@@ -4,7 +4,7 @@ export interface CarMemo {
   id: string
   carId: string
   /** kind of memo */
-  propertyId: number
+  propertyId: string | number
   carMemoContent: string
 }
 

@@ -190,10 +190,12 @@ export interface StatusChange {
   carId: string
   carOrderNo?: string
   inventorySts: string
+  carPositionId?: string
   inventoryLocation?: string
   inventoryStsRemark?: string
   inventoryRemarkFormParms?: RemarkValues
-  inventoryStsFiles?: SentFileRecord[]
+  /** photos of file type "159" */
+  kvrsFileDtoList?: SentFileRecord[]
   /** when the car leaves the stock sold */
   sellPrice?: Amount
   sellCompleteTime?: string

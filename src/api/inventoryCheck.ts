@@ -16,6 +16,14 @@ export interface StockCheck {
   remarks?: string
 }
 
+export interface StockCheckRecord extends StockCheck {
+  id: string
+  carPositionNm?: string
+  inventoryCheckUsrNm: string
+  inventoryCheckTime: string
+  kvrsFileRespVos?: FileRecord[]
+}
+
 export const inventoryCheckConfig = endpoint<void, CheckSettings>('POST /mercApp/inventoryCheck/config/query')
 export const inventoryCheckConfigSet = endpoint<CheckSettings>('POST /mercApp/inventoryCheck/config/set')
 /** Refuses when no such car is in stock. */
@@ -26,15 +34,6 @@ export const inventoryDetailQry = endpoint<{ vinNo?: string; carOrderNo?: string
 export const inventoryCheckCommit = endpoint<
   StockCar & StockCheck & { carPositionId?: string; inventoryLocation?: string; kvrsFileDtoList: SentFileRecord[] }
 >('POST /mercApp/inventoryCheck/commit')
-export const inventoryCheckRecordList = endpoint<
-  PageRequest & { carOrderNo: string },
-  PageOf<
-    StockCheck & {
-      id: string
-      carPositionNm?: string
-      inventoryCheckUsrNm: string
-      inventoryCheckTime: string
-      kvrsFileRespVos?: FileRecord[]
-    }
-  >
->('POST /mercApp/inventoryCheck/recordList/page')
+export const inventoryCheckRecordList = endpoint<PageRequest & { carOrderNo: string }, PageOf<StockCheckRecord>>(
+  'POST /mercApp/inventoryCheck/recordList/page',
+)

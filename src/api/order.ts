@@ -120,7 +120,8 @@ export const sellOrdDetailQuery = endpoint<OrderKey, { fastSellFlag?: boolean }>
 )
 export const qryOrdPurcInfo = endpoint<OrderKey>('POST /kvrs/pur/ord/qryOrdPurcInfo')
 export const querySimpleCarInfo = endpoint<OrderKey, SimpleCar>('POST /kvrs/pur/ord/querySimpleCarInfo')
-export const orderDetailInfo = endpoint<string>('GET /kvrs/dws/order/')
+/** Everything of an order by name, for forms that the company has designed. */
+export const orderDetailInfo = endpoint<string, Record<string, unknown>>('GET /kvrs/dws/order/')
 export const qurIncExpDetails = endpoint<OrderKey, IncomeAndExpense>('GET /kvrs/pur/ord/qurIncExpDetails')
 /** Lists the rechecks of the car. */
 export const qurIncExpDetailsListQry = endpoint<OrderKey, RecheckEntry[]>('POST /mercApp/ord/recheckRecord/listQry')

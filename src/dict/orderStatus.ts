@@ -35,4 +35,9 @@ export const orderStatuses: Statuses = {
 export const ordStsClass = labelsOf(orderStatuses)
 export const ordStsColor = classesOf(orderStatuses)
 
+/** Those that are worth looking for, in the order in which an order passes them. */
+export const searchedStatuses = '01 041 042 061 07 09 091 092 10 101 14 16'
+  .split(' ')
+  .map((value) => ({ value, label: ordStsClass[value]! }))
+
 export default ordStsClass

@@ -37,8 +37,8 @@ export const orders = {
   'pages/indent/tabConfig/list': page({ title: '配置订单列表' }),
   'pages/indent/tabConfig/add': page({ title: '订单列表规则' }),
   'pages/indent/tabConfig/orderList': page({ customBar: true }),
-  'pages/carConfig/index': page({ title: '更换配置' }),
-  'pages/carConfig/customConfig': page({ title: '自定义配置' }),
+  'pages/carConfig/index': page<{ carOrderNo: string }>({ title: '更换配置' }),
+  'pages/carConfig/customConfig': page<{}>({ title: '自定义配置' }),
   'pages/carRecheck/index': page<{
     carOrderNo: string
     /** a recheck that is sent again */

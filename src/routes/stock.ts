@@ -1,31 +1,66 @@
 import { page } from './page'
 
+interface StockList {
+  /** code of a stock status, and of a business status, a price mark or a listing */
+  carSts?: string
+  carDeal?: string
+  /** "NOT_CHECK" or "CHECKED" while taking stock */
+  inventoryCheckSts?: string
+  /** store whose cars are listed */
+  sellBelongDeptId?: string
+}
+
+interface StatusForm {
+  carId?: string
+  carOrderNo?: string
+  carPositionId?: string
+  inventoryLocation?: string
+  /** status of the order, which narrows what may be chosen */
+  ordSts?: string
+  /** shows the status only */
+  disable?: string
+  /** an earlier change, to be read */
+  id?: string
+}
+
 /** Cars in stock, with their documents and keys. */
 export const stock = {
-  'pages/carMent/list': page({ title: '库存管理', refresh: true }),
-  'pages/carMent/customStatSet/index': page({ title: '自定义统计设置', refresh: true }),
-  'pages/carMent/carMentList/index': page({ title: '库存列表', refresh: true }),
-  'pages/carMent/queryPages': page({ title: '库存筛选' }),
-  'pages/carMent/detail': page({ title: '车辆详情', button: { icon: 'share' } }),
-  'pages/carMent/enterTimeUpt': page({ title: '修改入库日期' }),
-  'pages/carMent/footer/enterRemark': page({ title: '录入备注', button: { icon: 'settings' } }),
-  'pages/carMent/footer/remarkItem': page({ title: '备注项管理', button: { text: '新增' } }),
-  'pages/carMent/footer/addRemarkItem': page({ title: '备注项详情', button: { text: '删除' } }),
-  'pages/carMent/footer/inventStsReview': page({ title: '库存状态' }),
-  'pages/carMent/footer/replenishData': page({ title: '补充资料' }),
-  'pages/carMent/footer/inventSts': page({ title: '库存状态' }),
-  'pages/carMent/estimateGross': page({ title: '预估毛利详情' }),
+  'pages/carMent/list': page<{}>({ title: '库存管理', refresh: true }),
+  'pages/carMent/customStatSet/index': page<{}>({ title: '自定义统计设置', refresh: true }),
+  'pages/carMent/carMentList/index': page<StockList>({ title: '库存列表', refresh: true }),
+  'pages/carMent/queryPages': page<{ type?: string }>({ title: '库存筛选' }),
+  'pages/carMent/detail': page<{ carId: string }>({ title: '车辆详情', button: { icon: 'share' } }),
+  'pages/carMent/enterTimeUpt': page<{ carId: string; carOrderNo: string; enterTime?: string }>({
+    title: '修改入库日期',
+  }),
+  'pages/carMent/footer/enterRemark': page<{ carId: string } | { id: string; type: 'update' }>({
+    title: '录入备注',
+    button: { icon: 'settings' },
+  }),
+  'pages/carMent/footer/remarkItem': page<{}>({ title: '备注项管理', button: { text: '新增' } }),
+  'pages/carMent/footer/addRemarkItem': page<{ id?: string; back?: 'update' }>({
+    title: '备注项详情',
+    button: { text: '删除' },
+  }),
+  'pages/carMent/footer/inventStsReview': page<{ procInsId?: string; ordTaskId?: string }>({ title: '库存状态' }),
+  'pages/carMent/footer/replenishData': page<{ carOrderNo: string; type?: 'OUT' | 'INT'; disabled?: 'true' }>({
+    title: '补充资料',
+  }),
+  'pages/carMent/footer/inventSts': page<StatusForm>({ title: '库存状态' }),
+  'pages/carMent/estimateGross': page<{ carOrderNo: string }>({ title: '预估毛利详情' }),
   'pages/carMent/reportList': page({ title: '查询记录' }),
   'pages/carMent/reportDetail': page({ title: '查询记录详情' }),
-  'pages/carMent/carTagSelect': page({ title: '修改车辆标签' }),
+  'pages/carMent/carTagSelect': page<{ tagIdList?: string }>({ title: '修改车辆标签' }),
   'pages/carMent/selfDetect/index': page({ title: '车况检测' }),
   'pages/carMent/selfDetect/detail': page({ title: '检测大项页面' }),
-  'pages/carMent/inventoryScopeSelect/inventoryScopeSelect': page({ title: '选择库存统计范围' }),
+  'pages/carMent/inventoryScopeSelect/inventoryScopeSelect': page<{
+    checkStsKey: 'CHECK_PRICE_STS' | 'CHECK_STORE_STS'
+  }>({ title: '选择库存统计范围' }),
   'pages/carMent/selfDetect/itemDetail': page({ title: '检测小项页面' }),
-  'pages/carMent/storeLocation': page({ title: '修改库位' }),
-  'pages/carMent/storeLocationStatus': page({ title: '修改库位' }),
-  'pages/carMent/carCheckList/list': page({ title: '盘库记录' }),
-  'pages/carMent/carCheckList/add': page({ title: '新增盘库' }),
+  'pages/carMent/storeLocation': page<{ carId?: string; toPageKey?: string }>({ title: '修改库位' }),
+  'pages/carMent/storeLocationStatus': page<{ carId?: string }>({ title: '修改库位' }),
+  'pages/carMent/carCheckList/list': page<{ carOrderNo: string }>({ title: '盘库记录' }),
+  'pages/carMent/carCheckList/add': page<{ vinNo?: string; carOrderNo?: string }>({ title: '新增盘库' }),
   'pages/docManagement/index': page({ title: '资料管理', refresh: true }),
   'pages/docManagement/carList': page({ title: '操作车辆列表', refresh: true }),
   'pages/docManagement/detail': page({ title: '资料详情', refresh: true }),

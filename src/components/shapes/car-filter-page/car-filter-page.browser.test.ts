@@ -2,11 +2,10 @@ import { type Component, defineComponent, h } from 'vue'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { openView } from '@tests/app'
-import { ordStsClass } from '@/dict/orderStatus'
+import { searchedStatuses } from '@/dict/orderStatus'
 import { livingPages, navigateBack, navigateTo, onAnswer, pageBelow } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
 import CarFilterPage from './car-filter-page.vue'
-import { optionsFor } from './filterOptions'
 import type { FilterSection } from './filterSections'
 
 const filterPage = '/pages/indent/orderQuery/queryPages'
@@ -44,7 +43,7 @@ const sections: FilterSection<Filter>[] = [
     title: '订单状态',
     kind: 'checkbox',
     field: 'ordStsList',
-    options: optionsFor(ordStsClass, ['041', '09', '091', '10']),
+    options: searchedStatuses,
   },
   { title: '只看我的', kind: 'radio', field: 'ownSts', options: { Y: '是', N: '否' } },
   { title: '买车人', kind: 'text', field: 'carBuyerName', placeholder: '请输入买车人姓名' },

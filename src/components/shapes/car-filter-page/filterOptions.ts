@@ -1,4 +1,4 @@
-import type { Codes, OptionItem } from '@/dict/types'
+import type { OptionItem } from '@/dict/types'
 import type { CodeMap } from '@/utils/options'
 
 /** An option; one with a colour has a dot of it before its label. */
@@ -6,7 +6,3 @@ export type FilterOption = OptionItem & { color?: string }
 export type Options = CodeMap | FilterOption[]
 /** Asks the back end for options. Sections with the same loader share one call, so it stands outside of the table. */
 export type OptionsLoader = () => Promise<Options>
-
-/** Some codes of a table in the order given. The table itself would offer "10" before "01". */
-export const optionsFor = (labels: Codes, codes: string[]): FilterOption[] =>
-  codes.map((value) => ({ value, label: labels[value] ?? '' }))

@@ -1,44 +1,22 @@
-import { qryTagList } from '@/api/carInfo'
 import type { OrderFilter } from '@/api/carOrder'
-import { custSourceConfig, type SourceQuery } from '@/api/orderOptions'
-import { getOperList } from '@/api/staff'
-import { optionsFor } from '@/components/shapes/car-filter-page/filterOptions'
+import { carSources, carTags, customerSources, staff } from '@/components/shapes/car-filter-page/companyOptions'
 import type { FilterSection } from '@/components/shapes/car-filter-page/filterSections'
 import { ownerAccPropertyClass } from '@/dict/general'
-import { ordStsClass } from '@/dict/orderStatus'
-
-const sourcesOf = (sourceType: SourceQuery['sourceType']) => async () =>
-  new Map((await custSourceConfig({ sourceType })).map(({ id, sourceName }) => [id, sourceName]))
-
-const tags = async () =>
-  (await qryTagList({ tagType: 'CAR' })).map(({ id: value, tagName: label }) => ({ value, label }))
-
-const staff = async () =>
-  (await getOperList({ pageNum: 1, pageSize: 1000 })).map(({ carUsrId: value, name: label }) => ({ value, label }))
+import { searchedStatuses } from '@/dict/orderStatus'
+import { stockStatuses } from '@/dict/stock'
 
 const transferStates = { INIT: '初始化', TO_COMMIT: '待提交', TO_AUDIT: '待审核', BACK: '审核回退', PASS: '审核通过' }
 const yesNo = { Y: '是', N: '否' }
 
-/** Statuses that are worth looking for. */
-const statuses = ['01', '041', '042', '061', '07', '09', '091', '092', '10', '101', '14', '16']
-
 export const filterSections: FilterSection<OrderFilter>[] = [
   { title: '只看我的', kind: 'radio', field: 'ownSts', options: yesNo },
   { title: '交易模式', kind: 'checkbox', field: 'ownerAccPropertyList', options: ownerAccPropertyClass },
-  { title: '订单状态', kind: 'checkbox', field: 'ordStsList', options: optionsFor(ordStsClass, statuses) },
+  { title: '订单状态', kind: 'checkbox', field: 'ordStsList', options: searchedStatuses },
   {
     title: '库存状态',
     kind: 'checkbox',
     field: 'inventoryStsList',
-    options: {
-      ON_ROAD: '车辆在途',
-      STORAGE: '车辆入库',
-      OUTBOUND: '车辆出库',
-      LENDOUT: '车辆借出',
-      NOT_MARK: '未标记',
-      SELLER_STORAGE: '卖方库中',
-      RETURN_STORAGE: '车辆退库',
-    },
+    options: stockStatuses('ON_ROAD STORAGE OUTBOUND LENDOUT NOT_MARK SELLER_STORAGE RETURN_STORAGE'),
   },
   {
     title: '采购付款状态',
@@ -70,9 +48,9 @@ export const filterSections: FilterSection<OrderFilter>[] = [
   { title: '销售方式', kind: 'radio', field: 'sellTyp', options: { SINGLE: '单车销售', BATCH: '批量销售' } },
   { title: '买车人', kind: 'text', field: 'carBuyerName', placeholder: '请输入买车人姓名' },
   { title: '卖车人', kind: 'text', field: 'carSellerName', placeholder: '请输入卖车人姓名' },
-  { title: '车辆来源', kind: 'select', field: 'purcCarSourceId', options: sourcesOf('CAR_SOURCE') },
-  { title: '客户来源', kind: 'select', field: 'sellCustomerSourceId', options: sourcesOf('CUSTOMER_SOURCE') },
-  { title: '车辆标签', kind: 'select', multiple: true, field: 'tagIdList', options: tags },
+  { title: '车辆来源', kind: 'select', field: 'purcCarSourceId', options: carSources },
+  { title: '客户来源', kind: 'select', field: 'sellCustomerSourceId', options: customerSources },
+  { title: '车辆标签', kind: 'select', multiple: true, field: 'tagIdList', options: carTags },
   {
     title: '复检状态',
     kind: 'checkbox',

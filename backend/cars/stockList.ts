@@ -1,0 +1,104 @@
+import type { InventoryFilter } from '@/api/inventory'
+import { stockSettings } from '../sample/stockSettings'
+import type { Order } from './record'
+import { shown, type ShownOrder } from './shown'
+import { stockOf, type StockRecord } from './stock'
+
+/** A car with what the company keeps of it in stock. */
+export interface StockedCar extends ShownOrder {
+  stock: StockRecord
+}
+
+export const stocked = (order: Order): StockedCar => ({ ...shown(order), stock: stockOf(order) })
+
+const day = 86_400_000
+const settingsOf = ({ compId }: StockedCar) => stockSettings.get(compId)!
+const isCounted = (car: StockedCar, scope: string) => settingsOf(car).scopes[scope]!.includes(car.inventorySts)
+
+/** Whether somebody has looked for the car lately; nothing for one that nobody has to look for. */
+export function checkStateOf(car: StockedCar) {
+  const { inventoryStsList, inventoryCycle } = settingsOf(car)
+  if (!inventoryStsList.includes(car.inventorySts)) return undefined
+  const [last] = car.stock.checks
+  const isRecent = last && Date.now() - Date.parse(last.inventoryCheckTime) <= Number(inventoryCycle) * day
+  return isRecent ? 'CHECKED' : 'NOT_CHECK'
+}
+
+/** States of business that aren't told by `carStatus`. */
+const states: Record<string, (car: StockedCar) => boolean> = {
+  ALL: () => true,
+  RESERVED: ({ carBookSts }) => carBookSts === 'RESERVED',
+  MT_PROCESSING: ({ maintainSts }) => maintainSts === 'MT_PROCESSING',
+  PRICED: (car) => isCounted(car, 'CHECK_PRICE_STS') && Boolean(car.networkPrice),
+  NOT_PRICED: (car) => isCounted(car, 'CHECK_PRICE_STS') && !car.networkPrice,
+  PUTAWAY: (car) => isCounted(car, 'CHECK_STORE_STS') && car.stock.microStoreSts === 'PUTAWAY',
+  SOLDOUT: (car) => isCounted(car, 'CHECK_STORE_STS') && car.stock.microStoreSts !== 'PUTAWAY',
+}
+
+const isInState = (car: StockedCar, state: string) => states[state]?.(car) ?? car.carStatus === state
+
+/** The words of a search, all of which must be found. */
+const holds = (text: string, words: string) =>
+  words
+    .toLowerCase()
+    .split(/\s+/)
+    .every((word) => text.toLowerCase().includes(word))
+
+const within = (value: number | string | undefined, from: string | undefined, to: string | undefined) => {
+  if (!from && !to) return true
+  if (value === undefined || value === '') return false
+  const [low = -Infinity, high = Infinity] = [from, to].map((end) => (end ? Number(end) : undefined))
+  return Number(value) >= low && Number(value) <= high
+}
+
+const between = (date = '', from = '', to = '') =>
+  (!from && !to) || (date !== '' && date >= from && (!to || date.slice(0, 10) <= to))
+
+type Tests = {
+  [Field in keyof InventoryFilter]?: (car: StockedCar, wanted: NonNullable<InventoryFilter[Field]>) => boolean
+}
+
+/** What each condition asks of a car. One without a value asks nothing. */
+const tests: Tests = {
+  carBrand: (car, words) => holds([car.carBrand, car.vinNo, car.purcerNickNm, car.carCustomCode].join(' '), words),
+  carBrandInputBox: (car, words) => holds(car.carBrand, words),
+  vinNo: (car, end) => car.vinNo.toLowerCase().endsWith(end.toLowerCase()),
+  hasOrdFlag: (car, flag) => car.hasOrdFlag === flag,
+  carBookSts: (car, state) => car.carBookSts === state,
+  carBizStatusList: (car, codes) => codes.some((code) => isInState(car, code)),
+  inventoryStsList: (car, codes) => codes.includes('ALL') || codes.includes(car.inventorySts),
+  ordStsList: (car, codes) => codes.includes(car.ordSts),
+  ownerAccPropertyList: (car, codes) => codes.includes(car.ownerAccProperty),
+  appeColorList: (car, codes) => codes.includes(car.carColor),
+  carBodyTypeList: (car, codes) => codes.includes(car.carBodyType),
+  tagIdList: (car, ids) => ids.some((id) => car.tagIdList?.includes(id)),
+  sellBelongDeptId: (car, id) => car.sellBelongDeptId === id,
+  traderId: (car, id) => car.traderId === id,
+  purcCarSourceId: (car, id) => car.purcCarSourceId === id,
+  sellCustomerSourceId: (car, id) => car.sellCustomerSourceId === id,
+  purcName: (car, name) => car.purcerNickNm.includes(name),
+  inventoryCheckSts: (car, state) => checkStateOf(car) === state,
+  inventoryOverdueFlag: (car, flag) => isOverdue(car) === flag,
+  carDetectionSts: (car, flag) => (car.detectionFlg ?? 'N') === flag,
+  salesSts: (car, way) => (car.sellTyp === 'BATCH' ? 'BATCH' : 'RETAIL') === way,
+}
+
+export const isOverdue = ({ inventoryDays }: StockedCar) => (inventoryDays > 60 ? 'Y' : 'N')
+
+const isSet = (wanted: unknown) => (Array.isArray(wanted) ? wanted.length > 0 : Boolean(wanted))
+
+/** Whether a car fits a filter of the stock. Abandoned cars are hidden unless their state is asked for. */
+export function fitsStock(car: StockedCar, filter: InventoryFilter) {
+  const asked = Object.entries(filter).filter(([, wanted]) => isSet(wanted))
+  const isGone = car.carStatus === 'ABANDON' && filter.abandonCarIsExistedFlg !== 'Y'
+  const wantsGone = filter.carBizStatusList?.includes('ABANDON')
+  return (
+    (!isGone || wantsGone || filter.ordStsList?.includes(car.ordSts)) &&
+    asked.every(([field, wanted]) => tests[field as keyof Tests]?.(car, wanted as never) ?? true) &&
+    within(car.mileage, filter.mileageStart, filter.mileageEnd) &&
+    within(car.networkPrice, filter.networkPriceStart, filter.networkPriceEnd) &&
+    within(car.inventoryDays, filter.inventoryDaysStart, filter.inventoryDaysEnd) &&
+    between(car.firstLicDt, filter.firstLicDtStart, filter.firstLicDtEnd) &&
+    between(car.stock.checks[0]?.inventoryCheckTime, filter.inventoryTimeStart, filter.inventoryTimeEnd)
+  )
+}

@@ -1,0 +1,56 @@
+import {
+  inventoryCheckCommit,
+  inventoryCheckConfig,
+  inventoryCheckConfigSet,
+  inventoryCheckRecordList,
+  inventoryDetailQry,
+} from '@/api/inventoryCheck'
+import { stockOf } from './cars/stock'
+import { orderOf, orders } from './cars/store'
+import { answer, refuse } from './core/answer'
+import { readGroups } from './core/files'
+import { newNumber, pageOf } from './core/records'
+import { now } from './core/time'
+import { carInStock, rowOfStock } from './inventory'
+import { stockSettings } from './sample/stockSettings'
+
+answer(inventoryCheckConfig, (_, { company }) => {
+  const { inventoryStsList, inventoryCycle } = stockSettings.get(company.id)!
+  return { inventoryStsList, inventoryCycle }
+})
+
+answer(inventoryCheckConfigSet, ({ inventoryStsList, inventoryCycle }, { company }) => {
+  if (!inventoryStsList.length || !Number(inventoryCycle)) refuse('请完善盘库周期')
+  Object.assign(stockSettings.get(company.id)!, { inventoryStsList, inventoryCycle })
+})
+
+answer(inventoryDetailQry, ({ vinNo, carOrderNo }, context) => {
+  const isIt = (vin: string) => vin === vinNo?.toUpperCase()
+  const order = carOrderNo
+    ? orderOf(carOrderNo, context)
+    : orders.find((car) => car.compId === context.company.id && isIt(car.vinNo) && car.ordSts !== '16')
+  return order ? rowOfStock(order) : refuse('库存中没有该车辆')
+})
+
+answer(inventoryCheckCommit, (check, context) => {
+  const order = carInStock({ carOrderNo: check.carOrderNo }, context)
+  const { inventorySts, carPositionId, inventoryLocation, remarks } = check
+  const kvrsFileRespVos = readGroups(check.kvrsFileDtoList)
+  if (!inventorySts || !carPositionId || !kvrsFileRespVos.length) refuse('请完善盘库信息')
+  const record = stockOf(order)
+  record.checks.unshift({
+    id: newNumber('PK'),
+    inventorySts,
+    carPositionNm: inventoryLocation,
+    inventoryCheckUsrNm: context.user.name,
+    inventoryCheckTime: now(),
+    kvrsFileRespVos,
+    remarks,
+  })
+  Object.assign(order, { inventorySts, inventoryLocation })
+  Object.assign(record, { carPositionId, carPositionOperator: context.user.name })
+})
+
+answer(inventoryCheckRecordList, ({ carOrderNo, ...page }, context) =>
+  pageOf(stockOf(orderOf(carOrderNo, context)).checks, page),
+)

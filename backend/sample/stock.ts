@@ -1,0 +1,59 @@
+import type { Order } from '../cars/record'
+import { reached } from '../cars/shown'
+import type { StockRecord } from '../cars/stock'
+import { dayOf, stamp } from '../core/time'
+import { positions } from './positions'
+import { priceMarksOf } from './priceMarks'
+
+const highlights = ['全景天窗', '真皮座椅', '倒车影像', '自动泊车', '座椅加热', 'LED大灯', '定速巡航', '无钥匙进入']
+const day = 86_400_000
+
+/** What has happened to a sample car: it was marked, checked, put in its place and remarked upon. */
+export function sampleStock(order: Order): StockRecord {
+  const { carOrderNo, purcCompleteTime, inventoryLocation, purcerNickNm, networkPrice } = order
+  const index = Number(carOrderNo.slice(-3))
+  const enterTime = purcCompleteTime && `${purcCompleteTime} 10:30:00`
+  const isChecked = reached(order, '09') && index % 3 === 0
+  const change = { createBy: purcerNickNm, createTime: enterTime ?? `${dayOf(order.ordCrtTm)} 16:05:12` }
+  const status = { inventorySts: 'STORAGE', inventoryLocation, inventoryStsRemark: '钥匙2把，随车资料齐全' }
+  return {
+    carOrderNo,
+    prices: networkPrice ? { ...priceMarksOf(networkPrice), networkPrice } : {},
+    microStoreSts: networkPrice && index % 2 ? 'PUTAWAY' : 'SOLDOUT',
+    carPositionId: positions.find(({ positionNm }) => positionNm === inventoryLocation)?.id,
+    carPositionOperator: inventoryLocation && purcerNickNm,
+    enterTime,
+    firstMarkEnterTime: enterTime,
+    checks: isChecked
+      ? [
+          {
+            id: `PK${carOrderNo.slice(2)}`,
+            inventorySts: 'STORAGE',
+            carPositionNm: inventoryLocation,
+            inventoryCheckUsrNm: purcerNickNm,
+            // Every other check has lapsed by now.
+            inventoryCheckTime: stamp(Date.now() - (index % 2 ? 3 : 45) * day),
+            remarks: '外观完好',
+          },
+        ]
+      : [],
+    memos:
+      index % 4 === 1
+        ? [
+            {
+              id: `BZ${carOrderNo.slice(2)}`,
+              propertyId: '501',
+              carMemoContent: '右前门有轻微划痕，交车前补漆',
+              updaterNickNm: purcerNickNm,
+              writtenBy: order.purcPersonId,
+              createTime: change.createTime,
+            },
+          ]
+        : [],
+    track: enterTime
+      ? [{ ...change, id: `GJ${carOrderNo.slice(2)}`, funcNm: '车辆库存状态', content: '未标记 → 车辆入库', status }]
+      : [],
+    chooseCarDispList: highlights.slice(0, 3 + (index % 3)),
+    noChooseCarDispList: highlights.slice(3 + (index % 3)),
+  }
+}

@@ -1,0 +1,25 @@
+import { qryTagList } from '@/api/carInfo'
+import { compTradingBody, custSourceConfig, type SourceQuery, traderListQuery } from '@/api/orderOptions'
+import { getOperList } from '@/api/staff'
+import type { OptionsLoader } from './filterOptions'
+
+/** Options that the company keeps itself, for sections of filters. */
+const sourcesOf =
+  (sourceType: SourceQuery['sourceType']): OptionsLoader =>
+  async () =>
+    new Map((await custSourceConfig({ sourceType })).map(({ id, sourceName }) => [id, sourceName]))
+
+export const carSources = sourcesOf('CAR_SOURCE')
+export const customerSources = sourcesOf('CUSTOMER_SOURCE')
+
+export const carTags: OptionsLoader = async () =>
+  (await qryTagList({ tagType: 'CAR' })).map(({ id: value, tagName: label }) => ({ value, label }))
+
+export const staff: OptionsLoader = async () =>
+  (await getOperList({ pageNum: 1, pageSize: 1000 })).map(({ carUsrId: value, name: label }) => ({ value, label }))
+
+export const tradeParties: OptionsLoader = async () =>
+  (await traderListQuery({})).allList.map(({ id: value, name: label }) => ({ value, label }))
+
+export const brokers: OptionsLoader = async () =>
+  (await compTradingBody({})).map(({ tradeBodyId: value, compName: label }) => ({ value, label }))

@@ -1,0 +1,167 @@
+import { wechatStoreSts } from '@/api/carInfo'
+import { preHandPushCarSource } from '@/api/carMarket'
+import type { StockCarInfo } from '@/api/inventory'
+import { quickEnterDelete } from '@/api/orderChange'
+import { queryFlowProDefId } from '@/api/workflow'
+import type { useSubmit } from '@/composables/useSubmit'
+import { navigateTo, sendAnswer } from '@/platform/pages'
+import { toast } from '@/platform/toast'
+import type { BottomAction } from '@/utils/bottomActions'
+
+interface Means {
+  submit: ReturnType<typeof useSubmit>['submit']
+  /** reads the car again */
+  reload: () => Promise<unknown>
+}
+
+const red = '#e74c3c'
+
+/** Opens the page for a change, or that of the change which waits for its approval. */
+async function change(
+  carOrderNo: string,
+  ordTaskType: '130' | '140',
+  open: () => unknown,
+  review: (flow: Flow) => unknown,
+) {
+  const flow = await queryFlowProDefId({ carOrderNo, ordTaskType })
+  return flow?.isEnd === false ? review(flow) : open()
+}
+type Flow = NonNullable<Awaited<ReturnType<typeof queryFlowProDefId>>>
+
+/** All that can be done with a car in stock. */
+export function carActions(car: StockCarInfo, { submit, reload }: Means): BottomAction[] {
+  const { carId, carOrderNo, vinNo, carPositionId = '', inventoryLocation = '', enterTime } = car
+  const hasOrder = car.hasOrdFlag === 'Y'
+  const isScrapped = car.inventorySts === 'ABOLISH'
+  const isListed = car.microStoreSts === 'PUTAWAY'
+
+  const changeStatus = () =>
+    change(
+      carOrderNo,
+      '130',
+      () => navigateTo('/pages/carMent/footer/inventSts', { carId, carOrderNo, carPositionId, inventoryLocation }),
+      ({ procInsId, ordTaskId }) => navigateTo('/pages/carMent/footer/inventStsReview', { procInsId, ordTaskId }),
+    )
+  const markPrice = () =>
+    change(
+      carOrderNo,
+      '140',
+      () => navigateTo('/pages/pagesStandard/carInfoMent/carDetail/priceSign', { carId, carOrderNo, type: 'PRO' }),
+      ({ procInsId, ordTaskId }) => navigateTo('/pages/common/auditDetail/index', { procInsId, ordTaskId, carId }),
+    )
+  const list = () =>
+    submit({
+      send: () => wechatStoreSts({ carId, microStoreSts: isListed ? 'SOLDOUT' : 'PUTAWAY' }),
+      done: '操作成功',
+      after: reload,
+    })
+  const changeEnterTime = () =>
+    car.ordStage === '20'
+      ? navigateTo('/pages/carMent/enterTimeUpt', { carId, carOrderNo, enterTime })
+      : toast('当前节点不允许进行入库日期修改')
+  const remove = () =>
+    submit({
+      ask: { content: '车辆删除后不可恢复，是否删除？', confirmColor: red },
+      send: () => quickEnterDelete({ carOrderNo }),
+      done: '删除成功',
+      async after() {
+        await reload()
+        sendAnswer('queryParams')
+      },
+    })
+  const offer = () =>
+    submit({
+      reads: true,
+      send: () => preHandPushCarSource(carOrderNo),
+      after: () => navigateTo('/pages/carSourceSquare/upCarSource', { carOrderNo }),
+    })
+
+  return [
+    {
+      name: '查看订单',
+      icon: 'order',
+      show: hasOrder,
+      handleClick: () => navigateTo('/pages/orderDetail/index', { carOrderNo }),
+    },
+    {
+      name: '编辑车辆',
+      icon: 'car',
+      show: !hasOrder,
+      handleClick: () => navigateTo('/pages/carFastEnter/index', { vinNo }),
+    },
+    { name: '库存状态', id: 'inventoryStatus', icon: 'grid', handleClick: changeStatus },
+    {
+      name: '价格标记',
+      id: 'priceMark',
+      icon: 'bookmark',
+      pCode: 'car:price:mark',
+      show: !isScrapped,
+      handleClick: markPrice,
+    },
+    {
+      name: isListed ? '微店下架' : '微店上架',
+      id: 'wechatTop',
+      icon: 'shopping-cart',
+      color: isListed ? red : '#0271fd',
+      show: !isScrapped,
+      handleClick: list,
+    },
+    {
+      name: '采购定金申请',
+      icon: 'order',
+      show: car.carStatus === 'ENTER',
+      handleClick: () =>
+        navigateTo('/pages/orderDetail/otherFee/PurcReq', { carOrderNo, carBrand: car.carBrand || vinNo }),
+    },
+    {
+      name: '录入备注',
+      icon: 'edit-pen',
+      handleClick: () => navigateTo('/pages/carMent/footer/enterRemark', { carId }),
+    },
+    {
+      name: '资料修改',
+      icon: 'list-dot',
+      pCode: 'car:info:edit',
+      show: hasOrder,
+      handleClick: () => navigateTo('/pages/pagesStandard/carInfoMent/carAdd/index', { carOrderNo }),
+    },
+    {
+      name: '照片管理',
+      icon: 'photo',
+      show: car.carStatus !== 'SOLD',
+      handleClick: () => navigateTo('/pages/carMent/footer/replenishData', { carOrderNo }),
+    },
+    {
+      name: '修改车辆标签',
+      icon: 'edit-pen',
+      handleClick: () =>
+        navigateTo('/pages/carMent/carTagSelect', {
+          tagIdList: JSON.stringify(car.tagList?.map(({ tagId }) => tagId) ?? []),
+        }),
+    },
+    {
+      name: '修改入库日期',
+      id: 'toEnterTimeUptPage',
+      icon: 'calendar',
+      pCode: 'car:invent:date',
+      show: !isScrapped,
+      handleClick: changeEnterTime,
+    },
+    {
+      name: '删除车辆',
+      id: 'delCar',
+      icon: 'trash',
+      color: red,
+      pCode: 'carInfo:delete:ment',
+      show: !hasOrder,
+      handleClick: remove,
+    },
+    {
+      name: '上架车源广场',
+      id: 'upCarSource',
+      icon: 'shopping-cart',
+      pCode: 'carInfo:up:carSource',
+      handleClick: offer,
+    },
+  ]
+}
