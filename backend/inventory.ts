@@ -99,11 +99,11 @@ export function profitOf(order: Order): GrossProfit {
 answer(inventoryDetailQuery, (key, context) => {
   const order = carInStock(key, context)
   const car = stocked(order)
-  const { prices, status, checks, memos, track: changes, ...stock } = car.stock
+  const { prices, status } = car.stock
   return {
     carInfoVo: {
       ...without(rowOf(car), 'tagList'),
-      ...stock,
+      ...without(car.stock, 'prices', 'status', 'checks', 'memos', 'track'),
       appeColor: order.carColor,
       tagList: carTags
         .filter(({ id }) => order.tagIdList?.includes(id))

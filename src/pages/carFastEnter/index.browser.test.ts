@@ -34,7 +34,7 @@ async function open(query: Partial<EntryQuery> = {}, stored = {}) {
 }
 
 test.each([
-  [{}, '新增成功', 2, [['queryParams', undefined]]],
+  [{}, '新增成功', 3, [['queryParams', undefined]]],
   [{ type: 'sell' }, '新增成功', 2, []],
   [{ type: 'replaceCar' }, '新增成功', 2, [['replaceCar', vinNo]]],
   [{ type: 'prePurc' }, '新增成功', 1, []],
@@ -47,7 +47,7 @@ test.each([
   await tap('提交')
   await says(message)
   await expect.poll(() => livingPages.length).toBe(pages)
-  expect(answers).toEqual(answered)
+  await expect.poll(() => answers).toEqual(answered)
   if ('carBookOrdNo' in query) expect(preSales.get('YS1001')).toMatchObject({ vinNo })
 })
 

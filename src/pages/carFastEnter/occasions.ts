@@ -1,7 +1,6 @@
 import { addEnteredCar } from '@/api/prePurchase'
 import { preSellUpdate } from '@/api/preSale'
 import { navigateBack, redirectTo, sendAnswer } from '@/platform/pages'
-import { isBuilt } from '@/platform/pages/views'
 import type { QueryOf } from '@/routes'
 
 export type EntryQuery = QueryOf<'pages/carFastEnter/index'>
@@ -25,9 +24,8 @@ const edited = '编辑成功'
 const goBack = () => navigateBack()
 
 async function showCar({ carId }: EnteredCar) {
-  const detail = '/pages/carMent/detail'
   // Where it can't be opened, the form must not stay to be sent once more.
-  const opened = (await isBuilt(detail)) && (await redirectTo(detail, { carId }))
+  const opened = await redirectTo('/pages/carMent/detail', { carId })
   if (!opened) await navigateBack()
   sendAnswer('queryParams')
 }

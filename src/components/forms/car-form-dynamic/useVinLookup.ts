@@ -9,13 +9,14 @@ import type { FormValues } from './formDynamicUtils'
 const vinLength = 17
 
 interface VinForm {
+  formData: FormValues
   setFormDataValue: (values: FormValues) => void
   openPage: ReturnType<typeof usePickerPage>
   chose: (name: string, value: unknown) => void
 }
 
 /** Finds the car's model once a VIN has been entered. Of several models the user picks one. */
-export function useVinLookup({ setFormDataValue, openPage, chose }: VinForm) {
+export function useVinLookup({ formData, setFormDataValue, openPage, chose }: VinForm) {
   const turn = useTurn()
   let asked = ''
   let found = false
@@ -38,14 +39,16 @@ export function useVinLookup({ setFormDataValue, openPage, chose }: VinForm) {
     const own = ++last
     if (vinNo.length !== vinLength) return
     if (isNew) chose(field.name!, vinNo)
+    const before = formData.carModelId
     const answer = await orNothing(queryCarModel({ vinNo }))
     const models = answer?.carVinModelList ?? []
     if (own !== last || !models.length) return
-    if (models.length > 1) {
-      // The user may have gone on to another page in the meantime.
-      if (!(await turn()) || own !== last) return
-      return pick(vinNo, field.name!, models.map(({ carModelId }) => carModelId).join())
-    }
+    // The user may have gone on to another page in the meantime.
+    if (models.length > 1 && (!(await turn()) || own !== last)) return
+    // The page may have known the car, and with it the model.
+    found = formData.carModelId !== before
+    if (found) return
+    if (models.length > 1) return pick(vinNo, field.name!, models.map(({ carModelId }) => carModelId).join())
     const { modelName, carModelId, modelPrice } = models[0]!
     take({ carBrand: modelName, carModelId, carGuidePrice: answer?.modelGuidePrice || modelPrice })
   }

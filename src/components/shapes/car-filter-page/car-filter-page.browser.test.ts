@@ -43,7 +43,7 @@ const sections: FilterSection<Filter>[] = [
     title: '订单状态',
     kind: 'checkbox',
     field: 'ordStsList',
-    options: searchedStatuses,
+    options: searchedStatuses.filter(({ value }) => ['041', '09', '091', '10'].includes(value)),
   },
   { title: '只看我的', kind: 'radio', field: 'ownSts', options: { Y: '是', N: '否' } },
   { title: '买车人', kind: 'text', field: 'carBuyerName', placeholder: '请输入买车人姓名' },
