@@ -13,7 +13,7 @@ import {
   trackDetail,
 } from '@/api/inventory'
 import type { PageRequest } from '@/api/paging'
-import { inventoryStatuses } from '@/dict/stock'
+import { inventoryStsClass } from '@/dict/stock'
 import { moneyOf } from './cars/money'
 import type { Order } from './cars/record'
 import { cardOf } from './cars/shown'
@@ -124,7 +124,7 @@ answer(inventoryDetailQuery, (key, context) => {
 function applyStatus(order: Order, change: StatusChange, caller: Caller) {
   const { inventorySts, carPositionId, inventoryLocation, kvrsFileDtoList, ...more } = change
   const status = { ...more, inventorySts, inventoryLocation, inventoryStsFiles: readGroups(kvrsFileDtoList) }
-  const labelOf = (code?: string) => inventoryStatuses[code ?? 'NOT_MARK']
+  const labelOf = (code?: string) => inventoryStsClass[code ?? 'NOT_MARK']
   track(order, caller, {
     funcNm: '车辆库存状态',
     content: `${labelOf(stocked(order).inventorySts)} → ${labelOf(inventorySts)}`,

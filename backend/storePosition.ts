@@ -6,7 +6,7 @@ import { newNumber } from './core/records'
 import type { Caller } from './core/sessions'
 import { positions } from './sample/positions'
 
-answer(positionList, ({ positionNm }, { company }) =>
+answer(positionList, ({ positionNm = '' }, { company }) =>
   positions.filter((position) => position.compId === company.id && position.positionNm.includes(positionNm)),
 )
 

@@ -16,17 +16,6 @@ export const trimColorClass: Codes = {
   '09': '棕色/黑色',
 }
 
-export const inventoryStsClass: Codes = {
-  ON_ROAD: '车辆在途',
-  STORAGE: '车辆入库',
-  OUTBOUND: '车辆出库',
-  LENDOUT: '车辆借出',
-  CAR_HOSTLING: '车辆整备',
-  NOT_MARK: '未标记（默认）',
-  SELLER_STORAGE: '卖方库中',
-  RETURN_STORAGE: '车辆退库',
-}
-
 /** State of a car in the dealer's online store. */
 export const microStoreStsClass: Codes = { PUTAWAY: '已上架', SOLDOUT: '已下架' }
 

@@ -1,7 +1,7 @@
 import type { Codes } from './types'
 
 /** Where a car stands (`inventorySts`). Screens name those that they offer: `stockStatuses('ON_ROAD STORAGE')`. */
-export const inventoryStatuses: Codes = {
+export const inventoryStsClass: Codes = {
   ON_ROAD: '车辆在途',
   STORAGE: '车辆入库',
   OUTBOUND: '车辆出库',
@@ -14,7 +14,7 @@ export const inventoryStatuses: Codes = {
 }
 
 export const stockStatuses = (codes: string): Codes =>
-  Object.fromEntries(codes.split(' ').map((code) => [code, inventoryStatuses[code]!]))
+  Object.fromEntries(codes.split(' ').map((code) => [code, inventoryStsClass[code]!]))
 
 /** What a car is to the dealer (`carStatus` and `carBizStatusList`). */
 export const carStatuses: Codes = {

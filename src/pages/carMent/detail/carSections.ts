@@ -3,7 +3,7 @@ import { detailQueryNew } from '@/api/order'
 import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
 import { modelClass } from '@/dict/colors'
 import { carBodyTypeListClass, fuelTypClass, ownerAccPropertyClass } from '@/dict/general'
-import { stockStatuses } from '@/dict/stock'
+import { inventoryStsClass } from '@/dict/stock'
 import { navigateTo } from '@/platform/pages'
 import { useUserStore } from '@/store/user'
 
@@ -39,11 +39,7 @@ const stock: Row[] = [
     shown: () => useUserStore().productCode !== 'CKA',
     tap: ({ carOrderNo }) => navigateTo('/pages/carMent/carCheckList/list', { carOrderNo }),
   },
-  {
-    label: '库存状态',
-    value: 'inventorySts',
-    codes: stockStatuses('ON_ROAD STORAGE OUTBOUND LENDOUT NOT_MARK SELLER_STORAGE RETURN_STORAGE'),
-  },
+  { label: '库存状态', value: 'inventorySts', codes: inventoryStsClass },
   { label: '库存开始时间', value: 'enterTime' },
   { label: '首次标记车辆入库时间', value: 'firstMarkEnterTime' },
   { label: '首次标记车辆出库时间', value: 'firstMarkOutTime' },
