@@ -1,13 +1,17 @@
 import { getMercConfig } from '@/api/orderConfig'
+import type { Order } from './cars/record'
 import { isConsigned, reached, shown } from './cars/shown'
 import { orderOf } from './cars/store'
 import { answer } from './core/answer'
+import type { Caller } from './core/sessions'
 
 /** The manager may do for everybody what only who bought or sold the car may do. */
+export const mayBuyFor = ({ purcPersonId }: Order, { user }: Caller) => user.manager || purcPersonId === user.id
+
 answer(getMercConfig, ({ carOrderNo }, context) => {
   const order = orderOf(carOrderNo, context)
   const { user } = context
-  const buys = user.manager || order.purcPersonId === user.id
+  const buys = mayBuyFor(order, context)
   const sells = user.manager || order.sale?.sellPersonId === user.id
   const isOnPaper = order.purcSignMethod === 'OFFLINE'
   return {

@@ -72,9 +72,12 @@ function payeeOf(id: string, { company }: Caller) {
   return payee?.compId === company.id ? payee : refuse('收款人不存在')
 }
 
-/** Gives the payees of a new purchase to its order. */
-export const movePayees = (key: string, carOrderNo: string, caller: Caller) =>
-  payeesOf(key, caller).forEach((payee) => (payee.orderNo = carOrderNo))
+/** Gives the payees that a purchase was sent with to its order, in place of those that it had. */
+export function movePayees([key]: string[] = [], carOrderNo: string, caller: Caller) {
+  if (!key || key === carOrderNo) return
+  for (const { id } of payeesOf(carOrderNo, caller)) payees.delete(id)
+  for (const payee of payeesOf(key, caller)) payee.orderNo = carOrderNo
+}
 
 const kept = (record: Omit<PayeeRecord, 'id'>) => ({
   ...record,

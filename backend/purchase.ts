@@ -11,6 +11,7 @@ import { without } from './core/records'
 import type { Context } from './core/sessions'
 import { movePayees } from './payee'
 import { entered, newOrder } from './quickEnter'
+import { prePurchases } from './sample/prePurchases'
 
 orderApproval({
   code: '70',
@@ -39,21 +40,27 @@ answer(loanApply, (form, context) => {
   const order = entered(form.vinNo, context)
   if (!order && isBought(form.vinNo, context)) refuse('该车辆已有采购订单')
   const { carOrderNo } = submitPurchase(order ?? newOrder(context), form, context, 'applyPurchase')
-  movePayees(form.recInfo?.[0] ?? '', carOrderNo, context)
+  movePayees(form.recInfo, carOrderNo, context)
   return { carOrderNo }
 })
 
-answer(applyAgain, (form, context) =>
-  submitPurchase(orderOf(form.carOrderNo, context), form, context, 'reapplyPurchase'),
-)
+answer(applyAgain, (form, context) => {
+  const { carOrderNo } = submitPurchase(orderOf(form.carOrderNo, context), form, context, 'reapplyPurchase')
+  movePayees(form.recInfo, carOrderNo, context)
+  return { carOrderNo }
+})
 
 const onlySent = ['kvrsFileDtoList', 'purcOfflineContractFileDtoList', 'recInfo', 'resignPurcContractFlg', 'draftId']
 
 answer(carDetailQuery, ({ carId }, { company }) => {
   const order = orders.find((car) => car.carId === carId && car.compId === company.id) ?? refuse('车辆不存在')
+  const form = formOf(order)
+  /** who has been named already, before there is a purchase */
+  const named = form.signSaleVo ? undefined : prePurchases.find(({ carOrderNo }) => carOrderNo === order.carOrderNo)
   return {
-    ...without(formOf(order), ...onlySent),
-    carFiles: order.ordCarFiles,
+    signSaleVo: named?.signSaleVo,
+    ...without(form, ...onlySent),
+    carFiles: [...order.ordCarFiles, ...(named?.saleFileRespVoList ?? [])],
     purcOfflineContractFileRspVo: order.contractOfflineFiles?.filter(({ fileType }) => fileType === '113') ?? [],
     purcContractSignFlg: order.purcSignMethod !== 'OFFLINE' && isSigned(order, '03') ? 'Y' : 'N',
   }

@@ -51,6 +51,7 @@ export const tradeModes = [
   { code: 'PRIVATE', desc: '经纪模式' },
   { code: 'PERSONAL', desc: '个人模式' },
   { code: 'DELETGATE_SELL', desc: '寄售模式' },
+  { code: 'CUSTOM_PRIV', desc: '自定义模式' },
 ]
 
 interface Party extends TradeParty, Owned {

@@ -13,7 +13,8 @@ interface PriceCheck extends PriceCheckKey {
   riskMesg?: string
 }
 
+/** Answers nothing for a car that can't be valued. */
 export const fastEst = endpoint<
   { modelId: string; purcPrice: Amount; mileage: string; firstLicDt: string },
-  PriceCheck
+  PriceCheck | null
 >('POST /kvrs/est/fastEst/apply')

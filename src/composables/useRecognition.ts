@@ -1,3 +1,4 @@
+import { onScopeDispose } from 'vue'
 import {
   bankCard,
   businessLicense,
@@ -51,7 +52,8 @@ function invoiceError(error?: unknown) {
 }
 
 /**
- * Reads documents from pictures into a record. What a picture doesn't show never overwrites what was typed.
+ * Reads documents from pictures into a record, as long as its form stands. What a picture doesn't show never overwrites
+ * what was typed.
  * @param isDate tells the keys that hold a date as YYYY-MM-DD
  */
 export function useRecognition(record: Values, isDate: (key: string) => boolean = () => false) {
@@ -69,12 +71,15 @@ export function useRecognition(record: Values, isDate: (key: string) => boolean 
     return values
   }
 
+  let isGone = false
+  onScopeDispose(() => (isGone = true))
+
   /** Reads a stored picture and answers what it shows, if anything. */
   return async function useOCR({ filePath }: { filePath: string }, slot: DocumentSlot) {
     const isInvoice = slot.ocrType === 'invoiceOcr'
     try {
       const answer = await getOcrFunc(slot.ocrType, filePath, String(record[slot.ocrData ?? ''] ?? ''))
-      if (answer === undefined) return
+      if (answer === undefined || isGone) return
       const read = { ...answer } as Values
       if (slot.mayRead && !(await slot.mayRead(read, record))) return
       Object.assign(record, isInvoice && invoiceError(), valuesOf(slot, read))

@@ -61,6 +61,8 @@ export function useSubmit({ covered }: Options = {}) {
     if (check && !(await check())) return
     if (!reads && !(await mayGoWithoutFiles())) return
     if (ask && !(await showModal(typeof ask === 'string' ? { content: ask } : ask)).confirm) return
+    // Nothing is sent from a page that was left while it was still being checked.
+    if (!(await turn())) return
     busy.value = unanswered = true
     // What was said before would read like the answer.
     message.show = false

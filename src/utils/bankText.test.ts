@@ -14,6 +14,11 @@ test.each([
     '收款人 甲\n姓名 乙\n卡号 1234567890123\n银行卡 6222021001123456\n支行 一\n分行 二',
     { accountName: '甲', accountNumber: '6222021001123456', branchName: '一' },
   ],
+  [
+    'a message on one line',
+    '户名：张伟民 账号：6222 0210 0112 3456 789，开户行：中国工商银行',
+    { accountName: '张伟民', accountNumber: '6222021001123456789', bankName: '中国工商银行' },
+  ],
   ['a branch that is labelled as one of a bank', '开户行支行：静安支行', { bankName: '静安支行' }],
   ['a labelled number without digits', '账号：见附件\n6222021001123456', {}],
   ['a card in groups', '6222 0210 0112 3456', { accountNumber: '6222021001123456' }],

@@ -21,6 +21,9 @@ const labels: [keyof BankText, RegExp][] = [
 const accountNumber =
   /(?:^|\D)(\d{4}(?:[\s-]+\d{4}){2,3}[ -]+\d{1,3}(?![\s-]*\d)|\d{4}(?:[\s-]*\d{4}){2,3}\d{0,3})(?!\d)/
 
+/** People also write all parts on one line. */
+const partEnd = /\n|[\s,，;；]+(?=[^\s:：\d]+[:：])/
+
 const digitsOf = (text = '') => text.replace(/\D/g, '')
 
 /** Of several names the first counts, of several numbers the last. A number without a label counts where none has one. */
@@ -31,7 +34,7 @@ export function parse(text: string): BankText {
     bankName: '',
     branchName: '',
   }
-  for (const line of text.split('\n')) {
+  for (const line of text.split(partEnd)) {
     const [, label = '', value = ''] = /^([\s:：]*[^\s:：]+)[\s:：]+([^\s:：].*)$/.exec(line.trim()) ?? []
     const field = labels.find(([, words]) => words.test(label))?.[0]
     if (field === 'accountNumber') found.accountNumber = digitsOf(value)

@@ -5,6 +5,7 @@ import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { chooseFiles, sampleFile } from '@tests/files'
+import { nextTap } from '@tests/form'
 import { endorseApply } from '@/api/titleTransfer'
 import { navigateBack } from '@/platform/pages'
 import { readSlots } from '@/utils/files/slotLists'
@@ -12,7 +13,7 @@ import { readSlots } from '@/utils/files/slotLists'
 const tap = (name: string) => page.getByRole('button', { name, exact: true }).last().click()
 /** Faster than any hand, a second tap on the bar would count as the same one. */
 async function tapBar(name: string) {
-  await new Promise((resolve) => setTimeout(resolve, 310))
+  await nextTap()
   await tap(name)
 }
 const told = (text: string) => expect.element(page.getByText(text, { exact: true })).toBeVisible()

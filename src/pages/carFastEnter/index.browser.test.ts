@@ -5,17 +5,15 @@ import { orders } from '@backend/cars/store'
 import { preSales } from '@backend/sample/preSale'
 import { vinOfSeveral } from '@backend/sample/carModels'
 import { openView } from '@tests/app'
+import { nextTap, photograph, row, tap } from '@tests/form'
 import { quickEnterDetail, quickEnterSubmit } from '@/api/quickEnter'
 import { livingPages, navigateTo, onAnswer, takeHandedOver, topPage } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
-import { photograph, row, tap } from './fixture'
 import type { EntryQuery } from './occasions'
 
 const vinNo = 'LSVAA4187E2123456'
 const vin = row('VIN码').getByRole('textbox')
 const says = (text: string) => expect.element(page.getByText(text, { exact: true }).last()).toBeVisible()
-/** A tap on the bar that follows another too soon is dropped. */
-const tapWindow = () => new Promise((resolve) => setTimeout(resolve, 310))
 const answers: unknown[][] = []
 
 /** Opens the entry on two other pages. An edited car has been entered before. */
@@ -47,7 +45,7 @@ test.each([
   await tap('提交')
   await says(message)
   await expect.poll(() => livingPages.length).toBe(pages)
-  await expect.poll(() => answers).toEqual(answered)
+  await expect.poll(() => answers, { timeout: 10_000 }).toEqual(answered)
   if ('carBookOrdNo' in query) expect(preSales.get('YS1001')).toMatchObject({ vinNo })
 })
 
@@ -67,7 +65,7 @@ test('when only the second step is refused, it alone is tried again', async () =
   await says('系统繁忙')
   await expect.element(vin).toBeDisabled()
   refuses = false
-  await tapWindow()
+  await nextTap()
   await tap('提交')
   await expect.poll(() => livingPages.length).toBe(1)
   expect(paths.filter((path) => /submit|addEnteredCar/.test(path))).toEqual([
@@ -137,7 +135,7 @@ test('a chosen car goes with the entry', async () => {
   const { vinNo: other, carOrderNo } = orders.find(({ ordSts }) => ordSts === '00')!
   await page.getByText(other).click()
   await expect.element(vin).toBeVisible()
-  await tapWindow()
+  await nextTap()
   await tap('提交')
   await expect.poll(() => livingPages.length).toBe(2)
   const data = await quickEnterDetail({ vinNo })

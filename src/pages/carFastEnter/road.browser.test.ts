@@ -4,8 +4,8 @@ import { carsOf } from '@backend/cars/store'
 import { vinOfSeveral } from '@backend/sample/carModels'
 import { openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
+import { nextTap, photograph, row, tap } from '@tests/form'
 import { navigateBack, topPage } from '@/platform/pages'
-import { photograph, row, tap } from './fixture'
 
 /** A page's file is fetched when it is first opened. */
 const opens = (route: string) => expect.poll(() => topPage.value!.route.route, { timeout: 10_000 }).toBe(route)
@@ -44,8 +44,7 @@ test('a car is entered by photo, found again, and its order listed', { timeout: 
   await opens('pages/index/index')
 
   await tap('快速录车')
-  // Faster than any hand, this tap and that on "提交" would count as one.
-  await new Promise((resolve) => setTimeout(resolve, 300))
+  await nextTap()
   await tap('选择车辆')
   await opens('pages/carFastEnter/list')
   await firstCard(vinOfSeveral)

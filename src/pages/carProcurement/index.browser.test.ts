@@ -1,19 +1,25 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
+import { vinOfSeveral } from '@backend/sample/carModels'
 import { drafts } from '@backend/sample/drafts'
 import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
+import { nextTap, opens, photograph, row, tap, type } from '@tests/form'
+import { formConfigQuery } from '@/api/appForm'
 import { isBlackAccQur } from '@/api/orderForm'
 import { applyAgain, loanApply } from '@/api/purchase'
-import { photograph, row, tap } from '@/pages/carFastEnter/fixture'
-import { navigateTo, userBack } from '@/platform/pages'
+import { navigateTo, topPage, userBack } from '@/platform/pages'
+import { setStorage } from '@/platform/storage'
 import { readSlots } from '@/utils/files/slotLists'
-import { opens, type } from './fixture'
+import { emptyPurchase } from './purchase/record'
 
 const orderAt = (status: string) => orders.find(({ ordSts, compId }) => ordSts === status && compId === 'C1001')!
 const says = (text: string | RegExp) => expect.element(page.getByText(text).first()).toBeVisible()
 const value = (label: string) => expect.element(row(label).getByRole('textbox'))
+
+const pictures = (key: 'img_enter' | 'oss_sign', type: string) =>
+  readSlots(key)!.find(({ fileType }) => fileType === type)!.filePathList
 
 test('a VIN that was entered before brings its car along', async () => {
   const entered = orderAt('00')
@@ -21,6 +27,35 @@ test('a VIN that was entered before brings its car along', async () => {
   await type('VIN码', entered.vinNo.toLowerCase())
   await value('车牌号码').toHaveValue(entered.carNo!)
   await expect.element(row('采购合同价(元)').getByText(String(entered.purcPrice))).toBeVisible()
+})
+
+test('the photo that tells such a VIN stays, as does the model that was entered', async () => {
+  await openApp('/pages/carProcurement/index')
+  const entered = orderAt('00')
+  Object.assign(entered, { vinNo: vinOfSeveral, carNo: '' })
+  await photograph('行驶证')
+  await expect.element(row('采购合同价(元)').getByText(String(entered.purcPrice))).toBeVisible()
+  await callsDone()
+  expect(topPage.value!.route.route).toBe('pages/carProcurement/index')
+  await expect.element(row('品牌车型').getByText(entered.carBrand)).toBeVisible()
+  await value('车牌号码').toHaveValue('沪A6K518')
+  expect(pictures('img_enter', '142')).toHaveLength(1)
+})
+
+test('a copy from the phone comes back as it was, before the company has told its defaults', async () => {
+  let tell = () => {}
+  const told = new Promise<void>((resolve) => (tell = resolve))
+  const formJson = JSON.stringify([{ name: 'carOpention', defaultValue: '天窗', isShow: true }])
+  answerInstead(formConfigQuery, () => told.then(() => ({ formJson })))
+  await openApp('/pages/index/index')
+  const kvrsFileDtoList = [{ fileType: '143', filePathList: ['143.jpg'] }]
+  const data = { ...emptyPurchase(), carOpention: '', carNo: '沪A6K518', kvrsFileDtoList }
+  setStorage('procurement-form', { data, timestamp: Date.now() })
+  await navigateTo('/pages/carProcurement/index')
+  tell()
+  await value('车牌号码').toHaveValue('沪A6K518')
+  await value('车辆选配(对内)').toHaveValue('')
+  expect(pictures('img_enter', '143')).toEqual(['143.jpg'])
 })
 
 test('a draft comes back with its pictures, and is offered to whoever leaves', async () => {
@@ -40,10 +75,8 @@ test('a draft comes back with its pictures, and is offered to whoever leaves', a
   await page.getByRole('button', { name: '使用' }).first().click()
   await opens('pages/carProcurement/index')
   await value('售车人名称').toHaveValue('顾晓雯')
-  await callsDone()
-  const pictures = (key: 'img_enter' | 'oss_sign') => readSlots(key)!.find(({ fileType }) => fileType === '143')!
-  expect(pictures('img_enter').filePathList).toHaveLength(1)
-  expect(pictures('oss_sign').filePathList[0]).not.toEqual([])
+  await expect.poll(() => pictures('oss_sign', '143')[0]).toHaveLength(2)
+  expect(pictures('img_enter', '143')).toHaveLength(1)
 })
 
 test('a returned purchase is sent again as that order, once, after a warning about its payee', async () => {
@@ -58,7 +91,7 @@ test('a returned purchase is sent again as that order, once, after a warning abo
   await tap('提交')
   await says(/^赵文博电子账户已被加入/)
   expect(again).not.toHaveBeenCalled()
-  await new Promise((resolve) => setTimeout(resolve, 350))
+  await nextTap()
   await tap('提交')
   await opens('pages/orderDetail/index')
   expect(again).toHaveBeenCalledOnce()

@@ -2,13 +2,11 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
 import { answerInstead, openApp } from '@tests/app'
+import { nextTap, open, opens, photograph, row, tap, type } from '@tests/form'
 import { recListQuery } from '@/api/feePayee'
 import { detailPayee, multipleAcctConfig, receListPayee } from '@/api/payee'
-import { photograph, row, tap } from '@/pages/carFastEnter/fixture'
 import { navigateTo, sendAnswer } from '@/platform/pages'
-import { useUserStore } from '@/store/user'
 import type { FileRecord } from '@/utils/files/fileGroups'
-import { open, opens, type } from './fixture'
 
 const orderNo = 'b9f0c2d4-1a2b-4c3d-8e4f-5a6b7c8d9e0f'
 const list = '/pages/carProcurement/payeeList'
@@ -27,8 +25,7 @@ async function openForm() {
 }
 
 async function send() {
-  // Faster than any hand, this tap and the one before it would count as one.
-  await new Promise((resolve) => setTimeout(resolve, 300))
+  await nextTap()
   await button('提交').dblClick()
 }
 
@@ -57,7 +54,6 @@ test('the seller is paid on a card of his own', { timeout: 60_000 }, async () =>
   await type('收款银行卡号(一类卡)', '6222021001123456789')
   await send()
   await says('顾晓雯（中国工商银行 6789)')
-  expect(useUserStore().payeeNum).toBe(1)
   const [payee, ...others] = await stored()
   expect(others).toEqual([])
   expect(payee).toMatchObject({ sellerRecIdCardEdDate: '2036-05-12', isOpenElecAccount: 'Y' })
@@ -67,7 +63,6 @@ test('the seller is paid on a card of his own', { timeout: 60_000 }, async () =>
   await value('收款人身份证号').toHaveValue('310105198503162412')
   await page.getByText('删除', { exact: true }).click()
   await says('暂无收款人')
-  expect(useUserStore().payeeNum).toBe(0)
 })
 
 test('a company is paid through an electronic account', { timeout: 60_000 }, async () => {

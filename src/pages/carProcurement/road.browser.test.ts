@@ -5,9 +5,8 @@ import { orders } from '@backend/cars/store'
 import { openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { chooseFiles, sampleFile } from '@tests/files'
+import { choose, enter, open, opens, photograph, row, tap, type } from '@tests/form'
 import { receListPayee } from '@/api/payee'
-import { photograph, row, tap } from '@/pages/carFastEnter/fixture'
-import { choose, enter, open, opens, type } from './fixture'
 
 test('a car is bought with its contract on paper', { timeout: 90_000 }, async () => {
   await openApp('/pages/index/index')

@@ -6,6 +6,7 @@ import { runningFlow } from '@backend/core/workflow'
 import { answerInstead, openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { chooseFiles, sampleFile } from '@tests/files'
+import { nextTap } from '@tests/form'
 import { formConfigQuery } from '@/api/appForm'
 import { detailQuery, type OrderRecord } from '@/api/orderRecord'
 import { topPage } from '@/platform/pages'
@@ -16,7 +17,7 @@ const text = (words: string) => page.getByText(words, { exact: true }).last()
 const seen = (words: string) => expect.element(text(words)).toBeVisible()
 /** Taps on the bottom bar that follow each other too soon are dropped. */
 const tap = async (name: string) => {
-  await new Promise((resolve) => setTimeout(resolve, 310))
+  await nextTap()
   await button(name).click()
 }
 /** Confirms what lies over the page. */

@@ -4,11 +4,10 @@ import { defineComponent } from 'vue'
 import { orders } from '@backend/cars/store'
 import { flows } from '@backend/core/workflow'
 import { openView } from '@tests/app'
+import { nextTap } from '@tests/form'
 import { navigateTo, onAnswer } from '@/platform/pages'
 
 const button = (name: string) => page.getByRole('button', { name })
-/** Bars take no second tap for a moment. */
-const nextTap = () => new Promise((resolve) => setTimeout(resolve, 310))
 const opener = page.getByText('下面的页面')
 
 const openForm = (query: Record<string, string>, formData?: object) =>

@@ -6,9 +6,8 @@ import { refuse } from '@backend/core/answer'
 import { photos } from '@backend/sample/photos'
 import { prePurchases } from '@backend/sample/prePurchases'
 import { answerInstead, openApp } from '@tests/app'
+import { enter, nextTap, opens, row, tap } from '@tests/form'
 import { qryCarPrePurcDepositList } from '@/api/prePurchase'
-import { row, tap } from '@/pages/carFastEnter/fixture'
-import { enter, opens } from '@/pages/carProcurement/fixture'
 import { navigateBack, navigateTo } from '@/platform/pages'
 
 const shown = (text: string | RegExp) => expect.element(page.getByText(text).last()).toBeVisible()
@@ -16,7 +15,7 @@ const detail = '/pages/prePurcMent/prePurcDetail'
 
 /** Two taps on a bottom bar that follow each other faster than any hand count as one. */
 async function tapBar(name: string) {
-  await new Promise((resolve) => setTimeout(resolve, 300))
+  await nextTap()
   await tap(name)
 }
 const actionsGone = () => expect.poll(() => page.getByRole('button', { name: '发起采购' }).query()).toBeNull()

@@ -1,9 +1,10 @@
 import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
 import { picked, select, title } from '@/components/forms/template/templateFields'
+import { ownerAccPropertyClass } from '@/dict/general'
 import { carRows, carTiles } from '@/pages/carProcurement/purchase/carRows'
 import { certificateRows } from '@/pages/carProcurement/purchase/certificateRows'
-import { tradeRows } from '@/pages/carProcurement/purchase/tradeRows'
+import { partyQuery, tradeRows } from '@/pages/carProcurement/purchase/tradeRows'
 import { optionsOfCodes } from '@/utils/options'
 
 interface Allowed {
@@ -28,8 +29,13 @@ const tiles = ['108', '178', '185', '188', '189'].map((fileType): PhotoSlot => (
 export const editRows = ({ trader, otherFee }: Allowed): FormTemplateField[] => [
   title('采购信息'),
   ...picked(tradeRows(), {
-    ownerAccProperty: { ...locked, labelIcon: undefined },
-    ...(trader && { traderName: {}, brokerId: {} }),
+    ownerAccProperty: {
+      ...locked,
+      labelIcon: undefined,
+      isRequestData: false,
+      options: optionsOfCodes(ownerAccPropertyClass),
+    },
+    ...(trader && { traderName: { params: partyQuery }, brokerId: {} }),
     purcPrice: {},
     ...(otherFee && { otherPurcFee: always }),
     purcSignMethod: locked,

@@ -54,7 +54,6 @@ test('options follow the value that they depend on', async () => {
   const { form } = await openForm([text('kind', '费用类别'), group])
   await row('费用组').getByRole('button').click()
   await says('费用类别 不能为空')
-  await tap('取消')
 
   const replies: Record<string, (count: number) => void> = {}
   const send = vi.fn((_method: string, _path: string, parameters: object) => {

@@ -79,5 +79,8 @@ export function useOptions(fields: Ref<FormTemplateField[]>, formData: FormValue
   const dropGone = useChoices({ fields, formData, sourceOf, optionsOf })
   watch(fields, refresh)
 
-  return { optionsOf, getRenderData, refresh }
+  /** Whether another value must be given before there is anything to choose. */
+  const isEarly = (field: FormTemplateField) => Boolean(questionOf(field)?.missing)
+
+  return { optionsOf, isEarly, getRenderData, refresh }
 }

@@ -2,11 +2,11 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { h } from 'vue'
 import { openApp, openView } from '@tests/app'
+import { nextTap } from '@tests/form'
 import { setView } from '@/platform/pages/views'
 import type { BottomAction } from '@/utils/bottomActions'
 import CarBottomView from './car-bottom-view.vue'
 
-const nextWindow = () => new Promise((resolve) => setTimeout(resolve, 310))
 const button = (name: string) => page.getByRole('button', { name })
 /** Taps without the pause that a click of the test runner takes. */
 const tapFast = (name: string) => (button(name).element() as HTMLElement).click()
@@ -24,9 +24,9 @@ test('a tap opens the route, else calls the handler, else tells the page', async
   await openView(() => h(CarBottomView, { actions, onHandleClick: chosen }))
   await button('提交').click()
   expect(chosen.mock.calls).toEqual([[actions[0]]])
-  await nextWindow()
+  await nextTap()
   await button('预览').click()
-  await nextWindow()
+  await nextTap()
   await button('关于').click()
   await expect.element(page.getByText('关于我们')).toBeVisible()
   expect(location.search).toBe('?a=1')
@@ -43,7 +43,7 @@ test('all bars share one window for taps', async () => {
   tapFast('保存')
   tapFast('提交')
   expect(chosen.mock.calls).toEqual([[{ name: '保存' }]])
-  await nextWindow()
+  await nextTap()
   tapFast('提交')
   expect(chosen).toHaveBeenLastCalledWith({ name: '提交' })
 })
@@ -58,7 +58,7 @@ test('a busy bar still shows what is behind 更多', async () => {
   await expect.element(row).not.toBeInTheDocument()
   expect(chosen).not.toHaveBeenCalled()
 
-  await nextWindow()
+  await nextTap()
   await page.getByText('更多').last().click()
   await expect.element(row).toBeVisible()
   await page.getByText('UI模板').click({ force: true })

@@ -3,10 +3,11 @@ import { type SentFileRecord, sentGroups } from '@/utils/files/fileGroups'
 
 /** The back end knows these groups by their mark, though they hold no file. */
 const marked = ['138', '139']
+export const mark = '1'
 
 const withMarks = (files: SentFileRecord[]) =>
   files.map((group) =>
-    marked.includes(group.fileType) && !group.filePathList.length ? { ...group, filePathList: ['1'] } : group,
+    marked.includes(group.fileType) && !group.filePathList.length ? { ...group, filePathList: [mark] } : group,
   )
 
 const noCompany = { sellerCompCode: '', legalSignFlg: '', legalNm: '', legalIdCard: '', legalPhone: '' }

@@ -10,6 +10,9 @@ export function keepLicenceVin({ vinNo }: Read, record: object) {
   return true
 }
 
+/** The record is to hold another car. */
+export const forgetLicenceVin = (record: object) => vins.delete(record)
+
 /** Whether a VIN from the car itself may take the place of the one from its licence. */
 export async function mayReplaceVin({ vinNo }: Read, record: object) {
   const known = vins.get(record)

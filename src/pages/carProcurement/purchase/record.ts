@@ -48,26 +48,40 @@ export const emptyPurchase = () =>
   }) as unknown as PurchaseApplication
 
 /** A purchase of the signed-in user, with what its opener has decided. */
-export function newPurchase({ type = '03', compName }: { type?: string; compName?: string }): PurchaseApplication {
+export function newPurchase({ type, compName }: { type?: string; compName?: string }): PurchaseApplication {
   const { name: purcPerson, carUserId: purchaser, deptId } = useUserStore()
-  const record = { ...emptyPurchase(), purcPerson, purchaser, deptId, purcTyp: type }
+  const record = { ...emptyPurchase(), purcPerson, purchaser, deptId, purcTyp: type || '03' }
   if (compName) record.compName = compName
-  if (type !== '03') record.ownerAccProperty = 'PUBLIC'
+  if (record.purcTyp !== '03') record.ownerAccProperty = 'PUBLIC'
   if (type === '02') record.signSaleVo.sellerRecAcctType = '03'
   return record
 }
 
+/** What isn't known, null in a reply, doesn't take away what is there. */
+function lay(stored: object | null | undefined, over: object) {
+  const values = over as Record<string, unknown>
+  for (const [name, value] of Object.entries(stored ?? {})) values[name] = value ?? values[name] ?? value
+}
+
 /** Lays what is stored over a record. The record and its seller stay the same objects, which forms edit in place. */
 export function layOver(record: PurchaseApplication, { signSaleVo, ...stored }: StoredPurchase) {
-  Object.assign(record, stored)
-  Object.assign(record.signSaleVo, signSaleVo)
+  lay(stored, record)
+  lay(signSaleVo, record.signSaleVo)
+}
+
+/** Takes away what a new record doesn't have. */
+function dropAdded<T extends object>(record: T, fresh: T) {
+  for (const name of Object.keys(record)) if (!(name in fresh)) delete record[name as keyof T]
 }
 
 /** Puts a stored purchase in the place of what a record holds. */
 export function replaceBy(record: PurchaseApplication, stored: StoredPurchase) {
-  const added = Object.keys(record).filter((field) => !(field in emptyPurchase()))
-  for (const field of added) delete record[field as keyof PurchaseApplication]
-  layOver(record, { ...emptyPurchase(), ...stored, signSaleVo: { ...emptySeller(), ...stored.signSaleVo } })
+  const { purcTyp } = record
+  const fresh = emptyPurchase()
+  dropAdded(record, fresh)
+  dropAdded(record.signSaleVo, fresh.signSaleVo)
+  layOver(record, fresh)
+  layOver(record, { ...stored, purcTyp: stored.purcTyp || purcTyp })
 }
 
 /** The types of files that a purchase keeps, in their order. */

@@ -70,3 +70,6 @@ test.each([
   if (question) expect(asked).toContain(question)
   else expect(asked).toBeUndefined()
 })
+
+test('nobody is asked who owns a new car', () =>
+  expect(ownerQuestion(record({ owner: '', carCatetory: 'NEW_CAR' }))).toBeUndefined())

@@ -4,11 +4,11 @@ import { page, userEvent } from 'vitest/browser'
 import { carsOf } from '@backend/cars/store'
 import { answerInstead, openApp, openView } from '@tests/app'
 import { callsDone } from '@tests/browser'
+import { choose, enter, open, row, tap } from '@tests/form'
 import { formConfigQuery, type FieldConfig } from '@/api/appForm'
 import CarFormDynamic from '@/components/forms/car-form-dynamic/car-form-dynamic.vue'
 import { rules } from '@/components/forms/rules/purchaseRules'
 import { ruledTemplate } from '@/components/forms/template/formConfig'
-import { row, tap } from '@/pages/carFastEnter/fixture'
 import { livingPages } from '@/platform/pages'
 import { emptyPurchase } from './record'
 import { tradeRows } from './tradeRows'
@@ -19,20 +19,7 @@ const configs: FieldConfig[] = [
   { name: 'saleInvoicePrice', isShow: true },
 ]
 
-const open = (label: string) => row(label).element().querySelector<HTMLElement>('.car-choice .value')!.click()
 const says = (text: string) => expect.element(page.getByText(text)).toBeVisible()
-
-async function choose(label: string, option: string) {
-  open(label)
-  await row(label).getByText(option, { exact: true }).last().click()
-  await tap('确定')
-}
-
-async function enter(label: string, digits: string) {
-  open(label)
-  for (const digit of digits) await page.getByRole('button', { name: digit, exact: true }).click()
-  await tap('确认')
-}
 
 test('a trade with its broker, its prices and the car that was sold in exchange', async () => {
   answerInstead(formConfigQuery, () => ({ formJson: JSON.stringify(configs) }))

@@ -33,6 +33,13 @@ const ofReplacedCar = (name: string, label: string, carOrderNo?: string): FormTe
   ...replacedCar,
 })
 
+/** What decides which parties may trade the car. */
+export const partyQuery = [
+  { name: 'type', valueKey: 'ownerAccProperty', required: true, missing: '请选择交易模式' },
+  { name: 'brokerId', valueKey: 'brokerId' },
+  { name: 'qryPerson', valueKey: 'purchaser' },
+]
+
 /**
  * Who trades the car, at which prices, and how the contract is signed.
  * @param carOrderNo of a car that has been bought before, or whose purchase was returned
@@ -73,12 +80,7 @@ export const tradeRows = (carOrderNo?: string): FormTemplateField[] => [
     label: '交易方',
     placeholder: '请选择',
     url: '/pages/carProcurement/selectDeal',
-    params: [
-      { name: 'type', valueKey: 'ownerAccProperty', required: true, missing: '请选择交易模式' },
-      { name: 'brokerId', valueKey: 'brokerId' },
-      { name: 'qryPerson', valueKey: 'purchaser' },
-      { name: 'deptId', valueKey: 'deptId' },
-    ],
+    params: [...partyQuery, { name: 'deptId', valueKey: 'deptId' }],
     writes: true,
     showValueKey: 'traderName',
   },

@@ -1,21 +1,20 @@
 import { isBlackAccQur } from '@/api/orderForm'
 import { Refusal } from '@/api/refusal'
 import { onShow } from '@/platform/pages'
-import { toast, withLoading } from '@/platform/toast'
+import { toast } from '@/platform/toast'
+import { useInquiry } from './useInquiry'
 
 /**
  * Asks the bank about the payees before something is sent. It warns once while the page is shown; who sends again then
  * goes on.
  */
 export function useBlacklist(warning: string) {
+  const inquire = useInquiry()
   let isWarned = false
   onShow(() => (isWarned = false))
 
   return async function askAbout(payeeKey: string) {
-    const { blackFlag, recName = '' } = await withLoading(
-      '加载中',
-      isBlackAccQur({ scene: '01', recInfo: [payeeKey] }).then((data) => data ?? {}),
-    )
+    const { blackFlag, recName = '' } = (await inquire(isBlackAccQur({ scene: '01', recInfo: [payeeKey] }))) ?? {}
     if (blackFlag !== 'Y' || isWarned) return
     isWarned = true
     void toast(recName + warning, { duration: 5000 })

@@ -17,7 +17,8 @@ export function useDesignedForm(occasion: () => Occasion | undefined) {
     () => JSON.stringify(occasion()),
   )
   return {
-    exists: computed(() => Boolean(form.value?.fields?.length)),
+    /** undefined until that is known */
+    exists: computed(() => form.value && Boolean(form.value.fields?.length)),
     /** some of it must be filled in */
     isRequired: computed(() => Boolean(form.value && asksForSomething(form.value))),
   }

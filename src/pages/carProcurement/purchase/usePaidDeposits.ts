@@ -19,7 +19,8 @@ export function usePaidDeposits(record: PurchaseApplication) {
     sumOf(offered.value.filter(({ ordNo }) => chosen.value.includes(ordNo)).map(({ payAmount }) => payAmount)),
   )
 
-  async function ask(vinNo: string) {
+  /** @param undecided the user hasn't seen these deposits before */
+  async function ask(vinNo: string, undecided: boolean) {
     asked = vinNo
     offered.value = []
     const deposits = await orNothing(qryPrePurcList({ vinNo }))
@@ -27,7 +28,7 @@ export function usePaidDeposits(record: PurchaseApplication) {
     if (!deposits) return (asked = '')
     offered.value = deposits
     const ticked = deposits.filter(({ checked }) => checked).map(({ ordNo }) => ordNo)
-    if (!chosen.value.length && ticked.length) chosen.value = ticked
+    if (undecided && !chosen.value.length && ticked.length) chosen.value = ticked
   }
 
   watch(
@@ -35,8 +36,9 @@ export function usePaidDeposits(record: PurchaseApplication) {
     ([vinNo, ordNos], [, before]) => {
       if (vinNo.length !== vinLength || vinNo === asked) return
       // A stored purchase brings a list of its own along with its VIN.
-      if (ordNos === before) record.purcDepositOrdNoList = []
-      void ask(vinNo)
+      const isTyped = ordNos === before
+      if (isTyped) record.purcDepositOrdNoList = []
+      void ask(vinNo, isTyped || !before)
     },
     { immediate: true },
   )

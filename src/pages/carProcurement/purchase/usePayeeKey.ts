@@ -1,6 +1,7 @@
 import { ref } from 'vue'
 import { receListPayee } from '@/api/payee'
 import { orNothing } from '@/api/refusal'
+import { onShow } from '@/platform/pages'
 import { useUserStore } from '@/store/user'
 import { generateUUID } from '@/utils/common'
 
@@ -9,11 +10,18 @@ export function usePayeeKey() {
   const user = useUserStore()
   const key = ref('')
 
-  async function setKey(chosen: string) {
+  async function count() {
+    const orderNo = key.value
+    const payees = await orNothing(receListPayee({ orderNo }))
+    if (payees && key.value === orderNo) user.payeeNum = payees.content.length
+  }
+  // Another purchase on top counts its own.
+  onShow(count)
+
+  function setKey(chosen: string) {
     key.value = chosen
     user.payeeNum = 0
-    const payees = await orNothing(receListPayee({ orderNo: chosen }))
-    if (payees && key.value === chosen) user.payeeNum = payees.content.length
+    return count()
   }
 
   return { key, setKey, renewKey: () => setKey(generateUUID()) }

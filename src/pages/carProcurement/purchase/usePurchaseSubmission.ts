@@ -1,15 +1,17 @@
 import type { FieldConfig } from '@/api/appForm'
+import type { OrderKey } from '@/api/order'
 import { AdvPreviewPurch, qryRepurchaseCar } from '@/api/orderForm'
 import { applyAgain, loanApply, type PurchaseApplication } from '@/api/purchase'
 import { Refusal } from '@/api/refusal'
 import { fastEst, type PriceCheckKey } from '@/api/valuation'
 import type { useSubmit } from '@/composables/useSubmit'
 import { type ModalOptions, showModal } from '@/platform/dialog'
-import { navigateTo, redirectTo } from '@/platform/pages'
-import { toast, withLoading } from '@/platform/toast'
+import { navigateBack, navigateTo, redirectTo } from '@/platform/pages'
+import { toast } from '@/platform/toast'
 import { allMet } from '@/utils/accountRules'
 import { conditionsOf, ownerQuestion } from './submissionChecks'
 import { useBlacklist } from './useBlacklist'
+import { useInquiry } from './useInquiry'
 
 /** The order whose purchase was returned and is sent again. */
 export interface Returned {
@@ -40,14 +42,16 @@ export function usePurchaseSubmission(purchase: Purchase) {
   const askAbout = useBlacklist(
     '电子账户已被加入苏商银行黑名单，如需继续使用电子账户支付请更换收款人账户，或选择人工付款',
   )
-  const priceChecks: PriceCheckKey[] = []
+  const inquire = useInquiry()
+  /** those that earlier attempts were sent with */
+  let priceChecks: PriceCheckKey[] = []
 
   const isComplete = (form: PurchaseApplication) =>
     allMet(...conditionsOf({ application: form, configs: configs(), asksForFields: asksForFields() }))
 
   /** "Y" once the user knows that the company has owned the car before. */
   async function askForBuyBack({ vinNo }: PurchaseApplication) {
-    const { buyBackCarFlg } = (await withLoading('加载中', qryRepurchaseCar({ vinNo }))) ?? {}
+    const { buyBackCarFlg } = (await inquire(qryRepurchaseCar({ vinNo }))) ?? {}
     if (buyBackCarFlg !== 'Y') return undefined
     await agree({
       content: '系统检测到该车辆已存在，为防止重复录入，请谨慎确认该车是回购车采购',
@@ -59,15 +63,14 @@ export function usePurchaseSubmission(purchase: Purchase) {
   }
 
   async function checkPrice({ carModelId, purcPrice, mileage, firstLicDt }: PurchaseApplication) {
-    const { riskType, riskMesg, cnlTyp, cnlOrdNo } = await withLoading(
-      '加载中',
-      fastEst({ modelId: carModelId, purcPrice, mileage, firstLicDt }),
-    )
-    priceChecks.push({ cnlTyp, cnlOrdNo })
-    if (riskType === '01') return
-    if (riskType === '02') return agree({ content: riskMesg, cancelText: '修改价格', confirmText: '继续提交' })
-    if (riskMesg) void toast(riskMesg)
-    throw new Refusal()
+    const car = { modelId: carModelId, purcPrice, mileage, firstLicDt }
+    const { riskType, riskMesg, cnlTyp = '', cnlOrdNo = '' } = (await inquire(fastEst(car))) ?? {}
+    if (riskType === '02') await agree({ content: riskMesg, cancelText: '修改价格', confirmText: '继续提交' })
+    else if (riskType !== '01') {
+      void toast(riskMesg || '暂时无法检测采购价，请稍后再试')
+      throw new Refusal()
+    }
+    return { cnlTyp, cnlOrdNo }
   }
 
   /** All that has to be asked and checked; answers what is sent. */
@@ -78,21 +81,27 @@ export function usePurchaseSubmission(purchase: Purchase) {
     await checkForms()
     const form = application()
     if (!isComplete(form)) throw new Refusal()
-    if (form.carCatetory === 'SECOND_HAND_CAR') await checkPrice(form)
+    const newChecks = form.carCatetory === 'SECOND_HAND_CAR' ? [await checkPrice(form)] : []
     const question = isNew && ownerQuestion(form)
     if (question) await agree({ content: question })
-    return { ...form, ...(buyBackCarFlg && { buyBackCarFlg }), ordCnlQryVos: [...priceChecks] }
+    return { ...form, ...(isNew && { buyBackCarFlg }), ordCnlQryVos: [...priceChecks, ...newChecks] }
+  }
+
+  async function showOrder({ carOrderNo }: OrderKey) {
+    // Where it can't be opened, the form must not stay to be sent once more.
+    if (!(await redirectTo('/pages/orderDetail/index', { carOrderNo }))) await navigateBack()
   }
 
   const send = () =>
     submit({
       form: () => ({ submit: check }),
-      send: (form: PurchaseApplication) => {
+      send: (form: Awaited<ReturnType<typeof check>>) => {
+        priceChecks = form.ordCnlQryVos
         const order = returned()
         return order ? applyAgain({ ...form, ...order }) : loanApply(form)
       },
       done: '申请成功',
-      after: ({ carOrderNo }) => redirectTo('/pages/orderDetail/index', { carOrderNo }),
+      after: showOrder,
     })
 
   const preview = () =>
@@ -104,5 +113,10 @@ export function usePurchaseSubmission(purchase: Purchase) {
       after: ({ eqbFileDownloadUrl: url }) => navigateTo('/pages/agreement/index', { url }),
     })
 
-  return { send, preview }
+  return {
+    send,
+    preview,
+    /** the form is to hold another purchase */
+    startAnew: () => void (priceChecks = []),
+  }
 }

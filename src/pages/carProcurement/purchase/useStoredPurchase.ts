@@ -5,7 +5,10 @@ import { carDetailQuery, type PurchaseApplication, type StoredPurchase } from '@
 import { quickEnterDetail } from '@/api/quickEnter'
 import { orNothing } from '@/api/refusal'
 import type { useSlotLists } from '@/composables/useSlotLists'
-import { type FileRecord, locateFiles, unlocatedFiles } from '@/utils/files/fileGroups'
+import { type FileRecord, filesOf, groupOf, type StoredFile, unlocatedFiles } from '@/utils/files/fileGroups'
+import { setSlot, shownFiles } from '@/utils/files/slotLists'
+import { mark } from './application'
+import { layEnteredCar } from './enteredCar'
 import { layOver } from './record'
 import type { usePayeeKey } from './usePayeeKey'
 
@@ -28,6 +31,8 @@ const replacedCarOf = (exchange: ReplacementCar | undefined): StoredPurchase =>
       } as StoredPurchase)
     : {}
 
+const uploadOf = ({ filePath, ossFilePathList: picPaths }: StoredFile) => ({ filePath, picPaths })
+
 /** Fills a purchase form from what the back end keeps: a car, what was entered of it, or a draft. */
 export function useStoredPurchase({ record, files, payees }: Page) {
   /** @param isReturn the payees are those of the order itself, else copies of them */
@@ -36,10 +41,13 @@ export function useStoredPurchase({ record, files, payees }: Page) {
       carDetailQuery({ carId }),
       carOrderNo ? orNothing(qryReplaceCarInfo({ carOrderNo })) : undefined,
     ])
-    const { carFiles, settleAccountCity, ...form } = stored
+    const { carFiles, ...form } = stored
     const plan = form.purcTyp || record.purcTyp
-    layOver(record, { ...form, ...replacedCarOf(exchange), purcTyp: plan })
-    record.signSaleVo.selectBankProCity = settleAccountCity ?? ''
+    // As a number, nothing would count as no price.
+    const price = form.purcPrice === 0 ? '0' : form.purcPrice
+    layOver(record, { ...form, ...replacedCarOf(exchange), purcTyp: plan, purcPrice: price })
+    const seller = record.signSaleVo
+    seller.selectBankProCity = form.settleAccountCity || seller.settleAccountCity || seller.selectBankProCity
     files.load(carFiles)
     if (isReturn || !carOrderNo) return
     const copied = await orNothing(recipientCopy({ carOrderNo }))
@@ -47,21 +55,43 @@ export function useStoredPurchase({ record, files, payees }: Page) {
   }
 
   let asked = ''
+  /** what the car that was found last has brought */
+  let found: Record<string, unknown> = {}
+  let foundFiles: string[] = []
+
   /** Takes over what was entered of the car with a VIN that the user has given. */
   async function takeEntry(vinNo: string) {
     asked = vinNo
     const entry = await orNothing(quickEnterDetail({ vinNo }))
     if (!entry?.vinNo || asked !== vinNo || record.vinNo.toUpperCase() !== vinNo.toUpperCase()) return
     const { kvrsFileDtoList, ...form } = entry
-    files.load(kvrsFileDtoList)
-    layOver(record, { ...(form as StoredPurchase), replaceDisabled: (form as StoredPurchase).carReplaceFlg === 'Y' })
+    found = layEnteredCar(record, form, found)
+    takeFiles(kvrsFileDtoList)
   }
 
-  /** Shows the files of a draft, which keeps their stored paths only. */
+  /** Photos that the user has taken himself stay. */
+  function takeFiles(groups: FileRecord[] | undefined) {
+    for (const { fileType, filePathList } of files.sentFiles())
+      if (filePathList.every((path) => foundFiles.includes(path)))
+        setSlot(fileType, filesOf(groupOf(groups, fileType)).map(uploadOf))
+    foundFiles = (groups ?? []).flatMap(filesOf).map(({ filePath }) => filePath)
+  }
+
+  /** Takes the files of a draft. It keeps their stored paths only, so that their pictures follow. */
   async function loadFiles(groups: FileRecord[]) {
-    const filePaths = unlocatedFiles(groups)
+    asked = ''
+    files.load(groups)
+    const filePaths = unlocatedFiles(groups).filter((path) => path !== mark)
     const addresses = filePaths.length ? await orNothing(getOssPaths({ filePaths })) : undefined
-    files.load(locateFiles(groups, addresses ?? {}))
+    if (!addresses) return
+    for (const { fileType, filePathList } of files.sentFiles()) {
+      const shown = shownFiles(fileType)
+      const located = filePathList.map((filePath, index) => ({
+        filePath,
+        picPaths: addresses[filePath]?.picPaths ?? shown[index] ?? [],
+      }))
+      if (located.length) setSlot(fileType, located)
+    }
   }
 
   return { loadCar, takeEntry, loadFiles }
