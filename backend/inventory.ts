@@ -30,6 +30,7 @@ import { now } from './core/time'
 import { flowType, runningFlow, startFlow } from './core/workflow'
 import { carTags } from './sample/carTags'
 import { sources } from './sample/dictionaries'
+import { interested } from './sample/stock'
 import { stockSettings } from './sample/stockSettings'
 
 /** A car in stock by its own number, or by that of its order. */
@@ -66,11 +67,12 @@ export const rowOfStock = (order: Order) => rowOf(stocked(order))
 
 const list =
   (gone: string[]) =>
-  (input: PageRequest & InventoryFilter, { company }: Context) => {
+  (input: PageRequest & InventoryFilter, { company, user }: Context) => {
+    const isOwn = ({ purcPersonId, sale }: Order) => [purcPersonId, sale?.sellPersonId].includes(user.id)
     const valueOf = sortFields[input.sortBy ?? ''] ?? sortFields.INPUT_TIME!
     const direction = input.sortOrder === 'ASC' ? 1 : -1
     const found = orders
-      .filter(({ compId }) => compId === company.id)
+      .filter((order) => order.compId === company.id && (input.onlyLookMyCarFlag !== 'Y' || isOwn(order)))
       .map(stocked)
       .filter((car) => !gone.includes(car.carStatus) && fitsStock(car, input))
       .toSorted((a, b) => direction * (valueOf(a) < valueOf(b) ? -1 : Number(valueOf(a) > valueOf(b))))
@@ -115,6 +117,7 @@ answer(inventoryDetailQuery, (key, context) => {
     innerPriceVo: prices,
     estGroProfitInfo: profitOf(order),
     inventoryRemarkFormParms: status?.inventoryRemarkFormParms,
+    intensionCustomerVos: order.ordSts === '09' ? interested : [],
     carMemoVos: memosOf(order, context),
     firstPageCarPicVos: order.ordCarFiles.filter(({ fileType }) => fileType === 'OUT'),
   }

@@ -5,6 +5,7 @@ import {
   inventoryCheckRecordList,
   inventoryDetailQry,
 } from '@/api/inventoryCheck'
+import { shown } from './cars/shown'
 import { stockOf } from './cars/stock'
 import { orderOf, orders } from './cars/store'
 import { answer, refuse } from './core/answer'
@@ -28,8 +29,9 @@ answer(inventoryDetailQry, ({ vinNo, carOrderNo }, context) => {
   const isIt = (vin: string) => vin === vinNo?.toUpperCase()
   const order = carOrderNo
     ? orderOf(carOrderNo, context)
-    : orders.find((car) => car.compId === context.company.id && isIt(car.vinNo) && car.ordSts !== '16')
-  return order ? rowOfStock(order) : refuse('库存中没有该车辆')
+    : orders.find((car) => car.compId === context.company.id && isIt(car.vinNo) && shown(car).carStatus !== 'ABANDON')
+  if (!order) refuse('库存中没有该车辆')
+  return { ...rowOfStock(order), carPositionId: stockOf(order).carPositionId }
 })
 
 answer(inventoryCheckCommit, (check, context) => {

@@ -1,4 +1,5 @@
 import {
+  detailQueryNew,
   orderDetailInfo,
   ordFeeList,
   ordRemarkParamUpdDetail,
@@ -52,6 +53,27 @@ answer(ordFeeList, ({ carOrderNo, ...page }, context) => {
     payFeeAmt: totalOf(paid),
     incomeFeeListRspVoPage: pageOf(received, page),
     payFeeListRspVoPage: pageOf(paid, page),
+  }
+})
+
+answer(detailQueryNew, ({ carOrderNo }, context) => {
+  const order = shown(orderOf(carOrderNo, context))
+  const { purcerNickNm, traderName = '', ordCarFiles, tagIdList = [], sellCompleteTime: sellDt } = order
+  return {
+    ordBaseInfoVo: {
+      ...order,
+      purcPerson: purcerNickNm,
+      purcOperator: purcerNickNm,
+      traderName,
+      deptName: context.company.name,
+      createTime: order.ordCrtTm,
+      carMercNm: context.company.name,
+    },
+    ordCarInfoVo: { ...order, tagIdList, tagList: tagIdList.map((tagId) => ({ tagId })) },
+    ordPurcInfoVo: { traderPersonFiles: [], ordFiles: ordCarFiles, ossPurcRemarkFormParms: order.purcRemarkFormParms },
+    ordSellInfoVo: sellDt
+      ? { sellDt, traderPersonFiles: [], ordFiles: [], ossSellRemarkFormParms: order.sellRemarkFormParms }
+      : undefined,
   }
 })
 

@@ -11,7 +11,7 @@ import { purchaseRemark, saleRemark } from './sample/remarks'
 answer(quickEnterDelete, ({ carOrderNo }, context) => {
   const order = orderOf(carOrderNo, context)
   if (order.ordSts !== '00') refuse('该车辆已有订单，不能删除')
-  order.ordSts = '16'
+  Object.assign(order, { ordSts: '16', hasOrdFlag: 'N' })
 })
 
 answer(toSale, ({ carOrderNo }, context) => move(orderOf(carOrderNo, context), 'offerForSale'))

@@ -1,21 +1,43 @@
-import { carPicVerify, picCompletion, priceTagInfo, qryShare, saveCarDispList, userNum } from '@/api/share'
+import {
+  carPicVerify,
+  moreCarPicVerify,
+  picCompletion,
+  priceTagInfo,
+  qryShare,
+  saveCarDispList,
+  userNum,
+} from '@/api/share'
+import type { FileRecord } from '@/utils/files/fileGroups'
+import type { Order } from './cars/record'
 import { stockOf } from './cars/stock'
 import { orderOf } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { readGroups } from './core/files'
+import { newNumber } from './core/records'
 
 answer(userNum, () => ({ userNum: 2 }))
 answer(qryShare, () => ({ shareInfoFlag: true }))
 
+const photoStatus = (cars: Order[]) =>
+  cars.every(({ ordCarFiles }) => ordCarFiles.some((group) => group.fileType === 'OUT' && group.filePathVoList.length))
+    ? ('UNNEED' as const)
+    : ('NEED' as const)
+
+answer(moreCarPicVerify, ({ carOrderNoList }, context) => ({
+  status: photoStatus(carOrderNoList.map((carOrderNo) => orderOf(carOrderNo, context))),
+  shortCode: newNumber('FX'),
+}))
+
 answer(carPicVerify, ({ carOrderNo }, context) => {
-  const { ordCarFiles } = orderOf(carOrderNo, context)
-  const isShown = ordCarFiles.some(({ fileType, filePathVoList }) => fileType === 'OUT' && filePathVoList.length)
-  return { status: isShown ? ('UNNEED' as const) : ('NEED' as const), kvrsFileDtoList: ordCarFiles }
+  const order = orderOf(carOrderNo, context)
+  return { status: photoStatus([order]), kvrsFileDtoList: order.ordCarFiles }
 })
 
 answer(picCompletion, ({ carOrderNo, kvrsFileDtoList }, context) => {
   const order = orderOf(carOrderNo, context)
-  order.ordCarFiles = readGroups(kvrsFileDtoList)
+  const sent = readGroups(kvrsFileDtoList)
+  const isSent = ({ fileType }: FileRecord) => sent.some((group) => group.fileType === fileType)
+  order.ordCarFiles = [...order.ordCarFiles.filter((group) => !isSent(group)), ...sent]
   const cover = order.ordCarFiles.find(({ fileType }) => fileType === 'OUT')?.filePathVoList[0]
   order.carPic = cover?.ossFilePathList[0] ?? order.carPic
 })

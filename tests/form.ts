@@ -9,6 +9,11 @@ export const tap = (name: string | RegExp) => page.getByRole('button', { name })
 /** Until then the bar at the foot drops a tap that follows another. */
 export const nextTap = () => new Promise((resolve) => setTimeout(resolve, 310))
 
+export async function tapBar(name: string) {
+  await nextTap()
+  await tap(name)
+}
+
 /** A page's file is fetched when it is first opened. */
 export const opens = (route: string) => expect.poll(() => topPage.value!.route.route, { timeout: 10_000 }).toBe(route)
 

@@ -28,6 +28,8 @@ export interface Car {
   /** where the car stands; what the company hasn't said itself follows from the status */
   inventorySts?: string
   inventoryLocation?: string
+  /** "N" for a car that was only entered, also once it is given up */
+  hasOrdFlag?: 'N'
   /** the store that sells it */
   sellBelongDeptId?: string
   /** how far its reconditioning has come, where no work order tells */

@@ -42,7 +42,7 @@ function derived(order: Order) {
     productCode: companies.get(order.compId)!.productCode,
     carStatus,
     ordStage,
-    hasOrdFlag: ordSts === '00' ? 'N' : 'Y',
+    hasOrdFlag: order.hasOrdFlag ?? (ordSts === '00' ? 'N' : 'Y'),
     carBookSts: order.carBookOrdNo ? 'RESERVED' : 'NOT_BOOKED',
     inventorySts: carStatus === 'SOLD' ? 'OUTBOUND' : (inventorySts ?? (ordStage === '20' ? 'STORAGE' : 'NOT_MARK')),
     inventoryDays: ordStage === '20' ? daysSince(order.purcCompleteTime!) : 0,

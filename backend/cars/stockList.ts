@@ -1,8 +1,11 @@
 import type { InventoryFilter } from '@/api/inventory'
+import { models, type SampleModel } from '../sample/carModels'
 import { stockSettings } from '../sample/stockSettings'
+import { type Application, formOf } from './applications'
 import type { Order } from './record'
 import { shown, type ShownOrder } from './shown'
 import { stockOf, type StockRecord } from './stock'
+import { orders } from './store'
 
 /** A car with what the company keeps of it in stock. */
 export interface StockedCar extends ShownOrder {
@@ -37,6 +40,16 @@ const states: Record<string, (car: StockedCar) => boolean> = {
 
 const isInState = (car: StockedCar, state: string) => states[state]?.(car) ?? car.carStatus === state
 
+/** Prices and listings narrow a list for themselves; of the other states one is enough. */
+const marks = ['PRICED', 'NOT_PRICED', 'PUTAWAY', 'SOLDOUT']
+function isInStates(car: StockedCar, codes: string[]) {
+  const others = codes.filter((code) => !marks.includes(code))
+  return (
+    codes.every((code) => others.includes(code) || isInState(car, code)) &&
+    (!others.length || others.some((code) => isInState(car, code)))
+  )
+}
+
 /** The words of a search, all of which must be found. */
 const holds = (text: string, words: string) =>
   words
@@ -54,6 +67,10 @@ const within = (value: number | string | undefined, from: string | undefined, to
 const between = (date = '', from = '', to = '') =>
   (!from && !to) || (date !== '' && date >= from && (!to || date.slice(0, 10) <= to))
 
+const modelOf = ({ carModelId }: StockedCar): Partial<SampleModel> =>
+  models.find((model) => model.carModelId === carModelId) ?? {}
+const boughtWith = ({ carOrderNo }: StockedCar): Application & { fuelTyp?: string } => formOf(orders.get(carOrderNo)!)
+
 type Tests = {
   [Field in keyof InventoryFilter]?: (car: StockedCar, wanted: NonNullable<InventoryFilter[Field]>) => boolean
 }
@@ -61,11 +78,16 @@ type Tests = {
 /** What each condition asks of a car. One without a value asks nothing. */
 const tests: Tests = {
   carBrand: (car, words) => holds([car.carBrand, car.vinNo, car.purcerNickNm, car.carCustomCode].join(' '), words),
+  carBrandId: (car, id) => modelOf(car).carBrandId === id,
+  carSeriesId: (car, id) => modelOf(car).carSeriesId === id,
+  fuelTypeList: (car, codes) => codes.includes(boughtWith(car).fuelTyp!),
+  brokerId: (car, id) => boughtWith(car).brokerId === id,
+  vehicleLicOwner: (car, name) => boughtWith(car).owner?.includes(name) ?? false,
   carBrandInputBox: (car, words) => holds(car.carBrand, words),
   vinNo: (car, end) => car.vinNo.toLowerCase().endsWith(end.toLowerCase()),
   hasOrdFlag: (car, flag) => car.hasOrdFlag === flag,
   carBookSts: (car, state) => car.carBookSts === state,
-  carBizStatusList: (car, codes) => codes.some((code) => isInState(car, code)),
+  carBizStatusList: isInStates,
   inventoryStsList: (car, codes) => codes.includes('ALL') || codes.includes(car.inventorySts),
   ordStsList: (car, codes) => codes.includes(car.ordSts),
   ownerAccPropertyList: (car, codes) => codes.includes(car.ownerAccProperty),

@@ -81,7 +81,7 @@ export const designedForms = new Records<{ code: string; fields: object[] }>('co
     fields: [
       designed('outTime', 'el-date-picker', '出库时间', { type: 'datetime', format: 'yyyy-MM-dd HH:mm' }, required),
       designed('taker', 'el-input', '提车人', {}, required),
-      designed('mileage', 'el-input-number', '出库里程'),
+      designed('mileage', 'el-input', '出库里程(万公里)'),
     ],
   },
   {

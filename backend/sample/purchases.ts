@@ -21,6 +21,7 @@ export function sampleApplication(order: Order): StoredPurchase {
     carBrandModel: order.carBrand.split(' ').slice(0, 2).join(''),
     carVehicleType: '小型轿车',
     carProp: '非营运',
+    owner: sellerName,
     fuelTyp: '04',
     engineNo: `B${order.carOrderNo.slice(-8)}`,
     carGuidePrice: order.networkPrice,

@@ -18,6 +18,7 @@ export interface InventoryFilter {
   /** for example "ENTER" for cars that are only entered */
   carBizStatusList?: string[]
   inventoryStsList?: string[]
+  inventoryMaintainStsList?: string[]
   /** "N": cars without an order only */
   hasOrdFlag?: string
   /** "NOT_BOOKED": cars that aren't sold in advance */

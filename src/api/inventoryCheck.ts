@@ -27,9 +27,10 @@ export interface StockCheckRecord extends StockCheck {
 export const inventoryCheckConfig = endpoint<void, CheckSettings>('POST /mercApp/inventoryCheck/config/query')
 export const inventoryCheckConfigSet = endpoint<CheckSettings>('POST /mercApp/inventoryCheck/config/set')
 /** Refuses when no such car is in stock. */
-export const inventoryDetailQry = endpoint<{ vinNo?: string; carOrderNo?: string }, StockCar>(
-  'POST /mercApp/inventoryCheck/carInfo/inventoryDetailQry',
-)
+export const inventoryDetailQry = endpoint<
+  { vinNo?: string; carOrderNo?: string },
+  StockCar & { carPositionId?: string }
+>('POST /mercApp/inventoryCheck/carInfo/inventoryDetailQry')
 /** The photos are of file type "190". */
 export const inventoryCheckCommit = endpoint<
   StockCar & StockCheck & { carPositionId?: string; inventoryLocation?: string; kvrsFileDtoList: SentFileRecord[] }

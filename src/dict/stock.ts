@@ -16,6 +16,9 @@ export const inventoryStsClass: Codes = {
 export const stockStatuses = (codes: string): Codes =>
   Object.fromEntries(codes.split(' ').map((code) => [code, inventoryStsClass[code]!]))
 
+/** Those that the staff enters. */
+export const enteredStatuses = stockStatuses('ON_ROAD STORAGE OUTBOUND LENDOUT NOT_MARK SELLER_STORAGE RETURN_STORAGE')
+
 /** What a car is to the dealer (`carStatus` and `carBizStatusList`). */
 export const carStatuses: Codes = {
   PURCHASING: '采购中',

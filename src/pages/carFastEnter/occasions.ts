@@ -1,6 +1,6 @@
 import { addEnteredCar } from '@/api/prePurchase'
 import { preSellUpdate } from '@/api/preSale'
-import { navigateBack, redirectTo, sendAnswer } from '@/platform/pages'
+import { livingPages, navigateBack, redirectTo, sendAnswer } from '@/platform/pages'
 import type { QueryOf } from '@/routes'
 
 export type EntryQuery = QueryOf<'pages/carFastEnter/index'>
@@ -24,8 +24,10 @@ const edited = '编辑成功'
 const goBack = () => navigateBack()
 
 async function showCar({ carId }: EnteredCar) {
+  const opener = livingPages.at(-2)
+  const isShown = opener?.route.route === 'pages/carMent/detail' && opener.query.carId === carId
   // Where it can't be opened, the form must not stay to be sent once more.
-  const opened = await redirectTo('/pages/carMent/detail', { carId })
+  const opened = !isShown && (await redirectTo('/pages/carMent/detail', { carId }))
   if (!opened) await navigateBack()
   sendAnswer('queryParams')
 }

@@ -4,7 +4,7 @@ import { carsOf } from '@backend/cars/store'
 import { vinOfSeveral } from '@backend/sample/carModels'
 import { openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
-import { nextTap, photograph, row, tap } from '@tests/form'
+import { photograph, row, tap, tapBar } from '@tests/form'
 import { navigateBack, topPage } from '@/platform/pages'
 
 /** A page's file is fetched when it is first opened. */
@@ -44,8 +44,7 @@ test('a car is entered by photo, found again, and its order listed', { timeout: 
   await opens('pages/index/index')
 
   await tap('快速录车')
-  await nextTap()
-  await tap('选择车辆')
+  await tapBar('选择车辆')
   await opens('pages/carFastEnter/list')
   await firstCard(vinOfSeveral)
   await navigateBack(2)

@@ -74,7 +74,14 @@ const sections: FilterSection<InventoryFilter>[] = [
   { title: '车辆检测', kind: 'radio', field: 'carDetectionSts', options: { Y: '已检测', N: '未检测' } },
   { title: '车辆来源', kind: 'select', field: 'purcCarSourceId', options: carSources },
   { title: '客户来源', kind: 'select', field: 'sellCustomerSourceId', options: customerSources },
-  { title: '车辆标签', kind: 'select', multiple: true, field: 'tagIdList', options: carTags },
+  {
+    title: '车辆标签',
+    kind: 'select',
+    multiple: true,
+    field: 'tagIdList',
+    options: carTags,
+    placeholder: '请选择车辆标签',
+  },
   { title: '行驶证所有人', kind: 'text', field: 'vehicleLicOwner', placeholder: '请输入行驶证所有人' },
   { title: '销售方式', kind: 'radio', field: 'salesSts', options: { RETAIL: '零售', BATCH: '批售' } },
 ]

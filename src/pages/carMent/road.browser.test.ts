@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { openApp } from '@tests/app'
-import { opens, tap } from '@tests/form'
+import { callsDone } from '@tests/browser'
+import { chooseFiles, sampleFile } from '@tests/files'
+import { opens, row, tap, tapBar } from '@tests/form'
 import { inventoryDetailQuery } from '@/api/inventory'
 import { priceTagInfo } from '@/api/share'
 import { navigateTo, topPage } from '@/platform/pages'
@@ -10,18 +12,14 @@ const says = (text: string | RegExp) => expect.element(page.getByText(text).last
 
 /** Opens something that the bar at the foot keeps under "更多". */
 async function tapMore(name: string) {
-  await tap('更多')
+  await tapBar('更多')
   await page.getByRole('menuitem', { name }).click()
 }
 
 test(
-  'a car in stock gets another status, place, photo and highlights, and is found again',
-  { timeout: 25_000 },
+  'a car in stock gets another status, place, photos and highlights, and is found in a stock-taking',
+  { timeout: 90_000 },
   async () => {
-    setTimeout(
-      () => console.log('BODY', topPage.value?.route.route, document.querySelector('.page.shown')?.textContent),
-      23000,
-    )
     await openApp('/pages/index/index')
     await tap('库存管理')
     await opens('pages/carMent/list')
@@ -56,12 +54,36 @@ test(
     await opens('pages/carMent/detail')
     expect(await car()).toMatchObject({ inventorySts: 'LENDOUT', inventoryLocation: '整备车间2号位' })
 
+    const photos = async () => (await inventoryDetailQuery({ carId })).firstPageCarPicVos![0]!.filePathVoList.length
+    const before = await photos()
     await tapMore('照片管理')
     await opens('pages/carMent/footer/replenishData')
+    chooseFiles([await sampleFile('photo.jpg')])
+    await tap('添加图片')
+    await tap('相册选择')
+    await callsDone()
     await tap('提交')
     await opens('pages/carMent/detail')
+    expect(await photos()).toBe(before + 1)
 
+    const highlights = async () => (await priceTagInfo({ carOrderNo })).chooseCarDispList!
+    const chosen = await highlights()
     await navigateTo('/pages/carConfig/index', { carOrderNo })
-    expect((await priceTagInfo({ carOrderNo })).chooseCarDispList).toHaveLength(2)
+    await page.getByRole('checkbox', { name: chosen[0] }).click()
+    await tapBar('确定')
+    await opens('pages/carMent/detail')
+    expect(await highlights()).toEqual(chosen.slice(1))
+
+    await tap(/最近盘库记录/)
+    await opens('pages/carMent/carCheckList/list')
+    await tapBar('新增盘库')
+    await opens('pages/carMent/carCheckList/add')
+    chooseFiles([await sampleFile('photo.jpg')])
+    await row('盘库照片').getByText('添加图片').click()
+    await tap('相册选择')
+    await tap('关闭')
+    await tapBar('提交')
+    await opens('pages/carMent/carCheckList/list')
+    expect(await car()).toMatchObject({ inventorySts: 'STORAGE', inventoryUsrNm: '陈立' })
   },
 )

@@ -6,6 +6,7 @@ export const emptyFilter = (): InventoryFilter => ({
   firstLicDtEnd: '',
   appeColorList: [],
   inventoryStsList: [],
+  inventoryMaintainStsList: [],
   ownerAccPropertyList: [],
   onlyLookMyCarFlag: '',
   carBizStatusList: [],

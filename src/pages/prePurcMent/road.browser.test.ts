@@ -6,18 +6,13 @@ import { refuse } from '@backend/core/answer'
 import { photos } from '@backend/sample/photos'
 import { prePurchases } from '@backend/sample/prePurchases'
 import { answerInstead, openApp } from '@tests/app'
-import { enter, nextTap, opens, row, tap } from '@tests/form'
+import { enter, opens, row, tap, tapBar } from '@tests/form'
 import { qryCarPrePurcDepositList } from '@/api/prePurchase'
 import { navigateBack, navigateTo } from '@/platform/pages'
 
 const shown = (text: string | RegExp) => expect.element(page.getByText(text).last()).toBeVisible()
 const detail = '/pages/prePurcMent/prePurcDetail'
 
-/** Two taps on a bottom bar that follow each other faster than any hand count as one. */
-async function tapBar(name: string) {
-  await nextTap()
-  await tap(name)
-}
 const actionsGone = () => expect.poll(() => page.getByRole('button', { name: '发起采购' }).query()).toBeNull()
 
 test('an entered car is marked for purchase, and no longer', { timeout: 60_000 }, async () => {

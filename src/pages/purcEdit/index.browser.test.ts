@@ -5,15 +5,9 @@ import { orders } from '@backend/cars/store'
 import { refuse, replaceAnswer } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
-import { choose, enter, nextTap, opens, row, tap } from '@tests/form'
+import { choose, enter, opens, row, tap, tapBar } from '@tests/form'
 import { applyUpdate, isBlackAccQur } from '@/api/orderForm'
 import { navigateTo } from '@/platform/pages'
-
-/** The bar drops a tap that follows another at once. */
-async function send() {
-  await nextTap()
-  await tap('提交')
-}
 
 /** Opens the change of a purchase from the page of its order. */
 async function openFor(isWanted: (order: Order) => boolean) {
@@ -35,13 +29,13 @@ test('a price changes with an approval, and stays entered when it is refused', {
   await choose('是否重新签订电子合同', '否')
 
   const restore = replaceAnswer(applyUpdate, () => refuse('系统繁忙'))
-  await send()
+  await tapBar('提交')
   await tap('确认')
   await expect.element(page.getByText('系统繁忙')).toBeVisible()
   expect(order).toMatchObject({ ordSts: '07', purcPrice })
   restore()
 
-  await send()
+  await tapBar('提交')
   await tap('确认')
   await opens('pages/orderDetail/index')
   expect(order).toMatchObject({ ordSts: '041', purcPrice: purcPrice + 0.5 })
@@ -58,7 +52,7 @@ test('a contract on paper stays, and the bank warns of a payee once', { timeout:
 
   await tap('提交')
   await expect.element(page.getByText('赵文博该电子账户已被加入苏商银行黑名单')).toBeVisible()
-  await send()
+  await tapBar('提交')
   await opens('pages/orderDetail/index')
   decideAll('70', order.carOrderNo, 'S')
   expect(order).toMatchObject({ ordSts: '09', contractOfflineFiles })

@@ -7,6 +7,7 @@ import { toast } from '@/platform/toast'
 import { useUserStore } from '@/store/user'
 
 const storePage = '/pages/common/shareStoreInfo'
+const confirmColor = '#1F51FD'
 
 export const shareStore = () => navigateTo(storePage)
 
@@ -15,7 +16,7 @@ export async function shareCar(carOrderNo: string) {
   fillCarUserId()
   const { shareInfoFlag } = await qryShare()
   if (!shareInfoFlag) {
-    const { confirm } = await showModal({ content: '为提升客户效率，请补全店铺信息' })
+    const { confirm } = await showModal({ content: '为提升客户效率，请补全店铺信息', confirmColor })
     return confirm && navigateTo('/pages/shareSet/index')
   }
   const { status } = await carPicVerify({ carOrderNo })
@@ -23,6 +24,7 @@ export async function shareCar(carOrderNo: string) {
   const { confirm } = await showModal({
     content: '为提升客户效率，请为了在分享后便于客户快速了解车辆信息，建议您先补充车辆对外照片',
     confirmText: '补充对外照片',
+    confirmColor,
     cancelText: '直接分享',
   })
   return navigateTo(confirm ? '/pages/carMent/footer/replenishData' : '/pages/common/shareCarInfo', { carOrderNo })

@@ -123,7 +123,7 @@ test('a document comes from WeChat and opens in its viewer', async () => {
 test('a locked tile only shows what it holds', async () => {
   await openForm({ disabled: true })
   setSlot('178', [await storedPhoto()])
-  await tap('上传图片')
+  await tap('暂无图片')
   await expect.element(page.getByText('从相册选择')).not.toBeInTheDocument()
   await expect.element(page.getByRole('button', { name: '删除' })).not.toBeInTheDocument()
   await tap('图片')

@@ -4,6 +4,8 @@ import type { DocumentSlot } from '@/composables/useRecognition'
 export interface PhotoSlot extends DocumentSlot {
   fileType: string
   label: string
+  /** can be looked at only */
+  disabled?: boolean
   /** one picture when absent */
   type?: 'list' | 'video'
   /** field of the record that keeps the stored path too */

@@ -2,7 +2,7 @@ import { wechatStoreSts } from '@/api/carInfo'
 import { preHandPushCarSource } from '@/api/carMarket'
 import type { StockCarInfo } from '@/api/inventory'
 import { quickEnterDelete } from '@/api/orderChange'
-import { queryFlowProDefId } from '@/api/workflow'
+import { runningFlow } from '@/composables/useFlow'
 import type { useSubmit } from '@/composables/useSubmit'
 import { navigateTo, sendAnswer } from '@/platform/pages'
 import { toast } from '@/platform/toast'
@@ -16,17 +16,7 @@ interface Means {
 
 const red = '#e74c3c'
 
-/** Opens the page for a change, or that of the change which waits for its approval. */
-async function change(
-  carOrderNo: string,
-  ordTaskType: '130' | '140',
-  open: () => unknown,
-  review: (flow: Flow) => unknown,
-) {
-  const flow = await queryFlowProDefId({ carOrderNo, ordTaskType })
-  return flow?.isEnd === false ? review(flow) : open()
-}
-type Flow = NonNullable<Awaited<ReturnType<typeof queryFlowProDefId>>>
+type Flow = NonNullable<Awaited<ReturnType<typeof runningFlow>>>
 
 /** All that can be done with a car in stock. */
 export function carActions(car: StockCarInfo, { submit, reload }: Means): BottomAction[] {
@@ -35,16 +25,21 @@ export function carActions(car: StockCarInfo, { submit, reload }: Means): Bottom
   const isScrapped = car.inventorySts === 'ABOLISH'
   const isListed = car.microStoreSts === 'PUTAWAY'
 
+  /** Opens the page for a change, or that of the change which waits for its approval. */
+  const change = (ordTaskType: '130' | '140', open: () => unknown, review: (flow: Flow) => unknown) =>
+    submit({
+      reads: true,
+      send: () => runningFlow(carOrderNo, ordTaskType),
+      after: (flow) => (flow ? review(flow) : open()),
+    })
   const changeStatus = () =>
     change(
-      carOrderNo,
       '130',
       () => navigateTo('/pages/carMent/footer/inventSts', { carId, carOrderNo, carPositionId, inventoryLocation }),
       ({ procInsId, ordTaskId }) => navigateTo('/pages/carMent/footer/inventStsReview', { procInsId, ordTaskId }),
     )
   const markPrice = () =>
     change(
-      carOrderNo,
       '140',
       () => navigateTo('/pages/pagesStandard/carInfoMent/carDetail/priceSign', { carId, carOrderNo, type: 'PRO' }),
       ({ procInsId, ordTaskId }) => navigateTo('/pages/common/auditDetail/index', { procInsId, ordTaskId, carId }),

@@ -1,10 +1,12 @@
 import type { StockCarInfo } from '@/api/inventory'
 import { detailQueryNew } from '@/api/order'
+import { orNothing } from '@/api/refusal'
 import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
 import { modelClass } from '@/dict/colors'
 import { carBodyTypeListClass, fuelTypClass, ownerAccPropertyClass } from '@/dict/general'
 import { inventoryStsClass } from '@/dict/stock'
 import { navigateTo } from '@/platform/pages'
+import { withLoading } from '@/platform/toast'
 import { useUserStore } from '@/store/user'
 
 type Row = RecordRow<StockCarInfo>
@@ -14,10 +16,11 @@ const opens = { link: true, icon: 'arrow-right' }
 
 /** What was entered in the remark form of the purchase or of the sale, to be read. */
 async function openRemark({ carOrderNo }: StockCarInfo, val: 'PURC_REMARK_PARM' | 'SELL_REMARK_PARM') {
-  const { ordPurcInfoVo, ordSellInfoVo } = await detailQueryNew({ carOrderNo })
+  const { ordPurcInfoVo, ordSellInfoVo } =
+    (await orNothing(withLoading('加载中', detailQueryNew({ carOrderNo })))) ?? {}
   const isPurchase = val === 'PURC_REMARK_PARM'
   if (!(isPurchase ? ordPurcInfoVo : ordSellInfoVo)) return
-  const formData = isPurchase ? ordPurcInfoVo.ossPurcRemarkFormParms : ordSellInfoVo?.ossSellRemarkFormParms
+  const formData = isPurchase ? ordPurcInfoVo?.ossPurcRemarkFormParms : ordSellInfoVo?.ossSellRemarkFormParms
   await navigateTo('/pages/fromH5/index', { val, dis: true }, { formData })
 }
 

@@ -5,7 +5,7 @@ const tile = (fileType: string, label: string, type?: PhotoSlot['type']): PhotoS
 /** The papers of a car, by what they belong to. */
 export const paperSections: Record<string, PhotoSlot[]> = {
   车辆行驶证照片: [
-    tile('142', '行驶证照片'),
+    { fileType: '142', label: '行驶证照片', disabled: true },
     tile('178', '行驶证副页', 'list'),
     tile('185', '12123截图', 'list'),
     tile('170', '新车合格证'),
@@ -16,9 +16,6 @@ export const paperSections: Record<string, PhotoSlot[]> = {
   车主身份证照片: [tile('145', '车主身份证人像面'), tile('146', '车主身份证国徽面')],
   车主意愿视频: [tile('149', '', 'video'), tile('175', '委托过户照片')],
 }
-
-/** Can be looked at only. */
-export const lockedPaper = '142'
 
 /** The types that are kept, in their order; the video of the car comes last. */
 export const fileTypes = '108 142 178 185 170 145 146 149 175 INT OUT 188 189 186'.split(' ')

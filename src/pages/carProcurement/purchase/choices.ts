@@ -21,7 +21,11 @@ const newTrade = {
 }
 
 /** A consigned car comes from a person, without partners and without another car in exchange. */
-const consigned = { carReplaceFlg: 'N', partnershipCarFlg: 'N', signSaleVo: { sellerTyp: '01', sellerRecAcctType: '01' } }
+const consigned = {
+  carReplaceFlg: 'N',
+  partnershipCarFlg: 'N',
+  signSaleVo: { sellerTyp: '01', sellerRecAcctType: '01' },
+}
 
 type Changes = (value: unknown, record: PurchaseApplication, usualBroker: string) => StoredPurchase
 

@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
 import { orders } from '@backend/cars/store'
 import { answerInstead, openApp } from '@tests/app'
-import { nextTap, opens, tap } from '@tests/form'
+import { opens, tap, tapBar } from '@tests/form'
 import { qryRepurchaseCar } from '@/api/orderForm'
 import { loanApply, type PurchaseApplication } from '@/api/purchase'
 import { fastEst } from '@/api/valuation'
@@ -29,16 +29,15 @@ test(
     await openApp(`/pages/carProcurement/index?type=03&carId=${carId}`)
 
     const answerAll = async (...answers: string[]) => {
-      await nextTap()
-      await tap('提交')
+      await tapBar('提交')
       for (const answer of answers) await tap(answer)
     }
     await answerAll('我再看看')
     await answerAll('回购车辆', '修改价格')
     expect(sent).toEqual([])
-    await answerAll('回购车辆', '继续提交', '确定')
+    await answerAll('回购车辆', '继续提交')
     await expect.element(page.getByText('额度不足')).toBeVisible()
-    await answerAll('回购车辆', '继续提交', '确定')
+    await answerAll('回购车辆', '继续提交')
     await opens('pages/orderDetail/index')
 
     const priceChecks = sent.map(({ ordCnlQryVos }) => ordCnlQryVos!.map((check) => check.cnlOrdNo))

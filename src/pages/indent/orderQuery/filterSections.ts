@@ -3,7 +3,7 @@ import { carSources, carTags, customerSources, staff } from '@/components/shapes
 import type { FilterSection } from '@/components/shapes/car-filter-page/filterSections'
 import { ownerAccPropertyClass } from '@/dict/general'
 import { searchedStatuses } from '@/dict/orderStatus'
-import { stockStatuses } from '@/dict/stock'
+import { enteredStatuses } from '@/dict/stock'
 
 const transferStates = { INIT: '初始化', TO_COMMIT: '待提交', TO_AUDIT: '待审核', BACK: '审核回退', PASS: '审核通过' }
 const yesNo = { Y: '是', N: '否' }
@@ -16,7 +16,7 @@ export const filterSections: FilterSection<OrderFilter>[] = [
     title: '库存状态',
     kind: 'checkbox',
     field: 'inventoryStsList',
-    options: stockStatuses('ON_ROAD STORAGE OUTBOUND LENDOUT NOT_MARK SELLER_STORAGE RETURN_STORAGE'),
+    options: enteredStatuses,
   },
   {
     title: '采购付款状态',

@@ -25,7 +25,7 @@ test('the seller is paid before the partners have paid only after a question', a
   await tap('申请打款')
   await told('当前订单未收齐合伙车款，是否确定发起采购付款')
   await tap('确定')
-  const query = { carOrderNo, carId, sellerTyp: '', purcTyp: '03', copartnerPayType: 'MERC_PAY' }
+  const query = { carOrderNo, carId, sellerTyp: '01', purcTyp: '03', copartnerPayType: 'MERC_PAY' }
   await opened().toEqual({ route: 'pages/orderDetail/payApply', query })
 })
 
