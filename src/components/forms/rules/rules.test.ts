@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { rule as simplePayee } from './feeRules'
-import { purchaseRulesOf, rulesOfCategory } from './purchaseRequired'
+import { purchaseRulesOf, rulesOfCategory } from './companyPurchaseRules'
 import { noRule, partnerRules, rules } from './purchaseRules'
 import { failureOf, fieldRules, type FieldRules, optional, required } from './rules'
 

@@ -4,7 +4,7 @@ import { optionsOfCodes } from '@/utils/options'
 
 const configured = { defaultShow: true }
 const insurance = { options: optionsOfCodes({ Y: '有', N: '无' }), ...configured }
-const insured = (flag: string): FieldSettings => ({ showBy: flag, showAtValue: 'Y', ...configured })
+const insured = (flag: string): FieldSettings => ({ showWhen: (values) => values[flag] === 'Y', ...configured })
 
 /** Former transfers, keys, insurances and inspection. */
 export const certificateRows: FormTemplateField[] = [

@@ -1,15 +1,16 @@
 import type { PurchaseApplication, Seller, StoredPurchase } from '@/api/purchase'
 import { useUserStore } from '@/store/user'
-
-const emptyTexts = (names: string): object => Object.fromEntries(names.split(' ').map((name) => [name, '']))
+import { emptyTexts } from '@/utils/emptyTexts'
 
 const emptySeller = () =>
   ({
     ...emptyTexts(
-      'sellerName sellerTel sellerAddress sellerIdCrad sellerCompCode ownerNm ownerIdCard legalNm legalIdCard ' +
+      (
+        'sellerName sellerTel sellerAddress sellerIdCrad sellerCompCode ownerNm ownerIdCard legalNm legalIdCard ' +
         'legalPhone sellerRecName sellerRecIdCardNo sellerRecPhone sellerRecIdCardStDate sellerRecIdCardEdDate ' +
         'sellerRecAcct sellerRecBank sellerRecBrBank sellerRecBrBankNo selectBankProCity selectSubbranchBank ' +
-        'settleAccountProvince settleAccountCity sellerCarNo carConditionDamageAmt carAccidentDamageAmt carConditionInfos',
+        'settleAccountProvince settleAccountCity sellerCarNo carConditionDamageAmt carAccidentDamageAmt carConditionInfos'
+      ).split(' '),
     ),
     sellerCerType: 'IDCARD',
     ownerCerType: 'IDCARD',
@@ -22,13 +23,15 @@ const emptySeller = () =>
 export const emptyPurchase = () =>
   ({
     ...emptyTexts(
-      'purcPerson purchaser deptId templateCode contractFormParms purcRemarkFormParms brokerTyp tradePersonId purcTyp ' +
+      (
+        'purcPerson purchaser deptId templateCode contractFormParms purcRemarkFormParms brokerTyp tradePersonId purcTyp ' +
         'ownerAccProperty traderId traderName traderTyp tradeBodyId brokerId purcPrice actualPurcPrice otherPurcFee ' +
         'replaceVinNo replaceCarNo replaceCarBrand replaceCarOrderNo replaceCarSellAmt purcCarSourceId ' +
         'purcCarSourceRemark vinNo carBrandModel carNo carVehicleType owner carProp engineNo registrationNo carBrand ' +
         'carModelId carGuidePrice appeColor mileage firstLicDt fuelTyp carBodyType carTransNum carKeyNum ' +
         'carCompulsoryInsureFlg carCompulsoryInsureDueDt carBusinessInsureFlg carBusinessInsureDueDt ' +
-        'carBusinessInsureAmt carAnnualInspectDueDt',
+        'carBusinessInsureAmt carAnnualInspectDueDt'
+      ).split(' '),
     ),
     postPurcPayFlag: 'PS',
     truckFlg: '0',

@@ -35,8 +35,8 @@ const uploadOf = ({ filePath, ossFilePathList: picPaths }: StoredFile) => ({ fil
 
 /** Fills a purchase form from what the back end keeps: a car, what was entered of it, or a draft. */
 export function useStoredPurchase({ record, files, payees }: Page) {
-  /** @param isReturn the payees are those of the order itself, else copies of them */
-  async function loadCar(carId: string, carOrderNo: string, isReturn: boolean) {
+  /** @param carOrderNo tells which car was given in exchange */
+  async function loadCar(carId: string, carOrderNo?: string) {
     const [stored, exchange] = await Promise.all([
       carDetailQuery({ carId }),
       carOrderNo ? orNothing(qryReplaceCarInfo({ carOrderNo })) : undefined,
@@ -49,7 +49,10 @@ export function useStoredPurchase({ record, files, payees }: Page) {
     const seller = record.signSaleVo
     seller.selectBankProCity = form.settleAccountCity || seller.settleAccountCity || seller.selectBankProCity
     files.load(carFiles)
-    if (isReturn || !carOrderNo) return
+  }
+
+  /** A car that is bought once more is paid for to the same people. */
+  async function copyPayees(carOrderNo: string) {
     const copied = await orNothing(recipientCopy({ carOrderNo }))
     if (copied?.orderNo) void payees.setKey(copied.orderNo)
   }
@@ -94,5 +97,5 @@ export function useStoredPurchase({ record, files, payees }: Page) {
     }
   }
 
-  return { loadCar, takeEntry, loadFiles }
+  return { loadCar, copyPayees, takeEntry, loadFiles }
 }
