@@ -1,0 +1,30 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { openApp } from '@tests/app'
+import { opens, tap } from '@tests/form'
+import { homepageQuery } from '@/api/carInfo'
+import { inventoryListQuery } from '@/api/inventory'
+import { carUserConfigSubmit } from '@/api/userConfig'
+
+test('a statistic of one’s own joins those of another phone, and opens a list that can be narrowed', async () => {
+  await openApp('/pages/carMent/list')
+  await tap('自定义统计设置')
+  await opens('pages/carMent/customStatSet/index')
+  const elsewhere = [{ name: '借出', filterCondition: JSON.stringify({ inventoryStsList: ['LENDOUT'] }) }]
+  await carUserConfigSubmit({ configType: 'APP_INVENTORY_CUSTOM_TAB', configText: JSON.stringify(elsewhere) })
+  await page.getByPlaceholder('请输入统计名称').fill('在库')
+  await page.getByText('车辆入库', { exact: true }).last().click()
+  await tap('新增')
+  await opens('pages/carMent/list')
+  const { customInventoryCarInfo: own } = await homepageQuery({})
+  expect(own.map(({ countName }) => countName)).toEqual(['借出', '在库'])
+
+  await tap(/在库$/)
+  await opens('pages/carMent/carMentList/index')
+  await expect.element(page.getByText(`共找到${own[1]!.countValue}个`)).toBeVisible()
+  await page.getByText('车辆状态').last().click()
+  await page.getByRole('menuitem', { name: '待销售' }).click()
+  const filter = { inventoryStsList: ['STORAGE'], carBizStatusList: ['TO_SALE'], abandonCarIsExistedFlg: 'N' }
+  const { totalElements } = await inventoryListQuery({ ...filter, pageNum: 1, pageSize: 1 })
+  await expect.element(page.getByText(`共找到${totalElements}个`)).toBeVisible()
+})
