@@ -21,6 +21,7 @@ declare module 'vue' {
     BarIcon: typeof import('./components/parts/car-bottom-view/bar-icon.vue')['default']
     BasicInfo: typeof import('./components/cars/basicInfo/basicInfo.vue')['default']
     CarAccountForm: typeof import('./components/forms/car-account-form/car-account-form.vue')['default']
+    CarAvatar: typeof import('./components/parts/car-avatar/car-avatar.vue')['default']
     CarBaseButton: typeof import('./components/parts/car-base-button/car-base-button.vue')['default']
     CarBottomButton: typeof import('./components/controls/car-bottom-button/car-bottom-button.vue')['default']
     CarBottomPopup: typeof import('./components/controls/car-bottom-popup/car-bottom-popup.vue')['default']
