@@ -1,9 +1,8 @@
 import { carDetail } from '@/api/bookkeeping'
-import { moneyOf } from './cars/money'
+import { moneyOf, profitOf } from './cars/money'
 import { orderOf } from './cars/store'
 import { sumOf } from './core/amounts'
 import { answer } from './core/answer'
-import { profitOf } from './inventory'
 
 answer(carDetail, ({ carOrderNo }, context) => {
   const order = orderOf(carOrderNo, context)

@@ -4,10 +4,9 @@ import { carStatuses, stockStatuses } from '@/dict/stock'
 import type { Codes } from '@/dict/types'
 import { stockOf, track } from './cars/stock'
 import { fitsStock, stocked } from './cars/stockList'
-import { orderOf, orders } from './cars/store'
+import { carInStock, orderOf, orders } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { pageOf } from './core/records'
-import { carInStock } from './inventory'
 import { carTags } from './sample/carTags'
 import { configOf } from './userConfig'
 
@@ -29,13 +28,12 @@ const counted: [block: string, codes: Codes, filterOf: (code: string) => Invento
 answer(homepageQuery, ({ sellBelongDeptId }, { user, company }) => {
   const cars = orders.filter(({ compId }) => compId === company.id).map(stocked)
   const countOf = (filter: InventoryFilter) => cars.filter((car) => fitsStock(car, filter)).length
-  const store = sellBelongDeptId ? { sellBelongDeptId } : {}
   const blocks = counted.map(([block, codes, filterOf]) => [
     block,
     Object.entries(codes).map(([countNameKey, countName]) => ({
       countNameKey,
       countName,
-      countValue: countOf({ ...filterOf(countNameKey), ...store }),
+      countValue: countOf({ ...filterOf(countNameKey), sellBelongDeptId: sellBelongDeptId ?? undefined }),
     })),
   ])
   const own = JSON.parse(configOf(user.id, 'APP_INVENTORY_CUSTOM_TAB') || '[]') as Record<string, string>[]

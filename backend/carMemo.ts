@@ -1,6 +1,6 @@
 import { addCarMemo, delCarMemo, editCarMemo, getCarMemo } from '@/api/carMemo'
 import type { Order } from './cars/record'
-import { orders } from './cars/store'
+import { carInStock, orders } from './cars/store'
 import { stockOf } from './cars/stock'
 import { answer, refuse } from './core/answer'
 import { newNumber } from './core/records'
@@ -26,8 +26,9 @@ export const memosOf = (order: Order, { user }: Caller) =>
     selfFlag: writtenBy === user.id,
   }))
 
-answer(addCarMemo, ({ carId, propertyId, carMemoContent }, { user, company }) => {
-  const order = orders.find((car) => car.carId === carId && car.compId === company.id) ?? refuse('车辆不存在')
+answer(addCarMemo, ({ carId, propertyId, carMemoContent }, context) => {
+  const { user } = context
+  const order = carInStock({ carId }, context)
   if (!propertyId || !carMemoContent) refuse('请完善备注信息')
   stockOf(order).memos.unshift({
     id: newNumber('BZ'),

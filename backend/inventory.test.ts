@@ -2,9 +2,18 @@ import { beforeEach, expect, test } from 'vitest'
 import { decideAll } from '@tests/approvals'
 import { callAs } from '@tests/backend'
 import { homepageQuery } from '@/api/carInfo'
-import { inventoryDetailQuery, inventoryListQuery, inventoryStsUpt, type InventoryFilter } from '@/api/inventory'
+import {
+  enterTimeUpt,
+  inventoryDetailQuery,
+  inventoryListQuery,
+  inventoryStsUpt,
+  type InventoryFilter,
+} from '@/api/inventory'
+import { carPicVerify, picCompletion } from '@/api/share'
+import { goOn } from './cars/moves'
 import { orders } from './cars/store'
 import { freshRecords } from './core/records'
+import { flows } from './core/workflow'
 
 beforeEach(() => {
   freshRecords()
@@ -42,4 +51,31 @@ test('a car leaves the stock only when that is approved', async () => {
   expect(await statusOf()).toBe('OUTBOUND')
   callAs('U3')
   await expect(inventoryDetailQuery({ carId })).rejects.toThrow('车辆不存在')
+})
+
+test('the stock shows an approved price', async () => {
+  const { carOrderNo, networkPrice } = flows.find(({ type, state }) => type === '140' && state === 'TO_AUDIT')!.record
+  const { carId } = orders.get(carOrderNo!)!
+  const priceOf = async () => (await inventoryDetailQuery({ carId })).carInfoVo.networkPrice
+  expect(await priceOf()).not.toBe(networkPrice)
+  decideAll('140', carOrderNo!, 'S')
+  expect(await priceOf()).toBe(networkPrice)
+})
+
+test('a car is in stock from its purchase on, or from the day that the company sets', async () => {
+  const order = orders.find(({ ordSts, compId }) => ordSts === '07' && compId === 'C1001')!
+  const { carId, carOrderNo, purcPrice } = order
+  const read = async () => (await inventoryDetailQuery({ carId })).carInfoVo
+  expect((await read()).enterTime).toBeUndefined()
+  order.paidAmt = purcPrice
+  goOn(order)
+  expect(await read()).toMatchObject({ enterTime: expect.any(String), inventoryDays: 0 })
+  await enterTimeUpt({ carId, carOrderNo, enterTime: '2026-01-01 08:00' })
+  expect((await read()).inventoryDays).toBeGreaterThan(300)
+})
+
+test('the last photo of a kind can be taken out', async () => {
+  const { carOrderNo } = orders.find(({ ordSts, compId }) => ordSts === '09' && compId === 'C1001')!
+  await picCompletion({ carOrderNo, kvrsFileDtoList: [{ fileType: 'OUT', filePathList: [] }] })
+  expect((await carPicVerify({ carOrderNo })).status).toBe('NEED')
 })

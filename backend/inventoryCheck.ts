@@ -6,13 +6,14 @@ import {
   inventoryDetailQry,
 } from '@/api/inventoryCheck'
 import { shown } from './cars/shown'
-import { stockOf } from './cars/stock'
-import { orderOf, orders } from './cars/store'
+import { park, stockOf } from './cars/stock'
+import { stocked } from './cars/stockList'
+import { rowOf } from './cars/stockRows'
+import { carInStock, orderOf, orders } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { readGroups } from './core/files'
 import { newNumber, pageOf } from './core/records'
 import { now } from './core/time'
-import { carInStock, rowOfStock } from './inventory'
 import { stockSettings } from './sample/stockSettings'
 
 answer(inventoryCheckConfig, (_, { company }) => {
@@ -31,26 +32,25 @@ answer(inventoryDetailQry, ({ vinNo, carOrderNo }, context) => {
     ? orderOf(carOrderNo, context)
     : orders.find((car) => car.compId === context.company.id && isIt(car.vinNo) && shown(car).carStatus !== 'ABANDON')
   if (!order) refuse('库存中没有该车辆')
-  return { ...rowOfStock(order), carPositionId: stockOf(order).carPositionId }
+  return { ...rowOf(stocked(order)), carPositionId: stockOf(order).carPositionId }
 })
 
 answer(inventoryCheckCommit, (check, context) => {
   const order = carInStock({ carOrderNo: check.carOrderNo }, context)
-  const { inventorySts, carPositionId, inventoryLocation, remarks } = check
+  const { inventorySts, carPositionId, remarks } = check
   const kvrsFileRespVos = readGroups(check.kvrsFileDtoList)
-  if (!inventorySts || !carPositionId || !kvrsFileRespVos.length) refuse('请完善盘库信息')
-  const record = stockOf(order)
-  record.checks.unshift({
+  if (!inventorySts || !carPositionId) refuse('请完善盘库信息')
+  park(order, carPositionId, context)
+  stockOf(order).checks.unshift({
     id: newNumber('PK'),
     inventorySts,
-    carPositionNm: inventoryLocation,
+    carPositionNm: order.inventoryLocation,
     inventoryCheckUsrNm: context.user.name,
     inventoryCheckTime: now(),
     kvrsFileRespVos,
     remarks,
   })
-  Object.assign(order, { inventorySts, inventoryLocation })
-  Object.assign(record, { carPositionId, carPositionOperator: context.user.name })
+  order.inventorySts = inventorySts
 })
 
 answer(inventoryCheckRecordList, ({ carOrderNo, ...page }, context) =>

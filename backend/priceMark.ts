@@ -1,5 +1,6 @@
 import { priceMarkUptDetail, type PriceMarkChange } from '@/api/priceMark'
 import { cardOf } from './cars/shown'
+import { stockOf } from './cars/stock'
 import { orderOfFlow } from './cars/store'
 import { answer } from './core/answer'
 import { flowType } from './core/workflow'
@@ -10,7 +11,12 @@ flowType({
   code: '140',
   sampleRecord: (car) => ({ ...cardOf(car), ...priceMarksOf(car.networkPrice) }),
   effect(flow, result) {
-    if (result === 'S') orderOfFlow(flow).networkPrice = String((flow.record as PriceMarkChange).networkPrice)
+    if (result !== 'S') return
+    const order = orderOfFlow(flow)
+    const { networkPrice, ...marks } = flow.record as PriceMarkChange
+    const { carSourceMarkedPrice, exhibitionPrice, salesBasePrice, wholesalePrice } = marks
+    order.networkPrice = String(networkPrice)
+    Object.assign(stockOf(order).prices, { carSourceMarkedPrice, exhibitionPrice, salesBasePrice, wholesalePrice })
   },
 })
 

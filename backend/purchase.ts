@@ -9,6 +9,7 @@ import { orderOf, orders } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { without } from './core/records'
 import type { Context } from './core/sessions'
+import { mayBuyFor } from './orderConfig'
 import { movePayees } from './payee'
 import { entered, newOrder } from './quickEnter'
 import { prePurchases } from './sample/prePurchases'
@@ -45,7 +46,9 @@ answer(loanApply, (form, context) => {
 })
 
 answer(applyAgain, (form, context) => {
-  const { carOrderNo } = submitPurchase(orderOf(form.carOrderNo, context), form, context, 'reapplyPurchase')
+  const order = orderOf(form.carOrderNo, context)
+  if (!mayBuyFor(order, context)) refuse('只有采购员可以修改采购信息')
+  const { carOrderNo } = submitPurchase(order, form, context, 'reapplyPurchase')
   movePayees(form.recInfo, carOrderNo, context)
   return { carOrderNo }
 })

@@ -35,9 +35,8 @@ answer(carPicVerify, ({ carOrderNo }, context) => {
 
 answer(picCompletion, ({ carOrderNo, kvrsFileDtoList }, context) => {
   const order = orderOf(carOrderNo, context)
-  const sent = readGroups(kvrsFileDtoList)
-  const isSent = ({ fileType }: FileRecord) => sent.some((group) => group.fileType === fileType)
-  order.ordCarFiles = [...order.ordCarFiles.filter((group) => !isSent(group)), ...sent]
+  const isSent = ({ fileType }: FileRecord) => kvrsFileDtoList.some((group) => group.fileType === fileType)
+  order.ordCarFiles = [...order.ordCarFiles.filter((group) => !isSent(group)), ...readGroups(kvrsFileDtoList)]
   const cover = order.ordCarFiles.find(({ fileType }) => fileType === 'OUT')?.filePathVoList[0]
   order.carPic = cover?.ossFilePathList[0] ?? order.carPic
 })

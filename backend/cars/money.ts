@@ -1,4 +1,6 @@
+import type { GrossProfit } from '@/api/inventory'
 import type { IncomeAndExpense } from '@/api/order'
+import { sumOf } from '../core/amounts'
 import type { Order } from './record'
 import { shown } from './shown'
 import { amountOfWork, itemsOf, standingWork } from './workOrders'
@@ -34,4 +36,19 @@ export function moneyOf(order: Order) {
   return entries
     .map((entry, place) => ({ ...entry, id: `JZ${order.carOrderNo.slice(2)}${place}` }))
     .filter(({ feeAmt }) => feeAmt)
+}
+
+/** What the car brings at its marked price, and what it has brought once it is sold. */
+export function profitOf(order: Order): GrossProfit {
+  const { networkPrice, sale } = order
+  if (!networkPrice) return { estGroProfitTyp: '05' }
+  const spent = sumOf(moneyOf(order).flatMap(({ kind, feeAmt }) => (kind === 'received' ? [] : feeAmt)))
+  const markPrice = sumOf([Number(networkPrice) * 10_000])
+  return {
+    estGroProfitTyp: '01',
+    estGroProfitTypName: '销售标价',
+    markPrice,
+    estGroProfit: sumOf([markPrice, -spent]),
+    saleGroProfit: sale && sumOf([sale.buyerPrice, -spent]),
+  }
 }

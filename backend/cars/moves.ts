@@ -53,7 +53,10 @@ const ends: Record<string, { when: (order: Order) => boolean; to: Next }> = {
 
 function enter(order: Order, next: Next) {
   order.ordSts = typeof next === 'string' ? next : next(order)
-  if (order.ordSts === '09') order.purcCompleteTime ??= now().slice(0, 10)
+  if (order.ordSts === '09') {
+    order.purcCompleteTime ??= now().slice(0, 10)
+    order.enterTime ??= now()
+  }
   if (['13', '14'].includes(order.ordSts)) order.sale!.sellCompleteTime ??= now().slice(0, 10)
 }
 

@@ -55,6 +55,8 @@ export interface Purchase {
   purcOperator?: string
   /** since when the car is in stock */
   purcCompleteTime?: string
+  /** since when it counts as in stock; the company may set it */
+  enterTime?: string
   carSellerName?: string
   traderId?: string
   traderName?: string

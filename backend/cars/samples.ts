@@ -111,6 +111,7 @@ function purchaseOf({ dealer, index, created, at }: Place, ordSts: string): Purc
     purcCarSourceId: pick(dealer.carSources, index),
     carSellerName: ordSts === '00' ? undefined : pick(owners, index),
     purcCompleteTime: at('09') ? date(created + 2 * day) : undefined,
+    enterTime: at('09') ? `${date(created + 2 * day)} 10:30:00` : undefined,
     carEndorseSts: ordSts === '072' ? 'TO_AUDIT' : ordSts === '073' ? 'BACK' : at('09') ? 'PASS' : undefined,
     ...(isLoan && { selfPayAmt: 50_000, totalSelfAmt: at('07') ? 50_000 : 0 }),
   }

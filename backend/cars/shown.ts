@@ -45,7 +45,7 @@ function derived(order: Order) {
     hasOrdFlag: order.hasOrdFlag ?? (ordSts === '00' ? 'N' : 'Y'),
     carBookSts: order.carBookOrdNo ? 'RESERVED' : 'NOT_BOOKED',
     inventorySts: carStatus === 'SOLD' ? 'OUTBOUND' : (inventorySts ?? (ordStage === '20' ? 'STORAGE' : 'NOT_MARK')),
-    inventoryDays: ordStage === '20' ? daysSince(order.purcCompleteTime!) : 0,
+    inventoryDays: ordStage === '20' ? daysSince(order.enterTime!) : 0,
     maintainSts: maintainStsOf(order),
     maintainPersonId: order.workOrders?.at(-1)?.mtPersonId,
     recheckSts: order.recheckSts ?? 'NOT_INIT',

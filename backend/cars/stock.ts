@@ -1,25 +1,24 @@
+import type { TrackEntry } from '@/api/carInfo'
 import type { ShownMemo } from '@/api/carMemo'
 import type { StatusChangeRecord } from '@/api/inventory'
 import type { StockCheckRecord } from '@/api/inventoryCheck'
 import type { PriceMarks } from '@/api/priceMark'
 import type { Highlights } from '@/api/share'
+import { refuse } from '../core/answer'
 import { newNumber, Records } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { now } from '../core/time'
-import { sampleStock } from '../sample/stock'
+import { positions } from '../sample/positions'
+import { highlights, sampleStock } from '../sample/stock'
 import type { Order } from './record'
+import { orders } from './store'
 
 interface Memo extends Omit<ShownMemo, 'memoName' | 'selfFlag'> {
   propertyId: string
   writtenBy: string
 }
 
-interface Change {
-  id: string
-  funcNm: string
-  content: string
-  createBy: string
-  createTime: string
+interface Change extends TrackEntry {
   /** what was entered with a new stock status */
   status?: StatusChangeRecord
 }
@@ -31,7 +30,6 @@ export interface StockRecord extends Highlights {
   microStoreSts?: 'PUTAWAY' | 'SOLDOUT'
   carPositionId?: string
   carPositionOperator?: string
-  enterTime?: string
   firstMarkEnterTime?: string
   firstMarkOutTime?: string
   /** what was entered with its present status */
@@ -42,9 +40,27 @@ export interface StockRecord extends Highlights {
   track: Change[]
 }
 
-const stock = new Records<StockRecord>('carOrderNo')
+const stock = new Records<StockRecord>('carOrderNo', () => [...orders.values()].map(sampleStock))
 
-export const stockOf = (order: Order) => stock.get(order.carOrderNo) ?? stock.add(sampleStock(order))
+const emptyStock = (carOrderNo: string): StockRecord => ({
+  carOrderNo,
+  prices: {},
+  checks: [],
+  memos: [],
+  track: [],
+  chooseCarDispList: [],
+  noChooseCarDispList: [...highlights],
+})
+
+export const stockOf = ({ carOrderNo }: Order) => stock.get(carOrderNo) ?? stock.add(emptyStock(carOrderNo))
+
+/** Puts a car into one of the company's places. */
+export function park(order: Order, positionId: string, { user, company }: Caller) {
+  const position =
+    positions.find(({ id, compId }) => id === positionId && compId === company.id) ?? refuse('库位不存在')
+  order.inventoryLocation = position.positionNm
+  Object.assign(stockOf(order), { carPositionId: positionId, carPositionOperator: user.name })
+}
 
 /** Notes a change in the track of a car. */
 export const track = (order: Order, { user }: Caller, change: Pick<Change, 'funcNm' | 'content' | 'status'>) =>

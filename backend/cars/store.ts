@@ -24,6 +24,15 @@ export function orderOf(carOrderNo: string, { company }: Pick<Caller, 'company'>
   return order?.compId === company.id ? order : refuse('订单不存在')
 }
 
+/** A car of the caller's company by its own number, or by that of its order. */
+export function carInStock(
+  { carId, carOrderNo }: { carId?: string; carOrderNo?: string },
+  { company }: Pick<Caller, 'company'>,
+) {
+  const isIt = (car: Order) => (carId ? car.carId === carId : car.carOrderNo === carOrderNo)
+  return orders.find((car) => car.compId === company.id && isIt(car)) ?? refuse('车辆不存在')
+}
+
 export const orderOfFlow = ({ record }: Flow) => orders.get(record.carOrderNo ?? '') ?? refuse('订单不存在')
 
 /** The cars of a company as lists show them. */

@@ -40,6 +40,9 @@ const purchases = () =>
   Array.from({ length: 13 }, (_, index) => {
     const model = models[(index * 5) % models.length]!
     const form = {
+      purcPerson: '陈立',
+      purchaser: 'U1',
+      deptId: 'D10',
       vinNo: index === 6 ? '' : `LSVAB${41_872_301 + index * 6113}${1021 + index * 17}`,
       carBrand: model.modelName,
       carModelId: model.carModelId,

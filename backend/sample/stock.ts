@@ -2,28 +2,36 @@ import type { InterestedCustomer } from '@/api/inventory'
 import type { Order } from '../cars/record'
 import { reached } from '../cars/shown'
 import type { StockRecord } from '../cars/stock'
+import { without } from '../core/records'
 import { dayOf, stamp } from '../core/time'
 import { positions } from './positions'
 import { priceMarksOf } from './priceMarks'
 
-const highlights = ['全景天窗', '真皮座椅', '倒车影像', '自动泊车', '座椅加热', 'LED大灯', '定速巡航', '无钥匙进入']
+export const highlights = [
+  '全景天窗',
+  '真皮座椅',
+  '倒车影像',
+  '自动泊车',
+  '座椅加热',
+  'LED大灯',
+  '定速巡航',
+  '无钥匙进入',
+]
 const day = 86_400_000
 
 /** What has happened to a sample car: it was marked, checked, put in its place and remarked upon. */
 export function sampleStock(order: Order): StockRecord {
-  const { carOrderNo, purcCompleteTime, inventoryLocation, purcerNickNm, networkPrice } = order
+  const { carOrderNo, enterTime, inventoryLocation, purcerNickNm, networkPrice } = order
   const index = Number(carOrderNo.slice(-3))
-  const enterTime = purcCompleteTime && `${purcCompleteTime} 10:30:00`
   const isChecked = reached(order, '09') && index % 3 === 0
   const change = { createBy: purcerNickNm, createTime: enterTime ?? `${dayOf(order.ordCrtTm)} 16:05:12` }
   const status = { inventorySts: 'STORAGE', inventoryLocation, inventoryStsRemark: '钥匙2把，随车资料齐全' }
   return {
     carOrderNo,
-    prices: networkPrice ? { ...priceMarksOf(networkPrice), networkPrice } : {},
+    prices: networkPrice ? without(priceMarksOf(networkPrice), 'networkPrice') : {},
     microStoreSts: networkPrice && index % 2 ? 'PUTAWAY' : 'SOLDOUT',
     carPositionId: positions.find(({ positionNm }) => positionNm === inventoryLocation)?.id,
     carPositionOperator: inventoryLocation && purcerNickNm,
-    enterTime,
     firstMarkEnterTime: enterTime,
     checks: isChecked
       ? [
@@ -60,7 +68,7 @@ export function sampleStock(order: Order): StockRecord {
 }
 
 /** Who has asked for a car that is on sale. */
-export const interested: InterestedCustomer[] = [
-  { userId: 'KH2001', userName: '徐静', flowerTime: '2026-12-18 20:14:09', userOrigin: 'h5', belongUsrNm: '陈立' },
+export const interestedIn = ({ purcerNickNm: belongUsrNm }: Order): InterestedCustomer[] => [
+  { userId: 'KH2001', userName: '徐静', flowerTime: '2026-12-18 20:14:09', userOrigin: 'h5', belongUsrNm },
   { userId: 'KH2002', userName: '高远', flowerTime: '2026-12-15 09:32:51' },
 ]

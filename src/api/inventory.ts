@@ -5,6 +5,7 @@ import type { CarOrderRow } from './carOrder'
 import { endpoint } from './endpoint'
 import type { RemarkValues } from './order'
 import type { PageOf, PageRequest } from './paging'
+import type { CarCosts, PriceMarks } from './priceMark'
 
 /** What narrows a list of cars; an empty value sets no condition. */
 export interface InventoryFilter {
@@ -70,7 +71,7 @@ export interface InventoryFilter {
 }
 
 /** A car in stock, as lists carry it. */
-export interface StockCar extends Partial<CarOrderRow> {
+export interface StockCar extends Partial<CarOrderRow>, CarCosts {
   carId: string
   carOrderNo: string
   vinNo: string
@@ -87,11 +88,6 @@ export interface StockCar extends Partial<CarOrderRow> {
   purcCarSourceName?: string
   sellCustomerSourceName?: string
   createTime?: string
-  /** in ten thousand yuan; the fees are in yuan */
-  inventPurcPrice?: Amount
-  inventMtFee?: Amount
-  inventTaxFee?: Amount
-  inventServFee?: Amount
   /** who took stock of the car, and when */
   inventoryUsrNm?: string
   inventoryTime?: string
@@ -143,17 +139,6 @@ export interface StockCarInfo extends Omit<StockCar, 'tagList'> {
   carAnnualInspectDueDt?: string
 }
 
-/** What only the company's own people see; prices in ten thousand yuan, fees in yuan. */
-export interface InnerPrices {
-  exhibitionPrice?: Amount
-  wholesalePrice?: Amount
-  salesBasePrice?: Amount
-  inventPurcPrice?: Amount
-  inventMtFee?: Amount
-  inventTaxFee?: Amount
-  inventServFee?: Amount
-}
-
 /** Gross profit in yuan, and the price on which the estimate rests. */
 export interface GrossProfit {
   /** "05": there is nothing to tell */
@@ -176,7 +161,8 @@ export interface InterestedCustomer {
 
 export interface StockDetail {
   carInfoVo: StockCarInfo
-  innerPriceVo?: InnerPrices
+  /** what only the company's own people see */
+  innerPriceVo?: PriceMarks & CarCosts
   estGroProfitInfo?: GrossProfit
   intensionCustomerVos?: InterestedCustomer[]
   carMemoVos?: ShownMemo[]

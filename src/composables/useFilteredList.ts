@@ -51,7 +51,7 @@ export function useFilteredList<A, F extends object = object, Tab = string, T ex
     ...paging,
     loads: loads === 'onOpen' ? 'onOpen' : 'onCall',
     fetch(page) {
-      if (page.pageNum === 1) {
+      if (rows.state === 'reloading') {
         later.cancel()
         query = { tab: list.tab, filter: list.filter, sort: list.sort, search: list.search }
       }

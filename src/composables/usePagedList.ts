@@ -42,6 +42,9 @@ export interface PagedList<T> {
 
 const rowsOf = <T>(answer: Answer<T>) => (Array.isArray(answer) ? answer : (answer?.content ?? []))
 
+/** Infinity where the back end doesn't tell. */
+const totalOf = <T>(answer: Answer<T>) => (!Array.isArray(answer) && answer?.totalElements) || Infinity
+
 export function usePagedList<A, T extends object = RowOf<A>>({
   fetch,
   key,
@@ -63,12 +66,19 @@ export function usePagedList<A, T extends object = RowOf<A>>({
     replace,
   }) as PagedList<T>
 
+  const isNew = (row: T) => !key || !list.rows.some((known) => known[key] === row[key])
+
   async function load(pageNum: number) {
     const query = ++newestQuery
     list.state = pageNum === 1 ? 'reloading' : 'loading'
     try {
       const answer = (await fetch({ pageNum, pageSize })) as Answer<T>
-      if (query === newestQuery) take(answer, pageNum)
+      // Where records have gone meanwhile, the first rows of this page are on the one before now.
+      const hasMoved = key && pageNum > 1 && totalOf(answer) < list.total
+      const before = hasMoved ? ((await fetch({ pageNum: pageNum - 1, pageSize })) as Answer<T>) : []
+      if (query !== newestQuery) return
+      list.rows.push(...rowsOf(before).filter(isNew))
+      take(answer, pageNum)
     } catch (error) {
       reportFault(error)
       if (query === newestQuery) list.state = pageNum === 1 && list.rows.length ? 'outdated' : 'failed'
@@ -78,7 +88,6 @@ export function usePagedList<A, T extends object = RowOf<A>>({
   function take(answer: Answer<T>, pageNum: number) {
     const rows = rowsOf(answer)
     // A record added meanwhile pushes the last rows of a page onto the next one.
-    const isNew = (row: T) => !key || !list.rows.some((known) => known[key] === row[key])
     if (pageNum > 1) list.rows.push(...rows.filter(isNew))
     else list.rows = rows
     const isWhole = Array.isArray(answer)

@@ -31,7 +31,7 @@ export const approvals = {
     title: '价格标记审核',
   }),
   'pages/procurementPayment/list': page<{}>({ title: '审核中心', refresh: true }),
-  'pages/procurementPayment/queryPages': page<{}>({ title: '筛选' }),
+  'pages/procurementPayment/queryPages': page<{}>({ title: '筛选', answers: true }),
   'pages/procurementPayment/index': page<OpenedTask>({ title: '审核详情' }),
   'pages/procurementPayment/auditHandle': page<Decision>({ title: '处理意见' }),
   'pages/procurementPayment/taskProcessing': page<{ type: 'ENTER' | 'ADD'; flowTaskId: string }>({

@@ -32,13 +32,16 @@ export const orders = {
     carBrand?: string
   }>({ title: '买入过户信息' }),
   'pages/indent/orderQuery/orderQuery': page({ title: '订单查询', customBar: true, refresh: 'circle' }),
-  'pages/indent/orderQuery/queryPages': page<{ filterTypes?: string; toPageKey?: string }>({ title: '筛选' }),
+  'pages/indent/orderQuery/queryPages': page<{ filterTypes?: string; toPageKey?: string }>({
+    title: '筛选',
+    answers: true,
+  }),
   'pages/indent/orderQuery/allOrderQuery': page({ title: '订单列表', button: { text: '配置列表' }, refresh: true }),
   'pages/indent/tabConfig/list': page({ title: '配置订单列表' }),
   'pages/indent/tabConfig/add': page({ title: '订单列表规则' }),
   'pages/indent/tabConfig/orderList': page({ customBar: true }),
   'pages/carConfig/index': page<{ carOrderNo: string }>({ title: '更换配置' }),
-  'pages/carConfig/customConfig': page<{}>({ title: '自定义配置' }),
+  'pages/carConfig/customConfig': page<{}>({ title: '自定义配置', answers: true }),
   'pages/carRecheck/index': page<{
     carOrderNo: string
     /** a recheck that is sent again */

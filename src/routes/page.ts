@@ -10,6 +10,8 @@ export interface PageSettings {
   background?: string
   /** the phone's back key leaves the app */
   quit?: boolean
+  /** the page only answers the one below it */
+  answers?: true
   /** one of the three pages of the tab bar */
   tab?: boolean
 }

@@ -28,7 +28,7 @@ export const stock = {
   'pages/carMent/list': page<{}>({ title: '库存管理', refresh: true }),
   'pages/carMent/customStatSet/index': page<{}>({ title: '自定义统计设置', refresh: true }),
   'pages/carMent/carMentList/index': page<StockList>({ title: '库存列表', refresh: true }),
-  'pages/carMent/queryPages': page<{ type?: string }>({ title: '库存筛选' }),
+  'pages/carMent/queryPages': page<{ type?: string }>({ title: '库存筛选', answers: true }),
   'pages/carMent/detail': page<{ carId: string }>({ title: '车辆详情', button: { icon: 'share' } }),
   'pages/carMent/enterTimeUpt': page<{ carId: string; carOrderNo: string; enterTime?: string }>({
     title: '修改入库日期',
@@ -50,7 +50,7 @@ export const stock = {
   'pages/carMent/estimateGross': page<{ carOrderNo: string }>({ title: '预估毛利详情' }),
   'pages/carMent/reportList': page({ title: '查询记录' }),
   'pages/carMent/reportDetail': page({ title: '查询记录详情' }),
-  'pages/carMent/carTagSelect': page<{ tagIdList?: string }>({ title: '修改车辆标签' }),
+  'pages/carMent/carTagSelect': page<{ tagIdList?: string }>({ title: '修改车辆标签', answers: true }),
   'pages/carMent/selfDetect/index': page({ title: '车况检测' }),
   'pages/carMent/selfDetect/detail': page({ title: '检测大项页面' }),
   'pages/carMent/inventoryScopeSelect/inventoryScopeSelect': page<{
@@ -58,7 +58,7 @@ export const stock = {
   }>({ title: '选择库存统计范围' }),
   'pages/carMent/selfDetect/itemDetail': page({ title: '检测小项页面' }),
   'pages/carMent/storeLocation': page<{ carId?: string; toPageKey?: string }>({ title: '修改库位' }),
-  'pages/carMent/storeLocationStatus': page<{ carId?: string }>({ title: '修改库位' }),
+  'pages/carMent/storeLocationStatus': page<{ carId?: string }>({ title: '修改库位', answers: true }),
   'pages/carMent/carCheckList/list': page<{ carOrderNo: string }>({ title: '盘库记录' }),
   'pages/carMent/carCheckList/add': page<{ vinNo?: string; carOrderNo?: string }>({ title: '新增盘库' }),
   'pages/docManagement/index': page({ title: '资料管理', refresh: true }),

@@ -24,8 +24,9 @@ type How = 'push' | 'replace' | 'relaunch' | 'tab'
 /** Opens the page that the browser's address names, or the launch page. */
 export async function openFirstPage() {
   await reopen()
-  // It would answer a form that has gone.
-  if (topPage.value?.below.length && topPage.value.query.toPageKey) await navigateBack()
+  // It would answer a page that has gone.
+  const { below, query, route } = topPage.value ?? {}
+  if (below?.length && (query?.toPageKey || route?.answers)) await navigateBack()
   if (!topPage.value) await reLaunch(entry)
   // A file may get lost on the way, and without a page nobody could ask for another try.
   if (!topPage.value) setTimeout(openFirstPage, nextTry)

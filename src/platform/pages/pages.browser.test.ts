@@ -232,6 +232,14 @@ test('a browser that takes no more entries for a while holds nothing up', async 
   await expect.element(page.getByText('第2页')).toBeVisible()
 })
 
+test('after a reload a page that only answers gives way to the one below', async () => {
+  setView('pages/carMent/carTagSelect', Second)
+  await pages.navigateTo('/pages/carMent/carTagSelect')
+  closeAllPages()
+  await pages.openFirstPage()
+  await expect.element(page.getByText('第1页')).toBeVisible()
+})
+
 test('after a reload the way back opens the pages below anew', async () => {
   await pages.navigateTo(second, { no: 2 })
   await pages.navigateTo(first, { no: 3 })

@@ -4,7 +4,7 @@ import { page } from 'vitest/browser'
 import { answerInstead, openView } from '@tests/app'
 import type { StockCar } from '@/api/inventory'
 import { carPicVerify, moreCarPicVerify, qryShare } from '@/api/share'
-import { topPage } from '@/platform/pages'
+import { navigateBack, topPage } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
 import CarMent from './car-ment.vue'
 
@@ -66,6 +66,21 @@ test('a car is shared once the store is complete; missing photos are recommended
   await expect.poll(() => topPage.value!.route.route).toBe('pages/common/shareCarInfo')
   expect(topPage.value!.query).toEqual({ carOrderNo: 'A' })
 
+  await navigateBack()
   await ment.value!.shareMulti()
   expect(topPage.value!.query).toEqual({ shortCode: 'S1', selectNum: '0' })
+})
+
+test('a car is shared once, however often it is tapped meanwhile', async () => {
+  const asked = vi.fn(
+    () => new Promise<{ shareInfoFlag: boolean }>((answer) => setTimeout(answer, 200, { shareInfoFlag: true })),
+  )
+  answerInstead(qryShare, asked)
+  answerInstead(carPicVerify, () => ({ status: 'NEED' as const }))
+  await open(false)
+  const share = page.getByRole('button', { name: '分享' }).first()
+  await expect.element(share).toBeVisible()
+  for (let taps = 0; taps < 2; taps++) (share.element() as HTMLElement).click()
+  await expect.element(page.getByText('补充对外照片')).toBeVisible()
+  expect(asked).toHaveBeenCalledOnce()
 })

@@ -112,9 +112,18 @@ test('rows stay until the newest query is answered, and older answers are droppe
 test('a car added meanwhile shows no row twice', async () => {
   const { server, list } = await openList()
   await row('帕萨特 10号').toBeInTheDocument()
-  server.answer = (request) => pageOf([...stock(1, '途观'), ...stock(15)], request)
+  server.answer = (request) => pageOf([...stock(1, '途观'), ...stock(23)], request)
   await list.next()
-  expect(list.rows.map(({ name }) => name)).toEqual(stock(15).map(({ name }) => name))
+  expect(list.rows.map(({ name }) => name)).toEqual(stock(19).map(({ name }) => name))
+})
+
+test('cars that have gone meanwhile leave no other out', async () => {
+  const { server, list } = await openList()
+  await row('帕萨特 10号').toBeInTheDocument()
+  server.answer = (request) => pageOf(stock(23).slice(2), request)
+  await list.next()
+  await list.next()
+  expect(list.rows).toEqual(stock(23))
 })
 
 test('one row is refreshed alone', async () => {

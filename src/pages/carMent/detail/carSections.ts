@@ -1,28 +1,17 @@
 import type { StockCarInfo } from '@/api/inventory'
-import { detailQueryNew } from '@/api/order'
-import { orNothing } from '@/api/refusal'
+import { type CarOrder, detailQueryNew } from '@/api/order'
 import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
+import type { useSubmit } from '@/composables/useSubmit'
 import { modelClass } from '@/dict/colors'
 import { carBodyTypeListClass, fuelTypClass, ownerAccPropertyClass } from '@/dict/general'
 import { inventoryStsClass } from '@/dict/stock'
 import { navigateTo } from '@/platform/pages'
-import { withLoading } from '@/platform/toast'
 import { useUserStore } from '@/store/user'
 
 type Row = RecordRow<StockCarInfo>
 
 const yesNo = { Y: '是', N: '否' }
 const opens = { link: true, icon: 'arrow-right' }
-
-/** What was entered in the remark form of the purchase or of the sale, to be read. */
-async function openRemark({ carOrderNo }: StockCarInfo, val: 'PURC_REMARK_PARM' | 'SELL_REMARK_PARM') {
-  const { ordPurcInfoVo, ordSellInfoVo } =
-    (await orNothing(withLoading('加载中', detailQueryNew({ carOrderNo })))) ?? {}
-  const isPurchase = val === 'PURC_REMARK_PARM'
-  if (!(isPurchase ? ordPurcInfoVo : ordSellInfoVo)) return
-  const formData = isPurchase ? ordPurcInfoVo?.ossPurcRemarkFormParms : ordSellInfoVo?.ossSellRemarkFormParms
-  await navigateTo('/pages/fromH5/index', { val, dis: true }, { formData })
-}
 
 const lastCheck = ({ inventoryUsrNm, inventoryTime }: StockCarInfo) =>
   inventoryUsrNm ? [inventoryUsrNm, inventoryTime].filter(Boolean).join('｜') : '去盘库'
@@ -83,10 +72,32 @@ const belonging: Row[] = [
   { label: '销售部门', value: 'sellDeptName', shown: ({ sellDeptName }) => sellDeptName },
 ]
 
-const remarks: Row[] = [
-  { label: '采购备注', ...opens, tap: (car) => openRemark(car, 'PURC_REMARK_PARM') },
-  { label: '出售备注', ...opens, tap: (car) => openRemark(car, 'SELL_REMARK_PARM') },
-]
+type Submit = ReturnType<typeof useSubmit>['submit']
+
+/** What was entered in the remark form of the purchase or of the sale, to be read. */
+function remarks(submit: Submit): Row[] {
+  const row = (label: string, val: string, read: (order: CarOrder) => object | undefined): Row => ({
+    label,
+    ...opens,
+    tap: ({ carOrderNo }) =>
+      submit({
+        reads: true,
+        send: () => detailQueryNew({ carOrderNo }),
+        after(order) {
+          const handOver = read(order)
+          return handOver && navigateTo('/pages/fromH5/index', { val, dis: true }, { ...handOver })
+        },
+      }),
+  })
+  return [
+    row(
+      '采购备注',
+      'PURC_REMARK_PARM',
+      ({ ordPurcInfoVo: bought }) => bought && { formData: bought.ossPurcRemarkFormParms },
+    ),
+    row('出售备注', 'SELL_REMARK_PARM', ({ ordSellInfoVo: sold }) => sold && { formData: sold.ossSellRemarkFormParms }),
+  ]
+}
 
 const sources: Row[] = [
   { label: '车辆来源', value: 'purcCarSourceName' },
@@ -125,12 +136,12 @@ const certificates: Row[] = [
 ]
 
 /** All that is known of a car, before and after its photos. */
-export const sectionsBefore = {
+export const sectionsBefore = (submit: Submit) => ({
   库存信息: stock,
   基本信息: basics,
   归属信息: belonging,
-  备注信息: remarks,
+  备注信息: remarks(submit),
   来源信息: sources,
   车辆证件信息: papers,
-}
+})
 export const sectionsAfter = { 牌证信息: certificates }

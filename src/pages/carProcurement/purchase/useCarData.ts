@@ -53,7 +53,10 @@ function useRegistrationNo(record: PurchaseApplication) {
   onAnswer('stored 108', async (filePath: string) => {
     if (over) return
     begun = true
+    const { vinNo, registrationNo } = record
     const read = await orNothing(vehicleRegistration({ filePath }))
-    if (read?.registrationNo) record.registrationNo = read.registrationNo
+    // Another car's draft may have been opened meanwhile, or the number typed.
+    const isSame = record.vinNo === vinNo && record.registrationNo === registrationNo
+    if (read?.registrationNo && isSame) record.registrationNo = read.registrationNo
   })
 }

@@ -1,0 +1,50 @@
+import type { InventoryFilter, StockCar } from '@/api/inventory'
+import type { PageRequest } from '@/api/paging'
+import { pageOf } from '../core/records'
+import type { Context } from '../core/sessions'
+import { carTags } from '../sample/carTags'
+import { sources } from '../sample/dictionaries'
+import type { Order } from './record'
+import { fitsStock, isOverdue, type StockedCar, stocked } from './stockList'
+import { orders } from './store'
+
+const sortFields: Record<string, (car: StockedCar) => string | number> = {
+  ENTER_TIME: ({ enterTime = '' }) => enterTime,
+  OUT_TIME: ({ stock }) => stock.firstMarkOutTime ?? '',
+  CAR_PRICE: ({ networkPrice = 0 }) => Number(networkPrice),
+  FIRST_LIC_DT: ({ firstLicDt = '' }) => firstLicDt,
+  CAR_MILEAGE: ({ mileage = 0 }) => Number(mileage),
+  INPUT_TIME: ({ ordCrtTm }) => ordCrtTm,
+  INVENTORY_TIME: ({ stock }) => stock.checks[0]?.inventoryCheckTime ?? '',
+}
+
+/** A car as lists carry it. */
+export function rowOf({ stock, ...car }: StockedCar): StockCar {
+  const [check] = stock.checks
+  return {
+    ...car,
+    ...stock.prices,
+    inventoryOverdueFlag: isOverdue({ stock, ...car }),
+    purcCarSourceName: sources.get(car.purcCarSourceId ?? '')?.sourceName,
+    sellCustomerSourceName: sources.get(car.sellCustomerSourceId ?? '')?.sourceName,
+    inventoryUsrNm: check?.inventoryCheckUsrNm,
+    inventoryTime: check?.inventoryCheckTime,
+    tagList: carTags.filter(({ id }) => car.tagIdList?.includes(id)),
+  }
+}
+
+/** Answers a list of cars, without those whose state is among the gone ones. */
+export const listStock =
+  (gone: string[]) =>
+  (input: PageRequest & InventoryFilter, { company, user }: Context) => {
+    const isOwn = ({ purcPersonId, sale }: Order) => [purcPersonId, sale?.sellPersonId].includes(user.id)
+    const valueOf = sortFields[input.sortBy ?? ''] ?? sortFields.INPUT_TIME!
+    const direction = input.sortOrder === 'ASC' ? 1 : -1
+    const found = orders
+      .filter((order) => order.compId === company.id && (input.onlyLookMyCarFlag !== 'Y' || isOwn(order)))
+      .map(stocked)
+      .filter((car) => !gone.includes(car.carStatus) && fitsStock(car, input))
+      .toSorted((a, b) => direction * (valueOf(a) < valueOf(b) ? -1 : Number(valueOf(a) > valueOf(b))))
+    const { content, totalElements } = pageOf(found, input)
+    return { content: content.map(rowOf), totalElements }
+  }
