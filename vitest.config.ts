@@ -27,6 +27,7 @@ export default defineConfig({
           name: 'browser',
           // A busy machine may miss a moment that a test waits for; a fault fails twice.
           retry: process.env.CI ? 1 : 0,
+          expect: { poll: { timeout: 5000 } },
           restoreMocks: true,
           include: ['{src,backend}/**/*.browser.test.ts'],
           setupFiles: 'tests/browser.ts',

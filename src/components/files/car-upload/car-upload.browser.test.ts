@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openView } from '@tests/app'
 import { callsDone } from '@tests/browser'
+import { opens } from '@tests/form'
 import { chooseFiles, sampleFile } from '@tests/files'
 import { useSlotLists } from '@/composables/useSlotLists'
 import { navigateBack, navigateTo, topPage } from '@/platform/pages'
@@ -127,7 +128,7 @@ test('a locked tile only shows what it holds', async () => {
   await expect.element(page.getByText('从相册选择')).not.toBeInTheDocument()
   await expect.element(page.getByRole('button', { name: '删除' })).not.toBeInTheDocument()
   await tap('图片')
-  await vi.waitFor(() => expect(topPage.value!.route.route).toBe('pages/financeApply/carImg'))
+  await opens('pages/financeApply/carImg')
 })
 
 test('a file that no list has a place for is shown all the same', async () => {
