@@ -1,23 +1,29 @@
 import { homepageQuery, modifyTag, paramTrack, qryTagList, wechatStoreSts } from '@/api/carInfo'
 import type { InventoryFilter } from '@/api/inventory'
-import { carStatuses, stockStatuses } from '@/dict/stock'
-import type { Codes } from '@/dict/types'
 import { stockOf, track } from './cars/stock'
 import { fitsStock, stocked } from './cars/stockList'
 import { carInStock, orderOf, orders } from './cars/store'
 import { answer, refuse } from './core/answer'
-import { pageOf } from './core/records'
+import { pageOf, without } from './core/records'
 import { carTags } from './sample/carTags'
+import { stockStatuses } from './sample/dictionaries'
 import { configOf } from './userConfig'
 
 answer(qryTagList, () => carTags)
 
-const counted: [block: string, codes: Codes, filterOf: (code: string) => InventoryFilter][] = [
-  [
-    'carInventoryList',
-    stockStatuses('ON_ROAD STORAGE LENDOUT OUTBOUND NOT_MARK SELLER_STORAGE RETURN_STORAGE'),
-    (code) => ({ inventoryStsList: [code] }),
-  ],
+const carStatuses = {
+  PURCHASING: '采购中',
+  TO_SALE: '待销售',
+  IN_SALE: '销售中',
+  SOLD: '已销售',
+  ENTER: '已录入',
+  ABANDON: '已放弃',
+  RESERVED: '已预售',
+  MT_PROCESSING: '整备中',
+}
+
+const counted: [block: string, names: Record<string, string>, filterOf: (code: string) => InventoryFilter][] = [
+  ['carInventoryList', without(stockStatuses, 'CAR_HOSTLING', 'ABOLISH'), (code) => ({ inventoryStsList: [code] })],
   ['carInventoryCarStatusList', carStatuses, (code) => ({ carBizStatusList: [code] })],
   ['carPriceStatusList', { PRICED: '已标价', NOT_PRICED: '未标价' }, (code) => ({ carBizStatusList: [code] })],
   ['carStoreStatusList', { PUTAWAY: '已上架', SOLDOUT: '未上架' }, (code) => ({ carBizStatusList: [code] })],
@@ -28,9 +34,9 @@ const counted: [block: string, codes: Codes, filterOf: (code: string) => Invento
 answer(homepageQuery, ({ sellBelongDeptId }, { user, company }) => {
   const cars = orders.filter(({ compId }) => compId === company.id).map(stocked)
   const countOf = (filter: InventoryFilter) => cars.filter((car) => fitsStock(car, filter)).length
-  const blocks = counted.map(([block, codes, filterOf]) => [
+  const blocks = counted.map(([block, names, filterOf]) => [
     block,
-    Object.entries(codes).map(([countNameKey, countName]) => ({
+    Object.entries(names).map(([countNameKey, countName]) => ({
       countNameKey,
       countName,
       countValue: countOf({ ...filterOf(countNameKey), sellBelongDeptId: sellBelongDeptId ?? undefined }),

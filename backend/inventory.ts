@@ -9,7 +9,6 @@ import {
   type StatusChange,
   trackDetail,
 } from '@/api/inventory'
-import { inventoryStsClass } from '@/dict/stock'
 import { profitOf } from './cars/money'
 import type { Order } from './cars/record'
 import { cardOf } from './cars/shown'
@@ -25,6 +24,7 @@ import type { Caller } from './core/sessions'
 import { now } from './core/time'
 import { flowType, runningFlow, startFlow } from './core/workflow'
 import { carTags } from './sample/carTags'
+import { stockStatuses } from './sample/dictionaries'
 import { interestedIn } from './sample/stock'
 import { stockSettings } from './sample/stockSettings'
 
@@ -61,7 +61,7 @@ function applyStatus(order: Order, change: StatusChange, caller: Caller) {
   const { inventorySts, carPositionId, inventoryLocation, kvrsFileDtoList, ...more } = change
   if (carPositionId) park(order, carPositionId, caller)
   const status = { ...more, inventorySts, inventoryLocation, inventoryStsFiles: readGroups(kvrsFileDtoList) }
-  const labelOf = (code?: string) => inventoryStsClass[code ?? 'NOT_MARK']
+  const labelOf = (code?: string) => stockStatuses[code ?? 'NOT_MARK']
   track(order, caller, {
     funcNm: '车辆库存状态',
     content: `${labelOf(stocked(order).inventorySts)} → ${labelOf(inventorySts)}`,

@@ -7,22 +7,19 @@ import {
   qryRepurchaseCar,
   type ReplacementQuery,
 } from '@/api/orderForm'
-import { formOf, submitPurchase } from './cars/applications'
+import { formOf } from './cars/applications'
 import { reached, type ShownOrder } from './cars/shown'
 import { carsOf, orderOf, orders } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { wholeLink } from './core/links'
 import { newNumber, pageOf } from './core/records'
 import { contractAddress } from './documents/contracts'
-import { mayBuyFor } from './orderConfig'
-import { movePayees, payeesOf } from './payee'
+import { payeesOf } from './payee'
+import { resubmit } from './purchase'
 
 /** Partners are agreed on with the purchase and stay as they are when it changes. */
 answer(applyUpdate, (form, context) => {
-  const order = orderOf(form.carOrderNo, context)
-  if (!mayBuyFor(order, context)) refuse('只有采购员可以修改采购信息')
-  submitPurchase(order, { ...form, carPartnerInfoUptFlg: 'N' }, context, 'changePurchase')
-  movePayees(form.recInfo, order.carOrderNo, context)
+  resubmit({ ...form, carPartnerInfoUptFlg: 'N' }, context, 'changePurchase')
 })
 
 answer(AdvPreviewPurch, ({ templateCode }) => {

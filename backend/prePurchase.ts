@@ -16,7 +16,7 @@ import { orderOf, orders } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { newNumber, pageOf, without } from './core/records'
 import type { Caller } from './core/sessions'
-import { now } from './core/time'
+import { isBetween, now } from './core/time'
 import { flows, type State } from './core/workflow'
 import { payeeForSamples } from './feePayee'
 import { type Deposit, deposits, paymentBasis, type PrePurchase, prePurchases } from './sample/prePurchases'
@@ -49,16 +49,13 @@ function shownOrder(record: PrePurchase): PrePurchaseOrder {
 
 function fits(order: PrePurchaseOrder, filter: PrePurchaseFilter) {
   const { qryStr = '', status, carBrand = '', prePurcUsrName = '', cancelCarShow } = filter
-  const { prePurcTimeStart = '', prePurcTimeEnd } = filter
   const text = [order.carBrand, order.vinNo, order.sellerPhone].join(' ').toLowerCase()
-  const date = order.prePurcTime.slice(0, 10)
   return (
     text.includes(qryStr.toLowerCase()) &&
     (!status || order.status === status) &&
     (order.carBrand ?? '').toLowerCase().includes(carBrand.toLowerCase()) &&
     order.prePurcUsrName.includes(prePurcUsrName) &&
-    date >= prePurcTimeStart &&
-    (!prePurcTimeEnd || date <= prePurcTimeEnd) &&
+    isBetween(order.prePurcTime, filter.prePurcTimeStart, filter.prePurcTimeEnd) &&
     (cancelCarShow !== 'N' || status === 'CANCEL' || order.status !== 'CANCEL')
   )
 }

@@ -2,7 +2,7 @@ import { quickEnterDetail, quickEnterSubmit } from '@/api/quickEnter'
 import type { Order } from './cars/record'
 import { orders } from './cars/store'
 import { answer, refuse } from './core/answer'
-import { readGroups } from './core/files'
+import { coverOf, readGroups } from './core/files'
 import { newNumber, without } from './core/records'
 import type { Context } from './core/sessions'
 import { now } from './core/time'
@@ -45,7 +45,6 @@ answer(quickEnterDetail, ({ vinNo }, context) => {
 /** A VIN that was entered already is the same car. */
 answer(quickEnterSubmit, ({ kvrsFileDtoList, ...record }, context) => {
   const ordCarFiles = readGroups(kvrsFileDtoList)
-  const photo = ordCarFiles.find(({ fileType }) => fileType === 'OUT')?.filePathVoList[0]?.ossFilePathList[0]
   const { vinNo, appeColor: carColor = '', carBodyType = '' } = record
   if (!vinNo) refuse('请输入正确VIN码')
   const fresh = newOrder(context)
@@ -58,7 +57,7 @@ answer(quickEnterSubmit, ({ kvrsFileDtoList, ...record }, context) => {
     ordCrtTm,
     carBodyType,
     carColor,
-    carPic: photo ?? carPicture(carColor, carBodyType === '7'),
+    carPic: coverOf(ordCarFiles) ?? carPicture(carColor, carBodyType === '7'),
     ordCarFiles,
     purcPrice: Number(record.purcPrice ?? 0),
   })

@@ -12,7 +12,7 @@ import type { Order } from './cars/record'
 import { stockOf } from './cars/stock'
 import { orderOf } from './cars/store'
 import { answer, refuse } from './core/answer'
-import { readGroups } from './core/files'
+import { coverOf, readGroups } from './core/files'
 import { newNumber } from './core/records'
 
 answer(userNum, () => ({ userNum: 2 }))
@@ -37,8 +37,7 @@ answer(picCompletion, ({ carOrderNo, kvrsFileDtoList }, context) => {
   const order = orderOf(carOrderNo, context)
   const isSent = ({ fileType }: FileRecord) => kvrsFileDtoList.some((group) => group.fileType === fileType)
   order.ordCarFiles = [...order.ordCarFiles.filter((group) => !isSent(group)), ...readGroups(kvrsFileDtoList)]
-  const cover = order.ordCarFiles.find(({ fileType }) => fileType === 'OUT')?.filePathVoList[0]
-  order.carPic = cover?.ossFilePathList[0] ?? order.carPic
+  order.carPic = coverOf(order.ordCarFiles) ?? order.carPic
 })
 
 answer(priceTagInfo, ({ carOrderNo }, context) => {

@@ -81,6 +81,7 @@ declare module 'vue' {
     CarRecheckReview: typeof import('./components/approvals/carRecheckReview/carRecheckReview.vue')['default']
     CarRecordRows: typeof import('./components/shapes/car-record-rows/car-record-rows.vue')['default']
     CarRightMenuView: typeof import('./components/parts/car-right-menu-view/car-right-menu-view.vue')['default']
+    CarScanButton: typeof import('./components/controls/car-scan-button/car-scan-button.vue')['default']
     CarSelect: typeof import('./components/controls/car-select/car-select.vue')['default']
     CarSelectGroup: typeof import('./components/controls/car-select-group/car-select-group.vue')['default']
     CarSelectMultiple: typeof import('./components/controls/car-select-multiple/car-select-multiple.vue')['default']

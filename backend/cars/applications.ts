@@ -2,7 +2,7 @@ import type { OrderKey } from '@/api/order'
 import type { StoredPurchase } from '@/api/purchase'
 import { sumOf } from '../core/amounts'
 import { refuse } from '../core/answer'
-import { readGroups } from '../core/files'
+import { coverOf, readGroups } from '../core/files'
 import { Records } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { startFlow } from '../core/workflow'
@@ -63,7 +63,6 @@ export const formOf = (order: Order): Application => ({
 
 function orderPartOf(form: Application, order: Order): Partial<Order> {
   const ordCarFiles = readGroups(form.kvrsFileDtoList)
-  const photo = ordCarFiles.find(({ fileType }) => fileType === 'OUT')?.filePathVoList[0]?.ossFilePathList[0]
   const { appeColor = '', carBodyType } = form
   return {
     ...Object.fromEntries(Object.entries(kept).map(([field, own]) => [own, form[field as keyof Application]])),
@@ -71,7 +70,7 @@ function orderPartOf(form: Application, order: Order): Partial<Order> {
     paidAmt: sumOf([order.paidAmt, depositsIn(form), -depositsIn(formOf(order))]),
     carSellerName: form.signSaleVo?.sellerName,
     ordCarFiles,
-    carPic: photo ?? order.carPic ?? carPicture(appeColor, carBodyType === '7'),
+    carPic: coverOf(ordCarFiles) ?? order.carPic ?? carPicture(appeColor, carBodyType === '7'),
   }
 }
 

@@ -1,4 +1,5 @@
 import type { InventoryFilter } from '@/api/inventory'
+import { isBetween } from '../core/time'
 import { models, type SampleModel } from '../sample/carModels'
 import { stockSettings } from '../sample/stockSettings'
 import { type Application, formOf } from './applications'
@@ -64,9 +65,6 @@ const within = (value: number | string | undefined, from: string | undefined, to
   return Number(value) >= low && Number(value) <= high
 }
 
-const between = (date = '', from = '', to = '') =>
-  (!from && !to) || (date !== '' && date >= from && (!to || date.slice(0, 10) <= to))
-
 const modelOf = ({ carModelId }: StockedCar): Partial<SampleModel> =>
   models.find((model) => model.carModelId === carModelId) ?? {}
 const boughtWith = ({ carOrderNo }: StockedCar): Application & { fuelTyp?: string } => formOf(orders.get(carOrderNo)!)
@@ -120,7 +118,7 @@ export function fitsStock(car: StockedCar, filter: InventoryFilter) {
     within(car.mileage, filter.mileageStart, filter.mileageEnd) &&
     within(car.networkPrice, filter.networkPriceStart, filter.networkPriceEnd) &&
     within(car.inventoryDays, filter.inventoryDaysStart, filter.inventoryDaysEnd) &&
-    between(car.firstLicDt, filter.firstLicDtStart, filter.firstLicDtEnd) &&
-    between(car.stock.checks[0]?.inventoryCheckTime, filter.inventoryTimeStart, filter.inventoryTimeEnd)
+    isBetween(car.firstLicDt, filter.firstLicDtStart, filter.firstLicDtEnd) &&
+    isBetween(car.stock.checks[0]?.inventoryCheckTime, filter.inventoryTimeStart, filter.inventoryTimeEnd)
   )
 }

@@ -11,6 +11,10 @@ interface StoredFile {
 
 export const files = new Records<StoredFile>('path', samplePhotos)
 
+/** The picture by which a car is known: the first of its photos for customers. */
+export const coverOf = (groups: FileRecord[]) =>
+  groups.find(({ fileType }) => fileType === 'OUT')?.filePathVoList[0]?.ossFilePathList[0]
+
 /** File groups as a record sends them, turned into what replies carry; `fileType` gives them another type. */
 export const readGroups = (sent: SentFileRecord[] = [], fileType?: string): FileRecord[] =>
   sent

@@ -54,6 +54,19 @@ export const tradeModes = [
   { code: 'CUSTOM_PRIV', desc: '自定义模式' },
 ]
 
+/** Where a car stands (`inventorySts`). */
+export const stockStatuses: Record<string, string> = {
+  ON_ROAD: '车辆在途',
+  STORAGE: '车辆入库',
+  LENDOUT: '车辆借出',
+  OUTBOUND: '车辆出库',
+  NOT_MARK: '未标记',
+  SELLER_STORAGE: '卖方库中',
+  RETURN_STORAGE: '车辆退库',
+  CAR_HOSTLING: '车辆整备',
+  ABOLISH: '车辆废弃',
+}
+
 interface Party extends TradeParty, Owned {
   /** "1" may trade */
   bodyStatus: '0' | '1'

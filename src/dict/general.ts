@@ -10,6 +10,11 @@ export const ownerAccPropertyClass: Codes = {
   CUSTOM_PRIV: '自定义模式',
 }
 
+/** Whether a car is bought used or new (`carCatetory`). */
+export const carCategories: Codes = { SECOND_HAND_CAR: '二手车', NEW_CAR: '新车' }
+
+export const yesNo: Codes = { Y: '是', N: '否' }
+
 /** Trade mode in short, for cards. */
 export const ownerClass: Codes = {
   PUBLIC: '经销',

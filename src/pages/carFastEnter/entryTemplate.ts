@@ -4,10 +4,11 @@ import { fuelAndBody, modelAndColor, readsDrivingLicence } from '@/components/fo
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
 import { asks, date, fills, select, text, title } from '@/components/forms/template/templateFields'
 import { carSource, carTags, tradeMode } from '@/components/forms/template/tradeFields'
+import { yesNo } from '@/dict/general'
 import { optionsOfCodes } from '@/utils/options'
 
 const secondHand = { showBy: 'carCatetory', showAtValue: 'SECOND_HAND_CAR' }
-const yesNo = { options: optionsOfCodes({ Y: '是', N: '否' }) }
+const yesOrNo = { options: optionsOfCodes(yesNo) }
 const when = (flag: string) => ({ showBy: flag, showAtValue: 'Y' })
 const description = { inputType: 'textarea', maxLength: 300 } as const
 
@@ -102,9 +103,9 @@ const certificates: FormTemplateField[] = [
   title('牌证信息'),
   text('carTransNum', '过户次数'),
   text('carKeyNum', '钥匙数量(把)'),
-  select('carCompulsoryInsureFlg', '交强险', yesNo),
+  select('carCompulsoryInsureFlg', '交强险', yesOrNo),
   date('carCompulsoryInsureDueDt', '交强险到期日', when('carCompulsoryInsureFlg')),
-  select('carBusinessInsureFlg', '商业险', yesNo),
+  select('carBusinessInsureFlg', '商业险', yesOrNo),
   date('carBusinessInsureDueDt', '商业险到期日', when('carBusinessInsureFlg')),
   text('carBusinessInsureAmt', '商业险金额', { inputType: 'money', ...when('carBusinessInsureFlg') }),
   date('carAnnualInspectDueDt', '年检到期日'),

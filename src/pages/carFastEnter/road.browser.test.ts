@@ -4,11 +4,9 @@ import { carsOf } from '@backend/cars/store'
 import { vinOfSeveral } from '@backend/sample/carModels'
 import { openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
-import { photograph, row, tap, tapBar } from '@tests/form'
+import { opens, photograph, row, tap, tapBar } from '@tests/form'
 import { navigateBack, topPage } from '@/platform/pages'
 
-/** A page's file is fetched when it is first opened. */
-const opens = (route: string) => expect.poll(() => topPage.value!.route.route, { timeout: 10_000 }).toBe(route)
 const scroller = () => document.querySelector('.page.shown .scroll')!
 const cards = () => [...document.querySelectorAll('.page.shown article')].map((card) => card.textContent)
 const firstCard = (text: string) => expect.poll(() => cards()[0]).toContain(text)

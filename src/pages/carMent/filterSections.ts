@@ -8,11 +8,9 @@ import {
 } from '@/components/shapes/car-filter-page/companyOptions'
 import type { FilterSection } from '@/components/shapes/car-filter-page/filterSections'
 import { colorClass } from '@/dict/colors'
-import { carBodyTypeList, fuelTypClass, ownerAccPropertyClass } from '@/dict/general'
+import { carBodyTypeList, fuelTypClass, ownerAccPropertyClass, yesNo } from '@/dict/general'
 import { searchedStatuses } from '@/dict/orderStatus'
 import { carStatuses, stockStatuses } from '@/dict/stock'
-
-const yesNo = { Y: '是', N: '否' }
 
 /** In ten thousand yuan, as cards show a price. */
 const prices: [label: string, from: string, to: string][] = [

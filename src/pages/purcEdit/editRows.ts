@@ -4,7 +4,7 @@ import { picked, select, title } from '@/components/forms/template/templateField
 import { ownerAccPropertyClass } from '@/dict/general'
 import { carRows, carTiles } from '@/pages/carProcurement/purchase/carRows'
 import { certificateRows } from '@/pages/carProcurement/purchase/certificateRows'
-import { partyQuery, tradeRows } from '@/pages/carProcurement/purchase/tradeRows'
+import { partyQuery, tradeRows, yesOrNo } from '@/pages/carProcurement/purchase/tradeRows'
 import { optionsOfCodes } from '@/utils/options'
 
 interface Allowed {
@@ -41,8 +41,7 @@ export const editRows = ({ trader, otherFee }: Allowed): FormTemplateField[] => 
     purcSignMethod: locked,
   }),
   select('resignPurcContractFlg', '是否重新签订电子合同', {
-    options: optionsOfCodes({ Y: '是', N: '否' }),
-    clear: false,
+    ...yesOrNo,
     showWhen: ({ purcContractSignFlg }) => purcContractSignFlg === 'Y',
   }),
   ...picked(tradeRows(), {

@@ -1,5 +1,5 @@
 import type { Endpoint } from '@/api/endpoint'
-import type { FieldSettings, FormTemplateField } from './formTemplate'
+import type { FieldSettings, FormTemplateField, ParamBinding } from './formTemplate'
 
 /** Fields that most templates have, in short. */
 export const title = (label: string): FormTemplateField => ({ type: 'title', label })
@@ -32,12 +32,12 @@ export const picked = (template: FormTemplateField[], changes: Record<string, Fi
     ...change,
   }))
 
-/** Options that the back end lists, with the keys of their label and value. `values` sends values of the form along. */
+/** Options that the back end lists, with the keys of their label and value. `bound` sends values of the form along. */
 export const asks = <In, Row>(
   { method, path }: Endpoint<In, Row[]>,
   [label, value]: (keyof Row & string)[],
   query?: NoInfer<In>,
-  values?: { [name in keyof NoInfer<In>]?: string },
+  bound: (ParamBinding & { name: keyof NoInfer<In> })[] = [],
 ): FieldSettings => ({
   isRequestData: true,
   requestInfo: {
@@ -45,7 +45,7 @@ export const asks = <In, Row>(
     method: method.toLowerCase() as 'get' | 'post',
     params: [
       ...Object.entries(query ?? {}).map(([name, defaultValue]) => ({ name, valueKey: '', defaultValue })),
-      ...Object.entries(values ?? {}).map(([name, valueKey]) => ({ name, valueKey: String(valueKey) })),
+      ...bound,
     ],
   },
   valueKey: { label: label!, value: value! },

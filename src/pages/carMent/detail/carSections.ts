@@ -3,14 +3,13 @@ import { type CarOrder, detailQueryNew } from '@/api/order'
 import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
 import type { useSubmit } from '@/composables/useSubmit'
 import { modelClass } from '@/dict/colors'
-import { carBodyTypeListClass, fuelTypClass, ownerAccPropertyClass } from '@/dict/general'
+import { carBodyTypeListClass, carCategories, fuelTypClass, ownerAccPropertyClass, yesNo } from '@/dict/general'
 import { inventoryStsClass } from '@/dict/stock'
 import { navigateTo } from '@/platform/pages'
 import { useUserStore } from '@/store/user'
 
 type Row = RecordRow<StockCarInfo>
 
-const yesNo = { Y: '是', N: '否' }
 const opens = { link: true, icon: 'arrow-right' }
 
 const lastCheck = ({ inventoryUsrNm, inventoryTime }: StockCarInfo) =>
@@ -55,7 +54,7 @@ const basics: Row[] = [
   { label: '燃料类型', value: 'fuelTyp', codes: fuelTypClass },
   { label: '车身类型', value: 'carBodyType', codes: carBodyTypeListClass },
   { label: '发动机号', value: 'engineNo' },
-  { label: '车辆类别', value: 'carCatetory', codes: { SECOND_HAND_CAR: '二手车', NEW_CAR: '新车' } },
+  { label: '车辆类别', value: 'carCatetory', codes: carCategories },
   { label: '车辆配置', ...opens, tap: ({ carId }) => navigateTo('/pages/viewDetails/carConfig', { carId }) },
   { label: '车况说明(对内)', value: 'carDescription', copy: true },
   { label: '车况说明(对外)', value: 'carDescriptionOut', copy: true },

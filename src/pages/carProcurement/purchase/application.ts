@@ -39,6 +39,10 @@ export const wholeRecord = (record: PurchaseApplication, { payeeKey, files }: Be
   purcOfflineContractFileDtoList: sentGroups(record.purcOfflineContractFileRspVo),
 })
 
+/** Whether the seller signs the contract electronically. A company does where its legal representative can. */
+export const signsOnline = ({ purcSignMethod, signSaleVo: seller }: PurchaseApplication) =>
+  purcSignMethod === 'ONLINE' && (seller.sellerTyp !== '02' || seller.legalSignFlg === 'Y')
+
 const onPaper = { templateCode: '', contractFormParms: '', signerList: [] }
 
 /** The purchase as the back end takes it: a copy without what doesn't belong to its way of trading and signing. */

@@ -6,12 +6,12 @@ import { registrationNo } from '@backend/sample/recognition'
 import { openView } from '@tests/app'
 import { callsDone } from '@tests/browser'
 import { chooseFiles, sampleFile } from '@tests/files'
-import { photograph, row, tap } from '@tests/form'
+import { opens, photograph, row, tap } from '@tests/form'
 import CarFormDynamic from '@/components/forms/car-form-dynamic/car-form-dynamic.vue'
 import { rules } from '@/components/forms/rules/purchaseRules'
 import { ruledTemplate } from '@/components/forms/template/formConfig'
 import { useSlotLists } from '@/composables/useSlotLists'
-import { navigateBack, topPage } from '@/platform/pages'
+import { navigateBack } from '@/platform/pages'
 import { shownFiles } from '@/utils/files/slotLists'
 import { carRows } from './carRows'
 import { certificateRows } from './certificateRows'
@@ -33,8 +33,6 @@ async function openCar() {
   })
   return record
 }
-
-const opens = (route: string) => expect.poll(() => topPage.value!.route.route, { timeout: 10_000 }).toBe(route)
 
 test('the papers tell the car, and a VIN from the car itself only takes over if it may', async () => {
   const record = await openCar()

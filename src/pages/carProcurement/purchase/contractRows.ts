@@ -2,8 +2,6 @@ import { contractTmpl } from '@/api/orderOptions'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { asks, select, title } from '@/components/forms/template/templateFields'
 
-const offered = asks(contractTmpl, ['templatename', 'templateCode'], { contractBusiType: '03' })
-
 export const contractFields: FormTemplateField = {
   type: 'to-page',
   name: 'contractFormParms',
@@ -20,16 +18,11 @@ export const contractFields: FormTemplateField = {
 export const contractRows: FormTemplateField[] = [
   title('电子合同'),
   select('templateCode', '电子合同', {
-    ...offered,
-    requestInfo: {
-      ...offered.requestInfo!,
-      params: [
-        ...offered.requestInfo!.params!,
-        { name: 'purcTyp', valueKey: 'purcTyp' },
-        { name: 'ownerAccProperty', valueKey: 'ownerAccProperty', required: true, missing: '请选择交易模式' },
-        { name: 'purcPrice', valueKey: 'purcPrice', required: true, missing: '请输入采购合同价' },
-      ],
-    },
+    ...asks(contractTmpl, ['templatename', 'templateCode'], { contractBusiType: '03' }, [
+      { name: 'purcTyp', valueKey: 'purcTyp' },
+      { name: 'ownerAccProperty', valueKey: 'ownerAccProperty', required: true, missing: '请选择交易模式' },
+      { name: 'purcPrice', valueKey: 'purcPrice', required: true, missing: '请输入采购合同价' },
+    ]),
     required: true,
     clear: false,
   }),

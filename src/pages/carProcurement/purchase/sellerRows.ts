@@ -3,10 +3,10 @@ import type { FieldSettings, FormTemplateField } from '@/components/forms/templa
 import { fills, readsIdCard, readsLicence, select, text, title } from '@/components/forms/template/templateFields'
 import { idTypeOptions, idTypesOptions } from '@/dict/general'
 import { optionsOfCodes } from '@/utils/options'
+import { yesOrNo } from './tradeRows'
 
 type Values = Record<string, unknown>
 
-const yesNo = { options: optionsOfCodes({ Y: '是', N: '否' }), clear: false }
 const isNotOwner = ({ ownerFlg }: Values) => ownerFlg === 'N'
 const whenNotOwner = { showWhen: isNotOwner }
 const isSpecial = (field: string) => (values: Values) => values[field] !== 'IDCARD'
@@ -16,7 +16,7 @@ const ifEmpty = (keys: Record<string, string>) => fills(keys).map((entry) => ({ 
 
 const type = select('sellerTyp', '类型', { options: optionsOfCodes({ '01': '个人', '02': '公司' }), clear: false })
 const name = text('sellerName', '售车人名称')
-const isOwner = select('ownerFlg', '售车人是否为车主', yesNo)
+const isOwner = select('ownerFlg', '售车人是否为车主', yesOrNo)
 
 const tile = (fileType: string, label: string, more?: Partial<PhotoSlot>): PhotoSlot => ({ fileType, label, ...more })
 const tiles = (...slots: PhotoSlot[]): FormTemplateField => ({ type: 'tiles', tiles: slots })

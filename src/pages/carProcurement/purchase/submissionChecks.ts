@@ -1,6 +1,7 @@
 import type { FieldConfig } from '@/api/appForm'
 import type { PurchaseApplication } from '@/api/purchase'
 import { isRequired, isShow } from '@/store/permission'
+import { signsOnline } from './application'
 
 interface Purchase {
   application: PurchaseApplication
@@ -20,7 +21,7 @@ export function conditionsOf({ application, configs, asksForFields }: Purchase):
   const isPerson = seller.sellerTyp !== '02'
   const isOnline = purcSignMethod === 'ONLINE'
   const isUsed = application.carCatetory === 'SECOND_HAND_CAR'
-  const signsOnline = isOnline && (isPerson || seller.legalSignFlg === 'Y')
+  const isElectronic = signsOnline(application)
 
   const has = (fileType: string) =>
     kvrsFileDtoList.some((group) => group.fileType === fileType && group.filePathList.length > 0)
@@ -31,8 +32,8 @@ export function conditionsOf({ application, configs, asksForFields }: Purchase):
   const hasPaper = purcOfflineContractFileDtoList?.some(({ filePathList }) => filePathList.length > 0)
   const paper: Condition = [isOnline || !wants('car_purc_contract_pic') || hasPaper, '请上传车辆采购合同']
   const contract: Condition[] = [
-    [!signsOnline || application.templateCode, '请选择电子合同'],
-    [!signsOnline || !asksForFields || application.contractFormParms, '请输入电子合同补充字段'],
+    [!isElectronic || application.templateCode, '请选择电子合同'],
+    [!isElectronic || !asksForFields || application.contractFormParms, '请输入电子合同补充字段'],
   ]
   const common: Condition[] = [
     file(showsAndWants('legislationPic'), '188', '请上传人法网图片'),

@@ -2,14 +2,14 @@ import { compTradingBody, getDepList } from '@/api/orderOptions'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
 import { asks, select, text, title } from '@/components/forms/template/templateFields'
 import { carSource, carTags, tradeMode } from '@/components/forms/template/tradeFields'
-import { postPurcPayFlagClass, purcSignMethodClass } from '@/dict/general'
+import { carCategories, postPurcPayFlagClass, purcSignMethodClass, yesNo } from '@/dict/general'
 import { hasPermi } from '@/store/permission'
 import { optionsOfCodes } from '@/utils/options'
 
 type Values = Record<string, unknown>
 
 const plans = { '01': '联合采购', '02': '挂靠采购', '03': '自营采购' }
-const yesNo = { options: optionsOfCodes({ Y: '是', N: '否' }), clear: false }
+export const yesOrNo = { options: optionsOfCodes(yesNo), clear: false }
 
 const isOwn = ({ purcTyp }: Values) => purcTyp === '03'
 const isBrokered = (values: Values) => isOwn(values) && values.ownerAccProperty === 'PRIVATE'
@@ -87,10 +87,10 @@ export const tradeRows = (carOrderNo?: string): FormTemplateField[] => [
   select('brokerId', '经纪方', {
     placeholder: '请选择经纪方',
     showWhen: isBrokered,
-    ...asks(compTradingBody, ['compName', 'tradeBodyId'], undefined, {
-      eliminateTradeBodyId: 'traderId',
-      qryPerson: 'purchaser',
-    }),
+    ...asks(compTradingBody, ['compName', 'tradeBodyId'], undefined, [
+      { name: 'eliminateTradeBodyId', valueKey: 'traderId' },
+      { name: 'qryPerson', valueKey: 'purchaser' },
+    ]),
   }),
   select('postPurcPayFlag', '付款模式', {
     options: optionsOfCodes(postPurcPayFlagClass),
@@ -115,7 +115,7 @@ export const tradeRows = (carOrderNo?: string): FormTemplateField[] => [
   },
 
   select('carReplaceFlg', '是否为置换车', {
-    ...yesNo,
+    ...yesOrNo,
     ...keptCar,
     required: true,
     showWhen: (values) => !isConsigned(values) && values.partnershipCarFlg === 'N',
@@ -126,7 +126,7 @@ export const tradeRows = (carOrderNo?: string): FormTemplateField[] => [
   amount('replaceCarSellAmt', '销售车金额(元)', { ...replacedCar, showsZero: false }),
   amount('replaceCarPurcDdtAmt', '采购抵扣金额(元)', { ...replacedCar, showsZero: false }),
   select('partnershipCarFlg', '是否为合伙车', {
-    ...yesNo,
+    ...yesOrNo,
     showWhen: (values) => !isConsigned(values) && values.carReplaceFlg === 'N',
   }),
   { type: 'own', name: 'carPartnerVoList', showWhen: ({ partnershipCarFlg }) => partnershipCarFlg === 'Y' },
@@ -135,7 +135,7 @@ export const tradeRows = (carOrderNo?: string): FormTemplateField[] => [
   text('purcCarSourceRemark', '车辆来源备注', { inputType: 'textarea', maxLength: 120, defaultShow: true }),
   { ...carTags, placeholder: '请选择车辆标签', sheetTitle: '选择车辆标签', defaultShow: true },
   select('carCatetory', '车辆类别', {
-    options: optionsOfCodes({ SECOND_HAND_CAR: '二手车', NEW_CAR: '新车' }),
+    options: optionsOfCodes(carCategories),
     clear: false,
   }),
   {

@@ -1,4 +1,5 @@
 import { computed } from 'vue'
+import type { PurchaseApplication } from '@/api/purchase'
 import { readServerForm } from '@/components/forms/car-form/readServerForm'
 import { asksForSomething, type ServerForm } from '@/components/forms/car-form/serverForm'
 import { useLoaded } from '@/composables/useLoaded'
@@ -7,7 +8,7 @@ type Occasion = Parameters<typeof readServerForm>[0]
 
 const none: ServerForm = {}
 
-/** The form that the company has designed for an occasion, if it has one, or for a contract template. */
+/** The form that the company has designed for an occasion, if it has one. */
 export function useDesignedForm(occasion: () => Occasion | undefined) {
   const { loaded: form } = useLoaded(
     async () => {
@@ -23,3 +24,9 @@ export function useDesignedForm(occasion: () => Occasion | undefined) {
     isRequired: computed(() => Boolean(form.value && asksForSomething(form.value))),
   }
 }
+
+/** The fields of its own that the chosen contract template may have. */
+export const useContractFields = (record: PurchaseApplication) =>
+  useDesignedForm(() =>
+    record.templateCode ? { bizSceneCode: 'LOAN_CONTRACT_PARM', templateCode: record.templateCode } : undefined,
+  )

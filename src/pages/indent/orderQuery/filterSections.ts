@@ -1,12 +1,11 @@
 import type { OrderFilter } from '@/api/carOrder'
 import { carSources, carTags, customerSources, staff } from '@/components/shapes/car-filter-page/companyOptions'
 import type { FilterSection } from '@/components/shapes/car-filter-page/filterSections'
-import { ownerAccPropertyClass } from '@/dict/general'
+import { ownerAccPropertyClass, yesNo } from '@/dict/general'
 import { searchedStatuses } from '@/dict/orderStatus'
 import { enteredStatuses } from '@/dict/stock'
 
 const transferStates = { INIT: '初始化', TO_COMMIT: '待提交', TO_AUDIT: '待审核', BACK: '审核回退', PASS: '审核通过' }
-const yesNo = { Y: '是', N: '否' }
 
 export const filterSections: FilterSection<OrderFilter>[] = [
   { title: '只看我的', kind: 'radio', field: 'ownSts', options: yesNo },

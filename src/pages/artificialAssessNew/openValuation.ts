@@ -1,0 +1,11 @@
+import { navigateTo } from '@/platform/pages'
+
+type Field = 'carBrand' | 'carModelId' | 'appeColor' | 'carDescription' | 'firstLicDt' | 'mileage'
+
+/** Has the car of a form valued, with what has been entered of it so far. */
+export function openValuation(form: Partial<Record<Field, unknown>>) {
+  const { carBrand: carBrandModel, appeColor: color, carDescription: conditionDesc } = form
+  const { carModelId, firstLicDt, mileage } = form
+  const data = { carBrandModel, carModelId, color, conditionDesc, firstLicDt, mileage }
+  return navigateTo('/pages/artificialAssessNew/index', {}, { aiData: { data } })
+}
