@@ -1,6 +1,6 @@
 import { apply, calculate, incurred, queryLoanCusFlag } from '@/api/loan'
 import { newContract } from './cars/contracts'
-import { loanFees, loanOf, loanTerms, selfPaid } from './cars/loan'
+import { loanFees, loanOf, loanTerms, saleFee, selfPaid } from './cars/loan'
 import { move, nextOf } from './cars/moves'
 import { orderOf } from './cars/store'
 import { answer } from './core/answer'
@@ -8,9 +8,11 @@ import { withWholeLinks } from './core/links'
 
 answer(queryLoanCusFlag, () => ({ loanCusFlag: false }))
 
-answer(incurred, ({ carOrderNo, loanAmt }, context) => {
+answer(incurred, ({ carOrderNo, loanAmt, price }, context) => {
   const order = orderOf(carOrderNo, context)
-  return { amt: order.purcTyp === '01' ? loanFees(Number(loanAmt ?? loanOf(order))) : [] }
+  if (order.purcTyp !== '01') return { amt: [] }
+  const fees = loanFees(Number(loanAmt ?? loanOf(order)))
+  return { amt: price ? [...fees, saleFee(price)] : fees }
 })
 
 answer(calculate, ({ carOrderNo, loanAmt }, context) => {

@@ -5,14 +5,18 @@ import {
   isBlackAccQur,
   qryReplaceCarInfo,
   qryRepurchaseCar,
+  type ReplacementCar,
   type ReplacementQuery,
 } from '@/api/orderForm'
 import { formOf } from './cars/applications'
+import type { Order } from './cars/record'
+import { tradeInOf } from './cars/sales'
 import { reached, type ShownOrder } from './cars/shown'
 import { carsOf, orderOf, orders } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { wholeLink } from './core/links'
 import { newNumber, pageOf } from './core/records'
+import type { Context } from './core/sessions'
 import { contractAddress } from './documents/contracts'
 import { payeesOf } from './payee'
 import { resubmit } from './purchase'
@@ -41,8 +45,9 @@ answer(isBlackAccQur, ({ recInfo }, context) => {
   return { blackFlag: recName ? 'Y' : 'N', recName }
 })
 
-answer(qryReplaceCarInfo, ({ carOrderNo }, context) => {
-  const { carReplaceFlg, replaceCarOrderNo, replaceCarPurcDdtAmt } = formOf(orderOf(carOrderNo, context))
+/** The car for which this one was taken, as its purchase form shows it. */
+function exchangedFor(order: Order, context: Context): ReplacementCar {
+  const { carReplaceFlg, replaceCarOrderNo, replaceCarPurcDdtAmt } = formOf(order)
   if (carReplaceFlg !== 'Y' || !replaceCarOrderNo) return { carPurcReplaceFlg: 'N' }
   const { vinNo, carNo, carBrand, sale } = orderOf(replaceCarOrderNo, context)
   return {
@@ -54,6 +59,26 @@ answer(qryReplaceCarInfo, ({ carOrderNo }, context) => {
     replaceCarPurcDdtAmt,
     replaceCarSellAmt: sale?.buyerPrice,
   }
+}
+
+/** The car that was taken for this one, as its sale form shows it. */
+function tradedIn(order: Order): ReplacementCar {
+  const { car, isFixed, deduction } = tradeInOf(order) ?? {}
+  if (!car) return { carSellReplaceFlg: 'N', sellReplaceAllowUptFlg: 'Y' }
+  return {
+    carSellReplaceFlg: 'Y',
+    sellReplaceAllowUptFlg: isFixed ? 'N' : 'Y',
+    sellReplaceVinNo: car.vinNo,
+    sellReplaceCarBrand: car.carBrand,
+    sellReplaceCarOrderNo: car.carOrderNo,
+    sellReplacePurcPrice: car.purcPrice,
+    replaceCarSellDdtAmt: Number(deduction || 0),
+  }
+}
+
+answer(qryReplaceCarInfo, ({ carOrderNo }, context) => {
+  const order = orderOf(carOrderNo, context)
+  return { ...exchangedFor(order, context), ...tradedIn(order) }
 })
 
 const isEntered = ({ ordSts }: ShownOrder) => ordSts === '00'

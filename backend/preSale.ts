@@ -1,7 +1,14 @@
-import { preSellDetail, preSellUpdate, qryCarBookSeller } from '@/api/preSale'
-import { orders } from './cars/store'
+import { preSellApply, preSellDetail, preSellUpdate, qryCarBookSeller, sellContAdvPreview } from '@/api/preSale'
+import type { SaleApplication } from '@/api/sale'
+import type { Order } from './cars/record'
+import { carPartOf, checkTradeIn, submitSale } from './cars/sales'
+import { orderOf, orders } from './cars/store'
 import { answer, refuse } from './core/answer'
+import { coverOf, readGroups } from './core/files'
 import type { Context } from './core/sessions'
+import { entered, newOrder } from './quickEnter'
+import { previewOf } from './sale'
+import { carPicture } from './sample/carPicture'
 import { preSales } from './sample/preSale'
 
 export function preSaleOf(carBookOrdNo: string, { company }: Context) {
@@ -26,4 +33,38 @@ answer(qryCarBookSeller, ({ carBookOrdNo }, { company, user }) => {
   if (!order) return null
   const { bookSellerNm, bookSellerUserId = user.id } = order
   return { bookSellerNm, bookSellerUserId, preSellCreateBySelf: bookSellerUserId === user.id }
+})
+
+/** The order of a consigned car that is sold. One that nobody has entered gets a new one. */
+const soldOrderOf = ({ carOrderNo, vinNo = '' }: SaleApplication & { vinNo?: string }, context: Context) =>
+  carOrderNo ? orderOf(carOrderNo, context) : (entered(vinNo, context) ?? newOrder(context))
+
+const ofCar = ['OUT', 'INT', '108', '142']
+
+/** What the form tells of the car, which is still to be bought. */
+function consignedCar(order: Order, form: SaleApplication & { appeColor?: string }): Partial<Order> {
+  const { carBookOrdNo, kvrsFileDtoList, appeColor: carColor = order.carColor } = form
+  const ordCarFiles = readGroups(kvrsFileDtoList).filter(({ fileType }) => ofCar.includes(fileType))
+  return {
+    ...carPartOf(form),
+    carColor,
+    ordCarFiles,
+    carPic: coverOf(ordCarFiles) ?? order.carPic ?? carPicture(carColor, false),
+    ordPurcInfoFlg: order.ordSts === '00' ? false : order.ordPurcInfoFlg,
+    ...(carBookOrdNo && { carBookOrdNo }),
+  }
+}
+
+answer(preSellApply, (form, context) => {
+  const order = soldOrderOf(form, context)
+  const preSale = form.carBookOrdNo && preSaleOf(form.carBookOrdNo, context)
+  submitSale(order, form, context, 'applyConsignedSale', consignedCar(order, form))
+  orders.add(order)
+  if (preSale) preSale.carOrderNo = order.carOrderNo
+  return { carOrderNo: order.carOrderNo }
+})
+
+answer(sellContAdvPreview, (form, context) => {
+  checkTradeIn(soldOrderOf(form, context), form, context)
+  return previewOf(form)
 })

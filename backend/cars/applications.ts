@@ -9,21 +9,27 @@ import { startFlow } from '../core/workflow'
 import { carPicture } from '../sample/carPicture'
 import { deposits } from '../sample/prePurchases'
 import { sampleApplication } from '../sample/purchases'
-import { addPaper, newContract, paperContract } from './contracts'
-import { isSigned, move, type Move } from './moves'
+import { renewContract } from './contracts'
+import { move, type Move } from './moves'
 import { newPartnership } from './partnership'
 import type { Order } from './record'
-import { cardOf } from './shown'
+import { cardOf, reached } from './shown'
 import { orders } from './store'
 
 /** A purchase as its form has sent it. */
 export type Application = Omit<StoredPurchase, 'carFiles'>
 
 const applications = new Records<Application & OrderKey>('carOrderNo', () => {
-  const at = (status: string) => orders.find(({ ordSts }) => ordSts === status)!
-  const returned = at('042')
-  const exchange = { carReplaceFlg: 'Y', replaceCarOrderNo: at('14').carOrderNo, replaceCarPurcDdtAmt: 20_000 }
-  return [{ ...sampleApplication(returned), ...exchange, carOrderNo: returned.carOrderNo }]
+  const at = (status: string) => orders.filter(({ ordSts }) => ordSts === status)
+  /** A car that was bought in exchange for one that is sold, or still to be sold. */
+  const exchanged = (order: Order, sold: Order) => ({
+    ...sampleApplication(order),
+    carReplaceFlg: 'Y',
+    replaceCarOrderNo: sold.carOrderNo,
+    replaceCarPurcDdtAmt: 20_000,
+    carOrderNo: order.carOrderNo,
+  })
+  return [exchanged(at('042')[0]!, at('14')[0]!), exchanged(at('061')[0]!, at('09')[2]!)]
 })
 
 const sameNames = [
@@ -61,6 +67,14 @@ export const formOf = (order: Order): Application => ({
   ),
 })
 
+/** The order whose car was bought in exchange for this one, if its purchase says so. */
+export const boughtInExchangeFor = ({ compId, carOrderNo }: Order) =>
+  orders.find((order) => {
+    const { carReplaceFlg, replaceCarOrderNo } = applications.get(order.carOrderNo) ?? {}
+    const isLinked = carReplaceFlg === 'Y' && replaceCarOrderNo === carOrderNo
+    return isLinked && order.compId === compId && reached(order, '00')
+  })
+
 function orderPartOf(form: Application, order: Order): Partial<Order> {
   const ordCarFiles = readGroups(form.kvrsFileDtoList)
   const { appeColor = '', carBodyType } = form
@@ -78,23 +92,6 @@ function orderPartOf(form: Application, order: Order): Partial<Order> {
 const depositsIn = ({ purcDepositOrdNoList = [] }: Application) =>
   sumOf(purcDepositOrdNoList.map((ordNo) => deposits.get(ordNo)?.payAmount ?? 0))
 
-/** Papers are what the form says. An electronic contract that was signed holds until the form asks for another. */
-function renewContract(order: Order, form: Application) {
-  const isPaper = ({ fileType }: { fileType: string }) => fileType === '113'
-  const wasOnPaper = order.contractOfflineFiles?.some(isPaper)
-  const isOnline = form.purcSignMethod === 'ONLINE'
-  if (isOnline && !wasOnPaper && isSigned(order, '03') && form.resignPurcContractFlg !== 'Y') return
-
-  order.contractInfoList = order.contractInfoList.filter(({ contractBusiType }) => contractBusiType !== '03')
-  order.contractOfflineFiles = order.contractOfflineFiles?.filter((group) => !isPaper(group))
-  const papers = readGroups(form.purcOfflineContractFileDtoList).flatMap(({ filePathVoList }) => filePathVoList)
-  if (isOnline && form.templateCode) order.contractInfoList.push(newContract(order, '03'))
-  else if (papers.length) {
-    order.contractInfoList.push(paperContract('03'))
-    addPaper(order, '03', papers)
-  }
-}
-
 function check({ vinNo = '', purcPrice, traderName, carBrand, signSaleVo }: Application) {
   if (vinNo.length !== 17) refuse('请输入正确的VIN码')
   if (!(Number(purcPrice || NaN) >= 0)) refuse('请输入采购价')
@@ -109,7 +106,12 @@ export function submitPurchase(order: Order, form: Application, caller: Caller, 
   const { carId, carOrderNo, ordSts } = order
   if (form.carPartnerInfoUptFlg !== 'N') order.partnership = newPartnership(form, caller.user.name)
   if (ordSts === '041') {
-    renewContract(order, form)
+    renewContract(order, '03', {
+      isOnline: form.purcSignMethod === 'ONLINE',
+      templateCode: form.templateCode,
+      papers: readGroups(form.purcOfflineContractFileDtoList),
+      isSignedAnew: form.resignPurcContractFlg === 'Y',
+    })
     startFlow('70', caller, cardOf(order))
   }
   applications.add({ ...form, carId, carOrderNo })

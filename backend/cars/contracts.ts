@@ -1,5 +1,5 @@
 import type { OrderContract, SignerLink } from '@/api/orderRecord'
-import type { SentFileRecord, StoredFile } from '@/utils/files/fileGroups'
+import type { FileRecord, SentFileRecord, StoredFile } from '@/utils/files/fileGroups'
 import { refuse } from '../core/answer'
 import { readGroups } from '../core/files'
 import { newNumber } from '../core/records'
@@ -100,6 +100,31 @@ export function addPaper(order: Order, type: string, files: StoredFile[]) {
   order.contractOfflineFiles = [...(order.contractOfflineFiles ?? []), group]
   if (type === '03') order.purcSignMethod = 'OFFLINE'
   if (type === '04') order.sale!.sellSignMethod = 'OFFLINE'
+}
+
+interface Renewal {
+  isOnline: boolean
+  templateCode?: string
+  /** photos of a signed paper */
+  papers: FileRecord[]
+  /** it is signed once more although it has been signed */
+  isSignedAnew: boolean
+}
+
+/** Papers are what the form says. An electronic contract that was signed holds until the form asks for another. */
+export function renewContract(order: Order, type: string, { isOnline, templateCode, papers, isSignedAnew }: Renewal) {
+  const isPaper = ({ fileType }: FileRecord) => fileType === kindOf(type).fileType
+  const wasOnPaper = order.contractOfflineFiles?.some(isPaper)
+  if (isOnline && !wasOnPaper && isSigned(order, type) && !isSignedAnew) return
+
+  order.contractInfoList = order.contractInfoList.filter(({ contractBusiType }) => contractBusiType !== type)
+  order.contractOfflineFiles = order.contractOfflineFiles?.filter((group) => !isPaper(group))
+  const files = papers.flatMap(({ filePathVoList }) => filePathVoList)
+  if (isOnline && templateCode) order.contractInfoList.push(newContract(order, type))
+  else if (files.length) {
+    order.contractInfoList.push(paperContract(type))
+    addPaper(order, type, files)
+  }
 }
 
 /** Signs a contract with the photos of its paper. */

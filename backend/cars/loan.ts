@@ -21,6 +21,15 @@ export const loanFees = (loanAmt: number, days = buybackPeriod): ExpectedFee[] =
   { feeName: '停车费', chargeMode: '01', feeAmt: 300 },
 ]
 
+/** What the lender takes when the car is sold. */
+export const saleFee = (price: number): ExpectedFee => ({
+  feeName: '交易服务费',
+  chargeMode: '02',
+  formulateDesc: '售价×费率',
+  formulate: `${price}×0.2%`,
+  feeAmt: Math.round(price * 0.2) / 100,
+})
+
 export const loanTerms = (loanAmt: number) => ({
   buybackPeriod,
   feeRatio,

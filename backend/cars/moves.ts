@@ -23,6 +23,8 @@ const moves = {
   offerForSale: { '07': '09' },
   cancelPurchase: from('01 02 03 04 042 05 06 061 07 09', '16'),
   applySale: { '09': '091', '092': '091' },
+  /** also a consigned car that is still to be bought */
+  applyConsignedSale: { '00': '091', '09': '091', '092': '091', ...from('10 14', resubmitted) },
   sellQuickly: { '09': '10' },
   approveSale: { '091': '10' },
   returnSale: { '091': '092' },

@@ -8,12 +8,19 @@ const photoOf = (color: string) => photo(color, carPicture(color, false))
 const portrait = '/documents/identity-card/portrait.svg'
 const emblem = '/documents/identity-card/emblem.svg'
 /** Papers that have a look of their own, by their file type. */
-const looks: Record<string, string> = { 143: portrait, 144: emblem, 222: portrait, 223: emblem }
+const looks: Record<string, string> = {
+  143: portrait,
+  144: emblem,
+  147: portrait,
+  148: emblem,
+  222: portrait,
+  223: emblem,
+}
 const paperOf = (fileType: string) => photo(`paper/${fileType}`, looks[fileType] ?? paperPicture)
 
 /** Samples are kept like uploads, since the records that hold them may be sent again. */
 export const samplePhotos = () =>
-  [...paintCodes.map(photoOf), ...['113', '152', ...Object.keys(looks)].map(paperOf)].map((file) => ({
+  [...paintCodes.map(photoOf), ...['113', '152', '153', ...Object.keys(looks)].map(paperOf)].map((file) => ({
     ...file,
     type: 'image/svg+xml',
     bytes: new ArrayBuffer(0),

@@ -35,6 +35,15 @@ export interface FeeItemQuery {
   onlyQryFeeItemFlg?: 'Y'
 }
 
+/** What a sale brings beside the price. */
+export interface SaleIncomeItem {
+  /** the company's fee item, with its code and name */
+  feeId: string
+  feeCode: string
+  feeNm: string
+  feeAmt: Amount
+}
+
 /** A fee item that the company has made itself. */
 export interface CompanyFeeItem {
   id: string
@@ -61,10 +70,7 @@ export const getMaintainCompList = endpoint<Partial<PageRequest>, { id: string; 
 )
 
 /** Lists what else was earned with the sale of an order's car. */
-export const selectSellOtherFeeList = endpoint<
-  OrderKey,
-  { feeId: string; feeCode: string; feeNm: string; feeAmt: Amount }[]
->('GET /app/ordFee/selectSellOtherFeeList')
+export const selectSellOtherFeeList = endpoint<OrderKey, SaleIncomeItem[]>('GET /app/ordFee/selectSellOtherFeeList')
 export const ordFeeDetail = endpoint<string>('GET /app/ordFee/')
 export const ordFeeAdd = endpoint<object>('POST /app/ordFee/add')
 export const ordFeeUpdate = endpoint<object>('POST /app/ordFee/update')

@@ -21,7 +21,13 @@ export interface ReplacementCar {
   replaceCarSellAmt?: Amount
   /** "N" locks the fields of the replaced car in the purchase form */
   purcReplaceAllowUptFlg?: string
-  /** the same in the sale form */
+  /** the same for the car that was taken in part payment when this one was sold */
+  carSellReplaceFlg?: string
+  sellReplaceVinNo?: string
+  sellReplaceCarBrand?: string
+  sellReplaceCarOrderNo?: string
+  sellReplacePurcPrice?: Amount
+  replaceCarSellDdtAmt?: Amount
   sellReplaceAllowUptFlg?: string
 }
 
@@ -41,10 +47,7 @@ export interface ReplacementQuery extends PageRequest {
 export const applyUpdate = endpoint<StoredPurchase & OrderKey & { carId: string }>(
   'POST /kvrs/resubmit/purchase/applyUpdate',
 )
-export const resubmitSell = endpoint<object>('POST /kvrs/resubmit/car/sell')
 export const AdvPreviewPurch = endpoint<StoredPurchase, ContractPreview>('POST /kvrs/pur/purchase/AdvPreviewPurch')
-/** Refuses with "ORD30057" when the replaced car has changed meanwhile. */
-export const AdvPreviewSell = endpoint<object, ContractPreview>('POST /kvrs/car/AdvPreviewSell')
 
 /** `buyBackCarFlg`: "Y" when the company has owned the car before */
 export const qryRepurchaseCar = endpoint<{ vinNo: string }, { buyBackCarFlg?: string }>(

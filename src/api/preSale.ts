@@ -1,5 +1,10 @@
 import type { Amount } from '@/utils/format'
 import { endpoint } from './endpoint'
+import type { OrderKey } from './order'
+import type { ContractPreview } from './orderForm'
+import type { SaleApplication } from './sale'
+
+export { sellerInfo as sellApplyDetail } from './sale'
 
 /** Money that a buyer pays on a car before its sale. */
 export interface PreSaleCollection {
@@ -17,11 +22,15 @@ export interface PreSaleCollection {
 /** The sale of a car that isn't in stock yet. */
 export interface PreSaleOrder {
   carBookOrdNo: string
+  /** or its last six characters */
   vinNo: string
   carOrderNo?: string
   depositAmt: Amount
   name: string
   phone: string
+  idCardNo?: string
+  sellCustomerSourceId?: string
+  cusSource?: string
   recInfoRspVoList?: PreSaleCollection[]
 }
 
@@ -39,4 +48,10 @@ export interface PreSaleSeller {
 
 export const qryCarBookSeller = endpoint<Pick<PreSaleOrder, 'carBookOrdNo'>, PreSaleSeller | null>(
   'POST /mercApp/carBook/qryCarBookSeller',
+)
+
+/** Sells a consigned car, which may still have to be bought. */
+export const preSellApply = endpoint<SaleApplication, OrderKey>('POST /kvrs/car/withCarInfo/sellApply')
+export const sellContAdvPreview = endpoint<SaleApplication, ContractPreview>(
+  'POST /kvrs/car/withCar/sellContAdvPreview',
 )

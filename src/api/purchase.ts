@@ -54,6 +54,7 @@ export interface PurchaseApplication {
   brokerTyp?: string
   purcPrice: Amount
   otherPurcFee?: Amount
+  saleInvoicePrice?: Amount
   purcSignMethod: string
   templateCode: string
   contractFormParms: unknown

@@ -28,13 +28,45 @@ interface SaleForm extends SoldCar {
   intenNo?: string
 }
 
+interface FixedForm extends SoldCar {
+  /** "1": the sale was returned */
+  back?: '1'
+  signSellDepositFlg?: string
+  mileage?: string
+  intenNo?: string
+}
+
+interface IncomeItems {
+  /** name under which the opener waits for the items, which it hands over as `feeList` */
+  toPageKey?: string
+  /** shows those of an order, to read only */
+  carOrderNo?: string
+  disable?: 'disable'
+}
+
+interface IncomeItem {
+  type?: 'add'
+  /** place of an item that is edited, with its fee item and amount */
+  index?: number
+  id?: string
+  feeAmt?: number | string
+}
+
+interface Transfer {
+  carOrderNo: string
+  /** how far the transfer has come */
+  carTransSts?: string
+  vinNo?: string
+  carBrand?: string
+}
+
 /** Selling a car. */
 export const sale = {
-  'pages/carSell/index': page({ title: '车辆出售', button: { text: '草稿箱' } }),
+  'pages/carSell/index': page<FixedForm>({ title: '车辆出售', button: { text: '草稿箱' } }),
   'pages/carSell/fastSell': page<QuickSale>({ title: '车辆快速出售' }),
-  'pages/carSell/feeItem/addFeeItem': page({ title: '其他销售收入信息', button: { text: '删除' } }),
-  'pages/carSell/feeItem/feeItemList': page({ title: '其他销售收入列表' }),
-  'pages/carSale/index': page({ title: '卖出过户信息' }),
+  'pages/carSell/feeItem/addFeeItem': page<IncomeItem>({ title: '其他销售收入信息', button: { text: '删除' } }),
+  'pages/carSell/feeItem/feeItemList': page<IncomeItems>({ title: '其他销售收入列表' }),
+  'pages/carSale/index': page<Transfer>({ title: '卖出过户信息' }),
   'pages/carSale/additional': page<{ carOrderNo: string }>({ title: '过户人补录' }),
   'pages/sellEdit/index': page<SaleForm>({ title: '售车', button: { text: '草稿箱' } }),
 }

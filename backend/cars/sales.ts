@@ -1,0 +1,143 @@
+import type { OrderKey } from '@/api/order'
+import type { SaleApplication, StoredSale } from '@/api/sale'
+import { sumOf } from '../core/amounts'
+import { refuse } from '../core/answer'
+import { readGroups } from '../core/files'
+import { Records, without } from '../core/records'
+import type { Caller } from '../core/sessions'
+import { startFlow } from '../core/workflow'
+import { preSales } from '../sample/preSale'
+import { sampleSale } from '../sample/sales'
+import { boughtInExchangeFor, formOf } from './applications'
+import { renewContract } from './contracts'
+import { move, type Move } from './moves'
+import type { Order, Sale } from './record'
+import { cardOf, reached } from './shown'
+import { orderOf, orders } from './store'
+
+/** A sale as some form has sent it. */
+export type SaleForm = Partial<SaleApplication> & { applySellType?: string }
+
+const applications = new Records<StoredSale & OrderKey>('carOrderNo')
+
+/** What a car was sold with. */
+export const saleFormOf = (order: Order): StoredSale =>
+  order.sale ? (applications.get(order.carOrderNo) ?? sampleSale(order)) : {}
+
+/** The car that is taken in part payment, and whether its own purchase has made the link. */
+export function tradeInOf(order: Order) {
+  const bought = boughtInExchangeFor(order)
+  if (bought) return { car: bought, isFixed: true, deduction: formOf(bought).replaceCarPurcDdtAmt }
+  const { carReplaceFlg, purcReplaceCarOrderNo = '', replaceCarSellDdtAmt: deduction } = saleFormOf(order)
+  const car = carReplaceFlg === 'Y' && orders.get(purcReplaceCarOrderNo)
+  return car ? { car, isFixed: false, deduction } : undefined
+}
+
+/** The form must know of the car that a purchase has linked meanwhile. */
+export function checkTradeIn(order: Order, form: SaleForm, caller: Caller) {
+  const named = form.carReplaceFlg === 'Y' ? (form.purcReplaceCarOrderNo ?? '') : undefined
+  const link = tradeInOf(order)
+  if (link?.isFixed && named !== link.car.carOrderNo) refuse('置换车信息已变更，请核对后重新提交', 'ORD30057')
+  if (named === undefined || link?.isFixed) return
+  const car = orderOf(named, caller)
+  if (car === order || !reached(car, '00') || reached(car, '091')) refuse('该车辆不能作为置换车')
+}
+
+/** What the buyer had paid before the sale and is deducted from the price. */
+function depositsIn({ toDeductRecOrdList = [] }: StoredSale, { carBookOrdNo = '' }: Order) {
+  const collections = preSales.get(carBookOrdNo)?.recInfoRspVoList ?? []
+  return sumOf(collections.filter(({ ordNo }) => toDeductRecOrdList.includes(ordNo)).map((paid) => paid.netRecAmount))
+}
+
+const isPositive = (amount: unknown) => Number(amount || 0) > 0
+
+function saleOf(form: SaleForm, order: Order): Sale {
+  const tradeIn = form.carReplaceFlg === 'Y' ? Number(form.replaceCarSellDdtAmt || 0) : 0
+  const received = [order.sale?.totalCarAmt ?? 0, depositsIn(form as StoredSale, order)]
+  return {
+    ...order.sale,
+    buyerPrice: Number(form.sellAmt),
+    sellRecTotalAmt: sumOf([form.sellAmt!, form.sellCarOtherFee || 0, -tradeIn]),
+    totalCarAmt: sumOf([...received, -depositsIn(saleFormOf(order), order)]),
+    sellPersonId: form.salesperson!,
+    sellerNickNm: form.salePerson!,
+    carBuyerName: form.sellType === 'C' ? form.compName : form.perName,
+    sellCustomerSourceId: form.sellCustomerSourceId,
+    sellSignMethod: form.sellSignMethod === 'OFFLINE' ? 'OFFLINE' : 'ONLINE',
+    sellDepositContractFlg: isPositive(form.sellCarDeposit) && Boolean(form.sellDepositTemplateCode),
+    fastSellFlag: Boolean(form.applySellType?.startsWith('04')),
+  }
+}
+
+function check({ sellAmt, salesperson, sellSignMethod, sellType, perName, compName, ...form }: SaleForm) {
+  if (!isPositive(sellAmt)) refuse('请输入售价')
+  if (!salesperson) refuse('请选择销售员')
+  if (form.applySellType?.startsWith('04') || sellSignMethod !== 'ONLINE') return
+  const isCompany = sellType === 'C'
+  if (!(isCompany ? compName : perName)) refuse('请完善买方信息')
+  if (!form.templateCode && (!isCompany || form.legalSignFlg === 'Y')) refuse('请选择电子合同')
+}
+
+/** Puts what was sent into the order and has it approved where the status says so. */
+export function submitSale(order: Order, form: SaleForm, caller: Caller, as: Move, changes: Partial<Order> = {}) {
+  check(form)
+  checkTradeIn(order, form, caller)
+  const { ownerAccProperty = order.ownerAccProperty, tagIdList = order.tagIdList } = form
+  const sellRemarkFormParms = (form.sellRemarkFormParms || undefined) as Order['sellRemarkFormParms']
+  const changed = { ...order, ...changes }
+  const sale = saleOf(form, changed)
+  // Where it goes by itself depends on the contracts.
+  const signed = { ...changed, sale }
+  renew(signed, form)
+  const { contractInfoList, contractOfflineFiles } = signed
+  move(order, as, {
+    ...changes,
+    ownerAccProperty,
+    tagIdList,
+    sellRemarkFormParms,
+    sale,
+    contractInfoList,
+    contractOfflineFiles,
+  })
+  if (order.ordSts === '091') startFlow('80', caller, cardOf(order))
+  const stored = without(form, 'resignSellContractFlg', 'contractType', 'draftId', 'sellOfflineContractFileDtoList')
+  applications.add({ ...stored, kvrsFileDtoList: readGroups(form.kvrsFileDtoList), carOrderNo: order.carOrderNo })
+}
+
+/** What a sale form tells of a car that is still to be bought. */
+const carFields = [
+  'carCatetory',
+  'vinNo',
+  'carBrandModel',
+  'carNo',
+  'carVehicleType',
+  'registrationNo',
+  'carBrand',
+  'carModelId',
+  'carGuidePrice',
+  'appeColor',
+  'mileage',
+  'firstLicDt',
+  'carProp',
+  'fuelTyp',
+  'carBodyType',
+  'engineNo',
+  'traderId',
+  'traderName',
+  'traderTyp',
+] as const
+
+export const carPartOf = (form: object) =>
+  Object.fromEntries(Object.entries(form).filter(([field]) => (carFields as readonly string[]).includes(field)))
+
+/** A quick sale brings its paper among its photos. A deposit on paper is signed by itself. */
+function renew(order: Order, form: SaleForm) {
+  const { sellSignMethod, templateCode, resignSellContractFlg, resignSellDepositFlg } = form
+  const { fastSellFlag, sellDepositContractFlg } = order.sale!
+  const isOnline = sellSignMethod === 'ONLINE' && !fastSellFlag
+  const papers = readGroups(form.kvrsFileDtoList).filter(({ fileType }) => fileType === '115')
+  renewContract(order, '04', { isOnline, templateCode, papers, isSignedAnew: resignSellContractFlg === 'Y' })
+  if (!isOnline) return
+  const deposit = { isOnline, papers: [], isSignedAnew: resignSellDepositFlg === 'Y' }
+  renewContract(order, '041', { ...deposit, templateCode: sellDepositContractFlg ? form.sellDepositTemplateCode : '' })
+}

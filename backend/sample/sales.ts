@@ -1,0 +1,44 @@
+import type { StoredSale } from '@/api/sale'
+import type { Order } from '../cars/record'
+import { paper } from './photos'
+
+const person = {
+  sellType: 'P',
+  perIdCard: '310110199005140023',
+  perPhone: '13917820034',
+  address: '上海市杨浦区控江路1688弄12号301室',
+  kvrsFileDtoList: [paper('147'), paper('148')],
+}
+const company = {
+  sellType: 'C',
+  buyerCompCode: '91320594MA1P400332',
+  compPhone: '051262880016',
+  address: '苏州工业园区星湖街328号',
+  legalNm: '沈国栋',
+  legalIdCard: '320502197603110038',
+  legalPhone: '13862100456',
+  acctBnk: '中国工商银行',
+  accountProvince: '江苏省',
+  accountCity: '苏州市',
+  kvrsFileDtoList: [paper('153')],
+}
+
+/** The sale form of a sample car: what its record tells. */
+export function sampleSale({ sale }: Order): StoredSale {
+  const { carBuyerName: name = '', buyerPrice: sellAmt, sellSignMethod = 'ONLINE', fastSellFlag } = sale!
+  const isOnline = sellSignMethod === 'ONLINE'
+  const price = { sellAmt, installmentFlg: 'N', sellSignMethod }
+  if (fastSellFlag) return price
+  const form = {
+    ...price,
+    ...(name.endsWith('公司') ? { ...company, compName: name } : { ...person, perName: name }),
+    perCerType: 'IDCARD',
+    ownerCerType: 'IDCARD',
+    ownerFlg: 'Y',
+    legalSignFlg: isOnline ? 'Y' : 'N',
+    templateCode: isOnline ? 'M0401' : '',
+    sellCarDeposit: sale!.sellDepositContractFlg ? 20_000 : '',
+    sellDepositTemplateCode: isOnline && sale!.sellDepositContractFlg ? 'M0411' : '',
+  }
+  return form
+}
