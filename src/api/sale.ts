@@ -11,6 +11,7 @@ import type { ContractPreview } from './orderForm'
  * named by the forms' tables alone.
  */
 export interface SaleApplication extends OrderKey {
+  vinNo?: string
   /** the car's pre-sale, and those of its collections that are deducted from the price */
   carBookOrdNo?: string
   toDeductRecOrdList: string[]

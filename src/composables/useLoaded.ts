@@ -9,6 +9,8 @@ export function useLoaded<T>(read: () => Promise<T>, follows?: () => unknown) {
   const loaded = shallowRef<T>()
   const failed = ref(false)
   let newest = 0
+  /** ends when it is there for the first time */
+  const arrived = new Promise((resolve) => watch(loaded, resolve, { once: true, flush: 'sync' }))
 
   async function load() {
     const own = ++newest
@@ -24,5 +26,5 @@ export function useLoaded<T>(read: () => Promise<T>, follows?: () => unknown) {
   void load()
   if (follows) watch(follows, load)
 
-  return { loaded, failed, load }
+  return { loaded, failed, load, arrived }
 }

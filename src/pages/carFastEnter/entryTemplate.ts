@@ -2,7 +2,7 @@ import { compTradingBody } from '@/api/orderOptions'
 import { tradeParty } from '@/components/forms/car-form-dynamic/formDynamicUtils'
 import { fuelAndBody, modelAndColor, readsDrivingLicence } from '@/components/forms/template/carFields'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
-import { asks, date, fills, select, text, title } from '@/components/forms/template/templateFields'
+import { asks, date, designed, fills, select, text, title } from '@/components/forms/template/templateFields'
 import { carSource, carTags, tradeMode } from '@/components/forms/template/tradeFields'
 import { yesNo } from '@/dict/general'
 import { optionsOfCodes } from '@/utils/options'
@@ -44,14 +44,7 @@ export const trade: FormTemplateField[] = [
 const purchase: FormTemplateField[] = [
   title('采购信息'),
   ...trade,
-  {
-    type: 'to-page',
-    name: 'purcRemarkFormParms',
-    label: '采购备注',
-    url: '/pages/fromH5/index?val=PURC_REMARK_PARM',
-    params: [{ name: 'formData', valueKey: 'purcRemarkFormParms', toJSON: true }],
-    disabledIsTo: true,
-  },
+  { ...designed('purcRemarkFormParms', '采购备注', 'PURC_REMARK_PARM'), filledText: undefined, disabledIsTo: true },
   date('expireTime', '过期时间'),
   select('brokerId', '经纪方', {
     ...asks(compTradingBody, ['compName', 'tradeBodyId']),

@@ -76,6 +76,17 @@ export function addFile(groups: Groups, fileType: string, file: StoredFile): Fil
   return groups.map((group) => (group === before ? after : group))
 }
 
+/** All files of both, each once. */
+export function joinGroups(groups: Groups, more: Groups) {
+  let all = groups ?? []
+  for (const group of more ?? [])
+    for (const file of filesOf(group)) {
+      const isThere = filesOf(groupOf(all, group.fileType)).some(({ filePath }) => filePath === file.filePath)
+      if (!isThere) all = addFile(all, group.fileType, file)
+    }
+  return all
+}
+
 /** Without the file. Its group stays, empty when this was the last. */
 export const removeFile = (groups: Groups, fileType: string, { filePath }: StoredFile): FileRecord[] =>
   (groups ?? []).map((group) => {

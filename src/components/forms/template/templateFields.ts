@@ -51,6 +51,28 @@ export const asks = <In, Row>(
   valueKey: { label: label!, value: value! },
 })
 
+/** A form that the company has designed for a scene, filled in on a page of its own. */
+export const designed = (
+  name: string,
+  label: string,
+  scene: string,
+  params: ParamBinding[] = [],
+): FormTemplateField => ({
+  type: 'to-page',
+  name,
+  label,
+  url: `/pages/fromH5/index?val=${scene}`,
+  params: [...params, { name: 'formData', valueKey: name, toJSON: true }],
+  filledText: '已输入',
+})
+
+/** The fields of its own that a contract may have, by the key of its template. */
+export const designedContract = (name: string, scene: string, templateKey: string, more: ParamBinding[] = []) =>
+  designed(name, '电子合同补充字段', scene, [
+    { name: 'templateCode', valueKey: templateKey, required: true, missing: '请选择电子合同' },
+    ...more,
+  ])
+
 /** One picture. */
 export const photo = (name: string, label: string, fileType: string, more?: FieldSettings): FormTemplateField => ({
   type: 'file',

@@ -1,18 +1,8 @@
 import { contractTmpl } from '@/api/orderOptions'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { asks, select, title } from '@/components/forms/template/templateFields'
+import { asks, designedContract, select, title } from '@/components/forms/template/templateFields'
 
-export const contractFields: FormTemplateField = {
-  type: 'to-page',
-  name: 'contractFormParms',
-  label: '电子合同补充字段',
-  url: '/pages/fromH5/index?val=LOAN_CONTRACT_PARM',
-  params: [
-    { name: 'templateCode', valueKey: 'templateCode', required: true, missing: '请选择电子合同' },
-    { name: 'formData', valueKey: 'contractFormParms', toJSON: true },
-  ],
-  filledText: '已输入',
-}
+export const contractFields = designedContract('contractFormParms', 'LOAN_CONTRACT_PARM', 'templateCode')
 
 /** The electronic contract: its template, the fields that only this one has, and who signs beside the parties. */
 export const contractRows: FormTemplateField[] = [

@@ -1,6 +1,7 @@
 import type { PurchaseApplication, Seller, StoredPurchase } from '@/api/purchase'
 import { useUserStore } from '@/store/user'
 import { emptyTexts } from '@/utils/emptyTexts'
+import { lay } from '@/utils/lay'
 
 const emptySeller = () =>
   ({
@@ -58,12 +59,6 @@ export function newPurchase({ type, compName }: { type?: string; compName?: stri
   if (record.purcTyp !== '03') record.ownerAccProperty = 'PUBLIC'
   if (type === '02') record.signSaleVo.sellerRecAcctType = '03'
   return record
-}
-
-/** What isn't known, null in a reply, doesn't take away what is there. */
-function lay(stored: object | null | undefined, over: object) {
-  const values = over as Record<string, unknown>
-  for (const [name, value] of Object.entries(stored ?? {})) values[name] = value ?? values[name] ?? value
 }
 
 /** Lays what is stored over a record. The record and its seller stay the same objects, which forms edit in place. */

@@ -1,6 +1,6 @@
 import { compTradingBody, getDepList } from '@/api/orderOptions'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
-import { asks, select, text, title } from '@/components/forms/template/templateFields'
+import { asks, designed, select, text, title } from '@/components/forms/template/templateFields'
 import { carSource, carTags, tradeMode } from '@/components/forms/template/tradeFields'
 import { carCategories, postPurcPayFlagClass, purcSignMethodClass, yesNo } from '@/dict/general'
 import { hasPermi } from '@/store/permission'
@@ -138,12 +138,5 @@ export const tradeRows = (carOrderNo?: string): FormTemplateField[] => [
     options: optionsOfCodes(carCategories),
     clear: false,
   }),
-  {
-    type: 'to-page',
-    name: 'purcRemarkFormParms',
-    label: '采购备注',
-    url: '/pages/fromH5/index?val=PURC_REMARK_PARM',
-    params: [{ name: 'formData', valueKey: 'purcRemarkFormParms', toJSON: true }],
-    filledText: '已输入',
-  },
+  designed('purcRemarkFormParms', '采购备注', 'PURC_REMARK_PARM'),
 ]

@@ -1,6 +1,6 @@
 import { contractTmpl, type TemplateQuery } from '@/api/orderOptions'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { asks, select, title } from '@/components/forms/template/templateFields'
+import { asks, designedContract, select, title } from '@/components/forms/template/templateFields'
 import { purcSignMethodClass } from '@/dict/general'
 import { optionsOfCodes } from '@/utils/options'
 
@@ -21,17 +21,7 @@ export const contractFields = (templates: TemplateQuery, fileType: string): Form
     required: true,
     clearValueKey: ['contractFormParms'],
   }),
-  {
-    type: 'to-page',
-    name: 'contractFormParms',
-    label: '电子合同补充字段',
-    url: '/pages/fromH5/index?val=LOAN_CONTRACT_PARM',
-    params: [
-      { name: 'templateCode', valueKey: 'templateCode', required: true },
-      { name: 'formData', valueKey: 'contractFormParms', toJSON: true },
-    ],
-    ...when('ONLINE'),
-  },
+  { ...designedContract('contractFormParms', 'LOAN_CONTRACT_PARM', 'templateCode'), ...when('ONLINE') },
   {
     type: 'file',
     name: 'idCardBack',

@@ -1,8 +1,7 @@
 import { computed } from 'vue'
-import type { PurchaseApplication } from '@/api/purchase'
-import { readServerForm } from '@/components/forms/car-form/readServerForm'
-import { asksForSomething, type ServerForm } from '@/components/forms/car-form/serverForm'
 import { useLoaded } from '@/composables/useLoaded'
+import { readServerForm } from './readServerForm'
+import { asksForSomething, type ServerForm } from './serverForm'
 
 type Occasion = Parameters<typeof readServerForm>[0]
 
@@ -25,8 +24,6 @@ export function useDesignedForm(occasion: () => Occasion | undefined) {
   }
 }
 
-/** The fields of its own that the chosen contract template may have. */
-export const useContractFields = (record: PurchaseApplication) =>
-  useDesignedForm(() =>
-    record.templateCode ? { bizSceneCode: 'LOAN_CONTRACT_PARM', templateCode: record.templateCode } : undefined,
-  )
+/** The fields of its own that a contract template may have. */
+export const useContractFields = (bizSceneCode: string, templateCode: () => string) =>
+  useDesignedForm(() => (templateCode() ? { bizSceneCode, templateCode: templateCode() } : undefined))

@@ -1,0 +1,83 @@
+import type { SaleApplication, SellerInfo, StoredSale } from '@/api/sale'
+import type { QueryOf } from '@/routes'
+import { hasPermi } from '@/store/permission'
+import { useUserStore } from '@/store/user'
+import { emptyTexts } from '@/utils/emptyTexts'
+import { joinGroups } from '@/utils/files/fileGroups'
+import { lay } from '@/utils/lay'
+
+const texts = (
+  'legalNm legalIdCard legalPhone ownerNm ownerIdCard perName perPhone perIdCard compName dutyParagraph accountNo ' +
+  'address compPhone settleAccountType sellAmt paymentTyp downPayment balancePaymentDate bankLoanAmount buyerCompCode ' +
+  'selectBankProCity acctBnk acctBrBnk acctBrBnkNo contractFormParms sellRemarkFormParms ' +
+  'sellDepositContractFormParams traderTyp ownerAccProperty brokerId purcReplaceCarOrderNo purcReplaceVinNo ' +
+  'templateCode sellDepositTemplateCode sellCarOtherFee sellPrice replaceCarSellDdtAmt sellReplacePurcPrice ' +
+  'replaceCarBrand replaceVinNo'
+).split(' ')
+
+/** Who is signed in sells the car, until somebody else is chosen. */
+export function sellerNow() {
+  const { carUserId: salesperson, name: salePerson } = useUserStore()
+  return { salesperson, salePerson }
+}
+
+type Query = Partial<QueryOf<'pages/sellEdit/index'>>
+
+/** A sale before anything is known of it but what its opener tells. */
+export const newSale = ({ sellFeeFlag, signSellDepositFlg, ...query }: Query) =>
+  ({
+    ...emptyTexts(texts),
+    ...sellerNow(),
+    sellType: 'P',
+    ownerFlg: 'Y',
+    legalSignFlg: 'Y',
+    resignSellDepositFlg: 'Y',
+    perCerType: 'IDCARD',
+    ownerCerType: 'IDCARD',
+    sellSignMethod: 'ONLINE',
+    installmentFlg: 'N',
+    carReplaceFlg: 'N',
+    tagIdList: [],
+    sellOfflineContractFileDtoList: [],
+    showSalePerson: hasPermi('allocation:sellPerson'),
+    signSellDepositFlg: signSellDepositFlg === 'true',
+    sellFeeFlag: sellFeeFlag === 'true',
+    pageType: query.type ?? '',
+    carOrderNo: query.carOrderNo ?? '',
+    carBookOrdNo: query.carBookOrdNo ?? '',
+    mileage: query.mileage ?? '',
+    intenNo: query.intenNo ?? '',
+  }) as unknown as SaleApplication
+
+/** What a new sale takes over from the purchase of its car. */
+export const tradeOf = ({
+  ownerAccProperty,
+  traderTyp,
+  brokerId,
+  traderName,
+  saleInvoicePrice,
+  ...info
+}: SellerInfo) => ({
+  ownerAccProperty,
+  traderTyp,
+  brokerId,
+  traderName,
+  saleInvoicePrice,
+  tagIdList: info.tagIdList,
+})
+
+/** Province and city of a buyer's bank as one text. */
+export const bankCityOf = ({ accountProvince, accountCity }: StoredSale = {}) =>
+  accountProvince && accountCity ? `${accountProvince}--${accountCity}` : ''
+
+/** Lays a stored sale over its form. The photos of a contract on paper are among its files. */
+export function layStored(form: object, { buyerInfoVo: buyer, ...sale }: SellerInfo) {
+  const { sellOfflineContractFileRspVo: papers, ordCarFiles: _, ...fields } = sale
+  lay(fields, form)
+  lay(buyer, form)
+  const isOnPaper = (buyer?.sellSignMethod ?? sale.sellSignMethod) === 'OFFLINE'
+  Object.assign(form, {
+    selectBankProCity: bankCityOf(buyer),
+    kvrsFileDtoList: joinGroups(buyer?.kvrsFileDtoList, isOnPaper ? papers : []),
+  })
+}

@@ -1,0 +1,38 @@
+import { qryReplaceCarInfo, type ReplacementCar } from '@/api/orderForm'
+import { orNothing, Refusal } from '@/api/refusal'
+
+/** The back end refuses a sale or its preview so when the car that is traded in has changed meanwhile. */
+const outdated = 'ORD30057'
+
+/**
+ * The car that a buyer gives in part payment, as his sale form holds it.
+ * @param priceKey under which the form keeps for how much it was bought
+ */
+export function useTradeIn(sale: object, carOrderNo: string, priceKey = 'sellReplacePurcPrice') {
+  const link = (car: ReplacementCar) => ({
+    carReplaceFlg: 'Y',
+    carSellReplaceFlg: 'Y',
+    purcReplaceCarOrderNo: car.sellReplaceCarOrderNo,
+    purcReplaceVinNo: car.sellReplaceVinNo,
+    replaceCarBrand: car.sellReplaceCarBrand,
+    replaceCarSellDdtAmt: String(car.replaceCarSellDdtAmt ?? ''),
+    [priceKey]: car.sellReplacePurcPrice,
+  })
+
+  /** Takes the car that the back end has linked. Without one the form keeps what it has. */
+  function take(car: ReplacementCar) {
+    const { carSellReplaceFlg, sellReplaceAllowUptFlg } = car
+    Object.assign(sale, { carSellReplaceFlg, sellReplaceAllowUptFlg }, carSellReplaceFlg === 'Y' && link(car))
+  }
+
+  const refresh = async () => take(await qryReplaceCarInfo({ carOrderNo }))
+
+  /** Shows the user what has changed, after a refusal because of it. */
+  const orRefresh = <T>(sending: Promise<T>) =>
+    sending.catch((error: unknown) => {
+      if (error instanceof Refusal && error.code === outdated) void orNothing(refresh())
+      throw error
+    })
+
+  return { take, refresh, orRefresh }
+}

@@ -1,0 +1,53 @@
+import { compTradingBody, custSourceConfig } from '@/api/orderOptions'
+import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import { asks, select, text, title } from '@/components/forms/template/templateFields'
+import { carTags, tradeMode } from '@/components/forms/template/tradeFields'
+import { purcSignMethodClass } from '@/dict/general'
+import { optionsOfCodes } from '@/utils/options'
+
+const person = (name: string, showValueKey: string, label: string): FormTemplateField => ({
+  type: 'to-page',
+  name,
+  label,
+  placeholder: '请选择',
+  url: '/pages/preSellAdd/operList',
+  showValueKey,
+})
+
+/** Who sells the car, in whose name, and how the contract is signed. */
+export const basicForm: FormTemplateField[] = [
+  title('基础信息'),
+  { ...person('salesperson', 'salePerson', '销售员'), required: true, showBy: 'showSalePerson', showAtValue: true },
+  { ...person('bookSellerNm', 'bookSellerNm', '预售人'), defaultShow: false },
+  select('sellSignMethod', '签约方式', { required: true, options: optionsOfCodes(purcSignMethodClass) }),
+  {
+    type: 'file',
+    name: 'idCardFace',
+    label: '销售全款合同(购车人)',
+    fileType: '115',
+    max: 9,
+    sourceType: 'camera,album,wx-file',
+    showBy: 'sellSignMethod',
+    showAtValue: 'OFFLINE',
+  },
+  text('mileage', '表显里程(万公里)', { placeholder: '请输入表显里程' }),
+  {
+    ...tradeMode,
+    maySelect: ['PUBLIC', 'PRIVATE'],
+    clearValueKey: ['templateCode', 'contractFormParms', 'sellDepositTemplateCode', 'sellDepositContractFormParams'],
+  },
+  text('traderName', '交易方', { disabled: true }),
+  select('brokerId', '经纪方', {
+    ...asks(compTradingBody, ['compName', 'tradeBodyId'], undefined, [{ name: 'qryPerson', valueKey: 'salesPerson' }]),
+    mayNotSelect: ['-1'],
+    showBy: 'ownerAccProperty',
+    showAtValue: 'PRIVATE',
+  }),
+  select(
+    'sellCustomerSourceId',
+    '客户来源',
+    asks(custSourceConfig, ['sourceName', 'id'], { deleteFlg: '1', status: '1', sourceType: 'CUSTOMER_SOURCE' }),
+  ),
+  text('sellCustomerSourceRemark', '客户来源备注', { inputType: 'textarea', maxLength: 120 }),
+  { ...carTags, errorMsg: '请选择车辆标签' },
+]
