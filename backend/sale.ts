@@ -103,7 +103,7 @@ answer(sellerInfo, ({ carOrderNo }, context) => {
       sellSignMethod: sale.sellSignMethod ?? 'ONLINE',
       sellContractSignFlg: sale.sellSignMethod !== 'OFFLINE' && isSigned(order, '04') ? 'Y' : 'N',
       templateCode: form.templateCode,
-      sellRemarkFormParms: order.sellRemarkFormParms,
+      sellRemarkFormParms: order.sellRemarkFormParms ?? form.sellRemarkFormParms,
       replaceCarSellDdtAmt: form.replaceCarSellDdtAmt,
       sellOfflineContractFileRspVo: paperOf(order),
       buyerInfoVo: buyerOf(order),

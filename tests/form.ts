@@ -27,7 +27,7 @@ export const open = (label: string) => row(label).element().querySelector<HTMLEl
 export async function choose(label: string, option: string) {
   open(label)
   await row(label).getByText(option, { exact: true }).last().click()
-  await tap('确定')
+  await row(label).getByRole('button', { name: '确定' }).click()
 }
 
 /** Enters an amount or another figure on its keypad. */

@@ -1,6 +1,7 @@
 import type { StoredSale } from '@/api/sale'
 import type { Order } from '../cars/record'
 import { paper } from './photos'
+import { saleRemark } from './remarks'
 
 const person = {
   sellType: 'P',
@@ -24,14 +25,21 @@ const company = {
 }
 
 /** The sale form of a sample car: what its record tells. */
-export function sampleSale({ sale }: Order): StoredSale {
+export function sampleSale({ sale, mileage }: Order): StoredSale {
   const { carBuyerName: name = '', buyerPrice: sellAmt, sellSignMethod = 'ONLINE', fastSellFlag } = sale!
   const isOnline = sellSignMethod === 'ONLINE'
-  const price = { sellAmt, installmentFlg: 'N', sellSignMethod }
+  const price = {
+    sellAmt,
+    installmentFlg: 'N',
+    sellSignMethod,
+    sellRemarkFormParms: saleRemark.oldOrdRemarkFormParms,
+  }
   if (fastSellFlag) return price
   const form = {
     ...price,
     ...(name.endsWith('公司') ? { ...company, compName: name } : { ...person, perName: name }),
+    mileage,
+    sellCustomerSourceId: sale!.sellCustomerSourceId,
     perCerType: 'IDCARD',
     ownerCerType: 'IDCARD',
     ownerFlg: 'Y',

@@ -45,11 +45,8 @@ interface IncomeItems {
 }
 
 interface IncomeItem {
-  type?: 'add'
-  /** place of an item that is edited, with its fee item and amount */
+  /** place of an item that is edited; none for a new one */
   index?: number
-  id?: string
-  feeAmt?: number | string
 }
 
 interface Transfer {
@@ -64,7 +61,11 @@ interface Transfer {
 export const sale = {
   'pages/carSell/index': page<FixedForm>({ title: '车辆出售', button: { text: '草稿箱' } }),
   'pages/carSell/fastSell': page<QuickSale>({ title: '车辆快速出售' }),
-  'pages/carSell/feeItem/addFeeItem': page<IncomeItem>({ title: '其他销售收入信息', button: { text: '删除' } }),
+  'pages/carSell/feeItem/addFeeItem': page<IncomeItem>({
+    title: '其他销售收入信息',
+    button: { text: '删除' },
+    answers: true,
+  }),
   'pages/carSell/feeItem/feeItemList': page<IncomeItems>({ title: '其他销售收入列表' }),
   'pages/carSale/index': page<Transfer>({ title: '卖出过户信息' }),
   'pages/carSale/additional': page<{ carOrderNo: string }>({ title: '过户人补录' }),

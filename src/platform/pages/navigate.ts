@@ -24,9 +24,6 @@ type How = 'push' | 'replace' | 'relaunch' | 'tab'
 /** Opens the page that the browser's address names, or the launch page. */
 export async function openFirstPage() {
   await reopen()
-  // It would answer a page that has gone.
-  const { below, query, route } = topPage.value ?? {}
-  if (below?.length && (query?.toPageKey || route?.answers)) await navigateBack()
   if (!topPage.value) await reLaunch(entry)
   // A file may get lost on the way, and without a page nobody could ask for another try.
   if (!topPage.value) setTimeout(openFirstPage, nextTry)
@@ -38,7 +35,10 @@ async function reopen() {
   const opener = topPage.value
   const below = pagesBelow()
   const page = await pageOf(location.pathname + location.search)
-  if (page && opener === topPage.value) addPage({ ...page, below })
+  if (!page || opener !== topPage.value) return
+  addPage({ ...page, below })
+  // Nobody waits for its answer any more.
+  if (below.length && (page.query.toPageKey || page.route.answers)) await navigateBack()
 }
 
 /** Route and query of an address as menus, messages and links bring it. */
