@@ -1,4 +1,4 @@
-import { ordPurcParamUpdate, quickEnterDelete, toSale } from '@/api/orderChange'
+import { backTracking, ordPurcParamUpdate, quickEnterDelete, toSale } from '@/api/orderChange'
 import { move } from './cars/moves'
 import type { Order } from './cars/record'
 import { cardOf } from './cars/shown'
@@ -15,6 +15,13 @@ answer(quickEnterDelete, ({ carOrderNo }, context) => {
 })
 
 answer(toSale, ({ carOrderNo }, context) => move(orderOf(carOrderNo, context), 'offerForSale'))
+
+answer(backTracking, ({ carOrderNo, ownerNm, ownerIdCard }, context) => {
+  const { sale } = orderOf(carOrderNo, context)
+  if (!sale?.fastSellFlag || sale.transferee) return refuse('该订单无需补录过户人')
+  if (!ownerNm || !ownerIdCard) refuse('请完善过户人信息')
+  sale.transferee = { ownerNm, ownerIdCard }
+})
 
 /** The remarks whose changes need an approval, with its kind. */
 const remarks = {

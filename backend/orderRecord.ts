@@ -133,6 +133,6 @@ function saleOf(order: Order): Partial<OrderRecord> {
     ordCnlMainNo: `SK${carOrderNo.slice(2)}`,
     offLineToReceAmt: 0,
     shareBenefitAmt: sale.buyerPrice - order.purcPrice,
-    transferAddFlg: !sale.carTransSts,
+    transferAddFlg: Boolean(sale.fastSellFlag && !sale.transferee),
   }
 }

@@ -36,8 +36,10 @@ answer(qryCarBookSeller, ({ carBookOrdNo }, { company, user }) => {
 })
 
 /** The order of a consigned car that is sold. One that nobody has entered gets a new one. */
-const soldOrderOf = ({ carOrderNo, vinNo = '' }: SaleApplication & { vinNo?: string }, context: Context) =>
-  carOrderNo ? orderOf(carOrderNo, context) : (entered(vinNo, context) ?? newOrder(context))
+function soldOrderOf({ carOrderNo, carBookOrdNo, vinNo = '' }: SaleApplication, context: Context) {
+  const known = carOrderNo || (carBookOrdNo && preSaleOf(carBookOrdNo, context).carOrderNo)
+  return known ? orderOf(known, context) : (entered(vinNo, context) ?? newOrder(context))
+}
 
 const ofCar = ['OUT', 'INT', '108', '142']
 

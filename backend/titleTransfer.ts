@@ -1,10 +1,18 @@
-import { endorseApply, endorseDetail, type Endorsement } from '@/api/titleTransfer'
+import {
+  commitTransferOwner,
+  endorseApply,
+  endorseDetail,
+  queryTransferOwner,
+  type Endorsement,
+  type LicensedCar,
+} from '@/api/titleTransfer'
 import type { FileRecord } from '@/utils/files/fileGroups'
+import type { Order } from './cars/record'
 import { cardOf, reached } from './cars/shown'
 import { orderOf, orderOfFlow } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { readGroups } from './core/files'
-import { flowType, lastDecision, newestFlow, startFlow, type State } from './core/workflow'
+import { flowType, lastDecision, newestFlow, runningFlow, startFlow, type State } from './core/workflow'
 import { endorsementOf } from './sample/transfers'
 
 /** What approvals make of a transfer. One that is withdrawn waits to be submitted again. */
@@ -27,6 +35,20 @@ flowType({
   sampleState: ({ carTransSts }) => approvals[carTransSts],
 })
 
+/** By the kind of approval: from which status on a transfer may be submitted, and the papers that it must bring. */
+const wanted = {
+  50: { from: '07', papers: ['114', '122'] },
+  60: { from: '10', papers: ['116', '117'] },
+}
+
+function check(type: keyof typeof wanted, order: Order, description: string, car: LicensedCar, files: FileRecord[]) {
+  const { from, papers } = wanted[type]
+  if (!reached(order, from)) refuse('订单当前状态不支持该操作')
+  if (runningFlow(String(type), { carOrderNo: order.carOrderNo })) refuse('过户信息审核中，请勿重复提交')
+  if (!description || !car.carNo || !car.carVehicleType || !car.vehicleLicenseOwner) refuse('请完善过户信息')
+  if (!papers.every((paper) => files.some(({ fileType }) => fileType === paper))) refuse('请完善图片信息')
+}
+
 answer(endorseDetail, ({ carOrderNo }, context) => {
   orderOf(carOrderNo, context)
   const flow = newestFlow('50', { carOrderNo })
@@ -38,11 +60,22 @@ answer(endorseDetail, ({ carOrderNo }, context) => {
 answer(endorseApply, ({ kvrsFileDtoList, ...form }, context) => {
   const order = orderOf(form.carOrderNo, context)
   const files = readGroups(kvrsFileDtoList)
-  const { endorseCdtDesc, carNo, carVehicleType, vehicleLicenseOwner } = form
-  if (!reached(order, '07')) refuse('订单当前状态不支持该操作')
-  if (order.carEndorseSts === 'TO_AUDIT') refuse('买入过户信息审核中，请勿重复提交')
-  if (!endorseCdtDesc || !carNo || !carVehicleType || !vehicleLicenseOwner) refuse('请完善过户信息')
-  if (!['114', '122'].every((type) => files.some(({ fileType }) => fileType === type))) refuse('请完善图片信息')
+  check(50, order, form.endorseCdtDesc, form, files)
   order.carEndorseSts = 'TO_AUDIT'
   startFlow('50', context, { ...cardOf(order), endorsement: { ...form, kvrsFileDtoList: files } })
+})
+
+answer(queryTransferOwner, ({ carOrderNo }, context) => {
+  const { sale } = orderOf(carOrderNo, context)
+  const flow = newestFlow('60', { carOrderNo })
+  if (!sale?.transfer || !flow) return { carOrderNo }
+  return { ...sale.transfer, ordTaskId: flow.ordTaskId, transferAuditDesc: lastDecision(flow)?.auditOpinion }
+})
+
+answer(commitTransferOwner, ({ kvrsFileDtoList, ...form }, context) => {
+  const order = orderOf(form.carOrderNo, context)
+  const files = readGroups(kvrsFileDtoList)
+  check(60, order, form.transferOwnerDesc, form, files)
+  Object.assign(order.sale!, { carTransSts: 'TO_AUDIT', transfer: { ...form, kvrsFileDtoList: files } })
+  startFlow('60', context, cardOf(order))
 })

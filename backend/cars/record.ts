@@ -1,5 +1,6 @@
 import type { RemarkValues } from '@/api/order'
 import type { OrderContract } from '@/api/orderRecord'
+import type { SaleTransfer } from '@/api/titleTransfer'
 import type { FileRecord } from '@/utils/files/fileGroups'
 import type { Partnership } from './partnership'
 import type { WorkOrder } from './workOrders'
@@ -92,6 +93,9 @@ export interface Sale {
   fastSellFlag?: boolean
   /** sale-side transfer, once something has been handed in */
   carTransSts?: TransferStatus
+  transfer?: SaleTransfer & { kvrsFileDtoList: FileRecord[] }
+  /** whom the title of a quickly sold car went to, once that is recorded */
+  transferee?: { ownerNm: string; ownerIdCard: string }
   checkoutStatus?: string
   /** the consignor has signed the settlement */
   delegateSigned?: boolean

@@ -1,6 +1,6 @@
 import type { Order } from '../cars/record'
 import type { ShownOrder } from '../cars/shown'
-import { photos } from './photos'
+import { paper, photos } from './photos'
 
 /** Gives the titles of cars whose status doesn't tell it every state that a transfer has. */
 export function addTransfers(orders: Order[]) {
@@ -8,16 +8,34 @@ export function addTransfers(orders: Order[]) {
   const at = (status: string) => orders.filter(({ ordSts }) => ordSts === status)
   at('07').forEach((order, place) => (order.carEndorseSts = states[place % 4]))
   at('10').forEach((order, place) => (order.sale!.carTransSts = states[place % 4]))
+  for (const order of orders) if (order.sale?.carTransSts) order.sale.transfer = saleTransferOf(order)
 }
 
-/** What was submitted with a buy-in transfer. */
-export const endorsementOf = ({ carOrderNo, carNo, vinNo, traderName }: ShownOrder) => ({
+const licensedTo = (owner = '', { carOrderNo, carNo, vinNo }: Pick<Order, 'carOrderNo' | 'carNo' | 'vinNo'>) => ({
   carOrderNo,
-  endorseCdtDesc: '已过户至我司名下，证件齐全，无违章未处理。',
   carNo: carNo || '沪A0T318',
   carVehicleType: '小型轿车',
-  vehicleLicenseOwner: traderName ?? '',
-  endorseTime: '2026-11-18',
+  vehicleLicenseOwner: owner,
   registrationNo: `3100${vinNo.slice(-8)}`,
+})
+
+/** What was submitted with a buy-in transfer. */
+export const endorsementOf = (car: ShownOrder) => ({
+  ...licensedTo(car.traderName, car),
+  endorseCdtDesc: '已过户至我司名下，证件齐全，无违章未处理。',
+  endorseTime: '2026-11-18',
   kvrsFileDtoList: [photos('114', '04'), photos('122', '19', '03'), photos('140', '06')],
+})
+
+const saleTransferOf = (order: Order) => ({
+  ...licensedTo(order.sale!.carBuyerName, order),
+  transferOwnerDesc: '客户手机号13917820034，已过户至买方名下。',
+  transOwnerAddr: '上海市',
+  transOwnerFee: '300',
+  kvrsFileDtoList: [
+    photos('116', '05'),
+    photos('117', '02', '14'),
+    { ...paper('143'), fileType: '193' },
+    { ...paper('144'), fileType: '194' },
+  ],
 })

@@ -1,0 +1,39 @@
+import { beforeEach, expect, test } from 'vitest'
+import { callAs } from '@tests/backend'
+import { backTracking } from '@/api/orderChange'
+import { commitTransferOwner, endorseApply } from '@/api/titleTransfer'
+import { orders } from './cars/store'
+import { freshRecords } from './core/records'
+
+beforeEach(freshRecords)
+
+const transfer = {
+  endorseCdtDesc: '已过户',
+  transferOwnerDesc: '已过户',
+  carNo: '沪A6K518',
+  carVehicleType: '小型轿车',
+  vehicleLicenseOwner: '顾晓雯',
+  kvrsFileDtoList: ['114', '122', '116', '117'].map((fileType) => ({ fileType, filePathList: ['a.jpg'] })),
+}
+
+test.each([
+  ['endorseApply', endorseApply, '061', '07'],
+  ['commitTransferOwner', commitTransferOwner, '09', '10'],
+])('%s refuses what is out of turn, incomplete or none of its business', async (_, apply, early, inTime) => {
+  const at = (status: string) => orders.find(({ ordSts }) => ordSts === status)!
+  const { carOrderNo } = at(inTime)
+  callAs('U3')
+  await expect(apply({ ...transfer, carOrderNo })).rejects.toThrow('订单不存在')
+  callAs('U1')
+  await expect(apply({ ...transfer, carOrderNo: at(early).carOrderNo })).rejects.toThrow('订单当前状态不支持该操作')
+  await expect(apply({ ...transfer, carOrderNo, carNo: '' })).rejects.toThrow('请完善过户信息')
+  await expect(apply({ ...transfer, carOrderNo, kvrsFileDtoList: [] })).rejects.toThrow('请完善图片信息')
+  await apply({ ...transfer, carOrderNo })
+  await expect(apply({ ...transfer, carOrderNo })).rejects.toThrow('请勿重复提交')
+})
+
+test('only a quick sale lacks its transferee', async () => {
+  callAs('U1')
+  const { carOrderNo } = orders.find(({ ordSts }) => ordSts === '10')!
+  await expect(backTracking({ carOrderNo, ownerNm: '顾晓雯', ownerIdCard: '31' })).rejects.toThrow('无需补录过户人')
+})

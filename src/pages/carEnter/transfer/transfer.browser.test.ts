@@ -1,0 +1,144 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { orders } from '@backend/cars/store'
+import { refuse } from '@backend/core/answer'
+import { answerInstead, openApp } from '@tests/app'
+import { decideAll } from '@tests/approvals'
+import { chooseFiles, sampleFile } from '@tests/files'
+import { opens, photograph, row, tap, tapBar, type } from '@tests/form'
+import { formConfigQuery } from '@/api/appForm'
+import { commitTransferOwner, queryTransferOwner } from '@/api/titleTransfer'
+import { navigateBack, navigateTo } from '@/platform/pages'
+import { shownFiles } from '@/utils/files/slotLists'
+
+const told = (text: string) => expect.element(page.getByText(text, { exact: true }).last()).toBeVisible()
+const field = (label: string) => row(label).getByRole('textbox')
+
+const bought = {
+  label: '买入过户信息',
+  page: 'pages/carEnter/index',
+  flow: '50',
+  sampleWith: (state?: string) =>
+    orders.find(({ ordSts, carEndorseSts }) => ordSts === '07' && carEndorseSts === state)!,
+  licence: '行驶证(买入过户)',
+  certificate: '机动车登记证(买入过户)',
+} as const
+const sold = {
+  label: '卖出过户信息',
+  page: 'pages/carSale/index',
+  flow: '60',
+  sampleWith: (state?: string) => orders.find(({ ordSts, sale }) => ordSts === '10' && sale!.carTransSts === state)!,
+  licence: '行驶证(卖出过户)',
+  certificate: '机动车登记证(卖出过户)',
+} as const
+
+/** Opens the transfer from a new look at its order. */
+async function openFromOrder(transfer: typeof bought | typeof sold, carOrderNo: string, state: string) {
+  await navigateTo('/pages/orderDetail/index', { carOrderNo })
+  await page.getByRole('tab', { name: '过户' }).click()
+  await open(transfer, state)
+}
+
+async function open({ label, page: route }: typeof bought | typeof sold, state: string) {
+  await page.getByRole('button', { name: `${label} ${state}` }).click()
+  await opens(route)
+}
+
+/** Puts a picture into a place for several, on their own page. */
+async function addToList(caption: string) {
+  const place = page.getByText(caption, { exact: true }).element().parentElement!
+  place.querySelector<HTMLElement>('.face')!.click()
+  chooseFiles([await sampleFile('photo.jpg')])
+  await tap('添加图片')
+  await tap('从相册选择')
+  await expect.poll(() => shownFiles(place.dataset.place!)).toHaveLength(1)
+  await navigateBack()
+}
+
+test.each([bought, sold])(
+  '$label: read from the licence, submitted, taken back, passed and sent anew',
+  { timeout: 40_000 },
+  async (transfer) => {
+    await openApp('/pages/index/index')
+    const { carOrderNo } = transfer.sampleWith()
+    await openFromOrder(transfer, carOrderNo, '待提交')
+    await type('情况说明', '已过户')
+    await photograph(transfer.licence)
+    await expect.element(field('车牌号码')).toHaveValue('沪A6K518')
+    await tapBar('确定')
+    await told('请完善图片信息')
+
+    await addToList(transfer.certificate)
+    if (transfer === sold) {
+      await tapBar('确定')
+      await told('请输入过户地')
+      await type('过户地', '苏州市')
+    } else await told('2021-06-18')
+    await tapBar('确定')
+
+    await open(transfer, '待审核')
+    await expect.element(field('车牌号码')).toBeDisabled()
+    await tapBar('撤销申请')
+    await tap('确定')
+    await open(transfer, '待提交')
+    await expect.element(field('车牌号码')).toHaveValue('沪A6K518')
+    await tapBar('确定')
+    await told('待审核')
+
+    decideAll(transfer.flow, carOrderNo, 'S')
+    await openFromOrder(transfer, carOrderNo, '审核通过')
+    await tapBar('重新提交')
+    await type('车牌号码', '苏E12345')
+    await tapBar('确定')
+    await open(transfer, '待审核')
+    await expect.element(field('车牌号码')).toHaveValue('苏E12345')
+  },
+)
+
+test('a returned transfer shows why and what was sent; a refusal keeps what was entered', async () => {
+  const defaults = ['registrationNo', 'transOwnerAddr'].map((name) => ({ name, isShow: true, defaultValue: '默认' }))
+  await openApp('/pages/index/index')
+  answerInstead(formConfigQuery, () => ({ formJson: JSON.stringify(defaults) }))
+  const order = sold.sampleWith('BACK')
+  order.sale!.transfer!.registrationNo = ''
+  await navigateTo('/pages/carSale/index', { carOrderNo: order.carOrderNo, carTransSts: 'F', vinNo: 'L1' })
+  await expect.element(field('卖出过户审核回退处理意见')).toHaveValue('资料不完整，请补充后重新提交')
+  await expect.element(field('机动车登记证编号')).toHaveValue('')
+
+  await tapBar('重新提交')
+  await expect.element(field('机动车登记证编号')).toHaveValue('默认')
+  await expect.element(field('过户地')).toHaveValue('上海市')
+  await type('车牌号码', '沪B12345')
+  let sent: Parameters<typeof commitTransferOwner>[0] | undefined
+  answerInstead(commitTransferOwner, (form) => {
+    sent = form
+    return refuse('系统繁忙')
+  })
+  await tapBar('确定')
+  await told('系统繁忙')
+  await expect.element(field('车牌号码')).toHaveValue('沪B12345')
+  expect(sent).toMatchObject({ carOrderNo: order.carOrderNo, carNo: '沪B12345' })
+  expect(sent).not.toHaveProperty('vinNo')
+  expect(sent!.kvrsFileDtoList!.map(({ fileType, filePathList }) => [fileType, filePathList.length])).toEqual([
+    ['116', 1],
+    ['117', 2],
+    ['120', 0],
+    ['141', 0],
+    ['192', 0],
+    ['193', 1],
+    ['194', 1],
+  ])
+})
+
+test('nothing can be sent before the record has come', async () => {
+  await openApp('/pages/index/index')
+  let isDown = true
+  const { carOrderNo } = sold.sampleWith()
+  answerInstead(queryTransferOwner, () => (isDown ? refuse('系统繁忙') : { carOrderNo }))
+  await navigateTo('/pages/carSale/index', { carOrderNo })
+  await told('加载失败')
+  await expect.element(page.getByRole('button', { name: '确定' })).not.toBeInTheDocument()
+  isDown = false
+  await tap('重新加载')
+  await expect.element(field('车牌号码')).toBeEnabled()
+})

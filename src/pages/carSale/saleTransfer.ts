@@ -1,0 +1,46 @@
+import { commitTransferOwner, queryTransferOwner } from '@/api/titleTransfer'
+import { optional, required } from '@/components/forms/rules/rules'
+import { text } from '@/components/forms/template/templateFields'
+import { licenceRules, licenceSlot, type Transfer, transferRows } from '@/pages/carEnter/transfer/transfer'
+
+/** The title passes to the buyer. */
+export const saleTransfer: Transfer = {
+  ordTaskType: '60',
+  formTyp: 'carTrans',
+  detail: queryTransferOwner,
+  apply: commitTransferOwner,
+  paths: 'img_sale',
+  fileTypes: ['116', '117', '120', '141', '192', '193', '194'],
+  againFirst: true,
+  opinion: text('transferAuditDesc', '卖出过户审核回退处理意见', {
+    disabled: true,
+    placeholder: '请输入卖出过户审核回退处理意见',
+  }),
+  rows: transferRows(
+    text('transferOwnerDesc', '情况说明', {
+      inputType: 'textarea',
+      placeholder: '请输入卖出过户相关的信息，例如客户手机号',
+    }),
+    [
+      licenceSlot('116', '行驶证(卖出过户)'),
+      { fileType: '117', label: '机动车登记证(卖出过户)', type: 'list', required: true },
+      { fileType: '141', label: '售车发票' },
+      { fileType: '120', label: '其他照片', type: 'list' },
+      { fileType: '193', label: '受让人身份证正面' },
+      { fileType: '194', label: '受让人身份证反面' },
+      { fileType: '192', label: '交强险保单' },
+    ],
+    [
+      text('registrationNo', '机动车登记证编号'),
+      text('transOwnerAddr', '过户地', { defaultShow: true }),
+      text('transOwnerFee', '过户费用(元)', { inputType: 'money', showsZero: true, defaultShow: true }),
+    ],
+  ),
+  rules: {
+    transferOwnerDesc: required('请输入卖出过户相关的信息，例如客户手机号'),
+    ...licenceRules,
+    registrationNo: optional('请输入机动车登记证编号'),
+    transOwnerAddr: optional('请输入过户地'),
+    transOwnerFee: optional('请输入过户费用'),
+  },
+}
