@@ -1,4 +1,5 @@
 import { draftDelete, queryDraftDetail, queryDraftList, saveDraft } from '@/api/draft'
+import { orders } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { hasValues, newNumber, pageOf } from './core/records'
 import type { Caller } from './core/sessions'
@@ -29,7 +30,7 @@ answer(queryDraftList, ({ draftTyp, relationBizNo, ...page }, caller) => {
 answer(queryDraftDetail, ({ id }, caller) => draftOf(id, caller))
 
 answer(saveDraft, ({ draftId, draftTyp, jsonStr, relationBizNo, remark }, caller) => {
-  const form = { jsonStr, draftTitle: titleOf(jsonStr), relationBizNo }
+  const form = { jsonStr, draftTitle: titleOf(jsonStr, orders.get(relationBizNo ?? '')), relationBizNo }
   if (draftId) {
     const draft = draftOf(draftId, caller)
     Object.assign(draft, form, { remark: remark ?? draft.remark })

@@ -13,15 +13,18 @@ interface Form {
   vinNo?: string
   carBrand?: string
   carBrandModel?: string
-  /** buyer, or the seller's own record */
+  /** seller or buyer */
   name?: string
+  perName?: string
+  compName?: string
   signSaleVo?: { sellerName?: string }
 }
 
-/** What a form is about, for the list of drafts. */
-export function titleOf(jsonStr: string) {
-  const { vinNo, carBrand, carBrandModel, name, signSaleVo }: Form = JSON.parse(jsonStr)
-  return [vinNo, carBrand || carBrandModel, signSaleVo?.sellerName || name].filter(Boolean).join(',')
+/** What a form is about, for the list of drafts. The car may be known by its order only. */
+export function titleOf(jsonStr: string, car: Pick<Form, 'vinNo' | 'carBrand'> = {}) {
+  const { vinNo, carBrand, carBrandModel, signSaleVo, ...form }: Form = JSON.parse(jsonStr)
+  const person = signSaleVo?.sellerName || form.perName || form.compName || form.name
+  return [vinNo || car.vinNo, carBrand || carBrandModel || car.carBrand, person].filter(Boolean).join(',')
 }
 
 let made = 0
@@ -58,7 +61,7 @@ const sales = () =>
     .filter(({ ordSts }) => ordSts === '09')
     .slice(0, 2)
     .map(({ carOrderNo, vinNo, carBrand }) =>
-      draft('07', { vinNo, carBrand, name: '黄志强' }, { relationBizNo: carOrderNo }),
+      draft('07', { vinNo, carBrand, perName: '黄志强', sellAmt: '128000' }, { relationBizNo: carOrderNo }),
     )
 
 const fee = (feeName: string, feeAmount: string) => ({ feeName, feeAmount })

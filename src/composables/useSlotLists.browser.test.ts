@@ -81,3 +81,21 @@ test('nothing stays in storage when all forms are closed at once', async () => {
   expect(readSlots('img_list')).toBeUndefined()
   expect(readSlots('ossimg_list')).toBeUndefined()
 })
+
+test('files that come while another form is shown wait for their own', async () => {
+  await openForm('first')
+  await navigateTo(route, { form: 'second' })
+  await opened('second')
+  const stored = [{ fileType: '158', filePathVoList: [{ filePath: 'late', ossFilePathList: [] }] }]
+  void forms.first!.load(stored)
+  expect(sent('second')).toEqual([[], []])
+  await navigateBack()
+  await vi.waitFor(() => expect(sent('first')).toEqual([['late'], []]))
+
+  await navigateTo(route, { form: 'third' })
+  await opened('third')
+  const gone = forms.third!
+  await navigateBack()
+  await gone.load([])
+  expect(sent('first')).toEqual([['late'], []])
+})

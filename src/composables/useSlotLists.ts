@@ -1,5 +1,5 @@
 import { computed, watch } from 'vue'
-import { livingPages, usePage } from '@/platform/pages'
+import { livingPages, topPage, usePage, useTurn } from '@/platform/pages'
 import { previewImg, previewSub, type FileRecord } from '@/utils/files/fileGroups'
 import { putSlotsAside, readSlots, writeSlots, type AddressKey, type PathKey } from '@/utils/files/slotLists'
 
@@ -31,20 +31,27 @@ export function useSlotLists(
   /** The files as requests carry them. */
   const sentFiles = () => readSlots(paths) ?? []
 
-  /** Takes the files of a record that is edited, in place of those that are there. */
-  function load(groups: FileRecord[] | null | undefined) {
+  function write(groups: FileRecord[] | null | undefined) {
     writeSlots(paths, previewSub(groups, emptySlots()))
     writeSlots(addresses, previewImg(groups, emptySlots()))
   }
 
-  takeOver()
-  load([])
+  const { id } = usePage()
+  const turn = useTurn()
+
+  /** Takes the files of a record that is edited, in place of those that are there, as soon as the page is shown. */
+  async function load(groups: FileRecord[] | null | undefined) {
+    // Until then the lists may be another form's.
+    if (topPage.value?.id === id || (await turn())) write(groups)
+  }
+
+  takeOver(id)
+  write([])
   return { files, sentFiles, load }
 }
 
 /** Ends with the page, before the one below it is shown again. */
-function takeOver() {
-  const { id } = usePage()
+function takeOver(id: number) {
   const own = { giveBack: putSlotsAside() }
   takenOver.push(own)
   watch(() => livingPages.some((page) => page.id === id), leave, { flush: 'sync' })

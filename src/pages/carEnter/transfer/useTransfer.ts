@@ -5,7 +5,6 @@ import { useFormConfig } from '@/composables/useFormConfig'
 import { useLoaded } from '@/composables/useLoaded'
 import { useRecognition } from '@/composables/useRecognition'
 import { useSlotLists } from '@/composables/useSlotLists'
-import { useTurn } from '@/platform/pages'
 import { withLoading } from '@/platform/toast'
 import { rowsOf, type Transfer } from './transfer'
 
@@ -28,7 +27,6 @@ export function useTransfer(transfer: Transfer, { carOrderNo = '', vinNo, carBra
   const defaults: Values = {}
   const { configs, loaded: configured } = useFormConfig(transfer.formTyp, defaults)
   const { files, sentFiles, load: takeFiles } = useSlotLists(transfer.fileTypes, { paths: transfer.paths })
-  const turn = useTurn()
 
   /** Reads all, and answers the approval. */
   async function read() {
@@ -37,12 +35,10 @@ export function useTransfer(transfer: Transfer, { carOrderNo = '', vinNo, carBra
       queryFlowProDefId({ carOrderNo, ordTaskType: transfer.ordTaskType }),
       configured,
     ])
-    // The files of a form that has been left would get into the next one.
-    if (!(await turn())) return
     stored = { ...answer }
     Object.assign(record, stored, { vinNo, carBrand })
     if (!isLocked.value) unlock()
-    takeFiles(answer?.kvrsFileDtoList)
+    void takeFiles(answer?.kvrsFileDtoList)
     return { procInsId: flow?.procInsId, ordTaskId: answer?.ordTaskId }
   }
   const { loaded: approval, failed, load } = useLoaded(read)

@@ -48,7 +48,7 @@ export function useStoredPurchase({ record, files, payees }: Page) {
     layOver(record, { ...form, ...replacedCarOf(exchange), purcTyp: plan, purcPrice: price })
     const seller = record.signSaleVo
     seller.selectBankProCity = form.settleAccountCity || seller.settleAccountCity || seller.selectBankProCity
-    files.load(carFiles)
+    void files.load(carFiles)
   }
 
   /** A car that is bought once more is paid for to the same people. */
@@ -83,7 +83,7 @@ export function useStoredPurchase({ record, files, payees }: Page) {
   /** Takes the files of a draft. It keeps their stored paths only, so that their pictures follow. */
   async function loadFiles(groups: FileRecord[]) {
     asked = ''
-    files.load(groups)
+    await files.load(groups)
     const filePaths = unlocatedFiles(groups).filter((path) => path !== mark)
     const addresses = filePaths.length ? await orNothing(getOssPaths({ filePaths })) : undefined
     if (!addresses) return

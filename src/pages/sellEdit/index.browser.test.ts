@@ -1,0 +1,112 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { orders } from '@backend/cars/store'
+import { refuse } from '@backend/core/answer'
+import { answerInstead, openApp } from '@tests/app'
+import { decideAll } from '@tests/approvals'
+import { choose, enter, opens, row, tap, tapBar } from '@tests/form'
+import { qryReplaceCarInfo } from '@/api/orderForm'
+import { sellApplyAgain, type SaleApplication, sellerInfo } from '@/api/sale'
+import { navigateTo, userBack } from '@/platform/pages'
+
+const told = (text: string) => expect.element(page.getByText(text).last()).toBeVisible()
+const switches = { sellFeeFlag: true, signSellDepositFlg: true, allowSellTransModeEditFlag: true }
+
+/** Opens the sale of a sample order above the order's page. */
+async function openSale(type: 'sell' | 'back' | 'sellEdit', ordSts: string, sellSignMethod?: string) {
+  await openApp('/pages/index/index')
+  const isIt = (order: (typeof all)[number]) =>
+    order.ordSts === ordSts && order.compId === 'C1001' && order.sale?.sellSignMethod === sellSignMethod
+  const all = [...orders.values()]
+  const order = all.find(isIt)!
+  const { carOrderNo } = order
+  await navigateTo('/pages/orderDetail/index', { carOrderNo })
+  await navigateTo('/pages/sellEdit/index', { type, carOrderNo, purcTyp: '03', ...switches })
+  return order
+}
+
+test('a returned sale goes again with its photos and paper, each once', { timeout: 60_000 }, async () => {
+  const order = await openSale('back', '092', 'OFFLINE')
+  order.contractOfflineFiles = [
+    { fileType: '115', filePathVoList: [{ filePath: 'sample/paper/113.jpg', ossFilePathList: [] }] },
+  ]
+  let sent: SaleApplication | undefined
+  answerInstead(sellApplyAgain, (form) => {
+    sent = form
+    return refuse('系统繁忙')
+  })
+  await tapBar('提交')
+  await told('系统繁忙')
+  expect(sent).toMatchObject({ carOrderNo: order.carOrderNo, templateCode: '', toDeductRecOrdList: [] })
+  expect(sent!.kvrsFileDtoList.map(({ fileType, filePathList }) => [fileType, filePathList.length])).toEqual([
+    ['147', 1],
+    ['148', 1],
+    ['115', 1],
+  ])
+})
+
+test('what the buyer pays down leaves the loan, and never more than the price', { timeout: 60_000 }, async () => {
+  await openSale('sellEdit', '10')
+  await expect.element(row('是否分期')).toBeVisible()
+  await choose('是否分期', '是')
+  await enter('首付金额(元)', '99999999')
+  await told('首付款不能大于售价')
+  await tapBar('提交')
+  await told('首付款不能大于售价')
+  await expect.element(row('贷款金额(元)')).not.toHaveTextContent(/\d/)
+})
+
+test('a change of a signed sale says what becomes of its contract', { timeout: 60_000 }, async () => {
+  const order = await openSale('sellEdit', '14')
+  await expect.element(row('售价(元)')).toBeVisible()
+  await enter('售价(元)', '.5')
+  await tapBar('提交')
+  await told('是否重签全款合同不能为空')
+  await choose('是否重签全款合同', '否')
+  const signed = order.contractInfoList.find(({ contractBusiType }) => contractBusiType === '04')
+  await tapBar('提交')
+  await told('销售修改后未重新签订合同可能导致纠纷，请谨慎操作！')
+  await tap('确认')
+  await opens('pages/orderDetail/index')
+  decideAll('80', order.carOrderNo, 'S')
+  expect(order.ordSts).toBe('10')
+  expect(order.contractInfoList).toContainEqual(signed)
+})
+
+test('the car that a purchase has linked meanwhile appears in the form', { timeout: 60_000 }, async () => {
+  await openSale('sell', '09')
+  await expect.element(row('是否为置换车')).toHaveTextContent('否')
+  answerInstead(qryReplaceCarInfo, () => ({
+    carSellReplaceFlg: 'Y',
+    sellReplaceAllowUptFlg: 'N',
+    sellReplaceVinNo: 'LSVAA49J132047371',
+    replaceCarSellDdtAmt: 20_000,
+  }))
+  await choose('是否为置换车', '是')
+  await expect.element(row('采购车架号').getByRole('textbox')).toHaveValue('LSVAA49J132047371')
+  await expect.element(row('销售抵扣金额(元)')).toHaveTextContent('20000')
+})
+
+test('nothing can be sent before the sale has come; a draft is taken up again', { timeout: 60_000 }, async () => {
+  let isDown = true
+  const { carOrderNo } = await openSale('sell', '09')
+  await userBack()
+  answerInstead(sellerInfo, () => (isDown ? refuse('系统繁忙') : { carOrderNo, ownerAccProperty: 'PUBLIC' }))
+  await navigateTo('/pages/sellEdit/index', { type: 'sell', carOrderNo, purcTyp: '03', ...switches })
+  await told('加载失败')
+  await expect.element(page.getByRole('button', { name: '提交' })).not.toBeInTheDocument()
+  isDown = false
+  await tap('重新加载')
+
+  await expect.element(row('售价(元)')).toBeVisible()
+  await enter('售价(元)', '88000')
+  void userBack()
+  await tap('保存草稿')
+  await opens('pages/orderDetail/index')
+  await navigateTo('/pages/sellEdit/index', { type: 'sell', carOrderNo, purcTyp: '03', ...switches })
+  await tapBar('草稿箱')
+  await opens('pages/carProcurement/draftList')
+  await page.getByRole('button', { name: '使用' }).first().click()
+  await opens('pages/sellEdit/index')
+  await expect.element(row('售价(元)')).toHaveTextContent('88000')
+})

@@ -1,0 +1,39 @@
+import { expect, test } from 'vitest'
+import type { SaleApplication } from '@/api/sale'
+import { applicationOf } from './application'
+
+const paper = { fileType: '115', filePathList: ['a.jpg', 'b.jpg'] }
+const form = {
+  sellSignMethod: 'ONLINE',
+  templateCode: 'M0401',
+  contractFormParms: { loanBank: '招商银行' },
+  sellCarDeposit: '20000',
+  sellDepositTemplateCode: 'M0411',
+  sellDepositContractFormParams: { refundDays: 7 },
+  resignSellDepositFlg: 'Y',
+  kvrsFileDtoList: [{ fileType: '147', filePathList: ['c.jpg'] }, paper],
+} as unknown as SaleApplication
+
+test.each<[string, Partial<SaleApplication>, Partial<SaleApplication>]>([
+  ['an electronic contract', {}, { templateCode: 'M0401', sellDepositTemplateCode: 'M0411' }],
+  [
+    'paper',
+    { sellSignMethod: 'OFFLINE' },
+    {
+      templateCode: '',
+      contractFormParms: '',
+      sellDepositTemplateCode: '',
+      sellDepositContractFormParams: '',
+      sellOfflineContractFileDtoList: [paper],
+    },
+  ],
+  ...['', '0', '0.00'].map((sellCarDeposit): [string, object, object] => [
+    `a deposit of "${sellCarDeposit}"`,
+    { sellCarDeposit },
+    { templateCode: 'M0401', sellDepositTemplateCode: '', sellDepositContractFormParams: '', resignSellDepositFlg: '' },
+  ]),
+])('a sale with %s', (_, changes, sent) => {
+  const before = structuredClone({ ...form, ...changes })
+  const application = applicationOf({ ...form, ...changes })
+  expect(application).toEqual({ ...before, sellOfflineContractFileDtoList: [], ...sent })
+})
