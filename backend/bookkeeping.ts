@@ -1,4 +1,4 @@
-import { carDetail } from '@/api/bookkeeping'
+import { carDetail, feeDownList } from '@/api/bookkeeping'
 import { moneyOf, profitOf } from './cars/money'
 import { orderOf } from './cars/store'
 import { sumOf } from './core/amounts'
@@ -13,3 +13,11 @@ answer(carDetail, ({ carOrderNo }, context) => {
     payCarDetail,
   }
 })
+
+/** Ways to collect and to pay by hand. */
+const byHand = {
+  COLLECTION_FEE: { 501: '银行转账', 502: '现金', 503: '支付宝', 504: '微信' },
+  PAY_FEE: { 601: '网银转账', 602: '现金支付', 603: '支票' },
+}
+
+answer(feeDownList, ({ catalogTyp }) => Object.entries(byHand[catalogTyp]).map(([id, feeNm]) => ({ id, feeNm })))

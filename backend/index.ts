@@ -8,6 +8,8 @@ import { freshRecords } from './core/records'
 import { documentRoutes } from './documents'
 import { contractRoutes } from './documents/contracts'
 import { identityCardRoutes } from './documents/identityCards'
+import { payingRoutes } from './documents/paying'
+import { proofRoutes } from './documents/proof'
 import { signingRoutes } from './documents/signing'
 import { fileRoutes } from './file'
 import { helpRoutes } from './help'
@@ -23,6 +25,8 @@ export const backend = new Hono()
   .route('/documents/help', helpRoutes)
   .route('/documents/identity-card', identityCardRoutes)
   .route('/documents/sign', signingRoutes)
+  .route('/documents/pay', payingRoutes)
+  .route('/documents/proof', proofRoutes)
   .route('/documents', documentRoutes)
   .route('/merchant/:env/kvrs/pubbase', fileRoutes)
   .route('/merchant/:env/kvrs/car/contract', contractRoutes)

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { decideAll } from '@tests/approvals'
 import { callAs } from '@tests/backend'
-import { payDetails } from '@/api/orderPayment'
+import { payApplyDetail, payApplyFlow, payDetails, payInfoList } from '@/api/orderPayment'
 import { orders } from './cars/store'
 import { freshRecords } from './core/records'
 import { runningFlow } from './core/workflow'
@@ -11,17 +11,41 @@ beforeEach(() => {
   callAs('U1')
 })
 
+const waiting = () => orders.find(({ carOrderNo }) => Boolean(runningFlow('100', { carOrderNo })))!
+
 test.each([
-  ['S', '09', { applyAmt: 0, refuseAmt: 0, payFlg: 'N' }],
-  ['F', '07', { applyAmt: 0, receivedAmt: 60_000, payFlg: 'Y' }],
-] as const)('the seller gets what has been approved: %s leads to %s', async (result, status, figures) => {
-  const order = orders.find(({ carOrderNo }) => Boolean(runningFlow('100', { carOrderNo })))!
-  const { carOrderNo, purcPrice } = order
+  ['S', { applyAmt: 0, refuseAmt: 0, ordSts: 'P' }],
+  ['F', { applyAmt: 0, amtInPayment: 0, payFlg: 'Y' }],
+] as const)('an application that was decided with %s is listed anew', async (result, figures) => {
+  const { carOrderNo, purcPrice } = waiting()
   const before = await payDetails({ carOrderNo })
   expect(before).toMatchObject({ applyAmt: purcPrice - 60_000, receivedAmt: 60_000, ordSts: 'AUDIT_P' })
   decideAll('100', carOrderNo, result)
   const after = await payDetails({ carOrderNo })
-  expect(after).toMatchObject({ payAmount: purcPrice, ...figures })
-  expect(Number(after.receivedAmt) + Number(after.refuseAmt)).toBe(purcPrice)
-  expect(order.ordSts).toBe(status)
+  expect(after).toMatchObject({ payAmount: purcPrice, receivedAmt: 60_000, ...figures })
+  expect(Number(after.amtInPayment) + Number(after.refuseAmt)).toBe(purcPrice - 60_000)
+})
+
+test('a refused application is sent again in its own place, and never for more than is left', async () => {
+  const { carOrderNo } = waiting()
+  const { ordNo } = await payDetails({ carOrderNo })
+  decideAll('100', carOrderNo, 'BACK')
+  const [refused] = await payInfoList({ ordNo, searchSts: 'RF' })
+  const {
+    receNm,
+    carId: _,
+    compTyp: _type,
+    carOrderNo: _order,
+    ...form
+  } = await payApplyDetail({
+    ordTaskId: refused!.ordTaskId!,
+  })
+  const again = { ...form, recName: receNm, kvrsFileDtoList: [{ fileType: 'mercApply', filePathList: ['a.jpg'] }] }
+  await expect(payApplyFlow({ ...again, payAmt: Number(form.payAmt) + 0.01 })).rejects.toThrow('超过剩余应付金额')
+  await payApplyFlow(again)
+  expect(await payInfoList({ ordNo, searchSts: 'RF' })).toEqual([])
+  expect(await payInfoList({ ordNo, searchSts: 'AP' })).toMatchObject([
+    { carOrderNo, auditSts: 'TO_AUDIT', payApplyKvrsFileDtoList: [{ fileType: '0101' }] },
+  ])
+  await expect(payApplyFlow(again)).rejects.toThrow('超过剩余应付金额')
 })

@@ -1,19 +1,40 @@
-import { payDetails } from '@/api/orderPayment'
-import type { Amount } from '@/utils/format'
-import { goOn } from './cars/moves'
+import {
+  payApplyDetail,
+  payApplyFlow,
+  payDetails,
+  payeeDropList,
+  payInfoList,
+  payProof,
+  platPayDetail,
+  platPayList,
+} from '@/api/orderPayment'
+import './sample/flows'
+import {
+  approvalOf,
+  leftToPay,
+  mainNumberOf,
+  type Payment,
+  payments,
+  paymentsOf,
+  stateOf,
+  sumOfPayments,
+} from './cars/payments'
+import type { Order } from './cars/record'
 import { cardOf, shown } from './cars/shown'
-import { orderOf, orderOfFlow } from './cars/store'
-import { answer } from './core/answer'
-import { sumOf } from './core/amounts'
-import { flows, flowType, type State } from './core/workflow'
+import { orderOf, orders } from './cars/store'
+import { answer, refuse } from './core/answer'
+import { readGroups } from './core/files'
+import { newNumber, onFreshStart, pageOf } from './core/records'
+import type { Context } from './core/sessions'
+import { flows, flowType, lastDecision, startFlow } from './core/workflow'
+import { proof } from './documents/proof'
+import { payeeRow, payeesOf } from './payee'
 
 flowType({
   code: '100',
   effect(flow, result) {
-    if (result !== 'S') return
-    const order = orderOfFlow(flow)
-    order.paidAmt = sumOf([order.paidAmt, flow.record.payAmt as Amount])
-    goOn(order)
+    const payment = payments.find(({ procInsId }) => procInsId === flow.procInsId)
+    if (payment && result === 'S') payment.paySts = 'OU'
   },
   // Sellers are paid when the partners have paid in their shares.
   sampleState({ ordSts, copartnerSts }) {
@@ -22,23 +43,152 @@ flowType({
   sampleRecord: (car) => ({ ...cardOf(car), payAmt: car.notPayAmount }),
 })
 
+/** What the sample approvals are about. */
+onFreshStart(() => {
+  for (const { procInsId, ordTaskId, record } of flows.filter(({ type }) => type === '100')) {
+    const { carOrderNo = '', carSellerName = '' } = orders.get(record.carOrderNo ?? '')!
+    payments.add({
+      ordNo: newNumber('ZF'),
+      carOrderNo,
+      procInsId,
+      ordTaskId,
+      recId: `SK${carOrderNo.slice(2)}`,
+      receNm: carSellerName,
+      payAmount: Number(record.payAmt),
+      paymentType: 'CAR_PAY',
+      payApplyRemarks: '购车款',
+    })
+  }
+})
+
 answer(payDetails, ({ carOrderNo }, context) => {
   const order = orderOf(carOrderNo, context)
-  const { purcPrice, paidAmt, ordSts } = order
-  const applications = flows.filter(({ type, record }) => type === '100' && record.carOrderNo === carOrderNo)
-  const applied = (...states: State[]) =>
-    sumOf(applications.filter(({ state }) => states.includes(state)).map(({ record }) => record.payAmt as Amount))
-  const applyAmt = applied('TO_AUDIT')
+  const applyAmt = sumOfPayments(order, 'AP')
+  const amtInPayment = sumOfPayments(order, 'P')
   return {
-    ordNo: `FK${carOrderNo.slice(2)}`,
-    payAmount: purcPrice,
+    ordNo: mainNumberOf(order),
+    payAmount: order.purcPrice,
     applyAmt,
-    receivedAmt: paidAmt,
+    receivedAmt: order.paidAmt,
     payRefundAmt: 0,
-    amtInPayment: 0,
-    refuseAmt: applied('F', 'BACK'),
-    ordSts: applyAmt ? 'AUDIT_P' : undefined,
+    amtInPayment,
+    refuseAmt: sumOfPayments(order, 'RF'),
+    ordSts: applyAmt ? 'AUDIT_P' : amtInPayment ? 'P' : undefined,
     // A car may be offered for sale before its seller has got everything.
-    payFlg: ['07', '101'].includes(ordSts) || shown(order).notPayAmount ? 'Y' : 'N',
+    payFlg: ['07', '101'].includes(order.ordSts) || shown(order).notPayAmount ? 'Y' : 'N',
+  }
+})
+
+answer(payeeDropList, ({ carOrderNo }, context) =>
+  payeesOf(orderOf(carOrderNo, context).carOrderNo, context)
+    .map(payeeRow)
+    .map((payee) => ({ ...payee, bankInfo: `${payee.acctBnk} ${payee.acctNo}` })),
+)
+
+/** The order that a payment order belongs to. */
+const orderOfMain = (ordNo: string, context: Context) => orderOf(ordNo.replace('FK', 'OD'), context)
+
+/** An application that was refused or sent back, by its task. */
+function refused(ordTaskId: string, context: Context) {
+  const payment = payments.find((one) => one.ordTaskId === ordTaskId) ?? refuse('打款申请不存在')
+  orderOf(payment.carOrderNo, context)
+  return stateOf(payment) === 'RF' ? payment : refuse('该申请已重新提交')
+}
+
+answer(payApplyFlow, ({ ordTaskId, recId, ordNo, payAmt, paymentType, payApplyRemarks, ...form }, context) => {
+  const order = orderOfMain(ordNo, context)
+  const payee = payeesOf(order.carOrderNo, context).find(({ id }) => id === recId) ?? refuse('请选择收款人')
+  const payAmount = Number(payAmt)
+  if (!(payAmount > 0)) refuse('请输入打款金额')
+  if (payAmount > leftToPay(order)) refuse('申请金额超过剩余应付金额')
+  if (ordTaskId) payments.delete(refused(ordTaskId, context).ordNo)
+  const flow = startFlow('100', context, { ...cardOf(order), payAmt: payAmount })
+  payments.add({
+    ordNo: newNumber('ZF'),
+    carOrderNo: order.carOrderNo,
+    procInsId: flow.procInsId,
+    ordTaskId: flow.ordTaskId,
+    recId,
+    receNm: payee.sellerRecName,
+    payAmount,
+    paymentType,
+    payApplyRemarks,
+    payApplyKvrsFileDtoList: readGroups(form.kvrsFileDtoList, '0101'),
+  })
+})
+
+answer(payApplyDetail, ({ ordTaskId }, context) => {
+  const { payAmount: payAmt, paymentType = '', payApplyRemarks = '', ...payment } = refused(ordTaskId, context)
+  const { carId, carOrderNo, carSellerName = '' } = orderOf(payment.carOrderNo, context)
+  const { recId, receNm, payApplyKvrsFileDtoList } = payment
+  return {
+    ordTaskId,
+    carOrderNo,
+    carId,
+    compTyp: carSellerName.endsWith('公司') ? '02' : '01',
+    recId,
+    receNm,
+    ordNo: mainNumberOf(payment),
+    payAmt,
+    paymentType,
+    payApplyRemarks,
+    payApplyKvrsFileDtoList,
+  }
+})
+
+/** A payment with what has become of its application. */
+function shownPayment(payment: Payment) {
+  const flow = approvalOf(payment)
+  const decision = flow && ['F', 'BACK'].includes(flow.state) ? lastDecision(flow) : undefined
+  const refusal = { refuseTime: decision?.auditTime, refuseReason: decision?.auditOpinion }
+  return { ...payment, auditSts: flow?.state, ...(decision && refusal) }
+}
+
+const newestFirst = (order: Order, state?: string) => paymentsOf(order, state).map(shownPayment).toReversed()
+
+answer(payInfoList, ({ ordNo, searchSts }, context) => newestFirst(orderOfMain(ordNo, context), searchSts))
+
+answer(platPayList, ({ carOrderNo, ...page }, context) => {
+  const made = newestFirst(orderOf(carOrderNo, context)).filter(({ paySts }) => paySts === 'OS' || paySts === 'PR')
+  const rows = made.map(({ refuseTime: handleDate, refuseReason: remarks, ...payment }) => ({
+    ...payment,
+    handleDate,
+    remarks,
+    isProof: payment.kvrsFileDtoList ? 'Y' : 'N',
+  }))
+  return pageOf(rows, page)
+})
+
+function paymentOf(ordNo: string, context: Context) {
+  const payment = payments.get(ordNo) ?? refuse('付款记录不存在')
+  return { payment, order: orderOf(payment.carOrderNo, context) }
+}
+
+answer(payProof, ({ ordNo }, context) => {
+  paymentOf(ordNo, context)
+  return proof()
+})
+
+answer(platPayDetail, (ordNo, context) => {
+  const { payment, order } = paymentOf(ordNo, context)
+  const { sellerRecAcct, sellerRecBank } =
+    payeesOf(order.carOrderNo, context).find(({ id }) => id === payment.recId) ?? {}
+  const isByHand = payment.payMode === '05'
+  return {
+    ...payment,
+    payNm: context.company.name,
+    payBankAcctNo: '31050161360000001827',
+    payBankName: isByHand ? '中国建设银行' : undefined,
+    htbBankCode: payment.payMode === '07' ? '03' : undefined,
+    receBankAcctNo: sellerRecAcct,
+    receBankAcctNm: sellerRecBank,
+    paymentTime: payment.updateDate,
+    payNo: `20261210${ordNo.slice(-8)}`,
+    outTradeNo: `TR${ordNo.slice(2)}`,
+    jrnType: '00',
+    remarks: payment.refuseReason,
+    offlinePayforType: isByHand ? 601 : undefined,
+    carBrand: order.carBrand,
+    vinNo: order.vinNo,
   }
 })

@@ -1,5 +1,6 @@
 import { detailQuery, type OrderRecord } from '@/api/orderRecord'
 import { formOf } from './cars/applications'
+import { confirmCollections, unconfirmed } from './cars/collections'
 import { loanFees, loanOf, loanTerms } from './cars/loan'
 import { afterReading } from './cars/moves'
 import type { Order } from './cars/record'
@@ -17,6 +18,7 @@ answer(detailQuery, ({ carOrderNo }, context) => {
   const order = orderOf(carOrderNo, context)
   const read = recordOf(order)
   afterReading(order)
+  confirmCollections(order)
   return read
 })
 
@@ -49,6 +51,7 @@ function recordOf(order: Order): OrderRecord {
   return {
     ...car,
     ...purchaseOf(order),
+    offLineToReceAmt: sumOf(unconfirmed(order).map(({ receAmount }) => receAmount)),
     ...saleOf(order),
     compName: companies.get(order.compId)!.name,
     flowHintMsg: car.sellTyp === 'BATCH' ? undefined : hints[order.ordSts],
@@ -109,6 +112,11 @@ function purchaseOf(order: Order): Partial<OrderRecord> {
     otherPurcFee: otherPurcFee || 0,
     buyDt: digits(bought),
     buyDays,
+    payAmount: order.purcPrice,
+    tradeOpenAccName: order.traderName,
+    tradeBodyAccountNo: '31050161360000001827',
+    tradeBodyBankName: '中国建设银行',
+    tradeBodyOpenAccBank: '中国建设银行上海嘉定支行',
     cancelType: order.ordSts === '16' ? 'MERC' : undefined,
     ...(order.purcTyp === '01' && financingOf(order, buyDays)),
   }
@@ -131,7 +139,6 @@ function saleOf(order: Order): Partial<OrderRecord> {
       batchSellStatus: batchStates[order.ordSts] ?? 'SELLING',
     }),
     ordCnlMainNo: `SK${carOrderNo.slice(2)}`,
-    offLineToReceAmt: 0,
     shareBenefitAmt: sale.buyerPrice - order.purcPrice,
     transferAddFlg: Boolean(sale.fastSellFlag && !sale.transferee),
   }

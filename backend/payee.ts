@@ -84,16 +84,16 @@ const kept = (record: Omit<PayeeRecord, 'id'>) => ({
   kvrsFileDtoList: readGroups(record.kvrsFileDtoList),
 })
 
+/** A payee as lists carry it. */
+export const payeeRow = ({ id, sellerRecName, sellerRecBank, sellerRecAcct }: Payee) => ({
+  id,
+  recName: sellerRecName,
+  acctBnk: sellerRecBank,
+  acctNo: sellerRecAcct,
+})
+
 answer(receListPayee, ({ orderNo, ...page }, context) =>
-  pageOf(
-    payeesOf(orderNo, context).map(({ id, sellerRecName, sellerRecBank, sellerRecAcct }) => ({
-      id,
-      recName: sellerRecName,
-      acctBnk: sellerRecBank,
-      acctNo: sellerRecAcct,
-    })),
-    { pageSize: 100, ...page },
-  ),
+  pageOf(payeesOf(orderNo, context).map(payeeRow), { pageSize: 100, ...page }),
 )
 
 /** Photos that a field of their own names are viewed like the others. */

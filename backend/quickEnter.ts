@@ -15,7 +15,7 @@ export const entered = (vinNo: string, { company }: Context) =>
 /** An order of the caller before anything is known of its car. */
 export const newOrder = ({ user, company }: Context): Order => ({
   carId: newNumber('CAR'),
-  carOrderNo: newNumber('CO'),
+  carOrderNo: newNumber('OD'),
   ordCrtTm: now().replace(/\D/g, ''),
   compId: company.id,
   ordSts: '00',

@@ -73,7 +73,8 @@ function tradedInCarOf(order: Order): TradedInCar | undefined {
 function buyerOf(order: Order): SellerInfo['buyerInfoVo'] {
   const form = saleFormOf(order)
   const others = form.kvrsFileDtoList?.filter(({ fileType }) => fileType !== '115') ?? []
-  return { ...without(form, 'carOrderNo'), kvrsFileDtoList: [...others, ...paperOf(order)] }
+  const buyer = without(form, 'carOrderNo', 'ownerAccProperty', 'traderTyp', 'brokerId', 'tagIdList')
+  return { ...buyer, kvrsFileDtoList: [...others, ...paperOf(order)] }
 }
 
 const paperOf = ({ contractOfflineFiles = [] }: Order) =>

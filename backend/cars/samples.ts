@@ -149,7 +149,7 @@ function sampleOrder(dealer: Dealer, ordSts: string, index: number): Order {
     ...carOf(place),
     ...purchase,
     compId: dealer.compId,
-    carOrderNo: `CO${digits(created).slice(0, 8)}${dealer.first + index}`,
+    carOrderNo: `OD${digits(created).slice(0, 8)}${dealer.first + index}`,
     ordSts,
     ordCrtTm: digits(created),
     ...(dealer === fullEdition && preSold[index]),

@@ -1,11 +1,77 @@
 import type { Amount } from '@/utils/format'
+import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
 import { endpoint } from './endpoint'
 import type { OrderKey } from './order'
-import type { Voucher } from './orderPayment'
+import type { PaymentVoucher, Voucher } from './orderPayment'
 import type { PageOf, PageRequest } from './paging'
 
-interface Collection {
+/** Money that was entered by hand. */
+export interface ManualReceipt extends OrderKey {
+  receAmount: Amount
+  receMode: '01'
+  /** the company's collection method, and the kind of money */
+  offlinePayType: string
+  payType: string
+  /** the account that it came to */
+  accId?: string
+  paymentTime: string
+  payNo?: string
+  remarks?: string
+  /** proof, of file type "1002" */
+  kvrsFileDtoList: SentFileRecord[]
+}
+
+/** Money that came, or is said to have come, from the buyer of a car. */
+export interface OrderCollection {
   ordNo: string
+  receAmount: Amount
+  receMode: string
+  offlinePayType?: string
+  payType?: string
+  accName?: string
+  paymentTime?: string
+  payNo?: string
+  remarks?: string
+  kvrsFileDtoList?: FileRecord[]
+  /** "W" waits for confirmation, "S" received, "RE" refused */
+  paySts: string
+  /** "Y": there is a proof of it */
+  isProof?: string
+  createDate?: string
+  createBy?: string
+  handleTime?: string
+  handleRemark?: string
+}
+
+/** All that has come in for an order. */
+export interface ReceivedMoney {
+  vinNo: string
+  receNum?: number
+  receAmt?: Amount
+  qryReceProofInfoRspVos?: PageOf<OrderCollection>
+}
+
+/** A collection as its voucher shows it. */
+export interface CollectionVoucher extends Pick<
+  PaymentVoucher,
+  | 'receNm'
+  | 'receBankAcctNo'
+  | 'receBankAcctNm'
+  | 'payNm'
+  | 'payBankAcctNo'
+  | 'payMode'
+  | 'payBankName'
+  | 'paymentTime'
+  | 'updateDate'
+  | 'payNo'
+  | 'outTradeNo'
+  | 'paySts'
+  | 'remarks'
+  | 'carBrand'
+  | 'vinNo'
+> {
+  receAmount?: Amount
+  receMode?: string
 }
 
 interface CollectionQuery extends OrderKey, PageRequest {
@@ -18,15 +84,14 @@ interface PosCollection extends OrderKey {
   currentAmt: Amount
 }
 
-export const receList = endpoint<CollectionQuery, PageOf<Collection>>('GET /kvrs/ordProof/receList')
-export const receSuccList = endpoint<OrderKey & PageRequest, { qryReceProofInfoRspVos: PageOf<Collection> }>(
-  'GET /kvrs/ordProof/receSuccList',
-)
-export const receDetail = endpoint<string, Collection>('GET /kvrs/ordProof/receDetail/')
+export const receList = endpoint<CollectionQuery, PageOf<OrderCollection>>('GET /kvrs/ordProof/receList')
+export const receSuccList = endpoint<OrderKey & PageRequest, ReceivedMoney>('GET /kvrs/ordProof/receSuccList')
+export const receDetail = endpoint<string, CollectionVoucher>('GET /kvrs/ordProof/receDetail/')
 /** Withdraws an offline collection. */
 export const receListCancel = endpoint<string>('GET /kvrs/ordProof/receBack/')
 /** `payType`: "0721" for a collection of mode "10", else "02" */
 export const receProof = endpoint<{ ordNo: string; payType?: '02' | '0721' }, Voucher>('POST /kvrs/ordProof/receProof')
+export const insertRecieve = endpoint<ManualReceipt>('POST /kvrs/recieve/insert')
 /** Declares all sale money of the order collected. */
 export const oneClickReceComplete = endpoint<OrderKey>('POST /kvrs/recieve/oneClickReceComplete')
 

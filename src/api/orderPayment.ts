@@ -1,8 +1,9 @@
 import type { Amount } from '@/utils/format'
-import type { FileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
 import { endpoint } from './endpoint'
 import type { OrderKey } from './order'
 import type { PageOf, PageRequest } from './paging'
+import type { PayeeRow } from './payee'
 
 export interface Voucher {
   filePath: string
@@ -10,21 +11,93 @@ export interface Voucher {
   fileUrl: string
 }
 
-export interface PaymentApplication extends OrderKey {
+/** What is asked to be paid to the seller of a car. */
+export interface PaymentApplication {
+  /** the payee */
+  recId: string
+  recName: string
+  /** payment order of the purchase */
+  ordNo: string
+  payAmt: Amount
+  paymentType: string
+  payApplyRemarks: string
+  /** proofs, of file type "mercApply" */
+  kvrsFileDtoList?: SentFileRecord[]
+  /** of a refused application that is sent again */
+  ordTaskId?: string
+}
+
+/** An application that was refused, as it is sent again. */
+export interface RefusedApplication extends Omit<PaymentApplication, 'recName' | 'kvrsFileDtoList'>, OrderKey {
   carId: string
   /** seller type */
   compTyp: string
   /** payee */
   receNm: string
-  payAmt: Amount
   payApplyKvrsFileDtoList?: FileRecord[]
 }
 
-export interface PlatformPayment {
+/** A payment in the state in which it is listed: applied for, to be paid, paid or refused. */
+export interface AppliedPayment extends OrderKey {
   ordNo: string
-  /** these two name its kind */
+  ordTaskId?: string
+  /** its approval */
+  procInsId?: string
+  payAmount: Amount
+  receNm: string
+  paymentType?: string
+  payApplyRemarks?: string
+  /** proofs of the application, of file type "0101", and of the payment, of "1003" */
+  payApplyKvrsFileDtoList?: FileRecord[]
+  kvrsFileDtoList?: FileRecord[]
+  auditSts?: string
+  /** "OS" paid, "PR" sent back by whoever was to pay */
+  paySts?: string
+  payMode?: string
+  accName?: string
+  updateDate?: string
+  refuseTime?: string
+  refuseReason?: string
+}
+
+/** A payment that was made or sent back. */
+export interface PlatformPayment extends Pick<
+  AppliedPayment,
+  'ordNo' | 'payAmount' | 'payMode' | 'accName' | 'payApplyKvrsFileDtoList' | 'paySts' | 'updateDate'
+> {
+  /** "Y": there is a proof of it */
+  isProof?: string
+  /** when and why it was sent back */
+  handleDate?: string
+  remarks?: string
+}
+
+/** A payment as its voucher shows it. */
+export interface PaymentVoucher {
+  payNm?: string
+  payBankAcctNo?: string
+  payMode?: string
+  payBankName?: string
+  htbBankCode?: string
+  receNm?: string
+  receBankAcctNo?: string
+  receBankAcctNm?: string
+  payAmount?: Amount
+  paymentTime?: string
+  updateDate?: string
+  /** numbers of a payment by hand and of one through a channel */
+  payNo?: string
+  outTradeNo?: string
+  jrnType?: string
+  paySts?: string
+  remarks?: string
+  /** kind of a payment by hand, with its name */
+  offlinePayforType?: string | number
   dictLabel?: string
-  offlinePayforType?: string
+  paymentType?: string
+  handleRemark?: string
+  carBrand?: string
+  vinNo?: string
 }
 
 export interface PurchasePayment {
@@ -58,17 +131,19 @@ export interface PurchasePayDetail {
 }
 
 export const payDetails = endpoint<OrderKey, PurchasePayDetail>('POST /kvrs/purchase/payDetails')
-/** `jrnType`: "00" payment of the car */
-export const payeeDropList = endpoint<OrderKey & { jrnType: '00' }, { id: string; bankInfo: string }[]>(
+/** Lists who may be paid for a car. */
+export const payeeDropList = endpoint<OrderKey & { jrnType: '00' }, (PayeeRow & { bankInfo: string })[]>(
   'POST /kvrs/recipient/payeeDropList',
 )
-export const payApplyDetail = endpoint<{ ordTaskId: string }, PaymentApplication>('POST /kvrs/purchase/payApplyDetail')
-export const payInfoList = endpoint<{ ordNo: string; searchSts: string }, { ordNo: string }[]>(
+export const payApplyFlow = endpoint<PaymentApplication>('POST /kvrs/purchase/payApplyFlow')
+export const payApplyDetail = endpoint<{ ordTaskId: string }, RefusedApplication>('POST /kvrs/purchase/payApplyDetail')
+/** `searchSts`: "AP" applied for, "P" to be paid, "S" paid, "RF" refused */
+export const payInfoList = endpoint<{ ordNo: string; searchSts: string }, AppliedPayment[]>(
   'POST /kvrs/purchase/payInfoList',
 )
 /** `payType`: "07" for a payment of mode "07", else "03" */
 export const payProof = endpoint<{ ordNo: string; payType: '03' | '07' }, Voucher>('POST /kvrs/ordProof/payProof')
 export const platPayList = endpoint<OrderKey & PageRequest, PageOf<PlatformPayment>>('GET /kvrs/ordProof/platPayList')
-export const platPayDetail = endpoint<string, PlatformPayment>('GET /kvrs/ordProof/platPayDetail/')
+export const platPayDetail = endpoint<string, PaymentVoucher>('GET /kvrs/ordProof/platPayDetail/')
 export const otherPayList = endpoint<object>('GET /kvrs/purchase/platPayList')
 export const getSubPurchaseDetail = endpoint<string, PurchasePayment>('GET /kvrs/purchase/')

@@ -47,6 +47,8 @@ interface OrderPurchase {
   /** who the seller is, for the payment */
   sellerTyp?: string
   purcPrice?: Amount
+  /** what the seller is owed in all */
+  payAmount?: Amount
   otherPurcFee?: Amount
   buyDt?: string
   buyDays?: number
@@ -57,6 +59,11 @@ interface OrderPurchase {
   ordPurcInfoFlg?: boolean
   /** "Y": bought together with partners */
   partnershipCarFlg?: string
+  /** bank account of the trading body */
+  tradeOpenAccName?: string
+  tradeBodyAccountNo?: string
+  tradeBodyBankName?: string
+  tradeBodyOpenAccBank?: string
   loanAmt?: Amount
   selfPayAmt?: Amount
   totalSelfAmt?: Amount

@@ -2,7 +2,13 @@ import { page } from './page'
 
 /** Payments, collections and the cashier. */
 export const money = {
-  'pages/pay/index': page({ customBar: true }),
+  'pages/pay/index': page<{
+    /** what is paid or signed: "pay" an order, "sign" for the wallet, "finance" */
+    src: string
+    carOrderNo?: string
+    ordSts?: string
+    buyerPrice?: string
+  }>({ customBar: true }),
   'pages/posBalance/index': page({ title: '账户管理' }),
   'pages/posBalance/dealList': page({ title: '交易查询', refresh: 'circle' }),
   'pages/cashierDesk/CashierDesk': page({ title: '收银台' }),

@@ -1,5 +1,39 @@
 import { page } from './page'
 
+interface PayeeChoice {
+  carOrderNo: string
+  /** "01" a person, "02" a company */
+  sellerTyp: string
+  purcTyp: string
+  /** how partners pay the seller; "COP_PAY" all together */
+  copartnerPayType: string
+}
+
+interface PaymentForm extends Partial<PayeeChoice> {
+  carId?: string
+  /** of a refused application that is sent again */
+  ordTaskId?: string
+}
+
+interface OrderPayee {
+  /** of the seller, see `PayeeChoice` */
+  type?: string
+  purcTyp?: string
+  /** a payee that is changed, or the order of a new one */
+  id?: string
+  orderNo?: string
+  add?: 'add'
+}
+
+interface Payments {
+  /** payment order of the purchase */
+  ordNo: string
+  /** "AP" applied for, "P" to be paid, "S" paid, "RF" refused */
+  searchSts: string
+  purcTyp?: string
+  copartnerPayType?: string
+}
+
 /** A car order, the lists of orders and their records. */
 export const orders = {
   'pages/orderDetail/index': page<{
@@ -7,21 +41,25 @@ export const orders = {
     /** the buyer's intention from which the order was opened */
     intenNo?: string
   }>({ title: '订单交易详情', refresh: 'circle' }),
-  'pages/orderDetail/payApply': page({ title: '打款申请' }),
-  'pages/orderDetail/addSelfColl': page({ title: '新增线下收款' }),
-  'pages/orderDetail/paySelectCollPreson': page({ title: '选择收款人' }),
-  'pages/orderDetail/payCollPerson': page({ title: '收款人信息' }),
-  'pages/orderDetail/payMentInfo': page({ title: '费用详情' }),
-  'pages/orderDetail/collMentInfo': page({ title: '线下收款详情' }),
+  'pages/orderDetail/payApply': page<PaymentForm>({ title: '打款申请' }),
+  'pages/orderDetail/addSelfColl': page<{ carOrderNo: string; traderId?: string }>({ title: '新增线下收款' }),
+  'pages/orderDetail/paySelectCollPreson': page<PayeeChoice>({ title: '选择收款人' }),
+  'pages/orderDetail/payCollPerson': page<OrderPayee>({ title: '收款人信息' }),
+  'pages/orderDetail/payMentInfo': page<Payments>({ title: '费用详情' }),
+  'pages/orderDetail/collMentInfo': page<{
+    carOrderNo: string
+    /** "W" waiting for confirmation, "S" received */
+    paySts: string
+  }>({ title: '线下收款详情' }),
   'pages/viewDetails/index': page({ title: '查看详情' }),
-  'pages/viewDetails/purcPayInfo': page({ title: '采购付款信息' }),
-  'pages/viewDetails/sellPayInfo': page({ title: '出售收款信息' }),
-  'pages/viewDetails/payPoofTable': page({ title: '付款单据' }),
-  'pages/viewDetails/sellPayTable': page({ title: '收款单据' }),
-  'pages/viewDetails/payeeDetail': page({ title: '收款人详情' }),
+  'pages/viewDetails/purcPayInfo': page<{ carOrderNo: string }>({ title: '采购付款信息' }),
+  'pages/viewDetails/sellPayInfo': page<{ carOrderNo: string }>({ title: '出售收款信息' }),
+  'pages/viewDetails/payPoofTable': page<{ ordNo: string }>({ title: '付款单据' }),
+  'pages/viewDetails/sellPayTable': page<{ ordNo: string }>({ title: '收款单据' }),
+  'pages/viewDetails/payeeDetail': page<{ id: string }>({ title: '收款人详情' }),
   'pages/viewDetails/carConfig': page({ title: '车辆配置' }),
   'pages/viewDetails/partList': page({ title: '合伙信息' }),
-  'pages/viewDetails/collPersonDetail': page({ title: '收款人信息' }),
+  'pages/viewDetails/collPersonDetail': page<{ id?: string }>({ title: '收款人信息' }),
   'pages/viewDetails/updateSource': page({ title: '修改来源信息' }),
   'pages/viewDetails/installmentInfo': page({ title: '修改分期信息' }),
   'pages/carEnter/index': page<{

@@ -1,0 +1,38 @@
+import type { OrderKey } from '@/api/order'
+import type { AppliedPayment } from '@/api/orderPayment'
+import { sumOf } from '../core/amounts'
+import { Records } from '../core/records'
+import { flows } from '../core/workflow'
+import { samplePayments } from '../sample/payments'
+import type { Order } from './record'
+import { orders } from './store'
+
+/** A payment to who has sold a car: applied for, approved, then made by the finance department. */
+export interface Payment extends AppliedPayment {
+  recId: string
+  payAmount: number
+  /** since its approval: "OU" to be paid, "OS" paid, "PR" sent back */
+  paySts?: 'OU' | 'OS' | 'PR'
+}
+
+export const payments = new Records<Payment>('ordNo', () => [...orders.values()].flatMap(samplePayments))
+
+export const approvalOf = ({ procInsId = '' }: Payment) => flows.get(procInsId)
+
+const listedAs: Record<string, string> = { OU: 'P', OS: 'S', PR: 'RF', TO_AUDIT: 'AP', F: 'RF', BACK: 'RF' }
+
+/** How a payment is listed; one whose application was withdrawn isn't. */
+export const stateOf = (payment: Payment) => listedAs[payment.paySts ?? approvalOf(payment)?.state ?? '']
+
+export const paymentsOf = ({ carOrderNo }: OrderKey, state?: string) =>
+  payments.filter((payment) => payment.carOrderNo === carOrderNo && (!state || stateOf(payment) === state))
+
+export const sumOfPayments = (order: OrderKey, state: string) =>
+  sumOf(paymentsOf(order, state).map(({ payAmount }) => payAmount))
+
+/** Payment order of a purchase, under which its payments are made. */
+export const mainNumberOf = ({ carOrderNo }: OrderKey) => `FK${carOrderNo.slice(2)}`
+
+/** What the seller can still be paid, without what is on its way to him. */
+export const leftToPay = (order: Order) =>
+  sumOf([order.purcPrice, -order.paidAmt, -sumOfPayments(order, 'AP'), -sumOfPayments(order, 'P')])

@@ -1,0 +1,31 @@
+import { sumOf } from './amounts'
+import { newNumber, Records } from './records'
+
+/** Money that somebody outside is asked for: by a page, a code on a terminal, or a transfer. */
+export interface Due {
+  /** by which whoever pays finds it */
+  payNo: string
+  title: string
+  amount: number
+  /** takes what was paid, which may be a part */
+  onPaid: (amount: number) => void
+}
+
+export const dues = new Records<Due>('payNo')
+
+/** Asks for money; answers the number to pay by. */
+export function askFor(prefix: string, due: Omit<Due, 'payNo'>) {
+  const payNo = newNumber(prefix)
+  dues.set(payNo, { ...due, payNo })
+  return payNo
+}
+
+export const payAddress = (payNo: string) => `/documents/pay/${payNo}`
+
+/** Pays all of it or a part; false when there is not so much to pay. */
+export function pay(due: Due, amount: number) {
+  if (!(amount > 0) || amount > due.amount) return false
+  due.amount = sumOf([due.amount, -amount])
+  due.onPaid(amount)
+  return true
+}

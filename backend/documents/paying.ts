@@ -1,0 +1,39 @@
+import { Hono } from 'hono'
+import { html } from 'hono/html'
+import { documentOf } from '.'
+import { dues, pay } from '../core/paying'
+
+const field = 'width:100%;padding:10px;border:1px solid #dcdfe6;border-radius:8px;font:inherit'
+const button =
+  'width:100%;margin-top:12px;padding:12px;border:0;border-radius:8px;font:inherit;font-size:16px;color:#fff;background:#0271fd'
+
+/** Any message tells the app's frame that the payer is done. */
+const tellFrame = html`<script>
+  parent.postMessage('paid', '*')
+</script>`
+
+/** What a buyer does in his bank's app or at a terminal: he enters the number that he was given, and pays. */
+export const payingRoutes = new Hono()
+  .get('/', (c) => {
+    const payNo = c.req.query('payNo')?.replaceAll(' ', '')
+    if (payNo) return c.redirect(`/documents/pay/${payNo}`)
+    const form = html`<form>
+      <input name="payNo" placeholder="收款账号或订单号" style="${field}" />
+      <button style="${button}">查询</button>
+    </form>`
+    return c.html(documentOf('付款', form))
+  })
+  .on(['GET', 'POST'], '/:payNo', async (c) => {
+    const due = dues.get(c.req.param('payNo'))
+    if (!due) return c.html(documentOf('付款', '没有找到该订单，请核对号码。'), 404)
+    const amount = c.req.method === 'POST' ? Number((await c.req.parseBody()).amount) : 0
+    const isPaid = amount && pay(due, amount)
+    const done = html`<p>已支付 ${amount.toFixed(2)} 元，可以关闭本页。</p>
+      ${tellFrame}`
+    const form = html`<form method="post">
+      <input name="amount" inputmode="decimal" value="${due.amount.toFixed(2)}" style="${field}" />
+      <button style="${button}">确认支付</button>
+    </form>`
+    const rest = html`${amount && !isPaid ? html`<p>金额有误，请重新输入。</p>` : ''}${form}`
+    return c.html(documentOf(due.title, isPaid ? done : due.amount ? rest : '已付清。'))
+  })

@@ -1,0 +1,62 @@
+import {
+  createHtbPayOrd,
+  largeSalesDetail,
+  payConfigQuery,
+  type PayMode,
+  qryCompConfigInfo,
+  tradeHtbAllList,
+  tranPayDetail,
+  tranSaleDetail,
+} from '@/api/payChannel'
+import { orderOf } from './cars/store'
+import { sumOf } from './core/amounts'
+import { answer } from './core/answer'
+import { wholeLink } from './core/links'
+import { payAddress } from './core/paying'
+import { stamp } from './core/time'
+import { askForOrder } from './orderCollection'
+import { tradeParties } from './sample/dictionaries'
+
+const modes: PayMode[] = ['ELEC_PAY', 'ELEC_BIG_PAY', 'POS_PAY', 'OFFLINE_PAY', 'SCAN_CODE_PAY']
+
+answer(payConfigQuery, ({ carOrderNo }, context) => {
+  orderOf(carOrderNo, context)
+  return { compPayConfigs: modes }
+})
+
+answer(qryCompConfigInfo, () => ({ customModeFlag: 'N' }))
+
+const inDays = (days: number) => stamp(Date.now() + days * 86_400_000)
+
+/** An account of the order's own, to which its buyer transfers what he owes. */
+answer(largeSalesDetail, ({ carOrderNo, currentAmount }, context) => {
+  const { selfPayAmt = 0, totalSelfAmt = 0 } = orderOf(carOrderNo, context)
+  const amount = currentAmount || sumOf([selfPayAmt, -totalSelfAmt])
+  return {
+    largePaymentNo: askForOrder({ carOrderNo, amount, receMode: '10' }, context),
+    recvBankAcctName: context.company.name,
+    bankName: '江苏苏商银行',
+    brandNo: '323301000019',
+    expiredAt: inDays(2),
+  }
+})
+
+/** Trading bodies whose bank reports what comes in. */
+const accounts = [
+  { accAndBankNm: '安行名车（上海）有限公司-招商银行', finCoreAccNo: '121907563410801', recvProduct: '01' },
+  { accAndBankNm: '安行名车（上海）有限公司-兴业银行', finCoreAccNo: '216200100100288', recvProduct: '02' },
+].map((account, index) => ({ ...account, id: `HTB${index + 1}` }))
+
+answer(tradeHtbAllList, ({ attributeId }) => (tradeParties.get(attributeId)?.id === 'T101' ? accounts : []))
+
+answer(createHtbPayOrd, ({ carOrderNo, currentAmt: amount, payeeId }, context) => {
+  const { accAndBankNm = '', finCoreAccNo = '' } = accounts.find(({ id }) => id === payeeId) ?? {}
+  const [acctToNm = '', acctToBank = ''] = accAndBankNm.split('-')
+  const transkl = askForOrder({ carOrderNo, amount, receMode: '10' }, context)
+  return { acctToNm, acctToBank, acctToNo: finCoreAccNo, transkl, expiredAt: inDays(2) }
+})
+
+for (const detail of [tranPayDetail, tranSaleDetail])
+  answer(detail, ({ carOrderNo, currentAmount: amount }, context) => ({
+    url: wholeLink(payAddress(askForOrder({ carOrderNo, amount, receMode: '06' }, context))),
+  }))

@@ -1,0 +1,37 @@
+import type { Collection } from '../cars/collections'
+import type { Order } from '../cars/record'
+import { photos } from './photos'
+
+const modes = ['10', '02', '07', '06'] as const
+
+/** What has come in for a sample car: a deposit by hand, and the rest in another way. */
+export function sampleCollections({ carOrderNo, ordSts, sale, totalSelfAmt = 0 }: Order, index: number): Collection[] {
+  const received = sale?.totalCarAmt ?? totalSelfAmt
+  const time = `2026-12-0${1 + (index % 9)} 10:24:36`
+  const common = { carOrderNo, createBy: sale?.sellerNickNm ?? '陈立', createDate: time, paymentTime: time }
+  const byHand = {
+    ...common,
+    receMode: '01',
+    offlinePayType: '501',
+    payType: '01',
+    accName: '中国工商银行（尾号0016）',
+    payNo: `2026120${carOrderNo.slice(-8)}`,
+    kvrsFileDtoList: [{ ...photos('1002', '04') }],
+  }
+  const deposit = Math.min(received, 20_000)
+  const rest = received - deposit
+  return [
+    { ...byHand, ordNo: `SK${carOrderNo.slice(2)}1`, receAmount: deposit, paySts: 'S', isProof: 'N' },
+    {
+      ...common,
+      ordNo: `SK${carOrderNo.slice(2)}2`,
+      receAmount: rest,
+      receMode: modes[index % modes.length]!,
+      paySts: 'S',
+      isProof: 'Y',
+    },
+    ...(ordSts === '10' && index % 2
+      ? [{ ...byHand, ordNo: `SK${carOrderNo.slice(2)}3`, receAmount: 5000, paySts: 'W', remarks: '客户现金补交尾款' }]
+      : []),
+  ].filter(({ receAmount }) => receAmount > 0)
+}

@@ -1,0 +1,37 @@
+import type { Payment } from '../cars/payments'
+import type { Order } from '../cars/record'
+import { photos } from './photos'
+
+const modes = ['05', '07', '06', '02'] as const
+
+/** What the seller of a sample car has been paid, and a payment that came back. */
+export function samplePayments({ carOrderNo, ordSts, paidAmt, carSellerName = '' }: Order, index: number): Payment[] {
+  const payment = {
+    carOrderNo,
+    recId: `SK${carOrderNo.slice(2)}`,
+    receNm: carSellerName,
+    paymentType: 'CAR_PAY',
+    payApplyRemarks: '购车款',
+    payApplyKvrsFileDtoList: [photos('0101', '04')],
+    payMode: modes[index % modes.length]!,
+    accName: '安行名车（上海）有限公司',
+    updateDate: `2026-12-0${1 + (index % 9)} 15:20:08`,
+  }
+  const ordNo = `ZF${carOrderNo.slice(2)}`
+  const paid: Payment = {
+    ...payment,
+    ordNo: `${ordNo}1`,
+    payAmount: paidAmt,
+    paySts: 'OS',
+    kvrsFileDtoList: [photos('1003', '05')],
+  }
+  const sentBack: Payment = {
+    ...payment,
+    ordNo: `${ordNo}2`,
+    payAmount: 10_000,
+    paySts: 'PR',
+    refuseTime: payment.updateDate,
+    refuseReason: '收款账号与户名不符，请核对后重新申请',
+  }
+  return [...(paidAmt ? [paid] : []), ...(ordSts === '07' && index % 2 ? [sentBack] : [])]
+}
