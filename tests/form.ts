@@ -44,3 +44,10 @@ export async function photograph(caption: string) {
   tile.querySelector<HTMLElement>('.face')!.click()
   await tap('相册选择')
 }
+
+/** Puts a picture into the row with this label. */
+export async function addPhoto(label: string) {
+  chooseFiles([await sampleFile('photo.jpg')])
+  await row(label).getByText('添加图片').click()
+  await tap('相册选择')
+}

@@ -79,7 +79,10 @@ function check({ sellAmt, salesperson, sellSignMethod, sellType, perName, compNa
 }
 
 /** Puts what was sent into the order and has it approved where the status says so. */
-export function submitSale(order: Order, form: SaleForm, caller: Caller, as: Move, changes: Partial<Order> = {}) {
+export function submitSale(order: Order, sent: SaleForm, caller: Caller, as: Move, changes: Partial<Order> = {}) {
+  // What was deducted from the price stays so when the sale changes.
+  const { toDeductRecOrdList } = ['10', '14'].includes(order.ordSts) ? saleFormOf(order) : sent
+  const form = { ...sent, toDeductRecOrdList }
   check(form)
   checkTradeIn(order, form, caller)
   const { ownerAccProperty = order.ownerAccProperty, tagIdList = order.tagIdList } = form

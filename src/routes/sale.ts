@@ -28,7 +28,7 @@ interface SaleForm extends SoldCar {
   intenNo?: string
 }
 
-interface FixedForm extends SoldCar {
+interface FixedForm extends Omit<SoldCar, 'allowSellTransModeEditFlag'> {
   /** "1": the sale was returned */
   back?: '1'
   signSellDepositFlg?: string

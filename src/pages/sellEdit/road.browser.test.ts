@@ -2,8 +2,7 @@ import { expect, test } from 'vitest'
 import { orders } from '@backend/cars/store'
 import { openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
-import { chooseFiles, sampleFile } from '@tests/files'
-import { choose, enter, opens, row, tap, tapBar, type } from '@tests/form'
+import { addPhoto, choose, enter, opens, row, tap, tapBar, type } from '@tests/form'
 import { fillSaleRemark } from '@tests/saleRemark'
 
 test('a car in stock is sold with its contract on paper', { timeout: 90_000 }, async () => {
@@ -15,14 +14,10 @@ test('a car in stock is sold with its contract on paper', { timeout: 90_000 }, a
 
   await expect.element(row('签约方式')).toBeVisible()
   await choose('签约方式', '线下签约')
-  chooseFiles([await sampleFile('photo.jpg')])
-  await row('销售全款合同(购车人)').getByText('添加图片').click()
-  await tap('相册选择')
+  await addPhoto('销售全款合同(购车人)')
   await tap('关闭')
   await choose('客户来源', '自然到店')
-  chooseFiles([await sampleFile('photo.jpg')])
-  await row('购车人身份证正面').getByText('添加图片').click()
-  await tap('相册选择')
+  await addPhoto('购车人身份证正面')
   await expect.element(row('姓名').getByRole('textbox')).toHaveValue('顾晓雯')
   await type('联系电话', '13917820034')
   await enter('售价(元)', '98000')

@@ -42,9 +42,11 @@ export function useVinLookup({ formData, setFormDataValue, openPage, chose }: Vi
     const before = formData.carModelId
     const answer = await orNothing(queryCarModel({ vinNo }))
     const models = answer?.carVinModelList ?? []
-    if (own !== last || !models.length) return
+    // The page may have put another VIN back.
+    const isGone = () => own !== last || formData[field.name!] !== vinNo
+    if (isGone() || !models.length) return
     // The user may have gone on to another page in the meantime.
-    if (models.length > 1 && (!(await turn()) || own !== last)) return
+    if (models.length > 1 && (!(await turn()) || isGone())) return
     // The page may have known the car, and with it the model.
     found = formData.carModelId !== before
     if (found) return

@@ -14,7 +14,7 @@ export const modelAndColor: FormTemplateField[] = [
     params: [{ name: 'carModelId', valueKey: 'carModelId' }],
     showValueKey: 'carBrand',
   },
-  text('carGuidePrice', '新车指导价(万元)', { disabled: true }),
+  text('carGuidePrice', '新车指导价(万元)', { disabled: true, placeholder: '' }),
   { type: 'car-color', name: 'appeColor', label: '车辆颜色' },
 ]
 

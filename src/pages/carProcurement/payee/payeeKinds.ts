@@ -15,8 +15,11 @@ const types: Codes = {
 }
 const levels: Codes = { SIMPLE: '简易信息', COMPLETE: '完整信息', COMP: '企业账户' }
 
-export const textOfKind = ({ sellerRecAcctType, recAcctInfoType }: PayeeKind) =>
-  [types[sellerRecAcctType], levels[recAcctInfoType]].filter(Boolean).join('-')
+/** The same levels as the records of payees name them. */
+export const feeTypeClass: Codes = { ...levels, COMP: '企业信息' }
+
+export const textOfKind = ({ sellerRecAcctType, recAcctInfoType }: PayeeKind, names = levels) =>
+  [types[sellerRecAcctType], names[recAcctInfoType]].filter(Boolean).join('-')
 
 interface Choice extends PayeeKind {
   /** as the two columns of the wheel have them */

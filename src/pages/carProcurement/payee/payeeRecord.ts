@@ -9,6 +9,8 @@ import { companyChoiceOf, firstKind, type PayeeKind } from './payeeKinds'
 export interface PayeeForm extends Omit<PayeeRecord, 'id'> {
   /** of a stored one */
   id?: string
+  /** who sells the car of an order: "01" a person, "02" a company */
+  sellerTyp?: string
   /** province and city of the account's branch */
   selectBankProCity: string
   /** what a company that sells a car has chosen, see `companyChoices` */
@@ -58,9 +60,10 @@ export function newPayee(orderNo: string, sellerTyp: string, payeeType?: string)
   }
 }
 
-type StoredPayee = Awaited<ReturnType<typeof detailPayee>>
+export type StoredPayee = Awaited<ReturnType<typeof detailPayee>>
 
-export function storedPayee({ kvrsFileDtoList, ...payee }: StoredPayee): PayeeForm {
+export function storedPayee({ kvrsFileDtoList, ...read }: StoredPayee): PayeeForm {
+  const payee = read.recAcctInfoType === 'COMP' ? { ...read, sellerRecAcctType: '05' } : read
   const { settleAccountProvince: province, settleAccountCity: city, isOpenElecAccount } = payee
   return {
     ...payee,
@@ -79,7 +82,7 @@ export const isOfLevel = (payee: Partial<PayeeKind>, level: PayeeKind['recAcctIn
 // What a choice of the user changes
 
 export const changesOfKind = (kind: PayeeKind): Partial<PayeeForm> =>
-  kind.recAcctInfoType === 'SIMPLE' ? { ...kind, ...papers, isOpenElecAccount: 'N' } : kind
+  isOfLevel(kind, 'SIMPLE') ? { ...kind, ...papers, isOpenElecAccount: 'N' } : kind
 
 export const changesOfElectronicAccount = (isOpenElecAccount: 'Y' | 'N'): Partial<PayeeForm> =>
   isOpenElecAccount === 'Y' ? { isOpenElecAccount } : { isOpenElecAccount, ...papers, sellerRecPhone: '' }

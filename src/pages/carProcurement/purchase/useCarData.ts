@@ -1,8 +1,8 @@
 import { watch } from 'vue'
-import { qryCarBodyTypeInfo } from '@/api/carModel'
 import type { PurchaseApplication } from '@/api/purchase'
 import { vehicleRegistration } from '@/api/recognition'
 import { orNothing } from '@/api/refusal'
+import { takeBodyType } from '@/composables/takeBodyType'
 import { onAnswer, onShow } from '@/platform/pages'
 
 /** What a record holds when the car doesn't have the insurance. */
@@ -29,18 +29,11 @@ export function useCarData(record: PurchaseApplication) {
     (carModelId) => (before = carModelId),
   )
 
-  async function takeBodyType() {
-    const { carModelId, carBodyType } = record
-    // An entered car may have brought this model with a body type of its own.
-    if (carModelId === before && carBodyType) return
-    const body = await orNothing(qryCarBodyTypeInfo({ carModelId }))
-    // A stored record may have come meanwhile.
-    const isSame = record.carModelId === carModelId && record.carBodyType === carBodyType
-    if (body && isSame) record.carBodyType = body.carBodyType ?? ''
-  }
+  /** An entered car may have brought this model with a body type of its own. */
+  const isKnown = () => record.carModelId === before && record.carBodyType
 
   return function chose(name: string, value: unknown) {
-    if (name === 'carBrand') void takeBodyType()
+    if (name === 'carBrand' && !isKnown()) void takeBodyType(record)
     if (value !== 'Y') Object.assign(record, withoutInsurance[name])
   }
 }

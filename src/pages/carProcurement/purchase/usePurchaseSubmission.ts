@@ -1,12 +1,12 @@
 import type { FieldConfig } from '@/api/appForm'
-import type { OrderKey } from '@/api/order'
 import { AdvPreviewPurch, qryRepurchaseCar } from '@/api/orderForm'
 import { applyAgain, loanApply, type PurchaseApplication } from '@/api/purchase'
 import { Refusal } from '@/api/refusal'
 import { fastEst, type PriceCheckKey } from '@/api/valuation'
 import type { useSubmit } from '@/composables/useSubmit'
 import { type ModalOptions, showModal } from '@/platform/dialog'
-import { navigateBack, navigateTo, redirectTo } from '@/platform/pages'
+import { showOrder } from '@/pages/orderDetail/showOrder'
+import { navigateTo } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { allMet } from '@/utils/accountRules'
 import { conditionsOf, ownerQuestion } from './submissionChecks'
@@ -85,11 +85,6 @@ export function usePurchaseSubmission(purchase: Purchase) {
     const question = isNew && ownerQuestion(form)
     if (question) await agree({ content: question })
     return { ...form, ...(isNew && { buyBackCarFlg }), ordCnlQryVos: [...priceChecks, ...newChecks] }
-  }
-
-  async function showOrder({ carOrderNo }: OrderKey) {
-    // Where it can't be opened, the form must not stay to be sent once more.
-    if (!(await redirectTo('/pages/orderDetail/index', { carOrderNo }))) await navigateBack()
   }
 
   const send = () =>

@@ -1,0 +1,46 @@
+import { optional } from '@/components/forms/rules/rules'
+import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
+import { businessTerm } from './businessTerm'
+import { payeeRows } from './payeeRows'
+
+/** Changes of fields and photos, by their label. */
+type Changes = Record<string, FieldSettings>
+
+/** What is different while a purchase isn't being filled in but paid. */
+const ofOrder: Changes = {
+  // A company is paid on its account until it chooses.
+  收款账户类型: { required: true, rule: optional() },
+  开户银行: { label: '银行卡开户行', placeholder: '请选择开户行' },
+  开户行城市: { placeholder: '请选择城市' },
+  开户银行支行: { label: '开户行支行', placeholder: '请选择支行' },
+  营业执照照片: { mayRead: (read, record) => Boolean(Object.assign(record, businessTerm(read))) },
+  法人联系地址: { required: false },
+  法人身份证有效期起始日: { label: '身份证有效期起始日' },
+  法人身份证有效期到期日: { label: '身份证有效期到期日' },
+  联系手机号: { placeholder: '请输入联系电话' },
+}
+
+const locked = { disabled: true }
+
+/** The seller himself, once all is known of him: he stays the same person. */
+const ofKnownSeller: Changes = {
+  收款人身份证人像面: { ocrType: undefined },
+  收款人姓名: locked,
+  收款人身份证号: locked,
+  营业执照照片: locked,
+  法人身份证人像面: locked,
+  法人身份证国徽面: locked,
+}
+
+const changed = (rows: FormTemplateField[], changes: Changes) =>
+  rows.map((row): FormTemplateField => ({
+    ...row,
+    ...changes[row.label ?? ''],
+    tiles: row.tiles?.map((tile) => ({ ...tile, ...changes[tile.label] })),
+  }))
+
+export function orderPayeeRows(sellerTyp: string, isKnownSeller: boolean) {
+  const left = ['bankInfos', ['01', '02'].includes(sellerTyp) ? '' : 'sellerRecAcctType']
+  const rows = payeeRows(sellerTyp).filter(({ name = '' }) => !left.includes(name))
+  return changed(changed(rows, ofOrder), isKnownSeller ? ofKnownSeller : {})
+}

@@ -1,0 +1,29 @@
+import type { ReplacementCar } from '@/api/orderForm'
+import type { QuickEntry } from '@/api/quickEnter'
+import type { SaleApplication } from '@/api/sale'
+import { sellerNow } from '@/pages/sellEdit/sale/record'
+import { emptyTexts } from '@/utils/emptyTexts'
+import { saleForm } from './template/saleForm'
+
+/** A sale that also tells of its car, which may still have to be bought. */
+export type ConsignedSale = SaleApplication &
+  Pick<QuickEntry, 'vinNo' | 'carModelId' | 'carBodyType'> &
+  Pick<ReplacementCar, 'carSellReplaceFlg'>
+
+const texts = saleForm.flatMap(({ name, fileType }) => (name && !fileType ? [name] : []))
+
+export const newSale = () =>
+  ({
+    ...emptyTexts(texts),
+    ...sellerNow(),
+    tagIdList: [],
+    sellSignerList: [],
+    kvrsFileDtoList: [],
+    toDeductRecOrdList: [],
+  }) as unknown as ConsignedSale
+
+/** Puts another record in the place of what a form holds. */
+export function replaceBy(record: object, other: object) {
+  for (const name of Object.keys(record)) if (!(name in other)) delete record[name as never]
+  Object.assign(record, other)
+}

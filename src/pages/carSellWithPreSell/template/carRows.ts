@@ -1,0 +1,58 @@
+import { readsDrivingLicence } from '@/components/forms/template/carFields'
+import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import { fills, photo, picked, text, title } from '@/components/forms/template/templateFields'
+import { entryTemplate } from '@/pages/carFastEnter/entryTemplate'
+
+const secondHand = { showBy: 'carCatetory', showAtValue: 'SECOND_HAND_CAR' }
+const needed = (errorMsg: string) => ({ required: true, errorMsg })
+
+/** The car, of which nothing but its VIN may be known yet. */
+export const carRows: FormTemplateField[] = [
+  title('车辆证件信息'),
+  photo('idCardFace', '机动车登记证', '108', {
+    ...secondHand,
+    ocrType: 'idCardFace',
+    orcMap: fills({ name: 'sellerName', idCardNo: 'sellerIdCrad' }),
+  }),
+  photo('idCardFace', '行驶证', '142', {
+    ...secondHand,
+    ...readsDrivingLicence({ address: 'sellerAddress' }),
+    required: true,
+  }),
+  ...picked(entryTemplate, {
+    vinNo: { errorMsg: '请输入VIN码' },
+    carBrandModel: needed('请输入行驶证品牌型号'),
+    carNo: needed('请输入车牌号码'),
+    carVehicleType: needed('请输入行驶证车辆类型'),
+    registrationNo: {},
+  }),
+
+  title('车辆信息'),
+  photo('pic1', '对外照片', 'OUT', { max: 99 }),
+  photo('idCardFace', '对内照片', 'INT', { max: 99 }),
+  ...picked(entryTemplate, {
+    carBrand: { required: true },
+    carGuidePrice: {},
+    appeColor: needed('请输入车辆颜色'),
+    mileage: needed('请输入表显里程'),
+    firstLicDt: needed('请输入首次上牌日期'),
+    carProp: needed('请输入行驶证使用性质'),
+    fuelTyp: needed('请选择燃料类型'),
+    carBodyType: {},
+    engineNo: needed('请输入发动机号'),
+    carDescription: {},
+    carDescriptionOut: {},
+  }),
+  text('carOpention', '车辆选配(对内)', { inputType: 'textarea', maxLength: 300 }),
+
+  title('牌证信息'),
+  ...picked(entryTemplate, {
+    carTransNum: {},
+    carKeyNum: {},
+    carCompulsoryInsureFlg: {},
+    carCompulsoryInsureDueDt: {},
+    carBusinessInsureFlg: {},
+    carBusinessInsureDueDt: {},
+    carAnnualInspectDueDt: {},
+  }),
+]
