@@ -15,7 +15,12 @@ export interface Payment extends AppliedPayment {
   paySts?: 'OU' | 'OS' | 'PR'
 }
 
-export const payments = new Records<Payment>('ordNo', () => [...orders.values()].flatMap(samplePayments))
+const samples = () =>
+  [...orders.values()]
+    .flatMap(samplePayments)
+    .map((payment): Payment => ({ ...payment, ordTaskId: `OT${payment.ordNo.slice(2)}` }))
+
+export const payments = new Records<Payment>('ordNo', samples)
 
 export const approvalOf = ({ procInsId = '' }: Payment) => flows.get(procInsId)
 

@@ -1,0 +1,29 @@
+import type { PaymentApplication, PurchasePayDetail, RefusedApplication } from '@/api/orderPayment'
+import type { OrderRecord } from '@/api/orderRecord'
+import { joinGroups } from '@/utils/files/fileGroups'
+import { amountOf, sumOf } from '@/utils/format'
+
+/** Proofs are sent under this type, and read back as "0101". */
+export const proofType = 'mercApply'
+
+/** What the form edits: of a refused application all that was read, since all of it is sent again. */
+export type PaymentForm = Partial<PaymentApplication & RefusedApplication>
+
+export function formOfRefused(refused: RefusedApplication): PaymentForm {
+  const proofs = refused.payApplyKvrsFileDtoList?.map((group) => ({ ...group, fileType: proofType }))
+  return {
+    ...refused,
+    recName: refused.receNm,
+    payApplyKvrsFileDtoList: joinGroups([], proofs),
+    kvrsFileDtoList: [],
+  }
+}
+
+/** What may still be applied for while the order waits for its payment; without a figure there is no limit. */
+export function amountLeft(
+  { ordSts, payAmount }: Pick<OrderRecord, 'ordSts' | 'payAmount'>,
+  { receivedAmt }: Pick<PurchasePayDetail, 'receivedAmt'>,
+) {
+  const isLimited = ['07', '101'].includes(ordSts) && (payAmount ?? '') !== ''
+  return isLimited ? sumOf([payAmount, -amountOf(receivedAmt)]) : Infinity
+}

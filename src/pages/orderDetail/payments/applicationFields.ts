@@ -1,0 +1,32 @@
+import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import { select, text } from '@/components/forms/template/templateFields'
+import type { OptionItem } from '@/dict/types'
+import { proofType } from './application'
+
+/** @param payees query of the page that offers who may be paid */
+export const applicationFields = (types: OptionItem[], payees: Record<string, unknown>): FormTemplateField[] => [
+  {
+    type: 'to-page',
+    name: 'recId',
+    showValueKey: 'recName',
+    label: '收款人:',
+    placeholder: '请选择',
+    required: true,
+    errorMsg: '请选择收款人',
+    url: '/pages/orderDetail/paySelectCollPreson',
+    writes: true,
+    params: Object.entries(payees).map(([name, defaultValue]) => ({ name, valueKey: '', defaultValue })),
+  },
+  text('payAmt', '打款金额:', { inputType: 'money', required: true, errorMsg: '请输入打款金额' }),
+  select('paymentType', '款项类型:', {
+    options: types,
+    required: true,
+    errorMsg: '请选择款项类型',
+    clear: false,
+    // The name of the type becomes the remark, also once more.
+    repeats: true,
+  }),
+  text('payApplyRemarks', '申请备注:', { inputType: 'textarea', maxLength: 2000 }),
+  { type: 'own', name: 'order' },
+  { type: 'file', label: '申请凭证', fileType: proofType, max: 10, sourceType: 'camera,album,video' },
+]

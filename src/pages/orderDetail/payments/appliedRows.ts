@@ -1,0 +1,100 @@
+import type { AppliedPayment } from '@/api/orderPayment'
+import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
+import { openFlowRecord } from '@/composables/useFlow'
+import { payStsClass } from '@/dict/payment'
+import type { Codes } from '@/dict/types'
+import { navigateTo } from '@/platform/pages'
+import { isFileTypeWithPath } from '@/utils/files/fileGroups'
+import { account, amount, hasBankProof, link, method, openVoucherTable, proofs, voucher } from './paymentRows'
+
+type Row = RecordRow<AppliedPayment>
+
+const auditStsClass: Codes = {
+  TO_COMMIT: '待提交',
+  TO_AUDIT: '待审核',
+  S: '审核通过',
+  F: '审核拒绝',
+  BACK: '审核回退',
+}
+
+/** Group purchases have their payments in the same lists. */
+export const isOfCarOrder = ({ carOrderNo }: AppliedPayment) => carOrderNo.includes('OD')
+
+const appliedProofs: Row = {
+  ...proofs,
+  shown: ({ payApplyKvrsFileDtoList }) => isFileTypeWithPath(payApplyKvrsFileDtoList, '0101'),
+}
+const appliedVoucher: Row = { ...voucher, shown: ({ ordNo }) => ordNo }
+const audit: Row = {
+  label: '审核状态',
+  value: 'auditSts',
+  codes: auditStsClass,
+  ...link,
+  shown: ({ procInsId }) => procInsId,
+  tap: ({ procInsId }) => openFlowRecord(procInsId),
+}
+const state = (tap: Row['tap']): Row => ({
+  label: '付款状态',
+  value: 'paySts',
+  codes: payStsClass,
+  ...link,
+  shown: ({ paySts }) => paySts,
+  tap,
+})
+const order: Row = {
+  label: '订单信息',
+  ...link,
+  shown: isOfCarOrder,
+  tap: ({ carOrderNo }) => navigateTo('/pages/viewDetails/index', { carOrderNo }),
+}
+const paidProofs: Row = {
+  label: '付款凭证',
+  value: 'kvrsFileDtoList',
+  files: '1003',
+  shown: ({ kvrsFileDtoList }) => isFileTypeWithPath(kvrsFileDtoList, '1003'),
+}
+
+interface Given {
+  /** names of the company's payment types, once they are known */
+  types?: Codes
+  viewPayPoof: Row['tap']
+}
+
+/** What each list tells of a payment: applied for, to be paid, paid or refused. */
+export function appliedRows(searchSts: string, { types = {}, viewPayPoof }: Given): Row[] {
+  const purpose: Row[] = [
+    { label: '收款人', value: 'receNm' },
+    { label: '款项类型', value: 'paymentType', codes: types, shown: ({ paymentType }) => paymentType },
+    { label: '申请备注', value: 'payApplyRemarks' },
+    order,
+  ]
+  switch (searchSts) {
+    case 'S':
+      return [
+        amount,
+        method,
+        account,
+        appliedProofs,
+        paidProofs,
+        { label: '付款凭证', ...link, shown: hasBankProof, tap: viewPayPoof },
+        appliedVoucher,
+        audit,
+        state(({ ordNo }) => navigateTo('/pages/feeApplyMent/payDetail', { ordNo })),
+        { label: '付款时间', value: 'updateDate' },
+        ...purpose,
+      ]
+    case 'RF':
+      return [
+        amount,
+        appliedProofs,
+        appliedVoucher,
+        audit,
+        state(openVoucherTable),
+        { label: '拒绝时间', value: 'refuseTime' },
+        { label: '拒绝原因', value: 'refuseReason' },
+        order,
+      ]
+    default:
+      return [amount, appliedProofs, audit, ...purpose]
+  }
+}

@@ -1,0 +1,61 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { paymentsOf } from '@backend/cars/payments'
+import { orders } from '@backend/cars/store'
+import { runningFlow } from '@backend/core/workflow'
+import { openApp } from '@tests/app'
+import { decideAll } from '@tests/approvals'
+import { addPhoto, choose, enter, open, opens, row, tap, tapBar } from '@tests/form'
+
+const text = (words: string) => page.getByText(words, { exact: true }).last()
+const seen = (words: string) => expect.element(text(words)).toBeVisible()
+
+test('a seller is paid what was applied for, once more after a refusal', { timeout: 90_000 }, async () => {
+  const { carOrderNo } = orders.find(({ carOrderNo }) => Boolean(runningFlow('100', { carOrderNo })))!
+  await openApp(`/pages/orderDetail/index?carOrderNo=${carOrderNo}`)
+  const order = orders.get(carOrderNo)!
+  const seller = order.carSellerName!
+  decideAll('100', carOrderNo, 'F')
+
+  await tap('申请打款')
+  await opens('pages/orderDetail/payApply')
+  await expect.element(row('收款人:')).toBeVisible()
+  open('收款人:')
+  await opens('pages/orderDetail/paySelectCollPreson')
+  await tap(new RegExp(`^${seller}`))
+  await expect.element(row('收款人:').getByText(seller)).toBeVisible()
+  await choose('款项类型:', '购车尾款')
+  await expect.element(row('申请备注:').getByRole('textbox')).toHaveValue('购车尾款')
+  await addPhoto('申请凭证')
+  await tap('关闭')
+  await enter('打款金额:', '20000.5')
+  await tapBar('确定')
+  await opens('pages/orderDetail/index')
+
+  await seen('￥ 20000.5')
+  await text('申请中').click()
+  await seen('待审核')
+  decideAll('100', carOrderNo, 'S')
+  await tap('返回')
+  await seen('财务处理中')
+  await text('打款中').click()
+  await seen('20,000.50')
+  expect(paymentsOf(order, 'P')).toMatchObject([
+    { paymentType: 'BALANCE', payApplyKvrsFileDtoList: [{ fileType: '0101', filePathVoList: [{}] }] },
+  ])
+
+  await tap('返回')
+  await text('已拒绝').click()
+  await tap('重新发起')
+  await opens('pages/orderDetail/payApply')
+  await expect.element(row('收款人:').getByText(seller)).toBeVisible()
+  // A digit more than what was refused.
+  await enter('打款金额:', '0')
+  await tapBar('确定')
+  await seen('输入金额有误，请重新输入')
+  await enter('打款金额:', '30000')
+  await tapBar('确定')
+  await opens('pages/orderDetail/payMentInfo')
+  await seen('暂无数据')
+  expect(paymentsOf(order, 'AP')).toMatchObject([{ payAmount: 30_000, paymentType: 'CAR_PAY' }])
+})
