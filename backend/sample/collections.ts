@@ -1,6 +1,6 @@
 import type { Collection } from '../cars/collections'
 import type { Order } from '../cars/record'
-import { photos } from './photos'
+import { paper } from './photos'
 
 const modes = ['10', '02', '07', '06'] as const
 
@@ -16,7 +16,7 @@ export function sampleCollections({ carOrderNo, ordSts, sale, totalSelfAmt = 0 }
     payType: '01',
     accName: '中国工商银行（尾号0016）',
     payNo: `2026120${carOrderNo.slice(-8)}`,
-    kvrsFileDtoList: [{ ...photos('1002', '04') }],
+    kvrsFileDtoList: [paper('1002')],
   }
   const deposit = Math.min(received, 20_000)
   const rest = received - deposit

@@ -3,6 +3,7 @@ import bank from '@/static/collMode/bank.svg'
 import offline from '@/static/collMode/offline.svg'
 import pos from '@/static/collMode/pos.svg'
 import scan from '@/static/collMode/scan.svg'
+import type { Statuses } from './statuses'
 import type { Codes } from './types'
 
 /** Pictures of the ways in which money is collected. */
@@ -14,3 +15,42 @@ export const collModeImageClass: Codes = {
   '07': scan,
   '10': bank,
 }
+
+/** How money was collected (`receMode`), as it is entered and confirmed. */
+export const collModeClass: Codes = {
+  '01': '人工收款',
+  '02': 'POS刷卡',
+  '03': '现金支付',
+  '06': '电子账户支付',
+  '07': '扫码支付',
+  '10': '银企直联收款',
+}
+
+/** The same among all collections of a sale. */
+export const payMethods: Codes = {
+  '01': '人工收款',
+  '02': 'pos支付',
+  '06': '电子账户付款',
+  '07': '扫码支付',
+  '10': '银企直联收款',
+  '11': '银企直联人工绑定收款',
+}
+
+/** What has become of a collection. */
+export const payStsCalss: Statuses = { S: ['收款成功', 'success-border'], RE: ['收款拒绝', 'error-border'] }
+
+/** What money from a buyer is for (`payType`), in the order in which it is offered. */
+export const payTypeClass = new Map([
+  ['01', '定金'],
+  ['02', '按揭放款'],
+  ['03', '其他'],
+  ['04', '全款（车款）'],
+  ['05', '首付款'],
+  ['06', '置换车抵车款'],
+  ['07', '尾款'],
+  ['08', '绿本款'],
+  ['09', '进度款'],
+  ['10', '金融放款'],
+  ['11', '银行手续费'],
+  ['12', '支付手续费'],
+])

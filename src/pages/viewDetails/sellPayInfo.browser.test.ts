@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { collections } from '@backend/cars/collections'
+import { openApp } from '@tests/app'
+import { opens, tap } from '@tests/form'
+import { userBack } from '@/platform/pages'
+
+const says = (text: string) => expect.element(page.getByText(text, { exact: true }).last()).toBeVisible()
+
+test('the price of a sold car leads to what was collected, with its proofs and vouchers', async () => {
+  await openApp('/pages/orderDetail/index?carOrderNo=OD202609071024')
+  const [deposit, rest] = collections.filter(({ carOrderNo }) => carOrderNo === 'OD202609071024')
+  Object.assign(deposit!, { paySts: 'RE', handleTime: '2026-12-07 09:00:00', handleRemark: '未到账' })
+  Object.assign(rest!, { createDate: '2026-12-01 08:00:00' })
+  await tap(/^车辆出售价/)
+  await opens('pages/viewDetails/sellPayInfo')
+  for (const text of ['20,000.00', '收款拒绝', '未到账', '270,000.00', '电子账户付款']) await says(text)
+
+  await tap(/点击查看凭证/)
+  await says('1 / 1')
+  await userBack()
+  await tap(/^收款单据/)
+  await opens('pages/viewDetails/sellPayTable')
+  await says('贰拾柒万元整')
+  await expect.element(page.getByRole('row', { name: '收款方式 电子账户付款' })).toBeVisible()
+})

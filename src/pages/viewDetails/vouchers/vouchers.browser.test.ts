@@ -1,0 +1,40 @@
+import { expect, test } from 'vitest'
+import { answerInstead, openApp } from '@tests/app'
+import { type PaymentVoucher, platPayDetail } from '@/api/orderPayment'
+
+/** The rows of the voucher, their cells separated by bars. */
+const rows = () =>
+  [...document.querySelectorAll('tr')].map(({ cells }) => [...cells].map((cell) => cell.innerText).join('|'))
+
+const stamps = () => document.querySelectorAll('img.stamp').length
+
+test.each<[string, PaymentVoucher, string[]]>([
+  [
+    'by hand',
+    { payMode: '05', payBankName: '中国工商银行', payNo: '1001', outTradeNo: '2002', offlinePayforType: 602 },
+    ['银行|中国工商银行', '流水号|1001', '付款方式|人工付款', '人工付款方式|现金支付'],
+  ],
+  [
+    'by hand, in a way that it names itself',
+    { payMode: '05', offlinePayforType: 602, dictLabel: '转账支票', paymentType: 'CAR_PAY' },
+    ['银行|江苏苏商银行', '人工付款方式|转账支票', '款项类型|购车款'],
+  ],
+  [
+    'through a linked bank',
+    { payMode: '07', htbBankCode: '03', payNo: '1001', outTradeNo: '2002', updateDate: '2026-12-09T15:20:08.123' },
+    ['银行|招商银行', '流水号|2002', '交易时间|2026-12-09 15:20:08'],
+  ],
+])('a payment %s has its voucher', async (_, payment, texts) => {
+  answerInstead(platPayDetail, () => ({ payAmount: '1234.56', paySts: 'OS', ...payment }))
+  await openApp('/pages/viewDetails/payPoofTable?ordNo=ZF1')
+  await expect.poll(rows).toEqual(expect.arrayContaining(texts))
+  expect(rows()).toContain('金额（小写）|1,234.56|金额（大写）|壹仟贰佰叁拾肆元伍角陆分')
+  expect(stamps()).toBe(1)
+})
+
+test('a refused payment tells why, and has no stamp', async () => {
+  answerInstead(platPayDetail, () => ({ paySts: 'PR', remarks: '户名不符' }))
+  await openApp('/pages/viewDetails/payPoofTable?ordNo=ZF1')
+  await expect.poll(rows).toEqual(expect.arrayContaining(['付款状态|打款拒绝', '拒绝原因|户名不符']))
+  expect(stamps()).toBe(0)
+})
