@@ -70,7 +70,11 @@ answer(detailQueryNew, ({ carOrderNo }, context) => {
       carMercNm: context.company.name,
     },
     ordCarInfoVo: { ...order, tagIdList, tagList: tagIdList.map((tagId) => ({ tagId })) },
-    ordPurcInfoVo: { traderPersonFiles: [], ordFiles: ordCarFiles, ossPurcRemarkFormParms: order.purcRemarkFormParms },
+    ordPurcInfoVo: {
+      traderPersonFiles: ordCarFiles,
+      ordFiles: ordCarFiles,
+      ossPurcRemarkFormParms: order.purcRemarkFormParms,
+    },
     ordSellInfoVo: sellDt
       ? { sellDt, traderPersonFiles: [], ordFiles: [], ossSellRemarkFormParms: order.sellRemarkFormParms }
       : undefined,

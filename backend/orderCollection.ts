@@ -72,7 +72,8 @@ answer(receDetail, (ordNo, context) => {
   const { collection, order } = collectionOf(ordNo, context)
   return {
     ...collection,
-    ...{ carBrand: order.carBrand, vinNo: order.vinNo },
+    carBrand: order.carBrand,
+    vinNo: order.vinNo,
     receNm: order.traderName,
     receBankAcctNo: '31050161360000001827',
     receBankAcctNm: '中国建设银行',

@@ -4,6 +4,8 @@ import {
   editPayee,
   insertPayee,
   multipleAcctConfig,
+  payApplyEdit,
+  payApplyInsert,
   type PayeeRecord,
   receListPayee,
   recipientCopy,
@@ -15,6 +17,7 @@ import { answer, refuse } from './core/answer'
 import { readGroups } from './core/files'
 import { newNumber, pageOf, Records, without } from './core/records'
 import type { Caller } from './core/sessions'
+import { paper } from './sample/photos'
 
 /** Somebody who is paid for a car. Before there is an order, `orderNo` is a key that the app has made up. */
 interface Payee extends Omit<PayeeRecord, 'kvrsFileDtoList'> {
@@ -38,9 +41,20 @@ const kinds: Partial<Payee>[] = [
     sellerRecIdCardStDate: '2016-05-12',
     sellerRecIdCardEdDate: '2036-05-12',
     sellerRecPhone: '13916620418',
+    kvrsFileDtoList: [
+      { ...paper('143'), fileType: 'pos' },
+      { ...paper('144'), fileType: 'opp' },
+    ],
   },
 ]
-const company: Partial<Payee> = { sellerRecAcctType: '05', recAcctInfoType: '', isOpenElecAccount: 'N' }
+const companyAt = (bank: string): Partial<Payee> => ({
+  sellerRecAcctType: '05',
+  recAcctInfoType: '',
+  isOpenElecAccount: 'N',
+  settleAccountProvince: '上海市',
+  settleAccountCity: '上海市',
+  sellerRecBrBank: `${bank}股份有限公司上海分行营业部`,
+})
 
 /** Most cars are paid for to who has sold them. */
 const samplePayees = () =>
@@ -52,7 +66,7 @@ const samplePayees = () =>
         id: `SK${carOrderNo.slice(2)}`,
         compId,
         orderNo: carOrderNo,
-        ...(carSellerName.endsWith('公司') ? company : kinds[index % kinds.length]),
+        ...(carSellerName.endsWith('公司') ? companyAt(sellerRecBank) : kinds[index % kinds.length]),
         sellerRecName: carSellerName,
         sellerRecAcct: `${sellerRecAcct}${100 + index}`,
         sellerRecBank,
@@ -109,16 +123,26 @@ answer(detailPayee, (id, context) => {
   return { ...without(payee, 'compId'), kvrsFileDtoList: [...(payee.kvrsFileDtoList ?? []), ...papersOf(payee)] }
 })
 
+const add = (record: Omit<PayeeRecord, 'id'>, { company }: Caller) =>
+  void payees.add({ ...kept(record), id: newNumber('SK'), compId: company.id })
+
 answer(insertPayee, (record, context) => {
   if (!record.orderNo) refuse('请选择订单')
   if (payeesOf(record.orderNo, context).length >= 3) refuse('最多添加3个收款人')
-  payees.add({ ...kept(record), id: newNumber('SK'), compId: context.company.id })
+  add(record, context)
 })
 
-answer(editPayee, (record, context) => {
+answer(payApplyInsert, (record, context) => {
+  orderOf(record.orderNo, context)
+  add(record, context)
+})
+
+function edit(record: PayeeRecord, context: Caller) {
   const payee = payeeOf(record.id, context)
   Object.assign(payee, kept(record), { orderNo: payee.orderNo })
-})
+}
+answer(editPayee, edit)
+answer(payApplyEdit, edit)
 
 answer(deletePayee, (id, context) => void payees.delete(payeeOf(id, context).id))
 

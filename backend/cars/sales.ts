@@ -133,12 +133,13 @@ const carFields = [
 export const carPartOf = (form: object) =>
   Object.fromEntries(Object.entries(form).filter(([field]) => (carFields as readonly string[]).includes(field)))
 
-/** A quick sale brings its paper among its photos. A deposit on paper is signed by itself. */
+/** Some forms send their paper among the photos, others by itself. A deposit on paper is signed by itself. */
 function renew(order: Order, form: SaleForm) {
   const { sellSignMethod, templateCode, resignSellContractFlg, resignSellDepositFlg } = form
   const { fastSellFlag, sellDepositContractFlg } = order.sale!
   const isOnline = sellSignMethod === 'ONLINE' && !fastSellFlag
-  const papers = readGroups(form.kvrsFileDtoList).filter(({ fileType }) => fileType === '115')
+  const photos = readGroups(form.kvrsFileDtoList).filter(({ fileType }) => fileType === '115')
+  const papers = photos.length ? photos : readGroups(form.sellOfflineContractFileDtoList)
   renewContract(order, '04', { isOnline, templateCode, papers, isSignedAnew: resignSellContractFlg === 'Y' })
   if (!isOnline) return
   const deposit = { isOnline, papers: [], isSignedAnew: resignSellDepositFlg === 'Y' }

@@ -1,7 +1,17 @@
 import { computed, watch } from 'vue'
+import { getOssPaths } from '@/api/file'
+import { orNothing } from '@/api/refusal'
 import { livingPages, topPage, usePage, useTurn } from '@/platform/pages'
 import { previewImg, previewSub, type FileRecord } from '@/utils/files/fileGroups'
-import { putSlotsAside, readSlots, writeSlots, type AddressKey, type PathKey } from '@/utils/files/slotLists'
+import {
+  putSlotsAside,
+  readSlots,
+  setSlot,
+  shownFiles,
+  writeSlots,
+  type AddressKey,
+  type PathKey,
+} from '@/utils/files/slotLists'
 
 interface SlotListOptions {
   /** list of what is sent */
@@ -45,9 +55,23 @@ export function useSlotLists(
     if (topPage.value?.id === id || (await turn())) write(groups)
   }
 
+  /** Lets files be seen that a draft has kept by their stored paths only. */
+  async function locate(filePaths: string[]) {
+    const found = filePaths.length ? await orNothing(getOssPaths({ filePaths })) : undefined
+    if (!found || !(await turn())) return
+    for (const { fileType, filePathList } of sentFiles()) {
+      const shown = shownFiles(fileType)
+      const located = filePathList.map((filePath, index) => ({
+        filePath,
+        picPaths: found[filePath]?.picPaths ?? shown[index] ?? [],
+      }))
+      if (located.length) setSlot(fileType, located)
+    }
+  }
+
   takeOver(id)
   write([])
-  return { files, sentFiles, load }
+  return { files, sentFiles, load, locate }
 }
 
 /** Ends with the page, before the one below it is shown again. */

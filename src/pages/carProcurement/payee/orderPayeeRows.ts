@@ -1,3 +1,4 @@
+import type { BusinessLicense } from '@/api/recognition'
 import { optional } from '@/components/forms/rules/rules'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
 import { businessTerm } from './businessTerm'
@@ -6,14 +7,19 @@ import { payeeRows } from './payeeRows'
 /** Changes of fields and photos, by their label. */
 type Changes = Record<string, FieldSettings>
 
-/** What is different while a purchase isn't being filled in but paid. */
+function readTerm(licence: Partial<BusinessLicense>, record: object) {
+  Object.assign(record, businessTerm(licence))
+  return true
+}
+
+/** What is different once a purchase is an order. */
 const ofOrder: Changes = {
-  // A company is paid on its account until it chooses.
+  // A company that has chosen nothing yet is paid on its account.
   收款账户类型: { required: true, rule: optional() },
   开户银行: { label: '银行卡开户行', placeholder: '请选择开户行' },
   开户行城市: { placeholder: '请选择城市' },
   开户银行支行: { label: '开户行支行', placeholder: '请选择支行' },
-  营业执照照片: { mayRead: (read, record) => Boolean(Object.assign(record, businessTerm(read))) },
+  营业执照照片: { mayRead: readTerm },
   法人联系地址: { required: false },
   法人身份证有效期起始日: { label: '身份证有效期起始日' },
   法人身份证有效期到期日: { label: '身份证有效期到期日' },
@@ -40,7 +46,9 @@ const changed = (rows: FormTemplateField[], changes: Changes) =>
   }))
 
 export function orderPayeeRows(sellerTyp: string, isKnownSeller: boolean) {
-  const left = ['bankInfos', ['01', '02'].includes(sellerTyp) ? '' : 'sellerRecAcctType']
-  const rows = payeeRows(sellerTyp).filter(({ name = '' }) => !left.includes(name))
+  const hasChoice = ['01', '02'].includes(sellerTyp)
+  const rows = payeeRows(sellerTyp).filter(
+    ({ name }) => name !== 'bankInfos' && (name !== 'sellerRecAcctType' || hasChoice),
+  )
   return changed(changed(rows, ofOrder), isKnownSeller ? ofKnownSeller : {})
 }

@@ -87,6 +87,7 @@ test.each([
   ['06', 'SIMPLE', '07', 'N'],
   ['06', 'COMPLETE', '06', 'N'],
   ['05', '', '05', 'Y'],
+  ['02', 'COMP', '05', 'Y'],
   ['01', 'SIMPLE', '', 'N'],
 ] as const)('a stored payee of kind %s, %s', (sellerRecAcctType, recAcctInfoType, sellerRecAcctTypes, inForm) => {
   const { kvrsFileDtoListVos, ...payee } = changed({ sellerRecAcctType, recAcctInfoType })

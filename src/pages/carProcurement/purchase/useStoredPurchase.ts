@@ -1,4 +1,3 @@
-import { getOssPaths } from '@/api/file'
 import { qryReplaceCarInfo, type ReplacementCar } from '@/api/orderForm'
 import { recipientCopy } from '@/api/payee'
 import { carDetailQuery, type PurchaseApplication, type StoredPurchase } from '@/api/purchase'
@@ -6,7 +5,7 @@ import { quickEnterDetail } from '@/api/quickEnter'
 import { orNothing } from '@/api/refusal'
 import type { useSlotLists } from '@/composables/useSlotLists'
 import { type FileRecord, filesOf, groupOf, type StoredFile, unlocatedFiles } from '@/utils/files/fileGroups'
-import { setSlot, shownFiles } from '@/utils/files/slotLists'
+import { setSlot } from '@/utils/files/slotLists'
 import { mark } from './application'
 import { layEnteredCar } from './enteredCar'
 import { layOver } from './record'
@@ -80,21 +79,11 @@ export function useStoredPurchase({ record, files, payees }: Page) {
     foundFiles = (groups ?? []).flatMap(filesOf).map(({ filePath }) => filePath)
   }
 
-  /** Takes the files of a draft. It keeps their stored paths only, so that their pictures follow. */
+  /** Takes the files of a draft, which keeps their stored paths only. */
   async function loadFiles(groups: FileRecord[]) {
     asked = ''
     await files.load(groups)
-    const filePaths = unlocatedFiles(groups).filter((path) => path !== mark)
-    const addresses = filePaths.length ? await orNothing(getOssPaths({ filePaths })) : undefined
-    if (!addresses) return
-    for (const { fileType, filePathList } of files.sentFiles()) {
-      const shown = shownFiles(fileType)
-      const located = filePathList.map((filePath, index) => ({
-        filePath,
-        picPaths: addresses[filePath]?.picPaths ?? shown[index] ?? [],
-      }))
-      if (located.length) setSlot(fileType, located)
-    }
+    await files.locate(unlocatedFiles(groups).filter((path) => path !== mark))
   }
 
   return { loadCar, copyPayees, takeEntry, loadFiles }

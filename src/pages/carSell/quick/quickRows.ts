@@ -1,15 +1,12 @@
+import { installmentFlgClass } from '@/components/forms/rules/buyerRules'
 import { optional, required } from '@/components/forms/rules/rules'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { picked, title } from '@/components/forms/template/templateFields'
-import type { Codes } from '@/dict/types'
 import { paperType } from '@/pages/sellEdit/sale/application'
 import { basicForm } from '@/pages/sellEdit/template/basicForm'
 import { contractForm } from '@/pages/sellEdit/template/contractForm'
 import { hasPermi } from '@/store/permission'
 import { optionsOfCodes } from '@/utils/options'
-
-/** Whether the buyer pays in instalments (`installmentFlg`). */
-const installmentFlgClass: Codes = { N: '否', Y: '是' }
 
 interface Occasion {
   mayChangeMode: boolean

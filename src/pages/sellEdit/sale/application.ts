@@ -4,7 +4,8 @@ import { amountOf } from '@/utils/format'
 /** File type of a sale contract on paper. */
 export const paperType = '115'
 
-const noContracts = {
+/** Paper needs no template. */
+export const noContracts = {
   templateCode: '',
   contractFormParms: '',
   sellDepositTemplateCode: '',

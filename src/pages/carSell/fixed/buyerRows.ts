@@ -1,0 +1,29 @@
+import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
+import { modelClass, ownerFlgClass } from '@/components/forms/rules/buyerRules'
+import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import { readsLicence, select, text } from '@/components/forms/template/templateFields'
+import { optionsOfCodes } from '@/utils/options'
+
+type Values = Record<string, unknown>
+
+export const isNotOwner = ({ ownerFlg }: Values) => ownerFlg === 'N'
+export const whenNotOwner = { showWhen: isNotOwner }
+
+export const buyerType = select('sellType', '类型', { options: optionsOfCodes(modelClass), clear: false })
+export const isOwner = select('ownerFlg', '购车人是否为过户人', {
+  options: optionsOfCodes(ownerFlgClass),
+  clear: false,
+})
+
+/** In whose name the car is registered if that isn't the buyer. */
+export const ownerFields: FormTemplateField[] = [
+  text('ownerNm', '过户人名称', whenNotOwner),
+  text('ownerIdCard', '过户人证件号', whenNotOwner),
+]
+
+export const ownersLicence: PhotoSlot = {
+  fileType: '226',
+  label: '营业执照',
+  ...whenNotOwner,
+  ...readsLicence({ unitName: 'ownerNm', socialCreditCode: 'ownerIdCard' }),
+}

@@ -1,0 +1,70 @@
+import type { SaleApplication, SellerInfo } from '@/api/sale'
+import { bankCityOf, newSale, tradeOf } from '@/pages/sellEdit/sale/record'
+import type { QueryOf } from '@/routes'
+import { emptyTexts } from '@/utils/emptyTexts'
+import type { FileRecord } from '@/utils/files/fileGroups'
+import { lay } from '@/utils/lay'
+
+type FileKey = 'kvrsFileDtoList' | 'sellOfflineContractFileDtoList'
+
+/** A sale while its form is filled in. */
+export interface SaleForm extends Omit<SaleApplication, FileKey>, Record<FileKey, FileRecord[]> {
+  /** VIN of a car in part payment that the order is linked with */
+  replaceVinNo?: string
+  /** whether the sale may have other income, and a deposit */
+  sellFeeFlag: boolean
+  signSellDepositFlg: boolean
+}
+
+export type Query = Partial<QueryOf<'pages/carSell/index'>>
+
+export const emptyForm = (query: Query) =>
+  ({
+    ...newSale(query),
+    ...emptyTexts(['sellCustomerSourceId', 'sellCustomerSourceRemark', 'sellCarDeposit', 'replaceCarSellAmt']),
+    toDeductRecOrdList: [],
+    sellSignerList: [],
+    sellDepositSignerList: [],
+    kvrsFileDtoList: [],
+  }) as unknown as SaleForm
+
+/** The legal representative signs for a company wherever the contract is electronic. */
+export const setLegalSigner = (form: SaleForm) =>
+  void (form.legalSignFlg = form.sellSignMethod === 'ONLINE' ? 'Y' : 'N')
+
+/** The car that the order takes in part payment, as the order's page hands it over. */
+export type TradeIn = Pick<SellerInfo, 'purcReplaceCarFlg' | 'purcReplaceCarInfo' | 'replaceCarSellDdtAmt'>
+
+const tradedIn = ({ purcReplaceCarFlg: carReplaceFlg, purcReplaceCarInfo: car }: TradeIn) => ({
+  carReplaceFlg,
+  ...(carReplaceFlg === 'Y' &&
+    car && {
+      sellAmt: car.replaceCarSellAmt,
+      replaceCarSellAmt: car.purcPrice,
+      replaceCarBrand: car.carBrand,
+      replaceVinNo: car.vinNo,
+      purcReplaceCarOrderNo: car.carOrderNo,
+    }),
+})
+
+interface Known {
+  info: SellerInfo & { sellRemark?: string }
+  tradeIn?: TradeIn
+  /** the sale is stored and goes again */
+  isReturned: boolean
+}
+
+/** Lays over a form what is known of the sale. */
+export function layKnown(form: SaleForm, { info, tradeIn = {}, isReturned }: Known) {
+  lay({ replaceCarSellDdtAmt: tradeIn.replaceCarSellDdtAmt }, form)
+  if (isReturned) {
+    const { buyerInfoVo: buyer, salesperson, salePerson, templateCode, replaceCarSellDdtAmt } = info
+    const { sellRemark, sellRemarkFormParms } = info
+    const selectBankProCity = bankCityOf(buyer) || null
+    lay(buyer, form)
+    lay({ salesperson, salePerson, templateCode, replaceCarSellDdtAmt, selectBankProCity }, form)
+    lay({ sellRemark, sellRemarkFormParms }, form)
+  } else setLegalSigner(form)
+  lay(tradeOf(info), form)
+  lay(tradedIn(tradeIn), form)
+}

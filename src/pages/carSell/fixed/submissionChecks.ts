@@ -1,0 +1,32 @@
+import type { FieldConfig } from '@/api/appForm'
+import type { SaleApplication } from '@/api/sale'
+import { isRequired, isShow } from '@/store/permission'
+import { signsOnline } from './application'
+
+interface Sale {
+  application: SaleApplication & { replaceVinNo?: string }
+  configs?: FieldConfig[]
+  /** the company's remark of a sale has fields that must be filled in */
+  wantsRemark: boolean
+  /** so does the template of the contract */
+  asksForFields: boolean
+}
+
+type Condition = [met: unknown, message: string]
+
+/** What must hold beside the rules of the fields, in the order in which it is told. */
+export function conditionsOf({ application, configs, wantsRemark, asksForFields }: Sale): Condition[] {
+  const { sellType, kvrsFileDtoList: photos, carReplaceFlg, replaceCarSellDdtAmt, ...sale } = application
+  const hasVideo = photos.some(({ fileType, filePathList }) => fileType === '172' && filePathList.length)
+  const wantsVideo = [isShow, isRequired].every((decides) => decides(configs, 'volunteerBuyCarVideo', false))
+  const isElectronic = signsOnline(application)
+  const tradesIn = carReplaceFlg === 'Y'
+  return [
+    [sellType === 'C' || !wantsVideo || hasVideo, '请上传自愿购买车辆视频'],
+    [!isElectronic || sale.templateCode, '请选择电子合同'],
+    [!wantsRemark || sale.sellRemarkFormParms, '请输入销售备注'],
+    [!isElectronic || !asksForFields || sale.contractFormParms, '请输入电子合同补充字段'],
+    [!tradesIn || String(replaceCarSellDdtAmt ?? ''), '请输入销售抵扣金额'],
+    [!tradesIn || sale.replaceVinNo || sale.purcReplaceVinNo, '请选择置换车信息'],
+  ]
+}

@@ -1,0 +1,60 @@
+import { ref } from 'vue'
+import { selectSellOtherFeeList } from '@/api/fee'
+import { sellerInfo } from '@/api/sale'
+import { useFormConfig } from '@/composables/useFormConfig'
+import { useLoaded } from '@/composables/useLoaded'
+import { useSlotLists } from '@/composables/useSlotLists'
+import { paperType } from '@/pages/sellEdit/sale/application'
+import { tradeOf } from '@/pages/sellEdit/sale/record'
+import { takeHandedOver } from '@/platform/pages'
+import { type FileRecord, joinGroups, unlocatedFiles } from '@/utils/files/fileGroups'
+import { sumOf } from '@/utils/format'
+import { emptyForm, layKnown, type Query, type SaleForm, type TradeIn } from './record'
+
+/** The sale that a form holds: a new one, one that was returned, or a draft in the place of either. */
+export function useSale(query: Query) {
+  const { carOrderNo = '', back } = query
+  const isReturned = back === '1'
+  const tradeIn = takeHandedOver<TradeIn>('someEvent')
+
+  const sale = ref(emptyForm(query))
+  const { configs, loaded: configured } = useFormConfig('carSell', sale.value)
+  const photos = useSlotLists('147 148 172 153 224 225 226 160 161 181 182'.split(' '))
+
+  /** Photos lie in the places of their types, the contract on paper in the form. */
+  function takeFiles(groups: FileRecord[]) {
+    sale.value.sellOfflineContractFileDtoList = groups.filter(({ fileType }) => fileType === paperType)
+    return photos.load(groups)
+  }
+
+  const { loaded, failed, load, arrived } = useLoaded(async () => {
+    const [info, items] = await Promise.all([
+      sellerInfo({ carOrderNo }),
+      selectSellOtherFeeList({ carOrderNo }),
+      configured,
+    ])
+    layKnown(sale.value, { info, tradeIn, isReturned })
+    if (isReturned) void takeFiles(joinGroups(info.buyerInfoVo?.kvrsFileDtoList, info.sellOfflineContractFileRspVo))
+    const income = { sellOtherFeeList: items, sellCarOtherFee: sumOf(items.map(({ feeAmt }) => feeAmt)) }
+    if (items.length) Object.assign(sale.value, income)
+    return { trade: tradeOf(info) }
+  })
+
+  /** counts the sales so far: another one begins with a form that nobody has touched */
+  const round = ref(0)
+
+  async function openDraft(draft: SaleForm) {
+    // What is still to come would lie over the draft.
+    await arrived
+    const empty = { ...emptyForm(query), ...loaded.value?.trade }
+    // What a sale may have can change while a draft lies there.
+    const { sellFeeFlag, signSellDepositFlg } = empty
+    sale.value = { ...empty, ...draft, carOrderNo, sellFeeFlag, signSellDepositFlg }
+    round.value++
+    const files = joinGroups(draft.kvrsFileDtoList, draft.sellOfflineContractFileDtoList)
+    await takeFiles(files)
+    await photos.locate(unlocatedFiles(files))
+  }
+
+  return { sale, isReturned, photos, configs, loaded, failed, load, round, openDraft }
+}
