@@ -1,4 +1,8 @@
-import { acctBal } from '@/api/electronicAccount'
+import { acctBal, walletPay } from '@/api/electronicAccount'
 import { answer } from './core/answer'
+import { wholeLink } from './core/links'
+import { serviceAddress } from './core/paying'
 
 answer(acctBal, () => ({ allSettledAmount: 86_420.5 }))
+
+answer(walletPay, () => ({ url: wholeLink(serviceAddress) }))

@@ -1,12 +1,15 @@
-import { apply, calculate, incurred, queryLoanCusFlag } from '@/api/loan'
+import { apply, calculate, finance, incurred, queryLoanCusFlag } from '@/api/loan'
 import { newContract } from './cars/contracts'
 import { loanFees, loanOf, loanTerms, saleFee, selfPaid } from './cars/loan'
 import { move, nextOf } from './cars/moves'
 import { orderOf } from './cars/store'
 import { answer } from './core/answer'
-import { withWholeLinks } from './core/links'
+import { wholeLink, withWholeLinks } from './core/links'
+import { serviceAddress } from './core/paying'
 
 answer(queryLoanCusFlag, () => ({ loanCusFlag: false }))
+
+answer(finance, () => wholeLink(serviceAddress))
 
 answer(incurred, ({ carOrderNo, loanAmt, price }, context) => {
   const order = orderOf(carOrderNo, context)

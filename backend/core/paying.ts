@@ -21,6 +21,8 @@ export function askFor(prefix: string, due: Omit<Due, 'payNo'>) {
 }
 
 export const payAddress = (payNo: string) => `/documents/pay/${payNo}`
+/** Where the bank serves the dealer himself: his wallet, his loans. */
+export const serviceAddress = '/documents/pay/service'
 
 /** Pays all of it or a part; false when there is not so much to pay. */
 export function pay(due: Due, amount: number) {

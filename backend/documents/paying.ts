@@ -3,7 +3,7 @@ import { html } from 'hono/html'
 import { documentOf } from '.'
 import { dues, pay } from '../core/paying'
 
-const field = 'width:100%;padding:10px;border:1px solid #dcdfe6;border-radius:8px;font:inherit'
+const field = 'box-sizing:border-box;width:100%;padding:10px;border:1px solid #dcdfe6;border-radius:8px;font:inherit'
 const button =
   'width:100%;margin-top:12px;padding:12px;border:0;border-radius:8px;font:inherit;font-size:16px;color:#fff;background:#0271fd'
 
@@ -11,6 +11,10 @@ const button =
 const tellFrame = html`<script>
   parent.postMessage('paid', '*')
 </script>`
+
+/** The bank's own pages, of which the app knows only that they send a message in the end. */
+const service = html`<p>本页由示例后端提供。</p>
+  <button style="${button}" onclick="parent.postMessage('done', '*')">完成</button>`
 
 /** What a buyer does in his bank's app or at a terminal: he enters the number that he was given, and pays. */
 export const payingRoutes = new Hono()
@@ -23,6 +27,7 @@ export const payingRoutes = new Hono()
     </form>`
     return c.html(documentOf('付款', form))
   })
+  .get('/service', (c) => c.html(documentOf('银行服务', service)))
   .on(['GET', 'POST'], '/:payNo', async (c) => {
     const due = dues.get(c.req.param('payNo'))
     if (!due) return c.html(documentOf('付款', '没有找到该订单，请核对号码。'), 404)

@@ -16,7 +16,7 @@ export interface AccountHolder {
 }
 
 /** `allSettledAmount`: missing when the company has no electronic account */
-export const acctBal = endpoint<void, { allSettledAmount?: Amount }>('POST /kvrs/trade/acctBal')
+export const acctBal = endpoint<void, { allSettledAmount?: Amount } | null>('POST /kvrs/trade/acctBal')
 /** Answers the address at which the dealer signs for the wallet. */
 export const walletPay = endpoint<void, { url: string }>('POST /kvrs/trade/walletPay')
 export const openWalletStd = endpoint<{ elecCustId: string }, { url: string }>('POST /kvrs/standard/qryAppWallet')

@@ -79,6 +79,11 @@ interface CollectionQuery extends OrderKey, PageRequest {
   receMode?: '01'
 }
 
+export interface PosMerchant {
+  posMercNo: string
+  mercRemarks: string
+}
+
 interface PosCollection extends OrderKey {
   posMercNo: string
   currentAmt: Amount
@@ -95,7 +100,7 @@ export const insertRecieve = endpoint<ManualReceipt>('POST /kvrs/recieve/insert'
 /** Declares all sale money of the order collected. */
 export const oneClickReceComplete = endpoint<OrderKey>('POST /kvrs/recieve/oneClickReceComplete')
 
-export const posList = endpoint<void, { posMercNo: string; mercRemarks: string }[]>('POST /kvrs/customer/posList')
+export const posList = endpoint<void, PosMerchant[] | null>('POST /kvrs/customer/posList')
 /** Answers the number that the POS reads as a QR code. */
 export const createPos = endpoint<PosCollection & { sceneCode: 'SELL' | 'PURC'; crdTyp?: string }, { orderNo: string }>(
   'POST /kvrs/customer/createPos',

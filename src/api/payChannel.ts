@@ -16,14 +16,13 @@ export interface PaymentState {
   totalCarAmt: Amount
 }
 
-/** Account that a buyer transfers a large amount to. */
+/** Account that a buyer transfers a large amount to; without an electronic account there is none. */
 export interface LargeTransfer {
-  /** missing without an electronic account */
   largePaymentNo?: string
-  recvBankAcctName: string
-  bankName: string
-  brandNo: string
-  expiredAt: string
+  recvBankAcctName?: string
+  bankName?: string
+  brandNo?: string
+  expiredAt?: string
   /** set when the account is in disorder */
   finishedMsg?: string
 }
@@ -57,10 +56,12 @@ export const payDetails = endpoint<OrderKey, PaymentState>('POST /kvrs/purchase/
 export const largeDetail = endpoint<Transfer, { orderAmount: Amount; expiredAt: string }>(
   'POST /kvrs/trade/largeDetail',
 )
-export const largeSalesDetail = endpoint<Transfer, LargeTransfer>('POST /kvrs/trade/largeSalesDetail')
+export const largeSalesDetail = endpoint<Transfer, LargeTransfer | null>('POST /kvrs/trade/largeSalesDetail')
 
 /** `attributeId`: the trading body */
-export const tradeHtbAllList = endpoint<{ attributeId: string }, BankDirectAccount[]>('POST /kvrs/trade/htb/allList')
+export const tradeHtbAllList = endpoint<{ attributeId: string }, BankDirectAccount[] | null>(
+  'POST /kvrs/trade/htb/allList',
+)
 /** `payeeId`: the chosen account */
 export const createHtbPayOrd = endpoint<
   OrderKey & { sceneCode: 'SELL'; currentAmt: Amount; payeeId: string },

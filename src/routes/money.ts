@@ -8,7 +8,7 @@ export const money = {
     carOrderNo?: string
     ordSts?: string
     buyerPrice?: string
-  }>({ customBar: true }),
+  }>({ title: '我的钱包' }),
   'pages/posBalance/index': page({ title: '账户管理' }),
   'pages/posBalance/dealList': page({ title: '交易查询', refresh: 'circle' }),
   'pages/cashierDesk/CashierDesk': page({ title: '收银台' }),

@@ -4,7 +4,7 @@ import { formatMoment, parseTime } from '@/utils/format'
 export const accountText = (number = '') => number.replaceAll(/\s/g, '').replaceAll(/\d{4}(?=\d)/g, '$& ')
 
 /** What is left until a moment, as hours:minutes:seconds. */
-export function timeLeft(end: string, now: number) {
+export function timeLeft(end: string | undefined, now: number) {
   const moment = Date.parse(parseTime(formatMoment(end), '{y}-{m}-{d}T{h}:{i}:{s}') ?? '')
   const seconds = Math.floor((moment - now) / 1000)
   if (Number.isNaN(seconds)) return ''

@@ -50,7 +50,7 @@ test('the menu follows the server, and the newest orders stand below it', async 
 
   await page.getByRole('article').first().click()
   await expect.element(page.getByText('别的页面')).toBeVisible()
-  expect(place()).toEqual({ route: 'pages/orderDetail/index', carOrderNo: expect.stringMatching(/^CO/) })
+  expect(place()).toEqual({ route: 'pages/orderDetail/index', carOrderNo: expect.stringMatching(/^OD/) })
   history.back()
   await open('收款')
   await expect.element(page.getByText('收款页')).toBeVisible()

@@ -1,0 +1,93 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { h, ref } from 'vue'
+import { refuse } from '@backend/core/answer'
+import { answerInstead, openView } from '@tests/app'
+import { tap } from '@tests/form'
+import { acctBal } from '@/api/electronicAccount'
+import { type LargeTransfer, tradeHtbAllList } from '@/api/payChannel'
+import { Refusal } from '@/api/refusal'
+import { useUserStore } from '@/store/user'
+import PayeeCode from './payee-code/payee-code.vue'
+import { payeePos, payeeScanQrcode } from './payee-code/codeChannels'
+import PayeeElecPay from './payee-elec-pay/payee-elec-pay.vue'
+import PayeeTransfer from './payee-transfer/payee-transfer.vue'
+
+const text = (words: string) => page.getByText(words)
+const gone = (words: string) => expect.element(text(words)).not.toBeInTheDocument()
+
+async function change(key: string) {
+  await tap('修改付款金额')
+  await tap(key)
+  await tap('确认')
+  // Taps that follow at once count as one.
+  await new Promise((resolve) => setTimeout(resolve, 1000))
+}
+
+test('only the order for what is chosen now is shown', async () => {
+  const asked: { amount: number; reply: (order: string) => void; fail: () => void }[] = []
+  const createOrder = ({ currentAmt }: { currentAmt: number }) =>
+    new Promise<string>((reply, reject) => asked.push({ amount: currentAmt, reply, fail: () => reject(new Refusal()) }))
+  await openView(() => h(PayeeCode, { channel: payeePos, maxValue: 60_000, createOrder }))
+  await expect.poll(() => asked.length).toBe(1)
+  await change('删除')
+  asked[1]!.reply('POS2')
+  await expect.element(text('Pos订单号：POS2')).toBeVisible()
+  asked[0]!.reply('POS1')
+  await expect.element(page.getByAltText('收款二维码')).toBeVisible()
+  await expect.element(text('Pos订单号：POS2')).toBeVisible()
+
+  await change('删除')
+  await gone('Pos订单号')
+  asked[2]!.fail()
+  await gone('正在加载二维码，请稍后')
+  await expect.element(page.getByAltText('收款二维码')).not.toBeInTheDocument()
+  expect(asked.map(({ amount }) => amount)).toEqual([60_000, 6000, 600])
+})
+
+test('the company’s limit caps what is asked for by scan', async () => {
+  const amounts: number[] = []
+  const createOrder = async ({ currentAmt }: { currentAmt: number }) => `https://pay/${amounts.push(currentAmt)}`
+  await openView(() => h(PayeeCode, { channel: payeeScanQrcode, maxValue: 60_000, createOrder }))
+  await expect.poll(() => useUserStore().compConfig.POS_RECEIVE_LIMIT).toBe('50000')
+  await expect.element(text('50,000.00')).toBeVisible()
+  await tap('修改付款金额')
+  await tap('0')
+  await expect.element(text('输入不能超过50000')).toBeVisible()
+  expect(amounts).toEqual([50_000])
+})
+
+const account = {
+  recvBankAcctName: '安行名车',
+  bankName: '江苏苏商银行',
+  brandNo: '3233',
+  expiredAt: '2026-01-01 00:00:00',
+}
+
+test.each<[string, Partial<LargeTransfer>, string, string]>([
+  ['an account whose time is over', { largePaymentNo: '6222' }, '已过期', '暂未开通线上银行账户'],
+  ['an account in disorder', { finishedMsg: '账户异常' }, '电子账户通道状态异常', '户名'],
+  ['no account at all', {}, '暂未开通线上银行账户', '户名'],
+])('a transfer with %s', async (_, found, shown, hidden) => {
+  answerInstead(tradeHtbAllList, () => [])
+  const readAccount = async () => ({ ...account, ...found })
+  const createOrder = () => Promise.reject(new Refusal())
+  await openView(() => h(PayeeTransfer, { maxValue: 1, attributeId: 'T101', readAccount, createOrder }))
+  await expect.element(text(shown)).toBeVisible()
+  await gone(hidden)
+})
+
+test('only the back end can say that there is no electronic account', async () => {
+  let answer = (): { allSettledAmount?: number } => refuse('系统繁忙')
+  answerInstead(acctBal, () => answer())
+  const due = ref(100)
+  await openView(() => h(PayeeElecPay, { maxValue: due.value }))
+  await expect.element(text('重新加载')).toBeVisible()
+  await gone('暂未开通电子账户')
+  answer = () => ({ allSettledAmount: 0 })
+  await tap('重新加载')
+  await expect.element(text('0.00').first()).toBeVisible()
+  answer = () => ({})
+  due.value = 50
+  await expect.element(text('暂未开通电子账户')).toBeVisible()
+})
