@@ -76,6 +76,7 @@ function check({ sellAmt, salesperson, sellSignMethod, sellType, perName, compNa
   const isCompany = sellType === 'C'
   if (!(isCompany ? compName : perName)) refuse('请完善买方信息')
   if (!form.templateCode && (!isCompany || form.legalSignFlg === 'Y')) refuse('请选择电子合同')
+  if (form.sellSignerList?.some(({ name }) => !name)) refuse('请完善签约人信息')
 }
 
 /** Puts what was sent into the order and has it approved where the status says so. */

@@ -38,6 +38,9 @@ export function sampleSale({ sale, mileage }: Order): StoredSale {
   const form = {
     ...price,
     ...(name.endsWith('公司') ? { ...company, compName: name } : { ...person, perName: name }),
+    // Forms send along what they go by themselves.
+    pageType: 'sell',
+    showSalePerson: false,
     mileage,
     sellCustomerSourceId: sale!.sellCustomerSourceId,
     perCerType: 'IDCARD',

@@ -38,6 +38,18 @@ test('what was read goes where it belongs, and nothing typed is lost', async () 
   expect(record).toEqual({ owner: '顾晓雯', firstLicDt: '2021-06-18', engineNo: '20210618' })
 })
 
+test('a picture that has given way to another one says nothing any more', async () => {
+  const replies: ((reply: object) => void)[] = []
+  send.mockImplementation(() => new Promise((resolve) => replies.push(resolve)))
+  const record = { owner: '' }
+  const recognise = useRecognition(record)
+  const slot = { ocrType: 'idCardFace', orcMap }
+  const read = [recognise({ filePath: 'wrong.jpg' }, slot), recognise(picture, slot)]
+  for (const name of ['顾晓雯', '李建国']) replies.pop()!({ code: '000000', msg: '', data: { name } })
+  await Promise.all(read)
+  expect(record.owner).toBe('顾晓雯')
+})
+
 test('an invoice describes itself anew, and an unusable one says why', async () => {
   const slot: DocumentSlot = { ocrType: 'invoiceOcr', orcMap: [{ ocrValueKey: 'applyNo', valueKey: 'applyNo' }] }
   const record: Record<string, unknown> = { applyNo: 'FP1' }

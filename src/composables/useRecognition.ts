@@ -16,7 +16,7 @@ import { formatTime } from '@/utils/format'
 type Values = Record<string, unknown>
 
 /** A place for pictures: which document they show, and what of it goes where. */
-export type DocumentSlot = Pick<FieldSettings, 'ocrType' | 'ocrData' | 'orcMap' | 'mayRead'>
+export type DocumentSlot = Pick<FieldSettings, 'ocrType' | 'ocrData' | 'orcMap' | 'mayRead' | 'max'>
 
 /** Documents of a person that are read in a way of their own. */
 const travelPermits = ['TWCARD', 'KMCARD']
@@ -71,15 +71,19 @@ export function useRecognition(record: Values, isDate: (key: string) => boolean 
     return values
   }
 
+  /** the picture that each place for a single one holds now, by where its values go */
+  const newest = new WeakMap<object, string>()
   let isGone = false
   onScopeDispose(() => (isGone = true))
 
   /** Reads a stored picture and answers what it shows, if anything. */
   return async function useOCR({ filePath }: { filePath: string }, slot: DocumentSlot) {
     const isInvoice = slot.ocrType === 'invoiceOcr'
+    const place = (slot.max ?? 1) === 1 && slot.orcMap
+    if (place) newest.set(place, filePath)
     try {
       const answer = await getOcrFunc(slot.ocrType, filePath, String(record[slot.ocrData ?? ''] ?? ''))
-      if (answer === undefined || isGone) return
+      if (answer === undefined || isGone || (place && newest.get(place) !== filePath)) return
       const read = { ...answer } as Values
       if (slot.mayRead && !(await slot.mayRead(read, record))) return
       Object.assign(record, isInvoice && invoiceError(), valuesOf(slot, read))

@@ -3,32 +3,53 @@ import { orNothing } from '@/api/refusal'
 import { toldBy, withoutCar } from '@/pages/carFastEnter/enteredCar'
 import { type FileRecord, filesOf, joinGroups } from '@/utils/files/fileGroups'
 import { type ConsignedSale, newSale } from './record'
+import { carRows } from './template/carRows'
+
+const isOfCar = (key: string) => carRows.some(({ name, fileType }) => (fileType ?? name) === key)
+const pathsOf = (groups: FileRecord[]) => groups.flatMap(filesOf).map(({ filePath }) => filePath)
 
 /**
  * Takes over what was entered of a car before its sale.
  * @param own what the page knows better
  */
 export function useEnteredCar(sale: ConsignedSale, own: Partial<ConsignedSale>) {
-  /** what the car that was found last has brought, and the paths of its files */
+  /** what the car in the form has brought, and the paths of its files */
   let found: Record<string, unknown> = {}
   let foundFiles: string[] = []
+  const files = () => sale.kvrsFileDtoList as unknown as FileRecord[]
 
-  /** What the car doesn't tell stays as the user has it, but nothing stays of the car before. */
-  function lay({ kvrsFileDtoList: files = [], ...entry }: object & { kvrsFileDtoList?: FileRecord[] }) {
+  /** The form has come with a car: all that it tells of one goes with that. */
+  function adopt() {
+    found = toldBy(Object.fromEntries(Object.entries(sale).filter(([name]) => isOfCar(name))))
+    foundFiles = pathsOf(files().filter(({ fileType }) => isOfCar(fileType)))
+  }
+
+  /** Nothing stays of the car before. */
+  function dropCar() {
     Object.assign(sale, withoutCar(sale, found, newSale()))
-    found = toldBy(entry)
-    const others = (sale.kvrsFileDtoList as unknown as FileRecord[]).map((group) => ({
+    const others = files().map((group) => ({
       ...group,
       filePathVoList: filesOf(group).filter(({ filePath }) => !foundFiles.includes(filePath)),
     }))
-    foundFiles = files.flatMap(filesOf).map(({ filePath }) => filePath)
-    Object.assign(sale, found, own, { kvrsFileDtoList: joinGroups(others, files) })
+    Object.assign(sale, { kvrsFileDtoList: others })
   }
 
-  return async function take(vinNo: string) {
-    // The car found before has an order of its own.
+  /** What the car doesn't tell stays as the user has it. */
+  function lay({ kvrsFileDtoList: brought = [], ...entry }: object & { kvrsFileDtoList?: FileRecord[] }) {
+    if (sale.vinNo !== found.vinNo) dropCar()
+    found = toldBy(entry)
+    foundFiles = pathsOf(brought)
+    Object.assign(sale, found, own, { kvrsFileDtoList: joinGroups(files(), brought) })
+  }
+
+  async function take(vinNo: string) {
+    // Nobody sees by what else the car found before is known, such as its order.
+    const fresh = newSale()
+    for (const name of Object.keys(found)) if (!(name in fresh)) delete sale[name as keyof ConsignedSale]
     sale.carOrderNo = own.carOrderNo ?? ''
     const entry = await orNothing(quickEnterDetail({ vinNo }))
     if (entry?.vinNo && sale.vinNo === vinNo) lay(entry)
   }
+
+  return { take, adopt }
 }

@@ -5,6 +5,7 @@ import { useTradeIn } from '@/pages/sellEdit/sale/useTradeIn'
 import { type FileRecord, joinGroups } from '@/utils/files/fileGroups'
 import { lay } from '@/utils/lay'
 import type { ConsignedSale } from './record'
+import type { useEnteredCar } from './useEnteredCar'
 
 interface Origin {
   /** VIN of the car that the buyer has booked, or its end */
@@ -12,24 +13,27 @@ interface Origin {
   /** order of that car, or of the sale that is opened again */
   carOrderNo?: string
   ordSts?: string
+  /** collections that the stored sale deducts */
+  deducted?: string[]
 }
 
 interface Sources {
   sale: ConsignedSale
   /** what the page knows better */
   own: Partial<ConsignedSale>
-  /** takes over what was entered of a car */
-  takeEntry: (vinNo: string) => Promise<unknown>
+  entered: ReturnType<typeof useEnteredCar>
 }
 
 /** Fills a new form with what it starts from: the order's stored sale, or the pre-sale that is fulfilled. */
-export function useOrigin({ sale, own, takeEntry }: Sources) {
+export function useOrigin({ sale, own, entered }: Sources) {
   async function readSale(carOrderNo: string): Promise<Origin> {
     const info = await sellApplyDetail({ carOrderNo })
     layStored(sale, info)
     const files = sale.kvrsFileDtoList as unknown as FileRecord[]
     Object.assign(sale, own, { kvrsFileDtoList: joinGroups(files, info.ordCarFiles) })
-    return { carOrderNo, ordSts: info.ordSts }
+    entered.adopt()
+    // Its order is that of one car.
+    return { carOrderNo, ordSts: info.ordSts, bookedVin: info.vinNo, deducted: info.buyerInfoVo?.toDeductRecOrdList }
   }
 
   async function readPreSale(carBookOrdNo: string): Promise<Origin> {
@@ -37,7 +41,7 @@ export function useOrigin({ sale, own, takeEntry }: Sources) {
     const buyer = { perName: booking.name, perPhone: booking.phone, perIdCard: booking.idCardNo }
     const { sellCustomerSourceId, cusSource, depositAmt: sellCarDeposit } = booking
     lay({ vinNo, ...buyer, sellCustomerSourceId, cusSource, sellCarDeposit }, sale)
-    if (vinNo) await takeEntry(vinNo)
+    if (vinNo) await entered.take(vinNo)
     return { carOrderNo, bookedVin: vinNo }
   }
 

@@ -5,10 +5,9 @@ import { useFormConfig } from '@/composables/useFormConfig'
 import { useLoaded } from '@/composables/useLoaded'
 import { useSlotLists } from '@/composables/useSlotLists'
 import { paperType } from '@/pages/sellEdit/sale/application'
-import { tradeOf } from '@/pages/sellEdit/sale/record'
+import { incomeOf, tradeOf } from '@/pages/sellEdit/sale/record'
 import { takeHandedOver } from '@/platform/pages'
 import { type FileRecord, joinGroups, unlocatedFiles } from '@/utils/files/fileGroups'
-import { sumOf } from '@/utils/format'
 import { emptyForm, layKnown, type Query, type SaleForm, type TradeIn } from './record'
 
 /** The sale that a form holds: a new one, one that was returned, or a draft in the place of either. */
@@ -35,8 +34,7 @@ export function useSale(query: Query) {
     ])
     layKnown(sale.value, { info, tradeIn, isReturned })
     if (isReturned) void takeFiles(joinGroups(info.buyerInfoVo?.kvrsFileDtoList, info.sellOfflineContractFileRspVo))
-    const income = { sellOtherFeeList: items, sellCarOtherFee: sumOf(items.map(({ feeAmt }) => feeAmt)) }
-    if (items.length) Object.assign(sale.value, income)
+    Object.assign(sale.value, incomeOf(items))
     return { trade: tradeOf(info) }
   })
 

@@ -1,9 +1,11 @@
+import type { SaleIncomeItem } from '@/api/fee'
 import type { SaleApplication, SellerInfo, StoredSale } from '@/api/sale'
 import type { QueryOf } from '@/routes'
 import { hasPermi } from '@/store/permission'
 import { useUserStore } from '@/store/user'
 import { emptyTexts } from '@/utils/emptyTexts'
 import { joinGroups } from '@/utils/files/fileGroups'
+import { sumOf } from '@/utils/format'
 import { lay } from '@/utils/lay'
 
 const texts = (
@@ -23,11 +25,22 @@ export function sellerNow() {
 
 type Query = Partial<QueryOf<'pages/sellEdit/index'>>
 
+/** What a page knows better than any stored sale. */
+export const ownFields = ({ sellFeeFlag, signSellDepositFlg, ...query }: Query) => ({
+  ...sellerNow(),
+  showSalePerson: hasPermi('allocation:sellPerson'),
+  signSellDepositFlg: signSellDepositFlg === 'true',
+  sellFeeFlag: sellFeeFlag === 'true',
+  pageType: query.type ?? '',
+  carOrderNo: query.carOrderNo ?? '',
+  carBookOrdNo: query.carBookOrdNo ?? '',
+})
+
 /** A sale before anything is known of it but what its opener tells. */
-export const newSale = ({ sellFeeFlag, signSellDepositFlg, ...query }: Query) =>
+export const newSale = (query: Query) =>
   ({
     ...emptyTexts(texts),
-    ...sellerNow(),
+    ...ownFields(query),
     sellType: 'P',
     ownerFlg: 'Y',
     legalSignFlg: 'Y',
@@ -39,12 +52,6 @@ export const newSale = ({ sellFeeFlag, signSellDepositFlg, ...query }: Query) =>
     carReplaceFlg: 'N',
     tagIdList: [],
     sellOfflineContractFileDtoList: [],
-    showSalePerson: hasPermi('allocation:sellPerson'),
-    signSellDepositFlg: signSellDepositFlg === 'true',
-    sellFeeFlag: sellFeeFlag === 'true',
-    pageType: query.type ?? '',
-    carOrderNo: query.carOrderNo ?? '',
-    carBookOrdNo: query.carBookOrdNo ?? '',
     mileage: query.mileage ?? '',
     intenNo: query.intenNo ?? '',
   }) as unknown as SaleApplication
@@ -65,6 +72,10 @@ export const tradeOf = ({
   saleInvoicePrice,
   tagIdList: info.tagIdList,
 })
+
+/** Other income of a sale, with its total. */
+export const incomeOf = (items: SaleIncomeItem[]) =>
+  items.length ? { sellOtherFeeList: items, sellCarOtherFee: sumOf(items.map(({ feeAmt }) => feeAmt)).toFixed(2) } : {}
 
 /** Province and city of a buyer's bank as one text. */
 export const bankCityOf = ({ accountProvince, accountCity }: StoredSale = {}) =>

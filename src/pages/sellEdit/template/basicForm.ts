@@ -34,6 +34,7 @@ export const basicForm: FormTemplateField[] = [
   {
     ...tradeMode,
     maySelect: ['PUBLIC', 'PRIVATE'],
+    clear: false,
     clearValueKey: ['templateCode', 'contractFormParms', 'sellDepositTemplateCode', 'sellDepositContractFormParams'],
   },
   text('traderName', '交易方', { disabled: true }),
