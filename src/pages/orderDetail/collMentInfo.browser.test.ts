@@ -5,6 +5,7 @@ import { orders } from '@backend/cars/store'
 import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
 import { choose, enter, opens, photograph, row, tap, tapBar, type } from '@tests/form'
+import { orderNumber } from '@tests/orders'
 import { receProof } from '@/api/orderCollection'
 import { detailQuery } from '@/api/orderRecord'
 import { accSwitchQry } from '@/api/receivingAccount'
@@ -63,7 +64,8 @@ test('money that was entered by hand waits, can be withdrawn, and is confirmed',
 
 test('an entry waits until it is known whether accounts are asked for', { timeout: 30_000 }, async () => {
   answerInstead(accSwitchQry, () => refuse('系统繁忙'))
-  await openApp('/pages/orderDetail/addSelfColl?carOrderNo=OD202612061009')
+  const order = orderNumber('1009')
+  await openApp(`/pages/orderDetail/addSelfColl?carOrderNo=${order}`)
   await says('加载失败')
   answerInstead(accSwitchQry, () => ({ switchFlag: 'N' as const }))
   await tap('重新加载')
@@ -72,7 +74,7 @@ test('an entry waits until it is known whether accounts are asked for', { timeou
   await choose('款项类型', '定金')
   await tapBar('确定')
   await says('新增成功')
-  const entered = collections.find(({ carOrderNo }) => carOrderNo === 'OD202612061009')!
+  const entered = collections.find(({ carOrderNo }) => carOrderNo === order)!
   expect(entered.accName).toBeUndefined()
 })
 

@@ -1,17 +1,19 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { orders } from '@backend/cars/store'
 import { refuse } from '@backend/core/answer'
+import { orders } from '@backend/cars/store'
 import { paper } from '@backend/sample/photos'
 import { answerInstead, openApp } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
 import { choose, open, opens, photograph, row, tap, tapBar, type } from '@tests/form'
+import { orderNumber } from '@tests/orders'
 import { type CarOrder, detailQueryNew } from '@/api/order'
 import { detailPayee, payApplyInsert, type PayeeRecord, receListPayee } from '@/api/payee'
 import { navigateTo } from '@/platform/pages'
 import type { QueryOf } from '@/routes'
 
-const orderNo = 'OD202612021011'
+/** Of its seller, 吴晓燕, all is known. */
+const orderNo = orderNumber('1011')
 const ofOrder = { orderNo, type: '01', add: 'add' } as const
 const button = (name: string) => page.getByRole('button', { name, exact: true })
 const says = (text: string | RegExp) => expect.element(page.getByText(text).last()).toBeVisible()

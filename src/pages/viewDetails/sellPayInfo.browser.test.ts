@@ -3,13 +3,15 @@ import { page } from 'vitest/browser'
 import { collections } from '@backend/cars/collections'
 import { openApp } from '@tests/app'
 import { opens, tap } from '@tests/form'
+import { orderNumber } from '@tests/orders'
 import { userBack } from '@/platform/pages'
 
 const says = (text: string) => expect.element(page.getByText(text, { exact: true }).last()).toBeVisible()
 
 test('the price of a sold car leads to what was collected, with its proofs and vouchers', async () => {
-  await openApp('/pages/orderDetail/index?carOrderNo=OD202609071024')
-  const [deposit, rest] = collections.filter(({ carOrderNo }) => carOrderNo === 'OD202609071024')
+  const sold = orderNumber('1024')
+  await openApp(`/pages/orderDetail/index?carOrderNo=${sold}`)
+  const [deposit, rest] = collections.filter(({ carOrderNo }) => carOrderNo === sold)
   Object.assign(deposit!, { paySts: 'RE', handleTime: '2026-12-07 09:00:00', handleRemark: '未到账' })
   Object.assign(rest!, { createDate: '2026-12-01 08:00:00' })
   await tap(/^车辆出售价/)

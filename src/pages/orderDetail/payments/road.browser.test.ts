@@ -5,7 +5,8 @@ import { orders } from '@backend/cars/store'
 import { runningFlow } from '@backend/core/workflow'
 import { openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
-import { addPhoto, choose, enter, open, opens, row, tap, tapBar } from '@tests/form'
+import { chooseFiles, sampleFile } from '@tests/files'
+import { addPhoto, choose, enter, open, opens, photograph, row, tap, tapBar, type } from '@tests/form'
 
 const text = (words: string) => page.getByText(words, { exact: true }).last()
 const seen = (words: string) => expect.element(text(words)).toBeVisible()
@@ -22,8 +23,24 @@ test('a seller is paid what was applied for, once more after a refusal', { timeo
   await expect.element(row('收款人:')).toBeVisible()
   open('收款人:')
   await opens('pages/orderDetail/paySelectCollPreson')
-  await tap(new RegExp(`^${seller}`))
-  await expect.element(row('收款人:').getByText(seller)).toBeVisible()
+  await tap('新增')
+  await opens('pages/orderDetail/payCollPerson')
+  await tap('售车人本人收款-简易信息')
+  await tap('委托他人收款')
+  await tap('完整信息')
+  await tap('确定')
+  await photograph('收款人身份证人像面')
+  await expect.element(row('收款人姓名').getByRole('textbox')).toHaveValue('顾晓雯')
+  await photograph('收款人身份证国徽面')
+  await expect.element(page.getByText('2036-05-12')).toBeVisible()
+  chooseFiles([await sampleFile('photo.jpg')])
+  await tap('拍照识别')
+  await expect.element(row('银行卡开户行').getByRole('textbox')).toHaveValue('中国工商银行')
+  await type('银行卡绑定手机号', '13916620418')
+  await tapBar('提交')
+  await opens('pages/orderDetail/paySelectCollPreson')
+  await tap(/^顾晓雯/)
+  await expect.element(row('收款人:').getByText('顾晓雯')).toBeVisible()
   await choose('款项类型:', '购车尾款')
   await expect.element(row('申请备注:').getByRole('textbox')).toHaveValue('购车尾款')
   await addPhoto('申请凭证')
