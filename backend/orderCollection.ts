@@ -10,7 +10,7 @@ import {
   receProof,
   receSuccList,
 } from '@/api/orderCollection'
-import { type Collection, collect, collections, collectionsOf } from './cars/collections'
+import { type Collection, collect, collections, collectionsOf, leftToCollect } from './cars/collections'
 import { orderOf } from './cars/store'
 import { sumOf } from './core/amounts'
 import { answer, refuse } from './core/answer'
@@ -22,16 +22,20 @@ import type { Context } from './core/sessions'
 import { proof } from './documents/proof'
 import { receivingAccounts } from './sample/accounts'
 
+/** An order for which money is still to come in. */
+function owing(carOrderNo: string, context: Pick<Context, 'company'>) {
+  const order = orderOf(carOrderNo, context)
+  return leftToCollect(order) > 0 ? order : refuse('该订单已无待收金额')
+}
+
 answer(oneClickReceComplete, ({ carOrderNo }, { user, ...context }) => {
   const order = orderOf(carOrderNo, context)
   if (order.ordSts !== '10') refuse('订单当前状态不支持该操作')
-  const { sellRecTotalAmt, totalCarAmt } = order.sale!
-  const receAmount = sumOf([sellRecTotalAmt, -totalCarAmt])
-  collect(order, { receMode: '01', receAmount, paySts: 'S', createBy: user.name })
+  collect(order, { receMode: '01', receAmount: leftToCollect(order), paySts: 'S', createBy: user.name })
 })
 
 answer(insertRecieve, ({ carOrderNo, accId = '', kvrsFileDtoList, ...receipt }, { user, ...context }) => {
-  const order = orderOf(carOrderNo, context)
+  const order = owing(carOrderNo, context)
   const receAmount = Number(receipt.receAmount)
   if (!(receAmount > 0)) refuse('请输入收款金额')
   const accName = receivingAccounts.get(accId)?.accName
@@ -97,7 +101,7 @@ export function askForOrder(
   { carOrderNo, amount, receMode }: { carOrderNo: string; amount: unknown; receMode: string },
   { user, ...context }: Context,
 ) {
-  const order = orderOf(carOrderNo, context)
+  const order = owing(carOrderNo, context)
   if (!(Number(amount) > 0)) refuse('请输入收款金额')
   // A transfer goes to an account, whose number has digits only.
   return askFor({ '02': 'POS', '10': '62' }[receMode] ?? 'PAY', {

@@ -47,5 +47,5 @@ test('a refused application is sent again in its own place, and never for more t
   expect(await payInfoList({ ordNo, searchSts: 'AP' })).toMatchObject([
     { carOrderNo, auditSts: 'TO_AUDIT', payApplyKvrsFileDtoList: [{ fileType: '0101' }] },
   ])
-  await expect(payApplyFlow(again)).rejects.toThrow('超过剩余应付金额')
+  await expect(payApplyFlow(again)).rejects.toThrow('该申请已重新提交')
 })

@@ -90,18 +90,21 @@ const orderOfMain = (ordNo: string, context: Context) => orderOf(ordNo.replace('
 
 /** An application that was refused or sent back, by its task. */
 function refused(ordTaskId: string, context: Context) {
-  const payment = payments.find((one) => one.ordTaskId === ordTaskId) ?? refuse('打款申请不存在')
+  // Another one takes its place as soon as it has been sent again.
+  const payment = payments.find((one) => one.ordTaskId === ordTaskId && stateOf(one) === 'RF')
+  if (!payment) refuse('该申请已重新提交')
   orderOf(payment.carOrderNo, context)
-  return stateOf(payment) === 'RF' ? payment : refuse('该申请已重新提交')
+  return payment
 }
 
 answer(payApplyFlow, ({ ordTaskId, recId, ordNo, payAmt, paymentType, payApplyRemarks, ...form }, context) => {
   const order = orderOfMain(ordNo, context)
+  const before = ordTaskId && refused(ordTaskId, context)
   const payee = payeesOf(order.carOrderNo, context).find(({ id }) => id === recId) ?? refuse('请选择收款人')
   const payAmount = Number(payAmt)
   if (!(payAmount > 0)) refuse('请输入打款金额')
   if (payAmount > leftToPay(order)) refuse('申请金额超过剩余应付金额')
-  if (ordTaskId) payments.delete(refused(ordTaskId, context).ordNo)
+  if (before) payments.delete(before.ordNo)
   const flow = startFlow('100', context, { ...cardOf(order), payAmt: payAmount })
   payments.add({
     ordNo: newNumber('ZF'),
@@ -174,19 +177,21 @@ answer(platPayDetail, (ordNo, context) => {
   const { sellerRecAcct, sellerRecBank } =
     payeesOf(order.carOrderNo, context).find(({ id }) => id === payment.recId) ?? {}
   const isByHand = payment.payMode === '05'
+  const { refuseReason, refuseTime } = shownPayment(payment)
   return {
     ...payment,
+    paySts: stateOf(payment) === 'RF' ? 'PR' : payment.paySts,
     payNm: context.company.name,
     payBankAcctNo: '31050161360000001827',
     payBankName: isByHand ? '中国建设银行' : undefined,
     htbBankCode: payment.payMode === '07' ? '03' : undefined,
     receBankAcctNo: sellerRecAcct,
     receBankAcctNm: sellerRecBank,
-    paymentTime: payment.updateDate,
+    paymentTime: refuseTime ?? payment.updateDate,
     payNo: `20261210${ordNo.slice(-8)}`,
     outTradeNo: `TR${ordNo.slice(2)}`,
     jrnType: '00',
-    remarks: payment.refuseReason,
+    remarks: refuseReason,
     offlinePayforType: isByHand ? 601 : undefined,
     carBrand: order.carBrand,
     vinNo: order.vinNo,

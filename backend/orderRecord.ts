@@ -16,9 +16,9 @@ import { companies } from './sample/people'
 
 answer(detailQuery, ({ carOrderNo }, context) => {
   const order = orderOf(carOrderNo, context)
+  confirmCollections(order)
   const read = recordOf(order)
   afterReading(order)
-  confirmCollections(order)
   return read
 })
 

@@ -8,8 +8,8 @@ import {
   tranPayDetail,
   tranSaleDetail,
 } from '@/api/payChannel'
+import { leftToCollect } from './cars/collections'
 import { orderOf } from './cars/store'
-import { sumOf } from './core/amounts'
 import { answer } from './core/answer'
 import { wholeLink } from './core/links'
 import { payAddress } from './core/paying'
@@ -30,8 +30,7 @@ const inDays = (days: number) => stamp(Date.now() + days * 86_400_000)
 
 /** An account of the order's own, to which its buyer transfers what he owes. */
 answer(largeSalesDetail, ({ carOrderNo, currentAmount }, context) => {
-  const { selfPayAmt = 0, totalSelfAmt = 0 } = orderOf(carOrderNo, context)
-  const amount = currentAmount || sumOf([selfPayAmt, -totalSelfAmt])
+  const amount = currentAmount || leftToCollect(orderOf(carOrderNo, context))
   return {
     largePaymentNo: askForOrder({ carOrderNo, amount, receMode: '10' }, context),
     recvBankAcctName: context.company.name,

@@ -19,11 +19,4 @@ export const newSale = () =>
     tagIdList: [],
     sellSignerList: [],
     kvrsFileDtoList: [],
-    toDeductRecOrdList: [],
   }) as unknown as ConsignedSale
-
-/** Puts another record in the place of what a form holds. */
-export function replaceBy(record: object, other: object) {
-  for (const name of Object.keys(record)) if (!(name in other)) delete record[name as never]
-  Object.assign(record, other)
-}

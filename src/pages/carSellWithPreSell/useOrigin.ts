@@ -13,8 +13,6 @@ interface Origin {
   /** order of that car, or of the sale that is opened again */
   carOrderNo?: string
   ordSts?: string
-  /** collections that the stored sale deducts */
-  deducted?: string[]
 }
 
 interface Sources {
@@ -33,7 +31,7 @@ export function useOrigin({ sale, own, entered }: Sources) {
     Object.assign(sale, own, { kvrsFileDtoList: joinGroups(files, info.ordCarFiles) })
     entered.adopt()
     // Its order is that of one car.
-    return { carOrderNo, ordSts: info.ordSts, bookedVin: info.vinNo, deducted: info.buyerInfoVo?.toDeductRecOrdList }
+    return { carOrderNo, ordSts: info.ordSts, bookedVin: info.vinNo }
   }
 
   async function readPreSale(carBookOrdNo: string): Promise<Origin> {

@@ -48,25 +48,25 @@ const filled: PayeeForm = {
 const changed = (changes: Partial<PayeeForm>) => ({ ...filled, ...changes })
 
 test('what a choice leaves of a payee', () => {
-  const simple = changed(changesOfKind({ sellerRecAcctType: '02', recAcctInfoType: 'SIMPLE' }))
+  const simple = changed(changesOfKind({ sellerRecAcctType: '02', recAcctInfoType: 'SIMPLE' }, filled))
   expect(simple).toMatchObject({ sellerRecIdCardEdDate: '', businessTermEnd: '', isOpenElecAccount: 'N' })
   expect(simple).toMatchObject({ sellerRecName: '张伟民', sellerRecPhone: '13916620418' })
   const complete = { sellerRecAcctType: '01', recAcctInfoType: 'COMPLETE' } as const
-  expect(changesOfKind(complete)).toEqual(complete)
+  expect(changesOfKind(complete, filled)).toEqual(complete)
+  expect(changesOfKind({ sellerRecAcctType: '05', recAcctInfoType: 'COMP' }, filled)).toMatchObject({
+    sellerRecIdCardEdDate: '',
+  })
   expect(changed(changesOfElectronicAccount('N'))).toMatchObject({ businessTermEnd: '', sellerRecPhone: '' })
 })
 
 test('a pasted account takes the place of the one before, and nothing else does', () => {
-  expect(changesOfPastedText('你好', filled)).toEqual({})
-  expect(changed(changesOfPastedText('户名 甲\n银行 中国工商银行', filled))).toMatchObject({
+  expect(changesOfPastedText('你好')).toEqual({})
+  expect(changed(changesOfPastedText('户名 甲\n银行 中国工商银行'))).toMatchObject({
     sellerRecName: '甲',
     sellerRecAcct: '',
-    sellerRecBrBank: '静安支行',
   })
-  expect(changed(changesOfPastedText('6222021001123456', filled))).toMatchObject({
+  expect(changed(changesOfPastedText('6222021001123456'))).toMatchObject({
     sellerRecBank: '',
-    selectBankProCity: '',
-    sellerRecBrBank: '',
   })
 })
 

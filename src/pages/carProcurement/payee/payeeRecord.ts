@@ -81,22 +81,20 @@ export const isOfLevel = (payee: Partial<PayeeKind>, level: PayeeKind['recAcctIn
 
 // What a choice of the user changes
 
-export const changesOfKind = (kind: PayeeKind): Partial<PayeeForm> =>
-  isOfLevel(kind, 'SIMPLE') ? { ...kind, ...papers, isOpenElecAccount: 'N' } : kind
+/** Papers of a company say nothing about a person, nor the other way round. */
+export const changesOfKind = (kind: PayeeKind, before: Partial<PayeeKind>): Partial<PayeeForm> =>
+  isOfLevel(kind, 'SIMPLE') || isCompany(kind) !== isCompany(before)
+    ? { ...kind, ...papers, isOpenElecAccount: 'N' }
+    : kind
 
 export const changesOfElectronicAccount = (isOpenElecAccount: 'Y' | 'N'): Partial<PayeeForm> =>
   isOpenElecAccount === 'Y' ? { isOpenElecAccount } : { isOpenElecAccount, ...papers, sellerRecPhone: '' }
 
 /** A pasted account takes the place of the whole one before, a text without any leaves that alone. */
-export function changesOfPastedText(text: string, { sellerRecBank }: PayeeForm): Partial<PayeeForm> {
+export function changesOfPastedText(text: string): Partial<PayeeForm> {
   const { accountName, accountNumber, bankName } = parse(text)
   if (!accountName && !accountNumber && !bankName) return {}
-  return {
-    ...(bankName !== sellerRecBank && emptyPlace(payeeAccount)),
-    sellerRecName: accountName,
-    sellerRecAcct: accountNumber,
-    sellerRecBank: bankName,
-  }
+  return { sellerRecName: accountName, sellerRecAcct: accountNumber, sellerRecBank: bankName }
 }
 
 // What is sent

@@ -22,7 +22,6 @@ export const emptyForm = (query: Query) =>
   ({
     ...newSale(query),
     ...emptyTexts(['sellCustomerSourceId', 'sellCustomerSourceRemark', 'sellCarDeposit', 'replaceCarSellAmt']),
-    toDeductRecOrdList: [],
     sellSignerList: [],
     sellDepositSignerList: [],
     kvrsFileDtoList: [],

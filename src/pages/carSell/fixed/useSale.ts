@@ -1,13 +1,15 @@
-import { ref } from 'vue'
+import { reactive, ref } from 'vue'
 import { selectSellOtherFeeList } from '@/api/fee'
 import { sellerInfo } from '@/api/sale'
 import { useFormConfig } from '@/composables/useFormConfig'
 import { useLoaded } from '@/composables/useLoaded'
 import { useSlotLists } from '@/composables/useSlotLists'
-import { paperType } from '@/pages/sellEdit/sale/application'
+import { noDeposit, paperType } from '@/pages/sellEdit/sale/application'
 import { incomeOf, tradeOf } from '@/pages/sellEdit/sale/record'
+import { useTradeIn } from '@/pages/sellEdit/sale/useTradeIn'
 import { takeHandedOver } from '@/platform/pages'
 import { type FileRecord, joinGroups, unlocatedFiles } from '@/utils/files/fileGroups'
+import { replaceBy } from '@/utils/lay'
 import { emptyForm, layKnown, type Query, type SaleForm, type TradeIn } from './record'
 
 /** The sale that a form holds: a new one, one that was returned, or a draft in the place of either. */
@@ -16,13 +18,14 @@ export function useSale(query: Query) {
   const isReturned = back === '1'
   const tradeIn = takeHandedOver<TradeIn>('someEvent')
 
-  const sale = ref(emptyForm(query))
-  const { configs, loaded: configured } = useFormConfig('carSell', sale.value)
+  const sale = reactive(emptyForm(query))
+  const { refresh, orRefresh } = useTradeIn(sale, carOrderNo, 'replaceCarSellAmt')
+  const { configs, loaded: configured } = useFormConfig('carSell', sale)
   const photos = useSlotLists('147 148 172 153 224 225 226 160 161 181 182'.split(' '))
 
   /** Photos lie in the places of their types, the contract on paper in the form. */
   function takeFiles(groups: FileRecord[]) {
-    sale.value.sellOfflineContractFileDtoList = groups.filter(({ fileType }) => fileType === paperType)
+    sale.sellOfflineContractFileDtoList = groups.filter(({ fileType }) => fileType === paperType)
     return photos.load(groups)
   }
 
@@ -32,9 +35,11 @@ export function useSale(query: Query) {
       selectSellOtherFeeList({ carOrderNo }),
       configured,
     ])
-    layKnown(sale.value, { info, tradeIn, isReturned })
+    layKnown(sale, { info, tradeIn, isReturned })
+    // Openers that know the order hand its other car over.
+    if (!tradeIn) await refresh()
     if (isReturned) void takeFiles(joinGroups(info.buyerInfoVo?.kvrsFileDtoList, info.sellOfflineContractFileRspVo))
-    Object.assign(sale.value, incomeOf(items))
+    Object.assign(sale, incomeOf(items))
     return { trade: tradeOf(info) }
   })
 
@@ -47,12 +52,13 @@ export function useSale(query: Query) {
     const empty = { ...emptyForm(query), ...loaded.value?.trade }
     // What a sale may have can change while a draft lies there.
     const { sellFeeFlag, signSellDepositFlg } = empty
-    sale.value = { ...empty, ...draft, carOrderNo, sellFeeFlag, signSellDepositFlg }
+    const deposit = signSellDepositFlg ? {} : { ...noDeposit, sellCarDeposit: '' }
+    replaceBy(sale, { ...empty, ...draft, ...deposit, carOrderNo, sellFeeFlag, signSellDepositFlg })
     round.value++
     const files = joinGroups(draft.kvrsFileDtoList, draft.sellOfflineContractFileDtoList)
     await takeFiles(files)
     await photos.locate(unlocatedFiles(files))
   }
 
-  return { sale, isReturned, photos, configs, loaded, failed, load, round, openDraft }
+  return { sale, isReturned, photos, configs, loaded, failed, load, round, openDraft, orRefresh }
 }

@@ -11,7 +11,7 @@ export const noContracts = {
   sellDepositTemplateCode: '',
   sellDepositContractFormParams: '',
 }
-const noDeposit = { sellDepositTemplateCode: '', sellDepositContractFormParams: '', resignSellDepositFlg: '' }
+export const noDeposit = { sellDepositTemplateCode: '', sellDepositContractFormParams: '', resignSellDepositFlg: '' }
 
 /** The sale as the back end takes it: a copy without what doesn't belong to its way of signing. */
 export function applicationOf(form: SaleApplication): SaleApplication {

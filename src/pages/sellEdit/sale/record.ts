@@ -4,7 +4,7 @@ import type { QueryOf } from '@/routes'
 import { hasPermi } from '@/store/permission'
 import { useUserStore } from '@/store/user'
 import { emptyTexts } from '@/utils/emptyTexts'
-import { joinGroups } from '@/utils/files/fileGroups'
+import { type FileRecord, joinGroups } from '@/utils/files/fileGroups'
 import { sumOf } from '@/utils/format'
 import { lay } from '@/utils/lay'
 
@@ -76,6 +76,10 @@ export const tradeOf = ({
 /** Other income of a sale, with its total. */
 export const incomeOf = (items: SaleIncomeItem[]) =>
   items.length ? { sellOtherFeeList: items, sellCarOtherFee: sumOf(items.map(({ feeAmt }) => feeAmt)).toFixed(2) } : {}
+
+/** Photos and papers of a draft. The fixed form keeps the contract on paper by itself. */
+export const filesOfDraft = ({ kvrsFileDtoList, sellOfflineContractFileDtoList }: SaleApplication) =>
+  joinGroups(kvrsFileDtoList as unknown as FileRecord[], sellOfflineContractFileDtoList as unknown as FileRecord[])
 
 /** Province and city of a buyer's bank as one text. */
 export const bankCityOf = ({ accountProvince, accountCity }: StoredSale = {}) =>

@@ -14,6 +14,8 @@ export function useTradeIn(sale: object, carOrderNo: string, priceKey = 'sellRep
     carSellReplaceFlg: 'Y',
     purcReplaceCarOrderNo: car.sellReplaceCarOrderNo,
     purcReplaceVinNo: car.sellReplaceVinNo,
+    // Under this name it stands for a link that nothing changes here.
+    replaceVinNo: car.sellReplaceAllowUptFlg === 'N' ? car.sellReplaceVinNo : '',
     replaceCarBrand: car.sellReplaceCarBrand,
     replaceCarSellDdtAmt: String(car.replaceCarSellDdtAmt ?? ''),
     [priceKey]: car.sellReplacePurcPrice,
