@@ -7,6 +7,7 @@ import { answerInstead, openApp } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
 import { choose, enter, open, opens, photograph, row, tap, tapBar, type } from '@tests/form'
 import { fillSaleRemark } from '@tests/saleRemark'
+import { getFormId } from '@/api/appForm'
 import { selectSellOtherFeeList } from '@/api/fee'
 import { type SaleApplication, sellAmtQuery, sellApplyAgain, sellerInfo } from '@/api/sale'
 import { navigateTo, onAnswer, userBack } from '@/platform/pages'
@@ -23,7 +24,7 @@ async function openOrder(ordSts: string, sellSignMethod?: string) {
   )!
   const { carOrderNo } = order
   await navigateTo('/pages/orderDetail/index', { carOrderNo })
-  const openSale = (query: { back?: '1'; intenNo?: string } = {}, handedOver = {}) =>
+  const openSale = (query: { back?: '1'; intenNo?: string; carBookOrdNo?: string } = {}, handedOver = {}) =>
     navigateTo('/pages/carSell/index', { carOrderNo, purcTyp: '03', sellFeeFlag: true, ...query }, handedOver)
   return { order, openSale }
 }
@@ -142,6 +143,34 @@ test('nothing can be sent before the sale has come; a draft brings its photos ba
   await opens('pages/carSell/index')
   await value('姓名').toHaveValue('顾晓雯')
   await expect.poll(() => shownFiles('147')[0]).toHaveLength(2)
+})
+
+test('a sale waits for what it must ask, and its draft keeps what isn’t deducted', { timeout: 60_000 }, async () => {
+  const { openSale } = await openOrder('092', 'OFFLINE')
+  let isDown = true
+  answerInstead(getFormId, () => (isDown ? refuse('系统繁忙') : { formContent: '' }))
+  const sent = refusing(sellApplyAgain)
+  const query = { back: '1', carBookOrdNo: 'YS1001' } as const
+  await openSale(query)
+  const deposit = page.getByRole('checkbox', { name: '定金' })
+  await deposit.click()
+  isDown = false
+  await tapBar('提交')
+  await told('补充字段加载中，请稍后再试')
+  await tapBar('提交')
+  await told('系统繁忙')
+  expect(sent).toMatchObject([{ toDeductRecOrdList: ['YSK10011'] }])
+
+  void userBack()
+  await tap('保存草稿')
+  await opens('pages/orderDetail/index')
+  await openSale(query)
+  await expect.element(deposit).toBeChecked()
+  await tapBar('草稿箱')
+  await opens('pages/carProcurement/draftList')
+  await page.getByRole('button', { name: '使用' }).first().click()
+  await opens('pages/carSell/index')
+  await expect.element(deposit).not.toBeChecked()
 })
 
 test('the car that a purchase has linked comes with its price', { timeout: 60_000 }, async () => {

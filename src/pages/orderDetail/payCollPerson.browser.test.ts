@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { page } from 'vitest/browser'
+import { page, userEvent } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
 import { orders } from '@backend/cars/store'
 import { paper } from '@backend/sample/photos'
@@ -120,6 +120,22 @@ test('a company is paid on an account with its papers, or a person in its place 
     { ...company, sellerRecAcctType: '05', recAcctInfoType: '', isOpenElecAccount: 'Y', businessTermEnd: '长期' },
     { ...company, sellerRecAcctType: '06', recAcctInfoType: 'SIMPLE', isOpenElecAccount: 'N', businessLicense: '' },
   ])
+})
+
+test('a branch goes with its bank, and a credit card will not do for everybody', async () => {
+  await openForm({ orderNo, add: 'add' })
+  await says('开户行支行')
+  await choose('银行卡开户行', '招商银行')
+  await choose('开户行城市', '上海市')
+  await expect.element(row('开户行城市')).toHaveTextContent('上海市')
+  await choose('收款账户类型', '个人收款-简易信息')
+  await type('收款银行卡号', '6222300123456789')
+  await userEvent.tab()
+  await value('银行卡开户行').toHaveValue('中国工商银行')
+  await choose('收款账户类型', '个人收款-完整信息')
+  await says('请使用一类借记卡')
+  await choose('收款账户类型', '企业收款')
+  await expect.element(row('开户行城市')).not.toHaveTextContent('上海市')
 })
 
 test('nobody is added to an order that is not there', async () => {
