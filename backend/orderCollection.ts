@@ -10,7 +10,8 @@ import {
   receProof,
   receSuccList,
 } from '@/api/orderCollection'
-import { type Collection, collect, collections, collectionsOf, leftToCollect } from './cars/collections'
+import { type Collection, collect, collections, collectionsOf } from './cars/collections'
+import { leftToCollect } from './cars/shown'
 import { orderOf } from './cars/store'
 import { sumOf } from './core/amounts'
 import { answer, refuse } from './core/answer'

@@ -8,7 +8,7 @@ import {
   tranPayDetail,
   tranSaleDetail,
 } from '@/api/payChannel'
-import { leftToCollect } from './cars/collections'
+import { leftToCollect } from './cars/shown'
 import { orderOf } from './cars/store'
 import { answer } from './core/answer'
 import { wholeLink } from './core/links'

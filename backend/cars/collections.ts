@@ -20,10 +20,6 @@ export const collections = new Records<Collection>('ordNo', () => [...orders.val
 export const collectionsOf = ({ carOrderNo }: Order) =>
   collections.filter((collection) => collection.carOrderNo === carOrderNo)
 
-/** What the buyer still owes, or the dealer himself. */
-export const leftToCollect = ({ sale, selfPayAmt = 0, totalSelfAmt = 0 }: Order) =>
-  sale ? sumOf([sale.sellRecTotalAmt, -sale.totalCarAmt]) : sumOf([selfPayAmt, -totalSelfAmt])
-
 /** What was entered by hand and nobody has confirmed yet. */
 export const unconfirmed = (order: Order) => collectionsOf(order).filter(({ paySts }) => paySts === 'W')
 

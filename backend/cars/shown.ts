@@ -1,3 +1,4 @@
+import { sumOf } from '../core/amounts'
 import { without } from '../core/records'
 import { namesOf } from '../sample/carModels'
 import { companies } from '../sample/people'
@@ -13,6 +14,10 @@ export const reached = ({ ordSts }: Pick<Order, 'ordSts'>, status: string) =>
   life.indexOf(ordSts) >= life.indexOf(status)
 
 export const isConsigned = ({ ownerAccProperty }: Order) => ownerAccProperty === 'DELETGATE_SELL'
+
+/** What the buyer still owes, or the dealer himself. */
+export const leftToCollect = ({ sale, selfPayAmt = 0, totalSelfAmt = 0 }: Order) =>
+  sale ? sumOf([sale.sellRecTotalAmt, -sale.totalCarAmt]) : sumOf([selfPayAmt, -totalSelfAmt])
 
 function carStatusOf(order: Order) {
   if (order.ordSts === '00') return 'ENTER'
@@ -55,7 +60,7 @@ function derived(order: Order) {
     carTransSts: sale?.carTransSts ?? (reached(order, '10') ? 'TO_COMMIT' : 'INIT'),
     purcPaySts: paymentOf(order),
     notPayAmount: isOwing ? order.purcPrice - order.paidAmt : 0,
-    collectedAmt: sale && reached(order, '10') ? sale.sellRecTotalAmt - sale.totalCarAmt : 0,
+    collectedAmt: sale && reached(order, '10') ? leftToCollect(order) : 0,
     sellTyp: sale?.sellTyp ?? 'SINGLE',
     checkoutStatus: sale?.checkoutStatus ?? 'N',
     delegateContractFlg: ordSts === '101' && !sale?.delegateSigned,

@@ -30,6 +30,9 @@ export interface RecordRow<R = Record<string, unknown>> {
   tap?: (record: R) => unknown
 }
 
+/** What a row has that opens a page. */
+export const link = { link: true, icon: 'arrow-right' }
+
 export const shownRows = <R>(rows: RecordRow<R>[], record: R) => rows.filter(({ shown }) => !shown || shown(record))
 
 export const valueOf = <R>({ value }: RecordRow<R>, record: R) =>

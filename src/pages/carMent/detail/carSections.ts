@@ -1,6 +1,6 @@
 import type { StockCarInfo } from '@/api/inventory'
 import { type CarOrder, detailQueryNew } from '@/api/order'
-import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
+import { link, type RecordRow } from '@/components/shapes/car-record-rows/recordRows'
 import type { useSubmit } from '@/composables/useSubmit'
 import { modelClass } from '@/dict/colors'
 import { carBodyTypeListClass, carCategories, fuelTypClass, ownerAccPropertyClass, yesNo } from '@/dict/general'
@@ -10,8 +10,6 @@ import { useUserStore } from '@/store/user'
 
 type Row = RecordRow<StockCarInfo>
 
-const opens = { link: true, icon: 'arrow-right' }
-
 const lastCheck = ({ inventoryUsrNm, inventoryTime }: StockCarInfo) =>
   inventoryUsrNm ? [inventoryUsrNm, inventoryTime].filter(Boolean).join('｜') : '去盘库'
 
@@ -19,14 +17,14 @@ const stock: Row[] = [
   {
     label: '库位',
     value: ({ inventoryLocation }) => inventoryLocation || '修改',
-    ...opens,
+    ...link,
     tap: ({ carId }) => navigateTo('/pages/carMent/storeLocation', { carId }),
   },
   { label: '库位操作人', value: 'carPositionOperator' },
   {
     label: '最近盘库记录',
     value: lastCheck,
-    ...opens,
+    ...link,
     shown: () => useUserStore().productCode !== 'CKA',
     tap: ({ carOrderNo }) => navigateTo('/pages/carMent/carCheckList/list', { carOrderNo }),
   },
@@ -55,7 +53,7 @@ const basics: Row[] = [
   { label: '车身类型', value: 'carBodyType', codes: carBodyTypeListClass },
   { label: '发动机号', value: 'engineNo' },
   { label: '车辆类别', value: 'carCatetory', codes: carCategories },
-  { label: '车辆配置', ...opens, tap: ({ carId }) => navigateTo('/pages/viewDetails/carConfig', { carId }) },
+  { label: '车辆配置', ...link, tap: ({ carId }) => navigateTo('/pages/viewDetails/carConfig', { carId }) },
   { label: '车况说明(对内)', value: 'carDescription', copy: true },
   { label: '车况说明(对外)', value: 'carDescriptionOut', copy: true },
   { label: '车辆选配(对内)', value: 'carOpention', copy: true },
@@ -77,7 +75,7 @@ type Submit = ReturnType<typeof useSubmit>['submit']
 function remarks(submit: Submit): Row[] {
   const row = (label: string, val: string, read: (order: CarOrder) => object | undefined): Row => ({
     label,
-    ...opens,
+    ...link,
     tap: ({ carOrderNo }) =>
       submit({
         reads: true,

@@ -1,7 +1,7 @@
 import type { PurchaseApplication, Seller, StoredPurchase } from '@/api/purchase'
 import { useUserStore } from '@/store/user'
 import { emptyTexts } from '@/utils/emptyTexts'
-import { lay } from '@/utils/lay'
+import { lay, replaceBy } from '@/utils/lay'
 
 const emptySeller = () =>
   ({
@@ -67,18 +67,11 @@ export function layOver(record: PurchaseApplication, { signSaleVo, ...stored }: 
   lay(signSaleVo, record.signSaleVo)
 }
 
-/** Takes away what a new record doesn't have. */
-function dropAdded<T extends object>(record: T, fresh: T) {
-  for (const name of Object.keys(record)) if (!(name in fresh)) delete record[name as keyof T]
-}
-
 /** Puts a stored purchase in the place of what a record holds. */
-export function replaceBy(record: PurchaseApplication, stored: StoredPurchase) {
-  const { purcTyp } = record
-  const fresh = emptyPurchase()
-  dropAdded(record, fresh)
-  dropAdded(record.signSaleVo, fresh.signSaleVo)
-  layOver(record, fresh)
+export function replacePurchase(record: PurchaseApplication, stored: StoredPurchase) {
+  const { purcTyp, signSaleVo } = record
+  replaceBy(signSaleVo, emptySeller())
+  replaceBy(record, { ...emptyPurchase(), signSaleVo })
   layOver(record, { ...stored, purcTyp: stored.purcTyp || purcTyp })
 }
 

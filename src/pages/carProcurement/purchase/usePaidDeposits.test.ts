@@ -1,7 +1,7 @@
 import { reactive } from 'vue'
 import { expect, test, vi } from 'vitest'
 import { sendWith } from '@/api/endpoint'
-import { emptyPurchase, replaceBy } from './record'
+import { emptyPurchase, replacePurchase } from './record'
 import { usePaidDeposits } from './usePaidDeposits'
 
 const [first, second] = ['LSVAA49J132047371', 'LE4ZG4CB2JL012345']
@@ -36,7 +36,7 @@ test('deposits are deducted for the VIN that they were paid for', async () => {
   await offers('D3')
   expect(record.purcDepositOrdNoList).toEqual([])
 
-  replaceBy(record, { vinNo: first, purcDepositOrdNoList: ['D1'] })
+  replacePurchase(record, { vinNo: first, purcDepositOrdNoList: ['D1'] })
   await offers('D1', 'D2')
   expect(chosen.value).toEqual(['D1'])
   expect(total.value).toBe(1000)

@@ -5,8 +5,8 @@ import { Refusal } from '@/api/refusal'
 import { fastEst, type PriceCheckKey } from '@/api/valuation'
 import type { useSubmit } from '@/composables/useSubmit'
 import { type ModalOptions, showModal } from '@/platform/dialog'
+import { showContract } from '@/pages/agreement/showContract'
 import { showOrder } from '@/pages/orderDetail/showOrder'
-import { navigateTo } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { allMet } from '@/utils/accountRules'
 import { conditionsOf, ownerQuestion } from './submissionChecks'
@@ -105,7 +105,7 @@ export function usePurchaseSubmission(purchase: Purchase) {
       check: () => isComplete(application()),
       reads: true,
       send: () => AdvPreviewPurch(application()),
-      after: ({ eqbFileDownloadUrl: url }) => navigateTo('/pages/agreement/index', { url }),
+      after: showContract,
     })
 
   return {

@@ -1,5 +1,6 @@
 import type { SaleApplication, SellerInfo } from '@/api/sale'
 import { bankCityOf, newSale, tradeOf } from '@/pages/sellEdit/sale/record'
+import { setLegalSigner } from '@/pages/sellEdit/sale/useLegalSigner'
 import type { QueryOf } from '@/routes'
 import { emptyTexts } from '@/utils/emptyTexts'
 import type { FileRecord } from '@/utils/files/fileGroups'
@@ -26,10 +27,6 @@ export const emptyForm = (query: Query) =>
     sellDepositSignerList: [],
     kvrsFileDtoList: [],
   }) as unknown as SaleForm
-
-/** The legal representative signs for a company wherever the contract is electronic. */
-export const setLegalSigner = (form: SaleForm) =>
-  void (form.legalSignFlg = form.sellSignMethod === 'ONLINE' ? 'Y' : 'N')
 
 /** The car that the order takes in part payment, as the order's page hands it over. */
 export type TradeIn = Pick<SellerInfo, 'purcReplaceCarFlg' | 'purcReplaceCarInfo' | 'replaceCarSellDdtAmt'>

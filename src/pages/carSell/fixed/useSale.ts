@@ -5,7 +5,7 @@ import { useFormConfig } from '@/composables/useFormConfig'
 import { useLoaded } from '@/composables/useLoaded'
 import { useSlotLists } from '@/composables/useSlotLists'
 import { noDeposit, paperType } from '@/pages/sellEdit/sale/application'
-import { incomeOf, tradeOf } from '@/pages/sellEdit/sale/record'
+import { filesOfDraft, incomeOf, tradeOf } from '@/pages/sellEdit/sale/record'
 import { useTradeIn } from '@/pages/sellEdit/sale/useTradeIn'
 import { takeHandedOver } from '@/platform/pages'
 import { type FileRecord, joinGroups, unlocatedFiles } from '@/utils/files/fileGroups'
@@ -55,7 +55,7 @@ export function useSale(query: Query) {
     const deposit = signSellDepositFlg ? {} : { ...noDeposit, sellCarDeposit: '' }
     replaceBy(sale, { ...empty, ...draft, ...deposit, carOrderNo, sellFeeFlag, signSellDepositFlg })
     round.value++
-    const files = joinGroups(draft.kvrsFileDtoList, draft.sellOfflineContractFileDtoList)
+    const files = filesOfDraft(draft)
     await takeFiles(files)
     await photos.locate(unlocatedFiles(files))
   }

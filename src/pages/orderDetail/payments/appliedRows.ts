@@ -1,11 +1,11 @@
 import type { AppliedPayment } from '@/api/orderPayment'
-import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
+import { link, type RecordRow } from '@/components/shapes/car-record-rows/recordRows'
 import { openFlowRecord } from '@/composables/useFlow'
 import { payStsClass } from '@/dict/payment'
 import type { Codes } from '@/dict/types'
 import { navigateTo } from '@/platform/pages'
 import { isFileTypeWithPath } from '@/utils/files/fileGroups'
-import { account, amount, hasBankProof, link, method, openVoucherTable, proofs, voucher } from './paymentRows'
+import { account, amount, hasBankProof, method, openVoucherTable, proofs, voucher } from './paymentRows'
 
 type Row = RecordRow<AppliedPayment>
 

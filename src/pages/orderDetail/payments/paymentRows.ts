@@ -1,9 +1,7 @@
 import type { AppliedPayment } from '@/api/orderPayment'
-import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
+import { link, type RecordRow } from '@/components/shapes/car-record-rows/recordRows'
 import { payMethods } from '@/dict/payment'
 import { navigateTo } from '@/platform/pages'
-
-export const link = { link: true, icon: 'arrow-right' }
 
 export const openVoucherTable = ({ ordNo }: Pick<AppliedPayment, 'ordNo'>) =>
   navigateTo('/pages/viewDetails/payPoofTable', { ordNo })

@@ -77,9 +77,12 @@ export const tradeOf = ({
 export const incomeOf = (items: SaleIncomeItem[]) =>
   items.length ? { sellOtherFeeList: items, sellCarOtherFee: sumOf(items.map(({ feeAmt }) => feeAmt)).toFixed(2) } : {}
 
+/** They lie in it as they were sent. */
+type DraftFiles = { [Key in 'kvrsFileDtoList' | 'sellOfflineContractFileDtoList']?: unknown }
+
 /** Photos and papers of a draft. The fixed form keeps the contract on paper by itself. */
-export const filesOfDraft = ({ kvrsFileDtoList, sellOfflineContractFileDtoList }: SaleApplication) =>
-  joinGroups(kvrsFileDtoList as unknown as FileRecord[], sellOfflineContractFileDtoList as unknown as FileRecord[])
+export const filesOfDraft = ({ kvrsFileDtoList, sellOfflineContractFileDtoList }: DraftFiles) =>
+  joinGroups(kvrsFileDtoList as FileRecord[], sellOfflineContractFileDtoList as FileRecord[])
 
 /** Province and city of a buyer's bank as one text. */
 export const bankCityOf = ({ accountProvince, accountCity }: StoredSale = {}) =>

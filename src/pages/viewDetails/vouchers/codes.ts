@@ -1,3 +1,4 @@
+import { payMethods } from '@/dict/payment'
 import type { Codes } from '@/dict/types'
 
 /** How far the money of a voucher has come (`paySts`). */
@@ -20,14 +21,7 @@ export const paymentStates: Codes = {
 export const paidFees: Codes = { '00': '购车付款', '01': '分佣付款', '04': '其他费用付款' }
 
 /** How it was paid (`payMode`). */
-export const paymentModes: Codes = {
-  '02': '互联网账户付款',
-  '01': '银行转账',
-  '04': '现金支付',
-  '05': '人工付款',
-  '06': '电子账户付款',
-  '07': '银企直联付款',
-}
+export const paymentModes: Codes = { ...payMethods, '01': '银行转账', '04': '现金支付' }
 
 /** How it was collected (`receMode`). */
 export const collectionModes: Codes = {
