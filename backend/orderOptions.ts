@@ -5,6 +5,7 @@ import {
   getDepList,
   selectOwnerAccPropertyList,
   traderListQuery,
+  type TradeParty,
   tradePersonList,
 } from '@/api/orderOptions'
 import { answer } from './core/answer'
@@ -26,13 +27,16 @@ answer(selectOwnerAccPropertyList, () => tradeModes)
 /** Trade modes in which only bodies, or only persons, trade. */
 const partyOfMode: Record<string, 'C' | 'P'> = { PUBLIC: 'C', DELETGATE_SELL: 'C', PERSONAL: 'P' }
 
-answer(traderListQuery, ({ ownerAccProperty = '', eliminateTradeBodyId, bodyStatus }, { company }) => {
+answer(traderListQuery, ({ ownerAccProperty = '', eliminateTradeBodyId, bodyStatus, stdModTyp }, caller) => {
+  const { company, user } = caller
   const wanted = { traderTyp: partyOfMode[ownerAccProperty], bodyStatus: bodyStatus as '1' | undefined }
   const allList = own(tradeParties, company).filter(
     (party) => party.id !== eliminateTradeBodyId && hasValues(wanted)(party),
   )
+  /** The signing desk tells the user from the other persons. */
+  const isSelf = ({ phone }: TradeParty) => stdModTyp && phone === user.phone
   return {
-    allList,
+    allList: allList.map((party) => (isSelf(party) ? { ...party, traderTyp: 'S' as const } : party)),
     traderBodyList: allList.filter(({ traderTyp }) => traderTyp === 'C'),
     traderPersonList: allList.filter(({ traderTyp }) => traderTyp === 'P'),
   }

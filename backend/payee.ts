@@ -15,13 +15,15 @@ import { reached } from './cars/shown'
 import { orderOf, orders } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { readGroups } from './core/files'
-import { newNumber, pageOf, Records, without } from './core/records'
+import { hasValues, newNumber, pageOf, Records, without } from './core/records'
 import type { Caller } from './core/sessions'
 import { paper } from './sample/photos'
 
 /** Somebody who is paid for a car. Before there is an order, `orderNo` is a key that the app has made up. */
 interface Payee extends Omit<PayeeRecord, 'kvrsFileDtoList'> {
   compId: string
+  /** the signing for which he was entered */
+  bizNo?: string
   kvrsFileDtoList?: FileRecord[]
 }
 
@@ -93,6 +95,12 @@ export function movePayees([key]: string[] = [], carOrderNo: string, caller: Cal
   for (const payee of payeesOf(key, caller)) payee.orderNo = carOrderNo
 }
 
+/** Gives the payees that were entered for a signing to its order. */
+export function movePayeesOfSigning(ids: string[], signing: { carOrderNo: string; bizNo: string }, caller: Caller) {
+  for (const payee of ids.map((id) => payeeOf(id, caller)))
+    Object.assign(payee, { orderNo: signing.carOrderNo, bizNo: signing.bizNo })
+}
+
 const kept = (record: Omit<PayeeRecord, 'id'>) => ({
   ...record,
   kvrsFileDtoList: readGroups(record.kvrsFileDtoList),
@@ -106,8 +114,8 @@ export const payeeRow = ({ id, sellerRecName, sellerRecBank, sellerRecAcct }: Pa
   acctNo: sellerRecAcct,
 })
 
-answer(receListPayee, ({ orderNo, ...page }, context) =>
-  pageOf(payeesOf(orderNo, context).map(payeeRow), { pageSize: 100, ...page }),
+answer(receListPayee, ({ orderNo, bizNo, ...page }, context) =>
+  pageOf(payeesOf(orderNo, context).filter(hasValues({ bizNo })).map(payeeRow), { pageSize: 100, ...page }),
 )
 
 /** Photos that a field of their own names are viewed like the others. */

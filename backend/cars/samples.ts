@@ -178,6 +178,8 @@ export function sampleOrders(): Order[] {
   addPartners(cars)
   addTransfers(cars)
   addSettlements(cars)
-  const others = list('09 09 10 09 09 10').map((status, index) => sampleOrder(standardEdition, status, 14 + index * 2))
+  const others = list('09 09 10 09 09 10 14 09 00 00').map((status, index) =>
+    sampleOrder(standardEdition, status, 14 + index * 2),
+  )
   return [...cars, ...others]
 }

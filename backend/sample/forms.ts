@@ -112,6 +112,23 @@ export const designedForms = new Records<{ code: string; fields: object[] }>('co
     ],
   },
   {
+    code: 'STD_03',
+    fields: [
+      designed('belongings', 'el-checkbox-group', '随车物品', choices('备用钥匙', '千斤顶', '备胎', '三角警示牌')),
+      designed('handoverDay', 'el-date-picker', '交车日期', { type: 'date', format: 'yyyy-MM-dd' }, required),
+      designed('conditionProof', 'el-upload', '车况确认单'),
+    ],
+  },
+  {
+    code: 'STD_04',
+    fields: [
+      designed('payWay', 'el-radio-group', '付款方式', choices('全款', '按揭'), required),
+      designed('gifts', 'el-checkbox-group', '赠送项目', choices('脚垫', '贴膜', '首次保养')),
+      designed('handoverTime', 'el-time-picker', '交车时段', { 'is-range': true, format: 'HH:mm' }),
+      designed('promise', 'el-input', '其他约定', { type: 'textarea' }),
+    ],
+  },
+  {
     code: 'CPN20230419005',
     fields: [
       designed('carNo', 'el-input', '车牌号', {}, required),

@@ -4,8 +4,8 @@ import { endpoint } from './endpoint'
 export interface TradeParty {
   id: string
   name: string
-  /** "C" a trading body, "P" a trade person */
-  traderTyp: 'C' | 'P'
+  /** "C" a trading body, "P" a trade person, "S" the signed-in user, where a signing is started */
+  traderTyp: 'C' | 'P' | 'S'
   traderName: string
   /** of a person */
   idCard?: string
@@ -26,6 +26,8 @@ export interface TradePartyQuery {
   qryAllFlag?: string
   /** "1": enabled bodies only */
   bodyStatus?: string
+  /** method of a signing that the party shall start */
+  stdModTyp?: string
 }
 
 export interface TradeParties {

@@ -1,4 +1,34 @@
+import type { SigningMethod } from '@/api/signing'
 import { page } from './page'
+
+interface NewSigning {
+  type?: SigningMethod
+  /** a signing that is started anew */
+  id?: string
+  carOrderNo?: string
+  carBrand?: string
+  /** "03" purchase, "04" sale */
+  typ?: string
+}
+
+interface Party {
+  carOrderNo: string
+  /** the party that is stored; none for a new one */
+  traderPersonId?: string
+  modTyp?: string
+  /** the signing that it is entered for */
+  id?: string
+  /** "true": to read only */
+  disable?: 'true'
+}
+
+interface TemplateFields {
+  templateCode: string
+  modTyp: string
+  carOrderNo?: string
+  /** "true": to read only */
+  disabled?: 'true'
+}
 
 /** The signing desk. */
 export const signing = {
@@ -8,13 +38,21 @@ export const signing = {
     button: { text: '新增签约' },
   }),
   'pages/pagesStandard/signMent/signList/queryPages': page({ title: '签约筛选' }),
-  'pages/pagesStandard/signMent/signAdd/index': page({ title: '合同签约' }),
-  'pages/pagesStandard/signMent/signAdd/selectCar': page({ title: '关联车辆', button: { text: '新增车辆' } }),
-  'pages/pagesStandard/signMent/sellPerson/index': page({ title: '售车人信息', button: { text: '常用客户' } }),
-  'pages/pagesStandard/signMent/collPerson/index': page({ title: '购车人信息', button: { text: '常用客户' } }),
-  'pages/pagesStandard/signMent/signDetail/index': page({ title: '签约详情' }),
+  'pages/pagesStandard/signMent/signAdd/index': page<NewSigning>({ title: '合同签约' }),
+  'pages/pagesStandard/signMent/signAdd/selectCar': page<{ typ?: string }>({
+    title: '关联车辆',
+    button: { text: '新增车辆' },
+  }),
+  'pages/pagesStandard/signMent/sellPerson/index': page<Party & { bizNo?: string }>({
+    title: '售车人信息',
+    button: { text: '常用客户' },
+  }),
+  'pages/pagesStandard/signMent/collPerson/index': page<Party>({ title: '购车人信息', button: { text: '常用客户' } }),
+  'pages/pagesStandard/signMent/signDetail/index': page<{ id: string }>({ title: '签约详情' }),
   'pages/pagesStandard/signMent/oftenClient/list': page({ title: '常用客户', button: { text: '新增' } }),
-  'pages/pagesStandard/signMent/oftenClient/addOften': page({ title: '常用客户' }),
-  'pages/pagesStandard/signMent/signAdd/otherSignParams': page({ title: '其他签约所需信息' }),
-  'pages/pagesStandard/signMent/signAdd/signSnapshoot': page({ title: '签约快照' }),
+  'pages/pagesStandard/signMent/oftenClient/addOften': page<{ id?: string }>({ title: '常用客户' }),
+  'pages/pagesStandard/signMent/signAdd/otherSignParams': page<TemplateFields>({ title: '其他签约所需信息' }),
+  'pages/pagesStandard/signMent/signAdd/signSnapshoot': page<{ id: string; carOrderNo: string; disabled: 'true' }>({
+    title: '签约快照',
+  }),
 }

@@ -1,0 +1,108 @@
+import {
+  deleteFrqtCust,
+  type FrequentCustomer,
+  frqtCustList,
+  qryFrqtCust,
+  saveTraPubFrqtCust,
+} from '@/api/frequentCustomer'
+import type { SigningBuyer, SigningSeller } from '@/api/signingParty'
+import { answer, refuse } from './core/answer'
+import { readGroups } from './core/files'
+import { newNumber, pageOf, Records } from './core/records'
+import type { Caller } from './core/sessions'
+import { type Customer, sampleCustomers } from './sample/customers'
+
+const customers = new Records<Customer>('id', sampleCustomers)
+
+function customerOf(id: string, { company }: Caller) {
+  const customer = customers.get(id)
+  return customer?.compId === company.id ? customer : refuse('常用客户不存在')
+}
+
+answer(frqtCustList, (page, { company }) => {
+  const rows = customers
+    .filter(({ compId }) => compId === company.id)
+    .map(({ id, record: { name, phone, acctBnk, acctNo, compCode }, files }) => ({
+      id,
+      name,
+      phone,
+      acctBnk,
+      acctNo,
+      compCode,
+      ...Object.fromEntries(files.map(({ fileType, filePathVoList }) => [fileType, filePathVoList[0]!.filePath])),
+    }))
+  return pageOf(rows.toReversed(), page)
+})
+
+/** One record serves in every role. */
+const asSeller = (customer: FrequentCustomer): SigningSeller => ({
+  ...(customer.compTyp === 'C'
+    ? { sellerTyp: '02', sellerCompCode: customer.compCode, sellerTel: customer.legalPhone }
+    : { sellerTyp: '01', sellerIdCrad: customer.idCard, sellerTel: customer.phone }),
+  sellerName: customer.name,
+  legalNm: customer.legalNm,
+  legalIdCard: customer.legalIdCard,
+  legalPhone: customer.legalPhone,
+  ownerFlg: 'Y',
+})
+
+const asBuyer = (customer: FrequentCustomer): SigningBuyer => ({
+  ...(customer.compTyp === 'C'
+    ? { sellType: 'C', compName: customer.name, buyerCompCode: customer.compCode }
+    : { sellType: 'P', perName: customer.name, perIdCard: customer.idCard, perPhone: customer.phone }),
+  legalNm: customer.legalNm,
+  legalIdCard: customer.legalIdCard,
+  legalPhone: customer.legalPhone,
+  ownerFlg: 'Y',
+})
+
+answer(qryFrqtCust, ({ id, perTyp }, context) => {
+  const { record, files: kvrsFileRespVos } = customerOf(id, context)
+  if (perTyp === '01') return { signSaleRspVo: { ...asSeller(record), kvrsFileRespVos } }
+  if (perTyp === '02') return { signBuyRspVo: { ...asBuyer(record), kvrsFileRespVos } }
+  return { pubFrqtCustRspVo: { ...record, id, kvrsFileRespVos } }
+})
+
+type Saved = Parameters<typeof saveTraPubFrqtCust>[0]
+
+function customerIn(saved: Saved): Partial<FrequentCustomer> {
+  if (saved.perTyp === '04') return saved.frqtCustSaveReqVo
+  if (saved.perTyp === '02') {
+    const { sellType, perName, compName, perIdCard, perPhone, buyerCompCode, ...more } = saved.kvrsCarSellReqDto
+    const { legalNm, legalIdCard, legalPhone } = more
+    const who = sellType === 'C' ? { name: compName, compCode: buyerCompCode } : { name: perName, idCard: perIdCard }
+    return { ...who, compTyp: sellType, phone: perPhone, legalNm, legalIdCard, legalPhone }
+  }
+  const { sellerTyp, sellerName, sellerCompCode, sellerIdCrad, sellerTel, ...more } = saved.signSaleDto
+  const { legalNm, legalIdCard, legalPhone } = more
+  const who = sellerTyp === '02' ? { compTyp: 'C', compCode: sellerCompCode } : { compTyp: 'P', idCard: sellerIdCrad }
+  return { ...who, name: sellerName, phone: sellerTel, legalNm, legalIdCard, legalPhone }
+}
+
+/** His papers by the types that the forms have for them: those of a person, then those of a company. */
+const papers: Record<string, string[]> = {
+  businessLicense: ['152', '153', '219'],
+  idCardPos: ['143', '147', '220', '222', '202'],
+  idCardOpp: ['144', '148', '221', '223', '203'],
+}
+const ofCompany = ['152', '153', '219', '222', '223', '202', '203']
+
+answer(saveTraPubFrqtCust, (saved, context) => {
+  const record = customerIn(saved)
+  if (!record.name) refuse('请输入名称')
+  const before = record.id ? customerOf(record.id, context) : undefined
+  const files = readGroups(saved.kvrsFileDtoList).flatMap((group) => {
+    const isHis = ofCompany.includes(group.fileType) === (record.compTyp === 'C')
+    const paper = Object.keys(papers).find((name) => papers[name]!.includes(group.fileType))
+    return isHis && paper ? { ...group, fileType: paper } : []
+  })
+  customers.add({
+    id: before?.id ?? newNumber('KH'),
+    compId: context.company.id,
+    record: { ...before?.record, ...record } as FrequentCustomer,
+    files,
+  })
+  return { msg: before ? '修改成功' : '保存成功' }
+})
+
+answer(deleteFrqtCust, ({ id }, context) => void customers.delete(customerOf(id, context).id))

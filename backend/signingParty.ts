@@ -1,0 +1,57 @@
+import {
+  queryBuyerOne,
+  querySellerOne,
+  saveBuyer,
+  saveSeller,
+  type SigningBuyer,
+  type SigningSeller,
+} from '@/api/signingParty'
+import type { SentFileRecord } from '@/utils/files/fileGroups'
+import { orderOf } from './cars/store'
+import { answer } from './core/answer'
+import { readGroups } from './core/files'
+import { newNumber } from './core/records'
+import type { Caller } from './core/sessions'
+import { parties, partyOf, partyOfOrder, type Party } from './signings/parties'
+import { signingOf, signings, supplyParty } from './signings/store'
+
+interface Wanted {
+  carOrderNo: string
+  traderPersonId?: string
+  id?: string
+}
+
+/** The party that is named, that of a signing, or the one that the order has now. */
+function find({ carOrderNo, traderPersonId, id }: Wanted, typ: Party['typ'], caller: Caller) {
+  orderOf(carOrderNo, caller)
+  const named = traderPersonId || (id && signingOf(id, caller).traderPersonId)
+  const party = named ? partyOf(named, caller) : partyOfOrder(carOrderNo, typ)
+  return party && { ...party.record, id: party.id, carOrderNo, kvrsFileRespVos: party.files }
+}
+
+answer(querySellerOne, (wanted, context) => find(wanted, '03', context) ?? {})
+answer(queryBuyerOne, (wanted, context) => find(wanted, '04', context) ?? {})
+
+/** A party that another signing has stays there as it is. */
+function save(
+  typ: Party['typ'],
+  { carOrderNo, id: signingId }: Pick<Wanted, 'carOrderNo' | 'id'>,
+  record: SigningSeller & SigningBuyer,
+  sent: SentFileRecord[],
+  caller: Caller,
+) {
+  orderOf(carOrderNo, caller)
+  const before = record.id ? partyOf(record.id, caller) : undefined
+  const isOfAnother = signings.find(({ id, traderPersonId }) => traderPersonId === before?.id && id !== signingId)
+  const id = before && !isOfAnother ? before.id : newNumber('QYR')
+  parties.add({ id, compId: caller.company.id, carOrderNo, typ, record, files: readGroups(sent) })
+  if (signingId) supplyParty(signingId, id, caller)
+  return { id }
+}
+
+answer(saveSeller, ({ ordBizStandardReqVo, signSaleVo, kvrsFileDtoList }, context) =>
+  save('03', ordBizStandardReqVo, signSaleVo, kvrsFileDtoList, context),
+)
+answer(saveBuyer, ({ ordBizStandardReqVo, carSellApplyReqDto, kvrsFileDtoList }, context) =>
+  save('04', ordBizStandardReqVo, carSellApplyReqDto, kvrsFileDtoList, context),
+)

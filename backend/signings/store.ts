@@ -1,0 +1,111 @@
+import type { SigningForm, SigningRecord } from '@/api/signing'
+import type { SignerLink } from '@/api/orderRecord'
+import type { FileRecord } from '@/utils/files/fileGroups'
+import { orderOf } from '../cars/store'
+import { refuse } from '../core/answer'
+import { readGroups } from '../core/files'
+import { newNumber, Records } from '../core/records'
+import type { Caller } from '../core/sessions'
+import { newSigner } from '../core/signing'
+import { now } from '../core/time'
+import { contractAddress } from '../documents/contracts'
+import { contractTemplates, type Owned, tradeParties } from '../sample/dictionaries'
+import { nameOf, parties, partyOf } from './parties'
+
+type Made = 'contractInfo' | 'kvrsFileRespVos' | 'signInitiatorName' | 'name'
+
+/** One contract of the signing desk. */
+export interface Signing extends Owned, Omit<SigningRecord, Made> {
+  /** "01" its party is still to be entered, "02" was entered later, "03" was there from the start */
+  supplyStatus: '01' | '02' | '03'
+  signers: SignerLink[]
+  /** photos of the paper */
+  files: FileRecord[]
+}
+
+export const signings = new Records<Signing>('id')
+
+/** Newest first. */
+export const findSignings = (matches: (signing: Signing) => boolean) =>
+  signings
+    .filter(matches)
+    .toReversed()
+    .toSorted((a, b) => b.createTime.localeCompare(a.createTime))
+
+export function signingOf(id: string, { company }: Caller) {
+  const signing = signings.get(id)
+  return signing?.compId === company.id ? signing : refuse('签约记录不存在')
+}
+
+const isPurchase = ({ typ }: Pick<SigningForm, 'typ'>) => typ !== '04'
+
+/** The dealer signs in the app, the other party by a link of his own. */
+const signersOf = (form: SigningForm, company: Caller['company']) => [
+  newSigner({ signerType: 'COMP_SIGN', signerTypeName: '经销商', authName: company.name }),
+  newSigner({
+    signerType: isPurchase(form) ? 'SELLER_SIGN' : 'BUYER_SIGN',
+    signerTypeName: isPurchase(form) ? '售车人' : '购车人',
+    authName: partyNameOf(form) ?? '',
+    smsFlag: true,
+  }),
+]
+
+export function partyNameOf({ traderPersonId }: Pick<SigningForm, 'traderPersonId'>) {
+  const party = parties.get(traderPersonId)
+  return party && nameOf(party)
+}
+
+const photoTypes: Record<string, string> = { '03': '113', '04': '115' }
+
+const isOnPaper = ({ modTyp }: Pick<SigningForm, 'modTyp'>) => modTyp === 'C02'
+
+function check(form: SigningForm, caller: Caller) {
+  const { signInitiatorId, contractAmt, typ, traderPersonId } = form
+  orderOf(form.carOrderNo, caller)
+  if (tradeParties.get(signInitiatorId)?.compId !== caller.company.id) refuse('签约发起方不存在')
+  if (!(Number(contractAmt) > 0)) refuse('请输入金额')
+  if (traderPersonId && partyOf(traderPersonId, caller).carOrderNo !== form.carOrderNo) refuse('签约人不属于该车辆')
+  if (
+    isOnPaper(form) &&
+    !form.kvrsFileDtoList?.find(({ fileType }) => fileType === photoTypes[typ])?.filePathList.length
+  )
+    refuse('请上传合同照片')
+}
+
+/** Makes a signing, or starts one anew that has ended. */
+export function startSigning(form: SigningForm, caller: Caller): Signing {
+  const before = form.id ? signingOf(form.id, caller) : undefined
+  if (before?.sts === 'P') refuse('合同签约中，不能重新发起')
+  check(form, caller)
+  const id = before?.id ?? newNumber('QY')
+  const onPaper = isOnPaper(form)
+  return signings.add({
+    ...form,
+    id,
+    compId: caller.company.id,
+    bizNo: before?.bizNo ?? id.replace('QY', 'XY'),
+    sts: onPaper ? 'S' : 'P',
+    supplyStatus: form.traderPersonId ? '03' : '01',
+    createTime: now(),
+    finTime: onPaper ? now() : undefined,
+    contractName: onPaper ? undefined : (contractTemplates.get(form.templateCode)?.templatename ?? '车辆交易合同'),
+    contractPath: onPaper ? undefined : contractAddress(id),
+    coFlg: 'N',
+    signers: onPaper ? [] : signersOf(form, caller.company),
+    files: readGroups(form.kvrsFileDtoList),
+  })
+}
+
+/** Ends a signing: with the last signature, or before. */
+export const endSigning = (signing: Signing, sts: 'S' | 'C') => void Object.assign(signing, { sts, finTime: now() })
+
+/** Gives a signing whose party wasn't known the one that has been entered for it. */
+export function supplyParty(id: string, traderPersonId: string, caller: Caller) {
+  const signing = signingOf(id, caller)
+  const supplyStatus = signing.supplyStatus === '01' ? '02' : signing.supplyStatus
+  Object.assign(signing, { traderPersonId, supplyStatus })
+  for (const signer of signing.signers) if (signer.smsFlag) signer.authName = partyNameOf(signing) ?? ''
+}
+
+/** The state of an order's latest signing. */
+export const signingState = (order: string) => findSignings(({ carOrderNo }) => carOrderNo === order)[0]?.sts ?? 'U'

@@ -1,0 +1,66 @@
+import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
+import { endpoint } from './endpoint'
+import type { OrderKey } from './order'
+import type { Seller } from './purchase'
+import type { SaleApplication } from './sale'
+
+/** Who sells the car of an order. What isn't named here travels along unchanged. */
+export interface SigningSeller extends Partial<Seller> {
+  id?: string
+  /** legal representative of a company */
+  legalNm?: string
+  legalIdCard?: string
+  legalPhone?: string
+  /** identity number or credit code of the owner, where that isn't the seller */
+  ownerIdCard?: string
+}
+
+/** Who buys the car of an order. */
+export interface SigningBuyer extends Partial<SaleApplication> {
+  id?: string
+  perPhone?: string
+  perIdCard?: string
+  buyerCompCode?: string
+  address?: string
+  legalNm?: string
+  legalIdCard?: string
+  legalPhone?: string
+  /** whom the title goes to, where that isn't the buyer */
+  ownerNm?: string
+  ownerIdCard?: string
+  /** province and city of the account's bank, as one text and apart */
+  selectBankProCity?: string
+  accountProvince?: string | null
+  accountCity?: string | null
+}
+
+interface PartyKey extends OrderKey {
+  /** the party itself, else that of the signing `id`, else the one that the order has */
+  traderPersonId?: string
+  id?: string
+}
+
+type Stored<Party> = Omit<Party, 'kvrsFileDtoList'> & { kvrsFileRespVos?: FileRecord[] }
+
+/** `id`: the signing that the party is entered for */
+type Order = OrderKey & { id?: string }
+
+/** The answer is empty for an order without a seller. */
+export const querySellerOne = endpoint<PartyKey & { bizNo?: string }, Stored<SigningSeller>>(
+  'POST /standard/StandardOrder/querySellerOne',
+)
+export const queryBuyerOne = endpoint<PartyKey, Stored<SigningBuyer>>('POST /standard/StandardOrder/queryBuyerOne')
+
+/** These two answer the number of the party. */
+export const saveSeller = endpoint<
+  {
+    ordBizStandardReqVo: Order & { modTyp?: string }
+    signSaleVo: SigningSeller
+    kvrsFileDtoList: SentFileRecord[]
+  },
+  { id: string }
+>('POST /standard/StandardOrder/saveSeller')
+export const saveBuyer = endpoint<
+  { ordBizStandardReqVo: Order; carSellApplyReqDto: SigningBuyer; kvrsFileDtoList: SentFileRecord[] },
+  { id: string }
+>('POST /standard/StandardOrder/saveBuyer')
