@@ -1,3 +1,4 @@
+import type { FeePayeeRecord } from '@/api/feePayee'
 import { qryPrePurcList } from '@/api/orderForm'
 import {
   addEnteredCar,
@@ -19,6 +20,7 @@ import type { Caller } from './core/sessions'
 import { isBetween, now } from './core/time'
 import { flows, type State } from './core/workflow'
 import { payeeForSamples } from './feePayee'
+import { applications, feesOf, statesOf } from './fees/applications'
 import { type Deposit, deposits, paymentBasis, type PrePurchase, prePurchases } from './sample/prePurchases'
 
 function statusOf({ isCancelled, carOrderNo }: PrePurchase) {
@@ -103,8 +105,13 @@ const approvals: Record<State, string> = {
   BACK: 'AUDIOT_REFUSE',
   C: 'AUDIOT_CANCEL',
 }
+const payments: Record<string, string> = { PAY_SUCC: 'PAY_SUCC', PAY_REFUSE: 'PAY_REFUSE', PAY_FAIL: 'PAY_REFUSE' }
 
-const feeStatusOf = ({ feeStatus, procInsId = '' }: Deposit) => feeStatus ?? approvals[flows.get(procInsId)!.state]
+function feeStatusOf({ feeStatus, procInsId = '', feeBatchNo }: Deposit) {
+  const application = applications.get(feeBatchNo)
+  const payStatus = application && statesOf(application).payStatus
+  return feeStatus ?? payments[payStatus ?? ''] ?? approvals[flows.get(procInsId)!.state]
+}
 
 const depositsOf = (carOrderNo: string) =>
   deposits
@@ -117,11 +124,13 @@ answer(qryCarPrePurcDepositDetail, ({ feeBatchNo }, context) => {
   const deposit = deposits.get(feeBatchNo) ?? refuse('定金申请不存在')
   orderOf(deposit.carOrderNo, context)
   const { payAmount: feeAmount, payApplyRemarks, procInsId } = deposit
+  const application = applications.get(feeBatchNo)
+  const kvrsFileRespVos = application ? feesOf(application)[0]!.item.kvrsFileRespVos : paymentBasis()
   return {
     feeStatus: feeStatusOf(deposit),
     procInsId,
-    expFeeItemVo: { feeAmount, payApplyRemarks, kvrsFileRespVos: paymentBasis() },
-    recInfoRspVo: payeeForSamples(),
+    expFeeItemVo: { feeAmount, payApplyRemarks, kvrsFileRespVos },
+    recInfoRspVo: (application?.collInfo as FeePayeeRecord | undefined) ?? payeeForSamples(),
   }
 })
 

@@ -12,10 +12,13 @@ import {
   type FeeInvoice,
 } from '@/api/recognition'
 import { answer, refuse } from './core/answer'
-import { newNumber, Records } from './core/records'
+import { newNumber, Records, without } from './core/records'
+import type { Caller } from './core/sessions'
+import { now } from './core/time'
 import { files } from './core/files'
 import { banks } from './sample/banks'
 import { vinOfOne } from './sample/carModels'
+import type { Owned } from './sample/dictionaries'
 import * as sample from './sample/recognition'
 
 /** Whatever a picture shows, the sample document of the wanted kind is read from it. */
@@ -28,25 +31,40 @@ answer(vehicleLicense, ({ type }) => (type === 'VIN' ? { vinNo: vinOfOne } : sam
 answer(vehicleRegistration, () => ({ registrationNo: sample.registrationNo }))
 answer(vehicleCertificate, () => sample.certificate)
 
-export const invoices = new Records<FeeInvoice>('applyNo')
+interface KeptInvoice extends FeeInvoice, Owned {}
 
-answer(invoiceFeeOcr, ({ filePath }, { user }) => {
+export const invoices = new Records<KeptInvoice>('applyNo')
+
+/** What a file that can't be an invoice, or none that the tax records know, is refused with. */
+const refusals: [ending: RegExp, message: string, code: string][] = [
+  [/\.xml$/, '该发票未通过税务局校验，请核实后重新上传', 'FEE_ERR_10001'],
+  [/\.(docx?|xlsx?)$/, '未识别到发票信息，请重新上传', 'FEE_ERR_10002'],
+]
+
+answer(invoiceFeeOcr, ({ filePath }, { user, company }) => {
+  for (const [ending, message, code] of refusals) if (ending.test(filePath)) refuse(message, code)
   const file = { filePath, ossFilePathList: files.get(filePath)?.picPaths ?? [] }
-  return invoices.add({
+  const invoice = invoices.add({
+    compId: company.id,
     applyNo: newNumber('FP'),
     uploadUserName: user.name,
-    uploadTime: new Date().toLocaleString('sv'),
+    uploadTime: now(),
     kvrsFileRespVos: [{ fileType: '1042', filePathVoList: [file] }],
     ocrInvoiceInfoRspVo: sample.invoiceContent,
     invoiceStatus: 'INIT',
-    invoiceCheckStatus: 'CHECK_SUCC',
+    // The tax records know an electronic invoice from the next day on.
+    invoiceCheckStatus: filePath.endsWith('.pdf') ? 'CHECK_FAIL' : 'CHECK_SUCC',
   })
+  return without(invoice, 'compId')
 })
 
-const invoiceOf = (applyNo: string) => invoices.get(applyNo) ?? refuse('发票不存在')
+function invoiceOf(applyNo: string, { company }: Caller) {
+  const invoice = invoices.get(applyNo)
+  return invoice?.compId === company.id ? invoice : refuse('发票不存在')
+}
 
-answer(qryInvoiceDetail, ({ applyNo }) => invoiceOf(applyNo))
-answer(invoiceCheck, ({ applyNo }) => void (invoiceOf(applyNo).invoiceCheckStatus = 'CHECK_SUCC'))
+answer(qryInvoiceDetail, ({ applyNo }, context) => without(invoiceOf(applyNo, context), 'compId'))
+answer(invoiceCheck, ({ applyNo }, context) => void (invoiceOf(applyNo, context).invoiceCheckStatus = 'CHECK_SUCC'))
 
 answer(cardBin, ({ bankNo }) => {
   const bank = banks.find(({ debit, credit }) => [debit, credit].includes(bankNo.slice(0, 6)))

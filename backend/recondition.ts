@@ -1,13 +1,29 @@
-import { maintainForListInOrd, maintaiRemove, updateStatus, type WorkOrderCard } from '@/api/recondition'
+import {
+  maintainAdd,
+  maintainDelete,
+  maintainDetail,
+  maintainForListInOrd,
+  maintainModify,
+  maintainTrack,
+  maintaiRemove,
+  mtItemList,
+  updateStatus,
+  type WorkOrderCard,
+  type WorkOrderForm,
+} from '@/api/recondition'
 import type { Order } from './cars/record'
 import { cardOf } from './cars/shown'
 import { orderOf, orders } from './cars/store'
 import { amountOfWork, itemsOf, type WorkOrder } from './cars/workOrders'
 import { answer, refuse } from './core/answer'
+import { readGroups } from './core/files'
+import { newNumber } from './core/records'
 import type { Caller } from './core/sessions'
 import { now } from './core/time'
-import { flowType, type State } from './core/workflow'
-import { maintainers } from './sample/dictionariesFee'
+import { flows, flowType, newestFlow, startFlow, type State } from './core/workflow'
+import { applications, statesOf } from './fees/applications'
+import { maintainers, workItems } from './sample/dictionariesFee'
+import { users } from './sample/people'
 import { staff } from './sample/staff'
 
 function findWork(mtNo: unknown) {
@@ -26,6 +42,7 @@ function workOf(mtNo: string, context: Pick<Caller, 'company'>) {
 /** A work order with its car and the names of those who do the work. */
 const recordOf = ({ carOrderNo, carId, vinNo, carBrand, carPic }: Order, work: WorkOrder) => ({
   ...work,
+  ...feesOfWork(work),
   carOrderNo,
   carId,
   vinNo,
@@ -34,6 +51,17 @@ const recordOf = ({ carOrderNo, carId, vinNo, carBrand, carPic }: Order, work: W
   mtPersonNm: staff.get(work.mtPersonId)!.name,
   mtCompNm: maintainers.get(work.mtCompId)!.text,
 })
+
+const feeStates: Record<string, string> = { PAY_SUCC: 'S', PAY_REFUSE: 'REFUSE', PAY_FAIL: 'REFUSE' }
+
+/** How the application for its fees stands, once there is one. */
+function feesOfWork({ mtNo }: WorkOrder) {
+  const application = [...applications.values()].findLast((one) => one.mtNo === mtNo)
+  if (!application) return {}
+  const { carAssessResult, payStatus = '', ordTaskId } = statesOf(application)
+  const approvals: Record<string, string> = { TO_AUDIT: 'P', S: feeStates[payStatus] ?? 'TO_PAY' }
+  return { feeStsCategory: approvals[carAssessResult] ?? 'REFUSE', feeOrdTaskId: ordTaskId }
+}
 
 const daysBetween = (from: string, to: string) =>
   Math.round((Date.parse(to.slice(0, 10)) - Date.parse(from.slice(0, 10))) / 86_400_000)
@@ -48,7 +76,8 @@ function daysOf({ status, mtStartTime, exceptEndTime, actualEndTime }: WorkOrder
 
 answer(maintainForListInOrd, ({ carOrderNo }, context) => {
   const order = orderOf(carOrderNo, context)
-  return (order.workOrders ?? []).map((work) => ({
+  const works = (order.workOrders ?? []).filter(({ validFlg }) => validFlg !== '0')
+  return works.map((work) => ({
     ...recordOf(order, work),
     ...daysOf(work),
     mtNmStr: itemsOf(work),
@@ -63,9 +92,94 @@ answer(updateStatus, ({ carOrderNo, status }, context) => {
 })
 
 answer(maintaiRemove, ({ mtNo }, context) => {
-  const { order, work } = workOf(mtNo, context)
+  const { work } = workOf(mtNo, context)
   if (work.status !== 'MT_CANCEL' || work.auditStatus !== 'S') refuse('只能删除已取消的整备单')
-  order.workOrders = order.workOrders!.filter((other) => other !== work)
+  work.validFlg = '0'
+})
+
+answer(mtItemList, () => [...workItems.values()])
+
+answer(maintainDetail, ({ mtNo }, context) => {
+  const { order, work } = workOf(mtNo, context)
+  const approval = newestFlow('560', { mtNo })
+  return {
+    validFlg: '1',
+    ...recordOf(order, work),
+    checkoutStatus: order.sale?.checkoutStatus,
+    procInsId: approval?.procInsId,
+    isTaskInitiator: approval?.starterId === context.user.id,
+  }
+})
+
+answer(maintainTrack, ({ mtNo }, context) => {
+  workOf(mtNo, context)
+  return flows
+    .filter(({ type, record }) => type === '560' && record.mtNo === mtNo)
+    .map(({ starterId, createTime: applyTime, procInsId, ordTaskId }) => ({
+      applyer: users.get(starterId)!.name,
+      applyTime,
+      procInsId,
+      ordTaskId,
+    }))
+    .toReversed()
+})
+
+/** What the form says of the work, checked and with viewable photos. */
+function workOfForm({ mtPersonId, mtCompId, status, mtStartTime, extMaintainDetailVos, ...form }: WorkOrderForm) {
+  if (!staff.has(mtPersonId)) refuse('请选择整备专员')
+  if (!maintainers.has(mtCompId)) refuse('请选择整备单位')
+  if (!extMaintainDetailVos.length) refuse('至少保留一条明细')
+  const { exceptEndTime, actualEndTime, remark, kvrsFileDtoList } = form
+  return {
+    mtPersonId,
+    mtCompId,
+    status,
+    mtStartTime,
+    exceptEndTime,
+    actualEndTime,
+    remark,
+    kvrsFileRespVoList: readGroups(kvrsFileDtoList),
+    extMaintainDetailVos: extMaintainDetailVos.map(({ itemId, itemAmt, itemRemark, kvrsFileDtoList: photos }) => ({
+      itemId,
+      itemNm: workItems.get(itemId)?.itemNm ?? refuse('请选择整备项'),
+      itemAmt: Number(itemAmt),
+      itemRemark,
+      kvrsFileRespVoList: readGroups(photos),
+    })),
+  }
+}
+
+/** Work that is new or has changed is approved first. */
+function approveWork(order: Order, work: WorkOrder, caller: Caller) {
+  work.auditStatus = 'P'
+  startFlow('560', caller, { ...cardOf(order), ...recordOf(order, work) })
+}
+
+answer(maintainAdd, (form, context) => {
+  const order = orderOf(form.carOrderNo, context)
+  const work: WorkOrder = { ...workOfForm(form), mtNo: newNumber('ZB') }
+  ;(order.workOrders ??= []).push(work)
+  approveWork(order, work, context)
+})
+
+/** Work that can still be changed, unless its approval is under way. */
+function changeable(mtNo: string, caller: Caller) {
+  const found = workOf(mtNo, caller)
+  const { auditStatus, status, validFlg } = found.work
+  if (auditStatus === 'P') refuse('整备单审核中，不能修改')
+  if (status === 'MT_CANCEL' || validFlg === '0') refuse('整备单已取消')
+  return found
+}
+
+answer(maintainModify, ({ mtNo, ...form }, context) => {
+  const { order, work } = changeable(mtNo, context)
+  approveWork(order, Object.assign(work, workOfForm(form)), context)
+})
+
+answer(maintainDelete, ({ mtNo }, context) => {
+  const { order, work } = changeable(mtNo, context)
+  if (recordOf(order, work).feeStsCategory) refuse('整备单已有费用申请，不能取消')
+  work.status = 'MT_CANCEL'
 })
 
 const newestWork = (carOrderNo: string) => orders.get(carOrderNo)!.workOrders?.at(-1)

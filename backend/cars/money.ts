@@ -1,3 +1,4 @@
+import { feesOfCar } from '../fees/applications'
 import type { GrossProfit } from '@/api/inventory'
 import type { IncomeAndExpense } from '@/api/order'
 import { sumOf } from '../core/amounts'
@@ -31,6 +32,12 @@ export function moneyOf(order: Order) {
       feeNm: '车辆整备费',
       feeAmt: amountOfWork(work),
       remarks: itemsOf(work),
+    })),
+    ...feesOfCar(order).map(({ item, isPaid }): Entry => ({
+      kind: isPaid ? 'paid' : 'unpaid',
+      feeNm: item.feeName,
+      feeAmt: Number(item.feeAmount),
+      remarks: item.payApplyRemarks,
     })),
   ]
   return entries

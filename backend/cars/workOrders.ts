@@ -2,16 +2,23 @@ import type { ReconditioningOrder } from '@/api/recondition'
 import { sumOf } from '../core/amounts'
 import type { Order } from './record'
 
-type Kept = 'status' | 'auditStatus' | 'mtStartTime' | 'exceptEndTime' | 'actualEndTime' | 'remark'
-
 /** A reconditioning of a car. Approvals and payments lead its states. */
-export interface WorkOrder extends Pick<
+export type WorkOrder = Pick<
   ReconditioningOrder,
-  'mtNo' | 'feeStsCategory' | 'kvrsFileRespVoList' | 'extMaintainDetailVos' | Kept
-> {
-  mtPersonId: string
-  mtCompId: string
-}
+  | 'mtNo'
+  | 'mtPersonId'
+  | 'mtCompId'
+  | 'status'
+  | 'auditStatus'
+  | 'feeStsCategory'
+  | 'mtStartTime'
+  | 'exceptEndTime'
+  | 'actualEndTime'
+  | 'remark'
+  | 'kvrsFileRespVoList'
+  | 'extMaintainDetailVos'
+  | 'validFlg'
+>
 
 export const amountOfWork = ({ extMaintainDetailVos }: WorkOrder) =>
   sumOf(extMaintainDetailVos.map(({ itemAmt }) => itemAmt))
@@ -21,7 +28,10 @@ export const itemsOf = ({ extMaintainDetailVos }: WorkOrder) =>
 
 /** The work orders that count: neither cancelled nor refused. */
 export const standingWork = ({ workOrders = [] }: Pick<Order, 'workOrders'>) =>
-  workOrders.filter(({ status, auditStatus }) => status !== 'MT_CANCEL' && !['F', 'C'].includes(auditStatus!))
+  workOrders.filter(
+    ({ status, auditStatus, validFlg }) =>
+      validFlg !== '0' && status !== 'MT_CANCEL' && !['F', 'C'].includes(auditStatus!),
+  )
 
 /** How far the reconditioning of a car has come; without a work order it is what its people say. */
 export function maintainStsOf(order: Pick<Order, 'workOrders' | 'maintainSts'>) {

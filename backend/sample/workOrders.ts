@@ -1,6 +1,6 @@
 import type { WorkOrder } from '../cars/workOrders'
 import { stamp } from '../core/time'
-import { maintainers } from './dictionariesFee'
+import { maintainers, workItems } from './dictionariesFee'
 import { photos } from './photos'
 
 const day = 86_400_000
@@ -26,11 +26,11 @@ const jobs: Job[][] = [
 ]
 
 const items: WorkOrder['extMaintainDetailVos'] = [
-  { itemId: 'I1', itemNm: '漆面修复', itemAmt: 1234.5, itemRemark: '右后门、前保险杠' },
-  { itemId: 'I2', itemNm: '内饰清洗', itemAmt: 380, kvrsFileRespVoList: [photos('184', '19', '03')] },
-  { itemId: 'I3', itemNm: '轮胎更换', itemAmt: 1960 },
-  { itemId: 'I4', itemNm: '机油保养', itemAmt: 458.6 },
-]
+  { itemId: 'I1', itemAmt: 1234.5, itemRemark: '右后门、前保险杠' },
+  { itemId: 'I2', itemAmt: 380, kvrsFileRespVoList: [photos('184', '19', '03')] },
+  { itemId: 'I3', itemAmt: 1960 },
+  { itemId: 'I4', itemAmt: 458.6 },
+].map((item) => ({ ...item, itemNm: workItems.get(item.itemId)!.itemNm }))
 
 interface Worked {
   /** number of the car */

@@ -1,49 +1,163 @@
 import type { Amount } from '@/utils/format'
-import type { FileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
+import type { CarOrderRow } from './carOrder'
 import { endpoint } from './endpoint'
+import type { FeePayeeRecord } from './feePayee'
 import type { OrderKey } from './order'
 import type { PageOf, PageRequest } from './paging'
+import type { FeeInvoice } from './recognition'
 
-export interface FeeItem {
+/** Whom a car is traded by, and who can bear its fees. "P" a person, "C" a company */
+interface Trader {
+  traderName?: string
+  traderTyp?: string
+}
+
+/** The kind of fee and the group that it belongs to. */
+interface FeeGrouping {
+  catalogTyp?: string
+  feeTyp?: FeeType
+  expenseGroup?: string
+  expenseGroupId?: string
+  expenseGroupName?: string
+  /** company that reconditions the car */
+  mtCompNm?: string | null
+}
+
+export type FeeType = 'CAR_EXPENSES' | 'DAILY_EXPENSES'
+
+/** One fee. What isn't named here travels along unchanged. */
+export interface FeeItem extends FeeGrouping, Trader, Partial<OrderKey> {
+  /** the company's fee item */
+  feeItem?: string
   feeName: string
+  feeCode?: string
   feeAmount: Amount
+  carBrand?: string
+  vinNo?: string
+  /** number of the car's trader */
+  payeeId?: string
+  groupSubType?: string | null
+  payApplyBeginTime?: string
+  payApplyEndTime?: string
   costGenerationTime?: string
   payApplyRemarks?: string
   /** a remark that no payee sees */
   internalRemark?: string
+  /** proofs of file type "1041": as they are read, as they are sent, and as the approval reads them */
+  kvrsFileRespVos?: FileRecord[]
+  kvrsFileDtoList?: SentFileRecord[]
   kvrsFileRespVo?: FileRecord[]
+  feeApplyInvoiceInfoVoList?: FeeInvoice[]
+  /** "CAR_CTRL" of a group purchase */
+  sceneTyp?: string
+  /** where it stands in its application while it is edited */
+  carIndex?: number
+  feeIndex?: number
+  /** the group that a stored item had */
+  showExpenseGroupId?: string
+  showExpenseGroupName?: string
 }
 
 /** The fees of one car; those of daily expenses stand in one entry without a car. */
-export interface FeeEntry extends Partial<OrderKey> {
+export interface FeeEntry extends FeeGrouping, Trader, Partial<OrderKey> {
   carBrand?: string
   vinNo?: string
   carPic?: string
   carPicUrl?: string
   carId?: string
+  /** number of the car's trader, as one car or as several were chosen */
+  payeeId?: string
+  traderId?: string
+  /** set by the occasion: the entry then has this one fee only, of this amount if there is one */
+  feeCode?: string
+  feeAmount?: Amount
+  /** payee of the fees of one reconditioning company, and the payment to him */
+  recInfoId?: string
+  collInfo?: Partial<FeePayeeRecord>
+  paySubOrdNo?: string
   expFeeItemVos: FeeItem[]
 }
 
 /** An application for the payment of other fees, of one or more cars or of none. */
-export interface FeeApplication {
+export interface FeeApplication extends Trader {
   taskBatchNo?: string
-  feeTyp?: 'CAR_EXPENSES' | 'DAILY_EXPENSES'
-  /** what the application belongs to, for example "COP_SETTLE" the settlement of a partner */
+  feeTyp?: FeeType
+  settleType?: 'CASH_SETTLE' | 'MONTH_SETTLE'
+  /** who bears the fees, and in which department */
+  traderId?: string
+  deptId?: string
+  /** "CAR_CTRL" a group purchase, "INNER_COP" the share of a partner, "COP_SETTLE" the settlement of a partner */
   sceneTyp?: string
+  /** number of that purchase, partner or settlement */
+  bizNo?: string
   /** the fees, car by car */
   feeApplyInfoList: FeeEntry[]
+  /** fees and cars of a group purchase */
+  feeItemGroupFeeReqVoList?: FeeItem[]
+  feeItemGroupCarReqVoList?: OrderKey[]
+  /** invoices that belong to no fee alone */
+  feeInvoiceInfoVos?: FeeInvoice[]
+  /** the payee, whom a draft keeps as a whole */
+  recInfoId?: string | null
+  collInfo?: Partial<FeePayeeRecord>
+  /** proofs of file type "1041" */
+  applyFileRespVos?: FileRecord[]
+  applyFileDtoList?: SentFileRecord[]
+  applyRemarks?: string
+  /** the supplementary agreement that it is made for */
+  replContractId?: string
+  replContractName?: string
+  replContractTaskId?: string
+  /** the application whose place it takes */
+  lastBatchNo?: string
+  draftId?: string
   auditOpinion?: string
   kvrsFileRespVos?: FileRecord[]
 }
 
-export interface FeeUnderApproval extends OrderKey {
+/** The deposit of a pre-purchase, whose one fee also stands beside the list of entries. */
+export interface DepositApplication extends FeeApplication {
+  bizType: 'PREPURC_DEPOSIT'
+  carOrderNo: string
+}
+
+/** An application as it is stored, with its payee and its states. */
+export interface StoredFeeApplication
+  extends FeeApplication, Partial<Pick<FeePayeeRecord, 'recName' | 'recCardNo' | 'recBnkNm' | 'recPhone'>> {
+  taskBatchNo: string
+  ordTaskId: string
+  flowInstanceId: string
+  recAcctInfoType?: FeePayeeRecord['recAcctInfoType']
+  defaultFlg?: FeePayeeRecord['defaultFlg']
+  expectedPayMode?: string
+  /** "TO_AUDIT", "S", "F" or "C" */
+  carAssessResult: string
+  /** "TO_PAY", "PAYING", "PAY_SUCC", "PAY_REFUSE" or "PAY_FAIL" */
+  payStatus?: string
+  feeAmount?: Amount
+}
+
+/** One fee of an application as it is applied for once more. */
+export interface FeeUnderApproval extends OrderKey, Pick<FeeItem, 'feeAmount' | 'payApplyRemarks'> {
   carBrand: string
-  feeTyp: string
-  /** company that reconditions the car */
+  feeTyp: FeeType
   mtCompNm?: string
   groupSubType?: string
   expenseGroup?: string
-  kvrsFileDtoList?: FileRecord[]
+  kvrsFileRespVos?: FileRecord[]
+}
+
+/** An empty text or list sets no condition. */
+export interface FeeCarFilter {
+  purcCompleteBeginTime?: string
+  purcCompleteEndTime?: string
+  sellCompleteBeginTime?: string
+  sellCompleteEndTime?: string
+  purcerNickNm?: string
+  sellerNickNm?: string
+  carStatus?: string
+  ordStsList?: string[]
 }
 
 export interface FeeApplicationFilter {
@@ -57,13 +171,14 @@ export interface FeeApplicationFilter {
 }
 
 /** Lists the cars that an application, or the fees of the batch sale `carBatchSellNo`, may cover. */
-export const feeApplyOrdList = endpoint<PageRequest & { carBrand: string; carBatchSellNo?: string }, PageOf<OrderKey>>(
-  'POST /kvrs/pur/feeApply/ordList',
-)
+export const feeApplyOrdList = endpoint<
+  PageRequest & FeeCarFilter & { carBrand: string; carBatchSellNo?: string },
+  PageOf<CarOrderRow>
+>('POST /kvrs/pur/feeApply/ordList')
 /** Warns of fees that look like duplicates. */
 export const feeItemApplyWarn = endpoint<
   Pick<FeeApplication, 'feeApplyInfoList'>,
-  { warnFlag: string; warnMsgList: string[] }
+  { warnFlag: boolean; warnMsgList: string[] }
 >('POST /kvrs/purchase/feeItemApplyWarn')
 export const expenseItemsPay = endpoint<FeeApplication>('POST /kvrs/purchase/feeItemPayNew')
 export const feeApproveDetail = endpoint<{ ordTaskId: string; flowInstanceId: string }, FeeUnderApproval>(
@@ -79,7 +194,7 @@ export const qryFeeApplySumInfo = endpoint<FeeApplicationFilter, { feeApplySumAm
 )
 export const ordFeeApplyDetail = endpoint<
   { ordTaskId: string; flowInstanceId?: string; feeBatchNo?: string },
-  FeeApplication
+  StoredFeeApplication
 >('POST /mercApp/ordFeeApply/qryFeeDetail')
 export const ordFeeApplyDelete = endpoint<{ taskBatchNo: string }>('POST /mercApp/ordFeeApply/delete')
 export const detailByBatchNo = endpoint<{ feeBatchNo: string }, FeeApplication>(

@@ -8,40 +8,53 @@ interface WorkOrderKey {
   mtNo: string
 }
 
-/** Header of a work order. */
-export interface WorkOrderForm extends OrderKey {
-  mtPersonNm: string
-  /** company that does the work */
-  mtCompNm: string
-  mtStartTime?: string
-  exceptEndTime?: string
-  remark?: string
-  /** photos, of file type "183" */
-  kvrsFileDtoList?: SentFileRecord[]
-}
-
 /** One line of a work order; its photos are of file type "184". */
 export interface WorkOrderLine {
   itemId: string
-  itemNm: string
+  itemNm?: string
   itemAmt: Amount
   itemRemark?: string
+  kvrsFileRespVoList?: FileRecord[]
+  kvrsFileDtoList?: SentFileRecord[]
 }
 
-export interface ReconditioningOrder extends WorkOrderKey, Omit<WorkOrderForm, 'kvrsFileDtoList'> {
+/** A work order as its form fills it. What isn't named here travels along unchanged. */
+export interface WorkOrderForm extends OrderKey {
+  mtPersonId: string
+  mtPersonNm: string
+  /** company that does the work */
+  mtCompId: string
+  status: 'NOT_INIT' | 'TO_MT' | 'MT_PROCESSING' | 'MT_END' | 'MT_CANCEL'
+  mtStartTime?: string
+  exceptEndTime?: string
+  actualEndTime?: string | null
+  remark?: string
+  /** photos, of file type "183" */
+  kvrsFileRespVoList?: FileRecord[]
+  kvrsFileDtoList?: SentFileRecord[]
+  extMaintainDetailVos: WorkOrderLine[]
+}
+
+export interface ReconditioningOrder extends WorkOrderKey, WorkOrderForm {
   vinNo: string
   carBrand: string
   carPicUrl?: string
-  status: 'NOT_INIT' | 'TO_MT' | 'MT_PROCESSING' | 'MT_END' | 'MT_CANCEL'
+  mtCompNm: string
+  /** "P" under approval, "S" approved, "F" refused, "C" withdrawn */
   auditStatus?: string
-  feeStsCategory?: string
   procInsId?: string
-  actualEndTime?: string
-  kvrsFileRespVoList?: FileRecord[]
-  extMaintainDetailVos: (WorkOrderLine & { kvrsFileRespVoList?: FileRecord[] })[]
+  /** the user has started that approval */
+  isTaskInitiator?: boolean
+  /** the application for its fees: "P" under approval, "TO_PAY", "S" paid, "REFUSE" */
+  feeStsCategory?: string
+  feeOrdTaskId?: string
+  feeApplyTime?: string
+  paySuccTime?: string
+  /** "Y" once the car has been settled */
+  checkoutStatus?: string
+  /** "0" once it has been removed */
+  validFlg?: string
 }
-
-type SentLines = { extMaintainDetailVos: (WorkOrderLine & { kvrsFileDtoList?: SentFileRecord[] })[] }
 
 interface WorkOrderFilter {
   searchValue?: string
@@ -79,12 +92,14 @@ export const maintainTrack = endpoint<
   WorkOrderKey,
   { applyer: string; applyTime: string; procInsId: string; ordTaskId: string }[]
 >('POST /mercApp/order/maintain/qryTrack')
-export const maintainAdd = endpoint<WorkOrderForm & SentLines>('POST /mercApp/order/maintain/add')
-export const maintainModify = endpoint<WorkOrderKey & WorkOrderForm & SentLines>('POST /mercApp/order/maintain/modify')
+export const maintainAdd = endpoint<WorkOrderForm>('POST /mercApp/order/maintain/add')
+export const maintainModify = endpoint<WorkOrderKey & WorkOrderForm>('POST /mercApp/order/maintain/modify')
 /** Cancels a work order, which stays listed. */
 export const maintainDelete = endpoint<WorkOrderKey>('POST /mercApp/order/maintain/delete')
 /** Removes a work order for good. */
 export const maintaiRemove = endpoint<WorkOrderKey>('POST /mercApp/order/maintain/remove')
+/** Lists what can be done to a car. */
+export const mtItemList = endpoint<void, { id: string; itemNm: string }[]>('POST /mercApp/order/mtItemList/query')
 /** Sets how far the reconditioning of an order's car has come. */
 export const updateStatus = endpoint<OrderKey & { status: 'NOT_INIT' | 'MT_PROCESSING' | 'MT_END' }>(
   'POST /mercApp/order/maintain/updateStatus',

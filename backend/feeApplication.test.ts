@@ -1,0 +1,78 @@
+import { expect, test } from 'vitest'
+import { decideAll } from '@tests/approvals'
+import { callAs } from '@tests/backend'
+import { expenseItemsPay, type FeeApplication, feeItemApplyWarn, ordFeeApplyDetail } from '@/api/feeApplication'
+import { qurIncExpDetails } from '@/api/order'
+import { carMaintenceApply } from '@/api/reconditioningFee'
+import { invoiceFeeOcr, qryInvoiceDetail } from '@/api/recognition'
+import { orders } from './cars/store'
+import { flows } from './core/workflow'
+import { applications } from './fees/applications'
+import { paymentOrders } from './fees/paymentOrders'
+
+const car = () => orders.find(({ compId, ordSts }) => compId === 'C1001' && ordSts === '09')!
+const fee = (feeAmount: string) => ({ feeItem: '130', feeName: '停车费', feeAmount, carOrderNo: car().carOrderNo })
+const form = (more: Partial<FeeApplication> = {}): FeeApplication => ({
+  feeTyp: 'CAR_EXPENSES',
+  traderName: '安行名车',
+  recInfoId: 'CY1001',
+  feeApplyInfoList: [{ carOrderNo: car().carOrderNo, expFeeItemVos: [fee('80'), fee('20.5')] }],
+  ...more,
+})
+const newest = () => [...applications.values()].at(-1)!
+const newestOrder = () => [...paymentOrders.values()].at(-1)!
+
+test('what was approved is to be paid; a refused application is made again in its place, with its invoice', async () => {
+  callAs('U1')
+  const invoice = await invoiceFeeOcr({ filePath: 'a.jpg' })
+  const stateOfInvoice = async () => (await qryInvoiceDetail(invoice)).invoiceStatus
+  await expenseItemsPay(form({ feeInvoiceInfoVos: [invoice] }))
+  expect(await stateOfInvoice()).toBe('PROCESSING')
+  await expect(expenseItemsPay(form({ feeInvoiceInfoVos: [invoice] }))).rejects.toThrow('发票已报销或正在报销中')
+  const { warnMsgList } = await feeItemApplyWarn(form())
+  expect(warnMsgList).toHaveLength(2)
+
+  const { taskBatchNo, procInsId } = newest()
+  const { ordTaskId } = flows.get(procInsId)!
+  await expect(expenseItemsPay(form({ lastBatchNo: taskBatchNo }))).rejects.toThrow('该申请正在处理')
+  decideAll('90', car().carOrderNo, 'F')
+  expect(await stateOfInvoice()).toBe('INIT')
+  const stored = await ordFeeApplyDetail({ ordTaskId })
+  expect(stored).toMatchObject({ carAssessResult: 'F', recInfoId: 'CY1001', recName: '上海申捷汽车维修厂' })
+
+  await expenseItemsPay({ ...stored, lastBatchNo: taskBatchNo })
+  await expect(expenseItemsPay({ ...stored, lastBatchNo: taskBatchNo })).rejects.toThrow('该申请已重新提交')
+  decideAll('90', car().carOrderNo, 'S')
+  expect(newestOrder()).toMatchObject({
+    jrnType: '04',
+    children: [{ paySts: 'OU', payAmount: 100.5, recId: 'CY1001' }],
+  })
+  expect((await ordFeeApplyDetail({ ordTaskId: flows.get(newest().procInsId)!.ordTaskId })).payStatus).toBe('TO_PAY')
+  const { unpaidFeeDetail = [] } = await qurIncExpDetails({ carOrderNo: car().carOrderNo })
+  expect(unpaidFeeDetail).toEqual(expect.arrayContaining([expect.objectContaining({ feeNm: '停车费', feeAmt: 20.5 })]))
+})
+
+test('the cars of a group purchase share its fees to the cent', async () => {
+  callAs('U1')
+  const cars = orders.filter(({ compId }) => compId === 'C1001').slice(0, 3)
+  await expenseItemsPay(
+    form({
+      sceneTyp: 'CAR_CTRL',
+      feeApplyInfoList: [],
+      feeItemGroupCarReqVoList: cars.map(({ carOrderNo }) => ({ carOrderNo })),
+      feeItemGroupFeeReqVoList: [fee('100')],
+    }),
+  )
+  const shares = newest().feeApplyInfoList.map(({ expFeeItemVos }) => expFeeItemVos[0]!.feeAmount)
+  expect(shares).toEqual([33.33, 33.33, 33.34])
+})
+
+test('each company that has worked on a car is paid by itself', async () => {
+  callAs('U1')
+  const { carOrderNo } = car()
+  const entry = (recInfoId: string) => ({ carOrderNo, recInfoId, expFeeItemVos: [fee('50')] })
+  await carMaintenceApply({ feeApplyInfoList: [entry('CY1001'), entry('CY1002')] })
+  decideAll('90', carOrderNo, 'S')
+  expect(newestOrder()).toMatchObject({ jrnType: '05', children: [{ recId: 'CY1001' }, { recId: 'CY1002' }] })
+  expect(newest().feeApplyInfoList[1]!.paySubOrdNo).toBe(newestOrder().children[1]!.ordNo)
+})

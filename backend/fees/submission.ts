@@ -1,0 +1,137 @@
+import type { FeeApplication } from '@/api/feeApplication'
+import type { FeePayeeRecord } from '@/api/feePayee'
+import { cardOf } from '../cars/shown'
+import { orderOf, orders } from '../cars/store'
+import { sumOf } from '../core/amounts'
+import { refuse } from '../core/answer'
+import { newNumber, onFreshStart, without } from '../core/records'
+import type { Caller } from '../core/sessions'
+import { type Flow, flows, flowType, startFlow } from '../core/workflow'
+import { feePayeeOf, payeeForSamples } from '../feePayee'
+import { invoices } from '../recognition'
+import { sampleApplication } from '../sample/feeApplications'
+import '../sample/flows'
+import { type Application, applications, feesOf, invoicesOf, kept, statesOf } from './applications'
+import { orderPayments } from './paymentOrders'
+
+/** Those that count: the others have been refused, withdrawn or replaced. */
+export const standing = (compId: string) =>
+  applications.filter(
+    (application) =>
+      application.compId === compId &&
+      application.validFlg === '1' &&
+      ['TO_AUDIT', 'S'].includes(statesOf(application).carAssessResult),
+  )
+
+const setInvoices = (application: FeeApplication, invoiceStatus: 'INIT' | 'PROCESSING' | 'USED') =>
+  invoicesOf(application).forEach(({ applyNo }) => Object.assign(invoices.get(applyNo) ?? {}, { invoiceStatus }))
+
+/** An application that can be made once more. */
+function replaced(taskBatchNo: string, { company }: Caller) {
+  const before = applications.get(taskBatchNo)
+  if (before?.compId !== company.id) return refuse('费用申请不存在')
+  if (before.validFlg === '0') refuse('该申请已重新提交')
+  if (standing(company.id).includes(before) && !/REFUSE|FAIL/.test(statesOf(before).payStatus ?? ''))
+    refuse('该申请正在处理，不能重新提交')
+  return before
+}
+
+function check(application: FeeApplication, caller: Caller) {
+  const fees = feesOf(application)
+  if (!fees.length) refuse('请添加费用项')
+  if (fees.some(({ item }) => !(Number(item.feeAmount) > 0))) refuse('费用项金额必须大于0')
+  for (const { entry } of fees) if (entry.carOrderNo) orderOf(entry.carOrderNo, caller)
+  if (invoicesOf(application).some(({ applyNo }) => invoices.get(applyNo)?.invoiceStatus !== 'INIT'))
+    refuse('发票已报销或正在报销中')
+}
+
+/** What the approval's card tells of an application. */
+function summary(application: FeeApplication) {
+  const fees = feesOf(application)
+  const [first] = fees
+  const car = orders.get(first?.entry.carOrderNo ?? '')
+  return {
+    ...(car && cardOf(car)),
+    feeName: first?.item.feeName,
+    feeTyp: application.feeTyp,
+    carNum: application.feeApplyInfoList.length,
+    feeItemNum: fees.length,
+  }
+}
+
+/** Who is paid: one payee for all, or one for each company that has worked on the car. They stay as they are now. */
+function withPayees(application: FeeApplication, caller: Caller): FeeApplication {
+  const payeeOf = (id?: string | null) => (id ? without(feePayeeOf(id, caller), 'compId') : refuse('请选择收款人'))
+  const { recInfoId, feeApplyInfoList: entries } = application
+  if (recInfoId || !entries.some((entry) => entry.recInfoId)) return { ...application, collInfo: payeeOf(recInfoId) }
+  return { ...application, feeApplyInfoList: entries.map((one) => ({ ...one, collInfo: payeeOf(one.recInfoId) })) }
+}
+
+/** Applies for the payment of fees, in place of an earlier application if there was one. */
+export function applyForFees(form: FeeApplication, caller: Caller): Application {
+  const before = form.lastBatchNo ? replaced(form.lastBatchNo, caller) : undefined
+  const application = kept(form)
+  check(application, caller)
+  const paid = withPayees(application, caller)
+  const { procInsId } = startFlow('90', caller, summary(application))
+  setInvoices(application, 'PROCESSING')
+  if (before) before.validFlg = '0'
+  return applications.add({
+    ...paid,
+    taskBatchNo: newNumber('FYSQ'),
+    compId: caller.company.id,
+    procInsId,
+    validFlg: '1',
+  })
+}
+
+/** Has the finance department pay what was approved. */
+function payFees(application: Application) {
+  const { compId, feeTyp = 'CAR_EXPENSES', taskBatchNo, traderId, traderName, settleType, collInfo } = application
+  const entries = application.feeApplyInfoList
+  const payment = (payee: Partial<FeePayeeRecord>, paid: typeof entries) => ({
+    recId: payee.id ?? '',
+    receNm: payee.recName ?? '',
+    payAmount: sumOf(paid.flatMap(({ expFeeItemVos }) => expFeeItemVos).map(({ feeAmount }) => feeAmount)),
+  })
+  const order = orderPayments(
+    {
+      compId,
+      jrnType: collInfo ? '04' : '05',
+      bizScene: application.sceneTyp === 'CAR_CTRL' ? '02' : '01',
+      feeType: feeTyp,
+      feeBatchNo: taskBatchNo,
+      carOrderNo: entries[0]?.carOrderNo,
+      feeAttribute: traderId,
+      feeAttributeName: traderName,
+      settleType,
+    },
+    collInfo ? [payment(collInfo, entries)] : entries.map((entry) => payment(entry.collInfo!, [entry])),
+  )
+  if (!collInfo) order.children.forEach(({ ordNo }, place) => (entries[place]!.paySubOrdNo = ordNo))
+}
+
+export const applicationOf = ({ procInsId }: Flow) =>
+  applications.find((application) => application.procInsId === procInsId)
+
+flowType({
+  code: '90',
+  effect(flow, result) {
+    const application = applicationOf(flow)
+    if (!application) return
+    setInvoices(application, result === 'S' ? 'USED' : 'INIT')
+    if (result === 'S') payFees(application)
+  },
+})
+
+/** What the sample approvals are about. */
+onFreshStart(() => {
+  for (const flow of flows.filter(({ type }) => type === '90')) {
+    const { compId, procInsId } = flow
+    const payee = payeeForSamples()
+    const application = { ...sampleApplication(flow), recInfoId: payee.id, collInfo: payee }
+    const taskBatchNo = newNumber('FYSQ')
+    const added = applications.add({ ...application, taskBatchNo, compId, procInsId, validFlg: '1' })
+    if (flow.state === 'S') payFees(added)
+  }
+})

@@ -1,0 +1,28 @@
+import { carMaintenceApply, detailNew } from '@/api/reconditioningFee'
+import { orders } from './cars/store'
+import { answer } from './core/answer'
+import { findApplication } from './feeApplication'
+import { statesOf } from './fees/applications'
+import { applyForFees } from './fees/submission'
+
+answer(carMaintenceApply, (form, context) => void applyForFees(form, context))
+
+answer(detailNew, (wanted, context) => {
+  const application = findApplication(wanted, context)
+  const { feeTyp, settleType, feeApplyInfoList } = application
+  const car = orders.get(feeApplyInfoList[0]?.carOrderNo ?? '')
+  return {
+    feeTyp,
+    settleType,
+    carOrderNo: car?.carOrderNo,
+    carBrand: car?.carBrand,
+    vinNo: car?.vinNo,
+    carPicUrl: car?.carPic,
+    carAssessResult: statesOf(application).carAssessResult,
+    feeApplyRecInfoRspVoList: feeApplyInfoList.map(({ collInfo = application.collInfo, ...group }) => ({
+      ...collInfo,
+      ...group,
+      recInfoId: collInfo?.id,
+    })),
+  }
+})

@@ -1,0 +1,52 @@
+import type { FeeApplication, FeeEntry, FeeItem } from '@/api/feeApplication'
+
+/** A car as the car picker gives it; `payeeId` is the number of its trader. */
+export type PickedCar = Pick<FeeEntry, 'carOrderNo' | 'carBrand' | 'vinNo' | 'payeeId' | 'traderName' | 'traderTyp'>
+
+const isAt = (place?: number): place is number => place !== undefined && place >= 0
+
+const newEntry = (item: FeeItem): FeeEntry => ({
+  ...(item as Partial<FeeItem> as Partial<FeeEntry>),
+  expFeeItemVos: [item],
+})
+
+/**
+ * Puts a fee into the application that it was entered for: back in its old place, or to the others of its car. Fees of
+ * a group purchase stand apart from any car, daily ones all together.
+ * @param sharedBy what the fees of an entry have in common
+ */
+export function fileItem(
+  application: FeeApplication,
+  item: FeeItem,
+  sharedBy: 'carOrderNo' | 'mtCompNm' = 'carOrderNo',
+) {
+  const { feeTyp, sceneTyp, feeApplyInfoList: entries } = application
+  const { carIndex, feeIndex } = item
+  if (sceneTyp === 'CAR_CTRL') {
+    const items = (application.feeItemGroupFeeReqVoList ??= [])
+    return void items.splice(isAt(feeIndex) ? feeIndex : items.length, 1, item)
+  }
+  if (isAt(carIndex) && isAt(feeIndex)) return void entries[carIndex]?.expFeeItemVos.splice(feeIndex, 1, item)
+
+  const entry = feeTyp === 'DAILY_EXPENSES' ? entries[0] : entries.find((other) => other[sharedBy] === item[sharedBy])
+  if (!entry) return void entries.push(newEntry(item))
+  entry.expFeeItemVos.push(item)
+  if (feeTyp === 'DAILY_EXPENSES') return
+  const { expenseGroup, expenseGroupId, expenseGroupName, mtCompNm } = item
+  Object.assign(entry, { expenseGroup, expenseGroupId, expenseGroupName, mtCompNm })
+}
+
+/** Gives each of several cars a fee of its own. */
+export const fileForCars = (application: FeeApplication, cars: Omit<FeeEntry, 'expFeeItemVos'>[], item: FeeItem) =>
+  application.feeApplyInfoList.push(
+    ...cars.map((car) => ({
+      ...car,
+      expFeeItemVos: [{ ...item, feeTyp: 'CAR_EXPENSES' as const, carBrand: car.carBrand }],
+    })),
+  )
+
+/** Gives the fees of an entry another car. */
+export function changeCar(entry: FeeEntry, car: PickedCar) {
+  delete entry.traderId
+  for (const record of [entry, ...entry.expFeeItemVos]) Object.assign(record, car)
+}

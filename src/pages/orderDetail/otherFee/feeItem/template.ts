@@ -1,0 +1,90 @@
+import { getMaintainCompList } from '@/api/fee'
+import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
+import { asks, picked, select, text, title } from '@/components/forms/template/templateFields'
+
+const ofCar = { showBy: 'feeTyp', showAtValue: 'CAR_EXPENSES' }
+const ofWork = { showBy: 'expenseGroup', showAtValue: 'CAR_MAINTENCE' }
+const time = (name: string, label: string, more?: FieldSettings): FormTemplateField => ({
+  type: 'time-picker',
+  name,
+  label,
+  ...more,
+})
+const remark = { inputType: 'textarea', maxLength: 2000 } as const
+
+/** The fields of one fee. */
+export const feeItemTemplate: FormTemplateField[] = [
+  { ...title('车辆'), ...ofCar },
+  {
+    type: 'to-page',
+    name: 'carBrand',
+    showValueKey: 'carBrand',
+    label: '关联车辆',
+    required: true,
+    placeholder: '请选择关联车辆',
+    url: '/pages/orderDetail/otherFee/selectCar',
+    params: [{ name: 'selectedCarList', valueKey: 'selectedCarList', toJSON: true }],
+    ...ofCar,
+  },
+  select('mtCompNm', '整备单位', { ...asks(getMaintainCompList, ['text', 'text']), ...ofWork }),
+  title('费用信息'),
+  {
+    type: 'to-page',
+    name: 'expenseGroupId',
+    showValueKey: 'expenseGroupName',
+    label: '费用项分组',
+    clear: true,
+    placeholder: '请选择费用项分组',
+    url: '/pages/orderDetail/otherFee/selectFeeGroup',
+    params: [
+      { name: 'catalogTyp', valueKey: 'catalogTyp', required: true },
+      { name: 'sceneTyp', valueKey: 'sceneTyp' },
+    ],
+    clearValueKey: ['groupSubType', 'feeName'],
+    showBy: 'feeCode',
+  },
+  {
+    type: 'to-page',
+    name: 'feeName',
+    showValueKey: 'feeName',
+    label: '费用项',
+    required: true,
+    placeholder: '请选择费用项',
+    url: '/pages/orderDetail/otherFee/selectFeeItem',
+    params: [
+      { name: 'catalogTyp', valueKey: 'catalogTyp', required: true },
+      { name: 'expenseGroupId', valueKey: 'expenseGroupId' },
+      { name: 'groupSubType', valueKey: 'groupSubType' },
+    ],
+  },
+  text('feeAmount', '费用项金额', { inputType: 'money', required: true }),
+  time('payApplyBeginTime', '开始时间', ofWork),
+  time('payApplyEndTime', '结束时间', ofWork),
+  {
+    type: 'file',
+    fileType: '1041',
+    label: '费用项凭据',
+    max: 50,
+    sourceType: 'camera,album,wx-file',
+    showBy: 'sceneTyp',
+  },
+  text('payApplyRemarks', '费用项备注', remark),
+  text('internalRemark', '费用项备注(对内)', { ...remark, defaultShow: false }),
+  time('costGenerationTime', '费用项发生时间'),
+]
+
+/** One fee for several cars at once, which have been chosen before. */
+export const feeOfSeveralCars: FormTemplateField[] = [
+  ...picked(feeItemTemplate, {
+    carBrand: { disabled: true, isToBack: true, showBy: undefined, showAtValue: undefined },
+  }),
+  title('费用信息'),
+  ...picked(feeItemTemplate, {
+    expenseGroupId: {},
+    feeName: {},
+    feeAmount: {},
+    payApplyRemarks: {},
+    internalRemark: {},
+    costGenerationTime: {},
+  }),
+]
