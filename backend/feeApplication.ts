@@ -1,5 +1,6 @@
 import {
   type DepositApplication,
+  detailByBatchNo,
   expenseItemsPay,
   feeApplyOrdList,
   feeApproveDetail,
@@ -14,10 +15,12 @@ import { answer, refuse } from './core/answer'
 import { pageOf, without } from './core/records'
 import type { Caller } from './core/sessions'
 import { isBetween } from './core/time'
-import { flows } from './core/workflow'
-import { amountOf, feesOf, statesOf } from './fees/applications'
+import { flows, lastDecision } from './core/workflow'
+import { amountOf, type Application, applications, feesOf, statesOf } from './fees/applications'
+import { paymentOrders } from './fees/paymentOrders'
 import { applicationOf, applyForFees, standing } from './fees/submission'
-import { tradeParties } from './sample/dictionaries'
+import { departments, tradeParties } from './sample/dictionaries'
+import { users } from './sample/people'
 import { deposits } from './sample/prePurchases'
 
 function fits(car: ShownOrder, filter: FeeCarFilter) {
@@ -77,11 +80,36 @@ export function findApplication(
   return application ?? refuse('费用申请不存在')
 }
 
-answer(ordFeeApplyDetail, (wanted, context) => {
-  const application = findApplication(wanted, context)
-  const { id, ...payee } = application.collInfo!
-  const stored = without(application, 'compId', 'procInsId')
-  return { ...payee, ...stored, ...statesOf(application), recInfoId: id, feeAmount: amountOf(application) }
+const refusalOf = (application?: Application) => {
+  const flow = flows.get(application?.procInsId ?? '')
+  return flow && ['F', 'BACK'].includes(flow.state) ? lastDecision(flow)?.auditOpinion : undefined
+}
+
+function shown(application: Application) {
+  const { id, ...payee } = application.collInfo ?? {}
+  const { taskBatchNo, procInsId, deptId = '', lastBatchNo = '' } = application
+  const { createTime, starterId } = flows.get(procInsId)!
+  const order = paymentOrders.find(({ feeBatchNo }) => feeBatchNo === taskBatchNo)
+  return {
+    ...payee,
+    ...without(application, 'compId'),
+    ...statesOf(application),
+    recInfoId: id,
+    feeAmount: amountOf(application),
+    applyName: users.get(starterId)!.name,
+    deptName: departments.get(deptId)?.deptName,
+    createTime,
+    refuseReason: refusalOf(application),
+    lastRefuseReason: refusalOf(applications.get(lastBatchNo)),
+    paySubOrdNo: order?.children[0]?.ordNo,
+  }
+}
+
+answer(ordFeeApplyDetail, (wanted, context) => shown(findApplication(wanted, context)))
+
+answer(detailByBatchNo, ({ feeBatchNo }, { company }) => {
+  const application = applications.get(feeBatchNo)
+  return application?.compId === company.id ? shown(application) : refuse('费用申请不存在')
 })
 
 answer(feeApproveDetail, (wanted, context) => {

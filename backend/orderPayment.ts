@@ -143,8 +143,10 @@ answer(payApplyDetail, ({ ordTaskId }, context) => {
 function shownPayment(payment: Payment) {
   const flow = approvalOf(payment)
   const decision = flow && ['F', 'BACK'].includes(flow.state) ? lastDecision(flow) : undefined
-  const refusal = { refuseTime: decision?.auditTime, refuseReason: decision?.auditOpinion }
-  return { ...payment, auditSts: flow?.state, ...(decision && refusal) }
+  const refusal = decision
+    ? { refuseTime: decision.auditTime, refuseReason: decision.auditOpinion }
+    : payment.remarks && { refuseTime: payment.handleDate, refuseReason: payment.remarks }
+  return { accName: payment.payNm, ...payment, auditSts: flow?.state, ...refusal }
 }
 
 const newestFirst = (order: Order, state?: string) => paymentsOf(order, state).map(shownPayment).toReversed()

@@ -3,17 +3,14 @@ import type { AppliedPayment } from '@/api/orderPayment'
 import { sumOf } from '../core/amounts'
 import { Records } from '../core/records'
 import { flows } from '../core/workflow'
+import type { Payment as Handled } from '../payments/payment'
 import { samplePayments } from '../sample/payments'
+import { goOn } from './moves'
 import type { Order } from './record'
 import { orders } from './store'
 
 /** A payment to who has sold a car: applied for, approved, then made by the finance department. */
-export interface Payment extends AppliedPayment {
-  recId: string
-  payAmount: number
-  /** since its approval: "OU" to be paid, "OS" paid, "PR" sent back */
-  paySts?: 'OU' | 'OS' | 'PR'
-}
+export interface Payment extends Omit<AppliedPayment, keyof Handled>, Handled {}
 
 const samples = () =>
   [...orders.values()]
@@ -24,7 +21,10 @@ export const payments = new Records<Payment>('ordNo', samples)
 
 export const approvalOf = ({ procInsId = '' }: Payment) => flows.get(procInsId)
 
-const listedAs: Record<string, string> = { OU: 'P', OS: 'S', PR: 'RF', TO_AUDIT: 'AP', F: 'RF', BACK: 'RF' }
+const listedAs: Record<string, string> = {
+  ...{ TO_AUDIT: 'AP', BACK: 'RF', F: 'RF' },
+  ...{ OU: 'P', D: 'P', OC: 'P', OP: 'P', OS: 'S', PR: 'RF', R: 'RF' },
+}
 
 /** How a payment is listed; one whose application was withdrawn isn't. */
 export const stateOf = (payment: Payment) => listedAs[payment.paySts ?? approvalOf(payment)?.state ?? '']
@@ -37,6 +37,13 @@ export const sumOfPayments = (order: OrderKey, state: string) =>
 
 /** Payment order of a purchase, under which its payments are made. */
 export const mainNumberOf = ({ carOrderNo }: OrderKey) => `FK${carOrderNo.slice(2)}`
+
+/** What has been paid counts for the order. */
+export function countPayment({ carOrderNo, payAmount }: Payment) {
+  const order = orders.get(carOrderNo)!
+  order.paidAmt = sumOf([order.paidAmt, payAmount])
+  goOn(order)
+}
 
 /** What the seller can still be paid, without what is on its way to him. */
 export const leftToPay = (order: Order) =>

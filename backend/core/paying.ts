@@ -9,6 +9,10 @@ export interface Due {
   amount: number
   /** takes what was paid, which may be a part */
   onPaid: (amount: number) => void
+  /** no part of it can be paid */
+  isWhole?: boolean
+  /** takes note that the payer's bank has refused */
+  onFailed?: () => void
 }
 
 export const dues = new Records<Due>('payNo')
@@ -26,7 +30,7 @@ export const serviceAddress = '/documents/pay/service'
 
 /** Pays all of it or a part; false when there is not so much to pay. */
 export function pay(due: Due, amount: number) {
-  if (!(amount > 0) || amount > due.amount) return false
+  if (!(amount > 0) || amount > due.amount || (due.isWhole && amount !== due.amount)) return false
   due.amount = sumOf([due.amount, -amount])
   due.onPaid(amount)
   return true

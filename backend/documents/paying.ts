@@ -31,13 +31,32 @@ export const payingRoutes = new Hono()
   .on(['GET', 'POST'], '/:payNo', async (c) => {
     const due = dues.get(c.req.param('payNo'))
     if (!due) return c.html(documentOf('付款', '没有找到该订单，请核对号码。'), 404)
-    const amount = c.req.method === 'POST' ? Number((await c.req.parseBody()).amount) : 0
+    const answer = c.req.method === 'POST' ? await c.req.parseBody() : {}
+    const amount = Number(answer.amount) || 0
+    if ('failed' in answer) {
+      dues.delete(due.payNo)
+      due.onFailed?.()
+      return c.html(
+        documentOf(
+          due.title,
+          html`<p>支付失败，可以关闭本页。</p>
+            ${tellFrame}`,
+        ),
+      )
+    }
     const isPaid = amount && pay(due, amount)
     const done = html`<p>已支付 ${amount.toFixed(2)} 元，可以关闭本页。</p>
       ${tellFrame}`
     const form = html`<form method="post">
-      <input name="amount" inputmode="decimal" value="${due.amount.toFixed(2)}" style="${field}" />
+      <input
+        name="amount"
+        inputmode="decimal"
+        value="${due.amount.toFixed(2)}"
+        ${due.isWhole ? 'readonly' : ''}
+        style="${field}"
+      />
       <button style="${button}">确认支付</button>
+      ${due.onFailed ? html`<button name="failed" style="${button};background:#8a9099">支付失败</button>` : ''}
     </form>`
     const rest = html`${amount && !isPaid ? html`<p>金额有误，请重新输入。</p>` : ''}${form}`
     return c.html(documentOf(due.title, isPaid ? done : due.amount ? rest : '已付清。'))

@@ -11,6 +11,7 @@ import { feePayeeOf, payeeForSamples } from '../feePayee'
 import { invoices } from '../recognition'
 import { sampleApplication } from '../sample/feeApplications'
 import '../sample/flows'
+import { users } from '../sample/people'
 import { type Application, applications, feesOf, invoicesOf, kept, statesOf } from './applications'
 import { orderPayments } from './paymentOrders'
 
@@ -92,6 +93,8 @@ function payFees(application: Application) {
   const payment = (payee: Partial<FeePayeeRecord>, paid: typeof entries) => ({
     recId: payee.id ?? '',
     receNm: payee.recName ?? '',
+    createBy: users.get(flows.get(application.procInsId)!.starterId)!.name,
+    payApplyRemarks: application.applyRemarks,
     payAmount: sumOf(paid.flatMap(({ expFeeItemVos }) => expFeeItemVos).map(({ feeAmount }) => feeAmount)),
   })
   const order = orderPayments(

@@ -12,3 +12,25 @@ export const receivingAccounts = new Records<ReceivingAccount & Owned & { accTyp
   { compId: 'C1001', id: 'A6', accTyp: '06', accName: '微信企业账户' },
   { compId: 'C1002', id: 'A7', accTyp: '03', accName: '中国工商银行（尾号0034）' },
 ])
+
+/** Accounts from which the bank itself pays for the company, by the code of the bank. */
+export const bankAccounts = new Records<{
+  id: string
+  compId: string
+  htbBankCode: string
+  accNm: string
+  accAvailBal: number
+  /** "P" pays on a page of the bank, "C" in the company's online banking */
+  payTradeTyp: 'P' | 'C'
+}>('id', () => [
+  {
+    id: 'H1',
+    compId: 'C1001',
+    htbBankCode: '03',
+    accNm: '安行名车（上海）有限公司',
+    accAvailBal: 1_286_400,
+    payTradeTyp: 'C',
+  },
+  { id: 'H2', compId: 'C1001', htbBankCode: '01', accNm: '陈立', accAvailBal: 320_000, payTradeTyp: 'P' },
+  { id: 'H3', compId: 'C1001', htbBankCode: '01', accNm: '安行名车嘉定展厅', accAvailBal: 860, payTradeTyp: 'C' },
+])

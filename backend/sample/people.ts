@@ -45,7 +45,8 @@ export const companies = new Records<Company>('id', () => [
     phone: '02152340001',
     productCode: 'PRO',
     type: 'A',
-    config,
+    // Somebody else checks what the finance department pays.
+    config: { ...config, PAY_CHECK: 'Y' },
   },
   {
     id: 'C1002',

@@ -136,6 +136,17 @@ export interface StoredFeeApplication
   /** "TO_PAY", "PAYING", "PAY_SUCC", "PAY_REFUSE" or "PAY_FAIL" */
   payStatus?: string
   feeAmount?: Amount
+  /** "0" once another one has taken its place */
+  validFlg?: string
+  applyName?: string
+  deptName?: string
+  createTime?: string
+  procInsId?: string
+  /** why it was refused, and the one before it */
+  refuseReason?: string
+  lastRefuseReason?: string
+  /** its payment */
+  paySubOrdNo?: string
 }
 
 /** One fee of an application as it is applied for once more. */
@@ -197,7 +208,7 @@ export const ordFeeApplyDetail = endpoint<
   StoredFeeApplication
 >('POST /mercApp/ordFeeApply/qryFeeDetail')
 export const ordFeeApplyDelete = endpoint<{ taskBatchNo: string }>('POST /mercApp/ordFeeApply/delete')
-export const detailByBatchNo = endpoint<{ feeBatchNo: string }, FeeApplication>(
+export const detailByBatchNo = endpoint<{ feeBatchNo: string }, StoredFeeApplication>(
   'POST /pc/ordFeeApply/detail/byBatchNo',
   { isPC: true },
 )

@@ -1,0 +1,225 @@
+import {
+  accountAllList,
+  type BankPayment,
+  cancelPay,
+  feeDownList,
+  feeItemWarnPayWarn,
+  htbAccBalSyncQur,
+  isBlackAccQur,
+  listHtbAcc,
+  payCnlDetail,
+  payConfigQuery,
+  payeeDropList,
+  payProof,
+  paySingle,
+  payUpdateInfo,
+  proofReUpload,
+  purchasePayHtb,
+  qryCompConfigInfo,
+  singlePayRefund,
+  stdPayDetails,
+  switchQry,
+  tradePersonList,
+  updSingle,
+  verifyElec,
+  yunDetail,
+} from '@/api/paymentHandling'
+import type { PaymentOrder } from '@/api/paymentManagement'
+import { payments } from './cars/payments'
+import { answer, refuse } from './core/answer'
+import { readGroups } from './core/files'
+import { wholeLink } from './core/links'
+import { payAddress } from './core/paying'
+import { newNumber } from './core/records'
+import type { Caller } from './core/sessions'
+import { now } from './core/time'
+import { proof } from './documents/proof'
+import { paymentOrders } from './fees/paymentOrders'
+import { payeesOf } from './payee'
+import { batchOf, finishBatch } from './payments/batches'
+import { leftToPay, type Main, mainOf, paymentOf } from './payments/mains'
+import { allow, goOnPaying, handle, type Payment, sendBack } from './payments/payment'
+import { bankAccounts, receivingAccounts } from './sample/accounts'
+import { tradeParties } from './sample/dictionaries'
+import { feeItems } from './sample/dictionariesFee'
+
+answer(payConfigQuery, () => ({ compPayConfigs: ['ELEC_PAY', 'OFFLINE_PAY', 'HTB_PAY'] }))
+answer(qryCompConfigInfo, () => ({ customModeFlag: 'N' }))
+answer(switchQry, () => ({ switchFlag: 'Y' }))
+
+answer(payeeDropList, ({ carOrderNo = '' }, context) =>
+  payeesOf(carOrderNo, context).map((payee) => ({
+    id: payee.id,
+    bankInfo: [payee.sellerRecName, payee.sellerRecBank, payee.sellerRecAcct.slice(-4)].join(' '),
+    recAcctInfoType: payee.recAcctInfoType,
+    recAcctType: payee.sellerRecAcctType,
+    acctNo: payee.sellerRecAcct,
+    acctBnk: payee.sellerRecBank,
+  })),
+)
+
+/** Whom the bank doesn't open electronic accounts for. */
+const blacklist = ['赵文博']
+
+answer(isBlackAccQur, ({ recId = '' }, context) => {
+  const payment = payments.find((one) => one.recId === recId)
+  const payee = payment && payeesOf(payment.carOrderNo, context).find(({ id }) => id === recId)
+  const recName = payee?.sellerRecName ?? ''
+  return { blackFlag: blacklist.includes(recName) ? 'Y' : 'N', recName }
+})
+answer(verifyElec, () => undefined)
+
+answer(accountAllList, ({ accTypList }, { company }) =>
+  receivingAccounts
+    .filter(({ compId, accTyp }) => compId === company.id && accTypList.includes(accTyp))
+    .map(({ id, accName }) => ({ id, accName, accNo: `62250009${id.padStart(8, '0')}` })),
+)
+answer(listHtbAcc, ({ htbBankCode }, { company }) =>
+  bankAccounts.filter((account) => account.compId === company.id && account.htbBankCode === htbBankCode),
+)
+answer(htbAccBalSyncQur, ({ id }) => ({ accAvailBal: bankAccounts.get(id)?.accAvailBal }))
+
+answer(tradePersonList, ({ isOpenElec }, { company }) => {
+  const allList = tradeParties
+    .filter(({ compId, bodyStatus }) => compId === company.id && (!isOpenElec || bodyStatus === '1'))
+    .map(({ id, name, traderTyp }) => ({ id, name, traderTyp }))
+  return { allList, traderBodyList: allList.filter(({ traderTyp }) => traderTyp === 'C') }
+})
+
+const kindsByHand = ['银行转账', '现金', '微信', '支付宝'].map((feeNm, place) => ({ id: String(601 + place), feeNm }))
+
+answer(feeDownList, ({ catalogTyp, feeTyp }) =>
+  catalogTyp === 'PAY_FEE'
+    ? kindsByHand
+    : feeItems.filter((item) => item.catalogTyp === catalogTyp && (!feeTyp || item.feeTyp === feeTyp)),
+)
+
+answer(feeItemWarnPayWarn, () => ({ warnFlag: false, warnMsgList: [] }))
+
+/** A payment that is launched on an order begins there. */
+function launch(main: Main, form: PaymentOrder, caller: Caller): Payment {
+  allow(caller, 'ordDtPurchase:payUpdateInfo')
+  const payAmount = Number(form.payAmount)
+  if (!(payAmount > 0)) refuse('请输入付款金额')
+  if (payAmount > leftToPay(main)) refuse('付款金额超过未付款金额')
+  const payee = payeesOf(main.carOrderNo ?? '', caller).find(({ id }) => id === form.recId) ?? refuse('请选择收款人')
+  const payment = {
+    ordNo: newNumber('ZF'),
+    payAmount,
+    paySts: 'OU' as const,
+    recId: payee.id,
+    receNm: payee.sellerRecName,
+    createBy: caller.user.name,
+    createDate: now(),
+  }
+  if (main.jrnType === '00') return payments.add({ ...payment, carOrderNo: main.carOrderNo! })
+  paymentOrders.get(main.ordNo)!.children.push(payment)
+  return payment
+}
+
+/** Pays a batch, a payment, or a new one of an order. */
+function payOut(form: PaymentOrder, payMode: string, caller: Caller) {
+  const batch = batchOf(form.ordNo, caller)
+  const handling = { ...form, payMode }
+  if (batch) {
+    allow(caller, 'sonOrd:payment')
+    handle(batch, handling, caller, { done: () => finishBatch(batch, caller), onFailed: 'OU' })
+    return batch
+  }
+  const found = paymentOf(form.ordNo, caller)
+  if (found) allow(caller, 'sonOrd:payment')
+  if (found?.payment.batchPayNo) refuse('当前订单在批量付款，不允许进行操作')
+  const payment = found?.payment ?? launch(mainOf(form.ordNo, caller), form, caller)
+  const { done } = found ?? paymentOf(payment.ordNo, caller)!
+  handle(payment, handling, caller, { done, isChecked: caller.company.config.PAY_CHECK === 'Y' })
+  return payment
+}
+
+const channelOf = ({ ordNo, paySts }: Payment) => (paySts === 'OC' ? { url: wholeLink(payAddress(ordNo)) } : {})
+
+answer(updSingle, (form, context) => void payOut(form, '05', context))
+answer(purchasePayHtb, (form, context) => void payOut(form, '07', context))
+answer(payUpdateInfo, (form, context) => channelOf(payOut(form, '06', context)))
+
+const find = (ordNo: string, caller: Caller) => paymentOf(ordNo, caller) ?? refuse('付款单不存在')
+
+answer(paySingle, ({ ordNo, remarks, passFlag }, context) => {
+  allow(context, 'ordDtPurchase:paySingle')
+  const { payment, done } = find(ordNo, context)
+  if (passFlag === '02') return sendBack(payment, 'R', remarks, context)
+  if (payment.paySts !== 'D') refuse('该付款单已处理，请刷新后查看')
+  goOnPaying(payment, done)
+})
+
+answer(singlePayRefund, ({ ordNo, remarks }, context) => {
+  allow(context, 'ordDtPurchase:payRefund')
+  const { payment } = find(ordNo, context)
+  if (payment.batchPayNo) refuse('当前订单在批量付款，不允许进行操作')
+  sendBack(payment, 'PR', remarks, context)
+})
+
+answer(cancelPay, ({ ordNo }, context) => {
+  allow(context, 'ordDtPurchase:cancelPay')
+  const order = paymentOrders.get(mainOf(ordNo, context).ordNo)
+  if (order?.jrnType !== '01') return refuse('只能取消分佣付款')
+  if (order.children.some(({ paySts }) => !['PR', 'R', 'F', 'N'].includes(paySts!))) refuse('已有付款，不能取消')
+  order.isCancelled = true
+})
+
+/** A payment that waits at its channel: a batch, or one alone. */
+function atChannel(ordNo: string, caller: Caller) {
+  const payment = batchOf(ordNo, caller) ?? find(ordNo, caller).payment
+  return payment.paySts === 'OC' ? payment : refuse('该付款单已处理，请刷新后查看')
+}
+
+/** What the bank tells of a payment. A company pays in its online banking, by the number. */
+function atBank(payment: Payment): BankPayment {
+  const { payTradeTyp = 'C', accNm } = bankAccounts.get(payment.htbPayId ?? '') ?? {}
+  return {
+    ...(payTradeTyp === 'P' && channelOf(payment)),
+    payTradeTyp,
+    orderAmount: payment.payAmount,
+    accNm,
+    acctToNm: payment.receNm,
+    acctToNo: '6222021001123450100',
+    acctToBank: '中国工商银行',
+    acctToBankCode: '102290000018',
+  }
+}
+
+answer(yunDetail, ({ ordNo }, context) => {
+  allow(context, 'plat:yunDetail')
+  const payment = atChannel(ordNo, context)
+  return payment.payMode === '07' ? atBank(payment) : channelOf(payment)
+})
+answer(stdPayDetails, ({ ordNo }, context) => ({ htbOrderRspVo: atBank(atChannel(ordNo, context)) }))
+
+answer(payCnlDetail, ({ ordNo, payMode, kvrsFileDtoList, accNo, ...form }, context) => {
+  const { payment, done } = find(ordNo, context)
+  if (payMode === '05') {
+    handle(payment, { ...form, payMode }, context, { done })
+    payment.kvrsFileDtoList = readGroups(kvrsFileDtoList)
+    return {}
+  }
+  const account = bankAccounts.find(({ id }) => id === accNo) ?? [...bankAccounts.values()][0]!
+  if (payment.paySts === 'OU') handle(payment, { ...form, payMode, htbPayId: account.id }, context, { done })
+  return payMode === '07' ? { htbOrderRspVo: atBank(payment) } : { elecOrderRspVo: channelOf(payment) }
+})
+
+answer(payProof, ({ ordNo, payType }, context) => {
+  allow(context, 'payProof:download')
+  if (payType !== '03') return proof()
+  const files = (batchOf(ordNo, context) ?? find(ordNo, context).payment).kvrsFileDtoList
+  const proofs = files?.flatMap(({ fileType, filePathVoList }) => (fileType === '1003' ? filePathVoList : [])) ?? []
+  if (!proofs.length) return proof()
+  return {
+    filePath: proofs.map(({ filePath }) => filePath).join(),
+    fileUrl: proofs.map(({ ossFilePathList }) => ossFilePathList[0]).join(),
+  }
+})
+
+answer(proofReUpload, ({ ordNo, proof: paths }, context) => {
+  const { payment } = find(ordNo, context)
+  if (!paths) refuse('请上传付款凭证')
+  payment.kvrsFileDtoList = readGroups([{ fileType: '1003', filePathList: paths.split(',') }])
+})

@@ -1,0 +1,78 @@
+import { beforeEach, expect, test } from 'vitest'
+import { decideAll } from '@tests/approvals'
+import { callAs } from '@tests/backend'
+import { batchPayDetails, initBatchPay } from '@/api/batchPayment'
+import { expenseItemsPay } from '@/api/feeApplication'
+import { paySingle, payUpdateInfo, singlePayRefund, updSingle, yunDetail } from '@/api/paymentHandling'
+import { mobilePayInfo, type PaymentFilter, purchaseInfo } from '@/api/paymentManagement'
+import { applications, statesOf } from './fees/applications'
+import { orders } from './cars/store'
+import { dues, pay } from './core/paying'
+import { freshRecords } from './core/records'
+
+beforeEach(() => {
+  freshRecords()
+  callAs('U1')
+})
+
+const noFilter = { payRefundStsList: [] as string[] } as PaymentFilter
+const list = async (jrnBigType: string, paySts: string) => {
+  const page = { pageNum: 1, pageSize: 100 }
+  return (await mobilePayInfo({ ...page, ...noFilter, jrnBigType, paySts, carInfo: '' })).content
+}
+
+/** Has fees approved; answers their payment order. */
+async function approvedFees(payAmount: number) {
+  const { carOrderNo } = orders.find(({ compId, ordSts }) => compId === 'C1001' && ordSts === '09')!
+  const fee = { feeName: '停车费', feeAmount: payAmount, carOrderNo }
+  const feeApplyInfoList = [{ carOrderNo, expFeeItemVos: [fee] }]
+  await expenseItemsPay({ feeTyp: 'CAR_EXPENSES', traderName: '安行', recInfoId: 'CY1001', feeApplyInfoList })
+  decideAll('90', carOrderNo, 'S')
+  const main = (await list('02', 'P')).find(({ totalPayAmount }) => totalPayAmount === payAmount)!
+  return purchaseInfo(main.ordNo)
+}
+const payStatus = () => statesOf([...applications.values()].at(-1)!).payStatus
+
+test('a payment by hand is checked by somebody, then order and application are paid', async () => {
+  const { ordNo, children = [] } = await approvedFees(321)
+  const payment = await purchaseInfo(children[0]!.ordNo)
+  await updSingle({ ...payment, accId: 'A3' })
+  await expect(updSingle(payment)).rejects.toThrow('该付款单已处理')
+  expect((await purchaseInfo(payment.ordNo)).paySts).toBe('D')
+  callAs('U2')
+  await expect(singlePayRefund({ ordNo: payment.ordNo, remarks: '' })).rejects.toThrow('您没有该操作权限')
+  await paySingle({ ordNo: payment.ordNo, remarks: '同意', passFlag: '01' })
+  expect(await purchaseInfo(ordNo)).toMatchObject({ paySts: 'S', paidAmount: 321, children: [{ paySts: 'OS' }] })
+  expect(payStatus()).toBe('PAY_SUCC')
+})
+
+test('fees of one payee are paid together at their channel', async () => {
+  const [first, second] = [await approvedFees(100.5), await approvedFees(20)]
+  const { ordNo } = await initBatchPay({ ordList: [first.ordNo, second.ordNo] })
+  await expect(initBatchPay({ ordList: [first.ordNo] })).rejects.toThrow()
+  const batch = await batchPayDetails({ ordNo })
+  expect(batch).toMatchObject({ payAmount: 120.5, paySts: 'U' })
+  expect((await purchaseInfo(first.children![0]!.ordNo)).batchPayFlg).toBe('Y')
+
+  const { url } = (await payUpdateInfo(batch))!
+  expect((await yunDetail({ ordNo })).url).toBe(url)
+  expect(pay(dues.get(ordNo)!, 100)).toBe(false)
+  pay(dues.get(ordNo)!, 120.5)
+  expect([await batchPayDetails({ ordNo }), await batchPayDetails({ ordNo })]).toMatchObject([
+    { paySts: 'OP' },
+    { paySts: 'S' },
+  ])
+  expect((await purchaseInfo(second.ordNo)).paySts).toBe('S')
+})
+
+test('the last payment for a car brings its order on; a new one can’t exceed what is left', async () => {
+  const order = orders.find(({ compId, ordSts }) => compId === 'C1001' && ordSts === '07')!
+  const main = await purchaseInfo(`FK${order.carOrderNo.slice(2)}`)
+  const form = { ...main, recId: `SK${order.carOrderNo.slice(2)}`, accId: 'A3' }
+  await expect(updSingle({ ...form, payAmount: Number(main.unpaidAmount) + 1 })).rejects.toThrow('超过未付款金额')
+  await updSingle({ ...form, payAmount: main.unpaidAmount })
+  const [payment] = (await purchaseInfo(main.ordNo)).children!
+  await paySingle({ ordNo: payment!.ordNo, remarks: '同意', passFlag: '01' })
+  expect(order).toMatchObject({ paidAmt: order.purcPrice, ordSts: '09' })
+  expect((await list('01', 'S')).map(({ ordNo }) => ordNo)).toContain(main.ordNo)
+})

@@ -1,0 +1,106 @@
+import type { PaymentOrder } from '@/api/paymentManagement'
+import { countPayment, mainNumberOf, payments } from '../cars/payments'
+import { reached } from '../cars/shown'
+import { orders } from '../cars/store'
+import { sumOf } from '../core/amounts'
+import { refuse } from '../core/answer'
+import type { Caller } from '../core/sessions'
+import { dayOf } from '../core/time'
+import { paymentOrders } from '../fees/paymentOrders'
+import { payBacks } from './payBacks'
+import type { Payment } from './payment'
+
+/** What the company pays for one purpose, wherever that is kept: the price of a car, a commission, fees. */
+export interface Main extends Pick<
+  PaymentOrder,
+  'jrnType' | 'bizScene' | 'payChannelSource' | 'feeType' | 'carOrderNo' | 'settleType'
+> {
+  ordNo: string
+  compId: string
+  feeBatchNo?: string
+  feeAttribute?: string
+  feeAttributeName?: string
+  orderTime: string
+  totalPayAmount: number
+  paidAmount: number
+  paySts: 'U' | 'P' | 'PU' | 'S' | 'N'
+  children: Payment[]
+  /** follows when one of its payments has been made */
+  done: (payment: Payment) => void
+}
+
+const isIn = (states: string[], found: Payment[]) => found.some(({ paySts }) => states.includes(paySts!))
+
+/** Fees have no state in which nothing has been done. */
+function stateOf({ jrnType, totalPayAmount, children }: Omit<Main, 'paySts' | 'done'>, paidAmount: number) {
+  const isFee = ['04', '05'].includes(jrnType)
+  if (paidAmount >= totalPayAmount) return 'S'
+  if (isIn(['OP'], children)) return 'PU'
+  if (isFee && children.every(({ paySts }) => ['PR', 'N'].includes(paySts!))) return 'N'
+  return isFee || paidAmount || isIn(['D', 'OC'], children) ? 'P' : 'U'
+}
+
+const newestFirst = (children: Payment[]) =>
+  children.toSorted((a, b) => (b.createDate ?? '').localeCompare(a.createDate ?? ''))
+
+/** What the seller of each car gets, once its contract is signed. */
+const ofPurchases = (): Main[] =>
+  orders
+    .filter((order) => reached(order, '07') || order.ordSts === '16')
+    .filter(({ ordSts, paidAmt }) => ordSts !== '16' || paidAmt > 0)
+    .map((order) => {
+      const { carOrderNo, compId, purcPrice, paidAmt: paidAmount } = order
+      const children = newestFirst(payments.filter((one) => one.carOrderNo === carOrderNo && Boolean(one.paySts)))
+      const main = {
+        ordNo: mainNumberOf(order),
+        compId,
+        jrnType: '00',
+        bizScene: '01',
+        feeType: 'CAR_EXPENSES',
+        carOrderNo,
+        orderTime: `${dayOf(order.ordCrtTm)} 09:30:00`,
+        totalPayAmount: purcPrice,
+        paidAmount,
+        children,
+      }
+      return { ...main, paySts: stateOf(main, paidAmount), done: (payment) => countPayment({ ...payment, carOrderNo }) }
+    })
+
+const others = (): Main[] =>
+  [...paymentOrders.values()].map(({ isCancelled, ...order }) => {
+    const children = newestFirst(order.children)
+    const paid = children.filter(({ paySts }) => paySts === 'OS')
+    const main = { ...order, children, paidAmount: sumOf(paid.map(({ payAmount }) => payAmount)) }
+    return { ...main, paySts: isCancelled ? 'N' : stateOf(main, main.paidAmount), done: () => undefined }
+  })
+
+export const mainsOf = ({ company }: Pick<Caller, 'company'>) =>
+  [...ofPurchases(), ...others()].filter(({ compId }) => compId === company.id)
+
+export const mainOf = (ordNo: string, caller: Caller) =>
+  mainsOf(caller).find((main) => main.ordNo === ordNo) ?? refuse('付款单不存在')
+
+/** One payment with the order that it belongs to. */
+export function paymentOf(ordNo: string, caller: Caller) {
+  for (const main of mainsOf(caller)) {
+    const payment = main.children.find((child) => child.ordNo === ordNo)
+    if (payment) return { main, payment, done: () => main.done(payment) }
+  }
+}
+
+/** What is neither paid nor on its way. */
+export const leftToPay = ({ totalPayAmount, paidAmount, children }: Main) =>
+  sumOf([
+    totalPayAmount,
+    -paidAmount,
+    ...children.filter((child) => isIn(['OU', 'D', 'OC', 'OP'], [child])).map(({ payAmount }) => -payAmount),
+  ])
+
+/** Money that has been asked back: how much of it has come, and how that stands. */
+export function payBackOf({ ordNo, paidAmount }: Main) {
+  const found = payBacks.filter(({ mainNo, sts }) => mainNo === ordNo && sts !== 'N')
+  const payRefundAmt = sumOf(found.filter(({ sts }) => sts === 'S').map(({ totalAmount }) => totalAmount))
+  const isOpen = found.some(({ sts }) => sts !== 'S')
+  const payRefundSts = isOpen ? '02' : !payRefundAmt ? '01' : payRefundAmt < paidAmount ? '03' : '04'
+  return { payRefundAmt, payRefundSts }
+}

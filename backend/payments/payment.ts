@@ -1,0 +1,105 @@
+import type { PaymentHandling, PaymentOrder } from '@/api/paymentManagement'
+import { refuse } from '../core/answer'
+import { readGroups } from '../core/files'
+import { dues } from '../core/paying'
+import type { Caller } from '../core/sessions'
+import { now } from '../core/time'
+import { bankAccounts, receivingAccounts } from '../sample/accounts'
+
+/**
+ * "OU" waits to be handled, "D" to be checked, "OC" at its channel; "OP" is on its way, "OS" paid; "PR" was sent back,
+ * "R" refused at the check, "F" has failed, "N" is cancelled.
+ */
+export type PaymentState = 'OU' | 'D' | 'OC' | 'OP' | 'OS' | 'PR' | 'R' | 'F' | 'N'
+
+/** What the finance department knows of one payment, or of a batch of them. */
+export interface Payment
+  extends
+    Omit<PaymentHandling, 'proof'>,
+    Pick<PaymentOrder, 'handlerNm' | 'handleDate' | 'updateDate' | 'htbBankCode' | 'payNm' | 'kvrsFileDtoList'> {
+  ordNo: string
+  payAmount: number
+  /** none while it is still under approval */
+  paySts?: PaymentState
+  /** the payee */
+  recId: string
+  receNm: string
+  /** why it was sent back */
+  remarks?: string
+  createBy?: string
+  createDate?: string
+  payApplyRemarks?: string
+  /** the batch that pays it */
+  batchPayNo?: string
+  /** how often it has been read since the bank had it */
+  readings?: number
+}
+
+/** What follows once the money has gone. */
+type Done = () => void
+
+const handled = (caller: Caller) => ({ handlerNm: caller.user.name, handleDate: now(), updateDate: now() })
+
+/** Takes how a payment is to be made. */
+function take(payment: Payment, form: PaymentHandling, caller: Caller) {
+  const { payMode, handleRemark, offlinePayforType, paymentType, accId, payId, paymentTime, proof, htbPayId } = form
+  const account = bankAccounts.get(htbPayId ?? '')
+  if (payMode === '07' && !account) refuse('请选择付款账户')
+  const files = proof ? readGroups([{ fileType: '1003', filePathList: proof.split(',') }]) : undefined
+  Object.assign(payment, {
+    ...{ payMode, handleRemark, offlinePayforType, paymentType, accId, payId, paymentTime, htbPayId },
+    htbBankCode: account?.htbBankCode,
+    payNm: account?.accNm ?? receivingAccounts.get(accId ?? '')?.accName ?? caller.company.name,
+    kvrsFileDtoList: files ?? payment.kvrsFileDtoList,
+    ...handled(caller),
+  })
+}
+
+/** Makes a payment, or has it checked first. */
+export function handle(
+  payment: Payment,
+  form: PaymentHandling,
+  caller: Caller,
+  { done, isChecked, onFailed }: { done: Done; isChecked?: boolean; onFailed?: PaymentState },
+) {
+  if (payment.paySts !== 'OU') refuse('该付款单已处理，请刷新后查看')
+  take(payment, form, caller)
+  if (isChecked) payment.paySts = 'D'
+  else goOnPaying(payment, done, onFailed)
+}
+
+/** By hand the money has gone already; otherwise somebody pays at the channel. */
+export function goOnPaying(payment: Payment, done: Done, onFailed: PaymentState = 'F') {
+  if (payment.payMode === '05') return pay(payment, done)
+  const { ordNo, payAmount: amount, receNm } = payment
+  payment.paySts = 'OC'
+  dues.set(ordNo, {
+    payNo: ordNo,
+    title: `付款给${receNm}`,
+    amount,
+    isWhole: true,
+    onPaid: () => Object.assign(payment, { paySts: 'OP', readings: 0, paymentTime: now() }),
+    onFailed: () => Object.assign(payment, { paySts: onFailed, updateDate: now() }),
+  })
+}
+
+export function pay(payment: Payment, done: Done) {
+  Object.assign(payment, { paySts: 'OS', updateDate: now(), paymentTime: payment.paymentTime || now() })
+  done()
+}
+
+/** The bank needs a while: the money has arrived by the second time that somebody looks. */
+export function look(payment: Payment, done: Done) {
+  if (payment.paySts === 'OP' && (payment.readings = (payment.readings ?? 0) + 1) > 1) pay(payment, done)
+}
+
+/** Sends back what was to be paid. */
+export function sendBack(payment: Payment, paySts: 'PR' | 'R', remarks: string, caller: Caller) {
+  if (payment.paySts !== (paySts === 'PR' ? 'OU' : 'D')) refuse('该付款单已处理，请刷新后查看')
+  Object.assign(payment, { paySts, remarks, ...handled(caller) })
+}
+
+/** The finance department's rights are checked here too. */
+export function allow({ user }: Caller, right: string) {
+  if (!user.mngPermissions.some((held) => held === right || held === '*:*:*')) refuse('您没有该操作权限')
+}

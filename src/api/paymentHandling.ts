@@ -1,0 +1,146 @@
+import type { Amount } from '@/utils/format'
+import { endpoint } from './endpoint'
+import type { OrderKey } from './order'
+import type { Voucher } from './orderPayment'
+import { office, type PaymentKey, type PaymentOrder } from './paymentManagement'
+
+export const payConfigQuery = endpoint<Partial<OrderKey> & { payforType: string }, { compPayConfigs: string[] }>(
+  'POST /pubbase/configData/payConfigQuery',
+  office,
+)
+/** `customModeFlag`: "N" closes electronic accounts to orders of trade mode "CUSTOM_PRIV" */
+export const qryCompConfigInfo = endpoint<Partial<OrderKey>, { customModeFlag?: string }>(
+  'POST /customer/compBase/qryCompConfigInfo',
+  office,
+)
+/** `switchFlag`: "Y" when the account that pays must be told */
+export const switchQry = endpoint<void, { switchFlag: string }>('GET /mng/trader/account/switchQry', office)
+
+export interface OrderPayee {
+  id: string
+  bankInfo: string
+  recAcctInfoType: string
+  recAcctType: string
+  acctNo: string
+  acctBnk: string
+}
+
+export const payeeDropList = endpoint<Partial<OrderKey> & { jrnType: string; bizScene: string }, OrderPayee[]>(
+  'POST /order/OrdRecipientInfo/payeeDropList',
+  office,
+)
+/** Asks the bank about a payee. */
+export const isBlackAccQur = endpoint<{ scene: '02'; recId?: string }, { blackFlag?: string; recName?: string }>(
+  'POST /order/OrdRecipientInfo/isBlackAccQur',
+  office,
+)
+export const verifyElec = endpoint<Partial<OrderKey> & { type: '01' }>('POST /manage/payVerify/verifyElec', office)
+
+export interface PayerAccount {
+  id: string
+  accNo: string
+  accName: string
+}
+
+/** `accTypList`: "01" electronic, "03" bank, "04" cash, "05" Alipay, "06" WeChat, "07" through the bank */
+export const accountAllList = endpoint<
+  { acctBizIdList: string[]; accTypList: string[]; filterSystemAccFlag?: 'Y'; carOrderNo?: string },
+  PayerAccount[]
+>('POST /mng/trader/account/allList', office)
+export const listHtbAcc = endpoint<{ htbBankCode: string }, { id: string; accNm: string; accAvailBal: Amount }[]>(
+  'POST /customer/htbAcc/allList',
+  office,
+)
+/** Asks the bank for what is on the account now. */
+export const htbAccBalSyncQur = endpoint<{ id: string }, { accAvailBal?: Amount }>(
+  'POST /customer/htbAcc/htbAccBalSyncQur',
+  office,
+)
+
+interface Party {
+  id: string
+  name: string
+}
+
+/** `isOpenElec`: "Y" only those with an electronic account */
+export const tradePersonList = endpoint<{ isOpenElec?: 'Y' }, { allList: Party[]; traderBodyList: Party[] }>(
+  'POST /customer/elecAcc/trader/listQuery',
+  office,
+)
+/** `catalogTyp`: "PAY_FEE" kinds of payments by hand, "CAR_FEE" fee items */
+export const feeDownList = endpoint<
+  { catalogTyp: 'PAY_FEE' | 'CAR_FEE'; feeTyp?: 'PAY' | 'INCOME'; isCompFeeConfig?: 'Y' },
+  { id: string; feeNm: string }[]
+>('POST /order/feeManage/feeDownList', office)
+
+// These three take an order, one of its payments or a batch.
+
+/** By hand. */
+export const updSingle = endpoint<PaymentOrder>('POST /manage/lass/purchase/updSingle', office)
+/** Through the bank. */
+export const purchasePayHtb = endpoint<PaymentOrder>('POST /manage/lass/purchase/payHtb', office)
+/** From an electronic account; `url` is the page of the channel. */
+export const payUpdateInfo = endpoint<PaymentOrder, { url?: string } | null>(
+  'POST /manage/lass/purchase/payUpdateInfo',
+  office,
+)
+export const paySingle = endpoint<
+  PaymentKey & Partial<OrderKey> & { remarks: string; passFlag: '01' | '02'; payMode?: string }
+>('POST /manage/lass/purchase/paySingle', office)
+export const singlePayRefund = endpoint<PaymentKey & { remarks: string }>(
+  'POST /manage/lass/purchase/singlePayRefund',
+  office,
+)
+export const cancelPay = endpoint<PaymentKey & Partial<OrderKey>>('POST /manage/lass/purchase/cancelPay', office)
+/** Warns of fees that look like duplicates. */
+export const feeItemWarnPayWarn = endpoint<{ paySubOrdNoList: string[] }, { warnFlag: boolean; warnMsgList: string[] }>(
+  'POST /mngApp/feeItemWarn/payWarn',
+  office,
+)
+
+/** `payTradeTyp`: "P" goes on on a page of the bank, "C" in the company's online banking */
+interface Channel {
+  url?: string
+  payTradeTyp?: 'P' | 'C'
+}
+
+/** Where a payment goes on that waits at its channel. */
+export const yunDetail = endpoint<PaymentKey & { payMode?: string }, Channel>('POST /trade/plat/yunDetail', office)
+
+/** A payment through the bank, as its payer sees it. */
+export interface BankPayment extends Channel {
+  orderAmount?: Amount
+  accNm?: string
+  acctToNm?: string
+  acctToNo?: string
+  acctToBank?: string
+  acctToBankCode?: string
+}
+
+export const stdPayDetails = endpoint<PaymentKey, { htbOrderRspVo?: BankPayment }>(
+  'POST /finCore/stdPay/stdPayDetails',
+  office,
+)
+/** The payment at a channel; with "05" and its files it is paid by hand. */
+export const payCnlDetail = endpoint<
+  PaymentKey & {
+    payMode: string
+    traderId?: string
+    accNo?: string
+    handleRemark?: string
+    offlinePayType?: string
+    offlinePayforType?: string
+    kvrsFileDtoList?: { fileType: string; filePathList: string[] }[]
+  },
+  { elecOrderRspVo?: Channel; htbOrderRspVo?: BankPayment; msg?: string }
+>('POST /manage/lass/standard/payCnlDetail', office)
+
+/** `payType`: "03" of a payment by hand or from an electronic account, "07" through the bank, "06" of its charges */
+export const payProof = endpoint<PaymentKey & { payType: '03' | '06' | '07' }, Voucher>(
+  'POST /manage/payProof/download',
+  office,
+)
+export const proofReUpload = endpoint<PaymentKey & { proof: string }>(
+  'POST /manage/lass/purchase/proofReUpload',
+  office,
+)
