@@ -1,4 +1,4 @@
-import { copartnerComplete, copartnerInfoDelete } from '@/api/partnerCar'
+import { copartnerComplete, copartnerInfoDelete, innerFeeListQry } from '@/api/partnerCar'
 import { partnerOf } from './cars/partners'
 import { shown } from './cars/shown'
 import { orderOf } from './cars/store'
@@ -17,3 +17,10 @@ answer(copartnerComplete, ({ carOrderNo }, context) => {
   if (shown(order).copartnerSts !== 'IN_SETTLE_COPARTNER') refuse('合车当前状态不支持完成')
   order.partnership!.copartEndTime = now()
 })
+
+/** What a partner is paid has a fee item of its own: his part of a settlement, and his share. */
+const payoutFees: Record<string, { id: string; feeNm: string }> = {
+  HC_PAY_31: { id: '131', feeNm: '合车结算款' },
+  HC_PAY_33: { id: '133', feeNm: '合车分润款' },
+}
+answer(innerFeeListQry, ({ feeCode }) => [payoutFees[feeCode] ?? []].flat())

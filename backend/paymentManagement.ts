@@ -107,7 +107,7 @@ answer(mobilePayInfo, ({ pageNum, pageSize, paySts, ...query }, context) => {
 
 const inTenThousand = (amount: number) => sumOf([amount / 10_000])
 
-answer(payAmountSummary, ({ type: _, status, ...query }, context) => {
+answer(payAmountSummary, ({ status, ...query }, context) => {
   const found = find(query, status, context)
   const should = sumOf(found.map(({ totalPayAmount }) => totalPayAmount))
   const already = sumOf(found.map(({ paidAmount }) => paidAmount))

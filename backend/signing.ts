@@ -21,6 +21,7 @@ import { signByLink } from './core/signing'
 import { isBetween } from './core/time'
 import { contractAddress } from './documents/contracts'
 import { movePayeesOfSigning } from './payee'
+import { namesOf } from './sample/carModels'
 import { contractTemplates, tradeParties } from './sample/dictionaries'
 import { designedForms } from './sample/forms'
 import { addSampleSignings } from './sample/signings'
@@ -50,8 +51,8 @@ signByLink(() =>
 
 /** The car as the desk shows it. */
 function carOf({ carOrderNo }: Signing) {
-  const { carBrand, vinNo, carPic } = orders.get(carOrderNo)!
-  return { carBrand, vinNo, carPic }
+  const { carBrand, vinNo, carPic, carModelId } = orders.get(carOrderNo)!
+  return { carBrand, vinNo, carPic, carSerial: namesOf(carModelId).carSerial ?? '' }
 }
 
 const holds = (text: string | undefined, part: string) => (text ?? '').toLowerCase().includes(part.toLowerCase())
@@ -76,8 +77,8 @@ function matches(signing: Signing, filter: SigningFilter & { carInfo: string }) 
 
 function rowOf(signing: Signing) {
   const { id, bizNo, sts, modTyp, typ, contractAmt, supplyStatus } = signing
-  const { carBrand, vinNo, carPic } = carOf(signing)
-  const carBrandModel = carBrand.split(' ').slice(0, 2).join(' ')
+  const { carBrand, carSerial, vinNo, carPic } = carOf(signing)
+  const carBrandModel = `${carBrand.split(' ')[0]} ${carSerial}`
   return {
     id,
     bizNo,
@@ -116,10 +117,10 @@ answer(qryRecCarListInfo, ({ carInfo, ...page }, { company }) => {
   const found = carsOf(company.id)
     .filter(({ carBrand, vinNo }) => holds(`${carBrand} ${vinNo}`, carInfo))
     .toSorted((a, b) => b.ordCrtTm.localeCompare(a.ordCrtTm))
-    .map(({ carOrderNo, carBrand, vinNo, carPic }) => ({
+    .map(({ carOrderNo, carBrand, carModelId, vinNo, carPic }) => ({
       carOrderNo,
       carBrand,
-      carSerial: carBrand.split(' ')[1] ?? '',
+      carSerial: namesOf(carModelId).carSerial ?? '',
       vinNo,
       leftFrontPic: carPic,
       sts: signingState(carOrderNo),

@@ -21,9 +21,18 @@ export const payments = new Records<Payment>('ordNo', samples)
 
 export const approvalOf = ({ procInsId = '' }: Payment) => flows.get(procInsId)
 
+/** By the payment's own state, or that of its approval. */
 const listedAs: Record<string, string> = {
-  ...{ TO_AUDIT: 'AP', BACK: 'RF', F: 'RF' },
-  ...{ OU: 'P', D: 'P', OC: 'P', OP: 'P', OS: 'S', PR: 'RF', R: 'RF' },
+  TO_AUDIT: 'AP',
+  OU: 'P',
+  D: 'P',
+  OC: 'P',
+  OP: 'P',
+  OS: 'S',
+  PR: 'RF',
+  R: 'RF',
+  F: 'RF',
+  BACK: 'RF',
 }
 
 /** How a payment is listed; one whose application was withdrawn isn't. */

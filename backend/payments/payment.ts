@@ -47,7 +47,14 @@ function take(payment: Payment, form: PaymentHandling, caller: Caller) {
   if (payMode === '07' && !account) refuse('请选择付款账户')
   const files = proof ? readGroups([{ fileType: '1003', filePathList: proof.split(',') }]) : undefined
   Object.assign(payment, {
-    ...{ payMode, handleRemark, offlinePayforType, paymentType, accId, payId, paymentTime, htbPayId },
+    payMode,
+    handleRemark,
+    offlinePayforType,
+    paymentType,
+    accId,
+    payId,
+    paymentTime,
+    htbPayId,
     htbBankCode: account?.htbBankCode,
     payNm: account?.accNm ?? receivingAccounts.get(accId ?? '')?.accName ?? caller.company.name,
     kvrsFileDtoList: files ?? payment.kvrsFileDtoList,

@@ -1,5 +1,19 @@
 import { page } from './page'
 
+interface Payment {
+  /** a payment order, one of its payments, or a batch */
+  ordNo: string
+}
+
+interface PaymentCheck extends Payment {
+  /** "01" passes a payment, "02" refuses it */
+  passFlag?: '01' | '02'
+  /** "reject": it is sent back before it was handled */
+  type?: 'reject'
+  carOrderNo?: string
+  payMode?: string
+}
+
 /** Payments, collections and the cashier. */
 export const money = {
   'pages/pay/index': page<{
@@ -23,17 +37,20 @@ export const money = {
   'pages/mercCollectionMent/collDetail/collSubOrdList': page({ title: '收款详情' }),
   'pages/multiCarFeeCarList/multiCarFeeCarList': page({ title: '多车收款列表', refresh: 'circle' }),
   'pages/paymentManagement/list': page({ customBar: true, refresh: true }),
-  'pages/paymentManagement/basicInfo': page({ title: '' }),
-  'pages/paymentManagement/payDispose': page({ title: '' }),
-  'pages/paymentManagement/payPoofTable': page({ title: '付款单据' }),
-  'pages/paymentManagement/offlineProof': page({ title: '付款凭证' }),
-  'pages/paymentManagement/launchPay': page({ title: '发起付款' }),
+  'pages/paymentManagement/basicInfo': page<Payment>({ title: '' }),
+  'pages/paymentManagement/payDispose': page<Payment>({ title: '' }),
+  'pages/paymentManagement/payPoofTable': page<Payment>({ title: '付款单据' }),
+  'pages/paymentManagement/offlineProof': page<Payment & { type?: 'batch' }>({ title: '付款凭证' }),
+  'pages/paymentManagement/launchPay': page<Payment>({ title: '发起付款' }),
   'pages/paymentManagement/mergeList': page({ title: '批量付款', refresh: true }),
-  'pages/paymentManagement/mergepay': page({ title: '付款处理' }),
-  'pages/paymentManagement/previewFile': page({ title: '查看凭证' }),
-  'pages/paymentManagement/queryPages': page({ title: '筛选' }),
-  'pages/paymentManagement/payBack': page({ title: '发起付款退回' }),
-  'pages/paymentManagement/payCheck': page({ title: '处理意见' }),
+  'pages/paymentManagement/mergepay': page<Payment & { carOrderNo?: string }>({ title: '付款处理' }),
+  'pages/paymentManagement/previewFile': page<{ src: string }>({ title: '查看凭证' }),
+  'pages/paymentManagement/bankPay': page<Payment & { type?: 'fin' }>({ title: '银企直联付款' }),
+  'pages/paymentManagement/queryPages': page<{ type: '01' | '02' }>({ title: '筛选', answers: true }),
+  'pages/paymentManagement/payBack': page<Payment & { carOrderNo?: string; feeCode?: string }>({
+    title: '发起付款退回',
+  }),
+  'pages/paymentManagement/payCheck': page<PaymentCheck>({ title: '处理意见' }),
   'pages/sellCollMent/list': page({ customBar: true, refresh: 'circle' }),
   'pages/sellCollMent/basicInfo': page({ title: '售车收款' }),
   'pages/sellCollMent/addSelfColl': page({ title: '售车款信息' }),

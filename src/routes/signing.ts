@@ -37,11 +37,12 @@ export const signing = {
     refresh: true,
     button: { text: '新增签约' },
   }),
-  'pages/pagesStandard/signMent/signList/queryPages': page({ title: '签约筛选' }),
+  'pages/pagesStandard/signMent/signList/queryPages': page({ title: '签约筛选', answers: true }),
   'pages/pagesStandard/signMent/signAdd/index': page<NewSigning>({ title: '合同签约' }),
   'pages/pagesStandard/signMent/signAdd/selectCar': page<{ typ?: string }>({
     title: '关联车辆',
     button: { text: '新增车辆' },
+    answers: true,
   }),
   'pages/pagesStandard/signMent/sellPerson/index': page<Party & { bizNo?: string }>({
     title: '售车人信息',
