@@ -39,7 +39,7 @@ function submissionOf({ title, question, send, done }: Change) {
 type Fields = Record<string, unknown>
 
 /** A page offers a record, a list of them, or a function that takes the values. */
-function writeBelow(records: Record<string, Fields>) {
+export function writeBelow(records: Record<string, Fields>) {
   const offered = pageBelow() ?? {}
   for (const [name, fields] of Object.entries(records)) {
     const record: unknown = offered[name]

@@ -52,7 +52,10 @@ export const signing = {
   'pages/pagesStandard/signMent/signDetail/index': page<{ id: string }>({ title: '签约详情' }),
   'pages/pagesStandard/signMent/oftenClient/list': page({ title: '常用客户', button: { text: '新增' } }),
   'pages/pagesStandard/signMent/oftenClient/addOften': page<{ id?: string }>({ title: '常用客户' }),
-  'pages/pagesStandard/signMent/signAdd/otherSignParams': page<TemplateFields>({ title: '其他签约所需信息' }),
+  'pages/pagesStandard/signMent/signAdd/otherSignParams': page<TemplateFields>({
+    title: '其他签约所需信息',
+    answers: true,
+  }),
   'pages/pagesStandard/signMent/signAdd/signSnapshoot': page<{ id: string; carOrderNo: string; disabled: 'true' }>({
     title: '签约快照',
   }),

@@ -36,7 +36,7 @@ export const rowsOf = (fileType: string): RecordRow<Shown>[] => [
 const titleFor = (signer: string) => `分享合同链接或二维码通知${signer}签署合同`
 
 /** The links to share: one for the named signer, or one for each who gets his by text message. */
-export function linksOf({ smsSignUrl, signerUrlList = [] }: OrderContract, signer?: string) {
+export function linksOf({ smsSignUrl, signerUrlList = [] }: Partial<OrderContract>, signer?: string) {
   if (signer) return [{ title: titleFor(signer), url: smsSignUrl }]
   return signerUrlList
     .filter(({ smsFlag }) => smsFlag)

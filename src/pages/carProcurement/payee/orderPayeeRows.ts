@@ -1,11 +1,9 @@
 import type { BusinessLicense } from '@/api/recognition'
 import { optional } from '@/components/forms/rules/rules'
-import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
+import { placeTexts } from '@/components/forms/template/payeeFields'
+import { changed, type Changes } from '@/components/forms/template/templateFields'
 import { businessTerm } from './businessTerm'
 import { payeeRows } from './payeeRows'
-
-/** Changes of fields and photos, by their label. */
-type Changes = Record<string, FieldSettings>
 
 function readTerm(licence: Partial<BusinessLicense>, record: object) {
   Object.assign(record, businessTerm(licence))
@@ -16,9 +14,7 @@ function readTerm(licence: Partial<BusinessLicense>, record: object) {
 const ofOrder: Changes = {
   // A company that has chosen nothing yet is paid on its account.
   收款账户类型: { required: true, rule: optional() },
-  开户银行: { label: '银行卡开户行', placeholder: '请选择开户行' },
-  开户行城市: { placeholder: '请选择城市' },
-  开户银行支行: { label: '开户行支行', placeholder: '请选择支行' },
+  ...placeTexts,
   营业执照照片: { mayRead: readTerm },
   法人联系地址: { required: false },
   法人身份证有效期起始日: { label: '身份证有效期起始日' },
@@ -37,13 +33,6 @@ const ofKnownSeller: Changes = {
   法人身份证人像面: locked,
   法人身份证国徽面: locked,
 }
-
-const changed = (rows: FormTemplateField[], changes: Changes) =>
-  rows.map((row): FormTemplateField => ({
-    ...row,
-    ...changes[row.label ?? ''],
-    tiles: row.tiles?.map((tile) => ({ ...tile, ...changes[tile.label] })),
-  }))
 
 export function orderPayeeRows(sellerTyp: string, isKnownSeller: boolean) {
   const hasChoice = ['01', '02'].includes(sellerTyp)

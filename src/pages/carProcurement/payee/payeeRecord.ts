@@ -1,5 +1,6 @@
 import type { detailPayee, PayeeRecord } from '@/api/payee'
-import { emptyPlace, type AccountKeys } from '@/components/forms/template/accountKeys'
+import { cityText, emptyPlace } from '@/components/forms/template/accountKeys'
+import type { PayeeKeys } from '@/components/forms/template/payeeFields'
 import { parse } from '@/utils/bankText'
 import { emptyTexts } from '@/utils/emptyTexts'
 import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
@@ -19,12 +20,18 @@ export interface PayeeForm extends Omit<PayeeRecord, 'id'> {
   kvrsFileDtoListVos: FileRecord[]
 }
 
-export const payeeAccount: AccountKeys = {
+export const payeeKeys: PayeeKeys = {
+  name: 'sellerRecName',
+  idCardNo: 'sellerRecIdCardNo',
+  issued: 'sellerRecIdCardStDate',
+  expires: 'sellerRecIdCardEdDate',
+  accountNo: 'sellerRecAcct',
   bank: 'sellerRecBank',
   province: 'settleAccountProvince',
   city: 'settleAccountCity',
   branch: 'sellerRecBrBank',
   branchNo: 'sellerRecBrBankNo',
+  phone: 'sellerRecPhone',
 }
 
 /** Both sides of the identity card, and collection codes. */
@@ -53,7 +60,7 @@ export function newPayee(orderNo: string, sellerTyp: string, payeeType?: string)
     ...kind,
     sellerRecAcctTypes: companyChoiceOf(kind),
     ...emptyTexts(['sellerRecName', 'sellerRecIdCardNo', 'sellerRecPhone', 'sellerRecAcct', 'sellerRecBank']),
-    ...emptyPlace(payeeAccount),
+    ...emptyPlace(payeeKeys),
     ...papers,
     isOpenElecAccount: 'N',
     kvrsFileDtoListVos: [],
@@ -64,12 +71,11 @@ export type StoredPayee = Awaited<ReturnType<typeof detailPayee>>
 
 export function storedPayee({ kvrsFileDtoList, ...read }: StoredPayee): PayeeForm {
   const payee = read.recAcctInfoType === 'COMP' ? { ...read, sellerRecAcctType: '05' } : read
-  const { settleAccountProvince: province, settleAccountCity: city, isOpenElecAccount } = payee
   return {
     ...payee,
     // A person with complete information always has such an account: it says nothing about a company in his place.
-    isOpenElecAccount: (isCompany(payee) && isOpenElecAccount) || 'N',
-    selectBankProCity: province && city ? `${province}--${city}` : '',
+    isOpenElecAccount: (isCompany(payee) && payee.isOpenElecAccount) || 'N',
+    selectBankProCity: cityText(payee.settleAccountProvince, payee.settleAccountCity),
     sellerRecAcctTypes: companyChoiceOf(payee),
     kvrsFileDtoListVos: kvrsFileDtoList ?? [],
   }

@@ -1,0 +1,33 @@
+import type { FrequentCustomer, qryFrqtCust } from '@/api/frequentCustomer'
+import { emptyTexts } from '@/utils/emptyTexts'
+import type { FileRecord } from '@/utils/files/fileGroups'
+
+export const newClient = (): FrequentCustomer => ({
+  compTyp: 'P',
+  ...emptyTexts(['name', 'idCard', 'phone', 'idCardStDate', 'idCardEdDate', 'acctNo', 'acctBnk']),
+  ...emptyTexts(['compCode', 'legalNm', 'legalIdCard', 'legalPhone', 'sellerRecBrBank', 'sellerRecBrBankNo']),
+})
+
+export const isCompany = ({ compTyp }: Pick<FrequentCustomer, 'compTyp'>) => compTyp === 'C'
+
+/** Places of the form for the papers that the back end names so: those of a person and those of a company. */
+const places: Record<string, [string, string]> = {
+  businessLicense: ['219', '219'],
+  idCardPos: ['220', '202'],
+  idCardOpp: ['221', '203'],
+}
+
+type StoredClient = NonNullable<Awaited<ReturnType<typeof qryFrqtCust>>['pubFrqtCustRspVo']>
+
+/** A client as he is read: his record, and his papers in their places. */
+export function storedClient({ kvrsFileRespVos, ...client }: StoredClient) {
+  const files = (kvrsFileRespVos ?? []).map((group): FileRecord => ({
+    ...group,
+    fileType: places[group.fileType]?.[isCompany(client) ? 1 : 0] ?? group.fileType,
+  }))
+  return { client, files }
+}
+
+/** A branch that is stored belongs to the bank with which it came. */
+export const sentClient = (client: FrequentCustomer, before: FrequentCustomer): FrequentCustomer =>
+  client.acctBnk === before.acctBnk ? client : { ...client, ...emptyTexts(['sellerRecBrBank', 'sellerRecBrBankNo']) }

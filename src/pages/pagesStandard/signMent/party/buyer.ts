@@ -1,0 +1,39 @@
+import { qryFrqtCust, saveTraPubFrqtCust } from '@/api/frequentCustomer'
+import { queryBuyerOne, saveBuyer } from '@/api/signingParty'
+import { bankCityOf } from '@/pages/sellEdit/sale/record'
+import { emptyTexts } from '@/utils/emptyTexts'
+import { buyerRows } from './buyerRows'
+import type { PartyQuery, Side } from './side'
+
+async function readBuyer({ carOrderNo = '', traderPersonId, id }: PartyQuery) {
+  const buyer = (await queryBuyerOne({ carOrderNo, traderPersonId, id })) ?? {}
+  return { ...buyer, selectBankProCity: bankCityOf(buyer) || buyer.selectBankProCity }
+}
+
+export const buyer: Side = {
+  type: 'sellType',
+  company: 'C',
+  rows: buyerRows,
+  own: {
+    sellType: 'P',
+    ownerFlg: 'Y',
+    ...emptyTexts(['perName', 'perIdCard', 'perPhone', 'compName', 'buyerCompCode', 'dutyParagraph', 'compPhone']),
+    ...emptyTexts(['address', 'legalNm', 'legalIdCard', 'legalPhone', 'ownerNm', 'ownerIdCard']),
+    ...emptyTexts(['accountNo', 'acctBnk', 'acctBrBnk', 'acctBrBnkNo', 'settleAccountType']),
+    ...emptyTexts(['selectBankProCity', 'accountProvince', 'accountCity']),
+  },
+  ofCar: {
+    legalSignFlg: 'N',
+    ...emptyTexts(['mileage', 'templateCode', 'sellAmt', 'paymentTyp', 'downPayment', 'balancePaymentDate']),
+    ...emptyTexts(['bankLoanAmount', 'contractFormParms', 'sellRemarkFormParms']),
+  },
+  fileTypes: ['147', '148', '153', '226', '160', '161', '222', '223'],
+  papers: { businessLicense: '153', idCardPos: '147', idCardOpp: '148' },
+
+  read: (query) => (query.carOrderNo ? readBuyer(query) : undefined),
+  readClient: async (id) => (await qryFrqtCust({ id, perTyp: '02' })).signBuyRspVo,
+  save: ({ carOrderNo = '', id }, carSellApplyReqDto, kvrsFileDtoList) =>
+    saveBuyer({ ordBizStandardReqVo: { carOrderNo, id }, carSellApplyReqDto, kvrsFileDtoList }),
+  saveClient: (kvrsCarSellReqDto, kvrsFileDtoList) =>
+    saveTraPubFrqtCust({ perTyp: '02', kvrsCarSellReqDto, kvrsFileDtoList }),
+}

@@ -1,0 +1,26 @@
+import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
+import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
+import { text } from '@/components/forms/template/templateFields'
+import { whenNotOwner } from '@/pages/carSell/fixed/buyerRows'
+
+export const marked = { required: true }
+
+/** Read from a photo, so that nobody needs to type it. */
+export const scanned: FieldSettings = { placeholder: '扫描证件一键识别' }
+
+export const tiles = (...slots: PhotoSlot[]): FormTemplateField => ({ type: 'tiles', tiles: slots })
+
+/** Rows about whom the car is registered to, if that isn't the party itself. */
+export const ofOwner = (...rows: FormTemplateField[]) => rows.map((row) => ({ ...row, ...whenNotOwner }))
+
+/** The legal representative of a company. */
+export const legalRows = (more?: FieldSettings) => [
+  text('legalNm', '法人名称', { ...marked, ...more }),
+  text('legalIdCard', '法人证件号', { ...marked, ...more }),
+  text('legalPhone', '法人联系电话', {
+    ...marked,
+    inputType: 'phone',
+    maxLength: 11,
+    placeholder: '请输入手机号用于电子签约',
+  }),
+]

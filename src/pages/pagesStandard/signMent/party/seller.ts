@@ -1,0 +1,57 @@
+import { qryFrqtCust, saveTraPubFrqtCust } from '@/api/frequentCustomer'
+import { querySellerOne, saveSeller } from '@/api/signingParty'
+import { emptyTexts } from '@/utils/emptyTexts'
+import { sellerRows } from './sellerRows'
+import type { Party, Side } from './side'
+
+/** What only a company has, and what only a person. */
+const ofCompany = ['sellerCompCode', 'legalSignFlg', 'legalNm', 'legalIdCard', 'legalPhone']
+const ofPerson = [
+  'sellerIdCrad',
+  'sellerRecPhone',
+  'sellerRecName',
+  'sellerRecIdCardNo',
+  'sellerRecIdCardStDate',
+  'sellerRecIdCardEdDate',
+]
+
+/** The seller as he is sent: without what he had as one of the other type. */
+export const sentSeller = (seller: Party): Party => ({
+  ...seller,
+  ...emptyTexts(seller.sellerTyp === '02' ? ofPerson : ofCompany),
+})
+
+export const seller: Side = {
+  type: 'sellerTyp',
+  company: '02',
+  rows: sellerRows,
+  own: {
+    sellerTyp: '01',
+    ownerFlg: 'Y',
+    sellerRecAcctType: '01',
+    ...emptyTexts(['sellerName', 'sellerTel', 'sellerAddress', 'ownerNm', 'ownerIdCard', ...ofPerson]),
+    ...emptyTexts(['sellerCompCode', 'legalNm', 'legalIdCard', 'legalPhone']),
+    ...emptyTexts(['sellerRecAcct', 'sellerRecBank', 'sellerRecBrBank', 'sellerRecBrBankNo', 'selectSubbranchBank']),
+    ...emptyTexts(['selectBankProCity', 'settleAccountProvince', 'settleAccountCity']),
+  },
+  ofCar: {
+    legalSignFlg: 'Y',
+    ...emptyTexts(['sellerCarNo', 'carConditionDamageAmt', 'carAccidentDamageAmt', 'carConditionInfos']),
+  },
+  fileTypes: ['143', '144', '145', '146', '149', '154', '152', '222', '223'],
+  papers: { businessLicense: '152', idCardPos: '143', idCardOpp: '144' },
+
+  read: ({ carOrderNo, traderPersonId, bizNo, id }) =>
+    carOrderNo && traderPersonId ? querySellerOne({ carOrderNo, traderPersonId, bizNo, id }) : undefined,
+
+  async readClient(id) {
+    const client = await qryFrqtCust({ id, perTyp: '01' })
+    const { signSaleRspVo, settleAccountProvince: province, settleAccountCity: city } = client
+    return signSaleRspVo && { ...signSaleRspVo, ...(province && city && { selectBankProCity: `${province}-${city}` }) }
+  },
+
+  save: ({ carOrderNo = '', modTyp, id }, party, kvrsFileDtoList) =>
+    saveSeller({ ordBizStandardReqVo: { carOrderNo, modTyp, id }, signSaleVo: sentSeller(party), kvrsFileDtoList }),
+
+  saveClient: (signSaleDto, kvrsFileDtoList) => saveTraPubFrqtCust({ perTyp: '01', signSaleDto, kvrsFileDtoList }),
+}

@@ -1,0 +1,44 @@
+import type { SigningBuyer, SigningSeller } from '@/api/signingParty'
+import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import type { QueryOf } from '@/routes'
+import { type FileRecord, filesOf, type SentFileRecord } from '@/utils/files/fileGroups'
+
+/** Who signs a contract with the company. */
+export type Party = SigningSeller & SigningBuyer
+export type StoredParty = Omit<Party, 'kvrsFileDtoList'> & { kvrsFileRespVos?: FileRecord[] }
+export type PartyQuery = Partial<QueryOf<'pages/pagesStandard/signMent/sellPerson/index'>>
+
+/** What is different between the seller and the buyer of a car. */
+export interface Side {
+  /** field that tells a person from a company */
+  type: 'sellerTyp' | 'sellType'
+  company: string
+  /** fields by the type */
+  rows: Record<string, FormTemplateField[]>
+  /** a new party: what is known of himself, whatever the car, and what belongs to this car and its sale */
+  own: Party
+  ofCar: Party
+  fileTypes: string[]
+  /** where the papers of a frequent client go; those of a company's legal representative have places of their own */
+  papers: Record<string, string>
+  /** gives nothing where no party can be stored yet */
+  read: (query: PartyQuery) => Promise<StoredParty> | undefined
+  readClient: (id: string) => Promise<StoredParty | undefined>
+  save: (query: PartyQuery, party: Party, files: SentFileRecord[]) => Promise<{ id: string }>
+  saveClient: (party: Party, files: SentFileRecord[]) => Promise<unknown>
+}
+
+const ofLegalPerson = { idCardPos: '222', idCardOpp: '223' }
+
+/** What a party takes over from a frequent client. The car and its sale stay as they are. */
+export const ownOf = ({ own }: Side, client: StoredParty): Party =>
+  Object.fromEntries(Object.entries(own).map(([name, none]) => [name, client[name as keyof StoredParty] ?? none]))
+
+/** The papers of a frequent client in the places that the form has for them. */
+export function papersOf({ type, company, papers }: Side, client: StoredParty): FileRecord[] {
+  const places: Record<string, string> = client[type] === company ? { ...papers, ...ofLegalPerson } : papers
+  return (client.kvrsFileRespVos ?? []).map((group) => ({
+    fileType: places[group.fileType] ?? group.fileType,
+    filePathVoList: filesOf(group),
+  }))
+}

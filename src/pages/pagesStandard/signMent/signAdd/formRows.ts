@@ -1,0 +1,95 @@
+import { queryContractTemplateList } from '@/api/signing'
+import { optional, required } from '@/components/forms/rules/rules'
+import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
+import { asks, select, text, title } from '@/components/forms/template/templateFields'
+import { contractPhotos, contractTypes } from '@/dict/signing'
+import type { OptionItem } from '@/dict/types'
+import type { Address } from '@/routes'
+import { optionsOfCodes } from '@/utils/options'
+import { isPurchase, namesPayees } from './record'
+
+type Shown = FieldSettings['showWhen']
+
+/** The same choice made again counts too: it begins anew what depends on it. */
+const choice: FieldSettings = { repeats: true, clear: false }
+/** Marked as required, though a signing may go without. */
+const marked: FieldSettings = { required: true, rule: optional() }
+
+const isSale: Shown = ({ typ }) => typ === '04'
+
+const amount = (label: string, showWhen: Shown) =>
+  text('contractAmt', label, { inputType: 'money', rule: required('请输入金额'), showWhen })
+
+/** Who sells or buys the car, entered on a page of his own. */
+const party = (label: string, url: Address, showWhen: Shown, readOnly?: boolean): FormTemplateField => ({
+  type: 'to-page',
+  name: 'traderPersonId',
+  label,
+  url,
+  params: [
+    { name: 'carOrderNo', valueKey: 'carOrderNo', required: true, missing: '请先选择关联的车辆' },
+    { name: 'traderPersonId', valueKey: 'traderPersonId' },
+    { name: 'modTyp', valueKey: 'modTyp' },
+    ...(readOnly
+      ? [
+          { name: 'disable', valueKey: '', defaultValue: 'true' },
+          { name: 'id', valueKey: 'id' },
+        ]
+      : []),
+  ],
+  writes: true,
+  disabledIsTo: true,
+  filledText: '完善',
+  placeholder: '不完善',
+  requiredBy: 'modTyp',
+  requiredAtValue: 'C01',
+  rule: optional(),
+  showWhen,
+})
+
+export const formRows = (initiators: OptionItem[], readOnly?: boolean): FormTemplateField[] => [
+  title('签约信息'),
+  select('signInitiatorId', '签约发起方', { ...choice, options: initiators, rule: required('请选择签约发起方') }),
+  {
+    type: 'to-page',
+    name: 'carBrand',
+    showValueKey: 'carBrand',
+    label: '关联车辆',
+    placeholder: '请选择',
+    url: '/pages/pagesStandard/signMent/signAdd/selectCar',
+    params: [{ name: 'typ', valueKey: 'typ' }],
+    writes: true,
+    rule: required('请选择关联车辆'),
+  },
+  select('typ', '合同类型', { ...choice, options: optionsOfCodes(contractTypes), rule: required('请选择合同类型') }),
+  {
+    type: 'tiles',
+    showWhen: ({ modTyp }) => modTyp === 'C02',
+    tiles: Object.entries(contractPhotos).map(([code, fileType]) => ({
+      fileType,
+      label: '合同照片',
+      type: 'list',
+      required: true,
+      showWhen: ({ typ }) => typ === code,
+    })),
+  },
+  select('templateCode', '电子合同模版', {
+    ...choice,
+    ...marked,
+    ...asks(queryContractTemplateList, ['templatename', 'templateCode'], undefined, [
+      { name: 'typ', valueKey: 'typ', required: true },
+      { name: 'carOrderNo', valueKey: 'carOrderNo' },
+      { name: 'signMode', valueKey: 'modTyp' },
+    ]),
+    // Its answers also go when it isn't offered for another car.
+    clearValueKey: ['conStdFormParams', 'contractFormParms'],
+    showWhen: ({ modTyp, typ }) => modTyp !== 'C02' && Boolean(typ),
+  }),
+  amount('本次签约付款金额', isPurchase),
+  amount('本次签约收款金额', (signing) => !isPurchase(signing)),
+  party('售车人', '/pages/pagesStandard/signMent/sellPerson/index', isPurchase, readOnly),
+  party('购车人', '/pages/pagesStandard/signMent/collPerson/index', isSale, readOnly),
+  { type: 'own', name: 'recipientIds', showWhen: namesPayees },
+  { type: 'own', name: 'conStdFormParams', showWhen: ({ templateCode }) => Boolean(templateCode) },
+  text('remarks', readOnly ? '签约备注' : '备注', { inputType: 'textarea' }),
+]

@@ -1,0 +1,245 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { orders } from '@backend/cars/store'
+import { refuse } from '@backend/core/answer'
+import { parties } from '@backend/signings/parties'
+import { findSignings, signings } from '@backend/signings/store'
+import { answerInstead, openApp } from '@tests/app'
+import { callsDone } from '@tests/browser'
+import { chooseFiles, sampleFile } from '@tests/files'
+import { choose, enter, nextTap, open, opens, row, tap, tapBar } from '@tests/form'
+import { receListPayee } from '@/api/payee'
+import {
+  querySigningDetails,
+  type SigningForm,
+  type SigningMethod,
+  submitOnLineSigning,
+  verifyTranSacModModify,
+} from '@/api/signing'
+import { querySellerOne } from '@/api/signingParty'
+import { navigateTo, topPage, userBack } from '@/platform/pages'
+import { shownFiles } from '@/utils/files/slotLists'
+
+const list = 'pages/pagesStandard/signMent/signList/index'
+const form = 'pages/pagesStandard/signMent/signAdd/index'
+const fields = '其他签约所需信息'
+const initiator = '苏州顺驰二手车经纪有限公司（交易主体）'
+
+const says = (text: string | RegExp) => expect.element(page.getByText(text).last()).toBeVisible()
+const shows = (label: string, text: string) => expect.element(row(label)).toHaveTextContent(text)
+const standardCars = () => orders.filter(({ compId }) => compId === 'C1002')
+/** cars that nothing has been signed for */
+const freeCars = () => standardCars().filter(({ carOrderNo }) => !signings.find((one) => one.carOrderNo === carOrderNo))
+const stored = (typ: string, modTyp: string, sts: string) =>
+  signings.find((signing) => signing.typ === typ && signing.modTyp === modTyp && signing.sts === sts)!
+
+const openList = () => openApp(`/${list}`, { as: 'standard' })
+
+/** Opens the form of a signing for a car. */
+async function openForm({ carOrderNo, carBrand }: { carOrderNo: string; carBrand: string }, typ: string, type: string) {
+  await navigateTo(`/${form}`, { carOrderNo, carBrand, typ, type: type as SigningMethod })
+  await shows('关联车辆', carBrand)
+}
+
+async function submitTwice() {
+  await nextTap()
+  await page.getByRole('button', { name: '提交' }).last().dblClick()
+}
+
+/** Keeps what is sent, and refuses it. */
+function refusing() {
+  const sent: SigningForm[] = []
+  answerInstead(submitOnLineSigning, (signing) => {
+    sent.push(signing)
+    return refuse('系统繁忙')
+  })
+  return sent
+}
+
+async function addPicture() {
+  chooseFiles([await sampleFile('photo.jpg')])
+  await page.getByText('添加图片').click()
+  await tap('相册选择')
+  await tap('关闭')
+}
+
+/** Photographs the paper, which has a place of its own for each kind of contract. */
+async function addContract(fileType: string) {
+  page.getByText('合同照片', { exact: true }).element().parentElement!.querySelector<HTMLElement>('.face')!.click()
+  await opens('pages/creditApply/uploadImg')
+  chooseFiles([await sampleFile('photo.jpg')])
+  await tap('添加图片')
+  await tap('从相册选择')
+  await expect.poll(() => shownFiles(fileType)).toHaveLength(1)
+  await callsDone()
+  await userBack()
+  await opens(form)
+}
+
+test('a purchase is signed electronically, with what its template asks for', { timeout: 90_000 }, async () => {
+  await openList()
+  const car = freeCars()[0]!
+  await openForm(car, '03', 'C01')
+  await tapBar('提交')
+  await says('请选择签约发起方')
+  await choose('签约发起方', initiator)
+  await enter('本次签约付款金额', '98000')
+  await choose('电子合同模版', '二手车收购合同')
+  await tapBar('提交')
+  await says('请输入其他签约所需信息')
+  open('收款人')
+  await says('请完善售车人信息')
+
+  open(fields)
+  await says('合同补充字段')
+  await tapBar('提交')
+  await says('请输入交车地点')
+  const place = page.elementLocator(document.querySelector('[name=handoverPlace]')!)
+  await place.fill('吴中店')
+  await page.getByRole('button', { name: '请选择' }).click()
+  await tap('确定')
+  await page.getByRole('checkbox', { name: '备胎' }).click()
+  await addPicture()
+  await tapBar('提交')
+  await shows(fields, '已确认')
+  open(fields)
+  await expect.element(place).toHaveValue('吴中店')
+  await expect.element(page.getByRole('checkbox', { name: '备胎' })).toBeChecked()
+  await tapBar('提交')
+
+  await tapBar('预览合同')
+  await opens('pages/agreement/index')
+  await userBack()
+  await submitTwice()
+  await opens(list)
+  await says(car.carBrand)
+  const [signing, ...others] = findSignings((one) => one.carOrderNo === car.carOrderNo)
+  expect(others).toEqual([])
+  expect(signing).toMatchObject({
+    modTyp: 'C01',
+    contractAmt: '98000',
+    conStdFormParams: { handoverPlace: '吴中店' },
+    contractFormParms: { belongings: ['备胎'], formFileDtoList: [{ filePathList: [expect.any(String)] }] },
+  })
+})
+
+test('nothing of one car is sent for another', { timeout: 60_000 }, async () => {
+  await openList()
+  const [before, now] = freeCars()
+  const sent = refusing()
+  let reply = () => {}
+  const late = new Promise<void>((resolve) => (reply = resolve))
+  answerInstead(querySellerOne, async ({ carOrderNo }) => {
+    if (carOrderNo !== before!.carOrderNo) return {}
+    await late
+    return { id: 'QYR1' }
+  })
+  const keys = new Set<string>()
+  answerInstead(receListPayee, ({ orderNo }) => {
+    const payee = { id: 'SKR1', recName: '顾晓雯', acctBnk: '', acctNo: '' }
+    const content = keys.add(orderNo).size === 1 ? [payee] : []
+    return { content, totalElements: content.length }
+  })
+  let isDown = true
+  answerInstead(verifyTranSacModModify, ({ carOrderNo: traderId }) => {
+    if (isDown) refuse('交易信息读取失败')
+    return { ownerAccProperty: 'PUBLIC', traderId, traderName: '', brokerId: '', traderTyp: '' }
+  })
+
+  await openForm(before!, '03', 'C01')
+  await shows('收款人', '完善')
+  const signing = topPage.value!.offered.formData as SigningForm
+  signing.conStdFormParams = { carNo: before!.carNo }
+  open('关联车辆')
+  await page.getByText(now!.carOrderNo).click()
+  await shows('关联车辆', now!.carBrand)
+  reply()
+  await shows('收款人', '不完善')
+  await choose('签约发起方', initiator)
+  await enter('本次签约付款金额', '5')
+  await tapBar('提交')
+  await says('请输入其他签约所需信息')
+
+  signing.conStdFormParams = {}
+  await tapBar('提交')
+  await says('交易信息读取失败')
+  expect(sent).toEqual([])
+  isDown = false
+  await tapBar('提交')
+  await says('系统繁忙')
+  expect(sent).toEqual([
+    expect.objectContaining({ carOrderNo: now!.carOrderNo, traderId: now!.carOrderNo, traderPersonId: '' }),
+  ])
+  expect(sent[0]).not.toHaveProperty('recipientIds')
+})
+
+test('a broker’s purchase that was cancelled begins again with all that it had', { timeout: 60_000 }, async () => {
+  await openList()
+  const { id, carOrderNo } = stored('03', 'C01', 'C')
+  const ofBroker = { typ: '06', modTyp: 'C02', recipientIds: ['SKR1'] }
+  const sent = refusing()
+  let isDown = true
+  answerInstead(querySigningDetails, () =>
+    isDown ? refuse('系统繁忙') : ({ ...signings.get(id)!, ...ofBroker } as never),
+  )
+  await navigateTo(`/${form}`, { id, carOrderNo })
+  await says('加载失败')
+  await expect.element(page.getByRole('button', { name: '提交' })).not.toBeInTheDocument()
+  isDown = false
+  await tap('重新加载')
+  await shows(fields, '已确认')
+  await tapBar('提交')
+  await says('系统繁忙')
+  const { traderPersonId, conStdFormParams } = signings.get(id)!
+  const kept = { id, traderPersonId, conStdFormParams, recipientIds: ['SKR1'] }
+  expect(sent).toEqual([expect.objectContaining({ ...kept, modTyp: 'C01', ownerAccProperty: 'PRIVATE' })])
+})
+
+test('a sale is signed on paper: only its own photos go along', { timeout: 60_000 }, async () => {
+  await openList()
+  const car = freeCars()[0]!
+  await openForm(car, '03', 'C02')
+  await choose('签约发起方', initiator)
+  await enter('本次签约付款金额', '5')
+  await expect.element(page.getByText('预览合同')).not.toBeInTheDocument()
+  await addContract('113')
+  await choose('合同类型', '车辆销售合同')
+  await tapBar('提交')
+  await says('请上传合同照片')
+  await addContract('115')
+  await submitTwice()
+  await opens(list)
+  const [signing] = findSignings((one) => one.carOrderNo === car.carOrderNo)
+  expect(signing!.kvrsFileDtoList).toEqual([{ fileType: '115', filePathList: [expect.any(String)] }])
+})
+
+test('the fast way insists on nothing that its template asks for', { timeout: 60_000 }, async () => {
+  await openList()
+  const car = freeCars()[0]!
+  await openForm(car, '04', 'C01-1')
+  await choose('签约发起方', initiator)
+  await enter('本次签约收款金额', '5')
+  await choose('电子合同模版', '二手车销售合同')
+  open(fields)
+  await says('付款方式')
+  await tapBar('提交')
+  await shows(fields, '已确认')
+  await choose('电子合同模版', '二手车销售合同')
+  await shows(fields, '请选择')
+  await tapBar('提交')
+  await opens(list)
+  expect(findSignings((one) => one.carOrderNo === car.carOrderNo)).toMatchObject([{ modTyp: 'C01-1', sts: 'P' }])
+})
+
+test('a snapshot shows the party and the photos that the signing had', { timeout: 60_000 }, async () => {
+  await openList()
+  const { id, carOrderNo, traderPersonId } = stored('04', 'C02', 'S')
+  parties.add({ ...parties.get(traderPersonId)!, id: 'QYR1' })
+  await navigateTo('/pages/pagesStandard/signMent/signAdd/signSnapshoot', { id, carOrderNo, disabled: 'true' })
+  await shows('合同类型', '车辆销售合同')
+  await expect.poll(() => shownFiles('115')).toHaveLength(1)
+  open('关联车辆')
+  open('购车人')
+  await opens('pages/pagesStandard/signMent/collPerson/index')
+  expect(topPage.value!.query).toMatchObject({ traderPersonId, disable: 'true' })
+})

@@ -1,0 +1,11 @@
+import type { SigningRecord } from '@/api/signing'
+
+/** Money that has moved on the strength of a contract goes with it. */
+export function cancelQuestion({ coFlg, payFlag }: Pick<SigningRecord, 'coFlg' | 'payFlag'>) {
+  if (coFlg === 'N') return '是否取消此次电子签约'
+  const money = payFlag === 'PAY' ? '付款' : '收款'
+  return `已使用该协议创建了一笔电子账户${money}，取消该协议将一并取消基于该协议的${money}，请再次确认`
+}
+
+export const voidQuestion =
+  '点击确认后，原协议与收/付款将作废，请再次确认!协议作废后可重新签署并收/付款。作废的的协议和收/付款可前往车辆详情-车辆采购-右上角更多操作处查看'

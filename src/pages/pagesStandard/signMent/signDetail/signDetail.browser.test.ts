@@ -1,0 +1,90 @@
+import { expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { refuse } from '@backend/core/answer'
+import { type Signing, signings } from '@backend/signings/store'
+import { answerInstead, openApp } from '@tests/app'
+import { nextTap, opens, tap, tapBar } from '@tests/form'
+import { querySigningDetails } from '@/api/signing'
+import { navigateBack, topPage } from '@/platform/pages'
+
+const desk = 'pages/pagesStandard/signMent'
+const card = ({ bizNo }: Signing) => page.getByRole('article').filter({ hasText: bizNo })
+const titled = (title: string) => expect.poll(() => topPage.value!.title).toBe(title)
+
+/** Opens a sample signing from the list. */
+async function openSigning(isIt: (signing: Signing) => boolean, change: Partial<Signing> = {}) {
+  await openApp(`/${desk}/signList/index`, { as: 'standard' })
+  const signing = Object.assign(signings.find(isIt)!, change)
+  await card(signing).click()
+  await opens(`${desk}/signDetail/index`)
+  return signing
+}
+
+test('the dealer signs from here and the seller by his link, and the list learns of it', async () => {
+  const signing = await openSigning(({ sts, typ }) => sts === 'P' && typ === '03')
+  await expect.element(page.getByText('分享合同链接或二维码通知售车人签署合同')).toBeVisible()
+  await tap(/^签约$/)
+  await opens('pages/sign/index')
+  await fetch(topPage.value!.query.src!, { method: 'POST' })
+  await navigateBack()
+  await expect.element(page.getByRole('button', { name: '查看' })).toBeVisible()
+
+  const copied = vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue()
+  await tap('复制链接')
+  await fetch(copied.mock.lastCall![0], { method: 'POST' })
+  await tap(/^签约快照/)
+  await opens(`${desk}/signAdd/signSnapshoot`)
+  await navigateBack()
+  await titled('签约成功')
+  await navigateBack()
+  await expect.element(card(signing).getByText('签约成功')).toBeVisible()
+})
+
+test('a signing is cancelled after a question that names its money, and started again', async () => {
+  const signing = await openSigning(({ sts }) => sts === 'P', { coFlg: 'Y', payFlag: '' })
+  const question = page.getByText(
+    '已使用该协议创建了一笔电子账户收款，取消该协议将一并取消基于该协议的收款，请再次确认',
+  )
+  await tapBar('取消签约')
+  await expect.element(question).toBeVisible()
+  await tap('取消')
+  await tapBar('取消签约')
+  await expect.element(question).toBeVisible()
+  expect(signing.sts).toBe('P')
+  answerInstead(querySigningDetails, () => refuse('系统繁忙'))
+  await tap('确定')
+  await titled('签约取消')
+  expect(signing.sts).toBe('C')
+
+  await tapBar('重新发起')
+  await opens(`${desk}/signAdd/index`)
+  expect(topPage.value!.query).toEqual({ id: signing.id, carOrderNo: signing.carOrderNo })
+  await navigateBack()
+  await expect.element(card(signing).getByText('签约取消')).toBeVisible()
+})
+
+test.each([
+  ['C01', ['作废协议', '重新签约']],
+  ['C02', ['作废协议']],
+])('what was signed by %s allows %j', async (method, names) => {
+  await openSigning(({ sts, modTyp }) => sts === 'S' && modTyp === method)
+  const bar = () =>
+    [...document.querySelectorAll('.car-bottom-view button')].map((button) => button.textContent!.trim())
+  await expect.poll(bar).toEqual(names)
+  await nextTap()
+  await tap('作废协议')
+  await tap('确定')
+  await titled('签约取消')
+})
+
+test.each([
+  ['entered', /^售车人/, { disable: 'true', traderPersonId: expect.any(String) }],
+  ['missing', '可补录', { modTyp: 'C02' }],
+])('a seller who is %s', async (state, name, more) => {
+  const isEntered = state === 'entered'
+  const isIt = ({ typ, traderPersonId }: Signing) => typ === '03' && Boolean(traderPersonId) === isEntered
+  const { id, carOrderNo, bizNo } = await openSigning(isIt, { modTyp: 'C02' })
+  await tap(name)
+  await opens(`${desk}/sellPerson/index`)
+  expect(topPage.value!.query).toEqual({ id, carOrderNo, bizNo, ...more })
+})
