@@ -19,8 +19,8 @@ answer(copartnerComplete, ({ carOrderNo }, context) => {
 })
 
 /** What a partner is paid has a fee item of its own: his part of a settlement, and his share. */
-const payoutFees: Record<string, { id: string; feeNm: string }> = {
-  HC_PAY_31: { id: '131', feeNm: '合车结算款' },
-  HC_PAY_33: { id: '133', feeNm: '合车分润款' },
-}
-answer(innerFeeListQry, ({ feeCode }) => [payoutFees[feeCode] ?? []].flat())
+const payoutFees = [
+  { id: '131', feeCode: 'HC_PAY_31', feeNm: '合车结算款' },
+  { id: '133', feeCode: 'HC_PAY_33', feeNm: '合车分润款' },
+]
+answer(innerFeeListQry, ({ feeCode }) => payoutFees.filter((fee) => fee.feeCode === feeCode))

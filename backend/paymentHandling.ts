@@ -29,7 +29,7 @@ import { payments } from './cars/payments'
 import { answer, refuse } from './core/answer'
 import { readGroups } from './core/files'
 import { wholeLink } from './core/links'
-import { payAddress } from './core/paying'
+import { dues, payAddress } from './core/paying'
 import { newNumber } from './core/records'
 import type { Caller } from './core/sessions'
 import { now } from './core/time'
@@ -69,11 +69,20 @@ answer(isBlackAccQur, ({ recId = '' }, context) => {
 })
 answer(verifyElec, () => undefined)
 
-answer(accountAllList, ({ accTypList }, { company }) =>
-  receivingAccounts
+const numbered = ({ id, accName }: { id: string; accName: string }) => ({
+  id,
+  accName,
+  accNo: `62250009${id.padStart(8, '0')}`,
+})
+
+answer(accountAllList, ({ accTypList }, { company }) => [
+  ...receivingAccounts
     .filter(({ compId, accTyp }) => compId === company.id && accTypList.includes(accTyp))
-    .map(({ id, accName }) => ({ id, accName, accNo: `62250009${id.padStart(8, '0')}` })),
-)
+    .map(numbered),
+  ...bankAccounts
+    .filter(({ compId }) => compId === company.id && accTypList.includes('07'))
+    .map(({ id, accNm: accName }) => numbered({ id, accName })),
+])
 answer(listHtbAcc, ({ htbBankCode }, { company }) =>
   bankAccounts.filter((account) => account.compId === company.id && account.htbBankCode === htbBankCode),
 )
@@ -196,14 +205,17 @@ answer(stdPayDetails, ({ ordNo }, context) => ({ htbOrderRspVo: atBank(atChannel
 
 answer(payCnlDetail, ({ ordNo, payMode, kvrsFileDtoList, accNo, ...form }, context) => {
   const { payment, done } = find(ordNo, context)
-  if (payMode === '05') {
-    handle(payment, { ...form, payMode }, context, { done })
-    payment.kvrsFileDtoList = readGroups(kvrsFileDtoList)
-    return {}
+  // Whoever has only looked at a channel can still choose another one.
+  if (payment.paySts === 'OC') {
+    payment.paySts = 'OU'
+    dues.delete(ordNo)
   }
-  const account = bankAccounts.find(({ id }) => id === accNo) ?? [...bankAccounts.values()][0]!
-  if (payment.paySts === 'OU') handle(payment, { ...form, payMode, htbPayId: account.id }, context, { done })
-  return payMode === '07' ? { htbOrderRspVo: atBank(payment) } : { elecOrderRspVo: channelOf(payment) }
+  const accId = accNo?.replace(/^622500090*/, '')
+  handle(payment, { ...form, payMode, accId, htbPayId: accId }, context, { done })
+  if (payMode === '06') return { data: { elecOrderRspVo: channelOf(payment) } }
+  if (payMode === '07') return { data: { htbOrderRspVo: atBank(payment) } }
+  payment.kvrsFileDtoList = readGroups(kvrsFileDtoList, '1003')
+  return { data: {} }
 })
 
 answer(payProof, ({ ordNo, payType }, context) => {
@@ -214,7 +226,8 @@ answer(payProof, ({ ordNo, payType }, context) => {
   if (!proofs.length) return proof()
   return {
     filePath: proofs.map(({ filePath }) => filePath).join(),
-    fileUrl: proofs.map(({ ossFilePathList }) => ossFilePathList[0]).join(),
+    // Sample pictures are their own addresses, which hold commas.
+    fileUrl: proofs.map(({ ossFilePathList: [url] }) => (url?.includes(',') ? proof().fileUrl : url)).join(),
   }
 })
 

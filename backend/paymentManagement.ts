@@ -194,6 +194,7 @@ answer(purchaseInfo, (ordNo, context) => {
 const wholeMain = (main: Main, caller: Caller): PaymentOrder => ({
   ...carOf(main),
   ...shownMain(main),
+  createDate: main.orderTime,
   payOpenElecFlag: 'Y',
   children: main.children.map((child) => shownPayment(child, main, caller)),
 })

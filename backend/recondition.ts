@@ -22,6 +22,7 @@ import type { Caller } from './core/sessions'
 import { now } from './core/time'
 import { flows, flowType, newestFlow, startFlow, type State } from './core/workflow'
 import { applications, statesOf } from './fees/applications'
+import { paymentOrders } from './fees/paymentOrders'
 import { maintainers, workItems } from './sample/dictionariesFee'
 import { users } from './sample/people'
 import { staff } from './sample/staff'
@@ -60,7 +61,14 @@ function feesOfWork({ mtNo }: WorkOrder) {
   if (!application) return {}
   const { carAssessResult, payStatus = '', ordTaskId } = statesOf(application)
   const approvals: Record<string, string> = { TO_AUDIT: 'P', S: feeStates[payStatus] ?? 'TO_PAY' }
-  return { feeStsCategory: approvals[carAssessResult] ?? 'REFUSE', feeOrdTaskId: ordTaskId }
+  const feeStsCategory = approvals[carAssessResult] ?? 'REFUSE'
+  const payments = paymentOrders.find(({ feeBatchNo }) => feeBatchNo === application.taskBatchNo)?.children
+  return {
+    feeStsCategory,
+    feeOrdTaskId: ordTaskId,
+    feeApplyTime: flows.get(application.procInsId)!.createTime,
+    paySuccTime: feeStsCategory === 'S' ? payments?.at(-1)?.updateDate : undefined,
+  }
 }
 
 const daysBetween = (from: string, to: string) =>

@@ -5,13 +5,16 @@ import { findApplication } from './feeApplication'
 import { statesOf } from './fees/applications'
 import { applyForFees } from './fees/submission'
 
-answer(carMaintenceApply, (form, context) => void applyForFees(form, context))
+answer(carMaintenceApply, ({ taskBatchNo: lastBatchNo, ...form }, context) => {
+  applyForFees({ ...form, lastBatchNo }, context)
+})
 
 answer(detailNew, (wanted, context) => {
   const application = findApplication(wanted, context)
-  const { feeTyp, settleType, feeApplyInfoList } = application
+  const { taskBatchNo, feeTyp, settleType, feeApplyInfoList } = application
   const car = orders.get(feeApplyInfoList[0]?.carOrderNo ?? '')
   return {
+    taskBatchNo,
     feeTyp,
     settleType,
     carOrderNo: car?.carOrderNo,

@@ -1,5 +1,5 @@
 import { expect } from 'vitest'
-import { page } from 'vitest/browser'
+import { type Locator, page } from 'vitest/browser'
 import { topPage } from '@/platform/pages'
 import { chooseFiles, sampleFile } from './files'
 
@@ -17,21 +17,26 @@ export async function tapBar(name: string) {
 /** A page's file is fetched when it is first opened. */
 export const opens = (route: string) => expect.poll(() => topPage.value!.route.route, { timeout: 10_000 }).toBe(route)
 
-export const row = (label: string) => page.getByRole('group', { name: label, exact: true })
+/** A row by its label; labels that stand in several forms need the one in which it lies. */
+export const row = (label: string, form: Pick<Locator, 'getByRole'> = page) =>
+  form.getByRole('group', { name: label, exact: true })
 
-export const type = (label: string, text: string) => row(label).getByRole('textbox').fill(text)
+type Row = string | Locator
+const found = (one: Row) => (typeof one === 'string' ? row(one) : one)
+
+export const type = (label: Row, text: string) => found(label).getByRole('textbox').fill(text)
 
 /** Taps the value of a row. */
-export const open = (label: string) => row(label).element().querySelector<HTMLElement>('.car-choice .value')!.click()
+export const open = (label: Row) => found(label).element().querySelector<HTMLElement>('.car-choice .value')!.click()
 
-export async function choose(label: string, option: string) {
+export async function choose(label: Row, option: string) {
   open(label)
-  await row(label).getByText(option, { exact: true }).last().click()
-  await row(label).getByRole('button', { name: '确定' }).click()
+  await found(label).getByText(option, { exact: true }).last().click()
+  await found(label).getByRole('button', { name: '确定' }).click()
 }
 
 /** Enters an amount or another figure on its keypad. */
-export async function enter(label: string, digits: string) {
+export async function enter(label: Row, digits: string) {
   open(label)
   for (const digit of digits) await page.getByRole('button', { name: digit, exact: true }).click()
   await tap('确认')
@@ -46,8 +51,8 @@ export async function photograph(caption: string) {
 }
 
 /** Puts a picture into the row with this label. */
-export async function addPhoto(label: string) {
+export async function addPhoto(label: Row) {
   chooseFiles([await sampleFile('photo.jpg')])
-  await row(label).getByText('添加图片').click()
+  await found(label).getByText('添加图片').click()
   await tap('相册选择')
 }

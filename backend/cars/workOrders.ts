@@ -11,6 +11,8 @@ export type WorkOrder = Pick<
   | 'status'
   | 'auditStatus'
   | 'feeStsCategory'
+  | 'feeApplyTime'
+  | 'paySuccTime'
   | 'mtStartTime'
   | 'exceptEndTime'
   | 'actualEndTime'

@@ -6,6 +6,9 @@ const modes = ['05', '07', '06', '02'] as const
 
 /** What the seller of a sample car has been paid, and a payment that came back. */
 export function samplePayments({ carOrderNo, ordSts, paidAmt, carSellerName = '' }: Order, index: number): Payment[] {
+  const payMode = modes[index % modes.length]!
+  const company = '安行名车（上海）有限公司'
+  const day = `2026-12-0${1 + (index % 9)}`
   const payment = {
     carOrderNo,
     recId: `SK${carOrderNo.slice(2)}`,
@@ -13,9 +16,15 @@ export function samplePayments({ carOrderNo, ordSts, paidAmt, carSellerName = ''
     paymentType: 'CAR_PAY',
     payApplyRemarks: '购车款',
     payApplyKvrsFileDtoList: [photos('0101', '04')],
-    payMode: modes[index % modes.length]!,
-    accName: '安行名车（上海）有限公司',
-    updateDate: `2026-12-0${1 + (index % 9)} 15:20:08`,
+    payMode,
+    htbBankCode: payMode === '07' ? '03' : undefined,
+    accName: company,
+    payNm: company,
+    createBy: '王一帆',
+    createDate: `${day} 09:12:40`,
+    handlerNm: '陈立',
+    handleDate: `${day} 15:18:31`,
+    updateDate: `${day} 15:20:08`,
   }
   const ordNo = `ZF${carOrderNo.slice(2)}`
   const paid: Payment = {
@@ -23,15 +32,18 @@ export function samplePayments({ carOrderNo, ordSts, paidAmt, carSellerName = ''
     ordNo: `${ordNo}1`,
     payAmount: paidAmt,
     paySts: 'OS',
+    paymentTime: payment.updateDate,
     kvrsFileDtoList: [photos('1003', '05')],
   }
+  const remarks = '收款账号与户名不符，请核对后重新申请'
   const sentBack: Payment = {
     ...payment,
     ordNo: `${ordNo}2`,
     payAmount: 10_000,
     paySts: 'PR',
     refuseTime: payment.updateDate,
-    refuseReason: '收款账号与户名不符，请核对后重新申请',
+    refuseReason: remarks,
+    remarks,
   }
   return [...(paidAmt ? [paid] : []), ...(ordSts === '07' && index % 2 ? [sentBack] : [])]
 }

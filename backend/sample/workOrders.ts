@@ -50,6 +50,8 @@ export const sampleWork = ({ number, sold, mtPersonId }: Worked): WorkOrder[] =>
       status,
       auditStatus,
       feeStsCategory,
+      feeApplyTime: feeStsCategory && `${dayAt(to)} 10:30:00`,
+      paySuccTime: feeStsCategory === 'S' ? `${dayAt(to + 1)} 15:20:00` : undefined,
       mtStartTime: dayAt(from),
       exceptEndTime: dayAt(to),
       actualEndTime: status === 'MT_END' ? dayAt(to) : undefined,

@@ -108,6 +108,7 @@ export interface FeeApplication extends Trader {
   /** the supplementary agreement that it is made for */
   replContractId?: string
   replContractName?: string
+  replContractPath?: string
   replContractTaskId?: string
   /** the application whose place it takes */
   lastBatchNo?: string
@@ -159,6 +160,11 @@ export interface FeeUnderApproval extends OrderKey, Pick<FeeItem, 'feeAmount' | 
   kvrsFileRespVos?: FileRecord[]
 }
 
+/** A car that fees can be applied for, with its trader. */
+export interface FeeCar extends CarOrderRow, Trader {
+  traderId?: string
+}
+
 /** An empty text or list sets no condition. */
 export interface FeeCarFilter {
   purcCompleteBeginTime?: string
@@ -184,7 +190,7 @@ export interface FeeApplicationFilter {
 /** Lists the cars that an application, or the fees of the batch sale `carBatchSellNo`, may cover. */
 export const feeApplyOrdList = endpoint<
   PageRequest & FeeCarFilter & { carBrand: string; carBatchSellNo?: string },
-  PageOf<CarOrderRow>
+  PageOf<FeeCar>
 >('POST /kvrs/pur/feeApply/ordList')
 /** Warns of fees that look like duplicates. */
 export const feeItemApplyWarn = endpoint<

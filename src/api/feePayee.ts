@@ -28,6 +28,8 @@ export interface FeePayeeRecord extends CompanyPapers {
   /** paid through an electronic account */
   isOpenElecAccount?: YesNo
   defaultFlg?: YesNo
+  /** how he is expected to be paid; "COMPLETE" asks for all data */
+  expectedPayMode?: string
   /** "PARTNER" of a partner share, "CTRL_PURC" of the group purchase `bizNo`, else a frequent payee */
   type?: string
   bizNo?: string

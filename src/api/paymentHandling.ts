@@ -104,9 +104,6 @@ interface Channel {
   payTradeTyp?: 'P' | 'C'
 }
 
-/** Where a payment goes on that waits at its channel. */
-export const yunDetail = endpoint<PaymentKey & { payMode?: string }, Channel>('POST /trade/plat/yunDetail', office)
-
 /** A payment through the bank, as its payer sees it. */
 export interface BankPayment extends Channel {
   orderAmount?: Amount
@@ -117,6 +114,8 @@ export interface BankPayment extends Channel {
   acctToBankCode?: string
 }
 
+/** Where a payment goes on that waits at its channel. */
+export const yunDetail = endpoint<PaymentKey & { payMode?: string }, BankPayment>('POST /trade/plat/yunDetail', office)
 export const stdPayDetails = endpoint<PaymentKey, { htbOrderRspVo?: BankPayment }>(
   'POST /finCore/stdPay/stdPayDetails',
   office,
@@ -132,8 +131,8 @@ export const payCnlDetail = endpoint<
     offlinePayforType?: string
     kvrsFileDtoList?: { fileType: string; filePathList: string[] }[]
   },
-  { elecOrderRspVo?: Channel; htbOrderRspVo?: BankPayment; msg?: string }
->('POST /manage/lass/standard/payCnlDetail', office)
+  { data: { elecOrderRspVo?: Channel; htbOrderRspVo?: BankPayment }; msg?: string }
+>('POST /manage/lass/standard/payCnlDetail', { ...office, whole: true })
 
 /** `payType`: "03" of a payment by hand or from an electronic account, "07" through the bank, "06" of its charges */
 export const payProof = endpoint<PaymentKey & { payType: '03' | '06' | '07' }, Voucher>(

@@ -8,6 +8,8 @@ export type ReconditioningGroup = FeeEntry &
 
 export interface StoredReconditioningFees
   extends Pick<FeeApplication, 'feeTyp' | 'settleType'>, Pick<FeeEntry, 'carBrand' | 'vinNo' | 'carPicUrl'> {
+  /** its number, by which another one takes its place */
+  taskBatchNo: string
   carOrderNo?: string
   /** "TO_AUDIT", "S", "F" or "C" */
   carAssessResult: string

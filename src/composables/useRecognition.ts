@@ -41,13 +41,13 @@ const calls: Record<string, (filePath: string, cerType: string) => Promise<objec
 export const getOcrFunc = (ocrType = '', filePath: string, documentType = '') =>
   calls[ocrType]?.(filePath, documentType)
 
-type Envelope = { code?: string; errorMsg?: string }
+type Envelope = { code?: string; msg?: string; errorMsg?: string }
 
 /** Why an invoice can't be used; the page tells it in its own words. */
 const unusable = ['FEE_ERR_10001', 'FEE_ERR_10002']
 
 function invoiceError(error?: unknown) {
-  const { code = '', errorMsg = '' } = ((error instanceof Refusal && error.reason.data) || {}) as Envelope
+  const { code = '', msg = '', errorMsg = msg } = ((error instanceof Refusal && error.reason.data) || {}) as Envelope
   return unusable.includes(code) ? { errCode: code, errMsg: errorMsg } : { errCode: '', errMsg: '' }
 }
 

@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import { orNothing, Refusal } from '@/api/refusal'
 import { type ModalOptions, showModal } from '@/platform/dialog'
-import { navigateBack, onBack, usePage, useTurn } from '@/platform/pages'
+import { navigateBack, onBack, sendAnswer, usePage, useTurn } from '@/platform/pages'
 import { message, toast, withLoading } from '@/platform/toast'
 import { useUnsentFiles } from './useUnsentFiles'
 
@@ -68,7 +68,11 @@ export function useSubmit({ covered }: Options = {}) {
     message.show = false
     const sending = send(record as Sent)
     const data = await (covered ? withLoading('加载中', sending) : sending).catch((error: unknown) => {
-      if (!reads && error instanceof Refusal && error.reason.lost) error.message += '，可能已提交，请先核对'
+      if (!reads && error instanceof Refusal && error.reason.lost) {
+        error.message += '，可能已提交，请先核对'
+        // The list below shows whether it has been.
+        sendAnswer('queryParams')
+      }
       throw error
     })
     // What follows is meant for this page, but the user may have opened another one on top.

@@ -1,3 +1,4 @@
+import { labelsOf, type Statuses } from './statuses'
 import type { Codes } from './types'
 
 /** What fees are for (`feeTyp`). */
@@ -5,3 +6,21 @@ export const feeTypes: Codes = { CAR_EXPENSES: '车辆费用', DAILY_EXPENSES: '
 
 /** When they can be paid (`settleType`). */
 export const settlements: Codes = { CASH_SETTLE: '现结', MONTH_SETTLE: '月结' }
+
+/** How far the money of an invoice is claimed back (`invoiceStatus`). */
+export const invoiceStatuses: Codes = { INIT: '已提交', PROCESSING: '报销中', USED: '已报销' }
+
+/** What the tax records say of an invoice (`invoiceCheckStatus`). */
+export const invoiceChecks: Statuses = {
+  CHECK_SUCC: ['校验成功', 'success-border'],
+  CHECK_FAIL: ['校验失败', 'error-border'],
+  NO_SUPPORT: ['不支持该类型发票验真', 'error-border'],
+}
+
+/** How much is known of a payee (`recAcctInfoType`). */
+export const payeeLevels: Statuses = {
+  COMPLETE: ['完整信息', 'success-border'],
+  SIMPLE: ['简易信息', 'warning-border'],
+  COMP: ['企业信息', 'warning-border'],
+}
+export const feeTypeClass = labelsOf(payeeLevels)

@@ -1,6 +1,8 @@
+import { codeEntry } from '@/utils/options'
+import type { Statuses } from './statuses'
 import type { Codes } from './types'
 
-/** How a seller is paid (`payMode`). */
+/** How a payment is made (`payMode`). */
 export const payMethods: Codes = {
   '02': '互联网账户付款',
   '05': '人工付款',
@@ -10,3 +12,51 @@ export const payMethods: Codes = {
 
 /** What has become of a payment (`paySts`) that was made or sent back. */
 export const payStsClass: Codes = { PR: '打款拒绝', OS: '打款成功' }
+
+/** How far a payment order, or a batch of them, has come (`paySts`). */
+export const payOrderStates: Statuses = {
+  U: ['未付款', 'error'],
+  P: ['部分付款', 'warning'],
+  PU: ['打款中', 'processing'],
+  S: ['已付款', 'success'],
+  N: ['已取消', 'canceled'],
+  OC: ['继续付款', 'warning'],
+}
+
+/** How far one of its payments has come (`paySts`). */
+export const paymentStates: Codes = {
+  OU: '待处理',
+  PR: '打款拒绝',
+  D: '付款待审核',
+  R: '复核拒绝',
+  OC: '继续付款',
+  OP: '打款中',
+  OS: '付款成功',
+  F: '付款失败',
+  N: '付款取消',
+}
+
+/** How much of the paid money has come back (`payRefundSts`). */
+export const payBackStates: Codes = {
+  '01': '退回未发起',
+  '02': '退回处理中',
+  '03': '部分退回',
+  '04': '全部退回',
+}
+
+/** What is paid for (`jrnType`). */
+export const paidFor: Codes = {
+  '00': '购车付款',
+  '01': '分佣付款',
+  '04': '其他费用付款',
+  '05': '车辆整备付款',
+}
+
+/** The same where every other payment is a commission. */
+export const purposeOf = (jrnType?: string) => codeEntry(paidFor, jrnType) ?? '分佣付款'
+
+/** Whether an order is paid in a batch (`batPayFlag`). */
+export const batchFlags: Codes = { N: '单笔付款', Y: '批量付款' }
+
+/** Banks that are linked with the company (`htbBankCode`, `bankDeposit`). */
+export const linkedBanks: Codes = { '01': '兴业银行', '02': '交通银行', '03': '招商银行', '04': '渤海银行' }

@@ -8,3 +8,11 @@ export const maintainStatuses: Statuses = {
   MT_END: ['整备完成', 'success-border'],
   MT_CANCEL: ['已取消', 'canceled-border'],
 }
+
+/** What has become of the application for the fees of a work order (`feeStsCategory`). */
+export const maintainFeeStatuses: Statuses = {
+  P: ['审核中', 'warning-border'],
+  TO_PAY: ['待付款', 'warning-border'],
+  S: ['打款完成', 'success-border'],
+  REFUSE: ['打款拒绝', 'error-border'],
+}

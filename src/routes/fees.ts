@@ -85,8 +85,8 @@ interface Application {
 export const fees = {
   'pages/orderDetail/otherFee/index': page<FeesStart>({ title: '发起费用申请' }),
   'pages/orderDetail/otherFee/addFeeApply': page<FeeForm>({ title: '发起费用申请' }),
-  'pages/orderDetail/otherFee/addChargeItem': page({ title: '发起费用申请' }),
-  'pages/orderDetail/otherFee/multipleCarFee': page({ title: '多车费用项申请' }),
+  'pages/orderDetail/otherFee/addChargeItem': page<{}>({ title: '发起费用申请', answers: true }),
+  'pages/orderDetail/otherFee/multipleCarFee': page<{}>({ title: '多车费用项申请', answers: true }),
   'pages/orderDetail/otherFee/selectFeeItem': page<FeePicker>({ title: '选择费用项' }),
   'pages/orderDetail/otherFee/selectFeeGroup': page<FeePicker>({ title: '选择费用项分组' }),
   'pages/orderDetail/otherFee/PurcReq': page<Deposit>({ title: '预采费用申请' }),
@@ -104,7 +104,10 @@ export const fees = {
   'pages/orderDetail/carFeeHost/carHostDetail': page<Application & { flowTaskId?: string }>({ title: '费用申请管理' }),
   'pages/orderDetail/carFeeHost/collPersonDetail': page<{ id: string }>({ title: '收款人详情' }),
   'pages/orderDetail/otherFee/queryPages': page<{}>({ title: '筛选', answers: true }),
-  'pages/orderDetail/otherFee/addInvoice': page<{ type?: string; applyNo?: string }>({ title: '发票详情' }),
+  'pages/orderDetail/otherFee/addInvoice': page<{ type?: string; applyNo?: string }>({
+    title: '发票详情',
+    answers: true,
+  }),
   'pages/feeApplyMent/list': page({ title: '费用申请管理' }),
   'pages/feeApplyMent/detail': page({ title: '费用申请详情' }),
   'pages/feeApplyMent/feeCheck': page({ title: '处理意见' }),

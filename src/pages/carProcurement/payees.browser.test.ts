@@ -5,7 +5,7 @@ import { answerInstead, openApp } from '@tests/app'
 import { nextTap, open, opens, photograph, row, tap, type } from '@tests/form'
 import { recListQuery } from '@/api/feePayee'
 import { detailPayee, multipleAcctConfig, receListPayee } from '@/api/payee'
-import { navigateTo, sendAnswer } from '@/platform/pages'
+import { navigateTo } from '@/platform/pages'
 import type { FileRecord } from '@/utils/files/fileGroups'
 
 const orderNo = 'b9f0c2d4-1a2b-4c3d-8e4f-5a6b7c8d9e0f'
@@ -146,8 +146,8 @@ test('a refused payee stays in the form, and one that was taken may be kept for 
 test('frequent payees are copied until there are enough', async () => {
   answerInstead(multipleAcctConfig, () => ({ configFlag: 'N' as const }))
   await openApp(`${list}?uuid=${orderNo}&type=01`)
-  await expect.element(button('常用收款人')).toBeVisible()
-  sendAnswer('collPerInfo', { id: 'CY1001' })
+  await tap('常用收款人')
+  await page.getByRole('article').filter({ hasText: '申捷' }).getByRole('button', { name: '选择' }).click()
   await says('上海申捷汽车维修厂（中国建设银行 1827)')
   await expect.element(button('新增')).not.toBeInTheDocument()
   expect(await stored()).toMatchObject([{ sellerRecAcctType: '05', settleAccountCity: '上海市' }])

@@ -10,6 +10,7 @@ import FieldFiles from './field-files.vue'
 import FieldInput from './field-input.vue'
 import FieldPage from './field-page.vue'
 import FieldRange from './field-range.vue'
+import FieldSwitch from './field-switch.vue'
 
 /** What the fields of a labelled row are entered with. */
 const controls: Partial<Record<FieldType, Component>> = {
@@ -17,6 +18,7 @@ const controls: Partial<Record<FieldType, Component>> = {
   select: FieldChoice,
   'select-search': FieldChoice,
   'select-multiple': FieldChoice,
+  switch: FieldSwitch,
   'to-page': FieldPage,
   'date-picker': FieldDate,
   'time-picker': FieldDate,

@@ -30,6 +30,7 @@ const texts: Partial<Record<FieldType, TextOf>> = {
   select: choices,
   'select-search': choices,
   'select-multiple': choices,
+  switch: ({ name = '' }, values) => (values[name] === 'Y' ? '是' : '否'),
   'to-page': pageText,
   'date-picker': dates,
   'time-picker': dates,

@@ -17,6 +17,9 @@ export const buyerAccount: AccountKeys = {
   branchNo: 'acctBrBnkNo',
 }
 
+/** Province and city as one text. */
+export const cityText = (province?: string, city?: string) => (province && city ? `${province}--${city}` : '')
+
 /** City and branch belong to the bank. */
 export const emptyPlace = ({ province, city, branch, branchNo }: AccountKeys) => ({
   selectBankProCity: '',

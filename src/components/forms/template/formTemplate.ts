@@ -10,6 +10,8 @@ export type FieldType =
   | 'select'
   | 'select-search'
   | 'select-multiple'
+  /** "Y" or "N" */
+  | 'switch'
   | 'to-page'
   /** page field for the trade party, complete by itself */
   | 'to-trade-page'

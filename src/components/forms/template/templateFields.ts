@@ -32,9 +32,20 @@ export const picked = (template: FormTemplateField[], changes: Record<string, Fi
     ...change,
   }))
 
+/** Changes of fields and photos, by their label. */
+export type Changes = Record<string, FieldSettings>
+
+/** The template with what is different about some of its fields here. */
+export const changed = (template: FormTemplateField[], changes: Changes) =>
+  template.map((field): FormTemplateField => ({
+    ...field,
+    ...changes[field.label ?? ''],
+    tiles: field.tiles?.map((tile) => ({ ...tile, ...changes[tile.label] })),
+  }))
+
 /** Options that the back end lists, with the keys of their label and value. `bound` sends values of the form along. */
 export const asks = <In, Row>(
-  { method, path }: Endpoint<In, Row[]>,
+  { method, path, options: { isPC } }: Endpoint<In, Row[]>,
   [label, value]: (keyof Row & string)[],
   query?: NoInfer<In>,
   bound: (ParamBinding & { name: keyof NoInfer<In> })[] = [],
@@ -43,6 +54,7 @@ export const asks = <In, Row>(
   requestInfo: {
     requestUrl: path,
     method: method.toLowerCase() as 'get' | 'post',
+    isPC,
     params: [
       ...Object.entries(query ?? {}).map(([name, defaultValue]) => ({ name, valueKey: '', defaultValue })),
       ...bound,

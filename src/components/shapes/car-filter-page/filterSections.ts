@@ -46,6 +46,8 @@ interface Range<F> extends Ends<F> {
 interface DateRange<F> extends Ends<F> {
   /** two days as YYYY-MM-DD */
   kind: 'dateRange'
+  /** two moments as YYYY-MM-DD HH:MM:SS, one below the other */
+  withTime?: boolean
   limits?: DateLimits
 }
 

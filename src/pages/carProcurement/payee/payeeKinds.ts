@@ -15,9 +15,6 @@ const types: Codes = {
 }
 const levels: Codes = { SIMPLE: '简易信息', COMPLETE: '完整信息', COMP: '企业账户' }
 
-/** The same levels as the records of payees name them. */
-export const feeTypeClass: Codes = { ...levels, COMP: '企业信息' }
-
 export const textOfKind = ({ sellerRecAcctType, recAcctInfoType }: PayeeKind, names = levels) =>
   [types[sellerRecAcctType], names[recAcctInfoType]].filter(Boolean).join('-')
 

@@ -1,6 +1,6 @@
 import type { WorkOrderCard } from '@/api/recondition'
 import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
-import { maintainStatuses } from '@/dict/reconditioning'
+import { maintainFeeStatuses, maintainStatuses } from '@/dict/reconditioning'
 import type { Statuses } from '@/dict/statuses'
 import { formatMoment } from '@/utils/format'
 
@@ -9,12 +9,6 @@ const auditStatuses: Statuses = {
   S: ['审核通过', 'success-border'],
   F: ['审核拒绝', 'error-border'],
   C: ['审核撤销', 'error-border'],
-}
-const feeStatuses: Statuses = {
-  P: ['审核中', 'warning-border'],
-  TO_PAY: ['待付款', 'warning-border'],
-  S: ['打款完成', 'success-border'],
-  REFUSE: ['打款拒绝', 'error-border'],
 }
 
 export const workOrderRows: RecordRow<WorkOrderCard>[] = [
@@ -34,7 +28,12 @@ export const workOrderRows: RecordRow<WorkOrderCard>[] = [
   { label: '整备单位', value: 'mtCompNm' },
   { label: '整备审核状态', value: 'auditStatus', statuses: auditStatuses },
   { label: '整备状态', value: 'status', statuses: maintainStatuses },
-  { label: '费用状态', value: 'feeStsCategory', statuses: feeStatuses, shown: ({ feeStsCategory }) => feeStsCategory },
+  {
+    label: '费用状态',
+    value: 'feeStsCategory',
+    statuses: maintainFeeStatuses,
+    shown: ({ feeStsCategory }) => feeStsCategory,
+  },
 ]
 
 /** How long the work still takes, took, or is overdue. */

@@ -1,21 +1,8 @@
-import { payMethods } from '@/dict/payment'
+import { paymentStates, payMethods } from '@/dict/payment'
 import type { Codes } from '@/dict/types'
 
 /** How far the money of a voucher has come (`paySts`). */
-export const paymentStates: Codes = {
-  U: '未打款',
-  P: '部分付款',
-  OC: '电子账户继续付款',
-  OP: '打款中',
-  S: '付款完成',
-  OS: '付款成功',
-  F: '付款失败',
-  N: '打款取消',
-  OU: '待处理',
-  PR: '打款拒绝',
-  D: '付款待审核',
-  R: '复核拒绝',
-}
+export const voucherStates: Codes = { ...paymentStates, U: '未打款', P: '部分付款', S: '付款完成', N: '打款取消' }
 
 /** What was paid for (`jrnType`). */
 export const paidFees: Codes = { '00': '购车付款', '01': '分佣付款', '04': '其他费用付款' }

@@ -2,7 +2,7 @@ import type { CollectionVoucher } from '@/api/orderCollection'
 import type { PaymentVoucher } from '@/api/orderPayment'
 import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
 import { parseTime } from '@/utils/format'
-import { paymentStates } from './codes'
+import { paymentModes, voucherStates } from './codes'
 
 /** What vouchers of payments and of collections hold alike. */
 export type CommonVoucher = Pick<PaymentVoucher, keyof PaymentVoucher & keyof CollectionVoucher>
@@ -17,8 +17,10 @@ export const payer: Row[] = [
   { label: '账号', value: 'payBankAcctNo' },
 ]
 
-/** What isn't paid by hand goes through the platform's own bank. */
-export const payerBank = (voucher: CommonVoucher) => (isByHand(voucher) && voucher.payBankName) || '江苏苏商银行'
+/** The platform's own bank, through which electronic accounts pay. */
+export const ownBank = '江苏苏商银行'
+
+export const payerBank = (voucher: CommonVoucher) => (isByHand(voucher) && voucher.payBankName) || ownBank
 
 export const payee: Row[] = [
   { label: '户名', value: 'receNm' },
@@ -31,6 +33,32 @@ export const moment: Row[] = [
   { label: '流水号', value: (voucher) => (isByHand(voucher) ? voucher.payNo : voucher.outTradeNo) },
 ]
 
-export const stateRow = (label: string): Row => ({ label, value: 'paySts', codes: paymentStates })
+/** Dealers read of an electronic account where a payment goes on at its channel. */
+export const stateRow = (label: string): Row => ({
+  label,
+  value: 'paySts',
+  codes: { ...voucherStates, OC: '电子账户继续付款' },
+})
 
 export const carRow: Row = { label: '付款说明', value: ({ carBrand, vinNo }) => `${carBrand ?? ''}/${vinNo ?? ''}` }
+
+/** A payment as the finance department has it, with the fees that it is for. Dealers have neither. */
+export interface OfficePayment extends PaymentVoucher {
+  bizScene?: string
+  fees?: string
+}
+
+/** With the company's own names for the kind of a payment by hand, and for the kind of the money. */
+export interface NamedPayment extends OfficePayment {
+  way?: string
+  type?: string
+}
+
+/** How a payment was made or why it wasn't, with the handler's remark under this label. */
+export const handlingRows = (remark: string): RecordRow<NamedPayment>[] => [
+  { label: '拒绝原因', value: 'remarks', shown: ({ paySts }) => paySts === 'PR' },
+  { label: '付款方式', value: 'payMode', codes: paymentModes },
+  { label: '人工付款方式', value: 'way', shown: ({ offlinePayforType }) => offlinePayforType },
+  { label: '款项类型', value: 'type', shown: ({ paymentType }) => paymentType },
+  { label: remark, value: 'handleRemark', shown: ({ handleRemark }) => handleRemark },
+]

@@ -1,6 +1,7 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { answerInstead, openApp } from '@tests/app'
 import { type PaymentVoucher, platPayDetail } from '@/api/orderPayment'
+import { feeItemListQuery, purchaseInfo } from '@/api/paymentManagement'
 
 /** The rows of the voucher, their cells separated by bars. */
 const rows = () =>
@@ -37,4 +38,19 @@ test('a refused payment tells why, and has no stamp', async () => {
   await openApp('/pages/viewDetails/payPoofTable?ordNo=ZF1')
   await expect.poll(rows).toEqual(expect.arrayContaining(['付款状态|打款拒绝', '拒绝原因|户名不符']))
   expect(stamps()).toBe(0)
+})
+
+test.each([
+  ['', ['付款说明|奥迪 A4L / LFV1']],
+  ['C1001', []],
+])('the finance department reads which fees were paid; the company "%s" leaves out the car', async (company, car) => {
+  vi.stubEnv('VITE_NO_CAR_ON_VOUCHERS', company)
+  onTestFinished(() => void vi.unstubAllEnvs())
+  const fees = { ordNo: 'ZF1', bizScene: '01', jrnType: '04', paySts: 'OS', carBrand: '奥迪 A4L', vinNo: 'LFV1' }
+  answerInstead(purchaseInfo, () => ({ ...fees, payMode: '07', htbBankCode: '04', handleRemark: '加急' }))
+  answerInstead(feeItemListQuery, () => [{ feeNickName: '过户费' }, { feeNickName: '拖车费' }])
+  await openApp('/pages/paymentManagement/payPoofTable?ordNo=ZF1')
+  const told = ['银行|渤海银行', '费用明细|过户费,拖车费', '付款状态|付款成功', '处理备注|加急']
+  await expect.poll(rows).toEqual(expect.arrayContaining(told))
+  expect(rows().filter((row) => row.startsWith('付款说明'))).toEqual(car)
 })

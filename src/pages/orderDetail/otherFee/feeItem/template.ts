@@ -58,10 +58,11 @@ export const feeItemTemplate: FormTemplateField[] = [
     ],
   },
   text('feeAmount', '费用项金额', { inputType: 'money', required: true }),
-  time('payApplyBeginTime', '开始时间', ofWork),
-  time('payApplyEndTime', '结束时间', ofWork),
+  time('payApplyBeginTime', '开始时间', { ...ofWork, isClear: true }),
+  time('payApplyEndTime', '结束时间', { ...ofWork, isClear: true }),
   {
     type: 'file',
+    name: 'feeItemFile',
     fileType: '1041',
     label: '费用项凭据',
     max: 50,

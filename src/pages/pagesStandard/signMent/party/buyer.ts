@@ -5,7 +5,9 @@ import { emptyTexts } from '@/utils/emptyTexts'
 import { buyerRows } from './buyerRows'
 import type { PartyQuery, Side } from './side'
 
-async function readBuyer({ carOrderNo = '', traderPersonId, id }: PartyQuery) {
+/** A new buyer starts from the one that the order has. A signing without a buyer shows nobody else's. */
+async function readBuyer({ carOrderNo = '', traderPersonId, id, disable }: PartyQuery) {
+  if (disable && id && !traderPersonId) return {}
   const buyer = (await queryBuyerOne({ carOrderNo, traderPersonId, id })) ?? {}
   return { ...buyer, selectBankProCity: bankCityOf(buyer) || buyer.selectBankProCity }
 }

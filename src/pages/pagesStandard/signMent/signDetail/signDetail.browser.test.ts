@@ -79,12 +79,12 @@ test.each([
 
 test.each([
   ['entered', /^售车人/, { disable: 'true', traderPersonId: expect.any(String) }],
-  ['missing', '可补录', { modTyp: 'C02' }],
+  ['missing', '可补录', {}],
 ])('a seller who is %s', async (state, name, more) => {
   const isEntered = state === 'entered'
   const isIt = ({ typ, traderPersonId }: Signing) => typ === '03' && Boolean(traderPersonId) === isEntered
   const { id, carOrderNo, bizNo } = await openSigning(isIt, { modTyp: 'C02' })
   await tap(name)
   await opens(`${desk}/sellPerson/index`)
-  expect(topPage.value!.query).toEqual({ id, carOrderNo, bizNo, ...more })
+  expect(topPage.value!.query).toEqual({ id, carOrderNo, bizNo, modTyp: 'C02', ...more })
 })

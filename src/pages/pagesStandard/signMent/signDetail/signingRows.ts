@@ -45,8 +45,12 @@ export const signingRows: Row[] = [
 ]
 
 /** A party who has been entered can only be looked at. */
-const partyOf = ({ carOrderNo, traderPersonId, modTyp, id }: SigningRecord) =>
-  traderPersonId ? { carOrderNo, traderPersonId, disable: 'true' as const, id } : { carOrderNo, modTyp, id }
+const partyOf = ({ carOrderNo, traderPersonId, modTyp, id }: SigningRecord) => ({
+  carOrderNo,
+  modTyp,
+  id,
+  ...(traderPersonId && { traderPersonId, disable: 'true' as const }),
+})
 
 /** What was agreed, and with whom. */
 export const tradeRows: Row[] = [

@@ -1,0 +1,51 @@
+import { orNothing, Refusal } from '@/api/refusal'
+import type { PayeeKeys } from '@/components/forms/template/payeeFields'
+import { toast } from '@/platform/toast'
+import { bankBin } from '@/utils/recognition'
+
+const shortest = 13
+const unknownCard = 'CHNL10018'
+const onlyDebit = '请使用一类借记卡'
+
+/**
+ * Finds the bank of a card by its number, and empties a number that can't be used.
+ * @param mustBeDebit whether no other card will do
+ */
+export function useCardCheck(
+  record: object,
+  { accountNo, bank }: Pick<PayeeKeys, 'accountNo' | 'bank'>,
+  mustBeDebit = () => false,
+) {
+  const values = record as Record<string, string>
+  let underWay: Promise<void> | undefined
+
+  async function look() {
+    const number = values[accountNo]!
+    const isSame = () => values[accountNo] === number
+    const card = await bankBin(number).catch((error: unknown) => {
+      const isCard = !(error instanceof Refusal && error.code === unknownCard)
+      if (!isCard && isSame()) values[accountNo] = values[bank] = ''
+      throw error
+    })
+    if (!isSame()) return
+    if (mustBeDebit() && card.cardTyp && card.cardTyp !== '借记卡') {
+      values[accountNo] = ''
+      void toast(onlyDebit)
+      throw new Refusal(onlyDebit)
+    }
+    values[bank] = card.issuingBankNm
+  }
+
+  function start() {
+    if ((values[accountNo] ?? '').length < shortest) return
+    const own = look().finally(() => underWay === own && (underWay = undefined))
+    underWay = own
+    void orNothing(own)
+  }
+
+  return {
+    start,
+    /** Ends with the look-up under way, and fails when that empties the number or can't be had. */
+    finished: async () => underWay,
+  }
+}

@@ -1,0 +1,14 @@
+import type { FeeItem } from '@/api/feeApplication'
+import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
+import { feeItemTemplate } from '../../otherFee/feeItem/template'
+
+const shownFields = feeItemTemplate.filter(({ defaultShow }) => defaultShow !== false)
+
+/** The fields of a fee for work on a car. The company that fees stand under can't be changed. */
+export function workFeeFields({ mtCompNm }: Partial<FeeItem>): FormTemplateField[] {
+  const changes: Record<string, (field: FormTemplateField) => FieldSettings> = {
+    carBrand: ({ params = [] }) => ({ params: [...params, { name: 'type', valueKey: '', defaultValue: 'coll' }] }),
+    mtCompNm: () => ({ disabled: Boolean(mtCompNm) }),
+  }
+  return shownFields.map((field) => ({ ...field, ...changes[field.name ?? '']?.(field) }))
+}

@@ -1,0 +1,165 @@
+import { expect, onTestFinished, test, vi } from 'vitest'
+import { type Locator, page } from 'vitest/browser'
+import { orders } from '@backend/cars/store'
+import type { WorkOrder } from '@backend/cars/workOrders'
+import { refuse } from '@backend/core/answer'
+import { answerInstead, openApp } from '@tests/app'
+import { addPhoto, choose, enter, nextTap, open, opens, row, tap, tapBar } from '@tests/form'
+import { maintainDetail } from '@/api/recondition'
+import { navigateBack, navigateTo, onAnswer, userBack } from '@/platform/pages'
+import { dateTime } from '@/utils/format'
+
+const says = (text: string | RegExp) => expect.element(page.getByText(text).last()).toBeVisible()
+const line = (number: number, label: string) => row(label, page.getByRole('form', { name: `整备明细${number}` }))
+
+async function photograph(place: Locator) {
+  await addPhoto(place)
+  await expect.element(place.getByText('文件(1)')).toBeVisible()
+  await userBack()
+}
+
+/** A work order of the user's company, with the car's order. */
+function find(matches: (work: WorkOrder) => boolean) {
+  const order = orders.find(({ compId, workOrders = [] }) => compId === 'C1001' && workOrders.some(matches))!
+  return { order, work: order.workOrders!.find(matches)! }
+}
+
+const openWork = ({ mtNo }: WorkOrder, pageType?: string) =>
+  navigateTo('/pages/orderDetail/carFeeHost/index', { mtNo, pageType })
+
+test('work on a car is entered line by line and waits for approval', { timeout: 60_000 }, async () => {
+  await openApp('/pages/index/index')
+  const order = orders.find(({ ordSts, workOrders = [] }) => ordSts === '09' && workOrders.length > 1)!
+  await navigateTo('/pages/orderDetail/index', { carOrderNo: order.carOrderNo })
+  await page.getByRole('tab', { name: '整备', exact: true }).click()
+  await tapBar('新增整备单')
+  await opens('pages/orderDetail/carFeeHost/index')
+  await tapBar('提交')
+  await says('整备单位不能为空')
+
+  await choose('整备单位', '安行整备中心')
+  await choose('整备状态', '整备完成')
+  await expect.element(row('实际结束时间').getByText(dateTime('yyyyMMdd'))).toBeVisible()
+  await choose('整备状态', '整备中')
+  open('整备开始时间')
+  await row('整备开始时间').getByRole('button', { name: '确定' }).click()
+  await photograph(row('整备照片'))
+
+  await tap('删除整备明细1')
+  await says('至少保留一条明细')
+  await enter('金额', '1250.5')
+  await tap('添加明细')
+  await expect.element(line(2, '整备项')).toBeVisible()
+  await choose(line(2, '整备项'), '机油保养')
+  await enter(line(2, '金额'), '300.1')
+  await photograph(line(2, '明细照片'))
+  await tap('添加明细')
+  await expect.element(line(3, '金额')).toBeVisible()
+  await enter(line(3, '金额'), '80.2')
+  await expect.element(page.getByText('总计:')).toHaveTextContent('总计:1,630.80')
+  await tap('删除整备明细1')
+  await tap('确定')
+  await expect.element(page.getByText('总计:')).toHaveTextContent('总计:380.30')
+  await tapBar('提交')
+  await says('整备项不能为空')
+  await choose(line(2, '整备项'), '内饰清洗')
+  await tapBar('提交')
+
+  await opens('pages/orderDetail/index')
+  await says('机油保养、内饰清洗')
+  const photos = (fileType: string) => [{ fileType, filePathVoList: [{ filePath: expect.any(String) }] }]
+  expect(order.workOrders!.at(-1)).toMatchObject({
+    auditStatus: 'P',
+    mtPersonId: 'U1',
+    status: 'MT_PROCESSING',
+    actualEndTime: null,
+    kvrsFileRespVoList: photos('183'),
+    extMaintainDetailVos: [
+      { itemId: 'I4', itemAmt: 300.1, kvrsFileRespVoList: photos('184') },
+      { itemId: 'I2', itemAmt: 80.2 },
+    ],
+  })
+})
+
+test('approved work is changed after a question, and the change can be withdrawn', { timeout: 60_000 }, async () => {
+  const changed = vi.fn()
+  onTestFinished(onAnswer('queryParams', changed))
+  await openApp('/pages/index/index')
+  const { work } = find(({ status, auditStatus }) => status === 'MT_PROCESSING' && auditStatus === 'S')
+  await openWork(work, 'pageType')
+  await tapBar('编辑整备单')
+  await says('您的整备单已经通过审核，修改需要重新审核')
+  await tap('确定')
+  await expect.element(line(1, '金额')).toBeVisible()
+  // What is typed is put at the end of the amount.
+  await enter(line(1, '金额'), '6')
+  open('整备专员')
+  await opens('pages/preSellAdd/operList')
+  await page.getByText('周敏').click()
+  await expect.element(row('整备专员').getByText('周敏')).toBeVisible()
+  await tapBar('提交')
+  await opens('pages/index/index')
+  expect(changed).toHaveBeenCalledOnce()
+  expect(work).toMatchObject({ auditStatus: 'P', mtPersonId: 'U11', extMaintainDetailVos: [{ itemAmt: 1234.56 }, {}] })
+
+  await openWork(work, 'pageType')
+  await expect.element(page.getByRole('button', { name: '陈立' })).toBeVisible()
+  await tapBar('撤销审核')
+  await tap('确定')
+  await opens('pages/index/index')
+  expect(work.auditStatus).toBe('C')
+})
+
+test('what can be done with a work order follows its states and where it was opened', { timeout: 60_000 }, async () => {
+  await openApp('/pages/index/index')
+  const isPlain = ({ status, auditStatus, feeStsCategory }: WorkOrder) =>
+    status === 'MT_PROCESSING' && auditStatus === 'S' && !feeStsCategory
+  const isRefused = ({ feeStsCategory }: WorkOrder) => feeStsCategory === 'REFUSE'
+  const isCancelled = ({ status, auditStatus }: WorkOrder) => status === 'MT_CANCEL' && auditStatus === 'S'
+  const cases: [matches: (work: WorkOrder) => boolean, actions: string, managed: string][] = [
+    [isPlain, '取消整备单 编辑整备单', '编辑整备单 发起费用申请'],
+    [isRefused, '编辑整备单', '编辑整备单 发起费用申请'],
+    [isCancelled, '编辑整备单', '编辑整备单'],
+    [({ feeStsCategory }) => feeStsCategory === 'TO_PAY', '编辑整备单', '编辑整备单'],
+    [({ auditStatus }) => auditStatus === 'P', '查看审核', '查看审核'],
+  ]
+  const shown = () =>
+    [...document.querySelectorAll('.car-bottom-view .bar-button')]
+      .map(({ textContent }) => textContent.trim())
+      .join(' ')
+  for (const [matches, ...expected] of cases)
+    for (const [place, actions] of expected.entries()) {
+      await openWork(find(matches).work, place ? 'pageType' : undefined)
+      await expect.poll(shown).toBe(actions)
+      await navigateBack()
+    }
+
+  const { order, work } = find(isPlain)
+  order.sale = { ...order.sale!, checkoutStatus: 'Y' }
+  await openWork(work, 'pageType')
+  await tapBar('发起费用申请')
+  await says('已结账车辆不能发起车辆费用')
+  await navigateBack()
+
+  await openWork(work)
+  await tapBar('取消整备单')
+  await tap('确定')
+  await opens('pages/index/index')
+  expect(work.status).toBe('MT_CANCEL')
+})
+
+test('nothing can be done before the work order has been read', async () => {
+  await openApp('/pages/index/index')
+  const { order, work } = find(({ auditStatus }) => auditStatus === 'F')
+  let isDown = true
+  const car = { ...order, mtPersonNm: '魏强', mtCompNm: '' }
+  answerInstead(maintainDetail, () => (isDown ? refuse('系统繁忙') : { ...car, ...work }))
+  await openWork(work)
+  await says('加载失败')
+  for (const name of ['提交', '编辑整备单']) expect(page.getByRole('button', { name }).query()).toBeNull()
+  isDown = false
+  await nextTap()
+  await tap('重新加载')
+  await tapBar('编辑整备单')
+  await expect.element(row('整备专员').getByText('魏强')).toBeVisible()
+})

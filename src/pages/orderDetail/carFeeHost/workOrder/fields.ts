@@ -1,0 +1,52 @@
+import { getMaintainCompList } from '@/api/fee'
+import { mtItemList } from '@/api/recondition'
+import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import { asks, date, photo, select, text } from '@/components/forms/template/templateFields'
+import { maintainStatuses } from '@/dict/reconditioning'
+
+const files = { sourceType: 'camera,album' }
+const remark = { inputType: 'textarea' } as const
+
+export const workOrderFields: FormTemplateField[] = [
+  text('mtNo', '整备单编号', { disabled: true, showCopy: true, showBy: 'type', showAtValue: 'update' }),
+  {
+    type: 'to-page',
+    name: 'mtPersonId',
+    showValueKey: 'mtPersonNm',
+    label: '整备专员',
+    required: true,
+    placeholder: '请选择整备专员',
+    url: '/pages/preSellAdd/operList',
+  },
+  select('mtCompId', '整备单位', {
+    ...asks(getMaintainCompList, ['text', 'id']),
+    required: true,
+    placeholder: '请选择整备单位',
+    clearValueKey: ['mtCompNm'],
+  }),
+  select('status', '整备状态', {
+    options: ['TO_MT', 'MT_PROCESSING', 'MT_END'].map((value) => ({ value, label: maintainStatuses[value]![0] })),
+    required: true,
+    placeholder: '请选择整备状态',
+  }),
+  date('mtStartTime', '整备开始时间', { required: true }),
+  date('exceptEndTime', '预计结束时间', { showBy: 'status', showAtValue: 'TO_MT|MT_PROCESSING' }),
+  date('actualEndTime', '实际结束时间', { required: true, showBy: 'status', showAtValue: 'MT_END', isClear: true }),
+  photo('idCardBack', '整备照片', '183', { ...files, max: 50 }),
+  text('remark', '整备备注', remark),
+]
+
+export const lineFields: FormTemplateField[] = [
+  select('itemId', '整备项', {
+    ...asks(mtItemList, ['itemNm', 'id']),
+    required: true,
+    placeholder: '请选择整备项',
+    clearValueKey: ['itemNm'],
+  }),
+  text('itemAmt', '金额', { inputType: 'money', required: true }),
+  photo('idCardBack', '明细照片', '184', { ...files, max: 10 }),
+  text('itemRemark', '明细备注', remark),
+]
+
+/** An item that the company doesn't offer any more can still be read. */
+export const shownLineFields = [text('itemNm', '整备项'), ...lineFields.slice(1)]

@@ -1,0 +1,40 @@
+import type { OrderRecord } from '@/api/orderRecord'
+import type { ReconditioningOrder, WorkOrderLine } from '@/api/recondition'
+
+/** What is done to the car. The form of a line stays with it by its `formId`. */
+export type Line = Partial<WorkOrderLine> & { formId: number }
+
+/** A work order on its page; a new one knows its car, and who is to do the work. */
+export interface WorkOrder
+  extends
+    Partial<Omit<ReconditioningOrder, 'extMaintainDetailVos'>>,
+    Partial<Pick<OrderRecord, 'carId' | 'carPic' | 'carPicUrl'>> {
+  /** of a stored one, which has a number */
+  type?: 'update'
+  extMaintainDetailVos: Line[]
+}
+
+export const newLine = (): Line => ({ formId: Date.now() })
+
+/** Of the car's order a work order takes no more than the car: the two have fields of the same name. */
+export const newWorkOrder = (
+  user: { carUserId: string; name: string },
+  { carOrderNo, carId, vinNo, carBrand, carPic, carPicUrl }: Partial<OrderRecord> = {},
+): WorkOrder => ({
+  mtPersonId: user.carUserId,
+  mtPersonNm: user.name,
+  carOrderNo,
+  carId,
+  vinNo,
+  carBrand,
+  carPic,
+  carPicUrl,
+  actualEndTime: null,
+  extMaintainDetailVos: [newLine()],
+})
+
+export const storedWorkOrder = (order: ReconditioningOrder): WorkOrder => ({
+  ...order,
+  type: 'update',
+  extMaintainDetailVos: order.extMaintainDetailVos.map((line, place) => ({ ...line, formId: Date.now() + place })),
+})

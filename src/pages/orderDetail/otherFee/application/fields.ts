@@ -1,0 +1,49 @@
+import type { FieldConfig } from '@/api/appForm'
+import { getDepList } from '@/api/orderOptions'
+import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import { asks, select, text, title } from '@/components/forms/template/templateFields'
+import { feeTypes } from '@/dict/fees'
+import { optionsOfCodes } from '@/utils/options'
+
+/** What kind of fees these are, and who bears them. */
+export const headFields = (isOwnerFixed: boolean): FormTemplateField[] => [
+  select('feeTyp', '费用项类型', { options: optionsOfCodes(feeTypes), disabled: true }),
+  { type: 'own', name: 'settleType' },
+  {
+    type: 'to-page',
+    name: 'traderName',
+    showValueKey: 'traderName',
+    label: '费用归属方',
+    required: true,
+    placeholder: '请选择',
+    url: '/pages/carProcurement/selectDeal?classify=fee',
+    writes: true,
+    disabled: isOwnerFixed,
+  },
+  {
+    type: 'select-search',
+    name: 'deptId',
+    label: '费用归属部门',
+    required: true,
+    clear: false,
+    placeholder: '请选择费用归属部门',
+    ...asks(getDepList, ['deptName', 'deptId']),
+  },
+]
+
+export const proofFields: FormTemplateField[] = [
+  title('申请凭据及备注'),
+  {
+    type: 'file',
+    name: 'feeFile',
+    label: '费用申请凭据',
+    fileType: '1041',
+    max: 50,
+    sourceType: 'camera,album,wx-file',
+  },
+  text('applyRemarks', '费用申请备注', { inputType: 'textarea', maxLength: 2000 }),
+]
+
+/** Whether the company's configuration shows a part of the form, which it does unless an entry denies it. */
+export const isFormItemShow = (configs: FieldConfig[] = [], name: string) =>
+  configs.find((field) => field.name === name)?.isShow ?? true

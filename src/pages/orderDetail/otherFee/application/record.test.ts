@@ -1,0 +1,77 @@
+import { expect, test } from 'vitest'
+import type { FeeEntry, StoredFeeApplication } from '@/api/feeApplication'
+import { invoicesBeside } from './contents'
+import { isFormItemShow } from './fields'
+import { feeOfEntry, feeOfGroup, newFee } from './openedFee'
+import { applicationAgain, applicationOf, begunFor, newApplication, openedFor } from './record'
+
+const car = { carOrderNo: 'OD1', carBrand: '宝马3系' }
+const invoice = (applyNo: string) => ({ applyNo }) as never
+
+test('a fee is opened with what its entry settles, and over that with all that it holds', () => {
+  const [payout] = openedFor({ ...car, feeCode: 'HC_PAY_31', feeAmount: '800' }).feeApplyInfoList!
+  expect(feeOfEntry([payout!], 0)).toMatchObject({ ...car, feeCode: 'HC_PAY_31', feeAmount: '800', mtCompNm: null })
+
+  const item = { feeName: '停车费', feeAmount: '45.5', showExpenseGroupId: '1', showExpenseGroupName: '未分组' }
+  const entry: FeeEntry = { ...car, feeAmount: '10', expenseGroupId: '3', expFeeItemVos: [item] }
+  expect(feeOfEntry([entry], 0)).toMatchObject({ ...car, feeAmount: '', expenseGroupId: '3' })
+  expect(feeOfEntry([entry], 0, 0)).toMatchObject({ ...car, ...item, expenseGroupId: '1', carIndex: 0, feeIndex: 0 })
+
+  const group = { feeItemGroupCarReqVoList: [car, car, car], feeItemGroupFeeReqVoList: [item] }
+  expect(feeOfGroup(group, 0)).toEqual({
+    ...item,
+    carBrand: '共3辆',
+    feeIndex: 0,
+    feeTyp: 'CAR_EXPENSES',
+    sceneTyp: 'CAR_CTRL',
+  })
+})
+
+test('a new fee takes nothing of the application but what the first entry shares', () => {
+  const application = { ...newApplication(), ...begunFor({ ...car, expenseGroup: 'PURC_RELATE', contractId: 'C1' }) }
+  application.feeApplyInfoList[0]!.mtCompNm = '甲厂'
+  expect(newFee(application)).toEqual({ feeTyp: 'CAR_EXPENSES', mtCompNm: '甲厂' })
+  expect(application).toMatchObject({ replContractId: 'C1', mtCompNm: '甲厂' })
+  expect(application).not.toHaveProperty('carOrderNo')
+})
+
+test('a stored application keeps its payee, its proofs and its settled amount when it is made again', () => {
+  const file = { fileType: '1041', filePathVoList: [{ filePath: 'a.jpg', ossFilePathList: [] }] }
+  const item = { feeName: '合车结算款', feeAmount: 800, kvrsFileRespVos: [file] }
+  const stored = {
+    taskBatchNo: 'FY1',
+    sceneTyp: 'COP_SETTLE',
+    feeAmount: 800,
+    recInfoId: 'CY1',
+    recName: '顾晓雯',
+    applyFileRespVos: [file],
+    feeApplyInfoList: [{ ...car, expFeeItemVos: [item] }],
+  } as Partial<StoredFeeApplication> as StoredFeeApplication
+  const again = applicationAgain(stored)
+  const sentFiles = [{ fileType: '1041', filePathList: ['a.jpg'] }]
+  const fee = { kvrsFileDtoList: sentFiles }
+  const sent = {
+    lastBatchNo: 'FY1',
+    recInfoId: 'CY1',
+    feeApplyInfoList: [{ feeCode: 'HC_PAY_31', feeAmount: 800, expFeeItemVos: [fee] }],
+  }
+  expect(again.collInfo).toMatchObject({ id: 'CY1', recName: '顾晓雯' })
+  expect(applicationOf(again, true)).toMatchObject({ ...sent, applyFileDtoList: sentFiles })
+  expect(applicationOf(again, false)).toMatchObject({ ...sent, applyFileDtoList: undefined })
+})
+
+test('an invoice is taken wherever else it is attached', () => {
+  const own = [invoice('A')]
+  const others = { ...newApplication(), feeInvoiceInfoVos: own }
+  others.feeApplyInfoList = [
+    { expFeeItemVos: [{ feeName: '', feeAmount: '', feeApplyInvoiceInfoVoList: [invoice('B')] }] },
+  ]
+  expect(invoicesBeside(others, own)).toEqual(['B'])
+  expect(invoicesBeside(others)).toEqual(['A', 'B'])
+})
+
+test.each([
+  [[{ name: 'feeInvoice', isShow: false }, { name: 'feeInvoice' }], false],
+  [[{ name: 'feeInvoice' }], true],
+  [[], true],
+])('%j shows the invoices: %s', (configs, shown) => expect(isFormItemShow(configs, 'feeInvoice')).toBe(shown))

@@ -1,0 +1,106 @@
+import type { FeeApplication, FeeEntry, FeeItem, StoredFeeApplication } from '@/api/feeApplication'
+import type { OrderKey } from '@/api/order'
+import type { QueryOf } from '@/routes'
+import { emptyTexts } from '@/utils/emptyTexts'
+import { sentGroups } from '@/utils/files/fileGroups'
+
+/** An application as it is entered. It names the car that it was opened for until it may be about others too. */
+export interface EnteredFees extends FeeApplication, Pick<FeeEntry, OfOneCar> {}
+
+type OfOneCar =
+  'carOrderNo' | 'carBrand' | 'feeAmount' | 'mtCompNm' | 'expenseGroup' | 'expenseGroupId' | 'expenseGroupName'
+
+/** The share of a partner is borne by whoever the opener named. */
+export const isOwnerFixed = ({ sceneTyp }: EnteredFees) => sceneTyp === 'INNER_COP'
+
+export const newApplication = (): EnteredFees => ({
+  ...emptyTexts(['carOrderNo', 'carBrand', 'mtCompNm', 'feeItem', 'payAmount', 'traderId', 'traderName']),
+  ...emptyTexts(['replContractId', 'replContractName', 'replContractTaskId']),
+  feeTyp: 'CAR_EXPENSES',
+  settleType: 'CASH_SETTLE',
+  feeApplyInfoList: [],
+  feeInvoiceInfoVos: [],
+  feeItemGroupFeeReqVoList: [],
+})
+
+type Car = Pick<FeeEntry, 'carOrderNo' | 'carBrand' | 'feeCode' | 'feeAmount'>
+
+const emptyEntry = (car: Car): FeeEntry => ({
+  ...car,
+  feeTyp: 'CAR_EXPENSES',
+  catalogTyp: 'CAR_FEE',
+  expFeeItemVos: [],
+})
+
+type Begun = Partial<EnteredFees>
+
+/** What is settled before the user chooses the kind of application: its car, and the agreement that it is made for. */
+export function begunFor(query: Partial<QueryOf<'pages/orderDetail/otherFee/index'>>): Begun {
+  const { carOrderNo, carBrand, expenseGroup, contractId, contractName, ordTaskId } = query
+  return {
+    expenseGroup,
+    ...(carOrderNo && { carOrderNo, carBrand, feeApplyInfoList: [emptyEntry({ carOrderNo, carBrand })] }),
+    ...(contractId && {
+      replContractId: contractId,
+      replContractName: contractName,
+      replContractTaskId: ordTaskId,
+    }),
+  }
+}
+
+type FormQuery = Partial<QueryOf<'pages/orderDetail/otherFee/addFeeApply'>>
+
+/** What the opener of the form has settled: a car, the payout to a partner, or the cars of a group purchase. */
+export function openedFor(query: FormQuery, groupCars: OrderKey[] = []): Begun {
+  const { carOrderNo, carBrand, expenseGroup, sceneTyp, bizNo, feeCode, feeAmount } = query
+  const { traderId, traderName, traderTyp } = query
+  const entry = { carOrderNo, carBrand, feeCode, feeAmount }
+  return {
+    carOrderNo,
+    carBrand,
+    expenseGroup,
+    ...(sceneTyp === 'CAR_CTRL' && { sceneTyp, bizNo: query.carCtrlOrdNo, feeItemGroupCarReqVoList: groupCars }),
+    ...(feeCode && { sceneTyp, bizNo, traderId, traderName, traderTyp, feeApplyInfoList: [emptyEntry(entry)] }),
+  }
+}
+
+/** Files are sent by other keys than they are read. */
+export const withSentFiles = (item: FeeItem): FeeItem => ({
+  ...item,
+  kvrsFileDtoList: item.kvrsFileDtoList ?? sentGroups(item.kvrsFileRespVos),
+})
+
+/** A stored application as the start of the one that takes its place. */
+export function applicationAgain(stored: StoredFeeApplication): EnteredFees {
+  const { taskBatchNo, sceneTyp, feeAmount, recInfoId, defaultFlg, expectedPayMode, recAcctInfoType } = stored
+  const { recBnkNm, recCardNo, recName, recPhone } = stored
+  const payee = { defaultFlg, expectedPayMode, recAcctInfoType, recBnkNm, recCardNo, recName, recPhone }
+  return {
+    ...stored,
+    lastBatchNo: taskBatchNo,
+    collInfo: recInfoId ? { id: recInfoId, ...payee } : undefined,
+    feeApplyInfoList: (stored.feeApplyInfoList ?? []).map((entry, place) => ({
+      ...entry,
+      ...(sceneTyp === 'COP_SETTLE' && !place && { feeCode: 'HC_PAY_31', feeAmount }),
+      expFeeItemVos: entry.expFeeItemVos.map(withSentFiles),
+    })),
+  }
+}
+
+/** The application as a draft keeps it. Proofs and remark stay out where the company doesn't ask for them. */
+export function draftOf(application: EnteredFees, asksForProofs: boolean): EnteredFees {
+  const { applyFileRespVos, applyRemarks } = asksForProofs ? application : {}
+  const applyFileDtoList = applyFileRespVos && sentGroups(applyFileRespVos)
+  return { ...application, applyFileRespVos, applyFileDtoList, applyRemarks }
+}
+
+/** The application as it is sent. */
+export function applicationOf(application: EnteredFees, asksForProofs: boolean): EnteredFees {
+  const { collInfo, ...form } = draftOf(application, asksForProofs)
+  return {
+    ...form,
+    recInfoId: collInfo?.id ?? null,
+    // The back end shares the fees of a group purchase among its cars anew.
+    feeApplyInfoList: form.sceneTyp === 'CAR_CTRL' ? [] : form.feeApplyInfoList,
+  }
+}

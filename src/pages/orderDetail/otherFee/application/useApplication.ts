@@ -1,0 +1,41 @@
+import { reactive } from 'vue'
+import { ordFeeApplyDetail } from '@/api/feeApplication'
+import { queryDefaultRec } from '@/api/feePayee'
+import type { OrderKey } from '@/api/order'
+import { orNothing } from '@/api/refusal'
+import { useFormConfig } from '@/composables/useFormConfig'
+import { useLoaded } from '@/composables/useLoaded'
+import { takeHandedOver } from '@/platform/pages'
+import type { QueryOf } from '@/routes'
+import { useUserStore } from '@/store/user'
+import { lay } from '@/utils/lay'
+import { updateOssFilePaths } from './contents'
+import { applicationAgain, type EnteredFees, newApplication, openedFor } from './record'
+
+/** The application that a form edits: a new one as its opener began it, a draft, or one that is made once more. */
+export function useApplication(query: Partial<QueryOf<'pages/orderDetail/otherFee/addFeeApply'>>) {
+  const { ordTaskId, flowInstanceId, useDraft: isDraft } = query
+  const application = reactive({ ...newApplication(), deptId: useUserStore().deptId })
+  const groupCars = takeHandedOver<{ data: OrderKey[] }>('carGroupList')?.data
+  lay(takeHandedOver<Partial<EnteredFees>>('formData') ?? openedFor(query, groupCars), application)
+
+  const { configs, loaded: configured } = useFormConfig('feeApplyForm')
+  const { loaded, failed, load } = useLoaded(async () => {
+    await configured
+    if (ordTaskId) lay(applicationAgain(await ordFeeApplyDetail({ ordTaskId, flowInstanceId })), application)
+    return true
+  })
+
+  async function payUsualPayee() {
+    const usual = await orNothing(queryDefaultRec())
+    if (usual) application.collInfo ??= usual
+  }
+  if (!ordTaskId && !isDraft) void payUsualPayee()
+
+  function openDraft(draft: EnteredFees) {
+    lay(draft, application)
+    return updateOssFilePaths(application)
+  }
+
+  return { application, configs, loaded, failed, load, openDraft }
+}

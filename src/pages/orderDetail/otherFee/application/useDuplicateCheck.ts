@@ -1,0 +1,23 @@
+import { shallowRef } from 'vue'
+import { type FeeApplication, feeItemApplyWarn } from '@/api/feeApplication'
+
+interface Warning {
+  feeList: string[]
+  /** whether the user applies for these fees all the same */
+  answer: (goesOn: boolean) => void
+}
+
+/** Asks the back end whether fees have been applied for before, and the user whether he goes on then. */
+export function useDuplicateCheck() {
+  const warning = shallowRef<Warning>()
+
+  async function mayApply({ feeApplyInfoList }: FeeApplication) {
+    const { warnFlag, warnMsgList: feeList } = await feeItemApplyWarn({ feeApplyInfoList })
+    if (!warnFlag) return true
+    const goesOn = await new Promise<boolean>((answer) => (warning.value = { feeList, answer }))
+    warning.value = undefined
+    return goesOn
+  }
+
+  return { warning, mayApply }
+}

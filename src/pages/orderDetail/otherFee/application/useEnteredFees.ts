@@ -1,0 +1,53 @@
+import { ref } from 'vue'
+import type { FeeItem } from '@/api/feeApplication'
+import { showModal } from '@/platform/dialog'
+import { onAnswer, useTurn } from '@/platform/pages'
+import { fileForCars, fileItem } from './filing'
+import { type EnteredFees, isOwnerFixed } from './record'
+
+const red = '#e74c3c'
+
+/** Whether the user must hear that the car of a fee belongs to a company which may not be the one that bears the fees. */
+const hasOwnerToCheck = ({ feeTyp, sceneTyp, traderName }: EnteredFees, item: FeeItem) =>
+  feeTyp !== 'DAILY_EXPENSES' &&
+  sceneTyp !== 'CAR_CTRL' &&
+  item.traderTyp === 'C' &&
+  Boolean(item.traderName) &&
+  item.traderName !== traderName
+
+/** Takes the fees that are entered on other pages into the application. */
+export function useEnteredFees(application: EnteredFees) {
+  /** the user doesn't want to be asked about owners any more */
+  const isSilent = ref(false)
+  const turn = useTurn()
+
+  async function askForOwner({ traderName }: FeeItem) {
+    const owners = `所选车辆的交易方【${traderName}】与费用归属方【${application.traderName}】不一致， 请谨慎选择`
+    const dialog = { title: '离开费用申请', content: owners, cancelText: '取消选择', read: isSilent }
+    if (isOwnerFixed(application)) {
+      const { confirm } = await showModal({ ...dialog, confirmText: '继续提交', confirmColor: red })
+      return confirm ? 'keep' : 'drop'
+    }
+    const further = { confirmText: '修改归属方', leaveText: '继续提交', leaveColor: red }
+    const { confirm, leave } = await showModal({ ...dialog, ...further })
+    if (confirm) return 'change'
+    return leave ? 'keep' : 'drop'
+  }
+
+  async function take(item: FeeItem) {
+    if (hasOwnerToCheck(application, item) && !isSilent.value) {
+      // The question lies on this page, not on the one that has answered.
+      if (application.traderName && !(await turn())) return
+      const answer = application.traderName ? await askForOwner(item) : 'change'
+      if (answer === 'drop') return
+      const { payeeId: traderId, traderName, traderTyp } = item
+      if (answer === 'change') Object.assign(application, { traderId, traderName, traderTyp })
+    }
+    fileItem(application, item)
+  }
+
+  onAnswer<{ value: FeeItem }>('feeSubmit', ({ value }) => take(value))
+  onAnswer<{ value: Parameters<typeof fileForCars>[1]; feeItem: FeeItem }>('multipleFeeSubmit', ({ value, feeItem }) =>
+    fileForCars(application, value, feeItem),
+  )
+}

@@ -1,0 +1,33 @@
+import { rules } from '@/components/forms/rules/feeRules'
+import { optional } from '@/components/forms/rules/rules'
+import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import { text, title } from '@/components/forms/template/templateFields'
+
+/** The car that the deposit is for, and who bears it. */
+export const depositFields: FormTemplateField[] = [
+  text('carBrand', '关联车辆', {
+    required: true,
+    rule: optional(),
+    disabled: true,
+    showBy: 'feeTyp',
+    showAtValue: 'CAR_EXPENSES',
+  }),
+  {
+    type: 'to-page',
+    name: 'traderName',
+    showValueKey: 'traderName',
+    label: '费用归属方',
+    placeholder: '请选择',
+    rule: rules.traderName,
+    url: '/pages/carProcurement/selectDeal?classify=fee',
+    writes: true,
+  },
+]
+
+/** Its one fee. */
+export const feeFields: FormTemplateField[] = [
+  title('费用信息'),
+  text('feeAmount', '付款金额', { inputType: 'money', rule: rules.feeAmount }),
+  text('payApplyRemarks', '申请备注', { inputType: 'textarea', maxLength: 300 }),
+  { type: 'file', label: '付款依据', fileType: '1041', max: 10, sourceType: 'camera,album,wx-file' },
+]

@@ -1,0 +1,176 @@
+import { expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { defineComponent } from 'vue'
+import { refuse } from '@backend/core/answer'
+import { invoices } from '@backend/recognition'
+import { invoiceContent } from '@backend/sample/recognition'
+import { answerInstead, openApp, openView } from '@tests/app'
+import { addPhoto, enter, nextTap, open, opens, row, tap, tapBar } from '@tests/form'
+import type { FeeItem } from '@/api/feeApplication'
+import { innerFeeListQry } from '@/api/partnerCar'
+import { type FeeInvoice, invoiceFeeOcr } from '@/api/recognition'
+import { navigateTo, onAnswer } from '@/platform/pages'
+import type { OpenedFee } from './openedFee'
+
+const folder = 'pages/orderDetail/otherFee'
+const says = (text: string | RegExp) => expect.element(page.getByText(text).last()).toBeVisible()
+const isAbsent = (text: string) => expect.element(page.getByText(text)).not.toBeInTheDocument()
+
+/** Opens an application that waits for an answer. */
+async function openApplication(name: string) {
+  const answered = vi.fn()
+  await openView(
+    defineComponent(() => {
+      onAnswer(name, answered)
+      return () => '费用申请'
+    }),
+  )
+  return answered
+}
+
+const openFee = (someEvent: OpenedFee) => navigateTo(`/${folder}/addChargeItem`, {}, { someEvent })
+
+async function pick(label: string, choice: string) {
+  await expect.element(row(label)).toBeVisible()
+  open(label)
+  await page.getByRole('button', { name: choice, exact: true }).click()
+  await opens(`${folder}/addChargeItem`)
+}
+
+async function addInvoice() {
+  await tap('添加发票')
+  await opens(`${folder}/addInvoice`)
+  await addPhoto('上传发票信息')
+  await tapBar('确认')
+  await opens(`${folder}/addChargeItem`)
+}
+
+const car = { feeTyp: 'CAR_EXPENSES', carOrderNo: 'OD1', carBrand: '宝马3系' } as const
+
+test('a fee goes back with its proof and its invoice, and is opened again with both', { timeout: 60_000 }, async () => {
+  const answered = await openApplication('feeSubmit')
+  await openFee({ data: { ...car, carIndex: 0, feeIndex: 1 }, selectedCarList: ['OD1'] })
+  await pick('费用项分组', '车辆整备')
+  await pick('费用项', '钣金喷漆')
+  await enter('费用项金额', '0')
+  await tapBar('确定')
+  await says('费用项金额必须大于0')
+  await enter('费用项金额', '.5')
+  await addPhoto('费用项凭据')
+  await says('文件列表(1)')
+  await tap('关闭')
+  await addInvoice()
+  await tapBar('确定')
+  await says('费用申请')
+  const fee: FeeItem = answered.mock.calls[0]![0].value
+  const [invoice] = fee.feeApplyInvoiceInfoVoList!
+  expect(fee).toEqual({
+    ...car,
+    catalogTyp: 'CAR_FEE',
+    carIndex: 0,
+    feeIndex: 1,
+    feeName: '钣金喷漆',
+    feeItem: '142',
+    feeAmount: '0.5',
+    groupSubType: null,
+    expenseGroup: 'CAR_MAINTENCE',
+    expenseGroupId: '2',
+    expenseGroupName: '车辆整备',
+    feeApplyInvoiceInfoVoList: [expect.objectContaining({ invoiceStatus: 'INIT' })],
+    kvrsFileRespVos: [expect.objectContaining({ fileType: '1041' })],
+    kvrsFileDtoList: [{ fileType: '1041', filePathList: [expect.any(String)] }],
+  })
+
+  await openFee({ data: fee, invoices: ['FP1'] })
+  await says('文件(1)')
+  await says(invoice!.applyNo)
+  for (const applyNo of ['FP1', invoice!.applyNo]) {
+    answerInstead(invoiceFeeOcr, () => ({ ...invoice!, applyNo }))
+    await addInvoice()
+    await says('请勿重复提交发票')
+  }
+  await tap('删除')
+  await page.getByRole('dialog').getByRole('button', { name: '确定' }).click()
+  await says('发票未上传')
+})
+
+test('a fee that is settled can be read again, and one of a group purchase is shared', async () => {
+  await openApplication('feeSubmit')
+  answerInstead(innerFeeListQry, () => refuse('系统繁忙'))
+  await openFee({ data: { ...car, feeCode: 'HC_PAY_33' } })
+  await expect.element(page.getByRole('button', { name: '重新加载' })).toBeVisible()
+  await isAbsent('确定')
+  answerInstead(innerFeeListQry, () => [{ id: '9', feeNm: '合车分润款' }])
+  await tap('重新加载')
+  await expect.element(row('费用项')).toHaveTextContent('合车分润款')
+
+  await openFee({ data: { feeTyp: 'CAR_EXPENSES', sceneTyp: 'CAR_CTRL', carBrand: '共3辆' } })
+  await says(/费用项金额将平均分配至每台车/)
+  open('费用项分组')
+  await says('采购相关')
+  await isAbsent('车辆整备')
+})
+
+test('one fee is entered for several cars', async () => {
+  const answered = await openApplication('multipleFeeSubmit')
+  const cars = ['OD1', 'OD2', 'OD3'].map((carOrderNo) => ({ carOrderNo }))
+  await openFee({ data: { feeTyp: 'CAR_EXPENSES' } })
+  await navigateTo(`/${folder}/selectCar`)
+  await navigateTo(`/${folder}/multipleCarFee`, {}, { someEvent: { data: cars } })
+  await expect.element(row('费用项金额')).toBeVisible()
+  await enter('费用项金额', '33.33')
+  await says('99')
+  await tapBar('确定')
+  await says('费用项不能为空')
+  open('费用项')
+  await page.getByRole('button', { name: '拖车运输费' }).click()
+  await opens(`${folder}/multipleCarFee`)
+  await tapBar('确定')
+  await says('费用申请')
+  expect(answered).toHaveBeenCalledExactlyOnceWith({
+    value: cars,
+    feeItem: expect.objectContaining({ carBrand: '共3辆', feeName: '拖车运输费', feeAmount: '33.33' }),
+  })
+})
+
+const doubtful: FeeInvoice = {
+  applyNo: 'FP1',
+  uploadUserName: '陈立',
+  uploadTime: '2024-03-08 10:00:00',
+  kvrsFileRespVos: [],
+  ocrInvoiceInfoRspVo: invoiceContent,
+  invoiceStatus: 'INIT',
+  invoiceCheckStatus: 'CHECK_FAIL',
+}
+
+test('an invoice is refused, read, doubted, and checked once more', { timeout: 30_000 }, async () => {
+  const answered = await openApplication('addInvoice')
+  await navigateTo(`/${folder}/addInvoice`, { type: 'addInvoice' })
+  answerInstead(invoiceFeeOcr, () => refuse('发票已作废', 'FEE_ERR_10001'))
+  await addPhoto('上传发票信息')
+  await says('发票校验失败')
+  await says('发票已作废')
+
+  answerInstead(invoiceFeeOcr, (_, { company }) => invoices.add({ ...doubtful, compId: company.id }))
+  await nextTap()
+  await tap('删除')
+  await addPhoto('上传发票信息')
+  await says(/发票可能为假发票/)
+  await tap('展开明细')
+  await says('2024-03-08')
+  await says('项目1')
+  await tapBar('发票校验')
+  await says('校验成功')
+  await isAbsent('发票校验失败')
+  await tapBar('确认')
+  await says('费用申请')
+  expect(answered.mock.calls[0]![0]).toMatchObject({ applyNo: 'FP1', invoiceCheckStatus: 'CHECK_SUCC' })
+})
+
+test('an attached invoice is only read', async () => {
+  await openApp('/pages/index/index')
+  invoices.add({ ...doubtful, compId: 'C1001' })
+  await navigateTo(`/${folder}/addInvoice`, { applyNo: 'FP1' })
+  await says('展开明细')
+  await expect.element(page.getByRole('button', { name: '确认' })).not.toBeInTheDocument()
+})

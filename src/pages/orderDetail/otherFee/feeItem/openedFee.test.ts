@@ -1,0 +1,44 @@
+import { expect, test } from 'vitest'
+import type { FeeItem } from '@/api/feeApplication'
+import { shownFields } from '@/components/forms/car-form-dynamic/formDynamicUtils'
+import { changeFormBeforeSubmit } from '@/components/forms/car-form-dynamic/submission'
+import { feeRecord, feeTemplate } from './openedFee'
+
+const car = { feeTyp: 'CAR_EXPENSES', carOrderNo: 'OD1' } as const
+const all = ['carBrand', 'expenseGroupId', 'feeName', 'feeAmount', 'feeItemFile']
+
+test.each<[string, Partial<FeeItem>, locked: string[], hidden: string[]]>([
+  ['a car still to be chosen', { feeTyp: 'CAR_EXPENSES' }, [], []],
+  ['a car', car, ['carBrand'], []],
+  ['no car', { feeTyp: 'DAILY_EXPENSES' }, [], ['carBrand']],
+  ['a group purchase', { feeTyp: 'CAR_EXPENSES', sceneTyp: 'CAR_CTRL' }, ['carBrand'], ['feeItemFile']],
+  [
+    'the settlement of a partner',
+    { ...car, feeCode: 'HC_PAY_31', feeAmount: '20' },
+    ['carBrand', 'feeName', 'feeAmount'],
+    ['expenseGroupId'],
+  ],
+  ['a settlement of no amount', { ...car, feeCode: 'HC_PAY_31' }, ['carBrand', 'feeName'], ['expenseGroupId']],
+  [
+    'the share of a partner',
+    { ...car, feeCode: 'HC_PAY_33', feeAmount: '20' },
+    ['carBrand', 'feeName'],
+    ['expenseGroupId'],
+  ],
+])('a fee for %s has settled fields and some that are left out', (_, data, locked, hidden) => {
+  const shown = shownFields(feeTemplate(data), feeRecord({ data })).filter(({ name }) => all.includes(name ?? ''))
+  expect(shown.map(({ name }) => name)).toEqual(all.filter((name) => !hidden.includes(name)))
+  expect(shown.flatMap(({ name, disabled }) => (disabled ? name : []))).toEqual(locked)
+})
+
+test('the time of a reconditioning is not sent with a fee of another kind', () => {
+  const times = { payApplyBeginTime: '2024-03-08 09:00:00', payApplyEndTime: '2024-03-09 18:00:00' }
+  const sent = (expenseGroup: string) =>
+    changeFormBeforeSubmit(
+      feeTemplate(car),
+      { ...feeRecord({ data: { ...car, ...times } }), expenseGroup },
+      { formImageQueryKey: 'kvrsFileRespVos', formImageSumbitKey: 'kvrsFileDtoList' },
+    )
+  expect(sent('CAR_MAINTENCE')).toMatchObject(times)
+  expect(sent('NOT_GROUP')).toMatchObject({ payApplyBeginTime: null, payApplyEndTime: null })
+})

@@ -1,0 +1,38 @@
+import type { FeeItem } from '@/api/feeApplication'
+import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import { feeItemTemplate } from './template'
+
+/** What the page of a fee is handed on opening. */
+export interface OpenedFee {
+  /** the fee, or what is settled about a new one */
+  data: Partial<FeeItem>
+  /** order numbers of the cars that the application has */
+  selectedCarList?: string[]
+  /** numbers of the invoices that are attached elsewhere in the application */
+  invoices?: string[]
+}
+
+/** The fee as its page edits it. */
+export const feeRecord = ({ data, selectedCarList }: OpenedFee) => ({
+  ...data,
+  feeApplyInvoiceInfoVoList: data.feeApplyInvoiceInfoVoList ?? [],
+  catalogTyp: data.feeTyp === 'DAILY_EXPENSES' ? 'DAILY_FEE' : 'CAR_FEE',
+  selectedCarList,
+})
+
+/** Payouts to a partner have a fee item of their own: of a settlement, which also has its amount, and of his share. */
+const settlement = 'HC_PAY_31'
+const payouts = [settlement, 'HC_PAY_33']
+
+export const isPayout = ({ feeCode = '' }: Partial<FeeItem>) => payouts.includes(feeCode)
+
+/** The fields of a fee, of which those are locked that have been settled before. */
+export function feeTemplate(fee: Partial<FeeItem>): FormTemplateField[] {
+  const { carOrderNo, sceneTyp, feeCode, feeAmount } = fee
+  const settled: Record<string, unknown> = {
+    carBrand: carOrderNo || sceneTyp === 'CAR_CTRL',
+    feeName: isPayout(fee),
+    feeAmount: feeCode === settlement && feeAmount,
+  }
+  return feeItemTemplate.map((field) => ({ ...field, disabled: Boolean(settled[field.name ?? '']) }))
+}

@@ -1,0 +1,75 @@
+import type { FeePayeeRecord } from '@/api/feePayee'
+import { cityText, emptyPlace } from '@/components/forms/template/accountKeys'
+import type { PayeeKeys } from '@/components/forms/template/payeeFields'
+import { emptyTexts } from '@/utils/emptyTexts'
+import type { SentFileRecord } from '@/utils/files/fileGroups'
+import { codeEntry } from '@/utils/options'
+
+/** A payee as the form edits him. */
+export interface PayeeForm extends Omit<FeePayeeRecord, 'id'> {
+  /** of a stored one */
+  id?: string
+  /** province and city of the account's branch */
+  selectBankProCity: string
+}
+
+type Level = PayeeForm['recAcctInfoType']
+
+export const payeeKeys: PayeeKeys = {
+  name: 'recName',
+  idCardNo: 'recIdCardNo',
+  issued: 'recIdCardStDate',
+  expires: 'recIdCardEdDate',
+  accountNo: 'recCardNo',
+  bank: 'recBnkNm',
+  province: 'accountProvince',
+  city: 'accountCity',
+  branch: 'acctBrBnk',
+  branchNo: 'acctBrBnkNo',
+  phone: 'recPhone',
+}
+
+const limits: Record<string, Level[]> = {
+  COMPLETE: ['COMPLETE'],
+  SIMPLE: ['SIMPLE'],
+  SIM_AND_COM: ['SIMPLE', 'COMPLETE', 'COMP'],
+}
+
+/** How much may be known of a payee, by the company's setting `PAYEE_TYPE`. A new one is of the first level. */
+export const levelsFor = (payeeType?: string): Level[] => codeEntry(limits, payeeType) ?? ['COMPLETE', 'SIMPLE', 'COMP']
+
+export const newPayee = (payeeType?: string): PayeeForm => ({
+  recAcctInfoType: levelsFor(payeeType)[0]!,
+  ...emptyTexts(['recName', 'recIdCardNo', 'recIdCardStDate', 'recIdCardEdDate', 'recCardNo', 'recBnkNm', 'recPhone']),
+  ...emptyPlace(payeeKeys),
+  ...emptyTexts(['legalName', 'legalIdCardNo', 'legalAddress', 'legalIdCardFront', 'legalIdCardBack']),
+  ...emptyTexts(['businessLicense', 'socialCreditCode', 'regAddress', 'businessTermStart', 'businessTermEnd']),
+  // Nobody is asked for these, but they go with each payee.
+  ...emptyTexts(['payAmount', 'feeItem', 'carBrand', 'carOrderNo']),
+  isOpenElecAccount: 'N',
+})
+
+/** Whose payee a new one is; one of nobody's is a frequent payee. */
+export function ownerOf({ type, bizNo }: { type?: string; bizNo?: string }) {
+  if (type === 'part') return { type: 'PARTNER' }
+  return type === 'CTRL_PURC' ? { type, bizNo } : {}
+}
+
+const isComplete = ({ recAcctInfoType }: Pick<PayeeForm, 'recAcctInfoType'>) => recAcctInfoType === 'COMPLETE'
+
+export const storedPayee = <Payee extends Omit<FeePayeeRecord, 'id'>>(payee: Payee) => ({
+  ...payee,
+  selectBankProCity: cityText(payee.accountProvince, payee.accountCity),
+  // A person of whom all is known always has such an account: it says nothing about a company in his place.
+  isOpenElecAccount: (!isComplete(payee) && payee.isOpenElecAccount) || ('N' as const),
+})
+
+/** @param photos those in the tiles, which a person of whom little is known has none of */
+export const sentPayee = (payee: PayeeForm, photos: SentFileRecord[]): PayeeForm => ({
+  ...payee,
+  isOpenElecAccount: isComplete(payee) ? 'Y' : payee.isOpenElecAccount,
+  kvrsFileDtoList: payee.recAcctInfoType === 'SIMPLE' ? payee.kvrsFileDtoList : photos,
+})
+
+export const hasFiles = ({ kvrsFileDtoList = [] }: PayeeForm) =>
+  kvrsFileDtoList.some(({ filePathList }) => filePathList.length)

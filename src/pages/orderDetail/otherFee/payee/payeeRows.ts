@@ -1,0 +1,52 @@
+import { rule, rules } from '@/components/forms/rules/feeRules'
+import type { RuleTable } from '@/components/forms/rules/rules'
+import { ruledTemplate } from '@/components/forms/template/formConfig'
+import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import { payeeFields, placeTexts } from '@/components/forms/template/payeeFields'
+import { changed, type Changes, select, text } from '@/components/forms/template/templateFields'
+import { payeeLevels } from '@/dict/fees'
+import { levelsFor, type PayeeForm, payeeKeys } from './payeeRecord'
+
+const fields = payeeFields(payeeKeys)
+
+export const photoTypes = [...fields.identityCard, ...fields.companyPapers].map(({ fileType }) => fileType)
+
+const cardNo = '收款银行卡号(一类卡)'
+const changes: Changes = {
+  ...placeTexts,
+  开户银行支行: { ...placeTexts.开户银行支行, url: '/pages/openingBank/index?flag=2' },
+  [cardNo]: { placeholder: undefined },
+  联系手机号: { placeholder: '请输入法人联系手机号' },
+}
+
+const complete = fields.complete.map((row) => ({ ...row, required: true }))
+const simple = [text('recName', '收款人姓名'), fields.cardNo(cardNo), ...fields.place, fields.collectionCodes]
+
+const section = (
+  rows: FormTemplateField[],
+  checked: RuleTable,
+  isShown: (payee: Partial<PayeeForm>) => boolean,
+): FormTemplateField[] => ruledTemplate(changed(rows, changes), checked).map((row) => ({ ...row, showWhen: isShown }))
+
+/** @param payeeType the company's setting `PAYEE_TYPE` */
+export function payeeRows(payeeType?: string): FormTemplateField[] {
+  const offered = levelsFor(payeeType)
+  const levels = [...new Set([...offered, ...Object.keys(payeeLevels)])]
+  return [
+    select('recAcctInfoType', '收款账户类型', {
+      options: levels.map((value) => ({ value, label: payeeLevels[value]![0] })),
+      maySelect: offered,
+      requiredBy: 'recAcctInfoType',
+      requiredAtValue: 'COMPLETE',
+      clear: false,
+    }),
+    ...section(complete, rules, ({ recAcctInfoType }) => recAcctInfoType === 'COMPLETE'),
+    ...section(simple, rule, ({ recAcctInfoType }) => recAcctInfoType === 'SIMPLE'),
+    ...section(fields.company, rule, ({ recAcctInfoType }) => recAcctInfoType === 'COMP'),
+    ...section(
+      fields.electronic,
+      rule,
+      ({ recAcctInfoType, isOpenElecAccount }) => recAcctInfoType === 'COMP' && isOpenElecAccount === 'Y',
+    ),
+  ]
+}

@@ -1,0 +1,46 @@
+import type { FeePayeeRecord } from '@/api/feePayee'
+import { type FileRecord, previewSub, type SentFileRecord } from '@/utils/files/fileGroups'
+import type { PayeeForm } from './payeeRecord'
+import { photoTypes } from './payeeRows'
+
+/** Photos as they are stored, or their addresses alone where the form has handed them back. */
+type Photos = FileRecord | SentFileRecord<string[]>
+
+/** Who gets a refund, as its form keeps him. */
+export interface RefundPayee extends Omit<FeePayeeRecord, 'id' | 'kvrsFileRespVos'> {
+  kvrsFileRespVos?: Photos[]
+}
+
+/** The payee under the names by which refunds are sent. `types`: "0" entered for this one, "1" a frequent payee */
+const refundPayee = (payee: RefundPayee, types: '0' | '1') => ({
+  ...payee,
+  sellerRecAcctType: payee.recAcctInfoType,
+  sellerRecName: payee.recName,
+  sellerRecIdCardNo: payee.recIdCardNo,
+  sellerRecIdCardStDate: payee.recIdCardStDate,
+  sellerRecIdCardEdDate: payee.recIdCardEdDate,
+  sellerRecAcct: payee.recCardNo,
+  sellerRecBank: payee.recBnkNm,
+  sellerRecPhone: payee.recPhone,
+  types,
+})
+
+/** @param addresses of the photos in the tiles, which a person of whom little is known has none of */
+export const enteredPayee = (payee: PayeeForm, addresses?: SentFileRecord<string[]>[]) =>
+  refundPayee(payee.recAcctInfoType === 'SIMPLE' ? payee : { ...payee, kvrsFileRespVos: addresses }, '0')
+
+export function frequentPayee(payee: FeePayeeRecord) {
+  const slots = photoTypes.map((fileType) => ({ fileType, filePathList: [] }))
+  return refundPayee({ ...payee, kvrsFileDtoList: previewSub(payee.kvrsFileRespVos, slots) }, '1')
+}
+
+/** The same payee for the form again, each photo with its path and its addresses. */
+export function payeeOfRefund(payee: RefundPayee) {
+  const withPaths = (group: Photos): FileRecord => {
+    if ('filePathVoList' in group) return group
+    const paths = payee.kvrsFileDtoList?.find(({ fileType }) => fileType === group.fileType)?.filePathList ?? []
+    const photo = (filePath: string, index: number) => ({ filePath, ossFilePathList: group.filePathList[index] ?? [] })
+    return { fileType: group.fileType, filePathVoList: paths.map(photo) }
+  }
+  return { ...payee, kvrsFileRespVos: payee.kvrsFileRespVos?.map(withPaths) }
+}

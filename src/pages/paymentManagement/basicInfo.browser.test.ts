@@ -1,0 +1,79 @@
+import { h } from 'vue'
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { paymentOrders } from '@backend/fees/paymentOrders'
+import { payBacks } from '@backend/payments/payBacks'
+import { openApp } from '@tests/app'
+import { choose, enter, open, opens, row, tap, tapBar } from '@tests/form'
+import { navigateBack, navigateTo, sendAnswer, topPage } from '@/platform/pages'
+import { setView } from '@/platform/pages/views'
+import { useUserStore } from '@/store/user'
+
+const text = (words: string | RegExp) => page.getByText(words, { exact: true }).last()
+const seen = (words: string | RegExp) => expect.element(text(words)).toBeVisible()
+/** The actions at the foot of the page on top. */
+const barTexts = () =>
+  [...document.querySelectorAll<HTMLElement>('.car-bottom-view')].at(-1)?.innerText.trim().split(/\s+/)
+
+test('an order from an application for fees tells of the application, and its payment is handled', async () => {
+  await openApp('/pages/index/index')
+  const { ordNo, children, feeBatchNo } = paymentOrders.find(({ jrnType }) => jrnType === '04')!
+  await navigateTo('/pages/paymentManagement/basicInfo', { ordNo })
+  await expect.poll(() => topPage.value!.title).toBe('部分付款')
+  await seen(feeBatchNo!)
+  await seen(/^待处理 \| 日常费用 \| 付款金额：[\d,.]+$/)
+  await expect.element(text('申请凭据及备注')).not.toBeInTheDocument()
+  await tap('展开更多费用信息')
+  await seen('申请凭据及备注')
+  expect(barTexts()).toEqual(['付款处理'])
+  await tapBar('付款处理')
+  await opens('pages/paymentManagement/payDispose')
+  expect(topPage.value!.query).toEqual({ ordNo: children[0]!.ordNo })
+})
+
+test('a commission is cancelled on the page or at its foot', async () => {
+  await openApp('/pages/paymentManagement/basicInfo?ordNo=FYJ1003')
+  await expect.poll(barTexts).toEqual(['发起付款', '取消分佣付款'])
+  expect(page.getByRole('button', { name: '取消分佣付款' }).elements()).toHaveLength(2)
+  await page.getByRole('button', { name: '取消分佣付款' }).first().click()
+  await seen('是否取消分佣付款？')
+  await tap('确定')
+  await seen('取消成功')
+  await expect.poll(() => topPage.value!.title).toBe('已取消')
+  await expect.element(page.getByRole('button', { name: '取消分佣付款' })).not.toBeInTheDocument()
+})
+
+test('who lacks the rights is offered neither a payment nor the end of one', async () => {
+  await openApp('/pages/paymentManagement/basicInfo?ordNo=FYJ1003', { as: 'buyer' })
+  await seen('查看订单详情')
+  await expect.poll(() => useUserStore().permissions).toContain('ordDtPurchase:paySingle')
+  expect(page.getByRole('button', { name: /付款$/ }).elements()).toEqual([])
+})
+
+test('paid money is asked back once at a time', async () => {
+  const collection = 'pages/collectionMent/collDetail/index'
+  setView(collection, () => h('p', '收款详情'))
+  await openApp('/pages/paymentManagement/basicInfo?ordNo=FK202609221046')
+  await seen('付款成功 | 付款金额：60,000.00 | 银企直联付款')
+  await tap('发起付款退回')
+  await opens('pages/paymentManagement/payBack')
+
+  await enter('本次退回金额', '1200.5')
+  await choose('退回收款方', '安行名车（上海）有限公司')
+  await tapBar('去收款')
+  await seen('费用项不能为空')
+  open('费用项')
+  sendAnswer('feeNm', { toPageKey: 'feeNm', value: { feeId: '31', feeNm: '退车款' } })
+  await expect.element(row('费用项').getByText('退车款')).toBeVisible()
+  await tapBar('去收款')
+  await opens(collection)
+  const [payBack] = payBacks.values()
+  expect(payBack).toMatchObject({ mainNo: 'FK202609221046', totalAmount: 1200.5, feeName: '退车款' })
+  expect(topPage.value!.query).toEqual({ id: payBack!.pidOrdId, prBizNo: payBack!.bizNo })
+
+  await navigateBack()
+  await seen('收款中 | 退回金额：1,200.50 | 退车款')
+  await seen('退回处理中')
+  await tapBar('发起付款退回')
+  await seen('当前订单正在退回处理中')
+})

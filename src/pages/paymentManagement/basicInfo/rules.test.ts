@@ -1,0 +1,49 @@
+import { expect, test } from 'vitest'
+import type { PaymentOrder } from '@/api/paymentManagement'
+import { isFromApplication, isLaunchable, isReturnable, isUntouched } from './rules'
+
+const order = { ordNo: 'FK1', bizScene: '01', jrnType: '00', paySts: 'P' }
+const payments = (...states: string[]) => states.map((paySts) => ({ ...order, paySts }))
+
+test.each<[Partial<PaymentOrder>, boolean]>([
+  [{}, true],
+  [{ paySts: 'S', jrnType: '01', payRefundSts: '03' }, true],
+  [{ paySts: 'PU' }, false],
+  [{ payRefundSts: '04' }, false],
+  [{ feeType: 'DAILY_EXPENSES' }, false],
+  [{ jrnType: '04' }, false],
+])('whether the money of %o can be asked back: %s', (more, expected) => {
+  expect(isReturnable({ ...order, ...more })).toBe(expected)
+})
+
+test.each<[Partial<PaymentOrder>, string[], boolean]>([
+  [{}, [], true],
+  [{ paySts: 'PU' }, ['OS', 'OU'], true],
+  [{}, ['OU', 'OS'], false],
+  [{}, ['OC'], false],
+  [{}, ['D'], false],
+  [{ paySts: 'S' }, ['OS'], false],
+  [{ paySts: 'N' }, [], false],
+  [{ jrnType: '04' }, ['PR'], false],
+  [{ jrnType: '05' }, ['PR'], false],
+])('whether %o with payments in %j can have another one: %s', (more, states, expected) => {
+  expect(isLaunchable({ ...order, ...more }, payments(...states))).toBe(expected)
+})
+
+test('an order is untouched while each of its payments waits', () => {
+  expect([[], ['OU', 'OU'], ['OU', 'D']].map((states) => isUntouched(payments(...states)))).toEqual([
+    false,
+    true,
+    false,
+  ])
+})
+
+test('only orders of cars and applications can come from an application for fees', () => {
+  const sources = [
+    { payChannelSource: '02' },
+    { payChannelSource: '011' },
+    {},
+    { payChannelSource: '02', bizScene: '02' },
+  ]
+  expect(sources.map((source) => isFromApplication({ ...order, ...source }))).toEqual([true, true, false, false])
+})

@@ -1,0 +1,21 @@
+import type { PaymentOrder } from '@/api/paymentManagement'
+
+/** Sources of an order that stand for an application for fees. */
+const applications = ['011', '012', '02']
+
+export const isFromApplication = ({ bizScene, payChannelSource = '' }: PaymentOrder) =>
+  bizScene === '01' && applications.includes(payChannelSource)
+
+/** Whether the money of an order can be asked back. */
+export const isReturnable = ({ paySts, payRefundSts, feeType, jrnType }: PaymentOrder) =>
+  ['P', 'S'].includes(paySts) && payRefundSts !== '04' && feeType !== 'DAILY_EXPENSES' && ['00', '01'].includes(jrnType)
+
+/** Whether another payment can be added: not to fees, and not while the newest one is waiting for somebody. */
+export const isLaunchable = ({ paySts, jrnType }: PaymentOrder, [newest]: PaymentOrder[]) =>
+  !['S', 'N'].includes(paySts) && !['04', '05'].includes(jrnType) && !['OU', 'OC', 'D'].includes(newest?.paySts ?? '')
+
+/** Whether nothing of an order has been handled yet. */
+export const isUntouched = (payments: PaymentOrder[]) =>
+  payments.length > 0 && payments.every(({ paySts }) => paySts === 'OU')
+
+export const isCancellable = ({ paySts, jrnType }: PaymentOrder) => jrnType === '01' && paySts !== 'N'

@@ -1,0 +1,43 @@
+import { expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { refuse } from '@backend/core/answer'
+import { answerInstead, openApp } from '@tests/app'
+import { chooseFiles, sampleFile } from '@tests/files'
+import { opens, tap, tapBar } from '@tests/form'
+import { reUploadOfflineProof } from '@/api/batchPayment'
+import { payProof, proofReUpload } from '@/api/paymentHandling'
+
+const seen = (words: string) => expect.element(page.getByText(words, { exact: true }).last()).toBeVisible()
+
+test.each([
+  ['a payment', '', proofReUpload],
+  ['a batch', '&type=batch', reUploadOfflineProof],
+])('the proofs of %s are changed once they have been read', async (_, query, endpoint) => {
+  const replace = vi.fn()
+  answerInstead(endpoint, replace)
+  let isDown = true
+  answerInstead(payProof, () =>
+    isDown ? refuse('系统繁忙') : { filePath: 'a.jpg,b.jpg', fileUrl: 'https://example.com/a,https://example.com/b' },
+  )
+  await openApp(`/pages/paymentManagement/offlineProof?ordNo=ZF1${query}`)
+  await seen('加载失败')
+  expect(page.getByRole('button', { name: /上传|确定/ }).elements()).toEqual([])
+  isDown = false
+  await tap('重新加载')
+  await seen('文件(2)')
+
+  await tap('重新上传付款凭证')
+  await seen('请点击图片上传')
+  chooseFiles([await sampleFile('photo.jpg')])
+  await page.getByText('文件(2)').click()
+  await tap('相册选择')
+  await seen('文件(3)')
+  await tap('关闭')
+  await tapBar('确定')
+  await seen('上传成功')
+  await opens('pages/index/index')
+  expect(replace.mock.lastCall![0]).toMatchObject({
+    ordNo: 'ZF1',
+    proof: expect.stringMatching(/^a\.jpg,b\.jpg,[^,]+jpeg$/),
+  })
+})

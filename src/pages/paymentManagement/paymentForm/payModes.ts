@@ -1,0 +1,51 @@
+import type { OrderPayee } from '@/api/paymentHandling'
+import type { PaymentOrder } from '@/api/paymentManagement'
+import type { OptionItem } from '@/dict/types'
+
+const electronic = { value: '06', label: '电子账户支付' }
+const byHand = { value: '05', label: '人工付款' }
+const throughBank = { value: '07', label: '银企直联付款' }
+
+/** As a company's configuration names them. */
+const configured: Record<string, OptionItem> = { ELEC_PAY: electronic, OFFLINE_PAY: byHand, HTB_PAY: throughBank }
+
+const modesOfFees: OptionItem[] = [{ value: '07', label: '银企直连付款' }, electronic, byHand]
+
+export interface CompanyModes {
+  /** names of the modes that the company has; absent for fees, which may be paid in each */
+  compPayConfigs?: string[]
+  /** electronic accounts don't serve the order's trade mode */
+  isElectronicClosed?: boolean
+}
+
+/** The ways in which a payment can be made. The one in which it starts is always among them. */
+export function payModes(
+  { payMode, purcTyp }: Pick<PaymentOrder, 'payMode' | 'purcTyp'>,
+  { compPayConfigs, isElectronicClosed }: CompanyModes,
+) {
+  const staysElectronic = payMode === '06' && purcTyp !== '03'
+  const offered = compPayConfigs
+    ?.flatMap((name) => configured[name] ?? [])
+    .filter((mode) => mode === electronic || !staysElectronic)
+  const open = (offered ?? modesOfFees).filter((mode) => mode !== electronic || !isElectronicClosed)
+  return withMode(open, payMode)
+}
+
+const withMode = (modes: OptionItem[], wanted?: string) =>
+  modes.some(({ value }) => value === wanted)
+    ? modes
+    : [...modes, ...Object.values(configured).filter(({ value }) => value === wanted)]
+
+type Payee = Pick<OrderPayee, 'recAcctInfoType' | 'recAcctType' | 'acctNo'>
+
+/** Who has given little information is paid by hand. */
+export const isPaidByHand = ({ recAcctInfoType, recAcctType }: Partial<Payee>) =>
+  recAcctInfoType === 'SIMPLE' || recAcctType === '00'
+
+/** The same for a payee: the bank pays whoever has an account. */
+export function modesForPayee(modes: OptionItem[], payee?: Payee) {
+  if (!payee) return modes
+  const hasAccount = payee.recAcctInfoType !== 'SIMPLE' || Boolean(payee.acctNo)
+  const open = hasAccount ? withMode(modes, '07') : modes.filter(({ value }) => value !== '07')
+  return isPaidByHand(payee) ? withMode(open, '05') : open
+}

@@ -1,0 +1,74 @@
+import { expect, test } from 'vitest'
+import type { PaymentOrder } from '@/api/paymentManagement'
+import { batching, demandsOn, handling, launching, started } from './paymentKinds'
+import { modesForPayee, payModes } from './payModes'
+
+const payment: PaymentOrder = { ordNo: 'ZF1', bizScene: '01', jrnType: '00', paySts: 'OU' }
+const codes = (modes: ReturnType<typeof payModes>) => modes.map(({ value }) => value).join(' ')
+
+const all = ['HTB_PAY', 'ELEC_PAY', 'POS_PAY', 'OFFLINE_PAY']
+test.each([
+  ['a new payment', { payMode: '' }, { compPayConfigs: all }, '07 06 05'],
+  ['one that began electronically', { payMode: '06' }, { compPayConfigs: all }, '06'],
+  ['a purchase that is settled anew', { payMode: '06', purcTyp: '03' }, { compPayConfigs: all }, '07 06 05'],
+  ['one without electronic accounts', { payMode: '' }, { compPayConfigs: all, isElectronicClosed: true }, '07 05'],
+  ['one by hand, which isn’t configured', { payMode: '05' }, { compPayConfigs: ['ELEC_PAY'] }, '06 05'],
+  ['fees', {}, {}, '07 06 05'],
+  ['fees without electronic accounts', {}, { isElectronicClosed: true }, '07 05'],
+])('%s may be paid in these modes', (_, record, company, modes) => {
+  expect(codes(payModes(record, company))).toBe(modes)
+})
+
+test.each([
+  ['complete', { recAcctInfoType: 'COMPLETE', recAcctType: '01', acctNo: '' }, '06 07'],
+  ['known by his account only', { recAcctInfoType: 'SIMPLE', recAcctType: '01', acctNo: '6222' }, '06 07 05'],
+  ['without an account', { recAcctInfoType: 'SIMPLE', recAcctType: '01', acctNo: '' }, '06 05'],
+])('a payee who is %s adds and takes away modes', (_, payee, modes) => {
+  const offered = payModes({ payMode: '06' }, { compPayConfigs: all })
+  expect(codes(modesForPayee(offered, payee))).toBe(modes)
+})
+
+test.each([
+  ['one payment', handling, { recAcctInfoType: 'SIMPLE' }, '05'],
+  ['one payment', handling, { recAcctType: '00' }, '05'],
+  ['one payment', handling, { recAcctType: '04' }, '06'],
+  ['one payment', handling, { purcTyp: '03' }, ''],
+  ['one payment', handling, { purcTyp: '03', payMode: '05' }, '05'],
+  ['a new payment', launching, { payOpenElecFlag: 'Y' }, '06'],
+  ['a new payment', launching, { payOpenElecFlag: '' }, '05'],
+  ['a new payment', launching, { payOpenElecFlag: 'Y', purcTyp: '03', payMode: '05' }, ''],
+  ['a new payment', launching, { payOpenElecFlag: 'Y', recAcctType: '04' }, '05'],
+  ['a new batch', batching, { recAcctType: '00', payMode: undefined }, '05'],
+  ['a new batch', batching, { recAcctInfoType: 'SIMPLE' }, '06'],
+])('%s starts in a mode', (_, kind, record, payMode) => {
+  const stored = { ...payment, payMode: '06', ...record }
+  expect(started(stored, kind, {}).payMode).toBe(payMode)
+  expect(started(stored, kind, { isElectronicClosed: true }).payMode).toBe(payMode === '06' ? '' : payMode)
+})
+
+const byHand = { payMode: '05', paymentType: 'CAR_PAY', accId: 'A3' }
+const byBank = { payMode: '07', paymentType: 'CAR_PAY', payAmount: '100.00', bankDeposit: '01', htbPayId: 'H1' }
+const electronic = { payMode: '06', accId: 'A1' }
+
+test.each([
+  [handling, { payMode: '' }, '请选择付款方式'],
+  [handling, { ...byHand, paymentType: '' }, '请选择款项类型'],
+  [handling, { ...byHand, accId: '' }, '请选择账户名称'],
+  [handling, { ...electronic, jrnType: '04', feeType: 'DAILY_EXPENSES' }, '请选择付款方'],
+  [handling, { ...electronic, jrnType: '04', feeType: 'CAR_EXPENSES' }, undefined],
+  [handling, { ...byBank, balance: 99.99, bankDeposit: '' }, '当前账户可用余额不足'],
+  [handling, { ...byBank, balance: '100' }, undefined],
+  [handling, { ...byBank, balance: 0 }, undefined],
+  [handling, { ...byBank, bankDeposit: '', htbPayId: '' }, '请选择开户银行'],
+  [handling, { ...byBank, htbPayId: null as unknown as string }, '请选择付款账户'],
+  [launching, byHand, '请选择收款人'],
+  [launching, { ...byHand, recId: 'SK1' }, '请输入付款金额'],
+  [batching, { payMode: '05' }, '请选择账户名称'],
+  [batching, { payMode: '06' }, undefined],
+])(
+  'what is missing is told: %#',
+  (kind, { balance, ...record }: Partial<PaymentOrder> & { balance?: unknown }, told) => {
+    const known = { asksAccount: true, balance: balance as string }
+    expect(demandsOn({ ...payment, ...record }, kind, known).find(([met]) => !met)?.[1]).toBe(told)
+  },
+)

@@ -1,0 +1,146 @@
+import { feeDownList } from '@/api/paymentHandling'
+import type { PaymentOrder } from '@/api/paymentManagement'
+import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
+import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
+import { asks, select, text } from '@/components/forms/template/templateFields'
+import { linkedBanks } from '@/dict/payment'
+import type { OptionItem } from '@/dict/types'
+import { optionsOfCodes } from '@/utils/options'
+import { isFee } from './paymentKinds'
+
+/** What the form offers, as far as it is known. */
+export interface Choices {
+  modes: OptionItem[]
+  types: OptionItem[]
+  /** the account that pays must be told */
+  asksAccount: boolean
+  /** accounts of the company, those from which a bank pays, and who has an electronic one */
+  names: OptionItem[]
+  accounts: OptionItem[]
+  parties: OptionItem[]
+}
+
+const required = { required: true }
+const locked = { disabled: true }
+export const shown = (isShown: (payment: PaymentOrder) => unknown) => ({
+  showWhen: (values: Record<string, unknown>) => Boolean(isShown(values as unknown as PaymentOrder)),
+})
+export const inMode = (...modes: string[]) => shown(({ payMode = '' }) => modes.includes(payMode))
+
+/** What fees are for is known; who pays them electronically isn't. */
+export const notOfFees = shown((payment) => !isFee(payment))
+export const ofFees = shown((payment) => payment.payMode === '06' && isFee(payment))
+
+export const remark = text('handleRemark', '处理备注', {
+  inputType: 'textarea',
+  placeholder: '请输入处理备注',
+  labelIcon: 'help',
+  labelExplain: '通过银企直联或电子账户付款，处理备注将同步至银行电子回单；电子回单备注支持100字，超出部分不展示',
+})
+
+export const mode = ({ modes: options }: Choices, more?: FieldSettings) =>
+  select('payMode', '付款方式', {
+    ...required,
+    options,
+    placeholder: '请选择付款方式',
+    clearValueKey: ['accId'],
+    ...more,
+  })
+
+export const banks = optionsOfCodes(linkedBanks)
+export const fromBank = ({ accounts: options }: Choices): FormTemplateField[] => [
+  select('bankDeposit', '开户银行', {
+    ...required,
+    options: banks,
+    placeholder: '请选择开户银行',
+    clearValueKey: ['htbPayId'],
+    ...inMode('07'),
+  }),
+  select('htbPayId', '付款账户', { ...required, options, placeholder: '请选择付款账户', ...inMode('07') }),
+]
+export const balance = text('accAvailBal', '账户可用余额', {
+  ...required,
+  ...locked,
+  inputType: 'money',
+  ...inMode('07'),
+})
+
+export const way = (more?: FieldSettings) =>
+  select('offlinePayforType', '人工付款方式', {
+    ...asks(feeDownList, ['feeNm', 'id'], { catalogTyp: 'PAY_FEE' }),
+    placeholder: '请选择人工付款方式',
+    clear: false,
+    ...inMode('05'),
+    ...more,
+  })
+
+export const type = ({ types: options }: Choices, more?: FieldSettings) =>
+  select('paymentType', '款项类型', { ...required, options, placeholder: '请选择款项类型', ...more })
+
+export const account = ({ names: options, asksAccount }: Choices, ...modes: string[]) =>
+  select('accId', '账户名称', {
+    ...required,
+    options,
+    placeholder: '请选择账户名称',
+    ...shown(({ payMode = '' }) => asksAccount && modes.includes(payMode)),
+  })
+export const accountLater = ({ asksAccount }: Choices) =>
+  text('payMode', '账户名称', {
+    ...required,
+    ...locked,
+    placeholder: '请先选择付款方式',
+    ...shown(({ payMode }) => asksAccount && !payMode),
+  })
+
+export const payer = ({ parties: options }: Choices, more = inMode('06')) =>
+  select('payId', '付款方', { ...required, options, placeholder: '请选择付款方', ...more })
+
+/** City and branch of the payee's bank, which the bank that pays wants to know. */
+export const payeeBank: FormTemplateField = { type: 'own', name: 'payeeBank' }
+
+/** In fees paid electronically the proof is what they are paid for. */
+export const proofs = (fileType: string, type?: PhotoSlot['type']): FormTemplateField => ({
+  type: 'tiles',
+  tiles: [
+    {
+      fileType,
+      type,
+      label: '付款依据',
+      ...locked,
+      ...shown(({ payMode, jrnType }) => payMode === '06' && jrnType === '04'),
+    },
+    { fileType, type, label: '付款凭证', ...inMode('05') },
+  ],
+})
+
+export const paidAt: FormTemplateField = {
+  type: 'time-picker',
+  name: 'paymentTime',
+  label: '付款时间',
+  placeholder: '请选择付款时间',
+  ...required,
+  ...inMode('05'),
+}
+
+/** Only an earlier payment can still be in this mode. */
+export const online: FormTemplateField[] = [
+  text('receBankAcctNo', '收款方银行账号', { inputType: 'number', placeholder: '请输入收款方银行账号' }),
+  text('receBankAcctNm', '收款开户银行', { placeholder: '请输入收款开户银行' }),
+  select('receBankAcctType', '收款方银行账号类型', { options: optionsOfCodes({ '00': '对公', '01': '对私' }) }),
+  text('tel', '收款方手机号', { inputType: 'phone', placeholder: '请输入收款方手机号' }),
+].map((row) => ({ ...row, ...required, ...inMode('02') }))
+
+export const readOnly = (name: string, label: string, isShown: (order: PaymentOrder) => unknown = () => true) =>
+  text(name, label, { ...locked, ...shown(isShown) })
+
+/** The account that has paid. */
+export const payerName = (payMode: string) => readOnly('payNm', '付款账户', (payment) => payment.payMode === payMode)
+
+/** Those of a payment that was made. */
+export const storedProofs = (fileType: string): FormTemplateField => ({
+  type: 'file',
+  label: '付款凭证',
+  fileType,
+  max: 20,
+  ...inMode('05'),
+})

@@ -1,0 +1,127 @@
+import type { PaymentOrder } from '@/api/paymentManagement'
+import { type Amount, amountOf, dateTime } from '@/utils/format'
+import { type CompanyModes, isPaidByHand } from './payModes'
+
+/** What is asked of a payment, and what is said where it isn't met. */
+type Demand = [met: unknown, message: string]
+
+/** What is different between the pages on which a payment is made. */
+export interface PaymentKind {
+  /** whether it still waits to be paid */
+  isOpen: (payment: PaymentOrder) => boolean
+  /** the mode in which the form starts */
+  startMode: (payment: PaymentOrder) => string | undefined
+  /** whether it can be made in any mode, configured or not */
+  isOpenToAll: (payment: PaymentOrder) => boolean
+  /** modes in which the company's account is named, where that is asked for */
+  accountModes: string[]
+  /** the only account there is need not be chosen */
+  takesOnlyAccount?: boolean
+  /** type of its proofs */
+  proofType: '1003' | 'batchPay'
+  /** in the order in which they are told */
+  demands: (payment: PaymentOrder, asksAccount: boolean) => Demand[]
+  /** the bank is asked whether it serves the payee's electronic account */
+  asksForPayee?: boolean
+  /** whether the order is checked before an electronic account pays */
+  isVerified: (payment: PaymentOrder) => boolean
+}
+
+export const isFee = ({ jrnType }: PaymentOrder) => ['04', '05'].includes(jrnType)
+const isDaily = ({ feeType }: PaymentOrder) => feeType === 'DAILY_EXPENSES'
+
+const mode = ({ payMode }: PaymentOrder): Demand => [payMode, '请选择付款方式']
+const type = ({ paymentType }: PaymentOrder): Demand => [paymentType, '请选择款项类型']
+const account = ({ accId }: PaymentOrder, isAsked: boolean): Demand => [accId || !isAsked, '请选择账户名称']
+
+/** The mode of a purchase of this type is chosen anew, unless it is paid by hand. */
+const storedMode = ({ purcTyp, payMode }: PaymentOrder) => (purcTyp === '03' && payMode !== '05' ? '' : payMode)
+
+/** One payment of an order. */
+export const handling: PaymentKind = {
+  isOpen: ({ paySts, batchPayFlg }) => paySts === 'OU' && batchPayFlg !== 'Y',
+  startMode: (payment) => (isPaidByHand(payment) ? '05' : storedMode(payment)),
+  isOpenToAll: isFee,
+  accountModes: ['05', '06'],
+  takesOnlyAccount: true,
+  proofType: '1003',
+  demands: (payment, asksAccount) => [
+    mode(payment),
+    ...(isFee(payment) ? [] : [type(payment)]),
+    account(payment, asksAccount),
+    [payment.payId || payment.payMode !== '06' || !isDaily(payment), '请选择付款方'],
+  ],
+  asksForPayee: true,
+  isVerified: (payment) => !isFee(payment),
+}
+
+/** A new payment of an order. */
+export const launching: PaymentKind = {
+  ...handling,
+  isOpen: () => true,
+  startMode({ recAcctType, payOpenElecFlag, purcTyp, payMode }) {
+    if (recAcctType === '04' || !payOpenElecFlag) return '05'
+    return purcTyp === '03' ? '' : payMode
+  },
+  isOpenToAll: () => false,
+  demands: (payment, asksAccount) => [
+    [payment.recId, '请选择收款人'],
+    [payment.payAmount, '请输入付款金额'],
+    mode(payment),
+    type(payment),
+    account(payment, asksAccount),
+  ],
+  isVerified: () => true,
+}
+
+/** Whether the payee of a batch is paid by hand, whatever else would be open. */
+export const isBatchByHand = ({ recAcctType }: { recAcctType?: unknown }) =>
+  recAcctType === '04' || recAcctType === '00'
+
+/** Paid, cancelled, or with the money on its way. */
+const settled = ['S', 'OS', 'N', 'D', 'OC', 'OP', 'PU']
+
+/** Several payments together. */
+export const batching: PaymentKind = {
+  isOpen: ({ paySts }) => !settled.includes(paySts),
+  startMode: (payment) => (isBatchByHand(payment) ? '05' : storedMode(payment)),
+  isOpenToAll: ({ jrnType }) => jrnType === '06',
+  accountModes: ['05'],
+  proofType: 'batchPay',
+  demands: (payment, asksAccount) => [mode(payment), account(payment, asksAccount)],
+  isVerified: (payment) => !isDaily(payment),
+}
+
+/** The payment as its form begins. */
+export function started<P extends PaymentOrder>(
+  payment: P,
+  { startMode }: PaymentKind,
+  { isElectronicClosed }: CompanyModes,
+): P {
+  const payMode = startMode(payment)
+  return {
+    ...payment,
+    payMode: payMode === '06' && isElectronicClosed ? '' : payMode,
+    paymentTime: payment.paymentTime || dateTime(),
+  }
+}
+
+interface Known {
+  /** the company wants to know the account that pays */
+  asksAccount: boolean
+  /** what the bank says is on the chosen account; it may not tell */
+  balance?: Amount
+}
+
+/** All that must be so before a payment is sent. */
+export function demandsOn(payment: PaymentOrder, kind: PaymentKind, { asksAccount, balance }: Known): Demand[] {
+  const { payMode = '', payAmount, bankDeposit, htbPayId } = payment
+  const general = kind.demands(payment, asksAccount && kind.accountModes.includes(payMode))
+  if (payMode !== '07') return general
+  return [
+    ...general,
+    [!amountOf(balance) || amountOf(balance) >= amountOf(payAmount), '当前账户可用余额不足'],
+    [bankDeposit, '请选择开户银行'],
+    [htbPayId, '请选择付款账户'],
+  ]
+}

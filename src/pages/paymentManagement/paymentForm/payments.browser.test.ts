@@ -1,0 +1,171 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { refuse } from '@backend/core/answer'
+import { dues, pay } from '@backend/core/paying'
+import { callerOf, openSession } from '@backend/core/sessions'
+import { orderPayments } from '@backend/fees/paymentOrders'
+import { newBatch } from '@backend/payments/batches'
+import { mainsOf } from '@backend/payments/mains'
+import { users } from '@backend/sample/people'
+import { answerInstead, openApp } from '@tests/app'
+import { choose, open, opens, photograph, row, tap, tapBar, type } from '@tests/form'
+import { listHtbAcc, updSingle } from '@/api/paymentHandling'
+import type { PaymentOrder } from '@/api/paymentManagement'
+import { navigateBack, navigateTo } from '@/platform/pages'
+import { setStorage } from '@/platform/storage'
+import { useUserStore } from '@/store/user'
+
+const seen = (text: string | RegExp) => expect.element(page.getByText(text).last()).toBeVisible()
+const titled = (name: string) =>
+  expect.element(page.getByRole('heading', { name, exact: true, level: 1 })).toBeVisible()
+
+/** An order of the company to pay somebody for parking. */
+const parking = (payAmount: number) =>
+  orderPayments({ compId: 'C1001', jrnType: '04', bizScene: '01', feeType: 'CAR_EXPENSES' }, [
+    { payAmount, recId: 'CY1001', receNm: '沪安停车场' },
+  ])
+
+async function openPayment(payAmount: number) {
+  await openApp('/pages/index/index')
+  const payment = parking(payAmount).children[0]!
+  await navigateTo('/pages/paymentManagement/payDispose', { ordNo: payment.ordNo })
+  await expect.element(row('付款方式')).toBeVisible()
+  return payment
+}
+
+async function signIn(userId: string) {
+  const { token, mngToken } = openSession(users.get(userId)!)
+  setStorage('login_status', token)
+  setStorage('login_token', mngToken)
+  await useUserStore().getUserInfo()
+}
+
+test('a payment by hand goes out with its proof, and somebody else checks it', { timeout: 60_000 }, async () => {
+  const payment = await openPayment(260)
+  await choose('付款方式', '人工付款')
+  await tapBar('付款提交')
+  await seen('请选择账户名称')
+  await choose('账户名称', '门店现金')
+  await choose('人工付款方式', '现金')
+  await type('处理备注', '当面付清')
+  await photograph('付款凭证')
+  await expect.element(page.getByRole('button', { name: '删除' })).toBeVisible()
+  await tapBar('付款提交')
+  await titled('付款待审核')
+  await seen('付款处理人')
+  expect(payment).toMatchObject({
+    payMode: '05',
+    accId: 'A4',
+    handleRemark: '当面付清',
+    kvrsFileDtoList: [{ fileType: '1003', filePathVoList: [{}] }],
+  })
+
+  await signIn('U2')
+  await tapBar('复核通过')
+  await opens('pages/paymentManagement/payCheck')
+  await page.getByRole('textbox').fill('同意')
+  await tapBar('确定')
+  await titled('付款成功')
+  await seen('门店现金')
+  expect(payment.paySts).toBe('OS')
+})
+
+test('an account goes with its bank, whose balance must do', { timeout: 60_000 }, async () => {
+  let answerLate = () => {}
+  const accounts: Record<string, Awaited<ReturnType<typeof listHtbAcc>>> = {
+    '01': [{ id: 'H3', accNm: '嘉定展厅', accAvailBal: 9000 }],
+    '02': [{ id: 'H8', accNm: '浦东展厅', accAvailBal: 50 }],
+    '03': [{ id: 'H1', accNm: '安行名车', accAvailBal: 50 }],
+  }
+  answerInstead(listHtbAcc, async ({ htbBankCode }) => {
+    if (htbBankCode === '02') await new Promise<void>((resolve) => (answerLate = resolve))
+    return accounts[htbBankCode]!
+  })
+  const payment = await openPayment(1000)
+  await choose('付款方式', '银企直连付款')
+  await choose('开户银行', '兴业银行')
+  await choose('付款账户', '嘉定展厅')
+  // The bank knows of less than the list.
+  await expect.element(row('账户可用余额').getByText('860')).toBeVisible()
+  await tapBar('付款提交')
+  await seen('当前账户可用余额不足')
+
+  await choose('开户银行', '交通银行')
+  await choose('开户银行', '招商银行')
+  answerLate()
+  await tapBar('付款提交')
+  await seen('请选择付款账户')
+  await choose('付款账户', '安行名车')
+  await tapBar('付款提交')
+  await titled('付款待审核')
+  expect(payment).toMatchObject({ payMode: '07', htbPayId: 'H1', htbBankCode: '03' })
+})
+
+test('a payment is launched once, and a refusal leaves what was entered', { timeout: 60_000 }, async () => {
+  await openApp('/pages/index/index')
+  const main = mainsOf(callerOf('U1')).find(({ paySts, jrnType }) => paySts === 'U' && jrnType === '00')!
+  await navigateTo('/pages/paymentManagement/launchPay', { ordNo: main.ordNo })
+  await expect.element(row('付款金额')).toBeVisible()
+  await choose('付款方式', '人工付款')
+  await choose('款项类型', '购车尾款')
+  await choose('账户名称', '门店现金')
+  // The last figure and the decimals.
+  open('付款金额')
+  for (const _ of '0.00') await tap('删除')
+  await tap('确认')
+
+  answerInstead(updSingle, () => refuse('系统繁忙'))
+  await tapBar('确定')
+  await seen('系统繁忙')
+  let answer = () => {}
+  const sent: PaymentOrder[] = []
+  answerInstead(updSingle, async (payment) => {
+    sent.push(payment)
+    await new Promise<void>((resolve) => (answer = resolve))
+  })
+  await tapBar('确定')
+  await expect.poll(() => sent).toHaveLength(1)
+  await tapBar('确定')
+  answer()
+  await opens('pages/index/index')
+  const payAmount = main.totalPayAmount.toFixed(2).slice(0, -4)
+  expect(sent).toMatchObject([{ ordNo: main.ordNo, payAmount, accId: 'A4', offlinePayforType: '601' }])
+})
+
+test('two payments go out together on the page of their channel', { timeout: 60_000 }, async () => {
+  await openApp('/pages/index/index')
+  const [first, second] = [parking(100.5), parking(20)]
+  const { ordNo } = newBatch([first.ordNo, second.ordNo], callerOf('U1'))
+  const alone = { ordNo: first.children[0]!.ordNo }
+  await navigateTo('/pages/paymentManagement/payDispose', alone)
+  await seen('当前订单在批量付款，不允许进行操作')
+  await expect.element(row('付款方式')).toBeVisible()
+  expect(page.getByRole('button', { name: '付款提交' }).query()).toBeNull()
+
+  await navigateTo('/pages/paymentManagement/mergepay', { ordNo })
+  await seen('费用信息2')
+  await choose('付款方式', '电子账户支付')
+  // A look at something else leaves what was entered.
+  await navigateTo('/pages/index/index')
+  await navigateBack()
+  await expect.element(row('付款方式').getByText('电子账户支付').first()).toBeVisible()
+  await tapBar('付款提交')
+  await opens('pages/paymentManagement/previewFile')
+
+  await navigateBack()
+  await titled('继续付款')
+  await tapBar('继续付款')
+  await opens('pages/paymentManagement/previewFile')
+  pay(dues.get(ordNo)!, 120.5)
+  await navigateBack()
+  await titled('打款中')
+  expect(page.getByRole('button', { name: '付款提交' }).query()).toBeNull()
+  await navigateTo('/pages/index/index')
+  await navigateBack()
+  await titled('付款成功')
+  await navigateBack()
+  await tapBar('查看付款凭证')
+  await tap('查看')
+  await opens('pages/paymentManagement/mergepay')
+  expect([first, second]).toMatchObject([{ children: [{ paySts: 'OS' }] }, { children: [{ paySts: 'OS' }] }])
+})

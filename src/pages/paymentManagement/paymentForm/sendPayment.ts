@@ -1,0 +1,31 @@
+import { isBlackAccQur, payUpdateInfo, purchasePayHtb, updSingle, verifyElec } from '@/api/paymentHandling'
+import type { PaymentOrder } from '@/api/paymentManagement'
+import { toast, withLoading } from '@/platform/toast'
+
+/** Whether the bank serves the payee's electronic account; the user is told if not. */
+export async function isServed({ recId }: PaymentOrder) {
+  const { blackFlag, recName = '' } = await withLoading('加载中', isBlackAccQur({ scene: '02', recId }))
+  if (blackFlag !== 'Y') return true
+  const advice = '该电子账户已被加入苏商银行黑名单，如需继续使用电子账户支付请更换收款人账户，或选择人工付款'
+  void toast(recName + advice, { duration: 5000 })
+  return false
+}
+
+interface Options {
+  /** stored paths of the proofs of a payment by hand, with commas */
+  proof: string
+  isVerified: boolean
+}
+
+/** Makes a payment in its mode. The page of a channel is where it goes on. */
+export async function sendPayment(payment: PaymentOrder, { proof, isVerified }: Options) {
+  switch (payment.payMode) {
+    case '05':
+      return void (await updSingle({ ...payment, proof }))
+    case '07':
+      return void (await purchasePayHtb(payment))
+    default:
+      if (isVerified) await verifyElec({ carOrderNo: payment.carOrderNo, type: '01' })
+      return (await payUpdateInfo(payment))?.url
+  }
+}

@@ -1,0 +1,147 @@
+import { computed, reactive, watch } from 'vue'
+import { payConfigQuery, payProof, qryCompConfigInfo, switchQry } from '@/api/paymentHandling'
+import type { PaymentOrder } from '@/api/paymentManagement'
+import { getPaymentTypeMap } from '@/api/payType'
+import { useLoaded } from '@/composables/useLoaded'
+import { useSlotLists } from '@/composables/useSlotLists'
+import { useSubmit } from '@/composables/useSubmit'
+import type { OptionItem } from '@/dict/types'
+import { offer, onShow } from '@/platform/pages'
+import { withLoading } from '@/platform/toast'
+import { allMet } from '@/utils/accountRules'
+import { openVoucher } from '@/utils/files/openVoucher'
+import { parseTime } from '@/utils/format'
+import { replaceBy } from '@/utils/lay'
+import { type BankQuery, type Channel, followChannel } from './channel'
+import { demandsOn, type PaymentKind, started } from './paymentKinds'
+import { type CompanyModes, payModes } from './payModes'
+import { isServed, sendPayment } from './sendPayment'
+import { usePayers } from './usePayers'
+
+async function modesOfCompany(payment: PaymentOrder, { isOpenToAll }: PaymentKind): Promise<CompanyModes> {
+  const { carOrderNo, jrnType, ownerAccProperty } = payment
+  const configured: CompanyModes = isOpenToAll(payment) ? {} : await payConfigQuery({ carOrderNo, payforType: jrnType })
+  const { compPayConfigs } = configured
+  const mayBeClosed = ownerAccProperty === 'CUSTOM_PRIV' && (compPayConfigs?.includes('ELEC_PAY') ?? true)
+  const isElectronicClosed = mayBeClosed && (await qryCompConfigInfo({ carOrderNo })).customModeFlag === 'N'
+  return { compPayConfigs, isElectronicClosed }
+}
+
+/** Moments are sent back as they are shown. */
+function withMoments<P extends PaymentOrder>(payment: P) {
+  for (const name of ['createDate', 'handleDate', 'updateDate'] as const)
+    if (payment[name]) payment[name] = parseTime(payment[name])!
+  return payment
+}
+
+interface Read<P> {
+  record: P
+  /** it waits to be paid */
+  isOpen: boolean
+  modes: OptionItem[]
+  types: OptionItem[]
+  /** the account that pays must be told */
+  asksAccount: boolean
+}
+
+interface Steps {
+  /** a last question to the user */
+  mayGoOn?: () => Promise<boolean>
+  /** gets the address where a channel goes on with the payment */
+  after?: (url?: string) => unknown
+}
+
+/**
+ * A payment that is made on its page, and what has become of it. The record is read again at each showing and before it
+ * is paid; what is being filled in stays as long as it can be sent.
+ */
+export function usePaymentForm<P extends PaymentOrder>(kind: PaymentKind, read: () => Promise<P>) {
+  const payment = reactive({}) as P
+  offer({ formData: payment })
+  const photos = useSlotLists([kind.proofType])
+
+  const { loaded, failed, load, arrived } = useLoaded(async (): Promise<Read<P>> => {
+    const stored = withMoments(await read())
+    const isOpen = kind.isOpen(stored)
+    if (isOpen && loaded.value?.isOpen) return loaded.value
+    const [company, types, { switchFlag }] = await Promise.all([
+      isOpen ? modesOfCompany(stored, kind) : {},
+      getPaymentTypeMap('PAY', 'array'),
+      switchQry(),
+    ])
+    const record = isOpen ? started(stored, kind, company) : stored
+    return {
+      record,
+      isOpen,
+      modes: payModes(record, company),
+      types: types.map(({ text: label, value }) => ({ label, value })),
+      asksAccount: switchFlag === 'Y',
+    }
+  })
+  watch(
+    loaded,
+    (newest) => {
+      if (!newest) return
+      replaceBy(payment, newest.record)
+      void photos.load(newest.record.kvrsFileDtoList)
+    },
+    { flush: 'sync' },
+  )
+  onShow(() => loaded.value && load())
+
+  /** Nothing of what was sent may be there to be sent again. */
+  function reload() {
+    loaded.value = undefined
+    return load()
+  }
+
+  const { balance, ...payers } = usePayers(payment, kind)
+  const choices = computed(() => ({
+    modes: loaded.value?.modes ?? [],
+    types: loaded.value?.types ?? [],
+    asksAccount: loaded.value?.asksAccount ?? false,
+    names: payers.names.value,
+    parties: payers.parties.value,
+    accounts: payers.accounts.value,
+  }))
+
+  const { busy, submit } = useSubmit()
+
+  /** Somebody else may have dealt with it meanwhile. */
+  async function isStillOpen() {
+    const before = loaded.value
+    await withLoading('加载中', load())
+    return !failed.value && loaded.value === before
+  }
+
+  const meetsDemands = () =>
+    allMet(...demandsOn(payment, kind, { asksAccount: choices.value.asksAccount, balance: balance.value }))
+  const isElectronic = () => !['05', '07'].includes(payment.payMode!)
+
+  const pay = ({ mayGoOn, after = reload }: Steps = {}) =>
+    submit({
+      async check() {
+        if (!(await isStillOpen()) || (mayGoOn && !(await mayGoOn())) || !meetsDemands()) return false
+        return !kind.asksForPayee || !isElectronic() || isServed(payment)
+      },
+      send: () =>
+        sendPayment(payment, {
+          proof: photos
+            .sentFiles()
+            .flatMap(({ filePathList }) => filePathList)
+            .join(),
+          isVerified: kind.isVerified(payment),
+        }),
+      done: '操作成功',
+      after,
+    })
+
+  /** Goes on with a payment that waits at its channel. */
+  const goOn = (send: () => Promise<Channel | undefined>, query: BankQuery) =>
+    submit({ reads: true, send, after: (channel = {}) => followChannel(channel, payment, query) || load() })
+
+  const showProof = (ordNo: string, payType: '03' | '06' | '07') =>
+    submit({ reads: true, send: () => payProof({ ordNo, payType }), after: openVoucher })
+
+  return { payment, loaded, failed, load, reload, arrived, choices, busy, submit, pay, goOn, showProof }
+}
