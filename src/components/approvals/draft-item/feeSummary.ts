@@ -6,17 +6,17 @@ import { readJson } from '@/utils/json'
 export function feeSummary(jsonStr: string) {
   const form = readJson<FeeApplication>(jsonStr)
   if (!form?.feeApplyInfoList) return undefined
-  const { feeTyp, feeApplyInfoList: entries } = form
-  const fees = entries.map(({ expFeeItemVos }) => expFeeItemVos)
+  const { feeTyp, feeApplyInfoList: entries, feeItemGroupFeeReqVoList: ofGroup = [] } = form
+  const fees = [...entries.map(({ expFeeItemVos }) => expFeeItemVos), ofGroup].filter(({ length }) => length)
   return {
     names: fees.map((items) => items.map(({ feeName }) => feeName).join('、')).join('、'),
-    lines: feeTyp === 'DAILY_EXPENSES' ? ['日常费用'] : carsOf(entries),
+    lines: feeTyp === 'DAILY_EXPENSES' ? ['日常费用'] : carsOf(form),
     amount: money(sumOf(fees.flat().map(({ feeAmount }) => feeAmount))),
   }
 }
 
-function carsOf(entries: FeeApplication['feeApplyInfoList']) {
-  if (entries.length !== 1) return [`车辆数量：${entries.length}辆`]
+function carsOf({ feeApplyInfoList: entries, feeItemGroupCarReqVoList: group = [] }: FeeApplication) {
+  if (entries.length !== 1) return [`车辆数量：${entries.length || group.length}辆`]
   const { vinNo, carBrand } = entries[0]!
   return [vinNo, carBrand].filter(Boolean)
 }

@@ -9,7 +9,7 @@ import { mainsOf } from '@backend/payments/mains'
 import { users } from '@backend/sample/people'
 import { answerInstead, openApp } from '@tests/app'
 import { choose, open, opens, photograph, row, tap, tapBar, type } from '@tests/form'
-import { listHtbAcc, updSingle } from '@/api/paymentHandling'
+import { feeItemWarnPayWarn, listHtbAcc, updSingle } from '@/api/paymentHandling'
 import type { PaymentOrder } from '@/api/paymentManagement'
 import { navigateBack, navigateTo } from '@/platform/pages'
 import { setStorage } from '@/platform/storage'
@@ -50,7 +50,13 @@ test('a payment by hand goes out with its proof, and somebody else checks it', {
   await type('处理备注', '当面付清')
   await photograph('付款凭证')
   await expect.element(page.getByRole('button', { name: '删除' })).toBeVisible()
+  answerInstead(feeItemWarnPayWarn, () => ({ warnFlag: true, warnMsgList: ['停车费已付过一次'] }))
   await tapBar('付款提交')
+  await seen('1. 停车费已付过一次')
+  await tap('我再看看')
+  await tapBar('付款提交')
+  expect(payment.paySts).toBe('OU')
+  await tap('继续提交')
   await titled('付款待审核')
   await seen('付款处理人')
   expect(payment).toMatchObject({
@@ -165,7 +171,7 @@ test('two payments go out together on the page of their channel', { timeout: 60_
   await titled('付款成功')
   await navigateBack()
   await tapBar('查看付款凭证')
-  await tap('查看')
+  await tap(/^查看$/)
   await opens('pages/paymentManagement/mergepay')
   expect([first, second]).toMatchObject([{ children: [{ paySts: 'OS' }] }, { children: [{ paySts: 'OS' }] }])
 })

@@ -30,6 +30,12 @@ const parking = { feeItem: '130', feeName: '停车费', feeAmount: '45.5' }
 const owner = { payeeId: 'T101', traderName: '安行名车（上海）有限公司', traderTyp: 'C' }
 const otherOwner = { payeeId: 'T102', traderName: '安行二手车有限公司', traderTyp: 'C' }
 
+/** Buttons of a kind share a second in which only one tap counts. */
+async function tapLater(name: string) {
+  await new Promise((resolve) => setTimeout(resolve, 1000))
+  await tap(name)
+}
+
 /** The page of a fee has answered. */
 const enterFee = (value: FeeItem) => sendAnswer('feeSubmit', { value })
 
@@ -102,13 +108,13 @@ test('the user decides about cars of another owner, until he has heard enough', 
 
 test('who bears the share of a partner is settled, and so is its one fee', slow, async () => {
   await openApp(`/${home}`)
-  const { carOrderNo, partnership } = orders.find(({ ordSts, partnership }) => ordSts === '07' && partnership)!
+  const { carOrderNo, partnership } = orders.find((order) => order.ordSts === '07' && Boolean(order.partnership))!
   await navigateTo('/pages/orderDetail/index', { carOrderNo })
   await page.getByRole('tab', { name: '合车' }).click()
   await tap('合伙费用申请')
   await says('添加费用项')
   open('费用归属方')
-  await tap('添加费用项')
+  await tapLater('添加费用项')
   await opens(`${folder}/addChargeItem`)
   await expect.element(row('费用项').getByText('合车分润款').first()).toBeVisible()
   await enter('费用项金额', '5000')
@@ -128,9 +134,7 @@ test('who bears the share of a partner is settled, and so is its one fee', slow,
 
 /** The page of an invoice answers with this one. */
 async function attach(applyNo: string) {
-  // Buttons drop a tap that comes within a second of another.
-  await new Promise((resolve) => setTimeout(resolve, 1000))
-  await tap('添加发票')
+  await tapLater('添加发票')
   await opens(`${folder}/addInvoice`)
   sendAnswer('addInvoice', { applyNo } as FeeInvoice)
   await navigateBack()
