@@ -22,7 +22,7 @@ const form = (more: Partial<FeeApplication> = {}): FeeApplication => ({
 const newest = () => [...applications.values()].at(-1)!
 const newestOrder = () => [...paymentOrders.values()].at(-1)!
 
-test('what was approved is to be paid; a refused application is made again in its place, with its invoice', async () => {
+test('what was approved is to be paid; what was refused is applied for again with its invoice', async () => {
   callAs('U1')
   const invoice = await invoiceFeeOcr({ filePath: 'a.jpg' })
   const stateOfInvoice = async () => (await qryInvoiceDetail(invoice)).invoiceStatus
@@ -50,6 +50,10 @@ test('what was approved is to be paid; a refused application is made again in it
   expect((await ordFeeApplyDetail({ ordTaskId: flows.get(newest().procInsId)!.ordTaskId })).payStatus).toBe('TO_PAY')
   const { unpaidFeeDetail = [] } = await qurIncExpDetails({ carOrderNo: car().carOrderNo })
   expect(unpaidFeeDetail).toEqual(expect.arrayContaining([expect.objectContaining({ feeNm: '停车费', feeAmt: 20.5 })]))
+
+  newestOrder().children[0]!.paySts = 'PR'
+  await expenseItemsPay({ ...stored, lastBatchNo: newest().taskBatchNo })
+  expect(await stateOfInvoice()).toBe('PROCESSING')
 })
 
 test('the cars of a group purchase share its fees to the cent', async () => {

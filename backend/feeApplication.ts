@@ -45,8 +45,8 @@ answer(feeApplyOrdList, ({ carBrand, pageNum, pageSize, ...filter }, { company }
 
 answer(feeItemApplyWarn, (form, { company }) => {
   const before = standing(company.id).flatMap(feesOf)
-  const warnMsgList = feesOf(form).flatMap(({ item, entry: { carOrderNo, carBrand } }) => {
-    const isSame = before.some((other) => other.item.feeItem === item.feeItem && other.entry.carOrderNo === carOrderNo)
+  const warnMsgList = feesOf(form).flatMap(({ item, carOrderNo, entry: { carBrand } }) => {
+    const isSame = before.some((other) => other.item.feeItem === item.feeItem && other.carOrderNo === carOrderNo)
     return isSame && carOrderNo ? `${carBrand}：${item.feeName}已提交过费用申请` : []
   })
   return { warnFlag: warnMsgList.length > 0, warnMsgList }

@@ -58,7 +58,7 @@ answer(invoiceFeeOcr, ({ filePath }, { user, company }) => {
   return without(invoice, 'compId')
 })
 
-function invoiceOf(applyNo: string, { company }: Caller) {
+export function invoiceOf(applyNo: string, { company }: Caller) {
   const invoice = invoices.get(applyNo)
   return invoice?.compId === company.id ? invoice : refuse('发票不存在')
 }

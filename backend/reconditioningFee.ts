@@ -22,10 +22,9 @@ answer(detailNew, (wanted, context) => {
     vinNo: car?.vinNo,
     carPicUrl: car?.carPic,
     carAssessResult: statesOf(application).carAssessResult,
-    feeApplyRecInfoRspVoList: feeApplyInfoList.map(({ collInfo = application.collInfo, ...group }) => ({
-      ...collInfo,
-      ...group,
-      recInfoId: collInfo?.id,
-    })),
+    feeApplyRecInfoRspVoList: feeApplyInfoList.map(({ collInfo = application.collInfo, ...group }) => {
+      const { id: recInfoId, recName, recPhone, recBnkNm, recAcctInfoType, recCardNo } = collInfo ?? {}
+      return { ...group, recInfoId, recName, recPhone, recBnkNm, recAcctInfoType, recCardNo }
+    }),
   }
 })

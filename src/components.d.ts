@@ -134,6 +134,7 @@ declare module 'vue' {
     FieldPage: typeof import('./components/forms/car-form-dynamic/field-page.vue')['default']
     FieldRange: typeof import('./components/forms/car-form-dynamic/field-range.vue')['default']
     FieldRow: typeof import('./components/forms/car-form-dynamic/field-row.vue')['default']
+    FieldSwitch: typeof import('./components/forms/car-form-dynamic/field-switch.vue')['default']
     FileBlank: typeof import('./components/files/car-files-preview/file-blank.vue')['default']
     FileCard: typeof import('./components/files/car-files-preview/file-card.vue')['default']
     FileSheet: typeof import('./components/files/car-files-preview/file-sheet.vue')['default']

@@ -1,6 +1,8 @@
 import { expect } from 'vitest'
 import { type Locator, page } from 'vitest/browser'
-import { topPage } from '@/platform/pages'
+import { topPage, userBack } from '@/platform/pages'
+import { shownFiles } from '@/utils/files/slotLists'
+import { callsDone } from './browser'
 import { chooseFiles, sampleFile } from './files'
 
 /** What a person does on a form. */
@@ -48,6 +50,20 @@ export async function photograph(caption: string) {
   const tile = page.getByText(caption, { exact: true }).element().parentElement!
   tile.querySelector<HTMLElement>('.face')!.click()
   await tap('相册选择')
+}
+
+/** Puts a picture into the tile with this caption, whose pictures have a page of their own. */
+export async function photographOnPage(caption: string, fileType: string) {
+  const form = topPage.value!.route.route
+  page.getByText(caption, { exact: true }).element().parentElement!.querySelector<HTMLElement>('.face')!.click()
+  await opens('pages/creditApply/uploadImg')
+  chooseFiles([await sampleFile('photo.jpg')])
+  await tap('添加图片')
+  await tap('从相册选择')
+  await expect.poll(() => shownFiles(fileType)).toHaveLength(1)
+  await callsDone()
+  await userBack()
+  await opens(form)
 }
 
 /** Puts a picture into the row with this label. */

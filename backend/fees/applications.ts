@@ -22,9 +22,11 @@ export interface Application extends Owned, FeeApplication {
 
 export const applications = new Records<Application>('taskBatchNo')
 
-/** All fees of an application, each with the entry that it stands in. */
+/** All fees of an application, each with the entry that it stands in. One may be for another car than its entry. */
 export const feesOf = ({ feeApplyInfoList }: FeeApplication) =>
-  feeApplyInfoList.flatMap((entry) => entry.expFeeItemVos.map((item) => ({ entry, item })))
+  feeApplyInfoList.flatMap((entry) =>
+    entry.expFeeItemVos.map((item) => ({ entry, item, carOrderNo: item.carOrderNo || entry.carOrderNo })),
+  )
 
 export const amountOf = (application: FeeApplication) =>
   sumOf(feesOf(application).map(({ item }) => Number(item.feeAmount) || 0))
@@ -85,6 +87,6 @@ export const feesOfCar = ({ carOrderNo }: Partial<OrderKey>) =>
     .filter((application) => !application.mtNo && statesOf(application).carAssessResult === 'S')
     .flatMap((application) =>
       feesOf(application)
-        .filter(({ entry }) => entry.carOrderNo === carOrderNo)
+        .filter((fee) => fee.carOrderNo === carOrderNo)
         .map(({ item }) => ({ item, isPaid: statesOf(application).payStatus === 'PAY_SUCC' })),
     )

@@ -8,32 +8,33 @@ import { newNumber, onFreshStart, without } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { type Flow, flows, flowType, startFlow } from '../core/workflow'
 import { feePayeeOf, payeeForSamples } from '../feePayee'
-import { invoices } from '../recognition'
+import { invoiceOf, invoices } from '../recognition'
 import { sampleApplication } from '../sample/feeApplications'
 import '../sample/flows'
 import { users } from '../sample/people'
 import { type Application, applications, feesOf, invoicesOf, kept, statesOf } from './applications'
 import { orderPayments } from './paymentOrders'
 
+/** Whether it waits for a decision or for money, or has been paid. */
+function isStanding(application: Application) {
+  const { carAssessResult, payStatus = '' } = statesOf(application)
+  return ['TO_AUDIT', 'S'].includes(carAssessResult) && !/REFUSE|FAIL/.test(payStatus)
+}
+
 /** Those that count: the others have been refused, withdrawn or replaced. */
 export const standing = (compId: string) =>
-  applications.filter(
-    (application) =>
-      application.compId === compId &&
-      application.validFlg === '1' &&
-      ['TO_AUDIT', 'S'].includes(statesOf(application).carAssessResult),
-  )
+  applications.filter((one) => one.compId === compId && one.validFlg === '1' && isStanding(one))
 
 const setInvoices = (application: FeeApplication, invoiceStatus: 'INIT' | 'PROCESSING' | 'USED') =>
   invoicesOf(application).forEach(({ applyNo }) => Object.assign(invoices.get(applyNo) ?? {}, { invoiceStatus }))
 
-/** An application that can be made once more. */
+/** An application that can be made once more. The invoices of one that wasn't paid serve again. */
 function replaced(taskBatchNo: string, { company }: Caller) {
   const before = applications.get(taskBatchNo)
   if (before?.compId !== company.id) return refuse('费用申请不存在')
   if (before.validFlg === '0') refuse('该申请已重新提交')
-  if (standing(company.id).includes(before) && !/REFUSE|FAIL/.test(statesOf(before).payStatus ?? ''))
-    refuse('该申请正在处理，不能重新提交')
+  if (isStanding(before)) refuse('该申请正在处理，不能重新提交')
+  if (statesOf(before).payStatus) setInvoices(before, 'INIT')
   return before
 }
 
@@ -41,9 +42,10 @@ function check(application: FeeApplication, caller: Caller) {
   const fees = feesOf(application)
   if (!fees.length) refuse('请添加费用项')
   if (fees.some(({ item }) => !(Number(item.feeAmount) > 0))) refuse('费用项金额必须大于0')
-  for (const { entry } of fees) if (entry.carOrderNo) orderOf(entry.carOrderNo, caller)
-  if (invoicesOf(application).some(({ applyNo }) => invoices.get(applyNo)?.invoiceStatus !== 'INIT'))
-    refuse('发票已报销或正在报销中')
+  if (application.feeApplyInfoList.some(({ expFeeItemVos }) => !expFeeItemVos.length)) refuse('请添加费用项')
+  for (const { carOrderNo } of fees) if (carOrderNo) orderOf(carOrderNo, caller)
+  for (const { applyNo } of invoicesOf(application))
+    if (invoiceOf(applyNo, caller).invoiceStatus !== 'INIT') refuse('发票已报销或正在报销中')
 }
 
 /** What the approval's card tells of an application. */
@@ -55,7 +57,7 @@ function summary(application: FeeApplication) {
     ...(car && cardOf(car)),
     feeName: first?.item.feeName,
     feeTyp: application.feeTyp,
-    carNum: application.feeApplyInfoList.length,
+    carNum: new Set(fees.map(({ carOrderNo }) => carOrderNo)).size,
     feeItemNum: fees.length,
   }
 }

@@ -36,7 +36,7 @@ function stateOf({ jrnType, totalPayAmount, children }: Omit<Main, 'paySts' | 'd
   const isFee = ['04', '05'].includes(jrnType)
   if (paidAmount >= totalPayAmount) return 'S'
   if (isIn(['OP'], children)) return 'PU'
-  if (isFee && children.every(({ paySts }) => ['PR', 'N'].includes(paySts!))) return 'N'
+  if (isFee && children.every(({ paySts }) => ['PR', 'R', 'F', 'N'].includes(paySts!))) return 'N'
   return isFee || paidAmount || isIn(['D', 'OC'], children) ? 'P' : 'U'
 }
 

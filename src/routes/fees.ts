@@ -84,7 +84,7 @@ interface Application {
 /** Fee applications and reconditioning. */
 export const fees = {
   'pages/orderDetail/otherFee/index': page<FeesStart>({ title: '发起费用申请' }),
-  'pages/orderDetail/otherFee/addFeeApply': page<FeeForm>({ title: '发起费用申请' }),
+  'pages/orderDetail/otherFee/addFeeApply': page<FeeForm>({ title: '发起费用申请', answers: true }),
   'pages/orderDetail/otherFee/addChargeItem': page<{}>({ title: '发起费用申请', answers: true }),
   'pages/orderDetail/otherFee/multipleCarFee': page<{}>({ title: '多车费用项申请', answers: true }),
   'pages/orderDetail/otherFee/selectFeeItem': page<FeePicker>({ title: '选择费用项' }),

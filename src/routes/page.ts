@@ -10,7 +10,7 @@ export interface PageSettings {
   background?: string
   /** the phone's back key leaves the app */
   quit?: boolean
-  /** the page only answers the one below it */
+  /** the page is nothing without the one below it, to which a reload leads back */
   answers?: true
   /** one of the three pages of the tab bar */
   tab?: boolean

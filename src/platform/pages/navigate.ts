@@ -37,8 +37,15 @@ async function reopen() {
   const page = await pageOf(location.pathname + location.search)
   if (!page || opener !== topPage.value) return
   addPage({ ...page, below })
-  // Nobody waits for its answer any more.
-  if (below.length && (page.query.toPageKey || page.route.answers)) await navigateBack()
+  await leaveAnswers()
+}
+
+/** Nobody waits for an answer any more, and what was handed over is gone. */
+async function leaveAnswers() {
+  const page = topPage.value
+  if (!page?.below.length || !(page.query.toPageKey || page.route.answers)) return
+  await navigateBack()
+  if (page !== topPage.value) await leaveAnswers()
 }
 
 /** Route and query of an address as menus, messages and links bring it. */

@@ -232,8 +232,9 @@ test('a browser that takes no more entries for a while holds nothing up', async 
   await expect.element(page.getByText('第2页')).toBeVisible()
 })
 
-test('after a reload a page that only answers gives way to the one below', async () => {
+test('after a reload pages that only answer give way to the one below', async () => {
   setView('pages/carMent/carTagSelect', Second)
+  await pages.navigateTo('/pages/carMent/carTagSelect')
   await pages.navigateTo('/pages/carMent/carTagSelect')
   closeAllPages()
   await pages.openFirstPage()

@@ -119,7 +119,7 @@ test('what can be done with a work order follows its states and where it was ope
   const cases: [matches: (work: WorkOrder) => boolean, actions: string, managed: string][] = [
     [isPlain, '取消整备单 编辑整备单', '编辑整备单 发起费用申请'],
     [isRefused, '编辑整备单', '编辑整备单 发起费用申请'],
-    [isCancelled, '编辑整备单', '编辑整备单'],
+    [isCancelled, '', ''],
     [({ feeStsCategory }) => feeStsCategory === 'TO_PAY', '编辑整备单', '编辑整备单'],
     [({ auditStatus }) => auditStatus === 'P', '查看审核', '查看审核'],
   ]
@@ -130,6 +130,7 @@ test('what can be done with a work order follows its states and where it was ope
   for (const [matches, ...expected] of cases)
     for (const [place, actions] of expected.entries()) {
       await openWork(find(matches).work, place ? 'pageType' : undefined)
+      await says('整备信息')
       await expect.poll(shown).toBe(actions)
       await navigateBack()
     }

@@ -6,6 +6,7 @@ import type { FilterSection } from '@/components/shapes/car-filter-page/filterSe
 import { feeTypes, settlements } from '@/dict/fees'
 import { yesNo } from '@/dict/general'
 import { batchFlags, payBackStates } from '@/dict/payment'
+import { emptyTexts } from '@/utils/emptyTexts'
 import type { Kind } from './tabs'
 
 /** The filter of payment orders without any condition. */
@@ -23,6 +24,9 @@ export const emptyFilter = (): PaymentFilter => ({
   startPaymentTime: '',
   endPaymentTime: '',
 })
+
+/** Conditions that hold for fees only. */
+export const withoutFees = emptyTexts(['settleType', 'feeAttribute', 'batPayFlag', 'batFlag', 'batchPayNo'])
 
 const parties: OptionsLoader = async () =>
   new Map((await tradePersonList({})).allList.map(({ id, name }) => [id, name]))

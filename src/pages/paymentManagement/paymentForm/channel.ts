@@ -14,9 +14,12 @@ export interface BankQuery {
 /** Shows the page on which a channel is paid, if there is one. */
 export const openChannel = (src?: string) => src && navigateTo('/pages/paymentManagement/previewFile', { src })
 
-/** Leads to where a channel goes on with a payment; false when it names no such place. */
-export function followChannel({ url, payTradeTyp }: Channel, { payMode }: PaymentOrder, query: BankQuery) {
-  if (payMode === '07' && payTradeTyp === 'P') return navigateTo('/pages/paymentManagement/bankPay', query)
-  if (payMode === '07' && payTradeTyp === 'C') return toast('付款申请已提交，请到企业网银进行付款')
-  return openChannel(url) || false
+type Paid = Pick<PaymentOrder, 'payMode'>
+
+/** Leads to where a channel goes on with a payment; false when there is no such page. */
+export function followChannel({ url, payTradeTyp }: Channel, { payMode }: Paid, query: BankQuery, open = navigateTo) {
+  if (payMode === '07' && payTradeTyp === 'P') return open('/pages/paymentManagement/bankPay', query)
+  if (payMode === '07' && payTradeTyp === 'C') void toast('付款申请已提交，请到企业网银进行付款')
+  else if (url) return open('/pages/paymentManagement/previewFile', { src: url })
+  return false
 }

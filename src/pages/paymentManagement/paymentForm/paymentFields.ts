@@ -43,7 +43,7 @@ export const mode = ({ modes: options }: Choices, more?: FieldSettings) =>
     ...required,
     options,
     placeholder: '请选择付款方式',
-    clearValueKey: ['accId'],
+    clearValueKey: ['accId', 'bankDeposit', 'htbPayId', 'payId'],
     ...more,
   })
 

@@ -9,6 +9,8 @@ type Demand = [met: unknown, message: string]
 export interface PaymentKind {
   /** whether it still waits to be paid */
   isOpen: (payment: PaymentOrder) => boolean
+  /** tells by what is being paid already that the order isn't what the user has seen */
+  stateOf?: (payment: PaymentOrder) => unknown[]
   /** the mode in which the form starts */
   startMode: (payment: PaymentOrder) => string | undefined
   /** whether it can be made in any mode, configured or not */
@@ -59,6 +61,7 @@ export const handling: PaymentKind = {
 export const launching: PaymentKind = {
   ...handling,
   isOpen: () => true,
+  stateOf: ({ paidAmount, children = [] }) => [paidAmount, ...children.map(({ ordNo }) => ordNo)],
   startMode({ recAcctType, payOpenElecFlag, purcTyp, payMode }) {
     if (recAcctType === '04' || !payOpenElecFlag) return '05'
     return purcTyp === '03' ? '' : payMode

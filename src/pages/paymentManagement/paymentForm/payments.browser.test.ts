@@ -4,6 +4,7 @@ import { refuse } from '@backend/core/answer'
 import { dues, pay } from '@backend/core/paying'
 import { callerOf, openSession } from '@backend/core/sessions'
 import { orderPayments } from '@backend/fees/paymentOrders'
+import { payeesOf } from '@backend/payee'
 import { newBatch } from '@backend/payments/batches'
 import { mainsOf } from '@backend/payments/mains'
 import { users } from '@backend/sample/people'
@@ -136,6 +137,18 @@ test('a payment is launched once, and a refusal leaves what was entered', { time
   await opens('pages/index/index')
   const payAmount = main.totalPayAmount.toFixed(2).slice(0, -4)
   expect(sent).toMatchObject([{ ordNo: main.ordNo, payAmount, accId: 'A4', offlinePayforType: '601' }])
+})
+
+test('what has been launched meanwhile must be seen before more is paid', async () => {
+  await openApp('/pages/index/index')
+  const manager = callerOf('U1')
+  const { ordNo, carOrderNo = '' } = mainsOf(manager).find(({ paySts }) => paySts === 'U')!
+  await navigateTo('/pages/paymentManagement/launchPay', { ordNo })
+  await expect.element(row('付款金额')).toBeVisible()
+  const { id: recId } = payeesOf(carOrderNo, manager)[0]!
+  await updSingle({ ordNo, recId, payAmount: 1, accId: 'A4' } as PaymentOrder)
+  await tapBar('确定')
+  await seen('付款单已有新的付款')
 })
 
 test('two payments go out together on the page of their channel', { timeout: 60_000 }, async () => {

@@ -18,14 +18,10 @@ interface Options {
 }
 
 /** Makes a payment in its mode. The page of a channel is where it goes on. */
-export async function sendPayment(payment: PaymentOrder, { proof, isVerified }: Options) {
-  switch (payment.payMode) {
-    case '05':
-      return void (await updSingle({ ...payment, proof }))
-    case '07':
-      return void (await purchasePayHtb(payment))
-    default:
-      if (isVerified) await verifyElec({ carOrderNo: payment.carOrderNo, type: '01' })
-      return (await payUpdateInfo(payment))?.url
-  }
+export async function sendPayment(filledIn: PaymentOrder, { proof, isVerified }: Options) {
+  if (filledIn.payMode === '05') return void (await updSingle({ ...filledIn, proof }))
+  const { offlinePayforType: _, ...payment } = filledIn
+  if (payment.payMode === '07') return void (await purchasePayHtb(payment))
+  if (isVerified) await verifyElec({ carOrderNo: payment.carOrderNo, type: '01' })
+  return (await payUpdateInfo(payment))?.url
 }

@@ -7,7 +7,7 @@ import { useSlotLists } from '@/composables/useSlotLists'
 import { useSubmit } from '@/composables/useSubmit'
 import type { OptionItem } from '@/dict/types'
 import { offer, onShow } from '@/platform/pages'
-import { withLoading } from '@/platform/toast'
+import { toast, withLoading } from '@/platform/toast'
 import { allMet } from '@/utils/accountRules'
 import { openVoucher } from '@/utils/files/openVoucher'
 import { parseTime } from '@/utils/format'
@@ -60,10 +60,12 @@ export function usePaymentForm<P extends PaymentOrder>(kind: PaymentKind, read: 
   offer({ formData: payment })
   const photos = useSlotLists([kind.proofType])
 
+  const isAsSeen = (now: P, before: P) => !kind.stateOf || String(kind.stateOf(now)) === String(kind.stateOf(before))
+
   const { loaded, failed, load, arrived } = useLoaded(async (): Promise<Read<P>> => {
     const stored = withMoments(await read())
     const isOpen = kind.isOpen(stored)
-    if (isOpen && loaded.value?.isOpen) return loaded.value
+    if (isOpen && loaded.value?.isOpen && isAsSeen(stored, loaded.value.record)) return loaded.value
     const [company, types, { switchFlag }] = await Promise.all([
       isOpen ? modesOfCompany(stored, kind) : {},
       getPaymentTypeMap('PAY', 'array'),
@@ -107,11 +109,13 @@ export function usePaymentForm<P extends PaymentOrder>(kind: PaymentKind, read: 
 
   const { busy, submit } = useSubmit()
 
-  /** Somebody else may have dealt with it meanwhile. */
+  /** Somebody else may have dealt with it meanwhile, or a payment whose reply was lost. */
   async function isStillOpen() {
     const before = loaded.value
     await withLoading('加载中', load())
-    return !failed.value && loaded.value === before
+    if (failed.value || loaded.value === before) return !failed.value
+    void toast(loaded.value?.isOpen ? '付款单已有新的付款，请核对后重新填写' : '该付款单已处理，请核对')
+    return false
   }
 
   const meetsDemands = () =>

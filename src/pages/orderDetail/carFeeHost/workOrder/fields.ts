@@ -36,6 +36,11 @@ export const workOrderFields: FormTemplateField[] = [
   text('remark', '整备备注', remark),
 ]
 
+/** Company and item are read as they were stored, also when they aren't offered any more. */
+export const shownFields = workOrderFields.map((field) =>
+  field.name === 'mtCompId' ? text('mtCompNm', '整备单位') : field,
+)
+
 export const lineFields: FormTemplateField[] = [
   select('itemId', '整备项', {
     ...asks(mtItemList, ['itemNm', 'id']),
@@ -48,5 +53,4 @@ export const lineFields: FormTemplateField[] = [
   text('itemRemark', '明细备注', remark),
 ]
 
-/** An item that the company doesn't offer any more can still be read. */
 export const shownLineFields = [text('itemNm', '整备项'), ...lineFields.slice(1)]

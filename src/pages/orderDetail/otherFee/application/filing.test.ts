@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { FeeApplication, FeeItem } from '@/api/feeApplication'
-import { changeCar, fileForCars, fileItem } from './filing'
+import { changeCar, fileForCars, fileItem, removeCar } from './filing'
 import { totalOf } from './totals'
 
 const item = (feeName: string, more: Partial<FeeItem> = {}): FeeItem => ({ feeName, feeAmount: '0.1', ...more })
@@ -42,11 +42,14 @@ test('each of several cars has a fee of its own; another car takes the fees of a
   fileForCars(form, [{ carOrderNo: 'OD1', traderId: 'T1' }, { carOrderNo: 'OD2' }], item('保险'))
   expect(form.feeApplyInfoList[0]!.expFeeItemVos[0]).not.toBe(form.feeApplyInfoList[1]!.expFeeItemVos[0])
 
-  const [entry] = form.feeApplyInfoList
-  changeCar(entry!, { carOrderNo: 'OD3', payeeId: 'T3' })
-  expect(entry).toEqual({
+  const opened = { ...form, carOrderNo: 'OD1' }
+  changeCar(opened, 0, { carOrderNo: 'OD3', payeeId: 'T3' })
+  expect(opened.feeApplyInfoList[0]).toEqual({
     carOrderNo: 'OD3',
     payeeId: 'T3',
     expFeeItemVos: [expect.objectContaining({ carOrderNo: 'OD3' })],
   })
+  expect(opened.carOrderNo).toBe('OD3')
+  removeCar(opened, 0)
+  expect(opened).toMatchObject({ carOrderNo: '', feeApplyInfoList: [{ carOrderNo: 'OD2' }] })
 })

@@ -1,4 +1,6 @@
 import type { FeeApplication, FeeEntry, FeeItem } from '@/api/feeApplication'
+import { emptyTexts } from '@/utils/emptyTexts'
+import type { EnteredFees } from './record'
 
 /** A car as the car picker gives it; `payeeId` is the number of its trader. */
 export type PickedCar = Pick<FeeEntry, 'carOrderNo' | 'carBrand' | 'vinNo' | 'payeeId' | 'traderName' | 'traderTyp'>
@@ -28,7 +30,10 @@ export function fileItem(
   }
   if (isAt(carIndex) && isAt(feeIndex)) return void entries[carIndex]?.expFeeItemVos.splice(feeIndex, 1, item)
 
-  const entry = feeTyp === 'DAILY_EXPENSES' ? entries[0] : entries.find((other) => other[sharedBy] === item[sharedBy])
+  const entry =
+    feeTyp === 'DAILY_EXPENSES'
+      ? entries[0]
+      : entries.find((other) => (other[sharedBy] || '') === (item[sharedBy] || ''))
   if (!entry) return void entries.push(newEntry(item))
   entry.expFeeItemVos.push(item)
   if (feeTyp === 'DAILY_EXPENSES') return
@@ -45,8 +50,19 @@ export const fileForCars = (application: FeeApplication, cars: Omit<FeeEntry, 'e
     })),
   )
 
+/** An application that was opened for one car names it beside its entries. */
+const isNamed = ({ carOrderNo }: EnteredFees, entry: FeeEntry) => carOrderNo && carOrderNo === entry.carOrderNo
+
 /** Gives the fees of an entry another car. */
-export function changeCar(entry: FeeEntry, car: PickedCar) {
+export function changeCar(application: EnteredFees, index: number, car: PickedCar) {
+  const entry = application.feeApplyInfoList[index]!
+  const { carOrderNo, carBrand } = car
+  if (isNamed(application, entry)) Object.assign(application, { carOrderNo, carBrand })
   delete entry.traderId
   for (const record of [entry, ...entry.expFeeItemVos]) Object.assign(record, car)
+}
+
+export function removeCar(application: EnteredFees, index: number) {
+  const [entry] = application.feeApplyInfoList.splice(index, 1)
+  if (entry && isNamed(application, entry)) Object.assign(application, emptyTexts(['carOrderNo', 'carBrand']))
 }

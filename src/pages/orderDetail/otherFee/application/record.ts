@@ -10,9 +10,6 @@ export interface EnteredFees extends FeeApplication, Pick<FeeEntry, OfOneCar> {}
 type OfOneCar =
   'carOrderNo' | 'carBrand' | 'feeAmount' | 'mtCompNm' | 'expenseGroup' | 'expenseGroupId' | 'expenseGroupName'
 
-/** The share of a partner is borne by whoever the opener named. */
-export const isOwnerFixed = ({ sceneTyp }: EnteredFees) => sceneTyp === 'INNER_COP'
-
 export const newApplication = (): EnteredFees => ({
   ...emptyTexts(['carOrderNo', 'carBrand', 'mtCompNm', 'feeItem', 'payAmount', 'traderId', 'traderName']),
   ...emptyTexts(['replContractId', 'replContractName', 'replContractTaskId']),
@@ -94,13 +91,18 @@ export function draftOf(application: EnteredFees, asksForProofs: boolean): Enter
   return { ...application, applyFileRespVos, applyFileDtoList, applyRemarks }
 }
 
+/** A car whose last fee was removed keeps its card, but isn't sent. */
+export const withoutEmptyEntries = ({ feeApplyInfoList }: FeeApplication) =>
+  feeApplyInfoList.filter(({ expFeeItemVos }) => expFeeItemVos.length)
+
 /** The application as it is sent. */
 export function applicationOf(application: EnteredFees, asksForProofs: boolean): EnteredFees {
   const { collInfo, ...form } = draftOf(application, asksForProofs)
   return {
     ...form,
+    ...('expFeeItemVos' in form && { expFeeItemVos: form.feeApplyInfoList[0]?.expFeeItemVos }),
     recInfoId: collInfo?.id ?? null,
     // The back end shares the fees of a group purchase among its cars anew.
-    feeApplyInfoList: form.sceneTyp === 'CAR_CTRL' ? [] : form.feeApplyInfoList,
+    feeApplyInfoList: form.sceneTyp === 'CAR_CTRL' ? [] : withoutEmptyEntries(form),
   }
 }

@@ -1,4 +1,4 @@
-import { reactive } from 'vue'
+import { reactive, ref } from 'vue'
 import { ordFeeApplyDetail } from '@/api/feeApplication'
 import { queryDefaultRec } from '@/api/feePayee'
 import type { OrderKey } from '@/api/order'
@@ -17,12 +17,19 @@ export function useApplication(query: Partial<QueryOf<'pages/orderDetail/otherFe
   const { ordTaskId, flowInstanceId, useDraft: isDraft } = query
   const application = reactive({ ...newApplication(), deptId: useUserStore().deptId })
   const groupCars = takeHandedOver<{ data: OrderKey[] }>('carGroupList')?.data
-  lay(takeHandedOver<Partial<EnteredFees>>('formData') ?? openedFor(query, groupCars), application)
+
+  /** The share of a partner is borne by whoever was named. */
+  const isOwnerFixed = ref(false)
+  function begin(begun: Partial<EnteredFees>) {
+    lay(begun, application)
+    isOwnerFixed.value = application.sceneTyp === 'INNER_COP' && Boolean(application.traderName)
+  }
+  begin(takeHandedOver<Partial<EnteredFees>>('formData') ?? openedFor(query, groupCars))
 
   const { configs, loaded: configured } = useFormConfig('feeApplyForm')
   const { loaded, failed, load } = useLoaded(async () => {
     await configured
-    if (ordTaskId) lay(applicationAgain(await ordFeeApplyDetail({ ordTaskId, flowInstanceId })), application)
+    if (ordTaskId) begin(applicationAgain(await ordFeeApplyDetail({ ordTaskId, flowInstanceId })))
     return true
   })
 
@@ -33,9 +40,9 @@ export function useApplication(query: Partial<QueryOf<'pages/orderDetail/otherFe
   if (!ordTaskId && !isDraft) void payUsualPayee()
 
   function openDraft(draft: EnteredFees) {
-    lay(draft, application)
+    begin(draft)
     return updateOssFilePaths(application)
   }
 
-  return { application, configs, loaded, failed, load, openDraft }
+  return { application, isOwnerFixed, configs, loaded, failed, load, openDraft }
 }

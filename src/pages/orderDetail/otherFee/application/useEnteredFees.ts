@@ -3,7 +3,7 @@ import type { FeeItem } from '@/api/feeApplication'
 import { showModal } from '@/platform/dialog'
 import { onAnswer, useTurn } from '@/platform/pages'
 import { fileForCars, fileItem } from './filing'
-import { type EnteredFees, isOwnerFixed } from './record'
+import type { EnteredFees } from './record'
 
 const red = '#e74c3c'
 
@@ -16,7 +16,7 @@ const hasOwnerToCheck = ({ feeTyp, sceneTyp, traderName }: EnteredFees, item: Fe
   item.traderName !== traderName
 
 /** Takes the fees that are entered on other pages into the application. */
-export function useEnteredFees(application: EnteredFees) {
+export function useEnteredFees(application: EnteredFees, isOwnerFixed: () => boolean) {
   /** the user doesn't want to be asked about owners any more */
   const isSilent = ref(false)
   const turn = useTurn()
@@ -24,7 +24,7 @@ export function useEnteredFees(application: EnteredFees) {
   async function askForOwner({ traderName }: FeeItem) {
     const owners = `所选车辆的交易方【${traderName}】与费用归属方【${application.traderName}】不一致， 请谨慎选择`
     const dialog = { title: '离开费用申请', content: owners, cancelText: '取消选择', read: isSilent }
-    if (isOwnerFixed(application)) {
+    if (isOwnerFixed()) {
       const { confirm } = await showModal({ ...dialog, confirmText: '继续提交', confirmColor: red })
       return confirm ? 'keep' : 'drop'
     }

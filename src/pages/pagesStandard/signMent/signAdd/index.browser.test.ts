@@ -5,9 +5,8 @@ import { refuse } from '@backend/core/answer'
 import { parties } from '@backend/signings/parties'
 import { findSignings, signings } from '@backend/signings/store'
 import { answerInstead, openApp } from '@tests/app'
-import { callsDone } from '@tests/browser'
 import { chooseFiles, sampleFile } from '@tests/files'
-import { choose, enter, nextTap, open, opens, row, tap, tapBar } from '@tests/form'
+import { choose, enter, nextTap, open, opens, photographOnPage, row, tap, tapBar } from '@tests/form'
 import { receListPayee } from '@/api/payee'
 import {
   querySigningDetails,
@@ -63,18 +62,8 @@ async function addPicture() {
   await tap('关闭')
 }
 
-/** Photographs the paper, which has a place of its own for each kind of contract. */
-async function addContract(fileType: string) {
-  page.getByText('合同照片', { exact: true }).element().parentElement!.querySelector<HTMLElement>('.face')!.click()
-  await opens('pages/creditApply/uploadImg')
-  chooseFiles([await sampleFile('photo.jpg')])
-  await tap('添加图片')
-  await tap('从相册选择')
-  await expect.poll(() => shownFiles(fileType)).toHaveLength(1)
-  await callsDone()
-  await userBack()
-  await opens(form)
-}
+/** The paper has a place of its own for each kind of contract. */
+const addContract = (fileType: string) => photographOnPage('合同照片', fileType)
 
 test('a purchase is signed electronically, with what its template asks for', { timeout: 90_000 }, async () => {
   await openList()
