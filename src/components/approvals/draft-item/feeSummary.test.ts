@@ -8,7 +8,7 @@ const car = { vinNo: 'LSVAA4187E2123456', carBrand: '帕萨特' }
 
 test.each([
   ['CAR_EXPENSES', [{ ...car, ...fees(100, '', '20.5') }], '费用1、费用2、费用3', [car.vinNo, '帕萨特'], '120.50'],
-  ['CAR_EXPENSES', [fees(0.1), fees(0.2, 0.3), fees()], '费用1、费用1、费用2、', ['车辆数量：3辆'], '0.60'],
+  ['CAR_EXPENSES', [fees(0.1), fees(0.2, 0.3), fees()], '费用1、费用1、费用2', ['车辆数量：3辆'], '0.60'],
   ['CAR_EXPENSES', [], '', ['车辆数量：0辆'], '0.00'],
   ['DAILY_EXPENSES', [fees('36000')], '费用1', ['日常费用'], '36,000.00'],
 ])('%s of %j', (feeTyp, feeApplyInfoList, names, lines, amount) => {
