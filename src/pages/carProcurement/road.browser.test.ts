@@ -5,7 +5,7 @@ import { orders } from '@backend/cars/store'
 import { openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { chooseFiles, sampleFile } from '@tests/files'
-import { choose, enter, open, opens, photograph, row, tap, type } from '@tests/form'
+import { choose, enter, open, opens, photograph, row, tap, tapBar, type } from '@tests/form'
 import { receListPayee } from '@/api/payee'
 
 test('a car is bought with its contract on paper', { timeout: 90_000 }, async () => {
@@ -42,12 +42,12 @@ test('a car is bought with its contract on paper', { timeout: 90_000 }, async ()
   await opens('pages/carProcurement/morePayee')
   await type('收款人户名', '顾晓雯')
   await type('收款银行卡号', '6222021001123456789')
-  await tap('提交')
+  await tapBar('提交')
   await opens('pages/carProcurement/payeeList')
   await tap('返回')
   await expect.element(row('收款人信息').getByText('已完善')).toBeVisible()
 
-  await tap('提交')
+  await tapBar('提交')
   await opens('pages/orderDetail/index')
   const order = orders.find(({ vinNo }) => vinNo === vinOfSeveral)!
   expect(order).toMatchObject({ ordSts: '041', purcPrice: 158_000, carSellerName: '顾晓雯', carNo: '沪A6K518' })
