@@ -11,9 +11,6 @@ export interface BankQuery {
   type?: 'fin'
 }
 
-/** Shows the page on which a channel is paid, if there is one. */
-export const openChannel = (src?: string) => src && navigateTo('/pages/paymentManagement/previewFile', { src })
-
 type Paid = Pick<PaymentOrder, 'payMode'>
 
 /** Leads to where a channel goes on with a payment; false when there is no such page. */
