@@ -9,7 +9,7 @@ import {
   querySaleCarBrandModelList,
   type VinModel,
 } from '@/api/carModel'
-import { carsOf } from './cars/store'
+import { carsOf } from './cars/shown'
 import { answer, refuse } from './core/answer'
 import { brands, models, modelsOfVin, series, type SampleModel, type Traits } from './sample/carModels'
 

@@ -1,6 +1,5 @@
 import { loanApplyList, type CarOrderFilter } from '@/api/carOrder'
-import type { ShownOrder } from './cars/shown'
-import { carsOf } from './cars/store'
+import { carsOf, type ShownOrder } from './cars/shown'
 import { answer } from './core/answer'
 import { pageOf } from './core/records'
 

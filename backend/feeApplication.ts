@@ -9,8 +9,7 @@ import {
   feeItemApplyWarn,
   ordFeeApplyDetail,
 } from '@/api/feeApplication'
-import type { ShownOrder } from './cars/shown'
-import { carsOf } from './cars/store'
+import { carsOf, type ShownOrder } from './cars/shown'
 import { answer, refuse } from './core/answer'
 import { pageOf, without } from './core/records'
 import type { Caller } from './core/sessions'

@@ -1,6 +1,7 @@
 import { getMercConfig } from '@/api/orderConfig'
 import type { Order } from './cars/record'
-import { isConsigned, reached, shown } from './cars/shown'
+import { shown } from './cars/shown'
+import { isConsigned, reached } from './cars/status'
 import { orderOf } from './cars/store'
 import { answer } from './core/answer'
 import type { Caller } from './core/sessions'

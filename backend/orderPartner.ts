@@ -11,6 +11,7 @@ import { moneyOf } from './cars/money'
 import { type Partner, partnerState, type Settlement } from './cars/partnership'
 import { cardOf, shown } from './cars/shown'
 import { orderOf, orderOfFlow } from './cars/store'
+import { shareNumber } from './collections/claims'
 import { sumOf } from './core/amounts'
 import { answer, refuse } from './core/answer'
 import { without } from './core/records'
@@ -48,7 +49,7 @@ function infoOf(order: Order, partner: Partner): CopartnerInfo {
     refundedAmt: isCancelled ? recvDoneAmt : 0,
     refuseAmt: 0,
     recvStatus: recvDoneAmt === amt ? 'REC_SUCC' : recvDoneAmt ? 'PART_REC_SUCC' : 'TO_REC',
-    recieveOrdNo: `SK${partner.ordCopartnerNo}`,
+    recieveOrdNo: shareNumber(partner),
     settleAmt: settled('AUDIT', 'TO_PAY', 'PAYING', 'PAID'),
     auditPaySettleAmt: settled('AUDIT'),
     waitPaySettleAmt: settled('TO_PAY'),

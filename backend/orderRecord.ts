@@ -1,12 +1,15 @@
 import { detailQuery, type OrderRecord } from '@/api/orderRecord'
 import { formOf } from './cars/applications'
-import { confirmCollections, unconfirmed } from './cars/collections'
 import { loanFees, loanOf, loanTerms } from './cars/loan'
 import { afterReading } from './cars/moves'
 import type { Order } from './cars/record'
-import { daysSince, reached, shown } from './cars/shown'
+import { daysSince, shown } from './cars/shown'
+import { claimNumber, reached } from './cars/status'
 import { orderOf } from './cars/store'
 import { amountOfWork, standingWork } from './cars/workOrders'
+import { batchNumber, findClaim } from './collections/claims'
+import { unconfirmedAmount } from './collections/receipts'
+import { lookThrough } from './collections/taking'
 import { sumOf } from './core/amounts'
 import { answer } from './core/answer'
 import { withWholeLinks } from './core/links'
@@ -16,7 +19,8 @@ import { companies } from './sample/people'
 
 answer(detailQuery, ({ carOrderNo }, context) => {
   const order = orderOf(carOrderNo, context)
-  confirmCollections(order)
+  const claim = findClaim(claimNumber(order), context)
+  if (claim) lookThrough(claim)
   const read = recordOf(order)
   afterReading(order)
   return read
@@ -51,7 +55,7 @@ function recordOf(order: Order): OrderRecord {
   return {
     ...car,
     ...purchaseOf(order),
-    offLineToReceAmt: sumOf(unconfirmed(order).map(({ receAmount }) => receAmount)),
+    offLineToReceAmt: unconfirmedAmount(claimNumber(order)),
     ...saleOf(order),
     compName: companies.get(order.compId)!.name,
     flowHintMsg: car.sellTyp === 'BATCH' ? undefined : hints[order.ordSts],
@@ -125,7 +129,7 @@ function purchaseOf(order: Order): Partial<OrderRecord> {
 const batchStates: Record<string, string> = { '091': 'SELL_AUDITING', '092': 'SELL_AUDIT_BACK', 14: 'ORD_FIN' }
 
 function saleOf(order: Order): Partial<OrderRecord> {
-  const { sale, carOrderNo } = order
+  const { sale } = order
   if (!sale) return {}
   const approval = approvalOf(order, '80', '092')
   return {
@@ -135,10 +139,9 @@ function saleOf(order: Order): Partial<OrderRecord> {
     sellSignMethod: sale.sellSignMethod ?? 'ONLINE',
     sellDt: digits(sale.sellCompleteTime),
     ...(sale.sellTyp === 'BATCH' && {
-      carBatchSellNo: `PL${carOrderNo.slice(2)}`,
+      carBatchSellNo: batchNumber(order),
       batchSellStatus: batchStates[order.ordSts] ?? 'SELLING',
     }),
-    ordCnlMainNo: `SK${carOrderNo.slice(2)}`,
     shareBenefitAmt: sale.buyerPrice - order.purcPrice,
     transferAddFlg: Boolean(sale.fastSellFlag && !sale.transferee),
   }

@@ -3,7 +3,7 @@ import { decideAll } from '@tests/approvals'
 import { callAs } from '@tests/backend'
 import { calculateSettleAmt, copartnerCancel, qryOrdCopartnerDetail, settleApply } from '@/api/orderPartner'
 import { copartnerComplete, copartnerInfoDelete } from '@/api/partnerCar'
-import { carsOf } from './cars/store'
+import { carsOf } from './cars/shown'
 import { freshRecords } from './core/records'
 import { runningFlow } from './core/workflow'
 

@@ -9,7 +9,7 @@ import {
   replContractQryDetail,
 } from '@/api/partnerContract'
 import { backend } from '.'
-import { carsOf } from './cars/store'
+import { carsOf } from './cars/shown'
 import { freshRecords } from './core/records'
 
 const contractBusiType = '35' as const

@@ -8,13 +8,12 @@ import {
   tranPayDetail,
   tranSaleDetail,
 } from '@/api/payChannel'
-import { leftToCollect } from './cars/shown'
 import { orderOf } from './cars/store'
+import { ask, leftToTake, wantedClaim } from './collections/taking'
 import { answer } from './core/answer'
 import { wholeLink } from './core/links'
 import { payAddress } from './core/paying'
 import { stamp } from './core/time'
-import { askForOrder } from './orderCollection'
 import { tradeParties } from './sample/dictionaries'
 
 const modes: PayMode[] = ['ELEC_PAY', 'ELEC_BIG_PAY', 'POS_PAY', 'OFFLINE_PAY', 'SCAN_CODE_PAY']
@@ -29,10 +28,10 @@ answer(qryCompConfigInfo, () => ({ customModeFlag: 'N' }))
 const inDays = (days: number) => stamp(Date.now() + days * 86_400_000)
 
 /** An account of the order's own, to which its buyer transfers what he owes. */
-answer(largeSalesDetail, ({ carOrderNo, currentAmount }, context) => {
-  const amount = currentAmount || leftToCollect(orderOf(carOrderNo, context))
+answer(largeSalesDetail, ({ carOrderNo, bizNo, currentAmount }, context) => {
+  const amount = currentAmount || leftToTake(wantedClaim({ carOrderNo, bizNo }, context))
   return {
-    largePaymentNo: askForOrder({ carOrderNo, amount, receMode: '10' }, context),
+    largePaymentNo: ask({ carOrderNo, bizNo, amount, receMode: '10' }, context),
     recvBankAcctName: context.company.name,
     bankName: '江苏苏商银行',
     brandNo: '323301000019',
@@ -48,14 +47,14 @@ const accounts = [
 
 answer(tradeHtbAllList, ({ attributeId }) => (tradeParties.get(attributeId)?.id === 'T101' ? accounts : []))
 
-answer(createHtbPayOrd, ({ carOrderNo, currentAmt: amount, payeeId }, context) => {
+answer(createHtbPayOrd, ({ carOrderNo, bizNo, currentAmt: amount, payeeId }, context) => {
   const { accAndBankNm = '', finCoreAccNo = '' } = accounts.find(({ id }) => id === payeeId) ?? {}
   const [acctToNm = '', acctToBank = ''] = accAndBankNm.split('-')
-  const transkl = askForOrder({ carOrderNo, amount, receMode: '10' }, context)
+  const transkl = ask({ carOrderNo, bizNo, amount, receMode: '10' }, context)
   return { acctToNm, acctToBank, acctToNo: finCoreAccNo, transkl, expiredAt: inDays(2) }
 })
 
 for (const detail of [tranPayDetail, tranSaleDetail])
   answer(detail, ({ carOrderNo, currentAmount: amount }, context) => ({
-    url: wholeLink(payAddress(askForOrder({ carOrderNo, amount, receMode: '06' }, context))),
+    url: wholeLink(payAddress(ask({ carOrderNo, amount, receMode: '06' }, context))),
   }))

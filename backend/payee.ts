@@ -11,7 +11,7 @@ import {
   recipientCopy,
 } from '@/api/payee'
 import type { FileRecord } from '@/utils/files/fileGroups'
-import { reached } from './cars/shown'
+import { reached } from './cars/status'
 import { orderOf, orders } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { readGroups } from './core/files'

@@ -17,7 +17,7 @@ import { sumOf } from './core/amounts'
 import { answer, refuse } from './core/answer'
 import { newNumber, pageOf } from './core/records'
 import type { Caller } from './core/sessions'
-import { isBetween } from './core/time'
+import { isBetween, now } from './core/time'
 import { newestFlow } from './core/workflow'
 import { applications, feesOf } from './fees/applications'
 import { batches } from './payments/batches'
@@ -25,7 +25,7 @@ import { type Main, mainOf, mainsOf, payBackOf, paymentOf } from './payments/mai
 import { payBacks } from './payments/payBacks'
 import { look, type Payment } from './payments/payment'
 import { addSampleCommissions } from './sample/commissions'
-import { tradeParties } from './sample/dictionaries'
+import { receivingBodies } from './sample/dictionaries'
 
 addSampleCommissions()
 
@@ -212,13 +212,9 @@ answer(payRefundList, ({ jrnNo, ...page }, context) => {
   )
 })
 
-answer(qryReceList, (_, { company }) =>
-  tradeParties
-    .filter(({ compId, traderTyp }) => compId === company.id && traderTyp === 'C')
-    .map(({ id: bodyId, name: bodyName }) => ({ bodyId, bodyName })),
-)
+answer(qryReceList, (_, { company }) => receivingBodies(company))
 
-answer(createPayRefundOrd, ({ ordNo, payAmount, feeNm: feeName }, context) => {
+answer(createPayRefundOrd, ({ ordNo, payAmount, feeNm: feeName, payeeId, payRemarks }, context) => {
   const main = mainOf(ordNo, context)
   const { payRefundAmt, payRefundSts } = payBackOf(main)
   if (payRefundSts === '02') refuse('当前订单正在退回处理中')
@@ -227,7 +223,22 @@ answer(createPayRefundOrd, ({ ordNo, payAmount, feeNm: feeName }, context) => {
   if (totalAmount > sumOf([main.paidAmount, -payRefundAmt])) refuse('退回金额超过已付款金额')
   const bizNo = newNumber('TH')
   const id = newNumber('SK')
-  payBacks.add({ bizNo, outTradeNo: bizNo, pidOrdId: id, mainNo: ordNo, sts: 'U', totalAmount, feeName })
+  payBacks.add({
+    bizNo,
+    outTradeNo: bizNo,
+    pidOrdId: id,
+    compId: context.company.id,
+    mainNo: ordNo,
+    carOrderNo: main.carOrderNo,
+    payeeId,
+    payRemarks,
+    sts: 'U',
+    totalAmount,
+    received: 0,
+    feeName,
+    createBy: context.user.name,
+    createTime: now(),
+  })
   return { id, prBizNo: bizNo }
 })
 

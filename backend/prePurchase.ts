@@ -12,7 +12,7 @@ import {
 } from '@/api/prePurchase'
 import { formOf } from './cars/applications'
 import type { Order } from './cars/record'
-import { reached } from './cars/shown'
+import { reached } from './cars/status'
 import { orderOf, orders } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { newNumber, pageOf, without } from './core/records'

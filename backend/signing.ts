@@ -13,7 +13,8 @@ import {
   submitOnLineSigning,
   verifyTranSacModModify,
 } from '@/api/signing'
-import { carsOf, orderOf, orders } from './cars/store'
+import { carsOf } from './cars/shown'
+import { orderOf, orders } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { wholeLink, withWholeLinks } from './core/links'
 import { pageOf, without } from './core/records'

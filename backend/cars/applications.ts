@@ -13,7 +13,8 @@ import { renewContract } from './contracts'
 import { move, type Move } from './moves'
 import { newPartnership } from './partnership'
 import type { Order } from './record'
-import { cardOf, reached } from './shown'
+import { cardOf } from './shown'
+import { reached } from './status'
 import { orders } from './store'
 
 /** A purchase as its form has sent it. */

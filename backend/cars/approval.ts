@@ -1,6 +1,6 @@
 import { flowType } from '../core/workflow'
 import { move, type Move } from './moves'
-import { reached } from './shown'
+import { reached } from './status'
 import { orderOfFlow } from './store'
 
 interface OrderApproval {

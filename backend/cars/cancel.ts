@@ -2,7 +2,8 @@ import type { Caller } from '../core/sessions'
 import { dropFlows, flowType, startFlow } from '../core/workflow'
 import { goOn, move, nextOf } from './moves'
 import type { Order } from './record'
-import { cardOf, reached } from './shown'
+import { cardOf } from './shown'
+import { reached } from './status'
 import { orderOfFlow } from './store'
 
 /** From which status on a cancellation has to be approved, and by which kind of approval. */

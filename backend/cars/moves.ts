@@ -1,7 +1,7 @@
 import { refuse } from '../core/answer'
 import { now } from '../core/time'
 import type { Order } from './record'
-import { isConsigned } from './shown'
+import { isConsigned } from './status'
 
 type Next = string | ((order: Order) => string)
 

@@ -75,6 +75,8 @@ export interface Purchase {
 
 /** It goes as a whole when the sale is cancelled. */
 export interface Sale {
+  /** the collection of its money */
+  ordCnlMainNo: string
   buyerPrice: number
   /** what the buyer owes in all, and what has come in of it */
   sellRecTotalAmt: number

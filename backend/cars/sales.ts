@@ -3,7 +3,7 @@ import type { SaleApplication, StoredSale } from '@/api/sale'
 import { sumOf } from '../core/amounts'
 import { refuse } from '../core/answer'
 import { readGroups } from '../core/files'
-import { Records, without } from '../core/records'
+import { newNumber, Records, without } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { startFlow } from '../core/workflow'
 import { preSales } from '../sample/preSale'
@@ -12,7 +12,8 @@ import { boughtInExchangeFor, formOf } from './applications'
 import { renewContract } from './contracts'
 import { move, type Move } from './moves'
 import type { Order, Sale } from './record'
-import { cardOf, reached } from './shown'
+import { cardOf } from './shown'
+import { reached } from './status'
 import { orderOf, orders } from './store'
 
 /** A sale as some form has sent it. */
@@ -55,6 +56,7 @@ function saleOf(form: SaleForm, order: Order): Sale {
   const tradeIn = form.carReplaceFlg === 'Y' ? Number(form.replaceCarSellDdtAmt || 0) : 0
   const received = [order.sale?.totalCarAmt ?? 0, depositsIn(form as StoredSale, order)]
   return {
+    ordCnlMainNo: newNumber('SK'),
     ...order.sale,
     buyerPrice: Number(form.sellAmt),
     sellRecTotalAmt: sumOf([form.sellAmt!, form.sellCarOtherFee || 0, -tradeIn]),

@@ -8,7 +8,7 @@ import { sampleWork } from '../sample/workOrders'
 import type { Car, Order, Purchase, Sale } from './record'
 import { addContracts } from './sampleContracts'
 import { fullEdition, standardEdition, type Dealer } from './sampleDealers'
-import { isConsigned, life, reached } from './shown'
+import { isConsigned, life, reached } from './status'
 
 const list = (text: string) => text.split(' ')
 
@@ -121,6 +121,7 @@ function saleOf({ dealer, index, created, at }: Place, ordSts: string): Sale {
   const { id: sellPersonId, name: sellerNickNm } = pick(dealer.staff, index + index / 3)
   const price = priceOf(index, 0.7)
   return {
+    ordCnlMainNo: `SK${dealer.first + index}`,
     buyerPrice: price,
     sellRecTotalAmt: price,
     totalCarAmt: at('11') ? price : at('10') ? price - 20_000 : 0,

@@ -1,23 +1,17 @@
+import { unconfirmedAmount } from '../collections/receipts'
 import { sumOf } from '../core/amounts'
 import { without } from '../core/records'
 import { namesOf } from '../sample/carModels'
 import { companies } from '../sample/people'
 import { partnershipState } from './partnership'
 import type { Order, Sale } from './record'
+import { isConsigned, life, reached } from './status'
+import { orders } from './store'
 import { maintainStsOf } from './workOrders'
 
-/** The statuses of an order as they follow each other. Those of a cancelled one aren't among them. */
-export const life = '00 01 02 03 04 041 042 05 06 061 07 071 072 073 09 091 092 10 11 12 13 15 101 14'.split(' ')
-
-/** Whether an order has come as far as a status. */
-export const reached = ({ ordSts }: Pick<Order, 'ordSts'>, status: string) =>
-  life.indexOf(ordSts) >= life.indexOf(status)
-
-export const isConsigned = ({ ownerAccProperty }: Order) => ownerAccProperty === 'DELETGATE_SELL'
-
-/** What the buyer still owes, or the dealer himself. */
-export const leftToCollect = ({ sale, selfPayAmt = 0, totalSelfAmt = 0 }: Order) =>
-  sale ? sumOf([sale.sellRecTotalAmt, -sale.totalCarAmt]) : sumOf([selfPayAmt, -totalSelfAmt])
+/** What the buyer has still to pay, but for what waits to be confirmed. */
+const leftToCollect = (sale: Sale) =>
+  Math.max(0, sumOf([sale.sellRecTotalAmt, -sale.totalCarAmt, -unconfirmedAmount(sale.ordCnlMainNo)]))
 
 function carStatusOf(order: Order) {
   if (order.ordSts === '00') return 'ENTER'
@@ -60,7 +54,7 @@ function derived(order: Order) {
     carTransSts: sale?.carTransSts ?? (reached(order, '10') ? 'TO_COMMIT' : 'INIT'),
     purcPaySts: paymentOf(order),
     notPayAmount: isOwing ? order.purcPrice - order.paidAmt : 0,
-    collectedAmt: sale && reached(order, '10') ? leftToCollect(order) : 0,
+    collectedAmt: sale && reached(order, '10') ? leftToCollect(sale) : 0,
     sellTyp: sale?.sellTyp ?? 'SINGLE',
     checkoutStatus: sale?.checkoutStatus ?? 'N',
     delegateContractFlg: ordSts === '101' && !sale?.delegateSigned,
@@ -76,6 +70,9 @@ export function shown(whole: Order): ShownOrder {
   const { sale, ...order } = without(whole, 'workOrders', 'partnership')
   return { ...order, ...sale, ...namesOf(order.carModelId), ...derived(whole) }
 }
+
+/** The cars of a company as lists show them. */
+export const carsOf = (compId: string) => orders.filter((order) => order.compId === compId).map(shown)
 
 /** What the card of an approval shows of the car. */
 export function cardOf(car: Pick<Order, 'carOrderNo' | 'vinNo' | 'carBrand' | 'carPic'>) {

@@ -4,7 +4,6 @@ import type { Caller } from '../core/sessions'
 import type { Flow } from '../core/workflow'
 import type { Order } from './record'
 import { sampleOrders } from './samples'
-import { shown } from './shown'
 
 /**
  * Every car that is bought and sold, as one record. All lists, the stock and the order page follow from it.
@@ -34,6 +33,3 @@ export function carInStock(
 }
 
 export const orderOfFlow = ({ record }: Flow) => orders.get(record.carOrderNo ?? '') ?? refuse('订单不存在')
-
-/** The cars of a company as lists show them. */
-export const carsOf = (compId: string) => orders.filter((order) => order.compId === compId).map(shown)

@@ -1,6 +1,6 @@
 import type { PaymentOrder } from '@/api/paymentManagement'
 import { countPayment, mainNumberOf, payments } from '../cars/payments'
-import { reached } from '../cars/shown'
+import { reached } from '../cars/status'
 import { orders } from '../cars/store'
 import { sumOf } from '../core/amounts'
 import { refuse } from '../core/answer'
@@ -99,7 +99,7 @@ export const leftToPay = ({ totalPayAmount, paidAmount, children }: Main) =>
 /** Money that has been asked back: how much of it has come, and how that stands. */
 export function payBackOf({ ordNo, paidAmount }: Main) {
   const found = payBacks.filter(({ mainNo, sts }) => mainNo === ordNo && sts !== 'N')
-  const payRefundAmt = sumOf(found.filter(({ sts }) => sts === 'S').map(({ totalAmount }) => totalAmount))
+  const payRefundAmt = sumOf(found.map(({ received }) => received))
   const isOpen = found.some(({ sts }) => sts !== 'S')
   const payRefundSts = isOpen ? '02' : !payRefundAmt ? '01' : payRefundAmt < paidAmount ? '03' : '04'
   return { payRefundAmt, payRefundSts }

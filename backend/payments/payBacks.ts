@@ -3,9 +3,16 @@ import { Records } from '../core/records'
 
 /** Money that the company has paid and asked back. It is collected. */
 export interface AskedBack extends PayBack {
-  /** the payment order */
+  compId: string
+  /** the payment order, and its car */
   mainNo: string
+  carOrderNo?: string
+  payeeId: string
+  payRemarks?: string
+  createBy: string
+  createTime: string
   totalAmount: number
+  received: number
 }
 
 export const payBacks = new Records<AskedBack>('bizNo')

@@ -96,6 +96,12 @@ export const tradeParties = new Records<Party>('id', () => [
   person('C1002', 'T211', shen),
 ])
 
+/** The bodies of a company that money can come to. */
+export const receivingBodies = ({ id }: { id: string }) =>
+  tradeParties
+    .filter(({ compId, traderTyp }) => compId === id && traderTyp === 'C')
+    .map(({ id: bodyId, name: bodyName }) => ({ bodyId, bodyName }))
+
 interface ContractTemplate {
   templateCode: string
   templatename: string

@@ -1,6 +1,5 @@
 import type { AuditFlag } from '@/api/workflow'
-import { cardOf, type ShownOrder } from '../cars/shown'
-import { carsOf } from '../cars/store'
+import { cardOf, carsOf, type ShownOrder } from '../cars/shown'
 import { decide, withdraw } from '../core/decisions'
 import { onFreshStart } from '../core/records'
 import { callerOf } from '../core/sessions'

@@ -1,7 +1,7 @@
 import type { OrderInvoice } from '@/api/orderInvoice'
 import type { FileRecord } from '@/utils/files/fileGroups'
 import type { Order } from '../cars/record'
-import { reached } from '../cars/shown'
+import { reached } from '../cars/status'
 
 interface KeptInvoice extends OrderInvoice {
   carOrderNo: string

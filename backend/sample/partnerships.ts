@@ -1,6 +1,6 @@
 import type { Partner, Partnership, Settlement } from '../cars/partnership'
 import type { Order } from '../cars/record'
-import { isConsigned } from '../cars/shown'
+import { isConsigned } from '../cars/status'
 import { dayOf, stamp } from '../core/time'
 
 interface Sample extends Partial<Pick<Partnership, 'copartnerPayType' | 'isApproved'>> {

@@ -1,6 +1,6 @@
 import type { InterestedCustomer } from '@/api/inventory'
 import type { Order } from '../cars/record'
-import { reached } from '../cars/shown'
+import { reached } from '../cars/status'
 import type { StockRecord } from '../cars/stock'
 import { without } from '../core/records'
 import { dayOf, stamp } from '../core/time'

@@ -4,9 +4,10 @@ import { endpoint } from './endpoint'
 import type { OrderKey } from './order'
 import type { PaymentVoucher, Voucher } from './orderPayment'
 import type { PageOf, PageRequest } from './paging'
+import type { Collectible } from './payChannel'
 
 /** Money that was entered by hand. */
-export interface ManualReceipt extends OrderKey {
+export interface ManualReceipt extends Collectible {
   receAmount: Amount
   receMode: '01'
   /** the company's collection method, and the kind of money */
@@ -84,7 +85,7 @@ export interface PosMerchant {
   mercRemarks: string
 }
 
-interface PosCollection extends OrderKey {
+interface PosCollection extends Collectible {
   posMercNo: string
   currentAmt: Amount
 }

@@ -45,7 +45,12 @@ export interface BankDirectTransfer {
   expiredAt: string
 }
 
-type Transfer = OrderKey & { currentAmount?: Amount }
+/** What money is taken for: an order, or that one of several collections which `bizNo` names. */
+export interface Collectible extends OrderKey {
+  bizNo?: string
+}
+
+type Transfer = Collectible & { currentAmount?: Amount }
 
 export const payConfigQuery = endpoint<OrderKey, { compPayConfigs: PayMode[] }>('GET /kvrs/pub/payConfigQuery')
 /** `customModeFlag`: "N" closes the electronic modes to orders of trade mode "CUSTOM_PRIV" */
@@ -64,7 +69,7 @@ export const tradeHtbAllList = endpoint<{ attributeId: string }, BankDirectAccou
 )
 /** `payeeId`: the chosen account */
 export const createHtbPayOrd = endpoint<
-  OrderKey & { sceneCode: 'SELL'; currentAmt: Amount; payeeId: string },
+  Collectible & { sceneCode: 'SELL'; currentAmt: Amount; payeeId: string },
   BankDirectTransfer
 >('POST /kvrs/trade/htb/createHtbPayOrd')
 

@@ -1,5 +1,6 @@
 import type { Amount } from '@/utils/format'
 import type { FileRecord } from '@/utils/files/fileGroups'
+import type { ReceivingBody } from './collection'
 import { endpoint } from './endpoint'
 import type { OrderKey } from './order'
 import type { PageOf, PageRequest } from './paging'
@@ -228,10 +229,7 @@ export const createPayRefundOrd = endpoint<
   { id: string; prBizNo: string }
 >('POST /manage/lass/standard/createPayRefundOrd', office)
 /** Bodies of the company that money can come back to. */
-export const qryReceList = endpoint<void, { bodyId: string; bodyName: string }[]>(
-  'GET /manage/lass/standard/qryReceList',
-  office,
-)
+export const qryReceList = endpoint<void, ReceivingBody[]>('GET /manage/lass/standard/qryReceList', office)
 
 export interface AuditedOrder extends OrderKey {
   carPic?: string

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { carsOf } from '@backend/cars/store'
+import { carsOf } from '@backend/cars/shown'
 import { vinOfSeveral } from '@backend/sample/carModels'
 import { openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'

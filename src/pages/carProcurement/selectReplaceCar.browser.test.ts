@@ -1,7 +1,7 @@
 import { reactive } from 'vue'
 import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { carsOf } from '@backend/cars/store'
+import { carsOf } from '@backend/cars/shown'
 import { openView } from '@tests/app'
 import { livingPages, navigateTo, offer, onAnswer, sendAnswer } from '@/platform/pages'
 

@@ -1,7 +1,8 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { collections } from '@backend/cars/collections'
+import { claimNumber } from '@backend/cars/status'
 import { orders } from '@backend/cars/store'
+import { receipts, receiptsOf } from '@backend/collections/receipts'
 import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
 import { choose, enter, opens, photograph, row, tap, tapBar, type } from '@tests/form'
@@ -35,7 +36,7 @@ test('money that was entered by hand waits, can be withdrawn, and is confirmed',
   await openApp('/pages/index/index')
   const { carOrderNo } = orders.find(({ compId, ordSts }) => compId === 'C1001' && ordSts === '06')!
   await collect(carOrderNo)
-  expect(collections.find((one) => one.carOrderNo === carOrderNo)).toMatchObject({
+  expect(receiptsOf(claimNumber(orders.get(carOrderNo)!))[0]).toMatchObject({
     receMode: '01',
     receAmount: 12500.5,
     payType: '05',
@@ -74,7 +75,7 @@ test('an entry waits until it is known whether accounts are asked for', { timeou
   await choose('款项类型', '定金')
   await tapBar('确定')
   await says('新增成功')
-  const entered = collections.find(({ carOrderNo }) => carOrderNo === order)!
+  const entered = receiptsOf(claimNumber(orders.get(order)!))[0]!
   expect(entered.accName).toBeUndefined()
 })
 
@@ -82,8 +83,8 @@ test('what has come in opens with what was uploaded, and with what its channel a
   await openApp('/pages/index/index')
   const asked = vi.fn(() => ({ filePath: 'pdf/receipt.jpg', fileUrl: '/a.jpg,/b.jpg,/c.jpg' }))
   answerInstead(receProof, asked)
-  const received = collections.find(({ receMode }) => receMode === '10')!
-  const { carOrderNo, ordNo } = received
+  const received = receipts.find(({ receMode }) => receMode === '10')!
+  const { carOrderNo } = orders.find((order) => claimNumber(order) === received.bizNo)!
   received.kvrsFileDtoList = [
     { fileType: '1002', filePathVoList: [{ filePath: 'a.jpg', ossFilePathList: ['/a.jpg'] }] },
   ]
@@ -94,5 +95,5 @@ test('what has come in opens with what was uploaded, and with what its channel a
   await userBack()
   await entry.getByText('查看凭证').last().click()
   await says('1 / 3')
-  expect(asked).toHaveBeenCalledWith({ ordNo, payType: '0721' }, expect.anything())
+  expect(asked).toHaveBeenCalledWith({ ordNo: received.ordNo, payType: '0721' }, expect.anything())
 })

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { collections } from '@backend/cars/collections'
+import { claimNumber } from '@backend/cars/status'
+import { orders } from '@backend/cars/store'
+import { receiptsOf } from '@backend/collections/receipts'
 import { openApp } from '@tests/app'
 import { opens, tap } from '@tests/form'
 import { orderNumber } from '@tests/orders'
@@ -11,7 +13,7 @@ const says = (text: string) => expect.element(page.getByText(text, { exact: true
 test('the price of a sold car leads to what was collected, with its proofs and vouchers', async () => {
   const sold = orderNumber('1024')
   await openApp(`/pages/orderDetail/index?carOrderNo=${sold}`)
-  const [deposit, rest] = collections.filter(({ carOrderNo }) => carOrderNo === sold)
+  const [deposit, rest] = receiptsOf(claimNumber(orders.get(sold)!))
   Object.assign(deposit!, { paySts: 'RE', handleTime: '2026-12-07 09:00:00', handleRemark: '未到账' })
   Object.assign(rest!, { createDate: '2026-12-01 08:00:00' })
   await tap(/^车辆出售价/)

@@ -1,7 +1,7 @@
 import { h, reactive } from 'vue'
 import { expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { carsOf } from '@backend/cars/store'
+import { carsOf } from '@backend/cars/shown'
 import { answerInstead, openApp, openView } from '@tests/app'
 import { callsDone } from '@tests/browser'
 import { choose, enter, open, row, tap } from '@tests/form'

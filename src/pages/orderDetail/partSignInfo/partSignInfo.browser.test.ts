@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { carsOf } from '@backend/cars/store'
+import { carsOf } from '@backend/cars/shown'
 import { refuse } from '@backend/core/answer'
 import { decideAll } from '@tests/approvals'
 import { answerInstead, openApp } from '@tests/app'

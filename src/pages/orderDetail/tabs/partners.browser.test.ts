@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { carsOf } from '@backend/cars/store'
+import { carsOf } from '@backend/cars/shown'
 import { decideAll } from '@tests/approvals'
 import { openApp } from '@tests/app'
 import { reLaunch } from '@/platform/pages'

@@ -1,14 +1,21 @@
-import type { Collection } from '../cars/collections'
 import type { Order } from '../cars/record'
+import { claimNumber } from '../cars/status'
+import type { Receipt } from '../collections/receipts'
 import { paper } from './photos'
 
 const modes = ['10', '02', '07', '06'] as const
 
 /** What has come in for a sample car: a deposit by hand, and the rest in another way. */
-export function sampleCollections({ carOrderNo, ordSts, sale, totalSelfAmt = 0 }: Order, index: number): Collection[] {
+export function sampleReceipts(order: Order, index: number): Receipt[] {
+  const { carOrderNo, ordSts, sale, totalSelfAmt = 0 } = order
   const received = sale?.totalCarAmt ?? totalSelfAmt
   const time = `2026-12-0${1 + (index % 9)} 10:24:36`
-  const common = { carOrderNo, createBy: sale?.sellerNickNm ?? '陈立', createDate: time, paymentTime: time }
+  const common = {
+    bizNo: claimNumber(order),
+    createBy: sale?.sellerNickNm ?? '陈立',
+    createDate: time,
+    paymentTime: time,
+  }
   const byHand = {
     ...common,
     receMode: '01',

@@ -1,0 +1,86 @@
+import {
+  type CollectionReceipt,
+  officeReceDetails,
+  quickReceApply,
+  quickReceList,
+  quickReceSubList,
+} from '@/api/collectionPages'
+import { shownClaim } from './collection'
+import { orderOf } from './cars/store'
+import { type Claim, claimOf, claimsOf } from './collections/claims'
+import { quickCollections } from './collections/quickCollections'
+import { receiptsOf } from './collections/receipts'
+import { ask, leftToTake, lookThrough } from './collections/taking'
+import { sumOf } from './core/amounts'
+import { answer, refuse } from './core/answer'
+import { wholeLink } from './core/links'
+import { payAddress } from './core/paying'
+import { newNumber, pageOf } from './core/records'
+import { now } from './core/time'
+import { feeItems } from './sample/dictionariesFee'
+import { receivingBodies } from './sample/dictionaries'
+
+answer(quickReceList, ({ searchValue, sts, ...page }, context) => {
+  const found = claimsOf(context)
+    .map(shownClaim)
+    .filter((claim) => !sts || claim.sts === sts)
+    .filter(({ bizNo, vinNo, carBrand, payRemarks, feeName }) =>
+      [bizNo, vinNo, carBrand, payRemarks, feeName].join(' ').toLowerCase().includes(searchValue.toLowerCase()),
+    )
+    .toSorted((a, b) => b.createTime!.localeCompare(a.createTime!))
+  return pageOf(found, page)
+})
+
+const states: Record<string, string> = { W: 'OW', S: 'OS' }
+
+const shownReceipts = ({ bizNo }: Claim) =>
+  receiptsOf(bizNo)
+    .map(({ paySts, ...receipt }): CollectionReceipt => ({ ...receipt, sts: states[paySts] ?? paySts }))
+    .toSorted((a, b) => b.createDate!.localeCompare(a.createDate!))
+
+answer(quickReceSubList, ({ bizNo, sts, ...page }, context) =>
+  pageOf(
+    shownReceipts(claimOf(bizNo, context)).filter((receipt) => !sts || receipt.sts === sts),
+    page,
+  ),
+)
+
+answer(quickReceApply, (form, context) => {
+  const { feeTyp, feeNm: feeName, payeeId, payRemarks, carOrderNo, batchSellCarVoList: cars = [] } = form
+  const totalAmount = Number(form.payAmount)
+  if (!(totalAmount > 0)) refuse('请输入收款金额')
+  if (!feeItems.has(form.feeId)) refuse('请选择费用项')
+  if (!receivingBodies(context.company).some(({ bodyId }) => bodyId === payeeId)) refuse('请选择收款方')
+  if (feeTyp === 'CAR_FEE') orderOf(carOrderNo ?? '', context)
+  if (feeTyp === 'MULTI_CAR_FEE') {
+    for (const car of cars) orderOf(car.carOrderNo, context)
+    if (sumOf(cars.map((car) => Number(car.singleReceiveAmt))) !== totalAmount) refuse('收款金额与车辆金额不符')
+  }
+  const bizNo = newNumber('SK')
+  quickCollections.add({
+    bizNo,
+    compId: context.company.id,
+    feeTyp,
+    feeName,
+    payeeId,
+    payRemarks,
+    carOrderNo: feeTyp === 'CAR_FEE' ? carOrderNo : undefined,
+    cars: cars.map((car) => ({ ...car, singleReceiveAmt: Number(car.singleReceiveAmt) })),
+    totalAmount,
+    received: 0,
+    createBy: context.user.name,
+    createTime: now(),
+  })
+  return { bizNo }
+})
+
+answer(officeReceDetails, ({ id }, context) => {
+  lookThrough(claimOf(id, context))
+  const claim = claimOf(id, context)
+  const { bizNo } = claim
+  const amount = leftToTake(claim)
+  const payUrl = amount
+    ? wholeLink(payAddress(ask({ carOrderNo: '', bizNo, amount, receMode: '07' }, context)))
+    : undefined
+  return { ...shownClaim(claim), payUrl, receipts: shownReceipts(claim) }
+})

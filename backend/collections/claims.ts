@@ -1,0 +1,195 @@
+import type { PreSaleCollection, PreSaleOrder } from '@/api/preSale'
+import { goOn } from '../cars/moves'
+import type { Partner } from '../cars/partnership'
+import type { Order } from '../cars/record'
+import { reached, selfPaymentNumber } from '../cars/status'
+import { orders } from '../cars/store'
+import { sumOf } from '../core/amounts'
+import { refuse } from '../core/answer'
+import { onFreshStart } from '../core/records'
+import type { Caller } from '../core/sessions'
+import { dayOf } from '../core/time'
+import { type AskedBack, payBacks } from '../payments/payBacks'
+import { preSales } from '../sample/preSale'
+import { type QuickCollection, quickCollections } from './quickCollections'
+import { receipts, receiptsOf } from './receipts'
+
+/** What is to come in for one thing. It is read off the record of that thing, and tells it what has come in. */
+export interface Claim {
+  bizNo: string
+  /** its key in the back office, where that is another */
+  id?: string
+  compId: string
+  /** what it is for; the app knows "SELL_003" and "SELL_007" */
+  category: string
+  categoryName: string
+  /** number of the order, the pre-sale or the batch */
+  carOrderNo?: string
+  car?: Order
+  feeName?: string
+  payRemarks?: string
+  payeeId?: string
+  createBy?: string
+  createTime: string
+  totalAmount: number
+  received: number
+  /** "N" cancelled, "CS" closed */
+  end?: 'N' | 'CS'
+  receive: (amount: number) => void
+}
+
+const timeOf = ({ ordCrtTm }: Order) => `${dayOf(ordCrtTm)} ${ordCrtTm.slice(8).replace(/(..)(..)(..)/, '$1:$2:$3')}`
+
+const ofOrder = (order: Order) => ({
+  compId: order.compId,
+  carOrderNo: order.carOrderNo,
+  car: order,
+  payeeId: order.traderId,
+  createTime: timeOf(order),
+})
+
+function saleClaim(order: Order): Claim[] {
+  const { sale, carOrderNo } = order
+  if (!sale || !reached(order, '10')) return []
+  const isBatch = sale.sellTyp === 'BATCH'
+  return [
+    {
+      ...ofOrder(order),
+      bizNo: sale.ordCnlMainNo,
+      category: isBatch ? 'SELL_007' : 'CAR_SELL',
+      categoryName: isBatch ? '批量出售收款' : '售车收款',
+      carOrderNo: isBatch ? batchNumber(order) : carOrderNo,
+      createBy: sale.sellerNickNm,
+      totalAmount: sale.sellRecTotalAmt,
+      received: sale.totalCarAmt,
+      receive(amount) {
+        sale.totalCarAmt = sumOf([sale.totalCarAmt, amount])
+        goOn(order)
+      },
+    },
+  ]
+}
+
+export const batchNumber = ({ carOrderNo }: Order) => `BS${carOrderNo.slice(2)}`
+
+/** What the dealer pays himself before his loan is paid out. */
+const selfPayments = 'SELF_PAY'
+
+function selfPaymentClaim(order: Order): Claim[] {
+  const { selfPayAmt: totalAmount, totalSelfAmt: received = 0 } = order
+  if (!totalAmount) return []
+  return [
+    {
+      ...ofOrder(order),
+      bizNo: selfPaymentNumber(order.carOrderNo),
+      category: selfPayments,
+      categoryName: '自付款',
+      createBy: order.purcerNickNm,
+      totalAmount,
+      received,
+      receive(amount) {
+        order.totalSelfAmt = sumOf([order.totalSelfAmt ?? 0, amount])
+        goOn(order)
+      },
+    },
+  ]
+}
+
+export const shareNumber = ({ ordCopartnerNo }: Partner) => `SK${ordCopartnerNo}`
+
+const shareClaims = (order: Order) =>
+  (order.partnership?.partners ?? []).map((partner): Claim => ({
+    ...ofOrder(order),
+    bizNo: shareNumber(partner),
+    category: 'COPARTNER',
+    categoryName: '合伙人入资',
+    payRemarks: `${partner.name}入资款`,
+    createBy: order.partnership!.copartApplyName,
+    createTime: order.partnership!.copartStartTime,
+    totalAmount: partner.amt,
+    received: partner.recvDoneAmt,
+    end: partner.isCancelled ? 'N' : undefined,
+    receive: (amount) => (partner.recvDoneAmt = sumOf([partner.recvDoneAmt, amount])),
+  }))
+
+function preSaleClaims({ carBookOrdNo, compId, name, carOrderNo, ...preSale }: PreSaleOrder & { compId: string }) {
+  const toClaim = (money: PreSaleCollection): Claim => {
+    const totalAmount = Number(money.recAmount)
+    return {
+      bizNo: `SK${money.ordNo}`,
+      compId,
+      category: 'SELL_003',
+      categoryName: '预售单收款',
+      carOrderNo: carBookOrdNo,
+      car: orders.get(carOrderNo ?? ''),
+      payRemarks: `${name}预订车辆`,
+      payeeId: 'T101',
+      createTime: '2026-12-10 14:08:20',
+      totalAmount,
+      received: Number(money.netRecAmount),
+      receive(amount) {
+        money.netRecAmount = sumOf([money.netRecAmount, amount])
+        money.status = money.netRecAmount < totalAmount ? 'PART_REC_SUCC' : 'REC_DONE'
+      },
+    }
+  }
+  return (preSale.recInfoRspVoList ?? []).map(toClaim)
+}
+
+const payBackClaim = (payBack: AskedBack): Claim => ({
+  ...payBack,
+  category: 'PAY_REFUND',
+  categoryName: '付款退回',
+  id: payBack.pidOrdId,
+  car: orders.get(payBack.carOrderNo ?? ''),
+  end: payBack.sts === 'N' ? 'N' : undefined,
+  receive(amount) {
+    payBack.received = sumOf([payBack.received, amount])
+    payBack.sts = payBack.received < payBack.totalAmount ? 'P' : 'S'
+  },
+})
+
+const feeTypes: Record<string, string> = { CAR_FEE: '车辆费用', MULTI_CAR_FEE: '多车收款', DAILY_FEE: '日常费用' }
+
+const quickClaim = (quick: QuickCollection): Claim => ({
+  ...quick,
+  category: quick.feeTyp,
+  categoryName: feeTypes[quick.feeTyp]!,
+  car: orders.get(quick.carOrderNo ?? ''),
+  end: quick.isClosed ? 'CS' : undefined,
+  receive: (amount) => (quick.received = sumOf([quick.received, amount])),
+})
+
+const allClaims = () => [
+  ...[...orders.values()].flatMap((order) => [...saleClaim(order), ...selfPaymentClaim(order), ...shareClaims(order)]),
+  ...[...preSales.values()].flatMap(preSaleClaims),
+  ...[...payBacks.values()].map(payBackClaim),
+  ...[...quickCollections.values()].map(quickClaim),
+]
+
+/** What others owe the caller's company. */
+export const claimsOf = ({ company }: Pick<Caller, 'company'>) =>
+  allClaims().filter(({ compId, category }) => compId === company.id && category !== selfPayments)
+
+/** A claim by its number, or by its key in the back office. */
+export const findClaim = (number: string, { company }: Pick<Caller, 'company'>) =>
+  allClaims().find(({ bizNo, id, compId }) => compId === company.id && [bizNo, id].includes(number))
+export const claimOf = (number: string, caller: Pick<Caller, 'company'>) =>
+  findClaim(number, caller) ?? refuse('收款单不存在')
+
+/** What the samples have received has its receipts, as all else has. */
+onFreshStart(() => {
+  for (const { bizNo, received, createBy, createTime } of allClaims())
+    if (received && !receiptsOf(bizNo).length)
+      receipts.add({
+        bizNo,
+        ordNo: `${bizNo}01`,
+        receAmount: received,
+        receMode: '07',
+        paySts: 'S',
+        isProof: 'Y',
+        createBy,
+        createDate: createTime,
+        paymentTime: createTime,
+      })
+})

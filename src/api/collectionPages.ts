@@ -1,0 +1,44 @@
+import type { Amount } from '@/utils/format'
+import type { CollectionKey, CollectionOrder } from './collection'
+import { endpoint } from './endpoint'
+import type { OrderCollection } from './orderCollection'
+import type { PageOf, PageRequest } from './paging'
+import { office } from './paymentManagement'
+
+// The addresses in this file are ours: nobody has told where the back ends keep these.
+
+/** Money of a collection. */
+export interface CollectionReceipt extends Omit<OrderCollection, 'paySts'> {
+  /** "OW" waits for confirmation, "OS" received */
+  sts: string
+}
+
+/** Money that is asked for without an order. */
+export interface QuickCollection {
+  /** "CAR_FEE", "MULTI_CAR_FEE" or "DAILY_FEE" */
+  feeTyp: string
+  feeId: string
+  feeNm: string
+  payAmount: Amount
+  payeeId: string
+  payRemarks?: string
+  carOrderNo?: string
+  /** the batch sale that it belongs to */
+  carBatchSellNo?: string
+  batchSellCarVoList?: { carOrderNo: string; singleReceiveAmt: Amount }[]
+}
+
+/** An empty status lists all. */
+export const quickReceList = endpoint<PageRequest & { searchValue: string; sts: string }, PageOf<CollectionOrder>>(
+  'POST /kvrs/standard/qkReceList',
+)
+export const quickReceSubList = endpoint<PageRequest & CollectionKey & { sts?: string }, PageOf<CollectionReceipt>>(
+  'POST /kvrs/standard/qkReceSubList',
+)
+export const quickReceApply = endpoint<QuickCollection, CollectionKey>('POST /kvrs/standard/qkReceApply')
+
+/** A collection as the back office sees it; `payUrl` is where it can be paid. */
+export const officeReceDetails = endpoint<
+  { id: string },
+  CollectionOrder & { payUrl?: string; receipts: CollectionReceipt[] }
+>('POST /manage/lass/standard/receDetails', office)
