@@ -3,6 +3,8 @@ import { moneyOf, profitOf } from './cars/money'
 import { orderOf } from './cars/store'
 import { sumOf } from './core/amounts'
 import { answer } from './core/answer'
+import { hasValues } from './core/records'
+import { feeItems } from './sample/dictionariesFee'
 
 answer(carDetail, ({ carOrderNo }, context) => {
   const order = orderOf(carOrderNo, context)
@@ -15,9 +17,13 @@ answer(carDetail, ({ carOrderNo }, context) => {
 })
 
 /** Ways to collect and to pay by hand. */
-const byHand = {
+const byHand: Record<string, Record<string, string>> = {
   COLLECTION_FEE: { 501: '银行转账', 502: '现金', 503: '支付宝', 504: '微信' },
   PAY_FEE: { 601: '网银转账', 602: '现金支付', 603: '支票' },
 }
 
-answer(feeDownList, ({ catalogTyp }) => Object.entries(byHand[catalogTyp]).map(([id, feeNm]) => ({ id, feeNm })))
+answer(feeDownList, ({ catalogTyp, feeTyp }) =>
+  byHand[catalogTyp]
+    ? Object.entries(byHand[catalogTyp]).map(([id, feeNm]) => ({ id, feeNm }))
+    : feeItems.filter(hasValues({ catalogTyp, feeTyp })),
+)

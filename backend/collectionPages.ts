@@ -1,6 +1,7 @@
 import {
   type CollectionReceipt,
   officeReceDetails,
+  officeRefundDetails,
   quickReceApply,
   quickReceList,
   quickReceSubList,
@@ -11,12 +12,13 @@ import { type Claim, claimOf, claimsOf } from './collections/claims'
 import { quickCollections } from './collections/quickCollections'
 import { receiptsOf } from './collections/receipts'
 import { ask, leftToTake, lookThrough } from './collections/taking'
-import { sumOf } from './core/amounts'
 import { answer, refuse } from './core/answer'
 import { wholeLink } from './core/links'
 import { payAddress } from './core/paying'
 import { newNumber, pageOf } from './core/records'
 import { now } from './core/time'
+import { look } from './payments/payment'
+import { refundOf } from './payments/refunds'
 import { feeItems } from './sample/dictionariesFee'
 import { receivingBodies } from './sample/dictionaries'
 
@@ -46,16 +48,12 @@ answer(quickReceSubList, ({ bizNo, sts, ...page }, context) =>
 )
 
 answer(quickReceApply, (form, context) => {
-  const { feeTyp, feeNm: feeName, payeeId, payRemarks, carOrderNo, batchSellCarVoList: cars = [] } = form
+  const { feeTyp, feeNm: feeName, payeeId, payRemarks, carOrderNo, carBatchSellNo } = form
   const totalAmount = Number(form.payAmount)
   if (!(totalAmount > 0)) refuse('请输入收款金额')
   if (!feeItems.has(form.feeId)) refuse('请选择费用项')
   if (!receivingBodies(context.company).some(({ bodyId }) => bodyId === payeeId)) refuse('请选择收款方')
   if (feeTyp === 'CAR_FEE') orderOf(carOrderNo ?? '', context)
-  if (feeTyp === 'MULTI_CAR_FEE') {
-    for (const car of cars) orderOf(car.carOrderNo, context)
-    if (sumOf(cars.map((car) => Number(car.singleReceiveAmt))) !== totalAmount) refuse('收款金额与车辆金额不符')
-  }
   const bizNo = newNumber('SK')
   quickCollections.add({
     bizNo,
@@ -65,7 +63,7 @@ answer(quickReceApply, (form, context) => {
     payeeId,
     payRemarks,
     carOrderNo: feeTyp === 'CAR_FEE' ? carOrderNo : undefined,
-    cars: cars.map((car) => ({ ...car, singleReceiveAmt: Number(car.singleReceiveAmt) })),
+    carBatchSellNo,
     totalAmount,
     received: 0,
     createBy: context.user.name,
@@ -83,4 +81,14 @@ answer(officeReceDetails, ({ id }, context) => {
     ? wholeLink(payAddress(ask({ carOrderNo: '', bizNo, amount, receMode: '07' }, context)))
     : undefined
   return { ...shownClaim(claim), payUrl, receipts: shownReceipts(claim) }
+})
+
+const refundStates: Record<string, string> = { OU: 'U', OC: 'U', OP: 'PU', OS: 'S' }
+
+answer(officeRefundDetails, ({ ordNo }, context) => {
+  const { payment, done } = refundOf(ordNo, context) ?? refuse('退款单不存在')
+  look(payment, done)
+  const { payAmount, traderId, receNm, createBy, createDate, payApplyRemarks, paySts = '' } = payment
+  const shown = { ordNo, payAmount, traderId, receNm, createBy, createDate, payApplyRemarks }
+  return { ...shown, paySts: refundStates[paySts] ?? 'N' }
 })

@@ -9,7 +9,10 @@ import {
   inventoryStsUpt,
   type InventoryFilter,
 } from '@/api/inventory'
+import { quickEnterDelete } from '@/api/orderChange'
+import { quickEnterDetail, quickEnterSubmit, type QuickEntry } from '@/api/quickEnter'
 import { carPicVerify, picCompletion } from '@/api/share'
+import { positionUpdate } from '@/api/storePosition'
 import { goOn } from './cars/moves'
 import { orders } from './cars/store'
 import { freshRecords } from './core/records'
@@ -72,6 +75,18 @@ test('a car is in stock from its purchase on, or from the day that the company s
   expect(await read()).toMatchObject({ enterTime: expect.any(String), inventoryDays: 0 })
   await enterTimeUpt({ carId, carOrderNo, enterTime: '2026-01-01 08:00' })
   expect((await read()).inventoryDays).toBeGreaterThan(300)
+})
+
+test('an edited entry leaves alone what has become of the car meanwhile', async () => {
+  const { carId, carOrderNo, vinNo } = orders.find(({ ordSts, compId }) => ordSts === '00' && compId === 'C1001')!
+  const entry = (await quickEnterDetail({ vinNo })) as QuickEntry
+  await positionUpdate({ positionId: '604', carId })
+  const { inventoryLocation } = orders.get(carOrderNo)!
+  await quickEnterSubmit({ ...entry, mileage: '3.3' })
+  expect(orders.get(carOrderNo)).toMatchObject({ mileage: '3.3', inventoryLocation })
+
+  await quickEnterDelete({ carOrderNo })
+  await expect(quickEnterSubmit(entry)).rejects.toThrow('该车辆已不在录入状态，无法编辑')
 })
 
 test('the last photo of a kind can be taken out', async () => {

@@ -9,6 +9,7 @@ import {
   type StatusChange,
   trackDetail,
 } from '@/api/inventory'
+import { formOf } from './cars/applications'
 import { profitOf } from './cars/money'
 import type { Order } from './cars/record'
 import { cardOf } from './cars/shown'
@@ -35,8 +36,11 @@ answer(inventoryDetailQuery, (key, context) => {
   const order = carInStock(key, context)
   const car = stocked(order)
   const { prices, status } = car.stock
+  const bought = formOf(order)
   return {
     carInfoVo: {
+      vehicleLicenseOwner: bought.owner,
+      ...without(bought, 'signSaleVo', 'recInfoList', 'kvrsFileDtoList'),
       ...without(rowOf(car), 'tagList'),
       ...without(car.stock, 'prices', 'status', 'checks', 'memos', 'track'),
       appeColor: order.carColor,

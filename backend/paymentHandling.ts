@@ -39,6 +39,7 @@ import { payeesOf } from './payee'
 import { batchOf, finishBatch } from './payments/batches'
 import { leftToPay, type Main, mainOf, paymentOf } from './payments/mains'
 import { allow, goOnPaying, handle, type Payment, sendBack } from './payments/payment'
+import { refundOf } from './payments/refunds'
 import { bankAccounts, receivingAccounts } from './sample/accounts'
 import { tradeParties } from './sample/dictionaries'
 import { feeItems } from './sample/dictionariesFee'
@@ -204,7 +205,7 @@ answer(yunDetail, ({ ordNo }, context) => {
 answer(stdPayDetails, ({ ordNo }, context) => ({ htbOrderRspVo: atBank(atChannel(ordNo, context)) }))
 
 answer(payCnlDetail, ({ ordNo, payMode, kvrsFileDtoList, accNo, ...form }, context) => {
-  const { payment, done } = find(ordNo, context)
+  const { payment, done } = refundOf(ordNo, context) ?? find(ordNo, context)
   // Whoever has only looked at a channel can still choose another one.
   if (payment.paySts === 'OC') {
     payment.paySts = 'OU'

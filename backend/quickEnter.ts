@@ -34,11 +34,23 @@ export const newOrder = ({ user, company }: Context): Order => ({
   contractInfoList: [],
 })
 
+/** Not for the entry form to put back. */
+const changedInStock = ['inventorySts', 'inventoryLocation', 'networkPrice'] as const
+
 answer(quickEnterDetail, ({ vinNo }, context) => {
   const order = entered(vinNo, context)
   if (!order) return {}
   const { carColor: appeColor, ordCarFiles: kvrsFileDtoList } = order
-  const entry = without(order, 'compId', 'ordSts', 'ordCrtTm', 'purcTyp', 'ordCarFiles', 'contractInfoList')
+  const entry = without(
+    order,
+    'compId',
+    'ordSts',
+    'ordCrtTm',
+    'purcTyp',
+    'ordCarFiles',
+    'contractInfoList',
+    ...changedInStock,
+  )
   return { carCatetory: 'SECOND_HAND_CAR', ...entry, appeColor, kvrsFileDtoList }
 })
 
@@ -47,10 +59,12 @@ answer(quickEnterSubmit, ({ kvrsFileDtoList, ...record }, context) => {
   const ordCarFiles = readGroups(kvrsFileDtoList)
   const { vinNo, appeColor: carColor = '', carBodyType = '' } = record
   if (!vinNo) refuse('请输入正确VIN码')
-  const fresh = newOrder(context)
-  const { carId, carOrderNo, ordCrtTm } = entered(vinNo, context) ?? fresh
+  const stored = entered(vinNo, context)
+  if (record.carId && record.carId !== stored?.carId) refuse('该车辆已不在录入状态，无法编辑')
+  const order = stored ?? newOrder(context)
+  const { carId, carOrderNo, ordCrtTm } = order
   orders.add({
-    ...fresh,
+    ...order,
     ...record,
     carId,
     carOrderNo,

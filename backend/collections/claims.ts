@@ -116,7 +116,7 @@ function preSaleClaims({ carBookOrdNo, compId, name, carOrderNo, ...preSale }: P
   const toClaim = (money: PreSaleCollection): Claim => {
     const totalAmount = Number(money.recAmount)
     return {
-      bizNo: `SK${money.ordNo}`,
+      bizNo: money.ordNo.replace('YSK', 'SKY'),
       compId,
       category: 'SELL_003',
       categoryName: '预售单收款',
@@ -149,11 +149,12 @@ const payBackClaim = (payBack: AskedBack): Claim => ({
   },
 })
 
-const feeTypes: Record<string, string> = { CAR_FEE: '车辆费用', MULTI_CAR_FEE: '多车收款', DAILY_FEE: '日常费用' }
+const feeTypes: Record<string, string> = { CAR_FEE: '车辆费用', DAILY_FEE: '日常费用' }
 
 const quickClaim = (quick: QuickCollection): Claim => ({
   ...quick,
-  category: quick.feeTyp,
+  category: quick.carBatchSellNo ? 'SELL_007' : quick.feeTyp,
+  carOrderNo: quick.carOrderNo ?? quick.carBatchSellNo,
   categoryName: feeTypes[quick.feeTyp]!,
   car: orders.get(quick.carOrderNo ?? ''),
   end: quick.isClosed ? 'CS' : undefined,

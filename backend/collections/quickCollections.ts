@@ -1,14 +1,14 @@
 import { Records } from '../core/records'
 
-/** Money that a user asks for without an order: for one car, for several, or for nothing that has to do with cars. */
+/** Money that a user asks for without an order: for a car, or for nothing that has to do with cars. */
 export interface QuickCollection {
   bizNo: string
   compId: string
-  /** "CAR_FEE", "MULTI_CAR_FEE" or "DAILY_FEE" */
+  /** "CAR_FEE" or "DAILY_FEE" */
   feeTyp: string
   feeName: string
   carOrderNo?: string
-  cars?: { carOrderNo: string; singleReceiveAmt: number }[]
+  carBatchSellNo?: string
   payeeId: string
   payRemarks?: string
   totalAmount: number

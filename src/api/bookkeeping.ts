@@ -2,6 +2,7 @@ import type { Amount } from '@/utils/format'
 import { endpoint } from './endpoint'
 import type { GrossProfit } from './inventory'
 import type { OrderKey } from './order'
+import type { PageRequest } from './paging'
 
 interface Spending {
   id: string
@@ -15,8 +16,14 @@ export const carDetail = endpoint<
   { estGroProfitInfo?: GrossProfit; expendAmt?: Amount; payCarDetail?: Spending[] }
 >('POST /kvrs/feeManage/carDetail')
 
-/** Lists the company's items of a kind: "COLLECTION_FEE" ways to collect by hand, "PAY_FEE" ways to pay. */
-export const feeDownList = endpoint<
-  { catalogTyp: 'COLLECTION_FEE' | 'PAY_FEE' },
-  { id: number | string; feeNm: string }[]
->('POST /kvrs/feeManage/feeDownList')
+/** What the company keeps its money by: "COLLECTION_FEE" ways to collect by hand, "PAY_FEE" ways to pay, and fees. */
+export interface FeeItemQuery extends Partial<PageRequest> {
+  catalogTyp: string
+  feeTyp?: 'PAY' | 'INCOME'
+  /** "Y": only items in use */
+  qryFeeStsFlg?: 'Y'
+}
+
+export const feeDownList = endpoint<FeeItemQuery, { id: number | string; feeNm: string }[]>(
+  'POST /kvrs/feeManage/feeDownList',
+)

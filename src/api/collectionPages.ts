@@ -15,7 +15,7 @@ export interface CollectionReceipt extends Omit<OrderCollection, 'paySts'> {
 
 /** Money that is asked for without an order. */
 export interface QuickCollection {
-  /** "CAR_FEE", "MULTI_CAR_FEE" or "DAILY_FEE" */
+  /** "CAR_FEE" or "DAILY_FEE" */
   feeTyp: string
   feeId: string
   feeNm: string
@@ -25,7 +25,6 @@ export interface QuickCollection {
   carOrderNo?: string
   /** the batch sale that it belongs to */
   carBatchSellNo?: string
-  batchSellCarVoList?: { carOrderNo: string; singleReceiveAmt: Amount }[]
 }
 
 /** An empty status lists all. */
@@ -42,3 +41,22 @@ export const officeReceDetails = endpoint<
   { id: string },
   CollectionOrder & { payUrl?: string; receipts: CollectionReceipt[] }
 >('POST /manage/lass/standard/receDetails', office)
+
+/** Money that goes back to a buyer. */
+export interface Refund {
+  ordNo: string
+  /** "U" still to be paid, "PU" on its way, "S" paid */
+  paySts: string
+  payAmount: Amount
+  /** who pays, and who gets it */
+  traderId: string
+  receNm: string
+  createBy?: string
+  createDate?: string
+  payApplyRemarks?: string
+}
+
+export const officeRefundDetails = endpoint<{ ordNo: string }, Refund>(
+  'POST /manage/lass/standard/refundDetails',
+  office,
+)

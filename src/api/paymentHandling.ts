@@ -1,4 +1,5 @@
 import type { Amount } from '@/utils/format'
+import type { FeeItemQuery } from './bookkeeping'
 import { endpoint } from './endpoint'
 import type { OrderKey } from './order'
 import type { Voucher } from './orderPayment'
@@ -68,10 +69,10 @@ export const tradePersonList = endpoint<{ isOpenElec?: 'Y' }, { allList: Party[]
   office,
 )
 /** `catalogTyp`: "PAY_FEE" kinds of payments by hand, "CAR_FEE" fee items */
-export const feeDownList = endpoint<
-  { catalogTyp: 'PAY_FEE' | 'CAR_FEE'; feeTyp?: 'PAY' | 'INCOME'; isCompFeeConfig?: 'Y' },
-  { id: string; feeNm: string }[]
->('POST /order/feeManage/feeDownList', office)
+export const feeDownList = endpoint<FeeItemQuery & { isCompFeeConfig?: 'Y' }, { id: string; feeNm: string }[]>(
+  'POST /order/feeManage/feeDownList',
+  office,
+)
 
 // These three take an order, one of its payments or a batch.
 

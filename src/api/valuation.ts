@@ -18,3 +18,6 @@ export const fastEst = endpoint<
   { modelId: string; purcPrice: Amount; mileage: string; firstLicDt: string },
   PriceCheck | null
 >('POST /kvrs/est/fastEst/apply')
+
+/** What is due for a valuation or report that was ordered. */
+export const payUrl = endpoint<{ carQryOrdNo: string }, { payAmt: Amount }>('POST /kvrs/cnl/payUrl/query')

@@ -17,24 +17,31 @@ interface PaymentCheck extends Payment {
 /** Payments, collections and the cashier. */
 export const money = {
   'pages/pay/index': page<{
-    /** what is paid or signed: "pay" an order, "sign" for the wallet, "finance" */
-    src: string
+    /** what is paid or signed: "pay" an order, "sign" for the wallet, "STD" that of an account, "finance" */
+    src?: string
     carOrderNo?: string
     ordSts?: string
     buyerPrice?: string
+    elecCustId?: string
+    /** an address that the opener has got already */
+    financeUrl?: string
   }>({ title: '我的钱包' }),
   'pages/posBalance/index': page({ title: '账户管理' }),
   'pages/posBalance/dealList': page({ title: '交易查询', refresh: 'circle' }),
-  'pages/cashierDesk/CashierDesk': page({ title: '收银台' }),
-  'pages/mercCollectionMent/collList/index': page({ title: '收款管理', refresh: true }),
+  'pages/cashierDesk/CashierDesk': page<{ carQryOrdNo: string }>({ title: '收银台' }),
+  'pages/mercCollectionMent/collList/index': page<{}>({ title: '收款管理', refresh: true }),
   'pages/mercCollectionMent/collList/queryPages': page({ title: '收款筛选' }),
-  'pages/mercCollectionMent/collAdd/index': page({ title: '快捷收款' }),
+  'pages/mercCollectionMent/collAdd/index': page<{ carBatchSellNo?: string }>({ title: '快捷收款' }),
   'pages/mercCollectionMent/collAdd/selectCar': page({ title: '选择车辆' }),
-  'pages/mercCollectionMent/collDetail/index': page({ title: '收款详情', refresh: true }),
+  'pages/mercCollectionMent/collDetail/index': page<{ bizNo: string }>({ title: '收款详情', refresh: true }),
   'pages/mercCollectionMent/collRefund/refundDetail': page({ title: '退款详情' }),
   'pages/mercCollectionMent/collAdd/feeList': page({ title: '选择费用项' }),
   'pages/mercCollectionMent/collRefund/index': page({ title: '申请退款' }),
-  'pages/mercCollectionMent/collDetail/collSubOrdList': page({ title: '收款详情' }),
+  'pages/mercCollectionMent/collDetail/collSubOrdList': page<{
+    bizNo: string
+    /** "OW" waits for confirmation, "OS" received; all without one */
+    sts?: string
+  }>({ title: '收款详情' }),
   'pages/multiCarFeeCarList/multiCarFeeCarList': page({ title: '多车收款列表', refresh: 'circle' }),
   'pages/paymentManagement/list': page<{}>({ title: '', button: { text: '批量付款' }, refresh: true }),
   'pages/paymentManagement/basicInfo': page<Payment>({ title: '' }),
@@ -57,14 +64,18 @@ export const money = {
   'pages/sellCollMent/rejectInfo': page({ title: '拒绝原因' }),
   'pages/sellCollMent/queryPages': page({ title: '订单筛选' }),
   'pages/collectionMent/collRefund/refundDetail': page({ title: '退款详情' }),
-  'pages/collectionMent/collDetail/index': page({ title: '收款详情', refresh: true }),
+  'pages/collectionMent/collDetail/index': page<{
+    id: string
+    /** number of money that was asked back */
+    prBizNo?: string
+  }>({ title: '收款详情', refresh: true }),
   'pages/collectionMent/collDetail/refundMode': page({ title: '退款处理' }),
-  'pages/collectionMent/collRefund/dealPayment': page({ title: '付款处理' }),
+  'pages/collectionMent/collRefund/dealPayment': page<{ ordNo: string }>({ title: '付款处理' }),
   'pages/collectionMent/collDetail/orderCancel': page({ title: '处理意见' }),
   'pages/collectionMent/collList/index': page({ title: '收款管理', customBar: true, refresh: true }),
   'pages/collectionMent/collList/queryPages': page({ title: '收款筛选' }),
   'pages/collectionMent/collAdd/index': page({ title: '快捷收款' }),
   'pages/collectionMent/collAdd/selectCar': page({ title: '选择车辆' }),
-  'pages/collectionMent/collAdd/feeList': page({ title: '选择费用项' }),
+  'pages/collectionMent/collAdd/feeList': page<{ catalogTyp: string; toPageKey?: string }>({ title: '选择费用项' }),
   'pages/collectionMent/collRefund/index': page({ title: '申请退款' }),
 }

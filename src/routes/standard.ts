@@ -51,7 +51,12 @@ export const standard = {
   }),
   'pages/pagesStandard/collMent/collAdd/index': page({ title: '售车收款' }),
   'pages/pagesStandard/collMent/collAdd/otherColl': page({ title: '其他费用收款' }),
-  'pages/pagesStandard/collMent/collAdd/feeList': page({ title: '费用项', button: { text: '新增' } }),
+  'pages/pagesStandard/collMent/collAdd/feeList': page<{
+    catalogTyp: string
+    toPageKey?: string
+    /** "proColl": none can be added */
+    feeTyp?: string
+  }>({ title: '费用项', button: { text: '新增' } }),
   'pages/pagesStandard/collMent/collAdd/feeAdd': page({ title: '费用项' }),
   'pages/pagesStandard/collMent/collDetail/index': page({ title: '收款明细', refresh: true }),
   'pages/pagesStandard/collMent/refund/refundDetail': page({ title: '退款明细', button: { text: '发起退款' } }),

@@ -1,0 +1,30 @@
+import { Records } from '../core/records'
+import type { Caller } from '../core/sessions'
+import type { Payment } from './payment'
+
+interface Refund extends Payment {
+  compId: string
+  /** who gives the money back */
+  traderId: string
+}
+
+/** Money that goes back to a buyer. */
+export const refunds = new Records<Refund>('ordNo', () => [
+  {
+    ordNo: 'TK1001',
+    compId: 'C1001',
+    traderId: 'T101',
+    payAmount: 2000,
+    paySts: 'OU',
+    recId: 'R9001',
+    receNm: '黄志强',
+    createBy: '王一帆',
+    createDate: '2026-12-15 09:12:40',
+    payApplyRemarks: '客户放弃购车，退还意向金',
+  },
+])
+
+export function refundOf(ordNo: string, { company }: Pick<Caller, 'company'>) {
+  const payment = refunds.get(ordNo)
+  return payment?.compId === company.id ? { payment, done: () => undefined } : undefined
+}

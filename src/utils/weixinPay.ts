@@ -1,0 +1,9 @@
+import type { WxPayment } from '@/api/carPay'
+import { payment } from './share'
+
+/** Has the user pay in WeChat; fails when he doesn't. */
+export const payInWeixin = ({ appid, partnerId, prepayId, packageStr, nonceStr, timestamp, sign }: WxPayment) =>
+  payment(
+    { appid, partnerid: partnerId, prepayid: prepayId, package: packageStr, noncestr: nonceStr, timestamp, sign },
+    'wxpay',
+  )
