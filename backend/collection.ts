@@ -35,6 +35,6 @@ answer(qryReceList, (_, { company }) => receivingBodies(company))
 answer(payRefundCancel, ({ bizNo }, { company }) => {
   const payBack = payBacks.get(bizNo)
   if (payBack?.compId !== company.id) return refuse('退回单不存在')
-  if (payBack.sts !== 'U') refuse('已有款项退回，不能取消')
+  if (payBack.sts !== 'U' || unconfirmedAmount(bizNo)) refuse('已有款项退回，不能取消')
   payBack.sts = 'N'
 })

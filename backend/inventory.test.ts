@@ -15,7 +15,7 @@ import { carPicVerify, picCompletion } from '@/api/share'
 import { positionUpdate } from '@/api/storePosition'
 import { goOn } from './cars/moves'
 import { orders } from './cars/store'
-import { freshRecords } from './core/records'
+import { freshRecords, without } from './core/records'
 import { flows } from './core/workflow'
 
 beforeEach(() => {
@@ -79,7 +79,7 @@ test('a car is in stock from its purchase on, or from the day that the company s
 
 test('an edited entry leaves alone what has become of the car meanwhile', async () => {
   const { carId, carOrderNo, vinNo } = orders.find(({ ordSts, compId }) => ordSts === '00' && compId === 'C1001')!
-  const entry = (await quickEnterDetail({ vinNo })) as QuickEntry
+  const entry = without(await quickEnterDetail({ vinNo }), 'kvrsFileDtoList') as QuickEntry
   await positionUpdate({ positionId: '604', carId })
   const { inventoryLocation } = orders.get(carOrderNo)!
   await quickEnterSubmit({ ...entry, mileage: '3.3' })

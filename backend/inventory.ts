@@ -25,7 +25,7 @@ import type { Caller } from './core/sessions'
 import { now } from './core/time'
 import { flowType, runningFlow, startFlow } from './core/workflow'
 import { carTags } from './sample/carTags'
-import { stockStatuses } from './sample/dictionaries'
+import { departments, stockStatuses, tradeParties } from './sample/dictionaries'
 import { interestedIn } from './sample/stock'
 import { stockSettings } from './sample/stockSettings'
 
@@ -40,6 +40,8 @@ answer(inventoryDetailQuery, (key, context) => {
   return {
     carInfoVo: {
       vehicleLicenseOwner: bought.owner,
+      brokerName: tradeParties.get(bought.brokerId ?? '')?.name,
+      sellDeptName: departments.get(order.sellBelongDeptId ?? '')?.deptName,
       ...without(bought, 'signSaleVo', 'recInfoList', 'kvrsFileDtoList'),
       ...without(rowOf(car), 'tagList'),
       ...without(car.stock, 'prices', 'status', 'checks', 'memos', 'track'),

@@ -12,6 +12,7 @@ import { type Partner, partnerState, type Settlement } from './cars/partnership'
 import { cardOf, shown } from './cars/shown'
 import { orderOf, orderOfFlow } from './cars/store'
 import { shareNumber } from './collections/claims'
+import { unconfirmedAmount } from './collections/receipts'
 import { sumOf } from './core/amounts'
 import { answer, refuse } from './core/answer'
 import { without } from './core/records'
@@ -45,7 +46,7 @@ function infoOf(order: Order, partner: Partner): CopartnerInfo {
     copStatus,
     copartnerPayType: order.partnership!.copartnerPayType,
     copartnerCostAmt: partner.copartnerTyp === 'INNER' ? shareOf(partner, carFeesOf(order)) : undefined,
-    toRecvAmt: isCancelled ? 0 : amt - recvDoneAmt,
+    toRecvAmt: isCancelled ? 0 : sumOf([amt, -recvDoneAmt, -unconfirmedAmount(shareNumber(partner))]),
     refundedAmt: isCancelled ? recvDoneAmt : 0,
     refuseAmt: 0,
     recvStatus: recvDoneAmt === amt ? 'REC_SUCC' : recvDoneAmt ? 'PART_REC_SUCC' : 'TO_REC',

@@ -28,11 +28,11 @@ answer(qryCompConfigInfo, () => ({ customModeFlag: 'N' }))
 const inDays = (days: number) => stamp(Date.now() + days * 86_400_000)
 
 /** An account of the order's own, to which its buyer transfers what he owes. */
-answer(largeSalesDetail, ({ carOrderNo, bizNo, currentAmount }, context) => {
+answer(largeSalesDetail, ({ carOrderNo, bizNo, payeeId = '', currentAmount }, context) => {
   const amount = currentAmount || leftToTake(wantedClaim({ carOrderNo, bizNo }, context))
   return {
     largePaymentNo: ask({ carOrderNo, bizNo, amount, receMode: '10' }, context),
-    recvBankAcctName: context.company.name,
+    recvBankAcctName: tradeParties.get(payeeId)?.name ?? context.company.name,
     bankName: '江苏苏商银行',
     brandNo: '323301000019',
     expiredAt: inDays(2),

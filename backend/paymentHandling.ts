@@ -38,7 +38,7 @@ import { paymentOrders } from './fees/paymentOrders'
 import { payeesOf } from './payee'
 import { batchOf, finishBatch } from './payments/batches'
 import { leftToPay, type Main, mainOf, paymentOf } from './payments/mains'
-import { allow, goOnPaying, handle, type Payment, sendBack } from './payments/payment'
+import { allow, bankAccountOf, goOnPaying, handle, type Payment, sendBack } from './payments/payment'
 import { refundOf } from './payments/refunds'
 import { bankAccounts, receivingAccounts } from './sample/accounts'
 import { tradeParties } from './sample/dictionaries'
@@ -87,7 +87,7 @@ answer(accountAllList, ({ accTypList }, { company }) => [
 answer(listHtbAcc, ({ htbBankCode }, { company }) =>
   bankAccounts.filter((account) => account.compId === company.id && account.htbBankCode === htbBankCode),
 )
-answer(htbAccBalSyncQur, ({ id }) => ({ accAvailBal: bankAccounts.get(id)?.accAvailBal }))
+answer(htbAccBalSyncQur, ({ id }, context) => ({ accAvailBal: bankAccountOf(id, context)?.accAvailBal }))
 
 answer(tradePersonList, ({ isOpenElec }, { company }) => {
   const allList = tradeParties

@@ -92,6 +92,10 @@ test('a link that a purchase has made holds for the sale', async () => {
   for (const send of [sellAmtQuery, AdvPreviewSell])
     await expect(send({ ...form, carOrderNo })).rejects.toThrow('置换车信息已变更')
   await sellAmtQuery({ ...form, carOrderNo, carReplaceFlg: 'Y', purcReplaceCarOrderNo })
+  decideAll('80', carOrderNo, 'S')
+  // A quick sale doesn't ask about it.
+  await fastSellApply({ ...form, carOrderNo, applySellType: '041', kvrsFileDtoList: [] })
+  expect(orders.get(carOrderNo)!.sale!.sellRecTotalAmt).toBe(79200.5)
 })
 
 test('a consigned car may be sold before it is bought', async () => {

@@ -11,6 +11,7 @@ import { historyAtRest } from '@/platform/pages/history'
 import { closeAllPages } from '@/platform/pages/stack'
 import { setView } from '@/platform/pages/views'
 import { setStorage } from '@/platform/storage'
+import { finishSession } from '@/store/session'
 import { useUserStore } from '@/store/user'
 import { callsDone } from './browser'
 
@@ -20,6 +21,11 @@ tapsAtOnce.textContent = '.page { animation: none !important }'
 
 /** Sample accounts: a manager, a buyer of the same company, and a manager of the standard edition. */
 const phones = { manager: '13800000001', buyer: '13800000002', standard: '13800000003' }
+
+const tokensOf = (as: keyof typeof phones) => openSession(users.find((user) => user.phone === phones[as])!)
+
+/** Somebody else signs in and goes on from home. */
+export const changeUser = (as: keyof typeof phones) => finishSession(tokensOf(as))
 
 interface OpenOptions {
   /** who is signed in; null for nobody */
@@ -32,7 +38,7 @@ export async function openApp(route: string, { as = 'manager' }: OpenOptions = {
   localStorage.clear()
   history.pushState(null, '', route)
   if (as) {
-    const { token, mngToken } = openSession(users.find((user) => user.phone === phones[as])!)
+    const { token, mngToken } = tokensOf(as)
     setStorage('login_status', token)
     setStorage('login_token', mngToken)
   }

@@ -51,6 +51,14 @@ function depositsIn({ toDeductRecOrdList = [] }: StoredSale, { carBookOrdNo = ''
 }
 
 const isPositive = (amount: unknown) => Number(amount || 0) > 0
+const isQuick = ({ applySellType }: SaleForm) => Boolean(applySellType?.startsWith('04'))
+
+/** A quick sale doesn't ask about the car in exchange, and takes the one that a purchase has linked. */
+function linkFor(order: Order, form: SaleForm): SaleForm | undefined {
+  const link = isQuick(form) && tradeInOf(order)
+  if (!link || !link.isFixed) return undefined
+  return { carReplaceFlg: 'Y', purcReplaceCarOrderNo: link.car.carOrderNo, replaceCarSellDdtAmt: link.deduction }
+}
 
 function saleOf(form: SaleForm, order: Order): Sale {
   const tradeIn = form.carReplaceFlg === 'Y' ? Number(form.replaceCarSellDdtAmt || 0) : 0
@@ -67,14 +75,14 @@ function saleOf(form: SaleForm, order: Order): Sale {
     sellCustomerSourceId: form.sellCustomerSourceId,
     sellSignMethod: form.sellSignMethod === 'OFFLINE' ? 'OFFLINE' : 'ONLINE',
     sellDepositContractFlg: isPositive(form.sellCarDeposit) && Boolean(form.sellDepositTemplateCode),
-    fastSellFlag: Boolean(form.applySellType?.startsWith('04')),
+    fastSellFlag: isQuick(form),
   }
 }
 
 function check({ sellAmt, salesperson, sellSignMethod, sellType, perName, compName, ...form }: SaleForm) {
   if (!isPositive(sellAmt)) refuse('请输入售价')
   if (!salesperson) refuse('请选择销售员')
-  if (form.applySellType?.startsWith('04') || sellSignMethod !== 'ONLINE') return
+  if (isQuick(form) || sellSignMethod !== 'ONLINE') return
   const isCompany = sellType === 'C'
   if (!(isCompany ? compName : perName)) refuse('请完善买方信息')
   if (!form.templateCode && (!isCompany || form.legalSignFlg === 'Y')) refuse('请选择电子合同')
@@ -85,7 +93,7 @@ function check({ sellAmt, salesperson, sellSignMethod, sellType, perName, compNa
 export function submitSale(order: Order, sent: SaleForm, caller: Caller, as: Move, changes: Partial<Order> = {}) {
   // What was deducted from the price stays so when the sale changes.
   const { toDeductRecOrdList } = ['10', '14'].includes(order.ordSts) ? saleFormOf(order) : sent
-  const form = { ...sent, toDeductRecOrdList }
+  const form = { ...sent, ...linkFor(order, sent), toDeductRecOrdList }
   check(form)
   checkTradeIn(order, form, caller)
   const { ownerAccProperty = order.ownerAccProperty, tagIdList = order.tagIdList } = form

@@ -7,7 +7,7 @@ import { askFor } from '../core/paying'
 import { newNumber } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { now } from '../core/time'
-import { type Claim, claimOf } from './claims'
+import { type Claim, claimOf, findClaim } from './claims'
 import { type Receipt, receipts, unconfirmed, unconfirmedAmount } from './receipts'
 
 /** What may still be asked for: neither here nor entered by hand. */
@@ -22,7 +22,7 @@ export function take(claim: Claim, receipt: Omit<Receipt, 'ordNo' | 'bizNo' | 'c
 
 /** Confirms what was entered by hand, or what of it has waited for long enough. */
 export function confirm(claim: Claim, hasWaited: (receipt: Receipt) => boolean = () => true) {
-  for (const receipt of unconfirmed(claim.bizNo).filter(hasWaited)) {
+  for (const receipt of claim.end ? [] : unconfirmed(claim.bizNo).filter(hasWaited)) {
     receipt.paySts = 'S'
     claim.receive(receipt.receAmount)
   }
@@ -39,8 +39,10 @@ export const wantedClaim = ({ bizNo, carOrderNo }: Collectible, caller: Pick<Cal
 /** A claim for which so much money may still come in. */
 export function owing(wanted: Collectible, amount: unknown, caller: Pick<Caller, 'company'>) {
   const claim = wantedClaim(wanted, caller)
-  if (!leftToTake(claim)) refuse('该订单已无待收金额')
-  if (!(Number(amount) > 0)) refuse('请输入收款金额')
+  const left = leftToTake(claim)
+  if (!left) refuse('该订单已无待收金额')
+  if (!(Number(amount) >= 0.01)) refuse('请输入收款金额')
+  if (Number(amount) > left) refuse('收款金额不能大于待收金额')
   return claim
 }
 
@@ -54,6 +56,7 @@ export function ask(wanted: Collectible & { amount: unknown; receMode: string },
       ? `${claim.car.carBrand}${claim.category === 'CAR_SELL' ? '车款' : claim.categoryName}`
       : claim.categoryName,
     amount: Number(amount),
+    left: () => leftToTake(findClaim(claim.bizNo, caller) ?? { ...claim, end: 'N' }),
     onPaid: (receAmount) => take(claim, { receMode, receAmount, paySts: 'S', isProof: 'Y', createBy: user.name }),
   })
 }

@@ -9,6 +9,8 @@ export interface Due {
   amount: number
   /** takes what was paid, which may be a part */
   onPaid: (amount: number) => void
+  /** what there is still to pay, when others pay for the same thing */
+  left?: () => number
   /** no part of it can be paid */
   isWhole?: boolean
   /** takes note that the payer's bank has refused */
@@ -28,9 +30,11 @@ export const payAddress = (payNo: string) => `/documents/pay/${payNo}`
 /** Where the bank serves the dealer himself: his wallet, his loans. */
 export const serviceAddress = '/documents/pay/service'
 
+export const leftOf = ({ amount, left }: Due) => Math.min(amount, left?.() ?? amount)
+
 /** Pays all of it or a part; false when there is not so much to pay. */
 export function pay(due: Due, amount: number) {
-  if (!(amount > 0) || amount > due.amount || (due.isWhole && amount !== due.amount)) return false
+  if (!(amount > 0) || amount > leftOf(due) || (due.isWhole && amount !== due.amount)) return false
   due.amount = sumOf([due.amount, -amount])
   due.onPaid(amount)
   return true

@@ -1,7 +1,7 @@
 import { Hono } from 'hono'
 import { html } from 'hono/html'
 import { documentOf } from '.'
-import { dues, pay } from '../core/paying'
+import { dues, leftOf, pay } from '../core/paying'
 
 const field = 'box-sizing:border-box;width:100%;padding:10px;border:1px solid #dcdfe6;border-radius:8px;font:inherit'
 const button =
@@ -51,7 +51,7 @@ export const payingRoutes = new Hono()
       <input
         name="amount"
         inputmode="decimal"
-        value="${due.amount.toFixed(2)}"
+        value="${leftOf(due).toFixed(2)}"
         ${due.isWhole ? 'readonly' : ''}
         style="${field}"
       />
@@ -59,5 +59,5 @@ export const payingRoutes = new Hono()
       ${due.onFailed ? html`<button name="failed" style="${button};background:#8a9099">支付失败</button>` : ''}
     </form>`
     const rest = html`${amount && !isPaid ? html`<p>金额有误，请重新输入。</p>` : ''}${form}`
-    return c.html(documentOf(due.title, isPaid ? done : due.amount ? rest : '已付清。'))
+    return c.html(documentOf(due.title, isPaid ? done : leftOf(due) ? rest : '已付清。'))
   })

@@ -40,10 +40,14 @@ type Done = () => void
 
 const handled = (caller: Caller) => ({ handlerNm: caller.user.name, handleDate: now(), updateDate: now() })
 
+/** An account from which the bank pays for the company. */
+export const bankAccountOf = (id: string | undefined, { company }: Caller) =>
+  bankAccounts.find((account) => account.id === id && account.compId === company.id)
+
 /** Takes how a payment is to be made. */
 function take(payment: Payment, form: PaymentHandling, caller: Caller) {
   const { payMode, handleRemark, offlinePayforType, paymentType, accId, payId, paymentTime, proof, htbPayId } = form
-  const account = bankAccounts.get(htbPayId ?? '')
+  const account = bankAccountOf(htbPayId, caller)
   if (payMode === '07' && !account) refuse('请选择付款账户')
   const files = proof ? readGroups([{ fileType: '1003', filePathList: proof.split(',') }]) : undefined
   Object.assign(payment, {

@@ -48,6 +48,8 @@ export interface BankDirectTransfer {
 /** What money is taken for: an order, or that one of several collections which `bizNo` names. */
 export interface Collectible extends OrderKey {
   bizNo?: string
+  /** the body that gets the money, where it could be chosen */
+  payeeId?: string
 }
 
 type Transfer = Collectible & { currentAmount?: Amount }

@@ -4,7 +4,7 @@ import { page } from 'vitest/browser'
 import { openView } from '@tests/app'
 import { deleteAccountReq } from '@/api/account'
 import { Refusal } from '@/api/refusal'
-import { livingPages, navigateBack, navigateTo, reLaunch, userBack } from '@/platform/pages'
+import { livingPages, navigateBack, navigateTo, reLaunch, topPage, userBack } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
 import { useSubmit, type Submission } from './useSubmit'
 import { keepUnsentFiles } from './useUnsentFiles'
@@ -91,9 +91,12 @@ test.each([
   { reads: true, says: notice },
 ])('a lost reply, where the call only reads: $reads', async ({ reads, says }) => {
   const button = await openForm({ send: () => deleteAccountReq({ reason: '停业' }), reads })
+  const readAgain = vi.fn()
+  topPage.value!.hooks.refresh.push(readAgain)
   vi.spyOn(window, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'))
   await button.click()
   await expect.element(page.getByText(says, { exact: true })).toBeVisible()
+  expect(readAgain).toHaveBeenCalledTimes(reads ? 0 : 1)
 })
 
 test('after a refusal the user can try again', async () => {

@@ -2,6 +2,7 @@ import { ref } from 'vue'
 import { orNothing, Refusal } from '@/api/refusal'
 import { type ModalOptions, showModal } from '@/platform/dialog'
 import { navigateBack, onBack, sendAnswer, usePage, useTurn } from '@/platform/pages'
+import { runHooks } from '@/platform/pages/stack'
 import { message, toast, withLoading } from '@/platform/toast'
 import { useUnsentFiles } from './useUnsentFiles'
 
@@ -35,7 +36,7 @@ interface Options {
  * from the first tap until the page has gone or the submission has failed.
  */
 export function useSubmit({ covered }: Options = {}) {
-  const { id } = usePage()
+  const { id, hooks } = usePage()
   /** a request is on its way, or what follows it */
   const busy = ref(false)
   let unanswered = false
@@ -70,8 +71,9 @@ export function useSubmit({ covered }: Options = {}) {
     const data = await (covered ? withLoading('加载中', sending) : sending).catch((error: unknown) => {
       if (!reads && error instanceof Refusal && error.reason.lost) {
         error.message += '，可能已提交，请先核对'
-        // The list below shows whether it has been.
+        // The list below shows whether it has been, and so does the page itself where it can be read again.
         sendAnswer('queryParams')
+        void orNothing(runHooks(hooks.refresh))
       }
       throw error
     })

@@ -25,7 +25,7 @@ export const approvals = {
   'pages/orderDetail/examineRecord': page<{ id?: string; /** the same, from other pages */ procInsId?: string }>({
     title: '审批详情',
   }),
-  'pages/orderDetail/taskDetail': page<{}>({ title: '单车利润' }),
+  'pages/orderDetail/taskDetail': page<{}>({ title: '单车利润', answers: true }),
   'pages/fromH5/auditRemark': page<{ val: string; procInsId: string; ordTaskId: string; dis?: string }>({}),
   'pages/common/auditDetail/index': page<{ procInsId: string; ordTaskId: string; carId: string }>({
     title: '价格标记审核',

@@ -3,6 +3,7 @@ import { quickEnterDetail, type QuickEntry } from '@/api/quickEnter'
 import { orNothing } from '@/api/refusal'
 import type { FormValues } from '@/components/forms/car-form-dynamic/formDynamicUtils'
 import { showModal } from '@/platform/dialog'
+import { toast } from '@/platform/toast'
 import { emptyLicence } from './entryTemplate'
 
 interface StoredCarOptions {
@@ -22,8 +23,10 @@ export function useStoredCar({ vinNo, entry, take }: StoredCarOptions) {
     loading.value = true
     const stored = await orNothing(quickEnterDetail({ vinNo: vinNo! }))
     loading.value = false
-    failed.value = !stored
-    if (stored) take({ ...emptyLicence, vinNo, ...stored })
+    failed.value = !stored?.vinNo
+    if (stored?.vinNo) take({ ...emptyLicence, ...stored })
+    // It has been bought or given up since.
+    else if (stored) void toast('该车辆已不在录入状态，无法编辑')
   }
 
   const isOther = () => Boolean(vinNo && entry().vinNo && entry().vinNo !== vinNo.toUpperCase())

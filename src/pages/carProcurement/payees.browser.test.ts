@@ -2,9 +2,11 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
 import { answerInstead, openApp } from '@tests/app'
+import { chooseFiles, sampleFile } from '@tests/files'
 import { nextTap, open, opens, photograph, row, tap, type } from '@tests/form'
 import { recListQuery } from '@/api/feePayee'
 import { detailPayee, multipleAcctConfig, receListPayee } from '@/api/payee'
+import { bankCard } from '@/api/recognition'
 import { navigateTo } from '@/platform/pages'
 import type { FileRecord } from '@/utils/files/fileGroups'
 
@@ -63,6 +65,19 @@ test('the seller is paid on a card of his own', { timeout: 60_000 }, async () =>
   await value('收款人身份证号').toHaveValue('310105198503162412')
   await page.getByText('删除', { exact: true }).click()
   await says('暂无收款人')
+})
+
+test('a card that is still being read is looked up before it is sent', { timeout: 60_000 }, async () => {
+  answerInstead(bankCard, async () => {
+    await nextTap()
+    await button('提交').click()
+    return { bankCardNumber: '6222021001123456789' }
+  })
+  await openApp(`${list}?uuid=${orderNo}&type=01`)
+  await openForm()
+  chooseFiles([await sampleFile('photo.jpg')])
+  await tap('拍照识别')
+  await says('（中国工商银行 6789)')
 })
 
 test('a company is paid through an electronic account', { timeout: 60_000 }, async () => {

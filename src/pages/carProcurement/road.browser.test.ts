@@ -1,55 +1,12 @@
 import { expect, test } from 'vitest'
-import { page } from 'vitest/browser'
-import { vinOfSeveral } from '@backend/sample/carModels'
-import { orders } from '@backend/cars/store'
 import { openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
-import { chooseFiles, sampleFile } from '@tests/files'
-import { choose, enter, open, opens, photograph, row, tap, tapBar, type } from '@tests/form'
+import { buyCar } from '@tests/steps/purchase'
 import { receListPayee } from '@/api/payee'
 
 test('a car is bought with its contract on paper', { timeout: 90_000 }, async () => {
   await openApp('/pages/index/index')
-  await tap('车辆采购')
-  await opens('pages/carProcurement/index')
-
-  await photograph('行驶证')
-  await opens('pages/carProcurement/vinOnCar')
-  await tap(/3系 2021款 325Li/)
-  await expect.element(row('VIN码').getByRole('textbox')).toHaveValue(vinOfSeveral)
-  await choose('燃料类型', '汽油')
-  open('车辆颜色')
-  await page.getByText('蓝色', { exact: true }).last().click()
-  await enter('表显里程(万公里)', '4.6')
-
-  await choose('交易模式', '经销模式')
-  open('交易方')
-  await opens('pages/carProcurement/selectDeal')
-  await tap(/^安行名车（上海）有限公司/)
-  await enter('采购合同价(元)', '158000')
-  await choose('车辆来源', '个人车主')
-  await choose('签约方式', '线下签约')
-  chooseFiles([await sampleFile('photo.jpg')])
-  await row('车辆采购合同(售车人)').getByText('添加图片').click()
-  await tap('相册选择')
-  await tap('关闭')
-
-  await photograph('售车人身份证正面')
-  await expect.element(row('售车人名称').getByRole('textbox')).toHaveValue('顾晓雯')
-  open('收款人信息')
-  await opens('pages/carProcurement/payeeList')
-  await tap('新增')
-  await opens('pages/carProcurement/morePayee')
-  await type('收款人户名', '顾晓雯')
-  await type('收款银行卡号', '6222021001123456789')
-  await tapBar('提交')
-  await opens('pages/carProcurement/payeeList')
-  await tap('返回')
-  await expect.element(row('收款人信息').getByText('已完善')).toBeVisible()
-
-  await tapBar('提交')
-  await opens('pages/orderDetail/index')
-  const order = orders.find(({ vinNo }) => vinNo === vinOfSeveral)!
+  const order = await buyCar()
   expect(order).toMatchObject({ ordSts: '041', purcPrice: 158_000, carSellerName: '顾晓雯', carNo: '沪A6K518' })
   decideAll('70', order.carOrderNo, 'S')
   expect(order.ordSts).toBe('07')

@@ -2,10 +2,10 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
 import { receipts, unconfirmed } from '@backend/collections/receipts'
-import { dues, pay } from '@backend/core/paying'
 import { findSigner, sign } from '@backend/core/signing'
 import { openApp } from '@tests/app'
-import { choose, enter, opens, row, tap } from '@tests/form'
+import { opens, tap } from '@tests/form'
+import { enterReceipt, payByScan } from '@tests/steps/collection'
 import { quickReceDetails } from '@/api/collection'
 import { navigateBack, navigateTo } from '@/platform/pages'
 
@@ -23,21 +23,10 @@ test('a sold car is paid by scan and by hand, signed, and complete', { timeout: 
   for (const { ordNo } of unconfirmed(bizNo)) receipts.delete(ordNo)
   await navigateTo('/pages/orderDetail/index', { carOrderNo })
 
-  await page.getByRole('tab', { name: '扫码支付' }).click()
-  await expect.element(page.getByAltText('收款二维码')).toBeVisible()
-  expect(pay([...dues.values()].at(-1)!, 8000)).toBe(true)
-  await navigateTo('/pages/mine/mine')
-  await navigateBack()
+  await payByScan(8000)
   await says('12,000.00')
 
-  await page.getByRole('tab', { name: '线下支付' }).click()
-  await expect.element(row('收款金额')).toBeVisible()
-  await enter('收款金额', '12000')
-  await choose('人工收款类型', '银行转账')
-  await choose('款项类型', '尾款')
-  await choose('账户名称', '中国建设银行（尾号1827）')
-  await tap('确定')
-  await says('新增成功')
+  await enterReceipt('12000')
   await says('￥ 12000')
   // Nothing more is asked for while the rest waits to be confirmed.
   await expect.element(page.getByRole('tab', { name: '扫码支付' })).not.toBeInTheDocument()

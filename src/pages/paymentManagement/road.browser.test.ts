@@ -4,15 +4,14 @@ import { orders } from '@backend/cars/store'
 import { applications, statesOf } from '@backend/fees/applications'
 import { openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
-import { choose, opens, photograph, photographOnPage, row, tap, tapBar, type } from '@tests/form'
+import { opens, photograph, photographOnPage, tap, tapBar } from '@tests/form'
+import { passPayment, payByHand, paySeller, titled } from '@tests/steps/payment'
 import { expenseItemsPay } from '@/api/feeApplication'
 import { navigateBack } from '@/platform/pages'
 
 const folder = 'pages/paymentManagement'
 const seen = (text: string | RegExp) => expect.element(page.getByText(text).last()).toBeVisible()
 const tab = (name: string) => page.getByRole('tab', { name, exact: true })
-const titled = (name: string) =>
-  expect.element(page.getByRole('heading', { name, exact: true, level: 1 })).toBeVisible()
 const card = (text: string) => page.getByRole('article').filter({ hasText: text })
 
 /** Fees of a car that the manager has approved. */
@@ -25,25 +24,6 @@ async function approvedFees(feeAmount: number) {
   return [...applications.values()].at(-1)!
 }
 
-/** Pays by hand what the form asks for. */
-async function payByHand(button: string, addProof = () => photographOnPage('付款凭证', '1003')) {
-  await expect.element(row('付款方式')).toBeVisible()
-  await choose('付款方式', '人工付款')
-  await choose('账户名称', '门店现金')
-  await choose('人工付款方式', '现金')
-  await type('处理备注', '当面付清')
-  await addProof()
-  await tapBar(button)
-}
-
-async function pass() {
-  await tapBar('复核通过')
-  await opens(`${folder}/payCheck`)
-  await page.getByRole('textbox').fill('同意')
-  await tapBar('确定')
-  await titled('付款成功')
-}
-
 test('the seller of a car is paid, and the car goes into stock', { timeout: 90_000 }, async () => {
   await openApp('/pages/index/index')
   const order = orders.find(({ compId, ordSts }) => compId === 'C1001' && ordSts === '07')!
@@ -52,15 +32,10 @@ test('the seller of a car is paid, and the car goes into stock', { timeout: 90_0
   await tab('付款处理中').click()
   await card(order.carOrderNo).click()
   await opens(`${folder}/basicInfo`)
-  await tapBar('发起付款')
-  await opens(`${folder}/launchPay`)
-  await expect.element(row('款项类型')).toBeVisible()
-  await choose('款项类型', '购车款')
-  await payByHand('确定')
-  await opens(`${folder}/basicInfo`)
+  await paySeller()
   await page.getByText('付款待审核').click()
   await opens(`${folder}/payDispose`)
-  await pass()
+  await passPayment()
   await navigateBack()
   await titled('已付款')
   expect(order.ordSts).toBe('09')
@@ -81,7 +56,7 @@ test('fees are paid one by one and together', { timeout: 90_000 }, async () => {
     await expect.element(page.getByRole('button', { name: '删除' })).toBeVisible()
   })
   await titled('付款待审核')
-  await pass()
+  await passPayment()
   await navigateBack()
   await navigateBack()
 

@@ -125,6 +125,8 @@ export interface FieldSettings {
   showCopy?: boolean
 
   options?: OptionItem[]
+  /** the page loads the options itself: a tap on the field asks for them once more if they haven't come */
+  askAgain?: () => unknown
   /** the options come from the back end, as `requestInfo` says */
   isRequestData?: boolean
   requestInfo?: OptionRequest

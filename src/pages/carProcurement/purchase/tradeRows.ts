@@ -123,8 +123,8 @@ export const tradeRows = (carOrderNo?: string): FormTemplateField[] => [
   ofReplacedCar('replaceVinNo', '销售车架号', carOrderNo),
   ofReplacedCar('replaceCarNo', '销售车牌号码', carOrderNo),
   ofReplacedCar('replaceCarBrand', '销售车型', carOrderNo),
-  amount('replaceCarSellAmt', '销售车金额(元)', { ...replacedCar, showsZero: false }),
-  amount('replaceCarPurcDdtAmt', '采购抵扣金额(元)', { ...replacedCar, showsZero: false }),
+  amount('replaceCarSellAmt', '销售车金额(元)', { ...replacedCar, showsZero: false, placeholder: '请输入' }),
+  amount('replaceCarPurcDdtAmt', '采购抵扣金额(元)', { ...replacedCar, showsZero: false, placeholder: '请输入' }),
   select('partnershipCarFlg', '是否为合伙车', {
     ...yesOrNo,
     showWhen: (values) => !isConsigned(values) && values.carReplaceFlg === 'N',

@@ -22,6 +22,8 @@ export interface Returned {
 interface Purchase {
   /** the purchase as the back end takes it, unchecked */
   application: () => PurchaseApplication
+  /** ends when all documents have been read into the purchase */
+  documentsRead: () => Promise<unknown>
   /** checks all forms of the page; fails once it has told what is wrong */
   checkForms: () => Promise<unknown>
   configs: () => FieldConfig[] | undefined
@@ -38,7 +40,7 @@ async function agree(question: ModalOptions) {
 
 /** Sends a purchase after all that has to be asked and checked, or shows the contract that it would make. */
 export function usePurchaseSubmission(purchase: Purchase) {
-  const { application, checkForms, configs, asksForFields, returned, submit } = purchase
+  const { application, documentsRead, checkForms, configs, asksForFields, returned, submit } = purchase
   const askAbout = useBlacklist(
     '电子账户已被加入苏商银行黑名单，如需继续使用电子账户支付请更换收款人账户，或选择人工付款',
   )
@@ -76,6 +78,8 @@ export function usePurchaseSubmission(purchase: Purchase) {
   /** All that has to be asked and checked; answers what is sent. */
   async function check() {
     const isNew = !returned()
+    // One of them may tell the VIN.
+    await documentsRead()
     const buyBackCarFlg = isNew ? await askForBuyBack(application()) : undefined
     await askAbout(application().recInfo![0]!)
     await checkForms()

@@ -4,7 +4,7 @@ import { sellerInfo } from '@/api/sale'
 import { useFormConfig } from '@/composables/useFormConfig'
 import { useLoaded } from '@/composables/useLoaded'
 import { useSlotLists } from '@/composables/useSlotLists'
-import { noDeposit, paperType } from '@/pages/sellEdit/sale/application'
+import { depositLeft, paperType } from '@/pages/sellEdit/sale/application'
 import { filesOfDraft, incomeOf, tradeOf } from '@/pages/sellEdit/sale/record'
 import { useTradeIn } from '@/pages/sellEdit/sale/useTradeIn'
 import { takeHandedOver } from '@/platform/pages'
@@ -52,8 +52,7 @@ export function useSale(query: Query) {
     const empty = { ...emptyForm(query), ...loaded.value?.trade }
     // What a sale may have can change while a draft lies there.
     const { sellFeeFlag, signSellDepositFlg } = empty
-    const deposit = signSellDepositFlg ? {} : { ...noDeposit, sellCarDeposit: '' }
-    replaceBy(sale, { ...empty, ...draft, ...deposit, carOrderNo, sellFeeFlag, signSellDepositFlg })
+    replaceBy(sale, { ...empty, ...draft, ...depositLeft(empty), carOrderNo, sellFeeFlag, signSellDepositFlg })
     round.value++
     const files = filesOfDraft(draft)
     await takeFiles(files)

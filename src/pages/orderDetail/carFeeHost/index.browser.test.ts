@@ -164,3 +164,9 @@ test('nothing can be done before the work order has been read', async () => {
   await tapBar('编辑整备单')
   await expect.element(row('整备专员').getByText('魏强')).toBeVisible()
 })
+
+test('a new work order finds its car again after a reload', async () => {
+  const { order } = find(() => true)
+  await openApp(`/pages/orderDetail/carFeeHost/index?carOrderNo=${order.carOrderNo}`)
+  await says(order.vinNo)
+})

@@ -7,6 +7,7 @@ import { linkedBanks } from '@/dict/payment'
 import type { OptionItem } from '@/dict/types'
 import { optionsOfCodes } from '@/utils/options'
 import { isFee } from './paymentKinds'
+import type { LoadedChoice } from './usePayers'
 
 /** What the form offers, as far as it is known. */
 export interface Choices {
@@ -15,9 +16,9 @@ export interface Choices {
   /** the account that pays must be told */
   asksAccount: boolean
   /** accounts of the company, those from which a bank pays, and who has an electronic one */
-  names: OptionItem[]
-  accounts: OptionItem[]
-  parties: OptionItem[]
+  names: LoadedChoice
+  accounts: LoadedChoice
+  parties: LoadedChoice
 }
 
 const required = { required: true }
@@ -48,7 +49,7 @@ export const mode = ({ modes: options }: Choices, more?: FieldSettings) =>
   })
 
 export const banks = optionsOfCodes(linkedBanks)
-export const fromBank = ({ accounts: options }: Choices): FormTemplateField[] => [
+export const fromBank = ({ accounts }: Choices): FormTemplateField[] => [
   select('bankDeposit', '开户银行', {
     ...required,
     options: banks,
@@ -56,7 +57,7 @@ export const fromBank = ({ accounts: options }: Choices): FormTemplateField[] =>
     clearValueKey: ['htbPayId'],
     ...inMode('07'),
   }),
-  select('htbPayId', '付款账户', { ...required, options, placeholder: '请选择付款账户', ...inMode('07') }),
+  select('htbPayId', '付款账户', { ...required, ...accounts, placeholder: '请选择付款账户', ...inMode('07') }),
 ]
 export const balance = text('accAvailBal', '账户可用余额', {
   ...required,
@@ -77,10 +78,10 @@ export const way = (more?: FieldSettings) =>
 export const type = ({ types: options }: Choices, more?: FieldSettings) =>
   select('paymentType', '款项类型', { ...required, options, placeholder: '请选择款项类型', ...more })
 
-export const account = ({ names: options, asksAccount }: Choices, ...modes: string[]) =>
+export const account = ({ names, asksAccount }: Choices, ...modes: string[]) =>
   select('accId', '账户名称', {
     ...required,
-    options,
+    ...names,
     placeholder: '请选择账户名称',
     ...shown(({ payMode = '' }) => asksAccount && modes.includes(payMode)),
   })
@@ -92,8 +93,8 @@ export const accountLater = ({ asksAccount }: Choices) =>
     ...shown(({ payMode }) => asksAccount && !payMode),
   })
 
-export const payer = ({ parties: options }: Choices, more = inMode('06')) =>
-  select('payId', '付款方', { ...required, options, placeholder: '请选择付款方', ...more })
+export const payer = ({ parties }: Choices, more = inMode('06')) =>
+  select('payId', '付款方', { ...required, ...parties, placeholder: '请选择付款方', ...more })
 
 /** City and branch of the payee's bank, which the bank that pays wants to know. */
 export const payeeBank: FormTemplateField = { type: 'own', name: 'payeeBank' }

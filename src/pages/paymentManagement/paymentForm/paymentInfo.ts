@@ -8,7 +8,7 @@ import { isFileTypeWithPath } from '@/utils/files/fileGroups'
 import { isFee } from './paymentKinds'
 
 /** What whoever pays by hand copies into the bank's form. */
-export const paymentText = (payment: PaymentOrder) =>
+const paymentText = (payment: PaymentOrder) =>
   [
     ['车型：', payment.carBrand],
     ['车架号：', payment.vinNo],

@@ -84,13 +84,17 @@ test('an account goes with its bank, whose balance must do', { timeout: 60_000 }
     '02': [{ id: 'H8', accNm: '浦东展厅', accAvailBal: 50 }],
     '03': [{ id: 'H1', accNm: '安行名车', accAvailBal: 50 }],
   }
+  let isDown = true
   answerInstead(listHtbAcc, async ({ htbBankCode }) => {
+    if (isDown) refuse('系统繁忙')
     if (htbBankCode === '02') await new Promise<void>((resolve) => (answerLate = resolve))
     return accounts[htbBankCode]!
   })
   const payment = await openPayment(1000)
   await choose('付款方式', '银企直连付款')
   await choose('开户银行', '兴业银行')
+  await seen('系统繁忙')
+  isDown = false
   await choose('付款账户', '嘉定展厅')
   // The bank knows of less than the list.
   await expect.element(row('账户可用余额').getByText('860')).toBeVisible()
@@ -139,16 +143,19 @@ test('a payment is launched once, and a refusal leaves what was entered', { time
   expect(sent).toMatchObject([{ ordNo: main.ordNo, payAmount, accId: 'A4', offlinePayforType: '601' }])
 })
 
-test('what has been launched meanwhile must be seen before more is paid', async () => {
+test('what has been launched meanwhile must be seen before more is paid', { timeout: 60_000 }, async () => {
   await openApp('/pages/index/index')
   const manager = callerOf('U1')
   const { ordNo, carOrderNo = '' } = mainsOf(manager).find(({ paySts }) => paySts === 'U')!
   await navigateTo('/pages/paymentManagement/launchPay', { ordNo })
   await expect.element(row('付款金额')).toBeVisible()
-  const { id: recId } = payeesOf(carOrderNo, manager)[0]!
-  await updSingle({ ordNo, recId, payAmount: 1, accId: 'A4' } as PaymentOrder)
+  const [payee, ...others] = payeesOf(carOrderNo, manager)
+  expect(others).toEqual([])
+  await updSingle({ ordNo, recId: payee!.id, payAmount: 1, accId: 'A4' } as PaymentOrder)
   await tapBar('确定')
   await seen('付款单已有新的付款')
+  // There is nobody else to pay.
+  await expect.element(row('收款人')).toHaveTextContent(payee!.sellerRecName)
 })
 
 test('two payments go out together on the page of their channel', { timeout: 60_000 }, async () => {

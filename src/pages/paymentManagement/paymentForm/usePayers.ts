@@ -1,7 +1,7 @@
 import { computed, watch } from 'vue'
 import { accountAllList, htbAccBalSyncQur, listHtbAcc, tradePersonList } from '@/api/paymentHandling'
 import type { PaymentOrder } from '@/api/paymentManagement'
-import type { OptionItem } from '@/dict/types'
+import type { FieldSettings } from '@/components/forms/template/formTemplate'
 import type { PaymentKind } from './paymentKinds'
 import { useAnswer } from './useAnswer'
 
@@ -9,21 +9,30 @@ import { useAnswer } from './useAnswer'
 const accountTypes: Record<string, string[]> = { '05': ['03', '04', '05', '06'], '06': ['01'] }
 
 /** Which accounts can pay: by hand any, electronically those of whom the payment is booked to. */
-export function accountsAskedFor({ payMode = '', feeType, feeAttribute, traderId }: PaymentOrder) {
+function accountsAskedFor({ payMode = '', feeType, feeAttribute, traderId }: PaymentOrder) {
   const owner = feeType === 'DAILY_EXPENSES' ? feeAttribute : traderId
   const acctBizIdList = payMode === '06' && owner ? [owner] : []
   return { acctBizIdList, accTypList: accountTypes[payMode] ?? [], filterSystemAccFlag: 'Y' as const }
 }
 
-const optionsOf = <Row extends { id: string }>(rows: Row[] | undefined, label: keyof Row): OptionItem[] =>
-  (rows ?? []).map((row) => ({ value: String(row.id), label: String(row[label]) }))
+/** A choice of the form among loaded records. */
+export type LoadedChoice = Pick<FieldSettings, 'options' | 'askAgain'>
+
+const choiceOf = <Row extends { id: string }>(
+  rows: Row[] | undefined,
+  label: keyof Row,
+  askAgain: () => unknown,
+): LoadedChoice => ({
+  options: rows?.map((row) => ({ value: String(row.id), label: String(row[label]) })),
+  askAgain,
+})
 
 /** Who can pay, and from which account: it follows what is chosen in the form. */
 export function usePayers(payment: PaymentOrder, { accountModes, takesOnlyAccount, isOpen }: PaymentKind) {
   const names = useAnswer(accountAllList, () =>
     accountModes.includes(payment.payMode ?? '') ? accountsAskedFor(payment) : undefined,
   )
-  watch(names, (found) => {
+  watch(names.answer, (found) => {
     if (takesOnlyAccount && isOpen(payment) && found?.length === 1) payment.accId = String(found[0]!.id)
   })
 
@@ -33,14 +42,14 @@ export function usePayers(payment: PaymentOrder, { accountModes, takesOnlyAccoun
 
   const accounts = useAnswer(listHtbAcc, () => (payment.bankDeposit ? { htbBankCode: payment.bankDeposit } : undefined))
   const synced = useAnswer(htbAccBalSyncQur, () => (payment.htbPayId ? { id: payment.htbPayId } : undefined))
-  const balance = computed(() => synced.value?.accAvailBal)
-  const listed = computed(() => accounts.value?.find(({ id }) => id == payment.htbPayId)?.accAvailBal)
+  const balance = computed(() => synced.answer.value?.accAvailBal)
+  const listed = computed(() => accounts.answer.value?.find(({ id }) => id == payment.htbPayId)?.accAvailBal)
   watch([balance, listed], () => (payment.accAvailBal = balance.value || listed.value))
 
   return {
-    names: computed(() => optionsOf(names.value, 'accName')),
-    parties: computed(() => optionsOf(parties.value?.allList, 'name')),
-    accounts: computed(() => optionsOf(accounts.value, 'accNm')),
+    names: computed(() => choiceOf(names.answer.value, 'accName', names.askAgain)),
+    parties: computed(() => choiceOf(parties.answer.value?.allList, 'name', parties.askAgain)),
+    accounts: computed(() => choiceOf(accounts.answer.value, 'accNm', accounts.askAgain)),
     balance,
   }
 }

@@ -62,7 +62,7 @@ export function usePaymentForm<P extends PaymentOrder>(kind: PaymentKind, read: 
 
   const isAsSeen = (now: P, before: P) => !kind.stateOf || String(kind.stateOf(now)) === String(kind.stateOf(before))
 
-  const { loaded, failed, load, arrived } = useLoaded(async (): Promise<Read<P>> => {
+  const { loaded, failed, load } = useLoaded(async (): Promise<Read<P>> => {
     const stored = withMoments(await read())
     const isOpen = kind.isOpen(stored)
     if (isOpen && loaded.value?.isOpen && isAsSeen(stored, loaded.value.record)) return loaded.value
@@ -147,5 +147,5 @@ export function usePaymentForm<P extends PaymentOrder>(kind: PaymentKind, read: 
   const showProof = (ordNo: string, payType: '03' | '06' | '07') =>
     submit({ reads: true, send: () => payProof({ ordNo, payType }), after: openVoucher })
 
-  return { payment, loaded, failed, load, reload, arrived, choices, busy, submit, pay, goOn, showProof }
+  return { payment, loaded, failed, load, reload, choices, busy, submit, pay, goOn, showProof }
 }

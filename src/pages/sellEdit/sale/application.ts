@@ -11,7 +11,11 @@ export const noContracts = {
   sellDepositTemplateCode: '',
   sellDepositContractFormParams: '',
 }
-export const noDeposit = { sellDepositTemplateCode: '', sellDepositContractFormParams: '', resignSellDepositFlg: '' }
+const noDeposit = { sellDepositTemplateCode: '', sellDepositContractFormParams: '', resignSellDepositFlg: '' }
+
+/** What a draft brings of a deposit goes where the company takes none any more. */
+export const depositLeft = ({ signSellDepositFlg }: { signSellDepositFlg: boolean }) =>
+  signSellDepositFlg ? {} : { ...noDeposit, sellCarDeposit: '' }
 
 /** The sale as the back end takes it: a copy without what doesn't belong to its way of signing. */
 export function applicationOf(form: SaleApplication): SaleApplication {

@@ -17,18 +17,22 @@ export interface WorkOrder
 export const newLine = (): Line => ({ formId: Date.now() })
 
 /** Of the car's order a work order takes no more than the car: the two have fields of the same name. */
-export const newWorkOrder = (
-  user: { carUserId: string; name: string },
-  { carOrderNo, carId, vinNo, carBrand, carPic, carPicUrl }: Partial<OrderRecord> = {},
-): WorkOrder => ({
-  mtPersonId: user.carUserId,
-  mtPersonNm: user.name,
+export const carOf = ({ carOrderNo, carId, vinNo, carBrand, carPic, carPicUrl }: Partial<OrderRecord>) => ({
   carOrderNo,
   carId,
   vinNo,
   carBrand,
   carPic,
   carPicUrl,
+})
+
+export const newWorkOrder = (
+  user: { carUserId: string; name: string },
+  order: Partial<OrderRecord> = {},
+): WorkOrder => ({
+  mtPersonId: user.carUserId,
+  mtPersonNm: user.name,
+  ...carOf(order),
   actualEndTime: null,
   extMaintainDetailVos: [newLine()],
 })

@@ -5,7 +5,7 @@ import { type FileRecord, filesOf, type SentFileRecord } from '@/utils/files/fil
 
 /** Who signs a contract with the company. */
 export type Party = SigningSeller & SigningBuyer
-export type StoredParty = Omit<Party, 'kvrsFileDtoList'> & { kvrsFileRespVos?: FileRecord[] }
+type StoredParty = Omit<Party, 'kvrsFileDtoList'> & { kvrsFileRespVos?: FileRecord[] }
 export type PartyQuery = Partial<QueryOf<'pages/pagesStandard/signMent/sellPerson/index'>>
 
 /** What is different between the seller and the buyer of a car. */

@@ -1,0 +1,37 @@
+import { expect } from 'vitest'
+import { page } from 'vitest/browser'
+import { choose, opens, photographOnPage, row, tapBar, type } from '../form'
+
+/** The title of the shown page. */
+export const titled = (name: string) =>
+  expect.element(page.getByRole('heading', { name, exact: true, level: 1 })).toBeVisible()
+
+/** Pays by hand what the form asks for. */
+export async function payByHand(button: string, addProof = () => photographOnPage('付款凭证', '1003')) {
+  await expect.element(row('付款方式')).toBeVisible()
+  await choose('付款方式', '人工付款')
+  await choose('账户名称', '门店现金')
+  await choose('人工付款方式', '现金')
+  await type('处理备注', '当面付清')
+  await addProof()
+  await tapBar(button)
+}
+
+/** Pays the seller of a car, whose payment order is open. */
+export async function paySeller() {
+  await tapBar('发起付款')
+  await opens('pages/paymentManagement/launchPay')
+  await expect.element(row('款项类型')).toBeVisible()
+  await choose('款项类型', '购车款')
+  await payByHand('确定')
+  await opens('pages/paymentManagement/basicInfo')
+}
+
+/** Passes the payment that is open. */
+export async function passPayment() {
+  await tapBar('复核通过')
+  await opens('pages/paymentManagement/payCheck')
+  await page.getByRole('textbox').fill('同意')
+  await tapBar('确定')
+  await titled('付款成功')
+}
