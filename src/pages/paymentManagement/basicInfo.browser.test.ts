@@ -1,12 +1,11 @@
-import { h } from 'vue'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
+import { dues, pay } from '@backend/core/paying'
 import { paymentOrders } from '@backend/fees/paymentOrders'
 import { payBacks } from '@backend/payments/payBacks'
 import { openApp } from '@tests/app'
 import { choose, enter, open, opens, row, tap, tapBar } from '@tests/form'
-import { navigateBack, navigateTo, sendAnswer, topPage } from '@/platform/pages'
-import { setView } from '@/platform/pages/views'
+import { navigateBack, navigateTo, topPage } from '@/platform/pages'
 import { useUserStore } from '@/store/user'
 
 const text = (words: string | RegExp) => page.getByText(words, { exact: true }).last()
@@ -50,9 +49,7 @@ test('who lacks the rights is offered neither a payment nor the end of one', asy
   expect(page.getByRole('button', { name: /付款$/ }).elements()).toEqual([])
 })
 
-test('paid money is asked back once at a time', async () => {
-  const collection = 'pages/collectionMent/collDetail/index'
-  setView(collection, () => h('p', '收款详情'))
+test('paid money is asked back once at a time, and comes back', { timeout: 30_000 }, async () => {
   await openApp('/pages/paymentManagement/basicInfo?ordNo=FK202609221046')
   await seen('付款成功 | 付款金额：60,000.00 | 银企直联付款')
   await tap('发起付款退回')
@@ -63,17 +60,25 @@ test('paid money is asked back once at a time', async () => {
   await tapBar('去收款')
   await seen('费用项不能为空')
   open('费用项')
-  sendAnswer('feeNm', { toPageKey: 'feeNm', value: { feeId: '31', feeNm: '退车款' } })
-  await expect.element(row('费用项').getByText('退车款')).toBeVisible()
+  await opens('pages/collectionMent/collAdd/feeList')
+  await tap('金融服务费')
+  await expect.element(row('费用项').getByText('金融服务费')).toBeVisible()
   await tapBar('去收款')
-  await opens(collection)
+  await opens('pages/collectionMent/collDetail/index')
   const [payBack] = payBacks.values()
-  expect(payBack).toMatchObject({ mainNo: 'FK202609221046', totalAmount: 1200.5, feeName: '退车款' })
-  expect(topPage.value!.query).toEqual({ id: payBack!.pidOrdId, prBizNo: payBack!.bizNo })
+  expect(payBack).toMatchObject({ mainNo: 'FK202609221046', totalAmount: 1200.5, feeName: '金融服务费' })
+  await expect.element(page.getByAltText('收款二维码')).toBeVisible()
 
   await navigateBack()
-  await seen('收款中 | 退回金额：1,200.50 | 退车款')
+  await seen('收款中 | 退回金额：1,200.50 | 金融服务费')
   await seen('退回处理中')
   await tapBar('发起付款退回')
   await seen('当前订单正在退回处理中')
+
+  await page.getByText(/^收款中/).click()
+  await opens('pages/collectionMent/collDetail/index')
+  expect(pay([...dues.values()].at(-1)!, 1200.5)).toBe(true)
+  await navigateBack()
+  await seen('收款成功 | 退回金额：1,200.50 | 金融服务费')
+  await seen('部分退回')
 })

@@ -1,6 +1,6 @@
 import type { StockCarInfo } from '@/api/inventory'
 import { type CarOrder, detailQueryNew } from '@/api/order'
-import { link, type RecordRow } from '@/components/shapes/car-record-rows/recordRows'
+import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
 import type { useSubmit } from '@/composables/useSubmit'
 import { modelClass } from '@/dict/colors'
 import { carBodyTypeListClass, carCategories, fuelTypClass, ownerAccPropertyClass, yesNo } from '@/dict/general'
@@ -17,14 +17,14 @@ const stock: Row[] = [
   {
     label: '库位',
     value: ({ inventoryLocation }) => inventoryLocation || '修改',
-    ...link,
+    link: true,
     tap: ({ carId }) => navigateTo('/pages/carMent/storeLocation', { carId }),
   },
   { label: '库位操作人', value: 'carPositionOperator' },
   {
     label: '最近盘库记录',
     value: lastCheck,
-    ...link,
+    link: true,
     shown: () => useUserStore().productCode !== 'CKA',
     tap: ({ carOrderNo }) => navigateTo('/pages/carMent/carCheckList/list', { carOrderNo }),
   },
@@ -35,7 +35,7 @@ const stock: Row[] = [
 ]
 
 const basics: Row[] = [
-  { label: '车辆编码', value: 'carCustomCode', copy: true, shown: ({ carCustomCode }) => carCustomCode },
+  { label: '车辆编码', value: 'carCustomCode', copy: true, optional: true },
   { label: 'VIN码', value: 'vinNo', copy: true },
   { label: '车辆标签', value: 'tagList', tags: 'tagName' },
   { label: '行驶证品牌型号', value: 'carBrandModel' },
@@ -53,7 +53,7 @@ const basics: Row[] = [
   { label: '车身类型', value: 'carBodyType', codes: carBodyTypeListClass },
   { label: '发动机号', value: 'engineNo' },
   { label: '车辆类别', value: 'carCatetory', codes: carCategories },
-  { label: '车辆配置', ...link, tap: ({ carId }) => navigateTo('/pages/viewDetails/carConfig', { carId }) },
+  { label: '车辆配置', link: true, tap: ({ carId }) => navigateTo('/pages/viewDetails/carConfig', { carId }) },
   { label: '车况说明(对内)', value: 'carDescription', copy: true },
   { label: '车况说明(对外)', value: 'carDescriptionOut', copy: true },
   { label: '车辆选配(对内)', value: 'carOpention', copy: true },
@@ -65,8 +65,8 @@ const belonging: Row[] = [
   { label: '交易方', value: 'traderName' },
   { label: '采购员', value: 'purcerNickNm' },
   { label: '销售员', value: 'sellerNickNm' },
-  { label: '采购部门', value: 'deptName', shown: ({ deptName }) => deptName },
-  { label: '销售部门', value: 'sellDeptName', shown: ({ sellDeptName }) => sellDeptName },
+  { label: '采购部门', value: 'deptName', optional: true },
+  { label: '销售部门', value: 'sellDeptName', optional: true },
 ]
 
 type Submit = ReturnType<typeof useSubmit>['submit']
@@ -75,7 +75,7 @@ type Submit = ReturnType<typeof useSubmit>['submit']
 function remarks(submit: Submit): Row[] {
   const row = (label: string, val: string, read: (order: CarOrder) => object | undefined): Row => ({
     label,
-    ...link,
+    link: true,
     tap: ({ carOrderNo }) =>
       submit({
         reads: true,

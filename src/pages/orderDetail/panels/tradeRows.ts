@@ -17,7 +17,6 @@ export const priceRow = (
   value,
   shown,
   bold: true,
-  icon: 'arrow-right',
   tap: ({ carOrderNo }) => navigateTo(`/pages/viewDetails/${page}`, { carOrderNo }),
 })
 

@@ -1,10 +1,9 @@
 import type { AppliedPayment } from '@/api/orderPayment'
-import { link, type RecordRow } from '@/components/shapes/car-record-rows/recordRows'
+import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
 import { openFlowRecord } from '@/composables/useFlow'
 import { payStsClass } from '@/dict/payment'
 import type { Codes } from '@/dict/types'
 import { navigateTo } from '@/platform/pages'
-import { isFileTypeWithPath } from '@/utils/files/fileGroups'
 import { account, amount, hasBankProof, method, openVoucherTable, proofs, voucher } from './paymentRows'
 
 type Row = RecordRow<AppliedPayment>
@@ -20,16 +19,13 @@ const auditStsClass: Codes = {
 /** Group purchases have their payments in the same lists. */
 export const isOfCarOrder = ({ carOrderNo }: AppliedPayment) => carOrderNo.includes('OD')
 
-const appliedProofs: Row = {
-  ...proofs,
-  shown: ({ payApplyKvrsFileDtoList }) => isFileTypeWithPath(payApplyKvrsFileDtoList, '0101'),
-}
+const appliedProofs: Row = { ...proofs, optional: true }
 const appliedVoucher: Row = { ...voucher, shown: ({ ordNo }) => ordNo }
 const audit: Row = {
   label: '审核状态',
   value: 'auditSts',
   codes: auditStsClass,
-  ...link,
+  link: true,
   shown: ({ procInsId }) => procInsId,
   tap: ({ procInsId }) => openFlowRecord(procInsId),
 }
@@ -37,22 +33,17 @@ const state = (tap: Row['tap']): Row => ({
   label: '付款状态',
   value: 'paySts',
   codes: payStsClass,
-  ...link,
-  shown: ({ paySts }) => paySts,
+  link: true,
+  optional: true,
   tap,
 })
 const order: Row = {
   label: '订单信息',
-  ...link,
+  link: true,
   shown: isOfCarOrder,
   tap: ({ carOrderNo }) => navigateTo('/pages/viewDetails/index', { carOrderNo }),
 }
-const paidProofs: Row = {
-  label: '付款凭证',
-  value: 'kvrsFileDtoList',
-  files: '1003',
-  shown: ({ kvrsFileDtoList }) => isFileTypeWithPath(kvrsFileDtoList, '1003'),
-}
+const paidProofs: Row = { label: '付款凭证', value: 'kvrsFileDtoList', files: '1003', optional: true }
 
 interface Given {
   /** names of the company's payment types, once they are known */
@@ -64,7 +55,7 @@ interface Given {
 export function appliedRows(searchSts: string, { types = {}, viewPayPoof }: Given): Row[] {
   const purpose: Row[] = [
     { label: '收款人', value: 'receNm' },
-    { label: '款项类型', value: 'paymentType', codes: types, shown: ({ paymentType }) => paymentType },
+    { label: '款项类型', value: 'paymentType', codes: types, optional: true },
     { label: '申请备注', value: 'payApplyRemarks' },
     order,
   ]
@@ -76,7 +67,7 @@ export function appliedRows(searchSts: string, { types = {}, viewPayPoof }: Give
         account,
         appliedProofs,
         paidProofs,
-        { label: '付款凭证', ...link, shown: hasBankProof, tap: viewPayPoof },
+        { label: '付款凭证', link: true, shown: hasBankProof, tap: viewPayPoof },
         appliedVoucher,
         audit,
         state(({ ordNo }) => navigateTo('/pages/feeApplyMent/payDetail', { ordNo })),

@@ -1,5 +1,5 @@
 import type { AppliedPayment } from '@/api/orderPayment'
-import { link, type RecordRow } from '@/components/shapes/car-record-rows/recordRows'
+import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
 import { payMethods } from '@/dict/payment'
 import { navigateTo } from '@/platform/pages'
 
@@ -19,4 +19,4 @@ export const amount: Row = { label: '付款金额(元)', value: 'payAmount', mon
 export const method: Row = { label: '付款方式', value: 'payMode', codes: payMethods }
 export const account: Row = { label: '账户名称', value: 'accName' }
 export const proofs: Row = { label: '申请凭证', value: 'payApplyKvrsFileDtoList', files: '0101' }
-export const voucher: Row = { label: '付款单据', ...link, tap: openVoucherTable }
+export const voucher: Row = { label: '付款单据', link: true, tap: openVoucherTable }

@@ -1,5 +1,5 @@
 import type { CopartnerInfo } from '@/api/orderPartner'
-import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
+import { type RecordRow, rowsWhen } from '@/components/shapes/car-record-rows/recordRows'
 import { copartnerTypClass, isSplitPayClass } from '@/dict/general'
 import { receiptStates } from '@/dict/partnerCar'
 
@@ -23,17 +23,14 @@ export const moneyRows: Row[] = [
   { label: '股份占比', value: ({ stockPropotion }) => `${stockPropotion ?? ''}%` },
   amount('出资金额(元)', 'amt'),
   amount('合伙成本(元)', 'copartnerCostAmt', ({ copartnerTyp }) => copartnerTyp === 'INNER'),
-  ...collected.map(({ shown = () => true, ...row }): Row => ({
-    ...row,
-    shown: (partner) => partner.copartnerPayType === 'MERC_PAY' && shown(partner),
-  })),
+  ...rowsWhen(({ copartnerPayType }) => copartnerPayType === 'MERC_PAY', collected),
 ]
 
 const isWorthSomething: Row['shown'] = ({ settleAmt }) => settleAmt !== 0
 
 /** What a partner gets out. */
 export const settlementRows = (openSettlements: Row['tap']): Row[] => [
-  { ...amount('结算金额', 'settleAmt'), icon: 'arrow-right', tap: openSettlements },
+  { ...amount('结算金额', 'settleAmt'), tap: openSettlements },
   amount('待打款', 'waitPaySettleAmt'),
   amount('审核中', 'auditPaySettleAmt'),
   amount('打款中', 'toPaySettleAmt', isWorthSomething),

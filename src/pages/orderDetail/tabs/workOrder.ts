@@ -32,7 +32,7 @@ export const workOrderRows: RecordRow<WorkOrderCard>[] = [
     label: '费用状态',
     value: 'feeStsCategory',
     statuses: maintainFeeStatuses,
-    shown: ({ feeStsCategory }) => feeStsCategory,
+    optional: true,
   },
 ]
 

@@ -17,6 +17,7 @@ const copied = (label: string, field: 'carOrderNo' | 'vinNo'): Row => ({
   label,
   value: field,
   copy: true,
+  icon: '',
   shown: isForCar,
   tap: ({ [field]: text }) => text && parseCopy(text),
 })
@@ -30,7 +31,7 @@ function openPurchase({ payChannelNo }: PaymentOrder) {
 /** What an order is for and how much of it is paid. */
 export const orderRows: Row[] = [
   copied('订单编号', 'carOrderNo'),
-  { label: '订单编号', value: 'payChannelNo', icon: 'arrow-right', shown: isDaily, tap: openPurchase },
+  { label: '订单编号', value: 'payChannelNo', shown: isDaily, tap: openPurchase },
   {
     label: '费用归属方',
     value: 'feeAttributeName',
@@ -42,7 +43,7 @@ export const orderRows: Row[] = [
     codes: ownerAccPropertyClass,
     shown: (order) => isForCar(order) || isOfPurchase(order),
   },
-  { label: '交易方', value: 'traderName', shown: ({ traderName }) => traderName },
+  { label: '交易方', value: 'traderName', optional: true },
   {
     label: '经纪方',
     value: 'brokerName',

@@ -1,5 +1,5 @@
 import type { BatchEntry } from '@/api/batchPayment'
-import { link, type RecordRow } from '@/components/shapes/car-record-rows/recordRows'
+import { type RecordRow, rowsWhen } from '@/components/shapes/car-record-rows/recordRows'
 import { payeeLevels } from '@/dict/fees'
 import { paymentStates } from '@/dict/payment'
 import { labelsOf } from '@/dict/statuses'
@@ -13,36 +13,31 @@ type Row = RecordRow<BatchEntry>
 
 const isDaily = ({ feeType }: BatchEntry) => feeType === 'DAILY_EXPENSES'
 
-/** A row that is there with its value. */
-const row = (label: string, value: keyof BatchEntry, more?: Partial<Row>): Row => ({
-  label,
-  value,
-  shown: (entry) => entry[value],
-  ...more,
-})
-const ofCar = (label: string, value: keyof BatchEntry, more?: Partial<Row>) =>
-  row(label, value, { shown: (entry) => entry[value] && !isDaily(entry), ...more })
-
 /** One of the payments of a batch. */
 export const entryRows = (showProof: Row['tap']): Row[] => [
-  ofCar('订单编号', 'carOrderNo', { copy: true }),
-  ofCar('VIN码', 'vinNo', { copy: true }),
-  ofCar('交易方', 'traderName'),
-  ofCar('经纪方', 'brokerName'),
-  row('订单编号', 'payChannelNo', { copy: true, shown: (entry) => entry.payChannelNo && isDaily(entry) }),
-  { label: '具体费用项', ...link, tap: ({ ordNo }) => navigateTo('/pages/feeApplyMent/feeDetail', { ordNo }) },
-  row('付款金额', 'payAmount', { money: true }),
-  row('付款申请人', 'createBy'),
-  row('付款申请备注', 'payApplyRemarks'),
-  row('收款人姓名', 'recName'),
-  row('收款账户类型', 'recAcctInfoType', { codes: labelsOf(payeeLevels) }),
-  row('收款银行卡号', 'recBankNo'),
-  row('银行卡开户行', 'recBankName'),
-  row('申请时间', 'createTime'),
-  row('付款状态', 'subStatus', { codes: batchStates }),
+  ...rowsWhen(
+    (entry) => !isDaily(entry),
+    [
+      { label: '订单编号', value: 'carOrderNo', copy: true, optional: true },
+      { label: 'VIN码', value: 'vinNo', copy: true, optional: true },
+      { label: '交易方', value: 'traderName', optional: true },
+      { label: '经纪方', value: 'brokerName', optional: true },
+    ],
+  ),
+  { label: '订单编号', value: 'payChannelNo', copy: true, optional: true, shown: isDaily },
+  { label: '具体费用项', link: true, tap: ({ ordNo }) => navigateTo('/pages/feeApplyMent/feeDetail', { ordNo }) },
+  { label: '付款金额', value: 'payAmount', money: true, optional: true },
+  { label: '付款申请人', value: 'createBy', optional: true },
+  { label: '付款申请备注', value: 'payApplyRemarks', optional: true },
+  { label: '收款人姓名', value: 'recName', optional: true },
+  { label: '收款账户类型', value: 'recAcctInfoType', codes: labelsOf(payeeLevels), optional: true },
+  { label: '收款银行卡号', value: 'recBankNo', optional: true },
+  { label: '银行卡开户行', value: 'recBankName', optional: true },
+  { label: '申请时间', value: 'createTime', optional: true },
+  { label: '付款状态', value: 'subStatus', codes: batchStates, optional: true },
   {
     label: '查看凭证',
-    ...link,
+    link: true,
     shown: ({ payMode, subStatus }) => payMode === '07' && ['S', 'OS'].includes(subStatus),
     tap: showProof,
   },

@@ -1,10 +1,9 @@
 import type { PaymentOrder } from '@/api/paymentManagement'
-import { link, type RecordRow } from '@/components/shapes/car-record-rows/recordRows'
+import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
 import { payeeLevels, settlements } from '@/dict/fees'
 import { labelsOf } from '@/dict/statuses'
 import { navigateTo } from '@/platform/pages'
 import { parseCopy } from '@/utils/common'
-import { isFileTypeWithPath } from '@/utils/files/fileGroups'
 import { isFee } from './paymentKinds'
 
 /** What whoever pays by hand copies into the bank's form. */
@@ -21,27 +20,18 @@ const paymentText = (payment: PaymentOrder) =>
     .map((line) => line.join(''))
     .join('\r\n')
 
-type Files = 'kvrsFileDtoList' | 'payApplyKvrsFileDtoList'
-
-const filesOf = (label: string, value: Files, files: string): RecordRow<PaymentOrder> => ({
-  label,
-  value,
-  files,
-  shown: (payment) => isFileTypeWithPath(payment[value], files),
-})
-
 const hasFees = (payment: PaymentOrder) => payment.bizScene === '01' && isFee(payment)
 
 /** What a payment is for, and who gets it. */
 export const paymentInfo: RecordRow<PaymentOrder>[] = [
-  { label: '交易方', value: 'traderName', shown: ({ traderName }) => traderName },
+  { label: '交易方', value: 'traderName', optional: true },
   { label: '经纪方', value: 'brokerName', shown: ({ ownerAccProperty }) => ownerAccProperty === 'PRIVATE' },
-  { label: 'VIN码', value: 'vinNo', shown: ({ vinNo }) => vinNo },
+  { label: 'VIN码', value: 'vinNo', optional: true },
   { label: '费用归属方', value: 'feeAttribute', shown: ({ feeType }) => feeType === 'DAILY_EXPENSES' },
   {
     label: '具体费用项',
     value: () => '查看费用项详情',
-    ...link,
+    link: true,
     shown: hasFees,
     tap: ({ ordNo, jrnType }) => navigateTo('/pages/feeApplyMent/feeDetail', { ordNo, jrnType }),
   },
@@ -54,7 +44,7 @@ export const paymentInfo: RecordRow<PaymentOrder>[] = [
     label: '收款账户类型',
     value: 'recAcctInfoType',
     codes: labelsOf(payeeLevels),
-    shown: ({ recAcctInfoType }) => recAcctInfoType,
+    optional: true,
   },
   { label: '收款银行卡号', value: 'receBankAcctNo', copy: true },
   { label: '银行卡开户行', value: 'receBankAcctNm', copy: true },
@@ -62,10 +52,10 @@ export const paymentInfo: RecordRow<PaymentOrder>[] = [
     label: '开户行支行',
     value: 'receBankBranchNm',
     copy: true,
-    shown: ({ receBankBranchNm }) => receBankBranchNm,
+    optional: true,
   },
-  { label: '', value: () => '复制打款信息', link: true, tap: (payment) => parseCopy(paymentText(payment)) },
-  filesOf('收款码', 'kvrsFileDtoList', '173'),
-  filesOf('申请凭证', 'payApplyKvrsFileDtoList', '0101'),
+  { label: '', value: () => '复制打款信息', link: true, icon: '', tap: (payment) => parseCopy(paymentText(payment)) },
+  { label: '收款码', value: 'kvrsFileDtoList', files: '173', optional: true },
+  { label: '申请凭证', value: 'payApplyKvrsFileDtoList', files: '0101', optional: true },
   { label: '申请时间', value: 'createDate' },
 ]

@@ -12,7 +12,6 @@ export const tradeRows: RecordRow<Pick<PrePurchaseOrder, 'carId' | 'vinNo' | 'ow
   {
     label: '关联车辆',
     value: 'vinNo',
-    icon: 'arrow-right',
     tap: ({ carId }) => navigateTo('/pages/carMent/detail', { carId }),
   },
   { label: '交易模式', value: 'ownerAccProperty', codes: ownerAccPropertyClass },

@@ -60,5 +60,5 @@ export const handlingRows = (remark: string): RecordRow<NamedPayment>[] => [
   { label: '付款方式', value: 'payMode', codes: paymentModes },
   { label: '人工付款方式', value: 'way', shown: ({ offlinePayforType }) => offlinePayforType },
   { label: '款项类型', value: 'type', shown: ({ paymentType }) => paymentType },
-  { label: remark, value: 'handleRemark', shown: ({ handleRemark }) => handleRemark },
+  { label: remark, value: 'handleRemark', optional: true },
 ]

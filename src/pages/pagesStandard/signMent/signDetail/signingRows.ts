@@ -1,5 +1,5 @@
 import type { SigningRecord } from '@/api/signing'
-import { link, type RecordRow } from '@/components/shapes/car-record-rows/recordRows'
+import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
 import { contractPhotos, signingMethods } from '@/dict/signing'
 import { navigateTo } from '@/platform/pages'
 
@@ -22,7 +22,7 @@ const photo = ([typ, files]: [string, string]): Row => ({
 const contract = (label: string, shown: Shown): Row => ({
   label,
   value: 'contractName',
-  ...link,
+  link: true,
   shown: (signing) => !isOnPaper(signing) && shown(signing),
   tap: ({ contractPath: url }) => url && navigateTo('/pages/agreement/index', { url }),
 })
@@ -38,7 +38,7 @@ export const signingRows: Row[] = [
   { label: '取消时间', value: 'finTime', shown: isCancelled },
   {
     label: '签约快照',
-    ...link,
+    link: true,
     tap: ({ id, carOrderNo }) =>
       navigateTo('/pages/pagesStandard/signMent/signAdd/signSnapshoot', { id, carOrderNo, disabled: 'true' }),
   },
@@ -61,7 +61,6 @@ export const tradeRows: Row[] = [
   {
     label: '售车人',
     value: 'name',
-    icon: 'arrow-right',
     shown: isPurchase,
     tap: (signing) =>
       navigateTo('/pages/pagesStandard/signMent/sellPerson/index', { ...partyOf(signing), bizNo: signing.bizNo }),
@@ -70,7 +69,6 @@ export const tradeRows: Row[] = [
   {
     label: '购车人',
     value: 'name',
-    icon: 'arrow-right',
     shown: isSale,
     tap: (signing) => navigateTo('/pages/pagesStandard/signMent/collPerson/index', partyOf(signing)),
   },
