@@ -6,8 +6,8 @@ import { templateSigners } from './sample/forms'
 
 answer(queryCustomSign, ({ templateCode }) => templateSigners.get(templateCode)?.signers ?? [])
 
-answer(queryReplContracrtRecords, ({ carOrderNo, ordTaskType }, context) => {
-  orderOf(carOrderNo, context)
+answer(queryReplContracrtRecords, ({ carOrderNo, ordTaskType }, caller) => {
+  orderOf(carOrderNo, caller)
   const contracts = ordTaskType === '510' ? depositContractsOf(carOrderNo) : []
   return { contractInfoList: contracts as SupplementaryContract[] }
 })

@@ -10,9 +10,9 @@ import {
 } from '@/api/batchPayment'
 import { answer, refuse } from './core/answer'
 import { readGroups } from './core/files'
-import { pageOf } from './core/records'
+import { holds, isChosen, isInDays, newestFirst, pageOf } from './core/lists'
+import { allOwn } from './core/records'
 import type { Caller } from './core/sessions'
-import { shownPayment } from './paymentManagement'
 import {
   type Batch,
   batches,
@@ -24,17 +24,18 @@ import {
   stateOfBatch,
 } from './payments/batches'
 import { allow, look } from './payments/payment'
+import { shownPayment } from './payments/shown'
 
-answer(initBatchPay, ({ ordList }, context) => {
-  allow(context, 'sonOrd:payment')
-  const { ordNo, carOrderNo } = newBatch(ordList, context)
+answer(initBatchPay, ({ ordList }, caller) => {
+  allow(caller, 'sonOrd:payment')
+  const { ordNo, carOrderNo } = newBatch(ordList, caller)
   return { ordNo, carOrderNo }
 })
 
 function shown(batch: Batch, caller: Caller): BatchPayment {
   look(batch, () => finishBatch(batch, caller))
   const [first] = paymentsOfBatch(batch, caller)
-  const { recAcctInfoType, receBankAcctNo, receBankAcctNm } = shownPayment(first!.payment, first!.main, caller)
+  const { recAcctInfoType, receBankAcctNo, receBankAcctNm } = shownPayment(first!.payment, first!.payable, caller)
   const { children: _, compId: _comp, ...record } = batch
   return {
     ...record,
@@ -53,33 +54,34 @@ function shown(batch: Batch, caller: Caller): BatchPayment {
 
 const find = (ordNo: string, caller: Caller) => batchOf(ordNo, caller) ?? refuse('批量付款单不存在')
 
-answer(batchPayDetails, ({ ordNo }, context) => shown(find(ordNo, context), context))
+answer(batchPayDetails, ({ ordNo }, caller) => shown(find(ordNo, caller), caller))
 
 /** "S" lists those that are over, paid or not. */
-answer(batchPayList, ({ pageNum, pageSize, paySts, searchInfo = '', payNm = '', ordNo = '', ...filter }, context) => {
-  const { startHandlerTime, endHandlerTime, settleType } = filter
-  const found = batches
-    .filter((batch) => batch.compId === context.company.id && batch.ordNo.includes(ordNo))
-    .filter((batch) => ['OS', 'N'].includes(batch.paySts!) === (paySts === 'S'))
-    .filter((batch) => batch.receNm.includes(searchInfo) && (batch.payNm ?? '').includes(payNm))
-    .filter((batch) => !settleType || batch.settleType === settleType)
-    .filter(({ createDate = '' }) => createDate >= (startHandlerTime ?? '') && createDate <= (endHandlerTime || '~'))
-    .toSorted((a, b) => b.createDate!.localeCompare(a.createDate!))
-    .map((batch) => shown(batch, context))
-  return pageOf(found, { pageNum, pageSize })
+answer(batchPayList, ({ pageNum, pageSize, paySts, ...filter }, caller) => {
+  const found = allOwn(batches, caller).filter(
+    (batch) =>
+      ['OS', 'N'].includes(batch.paySts!) === (paySts === 'S') &&
+      holds(filter.ordNo, batch.ordNo) &&
+      holds(filter.searchInfo, batch.receNm) &&
+      holds(filter.payNm, batch.payNm) &&
+      isChosen(filter.settleType, batch.settleType) &&
+      isInDays(batch.createDate, filter.startHandlerTime, filter.endHandlerTime),
+  )
+  const shownBatches = newestFirst(found, 'createDate').map((batch) => shown(batch, caller))
+  return pageOf(shownBatches, { pageNum, pageSize })
 })
 
-answer(batchDetailList, ({ ordNo, ...page }, context) => {
-  const entries = paymentsOfBatch(find(ordNo, context), context).map(({ payment, main }) => {
-    const record = shownPayment(payment, main, context)
+answer(batchDetailList, ({ ordNo, ...page }, caller) => {
+  const entries = paymentsOfBatch(find(ordNo, caller), caller).map(({ payment, payable }) => {
+    const record = shownPayment(payment, payable, caller)
     return {
-      ordNo: main.ordNo,
+      ordNo: payable.ordNo,
       payOrdNo: payment.ordNo,
-      carOrderNo: main.carOrderNo,
+      carOrderNo: payable.carOrderNo,
       vinNo: record.vinNo,
       traderName: record.traderName,
-      payChannelNo: main.feeBatchNo,
-      feeType: main.feeType,
+      payChannelNo: payable.feeBatchNo,
+      feeType: payable.feeType,
       payAmount: payment.payAmount,
       createBy: payment.createBy,
       payApplyRemarks: payment.payApplyRemarks,
@@ -96,12 +98,12 @@ answer(batchDetailList, ({ ordNo, ...page }, context) => {
 })
 
 for (const end of [cancelBatchPay, refuseBatchPay])
-  answer(end, ({ ordNo }, context) => {
-    allow(context, end === refuseBatchPay ? 'ordDtPurchase:payRefund' : 'sonOrd:payment')
-    dropBatch(find(ordNo, context), context)
+  answer(end, ({ ordNo }, caller) => {
+    allow(caller, end === refuseBatchPay ? 'ordDtPurchase:payRefund' : 'sonOrd:payment')
+    dropBatch(find(ordNo, caller), caller)
   })
 
-answer(reUploadOfflineProof, ({ ordNo, proof }, context) => {
+answer(reUploadOfflineProof, ({ ordNo, proof }, caller) => {
   if (!proof) refuse('请上传付款凭证')
-  find(ordNo, context).kvrsFileDtoList = readGroups([{ fileType: '1003', filePathList: proof.split(',') }])
+  find(ordNo, caller).kvrsFileDtoList = readGroups([{ fileType: '1003', filePathList: proof.split(',') }])
 })

@@ -4,10 +4,10 @@ import { stockOf, track } from './cars/stock'
 import { fitsStock, stocked } from './cars/stockList'
 import { carInStock, orderOf, orders } from './cars/store'
 import { answer, refuse } from './core/answer'
-import { pageOf, without } from './core/records'
+import { pageOf } from './core/lists'
+import { allOwn, without } from './core/records'
 import { carTags } from './sample/carTags'
 import { stockStatuses } from './sample/dictionaries'
-import { configOf } from './userConfig'
 
 answer(qryTagList, () => carTags)
 
@@ -31,8 +31,8 @@ const counted: [block: string, names: Record<string, string>, filterOf: (code: s
 ]
 
 /** Every number is that of the list which a tap on it opens. */
-answer(homepageQuery, ({ sellBelongDeptId }, { user, company }) => {
-  const cars = orders.filter(({ compId }) => compId === company.id).map(stocked)
+answer(homepageQuery, ({ sellBelongDeptId }, caller) => {
+  const cars = allOwn(orders, caller).map(stocked)
   const countOf = (filter: InventoryFilter) => cars.filter((car) => fitsStock(car, filter)).length
   const blocks = counted.map(([block, names, filterOf]) => [
     block,
@@ -42,7 +42,7 @@ answer(homepageQuery, ({ sellBelongDeptId }, { user, company }) => {
       countValue: countOf({ ...filterOf(countNameKey), sellBelongDeptId: sellBelongDeptId ?? undefined }),
     })),
   ])
-  const own = JSON.parse(configOf(user.id, 'APP_INVENTORY_CUSTOM_TAB') || '[]') as Record<string, string>[]
+  const own = JSON.parse(caller.user.configs?.APP_INVENTORY_CUSTOM_TAB || '[]') as Record<string, string>[]
   const customInventoryCarInfo = own.map(({ name, filterCondition, isDefault }) => ({
     countName: name!,
     countValue: countOf(JSON.parse(filterCondition!)),
@@ -52,16 +52,16 @@ answer(homepageQuery, ({ sellBelongDeptId }, { user, company }) => {
   return { customInventoryCarInfo, ...Object.fromEntries(blocks) }
 })
 
-answer(paramTrack, ({ bizNo, ...page }, context) => pageOf(stockOf(orderOf(bizNo, context)).track, page))
+answer(paramTrack, ({ bizNo, ...page }, caller) => pageOf(stockOf(orderOf(bizNo, caller)).track, page))
 
-answer(wechatStoreSts, ({ carId, microStoreSts }, context) => {
-  const order = carInStock({ carId }, context)
+answer(wechatStoreSts, ({ carId, microStoreSts }, caller) => {
+  const order = carInStock({ carId }, caller)
   if (microStoreSts === 'PUTAWAY' && !order.networkPrice) refuse('请先标价后再上架')
-  track(order, context, { funcNm: '微店', content: microStoreSts === 'PUTAWAY' ? '上架' : '下架' })
+  track(order, caller, { funcNm: '微店', content: microStoreSts === 'PUTAWAY' ? '上架' : '下架' })
   stockOf(order).microStoreSts = microStoreSts
 })
 
-answer(modifyTag, ({ carOrderNo, tagIdList }, context) => {
+answer(modifyTag, ({ carOrderNo, tagIdList }, caller) => {
   if (tagIdList.length > 5) refuse('最多选择5个标签')
-  orderOf(carOrderNo, context).tagIdList = tagIdList
+  orderOf(carOrderNo, caller).tagIdList = tagIdList
 })

@@ -1,11 +1,7 @@
 import { loanApplyList, type CarOrderFilter } from '@/api/carOrder'
 import { carsOf, type ShownOrder } from './cars/shown'
 import { answer } from './core/answer'
-import { pageOf } from './core/records'
-
-/** Words that a search finds an order by. */
-const searched = ({ carBrand, vinNo, carNo, carCustomCode, carSellerName, carBuyerName }: ShownOrder) =>
-  [carBrand, vinNo, carNo, carCustomCode, carSellerName, carBuyerName].join(' ').toLowerCase()
+import { holds, isChosen, isInDays, pageOf } from './core/lists'
 
 /** Filter values that stand for themselves, one or a list of them under the field's name with "List". */
 const codes = [
@@ -14,27 +10,20 @@ const codes = [
   ...(['maintainSts', 'purcCarSourceId', 'sellCustomerSourceId', 'maintainPersonId', 'recheckPersonId'] as const),
 ]
 
-/** A condition without a value is none. */
-const fits = (wanted: unknown, value: unknown) =>
-  !wanted || (Array.isArray(wanted) ? !wanted.length || wanted.includes(value) : wanted === value)
-
 function matches(order: ShownOrder, filter: CarOrderFilter, userId: string) {
   const values = filter as Record<string, unknown>
-  const words = (filter.carBrand ?? '').toLowerCase().split(/\s+/)
-  const { sellCompleteBeginTime: from, sellCompleteEndTime: to, tagIdList: tags = [] } = filter
-  const sold = order.sellCompleteTime ?? ''
+  const { carBrand, vinNo, carNo, carCustomCode, carSellerName, carBuyerName, tagIdList = [] } = order
   return (
-    words.every((word) => searched(order).includes(word)) &&
-    codes.every((code) => fits(values[code], order[code]) && fits(values[`${code}List`], order[code])) &&
+    holds(filter.carBrand, carBrand, vinNo, carNo, carCustomCode, carSellerName, carBuyerName) &&
+    codes.every((code) => isChosen(values[code], order[code]) && isChosen(values[`${code}List`], order[code])) &&
     (filter.ownSts !== 'Y' || [order.purcPersonId, order.sellPersonId].includes(userId)) &&
     (filter.notFinishOrdFlag !== 'Y' || order.ordStage !== '30') &&
     (filter.abandonCarIsExistedFlg !== 'N' || order.carStatus !== 'ABANDON') &&
-    fits(filter.isRecheckerAssigned, order.recheckPersonId ? 'Y' : 'N') &&
-    (!tags.length || tags.some((tag) => order.tagIdList?.includes(tag))) &&
-    (order.carSellerName ?? '').includes(filter.carSellerName ?? '') &&
-    (order.carBuyerName ?? '').includes(filter.carBuyerName ?? '') &&
-    (!from || sold >= from) &&
-    (!to || (sold !== '' && sold <= to))
+    isChosen(filter.isRecheckerAssigned, order.recheckPersonId ? 'Y' : 'N') &&
+    (!filter.tagIdList?.length || filter.tagIdList.some((tag) => tagIdList.includes(tag))) &&
+    holds(filter.carSellerName, carSellerName) &&
+    holds(filter.carBuyerName, carBuyerName) &&
+    isInDays(order.sellCompleteTime, filter.sellCompleteBeginTime, filter.sellCompleteEndTime)
   )
 }
 

@@ -1,7 +1,7 @@
 import { payOrder } from '@/api/carPay'
 import { payUrl } from '@/api/valuation'
 import { answer, refuse } from './core/answer'
-import { newNumber, Records } from './core/records'
+import { findOwn, newNumber, Records } from './core/records'
 import type { Caller } from './core/sessions'
 
 /** Valuations and reports that were ordered and wait to be paid. */
@@ -9,15 +9,13 @@ const unpaid = new Records<{ carQryOrdNo: string; compId: string; payAmt: number
   { carQryOrdNo: 'CX1001', compId: 'C1001', payAmt: 39 },
 ])
 
-function unpaidOf(carQryOrdNo: string, { company }: Pick<Caller, 'company'>) {
-  const order = unpaid.get(carQryOrdNo)
-  return order?.compId === company.id ? order : refuse('查询订单不存在')
-}
+const unpaidOf = (carQryOrdNo: string, caller: Caller) =>
+  findOwn(unpaid, carQryOrdNo, caller) ?? refuse('查询订单不存在')
 
-answer(payUrl, ({ carQryOrdNo }, context) => ({ payAmt: unpaidOf(carQryOrdNo, context).payAmt }))
+answer(payUrl, ({ carQryOrdNo }, caller) => ({ payAmt: unpaidOf(carQryOrdNo, caller).payAmt }))
 
-answer(payOrder, ({ carQryOrdNo }, context) => {
-  unpaidOf(carQryOrdNo, context)
+answer(payOrder, ({ carQryOrdNo }, caller) => {
+  unpaidOf(carQryOrdNo, caller)
   return {
     appid: 'wx0000000000000000',
     partnerId: '1600000000',

@@ -6,58 +6,56 @@ import {
   quickReceList,
   quickReceSubList,
 } from '@/api/collectionPages'
-import { shownClaim } from './collection'
 import { orderOf } from './cars/store'
 import { type Claim, claimOf, claimsOf } from './collections/claims'
 import { quickCollections } from './collections/quickCollections'
 import { receiptsOf } from './collections/receipts'
+import { shownClaim } from './collections/shown'
 import { ask, leftToTake, lookThrough } from './collections/taking'
 import { answer, refuse } from './core/answer'
 import { wholeLink } from './core/links'
+import { hasValues, holds, newestFirst, pageOf } from './core/lists'
 import { payAddress } from './core/paying'
-import { newNumber, pageOf } from './core/records'
+import { newNumber } from './core/records'
 import { now } from './core/time'
 import { look } from './payments/payment'
 import { refundOf } from './payments/refunds'
 import { feeItems } from './sample/dictionariesFee'
 import { receivingBodies } from './sample/dictionaries'
 
-answer(quickReceList, ({ searchValue, sts, ...page }, context) => {
-  const found = claimsOf(context)
+answer(quickReceList, ({ searchValue, sts, ...page }, caller) => {
+  const found = claimsOf(caller)
     .map(shownClaim)
-    .filter((claim) => !sts || claim.sts === sts)
+    .filter(hasValues({ sts }))
     .filter(({ bizNo, vinNo, carBrand, payRemarks, feeName }) =>
-      [bizNo, vinNo, carBrand, payRemarks, feeName].join(' ').toLowerCase().includes(searchValue.toLowerCase()),
+      holds(searchValue, bizNo, vinNo, carBrand, payRemarks, feeName),
     )
-    .toSorted((a, b) => b.createTime!.localeCompare(a.createTime!))
-  return pageOf(found, page)
+  return pageOf(newestFirst(found, 'createTime'), page)
 })
 
 const states: Record<string, string> = { W: 'OW', S: 'OS' }
 
 const shownReceipts = ({ bizNo }: Claim) =>
-  receiptsOf(bizNo)
-    .map(({ paySts, ...receipt }): CollectionReceipt => ({ ...receipt, sts: states[paySts] ?? paySts }))
-    .toSorted((a, b) => b.createDate!.localeCompare(a.createDate!))
+  newestFirst(receiptsOf(bizNo), 'createDate').map(({ paySts, ...receipt }): CollectionReceipt => ({
+    ...receipt,
+    sts: states[paySts] ?? paySts,
+  }))
 
-answer(quickReceSubList, ({ bizNo, sts, ...page }, context) =>
-  pageOf(
-    shownReceipts(claimOf(bizNo, context)).filter((receipt) => !sts || receipt.sts === sts),
-    page,
-  ),
+answer(quickReceSubList, ({ bizNo, sts, ...page }, caller) =>
+  pageOf(shownReceipts(claimOf(bizNo, caller)).filter(hasValues({ sts })), page),
 )
 
-answer(quickReceApply, (form, context) => {
+answer(quickReceApply, (form, caller) => {
   const { feeTyp, feeNm: feeName, payeeId, payRemarks, carOrderNo, carBatchSellNo } = form
   const totalAmount = Number(form.payAmount)
   if (!(totalAmount > 0)) refuse('请输入收款金额')
   if (!feeItems.has(form.feeId)) refuse('请选择费用项')
-  if (!receivingBodies(context.company).some(({ bodyId }) => bodyId === payeeId)) refuse('请选择收款方')
-  if (feeTyp === 'CAR_FEE') orderOf(carOrderNo ?? '', context)
+  if (!receivingBodies(caller).some(({ bodyId }) => bodyId === payeeId)) refuse('请选择收款方')
+  if (feeTyp === 'CAR_FEE') orderOf(carOrderNo ?? '', caller)
   const bizNo = newNumber('SK')
   quickCollections.add({
     bizNo,
-    compId: context.company.id,
+    compId: caller.company.id,
     feeTyp,
     feeName,
     payeeId,
@@ -66,27 +64,27 @@ answer(quickReceApply, (form, context) => {
     carBatchSellNo,
     totalAmount,
     received: 0,
-    createBy: context.user.name,
+    createBy: caller.user.name,
     createTime: now(),
   })
   return { bizNo }
 })
 
-answer(officeReceDetails, ({ id }, context) => {
-  lookThrough(claimOf(id, context))
-  const claim = claimOf(id, context)
+answer(officeReceDetails, ({ id }, caller) => {
+  lookThrough(claimOf(id, caller))
+  const claim = claimOf(id, caller)
   const { bizNo } = claim
   const amount = leftToTake(claim)
   const payUrl = amount
-    ? wholeLink(payAddress(ask({ carOrderNo: '', bizNo, amount, receMode: '07' }, context)))
+    ? wholeLink(payAddress(ask({ carOrderNo: '', bizNo, amount, receMode: '07' }, caller)))
     : undefined
   return { ...shownClaim(claim), payUrl, receipts: shownReceipts(claim) }
 })
 
 const refundStates: Record<string, string> = { OU: 'U', OC: 'U', OP: 'PU', OS: 'S' }
 
-answer(officeRefundDetails, ({ ordNo }, context) => {
-  const { payment, done } = refundOf(ordNo, context) ?? refuse('退款单不存在')
+answer(officeRefundDetails, ({ ordNo }, caller) => {
+  const { payment, done } = refundOf(ordNo, caller) ?? refuse('退款单不存在')
   look(payment, done)
   const { payAmount, traderId, receNm, createBy, createDate, payApplyRemarks, paySts = '' } = payment
   const shown = { ordNo, payAmount, traderId, receNm, createBy, createDate, payApplyRemarks }

@@ -1,30 +1,23 @@
 import { draftDelete, queryDraftDetail, queryDraftList, saveDraft } from '@/api/draft'
 import { orders } from './cars/store'
 import { answer, refuse } from './core/answer'
-import { hasValues, newNumber, pageOf } from './core/records'
+import { hasValues, newestFirst, pageOf } from './core/lists'
+import { allOwn, newNumber } from './core/records'
 import type { Caller } from './core/sessions'
 import { now } from './core/time'
-import { type Draft, drafts, titleOf } from './sample/drafts'
+import { drafts, titleOf } from './sample/drafts'
 
 const limit = 100
 
 /** Drafts are their user's own, in the company for which he wrote them. */
-const isOwn =
-  ({ user, company }: Caller) =>
-  (draft: Draft) =>
-    draft.userId === user.id && draft.compId === company.id
+const draftsOf = (caller: Caller) => allOwn(drafts, caller).filter(({ userId }) => userId === caller.user.id)
 
-function draftOf(id: string, caller: Caller): Draft {
-  const draft = drafts.get(id)
-  return draft && isOwn(caller)(draft) ? draft : refuse('草稿不存在')
-}
+const draftOf = (wanted: string, caller: Caller) =>
+  draftsOf(caller).find(({ id }) => id === wanted) ?? refuse('草稿不存在')
 
 answer(queryDraftList, ({ draftTyp, relationBizNo, ...page }, caller) => {
-  const found = drafts.filter(isOwn(caller)).filter(hasValues({ draftTyp, relationBizNo }))
-  return pageOf(
-    found.toSorted((a, b) => b.createTime.localeCompare(a.createTime)),
-    page,
-  )
+  const found = draftsOf(caller).filter(hasValues({ draftTyp, relationBizNo }))
+  return pageOf(newestFirst(found, 'createTime'), page)
 })
 
 answer(queryDraftDetail, ({ id }, caller) => draftOf(id, caller))
@@ -36,7 +29,7 @@ answer(saveDraft, ({ draftId, draftTyp, jsonStr, relationBizNo, remark }, caller
     Object.assign(draft, form, { remark: remark ?? draft.remark })
     return
   }
-  const others = drafts.filter(isOwn(caller)).filter(hasValues({ draftTyp }))
+  const others = draftsOf(caller).filter(hasValues({ draftTyp }))
   if (others.length >= limit) refuse(`最多存储${limit}条草稿，请先删除不用的草稿`)
   const owner = { userId: caller.user.id, compId: caller.company.id }
   drafts.add({ id: newNumber('DR'), ...owner, draftTyp, remark, createTime: now(), ...form })

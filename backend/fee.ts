@@ -1,6 +1,6 @@
 import { feeList, getMaintainCompList, qryCompFeeGroupList } from '@/api/fee'
 import { answer } from './core/answer'
-import { hasValues } from './core/records'
+import { hasValues } from './core/lists'
 import { feeGroups, feeItems, maintainers } from './sample/dictionariesFee'
 
 answer(qryCompFeeGroupList, ({ catalogTyp }) => ({

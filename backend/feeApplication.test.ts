@@ -8,7 +8,7 @@ import { invoiceFeeOcr, qryInvoiceDetail } from '@/api/recognition'
 import { orders } from './cars/store'
 import { flows } from './core/workflow'
 import { applications } from './fees/applications'
-import { paymentOrders } from './fees/paymentOrders'
+import { paymentOrders } from './payments/paymentOrders'
 
 const car = () => orders.find(({ compId, ordSts }) => compId === 'C1001' && ordSts === '09')!
 const fee = (feeAmount: string) => ({ feeItem: '130', feeName: '停车费', feeAmount, carOrderNo: car().carOrderNo })

@@ -11,39 +11,36 @@ import {
 } from '@/api/feeApplication'
 import { carsOf, type ShownOrder } from './cars/shown'
 import { answer, refuse } from './core/answer'
-import { pageOf, without } from './core/records'
-import type { Caller } from './core/sessions'
-import { isBetween } from './core/time'
+import { holds, isChosen, isInDays, newestFirst, pageOf } from './core/lists'
+import { findOwn, without } from './core/records'
 import { flows, lastDecision } from './core/workflow'
 import { amountOf, type Application, applications, feesOf, statesOf } from './fees/applications'
-import { paymentOrders } from './fees/paymentOrders'
-import { applicationOf, applyForFees, standing } from './fees/submission'
+import { paymentOrders } from './payments/paymentOrders'
+import { applyForFees, findApplication, standing } from './fees/submission'
 import { departments, tradeParties } from './sample/dictionaries'
 import { users } from './sample/people'
 import { deposits } from './sample/prePurchases'
 
 function fits(car: ShownOrder, filter: FeeCarFilter) {
-  const { carStatus, ordStsList = [], purcerNickNm = '', sellerNickNm = '' } = filter
   return (
-    (!carStatus || car.carStatus === carStatus) &&
-    (!ordStsList.length || ordStsList.includes(car.ordSts)) &&
-    car.purcerNickNm.includes(purcerNickNm) &&
-    (car.sellerNickNm ?? '').includes(sellerNickNm) &&
-    isBetween(car.purcCompleteTime, filter.purcCompleteBeginTime, filter.purcCompleteEndTime) &&
-    isBetween(car.sellCompleteTime, filter.sellCompleteBeginTime, filter.sellCompleteEndTime)
+    isChosen(filter.carStatus, car.carStatus) &&
+    isChosen(filter.ordStsList, car.ordSts) &&
+    holds(filter.purcerNickNm, car.purcerNickNm) &&
+    holds(filter.sellerNickNm, car.sellerNickNm) &&
+    isInDays(car.purcCompleteTime, filter.purcCompleteBeginTime, filter.purcCompleteEndTime) &&
+    isInDays(car.sellCompleteTime, filter.sellCompleteBeginTime, filter.sellCompleteEndTime)
   )
 }
 
 answer(feeApplyOrdList, ({ carBrand, pageNum, pageSize, ...filter }, { company }) => {
   const found = carsOf(company.id)
-    .filter((car) => `${car.carBrand} ${car.vinNo}`.toLowerCase().includes(carBrand.toLowerCase()) && fits(car, filter))
-    .toSorted((a, b) => b.ordCrtTm.localeCompare(a.ordCrtTm))
+    .filter((car) => holds(carBrand, car.carBrand, car.vinNo) && fits(car, filter))
     .map((car) => ({ ...car, traderTyp: tradeParties.get(car.traderId ?? '')?.traderTyp }))
-  return pageOf(found, { pageNum, pageSize })
+  return pageOf(newestFirst(found, 'ordCrtTm'), { pageNum, pageSize })
 })
 
-answer(feeItemApplyWarn, (form, { company }) => {
-  const before = standing(company.id).flatMap(feesOf)
+answer(feeItemApplyWarn, (form, caller) => {
+  const before = standing(caller).flatMap(feesOf)
   const warnMsgList = feesOf(form).flatMap(({ item, carOrderNo, entry: { carBrand } }) => {
     const isSame = before.some((other) => other.item.feeItem === item.feeItem && other.carOrderNo === carOrderNo)
     return isSame && carOrderNo ? `${carBrand}：${item.feeName}已提交过费用申请` : []
@@ -53,9 +50,9 @@ answer(feeItemApplyWarn, (form, { company }) => {
 
 const isDeposit = (form: FeeApplication): form is DepositApplication => 'bizType' in form
 
-answer(expenseItemsPay, (form, context) => {
+answer(expenseItemsPay, (form, caller) => {
   if (!form.traderName) refuse('请选择费用归属方')
-  const application = applyForFees(form, context)
+  const application = applyForFees(form, caller)
   if (!isDeposit(form)) return
   const [fee] = feesOf(application)
   deposits.add({
@@ -67,15 +64,6 @@ answer(expenseItemsPay, (form, context) => {
     procInsId: application.procInsId,
   })
 })
-
-export function findApplication(
-  { ordTaskId, flowInstanceId }: { ordTaskId?: string; flowInstanceId?: string },
-  { company }: Caller,
-) {
-  const flow = flows.find((one) => one.procInsId === flowInstanceId || one.ordTaskId === ordTaskId)
-  const application = flow?.compId === company.id ? applicationOf(flow) : undefined
-  return application ?? refuse('费用申请不存在')
-}
 
 const refusalOf = (application?: Application) => {
   const flow = flows.get(application?.procInsId ?? '')
@@ -102,15 +90,14 @@ function shown(application: Application) {
   }
 }
 
-answer(ordFeeApplyDetail, (wanted, context) => shown(findApplication(wanted, context)))
+answer(ordFeeApplyDetail, (wanted, caller) => shown(findApplication(wanted, caller)))
 
-answer(detailByBatchNo, ({ feeBatchNo }, { company }) => {
-  const application = applications.get(feeBatchNo)
-  return application?.compId === company.id ? shown(application) : refuse('费用申请不存在')
-})
+answer(detailByBatchNo, ({ feeBatchNo }, caller) =>
+  shown(findOwn(applications, feeBatchNo, caller) ?? refuse('费用申请不存在')),
+)
 
-answer(feeApproveDetail, (wanted, context) => {
-  const application = findApplication(wanted, context)
+answer(feeApproveDetail, (wanted, caller) => {
+  const application = findApplication(wanted, caller)
   const { item, entry } = feesOf(application)[0]!
   const { carOrderNo = '', carBrand = '', expenseGroup, mtCompNm } = { ...item, ...entry }
   return {

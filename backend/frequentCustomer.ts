@@ -8,29 +8,21 @@ import {
 import type { SigningBuyer, SigningSeller } from '@/api/signingParty'
 import { answer, refuse } from './core/answer'
 import { readGroups } from './core/files'
-import { newNumber, pageOf, Records } from './core/records'
+import { pageOf } from './core/lists'
+import { allOwn, findOwn, newNumber, Records } from './core/records'
 import type { Caller } from './core/sessions'
 import { type Customer, sampleCustomers } from './sample/customers'
 
 const customers = new Records<Customer>('id', sampleCustomers)
 
-function customerOf(id: string, { company }: Caller) {
-  const customer = customers.get(id)
-  return customer?.compId === company.id ? customer : refuse('常用客户不存在')
-}
+const customerOf = (id: string, caller: Caller) => findOwn(customers, id, caller) ?? refuse('常用客户不存在')
 
-answer(frqtCustList, (page, { company }) => {
-  const rows = customers
-    .filter(({ compId }) => compId === company.id)
-    .map(({ id, record: { name, phone, acctBnk, acctNo, compCode }, files }) => ({
-      id,
-      name,
-      phone,
-      acctBnk,
-      acctNo,
-      compCode,
-      ...Object.fromEntries(files.map(({ fileType, filePathVoList }) => [fileType, filePathVoList[0]!.filePath])),
-    }))
+answer(frqtCustList, (page, caller) => {
+  const rows = allOwn(customers, caller).map(({ id, record, files }) => {
+    const { name, phone, acctBnk, acctNo, compCode } = record
+    const photos = files.map(({ fileType, filePathVoList }) => [fileType, filePathVoList[0]!.filePath])
+    return { id, name, phone, acctBnk, acctNo, compCode, ...Object.fromEntries(photos) }
+  })
   return pageOf(rows.toReversed(), page)
 })
 
@@ -56,8 +48,8 @@ const asBuyer = (customer: FrequentCustomer): SigningBuyer => ({
   ownerFlg: 'Y',
 })
 
-answer(qryFrqtCust, ({ id, perTyp }, context) => {
-  const { record, files: kvrsFileRespVos } = customerOf(id, context)
+answer(qryFrqtCust, ({ id, perTyp }, caller) => {
+  const { record, files: kvrsFileRespVos } = customerOf(id, caller)
   if (perTyp === '01') return { signSaleRspVo: { ...asSeller(record), kvrsFileRespVos } }
   if (perTyp === '02') return { signBuyRspVo: { ...asBuyer(record), kvrsFileRespVos } }
   return { pubFrqtCustRspVo: { ...record, id, kvrsFileRespVos } }
@@ -87,10 +79,10 @@ const papers: Record<string, string[]> = {
 }
 const ofCompany = ['152', '153', '219', '222', '223', '202', '203']
 
-answer(saveTraPubFrqtCust, (saved, context) => {
+answer(saveTraPubFrqtCust, (saved, caller) => {
   const record = customerIn(saved)
   if (!record.name) refuse('请输入名称')
-  const before = record.id ? customerOf(record.id, context) : undefined
+  const before = record.id ? customerOf(record.id, caller) : undefined
   const files = readGroups(saved.kvrsFileDtoList).flatMap((group) => {
     const isHis = ofCompany.includes(group.fileType) === (record.compTyp === 'C')
     const paper = Object.keys(papers).find((name) => papers[name]!.includes(group.fileType))
@@ -98,11 +90,11 @@ answer(saveTraPubFrqtCust, (saved, context) => {
   })
   customers.add({
     id: before?.id ?? newNumber('KH'),
-    compId: context.company.id,
+    compId: caller.company.id,
     record: { ...before?.record, ...record } as FrequentCustomer,
     files,
   })
   return { msg: before ? '修改成功' : '保存成功' }
 })
 
-answer(deleteFrqtCust, ({ id }, context) => void customers.delete(customerOf(id, context).id))
+answer(deleteFrqtCust, ({ id }, caller) => void customers.delete(customerOf(id, caller).id))

@@ -1,15 +1,15 @@
 import { Hono } from 'hono'
 import { dictType, helpInfo, helpList } from '@/api/help'
 import { answer, refuse } from './core/answer'
-import { pageOf } from './core/records'
+import { holds, pageOf } from './core/lists'
 import { documentOf } from './documents'
 import { helpArticles, helpGroups } from './sample/help'
 
 answer(dictType, (type) => (type === 'help_center_group_merc' ? helpGroups : []))
 
-answer(helpList, ({ groupTyp, title = '', ...page }) =>
+answer(helpList, ({ groupTyp, title, ...page }) =>
   pageOf(
-    helpArticles.filter((article) => article.groupTyp === groupTyp && article.title.includes(title)),
+    helpArticles.filter((article) => article.groupTyp === groupTyp && holds(title, article.title)),
     page,
   ),
 )

@@ -13,15 +13,14 @@ import { formOf } from './cars/applications'
 import { profitOf } from './cars/money'
 import type { Order } from './cars/record'
 import { cardOf } from './cars/shown'
-import { park, stockOf, track } from './cars/stock'
+import { memosOf, park, stockOf, track } from './cars/stock'
 import { stocked } from './cars/stockList'
 import { listStock, rowOf } from './cars/stockRows'
 import { carInStock, orderOfFlow, orders } from './cars/store'
-import { memosOf } from './carMemo'
 import { answer, refuse } from './core/answer'
 import { readGroups } from './core/files'
-import { without } from './core/records'
-import type { Caller } from './core/sessions'
+import { allOwn, without } from './core/records'
+import { type Caller, callerOf } from './core/sessions'
 import { now } from './core/time'
 import { flowType, runningFlow, startFlow } from './core/workflow'
 import { carTags } from './sample/carTags'
@@ -32,8 +31,8 @@ import { stockSettings } from './sample/stockSettings'
 answer(inventoryListQuery, listStock([]))
 answer(inventoryStrictQuery, listStock(['SOLD', 'ABANDON']))
 
-answer(inventoryDetailQuery, (key, context) => {
-  const order = carInStock(key, context)
+answer(inventoryDetailQuery, (key, caller) => {
+  const order = carInStock(key, caller)
   const car = stocked(order)
   const { prices, status } = car.stock
   const bought = formOf(order)
@@ -57,7 +56,7 @@ answer(inventoryDetailQuery, (key, context) => {
     estGroProfitInfo: profitOf(order),
     inventoryRemarkFormParms: status?.inventoryRemarkFormParms,
     intensionCustomerVos: order.ordSts === '09' ? interestedIn(order) : [],
-    carMemoVos: memosOf(order, context),
+    carMemoVos: memosOf(order, caller),
     firstPageCarPicVos: order.ordCarFiles.filter(({ fileType }) => fileType === 'OUT'),
   }
 })
@@ -83,32 +82,30 @@ function applyStatus(order: Order, change: StatusChange, caller: Caller) {
 flowType({
   code: '130',
   effect(flow, result) {
-    const { change, caller } = flow.record as { change?: StatusChange; caller?: Caller }
-    if (result === 'S' && change && caller) applyStatus(orderOfFlow(flow), change, caller)
+    const { change } = flow.record as { change?: StatusChange }
+    if (result === 'S' && change) applyStatus(orderOfFlow(flow), change, callerOf(flow.starterId, flow.compId))
   },
 })
 
 /** Only a car that leaves the stock needs an approval. */
-answer(inventoryStsUpt, (change, context) => {
-  const order = carInStock(change, context)
+answer(inventoryStsUpt, (change, caller) => {
+  const order = carInStock(change, caller)
   if (!change.inventorySts) refuse('请选择库存状态')
   if (stocked(order).carStatus === 'SOLD' && change.inventorySts !== 'OUTBOUND') refuse('车辆已售出，只能标记出库')
   if (runningFlow('130', { carOrderNo: order.carOrderNo })) refuse('库存状态变更审核中，请勿重复提交')
-  const { user, company } = context
-  if (change.inventorySts === 'OUTBOUND')
-    startFlow('130', context, { ...cardOf(order), change, caller: { user, company } })
-  else applyStatus(order, change, context)
+  if (change.inventorySts === 'OUTBOUND') startFlow('130', caller, { ...cardOf(order), change })
+  else applyStatus(order, change, caller)
 })
 
-answer(trackDetail, ({ paramTrackId }, { company }) => {
-  const changes = orders.filter(({ compId }) => compId === company.id).flatMap((order) => stockOf(order).track)
+answer(trackDetail, ({ paramTrackId }, caller) => {
+  const changes = allOwn(orders, caller).flatMap((order) => stockOf(order).track)
   return changes.find(({ id }) => id === paramTrackId)?.status ?? refuse('变更记录不存在')
 })
 
-answer(enterTimeUpt, ({ enterTime, ...key }, context) => {
-  const order = carInStock(key, context)
+answer(enterTimeUpt, ({ enterTime, ...key }, caller) => {
+  const order = carInStock(key, caller)
   if (!enterTime) refuse('库存开始日期不能为空')
-  track(order, context, { funcNm: '库存开始日期', content: enterTime })
+  track(order, caller, { funcNm: '库存开始日期', content: enterTime })
   order.enterTime = enterTime
 })
 

@@ -12,7 +12,8 @@ import { rowOf } from './cars/stockRows'
 import { carInStock, orderOf, orders } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { readGroups } from './core/files'
-import { newNumber, pageOf } from './core/records'
+import { pageOf } from './core/lists'
+import { allOwn, newNumber } from './core/records'
 import { now } from './core/time'
 import { stockSettings } from './sample/stockSettings'
 
@@ -26,26 +27,26 @@ answer(inventoryCheckConfigSet, ({ inventoryStsList, inventoryCycle }, { company
   Object.assign(stockSettings.get(company.id)!, { inventoryStsList, inventoryCycle })
 })
 
-answer(inventoryDetailQry, ({ vinNo, carOrderNo }, context) => {
+answer(inventoryDetailQry, ({ vinNo, carOrderNo }, caller) => {
   const isIt = (vin: string) => vin === vinNo?.toUpperCase()
   const order = carOrderNo
-    ? orderOf(carOrderNo, context)
-    : orders.find((car) => car.compId === context.company.id && isIt(car.vinNo) && shown(car).carStatus !== 'ABANDON')
+    ? orderOf(carOrderNo, caller)
+    : allOwn(orders, caller).find((car) => isIt(car.vinNo) && shown(car).carStatus !== 'ABANDON')
   if (!order) refuse('库存中没有该车辆')
   return { ...rowOf(stocked(order)), carPositionId: stockOf(order).carPositionId }
 })
 
-answer(inventoryCheckCommit, (check, context) => {
-  const order = carInStock({ carOrderNo: check.carOrderNo }, context)
+answer(inventoryCheckCommit, (check, caller) => {
+  const order = carInStock({ carOrderNo: check.carOrderNo }, caller)
   const { inventorySts, carPositionId, remarks } = check
   const kvrsFileRespVos = readGroups(check.kvrsFileDtoList)
   if (!inventorySts || !carPositionId) refuse('请完善盘库信息')
-  park(order, carPositionId, context)
+  park(order, carPositionId, caller)
   stockOf(order).checks.unshift({
     id: newNumber('PK'),
     inventorySts,
     carPositionNm: order.inventoryLocation,
-    inventoryCheckUsrNm: context.user.name,
+    inventoryCheckUsrNm: caller.user.name,
     inventoryCheckTime: now(),
     kvrsFileRespVos,
     remarks,
@@ -53,6 +54,6 @@ answer(inventoryCheckCommit, (check, context) => {
   order.inventorySts = inventorySts
 })
 
-answer(inventoryCheckRecordList, ({ carOrderNo, ...page }, context) =>
-  pageOf(stockOf(orderOf(carOrderNo, context)).checks, page),
+answer(inventoryCheckRecordList, ({ carOrderNo, ...page }, caller) =>
+  pageOf(stockOf(orderOf(carOrderNo, caller)).checks, page),
 )

@@ -11,22 +11,22 @@ answer(queryLoanCusFlag, () => ({ loanCusFlag: false }))
 
 answer(finance, () => wholeLink(serviceAddress))
 
-answer(incurred, ({ carOrderNo, loanAmt, price }, context) => {
-  const order = orderOf(carOrderNo, context)
+answer(incurred, ({ carOrderNo, loanAmt, price }, caller) => {
+  const order = orderOf(carOrderNo, caller)
   if (order.purcTyp !== '01') return { amt: [] }
   const fees = loanFees(Number(loanAmt ?? loanOf(order)))
   return { amt: price ? [...fees, saleFee(price)] : fees }
 })
 
-answer(calculate, ({ carOrderNo, loanAmt }, context) => {
-  const order = orderOf(carOrderNo, context)
+answer(calculate, ({ carOrderNo, loanAmt }, caller) => {
+  const order = orderOf(carOrderNo, caller)
   nextOf(order, 'confirmLoan')
   return { selfPayAmt: selfPaid(order, Number(loanAmt)), ...loanTerms(Number(loanAmt)) }
 })
 
 /** The dealer takes the loan, or less than was offered, and pays the rest himself. */
-answer(apply, ({ carOrderNo, loanAmt }, context) => {
-  const order = orderOf(carOrderNo, context)
+answer(apply, ({ carOrderNo, loanAmt }, caller) => {
+  const order = orderOf(carOrderNo, caller)
   const selfPayAmt = selfPaid(order, Number(loanAmt))
   const contract = newContract(order, '01')
   move(order, 'confirmLoan', { selfPayAmt, contractInfoList: [...order.contractInfoList, contract] })

@@ -1,24 +1,25 @@
 import { batModifyRead, countRead, modifyRead, queryMsg, querySysMsg } from '@/api/message'
 import { answer, refuse } from './core/answer'
-import { pageOf } from './core/records'
-import type { Context } from './core/sessions'
+import { pageOf } from './core/lists'
+import { allOwn } from './core/records'
+import type { Caller } from './core/sessions'
 import { messages, type Message } from './sample/messages'
 
 const isSystem = ({ messageTyp }: Message) => messageTyp === '01'
 
 /** What the user was told in this company, newest first. */
-const list = ({ user, company }: Context, wanted: (message: Message) => boolean) =>
-  messages
-    .filter(({ userId, compId }) => userId === user.id && compId === company.id)
+const list = (caller: Caller, wanted: (message: Message) => boolean) =>
+  allOwn(messages, caller)
+    .filter(({ userId }) => userId === caller.user.id)
     .filter(wanted)
     .toReversed()
 
 const ofKind = (tmplTyp: string, readFlag?: string) => (message: Message) =>
   !isSystem(message) && message.tmplTyp === tmplTyp && (!readFlag || message.readFlag === readFlag)
 
-answer(queryMsg, ({ tmplTyp, readFlag, ...page }, context) => pageOf(list(context, ofKind(tmplTyp, readFlag)), page))
-answer(querySysMsg, (page, context) => pageOf(list(context, isSystem), page))
-answer(countRead, ({ tmplTyp }, context) => list(context, ofKind(tmplTyp, '01')).length)
+answer(queryMsg, ({ tmplTyp, readFlag, ...page }, caller) => pageOf(list(caller, ofKind(tmplTyp, readFlag)), page))
+answer(querySysMsg, (page, caller) => pageOf(list(caller, isSystem), page))
+answer(countRead, ({ tmplTyp }, caller) => list(caller, ofKind(tmplTyp, '01')).length)
 
 answer(modifyRead, ({ messageNo, readFlag }, { user }) => {
   const message = messages.get(messageNo)
@@ -26,6 +27,6 @@ answer(modifyRead, ({ messageNo, readFlag }, { user }) => {
   message.readFlag = readFlag
 })
 
-answer(batModifyRead, (_, context) => {
-  for (const notice of list(context, ofKind('02', '01'))) notice.readFlag = '00'
+answer(batModifyRead, (_, caller) => {
+  for (const notice of list(caller, ofKind('02', '01'))) notice.readFlag = '00'
 })

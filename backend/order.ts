@@ -12,16 +12,16 @@ import { shown } from './cars/shown'
 import { orderOf } from './cars/store'
 import { sumOf } from './core/amounts'
 import { answer } from './core/answer'
-import { pageOf } from './core/records'
+import { pageOf } from './core/lists'
 import { flowOf } from './core/workflow'
 
 answer(
   ordRemarkParamUpdDetail,
-  ({ instanceId }, context) => flowOf(instanceId, context).record as unknown as RemarkChange,
+  ({ instanceId }, caller) => flowOf(instanceId, caller).record as unknown as RemarkChange,
 )
 
-answer(sellOrdDetailQuery, ({ carOrderNo }, context) => ({
-  fastSellFlag: orderOf(carOrderNo, context).sale?.fastSellFlag,
+answer(sellOrdDetailQuery, ({ carOrderNo }, caller) => ({
+  fastSellFlag: orderOf(carOrderNo, caller).sale?.fastSellFlag,
 }))
 
 type Entry = ReturnType<typeof moneyOf>[number]
@@ -29,8 +29,8 @@ type Entry = ReturnType<typeof moneyOf>[number]
 const ofKind = (entries: Entry[], wanted: Entry['kind']) => entries.filter(({ kind }) => kind === wanted)
 const totalOf = (entries: Entry[]) => sumOf(entries.map(({ feeAmt }) => feeAmt))
 
-answer(qurIncExpDetails, ({ carOrderNo }, context) => {
-  const entries = moneyOf(orderOf(carOrderNo, context))
+answer(qurIncExpDetails, ({ carOrderNo }, caller) => {
+  const entries = moneyOf(orderOf(carOrderNo, caller))
   const payCarDetail = ofKind(entries, 'paid')
   const incomeCarDetail = ofKind(entries, 'received')
   const unpaidFeeDetail = ofKind(entries, 'unpaid')
@@ -44,8 +44,8 @@ answer(qurIncExpDetails, ({ carOrderNo }, context) => {
   }
 })
 
-answer(ordFeeList, ({ carOrderNo, ...page }, context) => {
-  const fees = moneyOf(orderOf(carOrderNo, context)).filter(({ isPrice }) => !isPrice)
+answer(ordFeeList, ({ carOrderNo, ...page }, caller) => {
+  const fees = moneyOf(orderOf(carOrderNo, caller)).filter(({ isPrice }) => !isPrice)
   const paid = ofKind(fees, 'paid')
   const received = ofKind(fees, 'received')
   return {
@@ -56,8 +56,8 @@ answer(ordFeeList, ({ carOrderNo, ...page }, context) => {
   }
 })
 
-answer(detailQueryNew, ({ carOrderNo }, context) => {
-  const order = shown(orderOf(carOrderNo, context))
+answer(detailQueryNew, ({ carOrderNo }, caller) => {
+  const order = shown(orderOf(carOrderNo, caller))
   const { purcerNickNm, traderName = '', ordCarFiles, tagIdList = [], sellCompleteTime: sellDt } = order
   return {
     ordBaseInfoVo: {
@@ -65,9 +65,9 @@ answer(detailQueryNew, ({ carOrderNo }, context) => {
       purcPerson: purcerNickNm,
       purcOperator: purcerNickNm,
       traderName,
-      deptName: context.company.name,
+      deptName: caller.company.name,
       createTime: order.ordCrtTm,
-      carMercNm: context.company.name,
+      carMercNm: caller.company.name,
     },
     ordCarInfoVo: { ...order, tagIdList, tagList: tagIdList.map((tagId) => ({ tagId })) },
     ordPurcInfoVo: {
@@ -81,4 +81,4 @@ answer(detailQueryNew, ({ carOrderNo }, context) => {
   }
 })
 
-answer(orderDetailInfo, (carOrderNo, context) => ({ ...shown(orderOf(carOrderNo, context)) }))
+answer(orderDetailInfo, (carOrderNo, caller) => ({ ...shown(orderOf(carOrderNo, caller)) }))

@@ -8,16 +8,16 @@ import { flowType, runningFlow, startFlow } from './core/workflow'
 import { purchaseRemark, saleRemark } from './sample/remarks'
 
 /** A car that was only entered is given up. */
-answer(quickEnterDelete, ({ carOrderNo }, context) => {
-  const order = orderOf(carOrderNo, context)
+answer(quickEnterDelete, ({ carOrderNo }, caller) => {
+  const order = orderOf(carOrderNo, caller)
   if (order.ordSts !== '00') refuse('该车辆已有订单，不能删除')
   Object.assign(order, { ordSts: '16', hasOrdFlag: 'N' })
 })
 
-answer(toSale, ({ carOrderNo }, context) => move(orderOf(carOrderNo, context), 'offerForSale'))
+answer(toSale, ({ carOrderNo }, caller) => move(orderOf(carOrderNo, caller), 'offerForSale'))
 
-answer(backTracking, ({ carOrderNo, ownerNm, ownerIdCard }, context) => {
-  const { sale } = orderOf(carOrderNo, context)
+answer(backTracking, ({ carOrderNo, ownerNm, ownerIdCard }, caller) => {
+  const { sale } = orderOf(carOrderNo, caller)
   if (!sale?.fastSellFlag || sale.transferee) return refuse('该订单无需补录过户人')
   if (!ownerNm || !ownerIdCard) refuse('请完善过户人信息')
   sale.transferee = { ownerNm, ownerIdCard }
@@ -38,11 +38,11 @@ for (const { type, field, sample } of Object.values(remarks))
     sampleRecord: (car) => ({ ...cardOf(car), ...sample }),
   })
 
-answer(ordPurcParamUpdate, ({ carOrderNo, bizSceneCode, purcRemarkFormParms }, context) => {
-  const order = orderOf(carOrderNo, context)
+answer(ordPurcParamUpdate, ({ carOrderNo, bizSceneCode, purcRemarkFormParms }, caller) => {
+  const order = orderOf(carOrderNo, caller)
   const { type, field, sample } = remarks[bizSceneCode as keyof typeof remarks] ?? refuse('该备注不能修改')
   if (runningFlow(type, { carOrderNo })) refuse('备注变更审核中，请勿重复提交')
-  startFlow(type, context, {
+  startFlow(type, caller, {
     ...cardOf(order),
     oldOrdRemarkFormParms: order[field] ?? sample.oldOrdRemarkFormParms,
     ordRemarkFormParms: purcRemarkFormParms,

@@ -14,52 +14,51 @@ import { selfPaymentNumber } from './cars/status'
 import type { Order } from './cars/record'
 import { orderOf } from './cars/store'
 import { claimOf } from './collections/claims'
-import { type Receipt, receipts, receiptsOf } from './collections/receipts'
+import { receipts, receiptsOf } from './collections/receipts'
 import { ask, confirm, leftToTake, owing, take, wantedClaim } from './collections/taking'
 import { sumOf } from './core/amounts'
 import { answer, refuse } from './core/answer'
 import { readGroups } from './core/files'
 import { wholeLink } from './core/links'
+import { hasValues, newestFirst, pageOf } from './core/lists'
 import { payAddress } from './core/paying'
-import { hasValues, pageOf } from './core/records'
-import type { Context } from './core/sessions'
+import type { Caller } from './core/sessions'
 import { proof } from './documents/proof'
 import { receivingAccounts } from './sample/accounts'
 import { tradeParties } from './sample/dictionaries'
 
-answer(oneClickReceComplete, ({ carOrderNo }, { user, ...context }) => {
-  if (orderOf(carOrderNo, context).ordSts !== '10') refuse('订单当前状态不支持该操作')
-  const claim = wantedClaim({ carOrderNo }, context)
+answer(oneClickReceComplete, ({ carOrderNo }, caller) => {
+  if (orderOf(carOrderNo, caller).ordSts !== '10') refuse('订单当前状态不支持该操作')
+  const claim = wantedClaim({ carOrderNo }, caller)
   const receAmount = leftToTake(claim)
-  if (receAmount) take(claim, { receMode: '01', receAmount, paySts: 'W', createBy: user.name })
+  if (receAmount) take(claim, { receMode: '01', receAmount, paySts: 'W', createBy: caller.user.name })
   confirm(claim)
 })
 
-answer(insertRecieve, ({ carOrderNo, bizNo, accId = '', kvrsFileDtoList, ...receipt }, { user, ...context }) => {
-  const claim = owing({ carOrderNo, bizNo }, receipt.receAmount, context)
+answer(insertRecieve, ({ carOrderNo, bizNo, accId = '', kvrsFileDtoList, ...receipt }, caller) => {
+  const claim = owing({ carOrderNo, bizNo }, receipt.receAmount, caller)
   const receAmount = Number(receipt.receAmount)
   const accName = receivingAccounts.get(accId)?.accName
   const files = readGroups(kvrsFileDtoList)
-  take(claim, { ...receipt, receAmount, accName, kvrsFileDtoList: files, paySts: 'W', createBy: user.name })
+  take(claim, { ...receipt, receAmount, accName, kvrsFileDtoList: files, paySts: 'W', createBy: caller.user.name })
 })
 
 /** What has come in for a car: from its buyer, and from the dealer himself before a loan was paid out. */
-const ofOrder = ({ carOrderNo, sale }: Order) => receiptsOf(selfPaymentNumber(carOrderNo), sale?.ordCnlMainNo)
+const ofOrder = ({ carOrderNo, sale }: Order) =>
+  newestFirst(receiptsOf(selfPaymentNumber(carOrderNo), sale?.ordCnlMainNo), 'createDate')
 
-function receiptOf(ordNo: string, context: Context) {
+function receiptOf(ordNo: string, caller: Caller) {
   const receipt = receipts.get(ordNo) ?? refuse('收款记录不存在')
-  return { receipt, claim: claimOf(receipt.bizNo, context) }
+  return { receipt, claim: claimOf(receipt.bizNo, caller) }
 }
 
-const newest = (found: Receipt[]) => found.toSorted((a, b) => String(b.createDate).localeCompare(String(a.createDate)))
-
-answer(receList, ({ carOrderNo, paySts, receMode, ...page }, context) =>
-  pageOf(newest(ofOrder(orderOf(carOrderNo, context)).filter(hasValues({ paySts, receMode }))), page),
+answer(receList, ({ carOrderNo, paySts, receMode, ...page }, caller) =>
+  pageOf(ofOrder(orderOf(carOrderNo, caller)).filter(hasValues({ paySts, receMode })), page),
 )
 
-answer(receSuccList, ({ carOrderNo, ...page }, context) => {
-  const order = orderOf(carOrderNo, context)
-  const received = newest(ofOrder(order).filter(({ paySts }) => paySts === 'S'))
+answer(receSuccList, ({ carOrderNo, ...page }, caller) => {
+  const order = orderOf(carOrderNo, caller)
+  const received = ofOrder(order).filter(({ paySts }) => paySts === 'S')
   return {
     vinNo: order.vinNo,
     receNum: received.length,
@@ -68,13 +67,13 @@ answer(receSuccList, ({ carOrderNo, ...page }, context) => {
   }
 })
 
-answer(receListCancel, (ordNo, context) => {
-  if (receiptOf(ordNo, context).receipt.paySts !== 'W') refuse('该收款已处理，不能撤回')
+answer(receListCancel, (ordNo, caller) => {
+  if (receiptOf(ordNo, caller).receipt.paySts !== 'W') refuse('该收款已处理，不能撤回')
   receipts.delete(ordNo)
 })
 
-answer(receDetail, (ordNo, context) => {
-  const { receipt, claim } = receiptOf(ordNo, context)
+answer(receDetail, (ordNo, caller) => {
+  const { receipt, claim } = receiptOf(ordNo, caller)
   const { carBrand, vinNo, sale } = claim.car ?? {}
   return {
     ...receipt,
@@ -91,17 +90,17 @@ answer(receDetail, (ordNo, context) => {
   }
 })
 
-answer(receProof, ({ ordNo }, context) => {
-  receiptOf(ordNo, context)
+answer(receProof, ({ ordNo }, caller) => {
+  receiptOf(ordNo, caller)
   return proof()
 })
 
 answer(posList, (_, { company }) => [{ posMercNo: `P${company.id}01`, mercRemarks: `${company.name}收银台` }])
 
-answer(createPos, ({ carOrderNo, bizNo, currentAmt: amount }, context) => ({
-  orderNo: ask({ carOrderNo, bizNo, amount, receMode: '02' }, context),
+answer(createPos, ({ carOrderNo, bizNo, currentAmt: amount }, caller) => ({
+  orderNo: ask({ carOrderNo, bizNo, amount, receMode: '02' }, caller),
 }))
 
-answer(newScanSales, ({ carOrderNo, bizNo, currentAmt: amount }, context) => ({
-  payUrl: wholeLink(payAddress(ask({ carOrderNo, bizNo, amount, receMode: '07' }, context))),
+answer(newScanSales, ({ carOrderNo, bizNo, currentAmt: amount }, caller) => ({
+  payUrl: wholeLink(payAddress(ask({ carOrderNo, bizNo, amount, receMode: '07' }, caller))),
 }))

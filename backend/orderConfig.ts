@@ -1,18 +1,14 @@
 import { getMercConfig } from '@/api/orderConfig'
-import type { Order } from './cars/record'
+import { mayBuyFor } from './cars/applications'
 import { shown } from './cars/shown'
 import { isConsigned, reached } from './cars/status'
 import { orderOf } from './cars/store'
 import { answer } from './core/answer'
-import type { Caller } from './core/sessions'
 
-/** The manager may do for everybody what only who bought or sold the car may do. */
-export const mayBuyFor = ({ purcPersonId }: Order, { user }: Caller) => user.manager || purcPersonId === user.id
-
-answer(getMercConfig, ({ carOrderNo }, context) => {
-  const order = orderOf(carOrderNo, context)
-  const { user } = context
-  const buys = mayBuyFor(order, context)
+answer(getMercConfig, ({ carOrderNo }, caller) => {
+  const order = orderOf(carOrderNo, caller)
+  const { user } = caller
+  const buys = mayBuyFor(order, caller)
   const sells = user.manager || order.sale?.sellPersonId === user.id
   const isOnPaper = order.purcSignMethod === 'OFFLINE'
   return {

@@ -30,26 +30,26 @@ signByLink(() =>
 
 const isBeingSigned = ({ contractStatus }: OrderContract) => contractStatus === 'P'
 
-answer(signContractAndSendSms, ({ carOrderNo, contractTyp }, context) => {
-  const order = orderOf(carOrderNo, context)
+answer(signContractAndSendSms, ({ carOrderNo, contractTyp }, caller) => {
+  const order = orderOf(carOrderNo, caller)
   // Its links are out, and somebody may have signed already.
   if (order.contractInfoList.some((contract) => contract.contractBusiType === contractTyp && isBeingSigned(contract)))
     refuse('合同已生成，请刷新后查看')
   putContract(order, newContract(order, contractTyp))
 })
 
-answer(buyContractPaperAgain, ({ carOrderNo, kvrsFileDtoList }, context) =>
-  signOnPaper(orderOf(carOrderNo, context), '03', kvrsFileDtoList),
+answer(buyContractPaperAgain, ({ carOrderNo, kvrsFileDtoList }, caller) =>
+  signOnPaper(orderOf(carOrderNo, caller), '03', kvrsFileDtoList),
 )
 
-answer(queryDelegateContractInfo, ({ carOrderNo }, context) => {
-  orderOf(carOrderNo, context)
+answer(queryDelegateContractInfo, ({ carOrderNo }, caller) => {
+  orderOf(carOrderNo, caller)
   return { replSignState: 'UNSUB' }
 })
 
 /** What a purchase or a sale is approved with, by type of contract. */
-answer(ordPurcSellAutidPreContractQry, ({ procInsId }, context) => {
-  const flow = flowOf(procInsId, context)
+answer(ordPurcSellAutidPreContractQry, ({ procInsId }, caller) => {
+  const flow = flowOf(procInsId, caller)
   const deposit = orderOfFlow(flow).sale?.sellDepositContractFlg ? ['041'] : []
   const types = { 70: ['03'], 80: ['04', ...deposit] }[flow.type] ?? []
   const addresses = types.map((type) => [type, wholeLink(contractAddress(`${procInsId}-${type}`))])

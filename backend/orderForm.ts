@@ -8,7 +8,7 @@ import {
   type ReplacementCar,
   type ReplacementQuery,
 } from '@/api/orderForm'
-import { formOf } from './cars/applications'
+import { formOf, resubmitPurchase } from './cars/applications'
 import type { Order } from './cars/record'
 import { tradeInOf } from './cars/sales'
 import { carsOf, type ShownOrder } from './cars/shown'
@@ -16,15 +16,15 @@ import { reached } from './cars/status'
 import { orderOf, orders } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { wholeLink } from './core/links'
-import { newNumber, pageOf } from './core/records'
-import type { Context } from './core/sessions'
+import { holds, newestFirst, pageOf } from './core/lists'
+import { allOwn, newNumber } from './core/records'
+import type { Caller } from './core/sessions'
 import { contractAddress } from './documents/contracts'
-import { payeesOf } from './payee'
-import { resubmit } from './purchase'
+import { isBlacklisted, payeesOf } from './payments/payees'
 
 /** Partners are agreed on with the purchase and stay as they are when it changes. */
-answer(applyUpdate, (form, context) => {
-  resubmit({ ...form, carPartnerInfoUptFlg: 'N' }, context, 'changePurchase')
+answer(applyUpdate, (form, caller) => {
+  resubmitPurchase({ ...form, carPartnerInfoUptFlg: 'N' }, caller, 'changePurchase')
 })
 
 answer(AdvPreviewPurch, ({ templateCode }) => {
@@ -32,25 +32,22 @@ answer(AdvPreviewPurch, ({ templateCode }) => {
   return { eqbFileDownloadUrl: wholeLink(contractAddress(newNumber('YL'))) }
 })
 
-answer(qryRepurchaseCar, ({ vinNo }, { company }) => {
-  const isSold = orders.find((order) => order.compId === company.id && order.vinNo === vinNo && order.ordSts === '14')
+answer(qryRepurchaseCar, ({ vinNo }, caller) => {
+  const isSold = allOwn(orders, caller).some((order) => order.vinNo === vinNo && order.ordSts === '14')
   return { buyBackCarFlg: isSold ? 'Y' : 'N' }
 })
 
-/** Whom the bank doesn't open electronic accounts for. */
-const blacklist = ['赵文博']
-
-answer(isBlackAccQur, ({ recInfo }, context) => {
-  const payees = recInfo.flatMap((key) => payeesOf(key, context))
-  const recName = payees.find(({ sellerRecName }) => blacklist.includes(sellerRecName))?.sellerRecName
+answer(isBlackAccQur, ({ recInfo }, caller) => {
+  const payees = recInfo.flatMap((key) => payeesOf(key, caller))
+  const recName = payees.find(isBlacklisted)?.sellerRecName
   return { blackFlag: recName ? 'Y' : 'N', recName }
 })
 
 /** The car for which this one was taken, as its purchase form shows it. */
-function exchangedFor(order: Order, context: Context): ReplacementCar {
+function exchangedFor(order: Order, caller: Caller): ReplacementCar {
   const { carReplaceFlg, replaceCarOrderNo, replaceCarPurcDdtAmt } = formOf(order)
   if (carReplaceFlg !== 'Y' || !replaceCarOrderNo) return { carPurcReplaceFlg: 'N' }
-  const { vinNo, carNo, carBrand, sale } = orderOf(replaceCarOrderNo, context)
+  const { vinNo, carNo, carBrand, sale } = orderOf(replaceCarOrderNo, caller)
   return {
     carPurcReplaceFlg: 'Y',
     purcReplaceVinNo: vinNo,
@@ -77,9 +74,9 @@ function tradedIn(order: Order): ReplacementCar {
   }
 }
 
-answer(qryReplaceCarInfo, ({ carOrderNo }, context) => {
-  const order = orderOf(carOrderNo, context)
-  return { ...exchangedFor(order, context), ...tradedIn(order) }
+answer(qryReplaceCarInfo, ({ carOrderNo }, caller) => {
+  const order = orderOf(carOrderNo, caller)
+  return { ...exchangedFor(order, caller), ...tradedIn(order) }
 })
 
 const isEntered = ({ ordSts }: ShownOrder) => ordSts === '00'
@@ -92,13 +89,8 @@ const linkable: Record<ReplacementQuery['replaceCarListCategory'], (car: ShownOr
 
 answer(carReplaceList, ({ carBrand, carOrderNo, replaceCarListCategory, ...page }, { company }) => {
   const found = carsOf(company.id)
-    .filter(
-      (car) =>
-        car.carOrderNo !== carOrderNo &&
-        linkable[replaceCarListCategory](car) &&
-        `${car.carBrand} ${car.vinNo}`.toLowerCase().includes(carBrand.toLowerCase()),
-    )
-    .toSorted((a, b) => b.ordCrtTm.localeCompare(a.ordCrtTm))
+    .filter((car) => car.carOrderNo !== carOrderNo && linkable[replaceCarListCategory](car))
+    .filter((car) => holds(carBrand, car.carBrand, car.vinNo))
     .map((car) => ({ ...car, sellAmt: car.buyerPrice ?? car.purcPrice }))
-  return pageOf(found, page)
+  return pageOf(newestFirst(found, 'ordCrtTm'), page)
 })

@@ -6,13 +6,13 @@ import { sampleInvoices } from './sample/invoices'
 
 const invoices = new Records('id', () => [...orders.values()].flatMap(sampleInvoices))
 
-answer(ordInvoiceList, ({ carOrderNo }, context) => {
-  orderOf(carOrderNo, context)
+answer(ordInvoiceList, ({ carOrderNo }, caller) => {
+  orderOf(carOrderNo, caller)
   return invoices.filter((invoice) => invoice.carOrderNo === carOrderNo).map((invoice) => without(invoice, 'files'))
 })
 
-answer(ordInvoiceFile, ({ id }, context) => {
+answer(ordInvoiceFile, ({ id }, caller) => {
   const { carOrderNo, files } = invoices.get(id) ?? refuse('发票不存在')
-  orderOf(carOrderNo, context)
+  orderOf(carOrderNo, caller)
   return { kvrsFileRespVos: files }
 })

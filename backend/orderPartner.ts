@@ -18,8 +18,8 @@ import { answer, refuse } from './core/answer'
 import { without } from './core/records'
 import { dropFlows, flowType, startFlow } from './core/workflow'
 
-answer(qryOrdCopartnerDetail, ({ carOrderNo }, context) => {
-  const order = orderOf(carOrderNo, context)
+answer(qryOrdCopartnerDetail, ({ carOrderNo }, caller) => {
+  const order = orderOf(carOrderNo, caller)
   const { partners, isApproved: _, ...partnership } = order.partnership ?? refuse('该车辆没有合伙人')
   const copartnerStatus = shown(order).copartnerSts
   return {
@@ -61,8 +61,8 @@ function infoOf(order: Order, partner: Partner): CopartnerInfo {
 
 const cancellable = ['TO_SETTLE_COPARTNER', 'IN_COPARTNER', 'COPARTNER_AUDIT']
 
-answer(copartnerCancel, ({ ordCopartnerNo }, context) => {
-  const { order, partnership, partner, copartnerSts, copStatus } = partnerOf(ordCopartnerNo, context)
+answer(copartnerCancel, ({ ordCopartnerNo }, caller) => {
+  const { order, partnership, partner, copartnerSts, copStatus } = partnerOf(ordCopartnerNo, caller)
   if (copStatus !== 'IN_PARTNER' || !cancellable.includes(copartnerSts)) refuse('合伙人当前状态不支持取消')
   partner.isCancelled = true
   if (partnership.partners.every(({ isCancelled }) => isCancelled))
@@ -82,26 +82,26 @@ flowType({
 })
 
 /** A partner whose share can be settled now. */
-function settledNow(ordCopartnerNo: string, context: Parameters<typeof partnerOf>[1]) {
-  const found = partnerOf(ordCopartnerNo, context)
+function settledNow(ordCopartnerNo: string, caller: Parameters<typeof partnerOf>[1]) {
+  const found = partnerOf(ordCopartnerNo, caller)
   const isDue = found.order.sale && ['TO_SETTLE_COPARTNER', 'IN_SETTLE_COPARTNER'].includes(found.copartnerSts)
   return isDue && found.copStatus !== 'PARTNER_CANCEL' ? found : refuse('合伙人当前状态不支持结算')
 }
 
-answer(calculateSettleAmt, ({ ordCopartnerNo }, context) => {
-  const { order, partner } = settledNow(ordCopartnerNo, context)
+answer(calculateSettleAmt, ({ ordCopartnerNo }, caller) => {
+  const { order, partner } = settledNow(ordCopartnerNo, caller)
   const gain = order.sale!.buyerPrice - order.purcPrice
   const amountFor = (profit: number) => sumOf([shareOf(partner, profit), partner.recvDoneAmt])
   const settleTypeTwoAmt = amountFor(gain - carFeesOf(order))
   return { partnerRspVoList: [{ settleTypeOneAmt: amountFor(gain), settleTypeTwoAmt }] }
 })
 
-answer(settleApply, ({ ordCopartnerNo, settleAmt }, context) => {
-  const { order, partner } = settledNow(ordCopartnerNo, context)
+answer(settleApply, ({ ordCopartnerNo, settleAmt }, caller) => {
+  const { order, partner } = settledNow(ordCopartnerNo, caller)
   const amount = Number(settleAmt ?? NaN)
   if (!(amount >= 0)) refuse('请输入结算金额')
   partner.settlements.push({ settleAmt: amount, state: 'AUDIT' })
-  startFlow('320', context, { ...cardOf(order), taskSummarize: `${partner.name}结算${amount}元` })
+  startFlow('320', caller, { ...cardOf(order), taskSummarize: `${partner.name}结算${amount}元` })
 })
 
 /** What a partner is to get. Only one of a car is under approval at a time. */

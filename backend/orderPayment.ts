@@ -11,24 +11,25 @@ import {
 import './sample/flows'
 import {
   approvalOf,
-  leftToPay,
-  mainNumberOf,
-  type Payment,
+  leftForSeller,
+  payableNumberOf,
+  type PurchasePayment,
   payments,
   paymentsOf,
   stateOf,
   sumOfPayments,
-} from './cars/payments'
+} from './payments/purchasePayments'
 import type { Order } from './cars/record'
 import { cardOf, shown } from './cars/shown'
 import { orderOf, orders } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { readGroups } from './core/files'
-import { newNumber, onFreshStart, pageOf } from './core/records'
-import type { Context } from './core/sessions'
+import { pageOf } from './core/lists'
+import { newNumber, onFreshStart } from './core/records'
+import type { Caller } from './core/sessions'
 import { flows, flowType, lastDecision, startFlow } from './core/workflow'
 import { proof } from './documents/proof'
-import { payeeRow, payeesOf } from './payee'
+import { payeeRow, payeesOf } from './payments/payees'
 
 flowType({
   code: '100',
@@ -61,12 +62,12 @@ onFreshStart(() => {
   }
 })
 
-answer(payDetails, ({ carOrderNo }, context) => {
-  const order = orderOf(carOrderNo, context)
+answer(payDetails, ({ carOrderNo }, caller) => {
+  const order = orderOf(carOrderNo, caller)
   const applyAmt = sumOfPayments(order, 'AP')
   const amtInPayment = sumOfPayments(order, 'P')
   return {
-    ordNo: mainNumberOf(order),
+    ordNo: payableNumberOf(order),
     payAmount: order.purcPrice,
     applyAmt,
     receivedAmt: order.paidAmt,
@@ -79,33 +80,33 @@ answer(payDetails, ({ carOrderNo }, context) => {
   }
 })
 
-answer(payeeDropList, ({ carOrderNo }, context) =>
-  payeesOf(orderOf(carOrderNo, context).carOrderNo, context)
+answer(payeeDropList, ({ carOrderNo }, caller) =>
+  payeesOf(orderOf(carOrderNo, caller).carOrderNo, caller)
     .map(payeeRow)
     .map((payee) => ({ ...payee, bankInfo: `${payee.acctBnk} ${payee.acctNo}` })),
 )
 
 /** The order that a payment order belongs to. */
-const orderOfMain = (ordNo: string, context: Context) => orderOf(ordNo.replace('FK', 'OD'), context)
+const orderOfPayable = (ordNo: string, caller: Caller) => orderOf(ordNo.replace('FK', 'OD'), caller)
 
 /** An application that was refused or sent back, by its task. */
-function refused(ordTaskId: string, context: Context) {
+function refused(ordTaskId: string, caller: Caller) {
   // Another one takes its place as soon as it has been sent again.
   const payment = payments.find((one) => one.ordTaskId === ordTaskId && stateOf(one) === 'RF')
   if (!payment) refuse('该申请已重新提交')
-  orderOf(payment.carOrderNo, context)
+  orderOf(payment.carOrderNo, caller)
   return payment
 }
 
-answer(payApplyFlow, ({ ordTaskId, recId, ordNo, payAmt, paymentType, payApplyRemarks, ...form }, context) => {
-  const order = orderOfMain(ordNo, context)
-  const before = ordTaskId && refused(ordTaskId, context)
-  const payee = payeesOf(order.carOrderNo, context).find(({ id }) => id === recId) ?? refuse('请选择收款人')
+answer(payApplyFlow, ({ ordTaskId, recId, ordNo, payAmt, paymentType, payApplyRemarks, ...form }, caller) => {
+  const order = orderOfPayable(ordNo, caller)
+  const before = ordTaskId && refused(ordTaskId, caller)
+  const payee = payeesOf(order.carOrderNo, caller).find(({ id }) => id === recId) ?? refuse('请选择收款人')
   const payAmount = Number(payAmt)
   if (!(payAmount > 0)) refuse('请输入打款金额')
-  if (payAmount > leftToPay(order)) refuse('申请金额超过剩余应付金额')
+  if (payAmount > leftForSeller(order)) refuse('申请金额超过剩余应付金额')
   if (before) payments.delete(before.ordNo)
-  const flow = startFlow('100', context, { ...cardOf(order), payAmt: payAmount })
+  const flow = startFlow('100', caller, { ...cardOf(order), payAmt: payAmount })
   payments.add({
     ordNo: newNumber('ZF'),
     carOrderNo: order.carOrderNo,
@@ -120,9 +121,9 @@ answer(payApplyFlow, ({ ordTaskId, recId, ordNo, payAmt, paymentType, payApplyRe
   })
 })
 
-answer(payApplyDetail, ({ ordTaskId }, context) => {
-  const { payAmount: payAmt, paymentType = '', payApplyRemarks = '', ...payment } = refused(ordTaskId, context)
-  const { carId, carOrderNo, carSellerName = '' } = orderOf(payment.carOrderNo, context)
+answer(payApplyDetail, ({ ordTaskId }, caller) => {
+  const { payAmount: payAmt, paymentType = '', payApplyRemarks = '', ...payment } = refused(ordTaskId, caller)
+  const { carId, carOrderNo, carSellerName = '' } = orderOf(payment.carOrderNo, caller)
   const { recId, receNm, payApplyKvrsFileDtoList } = payment
   return {
     ordTaskId,
@@ -131,7 +132,7 @@ answer(payApplyDetail, ({ ordTaskId }, context) => {
     compTyp: carSellerName.endsWith('公司') ? '02' : '01',
     recId,
     receNm,
-    ordNo: mainNumberOf(payment),
+    ordNo: payableNumberOf(payment),
     payAmt,
     paymentType,
     payApplyRemarks,
@@ -140,7 +141,7 @@ answer(payApplyDetail, ({ ordTaskId }, context) => {
 })
 
 /** A payment with what has become of its application. */
-function shownPayment(payment: Payment) {
+function shownPayment(payment: PurchasePayment) {
   const flow = approvalOf(payment)
   const decision = flow && ['F', 'BACK'].includes(flow.state) ? lastDecision(flow) : undefined
   const refusal = decision
@@ -149,12 +150,12 @@ function shownPayment(payment: Payment) {
   return { accName: payment.payNm, ...payment, auditSts: flow?.state, ...refusal }
 }
 
-const newestFirst = (order: Order, state?: string) => paymentsOf(order, state).map(shownPayment).toReversed()
+const shownPayments = (order: Order, state?: string) => paymentsOf(order, state).map(shownPayment).toReversed()
 
-answer(payInfoList, ({ ordNo, searchSts }, context) => newestFirst(orderOfMain(ordNo, context), searchSts))
+answer(payInfoList, ({ ordNo, searchSts }, caller) => shownPayments(orderOfPayable(ordNo, caller), searchSts))
 
-answer(platPayList, ({ carOrderNo, ...page }, context) => {
-  const made = newestFirst(orderOf(carOrderNo, context)).filter(({ paySts }) => paySts === 'OS' || paySts === 'PR')
+answer(platPayList, ({ carOrderNo, ...page }, caller) => {
+  const made = shownPayments(orderOf(carOrderNo, caller)).filter(({ paySts }) => paySts === 'OS' || paySts === 'PR')
   const rows = made.map(({ refuseTime: handleDate, refuseReason: remarks, ...payment }) => ({
     ...payment,
     handleDate,
@@ -164,26 +165,26 @@ answer(platPayList, ({ carOrderNo, ...page }, context) => {
   return pageOf(rows, page)
 })
 
-function paymentOf(ordNo: string, context: Context) {
+function paymentOf(ordNo: string, caller: Caller) {
   const payment = payments.get(ordNo) ?? refuse('付款记录不存在')
-  return { payment, order: orderOf(payment.carOrderNo, context) }
+  return { payment, order: orderOf(payment.carOrderNo, caller) }
 }
 
-answer(payProof, ({ ordNo }, context) => {
-  paymentOf(ordNo, context)
+answer(payProof, ({ ordNo }, caller) => {
+  paymentOf(ordNo, caller)
   return proof()
 })
 
-answer(platPayDetail, (ordNo, context) => {
-  const { payment, order } = paymentOf(ordNo, context)
+answer(platPayDetail, (ordNo, caller) => {
+  const { payment, order } = paymentOf(ordNo, caller)
   const { sellerRecAcct, sellerRecBank } =
-    payeesOf(order.carOrderNo, context).find(({ id }) => id === payment.recId) ?? {}
+    payeesOf(order.carOrderNo, caller).find(({ id }) => id === payment.recId) ?? {}
   const isByHand = payment.payMode === '05'
   const { refuseReason, refuseTime } = shownPayment(payment)
   return {
     ...payment,
     paySts: stateOf(payment) === 'RF' ? 'PR' : payment.paySts,
-    payNm: context.company.name,
+    payNm: caller.company.name,
     payBankAcctNo: '31050161360000001827',
     payBankName: isByHand ? '中国建设银行' : undefined,
     htbBankCode: payment.payMode === '07' ? '03' : undefined,

@@ -17,9 +17,9 @@ import { dayOf } from './core/time'
 import { lastDecision, newestFlow } from './core/workflow'
 import { companies } from './sample/people'
 
-answer(detailQuery, ({ carOrderNo }, context) => {
-  const order = orderOf(carOrderNo, context)
-  const claim = findClaim(claimNumber(order), context)
+answer(detailQuery, ({ carOrderNo }, caller) => {
+  const order = orderOf(carOrderNo, caller)
+  const claim = findClaim(claimNumber(order), caller)
   if (claim) lookThrough(claim)
   const read = recordOf(order)
   afterReading(order)

@@ -5,15 +5,15 @@ import { orderOf } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { now } from './core/time'
 
-answer(copartnerInfoDelete, ({ ordCopartnerNo }, context) => {
-  const { order, partnership, partner, copStatus } = partnerOf(ordCopartnerNo, context)
+answer(copartnerInfoDelete, ({ ordCopartnerNo }, caller) => {
+  const { order, partnership, partner, copStatus } = partnerOf(ordCopartnerNo, caller)
   if (copStatus !== 'PARTNER_CANCEL') refuse('请先取消合车')
   partnership.partners = partnership.partners.filter((other) => other !== partner)
   if (!partnership.partners.length) delete order.partnership
 })
 
-answer(copartnerComplete, ({ carOrderNo }, context) => {
-  const order = orderOf(carOrderNo, context)
+answer(copartnerComplete, ({ carOrderNo }, caller) => {
+  const order = orderOf(carOrderNo, caller)
   if (shown(order).copartnerSts !== 'IN_SETTLE_COPARTNER') refuse('合车当前状态不支持完成')
   order.partnership!.copartEndTime = now()
 })

@@ -11,6 +11,7 @@ import { orderOf } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { readGroups } from './core/files'
 import { withWholeLinks } from './core/links'
+import { allOwn } from './core/records'
 import type { Caller } from './core/sessions'
 import { signByLink } from './core/signing'
 import { flowType, startFlow } from './core/workflow'
@@ -25,18 +26,18 @@ signByLink(() =>
     .map(({ contractName, signers }) => ({ contractName: contractName!, signers, onSigned: () => undefined })),
 )
 
-answer(replContractView, (form, context) => {
-  const { documentUrl } = withWholeLinks(drawUp(orderOf(form.carOrderNo, context), form))
+answer(replContractView, (form, caller) => {
+  const { documentUrl } = withWholeLinks(drawUp(orderOf(form.carOrderNo, caller), form))
   return { eqbFileDownloadUrl: documentUrl ?? refuse('线下合同不支持预览') }
 })
 
-answer(bizContractApply, (form, context) => {
-  const order = orderOf(form.carOrderNo, context)
-  startFlow('340', context, submission(order, drawUp(order, form)))
+answer(bizContractApply, (form, caller) => {
+  const order = orderOf(form.carOrderNo, caller)
+  startFlow('340', caller, submission(order, drawUp(order, form)))
 })
 
-answer(qryBizContractList, ({ carOrderNo }, context) => {
-  orderOf(carOrderNo, context)
+answer(qryBizContractList, ({ carOrderNo }, caller) => {
+  orderOf(carOrderNo, caller)
   return partnerContracts()
     .filter(({ record }) => record.carOrderNo === carOrderNo)
     .map((flow) => {
@@ -52,11 +53,11 @@ answer(qryBizContractList, ({ carOrderNo }, context) => {
     .toReversed()
 })
 
-const find = (id: string, { company }: Caller) =>
-  partnerContracts().find(({ ordTaskId, compId }) => ordTaskId === id && compId === company.id) ?? refuse('合同不存在')
+const find = (id: string, caller: Caller) =>
+  allOwn(partnerContracts(), caller).find(({ ordTaskId }) => ordTaskId === id) ?? refuse('合同不存在')
 
-answer(replContractQryDetail, ({ ordTaskId }, context) => {
-  const flow = find(ordTaskId, context)
+answer(replContractQryDetail, ({ ordTaskId }, caller) => {
+  const flow = find(ordTaskId, caller)
   const { signers, documentUrl, ...contract } = withWholeLinks(contractOf(flow))
   return {
     ...contract,
@@ -73,12 +74,12 @@ function beingSigned(ordTaskId: string, caller: Caller) {
   return signingState(flow) === 'SIGNING' ? contractOf(flow) : refuse('合同当前状态不支持该操作')
 }
 
-answer(replContractCancelSign, ({ ordTaskId }, context) => {
-  beingSigned(ordTaskId, context).isCancelled = true
+answer(replContractCancelSign, ({ ordTaskId }, caller) => {
+  beingSigned(ordTaskId, caller).isCancelled = true
 })
 
-answer(replContractFielUpload, ({ ordTaskId, kvrsFileDtoList }, context) => {
-  const contract = beingSigned(ordTaskId, context)
+answer(replContractFielUpload, ({ ordTaskId, kvrsFileDtoList }, caller) => {
+  const contract = beingSigned(ordTaskId, caller)
   const files = readGroups(kvrsFileDtoList)
   if (!files.length) refuse('请上传合同文件')
   contract.kvrsFileRespVos = files

@@ -18,8 +18,8 @@ import { tradeParties } from './sample/dictionaries'
 
 const modes: PayMode[] = ['ELEC_PAY', 'ELEC_BIG_PAY', 'POS_PAY', 'OFFLINE_PAY', 'SCAN_CODE_PAY']
 
-answer(payConfigQuery, ({ carOrderNo }, context) => {
-  orderOf(carOrderNo, context)
+answer(payConfigQuery, ({ carOrderNo }, caller) => {
+  orderOf(carOrderNo, caller)
   return { compPayConfigs: modes }
 })
 
@@ -28,11 +28,11 @@ answer(qryCompConfigInfo, () => ({ customModeFlag: 'N' }))
 const inDays = (days: number) => stamp(Date.now() + days * 86_400_000)
 
 /** An account of the order's own, to which its buyer transfers what he owes. */
-answer(largeSalesDetail, ({ carOrderNo, bizNo, payeeId = '', currentAmount }, context) => {
-  const amount = currentAmount || leftToTake(wantedClaim({ carOrderNo, bizNo }, context))
+answer(largeSalesDetail, ({ carOrderNo, bizNo, payeeId = '', currentAmount }, caller) => {
+  const amount = currentAmount || leftToTake(wantedClaim({ carOrderNo, bizNo }, caller))
   return {
-    largePaymentNo: ask({ carOrderNo, bizNo, amount, receMode: '10' }, context),
-    recvBankAcctName: tradeParties.get(payeeId)?.name ?? context.company.name,
+    largePaymentNo: ask({ carOrderNo, bizNo, amount, receMode: '10' }, caller),
+    recvBankAcctName: tradeParties.get(payeeId)?.name ?? caller.company.name,
     bankName: '江苏苏商银行',
     brandNo: '323301000019',
     expiredAt: inDays(2),
@@ -47,14 +47,14 @@ const accounts = [
 
 answer(tradeHtbAllList, ({ attributeId }) => (tradeParties.get(attributeId)?.id === 'T101' ? accounts : []))
 
-answer(createHtbPayOrd, ({ carOrderNo, bizNo, currentAmt: amount, payeeId }, context) => {
+answer(createHtbPayOrd, ({ carOrderNo, bizNo, currentAmt: amount, payeeId }, caller) => {
   const { accAndBankNm = '', finCoreAccNo = '' } = accounts.find(({ id }) => id === payeeId) ?? {}
   const [acctToNm = '', acctToBank = ''] = accAndBankNm.split('-')
-  const transkl = ask({ carOrderNo, bizNo, amount, receMode: '10' }, context)
+  const transkl = ask({ carOrderNo, bizNo, amount, receMode: '10' }, caller)
   return { acctToNm, acctToBank, acctToNo: finCoreAccNo, transkl, expiredAt: inDays(2) }
 })
 
 for (const detail of [tranPayDetail, tranSaleDetail])
-  answer(detail, ({ carOrderNo, currentAmount: amount }, context) => ({
-    url: wholeLink(payAddress(ask({ carOrderNo, amount, receMode: '06' }, context))),
+  answer(detail, ({ carOrderNo, currentAmount: amount }, caller) => ({
+    url: wholeLink(payAddress(ask({ carOrderNo, amount, receMode: '06' }, caller))),
   }))

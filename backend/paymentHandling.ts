@@ -25,31 +25,32 @@ import {
   yunDetail,
 } from '@/api/paymentHandling'
 import type { PaymentOrder } from '@/api/paymentManagement'
-import { payments } from './cars/payments'
+import { payments } from './payments/purchasePayments'
 import { answer, refuse } from './core/answer'
 import { readGroups } from './core/files'
 import { wholeLink } from './core/links'
+import { hasValues } from './core/lists'
 import { dues, payAddress } from './core/paying'
-import { newNumber } from './core/records'
+import { allOwn, newNumber } from './core/records'
 import type { Caller } from './core/sessions'
 import { now } from './core/time'
 import { proof } from './documents/proof'
-import { paymentOrders } from './fees/paymentOrders'
-import { payeesOf } from './payee'
+import { paymentOrders } from './payments/paymentOrders'
+import { isBlacklisted, payeesOf } from './payments/payees'
 import { batchOf, finishBatch } from './payments/batches'
-import { leftToPay, type Main, mainOf, paymentOf } from './payments/mains'
+import { leftToPay, type Payable, payableOf, paymentOf } from './payments/payables'
 import { allow, bankAccountOf, goOnPaying, handle, type Payment, sendBack } from './payments/payment'
 import { refundOf } from './payments/refunds'
 import { bankAccounts, receivingAccounts } from './sample/accounts'
 import { tradeParties } from './sample/dictionaries'
-import { feeItems } from './sample/dictionariesFee'
+import { catalogued } from './sample/dictionariesFee'
 
 answer(payConfigQuery, () => ({ compPayConfigs: ['ELEC_PAY', 'OFFLINE_PAY', 'HTB_PAY'] }))
 answer(qryCompConfigInfo, () => ({ customModeFlag: 'N' }))
 answer(switchQry, () => ({ switchFlag: 'Y' }))
 
-answer(payeeDropList, ({ carOrderNo = '' }, context) =>
-  payeesOf(carOrderNo, context).map((payee) => ({
+answer(payeeDropList, ({ carOrderNo = '' }, caller) =>
+  payeesOf(carOrderNo, caller).map((payee) => ({
     id: payee.id,
     bankInfo: [payee.sellerRecName, payee.sellerRecBank, payee.sellerRecAcct.slice(-4)].join(' '),
     recAcctInfoType: payee.recAcctInfoType,
@@ -59,14 +60,10 @@ answer(payeeDropList, ({ carOrderNo = '' }, context) =>
   })),
 )
 
-/** Whom the bank doesn't open electronic accounts for. */
-const blacklist = ['赵文博']
-
-answer(isBlackAccQur, ({ recId = '' }, context) => {
+answer(isBlackAccQur, ({ recId = '' }, caller) => {
   const payment = payments.find((one) => one.recId === recId)
-  const payee = payment && payeesOf(payment.carOrderNo, context).find(({ id }) => id === recId)
-  const recName = payee?.sellerRecName ?? ''
-  return { blackFlag: blacklist.includes(recName) ? 'Y' : 'N', recName }
+  const payee = payment && payeesOf(payment.carOrderNo, caller).find(({ id }) => id === recId)
+  return { blackFlag: payee && isBlacklisted(payee) ? 'Y' : 'N', recName: payee?.sellerRecName ?? '' }
 })
 answer(verifyElec, () => undefined)
 
@@ -76,43 +73,35 @@ const numbered = ({ id, accName }: { id: string; accName: string }) => ({
   accNo: `62250009${id.padStart(8, '0')}`,
 })
 
-answer(accountAllList, ({ accTypList }, { company }) => [
-  ...receivingAccounts
-    .filter(({ compId, accTyp }) => compId === company.id && accTypList.includes(accTyp))
+answer(accountAllList, ({ accTypList }, caller) => [
+  ...allOwn(receivingAccounts, caller)
+    .filter(({ accTyp }) => accTypList.includes(accTyp))
     .map(numbered),
-  ...bankAccounts
-    .filter(({ compId }) => compId === company.id && accTypList.includes('07'))
+  ...allOwn(bankAccounts, caller)
+    .filter(() => accTypList.includes('07'))
     .map(({ id, accNm: accName }) => numbered({ id, accName })),
 ])
-answer(listHtbAcc, ({ htbBankCode }, { company }) =>
-  bankAccounts.filter((account) => account.compId === company.id && account.htbBankCode === htbBankCode),
-)
-answer(htbAccBalSyncQur, ({ id }, context) => ({ accAvailBal: bankAccountOf(id, context)?.accAvailBal }))
+answer(listHtbAcc, ({ htbBankCode }, caller) => allOwn(bankAccounts, caller).filter(hasValues({ htbBankCode })))
+answer(htbAccBalSyncQur, ({ id }, caller) => ({ accAvailBal: bankAccountOf(id, caller)?.accAvailBal }))
 
-answer(tradePersonList, ({ isOpenElec }, { company }) => {
-  const allList = tradeParties
-    .filter(({ compId, bodyStatus }) => compId === company.id && (!isOpenElec || bodyStatus === '1'))
+answer(tradePersonList, ({ isOpenElec }, caller) => {
+  const allList = allOwn(tradeParties, caller)
+    .filter(({ bodyStatus }) => !isOpenElec || bodyStatus === '1')
     .map(({ id, name, traderTyp }) => ({ id, name, traderTyp }))
   return { allList, traderBodyList: allList.filter(({ traderTyp }) => traderTyp === 'C') }
 })
 
-const kindsByHand = ['银行转账', '现金', '微信', '支付宝'].map((feeNm, place) => ({ id: String(601 + place), feeNm }))
-
-answer(feeDownList, ({ catalogTyp, feeTyp }) =>
-  catalogTyp === 'PAY_FEE'
-    ? kindsByHand
-    : feeItems.filter((item) => item.catalogTyp === catalogTyp && (!feeTyp || item.feeTyp === feeTyp)),
-)
+answer(feeDownList, catalogued)
 
 answer(feeItemWarnPayWarn, () => ({ warnFlag: false, warnMsgList: [] }))
 
 /** A payment that is launched on an order begins there. */
-function launch(main: Main, form: PaymentOrder, caller: Caller): Payment {
+function launch(payable: Payable, form: PaymentOrder, caller: Caller): Payment {
   allow(caller, 'ordDtPurchase:payUpdateInfo')
   const payAmount = Number(form.payAmount)
   if (!(payAmount > 0)) refuse('请输入付款金额')
-  if (payAmount > leftToPay(main)) refuse('付款金额超过未付款金额')
-  const payee = payeesOf(main.carOrderNo ?? '', caller).find(({ id }) => id === form.recId) ?? refuse('请选择收款人')
+  if (payAmount > leftToPay(payable)) refuse('付款金额超过未付款金额')
+  const payee = payeesOf(payable.carOrderNo ?? '', caller).find(({ id }) => id === form.recId) ?? refuse('请选择收款人')
   const payment = {
     ordNo: newNumber('ZF'),
     payAmount,
@@ -122,8 +111,8 @@ function launch(main: Main, form: PaymentOrder, caller: Caller): Payment {
     createBy: caller.user.name,
     createDate: now(),
   }
-  if (main.jrnType === '00') return payments.add({ ...payment, carOrderNo: main.carOrderNo! })
-  paymentOrders.get(main.ordNo)!.children.push(payment)
+  if (payable.jrnType === '00') return payments.add({ ...payment, carOrderNo: payable.carOrderNo! })
+  paymentOrders.get(payable.ordNo)!.children.push(payment)
   return payment
 }
 
@@ -139,7 +128,7 @@ function payOut(form: PaymentOrder, payMode: string, caller: Caller) {
   const found = paymentOf(form.ordNo, caller)
   if (found) allow(caller, 'sonOrd:payment')
   if (found?.payment.batchPayNo) refuse('当前订单在批量付款，不允许进行操作')
-  const payment = found?.payment ?? launch(mainOf(form.ordNo, caller), form, caller)
+  const payment = found?.payment ?? launch(payableOf(form.ordNo, caller), form, caller)
   const { done } = found ?? paymentOf(payment.ordNo, caller)!
   handle(payment, handling, caller, { done, isChecked: caller.company.config.PAY_CHECK === 'Y' })
   return payment
@@ -147,30 +136,30 @@ function payOut(form: PaymentOrder, payMode: string, caller: Caller) {
 
 const channelOf = ({ ordNo, paySts }: Payment) => (paySts === 'OC' ? { url: wholeLink(payAddress(ordNo)) } : {})
 
-answer(updSingle, (form, context) => void payOut(form, '05', context))
-answer(purchasePayHtb, (form, context) => void payOut(form, '07', context))
-answer(payUpdateInfo, (form, context) => channelOf(payOut(form, '06', context)))
+answer(updSingle, (form, caller) => void payOut(form, '05', caller))
+answer(purchasePayHtb, (form, caller) => void payOut(form, '07', caller))
+answer(payUpdateInfo, (form, caller) => channelOf(payOut(form, '06', caller)))
 
 const find = (ordNo: string, caller: Caller) => paymentOf(ordNo, caller) ?? refuse('付款单不存在')
 
-answer(paySingle, ({ ordNo, remarks, passFlag }, context) => {
-  allow(context, 'ordDtPurchase:paySingle')
-  const { payment, done } = find(ordNo, context)
-  if (passFlag === '02') return sendBack(payment, 'R', remarks, context)
+answer(paySingle, ({ ordNo, remarks, passFlag }, caller) => {
+  allow(caller, 'ordDtPurchase:paySingle')
+  const { payment, done } = find(ordNo, caller)
+  if (passFlag === '02') return sendBack(payment, 'R', remarks, caller)
   if (payment.paySts !== 'D') refuse('该付款单已处理，请刷新后查看')
   goOnPaying(payment, done)
 })
 
-answer(singlePayRefund, ({ ordNo, remarks }, context) => {
-  allow(context, 'ordDtPurchase:payRefund')
-  const { payment } = find(ordNo, context)
+answer(singlePayRefund, ({ ordNo, remarks }, caller) => {
+  allow(caller, 'ordDtPurchase:payRefund')
+  const { payment } = find(ordNo, caller)
   if (payment.batchPayNo) refuse('当前订单在批量付款，不允许进行操作')
-  sendBack(payment, 'PR', remarks, context)
+  sendBack(payment, 'PR', remarks, caller)
 })
 
-answer(cancelPay, ({ ordNo }, context) => {
-  allow(context, 'ordDtPurchase:cancelPay')
-  const order = paymentOrders.get(mainOf(ordNo, context).ordNo)
+answer(cancelPay, ({ ordNo }, caller) => {
+  allow(caller, 'ordDtPurchase:cancelPay')
+  const order = paymentOrders.get(payableOf(ordNo, caller).ordNo)
   if (order?.jrnType !== '01') return refuse('只能取消分佣付款')
   if (order.children.some(({ paySts }) => !['PR', 'R', 'F', 'N'].includes(paySts!))) refuse('已有付款，不能取消')
   order.isCancelled = true
@@ -197,32 +186,32 @@ function atBank(payment: Payment): BankPayment {
   }
 }
 
-answer(yunDetail, ({ ordNo }, context) => {
-  allow(context, 'plat:yunDetail')
-  const payment = atChannel(ordNo, context)
+answer(yunDetail, ({ ordNo }, caller) => {
+  allow(caller, 'plat:yunDetail')
+  const payment = atChannel(ordNo, caller)
   return payment.payMode === '07' ? atBank(payment) : channelOf(payment)
 })
-answer(stdPayDetails, ({ ordNo }, context) => ({ htbOrderRspVo: atBank(atChannel(ordNo, context)) }))
+answer(stdPayDetails, ({ ordNo }, caller) => ({ htbOrderRspVo: atBank(atChannel(ordNo, caller)) }))
 
-answer(payCnlDetail, ({ ordNo, payMode, kvrsFileDtoList, accNo, ...form }, context) => {
-  const { payment, done } = refundOf(ordNo, context) ?? find(ordNo, context)
+answer(payCnlDetail, ({ ordNo, payMode, kvrsFileDtoList, accNo, ...form }, caller) => {
+  const { payment, done } = refundOf(ordNo, caller) ?? find(ordNo, caller)
   // Whoever has only looked at a channel can still choose another one.
   if (payment.paySts === 'OC') {
     payment.paySts = 'OU'
     dues.delete(ordNo)
   }
   const accId = accNo?.replace(/^622500090*/, '')
-  handle(payment, { ...form, payMode, accId, htbPayId: accId }, context, { done })
+  handle(payment, { ...form, payMode, accId, htbPayId: accId }, caller, { done })
   if (payMode === '06') return { data: { elecOrderRspVo: channelOf(payment) } }
   if (payMode === '07') return { data: { htbOrderRspVo: atBank(payment) } }
   payment.kvrsFileDtoList = readGroups(kvrsFileDtoList, '1003')
   return { data: {} }
 })
 
-answer(payProof, ({ ordNo, payType }, context) => {
-  allow(context, 'payProof:download')
+answer(payProof, ({ ordNo, payType }, caller) => {
+  allow(caller, 'payProof:download')
   if (payType !== '03') return proof()
-  const files = (batchOf(ordNo, context) ?? find(ordNo, context).payment).kvrsFileDtoList
+  const files = (batchOf(ordNo, caller) ?? find(ordNo, caller).payment).kvrsFileDtoList
   const proofs = files?.flatMap(({ fileType, filePathVoList }) => (fileType === '1003' ? filePathVoList : [])) ?? []
   if (!proofs.length) return proof()
   return {
@@ -232,8 +221,8 @@ answer(payProof, ({ ordNo, payType }, context) => {
   }
 })
 
-answer(proofReUpload, ({ ordNo, proof: paths }, context) => {
-  const { payment } = find(ordNo, context)
+answer(proofReUpload, ({ ordNo, proof: paths }, caller) => {
+  const { payment } = find(ordNo, caller)
   if (!paths) refuse('请上传付款凭证')
   payment.kvrsFileDtoList = readGroups([{ fileType: '1003', filePathList: paths.split(',') }])
 })

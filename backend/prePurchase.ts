@@ -15,12 +15,13 @@ import type { Order } from './cars/record'
 import { reached } from './cars/status'
 import { orderOf, orders } from './cars/store'
 import { answer, refuse } from './core/answer'
-import { newNumber, pageOf, without } from './core/records'
+import { holds, isChosen, isInDays, newestFirst, pageOf } from './core/lists'
+import { allOwn, findOwn, newNumber, without } from './core/records'
 import type { Caller } from './core/sessions'
-import { isBetween, now } from './core/time'
+import { now } from './core/time'
 import { flows, type State } from './core/workflow'
-import { payeeForSamples } from './feePayee'
 import { applications, feesOf, statesOf } from './fees/applications'
+import { payeeForSamples } from './fees/payees'
 import { type Deposit, deposits, paymentBasis, type PrePurchase, prePurchases } from './sample/prePurchases'
 
 function statusOf({ isCancelled, carOrderNo }: PrePurchase) {
@@ -50,51 +51,46 @@ function shownOrder(record: PrePurchase): PrePurchaseOrder {
 }
 
 function fits(order: PrePurchaseOrder, filter: PrePurchaseFilter) {
-  const { qryStr = '', status, carBrand = '', prePurcUsrName = '', cancelCarShow } = filter
-  const text = [order.carBrand, order.vinNo, order.sellerPhone].join(' ').toLowerCase()
+  const { status, cancelCarShow } = filter
   return (
-    text.includes(qryStr.toLowerCase()) &&
-    (!status || order.status === status) &&
-    (order.carBrand ?? '').toLowerCase().includes(carBrand.toLowerCase()) &&
-    order.prePurcUsrName.includes(prePurcUsrName) &&
-    isBetween(order.prePurcTime, filter.prePurcTimeStart, filter.prePurcTimeEnd) &&
+    holds(filter.qryStr, order.carBrand, order.vinNo, order.sellerPhone) &&
+    isChosen(status, order.status) &&
+    holds(filter.carBrand, order.carBrand) &&
+    holds(filter.prePurcUsrName, order.prePurcUsrName) &&
+    isInDays(order.prePurcTime, filter.prePurcTimeStart, filter.prePurcTimeEnd) &&
     (cancelCarShow !== 'N' || status === 'CANCEL' || order.status !== 'CANCEL')
   )
 }
 
-answer(queryForPage, (input, { company }) => {
-  const own = prePurchases.filter(({ compId }) => compId === company.id).map(shownOrder)
-  const found = own.filter((order) => fits(order, input))
-  return pageOf(
-    found.toSorted((a, b) => b.prePurcTime.localeCompare(a.prePurcTime)),
-    input,
-  )
+answer(queryForPage, (input, caller) => {
+  const found = allOwn(prePurchases, caller)
+    .map(shownOrder)
+    .filter((order) => fits(order, input))
+  return pageOf(newestFirst(found, 'prePurcTime'), input)
 })
 
-function prePurchaseOf(prePurcNo: string, { company }: Caller) {
-  const record = prePurchases.get(prePurcNo)
-  return record?.compId === company.id ? record : refuse('预采单不存在')
-}
+const prePurchaseOf = (prePurcNo: string, caller: Caller) =>
+  findOwn(prePurchases, prePurcNo, caller) ?? refuse('预采单不存在')
 
-answer(carPrePurcOrderDetail, ({ prePurcNo }, context) => shownOrder(prePurchaseOf(prePurcNo, context)))
+answer(carPrePurcOrderDetail, ({ prePurcNo }, caller) => shownOrder(prePurchaseOf(prePurcNo, caller)))
 
-answer(carPrePurcOrdeCancelr, ({ prePurcNo }, context) => {
-  const record = prePurchaseOf(prePurcNo, context)
+answer(carPrePurcOrdeCancelr, ({ prePurcNo }, caller) => {
+  const record = prePurchaseOf(prePurcNo, caller)
   if (statusOf(record) !== 'ALRE_PRE_PURC') refuse('预采单当前状态不能取消')
   record.isCancelled = true
 })
 
-answer(addEnteredCar, ({ carOrderNo = '' }, context) => {
+answer(addEnteredCar, ({ carOrderNo = '' }, caller) => {
   if (!carOrderNo) refuse('请选择车辆')
-  if (orderOf(carOrderNo, context).ordSts !== '00') refuse('该车辆已有采购订单')
+  if (orderOf(carOrderNo, caller).ordSts !== '00') refuse('该车辆已有采购订单')
   const isOpen = (other: PrePurchase) => other.carOrderNo === carOrderNo && statusOf(other) === 'ALRE_PRE_PURC'
   if (prePurchases.find(isOpen)) refuse('该车辆已有预采单')
   prePurchases.add({
     prePurcNo: newNumber('YC'),
-    compId: context.company.id,
+    compId: caller.company.id,
     carOrderNo,
     prePurcTime: now(),
-    prePurcUsrName: context.user.name,
+    prePurcUsrName: caller.user.name,
   })
 })
 
@@ -118,11 +114,11 @@ const depositsOf = (carOrderNo: string) =>
     .filter((deposit) => deposit.carOrderNo === carOrderNo)
     .map((deposit) => ({ ...deposit, feeStatus: feeStatusOf(deposit) }))
 
-answer(qryCarPrePurcDepositList, ({ carOrderNo }, context) => depositsOf(orderOf(carOrderNo, context).carOrderNo))
+answer(qryCarPrePurcDepositList, ({ carOrderNo }, caller) => depositsOf(orderOf(carOrderNo, caller).carOrderNo))
 
-answer(qryCarPrePurcDepositDetail, ({ feeBatchNo }, context) => {
+answer(qryCarPrePurcDepositDetail, ({ feeBatchNo }, caller) => {
   const deposit = deposits.get(feeBatchNo) ?? refuse('定金申请不存在')
-  orderOf(deposit.carOrderNo, context)
+  orderOf(deposit.carOrderNo, caller)
   const { payAmount: feeAmount, payApplyRemarks, procInsId } = deposit
   const application = applications.get(feeBatchNo)
   const kvrsFileRespVos = application ? feesOf(application)[0]!.item.kvrsFileRespVos : paymentBasis()
@@ -135,9 +131,9 @@ answer(qryCarPrePurcDepositDetail, ({ feeBatchNo }, context) => {
 })
 
 /** The deposits that a purchase may deduct, also when it is changed: those that have been paid for this car. */
-answer(qryPrePurcList, ({ vinNo }, { company }) => {
+answer(qryPrePurcList, ({ vinNo }, caller) => {
   const isBought = (car: Order) => reached(car, '00') && !reached(car, '14')
-  const order = orders.find((car) => car.compId === company.id && car.vinNo === vinNo && isBought(car))
+  const order = allOwn(orders, caller).find((car) => car.vinNo === vinNo && isBought(car))
   return depositsOf(order?.carOrderNo ?? '')
     .filter(({ feeStatus }) => feeStatus === 'PAY_SUCC')
     .map(({ feeBatchNo: ordNo, feeNm, payAmount }) => ({ ordNo, feeNm, payAmount }))

@@ -1,44 +1,39 @@
 import { preSellApply, preSellDetail, preSellUpdate, qryCarBookSeller, sellContAdvPreview } from '@/api/preSale'
 import type { SaleApplication } from '@/api/sale'
 import type { Order } from './cars/record'
-import { carPartOf, checkTradeIn, submitSale } from './cars/sales'
-import { orderOf, orders } from './cars/store'
-import { answer, refuse } from './core/answer'
+import { carPartOf, checkTradeIn, previewOf, submitSale } from './cars/sales'
+import { entered, newOrder, orderOf, orders } from './cars/store'
+import { answer } from './core/answer'
 import { coverOf, readGroups } from './core/files'
-import type { Context } from './core/sessions'
-import { entered, newOrder } from './quickEnter'
-import { previewOf } from './sale'
+import { allOwn } from './core/records'
+import type { Caller } from './core/sessions'
 import { carPicture } from './sample/carPicture'
-import { preSales } from './sample/preSale'
+import { preSaleOf } from './sample/preSale'
 
-export function preSaleOf(carBookOrdNo: string, { company }: Context) {
-  const preSale = preSales.get(carBookOrdNo)
-  return preSale?.compId === company.id ? preSale : refuse('预售单不存在')
-}
-
-answer(preSellDetail, ({ carBookOrdNo }, context) => preSaleOf(carBookOrdNo, context))
+answer(preSellDetail, ({ carBookOrdNo }, caller) => preSaleOf(carBookOrdNo, caller))
 
 /** Another car is kept for the buyer in place of the one before. */
-answer(preSellUpdate, ({ carBookOrdNo, phone, vinNo }, context) => {
-  const preSale = preSaleOf(carBookOrdNo, context)
+answer(preSellUpdate, ({ carBookOrdNo, phone, vinNo }, caller) => {
+  const preSale = preSaleOf(carBookOrdNo, caller)
   const before = orders.find((order) => order.carBookOrdNo === carBookOrdNo)
   if (before) delete before.carBookOrdNo
-  const car = orders.find((order) => order.compId === context.company.id && order.vinNo === vinNo)
+  const car = allOwn(orders, caller).find((order) => order.vinNo === vinNo)
   if (car) car.carBookOrdNo = carBookOrdNo
   Object.assign(preSale, { phone, vinNo, carOrderNo: car?.carOrderNo })
 })
 
-answer(qryCarBookSeller, ({ carBookOrdNo }, { company, user }) => {
-  const order = orders.find((car) => car.compId === company.id && car.carBookOrdNo === carBookOrdNo)
+answer(qryCarBookSeller, ({ carBookOrdNo }, caller) => {
+  const { user } = caller
+  const order = allOwn(orders, caller).find((car) => car.carBookOrdNo === carBookOrdNo)
   if (!order) return null
   const { bookSellerNm, bookSellerUserId = user.id } = order
   return { bookSellerNm, bookSellerUserId, preSellCreateBySelf: bookSellerUserId === user.id }
 })
 
 /** The order of a consigned car that is sold. One that nobody has entered gets a new one. */
-function soldOrderOf({ carOrderNo, carBookOrdNo, vinNo = '' }: SaleApplication, context: Context) {
-  const known = carOrderNo || (carBookOrdNo && preSaleOf(carBookOrdNo, context).carOrderNo)
-  return known ? orderOf(known, context) : (entered(vinNo, context) ?? newOrder(context))
+function soldOrderOf({ carOrderNo, carBookOrdNo, vinNo = '' }: SaleApplication, caller: Caller) {
+  const known = carOrderNo || (carBookOrdNo && preSaleOf(carBookOrdNo, caller).carOrderNo)
+  return known ? orderOf(known, caller) : (entered(vinNo, caller) ?? newOrder(caller))
 }
 
 const ofCar = ['OUT', 'INT', '108', '142']
@@ -57,16 +52,16 @@ function consignedCar(order: Order, form: SaleApplication & { appeColor?: string
   }
 }
 
-answer(preSellApply, (form, context) => {
-  const order = soldOrderOf(form, context)
-  const preSale = form.carBookOrdNo && preSaleOf(form.carBookOrdNo, context)
-  submitSale(order, form, context, 'applyConsignedSale', consignedCar(order, form))
+answer(preSellApply, (form, caller) => {
+  const order = soldOrderOf(form, caller)
+  const preSale = form.carBookOrdNo && preSaleOf(form.carBookOrdNo, caller)
+  submitSale(order, form, caller, 'applyConsignedSale', consignedCar(order, form))
   orders.add(order)
   if (preSale) preSale.carOrderNo = order.carOrderNo
   return { carOrderNo: order.carOrderNo }
 })
 
-answer(sellContAdvPreview, (form, context) => {
-  checkTradeIn(soldOrderOf(form, context), form, context)
+answer(sellContAdvPreview, (form, caller) => {
+  checkTradeIn(soldOrderOf(form, caller), form, caller)
   return previewOf(form)
 })

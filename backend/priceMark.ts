@@ -3,9 +3,8 @@ import { cardOf } from './cars/shown'
 import { stockOf } from './cars/stock'
 import { orderOfFlow } from './cars/store'
 import { answer } from './core/answer'
-import { flowType } from './core/workflow'
+import { flowType, submitted } from './core/workflow'
 import { priceMarksOf } from './sample/priceMarks'
-import { submitted } from './workflowRecords'
 
 flowType({
   code: '140',
@@ -20,4 +19,4 @@ flowType({
   },
 })
 
-answer(priceMarkUptDetail, ({ flowTaskId }, context) => submitted<PriceMarkChange>(flowTaskId, context))
+answer(priceMarkUptDetail, ({ flowTaskId }, caller) => submitted<PriceMarkChange>(flowTaskId, caller))

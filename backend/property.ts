@@ -1,19 +1,17 @@
 import { addRemark, delDetail, editRemark, remarkDetail, remarkList, selectRemarkList } from '@/api/property'
 import { answer, refuse } from './core/answer'
-import { hasValues, newNumber, pageOf } from './core/records'
+import { hasValues, pageOf } from './core/lists'
+import { allOwn, findOwn, newNumber } from './core/records'
 import type { Caller } from './core/sessions'
 import { properties } from './sample/properties'
 
-const listOf = ({ sceneTyp }: { sceneTyp: string }, { company }: Caller) =>
-  properties.filter(hasValues({ compId: company.id, sceneTyp }))
+const listOf = ({ sceneTyp }: { sceneTyp: string }, caller: Caller) =>
+  allOwn(properties, caller).filter(hasValues({ sceneTyp }))
 
-function itemOf(id: string, { company }: Caller) {
-  const item = properties.get(id)
-  return item?.compId === company.id ? item : refuse('备注项不存在')
-}
+const itemOf = (id: string, caller: Caller) => findOwn(properties, id, caller) ?? refuse('备注项不存在')
 
 answer(selectRemarkList, listOf)
-answer(remarkList, (input, context) => pageOf(listOf(input, context), input))
+answer(remarkList, (input, caller) => pageOf(listOf(input, caller), input))
 answer(remarkDetail, itemOf)
 
 answer(addRemark, ({ name, sceneTyp }, { company }) => {
@@ -21,8 +19,8 @@ answer(addRemark, ({ name, sceneTyp }, { company }) => {
   properties.add({ id: newNumber('BZX'), compId: company.id, name, sceneTyp })
 })
 
-answer(editRemark, ({ id, name }, context) => {
-  itemOf(id, context).name = name || refuse('请输入备注项名称')
+answer(editRemark, ({ id, name }, caller) => {
+  itemOf(id, caller).name = name || refuse('请输入备注项名称')
 })
 
-answer(delDetail, (id, context) => void properties.delete(itemOf(id, context).id))
+answer(delDetail, (id, caller) => void properties.delete(itemOf(id, caller).id))

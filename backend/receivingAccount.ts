@@ -1,9 +1,10 @@
 import { accountAllList, accSwitchQry } from '@/api/receivingAccount'
 import { answer } from './core/answer'
+import { allOwn } from './core/records'
 import { receivingAccounts } from './sample/accounts'
 
 answer(accSwitchQry, () => ({ switchFlag: 'Y' as const }))
 
-answer(accountAllList, ({ accTypList }, { company }) =>
-  receivingAccounts.filter(({ compId, accTyp }) => compId === company.id && accTypList.includes(accTyp)),
+answer(accountAllList, ({ accTypList }, caller) =>
+  allOwn(receivingAccounts, caller).filter(({ accTyp }) => accTypList.includes(accTyp)),
 )

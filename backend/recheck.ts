@@ -6,6 +6,7 @@ import { cardOf } from './cars/shown'
 import { orderOf, orderOfFlow } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { readGroups } from './core/files'
+import { allOwn } from './core/records'
 import type { Caller } from './core/sessions'
 import { now } from './core/time'
 import { flows, flowType, startFlow, type Flow, type State } from './core/workflow'
@@ -60,13 +61,13 @@ flowType({
   }),
 })
 
-const rechecksOf = ({ company }: Caller) => flows.filter(({ type, compId }) => type === '180' && compId === company.id)
+const rechecksOf = (caller: Caller) => allOwn(flows, caller).filter(({ type }) => type === '180')
 
 const findRecheck = (id: string, caller: Caller) =>
   rechecksOf(caller).find(({ ordTaskId }) => ordTaskId === id) ?? refuse('复检信息不存在')
 
-answer(qurIncExpDetailsListQry, ({ carOrderNo }, context) =>
-  rechecksOf(context)
+answer(qurIncExpDetailsListQry, ({ carOrderNo }, caller) =>
+  rechecksOf(caller)
     .filter((flow) => recheckOf(flow).carOrderNo === carOrderNo && !recheckOf(flow).sentAgain)
     .map((flow) => ({
       ordTaskId: flow.ordTaskId,
@@ -76,24 +77,24 @@ answer(qurIncExpDetailsListQry, ({ carOrderNo }, context) =>
     .toReversed(),
 )
 
-answer(recheckDetailQry, ({ ordTaskId }, context) => {
-  const flow = findRecheck(ordTaskId, context)
+answer(recheckDetailQry, ({ ordTaskId }, caller) => {
+  const flow = findRecheck(ordTaskId, caller)
   return { ...(recheckOf(flow) as Recheck), ordTaskId, flowInsId: flow.procInsId }
 })
 
-answer(recheckCommit, ({ ordTaskId, kvrsFileDtoList, ...recheck }, context) => {
-  const order = orderOf(recheck.carOrderNo, context)
+answer(recheckCommit, ({ ordTaskId, kvrsFileDtoList, ...recheck }, caller) => {
+  const order = orderOf(recheck.carOrderNo, caller)
   if (order.recheckSts === 'RECHECK_AUDIT') refuse('车辆复检审核中，请勿重复提交')
   if (!['RECHECK_SUC', 'RECHECK_FAILED'].includes(recheck.recheckSts)) refuse('请选择复检状态')
   if (ordTaskId) {
-    const earlier = findRecheck(ordTaskId, context)
+    const earlier = findRecheck(ordTaskId, caller)
     if (!sentBack[earlier.state] || recheckOf(earlier).sentAgain) refuse('该复检不能重新提交')
     recheckOf(earlier).sentAgain = true
   }
   order.recheckSts = 'RECHECK_AUDIT'
-  startFlow('180', context, {
+  startFlow('180', caller, {
     ...recheck,
-    ...about(order, context.user.name),
+    ...about(order, caller.user.name),
     kvrsFileRespVos: readGroups(kvrsFileDtoList),
   })
 })

@@ -9,16 +9,14 @@ import {
   vehicleCertificate,
   vehicleLicense,
   vehicleRegistration,
-  type FeeInvoice,
 } from '@/api/recognition'
 import { answer, refuse } from './core/answer'
-import { newNumber, Records, without } from './core/records'
-import type { Caller } from './core/sessions'
+import { newNumber, without } from './core/records'
 import { now } from './core/time'
 import { files } from './core/files'
+import { invoiceOf, invoices } from './fees/invoices'
 import { banks } from './sample/banks'
 import { vinOfOne } from './sample/carModels'
-import type { Owned } from './sample/dictionaries'
 import * as sample from './sample/recognition'
 
 /** Whatever a picture shows, the sample document of the wanted kind is read from it. */
@@ -30,10 +28,6 @@ answer(bankCard, () => ({ bankCardNumber: sample.bankCardNumber }))
 answer(vehicleLicense, ({ type }) => (type === 'VIN' ? { vinNo: vinOfOne } : sample.licenseOfCar))
 answer(vehicleRegistration, () => ({ registrationNo: sample.registrationNo }))
 answer(vehicleCertificate, () => sample.certificate)
-
-interface KeptInvoice extends FeeInvoice, Owned {}
-
-export const invoices = new Records<KeptInvoice>('applyNo')
 
 /** What a file that can't be an invoice, or none that the tax records know, is refused with. */
 const refusals: [ending: RegExp, message: string, code: string][] = [
@@ -58,13 +52,8 @@ answer(invoiceFeeOcr, ({ filePath }, { user, company }) => {
   return without(invoice, 'compId')
 })
 
-export function invoiceOf(applyNo: string, { company }: Caller) {
-  const invoice = invoices.get(applyNo)
-  return invoice?.compId === company.id ? invoice : refuse('发票不存在')
-}
-
-answer(qryInvoiceDetail, ({ applyNo }, context) => without(invoiceOf(applyNo, context), 'compId'))
-answer(invoiceCheck, ({ applyNo }, context) => void (invoiceOf(applyNo, context).invoiceCheckStatus = 'CHECK_SUCC'))
+answer(qryInvoiceDetail, ({ applyNo }, caller) => without(invoiceOf(applyNo, caller), 'compId'))
+answer(invoiceCheck, ({ applyNo }, caller) => void (invoiceOf(applyNo, caller).invoiceCheckStatus = 'CHECK_SUCC'))
 
 answer(cardBin, ({ bankNo }) => {
   const bank = banks.find(({ debit, credit }) => [debit, credit].includes(bankNo.slice(0, 6)))

@@ -22,7 +22,7 @@ import type { Caller } from './core/sessions'
 import { now } from './core/time'
 import { flows, flowType, newestFlow, startFlow, type State } from './core/workflow'
 import { applications, statesOf } from './fees/applications'
-import { paymentOrders } from './fees/paymentOrders'
+import { paymentOrders } from './payments/paymentOrders'
 import { maintainers, workItems } from './sample/dictionariesFee'
 import { users } from './sample/people'
 import { staff } from './sample/staff'
@@ -34,9 +34,9 @@ function findWork(mtNo: unknown) {
 }
 
 /** A work order of the caller's company, with the car that it belongs to. */
-function workOf(mtNo: string, context: Pick<Caller, 'company'>) {
+function workOf(mtNo: string, caller: Caller) {
   const found = findWork(mtNo)
-  orderOf(found.order.carOrderNo, context)
+  orderOf(found.order.carOrderNo, caller)
   return found
 }
 
@@ -82,8 +82,8 @@ function daysOf({ status, mtStartTime, exceptEndTime, actualEndTime }: WorkOrder
   return left < 0 ? { mtOverDays: -left } : { mtLeftDays: left }
 }
 
-answer(maintainForListInOrd, ({ carOrderNo }, context) => {
-  const order = orderOf(carOrderNo, context)
+answer(maintainForListInOrd, ({ carOrderNo }, caller) => {
+  const order = orderOf(carOrderNo, caller)
   const works = (order.workOrders ?? []).filter(({ validFlg }) => validFlg !== '0')
   return works.map((work) => ({
     ...recordOf(order, work),
@@ -93,34 +93,34 @@ answer(maintainForListInOrd, ({ carOrderNo }, context) => {
   }))
 })
 
-answer(updateStatus, ({ carOrderNo, status }, context) => {
-  const order = orderOf(carOrderNo, context)
+answer(updateStatus, ({ carOrderNo, status }, caller) => {
+  const order = orderOf(carOrderNo, caller)
   if (order.workOrders?.length) refuse('车辆已有整备单，整备状态随整备单更新')
   order.maintainSts = status
 })
 
-answer(maintaiRemove, ({ mtNo }, context) => {
-  const { work } = workOf(mtNo, context)
+answer(maintaiRemove, ({ mtNo }, caller) => {
+  const { work } = workOf(mtNo, caller)
   if (work.status !== 'MT_CANCEL' || work.auditStatus !== 'S') refuse('只能删除已取消的整备单')
   work.validFlg = '0'
 })
 
 answer(mtItemList, () => [...workItems.values()])
 
-answer(maintainDetail, ({ mtNo }, context) => {
-  const { order, work } = workOf(mtNo, context)
+answer(maintainDetail, ({ mtNo }, caller) => {
+  const { order, work } = workOf(mtNo, caller)
   const approval = newestFlow('560', { mtNo })
   return {
     validFlg: '1',
     ...recordOf(order, work),
     checkoutStatus: order.sale?.checkoutStatus,
     procInsId: approval?.procInsId,
-    isTaskInitiator: approval?.starterId === context.user.id,
+    isTaskInitiator: approval?.starterId === caller.user.id,
   }
 })
 
-answer(maintainTrack, ({ mtNo }, context) => {
-  workOf(mtNo, context)
+answer(maintainTrack, ({ mtNo }, caller) => {
+  workOf(mtNo, caller)
   return flows
     .filter(({ type, record }) => type === '560' && record.mtNo === mtNo)
     .map(({ starterId, createTime: applyTime, procInsId, ordTaskId }) => ({
@@ -163,11 +163,11 @@ function approveWork(order: Order, work: WorkOrder, caller: Caller) {
   startFlow('560', caller, { ...cardOf(order), ...recordOf(order, work) })
 }
 
-answer(maintainAdd, (form, context) => {
-  const order = orderOf(form.carOrderNo, context)
+answer(maintainAdd, (form, caller) => {
+  const order = orderOf(form.carOrderNo, caller)
   const work: WorkOrder = { ...workOfForm(form), mtNo: newNumber('ZB') }
   ;(order.workOrders ??= []).push(work)
-  approveWork(order, work, context)
+  approveWork(order, work, caller)
 })
 
 /** Work that can still be changed, unless its approval is under way. */
@@ -179,13 +179,13 @@ function changeable(mtNo: string, caller: Caller) {
   return found
 }
 
-answer(maintainModify, ({ mtNo, ...form }, context) => {
-  const { order, work } = changeable(mtNo, context)
-  approveWork(order, Object.assign(work, workOfForm(form)), context)
+answer(maintainModify, ({ mtNo, ...form }, caller) => {
+  const { order, work } = changeable(mtNo, caller)
+  approveWork(order, Object.assign(work, workOfForm(form)), caller)
 })
 
-answer(maintainDelete, ({ mtNo }, context) => {
-  const { order, work } = changeable(mtNo, context)
+answer(maintainDelete, ({ mtNo }, caller) => {
+  const { order, work } = changeable(mtNo, caller)
   if (recordOf(order, work).feeStsCategory) refuse('整备单已有费用申请，不能取消')
   work.status = 'MT_CANCEL'
 })

@@ -1,16 +1,15 @@
 import { carMaintenceApply, detailNew } from '@/api/reconditioningFee'
 import { orders } from './cars/store'
 import { answer } from './core/answer'
-import { findApplication } from './feeApplication'
 import { statesOf } from './fees/applications'
-import { applyForFees } from './fees/submission'
+import { applyForFees, findApplication } from './fees/submission'
 
-answer(carMaintenceApply, ({ taskBatchNo: lastBatchNo, ...form }, context) => {
-  applyForFees({ ...form, lastBatchNo }, context)
+answer(carMaintenceApply, ({ taskBatchNo: lastBatchNo, ...form }, caller) => {
+  applyForFees({ ...form, lastBatchNo }, caller)
 })
 
-answer(detailNew, (wanted, context) => {
-  const application = findApplication(wanted, context)
+answer(detailNew, (wanted, caller) => {
+  const application = findApplication(wanted, caller)
   const { taskBatchNo, feeTyp, settleType, feeApplyInfoList } = application
   const car = orders.get(feeApplyInfoList[0]?.carOrderNo ?? '')
   return {

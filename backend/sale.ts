@@ -4,7 +4,6 @@ import {
   fastSellApply,
   offSell,
   resubmitSell,
-  type SaleApplication,
   sellAmtQuery,
   sellApplyAgain,
   sellContractPaper,
@@ -18,48 +17,39 @@ import { cancel } from './cars/cancel'
 import { signOnPaper } from './cars/contracts'
 import { isSigned } from './cars/moves'
 import type { Order } from './cars/record'
-import { carPartOf, checkTradeIn, saleFormOf, submitSale, tradeInOf } from './cars/sales'
+import { carPartOf, checkTradeIn, previewOf, saleFormOf, submitSale, tradeInOf } from './cars/sales'
 import { orderOf } from './cars/store'
-import { answer, refuse } from './core/answer'
-import { wholeLink } from './core/links'
-import { newNumber, without } from './core/records'
-import { contractAddress } from './documents/contracts'
+import { answer } from './core/answer'
+import { without } from './core/records'
 import { tradeParties } from './sample/dictionaries'
 
 orderApproval({ code: '80', passed: 'approveSale', returned: 'returnSale', statuses: ['091', '092', '10'] })
 
-answer(offSell, ({ carOrderNo, cancelReason }, context) =>
-  cancel(orderOf(carOrderNo, context), 'sellCancelStatus', context, cancelReason),
+answer(offSell, ({ carOrderNo, cancelReason }, caller) =>
+  cancel(orderOf(carOrderNo, caller), 'sellCancelStatus', caller, cancelReason),
 )
 
-answer(sellContractPaper, ({ carOrderNo, contractTyp, kvrsFileDtoList }, context) =>
-  signOnPaper(orderOf(carOrderNo, context), contractTyp, kvrsFileDtoList),
+answer(sellContractPaper, ({ carOrderNo, contractTyp, kvrsFileDtoList }, caller) =>
+  signOnPaper(orderOf(carOrderNo, caller), contractTyp, kvrsFileDtoList),
 )
 
-answer(sellAmtQuery, (form, context) => submitSale(orderOf(form.carOrderNo, context), form, context, 'applySale'))
-answer(sellApplyAgain, (form, context) => submitSale(orderOf(form.carOrderNo, context), form, context, 'applySale'))
-answer(resubmitSell, (form, context) => submitSale(orderOf(form.carOrderNo, context), form, context, 'changeSale'))
+answer(sellAmtQuery, (form, caller) => submitSale(orderOf(form.carOrderNo, caller), form, caller, 'applySale'))
+answer(sellApplyAgain, (form, caller) => submitSale(orderOf(form.carOrderNo, caller), form, caller, 'applySale'))
+answer(resubmitSell, (form, caller) => submitSale(orderOf(form.carOrderNo, caller), form, caller, 'changeSale'))
 
-answer(fastSellApply, (form, context) => {
-  const order = orderOf(form.carOrderNo, context)
-  submitSale(order, form, context, form.applySellType === '04' ? 'sellQuickly' : 'changeSale')
+answer(fastSellApply, (form, caller) => {
+  const order = orderOf(form.carOrderNo, caller)
+  submitSale(order, form, caller, form.applySellType === '04' ? 'sellQuickly' : 'changeSale')
 })
 
-/** Draws up the contract that a sale would have. */
-export function previewOf(form: SaleApplication) {
-  const { contractType, templateCode, sellDepositTemplateCode } = form
-  if (!(contractType === '041' ? sellDepositTemplateCode : templateCode)) refuse('请选择电子合同')
-  return { eqbFileDownloadUrl: wholeLink(contractAddress(newNumber('YL'))) }
-}
-
-answer(AdvPreviewSell, (form, context) => {
-  checkTradeIn(orderOf(form.carOrderNo, context), form, context)
+answer(AdvPreviewSell, (form, caller) => {
+  checkTradeIn(orderOf(form.carOrderNo, caller), form, caller)
   return previewOf(form)
 })
 
 answer(
   selectSellOtherFeeList,
-  ({ carOrderNo }, context) => saleFormOf(orderOf(carOrderNo, context)).sellOtherFeeList ?? [],
+  ({ carOrderNo }, caller) => saleFormOf(orderOf(carOrderNo, caller)).sellOtherFeeList ?? [],
 )
 
 function tradedInCarOf(order: Order): TradedInCar | undefined {
@@ -80,8 +70,8 @@ function buyerOf(order: Order): SellerInfo['buyerInfoVo'] {
 const paperOf = ({ contractOfflineFiles = [] }: Order) =>
   contractOfflineFiles.filter(({ fileType }) => fileType === '115')
 
-answer(sellerInfo, ({ carOrderNo }, context) => {
-  const order = orderOf(carOrderNo, context)
+answer(sellerInfo, ({ carOrderNo }, caller) => {
+  const order = orderOf(carOrderNo, caller)
   const { ownerAccProperty, traderId = '', traderName, tagIdList, sale, ordCarFiles, ordSts } = order
   const form = saleFormOf(order)
   const purcReplaceCarInfo = tradedInCarOf(order)

@@ -23,29 +23,29 @@ const photoStatus = (cars: Order[]) =>
     ? ('UNNEED' as const)
     : ('NEED' as const)
 
-answer(moreCarPicVerify, ({ carOrderNoList }, context) => ({
-  status: photoStatus(carOrderNoList.map((carOrderNo) => orderOf(carOrderNo, context))),
+answer(moreCarPicVerify, ({ carOrderNoList }, caller) => ({
+  status: photoStatus(carOrderNoList.map((carOrderNo) => orderOf(carOrderNo, caller))),
   shortCode: newNumber('FX'),
 }))
 
-answer(carPicVerify, ({ carOrderNo }, context) => {
-  const order = orderOf(carOrderNo, context)
+answer(carPicVerify, ({ carOrderNo }, caller) => {
+  const order = orderOf(carOrderNo, caller)
   return { status: photoStatus([order]), kvrsFileDtoList: order.ordCarFiles }
 })
 
-answer(picCompletion, ({ carOrderNo, kvrsFileDtoList }, context) => {
-  const order = orderOf(carOrderNo, context)
+answer(picCompletion, ({ carOrderNo, kvrsFileDtoList }, caller) => {
+  const order = orderOf(carOrderNo, caller)
   const isSent = ({ fileType }: FileRecord) => kvrsFileDtoList.some((group) => group.fileType === fileType)
   order.ordCarFiles = [...order.ordCarFiles.filter((group) => !isSent(group)), ...readGroups(kvrsFileDtoList)]
   order.carPic = coverOf(order.ordCarFiles) ?? order.carPic
 })
 
-answer(priceTagInfo, ({ carOrderNo }, context) => {
-  const { chooseCarDispList, noChooseCarDispList } = stockOf(orderOf(carOrderNo, context))
+answer(priceTagInfo, ({ carOrderNo }, caller) => {
+  const { chooseCarDispList, noChooseCarDispList } = stockOf(orderOf(carOrderNo, caller))
   return { chooseCarDispList, noChooseCarDispList }
 })
 
-answer(saveCarDispList, ({ carOrderNo, chooseCarDispList, noChooseCarDispList }, context) => {
+answer(saveCarDispList, ({ carOrderNo, chooseCarDispList, noChooseCarDispList }, caller) => {
   if (chooseCarDispList.length > 12) refuse('最多支持12个配置')
-  Object.assign(stockOf(orderOf(carOrderNo, context)), { chooseCarDispList, noChooseCarDispList })
+  Object.assign(stockOf(orderOf(carOrderNo, caller)), { chooseCarDispList, noChooseCarDispList })
 })

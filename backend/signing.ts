@@ -17,18 +17,17 @@ import { carsOf } from './cars/shown'
 import { orderOf, orders } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { wholeLink, withWholeLinks } from './core/links'
-import { pageOf, without } from './core/records'
+import { holds, isChosen, isInDays, isInRange, newestFirst, pageOf } from './core/lists'
+import { allOwn, without } from './core/records'
 import { signByLink } from './core/signing'
-import { isBetween } from './core/time'
 import { contractAddress } from './documents/contracts'
-import { movePayeesOfSigning } from './payee'
+import { movePayeesOfSigning } from './payments/payees'
 import { namesOf } from './sample/carModels'
 import { contractTemplates, tradeParties } from './sample/dictionaries'
 import { designedForms } from './sample/forms'
 import { addSampleSignings } from './sample/signings'
 import {
   endSigning,
-  findSignings,
   partyNameOf,
   type Signing,
   signings,
@@ -56,23 +55,18 @@ function carOf({ carOrderNo }: Signing) {
   return { carBrand, vinNo, carPic, carSerial: namesOf(carModelId).carSerial ?? '' }
 }
 
-const holds = (text: string | undefined, part: string) => (text ?? '').toLowerCase().includes(part.toLowerCase())
-const fits = (codes: string[], code: string) => !codes.length || codes.includes(code)
-
 function matches(signing: Signing, filter: SigningFilter & { carInfo: string }) {
   const { carBrand, vinNo } = carOf(signing)
-  const amount = Number(signing.contractAmt)
   return (
-    fits(filter.modTypList, signing.modTyp) &&
-    fits(filter.stsList, signing.sts) &&
-    fits(filter.supplyStatusList, signing.supplyStatus) &&
-    holds(`${carBrand} ${vinNo}`, filter.carInfo) &&
-    holds(carBrand, filter.carBrand) &&
+    isChosen(filter.modTypList, signing.modTyp) &&
+    isChosen(filter.stsList, signing.sts) &&
+    isChosen(filter.supplyStatusList, signing.supplyStatus) &&
+    holds(filter.carInfo, carBrand, vinNo) &&
+    holds(filter.carBrand, carBrand) &&
     vinNo.endsWith(filter.vinNo.toUpperCase()) &&
-    amount >= Number(filter.conAmtBegin) &&
-    amount <= Number(filter.conAmtEnd || Infinity) &&
-    isBetween(signing.createTime, filter.createDtBegin, filter.createDtEnd) &&
-    isBetween(signing.finTime, filter.finDtBegin, filter.finDtEnd)
+    isInRange(signing.contractAmt, filter.conAmtBegin, filter.conAmtEnd) &&
+    isInDays(signing.createTime, filter.createDtBegin, filter.createDtEnd) &&
+    isInDays(signing.finTime, filter.finDtBegin, filter.finDtEnd)
   )
 }
 
@@ -95,13 +89,13 @@ function rowOf(signing: Signing) {
   }
 }
 
-answer(queryContractManageList, ({ pageNum, pageSize, ...filter }, { company }) => {
-  const found = findSignings((signing) => signing.compId === company.id && matches(signing, filter))
+answer(queryContractManageList, ({ pageNum, pageSize, ...filter }, caller) => {
+  const found = newestFirst(allOwn(signings, caller), 'createTime').filter((signing) => matches(signing, filter))
   return pageOf(found.map(rowOf), { pageNum, pageSize })
 })
 
-answer(querySigningDetails, ({ id }, context) => {
-  const signing = signingOf(id, context)
+answer(querySigningDetails, ({ id }, caller) => {
+  const signing = signingOf(id, caller)
   const { signers, files, contractName = '', contractPath, sts, signInitiatorId } = signing
   const smsSignUrl = signers.find(({ smsFlag }) => smsFlag)?.signSealUrl
   return withWholeLinks({
@@ -115,59 +109,57 @@ answer(querySigningDetails, ({ id }, context) => {
 })
 
 answer(qryRecCarListInfo, ({ carInfo, ...page }, { company }) => {
-  const found = carsOf(company.id)
-    .filter(({ carBrand, vinNo }) => holds(`${carBrand} ${vinNo}`, carInfo))
-    .toSorted((a, b) => b.ordCrtTm.localeCompare(a.ordCrtTm))
-    .map(({ carOrderNo, carBrand, carModelId, vinNo, carPic }) => ({
-      carOrderNo,
-      carBrand,
-      carSerial: namesOf(carModelId).carSerial ?? '',
-      vinNo,
-      leftFrontPic: carPic,
-      sts: signingState(carOrderNo),
-    }))
+  const cars = carsOf(company.id).filter(({ carBrand, vinNo }) => holds(carInfo, carBrand, vinNo))
+  const found = newestFirst(cars, 'ordCrtTm').map(({ carOrderNo, carBrand, carModelId, vinNo, carPic }) => ({
+    carOrderNo,
+    carBrand,
+    carSerial: namesOf(carModelId).carSerial ?? '',
+    vinNo,
+    leftFrontPic: carPic,
+    sts: signingState(carOrderNo),
+  }))
   return pageOf(found, page)
 })
 
-answer(verifyTranSacModModify, ({ carOrderNo }, context) => {
-  const { ownerAccProperty, traderId = '', traderName = '' } = orderOf(carOrderNo, context)
+answer(verifyTranSacModModify, ({ carOrderNo }, caller) => {
+  const { ownerAccProperty, traderId = '', traderName = '' } = orderOf(carOrderNo, caller)
   const traderTyp = tradeParties.get(traderId)?.traderTyp ?? ''
   return { ownerAccProperty, traderId, traderName, traderTyp, brokerId: '' }
 })
 
-answer(queryContractTemplateList, ({ typ, carOrderNo }, context) => {
-  if (carOrderNo) orderOf(carOrderNo, context)
+answer(queryContractTemplateList, ({ typ, carOrderNo }, caller) => {
+  if (carOrderNo) orderOf(carOrderNo, caller)
   return contractTemplates.filter(({ contractBusiType }) => contractBusiType === (typ === '06' ? '03' : typ))
 })
 
-answer(qurTmplFields, ({ templateCode, carOrderNo }, context) => {
+answer(qurTmplFields, ({ templateCode, carOrderNo }, caller) => {
   const template = contractTemplates.get(templateCode) ?? refuse('合同模版不存在')
   const fields = designedForms.get(`STD_${template.contractBusiType}`)?.fields ?? []
   return {
-    conStdFormParams: standardFields(carOrderNo ? orderOf(carOrderNo, context) : undefined),
+    conStdFormParams: standardFields(carOrderNo ? orderOf(carOrderNo, caller) : undefined),
     sysForm: { formContent: JSON.stringify({ fields }) },
   }
 })
 
-answer(advanceContractPreview, ({ carOrderNo, templateCode }, context) => {
-  orderOf(carOrderNo, context)
+answer(advanceContractPreview, ({ carOrderNo, templateCode }, caller) => {
+  orderOf(carOrderNo, caller)
   return { eqbFileDownloadUrl: wholeLink(contractAddress(templateCode || carOrderNo)) }
 })
 
 for (const submission of [submitFastOnLineSigning, submitOnLineSigning, submitOfflineSigning])
-  answer(submission, (form, context) => {
-    const { carOrderNo, bizNo } = startSigning(form, context)
-    movePayeesOfSigning(form.recipientIds ?? [], { carOrderNo, bizNo }, context)
+  answer(submission, (form, caller) => {
+    const { carOrderNo, bizNo } = startSigning(form, caller)
+    movePayeesOfSigning(form.recipientIds ?? [], { carOrderNo, bizNo }, caller)
   })
 
-answer(cancelSigning, ({ id }, context) => {
-  const signing = signingOf(id, context)
+answer(cancelSigning, ({ id }, caller) => {
+  const signing = signingOf(id, caller)
   if (signing.sts !== 'P') refuse('合同当前状态不支持取消')
   endSigning(signing, 'C')
 })
 
-answer(giveUpSigning, ({ id }, context) => {
-  const signing = signingOf(id, context)
+answer(giveUpSigning, ({ id }, caller) => {
+  const signing = signingOf(id, caller)
   if (signing.sts !== 'S') refuse('合同当前状态不支持作废')
   endSigning(signing, 'C')
 })

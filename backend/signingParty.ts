@@ -29,8 +29,8 @@ function find({ carOrderNo, traderPersonId, id }: Wanted, typ: Party['typ'], cal
   return party && { ...party.record, id: party.id, carOrderNo, kvrsFileRespVos: party.files }
 }
 
-answer(querySellerOne, (wanted, context) => find(wanted, '03', context) ?? {})
-answer(queryBuyerOne, (wanted, context) => find(wanted, '04', context) ?? {})
+answer(querySellerOne, (wanted, caller) => find(wanted, '03', caller) ?? {})
+answer(queryBuyerOne, (wanted, caller) => find(wanted, '04', caller) ?? {})
 
 /** A party that another signing has stays there as it is. */
 function save(
@@ -49,9 +49,9 @@ function save(
   return { id }
 }
 
-answer(saveSeller, ({ ordBizStandardReqVo, signSaleVo, kvrsFileDtoList }, context) =>
-  save('03', ordBizStandardReqVo, signSaleVo, kvrsFileDtoList, context),
+answer(saveSeller, ({ ordBizStandardReqVo, signSaleVo, kvrsFileDtoList }, caller) =>
+  save('03', ordBizStandardReqVo, signSaleVo, kvrsFileDtoList, caller),
 )
-answer(saveBuyer, ({ ordBizStandardReqVo, carSellApplyReqDto, kvrsFileDtoList }, context) =>
-  save('04', ordBizStandardReqVo, carSellApplyReqDto, kvrsFileDtoList, context),
+answer(saveBuyer, ({ ordBizStandardReqVo, carSellApplyReqDto, kvrsFileDtoList }, caller) =>
+  save('04', ordBizStandardReqVo, carSellApplyReqDto, kvrsFileDtoList, caller),
 )

@@ -11,11 +11,12 @@ import {
 } from '@/api/staff'
 import { orderOf } from './cars/store'
 import { answer, refuse } from './core/answer'
-import { pageOf } from './core/records'
-import type { Context } from './core/sessions'
+import { holds, pageOf } from './core/lists'
+import { allOwn, findOwn } from './core/records'
+import type { Caller } from './core/sessions'
 import { flows } from './core/workflow'
-import { preSaleOf } from './preSale'
-import { departmentTrees, memberOfCompany, staff } from './sample/staff'
+import { preSaleOf } from './sample/preSale'
+import { departmentTrees, staff } from './sample/staff'
 
 const idsOf = ({ id, children = [] }: DepartmentNode): string[] => [id, ...children.flatMap(idsOf)]
 
@@ -25,53 +26,48 @@ function idsBelow(tree: DepartmentNode[], id: string): string[] {
   return found ? idsOf(found) : tree.flatMap(({ children = [] }) => idsBelow(children, id))
 }
 
-answer(getOperList, ({ nameAndPhone = '', deptId, ...range }, { company }) => {
-  const wanted = deptId && idsBelow(departmentTrees[company.id] ?? [], deptId)
-  const found = staff.filter(
-    (member) =>
-      member.compId === company.id &&
-      `${member.name} ${member.phone}`.includes(nameAndPhone) &&
-      (!wanted || wanted.includes(member.deptId)),
+answer(getOperList, ({ nameAndPhone, deptId, ...range }, caller) => {
+  const wanted = deptId && idsBelow(departmentTrees[caller.company.id] ?? [], deptId)
+  const found = allOwn(staff, caller).filter(
+    (member) => holds(nameAndPhone, member.name, member.phone) && (!wanted || wanted.includes(member.deptId)),
   )
   return pageOf(found, range).content
 })
 
-const memberOf = (id: string, { company }: Context) => memberOfCompany(id, company) ?? refuse('员工不存在')
+const memberOf = (id: string, caller: Caller) => findOwn(staff, id, caller) ?? refuse('员工不存在')
 
-answer(updateOrdPurcUser, ({ carOrderNo, purcUserId }, context) => {
-  const order = orderOf(carOrderNo, context)
-  const { carUsrId: purcPersonId, name: purcerNickNm } = memberOf(purcUserId, context)
+answer(updateOrdPurcUser, ({ carOrderNo, purcUserId }, caller) => {
+  const order = orderOf(carOrderNo, caller)
+  const { carUsrId: purcPersonId, name: purcerNickNm } = memberOf(purcUserId, caller)
   Object.assign(order, { purcPersonId, purcerNickNm })
 })
-answer(updateOrdPurcOperator, ({ carOrderNo, purcOperatorUserId }, context) => {
-  orderOf(carOrderNo, context).purcOperator = memberOf(purcOperatorUserId, context).name
+answer(updateOrdPurcOperator, ({ carOrderNo, purcOperatorUserId }, caller) => {
+  orderOf(carOrderNo, caller).purcOperator = memberOf(purcOperatorUserId, caller).name
 })
-answer(updateOrdSellOperator, ({ carOrderNo, sellOperatorUserId }, context) => {
-  const sale = orderOf(carOrderNo, context).sale ?? refuse('车辆尚未出售')
-  sale.sellOperator = memberOf(sellOperatorUserId, context).name
+answer(updateOrdSellOperator, ({ carOrderNo, sellOperatorUserId }, caller) => {
+  const sale = orderOf(carOrderNo, caller).sale ?? refuse('车辆尚未出售')
+  sale.sellOperator = memberOf(sellOperatorUserId, caller).name
 })
-answer(updateOrdBookUser, ({ carOrderNo, bookSellerUserId }, context) => {
-  const bookSellerNm = memberOf(bookSellerUserId, context).name
-  Object.assign(orderOf(carOrderNo, context), { bookSellerUserId, bookSellerNm })
+answer(updateOrdBookUser, ({ carOrderNo, bookSellerUserId }, caller) => {
+  const bookSellerNm = memberOf(bookSellerUserId, caller).name
+  Object.assign(orderOf(carOrderNo, caller), { bookSellerUserId, bookSellerNm })
 })
-answer(recheckAssign, ({ carOrderNo, recheckPersonId }, context) => {
-  const recheckPersonNm = memberOf(recheckPersonId, context).name
-  Object.assign(orderOf(carOrderNo, context), { recheckPersonId, recheckPersonNm })
+answer(recheckAssign, ({ carOrderNo, recheckPersonId }, caller) => {
+  const recheckPersonNm = memberOf(recheckPersonId, caller).name
+  Object.assign(orderOf(carOrderNo, caller), { recheckPersonId, recheckPersonNm })
 })
 
 /** The seller of a pre-sale is that of its car, once it has one. */
-answer(carBookAssignSeller, ({ carBookOrdNo, carUsrId }, context) => {
-  const preSale = preSaleOf(carBookOrdNo, context)
-  const { carUsrId: bookSellerUserId, name: bookSellerNm } = memberOf(carUsrId, context)
-  const record = preSale.carOrderNo ? orderOf(preSale.carOrderNo, context) : preSale
+answer(carBookAssignSeller, ({ carBookOrdNo, carUsrId }, caller) => {
+  const preSale = preSaleOf(carBookOrdNo, caller)
+  const { carUsrId: bookSellerUserId, name: bookSellerNm } = memberOf(carUsrId, caller)
+  const record = preSale.carOrderNo ? orderOf(preSale.carOrderNo, caller) : preSale
   Object.assign(record, { bookSellerUserId, bookSellerNm })
 })
 
 /** Group purchases are known by their approvals alone. */
-answer(updatePurc, ({ carCtrlOrdNo, purcUserId }, context) => {
-  const flow = flows.find(
-    ({ type, compId, record }) => type === '220' && compId === context.company.id && record.carOrderNo === carCtrlOrdNo,
-  )
+answer(updatePurc, ({ carCtrlOrdNo, purcUserId }, caller) => {
+  const flow = allOwn(flows, caller).find(({ type, record }) => type === '220' && record.carOrderNo === carCtrlOrdNo)
   if (!flow) return refuse('集采单不存在')
-  flow.record.purcerNickNm = memberOf(purcUserId, context).name
+  flow.record.purcerNickNm = memberOf(purcUserId, caller).name
 })

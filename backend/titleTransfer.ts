@@ -50,33 +50,33 @@ function check(type: keyof typeof wanted, order: Order, description: string, car
   if (!papers.every((paper) => files.some(({ fileType }) => fileType === paper))) refuse('请完善图片信息')
 }
 
-answer(endorseDetail, ({ carOrderNo }, context) => {
-  orderOf(carOrderNo, context)
+answer(endorseDetail, ({ carOrderNo }, caller) => {
+  orderOf(carOrderNo, caller)
   const flow = newestFlow('50', { carOrderNo })
   if (!flow) return { carOrderNo }
   const endorsement = flow.record.endorsement as Endorsement & { kvrsFileDtoList: FileRecord[] }
   return { ...endorsement, ordTaskId: flow.ordTaskId, auditOpinion: lastDecision(flow)?.auditOpinion }
 })
 
-answer(endorseApply, ({ kvrsFileDtoList, ...form }, context) => {
-  const order = orderOf(form.carOrderNo, context)
+answer(endorseApply, ({ kvrsFileDtoList, ...form }, caller) => {
+  const order = orderOf(form.carOrderNo, caller)
   const files = readGroups(kvrsFileDtoList)
   check(50, order, form.endorseCdtDesc, form, files)
   order.carEndorseSts = 'TO_AUDIT'
-  startFlow('50', context, { ...cardOf(order), endorsement: { ...form, kvrsFileDtoList: files } })
+  startFlow('50', caller, { ...cardOf(order), endorsement: { ...form, kvrsFileDtoList: files } })
 })
 
-answer(queryTransferOwner, ({ carOrderNo }, context) => {
-  const { sale } = orderOf(carOrderNo, context)
+answer(queryTransferOwner, ({ carOrderNo }, caller) => {
+  const { sale } = orderOf(carOrderNo, caller)
   const flow = newestFlow('60', { carOrderNo })
   if (!sale?.transfer || !flow) return { carOrderNo }
   return { ...sale.transfer, ordTaskId: flow.ordTaskId, transferAuditDesc: lastDecision(flow)?.auditOpinion }
 })
 
-answer(commitTransferOwner, ({ kvrsFileDtoList, ...form }, context) => {
-  const order = orderOf(form.carOrderNo, context)
+answer(commitTransferOwner, ({ kvrsFileDtoList, ...form }, caller) => {
+  const order = orderOf(form.carOrderNo, caller)
   const files = readGroups(kvrsFileDtoList)
   check(60, order, form.transferOwnerDesc, form, files)
   Object.assign(order.sale!, { carTransSts: 'TO_AUDIT', transfer: { ...form, kvrsFileDtoList: files } })
-  startFlow('60', context, cardOf(order))
+  startFlow('60', caller, cardOf(order))
 })

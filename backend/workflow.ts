@@ -1,8 +1,10 @@
 import {
+  carRecheckAudit,
   commAudit,
   delegateTask,
   historyDetail,
   ordAuditTaskList,
+  ordMaintainAudit,
   processCommentListQry,
   processCommentSave,
   processGroupList,
@@ -12,16 +14,28 @@ import {
   taskTransfer,
   type AuditNode,
   type AuditTask,
+  type MaintainTask,
   type NodePermission,
+  type RecheckTask,
 } from '@/api/workflow'
 import { orders } from './cars/store'
 import { answer } from './core/answer'
 import { addSigner, decide, mayDecide, transfer } from './core/decisions'
 import { readGroups } from './core/files'
-import { pageOf } from './core/records'
-import type { Context } from './core/sessions'
+import { holds, isChosen, isInDays, pageOf } from './core/lists'
+import { allOwn } from './core/records'
 import { now } from './core/time'
-import { findTask, flowOf, flows, flowTypes, newestFlow, waitingStep, type Flow, type Step } from './core/workflow'
+import {
+  findTask,
+  flowOf,
+  flows,
+  flowTypes,
+  newestFlow,
+  submitted,
+  waitingStep,
+  type Flow,
+  type Step,
+} from './core/workflow'
 import { users, type User } from './sample/people'
 import { staff } from './sample/staff'
 
@@ -29,8 +43,7 @@ const decided = (user: User, flow: Flow) =>
   flow.steps.findLast(({ decisions }) => decisions.some(({ auditUserName }) => auditUserName === user.name))
 
 /** What the lists of a user show of an approval: the task that waits for him, the one he decided, or his copy. */
-function taskFor({ user, company }: Context, flow: Flow, status: string) {
-  if (flow.compId !== company.id) return undefined
+function taskFor(user: User, flow: Flow, status: string) {
   const waiting = waitingStep(flow)
   if (status === 'P') return waiting && mayDecide(user, waiting) ? taskOf(flow, waiting, status) : undefined
   if (status === 'C') return flow.copiedTo.includes(user.id) ? taskOf(flow, flow.steps.at(-1), status) : undefined
@@ -53,43 +66,40 @@ const taskOf = (flow: Flow, step: Step | undefined, status: string) =>
     flowTaskName: step?.name ?? '',
   }) satisfies AuditTask
 
-answer(ordAuditTaskList, (query, context) => {
+answer(ordAuditTaskList, (query, caller) => {
   const { ordTaskStatus: status, flowTaskId } = query
   if (flowTaskId) {
-    const task = findTask(flowTaskId, context)
+    const task = findTask(flowTaskId, caller)
     return pageOf(task ? [taskOf(task.flow, task.step, status)] : [], query)
   }
-  const tasks = [...flows.values()].toReversed().flatMap((flow) => taskFor(context, flow, status) ?? [])
-  return pageOf(tasks.filter(wanted(query)), query)
+  const tasks = allOwn(flows, caller).flatMap((flow) => taskFor(caller.user, flow, status) ?? [])
+  return pageOf(tasks.filter((task) => fits(task, query)).toReversed(), query)
 })
 
-const isTradedBy = ({ carOrderNo = '' }: AuditTask, traderIds: string[] = []) =>
-  !traderIds.length || traderIds.includes(orders.get(carOrderNo)?.traderId ?? '')
-
 /** Whether a task fits what the filter page asks for. */
-function wanted(query: Parameters<typeof ordAuditTaskList>[0]) {
-  const has = (text = '', part = '') => text.toLowerCase().includes(part.toLowerCase())
-  return (task: AuditTask & { mtCompNm?: string }) =>
-    (!query.ordTaskTypeList?.length || query.ordTaskTypeList.includes(task.ordTaskType)) &&
-    (!query.feeTypList?.length || query.feeTypList.includes(task.feeTyp ?? '')) &&
-    has(task.ordTaskNo, query.ordTaskId) &&
-    has(task.carModel, query.carBrand) &&
-    has(task.carOrderNo, query.carOrderNo) &&
-    has(task.vinNo, query.vinNo) &&
-    has(task.startUserName, query.initiatorNickname) &&
-    has(task.mtCompNm, query.mtCompNm) &&
-    isTradedBy(task, query.tradePersonIdList) &&
-    isTradedBy(task, query.tradeIdList) &&
-    (!query.createTimeBegin || task.createTime >= query.createTimeBegin) &&
-    (!query.createTimeEnd || task.createTime.slice(0, 10) <= query.createTimeEnd)
+function fits(task: AuditTask & { mtCompNm?: string }, filter: Parameters<typeof ordAuditTaskList>[0]) {
+  const { traderId } = orders.get(task.carOrderNo ?? '') ?? {}
+  return (
+    isChosen(filter.ordTaskTypeList, task.ordTaskType) &&
+    isChosen(filter.feeTypList, task.feeTyp) &&
+    holds(filter.ordTaskId, task.ordTaskNo) &&
+    holds(filter.carBrand, task.carModel) &&
+    holds(filter.carOrderNo, task.carOrderNo) &&
+    holds(filter.vinNo, task.vinNo) &&
+    holds(filter.initiatorNickname, task.startUserName) &&
+    holds(filter.mtCompNm, task.mtCompNm) &&
+    isChosen(filter.tradePersonIdList, traderId) &&
+    isChosen(filter.tradeIdList, traderId) &&
+    isInDays(task.createTime, filter.createTimeBegin, filter.createTimeEnd)
+  )
 }
 
-answer(queryflowTaskStatus, ({ flowTaskId }, context) => {
-  const task = findTask(flowTaskId, context)
+answer(queryflowTaskStatus, ({ flowTaskId }, caller) => {
+  const task = findTask(flowTaskId, caller)
   if (!task) return {}
   const { flow, step } = task
-  if (step && taskFor(context, flow, 'P')?.flowTaskId === step.flowTaskId) return { ordTaskStatus: 'P' }
-  return { ordTaskStatus: ['F', 'C'].find((status) => taskFor(context, flow, status)) ?? 'F' }
+  if (step && taskFor(caller.user, flow, 'P')?.flowTaskId === step.flowTaskId) return { ordTaskStatus: 'P' }
+  return { ordTaskStatus: ['F', 'C'].find((status) => taskFor(caller.user, flow, status)) ?? 'F' }
 })
 
 answer(processGroupList, () => flowTypes().map(({ code, name }) => ({ groupTyp: code, groupName: name ?? code })))
@@ -102,10 +112,10 @@ const everyPermission: Omit<NodePermission, 'isShow'>[] = [
   { name: '加签', key: 'plusSign' },
 ]
 
-answer(qryCurrentNodeData, ({ procInsId }, context) => {
-  const step = waitingStep(flowOf(procInsId, context))
+answer(qryCurrentNodeData, ({ procInsId }, caller) => {
+  const step = waitingStep(flowOf(procInsId, caller))
   const allows = (key: NodePermission['key']) =>
-    Boolean(step && mayDecide(context.user, step) && !step.forbids.includes(key))
+    Boolean(step && mayDecide(caller.user, step) && !step.forbids.includes(key))
   return { operPerms: JSON.stringify(everyPermission.map((item) => ({ ...item, isShow: allows(item.key) }))) }
 })
 
@@ -117,8 +127,8 @@ answer(queryFlowProDefId, ({ carOrderNo, ordTaskType, ordTaskId }, { company }) 
   return { isEnd: flow.state !== 'TO_AUDIT', procInsId: flow.procInsId, ordTaskId: flow.ordTaskId }
 })
 
-answer(historyDetail, ({ flowInstanceId }, context) => {
-  const flow = flowOf(flowInstanceId, context)
+answer(historyDetail, ({ flowInstanceId }, caller) => {
+  const flow = flowOf(flowInstanceId, caller)
   const node = { flowInstanceId, auditFlag: null, auditDetailVos: [], taskHandleDtoList: [] }
   const starter = { ...node, activityId: 'start', activityName: '发起申请', activityType: 'startEvent' }
   const end = { ...node, activityId: 'end', activityName: '流程结束', activityType: 'endEvent', assigneeNickNms: [] }
@@ -140,14 +150,14 @@ answer(historyDetail, ({ flowInstanceId }, context) => {
   ]
 })
 
-answer(commAudit, ({ flowTaskId, auditFlag, auditOpinion, kvrsFileDtoList }, context) =>
-  decide(flowTaskId, context, { auditFlag, auditOpinion }, kvrsFileDtoList),
+answer(commAudit, ({ flowTaskId, auditFlag, auditOpinion, kvrsFileDtoList }, caller) =>
+  decide(flowTaskId, caller, { auditFlag, auditOpinion }, kvrsFileDtoList),
 )
-answer(taskTransfer, ({ flowTaskId, assigneeUserId, reason, kvrsFileDtoList }, context) =>
-  transfer(flowTaskId, context, { to: assigneeUserId, reason, files: kvrsFileDtoList }),
+answer(taskTransfer, ({ flowTaskId, assigneeUserId, reason, kvrsFileDtoList }, caller) =>
+  transfer(flowTaskId, caller, { to: assigneeUserId, reason, files: kvrsFileDtoList }),
 )
-answer(delegateTask, ({ flowTaskId, addSignUserId, signTyp, reason, kvrsFileDtoList }, context) =>
-  addSigner(flowTaskId, context, {
+answer(delegateTask, ({ flowTaskId, addSignUserId, signTyp, reason, kvrsFileDtoList }, caller) =>
+  addSigner(flowTaskId, caller, {
     to: addSignUserId,
     reason,
     files: kvrsFileDtoList,
@@ -155,16 +165,19 @@ answer(delegateTask, ({ flowTaskId, addSignUserId, signTyp, reason, kvrsFileDtoL
   }),
 )
 
-answer(processCommentListQry, ({ processInstanceId, ...page }, context) =>
-  pageOf(flowOf(processInstanceId, context).comments, page),
+answer(processCommentListQry, ({ processInstanceId, ...page }, caller) =>
+  pageOf(flowOf(processInstanceId, caller).comments, page),
 )
-answer(processCommentSave, ({ processInstanceId, content, kvrsFileDtoList }, context) => {
-  const flow = flowOf(processInstanceId, context)
+answer(processCommentSave, ({ processInstanceId, content, kvrsFileDtoList }, caller) => {
+  const flow = flowOf(processInstanceId, caller)
   flow.comments.unshift({
     createTime: now(),
-    userNickNm: context.user.name,
+    userNickNm: caller.user.name,
     activityName: waitingStep(flow)?.name ?? '流程结束',
     content,
     kvrsFileRespVos: readGroups(kvrsFileDtoList),
   })
 })
+
+answer(carRecheckAudit, ({ flowTaskId }, caller) => submitted<RecheckTask>(flowTaskId, caller))
+answer(ordMaintainAudit, ({ flowTaskId }, caller) => submitted<MaintainTask>(flowTaskId, caller))

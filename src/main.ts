@@ -6,6 +6,7 @@ import './pages/login/index.vue'
 import { openFirstPage, preload } from './platform/pages'
 import { getStorage, restoreStorage } from './platform/storage'
 import { hasSession } from './store/session'
+import { readProfile } from './store/user'
 
 // The app also opens where the phone doesn't answer.
 await Promise.allSettled([readDevice(), restoreStorage()])
@@ -14,6 +15,8 @@ const next = hasSession() ? '/pages/index/index' : '/pages/login/index'
 if (location.pathname === '/' && !hasSession() && !getStorage(waitingPackage)) history.replaceState(null, '', next)
 preload(next)
 createTrelvo().mount('#app')
+// The launch page and home read it themselves.
+if (hasSession() && !['/', next].includes(location.pathname)) await readProfile()
 void openFirstPage()
 
 // Nothing of it is needed to use the first page.

@@ -3,7 +3,9 @@ import { page } from 'vitest/browser'
 import type { Order } from '@backend/cars/record'
 import { runningFlow } from '@backend/core/workflow'
 import { changeUser, openApp } from '@tests/app'
-import { opens, tap, tapBar } from '@tests/form'
+import { decideAll } from '@tests/approvals'
+import { chooseFiles, sampleFile } from '@tests/files'
+import { open, opens, row, tap, tapBar } from '@tests/form'
 import { enterReceipt, payByScan } from '@tests/steps/collection'
 import { passPayment, paySeller } from '@tests/steps/payment'
 import { buyCar } from '@tests/steps/purchase'
@@ -30,34 +32,31 @@ async function approve({ vinNo, carOrderNo }: Order, type: string) {
   }
 }
 
-test('a car is bought, paid, sold and paid for by two users', { timeout: 240_000 }, async () => {
-  await openApp('/pages/index/index', { as: 'buyer' })
-  const order = await buyCar()
-
-  await changeUser('manager')
-  await approve(order, '70')
-  expect(order.ordSts).toBe('07')
-
+/** The manager pays the seller, and a colleague passes the payment. */
+async function pay({ carOrderNo }: Order) {
   await home()
   await tap('付款管理')
-  await page.getByRole('tab', { name: '未付款' }).click()
-  await card(order.carOrderNo).click()
+  await card(carOrderNo).click()
   await opens('pages/paymentManagement/basicInfo')
   await paySeller()
   await changeUser('buyer')
   await tap('付款管理')
   await page.getByRole('tab', { name: '付款处理中' }).click()
-  await card(order.carOrderNo).click()
+  await card(carOrderNo).click()
   await page.getByText('付款待审核').click()
   await passPayment()
-  expect(order).toMatchObject({ ordSts: '09', paidAmt: 158_000 })
-
   await changeUser('manager')
+}
+
+async function sell(order: Order) {
   await openOrder(order)
   await sellCar('168000')
   await approve(order, '80')
   expect(order.ordSts).toBe('10')
+}
 
+/** The buyer pays a part by his phone and transfers the rest, which is entered by hand and confirmed. */
+async function collect(order: Order) {
   await home()
   await openOrder(order)
   await payByScan(50_000)
@@ -65,5 +64,95 @@ test('a car is bought, paid, sold and paid for by two users', { timeout: 240_000
   await enterReceipt('118000')
   await navigateTo('/pages/mine/mine')
   await navigateBack()
-  await expect.poll(() => order.ordSts).toBe('14')
+  await expect.poll(() => order.sale!.totalCarAmt).toBe(168_000)
+}
+
+/** What the lists say of an order and its money. */
+async function listed({ carOrderNo, vinNo, sale }: Order) {
+  await home()
+  await tap('查看全部订单')
+  await page.getByRole('tab', { name: '历史' }).click()
+  await expect.element(card(vinNo)).toHaveTextContent('订单完成')
+  await home()
+  await tap('收款管理')
+  await expect.element(card(sale!.ordCnlMainNo)).toHaveTextContent(/收款成功.*已到账：168,000.00/)
+  await home()
+  await tap('付款管理')
+  await page.getByRole('tab', { name: '已付款' }).click()
+  await expect.element(card(carOrderNo)).toHaveTextContent('158,000.00')
+}
+
+test('a car is bought, paid, sold and paid for by two users', { timeout: 240_000 }, async () => {
+  await openApp('/pages/index/index', { as: 'buyer' })
+  const order = await buyCar()
+  await changeUser('manager')
+  await approve(order, '70')
+  expect(order.ordSts).toBe('07')
+  await pay(order)
+  expect(order).toMatchObject({ ordSts: '09', paidAmt: 158_000 })
+  await sell(order)
+  await collect(order)
+  expect(order.ordSts).toBe('14')
+  await listed(order)
+})
+
+test('a consigned car is sold first, and its owner paid', { timeout: 240_000 }, async () => {
+  await openApp('/pages/index/index')
+  const order = await buyCar('寄售模式')
+  await approve(order, '70')
+  expect(order.ordSts).toBe('09')
+  await sell(order)
+  await collect(order)
+  expect(order.ordSts).toBe('101')
+
+  chooseFiles([await sampleFile('photo.jpg')])
+  await page.getByText('添加图片').last().click()
+  await tap('相册选择')
+  await tap('关闭')
+  await tap('确认')
+  await expect.poll(() => order.sale!.delegateSigned).toBe(true)
+  await pay(order)
+  expect(order.ordSts).toBe('14')
+  await listed(order)
+})
+
+test('a purchase is sent back, changed and given up', { timeout: 240_000 }, async () => {
+  await openApp('/pages/index/index', { as: 'buyer' })
+  const order = await buyCar()
+  const { carOrderNo } = order
+  await changeUser('manager')
+  await page.getByText('审批', { exact: true }).click()
+  await card(order.vinNo.slice(-6)).click()
+  await opens('pages/procurementPayment/index')
+  await tapBar('拒绝')
+  await page.getByRole('textbox').fill('价格偏高')
+  await tapBar('确定')
+  await expect.poll(() => order.ordSts).toBe('042')
+
+  await changeUser('buyer')
+  await openOrder(order)
+  await says('价格偏高')
+  await tapBar('修改提交')
+  await opens('pages/carProcurement/index')
+  await expect.element(row('采购合同价(元)')).toBeVisible()
+  open('采购合同价(元)')
+  for (const _ of '58000') await row('采购合同价(元)').getByRole('button', { name: '删除' }).click()
+  for (const digit of '50000') await page.getByRole('button', { name: digit, exact: true }).click()
+  await tap('确认')
+  await tapBar('提交')
+  await opens('pages/orderDetail/index')
+  expect(order).toMatchObject({ ordSts: '041', purcPrice: 150_000 })
+  decideAll('70', carOrderNo, 'S')
+
+  await home()
+  await openOrder(order)
+  await tapBar('取消采购')
+  await page.getByPlaceholder('输入取消原因').fill('车主不卖了')
+  await tap('确定')
+  await says('取消采购审核')
+  decideAll('390', carOrderNo, 'S')
+  await home()
+  await openOrder(order)
+  await says('车主不卖了')
+  expect(order.ordSts).toBe('16')
 })

@@ -9,7 +9,7 @@ const slowDown = 4
 
 const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)]
 
-/** Opens an address in a fresh browser profile on a slow phone, and tells when its first field can be used. */
+/** Opens an address in a fresh browser profile on a slow phone, and tells when its first field or row can be used. */
 async function open(browser, address) {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, isMobile: true, hasTouch: true })
   const page = await context.newPage()
@@ -18,7 +18,7 @@ async function open(browser, address) {
   await devtools.send('Performance.enable')
   await page.addInitScript(() => {
     const watch = () => {
-      if (document.querySelector('input'))
+      if (document.querySelector('input, article'))
         requestAnimationFrame(() => setTimeout(() => (window.usableAt = performance.now())))
       else requestAnimationFrame(watch)
     }
@@ -76,10 +76,9 @@ async function measureYardstick(browser, address) {
   return { size, usable }
 }
 
-/** Types into the first of so many fields and tells how long a letter takes from the key to the screen. */
-async function measureTyping(browser, address, fields) {
-  const { context, page } = await open(browser, `${address}#${fields}`)
-  await page.locator('input').first().focus()
+/** How long a letter takes from the key to the screen. */
+async function typingIn(page, field) {
+  await field.focus()
   await page.evaluate(() => {
     window.delays = []
     const painted = () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)))
@@ -92,9 +91,86 @@ async function measureTyping(browser, address, fields) {
     await page.keyboard.press('a')
     await page.waitForTimeout(50)
   }
-  const delays = await page.evaluate(() => window.delays)
+  return median(await page.evaluate(() => window.delays))
+}
+
+/** Types into the first of so many fields. */
+async function measureTyping(browser, address, fields) {
+  const { context, page } = await open(browser, `${address}#${fields}`)
+  const typing = await typingIn(page, page.locator('input').first())
   await context.close()
-  return { typing: median(delays) }
+  return { typing }
+}
+
+/** The home page of the manager. */
+async function signIn(browser, address) {
+  const opened = await open(browser, address)
+  const { page } = opened
+  await page.getByText('密码登录').click()
+  await page.getByPlaceholder('请输入手机号').fill('13800000001')
+  await page.getByPlaceholder('请输入您的密码').fill('Trelvo123')
+  await page.getByRole('checkbox').first().click()
+  await page
+    .getByRole('button', { name: /登\s*录/ })
+    .last()
+    .click()
+  await page.getByRole('button', { name: '车辆采购' }).waitFor()
+  await page.waitForTimeout(2000)
+  return opened
+}
+
+/** The longest form of the app: how soon a tap on its entry shows something, and how it takes a letter. */
+async function measurePurchase(browser, address) {
+  const { context, page } = await signIn(browser, address)
+  const tap = await timeOf(page, '车辆采购', '')
+  const remark = page.getByRole('group', { name: '车辆来源备注' }).getByRole('textbox')
+  await remark.waitFor()
+  await page.waitForTimeout(1000)
+  const typing = await typingIn(page, remark)
+  await context.close()
+  return { tap, typing }
+}
+
+/** Scrolls through a long list and tells the longest wait for a frame. */
+async function measureScrolling(browser, address) {
+  const { context, page } = await open(browser, address)
+  await page.waitForTimeout(1000)
+  const pause = await page.evaluate(async () => {
+    const scroller = document.querySelector('.page.shown .scroll')
+    const frame = () => new Promise((resolve) => requestAnimationFrame(resolve))
+    let last = await frame()
+    let longest = 0
+    for (let step = 0; step < 120; step++) {
+      scroller.scrollTop += 400
+      const now = await frame()
+      longest = Math.max(longest, now - last)
+      last = now
+    }
+    return longest
+  })
+  await context.close()
+  return { pause }
+}
+
+/** What the app holds after so many more pages were opened and closed, as a share of what it held before. */
+async function measureMemory(browser, address, pages) {
+  const { context, page, devtools } = await signIn(browser, address)
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 1 })
+  const visit = async (times) => {
+    for (let time = 0; time < times; time++) {
+      await timeOf(page, '车辆采购', '')
+      await page.waitForTimeout(350)
+      await timeOf(page, '返回', '车辆采购')
+    }
+    await page.waitForTimeout(1000)
+    await devtools.send('HeapProfiler.collectGarbage')
+    const { metrics } = await devtools.send('Performance.getMetrics')
+    return metrics.find(({ name }) => name === 'JSHeapUsedSize').value
+  }
+  const before = await visit(20)
+  const after = await visit(pages)
+  await context.close()
+  return { before, after }
 }
 
 async function serve(options) {
@@ -121,11 +197,19 @@ const form = await serve({
   configFile: 'vite.config.ts',
   build: { outDir: '../../../dist/form', emptyOutDir: true },
 })
+const list = await serve({
+  root: 'tools/bench/list',
+  configFile: 'vite.config.ts',
+  build: { outDir: '../../../dist/list', emptyOutDir: true },
+})
 const browser = await chromium.launch({ executablePath: findChromium() })
 const ours = await repeat(measureApp, browser, app.address)
 const bare = await repeat(measureYardstick, browser, yardstick.address)
 const long = await repeat((...at) => measureTyping(...at, 90), browser, form.address)
 const alone = await repeat((...at) => measureTyping(...at, 1), browser, form.address)
+const purchase = await repeat(measurePurchase, browser, app.address)
+const { pause } = await repeat(measureScrolling, browser, list.address)
+const memory = await measureMemory(browser, app.address, 200)
 await browser.close()
 
 const ms = (value) => `${value.toFixed(1)} ms`
@@ -137,6 +221,10 @@ const rows = [
   ['Go back', ms(ours.back)],
   ['Script while going back (aim: 16 ms)', ms(ours.backScript)],
   ['Type a letter in a form of 90 fields', ms(long.typing), ms(alone.typing), long.typing / alone.typing, 2],
+  ['Type a letter in the purchase form', ms(purchase.typing), ms(alone.typing), purchase.typing / alone.typing, 2],
+  ['Open the purchase form', ms(purchase.tap)],
+  ['Longest pause in a list of 5,000 rows', ms(pause)],
+  ['Memory after 200 more pages', kb(memory.after), kb(memory.before), memory.after / memory.before, 1.1],
 ]
 console.log(
   `\nMedian of ${runs} runs at ${slowDown}x CPU slow-down; the yardstick is a bare Vant page with the same fields, or the field alone.\n`,

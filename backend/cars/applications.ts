@@ -6,6 +6,7 @@ import { coverOf, readGroups } from '../core/files'
 import { Records } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { startFlow } from '../core/workflow'
+import { movePayees } from '../payments/payees'
 import { carPicture } from '../sample/carPicture'
 import { deposits } from '../sample/prePurchases'
 import { sampleApplication } from '../sample/purchases'
@@ -15,7 +16,7 @@ import { newPartnership } from './partnership'
 import type { Order } from './record'
 import { cardOf } from './shown'
 import { reached } from './status'
-import { orders } from './store'
+import { orderOf, orders } from './store'
 
 /** A purchase as its form has sent it. */
 export type Application = Omit<StoredPurchase, 'carFiles'>
@@ -99,7 +100,7 @@ function check({ vinNo = '', purcPrice, traderName, carBrand, signSaleVo }: Appl
   if (!traderName || !carBrand || !signSaleVo?.sellerName) refuse('请完善采购信息')
 }
 
-/** Puts what was sent into the order and has it approved. */
+/** Puts what was sent into the order, with those who are paid for the car, and has it approved. */
 export function submitPurchase(order: Order, form: Application, caller: Caller, as: Move) {
   check(form)
   move(order, as, orderPartOf(form, order))
@@ -116,5 +117,16 @@ export function submitPurchase(order: Order, form: Application, caller: Caller, 
     startFlow('70', caller, cardOf(order))
   }
   applications.add({ ...form, carId, carOrderNo })
+  movePayees(form.recInfo, carOrderNo, caller)
   return { carOrderNo }
+}
+
+/** The manager may do for everybody what only who bought or sold the car may do. */
+export const mayBuyFor = ({ purcPersonId }: Order, { user }: Caller) => user.manager || purcPersonId === user.id
+
+/** Sends the purchase of an order once more, which only who buys the car may. */
+export function resubmitPurchase(form: Application & OrderKey, caller: Caller, as: Move) {
+  const order = orderOf(form.carOrderNo, caller)
+  if (!mayBuyFor(order, caller)) refuse('只有采购员可以修改采购信息')
+  return submitPurchase(order, form, caller, as)
 }

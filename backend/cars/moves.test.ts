@@ -1,6 +1,11 @@
 import { beforeEach, expect, test } from 'vitest'
 import '..'
+import { claimsOf } from '../collections/claims'
+import { receiptsOf } from '../collections/receipts'
+import { sumOf } from '../core/amounts'
 import { freshRecords } from '../core/records'
+import { callerOf } from '../core/sessions'
+import { sumOfPayments } from '../payments/purchasePayments'
 import { afterReading, goOn, move, type Move } from './moves'
 import type { Order, Sale } from './record'
 import { shown } from './shown'
@@ -109,4 +114,12 @@ test('every sample has come as far as its status says', () => {
     const { ordStage, inventoryDays, notPayAmount, collectedAmt } = shown(order)
     expect([ordStage, inventoryDays >= 0, notPayAmount >= 0, collectedAmt >= 0]).toEqual([ordStage, true, true, true])
   }
+})
+
+test('all money of the samples has its receipts and payments', () => {
+  for (const { bizNo, received } of claimsOf(callerOf('U1'))) {
+    const receipts = receiptsOf(bizNo).filter(({ paySts }) => paySts === 'S')
+    expect(sumOf(receipts.map(({ receAmount }) => receAmount)), bizNo).toBe(received)
+  }
+  for (const order of orders.values()) expect(sumOfPayments(order, 'S'), order.carOrderNo).toBe(order.paidAmt)
 })

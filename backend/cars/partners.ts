@@ -1,13 +1,14 @@
 import { refuse } from '../core/answer'
+import { allOwn } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { partnerState } from './partnership'
 import { shown } from './shown'
 import { orders } from './store'
 
 /** A partner of one of the company's cars, with how he and the partnership stand. */
-export function partnerOf(ordCopartnerNo: string, { company }: Pick<Caller, 'company'>) {
+export function partnerOf(ordCopartnerNo: string, caller: Caller) {
   const isIt = (partner: { ordCopartnerNo: string }) => partner.ordCopartnerNo === ordCopartnerNo
-  const order = orders.find(({ compId, partnership }) => compId === company.id && !!partnership?.partners.some(isIt))
+  const order = allOwn(orders, caller).find(({ partnership }) => partnership?.partners.some(isIt))
   if (!order) return refuse('合伙人不存在')
   const partnership = order.partnership!
   const partner = partnership.partners.find(isIt)!

@@ -3,9 +3,11 @@ import type { SaleApplication, StoredSale } from '@/api/sale'
 import { sumOf } from '../core/amounts'
 import { refuse } from '../core/answer'
 import { readGroups } from '../core/files'
+import { wholeLink } from '../core/links'
 import { newNumber, Records, without } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { startFlow } from '../core/workflow'
+import { contractAddress } from '../documents/contracts'
 import { preSales } from '../sample/preSale'
 import { sampleSale } from '../sample/sales'
 import { boughtInExchangeFor, formOf } from './applications'
@@ -155,4 +157,11 @@ function renew(order: Order, form: SaleForm) {
   if (!isOnline) return
   const deposit = { isOnline, papers: [], isSignedAnew: resignSellDepositFlg === 'Y' }
   renewContract(order, '041', { ...deposit, templateCode: sellDepositContractFlg ? form.sellDepositTemplateCode : '' })
+}
+
+/** Draws up the contract that a sale would have. */
+export function previewOf(form: SaleApplication) {
+  const { contractType, templateCode, sellDepositTemplateCode } = form
+  if (!(contractType === '041' ? sellDepositTemplateCode : templateCode)) refuse('请选择电子合同')
+  return { eqbFileDownloadUrl: wholeLink(contractAddress(newNumber('YL'))) }
 }

@@ -5,10 +5,11 @@ import type { StockCheckRecord } from '@/api/inventoryCheck'
 import type { PriceMarks } from '@/api/priceMark'
 import type { Highlights } from '@/api/share'
 import { refuse } from '../core/answer'
-import { newNumber, Records } from '../core/records'
+import { findOwn, newNumber, Records } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { now } from '../core/time'
 import { positions } from '../sample/positions'
+import { properties } from '../sample/properties'
 import { highlights, sampleStock } from '../sample/stock'
 import type { Order } from './record'
 import { orders } from './store'
@@ -55,13 +56,20 @@ const emptyStock = (carOrderNo: string): StockRecord => ({
 export const stockOf = ({ carOrderNo }: Order) => stock.get(carOrderNo) ?? stock.add(emptyStock(carOrderNo))
 
 /** Puts a car into one of the company's places. */
-export function park(order: Order, positionId: string, { user, company }: Caller) {
-  const position =
-    positions.find(({ id, compId }) => id === positionId && compId === company.id) ?? refuse('库位不存在')
+export function park(order: Order, positionId: string, caller: Caller) {
+  const position = findOwn(positions, positionId, caller) ?? refuse('库位不存在')
   order.inventoryLocation = position.positionNm
-  Object.assign(stockOf(order), { carPositionId: positionId, carPositionOperator: user.name })
+  Object.assign(stockOf(order), { carPositionId: positionId, carPositionOperator: caller.user.name })
 }
 
 /** Notes a change in the track of a car. */
 export const track = (order: Order, { user }: Caller, change: Pick<Change, 'funcNm' | 'content' | 'status'>) =>
   stockOf(order).track.unshift({ ...change, id: newNumber('GJ'), createBy: user.name, createTime: now() })
+
+/** The memos of a car as its page shows them. */
+export const memosOf = (order: Order, { user }: Caller) =>
+  stockOf(order).memos.map(({ propertyId, writtenBy, ...memo }) => ({
+    ...memo,
+    memoName: properties.get(propertyId)?.name ?? '',
+    selfFlag: writtenBy === user.id,
+  }))

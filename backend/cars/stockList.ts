@@ -1,5 +1,5 @@
 import type { InventoryFilter } from '@/api/inventory'
-import { isBetween } from '../core/time'
+import { holds, isInDays, isInRange } from '../core/lists'
 import { models, type SampleModel } from '../sample/carModels'
 import { stockSettings } from '../sample/stockSettings'
 import { type Application, formOf } from './applications'
@@ -20,7 +20,7 @@ const settingsOf = ({ compId }: StockedCar) => stockSettings.get(compId)!
 const isCounted = (car: StockedCar, scope: string) => settingsOf(car).scopes[scope]!.includes(car.inventorySts)
 
 /** Whether somebody has looked for the car lately; nothing for one that nobody has to look for. */
-export function checkStateOf(car: StockedCar) {
+function checkStateOf(car: StockedCar) {
   const { inventoryStsList, inventoryCycle } = settingsOf(car)
   if (!inventoryStsList.includes(car.inventorySts)) return undefined
   const [last] = car.stock.checks
@@ -51,20 +51,6 @@ function isInStates(car: StockedCar, codes: string[]) {
   )
 }
 
-/** The words of a search, all of which must be found. */
-const holds = (text: string, words: string) =>
-  words
-    .toLowerCase()
-    .split(/\s+/)
-    .every((word) => text.toLowerCase().includes(word))
-
-const within = (value: number | string | undefined, from: string | undefined, to: string | undefined) => {
-  if (!from && !to) return true
-  if (value === undefined || value === '') return false
-  const [low = -Infinity, high = Infinity] = [from, to].map((end) => (end ? Number(end) : undefined))
-  return Number(value) >= low && Number(value) <= high
-}
-
 const modelOf = ({ carModelId }: StockedCar): Partial<SampleModel> =>
   models.find((model) => model.carModelId === carModelId) ?? {}
 const boughtWith = ({ carOrderNo }: StockedCar): Application & { fuelTyp?: string } => formOf(orders.get(carOrderNo)!)
@@ -75,13 +61,13 @@ type Tests = {
 
 /** What each condition asks of a car. One without a value asks nothing. */
 const tests: Tests = {
-  carBrand: (car, words) => holds([car.carBrand, car.vinNo, car.purcerNickNm, car.carCustomCode].join(' '), words),
+  carBrand: (car, words) => holds(words, car.carBrand, car.vinNo, car.purcerNickNm, car.carCustomCode),
   carBrandId: (car, id) => modelOf(car).carBrandId === id,
   carSeriesId: (car, id) => modelOf(car).carSeriesId === id,
   fuelTypeList: (car, codes) => codes.includes(boughtWith(car).fuelTyp!),
   brokerId: (car, id) => boughtWith(car).brokerId === id,
   vehicleLicOwner: (car, name) => boughtWith(car).owner?.includes(name) ?? false,
-  carBrandInputBox: (car, words) => holds(car.carBrand, words),
+  carBrandInputBox: (car, words) => holds(words, car.carBrand),
   vinNo: (car, end) => car.vinNo.toLowerCase().endsWith(end.toLowerCase()),
   hasOrdFlag: (car, flag) => car.hasOrdFlag === flag,
   carBookSts: (car, state) => car.carBookSts === state,
@@ -115,10 +101,10 @@ export function fitsStock(car: StockedCar, filter: InventoryFilter) {
   return (
     (!isGone || wantsGone || filter.ordStsList?.includes(car.ordSts)) &&
     asked.every(([field, wanted]) => tests[field as keyof Tests]?.(car, wanted as never) ?? true) &&
-    within(car.mileage, filter.mileageStart, filter.mileageEnd) &&
-    within(car.networkPrice, filter.networkPriceStart, filter.networkPriceEnd) &&
-    within(car.inventoryDays, filter.inventoryDaysStart, filter.inventoryDaysEnd) &&
-    isBetween(car.firstLicDt, filter.firstLicDtStart, filter.firstLicDtEnd) &&
-    isBetween(car.stock.checks[0]?.inventoryCheckTime, filter.inventoryTimeStart, filter.inventoryTimeEnd)
+    isInRange(car.mileage, filter.mileageStart, filter.mileageEnd) &&
+    isInRange(car.networkPrice, filter.networkPriceStart, filter.networkPriceEnd) &&
+    isInRange(car.inventoryDays, filter.inventoryDaysStart, filter.inventoryDaysEnd) &&
+    isInDays(car.firstLicDt, filter.firstLicDtStart, filter.firstLicDtEnd) &&
+    isInDays(car.stock.checks[0]?.inventoryCheckTime, filter.inventoryTimeStart, filter.inventoryTimeEnd)
   )
 }

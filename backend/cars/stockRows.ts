@@ -1,7 +1,8 @@
 import type { InventoryFilter, StockCar } from '@/api/inventory'
 import type { PageRequest } from '@/api/paging'
-import { pageOf } from '../core/records'
-import type { Context } from '../core/sessions'
+import { pageOf } from '../core/lists'
+import { allOwn } from '../core/records'
+import type { Caller } from '../core/sessions'
 import { carTags } from '../sample/carTags'
 import { sources } from '../sample/dictionaries'
 import type { Order } from './record'
@@ -34,17 +35,15 @@ export function rowOf({ stock, ...car }: StockedCar): StockCar {
 }
 
 /** Answers a list of cars, without those whose state is among the gone ones. */
-export const listStock =
-  (gone: string[]) =>
-  (input: PageRequest & InventoryFilter, { company, user }: Context) => {
-    const isOwn = ({ purcPersonId, sale }: Order) => [purcPersonId, sale?.sellPersonId].includes(user.id)
-    const valueOf = sortFields[input.sortBy ?? ''] ?? sortFields.INPUT_TIME!
-    const direction = input.sortOrder === 'ASC' ? 1 : -1
-    const found = orders
-      .filter((order) => order.compId === company.id && (input.onlyLookMyCarFlag !== 'Y' || isOwn(order)))
-      .map(stocked)
-      .filter((car) => !gone.includes(car.carStatus) && fitsStock(car, input))
-      .toSorted((a, b) => direction * (valueOf(a) < valueOf(b) ? -1 : Number(valueOf(a) > valueOf(b))))
-    const { content, totalElements } = pageOf(found, input)
-    return { content: content.map(rowOf), totalElements }
-  }
+export const listStock = (gone: string[]) => (input: PageRequest & InventoryFilter, caller: Caller) => {
+  const isHis = ({ purcPersonId, sale }: Order) => [purcPersonId, sale?.sellPersonId].includes(caller.user.id)
+  const valueOf = sortFields[input.sortBy ?? ''] ?? sortFields.INPUT_TIME!
+  const direction = input.sortOrder === 'ASC' ? 1 : -1
+  const found = allOwn(orders, caller)
+    .filter((order) => input.onlyLookMyCarFlag !== 'Y' || isHis(order))
+    .map(stocked)
+    .filter((car) => !gone.includes(car.carStatus) && fitsStock(car, input))
+    .toSorted((a, b) => direction * (valueOf(a) < valueOf(b) ? -1 : Number(valueOf(a) > valueOf(b))))
+  const { content, totalElements } = pageOf(found, input)
+  return { content: content.map(rowOf), totalElements }
+}

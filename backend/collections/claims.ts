@@ -6,7 +6,7 @@ import { reached, selfPaymentNumber } from '../cars/status'
 import { orders } from '../cars/store'
 import { sumOf } from '../core/amounts'
 import { refuse } from '../core/answer'
-import { onFreshStart } from '../core/records'
+import { allOwn, onFreshStart } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { dayOf } from '../core/time'
 import { type AskedBack, payBacks } from '../payments/payBacks'
@@ -169,14 +169,13 @@ const allClaims = () => [
 ]
 
 /** What others owe the caller's company. */
-export const claimsOf = ({ company }: Pick<Caller, 'company'>) =>
-  allClaims().filter(({ compId, category }) => compId === company.id && category !== selfPayments)
+export const claimsOf = (caller: Caller) =>
+  allOwn(allClaims(), caller).filter(({ category }) => category !== selfPayments)
 
 /** A claim by its number, or by its key in the back office. */
-export const findClaim = (number: string, { company }: Pick<Caller, 'company'>) =>
-  allClaims().find(({ bizNo, id, compId }) => compId === company.id && [bizNo, id].includes(number))
-export const claimOf = (number: string, caller: Pick<Caller, 'company'>) =>
-  findClaim(number, caller) ?? refuse('收款单不存在')
+export const findClaim = (number: string, caller: Caller) =>
+  allOwn(allClaims(), caller).find(({ bizNo, id }) => [bizNo, id].includes(number))
+export const claimOf = (number: string, caller: Caller) => findClaim(number, caller) ?? refuse('收款单不存在')
 
 /** What the samples have received has its receipts, as all else has. */
 onFreshStart(() => {

@@ -33,11 +33,11 @@ export const lookThrough = (claim: Claim) =>
   confirm(claim, (receipt) => (receipt.readings = (receipt.readings ?? 0) + 1) > 1)
 
 /** The claim that money is taken for: the one that is named, or that of the order. */
-export const wantedClaim = ({ bizNo, carOrderNo }: Collectible, caller: Pick<Caller, 'company'>) =>
+export const wantedClaim = ({ bizNo, carOrderNo }: Collectible, caller: Caller) =>
   claimOf(bizNo || claimNumber(orderOf(carOrderNo, caller)), caller)
 
 /** A claim for which so much money may still come in. */
-export function owing(wanted: Collectible, amount: unknown, caller: Pick<Caller, 'company'>) {
+export function owing(wanted: Collectible, amount: unknown, caller: Caller) {
   const claim = wantedClaim(wanted, caller)
   const left = leftToTake(claim)
   if (!left) refuse('该订单已无待收金额')
@@ -47,7 +47,7 @@ export function owing(wanted: Collectible, amount: unknown, caller: Pick<Caller,
 }
 
 /** Asks whoever owes it for money. */
-export function ask(wanted: Collectible & { amount: unknown; receMode: string }, { user, ...caller }: Caller) {
+export function ask(wanted: Collectible & { amount: unknown; receMode: string }, caller: Caller) {
   const { amount, receMode } = wanted
   const claim = owing(wanted, amount, caller)
   // A transfer goes to an account, whose number has digits only.
@@ -57,6 +57,7 @@ export function ask(wanted: Collectible & { amount: unknown; receMode: string },
       : claim.categoryName,
     amount: Number(amount),
     left: () => leftToTake(findClaim(claim.bizNo, caller) ?? { ...claim, end: 'N' }),
-    onPaid: (receAmount) => take(claim, { receMode, receAmount, paySts: 'S', isProof: 'Y', createBy: user.name }),
+    onPaid: (receAmount) =>
+      take(claim, { receMode, receAmount, paySts: 'S', isProof: 'Y', createBy: caller.user.name }),
   })
 }

@@ -1,12 +1,12 @@
 import type { Endpoint, Method } from '@/api/endpoint'
-import { sessionOf, type Context } from './sessions'
+import { sessionOf, type Session } from './sessions'
 
 interface AnswerOptions {
   /** a sign-in that isn't finished may call it too */
   unfinished?: boolean
 }
 
-type Handler = (input: never, context: Context) => unknown
+type Handler = (input: never, caller: Session) => unknown
 type AnyEndpoint = Pick<Endpoint<never, unknown>, 'method' | 'path' | 'options'>
 
 const answers = new Map<string, { handler: Handler; endpoint: AnyEndpoint; options: AnswerOptions }>()
@@ -17,7 +17,7 @@ const keyOfEndpoint = ({ method, path, options }: AnyEndpoint) => keyOf(Boolean(
 /** An endpoint with the function that answers it. */
 export type Answering<In, Out> = [
   endpoint: Endpoint<In, Out>,
-  handler: (input: In, context: Context) => NoInfer<Out> | Promise<NoInfer<Out>>,
+  handler: (input: In, caller: Session) => NoInfer<Out> | Promise<NoInfer<Out>>,
   options?: AnswerOptions,
 ]
 
@@ -78,7 +78,7 @@ export async function reply(isPC: boolean, method: Method, path: string, input: 
   if (!endpoint.options.notoken && (!session || (session.unfinished && !options.unfinished)))
     return { code: '401', msg: '登录已失效，请重新登录', data: null }
   try {
-    const data = await handler((id ?? input) as never, session as Context)
+    const data = await handler((id ?? input) as never, session as Session)
     const ok = isPC ? { code: 200, msg: '操作成功' } : { code: '000000', msg: '操作成功' }
     return endpoint.options.whole ? { ...ok, ...(data as object) } : { ...ok, data: data ?? null }
   } catch (error) {

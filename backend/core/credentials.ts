@@ -2,7 +2,7 @@ import { md5 } from 'js-md5'
 import { users, type User } from '../sample/people'
 import { refuse } from './answer'
 import { decrypt, hashPassword } from './secrets'
-import { closeSession, openSession, type Context } from './sessions'
+import { closeSession, openSession, type Session } from './sessions'
 
 const sentCode = '123456'
 const passwordSalt = 'trelvo'
@@ -23,7 +23,7 @@ export const hasPassword = async (user: User, passWd: string) =>
   Boolean(user.password) && (await hashOf(passWd)) === user.password
 
 /** Ends a session and opens the next one of the same user in the same company. */
-export function renewed(session: Context) {
+export function renewed(session: Session) {
   closeSession(session)
   return openSession(session.user, false, session.company.id)
 }

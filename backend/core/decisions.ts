@@ -1,10 +1,10 @@
 import type { AuditDecision, TaskHandle } from '@/api/workflow'
 import type { SentFileRecord } from '@/utils/files/fileGroups'
 import type { User } from '../sample/people'
-import { memberOfCompany } from '../sample/staff'
+import { staff } from '../sample/staff'
 import { refuse } from './answer'
 import { readGroups } from './files'
-import { newNumber } from './records'
+import { findOwn, newNumber } from './records'
 import type { Caller } from './sessions'
 import { now } from './time'
 import { endFlow, findTask, flowOf, moved, newStep, waitingStep, type Step } from './workflow'
@@ -46,7 +46,7 @@ interface Handing {
 /** Gives the task to somebody else. */
 export function transfer(flowTaskId: string, caller: Caller, { to, reason, files }: Handing) {
   const { flow, step } = openTask(flowTaskId, caller)
-  const receiver = memberOfCompany(to, caller.company) ?? refuse('请选择转办人员')
+  const receiver = findOwn(staff, to, caller) ?? refuse('请选择转办人员')
   if (step.assigneeId === receiver.carUsrId) refuse(`该任务已由${receiver.name}处理`)
   step.assigneeId = receiver.carUsrId
   const content = `${caller.user.name} 转办给 ${receiver.name}`
@@ -61,7 +61,7 @@ export function addSigner(
   { to, reason, files, after }: Handing & { after: boolean },
 ) {
   const { flow, step } = openTask(flowTaskId, caller)
-  const signer = memberOfCompany(to, caller.company) ?? refuse('请选择加签人员')
+  const signer = findOwn(staff, to, caller) ?? refuse('请选择加签人员')
   const added = newStep(`${step.name}（加签）`, signer.carUsrId)
   const content = `${caller.user.name} 加签给 ${signer.name}`
   step.handles.push(handle('frontAddSignHandle', content, reason, readGroups(files, '1582')))

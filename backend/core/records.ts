@@ -1,3 +1,5 @@
+import type { Caller } from './sessions'
+
 const resets: (() => void)[] = []
 const fills: (() => void)[] = []
 
@@ -32,11 +34,20 @@ export class Records<T extends object> extends Map<string, T> {
   filter = (matches: (record: T) => boolean) => [...this.values()].filter(matches)
 }
 
-/** Tells the records that have all of these values; one that is missing or empty sets no condition. */
-export const hasValues =
-  <W extends object>(wanted: W) =>
-  (record: { [field in keyof W]?: unknown }) =>
-    Object.entries(wanted).every(([field, value]) => !value || record[field as keyof W] === value)
+/** What belongs to one company. For all others it doesn't exist. */
+export interface Owned {
+  compId: string
+}
+
+/** The records of the caller's company. */
+export const allOwn = <T extends Owned>(records: Pick<Records<T>, 'filter'>, { company }: Caller) =>
+  records.filter(({ compId }) => compId === company.id)
+
+/** One of them by its key. */
+export function findOwn<T extends Owned>(records: Records<T>, key: string | null | undefined, { company }: Caller) {
+  const record = records.get(key ?? '')
+  return record?.compId === company.id ? record : undefined
+}
 
 export const without = <T extends object, F extends string>(record: T, ...fields: F[]) =>
   Object.fromEntries(Object.entries(record).filter(([field]) => !fields.includes(field as F))) as Omit<T, F>
@@ -45,9 +56,3 @@ let last = 0
 
 /** A number that no other record has, as back ends number their papers. */
 export const newNumber = (prefix: string) => `${prefix}${Date.now()}${String(++last % 10_000).padStart(4, '0')}`
-
-/** One page of a list, as list endpoints answer it. */
-export function pageOf<T>(rows: T[], { pageNum = 1, pageSize = 10 }: { pageNum?: number; pageSize?: number }) {
-  const from = (pageNum - 1) * pageSize
-  return { content: rows.slice(from, from + pageSize), totalElements: rows.length }
-}

@@ -10,10 +10,6 @@ export const stamp = (time: number | Date) => {
 /** The day of a moment that is written in digits: 20260305080709 becomes 2026-03-05. */
 export const dayOf = (digits: string) => digits.replace(/^(....)(..)(..).*/, '$1-$2-$3')
 
-/** Whether a moment lies within these days. An end that isn't given is open; a moment that isn't known lies in no days. */
-export const isBetween = (moment = '', from = '', to = '') =>
-  (!from && !to) || (moment !== '' && moment >= from && (!to || moment.slice(0, 10) <= to))
-
 let clockBack = 0
 
 export const now = () => stamp(Date.now() - clockBack)

@@ -3,7 +3,7 @@ import type { ShownOrder } from '../cars/shown'
 import { namedTypes } from '../sample/flowTypes'
 import { users, type Company } from '../sample/people'
 import { refuse } from './answer'
-import { newNumber, Records } from './records'
+import { allOwn, findOwn, newNumber, Records } from './records'
 import type { Caller } from './sessions'
 import { inPast, now } from './time'
 
@@ -149,15 +149,20 @@ function close(flow: Flow, result: AuditFlag) {
 }
 
 /** An approval of the caller's company. */
-export function flowOf(procInsId: string, { company }: Pick<Caller, 'company'>) {
-  const flow = flows.get(procInsId)
-  return flow?.compId === company.id ? flow : refuse('审批流程不存在')
-}
+export const flowOf = (procInsId: string, caller: Caller) =>
+  findOwn(flows, procInsId, caller) ?? refuse('审批流程不存在')
 
 /** A task by its own number or that of its approval. One that passed by itself has no step. */
-export function findTask(id: string, { company }: Pick<Caller, 'company'>) {
+export function findTask(id: string, caller: Caller) {
   const isIt = ({ flowTaskId }: Step) => flowTaskId === id
-  const flow = flows.get(id) ?? flows.find(({ steps }) => steps.some(isIt))
-  if (flow?.compId !== company.id) return undefined
-  return { flow, step: flow.steps.find(isIt) ?? waitingStep(flow) ?? flow.steps.at(-1) }
+  const flow = findOwn(flows, id, caller) ?? allOwn(flows, caller).find(({ steps }) => steps.some(isIt))
+  return flow && { flow, step: flow.steps.find(isIt) ?? waitingStep(flow) ?? flow.steps.at(-1) }
+}
+
+/** What an approval is about, as the page of its kind shows it. */
+export function submitted<T>(flowTaskId: string, caller: Caller) {
+  const { flow } = findTask(flowTaskId, caller) ?? refuse('审批任务不存在')
+  const { procInsId, createTime, state: carAssessResult } = flow
+  const applyPhone = users.get(flow.starterId)!.phone
+  return { createTime, ...flow.record, procInsId, carAssessResult, applyPhone } as T
 }

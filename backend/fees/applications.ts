@@ -3,10 +3,9 @@ import type { OrderKey } from '@/api/order'
 import type { FeeInvoice } from '@/api/recognition'
 import { sumOf } from '../core/amounts'
 import { readGroups } from '../core/files'
-import { Records } from '../core/records'
+import { type Owned, Records } from '../core/records'
 import { flows } from '../core/workflow'
-import type { Owned } from '../sample/dictionaries'
-import { paymentOrders, payStatusOf } from './paymentOrders'
+import { paymentOrders, payStatusOf } from '../payments/paymentOrders'
 
 /** An application for the payment of fees. Its approval and its payment lead its states. */
 export interface Application extends Owned, FeeApplication {

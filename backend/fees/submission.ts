@@ -4,16 +4,16 @@ import { cardOf } from '../cars/shown'
 import { orderOf, orders } from '../cars/store'
 import { sumOf } from '../core/amounts'
 import { refuse } from '../core/answer'
-import { newNumber, onFreshStart, without } from '../core/records'
+import { allOwn, findOwn, newNumber, onFreshStart, without } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { type Flow, flows, flowType, startFlow } from '../core/workflow'
-import { feePayeeOf, payeeForSamples } from '../feePayee'
-import { invoiceOf, invoices } from '../recognition'
 import { sampleApplication } from '../sample/feeApplications'
 import '../sample/flows'
 import { users } from '../sample/people'
 import { type Application, applications, feesOf, invoicesOf, kept, statesOf } from './applications'
-import { orderPayments } from './paymentOrders'
+import { invoiceOf, invoices } from './invoices'
+import { feePayeeOf, payeeForSamples } from './payees'
+import { orderPayments } from '../payments/paymentOrders'
 
 /** Whether it waits for a decision or for money, or has been paid. */
 function isStanding(application: Application) {
@@ -22,16 +22,15 @@ function isStanding(application: Application) {
 }
 
 /** Those that count: the others have been refused, withdrawn or replaced. */
-export const standing = (compId: string) =>
-  applications.filter((one) => one.compId === compId && one.validFlg === '1' && isStanding(one))
+export const standing = (caller: Caller) =>
+  allOwn(applications, caller).filter((one) => one.validFlg === '1' && isStanding(one))
 
 const setInvoices = (application: FeeApplication, invoiceStatus: 'INIT' | 'PROCESSING' | 'USED') =>
   invoicesOf(application).forEach(({ applyNo }) => Object.assign(invoices.get(applyNo) ?? {}, { invoiceStatus }))
 
 /** An application that can be made once more. The invoices of one that wasn't paid serve again. */
-function replaced(taskBatchNo: string, { company }: Caller) {
-  const before = applications.get(taskBatchNo)
-  if (before?.compId !== company.id) return refuse('费用申请不存在')
+function replaced(taskBatchNo: string, caller: Caller) {
+  const before = findOwn(applications, taskBatchNo, caller) ?? refuse('费用申请不存在')
   if (before.validFlg === '0') refuse('该申请已重新提交')
   if (isStanding(before)) refuse('该申请正在处理，不能重新提交')
   if (statesOf(before).payStatus) setInvoices(before, 'INIT')
@@ -140,3 +139,12 @@ onFreshStart(() => {
     if (flow.state === 'S') payFees(added)
   }
 })
+
+/** An application by its approval, or that one's task. */
+export function findApplication(
+  { ordTaskId, flowInstanceId }: { ordTaskId?: string; flowInstanceId?: string },
+  caller: Caller,
+) {
+  const flow = allOwn(flows, caller).find((one) => one.procInsId === flowInstanceId || one.ordTaskId === ordTaskId)
+  return (flow && applicationOf(flow)) ?? refuse('费用申请不存在')
+}

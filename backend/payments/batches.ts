@@ -1,10 +1,9 @@
 import { sumOf } from '../core/amounts'
 import { refuse } from '../core/answer'
-import { newNumber, Records } from '../core/records'
+import { findOwn, newNumber, type Owned, Records } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { now } from '../core/time'
-import type { Owned } from '../sample/dictionaries'
-import { type Main, mainOf, paymentOf } from './mains'
+import { type Payable, payableOf, paymentOf } from './payables'
 import { pay, type Payment } from './payment'
 
 /** Fees of one payee that are paid together. */
@@ -19,22 +18,22 @@ export interface Batch extends Payment, Owned {
 export const batches = new Records<Batch>('ordNo')
 
 /** The payment that a batch can take over from an order of fees. */
-function openPayment({ jrnType, children }: Main) {
+function openPayment({ jrnType, children }: Payable) {
   const open = children.filter(({ paySts, batchPayNo }) => paySts === 'OU' && !batchPayNo)
   return ['04', '05'].includes(jrnType) ? open : []
 }
 
 export function newBatch(ordList: string[], caller: Caller) {
-  const mains = ordList.map((ordNo) => mainOf(ordNo, caller))
-  const payments = mains.flatMap(openPayment)
+  const payables = ordList.map((ordNo) => payableOf(ordNo, caller))
+  const payments = payables.flatMap(openPayment)
   const [first] = payments
   if (!first) return refuse('请选择待处理的费用付款单')
-  if (mains.some((main) => !openPayment(main).length)) refuse('所选付款单中有已处理的付款单')
+  if (payables.some((payable) => !openPayment(payable).length)) refuse('所选付款单中有已处理的付款单')
   if (payments.some(({ recId }) => recId !== first.recId)) refuse('收款人不一致，不能批量付款')
-  if (mains.some(({ settleType }) => settleType !== mains[0]!.settleType)) refuse('结算类型不一致，不能批量付款')
+  if (payables.some(({ settleType }) => settleType !== payables[0]!.settleType)) refuse('结算类型不一致，不能批量付款')
   const ordNo = newNumber('PL')
   for (const payment of payments) payment.batchPayNo = ordNo
-  const { settleType, feeType, carOrderNo } = mains[0]!
+  const { settleType, feeType, carOrderNo } = payables[0]!
   return batches.add({
     ordNo,
     compId: caller.company.id,
@@ -50,10 +49,7 @@ export function newBatch(ordList: string[], caller: Caller) {
   })
 }
 
-export const batchOf = (ordNo: string, { company }: Caller) => {
-  const batch = batches.get(ordNo)
-  return batch?.compId === company.id ? batch : undefined
-}
+export const batchOf = (ordNo: string, caller: Caller) => findOwn(batches, ordNo, caller)
 
 export const paymentsOfBatch = ({ children }: Batch, caller: Caller) =>
   children.flatMap((ordNo) => paymentOf(ordNo, caller) ?? [])

@@ -5,7 +5,7 @@ import { Records } from '../core/records'
 export interface AskedBack extends PayBack {
   compId: string
   /** the payment order, and its car */
-  mainNo: string
+  payableNo: string
   carOrderNo?: string
   payeeId: string
   payRemarks?: string

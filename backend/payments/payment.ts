@@ -2,6 +2,7 @@ import type { PaymentHandling, PaymentOrder } from '@/api/paymentManagement'
 import { refuse } from '../core/answer'
 import { readGroups } from '../core/files'
 import { dues } from '../core/paying'
+import { findOwn } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { now } from '../core/time'
 import { bankAccounts, receivingAccounts } from '../sample/accounts'
@@ -41,8 +42,7 @@ type Done = () => void
 const handled = (caller: Caller) => ({ handlerNm: caller.user.name, handleDate: now(), updateDate: now() })
 
 /** An account from which the bank pays for the company. */
-export const bankAccountOf = (id: string | undefined, { company }: Caller) =>
-  bankAccounts.find((account) => account.id === id && account.compId === company.id)
+export const bankAccountOf = (id: string | undefined, caller: Caller) => findOwn(bankAccounts, id, caller)
 
 /** Takes how a payment is to be made. */
 function take(payment: Payment, form: PaymentHandling, caller: Caller) {

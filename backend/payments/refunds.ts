@@ -1,9 +1,8 @@
-import { Records } from '../core/records'
+import { findOwn, type Owned, Records } from '../core/records'
 import type { Caller } from '../core/sessions'
 import type { Payment } from './payment'
 
-interface Refund extends Payment {
-  compId: string
+interface Refund extends Payment, Owned {
   /** who gives the money back */
   traderId: string
 }
@@ -24,7 +23,7 @@ export const refunds = new Records<Refund>('ordNo', () => [
   },
 ])
 
-export function refundOf(ordNo: string, { company }: Pick<Caller, 'company'>) {
-  const payment = refunds.get(ordNo)
-  return payment?.compId === company.id ? { payment, done: () => undefined } : undefined
+export function refundOf(ordNo: string, caller: Caller) {
+  const payment = findOwn(refunds, ordNo, caller)
+  return payment && { payment, done: () => undefined }
 }

@@ -1,6 +1,5 @@
 import type { ReceivingAccount } from '@/api/receivingAccount'
-import { Records } from '../core/records'
-import type { Owned } from './dictionaries'
+import { type Owned, Records } from '../core/records'
 
 /** Accounts to which companies get their money, by kind: electronic, POS, bank, cash, Alipay, WeChat. */
 export const receivingAccounts = new Records<ReceivingAccount & Owned & { accTyp: string }>('id', () => [

@@ -1,7 +1,7 @@
 import { orders } from '../cars/store'
 import { onFreshStart } from '../core/records'
 import { hoursAgo, now } from '../core/time'
-import { paymentOrders } from '../fees/paymentOrders'
+import { paymentOrders } from '../payments/paymentOrders'
 
 /** Brokers get their commission for the cars that they have brought. */
 export const addSampleCommissions = () =>

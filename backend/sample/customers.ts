@@ -1,6 +1,6 @@
 import type { FrequentCustomer } from '@/api/frequentCustomer'
 import type { FileRecord } from '@/utils/files/fileGroups'
-import type { Owned } from './dictionaries'
+import type { Owned } from '../core/records'
 import { paper } from './photos'
 
 /** Somebody with whom a company often signs, with his papers by the names that the back end has for them. */

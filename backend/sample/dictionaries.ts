@@ -1,10 +1,6 @@
 import type { TradeParty } from '@/api/orderOptions'
-import { Records } from '../core/records'
-
-/** What each company keeps for itself. */
-export interface Owned {
-  compId: string
-}
+import { allOwn, type Owned, Records } from '../core/records'
+import type { Caller } from '../core/sessions'
 
 interface Department extends Owned {
   deptId: string
@@ -97,9 +93,9 @@ export const tradeParties = new Records<Party>('id', () => [
 ])
 
 /** The bodies of a company that money can come to. */
-export const receivingBodies = ({ id }: { id: string }) =>
-  tradeParties
-    .filter(({ compId, traderTyp }) => compId === id && traderTyp === 'C')
+export const receivingBodies = (caller: Caller) =>
+  allOwn(tradeParties, caller)
+    .filter(({ traderTyp }) => traderTyp === 'C')
     .map(({ id: bodyId, name: bodyName }) => ({ bodyId, bodyName }))
 
 interface ContractTemplate {

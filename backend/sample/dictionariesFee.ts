@@ -1,4 +1,6 @@
+import type { FeeItemQuery } from '@/api/bookkeeping'
 import type { FeeGroup, FeeItem } from '@/api/fee'
+import { hasValues } from '../core/lists'
 import { Records } from '../core/records'
 
 interface Catalogued {
@@ -57,6 +59,18 @@ export const feeItems = new Records<Item>('id', () => [
   income('INCOME_14', '延保服务费'),
   income('INCOME_21', '其他收入', 'DAILY_FEE'),
 ])
+
+/** Ways to collect and to pay by hand. */
+const byHand: Record<string, Record<string, string>> = {
+  COLLECTION_FEE: { 501: '银行转账', 502: '现金', 503: '支付宝', 504: '微信' },
+  PAY_FEE: { 601: '银行转账', 602: '现金', 603: '微信', 604: '支付宝' },
+}
+
+/** All that a catalogue holds: fees, or ways to collect or to pay. */
+export const catalogued = ({ catalogTyp, feeTyp }: FeeItemQuery) =>
+  byHand[catalogTyp]
+    ? Object.entries(byHand[catalogTyp]).map(([id, feeNm]) => ({ id, feeNm }))
+    : feeItems.filter(hasValues({ catalogTyp, feeTyp }))
 
 /** Companies that recondition the cars. */
 export const maintainers = new Records<{ id: string; text: string }>('id', () => [

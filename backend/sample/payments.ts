@@ -1,11 +1,14 @@
-import type { Payment } from '../cars/payments'
+import type { PurchasePayment } from '../payments/purchasePayments'
 import type { Order } from '../cars/record'
 import { photos } from './photos'
 
 const modes = ['05', '07', '06', '02'] as const
 
 /** What the seller of a sample car has been paid, and a payment that came back. */
-export function samplePayments({ carOrderNo, ordSts, paidAmt, carSellerName = '' }: Order, index: number): Payment[] {
+export function samplePayments(
+  { carOrderNo, ordSts, paidAmt, carSellerName = '' }: Order,
+  index: number,
+): PurchasePayment[] {
   const payMode = modes[index % modes.length]!
   const company = '安行名车（上海）有限公司'
   const day = `2026-12-0${1 + (index % 9)}`
@@ -27,7 +30,7 @@ export function samplePayments({ carOrderNo, ordSts, paidAmt, carSellerName = ''
     updateDate: `${day} 15:20:08`,
   }
   const ordNo = `ZF${carOrderNo.slice(2)}`
-  const paid: Payment = {
+  const paid: PurchasePayment = {
     ...payment,
     ordNo: `${ordNo}1`,
     payAmount: paidAmt,
@@ -36,7 +39,7 @@ export function samplePayments({ carOrderNo, ordSts, paidAmt, carSellerName = ''
     kvrsFileDtoList: [photos('1003', '05')],
   }
   const remarks = '收款账号与户名不符，请核对后重新申请'
-  const sentBack: Payment = {
+  const sentBack: PurchasePayment = {
     ...payment,
     ordNo: `${ordNo}2`,
     payAmount: 10_000,

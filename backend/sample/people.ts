@@ -31,6 +31,8 @@ export interface User {
   /** the WeChat account that signs the user in */
   weixin?: string
   ringSwitch?: RingSwitch
+  /** what the user has set up in the app, by kind */
+  configs?: Record<string, string>
   /** why the user wants the account deleted */
   leaving?: string
 }

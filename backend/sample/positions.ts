@@ -1,6 +1,5 @@
 import type { StorePosition } from '@/api/storePosition'
-import { Records } from '../core/records'
-import type { Owned } from './dictionaries'
+import { type Owned, Records } from '../core/records'
 
 const names = ['A区12', 'A区03', 'B区07', 'C区01', '整备车间2号位']
 

@@ -2,11 +2,10 @@ import type { SupplementaryContract } from '@/api/agreement'
 import type { PrePurchaseOrder } from '@/api/prePurchase'
 import { cardOf } from '../cars/shown'
 import { orders } from '../cars/store'
-import { onFreshStart, Records } from '../core/records'
+import { onFreshStart, type Owned, Records } from '../core/records'
 import { callerOf } from '../core/sessions'
 import { hoursAgo, stamp } from '../core/time'
 import { startFlow } from '../core/workflow'
-import type { Owned } from './dictionaries'
 import { paper } from './photos'
 
 type Seller = Pick<PrePurchaseOrder, 'signSaleVo' | 'saleFileRespVoList'>

@@ -1,6 +1,8 @@
 import type { PreSaleCollection, PreSaleOrder } from '@/api/preSale'
 import { orders } from '../cars/store'
-import { Records } from '../core/records'
+import { refuse } from '../core/answer'
+import { findOwn, Records } from '../core/records'
+import type { Caller } from '../core/sessions'
 
 const buyers = [
   ['黄志强', '13917820034', '310110199005140023'],
@@ -57,3 +59,6 @@ function samplePreSales() {
 }
 
 export const preSales = new Records('carBookOrdNo', samplePreSales)
+
+export const preSaleOf = (carBookOrdNo: string, caller: Caller) =>
+  findOwn(preSales, carBookOrdNo, caller) ?? refuse('预售单不存在')

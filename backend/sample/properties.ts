@@ -1,6 +1,5 @@
 import type { RemarkItem } from '@/api/property'
-import { Records } from '../core/records'
-import type { Owned } from './dictionaries'
+import { type Owned, Records } from '../core/records'
 
 /** Headings of car memos, as the companies have named them. */
 export const properties = new Records<RemarkItem & Owned>('id', () => [

@@ -1,8 +1,7 @@
 import type { DepartmentNode } from '@/api/role'
 import type { StaffMember } from '@/api/staff'
-import { Records } from '../core/records'
-import { departments, type Owned } from './dictionaries'
-import type { Company } from './people'
+import { type Owned, Records } from '../core/records'
+import { departments } from './dictionaries'
 
 type Branch = [id: string, below?: Branch[]]
 
@@ -57,8 +56,3 @@ export const staff = new Records<StaffMember & Owned>('carUsrId', () => [
   member('C1002', 'D21', 31, '吴海波'),
   member('C1002', 'D21', 32, '顾婷'),
 ])
-
-export function memberOfCompany(id: string, { id: compId }: Company) {
-  const member = staff.get(id)
-  return member?.compId === compId ? member : undefined
-}

@@ -1,9 +1,8 @@
 import type { SigningBuyer, SigningSeller } from '@/api/signingParty'
 import type { FileRecord } from '@/utils/files/fileGroups'
 import { refuse } from '../core/answer'
-import { Records } from '../core/records'
+import { findOwn, type Owned, Records } from '../core/records'
 import type { Caller } from '../core/sessions'
-import type { Owned } from '../sample/dictionaries'
 
 /** The seller or the buyer of an order, as he was entered for a signing. */
 export interface Party extends Owned {
@@ -21,10 +20,7 @@ export const parties = new Records<Party>('id')
 export const partyOfOrder = (order: string, kind: string) =>
   [...parties.values()].findLast(({ carOrderNo, typ }) => carOrderNo === order && typ === kind)
 
-export function partyOf(id: string, { company }: Caller) {
-  const party = parties.get(id)
-  return party?.compId === company.id ? party : refuse('签约人不存在')
-}
+export const partyOf = (id: string, caller: Caller) => findOwn(parties, id, caller) ?? refuse('签约人不存在')
 
 export const nameOf = ({ typ, record }: Party) =>
   typ === '03' ? record.sellerName : record.sellType === 'C' ? record.compName : record.perName

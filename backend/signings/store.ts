@@ -4,12 +4,13 @@ import type { FileRecord } from '@/utils/files/fileGroups'
 import { orderOf } from '../cars/store'
 import { refuse } from '../core/answer'
 import { readGroups } from '../core/files'
-import { newNumber, Records } from '../core/records'
+import { hasValues, newestFirst } from '../core/lists'
+import { findOwn, newNumber, type Owned, Records } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { newSigner } from '../core/signing'
 import { now } from '../core/time'
 import { contractAddress } from '../documents/contracts'
-import { contractTemplates, type Owned, tradeParties } from '../sample/dictionaries'
+import { contractTemplates, tradeParties } from '../sample/dictionaries'
 import { nameOf, parties, partyOf } from './parties'
 
 type Made = 'contractInfo' | 'kvrsFileRespVos' | 'signInitiatorName' | 'name'
@@ -25,17 +26,7 @@ export interface Signing extends Owned, Omit<SigningRecord, Made> {
 
 export const signings = new Records<Signing>('id')
 
-/** Newest first. */
-export const findSignings = (matches: (signing: Signing) => boolean) =>
-  signings
-    .filter(matches)
-    .toReversed()
-    .toSorted((a, b) => b.createTime.localeCompare(a.createTime))
-
-export function signingOf(id: string, { company }: Caller) {
-  const signing = signings.get(id)
-  return signing?.compId === company.id ? signing : refuse('签约记录不存在')
-}
+export const signingOf = (id: string, caller: Caller) => findOwn(signings, id, caller) ?? refuse('签约记录不存在')
 
 const isPurchase = ({ typ }: Pick<SigningForm, 'typ'>) => typ !== '04'
 
@@ -62,7 +53,7 @@ const isOnPaper = ({ modTyp }: Pick<SigningForm, 'modTyp'>) => modTyp === 'C02'
 function check(form: SigningForm, caller: Caller) {
   const { signInitiatorId, contractAmt, typ, traderPersonId } = form
   orderOf(form.carOrderNo, caller)
-  if (tradeParties.get(signInitiatorId)?.compId !== caller.company.id) refuse('签约发起方不存在')
+  if (!findOwn(tradeParties, signInitiatorId, caller)) refuse('签约发起方不存在')
   if (!(Number(contractAmt) > 0)) refuse('请输入金额')
   if (traderPersonId && partyOf(traderPersonId, caller).carOrderNo !== form.carOrderNo) refuse('签约人不属于该车辆')
   if (
@@ -107,5 +98,8 @@ export function supplyParty(id: string, traderPersonId: string, caller: Caller) 
   for (const signer of signing.signers) if (signer.smsFlag) signer.authName = partyNameOf(signing) ?? ''
 }
 
-/** The state of an order's latest signing. */
-export const signingState = (order: string) => findSignings(({ carOrderNo }) => carOrderNo === order)[0]?.sts ?? 'U'
+/** The signings of an order, newest first. */
+export const signingsOf = (order: string) =>
+  newestFirst(signings.filter(hasValues({ carOrderNo: order })), 'createTime')
+
+export const signingState = (order: string) => signingsOf(order)[0]?.sts ?? 'U'

@@ -5,17 +5,6 @@ import type { OrderKey } from './order'
 /** Electronic account, large transfer into it, POS, by hand, scan to pay. */
 export type PayMode = 'ELEC_PAY' | 'ELEC_BIG_PAY' | 'POS_PAY' | 'OFFLINE_PAY' | 'SCAN_CODE_PAY'
 
-/** How much of an order is paid and collected. */
-export interface PaymentState {
-  /** payment order of the purchase */
-  ordNo: string
-  ordSts: string
-  selfPayAmt: Amount
-  totalSelfAmt: Amount
-  buyerPrice: Amount
-  totalCarAmt: Amount
-}
-
 /** Account that a buyer transfers a large amount to; without an electronic account there is none. */
 export interface LargeTransfer {
   largePaymentNo?: string
@@ -57,7 +46,6 @@ type Transfer = Collectible & { currentAmount?: Amount }
 export const payConfigQuery = endpoint<OrderKey, { compPayConfigs: PayMode[] }>('GET /kvrs/pub/payConfigQuery')
 /** `customModeFlag`: "N" closes the electronic modes to orders of trade mode "CUSTOM_PRIV" */
 export const qryCompConfigInfo = endpoint<OrderKey, { customModeFlag?: string }>('POST /kvrs/config/qryCompConfigInfo')
-export const payDetails = endpoint<OrderKey, PaymentState>('POST /kvrs/purchase/payDetails')
 
 /** Reads where the seller is paid by a large transfer. */
 export const largeDetail = endpoint<Transfer, { orderAmount: Amount; expiredAt: string }>(

@@ -11,7 +11,7 @@ export function usePickerAnswer<Choice>(answers: PickerAnswer<Choice>[], textOf:
   let answered = false
 
   function give(answer: Exclude<PickerAnswer<Choice>, { change: unknown }>, choice: Choice) {
-    if ('event' in answer) return sendAnswer(answer.event, answer.payload(choice, query))
+    if ('event' in answer) return sendAnswer(answer.event, answer.payload ? answer.payload(choice, query) : choice)
     if ('write' in answer) return writeBelow(answer.write(choice, query))
     const toPageKey = query.toPageKey ?? ''
     const result: ToPageResult = { toPageKey, value: answer.toField(choice), showValue: textOf(choice) }

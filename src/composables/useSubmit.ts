@@ -23,6 +23,8 @@ export interface Submission<Data, Sent = void> {
   after?: (data: Data) => unknown
 }
 
+export type Submit = ReturnType<typeof useSubmit>['submit']
+
 /** Pages from which something is being sent. */
 const lockedPages = new Set<number>()
 

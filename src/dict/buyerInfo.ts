@@ -1,4 +1,3 @@
-import { optionsOfCodes } from '@/utils/options'
 import { modelClass, ownerFlgClass } from '../components/forms/rules/buyerRules'
 import type { FormTemplateField } from '../components/forms/template/formTemplate'
 import { idTypeOptions, idTypesOptions } from './general'
@@ -18,7 +17,7 @@ const travelPermit = '^(TWCARD|KMCARD)$'
 /** An electronic contract names its parties in full. */
 const ifOnline = { requiredBy: 'sellSignMethod', requiredAtValue: 'ONLINE' }
 
-const yesNo = { required: true, defaultValue: 'Y', options: optionsOfCodes(ownerFlgClass) }
+const yesNo = { required: true, defaultValue: 'Y', options: ownerFlgClass }
 const idType = { required: true, defaultValue: 'IDCARD', errorMsg: '请选择证件类型' }
 
 /** The buyer's part of a sale form. */
@@ -27,7 +26,7 @@ const buyerInfo: FormTemplateField[] = [
   select('sellType', '类型', {
     required: true,
     defaultValue: 'P',
-    options: optionsOfCodes(modelClass),
+    options: modelClass,
     clearValueKey: ['perCerType', 'ownerCerType'],
   }),
   select('perCerType', '证件类型', { ...person, ...idType, options: idTypeOptions }),

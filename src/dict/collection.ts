@@ -23,4 +23,4 @@ export const receiptStates: Statuses = {
 }
 
 /** What money is asked for without an order (`feeTyp`). */
-export const feeTypes: Codes = { CAR_FEE: '车辆费用', DAILY_FEE: '日常费用' }
+export const incomeTypes: Codes = { CAR_FEE: '车辆费用', DAILY_FEE: '日常费用' }

@@ -50,6 +50,8 @@ interface Question {
   page: typeof topPage.value
   answer: (result: ModalResult) => void
   answered: boolean
+  /** when it came up, in milliseconds since the app was opened */
+  askedAt: number
 }
 
 /** What the app's dialog shows, or showed last. */
@@ -89,6 +91,6 @@ export const showModal = (options: ModalOptions = {}) =>
       close()
       modal.answer?.(results.cancel)
     }
-    Object.assign(modal, { options, page: topPage.value, answer, answered: false })
+    Object.assign(modal, { options, page: topPage.value, answer, answered: false, askedAt: performance.now() })
     modal.page?.hooks.back.push(back)
   })

@@ -79,7 +79,7 @@ export const common = {
   'pages/common/imageList': page<{ type: string; disabled?: string }>({ title: '照片管理' }),
   'pages/common/selectPages': page<{}>({ title: '', answers: true }),
   'pages/common/certificateExample': page<{}>({ title: '身份证上传要求与示例' }),
-  'pages/carFilesPreview/carFilesPreview': page<{}>({ title: '文件预览' }),
+  'pages/carFilesPreview/carFilesPreview': page<{}>({ title: '文件预览', answers: true }),
   'pages/carFilesPreviewXml/carFilesPreviewXml': page<{ url: string }>({ title: '文件预览' }),
   'pages/preSellAdd/selectDepartment': page<{ selectedDeptId?: string }>({ title: '部门列表', answers: true }),
   'pages/preSellAdd/operList': page<StaffChoice>({ title: '业务员' }),

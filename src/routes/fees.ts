@@ -91,16 +91,19 @@ export const fees = {
   'pages/orderDetail/otherFee/selectFeeGroup': page<FeePicker>({ title: '选择费用项分组' }),
   'pages/orderDetail/otherFee/PurcReq': page<Deposit>({ title: '预采费用申请' }),
   'pages/orderDetail/otherFee/selectCar': page<FeeCars>({ title: '关联车辆', answers: true }),
-  'pages/orderDetail/otherFee/collList': page<{ type?: 'FEE_APPLY' | 'purc' | 'CTRL_PURC' }>({ title: '收款人信息' }),
+  'pages/orderDetail/otherFee/collList': page<{ type?: 'FEE_APPLY' | 'purc' | 'CTRL_PURC' }>({
+    title: '收款人信息',
+    answers: true,
+  }),
   'pages/orderDetail/otherFee/addCollPerson': page<FeePayee>({ title: '添加收款人信息' }),
-  'pages/orderDetail/carFeeHost/addChargeItem': page<{ disabled?: 'true' }>({ title: '发起申请' }),
+  'pages/orderDetail/carFeeHost/addChargeItem': page<{ disabled?: 'true' }>({ title: '发起申请', answers: true }),
   'pages/orderDetail/carFeeHost/addFeeApply': page<
     Application & { carOrderNo?: string; carBrand?: string; expenseGroup?: string }
   >({ title: '发起整备申请' }),
   'pages/orderDetail/carFeeHost/index': page<{ mtNo?: string; carOrderNo?: string; pageType?: string }>({
     title: '整备单',
   }),
-  'pages/orderDetail/carFeeHost/collList': page<{ index?: number }>({ title: '选择收款人' }),
+  'pages/orderDetail/carFeeHost/collList': page<{ index?: number }>({ title: '选择收款人', answers: true }),
   'pages/orderDetail/carFeeHost/carHostDetail': page<Application & { flowTaskId?: string }>({ title: '费用申请管理' }),
   'pages/orderDetail/carFeeHost/collPersonDetail': page<{ id: string }>({ title: '收款人详情' }),
   'pages/orderDetail/otherFee/queryPages': page<{}>({ title: '筛选', answers: true }),

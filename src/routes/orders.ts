@@ -59,7 +59,7 @@ export const orders = {
   'pages/viewDetails/payeeDetail': page<{ id: string }>({ title: '收款人详情' }),
   'pages/viewDetails/carConfig': page({ title: '车辆配置' }),
   'pages/viewDetails/partList': page({ title: '合伙信息' }),
-  'pages/viewDetails/collPersonDetail': page<{ id?: string }>({ title: '收款人信息' }),
+  'pages/viewDetails/collPersonDetail': page<{ id?: string }>({ title: '收款人信息', answers: true }),
   'pages/viewDetails/updateSource': page({ title: '修改来源信息' }),
   'pages/viewDetails/installmentInfo': page({ title: '修改分期信息' }),
   'pages/carEnter/index': page<{

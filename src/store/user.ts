@@ -10,6 +10,7 @@ import {
   type ProductCode,
 } from '@/api/company'
 import { orNothing } from '@/api/refusal'
+import { withLoading } from '@/platform/toast'
 import * as profile from '@/utils/store/profile'
 
 /** A field that saves itself when it is set. */
@@ -95,3 +96,10 @@ export const useUserStore = defineStore('user', () => {
 
   return { ...fields, getUserInfo, $reset }
 })
+
+/** Reads the profile anew, for the page that the app opens at. Only where nothing is known of the user does that wait. */
+export async function readProfile() {
+  const user = useUserStore()
+  const reading = orNothing(user.getUserInfo())
+  if (!user.compId) await withLoading('加载中', reading)
+}

@@ -34,7 +34,8 @@ export type PickerAnswer<Choice> = {
   | {
       /** name of an answer that has a form of its own */
       event: string
-      payload: (choice: Choice, query: Query) => unknown
+      /** the choice itself when absent */
+      payload?: (choice: Choice, query: Query) => unknown
     }
   | { change: (choice: Choice, query: Query) => Change }
 )

@@ -6,7 +6,7 @@ import { chooseFiles, sampleFile } from '../files'
 import { choose, enter, open, opens, photograph, row, tap, tapBar, type } from '../form'
 
 /** Buys a car from home on, by photos and with its contract on paper; answers its order. */
-export async function buyCar() {
+export async function buyCar(tradeMode = '经销模式') {
   await tap('车辆采购')
   await opens('pages/carProcurement/index')
 
@@ -19,7 +19,7 @@ export async function buyCar() {
   await page.getByText('蓝色', { exact: true }).last().click()
   await enter('表显里程(万公里)', '4.6')
 
-  await choose('交易模式', '经销模式')
+  await choose('交易模式', tradeMode)
   open('交易方')
   await opens('pages/carProcurement/selectDeal')
   await tap(/^安行名车（上海）有限公司/)

@@ -5,10 +5,9 @@ import type { FieldSettings, FormTemplateField } from '@/components/forms/templa
 import { asks, date, designed, fills, select, text, title } from '@/components/forms/template/templateFields'
 import { carSource, carTags, tradeMode } from '@/components/forms/template/tradeFields'
 import { yesNo } from '@/dict/general'
-import { optionsOfCodes } from '@/utils/options'
 
 const secondHand = { showBy: 'carCatetory', showAtValue: 'SECOND_HAND_CAR' }
-const yesOrNo = { options: optionsOfCodes(yesNo) }
+const yesOrNo = { options: yesNo }
 const when = (flag: string) => ({ showBy: flag, showAtValue: 'Y' })
 const description = { inputType: 'textarea', maxLength: 300 } as const
 
@@ -72,7 +71,7 @@ const car: FormTemplateField[] = [
     items: [tile('对外照片', 'OUT', { max: 99 }), tile('对内照片', 'INT', { max: 99 })],
   },
   select('carCatetory', '车辆类别', {
-    options: optionsOfCodes({ NEW_CAR: '新车', SECOND_HAND_CAR: '二手车' }),
+    options: { NEW_CAR: '新车', SECOND_HAND_CAR: '二手车' },
     defaultValue: 'SECOND_HAND_CAR',
   }),
   ...modelAndColor,

@@ -2,11 +2,10 @@ import type { FormTemplateField } from '@/components/forms/template/formTemplate
 import { select, text } from '@/components/forms/template/templateFields'
 import { carTags } from '@/components/forms/template/tradeFields'
 import { recheckStsClass } from '@/dict/general'
-import { optionsOfCodes } from '@/utils/options'
 
 export const recheckTemplate: FormTemplateField[] = [
   select('recheckSts', '复检状态', {
-    options: optionsOfCodes(recheckStsClass),
+    options: recheckStsClass,
     mayNotSelect: ['NOT_INIT'],
     required: true,
     errorMsg: '请选择复检状态',

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { dues, pay } from '@backend/core/paying'
-import { paymentOrders } from '@backend/fees/paymentOrders'
+import { paymentOrders } from '@backend/payments/paymentOrders'
 import { payBacks } from '@backend/payments/payBacks'
 import { openApp } from '@tests/app'
 import { choose, enter, open, opens, row, tap, tapBar } from '@tests/form'
@@ -66,7 +66,7 @@ test('paid money is asked back once at a time, and comes back', { timeout: 30_00
   await tapBar('去收款')
   await opens('pages/collectionMent/collDetail/index')
   const [payBack] = payBacks.values()
-  expect(payBack).toMatchObject({ mainNo: 'FK202609221046', totalAmount: 1200.5, feeName: '金融服务费' })
+  expect(payBack).toMatchObject({ payableNo: 'FK202609221046', totalAmount: 1200.5, feeName: '金融服务费' })
   await expect.element(page.getByAltText('收款二维码')).toBeVisible()
 
   await navigateBack()

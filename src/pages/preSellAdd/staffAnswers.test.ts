@@ -17,7 +17,7 @@ test.each([
 ])('%s gets the chosen person', (_, query, expected) => {
   const answer = answerFor(staffAnswers, query)!
   const given = 'toField' in answer ? answer.toField(zhou) : 'write' in answer ? answer.write(zhou, query) : undefined
-  expect(given ?? ('payload' in answer && answer.payload(zhou, query))).toEqual(expected)
+  expect(given ?? ('payload' in answer && answer.payload!(zhou, query))).toEqual(expected)
 })
 
 test.each([

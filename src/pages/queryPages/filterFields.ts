@@ -1,4 +1,4 @@
-import type { FilterOption } from '@/components/shapes/car-filter-page/filterOptions'
+import type { Options } from '@/components/shapes/car-filter-page/filterOptions'
 import type { FilterRecord, FilterSection } from '@/components/shapes/car-filter-page/filterSections'
 
 /** One row of a filter template: a label and the control below it. */
@@ -7,7 +7,7 @@ export interface FilterField {
   type: 'radio' | 'checkbox' | 'input' | 'range' | 'dateRange' | 'select' | 'car-city' | 'car-color'
   /** key of the value; a range has two of its own, and a reset clears this one too */
   field?: string
-  options?: FilterOption[]
+  options?: Options
   placeholder?: string
   fieldMin?: string
   fieldMax?: string

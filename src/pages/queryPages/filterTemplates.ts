@@ -1,8 +1,7 @@
 import { fuelTypClass } from '@/dict/general'
-import { optionsOfCodes } from '@/utils/options'
 import type { FilterField } from './filterFields'
 
-const reports = optionsOfCodes({ Y: '有', N: '不限' })
+const reports = { Y: '有', N: '不限' }
 const feeTypes = { DAILY_EXPENSES: '日常费用', CAR_EXPENSES: '车辆费用' }
 const settlements = { CASH_SETTLE: '现结', MONTH_SETTLE: '月结' }
 const audits = { TO_AUDIT: '待审核', S: '审核通过', C: '审核撤销', F: '审核拒绝' }
@@ -26,18 +25,18 @@ const carSourceQuery: FilterField[] = [
     fieldMin: 'carTransNumBegin',
     fieldMax: 'carTransNumEnd',
   },
-  { label: '燃料类型', type: 'select', field: 'fuelTyp', options: optionsOfCodes(fuelTypClass) },
+  { label: '燃料类型', type: 'select', field: 'fuelTyp', options: fuelTypClass },
   { label: '车辆颜色', type: 'car-color', field: 'appeColor' },
 ]
 
 const feeMentQuery: FilterField[] = [
-  { label: '费用类型', type: 'radio', field: 'feeTyp', options: optionsOfCodes(feeTypes) },
-  { label: '结算类型', type: 'radio', field: 'settleType', options: optionsOfCodes(settlements) },
+  { label: '费用类型', type: 'radio', field: 'feeTyp', options: feeTypes },
+  { label: '结算类型', type: 'radio', field: 'settleType', options: settlements },
   { label: '申请人姓名', type: 'input', field: 'applyUserNm', placeholder: '请输入申请人姓名' },
   { label: '申请时间', type: 'dateRange', fieldStart: 'applyStartTime', fieldEnd: 'applyEndTime' },
   { label: '审核完成时间', type: 'dateRange', fieldStart: 'auditStartTime', fieldEnd: 'auditEndTime' },
-  { label: '审核状态', type: 'select', field: 'auditStatus', options: optionsOfCodes(audits) },
-  { label: '付款状态', type: 'select', field: 'payStatus', options: optionsOfCodes(payments) },
+  { label: '审核状态', type: 'select', field: 'auditStatus', options: audits },
+  { label: '付款状态', type: 'select', field: 'payStatus', options: payments },
 ]
 
 const batchSell: FilterField[] = [

@@ -1,5 +1,5 @@
 import type { StoredFeeApplication } from '@/api/feeApplication'
-import { link, type RecordRow } from '@/components/shapes/car-record-rows/recordRows'
+import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
 import { openFlowRecord } from '@/composables/useFlow'
 import { feeTypes, settlements } from '@/dict/fees'
 import type { Statuses } from '@/dict/statuses'
@@ -24,15 +24,12 @@ const payStates: Statuses = {
   PAY_FAIL: ['付款失败', 'error-border'],
 }
 
-const arrow = 'arrow-right'
-
 export const refusals: Row[] = [
-  { label: '本次拒绝原因', value: 'refuseReason', shown: ({ refuseReason }) => refuseReason },
+  { label: '本次拒绝原因', value: 'refuseReason', optional: true },
   {
     label: '上次拒绝原因',
     value: 'lastRefuseReason',
-    icon: arrow,
-    shown: ({ lastRefuseReason }) => lastRefuseReason,
+    optional: true,
     tap: ({ lastBatchNo: batchNo }) => navigateTo('/pages/feeApplyMent/detail', { batchNo }),
   },
 ]
@@ -50,14 +47,12 @@ export const facts: Row[] = [
     label: '审核状态',
     value: 'carAssessResult',
     statuses: auditResults,
-    icon: arrow,
     tap: ({ procInsId }) => openFlowRecord(procInsId),
   },
   {
     label: '付款状态',
     value: 'payStatus',
     statuses: payStates,
-    icon: arrow,
     tap: ({ paySubOrdNo: ordNo }) =>
       ordNo ? navigateTo('/pages/feeApplyMent/payDetail', { ordNo }) : toast('暂无付款信息'),
   },
@@ -72,7 +67,7 @@ function payeesOf(application: ShownApplication) {
 export const payee: Row[] = [
   {
     label: '收款人信息',
-    ...link,
+    link: true,
     tap: (application) =>
       navigateTo('/pages/viewDetails/collPersonDetail', {}, { someEvent: { data: payeesOf(application) } }),
   },
@@ -86,7 +81,7 @@ export const reasons: Row[] = [
 export const settlement: Row[] = [
   {
     label: '结算单',
-    ...link,
+    link: true,
     shown: ({ sceneTyp }) => sceneTyp === 'COP_SETTLE',
     tap: ({ bizNo: settleNo }) => navigateTo('/pages/partCarPages/settlementDetail', { settleNo }),
   },

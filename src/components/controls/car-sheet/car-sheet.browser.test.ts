@@ -1,7 +1,7 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { h, ref } from 'vue'
-import { openApp } from '@tests/app'
+import { h, nextTick, ref } from 'vue'
+import { openApp, openView } from '@tests/app'
 import { navigateTo } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
 import CarSheet from './car-sheet.vue'
@@ -18,4 +18,20 @@ test('the way back closes an open sheet first, then leaves the page', async () =
   await expect.element(page.getByText('选项')).not.toBeVisible()
   await page.getByRole('button', { name: '返回' }).click()
   await expect.element(page.getByRole('heading', { name: '安行名车' })).toBeVisible()
+})
+
+test('the second tap of a double tap chooses nothing in the sheet that the first has opened', async () => {
+  const show = ref(false)
+  const choose = vi.fn()
+  const option = () => h('button', { onClick: choose }, '作废')
+  await openView(() => h(CarSheet, { show: show.value, 'onUpdate:show': (value) => (show.value = value) }, option))
+  show.value = true
+  await nextTick()
+  page
+    .getByText('作废')
+    .element()
+    .dispatchEvent(new MouseEvent('click', { bubbles: true }))
+  expect(choose).not.toHaveBeenCalled()
+  await page.getByText('作废').click()
+  expect(choose).toHaveBeenCalledOnce()
 })

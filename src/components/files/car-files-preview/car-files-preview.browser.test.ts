@@ -85,7 +85,7 @@ test('a picture opens among the others in full size', async () => {
   await open({ disabled: true, max: 10 }, ['a.jpg', 'b.pdf', 'c.docx', 'd.jpg'].map(stored))
   await tap('文件(4)')
   const cards = document.querySelectorAll<HTMLElement>('.file .face')
-  cards[2]!.click()
+  await page.elementLocator(cards[2]!).click()
   cards[3]!.click()
   await expect.element(page.getByText('2 / 2')).toBeVisible()
   const shown = () => [...document.querySelectorAll<HTMLImageElement>('.van-image-preview img')].map(({ src }) => src)

@@ -121,6 +121,21 @@ test('a new choice clears what depended on the old one', async () => {
   expect(form.noSubmit()).toMatchObject({ few: '1', many: '1' })
 })
 
+test('a tap on the label of a choice opens it, unless it is locked', async () => {
+  const field = select('sign', '签约', { options: optionsOfCodes({ 线上: '电子签约' }) })
+  const { given } = await openForm([field])
+  const sheet = page.getByText('电子签约')
+  await row('签约').getByText('签约', { exact: true }).click()
+  await expect.element(sheet).toBeVisible()
+  await tap('取消')
+  await expect.element(sheet).not.toBeVisible()
+  given.value = { formTemplate: [field], disabled: true }
+  await nextTick()
+  await row('签约').getByText('签约', { exact: true }).click()
+  await nextTick()
+  await expect.element(sheet).not.toBeVisible()
+})
+
 test('a page may take a choice back', async () => {
   const options = ['电子', '线下'].map((label) => ({ label, value: label }))
   const { form } = await openForm([{ type: 'select', name: 'sign', label: '签约', options, defaultValue: '线下' }], {

@@ -1,5 +1,4 @@
 import { carBodyTypeList, fuelTypClass } from '@/dict/general'
-import { optionsOfCodes } from '@/utils/options'
 import type { FormTemplateField } from './formTemplate'
 import { fills, select, text } from './templateFields'
 
@@ -19,7 +18,7 @@ export const modelAndColor: FormTemplateField[] = [
 ]
 
 export const fuelAndBody = [
-  select('fuelTyp', '燃料类型', { options: optionsOfCodes(fuelTypClass) }),
+  select('fuelTyp', '燃料类型', { options: fuelTypClass }),
   select('carBodyType', '车身类型', { options: carBodyTypeList }),
 ]
 

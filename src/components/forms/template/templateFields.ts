@@ -1,4 +1,5 @@
 import type { Endpoint } from '@/api/endpoint'
+import { type Choices, optionsOf } from '@/utils/options'
 import type { FieldSettings, FormTemplateField, ParamBinding } from './formTemplate'
 
 /** Fields that most templates have, in short. */
@@ -11,10 +12,13 @@ export const text = (name: string, label: string, more?: FieldSettings): FormTem
   ...more,
 })
 
-export const select = (name: string, label: string, more?: FieldSettings): FormTemplateField => ({
+type SelectSettings = Omit<FieldSettings, 'options'> & { options?: Choices }
+
+export const select = (name: string, label: string, { options, ...more }: SelectSettings = {}): FormTemplateField => ({
   type: 'select',
   name,
   label,
+  ...(options && { options: optionsOf(options) }),
   ...more,
 })
 

@@ -1,7 +1,7 @@
 import { defineComponent, h, ref } from 'vue'
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { openView } from '@tests/app'
+import { openView, tapsAtOnce } from '@tests/app'
 import { showModal } from '@/platform/dialog'
 import { navigateBack, navigateTo } from '@/platform/pages'
 import CarModals from '../car-modals/car-modals.vue'
@@ -66,4 +66,18 @@ test('the box of a three-button dialog keeps its state between questions', async
   await expect.element(page.getByRole('checkbox')).toBeChecked()
   await page.getByRole('checkbox').click()
   expect(isRead.mock.calls).toEqual([[true], [false]])
+})
+
+test('a double tap answers one question, not the one after it', async () => {
+  await openView(defineComponent(() => () => h('p', '订单')))
+  tapsAtOnce.disabled = true
+  onTestFinished(() => void (tapsAtOnce.disabled = false))
+  const answer = vi.fn()
+  void showModal({ content: '没有附件，继续吗？' }).then(() => showModal({ content: '确定付款吗？' }).then(answer))
+  await button('确定').click()
+  await expect.element(page.getByText('确定付款吗？')).toBeInTheDocument()
+  const { x, y } = button('确定').element().getBoundingClientRect()
+  expect(document.elementFromPoint(x + 1, y + 1)?.textContent).not.toBe('确定')
+  await button('确定').click()
+  expect(answer).toHaveBeenCalledOnce()
 })

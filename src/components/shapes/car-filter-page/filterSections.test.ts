@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { sectionInView, toggled, usualLimits } from './filterSections'
+import { emptyFilterOf, sectionInView, toggled, usualLimits } from './filterSections'
 
 test.each([
   ['adds at the end', ['041'], '01', ['041', '01']],
@@ -22,4 +22,14 @@ test.each([
 
 test('days reach from 60 years ago to two years ahead', () => {
   expect(usualLimits(new Date(2025, 2, 7))).toEqual(['1965-03-07', '2027-03-07'])
+})
+
+test('an empty filter has a list where several codes can be chosen, else an empty text', () => {
+  const filter = emptyFilterOf([
+    { title: '状态', kind: 'checkbox', field: 'states', options: {} },
+    { title: '标签', kind: 'select', multiple: true, field: 'tags', options: {} },
+    { title: '来源', kind: 'select', field: 'source', options: {} },
+    { title: '时间', kind: 'dateRange', field: ['from', 'to'] },
+  ])
+  expect(filter).toEqual({ states: [], tags: [], source: '', from: '', to: '' })
 })

@@ -80,6 +80,15 @@ export type FilterSection<F = FilterRecord> = Heading<F> &
 export const shownSections = <F>(sections: FilterSection<F>[], filter: F) =>
   sections.filter(({ shown }) => !shown || shown(filter))
 
+/** A filter of these sections without any condition. */
+export const emptyFilterOf = <F>(sections: FilterSection<F>[]) =>
+  Object.fromEntries(
+    sections.flatMap((section) => {
+      const holdsList = section.kind === 'checkbox' || ('multiple' in section && section.multiple)
+      return [section.field].flat().map((field) => [field, holdsList ? [] : ''])
+    }),
+  ) as F
+
 /** A list of codes after a tap on one of them. Lists may hold "ALL" for no choice; a real one takes its place. */
 export function toggled(codes: unknown, code: unknown) {
   const chosen = Array.isArray(codes) ? codes.filter((other) => other !== 'ALL') : []

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { filesOf, type RecordRow, shownRows, textOf } from './recordRows'
+import { filesOf, type RecordRow, rowsWhen, shownRows, textOf } from './recordRows'
 
 const record = {
   mileage: 0,
@@ -33,8 +33,18 @@ test('rows appear by their condition and files by their type', () => {
     { label: '行驶证', value: 'files', files: '142' },
     { label: '车主', shown: (car) => car.owner },
     { label: '出售日期', shown: (car) => car.sold },
+    { label: '采购价', value: 'price', optional: true },
+    { label: '备注', value: 'missing', optional: true },
+    { label: '登记证', value: 'files', files: '108', optional: true },
+    { label: '新车合格证', value: 'files', files: '170', optional: true },
   ]
-  expect(shownRows(rows, record).map(({ label }) => label)).toEqual(['行驶证', '出售日期'])
+  const labelsWhen = (isShown: boolean) =>
+    shownRows(
+      rowsWhen(() => isShown, rows),
+      record,
+    ).map(({ label }) => label)
+  expect(labelsWhen(true)).toEqual(['行驶证', '出售日期', '采购价', '登记证'])
+  expect(labelsWhen(false)).toEqual([])
   expect(filesOf(rows[0]!, record).map(({ filePath }) => filePath)).toEqual(['a'])
   expect(filesOf({ ...rows[0]!, value: 'missing' }, record)).toEqual([])
 })

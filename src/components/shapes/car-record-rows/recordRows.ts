@@ -24,16 +24,23 @@ export interface RecordRow<R = Record<string, unknown>> {
   bold?: boolean
   /** offers to copy the value */
   copy?: boolean
-  /** icon after the value, for example "arrow-right" */
+  /** icon after the value; a row that can be tapped has an arrow unless told otherwise */
   icon?: string
   shown?: (record: R) => unknown
+  /** left out while it has no value, or no file */
+  optional?: boolean
   tap?: (record: R) => unknown
 }
 
-/** What a row has that opens a page. */
-export const link = { link: true, icon: 'arrow-right' }
+/** Rows that are shown together. */
+export const rowsWhen = <R>(shown: (record: R) => unknown, rows: RecordRow<R>[]) =>
+  rows.map((row): RecordRow<R> => ({ ...row, shown: (record) => shown(record) && (!row.shown || row.shown(record)) }))
 
-export const shownRows = <R>(rows: RecordRow<R>[], record: R) => rows.filter(({ shown }) => !shown || shown(record))
+const isFilled = <R>(row: RecordRow<R>, record: R) =>
+  row.files ? filesOf(row, record).length > 0 : Boolean(valueOf(row, record))
+
+export const shownRows = <R>(rows: RecordRow<R>[], record: R) =>
+  rows.filter((row) => (!row.shown || row.shown(record)) && (!row.optional || isFilled(row, record)))
 
 export const valueOf = <R>({ value }: RecordRow<R>, record: R) =>
   typeof value === 'function' ? value(record) : value && record[value]

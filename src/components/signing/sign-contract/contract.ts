@@ -20,17 +20,17 @@ export const rowsOf = (fileType: string): RecordRow<Shown>[] => [
     label: '签约状态',
     value: ({ contractStatus = '' }) => (contractStatus in states ? contractStatus : 'none'),
     statuses: states,
+    icon: '',
     shown: ({ files }) => !isFileTypeWithPath(files, fileType),
     tap: openDocument,
   },
   {
     label: '电子合同',
     link: true,
-    icon: 'arrow-right',
     shown: ({ contractStatus }) => contractStatus === 'S',
     tap: openDocument,
   },
-  { label: '合同文件', value: 'files', files: fileType, shown: ({ files }) => isFileTypeWithPath(files, fileType) },
+  { label: '合同文件', value: 'files', files: fileType, optional: true },
 ]
 
 const titleFor = (signer: string) => `分享合同链接或二维码通知${signer}签署合同`

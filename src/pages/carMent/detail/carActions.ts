@@ -3,13 +3,13 @@ import { preHandPushCarSource } from '@/api/carMarket'
 import type { StockCarInfo } from '@/api/inventory'
 import { quickEnterDelete } from '@/api/orderChange'
 import { runningFlow } from '@/composables/useFlow'
-import type { useSubmit } from '@/composables/useSubmit'
+import type { Submit } from '@/composables/useSubmit'
 import { navigateTo, sendAnswer } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import type { BottomAction } from '@/utils/bottomActions'
 
 interface Means {
-  submit: ReturnType<typeof useSubmit>['submit']
+  submit: Submit
   /** reads the car again */
   reload: () => Promise<unknown>
 }

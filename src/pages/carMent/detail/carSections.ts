@@ -1,7 +1,7 @@
 import type { StockCarInfo } from '@/api/inventory'
 import { type CarOrder, detailQueryNew } from '@/api/order'
 import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
-import type { useSubmit } from '@/composables/useSubmit'
+import type { Submit } from '@/composables/useSubmit'
 import { modelClass } from '@/dict/colors'
 import { carBodyTypeListClass, carCategories, fuelTypClass, ownerAccPropertyClass, yesNo } from '@/dict/general'
 import { inventoryStsClass } from '@/dict/stock'
@@ -68,8 +68,6 @@ const belonging: Row[] = [
   { label: '采购部门', value: 'deptName', optional: true },
   { label: '销售部门', value: 'sellDeptName', optional: true },
 ]
-
-type Submit = ReturnType<typeof useSubmit>['submit']
 
 /** What was entered in the remark form of the purchase or of the sale, to be read. */
 function remarks(submit: Submit): Row[] {

@@ -4,7 +4,6 @@ import { ruledTemplate } from '@/components/forms/template/formConfig'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { payeeFields } from '@/components/forms/template/payeeFields'
 import { select, text } from '@/components/forms/template/templateFields'
-import { optionsOfCodes } from '@/utils/options'
 import { companyNames } from './payeeKinds'
 import { isCompany, isOfLevel, payeeKeys, type PayeeForm } from './payeeRecord'
 
@@ -31,7 +30,7 @@ const section = (
 export const payeeRows = (sellerTyp: string): FormTemplateField[] => [
   sellerTyp === '02'
     ? select('sellerRecAcctTypes', '收款账户类型', {
-        options: optionsOfCodes(companyNames),
+        options: companyNames,
         rule: rules.sellerRecAcctType,
         clear: false,
       })

@@ -1,9 +1,8 @@
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
 import { date, select, text, title } from '@/components/forms/template/templateFields'
-import { optionsOfCodes } from '@/utils/options'
 
 const configured = { defaultShow: true }
-const insurance = { options: optionsOfCodes({ Y: '有', N: '无' }), ...configured }
+const insurance = { options: { Y: '有', N: '无' }, ...configured }
 const insured = (flag: string): FieldSettings => ({ showWhen: (values) => values[flag] === 'Y', ...configured })
 
 /** Former transfers, keys, insurances and inspection. */

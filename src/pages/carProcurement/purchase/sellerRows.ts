@@ -2,7 +2,6 @@ import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
 import { fills, readsIdCard, readsLicence, select, text, title } from '@/components/forms/template/templateFields'
 import { idTypeOptions, idTypesOptions } from '@/dict/general'
-import { optionsOfCodes } from '@/utils/options'
 import { yesOrNo } from './tradeRows'
 
 type Values = Record<string, unknown>
@@ -14,7 +13,7 @@ const isSpecial = (field: string) => (values: Values) => values[field] !== 'IDCA
 /** Only what is still empty is taken from the picture. */
 const ifEmpty = (keys: Record<string, string>) => fills(keys).map((entry) => ({ ...entry, ifEmpty: true }))
 
-const type = select('sellerTyp', '类型', { options: optionsOfCodes({ '01': '个人', '02': '公司' }), clear: false })
+const type = select('sellerTyp', '类型', { options: { '01': '个人', '02': '公司' }, clear: false })
 const name = text('sellerName', '售车人名称')
 const isOwner = select('ownerFlg', '售车人是否为车主', yesOrNo)
 

@@ -4,12 +4,11 @@ import { asks, designed, select, text, title } from '@/components/forms/template
 import { carSource, carTags, tradeMode } from '@/components/forms/template/tradeFields'
 import { carCategories, postPurcPayFlagClass, purcSignMethodClass, yesNo } from '@/dict/general'
 import { hasPermi } from '@/store/permission'
-import { optionsOfCodes } from '@/utils/options'
 
 type Values = Record<string, unknown>
 
 const plans = { '01': '联合采购', '02': '挂靠采购', '03': '自营采购' }
-export const yesOrNo = { options: optionsOfCodes(yesNo), clear: false }
+export const yesOrNo = { options: yesNo, clear: false }
 
 const isOwn = ({ purcTyp }: Values) => purcTyp === '03'
 const isBrokered = (values: Values) => isOwn(values) && values.ownerAccProperty === 'PRIVATE'
@@ -65,7 +64,7 @@ export const tradeRows = (carOrderNo?: string): FormTemplateField[] => [
     showValueKey: 'purcPerson',
     showWhen: () => hasPermi('allocation:purcPerson'),
   },
-  select('purcTyp', '采购方案', { options: optionsOfCodes(plans), disabled: true }),
+  select('purcTyp', '采购方案', { options: plans, disabled: true }),
   {
     ...tradeMode,
     labelIcon: 'help',
@@ -93,7 +92,7 @@ export const tradeRows = (carOrderNo?: string): FormTemplateField[] => [
     ]),
   }),
   select('postPurcPayFlag', '付款模式', {
-    options: optionsOfCodes(postPurcPayFlagClass),
+    options: postPurcPayFlagClass,
     placeholder: '请选择付款模式',
     defaultShow: false,
     showWhen: isBrokered,
@@ -102,7 +101,7 @@ export const tradeRows = (carOrderNo?: string): FormTemplateField[] => [
   amount('purcPrice', '采购合同价(元)'),
   amount('actualPurcPrice', '实际采购价(元)', { showWhen: ({ purcTyp }) => purcTyp === '02' }),
   amount('otherPurcFee', '其他采购费用(元)', { defaultShow: false }),
-  select('purcSignMethod', '签约方式', { options: optionsOfCodes(purcSignMethodClass) }),
+  select('purcSignMethod', '签约方式', { options: purcSignMethodClass }),
   amount('saleInvoicePrice', '销售开票价(元)', { defaultShow: false }),
   {
     type: 'file',
@@ -135,7 +134,7 @@ export const tradeRows = (carOrderNo?: string): FormTemplateField[] => [
   text('purcCarSourceRemark', '车辆来源备注', { inputType: 'textarea', maxLength: 120, defaultShow: true }),
   { ...carTags, placeholder: '请选择车辆标签', sheetTitle: '选择车辆标签', defaultShow: true },
   select('carCatetory', '车辆类别', {
-    options: optionsOfCodes(carCategories),
+    options: carCategories,
     clear: false,
   }),
   designed('purcRemarkFormParms', '采购备注', 'PURC_REMARK_PARM'),

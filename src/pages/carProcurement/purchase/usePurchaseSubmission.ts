@@ -3,7 +3,7 @@ import { AdvPreviewPurch, qryRepurchaseCar } from '@/api/orderForm'
 import { applyAgain, loanApply, type PurchaseApplication } from '@/api/purchase'
 import { Refusal } from '@/api/refusal'
 import { fastEst, type PriceCheckKey } from '@/api/valuation'
-import type { useSubmit } from '@/composables/useSubmit'
+import type { Submit } from '@/composables/useSubmit'
 import { type ModalOptions, showModal } from '@/platform/dialog'
 import { showContract } from '@/pages/agreement/showContract'
 import { showOrder } from '@/pages/orderDetail/showOrder'
@@ -30,7 +30,7 @@ interface Purchase {
   /** the template of the contract has fields of its own that must be filled in */
   asksForFields: () => boolean
   returned: () => Returned | undefined
-  submit: ReturnType<typeof useSubmit>['submit']
+  submit: Submit
 }
 
 /** The user has decided against it. */

@@ -2,7 +2,6 @@ import { ownerFlgClass } from '@/components/forms/rules/buyerRules'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
 import { picked, readsIdCard, readsLicence, select, text } from '@/components/forms/template/templateFields'
 import buyerInfo from '@/dict/buyerInfo'
-import { optionsOfCodes } from '@/utils/options'
 import { buyerType, isOwner, ownerFields, ownersLicence, whenNotOwner } from '../fixed/buyerRows'
 
 const ifOnline: FieldSettings = { showWhen: ({ sellSignMethod }) => sellSignMethod === 'ONLINE' }
@@ -44,7 +43,7 @@ export const compForm: FormTemplateField[] = [
       ],
     },
   }),
-  select('legalSignFlg', '是否使用法人签约', { options: optionsOfCodes(ownerFlgClass), disabled: true }),
+  select('legalSignFlg', '是否使用法人签约', { options: ownerFlgClass, disabled: true }),
   text('legalNm', '法人名称', ifLegalSigns),
   text('legalIdCard', '法人证件号', ifLegalSigns),
   text('legalPhone', '法人联系电话', {

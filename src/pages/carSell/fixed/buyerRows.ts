@@ -2,16 +2,15 @@ import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
 import { modelClass, ownerFlgClass } from '@/components/forms/rules/buyerRules'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { readsLicence, select, text } from '@/components/forms/template/templateFields'
-import { optionsOfCodes } from '@/utils/options'
 
 type Values = Record<string, unknown>
 
 export const isNotOwner = ({ ownerFlg }: Values) => ownerFlg === 'N'
 export const whenNotOwner = { showWhen: isNotOwner }
 
-export const buyerType = select('sellType', '类型', { options: optionsOfCodes(modelClass), clear: false })
+export const buyerType = select('sellType', '类型', { options: modelClass, clear: false })
 export const isOwner = select('ownerFlg', '购车人是否为过户人', {
-  options: optionsOfCodes(ownerFlgClass),
+  options: ownerFlgClass,
   clear: false,
 })
 

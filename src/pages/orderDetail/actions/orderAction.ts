@@ -1,6 +1,6 @@
 import type { OrderConfig } from '@/api/orderConfig'
 import type { OrderRecord } from '@/api/orderRecord'
-import type { useSubmit } from '@/composables/useSubmit'
+import type { Submit } from '@/composables/useSubmit'
 import type { BottomAction } from '@/utils/bottomActions'
 import type { useOrder } from '../order/useOrder'
 
@@ -14,7 +14,7 @@ export interface OrderState {
 }
 
 interface Means {
-  submit: ReturnType<typeof useSubmit>['submit']
+  submit: Submit
   /** reads the order again */
   reload: () => Promise<unknown>
 }

@@ -2,7 +2,6 @@ import { contractTmpl, type TemplateQuery } from '@/api/orderOptions'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { asks, designedContract, select, title } from '@/components/forms/template/templateFields'
 import { purcSignMethodClass } from '@/dict/general'
-import { optionsOfCodes } from '@/utils/options'
 
 const when = (signMethod: 'ONLINE' | 'OFFLINE') => ({ showBy: 'signMethod', showAtValue: signMethod })
 
@@ -10,7 +9,7 @@ const when = (signMethod: 'ONLINE' | 'OFFLINE') => ({ showBy: 'signMethod', show
 export const contractFields = (templates: TemplateQuery, fileType: string): FormTemplateField[] => [
   title('签约信息'),
   select('signMethod', '签约方式', {
-    options: optionsOfCodes(purcSignMethodClass),
+    options: purcSignMethodClass,
     defaultValue: 'ONLINE',
     required: true,
     clearValueKey: ['templateCode', 'contractFormParms'],

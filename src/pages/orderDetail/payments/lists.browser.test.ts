@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { mainNumberOf, payments, stateOf } from '@backend/cars/payments'
+import { payableNumberOf, payments, stateOf } from '@backend/payments/purchasePayments'
 import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
 import { opens, row, tap, tapBar } from '@tests/form'
@@ -13,7 +13,7 @@ const seen = (words: string) => expect.element(text(words).last()).toBeVisible()
 /** Opens the list in which the sample company's payments of a state stand. */
 async function openList(state: string) {
   const payment = payments.find((one) => stateOf(one) === state)!
-  await openApp(`/pages/orderDetail/payMentInfo?ordNo=${mainNumberOf(payment)}&searchSts=${state}`)
+  await openApp(`/pages/orderDetail/payMentInfo?ordNo=${payableNumberOf(payment)}&searchSts=${state}`)
 }
 
 test('an application that waits for approval is withdrawn', async () => {

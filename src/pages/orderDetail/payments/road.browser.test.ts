@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { paymentsOf } from '@backend/cars/payments'
+import { paymentsOf } from '@backend/payments/purchasePayments'
 import { orders } from '@backend/cars/store'
 import { runningFlow } from '@backend/core/workflow'
 import { openApp } from '@tests/app'

@@ -1,21 +1,10 @@
 import type { PayBack, PaymentOrder } from '@/api/paymentManagement'
+import { collectionStates } from '@/dict/collection'
 import { feeTypes } from '@/dict/fees'
 import { payMethods, paymentStates } from '@/dict/payment'
-import type { Codes } from '@/dict/types'
+import { labelsOf } from '@/dict/statuses'
 import { money } from '@/utils/format'
 import { codeEntry } from '@/utils/options'
-
-const payBackRecordStates: Codes = {
-  OU: '待收款',
-  U: '收款中',
-  P: '部分收款',
-  OS: '收款成功',
-  S: '收款成功',
-  PR: '收款取消',
-  N: '收款取消',
-  RP: '部分退款',
-  RS: '退款成功',
-}
 
 const joined = (facts: unknown[]) => facts.filter(Boolean).join(' | ')
 
@@ -29,4 +18,4 @@ export const paymentLine = ({ paySts, feeItemTyp, payAmount, payMode }: PaymentO
   ])
 
 export const payBackLine = ({ sts, totalAmount, feeName }: PayBack) =>
-  joined([codeEntry(payBackRecordStates, sts), `退回金额：${money(totalAmount)}`, feeName])
+  joined([codeEntry(labelsOf(collectionStates), sts), `退回金额：${money(totalAmount)}`, feeName])

@@ -1,7 +1,7 @@
 import type { PaymentOrder } from '@/api/paymentManagement'
 
 /** Sources of an order that stand for an application for fees. */
-const applications = ['011', '012', '02']
+export const applications = ['011', '012', '02']
 
 export const isFromApplication = ({ bizScene, payChannelSource = '' }: PaymentOrder) =>
   bizScene === '01' && applications.includes(payChannelSource)

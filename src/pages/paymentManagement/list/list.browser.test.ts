@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
-import { orderPayments } from '@backend/fees/paymentOrders'
+import { orderPayments } from '@backend/payments/paymentOrders'
 import { callerOf } from '@backend/core/sessions'
 import { newBatch } from '@backend/payments/batches'
 import { answerInstead, openApp } from '@tests/app'

@@ -15,7 +15,7 @@ const isDaily = ({ feeType }: BatchEntry) => feeType === 'DAILY_EXPENSES'
 
 /** One of the payments of a batch. */
 export const entryRows = (showProof: Row['tap']): Row[] => [
-  ...rowsWhen(
+  ...rowsWhen<BatchEntry>(
     (entry) => !isDaily(entry),
     [
       { label: '订单编号', value: 'carOrderNo', copy: true, optional: true },

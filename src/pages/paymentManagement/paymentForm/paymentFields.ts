@@ -127,7 +127,7 @@ export const paidAt: FormTemplateField = {
 export const online: FormTemplateField[] = [
   text('receBankAcctNo', '收款方银行账号', { inputType: 'number', placeholder: '请输入收款方银行账号' }),
   text('receBankAcctNm', '收款开户银行', { placeholder: '请输入收款开户银行' }),
-  select('receBankAcctType', '收款方银行账号类型', { options: optionsOfCodes({ '00': '对公', '01': '对私' }) }),
+  select('receBankAcctType', '收款方银行账号类型', { options: { '00': '对公', '01': '对私' } }),
   text('tel', '收款方手机号', { inputType: 'phone', placeholder: '请输入收款方手机号' }),
 ].map((row) => ({ ...row, ...required, ...inMode('02') }))
 

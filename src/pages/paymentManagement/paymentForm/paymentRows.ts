@@ -4,7 +4,6 @@ import { payeeLevels } from '@/dict/fees'
 import { payMethods } from '@/dict/payment'
 import { labelsOf } from '@/dict/statuses'
 import type { OptionItem } from '@/dict/types'
-import { optionsOfCodes } from '@/utils/options'
 import * as fields from './paymentFields'
 import { isBatchByHand } from './paymentKinds'
 
@@ -37,7 +36,7 @@ export const launchingRows = (choices: fields.Choices, payees: OptionItem[]): Fo
   fields.readOnly('receBankAcctNo', '收款银行卡号'),
   select('recAcctInfoType', '收款账户类型', {
     disabled: true,
-    options: optionsOfCodes(labelsOf(payeeLevels)),
+    options: labelsOf(payeeLevels),
     ...fields.shown(({ recAcctInfoType }) => recAcctInfoType),
   }),
   fields.readOnly('receBankAcctNm', '银行卡开户行'),
@@ -81,7 +80,7 @@ export const handledRows = (choices: fields.Choices): FormTemplateField[] => [
   title('付款处理信息'),
   fields.readOnly('handlerNm', '付款处理人'),
   fields.remark,
-  select('payMode', '付款方式', { options: optionsOfCodes(payMethods) }),
+  select('payMode', '付款方式', { options: payMethods }),
   select('htbBankCode', '开户银行', { options: fields.banks, ...fields.inMode('07') }),
   fields.payerName('07'),
   fields.way(),

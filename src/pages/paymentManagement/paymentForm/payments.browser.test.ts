@@ -3,10 +3,10 @@ import { page } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
 import { dues, pay } from '@backend/core/paying'
 import { callerOf, openSession } from '@backend/core/sessions'
-import { orderPayments } from '@backend/fees/paymentOrders'
-import { payeesOf } from '@backend/payee'
+import { orderPayments } from '@backend/payments/paymentOrders'
+import { payeesOf } from '@backend/payments/payees'
 import { newBatch } from '@backend/payments/batches'
-import { mainsOf } from '@backend/payments/mains'
+import { payablesOf } from '@backend/payments/payables'
 import { users } from '@backend/sample/people'
 import { answerInstead, openApp } from '@tests/app'
 import { choose, open, opens, photograph, row, tap, tapBar, type } from '@tests/form'
@@ -114,7 +114,7 @@ test('an account goes with its bank, whose balance must do', { timeout: 60_000 }
 
 test('a payment is launched once, and a refusal leaves what was entered', { timeout: 60_000 }, async () => {
   await openApp('/pages/index/index')
-  const main = mainsOf(callerOf('U1')).find(({ paySts, jrnType }) => paySts === 'U' && jrnType === '00')!
+  const main = payablesOf(callerOf('U1')).find(({ paySts, jrnType }) => paySts === 'U' && jrnType === '00')!
   await navigateTo('/pages/paymentManagement/launchPay', { ordNo: main.ordNo })
   await expect.element(row('付款金额')).toBeVisible()
   await choose('付款方式', '人工付款')
@@ -146,7 +146,7 @@ test('a payment is launched once, and a refusal leaves what was entered', { time
 test('what has been launched meanwhile must be seen before more is paid', { timeout: 60_000 }, async () => {
   await openApp('/pages/index/index')
   const manager = callerOf('U1')
-  const { ordNo, carOrderNo = '' } = mainsOf(manager).find(({ paySts }) => paySts === 'U')!
+  const { ordNo, carOrderNo = '' } = payablesOf(manager).find(({ paySts }) => paySts === 'U')!
   await navigateTo('/pages/paymentManagement/launchPay', { ordNo })
   await expect.element(row('付款金额')).toBeVisible()
   const [payee, ...others] = payeesOf(carOrderNo, manager)

@@ -2,9 +2,7 @@ import { reactive } from 'vue'
 import { feeItemWarnPayWarn } from '@/api/paymentHandling'
 import type { PaymentOrder } from '@/api/paymentManagement'
 import { withLoading } from '@/platform/toast'
-
-/** Payments that come from an application for fees (`payChannelSource`). */
-const fromApplications = ['011', '012', '02']
+import { applications } from '../basicInfo/rules'
 
 /** Warns of fees that may have been paid before, and waits for what the user wants. */
 export function useFeeWarning() {
@@ -12,7 +10,7 @@ export function useFeeWarning() {
   let answer: (goesOn: boolean) => void
 
   async function mayGoOn({ ordNo, payChannelSource = '' }: PaymentOrder) {
-    if (!fromApplications.includes(payChannelSource)) return true
+    if (!applications.includes(payChannelSource)) return true
     const asking = feeItemWarnPayWarn({ paySubOrdNoList: [ordNo] })
     const { warnFlag, warnMsgList: feeList } = await withLoading('加载中', asking)
     if (!warnFlag) return true

@@ -3,7 +3,6 @@ import type { FormTemplateField } from '@/components/forms/template/formTemplate
 import { asks, select, text, title } from '@/components/forms/template/templateFields'
 import { carTags, tradeMode } from '@/components/forms/template/tradeFields'
 import { purcSignMethodClass } from '@/dict/general'
-import { optionsOfCodes } from '@/utils/options'
 
 const person = (name: string, showValueKey: string, label: string): FormTemplateField => ({
   type: 'to-page',
@@ -19,7 +18,7 @@ export const basicForm: FormTemplateField[] = [
   title('基础信息'),
   { ...person('salesperson', 'salePerson', '销售员'), required: true, showBy: 'showSalePerson', showAtValue: true },
   { ...person('bookSellerNm', 'bookSellerNm', '预售人'), defaultShow: false },
-  select('sellSignMethod', '签约方式', { required: true, options: optionsOfCodes(purcSignMethodClass) }),
+  select('sellSignMethod', '签约方式', { required: true, options: purcSignMethodClass }),
   {
     type: 'file',
     name: 'idCardFace',

@@ -2,9 +2,8 @@ import { contractTmpl } from '@/api/orderOptions'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
 import { asks, date, designed, designedContract, select, text, title } from '@/components/forms/template/templateFields'
 import { yesNo } from '@/dict/general'
-import { optionsOfCodes } from '@/utils/options'
 
-const yesOrNo = { options: optionsOfCodes(yesNo) }
+const yesOrNo = { options: yesNo }
 const money: FieldSettings = { inputType: 'money' }
 const inInstalments = { showBy: 'installmentFlg', showAtValue: 'Y' }
 const online = { showBy: 'sellSignMethod', showAtValue: 'ONLINE' }

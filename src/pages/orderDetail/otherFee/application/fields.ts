@@ -3,11 +3,10 @@ import { getDepList } from '@/api/orderOptions'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { asks, select, text, title } from '@/components/forms/template/templateFields'
 import { feeTypes } from '@/dict/fees'
-import { optionsOfCodes } from '@/utils/options'
 
 /** What kind of fees these are, and who bears them. */
 export const headFields = (isOwnerFixed: boolean): FormTemplateField[] => [
-  select('feeTyp', '费用项类型', { options: optionsOfCodes(feeTypes), disabled: true }),
+  select('feeTyp', '费用项类型', { options: feeTypes, disabled: true }),
   { type: 'own', name: 'settleType' },
   {
     type: 'to-page',

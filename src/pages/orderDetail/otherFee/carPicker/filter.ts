@@ -1,29 +1,7 @@
 import type { FeeCarFilter } from '@/api/feeApplication'
-import type { FilterSection } from '@/components/shapes/car-filter-page/filterSections'
+import { emptyFilterOf, type FilterSection } from '@/components/shapes/car-filter-page/filterSections'
 import { searchedStatuses } from '@/dict/orderStatus'
 import { carStatuses } from '@/dict/stock'
-import { emptyTexts } from '@/utils/emptyTexts'
-
-export const emptyFilter = (): FeeCarFilter => ({
-  ...emptyTexts([
-    'purcCompleteBeginTime',
-    'purcCompleteEndTime',
-    'sellCompleteBeginTime',
-    'sellCompleteEndTime',
-    'purcerNickNm',
-    'sellerNickNm',
-    'carStatus',
-  ]),
-  ordStsList: [],
-})
-
-const usualStatuses = '00,01,041,042,061,07,09,091,092,10,101,14'
-
-/** @param statuses of the orders to begin with, with commas */
-export const firstFilter = (statuses = usualStatuses): FeeCarFilter => ({
-  ...emptyFilter(),
-  ordStsList: statuses.split(','),
-})
 
 const offeredStatuses = ['PURCHASING', 'TO_SALE', 'IN_SALE', 'SOLD', 'ENTER', 'ABANDON']
 
@@ -40,3 +18,13 @@ export const sections: FilterSection<FeeCarFilter>[] = [
   },
   { title: '订单状态', kind: 'checkbox', field: 'ordStsList', options: searchedStatuses },
 ]
+
+export const emptyFilter = () => emptyFilterOf(sections)
+
+const usualStatuses = '00,01,041,042,061,07,09,091,092,10,101,14'
+
+/** @param statuses of the orders to begin with, with commas */
+export const firstFilter = (statuses = usualStatuses): FeeCarFilter => ({
+  ...emptyFilter(),
+  ordStsList: statuses.split(','),
+})

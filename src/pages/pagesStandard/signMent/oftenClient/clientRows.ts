@@ -4,7 +4,6 @@ import { ruledTemplate } from '@/components/forms/template/formConfig'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
 import { date, fills, readsIdCard, readsLicence, select, text } from '@/components/forms/template/templateFields'
 import { businessTerm } from '@/pages/carProcurement/payee/businessTerm'
-import { optionsOfCodes } from '@/utils/options'
 
 const rules = {
   compTyp: required('请选择类型'),
@@ -17,7 +16,7 @@ const rules = {
 const fromPaper = { placeholder: '扫描证件一键识别' }
 const fromCard = { placeholder: '扫描银行卡一键识别' }
 
-const kind = select('compTyp', '类型', { options: optionsOfCodes({ P: '个人', C: '公司' }), clear: false })
+const kind = select('compTyp', '类型', { options: { P: '个人', C: '公司' }, clear: false })
 
 /** For how long the identity card or the licence is valid. */
 const validity = (start: FieldSettings): FormTemplateField[] => [

@@ -5,7 +5,6 @@ import { asks, select, text, title } from '@/components/forms/template/templateF
 import { contractPhotos, contractTypes } from '@/dict/signing'
 import type { OptionItem } from '@/dict/types'
 import type { Address } from '@/routes'
-import { optionsOfCodes } from '@/utils/options'
 import { isPurchase, namesPayees } from './record'
 
 type Shown = FieldSettings['showWhen']
@@ -61,7 +60,7 @@ export const formRows = (initiators: OptionItem[], readOnly?: boolean): FormTemp
     writes: true,
     rule: required('请选择关联车辆'),
   },
-  select('typ', '合同类型', { ...choice, options: optionsOfCodes(contractTypes), rule: required('请选择合同类型') }),
+  select('typ', '合同类型', { ...choice, options: contractTypes, rule: required('请选择合同类型') }),
   {
     type: 'tiles',
     showWhen: ({ modTyp }) => modTyp === 'C02',

@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
 import { refuse } from '@backend/core/answer'
 import { parties } from '@backend/signings/parties'
-import { findSignings, signings } from '@backend/signings/store'
+import { signings, signingsOf } from '@backend/signings/store'
 import { answerInstead, openApp } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
 import { choose, enter, nextTap, open, opens, photographOnPage, row, tap, tapBar } from '@tests/form'
@@ -102,7 +102,7 @@ test('a purchase is signed electronically, with what its template asks for', { t
   await submitTwice()
   await opens(list)
   await says(car.carBrand)
-  const [signing, ...others] = findSignings((one) => one.carOrderNo === car.carOrderNo)
+  const [signing, ...others] = signingsOf(car.carOrderNo)
   expect(others).toEqual([])
   expect(signing).toMatchObject({
     modTyp: 'C01',
@@ -198,7 +198,7 @@ test('a sale is signed on paper: only its own photos go along', { timeout: 60_00
   await addContract('115')
   await submitTwice()
   await opens(list)
-  const [signing] = findSignings((one) => one.carOrderNo === car.carOrderNo)
+  const [signing] = signingsOf(car.carOrderNo)
   expect(signing!.kvrsFileDtoList).toEqual([{ fileType: '115', filePathList: [expect.any(String)] }])
 })
 
@@ -217,7 +217,7 @@ test('the fast way insists on nothing that its template asks for', { timeout: 60
   await shows(fields, '请选择')
   await tapBar('提交')
   await opens(list)
-  expect(findSignings((one) => one.carOrderNo === car.carOrderNo)).toMatchObject([{ modTyp: 'C01-1', sts: 'P' }])
+  expect(signingsOf(car.carOrderNo)).toMatchObject([{ modTyp: 'C01-1', sts: 'P' }])
 })
 
 test('a snapshot shows the party and the photos that the signing had', { timeout: 60_000 }, async () => {

@@ -1,22 +1,7 @@
 import type { SigningFilter } from '@/api/signing'
-import type { FilterSection } from '@/components/shapes/car-filter-page/filterSections'
+import { emptyFilterOf, type FilterSection } from '@/components/shapes/car-filter-page/filterSections'
 import { signingMethods, signingStatuses, supplyStatuses } from '@/dict/signing'
 import { labelsOf } from '@/dict/statuses'
-
-/** The filter without any condition. */
-export const emptyFilter = (): SigningFilter => ({
-  modTypList: [],
-  stsList: [],
-  supplyStatusList: [],
-  carBrand: '',
-  vinNo: '',
-  conAmtBegin: '',
-  conAmtEnd: '',
-  createDtBegin: '',
-  createDtEnd: '',
-  finDtBegin: '',
-  finDtEnd: '',
-})
 
 export const sections: FilterSection<SigningFilter>[] = [
   { title: '签约类型', kind: 'checkbox', field: 'modTypList', options: signingMethods },
@@ -28,3 +13,5 @@ export const sections: FilterSection<SigningFilter>[] = [
   { title: '完成时间', kind: 'dateRange', field: ['finDtBegin', 'finDtEnd'] },
   { title: '补录情况', kind: 'checkbox', field: 'supplyStatusList', options: supplyStatuses },
 ]
+
+export const emptyFilter = () => emptyFilterOf(sections)

@@ -1,7 +1,7 @@
-import { paper } from '../sample/photos'
-import { addPaper, newContract, paperContract, signed } from './contracts'
-import type { Order } from './record'
-import { reached } from './status'
+import { addPaper, newContract, paperContract, signed } from '../cars/contracts'
+import type { Order } from '../cars/record'
+import { reached } from '../cars/status'
+import { paper } from './photos'
 
 /** The contracts of an order, each with the status that brings it and the one by which it is signed. */
 function kindsOf({ purcTyp, sale }: Order) {

@@ -1,8 +1,7 @@
 import { sumOf } from '../core/amounts'
-import { newNumber, Records } from '../core/records'
+import { newNumber, type Owned, Records } from '../core/records'
 import { now } from '../core/time'
-import type { Payment } from '../payments/payment'
-import type { Owned } from '../sample/dictionaries'
+import type { Payment } from './payment'
 
 /** What the company is to pay for one purpose. */
 export interface PaymentOrder extends Owned {

@@ -1,17 +1,19 @@
 import type { PaymentOrder } from '@/api/paymentManagement'
-import { countPayment, mainNumberOf, payments } from '../cars/payments'
 import { reached } from '../cars/status'
 import { orders } from '../cars/store'
 import { sumOf } from '../core/amounts'
 import { refuse } from '../core/answer'
+import { newestFirst } from '../core/lists'
+import { allOwn } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { dayOf } from '../core/time'
-import { paymentOrders } from '../fees/paymentOrders'
 import { payBacks } from './payBacks'
 import type { Payment } from './payment'
+import { paymentOrders } from './paymentOrders'
+import { countPayment, payableNumberOf, payments } from './purchasePayments'
 
 /** What the company pays for one purpose, wherever that is kept: the price of a car, a commission, fees. */
-export interface Main extends Pick<
+export interface Payable extends Pick<
   PaymentOrder,
   'jrnType' | 'bizScene' | 'payChannelSource' | 'feeType' | 'carOrderNo' | 'settleType'
 > {
@@ -32,7 +34,7 @@ export interface Main extends Pick<
 const isIn = (states: string[], found: Payment[]) => found.some(({ paySts }) => states.includes(paySts!))
 
 /** Fees have no state in which nothing has been done. */
-function stateOf({ jrnType, totalPayAmount, children }: Omit<Main, 'paySts' | 'done'>, paidAmount: number) {
+function stateOf({ jrnType, totalPayAmount, children }: Omit<Payable, 'paySts' | 'done'>, paidAmount: number) {
   const isFee = ['04', '05'].includes(jrnType)
   if (paidAmount >= totalPayAmount) return 'S'
   if (isIn(['OP'], children)) return 'PU'
@@ -40,19 +42,19 @@ function stateOf({ jrnType, totalPayAmount, children }: Omit<Main, 'paySts' | 'd
   return isFee || paidAmount || isIn(['D', 'OC'], children) ? 'P' : 'U'
 }
 
-const newestFirst = (children: Payment[]) =>
-  children.toSorted((a, b) => (b.createDate ?? '').localeCompare(a.createDate ?? ''))
-
 /** What the seller of each car gets, once its contract is signed. */
-const ofPurchases = (): Main[] =>
+const ofPurchases = (): Payable[] =>
   orders
     .filter((order) => reached(order, '07') || order.ordSts === '16')
     .filter(({ ordSts, paidAmt }) => ordSts !== '16' || paidAmt > 0)
     .map((order) => {
       const { carOrderNo, compId, purcPrice, paidAmt: paidAmount } = order
-      const children = newestFirst(payments.filter((one) => one.carOrderNo === carOrderNo && Boolean(one.paySts)))
-      const main = {
-        ordNo: mainNumberOf(order),
+      const children = newestFirst(
+        payments.filter((one) => one.carOrderNo === carOrderNo && Boolean(one.paySts)),
+        'createDate',
+      )
+      const payable = {
+        ordNo: payableNumberOf(order),
         compId,
         jrnType: '00',
         bizScene: '01',
@@ -63,33 +65,36 @@ const ofPurchases = (): Main[] =>
         paidAmount,
         children,
       }
-      return { ...main, paySts: stateOf(main, paidAmount), done: (payment) => countPayment({ ...payment, carOrderNo }) }
+      return {
+        ...payable,
+        paySts: stateOf(payable, paidAmount),
+        done: (payment) => countPayment({ ...payment, carOrderNo }),
+      }
     })
 
-const others = (): Main[] =>
+const others = (): Payable[] =>
   [...paymentOrders.values()].map(({ isCancelled, ...order }) => {
-    const children = newestFirst(order.children)
+    const children = newestFirst(order.children, 'createDate')
     const paid = children.filter(({ paySts }) => paySts === 'OS')
-    const main = { ...order, children, paidAmount: sumOf(paid.map(({ payAmount }) => payAmount)) }
-    return { ...main, paySts: isCancelled ? 'N' : stateOf(main, main.paidAmount), done: () => undefined }
+    const payable = { ...order, children, paidAmount: sumOf(paid.map(({ payAmount }) => payAmount)) }
+    return { ...payable, paySts: isCancelled ? 'N' : stateOf(payable, payable.paidAmount), done: () => undefined }
   })
 
-export const mainsOf = ({ company }: Pick<Caller, 'company'>) =>
-  [...ofPurchases(), ...others()].filter(({ compId }) => compId === company.id)
+export const payablesOf = (caller: Caller) => allOwn([...ofPurchases(), ...others()], caller)
 
-export const mainOf = (ordNo: string, caller: Caller) =>
-  mainsOf(caller).find((main) => main.ordNo === ordNo) ?? refuse('付款单不存在')
+export const payableOf = (ordNo: string, caller: Caller) =>
+  payablesOf(caller).find((payable) => payable.ordNo === ordNo) ?? refuse('付款单不存在')
 
 /** One payment with the order that it belongs to. */
 export function paymentOf(ordNo: string, caller: Caller) {
-  for (const main of mainsOf(caller)) {
-    const payment = main.children.find((child) => child.ordNo === ordNo)
-    if (payment) return { main, payment, done: () => main.done(payment) }
+  for (const payable of payablesOf(caller)) {
+    const payment = payable.children.find((child) => child.ordNo === ordNo)
+    if (payment) return { payable, payment, done: () => payable.done(payment) }
   }
 }
 
 /** What is neither paid nor on its way. */
-export const leftToPay = ({ totalPayAmount, paidAmount, children }: Main) =>
+export const leftToPay = ({ totalPayAmount, paidAmount, children }: Payable) =>
   sumOf([
     totalPayAmount,
     -paidAmount,
@@ -97,8 +102,8 @@ export const leftToPay = ({ totalPayAmount, paidAmount, children }: Main) =>
   ])
 
 /** Money that has been asked back: how much of it has come, and how that stands. */
-export function payBackOf({ ordNo, paidAmount }: Main) {
-  const found = payBacks.filter(({ mainNo, sts }) => mainNo === ordNo && sts !== 'N')
+export function payBackOf({ ordNo, paidAmount }: Payable) {
+  const found = payBacks.filter(({ payableNo, sts }) => payableNo === ordNo && sts !== 'N')
   const payRefundAmt = sumOf(found.map(({ received }) => received))
   const isOpen = found.some(({ sts }) => sts !== 'S')
   const payRefundSts = isOpen ? '02' : !payRefundAmt ? '01' : payRefundAmt < paidAmount ? '03' : '04'

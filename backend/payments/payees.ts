@@ -1,0 +1,97 @@
+import type { PayeeRecord } from '@/api/payee'
+import type { FileRecord } from '@/utils/files/fileGroups'
+import { reached } from '../cars/status'
+import { orderOf, orders } from '../cars/store'
+import { refuse } from '../core/answer'
+import { allOwn, findOwn, type Owned, Records } from '../core/records'
+import type { Caller } from '../core/sessions'
+import { paper } from '../sample/photos'
+
+/** Somebody who is paid for a car. Before there is an order, `orderNo` is a key that the app has made up. */
+export interface Payee extends Owned, Omit<PayeeRecord, 'kvrsFileDtoList'> {
+  /** the signing for which he was entered */
+  bizNo?: string
+  kvrsFileDtoList?: FileRecord[]
+}
+
+const accounts = [
+  { sellerRecAcct: '6222021001123450', sellerRecBank: '中国工商银行' },
+  { sellerRecAcct: '6225880212345670', sellerRecBank: '招商银行' },
+  { sellerRecAcct: '6217001180012340', sellerRecBank: '中国建设银行' },
+]
+
+const kinds: Partial<Payee>[] = [
+  { sellerRecAcctType: '01', recAcctInfoType: 'SIMPLE' },
+  {
+    sellerRecAcctType: '01',
+    recAcctInfoType: 'COMPLETE',
+    isOpenElecAccount: 'Y',
+    sellerRecIdCardNo: '310104198203160027',
+    sellerRecIdCardStDate: '2016-05-12',
+    sellerRecIdCardEdDate: '2036-05-12',
+    sellerRecPhone: '13916620418',
+    kvrsFileDtoList: [
+      { ...paper('143'), fileType: 'pos' },
+      { ...paper('144'), fileType: 'opp' },
+    ],
+  },
+]
+const companyAt = (bank: string): Partial<Payee> => ({
+  sellerRecAcctType: '05',
+  recAcctInfoType: '',
+  isOpenElecAccount: 'N',
+  settleAccountProvince: '上海市',
+  settleAccountCity: '上海市',
+  sellerRecBrBank: `${bank}股份有限公司上海分行营业部`,
+})
+
+/** Most cars are paid for to who has sold them. */
+const samplePayees = () =>
+  orders
+    .filter((order) => reached(order, '01') && Boolean(order.carSellerName))
+    .map(({ carOrderNo, compId, carSellerName = '' }, index) => {
+      const { sellerRecAcct, sellerRecBank } = accounts[index % accounts.length]!
+      return {
+        id: `SK${carOrderNo.slice(2)}`,
+        compId,
+        orderNo: carOrderNo,
+        ...(carSellerName.endsWith('公司') ? companyAt(sellerRecBank) : kinds[index % kinds.length]),
+        sellerRecName: carSellerName,
+        sellerRecAcct: `${sellerRecAcct}${100 + index}`,
+        sellerRecBank,
+      } as Payee
+    })
+
+export const payees = new Records<Payee>('id', samplePayees)
+
+/** The payees under a key, or of one of the company's orders. */
+export function payeesOf(orderNo: string, caller: Caller) {
+  if (orders.has(orderNo)) orderOf(orderNo, caller)
+  return allOwn(payees, caller).filter((payee) => payee.orderNo === orderNo)
+}
+
+export const payeeOf = (id: string, caller: Caller) => findOwn(payees, id, caller) ?? refuse('收款人不存在')
+
+/** The bank opens no electronic account for some people. */
+export const isBlacklisted = ({ sellerRecName }: Payee) => ['赵文博'].includes(sellerRecName)
+
+/** Gives the payees that a purchase was sent with to its order, in place of those that it had. */
+export function movePayees([key]: string[] = [], carOrderNo: string, caller: Caller) {
+  if (!key || key === carOrderNo) return
+  for (const { id } of payeesOf(carOrderNo, caller)) payees.delete(id)
+  for (const payee of payeesOf(key, caller)) payee.orderNo = carOrderNo
+}
+
+/** Gives the payees that were entered for a signing to its order. */
+export function movePayeesOfSigning(ids: string[], signing: { carOrderNo: string; bizNo: string }, caller: Caller) {
+  for (const payee of ids.map((id) => payeeOf(id, caller)))
+    Object.assign(payee, { orderNo: signing.carOrderNo, bizNo: signing.bizNo })
+}
+
+/** A payee as lists carry it. */
+export const payeeRow = ({ id, sellerRecName, sellerRecBank, sellerRecAcct }: Payee) => ({
+  id,
+  recName: sellerRecName,
+  acctBnk: sellerRecBank,
+  acctNo: sellerRecAcct,
+})

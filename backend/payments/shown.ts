@@ -1,0 +1,68 @@
+import type { PaymentOrder } from '@/api/paymentManagement'
+import { orders } from '../cars/store'
+import type { Caller } from '../core/sessions'
+import { applications } from '../fees/applications'
+import { batches } from './batches'
+import type { Payable } from './payables'
+import { payeesOf } from './payees'
+import type { Payment } from './payment'
+
+/** The car that is paid for. */
+export const carOf = ({ carOrderNo = '' }: Payable) => {
+  const car = orders.get(carOrderNo)
+  if (!car) return {}
+  const { vinNo, carBrand, carPic: leftFrontPic, ownerAccProperty, traderId, traderName, purcTyp } = car
+  return { vinNo, carBrand, leftFrontPic, ownerAccProperty, traderId, traderName, purcTyp }
+}
+
+/** The account of who is paid: for a car one of its payees, else one of the company's. */
+function payeeOf({ recId }: Payment, { carOrderNo = '', feeBatchNo = '' }: Payable, caller: Caller) {
+  const seller = orders.has(carOrderNo) && payeesOf(carOrderNo, caller).find(({ id }) => id === recId)
+  if (seller) {
+    const { sellerRecAcct, sellerRecBank, sellerRecBrBank, recAcctInfoType, sellerRecAcctType } = seller
+    return {
+      receBankAcctNo: sellerRecAcct,
+      receBankAcctNm: sellerRecBank,
+      receBankBranchNm: sellerRecBrBank,
+      recAcctInfoType,
+      recAcctType: sellerRecAcctType,
+    }
+  }
+  const application = applications.get(feeBatchNo)
+  const payees = [application?.collInfo, ...(application?.feeApplyInfoList ?? []).map(({ collInfo }) => collInfo)]
+  const payee = payees.find((one) => one?.id === recId)
+  return {
+    receBankAcctNo: payee?.recCardNo,
+    receBankAcctNm: payee?.recBnkNm,
+    receBankBranchNm: payee?.acctBrBnk,
+    recAcctInfoType: payee?.recAcctInfoType,
+  }
+}
+
+/** A payment with what it is for and who gets it. */
+export function shownPayment(payment: Payment, payable: Payable, caller: Caller): PaymentOrder {
+  const { batchPayNo } = payment
+  const batch = batches.get(batchPayNo ?? '')
+  const { jrnType, bizScene, payChannelSource, feeType, carOrderNo, settleType, feeAttribute, feeAttributeName } =
+    payable
+  return {
+    ...carOf(payable),
+    ...payeeOf(payment, payable, caller),
+    jrnType,
+    bizScene,
+    payChannelSource,
+    feeType,
+    feeItemTyp: feeType,
+    carOrderNo,
+    settleType,
+    feeAttribute,
+    feeAttributeName,
+    payNo: `20261210${payment.ordNo.slice(-8)}`,
+    outTradeNo: `TR${payment.ordNo.slice(2)}`,
+    payBankAcctNo: '31050161360000001827',
+    payBankName: payment.payMode === '05' ? '中国建设银行' : undefined,
+    ...payment,
+    paySts: payment.paySts!,
+    batchPayFlg: batch && !['OS', 'N'].includes(batch.paySts!) ? 'Y' : 'N',
+  }
+}
