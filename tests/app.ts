@@ -17,7 +17,7 @@ import { callsDone } from './browser'
 
 /** Tests tap pages and dialogs as soon as they are there; the app lets their first moments pass, see `settle`. */
 export const tapsAtOnce = document.head.appendChild(document.createElement('style'))
-tapsAtOnce.textContent = '.page, .modal footer { animation: none !important }'
+tapsAtOnce.textContent = '.page, .modal footer, .car-sheet .sheet > * { animation: none !important }'
 
 /** Sample accounts: a manager, a buyer of the same company, and a manager of the standard edition. */
 const phones = { manager: '13800000001', buyer: '13800000002', standard: '13800000003' }

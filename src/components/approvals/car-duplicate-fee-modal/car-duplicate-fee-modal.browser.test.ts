@@ -2,6 +2,7 @@ import { h, ref } from 'vue'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { openView } from '@tests/app'
+import { nextTap } from '@tests/form'
 import CarDuplicateFeeModal from './car-duplicate-fee-modal.vue'
 
 test.each([
@@ -21,6 +22,8 @@ test.each([
     }),
   )
   await expect.element(page.getByText('2. 拖车费')).toBeVisible()
+  // A tap beside a dialog that has only just come was meant for what lies below.
+  await nextTap()
   await tap()
   await expect.element(page.getByText('2. 拖车费')).not.toBeInTheDocument()
   expect(log).toEqual(['update', answer])

@@ -1,7 +1,7 @@
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { h, nextTick, ref } from 'vue'
-import { openApp, openView } from '@tests/app'
+import { openApp, openView, tapsAtOnce } from '@tests/app'
 import { navigateTo } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
 import CarSheet from './car-sheet.vue'
@@ -21,17 +21,14 @@ test('the way back closes an open sheet first, then leaves the page', async () =
 })
 
 test('the second tap of a double tap chooses nothing in the sheet that the first has opened', async () => {
+  tapsAtOnce.disabled = true
+  onTestFinished(() => void (tapsAtOnce.disabled = false))
   const show = ref(false)
-  const choose = vi.fn()
-  const option = () => h('button', { onClick: choose }, '作废')
+  const option = () => h('button', '作废')
   await openView(() => h(CarSheet, { show: show.value, 'onUpdate:show': (value) => (show.value = value) }, option))
   show.value = true
   await nextTick()
-  page
-    .getByText('作废')
-    .element()
-    .dispatchEvent(new MouseEvent('click', { bubbles: true }))
-  expect(choose).not.toHaveBeenCalled()
-  await page.getByText('作废').click()
-  expect(choose).toHaveBeenCalledOnce()
+  const takesTaps = () => getComputedStyle(page.getByText('作废').element()).pointerEvents
+  expect(takesTaps()).toBe('none')
+  await expect.poll(takesTaps).toBe('auto')
 })

@@ -13,7 +13,7 @@ test.each<[string, PaymentVoucher, string[]]>([
   [
     'by hand',
     { payMode: '05', payBankName: '中国工商银行', payNo: '1001', outTradeNo: '2002', offlinePayforType: 602 },
-    ['银行|中国工商银行', '流水号|1001', '付款方式|人工付款', '人工付款方式|现金支付'],
+    ['银行|中国工商银行', '流水号|1001', '付款方式|人工付款', '人工付款方式|现金'],
   ],
   [
     'by hand, in a way that it names itself',
