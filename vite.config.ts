@@ -32,7 +32,7 @@ export default defineConfig({
   plugins: [
     vue(),
     components({
-      dirs: ['src/components'],
+      dirs: [resolve(root, 'src/components')],
       resolvers: [vant],
       dts: writesTypes && resolve(root, 'src/components.d.ts'),
     }),

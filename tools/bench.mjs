@@ -179,9 +179,9 @@ async function serve(options) {
   return { server, address: server.resolvedUrls.local[0] }
 }
 
-async function repeat(measure, browser, address) {
+async function repeat(measure, browser, address, times = runs) {
   const all = []
-  for (let run = 0; run < runs; run++) all.push(await measure(browser, address))
+  for (let run = 0; run < times; run++) all.push(await measure(browser, address))
   return Object.fromEntries(Object.keys(all[0]).map((name) => [name, median(all.map((values) => values[name]))]))
 }
 
@@ -207,8 +207,8 @@ const ours = await repeat(measureApp, browser, app.address)
 const bare = await repeat(measureYardstick, browser, yardstick.address)
 const long = await repeat((...at) => measureTyping(...at, 90), browser, form.address)
 const alone = await repeat((...at) => measureTyping(...at, 1), browser, form.address)
-const purchase = await repeat(measurePurchase, browser, app.address)
-const { pause } = await repeat(measureScrolling, browser, list.address)
+const purchase = await repeat(measurePurchase, browser, app.address, 3)
+const { pause } = await repeat(measureScrolling, browser, list.address, 3)
 const memory = await measureMemory(browser, app.address, 200)
 await browser.close()
 
