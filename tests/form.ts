@@ -8,8 +8,8 @@ import { chooseFiles, sampleFile } from './files'
 /** What a person does on a form. */
 export const tap = (name: string | RegExp) => page.getByRole('button', { name }).last().click()
 
-/** Until then the bar at the foot drops a tap that follows another. */
-export const nextTap = () => new Promise((resolve) => setTimeout(resolve, 310))
+/** Until then the bar at the foot drops a tap that follows another, and a dialog that was answered still covers the page. */
+export const nextTap = () => new Promise((resolve) => setTimeout(resolve, 450))
 
 export async function tapBar(name: string) {
   await nextTap()
