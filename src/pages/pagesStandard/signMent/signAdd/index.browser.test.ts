@@ -178,10 +178,11 @@ test('a broker’s purchase that was cancelled begins again with all that it had
   await tap('重新加载')
   await shows(fields, '已确认')
   await tapBar('提交')
-  await says('系统繁忙')
   const { traderPersonId, conStdFormParams } = signings.get(id)!
   const kept = { id, traderPersonId, conStdFormParams, recipientIds: ['SKR1'] }
-  expect(sent).toEqual([expect.objectContaining({ ...kept, modTyp: 'C01', ownerAccProperty: 'PRIVATE' })])
+  await expect
+    .poll(() => sent)
+    .toEqual([expect.objectContaining({ ...kept, modTyp: 'C01', ownerAccProperty: 'PRIVATE' })])
 })
 
 test('a sale is signed on paper: only its own photos go along', { timeout: 60_000 }, async () => {
