@@ -1,17 +1,13 @@
 import { payRefundCancel, qryReceList, quickReceDetails } from '@/api/collection'
-import { claimOf } from './collections/claims'
 import { unconfirmedAmount } from './collections/receipts'
 import { shownClaim } from './collections/shown'
-import { lookThrough } from './collections/taking'
+import { readClaim } from './collections/taking'
 import { answer, refuse } from './core/answer'
 import { findOwn } from './core/records'
 import { payBacks } from './payments/payBacks'
 import { receivingBodies } from './sample/dictionaries'
 
-answer(quickReceDetails, ({ bizNo }, caller) => {
-  lookThrough(claimOf(bizNo, caller))
-  return shownClaim(claimOf(bizNo, caller))
-})
+answer(quickReceDetails, ({ bizNo }, caller) => shownClaim(readClaim(bizNo, caller)))
 
 answer(qryReceList, (_, caller) => receivingBodies(caller))
 

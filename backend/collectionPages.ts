@@ -11,7 +11,7 @@ import { type Claim, claimOf, claimsOf } from './collections/claims'
 import { quickCollections } from './collections/quickCollections'
 import { receiptsOf } from './collections/receipts'
 import { shownClaim } from './collections/shown'
-import { ask, leftToTake, lookThrough } from './collections/taking'
+import { ask, leftToTake, readClaim } from './collections/taking'
 import { answer, refuse } from './core/answer'
 import { wholeLink } from './core/links'
 import { hasValues, holds, newestFirst, pageOf } from './core/lists'
@@ -71,8 +71,7 @@ answer(quickReceApply, (form, caller) => {
 })
 
 answer(officeReceDetails, ({ id }, caller) => {
-  lookThrough(claimOf(id, caller))
-  const claim = claimOf(id, caller)
+  const claim = readClaim(id, caller)
   const { bizNo } = claim
   const amount = leftToTake(claim)
   const payUrl = amount

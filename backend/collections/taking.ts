@@ -32,6 +32,12 @@ export function confirm(claim: Claim, hasWaited: (receipt: Receipt) => boolean =
 export const lookThrough = (claim: Claim) =>
   confirm(claim, (receipt) => (receipt.readings = (receipt.readings ?? 0) + 1) > 1)
 
+/** A claim as it is once somebody has looked through its entries. */
+export function readClaim(number: string, caller: Caller) {
+  lookThrough(claimOf(number, caller))
+  return claimOf(number, caller)
+}
+
 /** The claim that money is taken for: the one that is named, or that of the order. */
 export const wantedClaim = ({ bizNo, carOrderNo }: Collectible, caller: Caller) =>
   claimOf(bizNo || claimNumber(orderOf(carOrderNo, caller)), caller)
