@@ -43,7 +43,8 @@ const scriptTime = async (devtools) => {
 const timeOf = (page, tap, shows) =>
   page.evaluate(
     ([tap, shows]) =>
-      new Promise((resolve) => {
+      new Promise((resolve, reject) => {
+        setTimeout(() => reject(new Error(`"${tap}" leads nowhere: ${document.body.innerText}`)), 30_000)
         const start = performance.now()
         const from = document.querySelector('.page.shown')
         const watch = () => {
@@ -167,7 +168,8 @@ async function measureMemory(browser, address, pages) {
     const { metrics } = await devtools.send('Performance.getMetrics')
     return metrics.find(({ name }) => name === 'JSHeapUsedSize').value
   }
-  const before = await visit(20)
+  // By then the browser has compiled all that these pages run.
+  const before = await visit(100)
   const after = await visit(pages)
   await context.close()
   return { before, after }
@@ -202,15 +204,17 @@ const list = await serve({
   configFile: 'vite.config.ts',
   build: { outDir: '../../../dist/list', emptyOutDir: true },
 })
-const browser = await chromium.launch({ executablePath: findChromium() })
+const launch = () => chromium.launch({ executablePath: findChromium() })
+const browser = await launch()
 const ours = await repeat(measureApp, browser, app.address)
 const bare = await repeat(measureYardstick, browser, yardstick.address)
 const long = await repeat((...at) => measureTyping(...at, 90), browser, form.address)
 const alone = await repeat((...at) => measureTyping(...at, 1), browser, form.address)
 const purchase = await repeat(measurePurchase, browser, app.address, 3)
 const { pause } = await repeat(measureScrolling, browser, list.address, 3)
-const memory = await measureMemory(browser, app.address, 200)
 await browser.close()
+// What other pages have left in a browser would hide what these leave.
+const memory = await measureMemory(await launch(), app.address, 200)
 
 const ms = (value) => `${value.toFixed(1)} ms`
 const kb = (value) => `${(value / 1024).toFixed(1)} KB`

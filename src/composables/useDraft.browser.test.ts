@@ -1,4 +1,4 @@
-import { defineComponent, h, ref } from 'vue'
+import { defineComponent, h, onBeforeUnmount, reactive, ref } from 'vue'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { drafts } from '@backend/sample/drafts'
@@ -108,5 +108,20 @@ test('a form that was never saved comes back from the phone, until it is sent or
   await tap('提交')
   await left()
   expect(send).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ name: '黄志伟' }))
+  expect(getStorage(copyKey)).toBeUndefined()
+})
+
+test('what comes in while an unchanged form is being left is not kept as a copy', async () => {
+  await openView(() => '下面的页面')
+  const LateForm = defineComponent(() => {
+    const form = reactive({ name: '' })
+    onBeforeUnmount(() => (form.name = '黄志强'))
+    useDraft({ draftTyp: '07', title: '离开车辆出售', copyKey, record: () => form, open: vi.fn() })
+    return () => '表单'
+  })
+  setView('pages/sellEdit/index', LateForm)
+  await enter()
+  await tap('返回')
+  await left()
   expect(getStorage(copyKey)).toBeUndefined()
 })

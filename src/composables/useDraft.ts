@@ -82,7 +82,12 @@ export function useDraft<Form extends object>(options: DraftOptions<Form>) {
   if (copyKey) keepCopy(copyKey, () => (isChanged() && record()) || undefined)
 
   onBack(async () => {
-    if (!title || !isChanged()) return true
+    if (!isChanged()) {
+      // What still comes in while the page goes is no change of the user's.
+      found = undefined
+      return true
+    }
+    if (!title) return true
     const answer = await showModal({
       title,
       content: '已填写的信息将丢失，或保存至草稿(保存时效为1个月)',
