@@ -1,7 +1,7 @@
 import { modelClass, ownerFlgClass } from '../components/forms/rules/buyerRules'
 import type { FormTemplateField } from '../components/forms/template/formTemplate'
 import { idTypeOptions, idTypesOptions } from './general'
-import { photo, readsIdCard, readsLicence, select, text } from '../components/forms/template/templateFields'
+import { opens, photo, readsIdCard, readsLicence, select, text } from '../components/forms/template/templateFields'
 
 const person = { showBy: 'sellType', showAtValue: 'P' }
 const company = { showBy: 'sellType', showAtValue: 'C' }
@@ -60,18 +60,14 @@ const buyerInfo: FormTemplateField[] = [
   text('accountNo', '银行账号', { ...company, errorMsg: '请输入银行账号' }),
   { type: 'select-bank', name: 'acctBnk', label: '开户银行', ...company },
   { type: 'select-city', name: 'accountCity', label: '开户行城市', ...company },
-  {
-    type: 'to-page',
-    name: 'acctBrBnk',
-    label: '开户银行支行',
+  opens('acctBrBnk', '开户银行支行', '/pages/openingBank/index?flag=2', {
     ...company,
-    url: '/pages/openingBank/index?flag=2',
     params: [
       { name: 'params', valueKey: 'selectBankProCity', required: true },
       { name: 'bankName', valueKey: 'acctBnk', required: true },
     ],
-    showValueKey: 'acctBrBnk',
-  },
+    placeholder: '请输入',
+  }),
   select('legalSignFlg', '是否使用法人签约', { ...company, ...yesNo, disabled: true }),
   text('legalNm', '法人姓名', { ...legalPerson, ...ifOnline, errorMsg: '请输入法人姓名' }),
   text('legalIdCard', '法人证件号', { ...legalPerson, ...ifOnline, errorMsg: '请输入正确的法人证件号' }),

@@ -1,7 +1,7 @@
 import type { ReplacementCar } from '@/api/orderForm'
 import type { QuickEntry } from '@/api/quickEnter'
 import type { SaleApplication } from '@/api/sale'
-import { sellerNow } from '@/pages/sellEdit/sale/record'
+import { sellerNow } from '@/pages/carSell/sale/record'
 import { emptyTexts } from '@/utils/emptyTexts'
 import { saleForm } from './template/saleForm'
 

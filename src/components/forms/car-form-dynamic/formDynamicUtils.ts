@@ -4,6 +4,7 @@ import type {
   InputType,
   ParamBinding,
 } from '@/components/forms/template/formTemplate'
+import { opens } from '@/components/forms/template/templateFields'
 import { fits } from '@/utils/pattern'
 
 /**
@@ -21,19 +22,14 @@ export const spelling: Partial<Record<InputType, (text: string) => string>> = {
 // Which fields there are
 
 /** The field that opens the picker of trade parties. */
-export const tradeParty: FormTemplateField = {
-  type: 'to-page',
-  name: 'traderId',
+export const tradeParty: FormTemplateField = opens('traderId', '交易方', '/pages/carProcurement/selectDeal', {
   showValueKey: 'traderName',
-  label: '交易方',
   required: true,
-  placeholder: '请选择',
-  url: '/pages/carProcurement/selectDeal',
   params: [
     { name: 'type', valueKey: 'ownerAccProperty', required: true },
     { name: 'brokerId', valueKey: 'brokerId' },
   ],
-}
+})
 
 /** The template with its shorthands written out. */
 export const getFullFormTemplate = (template: FormTemplateField[]) =>

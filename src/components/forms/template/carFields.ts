@@ -1,18 +1,12 @@
 import { carBodyTypeList, fuelTypClass } from '@/dict/general'
 import type { FormTemplateField } from './formTemplate'
-import { fills, select, text } from './templateFields'
+import { fills, opens, select, text } from './templateFields'
 
 /** Fields of a car that are the same wherever one is entered. */
 export const modelAndColor: FormTemplateField[] = [
-  {
-    type: 'to-page',
-    name: 'carBrand',
-    label: '品牌车型',
-    placeholder: '请选择',
-    url: '/pages/vehicle/index',
+  opens('carBrand', '品牌车型', '/pages/vehicle/index', {
     params: [{ name: 'carModelId', valueKey: 'carModelId' }],
-    showValueKey: 'carBrand',
-  },
+  }),
   text('carGuidePrice', '新车指导价(万元)', { disabled: true, placeholder: '' }),
   { type: 'car-color', name: 'appeColor', label: '车辆颜色' },
 ]

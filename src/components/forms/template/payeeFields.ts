@@ -1,7 +1,7 @@
 import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
 import type { AccountKeys } from './accountKeys'
 import type { FieldSettings, FormTemplateField } from './formTemplate'
-import { type Changes, date, fills, readsIdCard, readsLicence, text, title } from './templateFields'
+import { type Changes, date, fills, opens, readsIdCard, readsLicence, text, title } from './templateFields'
 
 /** Under which keys a record holds whom it pays. */
 export interface PayeeKeys extends AccountKeys {
@@ -72,19 +72,13 @@ export function payeeFields(keys: PayeeKeys) {
   const place: FormTemplateField[] = [
     { type: 'select-bank', name: bank, label: '开户银行', account: keys },
     { type: 'select-city', name: city, label: '开户行城市', account: keys },
-    {
-      type: 'to-page',
-      name: branch,
-      showValueKey: branch,
-      label: '开户银行支行',
-      placeholder: '请选择',
-      url: '/pages/openingBank/index',
+    opens(branch, '开户银行支行', '/pages/openingBank/index', {
       params: [
         { name: 'params', valueKey: 'selectBankProCity', required: true, missing },
         { name: 'bankName', valueKey: bank, required: true, missing },
       ],
       writes: true,
-    },
+    }),
   ]
 
   const company: FormTemplateField[] = [

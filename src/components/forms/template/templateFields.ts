@@ -1,4 +1,5 @@
 import type { Endpoint } from '@/api/endpoint'
+import type { Address } from '@/routes'
 import { type Choices, optionsOf } from '@/utils/options'
 import type { FieldSettings, FormTemplateField, ParamBinding } from './formTemplate'
 
@@ -65,6 +66,17 @@ export const asks = <In, Row>(
     ],
   },
   valueKey: { label: label!, value: value! },
+})
+
+/** A field that opens a page, which answers with its value. */
+export const opens = (name: string, label: string, url: Address, more?: FieldSettings): FormTemplateField => ({
+  type: 'to-page',
+  name,
+  label,
+  url,
+  placeholder: '请选择',
+  showValueKey: name,
+  ...more,
 })
 
 /** A form that the company has designed for a scene, filled in on a page of its own. */

@@ -1,6 +1,6 @@
 import { compTradingBody, getDepList } from '@/api/orderOptions'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
-import { asks, designed, select, text, title } from '@/components/forms/template/templateFields'
+import { asks, designed, opens, select, text, title } from '@/components/forms/template/templateFields'
 import { carSource, carTags, tradeMode } from '@/components/forms/template/tradeFields'
 import { carCategories, postPurcPayFlagClass, purcSignMethodClass, yesNo } from '@/dict/general'
 import { hasPermi } from '@/store/permission'
@@ -20,17 +20,12 @@ const amount = (name: string, label: string, more?: FieldSettings) =>
 const keptCar = { lockedWhen: ({ replaceDisabled }: Values) => Boolean(replaceDisabled) }
 const replacedCar = { ...keptCar, showWhen: ({ carReplaceFlg }: Values) => carReplaceFlg === 'Y' }
 
-const ofReplacedCar = (name: string, label: string, carOrderNo?: string): FormTemplateField => ({
-  type: 'to-page',
-  name,
-  label,
-  placeholder: '请选择',
-  url: '/pages/carProcurement/selectReplaceCar',
-  params: [{ name: 'carOrderNo', valueKey: '', defaultValue: carOrderNo }],
-  writes: true,
-  showValueKey: name,
-  ...replacedCar,
-})
+const ofReplacedCar = (name: string, label: string, carOrderNo?: string): FormTemplateField =>
+  opens(name, label, '/pages/carProcurement/selectReplaceCar', {
+    params: [{ name: 'carOrderNo', valueKey: '', defaultValue: carOrderNo }],
+    writes: true,
+    ...replacedCar,
+  })
 
 /** What decides which parties may trade the car. */
 export const partyQuery = [
@@ -54,16 +49,10 @@ export const tradeRows = (carOrderNo?: string): FormTemplateField[] => [
     defaultShow: false,
     ...asks(getDepList, ['deptName', 'deptId']),
   },
-  {
-    type: 'to-page',
-    name: 'purcPerson',
-    label: '采购员',
-    placeholder: '请选择',
-    url: '/pages/preSellAdd/operList?type=purcPerson',
+  opens('purcPerson', '采购员', '/pages/preSellAdd/operList?type=purcPerson', {
     writes: true,
-    showValueKey: 'purcPerson',
     showWhen: () => hasPermi('allocation:purcPerson'),
-  },
+  }),
   select('purcTyp', '采购方案', { options: plans, disabled: true }),
   {
     ...tradeMode,
@@ -73,16 +62,10 @@ export const tradeRows = (carOrderNo?: string): FormTemplateField[] => [
     repeats: true,
     showWhen: isOwn,
   },
-  {
-    type: 'to-page',
-    name: 'traderName',
-    label: '交易方',
-    placeholder: '请选择',
-    url: '/pages/carProcurement/selectDeal',
+  opens('traderName', '交易方', '/pages/carProcurement/selectDeal', {
     params: [...partyQuery, { name: 'deptId', valueKey: 'deptId' }],
     writes: true,
-    showValueKey: 'traderName',
-  },
+  }),
   select('brokerId', '经纪方', {
     placeholder: '请选择经纪方',
     showWhen: isBrokered,

@@ -1,4 +1,4 @@
-import { noContracts } from '@/pages/sellEdit/sale/application'
+import { noContracts } from '@/pages/carSell/sale/application'
 import { type SentFileRecord, sentGroups } from '@/utils/files/fileGroups'
 import type { SaleForm } from './record'
 

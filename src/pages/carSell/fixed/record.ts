@@ -1,6 +1,6 @@
 import type { SaleApplication, SellerInfo } from '@/api/sale'
-import { bankCityOf, newSale, tradeOf } from '@/pages/sellEdit/sale/record'
-import { setLegalSigner } from '@/pages/sellEdit/sale/useLegalSigner'
+import { bankCityOf, newSale, tradeOf } from '@/pages/carSell/sale/record'
+import { setLegalSigner } from '@/pages/carSell/sale/useLegalSigner'
 import type { QueryOf } from '@/routes'
 import { emptyTexts } from '@/utils/emptyTexts'
 import type { FileRecord } from '@/utils/files/fileGroups'

@@ -1,6 +1,6 @@
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
 import { picked, title } from '@/components/forms/template/templateFields'
-import { contractForm } from '@/pages/sellEdit/template/contractForm'
+import { contractForm } from '@/pages/carSell/template/contractForm'
 
 type Values = Record<string, unknown>
 

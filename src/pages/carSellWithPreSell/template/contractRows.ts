@@ -1,7 +1,7 @@
 import { contractTmpl } from '@/api/orderOptions'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { asks, picked, title } from '@/components/forms/template/templateFields'
-import { contractForm } from '@/pages/sellEdit/template/contractForm'
+import { contractForm } from '@/pages/carSell/template/contractForm'
 
 const whenFilled = { filledText: '已完善' }
 

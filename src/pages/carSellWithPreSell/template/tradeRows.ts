@@ -3,7 +3,7 @@ import type { FormTemplateField } from '@/components/forms/template/formTemplate
 import { picked, text, title } from '@/components/forms/template/templateFields'
 import { tradeMode } from '@/components/forms/template/tradeFields'
 import { entryTemplate } from '@/pages/carFastEnter/entryTemplate'
-import { basicForm } from '@/pages/sellEdit/template/basicForm'
+import { basicForm } from '@/pages/carSell/template/basicForm'
 import { hasPermi } from '@/store/permission'
 
 /** Who sells the car and for whom, and how the contract is signed. */

@@ -1,22 +1,17 @@
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { select, text } from '@/components/forms/template/templateFields'
+import { opens, select, text } from '@/components/forms/template/templateFields'
 import type { OptionItem } from '@/dict/types'
 import { proofType } from './application'
 
 /** @param payees query of the page that offers who may be paid */
 export const applicationFields = (types: OptionItem[], payees: Record<string, unknown>): FormTemplateField[] => [
-  {
-    type: 'to-page',
-    name: 'recId',
+  opens('recId', '收款人:', '/pages/orderDetail/paySelectCollPreson', {
     showValueKey: 'recName',
-    label: '收款人:',
-    placeholder: '请选择',
     required: true,
     errorMsg: '请选择收款人',
-    url: '/pages/orderDetail/paySelectCollPreson',
     writes: true,
     params: Object.entries(payees).map(([name, defaultValue]) => ({ name, valueKey: '', defaultValue })),
-  },
+  }),
   text('payAmt', '打款金额:', { inputType: 'money', required: true, errorMsg: '请输入打款金额' }),
   select('paymentType', '款项类型:', {
     options: types,

@@ -1,7 +1,7 @@
 import { getMaintainCompList } from '@/api/fee'
 import { mtItemList } from '@/api/recondition'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { asks, date, photo, select, text } from '@/components/forms/template/templateFields'
+import { asks, date, opens, photo, select, text } from '@/components/forms/template/templateFields'
 import { maintainStatuses } from '@/dict/reconditioning'
 
 const files = { sourceType: 'camera,album' }
@@ -9,15 +9,11 @@ const remark = { inputType: 'textarea' } as const
 
 export const workOrderFields: FormTemplateField[] = [
   text('mtNo', '整备单编号', { disabled: true, showCopy: true, showBy: 'type', showAtValue: 'update' }),
-  {
-    type: 'to-page',
-    name: 'mtPersonId',
+  opens('mtPersonId', '整备专员', '/pages/preSellAdd/operList', {
     showValueKey: 'mtPersonNm',
-    label: '整备专员',
     required: true,
     placeholder: '请选择整备专员',
-    url: '/pages/preSellAdd/operList',
-  },
+  }),
   select('mtCompId', '整备单位', {
     ...asks(getMaintainCompList, ['text', 'id']),
     required: true,

@@ -1,24 +1,18 @@
 import type { FieldConfig } from '@/api/appForm'
 import { getDepList } from '@/api/orderOptions'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { asks, select, text, title } from '@/components/forms/template/templateFields'
+import { asks, opens, select, text, title } from '@/components/forms/template/templateFields'
 import { feeTypes } from '@/dict/fees'
 
 /** What kind of fees these are, and who bears them. */
 export const headFields = (isOwnerFixed: boolean): FormTemplateField[] => [
   select('feeTyp', '费用项类型', { options: feeTypes, disabled: true }),
   { type: 'own', name: 'settleType' },
-  {
-    type: 'to-page',
-    name: 'traderName',
-    showValueKey: 'traderName',
-    label: '费用归属方',
+  opens('traderName', '费用归属方', '/pages/carProcurement/selectDeal?classify=fee', {
     required: true,
-    placeholder: '请选择',
-    url: '/pages/carProcurement/selectDeal?classify=fee',
     writes: true,
     disabled: isOwnerFixed,
-  },
+  }),
   {
     type: 'select-search',
     name: 'deptId',

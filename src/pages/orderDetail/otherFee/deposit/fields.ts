@@ -1,7 +1,7 @@
 import { rules } from '@/components/forms/rules/feeRules'
 import { optional } from '@/components/forms/rules/rules'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { text, title } from '@/components/forms/template/templateFields'
+import { opens, text, title } from '@/components/forms/template/templateFields'
 
 /** The car that the deposit is for, and who bears it. */
 export const depositFields: FormTemplateField[] = [
@@ -12,16 +12,10 @@ export const depositFields: FormTemplateField[] = [
     showBy: 'feeTyp',
     showAtValue: 'CAR_EXPENSES',
   }),
-  {
-    type: 'to-page',
-    name: 'traderName',
-    showValueKey: 'traderName',
-    label: '费用归属方',
-    placeholder: '请选择',
+  opens('traderName', '费用归属方', '/pages/carProcurement/selectDeal?classify=fee', {
     rule: rules.traderName,
-    url: '/pages/carProcurement/selectDeal?classify=fee',
     writes: true,
-  },
+  }),
 ]
 
 /** Its one fee. */

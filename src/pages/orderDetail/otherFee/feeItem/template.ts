@@ -1,6 +1,6 @@
 import { getMaintainCompList } from '@/api/fee'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
-import { asks, picked, select, text, title } from '@/components/forms/template/templateFields'
+import { asks, opens, picked, select, text, title } from '@/components/forms/template/templateFields'
 
 const ofCar = { showBy: 'feeTyp', showAtValue: 'CAR_EXPENSES' }
 const ofWork = { showBy: 'expenseGroup', showAtValue: 'CAR_MAINTENCE' }
@@ -15,48 +15,34 @@ const remark = { inputType: 'textarea', maxLength: 2000 } as const
 /** The fields of one fee. */
 export const feeItemTemplate: FormTemplateField[] = [
   { ...title('车辆'), ...ofCar },
-  {
-    type: 'to-page',
-    name: 'carBrand',
-    showValueKey: 'carBrand',
-    label: '关联车辆',
+  opens('carBrand', '关联车辆', '/pages/orderDetail/otherFee/selectCar', {
     required: true,
     placeholder: '请选择关联车辆',
-    url: '/pages/orderDetail/otherFee/selectCar',
     params: [{ name: 'selectedCarList', valueKey: 'selectedCarList', toJSON: true }],
     ...ofCar,
-  },
+  }),
   select('mtCompNm', '整备单位', { ...asks(getMaintainCompList, ['text', 'text']), ...ofWork }),
   title('费用信息'),
-  {
-    type: 'to-page',
-    name: 'expenseGroupId',
+  opens('expenseGroupId', '费用项分组', '/pages/orderDetail/otherFee/selectFeeGroup', {
     showValueKey: 'expenseGroupName',
-    label: '费用项分组',
     clear: true,
     placeholder: '请选择费用项分组',
-    url: '/pages/orderDetail/otherFee/selectFeeGroup',
     params: [
       { name: 'catalogTyp', valueKey: 'catalogTyp', required: true },
       { name: 'sceneTyp', valueKey: 'sceneTyp' },
     ],
     clearValueKey: ['groupSubType', 'feeName'],
     showBy: 'feeCode',
-  },
-  {
-    type: 'to-page',
-    name: 'feeName',
-    showValueKey: 'feeName',
-    label: '费用项',
+  }),
+  opens('feeName', '费用项', '/pages/orderDetail/otherFee/selectFeeItem', {
     required: true,
     placeholder: '请选择费用项',
-    url: '/pages/orderDetail/otherFee/selectFeeItem',
     params: [
       { name: 'catalogTyp', valueKey: 'catalogTyp', required: true },
       { name: 'expenseGroupId', valueKey: 'expenseGroupId' },
       { name: 'groupSubType', valueKey: 'groupSubType' },
     ],
-  },
+  }),
   text('feeAmount', '费用项金额', { inputType: 'money', required: true }),
   time('payApplyBeginTime', '开始时间', { ...ofWork, isClear: true }),
   time('payApplyEndTime', '结束时间', { ...ofWork, isClear: true }),

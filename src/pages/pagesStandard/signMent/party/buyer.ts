@@ -1,6 +1,6 @@
 import { qryFrqtCust, saveTraPubFrqtCust } from '@/api/frequentCustomer'
 import { queryBuyerOne, saveBuyer } from '@/api/signingParty'
-import { bankCityOf } from '@/pages/sellEdit/sale/record'
+import { bankCityOf } from '@/pages/carSell/sale/record'
 import { emptyTexts } from '@/utils/emptyTexts'
 import { buyerRows } from './buyerRows'
 import type { PartyQuery, Side } from './side'

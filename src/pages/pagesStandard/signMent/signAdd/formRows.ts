@@ -1,7 +1,7 @@
 import { queryContractTemplateList } from '@/api/signing'
 import { optional, required } from '@/components/forms/rules/rules'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
-import { asks, select, text, title } from '@/components/forms/template/templateFields'
+import { asks, opens, select, text, title } from '@/components/forms/template/templateFields'
 import { contractPhotos, contractTypes } from '@/dict/signing'
 import type { OptionItem } from '@/dict/types'
 import type { Address } from '@/routes'
@@ -49,17 +49,11 @@ const party = (label: string, url: Address, showWhen: Shown, readOnly?: boolean)
 export const formRows = (initiators: OptionItem[], readOnly?: boolean): FormTemplateField[] => [
   title('签约信息'),
   select('signInitiatorId', '签约发起方', { ...choice, options: initiators, rule: required('请选择签约发起方') }),
-  {
-    type: 'to-page',
-    name: 'carBrand',
-    showValueKey: 'carBrand',
-    label: '关联车辆',
-    placeholder: '请选择',
-    url: '/pages/pagesStandard/signMent/signAdd/selectCar',
+  opens('carBrand', '关联车辆', '/pages/pagesStandard/signMent/signAdd/selectCar', {
     params: [{ name: 'typ', valueKey: 'typ' }],
     writes: true,
     rule: required('请选择关联车辆'),
-  },
+  }),
   select('typ', '合同类型', { ...choice, options: contractTypes, rule: required('请选择合同类型') }),
   {
     type: 'tiles',

@@ -1,6 +1,15 @@
 import { contractTmpl } from '@/api/orderOptions'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
-import { asks, date, designed, designedContract, select, text, title } from '@/components/forms/template/templateFields'
+import {
+  asks,
+  date,
+  designed,
+  designedContract,
+  opens,
+  select,
+  text,
+  title,
+} from '@/components/forms/template/templateFields'
 import { yesNo } from '@/dict/general'
 
 const yesOrNo = { options: yesNo }
@@ -32,16 +41,12 @@ const isEdited: [string, unknown] = ['pageType', 'sellEdit']
 export const contractForm: FormTemplateField[] = [
   title('支付信息'),
   text('sellAmt', '售价(元)', { ...money, required: true }),
-  {
-    type: 'to-page',
-    name: 'sellCarOtherFee',
-    label: '其他销售收入(元)',
-    url: '/pages/carSell/feeItem/feeItemList',
+  opens('sellCarOtherFee', '其他销售收入(元)', '/pages/carSell/feeItem/feeItemList', {
     params: [{ name: 'feeList', valueKey: 'sellOtherFeeList', toJSON: true }],
-    showValueKey: 'sellCarOtherFee',
     showBy: 'sellFeeFlag',
     showAtValue: true,
-  },
+    placeholder: '请输入',
+  }),
   select('installmentFlg', '是否分期', { ...yesOrNo, required: true }),
   text('downPayment', '首付金额(元)', { ...money, ...inInstalments }),
   text('bankLoanAmount', '贷款金额(元)', { ...money, ...inInstalments }),
@@ -71,17 +76,12 @@ export const contractForm: FormTemplateField[] = [
     required: true,
     clearValueKey: ['purcReplaceCarOrderNo', 'purcReplaceVinNo', 'replaceCarSellDdtAmt', 'sellReplacePurcPrice'],
   }),
-  {
-    type: 'to-page',
-    name: 'purcReplaceCarOrderNo',
-    label: '置换车信息',
-    placeholder: '请选择',
+  opens('purcReplaceCarOrderNo', '置换车信息', '/pages/carProcurement/selectReplaceCar?type=sell', {
     required: true,
-    url: '/pages/carProcurement/selectReplaceCar?type=sell',
     showValueKey: 'purcReplaceVinNo',
     ...keepsTradeIn,
     ...equals(tradesIn, ['sellReplaceAllowUptFlg', 'Y']),
-  },
+  }),
   text('purcReplaceVinNo', '采购车架号', { disabled: true, ...equals(tradesIn, ['sellReplaceAllowUptFlg', 'N']) }),
   text('replaceCarBrand', '采购车型', { disabled: true, ...equals(tradesIn, ['sellReplaceAllowUptFlg', 'N']) }),
   text('sellReplacePurcPrice', '采购车金额(元)', { ...keepsTradeIn, ...equals(tradesIn) }),

@@ -1,17 +1,11 @@
 import { compTradingBody, custSourceConfig } from '@/api/orderOptions'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { asks, select, text, title } from '@/components/forms/template/templateFields'
+import { asks, opens, select, text, title } from '@/components/forms/template/templateFields'
 import { carTags, tradeMode } from '@/components/forms/template/tradeFields'
 import { purcSignMethodClass } from '@/dict/general'
 
-const person = (name: string, showValueKey: string, label: string): FormTemplateField => ({
-  type: 'to-page',
-  name,
-  label,
-  placeholder: '请选择',
-  url: '/pages/preSellAdd/operList',
-  showValueKey,
-})
+const person = (name: string, showValueKey: string, label: string): FormTemplateField =>
+  opens(name, label, '/pages/preSellAdd/operList', { showValueKey })
 
 /** Who sells the car, in whose name, and how the contract is signed. */
 export const basicForm: FormTemplateField[] = [
