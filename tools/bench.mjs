@@ -44,13 +44,15 @@ const timeOf = (page, tap, shows) =>
   page.evaluate(
     ([tap, shows]) =>
       new Promise((resolve, reject) => {
-        setTimeout(() => reject(new Error(`"${tap}" leads nowhere: ${document.body.innerText}`)), 30_000)
+        const lost = setTimeout(() => reject(new Error(`"${tap}" leads nowhere: ${document.body.innerText}`)), 30_000)
         const start = performance.now()
         const from = document.querySelector('.page.shown')
         const watch = () => {
           const shown = document.querySelector('.page.shown')
-          if (shown !== from && shown?.textContent.includes(shows)) setTimeout(() => resolve(performance.now() - start))
-          else requestAnimationFrame(watch)
+          if (shown === from || !shown?.textContent.includes(shows)) return requestAnimationFrame(watch)
+          // What the timer knows of the page would stay in memory.
+          clearTimeout(lost)
+          setTimeout(() => resolve(performance.now() - start))
         }
         const buttons = [...from.querySelectorAll('button')]
         buttons.find((button) => (button.ariaLabel ?? button.textContent).includes(tap)).click()
