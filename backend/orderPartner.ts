@@ -16,6 +16,7 @@ import { unconfirmedAmount } from './collections/receipts'
 import { sumOf } from './core/amounts'
 import { answer, refuse } from './core/answer'
 import { without } from './core/records'
+import type { Caller } from './core/sessions'
 import { dropFlows, flowType, startFlow } from './core/workflow'
 
 answer(qryOrdCopartnerDetail, ({ carOrderNo }, caller) => {
@@ -82,7 +83,7 @@ flowType({
 })
 
 /** A partner whose share can be settled now. */
-function settledNow(ordCopartnerNo: string, caller: Parameters<typeof partnerOf>[1]) {
+function settledNow(ordCopartnerNo: string, caller: Caller) {
   const found = partnerOf(ordCopartnerNo, caller)
   const isDue = found.order.sale && ['TO_SETTLE_COPARTNER', 'IN_SETTLE_COPARTNER'].includes(found.copartnerSts)
   return isDue && found.copStatus !== 'PARTNER_CANCEL' ? found : refuse('合伙人当前状态不支持结算')

@@ -141,7 +141,7 @@ answer(payApplyDetail, ({ ordTaskId }, caller) => {
 })
 
 /** A payment with what has become of its application. */
-function shownPayment(payment: PurchasePayment) {
+function withApplication(payment: PurchasePayment) {
   const flow = approvalOf(payment)
   const decision = flow && ['F', 'BACK'].includes(flow.state) ? lastDecision(flow) : undefined
   const refusal = decision
@@ -150,7 +150,7 @@ function shownPayment(payment: PurchasePayment) {
   return { accName: payment.payNm, ...payment, auditSts: flow?.state, ...refusal }
 }
 
-const shownPayments = (order: Order, state?: string) => paymentsOf(order, state).map(shownPayment).toReversed()
+const shownPayments = (order: Order, state?: string) => paymentsOf(order, state).map(withApplication).toReversed()
 
 answer(payInfoList, ({ ordNo, searchSts }, caller) => shownPayments(orderOfPayable(ordNo, caller), searchSts))
 
@@ -180,7 +180,7 @@ answer(platPayDetail, (ordNo, caller) => {
   const { sellerRecAcct, sellerRecBank } =
     payeesOf(order.carOrderNo, caller).find(({ id }) => id === payment.recId) ?? {}
   const isByHand = payment.payMode === '05'
-  const { refuseReason, refuseTime } = shownPayment(payment)
+  const { refuseReason, refuseTime } = withApplication(payment)
   return {
     ...payment,
     paySts: stateOf(payment) === 'RF' ? 'PR' : payment.paySts,

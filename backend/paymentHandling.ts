@@ -77,9 +77,9 @@ answer(accountAllList, ({ accTypList }, caller) => [
   ...allOwn(receivingAccounts, caller)
     .filter(({ accTyp }) => accTypList.includes(accTyp))
     .map(numbered),
-  ...allOwn(bankAccounts, caller)
-    .filter(() => accTypList.includes('07'))
-    .map(({ id, accNm: accName }) => numbered({ id, accName })),
+  ...(accTypList.includes('07') ? allOwn(bankAccounts, caller) : []).map(({ id, accNm: accName }) =>
+    numbered({ id, accName }),
+  ),
 ])
 answer(listHtbAcc, ({ htbBankCode }, caller) => allOwn(bankAccounts, caller).filter(hasValues({ htbBankCode })))
 answer(htbAccBalSyncQur, ({ id }, caller) => ({ accAvailBal: bankAccountOf(id, caller)?.accAvailBal }))

@@ -16,7 +16,7 @@ export const carOf = ({ carOrderNo = '' }: Payable) => {
 }
 
 /** The account of who is paid: for a car one of its payees, else one of the company's. */
-function payeeOf({ recId }: Payment, { carOrderNo = '', feeBatchNo = '' }: Payable, caller: Caller) {
+function accountOf({ recId }: Payment, { carOrderNo = '', feeBatchNo = '' }: Payable, caller: Caller) {
   const seller = orders.has(carOrderNo) && payeesOf(carOrderNo, caller).find(({ id }) => id === recId)
   if (seller) {
     const { sellerRecAcct, sellerRecBank, sellerRecBrBank, recAcctInfoType, sellerRecAcctType } = seller
@@ -47,7 +47,7 @@ export function shownPayment(payment: Payment, payable: Payable, caller: Caller)
     payable
   return {
     ...carOf(payable),
-    ...payeeOf(payment, payable, caller),
+    ...accountOf(payment, payable, caller),
     jrnType,
     bizScene,
     payChannelSource,
