@@ -31,15 +31,21 @@ export const type = (label: Row, text: string) => found(label).getByRole('textbo
 /** Taps the value of a row. */
 export const open = (label: Row) => found(label).element().querySelector<HTMLElement>('.car-choice .value')!.click()
 
-export async function choose(label: Row, option: string) {
+/** As `open`, for a row that may still be on its way. */
+async function openOnceThere(label: Row) {
+  await expect.element(found(label)).toBeVisible()
   open(label)
+}
+
+export async function choose(label: Row, option: string) {
+  await openOnceThere(label)
   await found(label).getByText(option, { exact: true }).last().click()
   await found(label).getByRole('button', { name: '确定' }).click()
 }
 
 /** Enters an amount or another figure on its keypad. */
 export async function enter(label: Row, digits: string) {
-  open(label)
+  await openOnceThere(label)
   for (const digit of digits) await page.getByRole('button', { name: digit, exact: true }).click()
   await tap('确认')
 }

@@ -89,6 +89,7 @@ test('each company that worked on a car is paid for its own fees', { timeout: 90
   await tap('删除精洗美容')
   await page.getByText('钣金喷漆').click()
   await opens(`${folder}/addChargeItem`)
+  await expect.element(row('关联车辆')).toBeVisible()
   open('关联车辆')
   await page.getByRole('article').first().click()
   await opens(`${folder}/addChargeItem`)
