@@ -1,11 +1,29 @@
-import { homepageQuery, modifyTag, paramTrack, qryTagList, wechatStoreSts } from '@/api/carInfo'
+import {
+  addCarInfo,
+  carAbolish,
+  carInfoUpdate,
+  editStdOrdPurcPrice,
+  editStdOrdSellPrice,
+  homepageQuery,
+  modifyTag,
+  paramTrack,
+  qryTagList,
+  queryDetail,
+  type SentCarRecord,
+  wechatStoreSts,
+} from '@/api/carInfo'
 import type { InventoryFilter } from '@/api/inventory'
+import { dataOf, keepData } from './cars/data'
+import { enterPrice } from './cars/prices'
 import { stockOf, track } from './cars/stock'
 import { fitsStock, stocked } from './cars/stockList'
-import { carInStock, orderOf, orders } from './cars/store'
+import { applyStatus, changeStatus } from './cars/stockStatus'
+import { carInStock, newOrder, orderOf, orders } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { pageOf } from './core/lists'
 import { allOwn, without } from './core/records'
+import type { Caller } from './core/sessions'
+import { now } from './core/time'
 import { carTags } from './sample/carTags'
 import { stockStatuses } from './sample/dictionaries'
 
@@ -23,12 +41,14 @@ const carStatuses = {
 }
 
 const counted: [block: string, names: Record<string, string>, filterOf: (code: string) => InventoryFilter][] = [
-  ['carInventoryList', without(stockStatuses, 'CAR_HOSTLING', 'ABOLISH'), (code) => ({ inventoryStsList: [code] })],
+  ['carInventoryList', without(stockStatuses, 'ABOLISH'), (code) => ({ inventoryStsList: [code] })],
   ['carInventoryCarStatusList', carStatuses, (code) => ({ carBizStatusList: [code] })],
   ['carPriceStatusList', { PRICED: '已标价', NOT_PRICED: '未标价' }, (code) => ({ carBizStatusList: [code] })],
   ['carStoreStatusList', { PUTAWAY: '已上架', SOLDOUT: '未上架' }, (code) => ({ carBizStatusList: [code] })],
   ['inventoryCheckList', { NOT_CHECK: '未盘库', CHECKED: '已盘库' }, (code) => ({ inventoryCheckSts: code })],
 ]
+
+const ages = ['0-15', '15-30', '30-45', '45-60', '60-75', '75-90', '90']
 
 /** Every number is that of the list which a tap on it opens. */
 answer(homepageQuery, ({ sellBelongDeptId }, caller) => {
@@ -49,7 +69,15 @@ answer(homepageQuery, ({ sellBelongDeptId }, caller) => {
     filterCondition: filterCondition!,
     isDefault,
   }))
-  return { customInventoryCarInfo, ...Object.fromEntries(blocks) }
+  const inventoryDetailVoList = ages.map((inventoryDayTypeValue) => {
+    const [inventoryDaysStart, inventoryDaysEnd] = inventoryDayTypeValue.split('-')
+    return {
+      inventoryDayTypeValue,
+      inventoryDayType: inventoryDaysEnd ? `${inventoryDayTypeValue}天` : `${inventoryDaysStart}天以上`,
+      carNum: countOf({ inventoryDaysStart, inventoryDaysEnd }),
+    }
+  })
+  return { customInventoryCarInfo, inventoryDetailVoList, ...Object.fromEntries(blocks) }
 })
 
 answer(paramTrack, ({ bizNo, ...page }, caller) => pageOf(stockOf(orderOf(bizNo, caller)).track, page))
@@ -60,6 +88,53 @@ answer(wechatStoreSts, ({ carId, microStoreSts }, caller) => {
   track(order, caller, { funcNm: '微店', content: microStoreSts === 'PUTAWAY' ? '上架' : '下架' })
   stockOf(order).microStoreSts = microStoreSts
 })
+
+/** A car is known by its data, its prices and its photos. */
+answer(queryDetail, ({ carOrderNo }, caller) => {
+  const order = orderOf(carOrderNo, caller)
+  const { ordCarFiles: kvrsFileDtoList, ...data } = dataOf(order)
+  const { carModelId, purcPrice } = order
+  return { microStoreSts: 'SOLDOUT', ...data, carModelId, purcPrice: purcPrice || '', kvrsFileDtoList }
+})
+
+function check({ vinNo, carBrand, carOrderNo }: SentCarRecord, caller: Caller) {
+  if (vinNo.length !== 17) refuse('请输入正确的VIN码')
+  if (!carBrand) refuse('请选择品牌车型')
+  const others = allOwn(orders, caller).filter((order) => order.vinNo === vinNo && order.carOrderNo !== carOrderNo)
+  if (others.some((order) => !['SOLD', 'ABANDON'].includes(stocked(order).carStatus))) refuse('该车辆已在库中')
+}
+
+/** A car that is added here is in stock at once, with an order of its own. */
+answer(addCarInfo, (sent, caller) => {
+  check(sent, caller)
+  const { inventorySts, microStoreSts } = sent
+  const order = orders.add({ ...newOrder(caller), ordSts: '09', enterTime: now(), inventorySts })
+  keepData(order, sent, caller)
+  stockOf(order).microStoreSts = microStoreSts === 'PUTAWAY' ? 'PUTAWAY' : 'SOLDOUT'
+  track(order, caller, { funcNm: '车辆信息', content: '新增车辆' })
+})
+
+answer(carInfoUpdate, (sent, caller) => {
+  const order = orderOf(sent.carOrderNo!, caller)
+  check(sent, caller)
+  const { carId, carOrderNo } = order
+  const { inventorySts } = stocked(order)
+  if (sent.inventorySts !== inventorySts)
+    changeStatus(order, { carId, carOrderNo, inventorySts: sent.inventorySts }, caller)
+  keepData(order, sent, caller)
+  track(order, caller, { funcNm: '车辆信息', content: sent.carBizScene === 'CAR_SUP' ? '补充资料' : '修改资料' })
+})
+
+answer(carAbolish, ({ carId, inventorySts }, caller) =>
+  applyStatus(carInStock({ carId }, caller), { inventorySts }, caller),
+)
+
+answer(editStdOrdPurcPrice, ({ carOrderNo, purcPrice }, caller) =>
+  enterPrice(orderOf(carOrderNo, caller), 'purcPrice', purcPrice, caller),
+)
+answer(editStdOrdSellPrice, ({ carOrderNo, sellPrice }, caller) =>
+  enterPrice(orderOf(carOrderNo, caller), 'sellPrice', sellPrice, caller),
+)
 
 answer(modifyTag, ({ carOrderNo, tagIdList }, caller) => {
   if (tagIdList.length > 5) refuse('最多选择5个标签')

@@ -1,22 +1,64 @@
-import { priceMarkUptDetail, type PriceMarkChange } from '@/api/priceMark'
+import {
+  type PriceMarkChange,
+  priceMarkDetail,
+  priceMarkUpt,
+  priceMarkUptAudit,
+  priceMarkUptDetail,
+} from '@/api/priceMark'
+import type { Order } from './cars/record'
 import { cardOf } from './cars/shown'
-import { stockOf } from './cars/stock'
-import { orderOfFlow } from './cars/store'
-import { answer } from './core/answer'
-import { flowType, submitted } from './core/workflow'
+import { stockOf, track } from './cars/stock'
+import { carInStock, orderOfFlow } from './cars/store'
+import { answer, refuse } from './core/answer'
+import { only } from './core/records'
+import { type Caller, callerOf } from './core/sessions'
+import { flowType, runningFlow, startFlow, submitted } from './core/workflow'
 import { priceMarksOf } from './sample/priceMarks'
+
+const marks = [
+  'carSourceMarkedPrice',
+  'exhibitionPrice',
+  'salesBasePrice',
+  'wholesalePrice',
+  'priceChangeReason',
+  'inventPurcPrice',
+  'inventMtFee',
+  'inventTaxFee',
+  'inventServFee',
+] as const
+
+const marksOf = (order: Order) => ({ networkPrice: order.networkPrice, ...only(stockOf(order).prices, ...marks) })
+
+function mark(order: Order, prices: Partial<PriceMarkChange>, caller: Caller) {
+  const [before, after] = [order.networkPrice, prices.networkPrice].map((price) => (price ? `${price}万元` : '未标价'))
+  order.networkPrice = String(prices.networkPrice ?? '')
+  Object.assign(stockOf(order).prices, only(prices, ...marks))
+  track(order, caller, { funcNm: '价格标记', content: `销售标价 ${before} → ${after}` })
+}
 
 flowType({
   code: '140',
   sampleRecord: (car) => ({ ...cardOf(car), ...priceMarksOf(car.networkPrice) }),
   effect(flow, result) {
-    if (result !== 'S') return
-    const order = orderOfFlow(flow)
-    const { networkPrice, ...marks } = flow.record as PriceMarkChange
-    const { carSourceMarkedPrice, exhibitionPrice, salesBasePrice, wholesalePrice } = marks
-    order.networkPrice = String(networkPrice)
-    Object.assign(stockOf(order).prices, { carSourceMarkedPrice, exhibitionPrice, salesBasePrice, wholesalePrice })
+    if (result === 'S') mark(orderOfFlow(flow), flow.record as PriceMarkChange, callerOf(flow.starterId, flow.compId))
   },
+})
+
+answer(priceMarkDetail, ({ carId }, caller) => marksOf(carInStock({ carId }, caller)))
+answer(priceMarkUpt, (prices, caller) => mark(carInStock(prices, caller), prices, caller))
+
+answer(priceMarkUptAudit, (prices, caller) => {
+  const order = carInStock(prices, caller)
+  if (runningFlow('140', { carOrderNo: order.carOrderNo })) refuse('价格标记审核中，请勿重复提交')
+  const before = Object.entries(marksOf(order)).map(([name, price]) => [
+    `old${name[0]!.toUpperCase()}${name.slice(1)}`,
+    price,
+  ])
+  startFlow('140', caller, {
+    ...cardOf(order),
+    ...Object.fromEntries(before),
+    ...only(prices, 'networkPrice', ...marks),
+  })
 })
 
 answer(priceMarkUptDetail, ({ flowTaskId }, caller) => submitted<PriceMarkChange>(flowTaskId, caller))

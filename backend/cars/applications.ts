@@ -69,6 +69,10 @@ export const formOf = (order: Order): Application => ({
   ),
 })
 
+/** Adds to what is known of a car. */
+export const describe = (order: Order, more: object) =>
+  void applications.add({ ...formOf(order), ...more, carId: order.carId, carOrderNo: order.carOrderNo })
+
 /** The order whose car was bought in exchange for this one, if its purchase says so. */
 export const boughtInExchangeFor = ({ compId, carOrderNo }: Order) =>
   orders.find((order) => {

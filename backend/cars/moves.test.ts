@@ -112,7 +112,12 @@ test('every sample has come as far as its status says', () => {
     goOn(order)
     expect(order.ordSts, order.carOrderNo).toBe(ordSts)
     const { ordStage, inventoryDays, notPayAmount, collectedAmt } = shown(order)
-    expect([ordStage, inventoryDays >= 0, notPayAmount >= 0, collectedAmt >= 0]).toEqual([ordStage, true, true, true])
+    expect([ordStage, (inventoryDays ?? 0) >= 0, notPayAmount >= 0, collectedAmt >= 0]).toEqual([
+      ordStage,
+      true,
+      true,
+      true,
+    ])
   }
 })
 

@@ -31,11 +31,15 @@ function paymentOf({ ordSts, purcPrice, paidAmt }: Order) {
 
 export const daysSince = (date: string) => Math.floor((Date.now() - Date.parse(date)) / 86_400_000)
 
+/** A car that stands there isn't in stock any more. */
+const gone = ['OUTBOUND', 'ABOLISH']
+
 /** What follows from the status of an order, unless the company has said otherwise. */
 function derived(order: Order) {
   const { ordSts, sale, inventorySts } = order
   const carStatus = carStatusOf(order)
   const ordStage = stages[carStatus] ?? '10'
+  const status = carStatus === 'SOLD' ? 'OUTBOUND' : (inventorySts ?? (ordStage === '20' ? 'STORAGE' : 'NOT_MARK'))
   const isOwing = reached(order, isConsigned(order) ? '101' : '06')
   return {
     productCode: companies.get(order.compId)!.productCode,
@@ -43,8 +47,8 @@ function derived(order: Order) {
     ordStage,
     hasOrdFlag: order.hasOrdFlag ?? (ordSts === '00' ? 'N' : 'Y'),
     carBookSts: order.carBookOrdNo ? 'RESERVED' : 'NOT_BOOKED',
-    inventorySts: carStatus === 'SOLD' ? 'OUTBOUND' : (inventorySts ?? (ordStage === '20' ? 'STORAGE' : 'NOT_MARK')),
-    inventoryDays: ordStage === '20' ? daysSince(order.enterTime!) : 0,
+    inventorySts: status,
+    inventoryDays: ordStage === '20' && !gone.includes(status) ? daysSince(order.enterTime!) : undefined,
     maintainSts: maintainStsOf(order),
     maintainPersonId: order.workOrders?.at(-1)?.mtPersonId,
     recheckSts: order.recheckSts ?? 'NOT_INIT',

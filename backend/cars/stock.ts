@@ -2,7 +2,7 @@ import type { TrackEntry } from '@/api/carInfo'
 import type { ShownMemo } from '@/api/carMemo'
 import type { StatusChangeRecord } from '@/api/inventory'
 import type { StockCheckRecord } from '@/api/inventoryCheck'
-import type { PriceMarks } from '@/api/priceMark'
+import type { CarCosts, PriceMarks } from '@/api/priceMark'
 import type { Highlights } from '@/api/share'
 import { refuse } from '../core/answer'
 import { findOwn, newNumber, Records } from '../core/records'
@@ -27,12 +27,17 @@ interface Change extends TrackEntry {
 /** What the company keeps of a car in stock, beside the order. */
 export interface StockRecord extends Highlights {
   carOrderNo: string
-  prices: PriceMarks
+  prices: PriceMarks & CarCosts
   microStoreSts?: 'PUTAWAY' | 'SOLDOUT'
   carPositionId?: string
   carPositionOperator?: string
   firstMarkEnterTime?: string
   firstMarkOutTime?: string
+  /** what it was sold for, in yuan, and when */
+  sellPrice?: string
+  sellCompleteTime?: string
+  /** which of its prices somebody has entered; no agreement changes these any more */
+  enteredPrices?: string[]
   /** what was entered with its present status */
   status?: StatusChangeRecord
   /** the newest of each first */
@@ -63,8 +68,11 @@ export function park(order: Order, positionId: string, caller: Caller) {
 }
 
 /** Notes a change in the track of a car. */
-export const track = (order: Order, { user }: Caller, change: Pick<Change, 'funcNm' | 'content' | 'status'>) =>
-  stockOf(order).track.unshift({ ...change, id: newNumber('GJ'), createBy: user.name, createTime: now() })
+export const track = (
+  order: Order,
+  { user }: { user: { name: string } },
+  change: Pick<Change, 'funcNm' | 'content' | 'status'>,
+) => stockOf(order).track.unshift({ ...change, id: newNumber('GJ'), createBy: user.name, createTime: now() })
 
 /** The memos of a car as its page shows them. */
 export const memosOf = (order: Order, { user }: Caller) =>

@@ -85,11 +85,12 @@ const tests: Tests = {
   purcName: (car, name) => car.purcerNickNm.includes(name),
   inventoryCheckSts: (car, state) => checkStateOf(car) === state,
   inventoryOverdueFlag: (car, flag) => isOverdue(car) === flag,
+  isExistAbolishCarFlg: (car, flag) => flag !== 'N' || car.inventorySts !== 'ABOLISH',
   carDetectionSts: (car, flag) => (car.detectionFlg ?? 'N') === flag,
   salesSts: (car, way) => (car.sellTyp === 'BATCH' ? 'BATCH' : 'RETAIL') === way,
 }
 
-export const isOverdue = ({ inventoryDays }: StockedCar) => (inventoryDays > 60 ? 'Y' : 'N')
+export const isOverdue = ({ inventoryDays = 0 }: StockedCar) => (inventoryDays > 60 ? 'Y' : 'N')
 
 const isSet = (wanted: unknown) => (Array.isArray(wanted) ? wanted.length > 0 : Boolean(wanted))
 

@@ -11,6 +11,8 @@ export interface Due {
   onPaid: (amount: number) => void
   /** what there is still to pay, when others pay for the same thing */
   left?: () => number
+  /** why nothing can be paid now, where something stands in the way */
+  closed?: () => string | undefined
   /** no part of it can be paid */
   isWhole?: boolean
   /** takes note that the payer's bank has refused */
@@ -30,7 +32,7 @@ export const payAddress = (payNo: string) => `/documents/pay/${payNo}`
 /** Where the bank serves the dealer himself: his wallet, his loans. */
 export const serviceAddress = '/documents/pay/service'
 
-export const leftOf = ({ amount, left }: Due) => Math.min(amount, left?.() ?? amount)
+export const leftOf = ({ amount, left, closed }: Due) => (closed?.() ? 0 : Math.min(amount, left?.() ?? amount))
 
 /** Pays all of it or a part; false when there is not so much to pay. */
 export function pay(due: Due, amount: number) {

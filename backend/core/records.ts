@@ -49,6 +49,10 @@ export function findOwn<T extends Owned>(records: Records<T>, key: string | null
   return record?.compId === company.id ? record : undefined
 }
 
+/** Some fields of a record. */
+export const only = <T extends object, F extends keyof T>(record: T, ...fields: F[]) =>
+  Object.fromEntries(fields.map((field) => [field, record[field]])) as Pick<T, F>
+
 export const without = <T extends object, F extends string>(record: T, ...fields: F[]) =>
   Object.fromEntries(Object.entries(record).filter(([field]) => !fields.includes(field as F))) as Omit<T, F>
 

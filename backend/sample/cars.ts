@@ -171,6 +171,12 @@ function addSettlements(cars: Order[]) {
   for (const status of ['09', '101']) consigned(status)[1]!.ordPurcInfoFlg = false
 }
 
+/** Where the cars of the standard edition stand. */
+const standing = list(
+  'STORAGE ON_ROAD STORAGE LENDOUT CAR_HOSTLING NOT_MARK OUTBOUND RETURN_STORAGE SELLER_STORAGE ABOLISH',
+)
+const carPapers = list('108 142 170 145 146 175 178 185 188 189 169')
+
 /** Some sixty orders over all statuses, and a few of another company. Two wait for their cancellation. */
 export function sampleOrders(): Order[] {
   const cars = statuses.map((status, index) => sampleOrder(fullEdition, status, index))
@@ -179,8 +185,13 @@ export function sampleOrders(): Order[] {
   addPartners(cars)
   addTransfers(cars)
   addSettlements(cars)
-  const others = list('09 09 10 09 09 10 14 09 00 00').map((status, index) =>
-    sampleOrder(standardEdition, status, 14 + index * 2),
-  )
+  const others = list('09 09 10 09 09 10 14 09 09 09').map((status, index) => ({
+    ...sampleOrder(standardEdition, status, 14 + index * 2),
+    inventorySts: standing[index],
+  }))
+  const [whole, , bare] = others
+  Object.assign(whole!, { mntFlg: 'Y', insFlg: 'Y', detectionFlg: 'Y' })
+  whole!.ordCarFiles.push(...carPapers.map(paper))
+  Object.assign(bare!, { mntFlg: 'N', insFlg: 'N', detectionFlg: 'N', ordCarFiles: [], carPic: '' })
   return [...cars, ...others]
 }

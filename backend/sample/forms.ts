@@ -6,27 +6,30 @@ const shown = (name: string, isRequired = false): FieldConfig => ({ name, isShow
 const hidden = (name: string): FieldConfig => ({ name, isShow: false, isRequired: false })
 
 /** What the sample companies decide about the fields of their forms. */
-export const formConfigs = new Records<{ formTyp: string; fields: FieldConfig[] }>('formTyp', () => [
-  {
-    formTyp: 'carPurc',
-    fields: [
-      shown('purcCarSourceId', true),
-      shown('carKeyNum'),
-      shown('carVicePage'),
-      hidden('carOpention'),
-      { ...shown('carReplaceFlg'), defaultValue: 'N' },
-    ],
-  },
-  { formTyp: 'carEndorse', fields: [shown('endorseTime', true)] },
-  {
-    formTyp: 'carSell',
-    fields: [shown('sellCustomerSourceId', true), shown('volunteerBuyCarVideo'), shown('bookSellerNm')],
-  },
-  { formTyp: 'carTrans', fields: [shown('transOwnerAddr', true), shown('transOwnerFee')] },
-  { formTyp: 'feeItemForm', fields: [shown('internalRemark'), shown('feeItemInvoice')] },
-  { formTyp: 'priceSign', fields: [shown('priceChangeReason'), hidden('inventTaxFee')] },
-  { formTyp: 'carDataUpdate', fields: [shown('inventorySts'), shown('inventoryLocation')] },
-])
+export const formConfigs = new Records<{ formTyp: string; fields: FieldConfig[]; productCode?: string }>(
+  'formTyp',
+  () => [
+    {
+      formTyp: 'carPurc',
+      fields: [
+        shown('purcCarSourceId', true),
+        shown('carKeyNum'),
+        shown('carVicePage'),
+        hidden('carOpention'),
+        { ...shown('carReplaceFlg'), defaultValue: 'N' },
+      ],
+    },
+    { formTyp: 'carEndorse', fields: [shown('endorseTime', true)] },
+    {
+      formTyp: 'carSell',
+      fields: [shown('sellCustomerSourceId', true), shown('volunteerBuyCarVideo'), shown('bookSellerNm')],
+    },
+    { formTyp: 'carTrans', fields: [shown('transOwnerAddr', true), shown('transOwnerFee')] },
+    { formTyp: 'feeItemForm', fields: [shown('internalRemark'), shown('feeItemInvoice')] },
+    { formTyp: 'priceSign', productCode: 'PRO', fields: [shown('priceChangeReason'), hidden('inventTaxFee')] },
+    { formTyp: 'carDataUpdate', fields: [shown('inventorySts'), shown('inventoryLocation')] },
+  ],
+)
 
 interface Design {
   showLabel?: boolean

@@ -1,7 +1,8 @@
 import type { SigningForm, SigningRecord } from '@/api/signing'
 import type { SignerLink } from '@/api/orderRecord'
 import type { FileRecord } from '@/utils/files/fileGroups'
-import { orderOf } from '../cars/store'
+import { agreePrice } from '../cars/prices'
+import { orderOf, orders } from '../cars/store'
 import { refuse } from '../core/answer'
 import { readGroups } from '../core/files'
 import { hasValues, newestFirst } from '../core/lists'
@@ -70,25 +71,30 @@ export function startSigning(form: SigningForm, caller: Caller): Signing {
   check(form, caller)
   const id = before?.id ?? newNumber('QY')
   const onPaper = isOnPaper(form)
-  return signings.add({
+  const signing = signings.add({
     ...form,
     id,
     compId: caller.company.id,
     bizNo: before?.bizNo ?? id.replace('QY', 'XY'),
-    sts: onPaper ? 'S' : 'P',
+    sts: 'P',
     supplyStatus: form.traderPersonId ? '03' : '01',
     createTime: now(),
-    finTime: onPaper ? now() : undefined,
     contractName: onPaper ? undefined : (contractTemplates.get(form.templateCode)?.templatename ?? '车辆交易合同'),
     contractPath: onPaper ? undefined : contractAddress(id),
     coFlg: 'N',
     signers: onPaper ? [] : signersOf(form, caller.company),
     files: readGroups(form.kvrsFileDtoList),
   })
+  if (onPaper) endSigning(signing, 'S')
+  return signing
 }
 
 /** Ends a signing: with the last signature, or before. */
-export const endSigning = (signing: Signing, sts: 'S' | 'C') => void Object.assign(signing, { sts, finTime: now() })
+export function endSigning(signing: Signing, sts: 'S' | 'C') {
+  Object.assign(signing, { sts, finTime: now() })
+  const { carOrderNo, typ, contractAmt } = signing
+  if (sts === 'S') agreePrice(orders.get(carOrderNo)!, typ === '04' ? 'sellPrice' : 'purcPrice', contractAmt)
+}
 
 /** Gives a signing whose party wasn't known the one that has been entered for it. */
 export function supplyParty(id: string, traderPersonId: string, caller: Caller) {

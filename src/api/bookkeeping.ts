@@ -1,5 +1,6 @@
 import type { Amount } from '@/utils/format'
 import { endpoint } from './endpoint'
+import type { FeeDirection } from './fee'
 import type { GrossProfit } from './inventory'
 import type { OrderKey } from './order'
 import type { PageRequest } from './paging'
@@ -19,7 +20,7 @@ export const carDetail = endpoint<
 /** What the company keeps its money by: "COLLECTION_FEE" ways to collect by hand, "PAY_FEE" ways to pay, and fees. */
 export interface FeeItemQuery extends Partial<PageRequest> {
   catalogTyp: string
-  feeTyp?: 'PAY' | 'INCOME'
+  feeTyp?: FeeDirection
   /** "Y": only items in use */
   qryFeeStsFlg?: 'Y'
 }
@@ -27,3 +28,14 @@ export interface FeeItemQuery extends Partial<PageRequest> {
 export const feeDownList = endpoint<FeeItemQuery, { id: number | string; feeNm: string }[]>(
   'POST /kvrs/feeManage/feeDownList',
 )
+
+/** A fee item that the company keeps its books by. */
+export interface BookkeepingFeeItem {
+  id: string
+  feeNm: string
+  feeTyp: FeeDirection
+  catalogTyp: string
+}
+
+export const accountSetInsert = endpoint<Omit<BookkeepingFeeItem, 'id'>>('POST /kvrs/feeManage/accountSetInsert')
+export const accountSetUpdate = endpoint<BookkeepingFeeItem>('POST /kvrs/feeManage/accountSetUpdate')

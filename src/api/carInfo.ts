@@ -1,9 +1,9 @@
 import type { Amount } from '@/utils/format'
-import type { FileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
 import { endpoint } from './endpoint'
-import type { OrderKey } from './order'
+import type { OrderKey, RemarkValues } from './order'
 import type { PageRequest } from './paging'
-import type { PayeeRecord } from './payee'
+import type { PriceMarks } from './priceMark'
 
 export { ordFeeList as feeList } from './order'
 
@@ -28,18 +28,80 @@ export interface InventoryCounts {
   carPriceStatusList: CarCount[]
   carStoreStatusList: CarCount[]
   inventoryCheckList: CarCount[]
+  inventoryDetailVoList: AgeCount[]
+}
+
+/** How many cars have been in stock for so many days, "0-15" or "90" and more. */
+export interface AgeCount {
+  inventoryDayType: string
+  carNum: number | string
+  inventoryDayTypeValue: string
 }
 
 interface Planned {
   payAmount?: Amount
 }
 
-/** What was agreed and what was paid of it. */
-interface MoneyState {
+/** How many agreements are signed, and what was agreed and paid, in ten thousand yuan. */
+export interface MoneyState {
   contractSum: Amount
   actReceAmount: Amount
   contractCountAmt: Amount
 }
+
+/** What is known of a car by its papers and by looking at it. */
+export interface CarDescription {
+  carGuidePrice?: Amount
+  appeColor?: string
+  trimColor?: string
+  fuelTyp?: string
+  engineNo?: string
+  /** as the driving licence has them */
+  carBrandModel?: string
+  carVehicleType?: string
+  vehicleLicenseOwner?: string
+  carProp?: string
+  registrationNo?: string
+  /** for the staff, and for customers */
+  carDescription?: string
+  carDescriptionOut?: string
+  carOpention?: string
+  carTransNum?: string
+  carKeyNum?: string
+  carCompulsoryInsureFlg?: string
+  carCompulsoryInsureDueDt?: string
+  carBusinessInsureFlg?: string
+  carBusinessInsureDueDt?: string
+  carBusinessInsureAmt?: Amount
+  carAnnualInspectDueDt?: string
+}
+
+/** A car as its data form edits it. What the form doesn't show travels along unchanged. */
+export interface StdCarRecord
+  extends CarDescription, Pick<PriceMarks, 'networkPrice' | 'exhibitionPrice' | 'salesBasePrice' | 'wholesalePrice'> {
+  /** none for a new car */
+  carId?: string
+  carOrderNo?: string
+  carCustomCode?: string
+  /** in yuan */
+  purcPrice?: Amount
+  vinNo: string
+  carBrand: string
+  carModelId: string
+  carNo?: string
+  /** ten thousand kilometres */
+  mileage?: number | string
+  firstLicDt?: string
+  inventorySts: string
+  inventoryLocation?: string
+  carPositionId?: string
+  /** "PUTAWAY" while it is in the company's micro store, else "SOLDOUT" */
+  microStoreSts: string
+  purcRemarkFormParms?: RemarkValues | ''
+  kvrsFileDtoList?: FileRecord[]
+}
+
+export type SentCarRecord = Omit<StdCarRecord, 'kvrsFileDtoList'> & { kvrsFileDtoList: SentFileRecord[] }
 
 export interface CarTag {
   id: string
@@ -49,10 +111,10 @@ export interface CarTag {
 export const homepageQuery = endpoint<{ sellBelongDeptId?: string | null }, InventoryCounts>(
   'POST /app/inventory/carInfo/homepageQuery',
 )
-export const queryDetail = endpoint<OrderKey, { kvrsFileDtoList: FileRecord[] }>('GET /app/carMng/carInfo/queryDetail')
-export const addCarInfo = endpoint<object>('POST /app/carMng/carInfo/add')
+export const queryDetail = endpoint<OrderKey, StdCarRecord>('GET /app/carMng/carInfo/queryDetail')
+export const addCarInfo = endpoint<SentCarRecord>('POST /app/carMng/carInfo/add')
 /** `carBizScene`: "CAR_UPT" a change, "CAR_SUP" data added later */
-export const carInfoUpdate = endpoint<OrderKey & { carId: string; carBizScene: 'CAR_UPT' | 'CAR_SUP' }>(
+export const carInfoUpdate = endpoint<SentCarRecord & { carBizScene: 'CAR_UPT' | 'CAR_SUP' }>(
   'POST /app/carMng/carInfo/update',
 )
 /** Tells whether the data of an order's car are complete. */
@@ -87,13 +149,18 @@ export const editStdOrdSellPrice = endpoint<OrderKey & { sellPrice: Amount }>(
 /** `qryType`: "01" payments of the purchase, "02" collections of the sale */
 export const qryPayDetail = endpoint<
   OrderKey & { bizNo: string; qryType: '01' | '02' },
-  { depositInfo?: Planned; wholeInfo?: Planned; settlementInfo?: Planned }
+  {
+    carBrand: string
+    vinNo: string
+    leftFrontPic?: string
+    depositInfo?: Planned
+    wholeInfo?: Planned
+    settlementInfo?: Planned
+  }
 >('POST /kvrs/standard/qryPurcPayDetailNew')
 export const receAndPayment = endpoint<OrderKey, { purcPayAmtRspVo?: MoneyState; saleRecrAmtRspVo?: MoneyState }>(
   'POST /app/carMng/carInfo/receAndPayment',
 )
-export const insertPayee = endpoint<Omit<PayeeRecord, 'id'>>('POST /kvrs/recipient/standardInsert')
-export const editPayee = endpoint<PayeeRecord>('PUT /kvrs/recipient/standardEdit')
 
 export const qryTagList = endpoint<{ tagType: 'CAR' }, CarTag[]>('GET /merc/comp/tag/qryList')
 export const modifyTag = endpoint<OrderKey & { tagIdList: string[] }>('POST /kvrs/mercApp/tag/modify')

@@ -49,6 +49,8 @@ export interface CompanyFeeItem {
   id: string
   feeNm: string
   feeTyp: FeeDirection
+  /** the catalogue that it stands in, for example "CAR_FEE" */
+  catalogTyp?: string
 }
 
 export const feeList = endpoint<FeeItemQuery, FeeItem[]>('GET /merc/customer/query/feeList')

@@ -1,6 +1,7 @@
 import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
 import { endpoint } from './endpoint'
 import type { PageOf, PageRequest } from './paging'
+import type { StandardPayee } from './standardPayee'
 import type { SigningBuyer, SigningSeller } from './signingParty'
 
 /** Somebody with whom the company often signs. */
@@ -47,20 +48,23 @@ interface CustomerInRole {
   settleAccountProvince?: string
   settleAccountCity?: string
   signBuyRspVo?: WithFiles<SigningBuyer>
+  /** his account type is "P" or "C", and his photos are of types "idCardPos" and "idCardOpp" */
+  ordRecipientInfoRspVo?: Omit<StandardPayee, 'kvrsFileDtoList'> & { kvrsFileDtoList?: FileRecord[] }
   pubFrqtCustRspVo?: WithFiles<FrequentCustomer>
 }
 
-/** He is saved from a signing as its seller or buyer, or as himself. */
+/** He is saved from a signing as its seller or buyer, as somebody who is paid, or as himself. */
 type SavedCustomer = (
   | { perTyp: '01'; signSaleDto: SigningSeller }
   | { perTyp: '02'; kvrsCarSellReqDto: SigningBuyer }
+  | { perTyp: '03'; recipientInsertReqVo: StandardPayee }
   | { perTyp: '04'; frqtCustSaveReqVo: FrequentCustomer }
 ) & { kvrsFileDtoList: SentFileRecord[] }
 
 export const frqtCustList = endpoint<PageRequest, PageOf<FrequentCustomerRow>>(
   'POST /standard/StandardOrder/frqtCustList',
 )
-/** `perTyp`: "01" seller, "02" buyer, "04" the customer himself */
+/** `perTyp`: "01" seller, "02" buyer, "03" payee, "04" the customer himself */
 export const qryFrqtCust = endpoint<{ id: string; perTyp: SavedCustomer['perTyp'] }, CustomerInRole>(
   'POST /standard/StandardOrder/qryFrqtCust',
 )

@@ -1,5 +1,6 @@
 import type { Amount } from '@/utils/format'
 import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
+import type { CarDescription } from './carInfo'
 import type { ShownMemo } from './carMemo'
 import type { CarOrderRow } from './carOrder'
 import { endpoint } from './endpoint'
@@ -14,7 +15,7 @@ export interface InventoryFilter {
   /** brand, model or end of the VIN */
   carBrand?: string
   productCode?: 'STD'
-  /** "Y": scrapped cars too */
+  /** "N" leaves scrapped cars out */
   isExistAbolishCarFlg?: string
   /** for example "ENTER" for cars that are only entered */
   carBizStatusList?: string[]
@@ -95,7 +96,7 @@ export interface StockCar extends Partial<CarOrderRow>, CarCosts {
 }
 
 /** A car in stock with its papers, as its own page shows it. */
-export interface StockCarInfo extends Omit<StockCar, 'tagList'> {
+export interface StockCarInfo extends Omit<StockCar, 'tagList'>, CarDescription {
   ordCarFiles?: FileRecord[]
   /** photos of its present stock status */
   inventoryStsFileDtoList?: FileRecord[]
@@ -110,33 +111,13 @@ export interface StockCarInfo extends Omit<StockCar, 'tagList'> {
   carPositionOperator?: string
   firstMarkEnterTime?: string
   firstMarkOutTime?: string
-  carBrandModel?: string
-  carVehicleType?: string
-  vehicleLicenseOwner?: string
   vehicleLicAddr?: string
-  carProp?: string
-  registrationNo?: string
-  carGuidePrice?: Amount
-  appeColor?: string
-  fuelTyp?: string
   carBodyType?: string
-  engineNo?: string
   carCatetory?: string
-  carDescription?: string
-  carDescriptionOut?: string
-  carOpention?: string
   deptName?: string
   sellDeptName?: string
   purcCarSourceRemark?: string
   sellCustomerSourceRemark?: string
-  carTransNum?: string
-  carKeyNum?: string
-  carCompulsoryInsureFlg?: string
-  carCompulsoryInsureDueDt?: string
-  carBusinessInsureFlg?: string
-  carBusinessInsureDueDt?: string
-  carBusinessInsureAmt?: Amount
-  carAnnualInspectDueDt?: string
 }
 
 /** Gross profit in yuan, and the price on which the estimate rests. */
@@ -161,8 +142,10 @@ export interface InterestedCustomer {
 
 export interface StockDetail {
   carInfoVo: StockCarInfo
-  /** what only the company's own people see */
-  innerPriceVo?: PriceMarks & CarCosts
+  /** what only the company's own people see; `sellPrice` is in yuan */
+  innerPriceVo?: PriceMarks & CarCosts & { sellPrice?: Amount }
+  /** when it was sold, in the standard edition */
+  sellCompleteTime?: string
   estGroProfitInfo?: GrossProfit
   intensionCustomerVos?: InterestedCustomer[]
   carMemoVos?: ShownMemo[]

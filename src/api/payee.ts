@@ -52,6 +52,10 @@ export interface PayeeRow {
   recName: string
   acctBnk: string
   acctNo: string
+  /** "05" a company */
+  recAcctType?: string
+  /** "N": his identity card is still to be added */
+  perfectFlg?: 'Y' | 'N'
 }
 
 export const receListPayee = endpoint<{ orderNo: string; bizNo?: string }, PageOf<PayeeRow>>(

@@ -1,69 +1,190 @@
 import { page } from './page'
 
+/** An agreement of an order's car. */
+interface Agreement {
+  carOrderNo: string
+  bizNo: string
+  /** purpose of the next payment or collection */
+  qryType?: string
+}
+
+/** Money for one car; only with both the form opens with it. */
+interface MoneyForCar {
+  carOrderNo?: string
+  carBrand?: string
+  /** purpose of the money */
+  qryType?: string
+}
+
+/** Payees of a purchase. */
+interface Payees {
+  /** order or signing that they belong to */
+  uuid: string
+  bizNo?: string
+  /** "01" a person sells, "02" a company */
+  type?: string
+  purcTyp?: '03'
+}
+
+interface Payee {
+  orderNo: string
+  /** one that is stored */
+  id?: string
+  type?: string
+  purcTyp?: '03'
+  /** to read only */
+  purcEdit?: 'purcEdit'
+}
+
 /** Cars, collections and payments of the standard edition. */
 export const standard = {
-  'pages/pagesStandard/carInfoMent/carDetail/priceSign': page({ title: '价格标记' }),
-  'pages/pagesStandard/carInfoMent/carDetail/inventSts': page({ title: '库存状态' }),
-  'pages/pagesStandard/carInfoMent/carList/index': page({
-    title: '车辆列表',
-    refresh: true,
-    button: { text: '新增车辆' },
+  'pages/pagesStandard/carInfoMent/carDetail/priceSign': page<{
+    carId: string
+    carOrderNo?: string
+    /** the new prices wait for an approval */
+    type?: 'PRO'
+  }>({ title: '价格标记' }),
+  'pages/pagesStandard/carInfoMent/carDetail/inventSts': page<{
+    carId: string
+    inventorySts: string
+    sellPrice: string
+    sellCompleteTime: string
+  }>({ title: '库存状态' }),
+  'pages/pagesStandard/carInfoMent/carList/index': page<{
+    /** only cars of one status, or of one age: "0-15", "90" */
+    carSts?: string
+    carAge?: string
+    /** "Z": no car can be added */
+    carMercType?: string
+  }>({ title: '车辆列表', refresh: true, button: { text: '新增车辆' } }),
+  'pages/pagesStandard/carInfoMent/carDetail/index': page<{ carId: string }>({ title: '车辆详情' }),
+  'pages/pagesStandard/carInfoMent/carDetail/carpayDetall': page<{ carOrderNo: string; qryType?: '01' }>({
+    title: '采购付款',
+    button: { icon: 'more' },
   }),
-  'pages/pagesStandard/carInfoMent/carDetail/index': page({ title: '车辆详情' }),
-  'pages/pagesStandard/carInfoMent/carDetail/carpayDetall': page({ title: '采购付款', button: { icon: 'more' } }),
-  'pages/pagesStandard/carInfoMent/carDetail/payDetail': page({}),
-  'pages/pagesStandard/carInfoMent/carDetail/collDetail': page({}),
-  'pages/pagesStandard/carInfoMent/carDetail/carcollDetall': page({ title: '销售收款', button: { icon: 'more' } }),
+  'pages/pagesStandard/carInfoMent/carDetail/payDetail': page<Agreement>({}),
+  'pages/pagesStandard/carInfoMent/carDetail/collDetail': page<Agreement>({}),
+  'pages/pagesStandard/carInfoMent/carDetail/carcollDetall': page<{ carOrderNo: string; qryType?: '02' }>({
+    title: '销售收款',
+    button: { icon: 'more' },
+  }),
   'pages/pagesStandard/carInfoMent/home/index': page({ title: '车辆管理', button: { text: '新增车辆' } }),
-  'pages/pagesStandard/carInfoMent/carList/queryPages': page({ title: '车辆筛选' }),
-  'pages/pagesStandard/carInfoMent/carAdd/index': page({ title: '新增车辆' }),
-  'pages/pagesStandard/carInfoMent/common/imageList': page({ title: '车辆照片管理' }),
+  'pages/pagesStandard/carInfoMent/carList/queryPages': page({ title: '车辆筛选', answers: true }),
+  'pages/pagesStandard/carInfoMent/carAdd/index': page<{
+    /** the order of a car that is edited */
+    carOrderNo?: string
+    /** "back": to the opener once it is saved; the second one counts */
+    back?: string
+    navigate?: string
+  }>({ title: '新增车辆' }),
+  'pages/pagesStandard/carInfoMent/common/imageList': page<{
+    /** "142" papers, "OUT" photos for customers, "INT" for the staff */
+    type?: string
+    /** to read only */
+    disabled?: 'true'
+  }>({ title: '车辆照片管理', answers: true }),
   'pages/pagesStandard/carInfoMent/carDetail/carFeeAdd/feeMent': page({
     title: '费用项管理',
     button: { text: '新增' },
   }),
-  'pages/pagesStandard/carInfoMent/carDetail/carFeeAdd/feeAdd': page({ title: '费用项详情', button: { text: '删除' } }),
-  'pages/pagesStandard/carInfoMent/common/repCarInfo/index': page({ title: '车辆信息' }),
+  'pages/pagesStandard/carInfoMent/carDetail/carFeeAdd/feeAdd': page<{ id?: string; back?: 'update' }>({
+    title: '费用项详情',
+    button: { text: '删除' },
+  }),
+  'pages/pagesStandard/carInfoMent/common/repCarInfo/index': page<{ carOrderNo: string }>({ title: '车辆信息' }),
   'pages/pagesStandard/carInfoMent/carDetail/mance/index': page({ title: '维保记录' }),
   'pages/pagesStandard/carInfoMent/carDetail/mance/manceSelect': page({ title: '' }),
   'pages/pagesStandard/carInfoMent/carDetail/indanger/index': page({ title: '出险记录' }),
   'pages/pagesStandard/carInfoMent/carDetail/indanger/indangerSelect': page({ title: '' }),
-  'pages/pagesStandard/carInfoMent/carDetail/updatePrice': page({ title: '采购价' }),
-  'pages/pagesStandard/carInfoMent/carDetail/updatesellPrice': page({ title: '销售价' }),
+  'pages/pagesStandard/carInfoMent/carDetail/updatePrice': page<{ carOrderNo: string; purcPrice: string }>({
+    title: '采购价',
+  }),
+  'pages/pagesStandard/carInfoMent/carDetail/updatesellPrice': page<{ carOrderNo: string; buyerPrice: string }>({
+    title: '销售价',
+  }),
   'pages/pagesStandard/carInfoMent/carDetail/offlineTestReport/index': page({ title: '线下检测报告' }),
   'pages/pagesStandard/payMent/payList/index': page({
     title: '付款管理',
     refresh: true,
     button: { text: '发起付款' },
   }),
-  'pages/pagesStandard/payMent/payList/queryPages': page({ title: '筛选' }),
-  'pages/pagesStandard/payMent/payAdd/index': page({ title: '付款' }),
-  'pages/pagesStandard/payMent/payDetail/index': page({ title: '付款明细' }),
-  'pages/pagesStandard/payMent/payAdd/selectCar': page({ title: '采购付款', button: { text: '新增车辆' } }),
-  'pages/pagesStandard/payMent/payee/morePayee': page({ title: '收款人信息', button: { text: '常用客户' } }),
-  'pages/pagesStandard/payMent/payee/payeeList': page({ title: '收款人列表' }),
-  'pages/pagesStandard/payMent/payAdd/feeList/morePayee': page({ title: '新增收款人' }),
-  'pages/pagesStandard/payMent/payAdd/feeList/payeeList': page({ title: '收款人' }),
-  'pages/pagesStandard/collMent/collList/index': page({
-    title: '收款管理',
-    refresh: true,
-    button: { text: '发起收款' },
+  'pages/pagesStandard/payMent/payList/queryPages': page({ title: '筛选', answers: true }),
+  'pages/pagesStandard/payMent/payAdd/index': page<
+    MoneyForCar & {
+      /** a payment to make again */
+      ordNo?: string
+    }
+  >({ title: '付款' }),
+  'pages/pagesStandard/payMent/payDetail/index': page<{ ordNo: string }>({ title: '付款明细' }),
+  'pages/pagesStandard/payMent/payAdd/selectCar': page<{ jrnType?: string }>({
+    title: '采购付款',
+    button: { text: '新增车辆' },
+    answers: true,
   }),
-  'pages/pagesStandard/collMent/collAdd/index': page({ title: '售车收款' }),
-  'pages/pagesStandard/collMent/collAdd/otherColl': page({ title: '其他费用收款' }),
+  'pages/pagesStandard/payMent/payee/morePayee': page<Payee & { traderPersonId?: string }>({
+    title: '收款人信息',
+    button: { text: '常用客户' },
+  }),
+  'pages/pagesStandard/payMent/payee/payeeList': page<
+    Payees & {
+      traderPersonId?: string
+      /** to read only: the payees can't be changed, and not even opened */
+      purcEdit?: 'purcEdit'
+      dis?: 'preview'
+    }
+  >({ title: '收款人列表' }),
+  'pages/pagesStandard/payMent/payAdd/feeList/morePayee': page<Payee>({ title: '新增收款人' }),
+  'pages/pagesStandard/payMent/payAdd/feeList/payeeList': page<
+    Payees & {
+      /** name of the agreement; payees can be added to one on paper */
+      isxianxia?: string
+    }
+  >({ title: '收款人', answers: true }),
+  'pages/pagesStandard/collMent/collList/index': page<{
+    modTyp?: string
+    supplyStatus?: string
+    relate?: string
+    vinNo?: string
+  }>({ title: '收款管理', refresh: true, button: { text: '发起收款' } }),
+  'pages/pagesStandard/collMent/collAdd/index': page<MoneyForCar>({ title: '售车收款' }),
+  'pages/pagesStandard/collMent/collAdd/otherColl': page<MoneyForCar>({ title: '其他费用收款' }),
   'pages/pagesStandard/collMent/collAdd/feeList': page<{
     catalogTyp: string
     toPageKey?: string
     /** "proColl": none can be added */
     feeTyp?: string
   }>({ title: '费用项', button: { text: '新增' } }),
-  'pages/pagesStandard/collMent/collAdd/feeAdd': page({ title: '费用项' }),
-  'pages/pagesStandard/collMent/collDetail/index': page({ title: '收款明细', refresh: true }),
-  'pages/pagesStandard/collMent/refund/refundDetail': page({ title: '退款明细', button: { text: '发起退款' } }),
-  'pages/pagesStandard/collMent/refund/sponsorRefund': page({ title: '发起退款' }),
-  'pages/pagesStandard/collMent/refund/sonRefundDetail': page({ title: '退款详情' }),
-  'pages/pagesStandard/collMent/collAdd/selectCar': page({ title: '关联车辆', button: { text: '新增车辆' } }),
-  'pages/pagesStandard/collMent/collAdd/selectAgree': page({ title: '关联协议', button: { text: '新增' } }),
-  'pages/pagesStandard/collMent/collList/queryPages': page({ title: '筛选' }),
+  'pages/pagesStandard/collMent/collAdd/feeAdd': page<{
+    catalogTyp?: string
+    /** one that is stored, with "update" to change it */
+    id?: string
+    back?: string
+    /** "pay": a way to pay */
+    feeFlag?: string
+  }>({ title: '费用项' }),
+  'pages/pagesStandard/collMent/collDetail/index': page<{ id: string }>({
+    title: '收款明细',
+    refresh: true,
+    button: { icon: 'more' },
+  }),
+  'pages/pagesStandard/collMent/refund/refundDetail': page<{ id: string }>({
+    title: '退款明细',
+    button: { text: '发起退款' },
+  }),
+  'pages/pagesStandard/collMent/refund/sponsorRefund': page<{ id: string }>({ title: '发起退款' }),
+  'pages/pagesStandard/collMent/refund/sonRefundDetail': page<{ id: string }>({ title: '退款详情' }),
+  'pages/pagesStandard/collMent/collAdd/selectCar': page<{ jrnType?: string }>({
+    title: '关联车辆',
+    button: { text: '新增车辆' },
+    answers: true,
+  }),
+  'pages/pagesStandard/collMent/collAdd/selectAgree': page<{
+    carOrderNo: string
+    /** the channel that the money takes */
+    payMode: string
+    /** "03" purchase agreements, "04" sale agreements */
+    typ: string
+  }>({ title: '关联协议', button: { text: '新增' }, answers: true }),
+  'pages/pagesStandard/collMent/collList/queryPages': page({ title: '筛选', answers: true }),
   'pages/pagesStandard/common/dealExplain': page({ title: '交易模式说明' }),
 }

@@ -1,0 +1,31 @@
+import type { Caller } from '../core/sessions'
+import type { Order } from './record'
+import { stockOf, track } from './stock'
+
+const names = { purcPrice: '采购价', sellPrice: '销售价' }
+type Price = keyof typeof names
+
+/** What a car was bought or sold for, in yuan. */
+export const priceOf = (order: Order, price: Price) =>
+  price === 'purcPrice' ? order.purcPrice : (stockOf(order).sellPrice ?? '')
+
+function setPrice(order: Order, price: Price, amount: string, user: { name: string }) {
+  const [before, after] = [priceOf(order, price), amount].map((value) =>
+    Number(value) ? `${Number(value)}元` : '未填',
+  )
+  if (before === after) return false
+  if (price === 'purcPrice') order.purcPrice = Number(amount)
+  else stockOf(order).sellPrice = amount
+  track(order, { user }, { funcNm: names[price], content: `${before} → ${after}` })
+  return true
+}
+
+/** Sets a price by hand. No agreement changes it any more. */
+export function enterPrice(order: Order, price: Price, amount: unknown, { user }: Caller) {
+  if (setPrice(order, price, String(amount ?? ''), user)) (stockOf(order).enteredPrices ??= []).push(price)
+}
+
+/** A signed agreement tells the price of its car, unless somebody has entered another. */
+export function agreePrice(order: Order, price: Price, amount: unknown) {
+  if (!stockOf(order).enteredPrices?.includes(price)) setPrice(order, price, String(amount), { name: '系统' })
+}
