@@ -1,8 +1,9 @@
-import { carDetail, feeDownList } from '@/api/bookkeeping'
+import { accountSetInsert, accountSetUpdate, carDetail, feeDownList } from '@/api/bookkeeping'
 import { moneyOf, profitOf } from './cars/money'
 import { orderOf } from './cars/store'
 import { sumOf } from './core/amounts'
 import { answer } from './core/answer'
+import { addItem, changeItem } from './fees/items'
 import { catalogued } from './sample/dictionariesFee'
 
 answer(carDetail, ({ carOrderNo }, caller) => {
@@ -16,3 +17,5 @@ answer(carDetail, ({ carOrderNo }, caller) => {
 })
 
 answer(feeDownList, catalogued)
+answer(accountSetInsert, addItem)
+answer(accountSetUpdate, changeItem)

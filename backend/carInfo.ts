@@ -8,7 +8,9 @@ import {
   modifyTag,
   paramTrack,
   qryTagList,
+  qryPayDetail,
   queryDetail,
+  receAndPayment,
   type SentCarRecord,
   wechatStoreSts,
 } from '@/api/carInfo'
@@ -26,6 +28,7 @@ import type { Caller } from './core/sessions'
 import { now } from './core/time'
 import { carTags } from './sample/carTags'
 import { stockStatuses } from './sample/dictionaries'
+import { agreementOf, moneyOfCar } from './standard/agreements'
 
 answer(qryTagList, () => carTags)
 
@@ -135,6 +138,25 @@ answer(editStdOrdPurcPrice, ({ carOrderNo, purcPrice }, caller) =>
 answer(editStdOrdSellPrice, ({ carOrderNo, sellPrice }, caller) =>
   enterPrice(orderOf(carOrderNo, caller), 'sellPrice', sellPrice, caller),
 )
+
+const inTenThousands = (yuan: number) => yuan / 10_000
+
+answer(receAndPayment, ({ carOrderNo }, caller) => {
+  const { purcPayAmtRspVo, saleRecrAmtRspVo } = moneyOfCar(orderOf(carOrderNo, caller))
+  const shown = ({ contractSum, actReceAmount, contractCountAmt }: typeof purcPayAmtRspVo) => ({
+    contractSum,
+    actReceAmount: inTenThousands(actReceAmount),
+    contractCountAmt: inTenThousands(contractCountAmt),
+  })
+  return { purcPayAmtRspVo: shown(purcPayAmtRspVo), saleRecrAmtRspVo: shown(saleRecrAmtRspVo) }
+})
+
+/** All of an agreement is planned as one payment. */
+answer(qryPayDetail, ({ carOrderNo, bizNo }, caller) => {
+  const { carBrand, vinNo, carPic: leftFrontPic } = orderOf(carOrderNo, caller)
+  const { contractAmt: payAmount } = agreementOf({ carOrderNo, bizNo }, caller)
+  return { carBrand, vinNo, leftFrontPic, wholeInfo: { payAmount } }
+})
 
 answer(modifyTag, ({ carOrderNo, tagIdList }, caller) => {
   if (tagIdList.length > 5) refuse('最多选择5个标签')

@@ -9,7 +9,9 @@ import { receivingBodies } from './sample/dictionaries'
 
 answer(quickReceDetails, ({ bizNo }, caller) => shownClaim(readClaim(bizNo, caller)))
 
-answer(qryReceList, (_, caller) => receivingBodies(caller))
+answer(qryReceList, (query, caller) =>
+  receivingBodies(caller).filter(({ isElectronic }) => isElectronic || !query?.incomeSuccFlag),
+)
 
 answer(payRefundCancel, ({ bizNo }, caller) => {
   const payBack = findOwn(payBacks, bizNo, caller) ?? refuse('退回单不存在')

@@ -1,14 +1,34 @@
-import { feeList, getMaintainCompList, qryCompFeeGroupList } from '@/api/fee'
+import {
+  compFeeAdd,
+  compFeeDel,
+  compFeeDetail,
+  compFeeList,
+  compFeeUpdate,
+  feeList,
+  getMaintainCompList,
+  qryCompFeeGroupList,
+} from '@/api/fee'
 import { answer } from './core/answer'
-import { hasValues } from './core/lists'
-import { feeGroups, feeItems, maintainers } from './sample/dictionariesFee'
+import { hasValues, pageOf } from './core/lists'
+import { addItem, changeItem, feeItemOf, ownItemOf } from './fees/items'
+import { feeGroups, feeItems, isFor, maintainers } from './sample/dictionariesFee'
 
 answer(qryCompFeeGroupList, ({ catalogTyp }) => ({
   feeGroupRspVoList: feeGroups.filter((group) => group.catalogTyp === catalogTyp),
 }))
 
-answer(feeList, ({ feeTyp, catalogTyp, feeCode, expenseGroup, expenseGroupId, groupSubType }) =>
-  feeItems.filter(hasValues({ feeTyp, catalogTyp, feeCode, expenseGroup, expenseGroupId, groupSubType })),
+answer(feeList, ({ feeTyp, catalogTyp, feeCode, expenseGroup, expenseGroupId, groupSubType }, caller) =>
+  feeItems
+    .filter(hasValues({ feeTyp, catalogTyp, feeCode, expenseGroup, expenseGroupId, groupSubType }))
+    .filter((item) => isFor(item, caller)),
 )
+
+answer(compFeeList, ({ feeTyp, ...page }, { company }) =>
+  pageOf(feeItems.filter(hasValues({ feeTyp, compId: company.id })), page),
+)
+answer(compFeeDetail, feeItemOf)
+answer(compFeeAdd, addItem)
+answer(compFeeUpdate, changeItem)
+answer(compFeeDel, (id, caller) => void feeItems.delete(ownItemOf(id, caller).id))
 
 answer(getMaintainCompList, () => [...maintainers.values()])

@@ -6,6 +6,8 @@ import {
   saveTraPubFrqtCust,
 } from '@/api/frequentCustomer'
 import type { SigningBuyer, SigningSeller } from '@/api/signingParty'
+import type { StandardPayee } from '@/api/standardPayee'
+import type { FileRecord } from '@/utils/files/fileGroups'
 import { answer, refuse } from './core/answer'
 import { readGroups } from './core/files'
 import { pageOf } from './core/lists'
@@ -48,17 +50,56 @@ const asBuyer = (customer: FrequentCustomer): SigningBuyer => ({
   ownerFlg: 'Y',
 })
 
+const asPayee = (record: FrequentCustomer, files: FileRecord[]) => {
+  const paper = (fileType: string, as: string) =>
+    files.filter((group) => group.fileType === fileType).map((group) => ({ ...group, fileType: as }))
+  const isCompany = record.compTyp === 'C'
+  return {
+    orderNo: '',
+    sellerRecAcctType: record.compTyp,
+    sellerRecName: record.name,
+    sellerRecIdCardNo: isCompany ? record.legalIdCard : record.idCard,
+    sellerRecIdCardStDate: record.idCardStDate,
+    sellerRecIdCardEdDate: record.idCardEdDate,
+    sellerRecAcct: record.acctNo,
+    sellerRecBank: record.acctBnk,
+    sellerRecBrBank: record.sellerRecBrBank,
+    sellerRecBrBankNo: record.sellerRecBrBankNo,
+    sellerRecPhone: record.acctBnkPhone,
+    kvrsFileDtoList: isCompany
+      ? paper('businessLicense', 'idCardPos')
+      : [...paper('idCardPos', 'idCardPos'), ...paper('idCardOpp', 'idCardOpp')],
+  }
+}
+
 answer(qryFrqtCust, ({ id, perTyp }, caller) => {
   const { record, files: kvrsFileRespVos } = customerOf(id, caller)
   if (perTyp === '01') return { signSaleRspVo: { ...asSeller(record), kvrsFileRespVos } }
   if (perTyp === '02') return { signBuyRspVo: { ...asBuyer(record), kvrsFileRespVos } }
+  if (perTyp === '03') return { ordRecipientInfoRspVo: asPayee(record, kvrsFileRespVos) }
   return { pubFrqtCustRspVo: { ...record, id, kvrsFileRespVos } }
+})
+
+const customerOfPayee = (payee: StandardPayee): Partial<FrequentCustomer> => ({
+  ...(payee.sellerRecAcctType === '05'
+    ? { compTyp: 'C', legalIdCard: payee.sellerRecIdCardNo }
+    : { compTyp: 'P', idCard: payee.sellerRecIdCardNo }),
+  name: payee.sellerRecName,
+  phone: payee.sellerRecPhone,
+  idCardStDate: payee.sellerRecIdCardStDate,
+  idCardEdDate: payee.sellerRecIdCardEdDate,
+  acctNo: payee.sellerRecAcct,
+  acctBnk: payee.sellerRecBank,
+  acctBnkPhone: payee.sellerRecPhone,
+  sellerRecBrBank: payee.sellerRecBrBank,
+  sellerRecBrBankNo: payee.sellerRecBrBankNo,
 })
 
 type Saved = Parameters<typeof saveTraPubFrqtCust>[0]
 
 function customerIn(saved: Saved): Partial<FrequentCustomer> {
   if (saved.perTyp === '04') return saved.frqtCustSaveReqVo
+  if (saved.perTyp === '03') return customerOfPayee(saved.recipientInsertReqVo)
   if (saved.perTyp === '02') {
     const { sellType, perName, compName, perIdCard, perPhone, buyerCompCode, ...more } = saved.kvrsCarSellReqDto
     const { legalNm, legalIdCard, legalPhone } = more
@@ -74,8 +115,8 @@ function customerIn(saved: Saved): Partial<FrequentCustomer> {
 /** His papers by the types that the forms have for them: those of a person, then those of a company. */
 const papers: Record<string, string[]> = {
   businessLicense: ['152', '153', '219'],
-  idCardPos: ['143', '147', '220', '222', '202'],
-  idCardOpp: ['144', '148', '221', '223', '203'],
+  idCardPos: ['143', '147', '220', '222', '202', 'pos'],
+  idCardOpp: ['144', '148', '221', '223', '203', 'opp'],
 }
 const ofCompany = ['152', '153', '219', '222', '223', '202', '203']
 
@@ -83,9 +124,12 @@ answer(saveTraPubFrqtCust, (saved, caller) => {
   const record = customerIn(saved)
   if (!record.name) refuse('请输入名称')
   const before = record.id ? customerOf(record.id, caller) : undefined
+  const isCompany = record.compTyp === 'C'
   const files = readGroups(saved.kvrsFileDtoList).flatMap((group) => {
-    const isHis = ofCompany.includes(group.fileType) === (record.compTyp === 'C')
-    const paper = Object.keys(papers).find((name) => papers[name]!.includes(group.fileType))
+    // A company that is paid has its licence in the place of a person's card.
+    const fileType = isCompany && group.fileType === 'pos' ? '152' : group.fileType
+    const isHis = ofCompany.includes(fileType) === isCompany
+    const paper = Object.keys(papers).find((name) => papers[name]!.includes(fileType))
     return isHis && paper ? { ...group, fileType: paper } : []
   })
   customers.add({

@@ -10,13 +10,14 @@ import {
   receListPayee,
   recipientCopy,
 } from '@/api/payee'
+import { editPayee as editStandardPayee, insertPayee as insertStandardPayee } from '@/api/standardPayee'
 import { orderOf } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { readGroups } from './core/files'
-import { hasValues, pageOf } from './core/lists'
+import { pageOf } from './core/lists'
 import { newNumber, without } from './core/records'
 import type { Caller } from './core/sessions'
-import { type Payee, payeeOf, payeeRow, payees, payeesOf } from './payments/payees'
+import { type Payee, payeeOf, payeeRow, payees, payeesFor, payeesOf } from './payments/payees'
 
 const kept = (record: Omit<PayeeRecord, 'id'>) => ({
   ...record,
@@ -24,7 +25,7 @@ const kept = (record: Omit<PayeeRecord, 'id'>) => ({
 })
 
 answer(receListPayee, ({ orderNo, bizNo, ...page }, caller) =>
-  pageOf(payeesOf(orderNo, caller).filter(hasValues({ bizNo })).map(payeeRow), { pageSize: 100, ...page }),
+  pageOf(payeesFor(orderNo, bizNo, caller).map(payeeRow), { pageSize: 100, ...page }),
 )
 
 /** Photos that a field of their own names are viewed like the others. */
@@ -43,11 +44,12 @@ answer(detailPayee, (id, caller) => {
 const add = (record: Omit<PayeeRecord, 'id'>, { company }: Caller) =>
   void payees.add({ ...kept(record), id: newNumber('SK'), compId: company.id })
 
-answer(insertPayee, (record, caller) => {
+function insert(record: Omit<PayeeRecord, 'id'>, caller: Caller) {
   if (!record.orderNo) refuse('请选择订单')
   if (payeesOf(record.orderNo, caller).length >= 3) refuse('最多添加3个收款人')
   add(record, caller)
-})
+}
+answer(insertPayee, insert)
 
 answer(payApplyInsert, (record, caller) => {
   orderOf(record.orderNo, caller)
@@ -60,6 +62,9 @@ function edit(record: PayeeRecord, caller: Caller) {
 }
 answer(editPayee, edit)
 answer(payApplyEdit, edit)
+
+answer(insertStandardPayee, (record, caller) => insert({ recAcctInfoType: '', ...record }, caller))
+answer(editStandardPayee, (record, caller) => edit({ recAcctInfoType: '', ...record, id: record.id ?? '' }, caller))
 
 answer(deletePayee, (id, caller) => void payees.delete(payeeOf(id, caller).id))
 

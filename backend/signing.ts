@@ -1,3 +1,4 @@
+import './sample/agreementMoney'
 import {
   advanceContractPreview,
   cancelSigning,
@@ -25,7 +26,6 @@ import { movePayeesOfSigning } from './payments/payees'
 import { namesOf } from './sample/carModels'
 import { contractTemplates, tradeParties } from './sample/dictionaries'
 import { designedForms } from './sample/forms'
-import { addSampleSignings } from './sample/signings'
 import {
   endSigning,
   partyNameOf,
@@ -36,8 +36,7 @@ import {
   startSigning,
 } from './signings/store'
 import { standardFields } from './signings/standardFields'
-
-addSampleSignings()
+import { cancelAgreement, electronicMoneyOf } from './standard/agreements'
 
 signByLink(() =>
   signings
@@ -100,6 +99,7 @@ answer(querySigningDetails, ({ id }, caller) => {
   const smsSignUrl = signers.find(({ smsFlag }) => smsFlag)?.signSealUrl
   return withWholeLinks({
     ...without(signing, 'signers', 'files', 'compId', 'supplyStatus'),
+    ...electronicMoneyOf(signing),
     name: partyNameOf(signing),
     signInitiatorName: tradeParties.get(signInitiatorId)!.name,
     contractPath: contractPath && wholeLink(contractPath),
@@ -155,11 +155,11 @@ for (const submission of [submitFastOnLineSigning, submitOnLineSigning, submitOf
 answer(cancelSigning, ({ id }, caller) => {
   const signing = signingOf(id, caller)
   if (signing.sts !== 'P') refuse('合同当前状态不支持取消')
-  endSigning(signing, 'C')
+  cancelAgreement(signing)
 })
 
 answer(giveUpSigning, ({ id }, caller) => {
   const signing = signingOf(id, caller)
   if (signing.sts !== 'S') refuse('合同当前状态不支持作废')
-  endSigning(signing, 'C')
+  cancelAgreement(signing)
 })

@@ -16,17 +16,16 @@ import { parties, partyOf, partyOfOrder, type Party } from './signings/parties'
 import { signingOf, signings, supplyParty } from './signings/store'
 
 interface Wanted {
-  carOrderNo: string
+  carOrderNo?: string
   traderPersonId?: string
   id?: string
 }
 
 /** The party that is named, that of a signing, or the one that the order has now. */
-function find({ carOrderNo, traderPersonId, id }: Wanted, typ: Party['typ'], caller: Caller) {
-  orderOf(carOrderNo, caller)
+function find({ carOrderNo = '', traderPersonId, id }: Wanted, typ: Party['typ'], caller: Caller) {
   const named = traderPersonId || (id && signingOf(id, caller).traderPersonId)
-  const party = named ? partyOf(named, caller) : partyOfOrder(carOrderNo, typ)
-  return party && { ...party.record, id: party.id, carOrderNo, kvrsFileRespVos: party.files }
+  const party = named ? partyOf(named, caller) : partyOfOrder(orderOf(carOrderNo, caller).carOrderNo, typ)
+  return party && { ...party.record, id: party.id, carOrderNo: party.carOrderNo, kvrsFileRespVos: party.files }
 }
 
 answer(querySellerOne, (wanted, caller) => find(wanted, '03', caller) ?? {})
@@ -35,7 +34,7 @@ answer(queryBuyerOne, (wanted, caller) => find(wanted, '04', caller) ?? {})
 /** A party that another signing has stays there as it is. */
 function save(
   typ: Party['typ'],
-  { carOrderNo, id: signingId }: Pick<Wanted, 'carOrderNo' | 'id'>,
+  { carOrderNo, id: signingId }: { carOrderNo: string; id?: string },
   record: SigningSeller & SigningBuyer,
   sent: SentFileRecord[],
   caller: Caller,

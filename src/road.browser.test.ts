@@ -5,7 +5,7 @@ import { runningFlow } from '@backend/core/workflow'
 import { changeUser, openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { chooseFiles, sampleFile } from '@tests/files'
-import { open, opens, row, tap, tapBar } from '@tests/form'
+import { enter, open, opens, row, tap, tapBar } from '@tests/form'
 import { enterReceipt, payByScan } from '@tests/steps/collection'
 import { passPayment, paySeller } from '@tests/steps/payment'
 import { buyCar } from '@tests/steps/purchase'
@@ -46,6 +46,18 @@ async function pay({ carOrderNo }: Order) {
   await page.getByText('付款待审核').click()
   await passPayment()
   await changeUser('manager')
+}
+
+/** What the car is offered for has to be approved. */
+async function offer(order: Order) {
+  await navigateTo('/pages/carMent/detail', { carId: order.carId })
+  await tapBar('价格标记')
+  await opens('pages/pagesStandard/carInfoMent/carDetail/priceSign')
+  await enter('销售标价(万元)', '17.2')
+  await tapBar('确定')
+  await opens('pages/common/auditDetail/index')
+  await approve(order, '140')
+  expect(order.networkPrice).toBe('17.2')
 }
 
 async function sell(order: Order) {
@@ -90,6 +102,7 @@ test('a car is bought, paid, sold and paid for by two users', { timeout: 240_000
   expect(order.ordSts).toBe('07')
   await pay(order)
   expect(order).toMatchObject({ ordSts: '09', paidAmt: 158_000 })
+  await offer(order)
   await sell(order)
   await collect(order)
   expect(order.ordSts).toBe('14')

@@ -59,5 +59,5 @@ export const payingRoutes = new Hono()
       ${due.onFailed ? html`<button name="failed" style="${button};background:#8a9099">支付失败</button>` : ''}
     </form>`
     const rest = html`${amount && !isPaid ? html`<p>金额有误，请重新输入。</p>` : ''}${form}`
-    return c.html(documentOf(due.title, isPaid ? done : leftOf(due) ? rest : '已付清。'))
+    return c.html(documentOf(due.title, isPaid ? done : leftOf(due) ? rest : (due.closed?.() ?? '已付清。')))
   })

@@ -45,10 +45,10 @@ const companyAt = (bank: string): Partial<Payee> => ({
   sellerRecBrBank: `${bank}股份有限公司上海分行营业部`,
 })
 
-/** Most cars are paid for to who has sold them. */
+/** Most cars are paid for to who has sold them. In the standard edition the agreements name the payees. */
 const samplePayees = () =>
   orders
-    .filter((order) => reached(order, '01') && Boolean(order.carSellerName))
+    .filter((order) => reached(order, '01') && Boolean(order.carSellerName) && order.compId !== 'C1002')
     .map(({ carOrderNo, compId, carSellerName = '' }, index) => {
       const { sellerRecAcct, sellerRecBank } = accounts[index % accounts.length]!
       return {
@@ -70,6 +70,10 @@ export function payeesOf(orderNo: string, caller: Caller) {
   return allOwn(payees, caller).filter((payee) => payee.orderNo === orderNo)
 }
 
+/** Those of one agreement of an order, with those of the order that belong to none. */
+export const payeesFor = (orderNo: string, agreementNo: string | undefined, caller: Caller) =>
+  payeesOf(orderNo, caller).filter(({ bizNo }) => !agreementNo || !bizNo || bizNo === agreementNo)
+
 export const payeeOf = (id: string, caller: Caller) => findOwn(payees, id, caller) ?? refuse('收款人不存在')
 
 /** The bank opens no electronic account for some people. */
@@ -88,10 +92,17 @@ export function movePayeesOfSigning(ids: string[], signing: { carOrderNo: string
     Object.assign(payee, { orderNo: signing.carOrderNo, bizNo: signing.bizNo })
 }
 
+/** Whether both sides of a person's identity card are there. */
+export const isPerfect = ({ sellerRecAcctType, kvrsFileDtoList = [] }: Payee) =>
+  sellerRecAcctType === '05' ||
+  ['pos', 'opp'].every((side) => kvrsFileDtoList.some(({ fileType }) => fileType === side))
+
 /** A payee as lists carry it. */
-export const payeeRow = ({ id, sellerRecName, sellerRecBank, sellerRecAcct }: Payee) => ({
-  id,
-  recName: sellerRecName,
-  acctBnk: sellerRecBank,
-  acctNo: sellerRecAcct,
+export const payeeRow = (payee: Payee) => ({
+  id: payee.id,
+  recName: payee.sellerRecName,
+  acctBnk: payee.sellerRecBank,
+  acctNo: payee.sellerRecAcct,
+  recAcctType: payee.sellerRecAcctType,
+  perfectFlg: isPerfect(payee) ? ('Y' as const) : ('N' as const),
 })

@@ -190,7 +190,7 @@ export function sampleOrders(): Order[] {
     inventorySts: standing[index],
   }))
   const [whole, , bare] = others
-  Object.assign(whole!, { mntFlg: 'Y', insFlg: 'Y', detectionFlg: 'Y' })
+  Object.assign(whole!, { mntFlg: 'Y', insFlg: 'Y', detectionFlg: 'Y', carPic: carPicture(whole!.carColor, false) })
   whole!.ordCarFiles.push(...carPapers.map(paper))
   Object.assign(bare!, { mntFlg: 'N', insFlg: 'N', detectionFlg: 'N', ordCarFiles: [], carPic: '' })
   return [...cars, ...others]

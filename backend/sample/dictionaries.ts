@@ -66,6 +66,8 @@ export const stockStatuses: Record<string, string> = {
 interface Party extends TradeParty, Owned {
   /** "1" may trade */
   bodyStatus: '0' | '1'
+  /** money can neither come to it nor leave it electronically */
+  lacksAccount?: true
 }
 
 const body = (compId: string, id: string, name: string, legal: [string, string, string], socialCreditCode: string) => {
@@ -89,6 +91,7 @@ export const tradeParties = new Records<Party>('id', () => [
   person('C1001', 'T111', chen),
   person('C1001', 'T112', zhou),
   body('C1002', 'T201', '苏州顺驰二手车经纪有限公司', shen, '91320506MA1K000034'),
+  { ...body('C1002', 'T202', '苏州顺驰汽车服务有限公司', shen, '91320506MA1K00005A'), lacksAccount: true },
   person('C1002', 'T211', shen),
 ])
 
@@ -96,7 +99,7 @@ export const tradeParties = new Records<Party>('id', () => [
 export const receivingBodies = (caller: Caller) =>
   allOwn(tradeParties, caller)
     .filter(({ traderTyp }) => traderTyp === 'C')
-    .map(({ id: bodyId, name: bodyName }) => ({ bodyId, bodyName }))
+    .map(({ id: bodyId, name: bodyName, lacksAccount }) => ({ bodyId, bodyName, isElectronic: !lacksAccount }))
 
 interface ContractTemplate {
   templateCode: string

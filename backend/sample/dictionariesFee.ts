@@ -2,6 +2,7 @@ import type { FeeItemQuery } from '@/api/bookkeeping'
 import type { FeeGroup, FeeItem } from '@/api/fee'
 import { hasValues } from '../core/lists'
 import { Records } from '../core/records'
+import type { Caller } from '../core/sessions'
 
 interface Catalogued {
   /** "CAR_FEE" or "DAILY_FEE" */
@@ -17,7 +18,9 @@ export const feeGroups = new Records<FeeGroup & Catalogued>('id', () => [
   { id: '6', catalogTyp: 'DAILY_FEE', expenseGroup: 'NOT_GROUP', groupName: '日常费用' },
 ])
 
-interface Item extends FeeItem, Catalogued {
+export interface Item extends FeeItem, Catalogued {
+  /** whose own it is; all others are there for everybody */
+  compId?: string
   /** kind of reconditioning */
   groupSubType?: string
 }
@@ -33,6 +36,24 @@ const income = (feeCode: string, feeNm: string, catalogTyp = 'CAR_FEE'): Item =>
   feeCode,
   feeNm,
   feeTyp: 'INCOME',
+  catalogTyp,
+})
+
+/** A way to collect or to pay by hand. */
+const way = (id: string, feeNm: string, catalogTyp: 'COLLECTION_FEE' | 'PAY_FEE'): Item => ({
+  id,
+  feeNm,
+  feeCode: '',
+  feeTyp: catalogTyp === 'PAY_FEE' ? 'PAY' : 'INCOME',
+  catalogTyp,
+})
+
+const own = (id: string, feeNm: string, feeTyp: Item['feeTyp'], catalogTyp = 'CAR_FEE'): Item => ({
+  id,
+  compId: 'C1002',
+  feeNm,
+  feeCode: '',
+  feeTyp,
   catalogTyp,
 })
 
@@ -58,19 +79,24 @@ export const feeItems = new Records<Item>('id', () => [
   income('INCOME_13', '上牌服务费'),
   income('INCOME_14', '延保服务费'),
   income('INCOME_21', '其他收入', 'DAILY_FEE'),
+  way('501', '银行转账', 'COLLECTION_FEE'),
+  way('502', '现金', 'COLLECTION_FEE'),
+  way('503', '支付宝', 'COLLECTION_FEE'),
+  way('504', '微信', 'COLLECTION_FEE'),
+  way('601', '银行转账', 'PAY_FEE'),
+  way('602', '现金', 'PAY_FEE'),
+  way('603', '微信', 'PAY_FEE'),
+  way('604', '支付宝', 'PAY_FEE'),
+  own('901', '代办上牌费', 'INCOME'),
+  own('902', '展位出租', 'INCOME', 'DAILY_FEE'),
+  own('903', '临时牌照费', 'PAY'),
 ])
 
-/** Ways to collect and to pay by hand. */
-const byHand: Record<string, Record<string, string>> = {
-  COLLECTION_FEE: { 501: '银行转账', 502: '现金', 503: '支付宝', 504: '微信' },
-  PAY_FEE: { 601: '银行转账', 602: '现金', 603: '微信', 604: '支付宝' },
-}
+export const isFor = ({ compId }: Item, { company }: Caller) => !compId || compId === company.id
 
-/** All that a catalogue holds: fees, or ways to collect or to pay. */
-export const catalogued = ({ catalogTyp, feeTyp }: FeeItemQuery) =>
-  byHand[catalogTyp]
-    ? Object.entries(byHand[catalogTyp]).map(([id, feeNm]) => ({ id, feeNm }))
-    : feeItems.filter(hasValues({ catalogTyp, feeTyp }))
+/** All that a catalogue holds for a company: fees, or ways to collect or to pay. */
+export const catalogued = ({ catalogTyp, feeTyp }: FeeItemQuery, caller: Caller) =>
+  feeItems.filter(hasValues({ catalogTyp, feeTyp })).filter((item) => isFor(item, caller))
 
 /** Companies that recondition the cars. */
 export const maintainers = new Records<{ id: string; text: string }>('id', () => [

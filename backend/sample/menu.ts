@@ -42,7 +42,9 @@ const standardMenu = [
       entry('车辆管理', 'car-ment', '/pages/pagesStandard/carInfoMent/home/index'),
       entry('签约管理', 'car-sign', '/pages/pagesStandard/signMent/signList/index'),
       entry('付款管理', 'car-pay', '/pages/pagesStandard/payMent/payList/index'),
-      entry('收款管理', 'car-coll', '/pages/pagesStandard/collMent/collList/index'),
+      // The key "car-coll" would open the collections of the full edition.
+      entry('收款管理', 'car-fee', '/pages/pagesStandard/collMent/collList/index'),
+      entry('其他收款', 'car-batchSell', '/pages/pagesStandard/collMent/collAdd/otherColl'),
       entry('记账管理', 'car-keepAcc', '/pages/accountMent/index'),
       entry('维保查询', 'car-mance', '/pages/maintenance/index'),
       entry('客户管理', 'car-ac', '/pages/acquisition/index'),

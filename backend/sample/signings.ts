@@ -27,7 +27,7 @@ const plans: Plan[][] = [
   ],
   [
     ['03', 'C02', 'S'],
-    ['04', 'C01-1', 'S', true],
+    ['04', 'C01', 'S', true],
   ],
 ]
 
@@ -98,10 +98,9 @@ function sign(order: Order, [typ, modTyp, sts, lacksParty]: Plan) {
 }
 
 /** The signing desk belongs to the standard edition. */
-export const addSampleSignings = () =>
-  onFreshStart(() => {
-    const cars = orders.filter(({ compId }) => compId === 'C1002')
-    plans.forEach((plan, place) =>
-      plan.forEach((each, turn) => hoursAgo((place * 3 + 2 - turn) * 20 + 1, () => sign(cars[place]!, each))),
-    )
-  })
+onFreshStart(() => {
+  const cars = orders.filter(({ compId }) => compId === 'C1002')
+  plans.forEach((plan, place) =>
+    plan.forEach((each, turn) => hoursAgo((place * 3 + 2 - turn) * 20 + 1, () => sign(cars[place]!, each))),
+  )
+})

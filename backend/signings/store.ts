@@ -14,7 +14,7 @@ import { contractAddress } from '../documents/contracts'
 import { contractTemplates, tradeParties } from '../sample/dictionaries'
 import { nameOf, parties, partyOf } from './parties'
 
-type Made = 'contractInfo' | 'kvrsFileRespVos' | 'signInitiatorName' | 'name'
+type Made = 'contractInfo' | 'kvrsFileRespVos' | 'signInitiatorName' | 'name' | 'coFlg' | 'payFlag'
 
 /** One contract of the signing desk. */
 export interface Signing extends Owned, Omit<SigningRecord, Made> {
@@ -81,7 +81,6 @@ export function startSigning(form: SigningForm, caller: Caller): Signing {
     createTime: now(),
     contractName: onPaper ? undefined : (contractTemplates.get(form.templateCode)?.templatename ?? '车辆交易合同'),
     contractPath: onPaper ? undefined : contractAddress(id),
-    coFlg: 'N',
     signers: onPaper ? [] : signersOf(form, caller.company),
     files: readGroups(form.kvrsFileDtoList),
   })

@@ -57,10 +57,11 @@ export interface ModelDifference {
 }
 
 /** The best match also stands beside the list. */
-export const queryCarModel = endpoint<
-  { vinNo: string },
-  { carVinModelList: VinModel[]; carModelId?: string; modelName?: string; modelGuidePrice?: string }
->('POST /app/carMng/vinNo/queryCarModel')
+export interface VinModels extends Partial<Omit<CarModel, 'modelYear'>> {
+  carVinModelList: VinModel[]
+}
+
+export const queryCarModel = endpoint<{ vinNo: string }, VinModels>('POST /app/carMng/vinNo/queryCarModel')
 export const carVinModelDifference = endpoint<{ vinNo: string; modelIdList: string[] }, ModelDifference[]>(
   'POST /app/carMng/vinNo/carVinModelDifference',
 )

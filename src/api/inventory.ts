@@ -8,18 +8,42 @@ import type { RemarkValues } from './order'
 import type { PageOf, PageRequest } from './paging'
 import type { CarCosts, PriceMarks } from './priceMark'
 
-/** What narrows a list of cars; an empty value sets no condition. */
-export interface InventoryFilter {
+/** What narrows the list of the standard edition; an empty value sets no condition. */
+export interface StdCarFilter {
+  inventoryStsList?: string[]
+  /** words of brand and model, and the end of the VIN */
+  carBrandInputBox?: string
+  vinNo?: string
+  appeColorList?: string[]
+  /** in ten thousand kilometres */
+  mileageStart?: string
+  mileageEnd?: string
+  firstLicDtStart?: string
+  firstLicDtEnd?: string
+  /** in ten thousand yuan */
+  networkPriceStart?: string
+  networkPriceEnd?: string
+  inventoryDaysStart?: string
+  inventoryDaysEnd?: string
+  /** "N" leaves scrapped cars out */
+  isExistAbolishCarFlg?: string
+  carDetectionSts?: string
+  ownerAccPropertyList?: string[]
+  tranSacModList?: string[]
+  carStatusList?: string[]
+  tradeBodyId?: string
+  tradePersonId?: string
+}
+
+/** What narrows a list of cars. */
+export interface InventoryFilter extends StdCarFilter {
   /** tab of the list */
   carStatus?: string
   /** brand, model or end of the VIN */
   carBrand?: string
   productCode?: 'STD'
-  /** "N" leaves scrapped cars out */
-  isExistAbolishCarFlg?: string
   /** for example "ENTER" for cars that are only entered */
   carBizStatusList?: string[]
-  inventoryStsList?: string[]
   inventoryMaintainStsList?: string[]
   /** "N": cars without an order only */
   hasOrdFlag?: string
@@ -38,31 +62,15 @@ export interface InventoryFilter {
   /** "Y": the user's own cars only */
   onlyLookMyCarFlag?: string
   ordStsList?: string[]
-  /** words of brand and model, and the end of the VIN */
-  carBrandInputBox?: string
-  vinNo?: string
-  appeColorList?: string[]
   fuelTypeList?: string[]
   carBodyTypeList?: string[]
-  /** in ten thousand kilometres */
-  mileageStart?: string
-  mileageEnd?: string
-  firstLicDtStart?: string
-  firstLicDtEnd?: string
-  /** in ten thousand yuan */
-  networkPriceStart?: string
-  networkPriceEnd?: string
-  inventoryDaysStart?: string
-  inventoryDaysEnd?: string
   /** "Y": in stock for too long */
   inventoryOverdueFlag?: string
   brokerId?: string
   traderId?: string
   purcName?: string
-  ownerAccPropertyList?: string[]
   /** "N" leaves abandoned cars out */
   abandonCarIsExistedFlg?: string
-  carDetectionSts?: string
   purcCarSourceId?: string
   sellCustomerSourceId?: string
   tagIdList?: string[]

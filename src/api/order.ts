@@ -75,7 +75,7 @@ export interface CarOrder {
   carIncExpDetailsVo?: object
 }
 
-interface MoneyLine {
+export interface MoneyLine {
   /** entry of the books */
   id: string
   feeNm: string

@@ -109,6 +109,12 @@ export interface SigningCar extends OrderKey {
   sts: string
 }
 
+/** The purpose of the money that cars are wanted for: `typ` of a collection, `jrnType` of a payment. */
+export interface CarOrderQuery {
+  typ?: string
+  jrnType?: string
+}
+
 export interface StandardField {
   name: string
   key: string
@@ -122,7 +128,7 @@ export const queryContractManageList = endpoint<PageRequest & SigningFilter & { 
 export const querySigningDetails = endpoint<SigningKey, SigningRecord>(
   'POST /standard/StandardOrder/querySigningDetails',
 )
-export const qryRecCarListInfo = endpoint<PageRequest & { carInfo: string }, PageOf<SigningCar>>(
+export const qryRecCarListInfo = endpoint<PageRequest & CarOrderQuery & { carInfo: string }, PageOf<SigningCar>>(
   'POST /standard/StandardOrder/qryRecCarListInfo',
 )
 export const verifyTranSacModModify = endpoint<OrderKey, OrderTradeMode>(

@@ -34,7 +34,7 @@ export interface SigningBuyer extends Partial<SaleApplication> {
   accountCity?: string | null
 }
 
-interface PartyKey extends OrderKey {
+interface PartyKey extends Partial<OrderKey> {
   /** the party itself, else that of the signing `id`, else the one that the order has */
   traderPersonId?: string
   id?: string

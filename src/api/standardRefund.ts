@@ -7,7 +7,7 @@ interface Id {
 }
 
 /** A collection with what has been, and can still be, paid back of it. */
-interface Refundable {
+export interface Refundable {
   leftFrontPic?: string
   carBrand?: string
   vinNo?: string

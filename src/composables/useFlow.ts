@@ -1,7 +1,7 @@
 import { computed } from 'vue'
 import { revokeFlow } from '@/api/orderAudit'
 import { queryFlowProDefId } from '@/api/workflow'
-import { navigateTo } from '@/platform/pages'
+import { navigateBack, navigateTo } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { useSubmit, type Submission } from './useSubmit'
 
@@ -18,6 +18,20 @@ interface Approval {
 export async function runningFlow(carOrderNo: string, ordTaskType: string) {
   const flow = await queryFlowProDefId({ carOrderNo, ordTaskType })
   return flow?.isEnd === false ? flow : undefined
+}
+
+type Flow = NonNullable<Awaited<ReturnType<typeof runningFlow>>>
+
+/**
+ * Leaves the page from which a change was submitted, for its approval if it needs one. Where that isn't known, it has
+ * been taken all the same.
+ */
+export async function leaveSubmitted(carOrderNo: string, ordTaskType: string, openApproval: (flow: Flow) => unknown) {
+  const done = '提交成功'
+  const flow = await runningFlow(carOrderNo, ordTaskType).catch((refusal: Error) => void (refusal.message = done))
+  if (flow) return openApproval(flow)
+  await navigateBack()
+  void toast(done)
 }
 
 /** Opens the record of who decided what in an approval. */

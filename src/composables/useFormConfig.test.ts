@@ -83,6 +83,7 @@ test.each<[Reading, string[]]>([
 
 test.each([
   ['no configuration', () => answerWith(null), template.length - 2],
+  ['an empty one', () => answerWith({ formJson: 'null' }), template.length - 2],
   ['a failed call', () => sendWith(() => Promise.reject(new Error('offline'))), template.length],
   ['a broken text', () => answerWith({ formJson: '[{' }), template.length],
 ])('after %s the form starts all the same', async (_, prepare, count) => {

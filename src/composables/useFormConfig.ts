@@ -18,7 +18,8 @@ export function useFormConfig(formTyp: string, record: object = {}) {
 
   async function load() {
     const answer = await orNothing(getFormConfig(formTyp))
-    if (answer !== undefined) configs.value = answer?.formJson ? readJson(answer.formJson) : []
+    const entries = answer === undefined ? undefined : readJson<FieldConfig[] | null>(answer?.formJson || 'null')
+    configs.value = entries === null ? [] : entries
     for (const { name, defaultValue } of configs.value ?? [])
       if (defaultValue && values[name] === before[name]) values[name] = defaultValue
     ready.value = true

@@ -18,6 +18,8 @@ interface SlotListOptions {
   paths?: PathKey
   /** list of what is shown */
   addresses?: AddressKey
+  /** files of other types are sent along as they are */
+  keepsOthers?: boolean
 }
 
 /** How to give back what each page found, lowest page first. */
@@ -29,10 +31,8 @@ const takenOver: { giveBack: () => void }[] = []
  */
 export function useSlotLists(
   fileTypes: string[],
-  { paths = 'img_list', addresses = 'ossimg_list' }: SlotListOptions = {},
+  { paths = 'img_list', addresses = 'ossimg_list', keepsOthers }: SlotListOptions = {},
 ) {
-  const emptySlots = () => fileTypes.map((fileType) => ({ fileType, filePathList: [] }))
-
   /** Viewable addresses of the files, by type. */
   const files = computed(() =>
     Object.fromEntries((readSlots(addresses) ?? []).map(({ fileType, filePathList }) => [fileType, filePathList])),
@@ -42,6 +42,8 @@ export function useSlotLists(
   const sentFiles = () => readSlots(paths) ?? []
 
   function write(groups: FileRecord[] | null | undefined) {
+    const others = keepsOthers ? (groups ?? []).map(({ fileType }) => fileType) : []
+    const emptySlots = () => [...new Set([...fileTypes, ...others])].map((fileType) => ({ fileType, filePathList: [] }))
     writeSlots(paths, previewSub(groups, emptySlots()))
     writeSlots(addresses, previewImg(groups, emptySlots()))
   }

@@ -17,3 +17,7 @@ export const coloursOf = (statuses: Statuses<string>): Codes =>
 /** The style classes of the colours. */
 export const classesOf = (statuses: Statuses): Codes =>
   Object.fromEntries(Object.entries(coloursOf(statuses)).map(([code, tone]) => [code, `status-${tone}`]))
+
+/** Statuses that all look alike. */
+export const inOneColour = (labels: Codes): Statuses =>
+  Object.fromEntries(Object.entries(labels).map(([code, label]) => [code, [label, 'primary']]))

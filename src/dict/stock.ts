@@ -19,6 +19,12 @@ export const stockStatuses = (codes: string): Codes =>
 /** Those that the staff enters. */
 export const enteredStatuses = stockStatuses('ON_ROAD STORAGE OUTBOUND LENDOUT NOT_MARK SELLER_STORAGE RETURN_STORAGE')
 
+/** Those that the forms of the standard edition offer. */
+export const standardStatuses: Codes = {
+  ...stockStatuses('ON_ROAD STORAGE OUTBOUND LENDOUT CAR_HOSTLING NOT_MARK SELLER_STORAGE RETURN_STORAGE'),
+  NOT_MARK: '未标记（默认）',
+}
+
 /** What a car is to the dealer (`carStatus` and `carBizStatusList`). */
 export const carStatuses: Codes = {
   PURCHASING: '采购中',

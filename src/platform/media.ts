@@ -12,6 +12,8 @@ interface ImagePick {
   source?: PictureSource
   /** the most pictures to take from the album */
   count?: number
+  /** a picture from the camera doesn't stay in the album, since it is only read */
+  passing?: boolean
 }
 
 const longestSide = 2000
@@ -20,8 +22,8 @@ const quality = 0.8
 export const longestVideo = 60
 
 /** Lets the user take or choose pictures. Nothing when the user cancels. */
-export async function pickImages({ source = 'both', count = 1 }: ImagePick = {}): Promise<LocalPath[]> {
-  if (Capacitor.isNativePlatform()) return pickOnPhone(source, count)
+export async function pickImages({ source = 'both', count = 1, passing }: ImagePick = {}): Promise<LocalPath[]> {
+  if (Capacitor.isNativePlatform()) return pickOnPhone(source, count, passing)
   const files = await askForFiles('image/*', { multiple: count > 1, camera: source === 'camera' })
   return atMost(count, files).map((file) => URL.createObjectURL(file))
 }
@@ -34,14 +36,14 @@ function atMost<T>(count: number, files: T[]) {
 
 let isPicking = false
 
-async function pickOnPhone(source: PictureSource, count: number) {
+async function pickOnPhone(source: PictureSource, count: number, passing?: boolean) {
   // A second quick tap would open the camera twice, and the first picture would be lost.
   if (isPicking) return []
   isPicking = true
   // The phone goes on working on the pictures when the app is in front again.
   const loading = showLoading('加载中')
   try {
-    return await (source === 'album' && count > 1 ? pickSeveral(count) : pickOne(source))
+    return await (source === 'album' && count > 1 ? pickSeveral(count) : pickOne(source, passing))
   } catch (error) {
     if (!/cancel/i.test((error as Error).message)) void toast('获取图片信息失败')
     return []
@@ -59,14 +61,14 @@ async function pickSeveral(count: number) {
   return atMost(count, photos).map((photo) => photo.webPath)
 }
 
-async function pickOne(source: PictureSource) {
+async function pickOne(source: PictureSource, passing?: boolean) {
   const { Camera, CameraResultType, CameraSource } = await import('@capacitor/camera')
   const sources = { album: CameraSource.Photos, camera: CameraSource.Camera, both: CameraSource.Prompt }
   const { webPath } = await Camera.getPhoto({
     ...size,
     resultType: CameraResultType.Uri,
     source: sources[source],
-    saveToGallery: source === 'camera',
+    saveToGallery: source === 'camera' && !passing,
     promptLabelHeader: '选择图片',
     promptLabelPhoto: '从相册选择',
     promptLabelPicture: '拍摄',

@@ -32,6 +32,8 @@ export interface PhoneShell {
   /** lets the user choose a place on a map */
   chooseLocation(): Promise<{ name: string; latitude: number; longitude: number }>
   pay(options: { provider: string; orderInfo: unknown }): Promise<unknown>
+  /** reads the code that the camera is held at; no text when the user cancels */
+  scanCode(): Promise<{ text?: string }>
   /** the user records a video or chooses one; no path when they cancel. Paths are as the web view loads them. */
   chooseVideo(options: { seconds: number }): Promise<{ path?: string }>
   compressVideo(options: { path: string }): Promise<{ path: string }>
@@ -52,6 +54,7 @@ export const absent: PhoneShell = {
   openMiniProgram: missing('微信小程序'),
   chooseLocation: missing('选择地址'),
   pay: missing('支付'),
+  scanCode: missing('扫码'),
   chooseVideo: missing('拍摄视频'),
   compressVideo: missing('压缩视频'),
   saveToAlbum: missing('保存到相册'),

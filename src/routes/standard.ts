@@ -27,7 +27,8 @@ interface Payees {
 }
 
 interface Payee {
-  orderNo: string
+  /** order or signing of a new one */
+  orderNo?: string
   /** one that is stored */
   id?: string
   type?: string
@@ -183,7 +184,7 @@ export const standard = {
     /** the channel that the money takes */
     payMode: string
     /** "03" purchase agreements, "04" sale agreements */
-    typ: string
+    typ: '03' | '04'
   }>({ title: '关联协议', button: { text: '新增' }, answers: true }),
   'pages/pagesStandard/collMent/collList/queryPages': page({ title: '筛选', answers: true }),
   'pages/pagesStandard/common/dealExplain': page({ title: '交易模式说明' }),

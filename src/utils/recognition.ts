@@ -1,21 +1,21 @@
 import { bankCard, cardBin, identityCard } from '@/api/recognition'
 import { pickImages } from '@/platform/media'
 import { requestImagePermissions } from './devicePermission'
-import { uploadImg } from './files/upload'
+import { uploadImg, type UploadReply } from './files/upload'
 
 /** Lets the user take or choose one picture and stores it. Nothing when the user cancels or the upload fails. */
 export async function takePicture() {
   if (!(await requestImagePermissions())) return
   const [path] = await pickImages()
-  let filePath: string | undefined
-  if (path) await uploadImg(path, (reply) => (filePath = reply.data?.filePath))
-  return filePath
+  let file: UploadReply | undefined
+  if (path) await uploadImg(path, (reply) => (file = reply.data))
+  return file
 }
 
 /** Reads a bank card from a photo, if there is one. */
 export async function bankOcr() {
-  const filePath = await takePicture()
-  return filePath ? bankCard({ filePath }) : undefined
+  const file = await takePicture()
+  return file && bankCard({ filePath: file.filePath })
 }
 
 /** `picType`: "01" the side with the portrait, "02" the other */

@@ -7,10 +7,10 @@ import {
   tradeParties,
 } from '@/components/shapes/car-filter-page/companyOptions'
 import type { FilterSection } from '@/components/shapes/car-filter-page/filterSections'
-import { colorClass } from '@/dict/colors'
 import { carBodyTypeList, fuelTypClass, ownerAccPropertyClass, yesNo } from '@/dict/general'
 import { searchedStatuses } from '@/dict/orderStatus'
 import { carStatuses, stockStatuses } from '@/dict/stock'
+import { inspection, listPrice, looks, registration, stockDays } from './commonSections'
 
 /** In ten thousand yuan, as cards show a price. */
 const prices: [label: string, from: string, to: string][] = [
@@ -41,27 +41,12 @@ const sections: FilterSection<InventoryFilter>[] = [
     options: stockStatuses('ON_ROAD STORAGE OUTBOUND NOT_MARK CAR_HOSTLING LENDOUT SELLER_STORAGE RETURN_STORAGE'),
   },
   { title: '订单状态', kind: 'checkbox', field: 'ordStsList', options: searchedStatuses },
-  { title: '品牌车型', kind: 'text', field: 'carBrandInputBox', placeholder: '请输入品牌车型关键字' },
-  { title: '车架号', kind: 'text', field: 'vinNo', placeholder: '请输入车架号后六位' },
-  {
-    title: '车辆颜色',
-    kind: 'checkbox',
-    field: 'appeColorList',
-    options: colorClass.map(({ val: value, label, color }) => ({ value, label, color })),
-  },
-  { title: '公里数(万公里)', menu: '公里数', kind: 'range', field: ['mileageStart', 'mileageEnd'] },
+  ...looks,
   { title: '燃料类型', kind: 'checkbox', field: 'fuelTypeList', options: fuelTypClass },
   { title: '车身类型', kind: 'checkbox', field: 'carBodyTypeList', options: carBodyTypeList },
-  { title: '首次上牌日期', kind: 'dateRange', field: ['firstLicDtStart', 'firstLicDtEnd'] },
-  {
-    title: '网络标价(元)',
-    menu: '网络标价',
-    kind: 'range',
-    field: ['networkPriceStart', 'networkPriceEnd'],
-    placeholder: ['万元', '万元'],
-    presets: prices,
-  },
-  { title: '库存天数', kind: 'range', field: ['inventoryDaysStart', 'inventoryDaysEnd'] },
+  registration,
+  { ...listPrice, presets: prices },
+  stockDays,
   { title: '库龄是否超期', kind: 'select', field: 'inventoryOverdueFlag', options: yesNo },
   { title: '经纪方', kind: 'select', field: 'brokerId', options: brokers },
   { title: '交易方', kind: 'select', field: 'traderId', options: tradeParties },
@@ -69,7 +54,7 @@ const sections: FilterSection<InventoryFilter>[] = [
   { title: '交易模式', kind: 'checkbox', field: 'ownerAccPropertyList', options: ownerAccPropertyClass },
   { title: '车辆状态', kind: 'checkbox', field: 'carBizStatusList', options: carStatuses },
   { title: '废弃车辆展示', kind: 'radio', field: 'abandonCarIsExistedFlg', options: { Y: '展示', N: '不展示' } },
-  { title: '车辆检测', kind: 'radio', field: 'carDetectionSts', options: { Y: '已检测', N: '未检测' } },
+  inspection,
   { title: '车辆来源', kind: 'select', field: 'purcCarSourceId', options: carSources },
   { title: '客户来源', kind: 'select', field: 'sellCustomerSourceId', options: customerSources },
   {

@@ -14,7 +14,7 @@ async function open(query: { type: string; disabled?: string }, lists: (addresse
   await navigateTo('/pages/common/imageList', query, { ...handedOver })
 }
 
-const photos = () => document.querySelectorAll('.photo').length
+const photos = () => [...document.querySelectorAll('.photo')].filter((photo) => photo.checkVisibility()).length
 const sent = () => readSlots('img_enter')!.map(({ filePathList }) => filePathList)
 
 test('each tab changes its photos in both lists of the purchase', async () => {

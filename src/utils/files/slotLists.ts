@@ -26,9 +26,16 @@ export const readSlots = <K extends Key>(key: K) => lists[key] as Slot<K>[] | un
 export const writeSlots = <K extends Key>(key: K, slots: Slot<K>[] | undefined) =>
   void Object.assign(lists, { [key]: slots })
 
+const slotIn = <K extends Key>(keys: readonly K[], fileType: string): Slot<K> | undefined =>
+  keys.flatMap((key) => readSlots(key)?.find((slot) => slot.fileType === fileType) ?? [])[0]
+
+export const hasSlot = (fileType: string) => Boolean(slotIn(addressKeys, fileType))
+
 /** Viewable addresses of the files of a type. */
-export const shownFiles = (fileType: string) =>
-  addressKeys.flatMap((key) => readSlots(key)?.find((slot) => slot.fileType === fileType) ?? [])[0]?.filePathList ?? []
+export const shownFiles = (fileType: string) => slotIn(addressKeys, fileType)?.filePathList ?? []
+
+/** Stored paths of the same files. */
+export const storedPaths = (fileType: string) => slotIn(pathKeys, fileType)?.filePathList ?? []
 
 /** Takes all lists away; the answer puts them back in place of what is there then. */
 export function putSlotsAside() {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { dateColumns, dateParts, dateText, nearestOffered } from './dateWheel'
+import { dateColumns, type DateLimits, dateParts, dateText, nearestOffered } from './dateWheel'
 
 test.each([
   ['2024-03-05', '2024-03-05 00:00:00'],
@@ -20,4 +20,14 @@ test.each([
   const parts = nearestOffered(date.split('-'), ['1965-03-07', '2027-03-07'])
   const [, monthColumn, dayColumn] = dateColumns(parts, false, ['1965-03-07', '2027-03-07'])
   expect([dateText(parts), monthColumn!.length, dayColumn!.length]).toEqual([offered, months, days])
+})
+
+test.each([
+  ['2026-03-07 09:30:00', '2026-03-07 09:30:00', 60],
+  ['2026-03-07 10:45:30', '2026-03-07 10:20:59', 21],
+  ['2026-03-08 00:00:00', '2026-03-07 10:20:59', 21],
+])('Up to a moment %s becomes %s, of %i minutes', (moment, offered, minutes) => {
+  const limits: DateLimits = ['2020-01-01', '2026-03-07 10:20:59']
+  const parts = nearestOffered(moment.split(/\D/), limits)
+  expect([dateText(parts), dateColumns(parts, true, limits)[4]!.length]).toEqual([offered, minutes])
 })

@@ -1,6 +1,6 @@
 import type { OptionItem } from '@/dict/types'
 
-/** the first and the last day offered, YYYY-MM-DD */
+/** the first and the last day offered, YYYY-MM-DD, or moment, YYYY-MM-DD HH:MM:SS */
 export type DateLimits = [first: string, last: string]
 
 const twoDigits = (value: number) => String(value).padStart(2, '0')
@@ -14,23 +14,31 @@ function numbers(from: number, to: number, unit: string): OptionItem[] {
 
 // Long enough for dates of birth and for documents that are valid for good.
 const allDays: DateLimits = ['1900-01-01', '2099-12-31']
-const time = [numbers(0, 23, '时'), numbers(0, 59, '分'), numbers(0, 59, '秒')]
+
+/** The limits as moments: a day counts from its beginning to its end. */
+const momentsOf = ([first, last]: DateLimits) =>
+  [`${first} 00:00:00`.slice(0, 19), `${last} 23:59:59`.slice(0, 19)] as const
 
 const daysOf = (year: string, month: string) => new Date(Number(year), Number(month), 0).getDate()
 
 /** The columns of a date wheel that stands at these parts. */
 export function dateColumns(parts: string[], withTime?: boolean, limits = allDays) {
-  const [first, last] = limits.map((day) => day.split('-')) as [string[], string[]]
+  const [first, last] = momentsOf(limits).map((moment) => moment.split(/\D/)) as [string[], string[]]
   const [year = '', month = ''] = parts
   /** A part is limited only while those before it stand at the limit. */
   const end = (limit: string[], place: number, free: number) =>
     parts.slice(0, place).every((part, index) => part === limit[index]) ? Number(limit[place]) : free
-  return [
-    numbers(end(first, 0, 0), end(last, 0, 0), '年'),
-    numbers(end(first, 1, 1), end(last, 1, 12), '月'),
-    numbers(end(first, 2, 1), end(last, 2, daysOf(year, month)), '日'),
-    ...(withTime ? time : []),
+  const free: [from: number, to: number, unit: string][] = [
+    [0, 0, '年'],
+    [1, 12, '月'],
+    [1, daysOf(year, month), '日'],
+    [0, 23, '时'],
+    [0, 59, '分'],
+    [0, 59, '秒'],
   ]
+  return free
+    .slice(0, withTime ? 6 : 3)
+    .map(([from, to, unit], place) => numbers(end(first, place, from), end(last, place, to), unit))
 }
 
 /** Year, month, day, hour, minute and second of a text; nothing when it holds no date. */
@@ -40,10 +48,11 @@ export function dateParts(text: string) {
 }
 
 /** Turning to a shorter month or past a limit moves the day to the nearest one offered. */
-export function nearestOffered([year = '', month = '', day = '', ...time]: string[], [first, last] = allDays) {
-  const date = [year, month, twoDigits(Math.min(Number(day), daysOf(year, month)))].join('-')
+export function nearestOffered([year = '', month = '', day = '', ...time]: string[], limits = allDays) {
+  const date = dateText([year, month, twoDigits(Math.min(Number(day), daysOf(year, month))), ...time])
+  const [first, last] = momentsOf(limits).map((moment) => moment.slice(0, date.length)) as DateLimits
   const offered = date < first ? first : date > last ? last : date
-  return [...offered.split('-'), ...time]
+  return offered.split(/\D/)
 }
 
 export const dateText = (parts: string[]) =>

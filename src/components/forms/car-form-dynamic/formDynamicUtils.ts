@@ -16,6 +16,7 @@ export type FormValues = Record<string, unknown>
 /** How the text of an input is spelt, whatever was typed. */
 export const spelling: Partial<Record<InputType, (text: string) => string>> = {
   vinNo: (text) => text.toUpperCase(),
+  capitals: (text) => text.toUpperCase(),
   code: (text) => text.toUpperCase().replace(/[^A-Z0-9]/g, ''),
 }
 

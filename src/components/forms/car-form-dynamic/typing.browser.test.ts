@@ -1,13 +1,14 @@
 import { defineComponent, h } from 'vue'
 import { expect, test, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
-import { vinOfOne, vinOfSeveral } from '@backend/sample/carModels'
+import { modelsOfVin, vinOfOne, vinOfSeveral } from '@backend/sample/carModels'
+import { nextTap } from '@tests/form'
 import { sendWith } from '@/api/endpoint'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { text } from '@/components/forms/template/templateFields'
 import { navigateBack, navigateTo, sendAnswer, topPage } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
-import { openForm, row, says } from './openForm'
+import { openForm, row, says, tap } from './openForm'
 
 test('typing into a field redraws no other', async () => {
   let drawn = 0
@@ -73,6 +74,21 @@ test('a full VIN finds the model; of several the user picks one', async () => {
   sendAnswer('vin', { value: picked })
   await navigateBack()
   expect(form.noSubmit()).toMatchObject(picked)
+})
+
+test('the best match takes the place of another model only if it may', async () => {
+  const carBrand = '奥迪 A4L'
+  const { form } = await openForm([text('vin', 'VIN码', { vinToCarBrand: 'best' })], { defaultFormData: { carBrand } })
+  const vin = row('VIN码').getByRole('textbox')
+  await vin.fill(vinOfSeveral)
+  await says('车型替换确认')
+  await tap('取消')
+  expect(form.noSubmit().carBrand).toBe(carBrand)
+  await nextTap()
+  await userEvent.type(vin, '{Enter}')
+  await tap('确认替换')
+  const { modelName, carModelId, modelGuidePrice } = modelsOfVin[vinOfSeveral]![0]!
+  expect(form.noSubmit()).toMatchObject({ carBrand: modelName, carModelId, carGuidePrice: modelGuidePrice })
 })
 
 test('only the last VIN decides about the model', async () => {

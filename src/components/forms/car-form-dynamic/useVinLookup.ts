@@ -1,6 +1,7 @@
-import { queryCarModel } from '@/api/carModel'
+import { queryCarModel, type VinModel, type VinModels } from '@/api/carModel'
 import { orNothing } from '@/api/refusal'
 import type { usePickerPage } from '@/composables/usePickerPage'
+import { showModal } from '@/platform/dialog'
 import { useTurn } from '@/platform/pages'
 import type { ToPageResult } from '@/utils/pickerAnswers'
 import type { FormTemplateField } from '../template/formTemplate'
@@ -15,7 +16,21 @@ interface VinForm {
   chose: (name: string, value: unknown) => void
 }
 
-/** Finds the car's model once a VIN has been entered. Of several models the user picks one. */
+/** Whether the model of the VIN may take the place of the one that the form has. */
+async function mayReplace(carBrand: unknown, modelName: string) {
+  if (!carBrand || carBrand === modelName) return true
+  const { confirm } = await showModal({
+    title: '车型替换确认',
+    content: `当前已录入品牌车型: ${carBrand}\n系统VIN码识别车型: ${modelName}\n\n二者信息不一致，是否将车型替换为VIN码识别结果？`,
+    confirmText: '确认替换',
+  })
+  return confirm
+}
+
+const bestOf = ({ modelName, carModelId = '', modelGuidePrice = '' }: VinModels): VinModel[] =>
+  modelName ? [{ modelName, carModelId, modelPrice: modelGuidePrice }] : []
+
+/** Finds the car's model once a VIN has been entered. Of several models the user picks one, or the best match counts. */
 export function useVinLookup({ formData, setFormDataValue, openPage, chose }: VinForm) {
   const turn = useTurn()
   let asked = ''
@@ -41,17 +56,19 @@ export function useVinLookup({ formData, setFormDataValue, openPage, chose }: Vi
     if (isNew) chose(field.name!, vinNo)
     const before = formData.carModelId
     const answer = await orNothing(queryCarModel({ vinNo }))
-    const models = answer?.carVinModelList ?? []
+    const takesBest = field.vinToCarBrand === 'best'
+    const models = (answer && takesBest ? bestOf(answer) : answer?.carVinModelList) ?? []
     // The page may have put another VIN back.
     const isGone = () => own !== last || formData[field.name!] !== vinNo
     if (isGone() || !models.length) return
     // The user may have gone on to another page in the meantime.
-    if (models.length > 1 && (!(await turn()) || isGone())) return
+    if ((takesBest || models.length > 1) && (!(await turn()) || isGone())) return
     // The page may have known the car, and with it the model.
     found = formData.carModelId !== before
     if (found) return
     if (models.length > 1) return pick(vinNo, field.name!, models.map(({ carModelId }) => carModelId).join())
     const { modelName, carModelId, modelPrice } = models[0]!
+    if (takesBest && (!(await mayReplace(formData.carBrand, modelName)) || isGone())) return
     take({ carBrand: modelName, carModelId, carGuidePrice: answer?.modelGuidePrice || modelPrice })
   }
 

@@ -36,6 +36,7 @@ export const pattern = (expression: RegExp, errorMessage: string): Rule => ({ pa
 
 export const vinLength = length(17, 17, '请输入正确的VIN码')
 export const mobile = pattern(/^1[3-9]\d{9}$/, '请输入正确的手机号')
+export const identityNumber = pattern(/^(\d{15}|\d{17}[\dXx])$/, '请输入正确的身份证号')
 
 /** A copy of the table in which the named fields are required or optional. */
 export const withRequired = <T extends RuleTable>(table: T, flags: Record<string, boolean>) =>

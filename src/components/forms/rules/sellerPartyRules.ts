@@ -1,5 +1,5 @@
 import { rules as purchaseRules } from './purchaseRules'
-import { pattern, required } from './rules'
+import { identityNumber, required } from './rules'
 
 const { sellerTyp, sellerName, sellerCompCode, sellerTel, ownerFlg, legalSignFlg } = purchaseRules
 
@@ -7,7 +7,7 @@ const { sellerTyp, sellerName, sellerCompCode, sellerTel, ownerFlg, legalSignFlg
 export const rules = {
   sellerTyp,
   sellerName,
-  sellerIdCrad: required('请输入售车人证件号', pattern(/^(\d{15}|\d{17}[\dXx])$/, '请输入正确的身份证号')),
+  sellerIdCrad: required('请输入售车人证件号', identityNumber),
   sellerCompCode,
   sellerTel,
   ownerFlg,

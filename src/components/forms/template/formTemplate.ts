@@ -42,6 +42,8 @@ export type InputType =
   | 'textarea'
   | 'digit'
   | 'vinNo'
+  /** letters are put into capitals */
+  | 'capitals'
   /** letters, put into capitals, and digits */
   | 'code'
   | 'phone'
@@ -180,14 +182,18 @@ export interface FieldSettings {
   orcMap?: { ocrValueKey: string; valueKey: string; ifEmpty?: boolean }[]
   /** asked before the record takes what was read */
   mayRead?: (read: Record<string, unknown>, record: object) => boolean | Promise<boolean>
-  /** a full VIN looks up the car's model */
-  vinToCarBrand?: boolean
+  /** type under which `useSlotLists` keeps a picture that is taken to read the text */
+  keptAs?: string
+  /** a full VIN looks up the car's model; "best": without letting the user pick one of several */
+  vinToCarBrand?: boolean | 'best'
 
   /** keys of the two ends of a section */
   frontName?: string
   queenName?: string
   /** two dates or times in place of one */
   isRange?: boolean
+  /** no date or time later than now */
+  past?: boolean
   /** the date may be "长期", which has no end */
   endless?: boolean
   /** fields of a group */

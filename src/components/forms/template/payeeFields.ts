@@ -15,6 +15,21 @@ export interface PayeeKeys extends AccountKeys {
   phone: string
 }
 
+/** Those of who is paid for a car. */
+export const payeeKeys: PayeeKeys = {
+  name: 'sellerRecName',
+  idCardNo: 'sellerRecIdCardNo',
+  issued: 'sellerRecIdCardStDate',
+  expires: 'sellerRecIdCardEdDate',
+  accountNo: 'sellerRecAcct',
+  bank: 'sellerRecBank',
+  province: 'settleAccountProvince',
+  city: 'settleAccountCity',
+  branch: 'sellerRecBrBank',
+  branchNo: 'sellerRecBrBankNo',
+  phone: 'sellerRecPhone',
+}
+
 const marked = { required: true }
 const endless = { endless: true }
 const lines = { ...marked, inputType: 'textarea' } as const

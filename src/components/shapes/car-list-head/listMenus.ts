@@ -10,6 +10,8 @@ export interface ListMenu<F = Record<string, unknown>> {
   options: OptionItem[] | CodeMap
   /** further fields that a choice sets */
   also?: (code: string | number) => Partial<F>
+  /** tells the chosen code where the field alone doesn't */
+  codeOf?: (filter: F) => string
 }
 
 /** What a list can be sorted by. */
@@ -19,7 +21,8 @@ export interface ListSorts {
 }
 
 /** The code that is chosen; several at once, as the filter page allows them, are none of a menu. */
-export function codeIn<F extends object>(filter: F, { field }: ListMenu<F>) {
+export function codeIn<F extends object>(filter: F, { field, codeOf }: ListMenu<F>) {
+  if (codeOf) return codeOf(filter)
   const codes = [filter[field]].flat()
   return ((codes.length === 1 && codes[0]) || '') as string | number
 }

@@ -1,29 +1,20 @@
-import { wechatStoreSts } from '@/api/carInfo'
 import { preHandPushCarSource } from '@/api/carMarket'
 import type { StockCarInfo } from '@/api/inventory'
 import { quickEnterDelete } from '@/api/orderChange'
+import { type Means, red, storeListing } from '@/components/cars/stock-car/storeListing'
 import { runningFlow } from '@/composables/useFlow'
-import type { Submit } from '@/composables/useSubmit'
 import { navigateTo, sendAnswer } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import type { BottomAction } from '@/utils/bottomActions'
 
-interface Means {
-  submit: Submit
-  /** reads the car again */
-  reload: () => Promise<unknown>
-}
-
-const red = '#e74c3c'
-
 type Flow = NonNullable<Awaited<ReturnType<typeof runningFlow>>>
 
 /** All that can be done with a car in stock. */
-export function carActions(car: StockCarInfo, { submit, reload }: Means): BottomAction[] {
+export function carActions(car: StockCarInfo, means: Means): BottomAction[] {
+  const { submit, reload } = means
   const { carId, carOrderNo, vinNo, carPositionId = '', inventoryLocation = '', enterTime } = car
   const hasOrder = car.hasOrdFlag === 'Y'
   const isScrapped = car.inventorySts === 'ABOLISH'
-  const isListed = car.microStoreSts === 'PUTAWAY'
 
   /** Opens the page for a change, or that of the change which waits for its approval. */
   const change = (ordTaskType: '130' | '140', open: () => unknown, review: (flow: Flow) => unknown) =>
@@ -44,12 +35,6 @@ export function carActions(car: StockCarInfo, { submit, reload }: Means): Bottom
       () => navigateTo('/pages/pagesStandard/carInfoMent/carDetail/priceSign', { carId, carOrderNo, type: 'PRO' }),
       ({ procInsId, ordTaskId }) => navigateTo('/pages/common/auditDetail/index', { procInsId, ordTaskId, carId }),
     )
-  const list = () =>
-    submit({
-      send: () => wechatStoreSts({ carId, microStoreSts: isListed ? 'SOLDOUT' : 'PUTAWAY' }),
-      done: '操作成功',
-      after: reload,
-    })
   const changeEnterTime = () =>
     car.ordStage === '20'
       ? navigateTo('/pages/carMent/enterTimeUpt', { carId, carOrderNo, enterTime })
@@ -93,14 +78,7 @@ export function carActions(car: StockCarInfo, { submit, reload }: Means): Bottom
       show: !isScrapped,
       handleClick: markPrice,
     },
-    {
-      name: isListed ? '微店下架' : '微店上架',
-      id: 'wechatTop',
-      icon: 'shopping-cart',
-      color: isListed ? red : '#0271fd',
-      show: !isScrapped,
-      handleClick: list,
-    },
+    storeListing(car, means),
     {
       name: '采购定金申请',
       icon: 'order',

@@ -3,7 +3,7 @@ import { type CarOrder, detailQueryNew } from '@/api/order'
 import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
 import type { Submit } from '@/composables/useSubmit'
 import { modelClass } from '@/dict/colors'
-import { carBodyTypeListClass, carCategories, fuelTypClass, ownerAccPropertyClass, yesNo } from '@/dict/general'
+import { carBodyTypeListClass, carCategories, fuelTypClass, ownerAccPropertyClass } from '@/dict/general'
 import { inventoryStsClass } from '@/dict/stock'
 import { navigateTo } from '@/platform/pages'
 import { useUserStore } from '@/store/user'
@@ -113,25 +113,8 @@ const papers: Row[] = [
   { label: '行驶证副页', value: 'ordCarFiles', files: '178' },
 ]
 
-const isInsured = ({ carBusinessInsureFlg }: StockCarInfo) => carBusinessInsureFlg === 'Y'
-
-const certificates: Row[] = [
-  { label: '过户次数(次)', value: 'carTransNum' },
-  { label: '钥匙数量(把)', value: 'carKeyNum' },
-  { label: '交强险', value: 'carCompulsoryInsureFlg', codes: yesNo },
-  {
-    label: '交强险到期',
-    value: 'carCompulsoryInsureDueDt',
-    shown: ({ carCompulsoryInsureFlg }) => carCompulsoryInsureFlg === 'Y',
-  },
-  { label: '商业险', value: 'carBusinessInsureFlg', codes: yesNo },
-  { label: '商业险到期', value: 'carBusinessInsureDueDt', shown: isInsured },
-  { label: '商业险金额(元)', value: 'carBusinessInsureAmt', shown: isInsured },
-  { label: '年检到期日', value: 'carAnnualInspectDueDt' },
-]
-
-/** All that is known of a car, before and after its photos. */
-export const sectionsBefore = (submit: Submit) => ({
+/** What the full edition tells of a car. */
+export const carSections = (submit: Submit) => ({
   库存信息: stock,
   基本信息: basics,
   归属信息: belonging,
@@ -139,4 +122,3 @@ export const sectionsBefore = (submit: Submit) => ({
   来源信息: sources,
   车辆证件信息: papers,
 })
-export const sectionsAfter = { 牌证信息: certificates }

@@ -1,6 +1,6 @@
 import type { detailPayee, PayeeRecord } from '@/api/payee'
 import { cityText, emptyPlace } from '@/components/forms/template/accountKeys'
-import type { PayeeKeys } from '@/components/forms/template/payeeFields'
+import { payeeKeys } from '@/components/forms/template/payeeFields'
 import { parse } from '@/utils/bankText'
 import { emptyTexts } from '@/utils/emptyTexts'
 import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
@@ -18,20 +18,6 @@ export interface PayeeForm extends Omit<PayeeRecord, 'id'> {
   sellerRecAcctTypes: string
   /** files as they are shown */
   kvrsFileDtoListVos: FileRecord[]
-}
-
-export const payeeKeys: PayeeKeys = {
-  name: 'sellerRecName',
-  idCardNo: 'sellerRecIdCardNo',
-  issued: 'sellerRecIdCardStDate',
-  expires: 'sellerRecIdCardEdDate',
-  accountNo: 'sellerRecAcct',
-  bank: 'sellerRecBank',
-  province: 'settleAccountProvince',
-  city: 'settleAccountCity',
-  branch: 'sellerRecBrBank',
-  branchNo: 'sellerRecBrBankNo',
-  phone: 'sellerRecPhone',
 }
 
 /** Both sides of the identity card, and collection codes. */

@@ -2,10 +2,10 @@ import { rules } from '@/components/forms/rules/purchaseRules'
 import type { RuleTable } from '@/components/forms/rules/rules'
 import { ruledTemplate } from '@/components/forms/template/formConfig'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { payeeFields } from '@/components/forms/template/payeeFields'
+import { payeeFields, payeeKeys } from '@/components/forms/template/payeeFields'
 import { select, text } from '@/components/forms/template/templateFields'
 import { companyNames } from './payeeKinds'
-import { isCompany, isOfLevel, payeeKeys, type PayeeForm } from './payeeRecord'
+import { isCompany, isOfLevel, type PayeeForm } from './payeeRecord'
 
 const fields = payeeFields(payeeKeys)
 export const { identityCard, companyPapers } = fields

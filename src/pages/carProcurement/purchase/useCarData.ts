@@ -1,9 +1,7 @@
 import { watch } from 'vue'
 import type { PurchaseApplication } from '@/api/purchase'
-import { vehicleRegistration } from '@/api/recognition'
-import { orNothing } from '@/api/refusal'
 import { takeBodyType } from '@/composables/takeBodyType'
-import { onAnswer, onShow } from '@/platform/pages'
+import { useRegistrationNo } from '@/composables/useRegistrationNo'
 
 /** What a record holds when the car doesn't have the insurance. */
 const withoutInsurance: Record<string, object> = {
@@ -36,20 +34,4 @@ export function useCarData(record: PurchaseApplication) {
     if (name === 'carBrand' && !isKnown()) void takeBodyType(record)
     if (value !== 'Y') Object.assign(record, withoutInsurance[name])
   }
-}
-
-/** Reads the number of the registration certificate from the first pictures only: later it may have been corrected. */
-function useRegistrationNo(record: PurchaseApplication) {
-  let begun = false
-  let over = false
-  onShow(() => (over = begun))
-  onAnswer('stored 108', async (filePath: string) => {
-    if (over) return
-    begun = true
-    const { vinNo, registrationNo } = record
-    const read = await orNothing(vehicleRegistration({ filePath }))
-    // Another car's draft may have been opened meanwhile, or the number typed.
-    const isSame = record.vinNo === vinNo && record.registrationNo === registrationNo
-    if (read?.registrationNo && isSame) record.registrationNo = read.registrationNo
-  })
 }

@@ -1,5 +1,5 @@
 import type { BusinessLicense } from '@/api/recognition'
-import { mobile, pattern, required } from '@/components/forms/rules/rules'
+import { identityNumber, mobile, required } from '@/components/forms/rules/rules'
 import { ruledTemplate } from '@/components/forms/template/formConfig'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
 import { date, fills, readsIdCard, readsLicence, select, text } from '@/components/forms/template/templateFields'
@@ -8,7 +8,7 @@ import { businessTerm } from '@/pages/carProcurement/payee/businessTerm'
 const rules = {
   compTyp: required('请选择类型'),
   name: required('请输入姓名'),
-  idCard: required('请输入证件号', pattern(/^(\d{15}|\d{17}[\dXx])$/, '请输入正确的身份证号')),
+  idCard: required('请输入证件号', identityNumber),
   phone: required('请输入联系电话', mobile),
   compCode: required('请输入统一社会信用代码'),
 }

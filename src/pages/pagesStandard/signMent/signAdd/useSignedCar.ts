@@ -61,5 +61,5 @@ export function useSignedCar(signing: SigningForm) {
     }
   }
 
-  return { application }
+  return { application, payeeKey: key }
 }

@@ -27,7 +27,7 @@ test('the dealer signs from here and the seller by his link, and the list learns
   await opens('pages/sign/index')
   await fetch(topPage.value!.query.src!, { method: 'POST' })
   await navigateBack()
-  await expect.element(page.getByRole('button', { name: '查看' })).toBeVisible()
+  await expect.element(page.getByRole('button', { name: '查看', exact: true })).toBeVisible()
 
   const copied = vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue()
   await tap('复制链接')
@@ -41,7 +41,7 @@ test('the dealer signs from here and the seller by his link, and the list learns
 })
 
 test('a signing is cancelled after a question that names its money, and started again', async () => {
-  const signing = await openSigning(({ sts }) => sts === 'P', { coFlg: 'Y', payFlag: '' })
+  const signing = await openSigning(({ sts, typ }) => sts === 'P' && typ === '04')
   const question = page.getByText(
     '已使用该协议创建了一笔电子账户收款，取消该协议将一并取消基于该协议的收款，请再次确认',
   )

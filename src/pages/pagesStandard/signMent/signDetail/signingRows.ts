@@ -45,12 +45,21 @@ export const signingRows: Row[] = [
 ]
 
 /** A party who has been entered can only be looked at. */
-const partyOf = ({ carOrderNo, traderPersonId, modTyp, id }: SigningRecord) => ({
+export const partyOf = ({
+  carOrderNo,
+  traderPersonId,
+  modTyp,
+  id,
+}: Pick<SigningRecord, 'carOrderNo' | 'traderPersonId' | 'modTyp' | 'id'>) => ({
   carOrderNo,
   modTyp,
   id,
   ...(traderPersonId && { traderPersonId, disable: 'true' as const }),
 })
+
+/** Who is paid for the car can only be looked at. */
+export const openPayeesOf = ({ carOrderNo: uuid, bizNo }: { carOrderNo: string; bizNo?: string }) =>
+  navigateTo('/pages/pagesStandard/payMent/payee/payeeList', { uuid, bizNo, purcTyp: '03', purcEdit: 'purcEdit' })
 
 /** What was agreed, and with whom. */
 export const tradeRows: Row[] = [
@@ -65,7 +74,12 @@ export const tradeRows: Row[] = [
     tap: (signing) =>
       navigateTo('/pages/pagesStandard/signMent/sellPerson/index', { ...partyOf(signing), bizNo: signing.bizNo }),
   },
-  { label: '收款人', value: () => '点击查看', shown: (signing) => isPurchase(signing) && signing.modTyp === 'C01' },
+  {
+    label: '收款人',
+    link: true,
+    shown: (signing) => isPurchase(signing) && signing.modTyp === 'C01',
+    tap: openPayeesOf,
+  },
   {
     label: '购车人',
     value: 'name',

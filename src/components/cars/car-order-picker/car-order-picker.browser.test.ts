@@ -3,13 +3,17 @@ import { expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { openView } from '@tests/app'
 import { opens } from '@tests/form'
-import { navigateTo, offer } from '@/platform/pages'
+import { offer, openAddress } from '@/platform/pages'
 
-test('a car that is found goes to the form below', async () => {
+test.each([
+  ['signMent/signAdd', '未签约'],
+  ['collMent/collAdd', '未收款完成'],
+  ['payMent/payAdd', '未付款完成'],
+])('a car that is found from %s goes to the form below', async (folder, offered) => {
   const formData = reactive({ carBrand: '', carOrderNo: '', contractAmt: '5000' })
   await openView({ setup: () => (offer({ formData }), () => undefined) }, { as: 'standard' })
-  await navigateTo('/pages/pagesStandard/signMent/signAdd/selectCar')
-  await expect.element(page.getByText('在该页面可选择未签约的车辆')).toBeVisible()
+  await openAddress(`/pages/pagesStandard/${folder}/selectCar`)
+  await expect.element(page.getByText(`在该页面可选择${offered}`)).toBeVisible()
   await page.getByRole('searchbox').fill('迈腾')
   await userEvent.keyboard('{Enter}')
   const cards = page.getByRole('article')

@@ -1,0 +1,29 @@
+import type { CompanyFeeItem } from '@/api/fee'
+import { refuse } from '../core/answer'
+import { newNumber } from '../core/records'
+import type { Caller } from '../core/sessions'
+import { feeItems, isFor } from '../sample/dictionariesFee'
+
+/** An item that everybody has, or one of the company's own. */
+export function feeItemOf(id: string, caller: Caller) {
+  const item = feeItems.get(id)
+  return item && isFor(item, caller) ? item : refuse('费用项不存在')
+}
+
+/** Only its own ones can a company change. */
+export function ownItemOf(id: string, caller: Caller) {
+  const item = feeItemOf(id, caller)
+  return item.compId ? item : refuse('系统费用项不能修改')
+}
+
+/** A fee of several cars stands in the catalogue of car fees. */
+export function addItem({ feeNm, feeTyp, catalogTyp = 'CAR_FEE' }: Omit<CompanyFeeItem, 'id'>, { company }: Caller) {
+  if (!feeNm) refuse('请输入名称')
+  const catalogue = catalogTyp.replace('MULTI_', '')
+  feeItems.add({ id: newNumber('9'), compId: company.id, feeNm, feeTyp, feeCode: '', catalogTyp: catalogue })
+}
+
+export function changeItem({ id, feeNm, feeTyp }: CompanyFeeItem, caller: Caller) {
+  if (!feeNm) refuse('请输入名称')
+  Object.assign(ownItemOf(id, caller), { feeNm, feeTyp })
+}

@@ -1,0 +1,87 @@
+import type { AgreementKey } from '@/api/standardAgreement'
+import type { Order } from '../cars/record'
+import { sumOf } from '../core/amounts'
+import { refuse } from '../core/answer'
+import { allOwn } from '../core/records'
+import type { Caller } from '../core/sessions'
+import { receivingBodies } from '../sample/dictionaries'
+import { endSigning, type Signing, signings, signingsOf } from '../signings/store'
+import { cancelCollection, collected, collectionsFor, isOpen } from './collections'
+import { paymentsFor } from './payments'
+
+// An agreement is a signing, with the money that moves for it. No amount is kept beside that money.
+
+export const findAgreement = (number?: string) => signings.find(({ bizNo }) => bizNo === number)
+
+export const nameOfAgreement = ({ contractName }: Signing) => contractName ?? '线下签约'
+
+export const isSale = ({ typ }: Signing) => typ === '04'
+
+/** An agreement of a car by its own number: "03" a purchase, "04" a sale, or any. */
+export const agreementOf = ({ carOrderNo, bizNo }: AgreementKey, caller: Caller, typ?: '03' | '04') =>
+  allOwn(signings, caller).find(
+    (signing) =>
+      signing.bizNo === bizNo && signing.carOrderNo === carOrderNo && (!typ || isSale(signing) === (typ === '04')),
+  ) ?? refuse('协议不存在')
+
+/** The purchase agreements of a car, or those of its sale, newest first. */
+export const agreementsOf = (carOrderNo: string, typ: string) =>
+  signingsOf(carOrderNo).filter((signing) => isSale(signing) === (typ === '04'))
+
+/** What has been paid or collected for an agreement. */
+export const movedFor = (signing: Signing) =>
+  sumOf(
+    isSale(signing)
+      ? collectionsFor(signing.bizNo).map(collected)
+      : paymentsFor(signing.bizNo).flatMap(({ paySts, amount }) => (paySts === 'OS' ? amount : [])),
+  )
+
+export const openAmountOf = (signing: Signing) => Math.max(0, sumOf([signing.contractAmt, -movedFor(signing)]))
+
+/** "U" no money has moved, "P" a part, "S" all. */
+export const moneyStateOf = (signing: Signing) => {
+  if (!openAmountOf(signing)) return 'S'
+  return movedFor(signing) ? 'P' : 'U'
+}
+
+/** Whether money can be moved for an agreement through a channel. */
+export const isChoosable = (signing: Signing, channel = '') =>
+  signing.sts !== 'C' && openAmountOf(signing) > 0 && (channel !== '06' || signing.modTyp === 'C01')
+
+/** No money moves before everybody has signed. */
+export const isBeingSigned = (number?: string) => findAgreement(number)?.sts === 'P'
+
+/** The body that gets the money of a sale: who has signed, unless that is a person. */
+export function receiverOf({ signInitiatorId }: Signing, caller: Caller) {
+  const bodies = receivingBodies(caller)
+  return (bodies.find(({ bodyId }) => bodyId === signInitiatorId) ?? bodies[0])!.bodyId
+}
+
+/** Ends an agreement with all money that is still asked for on its strength. */
+export function cancelAgreement(signing: Signing) {
+  endSigning(signing, 'C')
+  collectionsFor(signing.bizNo).filter(isOpen).forEach(cancelCollection)
+  for (const payment of paymentsFor(signing.bizNo)) if (payment.paySts === 'OC') payment.paySts = 'N'
+}
+
+/** Whether money waits on the electronic account for an agreement that would go with it. */
+export function electronicMoneyOf({ bizNo }: Signing) {
+  if (paymentsFor(bizNo).some(({ paySts, payMode }) => paySts === 'OC' && payMode === '06'))
+    return { coFlg: 'Y', payFlag: 'PAY' }
+  return { coFlg: collectionsFor(bizNo).some((one) => isOpen(one) && one.payType === '06') ? 'Y' : 'N' }
+}
+
+function sumUp(order: Order, typ: string) {
+  const signed = agreementsOf(order.carOrderNo, typ).filter(({ sts }) => sts === 'S')
+  return {
+    contractSum: signed.length,
+    actReceAmount: sumOf(signed.map(movedFor)),
+    contractCountAmt: sumOf(signed.map(({ contractAmt }) => contractAmt)),
+  }
+}
+
+/** How many agreements of a car are signed, and what has been paid and collected for them, in yuan. */
+export const moneyOfCar = (order: Order) => ({
+  purcPayAmtRspVo: sumUp(order, '03'),
+  saleRecrAmtRspVo: sumUp(order, '04'),
+})

@@ -1,0 +1,34 @@
+import { wechatStoreSts } from '@/api/carInfo'
+import type { StockCarInfo } from '@/api/inventory'
+import type { Submit } from '@/composables/useSubmit'
+import type { BottomAction } from '@/utils/bottomActions'
+
+/** What the actions of a car's page work with. */
+export interface Means {
+  submit: Submit
+  /** reads the car again */
+  reload: () => Promise<unknown>
+}
+
+export const red = '#e74c3c'
+
+/** Puts a car into the company's micro store, or takes it out. */
+export function storeListing(
+  { carId, inventorySts, microStoreSts }: StockCarInfo,
+  { submit, reload }: Means,
+): BottomAction {
+  const isListed = microStoreSts === 'PUTAWAY'
+  return {
+    name: isListed ? '微店下架' : '微店上架',
+    id: 'wechatTop',
+    icon: 'shopping-cart',
+    color: isListed ? red : undefined,
+    show: inventorySts !== 'ABOLISH',
+    handleClick: () =>
+      submit({
+        send: () => wechatStoreSts({ carId, microStoreSts: isListed ? 'SOLDOUT' : 'PUTAWAY' }),
+        done: '操作成功',
+        after: reload,
+      }),
+  }
+}

@@ -1,0 +1,37 @@
+import { computed, ref } from 'vue'
+import { multipleAcctConfig, receListPayee } from '@/api/payee'
+import { useUserStore } from '@/store/user'
+import { useLoaded } from './useLoaded'
+import { usePagedList } from './usePagedList'
+
+/** How many payees a car may have. `configFlag` is the company's answer about persons who sell one. */
+function mostPayees(sellerTyp: string, configFlag = '', ofCompany: number) {
+  if (sellerTyp === '02') return ofCompany
+  if (sellerTyp !== '01') return 0
+  return { Y: 3, N: 1 }[configFlag] ?? 0
+}
+
+/**
+ * Who is paid for a car. `payeeNum` of the user counts them.
+ * @param key the order, or the key under which payees are kept until there is one; with the number of an agreement
+ * @param sellerTyp "01" a person sells the car, "02" a company
+ * @param ofCompany how many a company may name
+ */
+export function usePayees(key: { orderNo: string; bizNo?: string }, sellerTyp: string, ofCompany = 3) {
+  const user = useUserStore()
+  /** Nobody is added before the list has come. */
+  const count = ref(Infinity)
+  const payees = usePagedList({
+    async fetch() {
+      const { content } = await receListPayee(key)
+      user.payeeNum = count.value = content.length
+      return content
+    },
+    key: 'id',
+    loads: 'onShow',
+  })
+  const { loaded: config } = useLoaded(multipleAcctConfig)
+  const mayAdd = computed(() => count.value < mostPayees(sellerTyp, config.value?.configFlag, ofCompany))
+
+  return { payees, mayAdd }
+}

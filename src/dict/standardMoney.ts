@@ -1,0 +1,31 @@
+import { inOneColour } from './statuses'
+import type { Codes } from './types'
+
+// Collections and payments of the standard edition.
+
+/** What a collection is for (`modTyp`). */
+export const collectionKinds: Codes = { '01': '售车收款', '02': '其他费用收款', '03': '未确认的收款' }
+
+/** How the money of a collection comes in (`payType`). */
+export const collectionChannels: Codes = {
+  '02': 'POS收款',
+  '06': '电子账户收款',
+  '07': '客户扫码收款',
+  '08': '客户被扫收款',
+  '09': '随行付产品收款',
+}
+
+/** How far a payment has come (`paySts`). */
+export const paymentProgress: Codes = { OC: '付款中', OS: '付款成功', N: '付款取消' }
+
+/** The states of the rows that lists show; those of a car count all of its money. */
+export const listedCollections = inOneColour({
+  OU: '待收款',
+  OS: '收款成功',
+  PR: '取消收款',
+  N: '收款取消',
+  U: '未收款',
+  P: '部分收款',
+  S: '完成收款',
+})
+export const listedPayments = inOneColour({ ...paymentProgress, OU: '未付款', U: '未付款', P: '部分付款' })

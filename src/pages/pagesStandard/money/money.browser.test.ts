@@ -1,0 +1,176 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { orders } from '@backend/cars/store'
+import { dues, pay } from '@backend/core/paying'
+import { payees } from '@backend/payments/payees'
+import { signings } from '@backend/signings/store'
+import { collections } from '@backend/standard/collections'
+import { payments } from '@backend/standard/payments'
+import { answerInstead, openApp } from '@tests/app'
+import { choose, enter, open, opens, row, tap, tapBar, type } from '@tests/form'
+import { posList } from '@/api/orderCollection'
+import type { PaymentApplication } from '@/api/standardPayment'
+import { topPage, userBack } from '@/platform/pages'
+
+const folder = 'pages/pagesStandard'
+const detail = `${folder}/collMent/collDetail/index`
+const says = (text: string | RegExp) => expect.element(page.getByText(text).last()).toBeVisible()
+const shows = (label: string, text: string) => expect.element(row(label)).toHaveTextContent(text)
+
+const openForm = (form: string) => openApp(`/${folder}/${form}`, { as: 'standard' })
+const own = ['苏州顺驰二手车经纪有限公司', '苏州顺驰汽车服务有限公司'] as const
+
+async function pickCar(carOrderNo: string) {
+  const { carBrand } = orders.get(carOrderNo)!
+  open('关联车辆')
+  await page.getByRole('article').filter({ hasText: carOrderNo }).click()
+  await shows('关联车辆', carBrand)
+}
+
+async function pickAgreement(name: string) {
+  open('关联协议')
+  await opens(`${folder}/collMent/collAdd/selectAgree`)
+  await page.getByRole('button', { name }).click()
+  await shows('关联协议', name)
+}
+
+test('a collection follows its agreement, and what stands in the way is cleared up', { timeout: 90_000 }, async () => {
+  await openForm('collMent/collAdd/index')
+  const waiting = collections.get('3015')!
+  const { carOrderNo } = waiting
+  await enter('本次收款金额(元)', '150000')
+  await choose('收款方式', '客户扫码收款')
+  await pickCar(carOrderNo!)
+  await pickAgreement('线下签约')
+  await shows('应收款金额(元)', '140,000.00')
+  await shows('收款方', own[0])
+
+  await choose('收款方', own[1])
+  await tapBar('去收款')
+  await says(`${own[1]}暂未开通电子账户，请先开通后再收款`)
+  await userBack()
+  open('关联协议')
+  await opens(`${folder}/collMent/collAdd/selectAgree`)
+  await userBack()
+  await shows('收款方', own[1])
+
+  await choose('收款方式', '电子账户收款')
+  await shows('关联协议', '请选择')
+  await expect.element(row('应收款金额(元)')).not.toBeInTheDocument()
+  await choose('收款方式', '客户扫码收款')
+  await pickAgreement('线下签约')
+  await shows('收款方', own[0])
+  await tapBar('去收款')
+  await tap('查看冲突收款信息')
+  await opens(detail)
+  expect(topPage.value!.query.id).toBe('3015')
+  pay(dues.get(waiting.payNo!)!, waiting.amount)
+  await userBack()
+  await shows('已收款金额(元)', '80,000.00')
+  await tapBar('去收款')
+  await tap('修改金额')
+  await shows('本次收款金额(元)', '60000')
+  await tapBar('去收款')
+  await opens(detail)
+  expect(collections.get(topPage.value!.query.id!)).toMatchObject({
+    amount: 60_000,
+    agreementNo: waiting.agreementNo,
+    payeeId: 'T201',
+  })
+})
+
+test('money for another car counts for none of the agreements of the former one', { timeout: 60_000 }, async () => {
+  await openForm('collMent/collAdd/index')
+  await enter('本次收款金额(元)', '500')
+  await choose('收款方式', 'POS收款')
+  await pickCar(collections.get('3015')!.carOrderNo!)
+  await pickAgreement('线下签约')
+  const other = orders.find(
+    (order) =>
+      order.compId === 'C1002' &&
+      !signings.find((one) => one.carOrderNo === order.carOrderNo) &&
+      !collections.find((one) => one.carOrderNo === order.carOrderNo),
+  )!
+  await pickCar(other.carOrderNo)
+  await shows('关联协议', '请选择')
+  await tapBar('去收款')
+  await says('请选择收款方')
+  await choose('收款方', own[0])
+  await tapBar('去收款')
+  await opens(detail)
+  const { carOrderNo, agreementNo } = collections.get(topPage.value!.query.id!)!
+  expect([carOrderNo, agreementNo]).toEqual([other.carOrderNo, undefined])
+})
+
+test('a daily fee is collected under an item of its own, for no car', { timeout: 60_000 }, async () => {
+  await openForm('collMent/collAdd/otherColl')
+  await enter('本次收款金额(元)', '300')
+  await choose('收款方式', '客户扫码收款')
+  await choose('收款方', own[0])
+  open('费用项')
+  await says('请先选择费用类型')
+  await choose('费用类型', '车辆费用')
+  await pickCar(collections.get('3015')!.carOrderNo!)
+  await choose('费用类型', '日常费用')
+  open('费用项')
+  await opens(`${folder}/collMent/collAdd/feeList`)
+  await tap('新增')
+  await opens(`${folder}/collMent/collAdd/feeAdd`)
+  await tapBar('确 定')
+  await says('请输入名称')
+  await type('费用项名称', '广告位出租')
+  await tapBar('确 定')
+  await tap('广告位出租')
+  await shows('费用项', '广告位出租')
+  await tapBar('去收款')
+  await opens(detail)
+  const { carOrderNo, feeName } = collections.get(topPage.value!.query.id!)!
+  expect([carOrderNo, feeName]).toEqual([undefined, '广告位出租'])
+})
+
+test('a company without merchant number is told so', async () => {
+  answerInstead(posList, () => [])
+  await openForm('collMent/collAdd/otherColl')
+  await tap('切换其他方式')
+  await choose('收款方式', '客户扫码收款')
+  await says(/^暂未开通POS账户/)
+})
+
+const payment = () => topPage.value!.offered.formData as PaymentApplication
+
+/** Chooses who is paid for the car. */
+function pickPayee() {
+  const payee = payees.find(({ orderNo }) => orderNo === payment().carOrderNo)!
+  Object.assign(payment(), { recId: payee.id, recNm: payee.sellerRecName })
+  return payee.sellerRecName
+}
+
+test('a seller is paid again, and never for another car', { timeout: 60_000 }, async () => {
+  await openForm('payMent/payAdd/index?ordNo=FK2002')
+  const { carOrderNo, agreementNo } = payments.get('FK2002')!
+  await shows('已付款金额(元)', '100,000.00')
+  pickPayee()
+  await pickCar(payments.get('FK2006')!.carOrderNo)
+  await shows('关联协议', '请选择')
+  await pickCar(carOrderNo)
+  await pickAgreement('二手车收购合同')
+  await tapBar('去付款')
+  await says('请选择收款人')
+
+  const receNm = pickPayee()
+  await enter('本次支付金额(元)', '0')
+  await tapBar('去付款')
+  await tap('修改金额')
+  await shows('本次支付金额(元)', '125000')
+  await tapBar('去付款')
+  await opens('pages/sign/index')
+  expect([...payments.values()].at(-1)).toMatchObject({ amount: 125_000, agreementNo, receNm })
+})
+
+test('a payment waits until its agreement is signed', { timeout: 60_000 }, async () => {
+  await openForm('payMent/payAdd/index?ordNo=FK2006')
+  await shows('关联协议', '二手车收购合同')
+  pickPayee()
+  await tapBar('去付款')
+  await opens(`${folder}/payMent/payDetail/index`)
+})

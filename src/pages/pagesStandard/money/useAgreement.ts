@@ -1,0 +1,73 @@
+import { watch } from 'vue'
+import { orNothing } from '@/api/refusal'
+import { type AgreementKey, queryContractOrderInfo } from '@/api/standardAgreement'
+import { type ChosenAgreement, contractCollInfo } from '@/api/standardCollection'
+import { contractPayInfo } from '@/api/standardPayment'
+import { onShow } from '@/platform/pages'
+import { withLoading } from '@/platform/toast'
+import { emptyTexts } from '@/utils/emptyTexts'
+
+type Linked = AgreementKey & Pick<ChosenAgreement, 'relatedContractNo' | 'contractName'>
+
+/** What an agreement brings into the record of money that moves for it. */
+interface Brought {
+  names: string[]
+  /** `payeeId`: the body that gets the money, unless the user chooses another one afterwards */
+  read: (agreement: AgreementKey) => Promise<{ contractName: string; payeeId?: string }>
+}
+
+export const ofSale: Brought = {
+  names: ['contractName', 'contractAmt', 'receivedAmount', 'payeeId'],
+  async read(agreement) {
+    const [{ contractName, contractAmt }, { receivedAmount, payeeId }] = await Promise.all([
+      queryContractOrderInfo(agreement),
+      contractCollInfo(agreement),
+    ])
+    return { contractName, contractAmt, receivedAmount, payeeId }
+  },
+}
+
+export const ofPurchase: Brought = {
+  names: ['contractName', 'contractAmt', 'paidAmount', 'payeeName'],
+  async read(agreement) {
+    const [{ contractName, contractAmt, sts }, { paidAmount, payeeName }] = await Promise.all([
+      queryContractOrderInfo(agreement),
+      contractPayInfo(agreement),
+    ])
+    return {
+      ...(sts === 'C' ? { contractName: '', contractAmt: '' } : { contractName, contractAmt }),
+      paidAmount,
+      payeeName,
+    }
+  },
+}
+
+/**
+ * Keeps what an agreement brings up to date with it. Another car takes the agreement away, and another agreement what
+ * the former one has brought. Gives a function that reads it anew.
+ */
+export function useAgreement(record: Linked, { names, read }: Brought) {
+  watch(
+    () => record.carOrderNo,
+    () => (record.bizNo = ''),
+    { flush: 'sync' },
+  )
+  watch(
+    () => record.bizNo,
+    (relatedContractNo) => Object.assign(record, emptyTexts(names), { relatedContractNo }),
+    { flush: 'sync' },
+  )
+
+  async function refresh() {
+    const { carOrderNo, bizNo } = record
+    if (!carOrderNo || !bizNo) return
+    const brought = await withLoading('加载中', orNothing(read({ carOrderNo, bizNo })))
+    if (record.bizNo !== bizNo) return
+    const isNew = !record.contractName
+    const { payeeId, ...figures } = brought ?? {}
+    if (brought) Object.assign(record, figures, isNew && payeeId && { payeeId })
+    else if (isNew) record.bizNo = ''
+  }
+  onShow(refresh)
+  return refresh
+}

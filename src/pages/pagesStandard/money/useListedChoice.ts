@@ -1,0 +1,33 @@
+import { computed, type Ref, toRef, watchEffect } from 'vue'
+import { qryReceList } from '@/api/collection'
+import { posList } from '@/api/orderCollection'
+import type { FieldSettings } from '@/components/forms/template/formTemplate'
+import { useLoaded } from '@/composables/useLoaded'
+import type { Codes } from '@/dict/types'
+import { optionsOf } from '@/utils/options'
+
+/** A choice of the form among what the back end lists. The only one that there is needs no choosing. */
+function useListedChoice(chosen: Ref<string>, read: () => Promise<Codes>) {
+  const { loaded: codes, load } = useLoaded(read)
+  watchEffect(() => {
+    const [code, ...others] = Object.keys(codes.value ?? {})
+    if (code && !others.length) chosen.value ||= code
+  })
+  const choice = computed<FieldSettings>(() => ({
+    options: optionsOf(codes.value),
+    askAgain: () => codes.value ?? load(),
+  }))
+  return { codes, choice }
+}
+
+/** The company's bodies, of which one gets the money. */
+export const useReceivers = (record: { payeeId: string }) =>
+  useListedChoice(toRef(record, 'payeeId'), async () =>
+    Object.fromEntries((await qryReceList()).map(({ bodyId, bodyName }) => [bodyId, bodyName])),
+  )
+
+/** The numbers under which the company takes cards and codes. */
+export const useMerchants = (record: { posMercNo: string }) =>
+  useListedChoice(toRef(record, 'posMercNo'), async () =>
+    Object.fromEntries(((await posList()) ?? []).map(({ posMercNo, mercRemarks }) => [posMercNo, mercRemarks])),
+  )

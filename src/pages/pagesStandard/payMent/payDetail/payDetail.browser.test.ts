@@ -1,0 +1,69 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { refuse } from '@backend/core/answer'
+import { signings } from '@backend/signings/store'
+import { type Payment, payments } from '@backend/standard/payments'
+import { answerInstead, openApp } from '@tests/app'
+import { opens, tap, tapBar } from '@tests/form'
+import { payOrdDetail } from '@/api/standardPayment'
+import { navigateBack, topPage } from '@/platform/pages'
+
+const folder = 'pages/pagesStandard/payMent'
+const card = ({ carOrderNo, amount }: Payment) =>
+  page
+    .getByRole('article')
+    .filter({ hasText: carOrderNo })
+    .filter({ hasText: amount.toLocaleString('en') })
+
+const agreementOf = ({ agreementNo }: Payment) => signings.find(({ bizNo }) => bizNo === agreementNo)!
+
+/** Opens a sample payment from the list. */
+async function openPayment(isIt: (payment: Payment) => boolean) {
+  await openApp(`/${folder}/payList/index`, { as: 'standard' })
+  const payment = payments.find(isIt)!
+  await card(payment).click()
+  await opens(`${folder}/payDetail/index`)
+  return payment
+}
+
+const actions = () =>
+  [...document.querySelectorAll('.car-bottom-view button')].map((button) => button.textContent!.trim())
+
+test(
+  'a payment whose agreement nobody has signed goes with it, and the list learns of that',
+  { timeout: 60_000 },
+  async () => {
+    const payment = await openPayment((one) => one.paySts === 'OC' && agreementOf(one).sts === 'P')
+    await expect.element(page.getByText('请完成协议签署后,再进行付款')).toBeVisible()
+    expect(actions()).toEqual(['仅取消付款', '取消付款与协议', '完成签约'])
+    await tapBar('取消付款与协议')
+    await expect.element(page.getByText('请确认是否取消此次付款及其关联的电子签约')).toBeVisible()
+    answerInstead(payOrdDetail, () => refuse('系统繁忙'))
+    await tap('确定')
+    await expect.poll(() => topPage.value!.title).toBe('付款取消')
+    expect([payment.paySts, agreementOf(payment).sts]).toEqual(['N', 'C'])
+    expect(actions()).toEqual(['重新付款'])
+    await navigateBack()
+    await expect.element(card(payment).getByText('付款取消')).toBeVisible()
+  },
+)
+
+test('what is signed can be paid', async () => {
+  const payment = await openPayment((one) => one.paySts === 'OC' && agreementOf(one).sts === 'S')
+  await expect.poll(actions).toEqual(['取消付款', '继续付款'])
+  await tapBar('继续付款')
+  await opens('pages/sign/index')
+  await fetch(topPage.value!.query.src!, {
+    method: 'POST',
+    body: new URLSearchParams({ amount: String(payment.amount) }),
+  })
+  await navigateBack()
+  await expect.poll(actions).toEqual(['再付一笔'])
+})
+
+test('money that was paid by hand has a proof of its own', async () => {
+  await openPayment(({ payMode }) => payMode === '05')
+  await expect.element(page.getByText('人工付款', { exact: true })).toBeVisible()
+  await tap(/^付款凭证/)
+  await expect.element(page.getByText('1 / 1')).toBeVisible()
+})

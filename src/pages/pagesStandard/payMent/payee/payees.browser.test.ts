@@ -1,0 +1,120 @@
+import { expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { refuse } from '@backend/core/answer'
+import { payees } from '@backend/payments/payees'
+import { payments } from '@backend/standard/payments'
+import { signings } from '@backend/signings/store'
+import { answerInstead, openApp } from '@tests/app'
+import { callsDone } from '@tests/browser'
+import { nextTap, open, opens, photograph, row, tap, tapBar, type } from '@tests/form'
+import { qryFrqtCust, saveTraPubFrqtCust } from '@/api/frequentCustomer'
+import { multipleAcctConfig, receListPayee } from '@/api/payee'
+import { navigateTo, topPage } from '@/platform/pages'
+import { useUserStore } from '@/store/user'
+
+const desk = 'pages/pagesStandard/payMent'
+const standard = { as: 'standard' } as const
+const says = (text: string | RegExp) => expect.element(page.getByText(text).last()).toBeVisible()
+const value = (label: string) => expect.element(row(label).getByRole('textbox'))
+
+test('a payee is completed before a payment can go to him', { timeout: 60_000 }, async () => {
+  await openApp(`/${desk}/payAdd/index?ordNo=FK2002`, standard)
+  await expect.element(row('关联协议')).toHaveTextContent(/合同/)
+  open('收款人')
+  await opens(`${desk}/payAdd/feeList/payeeList`)
+  await expect.element(page.getByRole('button', { name: /迅达.*暂不支持公司收款/ })).toBeDisabled()
+
+  await tap(/马兰.*收款人信息不完善/)
+  await value('收款人姓名').toBeDisabled()
+  await photograph('收款人身份证人像面')
+  await photograph('收款人身份证国徽面')
+  await tapBar('提交')
+  await says('修改成功')
+  const { orderNo, sellerRecName, kvrsFileDtoList } = payees.find(({ sellerRecAcct }) =>
+    sellerRecAcct.endsWith('6677'),
+  )!
+  expect({ orderNo, sellerRecName }).toEqual({ orderNo: payments.get('FK2002')!.carOrderNo, sellerRecName: '马兰' })
+  expect(kvrsFileDtoList).toMatchObject([{ fileType: 'pos' }, { fileType: 'opp' }])
+
+  await tap('马兰（招商银行 6677)')
+  await opens(`${desk}/payAdd/index`)
+  await expect.element(row('收款人')).toHaveTextContent('马兰（招商银行 6677)')
+})
+
+test('a frequent client takes the seller’s place, and is kept only once he is paid', { timeout: 60_000 }, async () => {
+  const client = {
+    id: 'KH2003',
+    orderNo: 'OD1',
+    sellerRecAcctType: 'P',
+    sellerRecName: '秦雨桐',
+    sellerRecIdCardNo: '320508199512250046',
+    sellerRecIdCardStDate: '2016-05-12',
+    sellerRecIdCardEdDate: '长期',
+    sellerRecAcct: '6222021001123456789',
+    sellerRecBank: '中国工商银行',
+  }
+  answerInstead(qryFrqtCust, () => ({ ordRecipientInfoRspVo: client }))
+  const kept = vi.fn<(sent: unknown) => void>()
+  answerInstead(saveTraPubFrqtCust, (sent) => (kept(sent), refuse('系统繁忙')))
+
+  await openApp('/pages/index/index', standard)
+  const { carOrderNo } = signings.find(({ typ, traderPersonId }) => typ === '03' && Boolean(traderPersonId))!
+  const signing = { carOrderNo, carBrand: '大众', typ: '03', type: 'C01' } as const
+  await navigateTo('/pages/pagesStandard/signMent/signAdd/index', signing)
+  await expect.element(row('收款人')).toHaveTextContent('不完善')
+  await expect.element(row('售车人')).toHaveTextContent(/^\D*完善$/)
+  open('收款人')
+  await opens(`${desk}/payee/payeeList`)
+  const key = topPage.value!.query.uuid!
+  await tap('新增')
+  await opens(`${desk}/payee/morePayee`)
+  await tap('同步售车人信息')
+  await value('收款人姓名').toHaveValue('顾晓雯')
+  await says('2036-05-12')
+
+  await tap(/^常用客户$/)
+  await opens('pages/pagesStandard/signMent/oftenClient/list')
+  await page.getByRole('article').first().click()
+  await value('收款人姓名').toHaveValue('秦雨桐')
+  await tapBar('保存为常用客户并提交')
+  await says('请输入银行卡绑定手机号')
+  await type('银行卡绑定手机号', '13916620418')
+  await nextTap()
+  await page.getByRole('button', { name: '保存为常用客户并提交' }).dblClick()
+
+  await says('秦雨桐（中国工商银行 6222021001123456789)')
+  await says('系统繁忙')
+  const { id: _, ...payee } = { ...client, orderNo: key, sellerRecAcctType: '02', sellerRecPhone: '13916620418' }
+  expect(payees.filter(({ orderNo }) => orderNo === key)).toEqual([expect.objectContaining(payee)])
+  const kvrsFileDtoList = ['pos', 'opp'].map((fileType) => ({ fileType, filePathList: [] }))
+  const recipientInsertReqVo = { ...payee, kvrsFileDtoList }
+  expect(kept.mock.calls).toEqual([[{ perTyp: '03', recipientInsertReqVo, kvrsFileDtoList }]])
+
+  await nextTap()
+  await tap('删除')
+  await says('暂无收款人')
+  expect(useUserStore().payeeNum).toBe(0)
+})
+
+const list = `/${desk}/payee/payeeList?uuid=K1`
+const picker = `/${desk}/payAdd/feeList/payeeList?uuid=K1`
+const onPaper = '&isxianxia=线下签约'
+
+test.each([
+  [`${list}&type=02`, 'N', 2, true],
+  [`${list}&type=01`, 'Y', 3, false],
+  [`${list}&type=01&dis=preview`, 'Y', 0, false],
+  [list, 'Y', 0, false],
+  [`${picker}&type=02${onPaper}`, 'Y', 1, false],
+  [`${picker}&type=01${onPaper}`, 'N', 0, true],
+  [`${picker}&type=01`, 'Y', 0, false],
+] as const)('%s where %s is set and there are %i payees', async (address, configFlag, count, mayAdd) => {
+  const payee = { recName: '马兰', acctBnk: '招商银行', acctNo: '6225881200556677' }
+  const content = Array.from({ length: count }, (_, index) => ({ ...payee, id: `SK${index}` }))
+  answerInstead(receListPayee, () => ({ content, totalElements: count }))
+  answerInstead(multipleAcctConfig, () => ({ configFlag }))
+  await openApp(address, standard)
+  await says(count ? '没有更多了' : '暂无收款人')
+  await callsDone()
+  expect(page.getByRole('button', { name: '新增' }).elements()).toHaveLength(mayAdd ? 1 : 0)
+})
