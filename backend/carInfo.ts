@@ -19,7 +19,7 @@ import { dataOf, keepData } from './cars/data'
 import { enterPrice } from './cars/prices'
 import { stockOf, track } from './cars/stock'
 import { fitsStock, stocked } from './cars/stockList'
-import { applyStatus, changeStatus } from './cars/stockStatus'
+import { changeStatus } from './cars/stockStatus'
 import { carInStock, newOrder, orderOf, orders } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { pageOf } from './core/lists'
@@ -128,9 +128,7 @@ answer(carInfoUpdate, (sent, caller) => {
   track(order, caller, { funcNm: '车辆信息', content: sent.carBizScene === 'CAR_SUP' ? '补充资料' : '修改资料' })
 })
 
-answer(carAbolish, ({ carId, inventorySts }, caller) =>
-  applyStatus(carInStock({ carId }, caller), { inventorySts }, caller),
-)
+answer(carAbolish, (change, caller) => changeStatus(carInStock(change, caller), change, caller))
 
 answer(editStdOrdPurcPrice, ({ carOrderNo, purcPrice }, caller) =>
   enterPrice(orderOf(carOrderNo, caller), 'purcPrice', purcPrice, caller),

@@ -72,6 +72,14 @@ test('money is taken for an agreement by scan, once at a time and never too much
   await expect(contractCollInfo(key)).rejects.toThrow('协议不存在')
 })
 
+test('money that was counted for an agreement meanwhile is not taken again', async () => {
+  const { signing, form } = await agreement()
+  const { id } = await collectionApply({ ...form, payAmount: openAmountOf(signing) })
+  const { content } = await receList({ ...noFilter, modTypList: ['03'], stsList: ['OS'] })
+  await receSuppleInfo({ ...form, ...supplement, id: content[0]!.id, salesFlg: 'Y' })
+  await expect(scanPaymentReceived({ id, authCode: '134567890123456789' })).rejects.toThrow('大于协议未收金额')
+})
+
 test('a transfer is paid as a whole, and not before the agreement is signed', async () => {
   const { signing, form } = await agreement('P')
   const { id } = await collectionApply({ ...form, payMode: '06', payeeId: '' })
@@ -146,6 +154,8 @@ const noFilter: StdCollectionFilter & { carInfo: string; pageNum: number; pageSi
   endMileage: '',
 }
 
+const supplement = { receAmount: '', feeTyp: '', feeId: '', feeNm: '' }
+
 test('money without agreement is found by its car until it is told what it was for', async () => {
   const { content } = await receList({ ...noFilter, relatedContractFlgList: ['03'], stsList: ['OS'] })
   const { id, carOrderNo = '', vinNo = '', payeeId = '' } = content.find((row) => row.carOrderNo)!
@@ -156,8 +166,8 @@ test('money without agreement is found by its car until it is told what it was f
 
   const [item] = await feeDownList({ catalogTyp: 'CAR_FEE', feeTyp: 'INCOME' })
   const { form } = await agreement()
-  const told = { ...form, id, carOrderNo, payeeId, bizNo: '', relatedContractNo: '', receAmount: '' }
-  await receSuppleInfo({ ...told, salesFlg: 'N', feeTyp: 'CAR_FEE', feeId: String(item!.id), feeNm: '' })
+  const told = { ...form, ...supplement, id, carOrderNo, payeeId, bizNo: '', relatedContractNo: '' }
+  await receSuppleInfo({ ...told, salesFlg: 'N', feeTyp: 'CAR_FEE', feeId: String(item!.id) })
   expect(await receDetails(id)).toMatchObject({ modTyp: '02', supplyStatus: '03', feeName: item!.feeNm })
   expect([await counted(), await ofCar()]).toEqual([before - 1, before - 1])
 })

@@ -45,6 +45,7 @@ import {
   collections,
   isOpen,
   isUnlinked,
+  keptOf,
 } from './standard/collections'
 import { askPayer, bodyOf, conflicting, startCollection, takeScanned } from './standard/taking'
 
@@ -114,7 +115,7 @@ answer(contractCollInfo, (wanted, caller) => {
 answer(qryPayTotalAmt, ({ carOrderNo }, caller) => {
   orderOf(carOrderNo, caller)
   const found = collections.filter((one) => one.carOrderNo === carOrderNo && isUnlinked(one))
-  return { unassociatedAmount: sumOf(found.map(({ amount }) => amount)), unassociatedNum: found.length }
+  return { unassociatedAmount: sumOf(found.map(keptOf)), unassociatedNum: found.length }
 })
 
 /** "01" with an agreement, "02" without, "03" without one that it could have. */
@@ -170,10 +171,11 @@ answer(receSuppleInfo, (form, caller) => {
     const fee = { typ: '002', modTyp: '02', feeTyp, feeName, carOrderNo: isOfCar ? carOrderNo : undefined }
     return void Object.assign(collection, told, fee)
   }
+  if (!carOrderNo) refuse('请选择是否售车收款')
   orderOf(carOrderNo, caller)
   const agreement = form.bizNo ? agreementOf(form, caller, '04') : undefined
   if (agreement && !isChoosable(agreement)) refuse('该协议不能用于本次收款，请重新选择')
-  if (agreement && collection.amount > openAmountOf(agreement)) refuse('本次收款金额大于协议未收金额')
+  if (agreement && keptOf(collection) > openAmountOf(agreement)) refuse('本次收款金额大于协议未收金额')
   Object.assign(collection, told, { typ: '001', modTyp: '01', carOrderNo, agreementNo: agreement?.bizNo })
 })
 

@@ -13,7 +13,7 @@ import { stocked } from './stockList'
 import { orderOfFlow } from './store'
 
 /** What a new status changes once it holds. */
-export function applyStatus(order: Order, change: Omit<StatusChange, 'carId'>, caller: Caller) {
+function applyStatus(order: Order, change: Omit<StatusChange, 'carId'>, caller: Caller) {
   const { inventorySts, carPositionId, inventoryLocation, kvrsFileDtoList, sellPrice, sellCompleteTime, ...more } =
     change
   if (carPositionId) park(order, carPositionId, caller)

@@ -16,11 +16,12 @@ const looks: Record<string, string> = {
   222: portrait,
   223: emblem,
 }
+const plain = '108 113 142 145 146 152 153 169 170 174 175 178 185 188 189 1002 1041'.split(' ')
 const paperOf = (fileType: string) => photo(`paper/${fileType}`, looks[fileType] ?? paperPicture)
 
 /** Samples are kept like uploads, since the records that hold them may be sent again. */
 export const samplePhotos = () =>
-  [...paintCodes.map(photoOf), ...['113', '152', '153', ...Object.keys(looks)].map(paperOf)].map((file) => ({
+  [...paintCodes.map(photoOf), ...[...plain, ...Object.keys(looks)].map(paperOf)].map((file) => ({
     ...file,
     type: 'image/svg+xml',
     bytes: new ArrayBuffer(0),

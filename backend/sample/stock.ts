@@ -6,6 +6,7 @@ import { without } from '../core/records'
 import { dayOf, stamp } from '../core/time'
 import { positions } from './positions'
 import { priceMarksOf } from './priceMarks'
+import { properties } from './properties'
 
 export const highlights = [
   '全景天窗',
@@ -51,7 +52,7 @@ export function sampleStock(order: Order): StockRecord {
         ? [
             {
               id: `BZ${carOrderNo.slice(2)}`,
-              propertyId: '501',
+              propertyId: properties.find(({ compId }) => compId === order.compId)!.id,
               carMemoContent: '右前门有轻微划痕，交车前补漆',
               updaterNickNm: purcerNickNm,
               writtenBy: order.purcPersonId,

@@ -41,9 +41,11 @@ export const collectionOf = (id: string, caller: Caller) => findOwn(collections,
 
 export const isOpen = ({ sts }: Collection) => sts === 'OU' || sts === 'OC'
 
+/** Its amount without what has gone back. */
+export const keptOf = ({ id, amount }: Collection) => sumOf([amount, -refunded(id, 'RS', 'RP')])
+
 /** What has come in and hasn't gone back. */
-export const collected = ({ id, sts, amount }: Collection) =>
-  sts === 'OS' ? sumOf([amount, -refunded(id, 'RS', 'RP')]) : 0
+export const collected = (collection: Collection) => (collection.sts === 'OS' ? keptOf(collection) : 0)
 
 export const collectionsFor = (agreementNo: string) =>
   collections.filter((collection) => collection.agreementNo === agreementNo)

@@ -7,7 +7,7 @@ import type { Caller } from '../core/sessions'
 import { now, stamp } from '../core/time'
 import { receivingBodies } from '../sample/dictionaries'
 import type { Signing } from '../signings/store'
-import { isBeingSigned, isChoosable, openAmountOf, receiverOf } from './agreements'
+import { findAgreement, isBeingSigned, isChoosable, openAmountOf, receiverOf } from './agreements'
 import { type Collection, collections, isOpen } from './collections'
 
 const twoDays = 172_800_000
@@ -16,9 +16,11 @@ const twoDays = 172_800_000
 const prefixes: Record<string, string> = { '02': 'POS', '06': '62', '07': 'PAY' }
 
 /** Why nobody can pay now. */
-function closedFor({ sts, agreementNo }: Collection) {
+function closedFor({ sts, agreementNo, amount }: Collection) {
   if (sts !== 'OU') return '该收款已结束。'
-  return isBeingSigned(agreementNo) ? '请先完成协议签署。' : undefined
+  if (isBeingSigned(agreementNo)) return '请先完成协议签署。'
+  const agreement = findAgreement(agreementNo)
+  return agreement && amount > openAmountOf(agreement) ? '收款金额大于协议未收金额。' : undefined
 }
 
 const receive = (collection: Collection) => void Object.assign(collection, { sts: 'OS', finTime: now() })

@@ -1,4 +1,4 @@
-import { onShow } from '@/platform/pages'
+import { onPullDownRefresh, onShow } from '@/platform/pages'
 import { withLoading } from '@/platform/toast'
 import { useLoaded } from './useLoaded'
 
@@ -8,5 +8,6 @@ export function usePageRecord<T>(read: () => Promise<T>) {
   /** reads it again after something was done to it; what is shown stays until then */
   const reload = () => withLoading('加载中', load())
   onShow(() => loaded.value && reload())
+  onPullDownRefresh(load)
   return { loaded, failed, load, reload }
 }

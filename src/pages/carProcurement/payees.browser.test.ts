@@ -6,7 +6,7 @@ import { chooseFiles, sampleFile } from '@tests/files'
 import { nextTap, open, opens, photograph, row, tap, type } from '@tests/form'
 import { recListQuery } from '@/api/feePayee'
 import { detailPayee, multipleAcctConfig, receListPayee } from '@/api/payee'
-import { bankCard } from '@/api/recognition'
+import { cardBin } from '@/api/recognition'
 import { navigateTo } from '@/platform/pages'
 import type { FileRecord } from '@/utils/files/fileGroups'
 
@@ -67,11 +67,11 @@ test('the seller is paid on a card of his own', { timeout: 60_000 }, async () =>
   await says('暂无收款人')
 })
 
-test('a card that is still being read is looked up before it is sent', { timeout: 60_000 }, async () => {
-  answerInstead(bankCard, async () => {
+test('a photographed card is sent with its bank, which is still being looked up', { timeout: 60_000 }, async () => {
+  answerInstead(cardBin, async () => {
     await nextTap()
     await button('提交').click()
-    return { bankCardNumber: '6222021001123456789' }
+    return { issuingBankNm: '中国工商银行' }
   })
   await openApp(`${list}?uuid=${orderNo}&type=01`)
   await openForm()

@@ -15,7 +15,7 @@ export interface DynamicForm {
   fields: Ref<FormTemplateField[]>
   options: ReturnType<typeof useOptions>
   files: ReturnType<typeof useFileFields>
-  useOCR: (file: { filePath: string }, slot: DocumentSlot) => void
+  useOCR: (file: { filePath: string }, slot: DocumentSlot) => Promise<void>
   vinNoChanged: ReturnType<typeof useVinLookup>
   openPage: ReturnType<typeof usePickerPage>
   /** tells the page of a choice that the user has made */

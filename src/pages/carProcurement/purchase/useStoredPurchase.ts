@@ -3,13 +3,13 @@ import { recipientCopy } from '@/api/payee'
 import { carDetailQuery, type PurchaseApplication, type StoredPurchase } from '@/api/purchase'
 import { quickEnterDetail } from '@/api/quickEnter'
 import { orNothing } from '@/api/refusal'
+import type { usePayeeKey } from '@/composables/usePayeeKey'
 import type { useSlotLists } from '@/composables/useSlotLists'
 import { type FileRecord, filesOf, groupOf, type StoredFile, unlocatedFiles } from '@/utils/files/fileGroups'
 import { setSlot } from '@/utils/files/slotLists'
 import { mark } from './application'
 import { layEnteredCar } from './enteredCar'
 import { layOver } from './record'
-import type { usePayeeKey } from './usePayeeKey'
 
 interface Page {
   record: PurchaseApplication

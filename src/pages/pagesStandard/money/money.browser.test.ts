@@ -16,6 +16,9 @@ const folder = 'pages/pagesStandard'
 const detail = `${folder}/collMent/collDetail/index`
 const says = (text: string | RegExp) => expect.element(page.getByText(text).last()).toBeVisible()
 const shows = (label: string, text: string) => expect.element(row(label)).toHaveTextContent(text)
+/** The row also holds the options of its picker. */
+const chosen = (label: string, name: string) =>
+  expect.element(row(label).getByRole('button', { name, exact: true }).first()).toBeVisible()
 
 const openForm = (form: string) => openApp(`/${folder}/${form}`, { as: 'standard' })
 const own = ['苏州顺驰二手车经纪有限公司', '苏州顺驰汽车服务有限公司'] as const
@@ -43,7 +46,7 @@ test('a collection follows its agreement, and what stands in the way is cleared 
   await pickCar(carOrderNo!)
   await pickAgreement('线下签约')
   await shows('应收款金额(元)', '140,000.00')
-  await shows('收款方', own[0])
+  await chosen('收款方', own[0])
 
   await choose('收款方', own[1])
   await tapBar('去收款')
@@ -52,14 +55,14 @@ test('a collection follows its agreement, and what stands in the way is cleared 
   open('关联协议')
   await opens(`${folder}/collMent/collAdd/selectAgree`)
   await userBack()
-  await shows('收款方', own[1])
+  await chosen('收款方', own[1])
 
   await choose('收款方式', '电子账户收款')
   await shows('关联协议', '请选择')
   await expect.element(row('应收款金额(元)')).not.toBeInTheDocument()
   await choose('收款方式', '客户扫码收款')
   await pickAgreement('线下签约')
-  await shows('收款方', own[0])
+  await chosen('收款方', own[0])
   await tapBar('去收款')
   await tap('查看冲突收款信息')
   await opens(detail)

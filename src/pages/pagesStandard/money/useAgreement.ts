@@ -44,7 +44,7 @@ export const ofPurchase: Brought = {
 
 /**
  * Keeps what an agreement brings up to date with it. Another car takes the agreement away, and another agreement what
- * the former one has brought. Gives a function that reads it anew.
+ * the former one has brought; one that can't be read leaves all as it was. Gives a function that reads it anew.
  */
 export function useAgreement(record: Linked, { names, read }: Brought) {
   watch(
@@ -52,9 +52,14 @@ export function useAgreement(record: Linked, { names, read }: Brought) {
     () => (record.bizNo = ''),
     { flush: 'sync' },
   )
+  /** what stood there before the agreement was picked */
+  let former: object = {}
   watch(
     () => record.bizNo,
-    (relatedContractNo) => Object.assign(record, emptyTexts(names), { relatedContractNo }),
+    (relatedContractNo, bizNo) => {
+      former = { bizNo, ...Object.fromEntries(names.map((name) => [name, record[name as keyof Linked]])) }
+      Object.assign(record, emptyTexts(names), { relatedContractNo })
+    },
     { flush: 'sync' },
   )
 
@@ -66,7 +71,7 @@ export function useAgreement(record: Linked, { names, read }: Brought) {
     const isNew = !record.contractName
     const { payeeId, ...figures } = brought ?? {}
     if (brought) Object.assign(record, figures, isNew && payeeId && { payeeId })
-    else if (isNew) record.bizNo = ''
+    else if (isNew) Object.assign(record, former)
   }
   onShow(refresh)
   return refresh

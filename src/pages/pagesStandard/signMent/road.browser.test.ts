@@ -1,9 +1,10 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
 import { signings } from '@backend/signings/store'
 import { openApp } from '@tests/app'
-import { choose, enter, nextTap, open, opens, photograph, row, tap, tapBar, type } from '@tests/form'
+import { choose, enter, nextTap, open, opens, row, tap, tapBar } from '@tests/form'
+import { enterParty, signAll } from '@tests/steps/signing'
 import { navigateBack, topPage } from '@/platform/pages'
 
 const desk = 'pages/pagesStandard/signMent'
@@ -37,18 +38,6 @@ async function pickCar(status: string) {
   return car
 }
 
-/** The dealer signs in the app, the other party on a phone of his own. */
-async function signAll() {
-  await tap(/^签约$/)
-  await opens('pages/sign/index')
-  await fetch(topPage.value!.query.src!, { method: 'POST' })
-  await navigateBack()
-  await expect.element(page.getByRole('button', { name: '查看', exact: true })).toBeVisible()
-  const copied = vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue()
-  await tap('复制链接')
-  await fetch(copied.mock.lastCall![0], { method: 'POST' })
-}
-
 test('a sale is signed online by both sides', { timeout: 90_000 }, async () => {
   await startSigning('高级电子签约')
   await pickCar('09')
@@ -64,9 +53,7 @@ test('a sale is signed online by both sides', { timeout: 90_000 }, async () => {
 
   open('购车人')
   await opens(`${desk}/collPerson/index`)
-  await photograph('购车人身份证人像面')
-  await expect.element(row('姓名').getByRole('textbox')).toHaveValue('顾晓雯')
-  await type('联系电话', '13916620418')
+  await enterParty('购车人')
   await tapBar('保存为常用客户并提交')
   await opens(`${desk}/signAdd/index`)
   await shows('购车人', '完善')

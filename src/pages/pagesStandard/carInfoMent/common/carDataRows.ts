@@ -4,7 +4,7 @@ import type { FormTemplateField } from '@/components/forms/template/formTemplate
 import { changed, fills, opens, picked, select, text, title } from '@/components/forms/template/templateFields'
 import { yesNo } from '@/dict/general'
 import { microStoreStsClass, trimColorClass } from '@/dict/standardCar'
-import { standardStatuses } from '@/dict/stock'
+import { standardStatuses, stockStatuses } from '@/dict/stock'
 import { carRows } from '@/pages/carProcurement/purchase/carRows'
 import { certificateRows } from '@/pages/carProcurement/purchase/certificateRows'
 import { optionsOfCodes } from '@/utils/options'
@@ -32,7 +32,12 @@ const papers: PhotoSlot[] = [
   { fileType: '169', label: 'VIN码照片', ocrType: 'vehicleLicenseVIN', orcMap: fills({ vinNo: 'vinNo' }) },
 ]
 
-const inventorySts = select('inventorySts', '库存状态', { options: standardStatuses, clear: false })
+const inventorySts = select('inventorySts', '库存状态', {
+  options: { ...standardStatuses, ...stockStatuses('ABOLISH') },
+  // A car is discarded on its own page.
+  mayNotSelect: ['ABOLISH'],
+  clear: false,
+})
 const stock: FormTemplateField[] = [
   title('库存信息'),
   inventorySts,

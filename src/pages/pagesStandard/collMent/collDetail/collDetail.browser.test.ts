@@ -1,10 +1,12 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { refuse, replaceAnswer } from '@backend/core/answer'
 import { collections } from '@backend/standard/collections'
 import { findAgreement } from '@backend/standard/agreements'
 import { answerInstead, openApp } from '@tests/app'
 import { choose, open, opens, row, tap, tapBar } from '@tests/form'
 import {
+  contractCollInfo,
   qryOtherScanInfo,
   receDetails,
   receSuppleInfo,
@@ -85,7 +87,7 @@ test('the code of the payer is typed where no camera reads it, and money that ca
   expect(topPage.value!.query).toEqual({ id: '3012' })
 })
 
-test('the new code of a fee is that of a fee', async () => {
+test('the new code of a fee is that of a fee, until the collection is read again', async () => {
   const collection = await openCollection('3015')
   const asked = vi.fn(() => ({ url: 'https://pay.example/new' }))
   answerInstead(qryOtherScanInfo, asked)
@@ -97,6 +99,8 @@ test('the new code of a fee is that of a fee', async () => {
   await tap('刷新二维码')
   await expect.poll(() => picture.element().getAttribute('src')).not.toBe(before)
   expect(asked).toHaveBeenCalledOnce()
+  await pullDown()
+  await expect.poll(() => picture.element().getAttribute('src')).toBe(before)
 })
 
 test('an agreement that is still being signed can go with its collection', async () => {
@@ -114,6 +118,14 @@ async function pickCar(carOrderNo = '') {
   await opens(`${folder}/collDetail/index`)
 }
 
+async function pickAgreement() {
+  open('关联协议')
+  await opens(`${folder}/collAdd/selectAgree`)
+  await tap(/^线下签约/)
+}
+
+const receives = (name: string) => expect.element(row('收款方').getByRole('button', { name })).toBeVisible()
+
 test('money from outside is counted for an agreement, with what was picked before another reading', async () => {
   const collection = await openCollection('3010')
   const { carOrderNo, agreementNo } = collections.get('3015')!
@@ -121,11 +133,15 @@ test('money from outside is counted for an agreement, with what was picked befor
   open('关联协议')
   await expect.element(text('请先选择关联车辆')).toBeVisible()
   await pickCar(carOrderNo)
-  open('关联协议')
-  await opens(`${folder}/collAdd/selectAgree`)
-  await tap(/^线下签约/)
+  await choose('收款方', '苏州顺驰汽车服务有限公司')
+  const readAgreement = replaceAnswer(contractCollInfo, () => refuse('系统繁忙'))
+  await pickAgreement()
+  await expect.element(text('系统繁忙')).toBeVisible()
+  await receives('苏州顺驰汽车服务有限公司')
+  readAgreement()
+  await pickAgreement()
   await pullDown()
-  await expect.element(row('收款方').getByText('苏州顺驰二手车经纪有限公司')).toBeVisible()
+  await receives('苏州顺驰二手车经纪有限公司')
   await tapBar('提交补录')
   await expect.element(page.getByRole('button', { name: '再收一笔' })).toBeVisible()
   expect(collection).toMatchObject({ carOrderNo, agreementNo, supplyStatus: '03' })

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
 import { signings } from '@backend/signings/store'
@@ -47,6 +47,20 @@ test(
     await expect.element(card(payment).getByText('付款取消')).toBeVisible()
   },
 )
+
+test('the page tells what became of a cancellation whose reply was lost', async () => {
+  await openPayment((one) => one.paySts === 'OC' && agreementOf(one).sts === 'S')
+  const send = window.fetch
+  vi.spyOn(window, 'fetch').mockImplementation(async (...request) => {
+    const reply = await send(...request)
+    if (String(request[0]).endsWith('/payCancel')) throw new TypeError('Failed to fetch')
+    return reply
+  })
+  await tapBar('取消付款')
+  await tap('确定')
+  await expect.element(page.getByText(/可能已提交/)).toBeVisible()
+  await expect.poll(actions).toEqual(['重新付款'])
+})
 
 test('what is signed can be paid', async () => {
   const payment = await openPayment((one) => one.paySts === 'OC' && agreementOf(one).sts === 'S')

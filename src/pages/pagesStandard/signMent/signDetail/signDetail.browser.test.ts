@@ -1,9 +1,10 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
 import { type Signing, signings } from '@backend/signings/store'
 import { answerInstead, openApp } from '@tests/app'
 import { nextTap, opens, tap, tapBar } from '@tests/form'
+import { signAll } from '@tests/steps/signing'
 import { querySigningDetails } from '@/api/signing'
 import { navigateBack, topPage } from '@/platform/pages'
 
@@ -23,15 +24,7 @@ async function openSigning(isIt: (signing: Signing) => boolean, change: Partial<
 test('the dealer signs from here and the seller by his link, and the list learns of it', async () => {
   const signing = await openSigning(({ sts, typ }) => sts === 'P' && typ === '03')
   await expect.element(page.getByText('分享合同链接或二维码通知售车人签署合同')).toBeVisible()
-  await tap(/^签约$/)
-  await opens('pages/sign/index')
-  await fetch(topPage.value!.query.src!, { method: 'POST' })
-  await navigateBack()
-  await expect.element(page.getByRole('button', { name: '查看', exact: true })).toBeVisible()
-
-  const copied = vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue()
-  await tap('复制链接')
-  await fetch(copied.mock.lastCall![0], { method: 'POST' })
+  await signAll()
   await tap(/^签约快照/)
   await opens(`${desk}/signAdd/signSnapshoot`)
   await navigateBack()

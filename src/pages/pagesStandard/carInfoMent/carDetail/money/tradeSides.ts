@@ -1,7 +1,7 @@
 import type { AgreementCar, AgreementRow } from '@/api/standardAgreement'
 import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
 import { signingStatuses } from '@/dict/signing'
-import { partyOf } from '@/pages/pagesStandard/signMent/signDetail/signingRows'
+import { openPayeesOf, partyOf } from '@/pages/pagesStandard/signMent/signDetail/signingRows'
 import { navigateTo } from '@/platform/pages'
 import { money } from '@/utils/format'
 
@@ -52,17 +52,7 @@ export const purchase: TradeSide = {
     },
     initiator,
     party('售车人', (seller) => navigateTo('/pages/pagesStandard/signMent/sellPerson/index', seller)),
-    {
-      label: '收款人',
-      link: true,
-      tap: ({ carOrderNo: uuid, bizNo }) =>
-        navigateTo('/pages/pagesStandard/payMent/payee/payeeList', {
-          uuid,
-          bizNo,
-          purcTyp: '03',
-          purcEdit: 'purcEdit',
-        }),
-    },
+    { label: '收款人', link: true, tap: openPayeesOf },
   ),
 }
 

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
 import { answerInstead, openApp } from '@tests/app'
-import { choose, tapBar } from '@tests/form'
+import { tapBar, type } from '@tests/form'
 import { carInfoUpdate } from '@/api/carInfo'
 import { topPage } from '@/platform/pages'
 
@@ -11,10 +11,11 @@ test('a car is complete once every field has been answered', async () => {
   await openApp(`/pages/pagesStandard/carInfoMent/common/repCarInfo/index?carOrderNo=${carOrderNo}`, { as: 'standard' })
   const sent: unknown[] = []
   answerInstead(carInfoUpdate, (record) => void sent.push(record))
+  await type('发动机号', '')
   await tapBar('提交')
-  await expect.element(page.getByText('请选择内饰颜色').first()).toBeVisible()
-  await choose('内饰颜色', '米黄')
+  await expect.element(page.getByText('请选择发动机号').first()).toBeVisible()
+  await type('发动机号', 'b48-9021')
   await tapBar('提交')
-  await expect.poll(() => sent).toMatchObject([{ vinNo, trimColor: '01', carBizScene: 'CAR_SUP' }])
+  await expect.poll(() => sent).toMatchObject([{ vinNo, engineNo: 'B48-9021', carBizScene: 'CAR_SUP' }])
   await expect.poll(() => topPage.value!.route.route).toBe('pages/index/index')
 })

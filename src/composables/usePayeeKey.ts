@@ -5,7 +5,7 @@ import { onShow } from '@/platform/pages'
 import { useUserStore } from '@/store/user'
 import { generateUUID } from '@/utils/common'
 
-/** The key under which a purchase collects its payees until it has an order. `payeeNum` of the user counts them. */
+/** The key under which a purchase or a signing collects its payees until it has an order. `payeeNum` of the user counts them. */
 export function usePayeeKey() {
   const user = useUserStore()
   const key = ref('')
