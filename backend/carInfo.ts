@@ -97,7 +97,8 @@ answer(queryDetail, ({ carOrderNo }, caller) => {
   const order = orderOf(carOrderNo, caller)
   const { ordCarFiles: kvrsFileDtoList, ...data } = dataOf(order)
   const { carModelId, purcPrice } = order
-  return { microStoreSts: 'SOLDOUT', ...data, carModelId, purcPrice: purcPrice || '', kvrsFileDtoList }
+  const { microStoreSts = 'SOLDOUT' } = data
+  return { ...data, microStoreSts, carModelId, purcPrice: purcPrice || '', kvrsFileDtoList }
 })
 
 function check({ vinNo, carBrand, carOrderNo }: SentCarRecord, caller: Caller) {
@@ -137,16 +138,9 @@ answer(editStdOrdSellPrice, ({ carOrderNo, sellPrice }, caller) =>
   enterPrice(orderOf(carOrderNo, caller), 'sellPrice', sellPrice, caller),
 )
 
-const inTenThousands = (yuan: number) => yuan / 10_000
-
 answer(receAndPayment, ({ carOrderNo }, caller) => {
-  const { purcPayAmtRspVo, saleRecrAmtRspVo } = moneyOfCar(orderOf(carOrderNo, caller))
-  const shown = ({ contractSum, actReceAmount, contractCountAmt }: typeof purcPayAmtRspVo) => ({
-    contractSum,
-    actReceAmount: inTenThousands(actReceAmount),
-    contractCountAmt: inTenThousands(contractCountAmt),
-  })
-  return { purcPayAmtRspVo: shown(purcPayAmtRspVo), saleRecrAmtRspVo: shown(saleRecrAmtRspVo) }
+  orderOf(carOrderNo, caller)
+  return { purcPayAmtRspVo: moneyOfCar(carOrderNo, '03'), saleRecrAmtRspVo: moneyOfCar(carOrderNo, '04') }
 })
 
 /** All of an agreement is planned as one payment. */

@@ -155,6 +155,7 @@ declare module 'vue' {
     InvoiceCard: typeof import('./components/approvals/invoice-card/invoice-card.vue')['default']
     LegalSigning: typeof import('./components/signing/legal-signing/legal-signing.vue')['default']
     LinkedAgreement: typeof import('./components/approvals/linked-agreement/linked-agreement.vue')['default']
+    LinkedRecords: typeof import('./components/parts/linked-records/linked-records.vue')['default']
     ListMenus: typeof import('./components/shapes/car-list-head/list-menus.vue')['default']
     ListSort: typeof import('./components/shapes/car-list-head/list-sort.vue')['default']
     ManualReceipt: typeof import('./components/channels/manual-receipt/manual-receipt.vue')['default']

@@ -13,6 +13,14 @@ import { park, stockOf } from './stock'
 import { stocked } from './stockList'
 import { rowOf } from './stockRows'
 
+const ofStock = [
+  'microStoreSts',
+  'carPositionId',
+  'carPositionOperator',
+  'firstMarkEnterTime',
+  'firstMarkOutTime',
+] as const
+
 /** All that is known of a car itself. */
 export function dataOf(order: Order): StockCarInfo {
   const car = stocked(order)
@@ -24,17 +32,7 @@ export function dataOf(order: Order): StockCarInfo {
     sellDeptName: departments.get(order.sellBelongDeptId ?? '')?.deptName,
     ...without(bought, 'signSaleVo', 'recInfoList', 'kvrsFileDtoList'),
     ...without(rowOf(car), 'tagList'),
-    ...without(
-      car.stock,
-      'prices',
-      'status',
-      'checks',
-      'memos',
-      'track',
-      'sellPrice',
-      'sellCompleteTime',
-      'enteredPrices',
-    ),
+    ...only(car.stock, ...ofStock),
     appeColor: order.carColor,
     tagList: carTags
       .filter(({ id }) => order.tagIdList?.includes(id))

@@ -1,5 +1,4 @@
 import type { AgreementKey } from '@/api/standardAgreement'
-import type { Order } from '../cars/record'
 import { sumOf } from '../core/amounts'
 import { refuse } from '../core/answer'
 import { allOwn } from '../core/records'
@@ -71,17 +70,12 @@ export function electronicMoneyOf({ bizNo }: Signing) {
   return { coFlg: collectionsFor(bizNo).some((one) => isOpen(one) && one.payType === '06') ? 'Y' : 'N' }
 }
 
-function sumUp(order: Order, typ: string) {
-  const signed = agreementsOf(order.carOrderNo, typ).filter(({ sts }) => sts === 'S')
+/** How many of a car's agreements are signed, and what has been agreed and moved for them, in ten thousand yuan. */
+export function moneyOfCar(carOrderNo: string, typ: string) {
+  const signed = agreementsOf(carOrderNo, typ).filter(({ sts }) => sts === 'S')
   return {
     contractSum: signed.length,
-    actReceAmount: sumOf(signed.map(movedFor)),
-    contractCountAmt: sumOf(signed.map(({ contractAmt }) => contractAmt)),
+    actReceAmount: sumOf(signed.map(movedFor)) / 10_000,
+    contractCountAmt: sumOf(signed.map(({ contractAmt }) => contractAmt)) / 10_000,
   }
 }
-
-/** How many agreements of a car are signed, and what has been paid and collected for them, in yuan. */
-export const moneyOfCar = (order: Order) => ({
-  purcPayAmtRspVo: sumUp(order, '03'),
-  saleRecrAmtRspVo: sumUp(order, '04'),
-})

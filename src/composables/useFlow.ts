@@ -20,13 +20,18 @@ export async function runningFlow(carOrderNo: string, ordTaskType: string) {
   return flow?.isEnd === false ? flow : undefined
 }
 
-type Flow = NonNullable<Awaited<ReturnType<typeof runningFlow>>>
+/** An approval that is still running. */
+export type RunningFlow = NonNullable<Awaited<ReturnType<typeof runningFlow>>>
 
 /**
  * Leaves the page from which a change was submitted, for its approval if it needs one. Where that isn't known, it has
  * been taken all the same.
  */
-export async function leaveSubmitted(carOrderNo: string, ordTaskType: string, openApproval: (flow: Flow) => unknown) {
+export async function leaveSubmitted(
+  carOrderNo: string,
+  ordTaskType: string,
+  openApproval: (flow: RunningFlow) => unknown,
+) {
   const done = '提交成功'
   const flow = await runningFlow(carOrderNo, ordTaskType).catch((refusal: Error) => void (refusal.message = done))
   if (flow) return openApproval(flow)

@@ -24,3 +24,6 @@ export const payeeLevels: Statuses = {
   COMP: ['企业信息', 'warning-border'],
 }
 export const feeTypeClass = labelsOf(payeeLevels)
+
+/** Whether money of a fee item goes out or comes in (`feeTyp`). */
+export const feeDirections = { PAY: '支出', INCOME: '收入' }

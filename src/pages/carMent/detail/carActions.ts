@@ -2,12 +2,10 @@ import { preHandPushCarSource } from '@/api/carMarket'
 import type { StockCarInfo } from '@/api/inventory'
 import { quickEnterDelete } from '@/api/orderChange'
 import { type Means, red, storeListing } from '@/components/cars/stock-car/storeListing'
-import { runningFlow } from '@/composables/useFlow'
+import { type RunningFlow, runningFlow } from '@/composables/useFlow'
 import { navigateTo, sendAnswer } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import type { BottomAction } from '@/utils/bottomActions'
-
-type Flow = NonNullable<Awaited<ReturnType<typeof runningFlow>>>
 
 /** All that can be done with a car in stock. */
 export function carActions(car: StockCarInfo, means: Means): BottomAction[] {
@@ -17,7 +15,7 @@ export function carActions(car: StockCarInfo, means: Means): BottomAction[] {
   const isScrapped = car.inventorySts === 'ABOLISH'
 
   /** Opens the page for a change, or that of the change which waits for its approval. */
-  const change = (ordTaskType: '130' | '140', open: () => unknown, review: (flow: Flow) => unknown) =>
+  const change = (ordTaskType: '130' | '140', open: () => unknown, review: (flow: RunningFlow) => unknown) =>
     submit({
       reads: true,
       send: () => runningFlow(carOrderNo, ordTaskType),

@@ -21,7 +21,7 @@ export interface AgreementMoney {
 }
 
 /** One payment or collection. */
-interface Movement {
+export interface Movement {
   number: string
   sts?: string
   amount: Amount
