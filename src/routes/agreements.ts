@@ -6,16 +6,33 @@ interface AgreedOrder {
   ordSts: string
 }
 
+interface Agreement {
+  ordTaskId: string
+  /** none until the contract has been drawn up */
+  contractId?: string
+}
+
 /** Supplementary agreements of an order. */
 export const agreements = {
   'pages/orderDetail/supplementAgreement/index': page<AgreedOrder>({ title: '补充合同', button: { text: '新增' } }),
-  'pages/orderDetail/supplementAgreement/contractSigning': page({ title: '补充合同签约' }),
-  'pages/orderDetail/supplementAgreement/auditDetail': page({ title: '审核详情' }),
-  'pages/orderDetail/supplementAgreement/signDetail': page({ title: '签约详情' }),
-  'pages/orderDetail/supplementAgreement/selectSginPreson': page({ title: '选择签约人' }),
-  'pages/orderDetail/supplementAgreement/addSignPerson': page({ title: '签约人信息' }),
-  'pages/orderDetail/supplementAgreement/selectContract': page({ title: '需要解除的合同' }),
-  'pages/orderDetail/replenPurcSign/index': page({ title: '补签采购电子合同' }),
+  'pages/orderDetail/supplementAgreement/contractSigning': page<
+    | AgreedOrder
+    /** the deposit agreement of a pre-purchase */
+    | { carOrderNo: string; type: 'prePurc' }
+  >({ title: '补充合同签约' }),
+  'pages/orderDetail/supplementAgreement/auditDetail': page<Agreement>({ title: '审核详情' }),
+  'pages/orderDetail/supplementAgreement/signDetail': page<Agreement>({ title: '签约详情' }),
+  'pages/orderDetail/supplementAgreement/selectSginPreson': page<{
+    /** the signer's place among those of the page below */
+    index?: number
+    /** the answer goes to the form that asked, not into the page below */
+    type?: 'sell'
+  }>({ title: '选择签约人', answers: true }),
+  'pages/orderDetail/supplementAgreement/addSignPerson': page<{ id?: string }>({ title: '签约人信息' }),
+  'pages/orderDetail/supplementAgreement/selectContract': page<{ carOrderNo: string }>({ title: '需要解除的合同', answers: true }),
+  'pages/orderDetail/replenPurcSign/index': page<{ carOrderNo: string; carId: string; purcTyp?: string }>({
+    title: '补签采购电子合同',
+  }),
   'pages/orderDetail/replenPurcSign/signDetail': page<{ carOrderNo: string; purcTyp?: string; ordSts?: string }>({
     title: '补签采购电子合同',
   }),

@@ -117,7 +117,7 @@ export const fees = {
   'pages/feeApplyMent/payDetail': page({ title: '付款详情' }),
   'pages/feeApplyMent/feeItemDetail': page({ title: '费用信息详情' }),
   'pages/feeApplyMent/feeDetail': page({ title: '费用详情' }),
-  'pages/maintainMent/list': page({ title: '整备管理', refresh: true }),
-  'pages/maintainMent/queryPages': page({ title: '整备管理筛选' }),
-  'pages/maintainMent/mainFeeApply': page({ title: '费用申请' }),
+  'pages/maintainMent/list': page<{ vinNo?: string }>({ title: '整备管理', refresh: true }),
+  'pages/maintainMent/queryPages': page<{}>({ title: '整备管理筛选', answers: true }),
+  'pages/maintainMent/mainFeeApply': page<{ mtNo: string }>({ title: '费用申请' }),
 }

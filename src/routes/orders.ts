@@ -51,17 +51,25 @@ export const orders = {
     /** "W" waiting for confirmation, "S" received */
     paySts: string
   }>({ title: '线下收款详情' }),
-  'pages/viewDetails/index': page({ title: '查看详情' }),
+  'pages/viewDetails/index': page<{ carOrderNo: string; carId?: string; compName?: string }>({ title: '查看详情' }),
   'pages/viewDetails/purcPayInfo': page<{ carOrderNo: string }>({ title: '采购付款信息' }),
   'pages/viewDetails/sellPayInfo': page<{ carOrderNo: string }>({ title: '出售收款信息' }),
   'pages/viewDetails/payPoofTable': page<{ ordNo: string }>({ title: '付款单据' }),
   'pages/viewDetails/sellPayTable': page<{ ordNo: string }>({ title: '收款单据' }),
   'pages/viewDetails/payeeDetail': page<{ id: string }>({ title: '收款人详情' }),
-  'pages/viewDetails/carConfig': page({ title: '车辆配置' }),
-  'pages/viewDetails/partList': page({ title: '合伙信息' }),
+  'pages/viewDetails/carConfig': page<{
+    carId: string
+    /** "0" shows the engine, "1" the electric motor */
+    carType?: string
+  }>({ title: '车辆配置' }),
+  'pages/viewDetails/partList': page<{}>({ title: '合伙信息', answers: true }),
   'pages/viewDetails/collPersonDetail': page<{ id?: string }>({ title: '收款人信息', answers: true }),
-  'pages/viewDetails/updateSource': page({ title: '修改来源信息' }),
-  'pages/viewDetails/installmentInfo': page({ title: '修改分期信息' }),
+  'pages/viewDetails/updateSource': page<{
+    /** the source of the car, or that of its buyer */
+    type: 'purc' | 'sell'
+    carOrderNo: string
+  }>({ title: '修改来源信息' }),
+  'pages/viewDetails/installmentInfo': page<{ carOrderNo: string }>({ title: '修改分期信息' }),
   'pages/carEnter/index': page<{
     carOrderNo: string
     /** how far the transfer has come */
@@ -69,15 +77,15 @@ export const orders = {
     vinNo?: string
     carBrand?: string
   }>({ title: '买入过户信息' }),
-  'pages/indent/orderQuery/orderQuery': page({ title: '订单查询', customBar: true, refresh: 'circle' }),
+  'pages/indent/orderQuery/orderQuery': page<{}>({ title: '订单查询', customBar: true, refresh: 'circle' }),
   'pages/indent/orderQuery/queryPages': page<{ filterTypes?: string; toPageKey?: string }>({
     title: '筛选',
     answers: true,
   }),
-  'pages/indent/orderQuery/allOrderQuery': page({ title: '订单列表', button: { text: '配置列表' }, refresh: true }),
-  'pages/indent/tabConfig/list': page({ title: '配置订单列表' }),
-  'pages/indent/tabConfig/add': page({ title: '订单列表规则' }),
-  'pages/indent/tabConfig/orderList': page({ customBar: true }),
+  'pages/indent/orderQuery/allOrderQuery': page<{}>({ title: '订单列表', button: { text: '配置列表' }, refresh: true }),
+  'pages/indent/tabConfig/list': page<{}>({ title: '配置订单列表' }),
+  'pages/indent/tabConfig/add': page<{ type?: 'edit' }>({ title: '订单列表规则', answers: true }),
+  'pages/indent/tabConfig/orderList': page<{}>({ customBar: true, answers: true }),
   'pages/carConfig/index': page<{ carOrderNo: string }>({ title: '更换配置' }),
   'pages/carConfig/customConfig': page<{}>({ title: '自定义配置', answers: true }),
   'pages/carRecheck/index': page<{

@@ -23,6 +23,13 @@ interface StatusForm {
   id?: string
 }
 
+/** One of the two; "batch_" before the first also names a batch. */
+interface DocumentApplication {
+  applyRecordId?: string
+  /** for all cars of a batch sale */
+  batchMaterialApplyId?: string
+}
+
 /** Cars in stock, with their documents and keys. */
 export const stock = {
   'pages/carMent/list': page<{}>({ title: '库存管理', refresh: true }),
@@ -61,13 +68,36 @@ export const stock = {
   'pages/carMent/storeLocationStatus': page<{ carId?: string }>({ title: '修改库位', answers: true }),
   'pages/carMent/carCheckList/list': page<{ carOrderNo: string }>({ title: '盘库记录' }),
   'pages/carMent/carCheckList/add': page<{ vinNo?: string; carOrderNo?: string }>({ title: '新增盘库' }),
-  'pages/docManagement/index': page({ title: '资料管理', refresh: true }),
-  'pages/docManagement/carList': page({ title: '操作车辆列表', refresh: true }),
-  'pages/docManagement/detail': page({ title: '资料详情', refresh: true }),
-  'pages/docManagement/add': page({ title: '新增资料' }),
-  'pages/docManagement/flowRecord': page({ title: '流转记录' }),
-  'pages/docManagement/flowRecordDetail': page({ title: '流转记录详情' }),
-  'pages/docManagement/operate': page({ title: '资料操作' }),
-  'pages/docManagement/confirmOrReject': page({ title: '资料操作' }),
-  'pages/docManagement/pending': page({ title: '资料详情' }),
+  'pages/docManagement/index': page<{}>({ title: '资料管理', refresh: true }),
+  'pages/docManagement/carList': page<{ batchMaterialApplyId: string }>({ title: '操作车辆列表', refresh: true }),
+  'pages/docManagement/detail': page<{
+    /** a car, or all cars of a batch sale */
+    carOrderNo?: string
+    carBatchSellNo?: string
+    /** "RESPON_ME" begins with what the user himself holds */
+    type?: 'ALL' | 'RESPON_ME'
+    /** "Y": only to be read */
+    disabled?: 'Y'
+  }>({ title: '资料详情', refresh: true }),
+  'pages/docManagement/add': page<{}>({ title: '新增资料' }),
+  'pages/docManagement/flowRecord': page<{ materialDetailId: string }>({ title: '流转记录' }),
+  'pages/docManagement/flowRecordDetail': page<{ applyRecordId: string }>({ title: '流转记录详情' }),
+  'pages/docManagement/operate': page<{
+    carOrderNo?: string
+    carBatchSellNo?: string
+    /** what is asked for, as codes with commas */
+    selectedIds: string
+    /** who holds all of it; empty for nobody */
+    responUserId: string
+    responUserName: string
+  }>({ title: '资料操作', answers: true }),
+  'pages/docManagement/confirmOrReject': page<DocumentApplication & { confirmType: 'CONFIRMED' | 'REJECTED' }>({
+    title: '资料操作',
+  }),
+  'pages/docManagement/pending': page<
+    DocumentApplication & {
+      /** what the user has to do with it: he decides, has applied, or has decided */
+      type?: 'TO_CONFIRM_ME' | 'APPLY_ME' | 'CONFIRMED_ME'
+    }
+  >({ title: '资料详情' }),
 }
