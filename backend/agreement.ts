@@ -1,13 +1,92 @@
-import { queryCustomSign, queryReplContracrtRecords, type SupplementaryContract } from '@/api/agreement'
+import {
+  advPriviewReplContract,
+  applyReplContract,
+  cancelSign,
+  inspectContractSignInfo,
+  qryCompReplContract,
+  queryCanTerminateContracrtList,
+  queryCustomSign,
+  queryReplContracrtRecords,
+  queryReplContractDetail,
+} from '@/api/agreement'
+import { drawUp } from './agreements/drawUp'
+import { carryOut, isDue } from './agreements/effects'
+import { terminableContracts } from './agreements/ending'
+import { cancelResigning } from './agreements/resigning'
+import { recordOf, rowOf } from './agreements/shown'
+import { recordedSigners, slotsOf } from './agreements/signers'
+import { agreementOf, agreements, agreementsOf, approvalOf, approvals, types } from './agreements/store'
+import { contractInSigning, signingStatus, submission } from './cars/appliedContracts'
 import { orderOf } from './cars/store'
-import { answer } from './core/answer'
-import { depositContractsOf } from './sample/prePurchases'
-import { templateSigners } from './sample/forms'
+import { answer, refuse } from './core/answer'
+import { wholeLink } from './core/links'
+import { without } from './core/records'
+import type { Caller } from './core/sessions'
+import { signByLink } from './core/signing'
+import { flowType, startFlow } from './core/workflow'
+import { agreementTypes } from './sample/agreementTypes'
+import './sample/agreements'
 
-answer(queryCustomSign, ({ templateCode }) => templateSigners.get(templateCode)?.signers ?? [])
+flowType({ code: approvals.usual, name: '补充合同审核' })
+for (const code of Object.values(approvals))
+  flowType({
+    code,
+    effect(flow, result) {
+      if (result === 'S' && !isDue(flow)) refuse('该订单或要解除的合同已失效')
+    },
+    sampleState: () => undefined,
+  })
+
+signByLink(() =>
+  agreements()
+    .filter((flow) => signingStatus(flow) === 'S' || (signingStatus(flow) === 'P' && isDue(flow)))
+    .map((flow) => ({ ...agreementOf(flow), onSigned: () => carryOut(flow) })),
+)
+
+const ownAgreements = ({ company }: Caller) => agreements().filter(({ compId }) => compId === company.id)
+
+answer(queryCustomSign, ({ templateCode }) => slotsOf(templateCode))
+
+answer(inspectContractSignInfo, (wanted, caller) =>
+  'carOrderNo' in wanted ? { signList: recordedSigners(orderOf(wanted.carOrderNo, caller), wanted.templateCode) } : {},
+)
+
+answer(qryCompReplContract, ({ carOrderNo }, caller) => {
+  orderOf(carOrderNo, caller)
+  return agreementTypes.filter(({ contractBusiType }) => contractBusiType !== types.deposit)
+})
+
+answer(queryCanTerminateContracrtList, ({ carOrderNo }, caller) =>
+  terminableContracts(orderOf(carOrderNo, caller)).map((contract) => without(contract, 'contractPath')),
+)
+
+answer(advPriviewReplContract, (form, caller) => {
+  const { documentUrl } = drawUp(orderOf(form.carOrderNo, caller), form)
+  return { eqbFileDownloadUrl: documentUrl ? wholeLink(documentUrl) : refuse('线下合同不支持预览') }
+})
+
+answer(applyReplContract, (form, caller) => {
+  const order = orderOf(form.carOrderNo, caller)
+  startFlow(approvalOf(form.contractBusiType), caller, submission(order, drawUp(order, form)))
+})
 
 answer(queryReplContracrtRecords, ({ carOrderNo, ordTaskType }, caller) => {
-  orderOf(carOrderNo, caller)
-  const contracts = ordTaskType === '510' ? depositContractsOf(carOrderNo) : []
-  return { contractInfoList: contracts as SupplementaryContract[] }
+  const found = agreementsOf(orderOf(carOrderNo, caller))
+  return {
+    contractInfoList: found
+      .filter(({ type }) => !ordTaskType || type === ordTaskType)
+      .map(rowOf)
+      .toReversed(),
+  }
+})
+
+answer(queryReplContractDetail, ({ ordTaskId }, caller) => {
+  const flow = ownAgreements(caller).find((one) => one.ordTaskId === ordTaskId) ?? refuse('合同不存在')
+  return recordOf(flow, caller)
+})
+
+answer(cancelSign, ({ contractId }, caller) => {
+  const flow = ownAgreements(caller).find((one) => agreementOf(one).contractId === contractId)
+  if (flow) contractInSigning(flow.ordTaskId, caller).isCancelled = true
+  else cancelResigning(contractId, caller)
 })

@@ -1,5 +1,6 @@
 import {
   carBrand,
+  carConfigDetail,
   carModel,
   carModelDetailQuery,
   carSerial,
@@ -10,7 +11,9 @@ import {
   type VinModel,
 } from '@/api/carModel'
 import { carsOf } from './cars/shown'
+import { orders } from './cars/store'
 import { answer, refuse } from './core/answer'
+import { configOf } from './sample/carConfigs'
 import { brands, models, modelsOfVin, series, type SampleModel, type Traits } from './sample/carModels'
 
 answer(carBrand, ({ brandFirstLetter }) =>
@@ -36,6 +39,12 @@ const byId = (id: string) => models.find(({ carModelId }) => carModelId === id)
 
 answer(carModelDetailQuery, ({ modelId }) => byId(modelId) ?? refuse('车型不存在'))
 answer(qryCarBodyTypeInfo, ({ carModelId }) => ({ carBodyType: byId(carModelId)?.carBodyType }))
+
+answer(carConfigDetail, ({ carId }) => {
+  const car = orders.find((order) => order.carId === carId) ?? refuse('车辆不存在')
+  const model = byId(car.carModelId)
+  return model ? configOf(model) : {}
+})
 
 const short = ({ carModelId, modelName, modelGuidePrice }: SampleModel): VinModel => ({
   carModelId,

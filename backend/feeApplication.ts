@@ -8,7 +8,9 @@ import {
   type FeeCarFilter,
   feeItemApplyWarn,
   ordFeeApplyDetail,
+  type WorkClaim,
 } from '@/api/feeApplication'
+import { linkedAgreement } from './agreements/linked'
 import { carsOf, type ShownOrder } from './cars/shown'
 import { answer, refuse } from './core/answer'
 import { holds, isChosen, isInDays, newestFirst, pageOf } from './core/lists'
@@ -17,6 +19,7 @@ import { flows, lastDecision } from './core/workflow'
 import { amountOf, type Application, applications, feesOf, statesOf } from './fees/applications'
 import { paymentOrders } from './payments/paymentOrders'
 import { applyForFees, findApplication, standing } from './fees/submission'
+import { feesOfClaim } from './fees/workClaims'
 import { departments, tradeParties } from './sample/dictionaries'
 import { users } from './sample/people'
 import { deposits } from './sample/prePurchases'
@@ -48,11 +51,12 @@ answer(feeItemApplyWarn, (form, caller) => {
   return { warnFlag: warnMsgList.length > 0, warnMsgList }
 })
 
+const isClaim = (form: FeeApplication): form is WorkClaim => 'mtNo' in form
 const isDeposit = (form: FeeApplication): form is DepositApplication => 'bizType' in form
 
 answer(expenseItemsPay, (form, caller) => {
   if (!form.traderName) refuse('请选择费用归属方')
-  const application = applyForFees(form, caller)
+  const application = applyForFees(isClaim(form) ? feesOfClaim(form, caller) : form, caller)
   if (!isDeposit(form)) return
   const [fee] = feesOf(application)
   deposits.add({
@@ -78,6 +82,7 @@ function shown(application: Application) {
   return {
     ...payee,
     ...without(application, 'compId'),
+    ...linkedAgreement(application),
     ...statesOf(application),
     recInfoId: id,
     feeAmount: amountOf(application),

@@ -1,16 +1,17 @@
 import {
-  detailQueryNew,
   orderDetailInfo,
   ordFeeList,
   ordRemarkParamUpdDetail,
+  qryOrdPurcInfo,
   qurIncExpDetails,
   type RemarkChange,
   sellOrdDetailQuery,
 } from '@/api/order'
 import { moneyOf } from './cars/money'
+import { incomeAndExpenseOf, ofKind, totalOf } from './cars/moneySides'
+import { purchaseInfoOf } from './cars/purchaseInfo'
 import { shown } from './cars/shown'
 import { orderOf } from './cars/store'
-import { sumOf } from './core/amounts'
 import { answer } from './core/answer'
 import { pageOf } from './core/lists'
 import { flowOf } from './core/workflow'
@@ -24,25 +25,9 @@ answer(sellOrdDetailQuery, ({ carOrderNo }, caller) => ({
   fastSellFlag: orderOf(carOrderNo, caller).sale?.fastSellFlag,
 }))
 
-type Entry = ReturnType<typeof moneyOf>[number]
+answer(qurIncExpDetails, ({ carOrderNo }, caller) => incomeAndExpenseOf(orderOf(carOrderNo, caller)))
 
-const ofKind = (entries: Entry[], wanted: Entry['kind']) => entries.filter(({ kind }) => kind === wanted)
-const totalOf = (entries: Entry[]) => sumOf(entries.map(({ feeAmt }) => feeAmt))
-
-answer(qurIncExpDetails, ({ carOrderNo }, caller) => {
-  const entries = moneyOf(orderOf(carOrderNo, caller))
-  const payCarDetail = ofKind(entries, 'paid')
-  const incomeCarDetail = ofKind(entries, 'received')
-  const unpaidFeeDetail = ofKind(entries, 'unpaid')
-  return {
-    payCarDetail,
-    incomeCarDetail,
-    unpaidFeeDetail,
-    expendAmt: totalOf(payCarDetail),
-    incomeAmt: totalOf(incomeCarDetail),
-    unpaidAmt: totalOf(unpaidFeeDetail),
-  }
-})
+answer(qryOrdPurcInfo, ({ carOrderNo }, caller) => purchaseInfoOf(orderOf(carOrderNo, caller)))
 
 answer(ordFeeList, ({ carOrderNo, ...page }, caller) => {
   const fees = moneyOf(orderOf(carOrderNo, caller)).filter(({ isPrice }) => !isPrice)
@@ -53,31 +38,6 @@ answer(ordFeeList, ({ carOrderNo, ...page }, caller) => {
     payFeeAmt: totalOf(paid),
     incomeFeeListRspVoPage: pageOf(received, page),
     payFeeListRspVoPage: pageOf(paid, page),
-  }
-})
-
-answer(detailQueryNew, ({ carOrderNo }, caller) => {
-  const order = shown(orderOf(carOrderNo, caller))
-  const { purcerNickNm, traderName = '', ordCarFiles, tagIdList = [], sellCompleteTime: sellDt } = order
-  return {
-    ordBaseInfoVo: {
-      ...order,
-      purcPerson: purcerNickNm,
-      purcOperator: purcerNickNm,
-      traderName,
-      deptName: caller.company.name,
-      createTime: order.ordCrtTm,
-      carMercNm: caller.company.name,
-    },
-    ordCarInfoVo: { ...order, tagIdList, tagList: tagIdList.map((tagId) => ({ tagId })) },
-    ordPurcInfoVo: {
-      traderPersonFiles: ordCarFiles,
-      ordFiles: ordCarFiles,
-      ossPurcRemarkFormParms: order.purcRemarkFormParms,
-    },
-    ordSellInfoVo: sellDt
-      ? { sellDt, traderPersonFiles: [], ordFiles: [], ossSellRemarkFormParms: order.sellRemarkFormParms }
-      : undefined,
   }
 })
 

@@ -1,10 +1,26 @@
-import { backTracking, ordPurcParamUpdate, quickEnterDelete, toSale } from '@/api/orderChange'
+import type { SourceQuery } from '@/api/orderOptions'
+import {
+  backTracking,
+  editCarCustomerSource,
+  installmentInfoUpdate,
+  ordPurcParamUpdate,
+  ordSellBelongsDeptUpdate,
+  quickEnterDelete,
+  toSale,
+} from '@/api/orderChange'
+import { describe } from './cars/applications'
+import { isOwnDepartment } from './cars/departments'
 import { move } from './cars/moves'
 import type { Order } from './cars/record'
+import { instalmentsIn } from './cars/recordedSale'
+import { describeSale } from './cars/sales'
 import { cardOf } from './cars/shown'
 import { orderOf, orderOfFlow } from './cars/store'
 import { answer, refuse } from './core/answer'
+import { findOwn } from './core/records'
+import type { Caller } from './core/sessions'
 import { flowType, runningFlow, startFlow } from './core/workflow'
+import { sources } from './sample/dictionaries'
 import { purchaseRemark, saleRemark } from './sample/remarks'
 
 /** A car that was only entered is given up. */
@@ -21,6 +37,40 @@ answer(backTracking, ({ carOrderNo, ownerNm, ownerIdCard }, caller) => {
   if (!sale?.fastSellFlag || sale.transferee) return refuse('该订单无需补录过户人')
   if (!ownerNm || !ownerIdCard) refuse('请完善过户人信息')
   sale.transferee = { ownerNm, ownerIdCard }
+})
+
+/** Where a car or its buyer came from may be left open. */
+function checkSource(id: string, sourceType: SourceQuery['sourceType'], caller: Caller) {
+  if (id && findOwn(sources, id, caller)?.sourceType !== sourceType) refuse('来源不存在')
+}
+
+const saleOf = ({ sale }: Order) => sale ?? refuse('车辆尚未出售')
+
+answer(editCarCustomerSource, ({ carOrderNo, ...change }, caller) => {
+  const order = orderOf(carOrderNo, caller)
+  if ('purcCarSourceId' in change) {
+    const { purcCarSourceId, purcCarSourceRemark } = change
+    checkSource(purcCarSourceId, 'CAR_SOURCE', caller)
+    order.purcCarSourceId = purcCarSourceId
+    describe(order, { purcCarSourceRemark })
+  } else {
+    const { sellCustomerSourceId, sellCustomerSourceRemark } = change
+    checkSource(sellCustomerSourceId, 'CUSTOMER_SOURCE', caller)
+    saleOf(order).sellCustomerSourceId = sellCustomerSourceId
+    describeSale(order, { sellCustomerSourceRemark })
+  }
+})
+
+answer(installmentInfoUpdate, ({ carOrderNo, ...instalments }, caller) => {
+  const order = orderOf(carOrderNo, caller)
+  saleOf(order)
+  describeSale(order, instalmentsIn(instalments))
+})
+
+answer(ordSellBelongsDeptUpdate, ({ carOrderNo, sellBelongsDeptId }, caller) => {
+  const order = orderOf(carOrderNo, caller)
+  if (!isOwnDepartment(sellBelongsDeptId, caller)) refuse('部门不存在')
+  order.sellBelongDeptId = sellBelongsDeptId
 })
 
 /** The remarks whose changes need an approval, with its kind. */

@@ -1,5 +1,7 @@
 import { getMercConfig } from '@/api/orderConfig'
+import { canBeResigned, resigningOf } from './agreements/resignings'
 import { mayBuyFor } from './cars/applications'
+import { maySellFor } from './cars/sales'
 import { shown } from './cars/shown'
 import { isConsigned, reached } from './cars/status'
 import { orderOf } from './cars/store'
@@ -9,8 +11,7 @@ answer(getMercConfig, ({ carOrderNo }, caller) => {
   const order = orderOf(carOrderNo, caller)
   const { user } = caller
   const buys = mayBuyFor(order, caller)
-  const sells = user.manager || order.sale?.sellPersonId === user.id
-  const isOnPaper = order.purcSignMethod === 'OFFLINE'
+  const sells = maySellFor(order, caller)
   return {
     purcPersonFlg: buys,
     sellPersonFlg: sells,
@@ -22,7 +23,7 @@ answer(getMercConfig, ({ carOrderNo }, caller) => {
     fastSellFlg: true,
     updTraderFlag: buys,
     tempCopartnerFlag: buys && reached(order, '07') && !reached(order, '13'),
-    delegateContractReplSignFlg: buys && isOnPaper && reached(order, '07'),
+    delegateContractReplSignFlg: buys && (canBeResigned(order) || Boolean(resigningOf(order))),
     replaceSettleRemindFlag: sells && order.ordSts === '14',
     allowOneClickPaymentCompletionFlag: sells && order.ordSts === '10' && shown(order).collectedAmt > 0,
     mercTransToSellCarFlag: 'Y',

@@ -1,6 +1,13 @@
 import { beforeEach, expect, test } from 'vitest'
+import { decideAll } from '@tests/approvals'
 import { callAs } from '@tests/backend'
-import { buyContractPaperAgain, signContractAndSendSms } from '@/api/orderContract'
+import { cancelSign } from '@/api/agreement'
+import {
+  buyContractPaperAgain,
+  delegateContractReplSign,
+  queryDelegateContractInfo,
+  signContractAndSendSms,
+} from '@/api/orderContract'
 import { detailQuery, type SignerLink } from '@/api/orderRecord'
 import { buyContractPaper } from '@/api/purchase'
 import { sellContractPaper } from '@/api/sale'
@@ -68,4 +75,40 @@ test.each(['by link', 'on paper'])('a consignor settles %s', async (way) => {
   if (way === 'on paper') await buyContractPaperAgain({ carOrderNo, kvrsFileDtoList: paper('113') })
   else for (const signer of await send(order, '03')) await sign(signer)
   expect(order.ordSts).toBe('14')
+})
+
+test('a purchase on paper is signed once more and approved, by link or on paper again', async () => {
+  const order = orders.find(({ ordSts, purcSignMethod }) => ordSts === '09' && purcSignMethod === 'OFFLINE')!
+  const { carOrderNo } = order
+  const form = { carOrderNo, kvrsFileDtoList: [], contractFormParms: '' as const, signerList: [] }
+  const start = (templateCode: string) =>
+    delegateContractReplSign({ ...form, templateCode, signSaleVo: { sellerTyp: '01', sellerName: '赵文博' } })
+  const state = async () => (await queryDelegateContractInfo({ carOrderNo })).replSignState
+
+  await expect(start('')).rejects.toThrow('请选择电子合同')
+  await expect(start('M0302')).rejects.toThrow('请完善签约人信息')
+  await start('M0301')
+  await expect(start('M0301')).rejects.toThrow('订单当前状态不支持该操作')
+  await cancelSign((await queryDelegateContractInfo({ carOrderNo })).contractInfo!)
+  expect(await state()).toBe('UNSUB')
+
+  await start('M0301')
+  await buyContractPaperAgain({ carOrderNo, kvrsFileDtoList: paper('113') })
+  expect(await state()).toBe('TO_AUDIT')
+  decideAll('110', carOrderNo, 'F')
+  expect([await state(), order.purcSignMethod]).toEqual(['UNSUB', 'OFFLINE'])
+
+  await start('M0301')
+  const { contractInfo } = await queryDelegateContractInfo({ carOrderNo })
+  for (const signer of contractInfo!.signerUrlList!) await sign(signer)
+  decideAll('110', carOrderNo, 'S')
+  expect(await state()).toBe('S')
+  expect(order).toMatchObject({
+    ordSts: '09',
+    purcSignMethod: 'ONLINE',
+    carSellerName: '赵文博',
+    contractOfflineFiles: [],
+  })
+  const [contract] = (await detailQuery({ carOrderNo })).contractInfoList!
+  expect(contract).toMatchObject({ contractStatus: 'S', signerUrlList: [{ authName: '赵文博' }, {}] })
 })

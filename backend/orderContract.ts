@@ -1,17 +1,23 @@
 import {
   buyContractPaperAgain,
+  delegateContractAdvPreview,
+  delegateContractReplSign,
   ordPurcSellAutidPreContractQry,
   queryDelegateContractInfo,
   signContractAndSendSms,
 } from '@/api/orderContract'
 import type { OrderContract } from '@/api/orderRecord'
+import { adopt, checkResigning, resigned, resignOnPaper, startResigning } from './agreements/resigning'
+import { resigningOf, resignings, shownResigning, stateOf } from './agreements/resignings'
 import { contractSigned, newContract, putContract, signed, signOnPaper } from './cars/contracts'
 import { orderOf, orderOfFlow, orders } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { wholeLink } from './core/links'
+import { newNumber } from './core/records'
 import { signByLink } from './core/signing'
-import { flowOf } from './core/workflow'
+import { flowOf, flowType } from './core/workflow'
 import { contractAddress } from './documents/contracts'
+import './sample/resignings'
 
 signByLink(() =>
   orders
@@ -38,13 +44,41 @@ answer(signContractAndSendSms, ({ carOrderNo, contractTyp }, caller) => {
   putContract(order, newContract(order, contractTyp))
 })
 
-answer(buyContractPaperAgain, ({ carOrderNo, kvrsFileDtoList }, caller) =>
-  signOnPaper(orderOf(carOrderNo, caller), '03', kvrsFileDtoList),
+signByLink(() =>
+  resignings
+    .filter((resigning) => stateOf(resigning) !== 'UNSUB')
+    .map((resigning) => ({
+      contractName: resigning.contract.contractName!,
+      signers: resigning.contract.signerUrlList!,
+      onSigned: () => resigned(resigning),
+    })),
 )
 
-answer(queryDelegateContractInfo, ({ carOrderNo }, caller) => {
-  orderOf(carOrderNo, caller)
-  return { replSignState: 'UNSUB' }
+flowType({
+  code: '110',
+  effect(flow, result) {
+    const resigning = resignings.find(({ procInsId }) => procInsId === flow.procInsId)
+    if (resigning && result === 'S') adopt(resigning)
+  },
+})
+
+answer(buyContractPaperAgain, ({ carOrderNo, kvrsFileDtoList }, caller) => {
+  const order = orderOf(carOrderNo, caller)
+  const resigning = resigningOf(order)
+  if (resigning && stateOf(resigning) === 'P') resignOnPaper(resigning, kvrsFileDtoList)
+  else signOnPaper(order, '03', kvrsFileDtoList)
+})
+
+answer(queryDelegateContractInfo, ({ carOrderNo }, caller) => shownResigning(orderOf(carOrderNo, caller)))
+
+answer(delegateContractAdvPreview, (form, caller) => {
+  checkResigning(orderOf(form.carOrderNo, caller), form)
+  return { eqbFileDownloadUrl: wholeLink(contractAddress(form.templateCode)) }
+})
+
+answer(delegateContractReplSign, (form, caller) => {
+  startResigning(orderOf(form.carOrderNo, caller), form, caller)
+  return { id: newNumber('JY') }
 })
 
 /** What a purchase or a sale is approved with, by type of contract. */

@@ -19,6 +19,7 @@ import {
   stateOf,
   sumOfPayments,
 } from './payments/purchasePayments'
+import { owedToSeller } from './cars/owed'
 import type { Order } from './cars/record'
 import { cardOf, shown } from './cars/shown'
 import { orderOf, orders } from './cars/store'
@@ -68,7 +69,7 @@ answer(payDetails, ({ carOrderNo }, caller) => {
   const amtInPayment = sumOfPayments(order, 'P')
   return {
     ordNo: payableNumberOf(order),
-    payAmount: order.purcPrice,
+    payAmount: owedToSeller(order),
     applyAmt,
     receivedAmt: order.paidAmt,
     payRefundAmt: 0,

@@ -1,10 +1,12 @@
 import { detailQuery, type OrderRecord } from '@/api/orderRecord'
+import { takesAgreements } from './agreements/store'
 import { formOf } from './cars/applications'
 import { loanFees, loanOf, loanTerms } from './cars/loan'
 import { afterReading } from './cars/moves'
+import { owedToSeller } from './cars/owed'
 import type { Order } from './cars/record'
 import { daysSince, shown } from './cars/shown'
-import { claimNumber, reached } from './cars/status'
+import { claimNumber } from './cars/status'
 import { orderOf } from './cars/store'
 import { amountOfWork, standingWork } from './cars/workOrders'
 import { batchNumber, findClaim } from './collections/claims'
@@ -66,7 +68,7 @@ function recordOf(order: Order): OrderRecord {
     tagList: order.tagIdList?.map((tagId) => ({ tagId })),
     carFiles: null,
     contractInfoList: withWholeLinks(order.contractInfoList),
-    replContractFlag: reached(order, '07'),
+    replContractFlag: takesAgreements(order),
   }
 }
 
@@ -116,7 +118,7 @@ function purchaseOf(order: Order): Partial<OrderRecord> {
     otherPurcFee: otherPurcFee || 0,
     buyDt: digits(bought),
     buyDays,
-    payAmount: order.purcPrice,
+    payAmount: owedToSeller(order),
     tradeOpenAccName: order.traderName,
     tradeBodyAccountNo: '31050161360000001827',
     tradeBodyBankName: '中国建设银行',

@@ -6,7 +6,8 @@ import {
   replContractQryDetail,
   replContractView,
 } from '@/api/partnerContract'
-import { contractOf, drawUp, partnerContracts, signingState, submission } from './cars/partnerContracts'
+import { contractInSigning, contractOf, submission } from './cars/appliedContracts'
+import { drawUp, partnerContracts, signingState } from './cars/partnerContracts'
 import { orderOf } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { readGroups } from './core/files'
@@ -14,6 +15,7 @@ import { withWholeLinks } from './core/links'
 import { allOwn } from './core/records'
 import type { Caller } from './core/sessions'
 import { signByLink } from './core/signing'
+import { now } from './core/time'
 import { flowType, startFlow } from './core/workflow'
 import { samplePartnerContracts } from './sample/partnerContracts'
 
@@ -69,18 +71,14 @@ answer(replContractQryDetail, ({ ordTaskId }, caller) => {
   }
 })
 
-function beingSigned(ordTaskId: string, caller: Caller) {
-  const flow = find(ordTaskId, caller)
-  return signingState(flow) === 'SIGNING' ? contractOf(flow) : refuse('合同当前状态不支持该操作')
-}
-
 answer(replContractCancelSign, ({ ordTaskId }, caller) => {
-  beingSigned(ordTaskId, caller).isCancelled = true
+  contractInSigning(ordTaskId, caller).isCancelled = true
 })
 
 answer(replContractFielUpload, ({ ordTaskId, kvrsFileDtoList }, caller) => {
-  const contract = beingSigned(ordTaskId, caller)
+  const contract = contractInSigning(ordTaskId, caller)
+  if (contract.isOnlineOnly) refuse('该合同仅支持电子签约')
   const files = readGroups(kvrsFileDtoList)
   if (!files.length) refuse('请上传合同文件')
-  contract.kvrsFileRespVos = files
+  Object.assign(contract, { kvrsFileRespVos: files, signSuccTime: now() })
 })

@@ -11,6 +11,7 @@ import {
   qryAuditInfo,
   qryReceList,
 } from '@/api/paymentManagement'
+import { linkedAgreement } from './agreements/linked'
 import { hasValues, holds, isChosen, isInDays, newestFirst, pageOf } from './core/lists'
 import { orderOf } from './cars/store'
 import { sumOf } from './core/amounts'
@@ -128,6 +129,7 @@ answer(purchaseInfo, (ordNo, caller) => {
 const wholePayable = (payable: Payable, caller: Caller): PaymentOrder => ({
   ...carOf(payable),
   ...shownPayable(payable),
+  ...linkedAgreement(applications.get(payable.feeBatchNo ?? '')),
   createDate: payable.orderTime,
   payOpenElecFlag: 'Y',
   children: payable.children.map((child) => shownPayment(child, payable, caller)),

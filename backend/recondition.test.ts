@@ -4,7 +4,13 @@ import { callAs } from '@tests/backend'
 import { loanApplyList, type CarOrderFilter } from '@/api/carOrder'
 import { qurIncExpDetails } from '@/api/order'
 import { detailQuery } from '@/api/orderRecord'
-import { maintaiRemove, maintainForListInOrd, updateStatus } from '@/api/recondition'
+import {
+  maintaiRemove,
+  maintainForListInOrd,
+  maintainForPage,
+  qryMaintainCarCount,
+  updateStatus,
+} from '@/api/recondition'
 import { orders } from './cars/store'
 import { freshRecords } from './core/records'
 
@@ -42,12 +48,21 @@ test('the state of a car is set by hand until a work order tells it, and lists f
   await expect(updateStatus({ carOrderNo: carWith('TO_MT', 'P').carOrderNo, status: 'MT_END' })).rejects.toThrow()
 })
 
-test('only a cancelled work order is removed', async () => {
-  const { carOrderNo } = carWith('MT_CANCEL')
+test('only a cancelled work order is removed; the list of all cars still has it, unless it is left out', async () => {
+  const { carOrderNo, vinNo } = carWith('MT_CANCEL')
   const [done, cancelled] = await maintainForListInOrd({ carOrderNo })
   await expect(maintaiRemove({ mtNo: done!.mtNo })).rejects.toThrow()
   await maintaiRemove({ mtNo: cancelled!.mtNo })
   expect(await maintainForListInOrd({ carOrderNo })).toEqual([done])
+
+  const listed = async (mtDeleteSts: string) => {
+    const { content } = await maintainForPage({ pageNum: 1, pageSize: 10, vinNo, mtDeleteSts })
+    return content.map(({ mtNo }) => mtNo).toSorted()
+  }
+  expect(await listed('')).toEqual([done!.mtNo, cancelled!.mtNo])
+  expect(await listed('Y')).toEqual([cancelled!.mtNo])
+  expect(await listed('N')).toEqual([done!.mtNo])
+  expect(await qryMaintainCarCount({ vinNo })).toEqual({ carCount: 1 })
 })
 
 test('the approval of a work order tells of it and decides on it', async () => {

@@ -3,26 +3,27 @@ import {
   maintainDelete,
   maintainDetail,
   maintainForListInOrd,
+  maintainForPage,
   maintainModify,
   maintainTrack,
   maintaiRemove,
   mtItemList,
+  qryMaintainCarCount,
   updateStatus,
-  type WorkOrderCard,
   type WorkOrderForm,
 } from '@/api/recondition'
 import type { Order } from './cars/record'
 import { cardOf } from './cars/shown'
 import { orderOf, orders } from './cars/store'
-import { amountOfWork, itemsOf, type WorkOrder } from './cars/workOrders'
+import type { WorkOrder } from './cars/workOrders'
 import { answer, refuse } from './core/answer'
 import { readGroups } from './core/files'
-import { newNumber } from './core/records'
+import { hasValues, holds, isChosen, isInDays, isInRange, newestFirst, pageOf } from './core/lists'
+import { allOwn, newNumber } from './core/records'
 import type { Caller } from './core/sessions'
 import { now } from './core/time'
 import { flows, flowType, newestFlow, startFlow, type State } from './core/workflow'
-import { applications, statesOf } from './fees/applications'
-import { paymentOrders } from './payments/paymentOrders'
+import { cardsOf, recordOf } from './fees/workRecords'
 import { maintainers, workItems } from './sample/dictionariesFee'
 import { users } from './sample/people'
 import { staff } from './sample/staff'
@@ -40,58 +41,46 @@ function workOf(mtNo: string, caller: Caller) {
   return found
 }
 
-/** A work order with its car and the names of those who do the work. */
-const recordOf = ({ carOrderNo, carId, vinNo, carBrand, carPic }: Order, work: WorkOrder) => ({
-  ...work,
-  ...feesOfWork(work),
-  carOrderNo,
-  carId,
-  vinNo,
-  carBrand,
-  carPicUrl: carPic,
-  mtPersonNm: staff.get(work.mtPersonId)!.name,
-  mtCompNm: maintainers.get(work.mtCompId)!.text,
-})
+answer(maintainForListInOrd, ({ carOrderNo }, caller) =>
+  cardsOf(orderOf(carOrderNo, caller)).filter(({ validFlg }) => validFlg !== '0'),
+)
 
-const feeStates: Record<string, string> = { PAY_SUCC: 'S', PAY_REFUSE: 'REFUSE', PAY_FAIL: 'REFUSE' }
+type Query = Parameters<typeof qryMaintainCarCount>[0]
 
-/** How the application for its fees stands, once there is one. */
-function feesOfWork({ mtNo }: WorkOrder) {
-  const application = [...applications.values()].findLast((one) => one.mtNo === mtNo)
-  if (!application) return {}
-  const { carAssessResult, payStatus = '', ordTaskId } = statesOf(application)
-  const approvals: Record<string, string> = { TO_AUDIT: 'P', S: feeStates[payStatus] ?? 'TO_PAY' }
-  const feeStsCategory = approvals[carAssessResult] ?? 'REFUSE'
-  const payments = paymentOrders.find(({ feeBatchNo }) => feeBatchNo === application.taskBatchNo)?.children
-  return {
-    feeStsCategory,
-    feeOrdTaskId: ordTaskId,
-    feeApplyTime: flows.get(application.procInsId)!.createTime,
-    paySuccTime: feeStsCategory === 'S' ? payments?.at(-1)?.updateDate : undefined,
-  }
+/** The work orders of the caller's company that a query asks for. */
+function found(query: Query, caller: Caller) {
+  const { vinNo, status, auditStatus, feeStsCategory, mtPersonId, mtCompId, carNo, searchValue } = query
+  const isOne = hasValues({ vinNo, status, auditStatus, feeStsCategory, mtPersonId, mtCompId })
+  return allOwn(orders, caller)
+    .flatMap(cardsOf)
+    .filter(
+      (work) =>
+        isOne(work) &&
+        isChosen(query.mtDeleteSts, work.validFlg === '0' ? 'Y' : 'N') &&
+        isInRange(work.totalAmount, query.totalAmountMin, query.totalAmountMax) &&
+        isInDays(work.createTime, query.mtStartTime, query.mtEndTime) &&
+        isInDays(work.exceptEndTime, query.exceptStartDt, query.exceptEndDt) &&
+        isInDays(work.actualEndTime ?? '', query.actualStartDt, query.actualEndDt) &&
+        holds(carNo, work.carNo) &&
+        holds(searchValue, work.carBrand, work.vinNo, work.carOrderNo, work.mtPersonNm, work.mtCompNm, work.mtNo),
+    )
 }
 
-const daysBetween = (from: string, to: string) =>
-  Math.round((Date.parse(to.slice(0, 10)) - Date.parse(from.slice(0, 10))) / 86_400_000)
-
-/** Days that the work took, or that are left of it or too many. */
-function daysOf({ status, mtStartTime, exceptEndTime, actualEndTime }: WorkOrder): Partial<WorkOrderCard> {
-  if (status === 'MT_END') return { mtUsedDays: daysBetween(mtStartTime!, actualEndTime!) }
-  if (status === 'MT_CANCEL' || !exceptEndTime) return {}
-  const left = daysBetween(now(), exceptEndTime)
-  return left < 0 ? { mtOverDays: -left } : { mtLeftDays: left }
+const moments: Record<string, 'mtStartTime' | 'exceptEndTime' | 'actualEndTime'> = {
+  MT_START_TIME: 'mtStartTime',
+  EXCEPT_END_TIME: 'exceptEndTime',
+  ACTUAL_END_TIME: 'actualEndTime',
 }
 
-answer(maintainForListInOrd, ({ carOrderNo }, caller) => {
-  const order = orderOf(carOrderNo, caller)
-  const works = (order.workOrders ?? []).filter(({ validFlg }) => validFlg !== '0')
-  return works.map((work) => ({
-    ...recordOf(order, work),
-    ...daysOf(work),
-    mtNmStr: itemsOf(work),
-    totalAmount: amountOfWork(work),
-  }))
-})
+function sorted(works: ReturnType<typeof found>, column = '') {
+  if (column === 'TOTAL_AMT') return works.toSorted((a, b) => b.totalAmount - a.totalAmount)
+  return newestFirst(works, moments[column] ?? 'createTime')
+}
+
+answer(maintainForPage, (query, caller) => pageOf(sorted(found(query, caller), query.orderByColumn), query))
+answer(qryMaintainCarCount, (query, caller) => ({
+  carCount: new Set(found(query, caller).map(({ carId }) => carId)).size,
+}))
 
 answer(updateStatus, ({ carOrderNo, status }, caller) => {
   const order = orderOf(carOrderNo, caller)
@@ -111,7 +100,6 @@ answer(maintainDetail, ({ mtNo }, caller) => {
   const { order, work } = workOf(mtNo, caller)
   const approval = newestFlow('560', { mtNo })
   return {
-    validFlg: '1',
     ...recordOf(order, work),
     checkoutStatus: order.sale?.checkoutStatus,
     procInsId: approval?.procInsId,
@@ -165,7 +153,7 @@ function approveWork(order: Order, work: WorkOrder, caller: Caller) {
 
 answer(maintainAdd, (form, caller) => {
   const order = orderOf(form.carOrderNo, caller)
-  const work: WorkOrder = { ...workOfForm(form), mtNo: newNumber('ZB') }
+  const work: WorkOrder = { ...workOfForm(form), mtNo: newNumber('ZB'), createTime: now() }
   ;(order.workOrders ??= []).push(work)
   approveWork(order, work, caller)
 })

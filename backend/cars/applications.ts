@@ -87,6 +87,7 @@ function orderPartOf(form: Application, order: Order): Partial<Order> {
   return {
     ...Object.fromEntries(Object.entries(kept).map(([field, own]) => [own, form[field as keyof Application]])),
     purcPrice: Number(form.purcPrice),
+    purcPayPrice: undefined,
     paidAmt: sumOf([order.paidAmt, depositsIn(form), -depositsIn(formOf(order))]),
     carSellerName: form.signSaleVo?.sellerName,
     ordCarFiles,

@@ -1,13 +1,15 @@
-import type { OrderContract, SignerLink } from '@/api/orderRecord'
+import type { SignerLink } from '@/api/orderRecord'
 import type { FileRecord, SentFileRecord, StoredFile } from '@/utils/files/fileGroups'
 import { refuse } from '../core/answer'
 import { readGroups } from '../core/files'
 import { newNumber } from '../core/records'
 import { newSigner } from '../core/signing'
+import { now } from '../core/time'
 import { contractAddress } from '../documents/contracts'
 import { companies } from '../sample/people'
-import { goOn, isSigned } from './moves'
-import type { Order } from './record'
+import { goOn, isSigned, mayMove, type Move, move } from './moves'
+import type { Contract, Order } from './record'
+import { reached } from './status'
 
 type Party = Pick<SignerLink, 'signerType' | 'signerTypeName' | 'smsFlag'> & {
   name: (order: Order) => string | undefined
@@ -49,12 +51,16 @@ const kindOf = (type: string) => kinds[type] ?? refuse('合同类型不存在')
 /** At the end of a consignment its contract is signed once more. */
 const settles = ({ ordSts }: Order, type: string) => ordSts === '101' && type === '03'
 
-/** Draws up a contract of an order; each signer gets his link. */
-export function newContract(order: Order, contractBusiType: string): OrderContract {
-  const { name: contractName, parties } = kindOf(contractBusiType)
+/** Who signs a contract of an order, each with his link: the other party first, then the company. */
+export const signersOf = (order: Order, type: string) =>
+  kindOf(type).parties.map(({ name, ...party }) => newSigner({ ...party, authName: name(order) ?? '' }))
+
+/** Draws up a contract of an order. */
+export function newContract(order: Order, contractBusiType: string): Contract {
+  const { name: contractName } = kindOf(contractBusiType)
+  const signers = signersOf(order, contractBusiType)
   // A consignment is settled with the consignor alone.
-  const signing = settles(order, contractBusiType) ? [seller] : parties
-  const signerUrlList = signing.map(({ name, ...party }) => newSigner({ ...party, authName: name(order) ?? '' }))
+  const signerUrlList = settles(order, contractBusiType) ? signers.slice(0, 1) : signers
   const [first] = signerUrlList
   return {
     contractBusiType,
@@ -66,22 +72,27 @@ export function newContract(order: Order, contractBusiType: string): OrderContra
 }
 
 /** What a contract is once all have signed it. */
-export const signed = (contract: OrderContract): OrderContract => ({
-  ...contract,
-  contractStatus: 'S',
-  contractOssUrl: contractAddress(newNumber('HT')),
-  signerUrlList: contract.signerUrlList?.map((signer) => ({ ...signer, signStatus: 'S' })),
-})
+export function signed(contract: Contract): Contract {
+  const { contractId = newNumber('HT') } = contract
+  return {
+    ...contract,
+    contractId,
+    contractStatus: 'S',
+    contractOssUrl: contractAddress(contractId),
+    signSuccTime: now(),
+    signerUrlList: contract.signerUrlList?.map((signer) => ({ ...signer, signStatus: 'S' })),
+  }
+}
 
 /** Which contracts are signed in a status. */
 const waiting: Record<string, string[]> = { '05': ['01'], '061': ['03'], 10: ['04', '041'], 101: ['03'] }
 
 /** Puts a contract in the place of one that hasn't been signed; refuses it out of turn. */
-export function putContract(order: Order, contract: OrderContract) {
+export function putContract(order: Order, contract: Contract) {
   const { contractBusiType: type } = contract
   if (!waiting[order.ordSts]?.includes(type)) refuse('订单当前状态不支持该操作')
   if (settles(order, type) ? order.sale!.delegateSigned : isSigned(order, type)) refuse('合同已签署')
-  const isReplaced = (other: OrderContract) => other.contractBusiType === type && other.contractStatus !== 'S'
+  const isReplaced = (other: Contract) => other.contractBusiType === type && other.contractStatus !== 'S'
   order.contractInfoList = [...order.contractInfoList.filter((other) => !isReplaced(other)), contract]
 }
 
@@ -102,6 +113,20 @@ export function addPaper(order: Order, type: string, files: StoredFile[]) {
   if (type === '04') order.sale!.sellSignMethod = 'OFFLINE'
 }
 
+/** Takes the contract of a type out of an order, with its paper. */
+function removeContract(order: Order, type: string) {
+  const { fileType } = kindOf(type)
+  order.contractInfoList = order.contractInfoList.filter(({ contractBusiType }) => contractBusiType !== type)
+  order.contractOfflineFiles = order.contractOfflineFiles?.filter((group) => group.fileType !== fileType)
+}
+
+/** Puts a signed contract in the place of an older one; on paper it comes with its photos. */
+export function replaceContract(order: Order, contract: Contract, paper: StoredFile[] = []) {
+  removeContract(order, contract.contractBusiType)
+  order.contractInfoList.push(contract)
+  if (paper.length) addPaper(order, contract.contractBusiType, paper)
+}
+
 interface Renewal {
   isOnline: boolean
   templateCode?: string
@@ -113,18 +138,13 @@ interface Renewal {
 
 /** Papers are what the form says. An electronic contract that was signed holds until the form asks for another. */
 export function renewContract(order: Order, type: string, { isOnline, templateCode, papers, isSignedAnew }: Renewal) {
-  const isPaper = ({ fileType }: FileRecord) => fileType === kindOf(type).fileType
-  const wasOnPaper = order.contractOfflineFiles?.some(isPaper)
+  const wasOnPaper = order.contractOfflineFiles?.some(({ fileType }) => fileType === kindOf(type).fileType)
   if (isOnline && !wasOnPaper && isSigned(order, type) && !isSignedAnew) return
 
-  order.contractInfoList = order.contractInfoList.filter(({ contractBusiType }) => contractBusiType !== type)
-  order.contractOfflineFiles = order.contractOfflineFiles?.filter((group) => !isPaper(group))
   const files = papers.flatMap(({ filePathVoList }) => filePathVoList)
-  if (isOnline && templateCode) order.contractInfoList.push(newContract(order, type))
-  else if (files.length) {
-    order.contractInfoList.push(paperContract(type))
-    addPaper(order, type, files)
-  }
+  if (isOnline && templateCode) replaceContract(order, newContract(order, type))
+  else if (files.length) replaceContract(order, paperContract(type), files)
+  else removeContract(order, type)
 }
 
 /** Signs a contract with the photos of its paper. */
@@ -134,4 +154,24 @@ export function signOnPaper(order: Order, type: string, sent: SentFileRecord[]) 
   putContract(order, paperContract(type))
   addPaper(order, type, files)
   contractSigned(order, type)
+}
+
+/** The contracts that can be ended, with what that does to their order. */
+const endings: Record<string, Move | undefined> = {
+  '03': 'endPurchaseContract',
+  '04': 'endSaleContract',
+  '041': undefined,
+}
+
+/** The signed contracts of an order that can be ended now. Nobody signs the paper of a quick sale anew. */
+export const endable = (order: Order) =>
+  order.contractInfoList.filter(({ contractBusiType: type, contractStatus }) => {
+    if (contractStatus !== 'S' || !(type in endings) || (type === '04' && order.sale?.fastSellFlag)) return false
+    return !endings[type] || !reached(order, '00') || mayMove(order, endings[type])
+  })
+
+/** Ends a contract. Its order goes back to where it is signed, unless it has been cancelled. */
+export function endContract(order: Order, { contractBusiType: type }: Contract) {
+  removeContract(order, type)
+  if (endings[type] && reached(order, '00')) move(order, endings[type])
 }

@@ -5,10 +5,12 @@ import { only, without } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { models } from '../sample/carModels'
 import { carTags } from '../sample/carTags'
-import { departments, tradeParties } from '../sample/dictionaries'
+import { tradeParties } from '../sample/dictionaries'
 import { describe, formOf } from './applications'
+import { departmentsOf } from './departments'
 import { enterPrice } from './prices'
 import type { Order } from './record'
+import { saleFormOf } from './sales'
 import { park, stockOf } from './stock'
 import { stocked } from './stockList'
 import { rowOf } from './stockRows'
@@ -29,7 +31,8 @@ export function dataOf(order: Order): StockCarInfo {
   return {
     vehicleLicenseOwner: bought.owner,
     brokerName: tradeParties.get(bought.brokerId ?? '')?.name,
-    sellDeptName: departments.get(order.sellBelongDeptId ?? '')?.deptName,
+    ...departmentsOf(order),
+    sellCustomerSourceRemark: saleFormOf(order).sellCustomerSourceRemark,
     ...without(bought, 'signSaleVo', 'recInfoList', 'kvrsFileDtoList'),
     ...without(rowOf(car), 'tagList'),
     ...only(car.stock, ...ofStock),

@@ -1,5 +1,6 @@
 import { refuse } from '../core/answer'
 import { now } from '../core/time'
+import { isPaid } from './owed'
 import type { Order } from './record'
 import { isConsigned } from './status'
 
@@ -30,6 +31,9 @@ const moves = {
   returnSale: { '091': '092' },
   changeSale: from('10 14', resubmitted),
   cancelSale: from('091 092 10 14', '09'),
+  /** it has to be signed once more */
+  endPurchaseContract: from('07 071 072 073 09', '061'),
+  endSaleContract: from('10 11 12 13 15 101 14', '10'),
 } satisfies Record<string, Record<string, Next>>
 
 export type Move = keyof typeof moves
@@ -37,7 +41,6 @@ export type Move = keyof typeof moves
 const isCancelling = ({ purcCancelStatus, sellCancelStatus }: Order) => Boolean(purcCancelStatus ?? sellCancelStatus)
 export const isSigned = ({ contractInfoList }: Order, type: string) =>
   contractInfoList.some(({ contractBusiType, contractStatus }) => contractBusiType === type && contractStatus === 'S')
-const isPaid = ({ paidAmt, purcPrice }: Order) => paidAmt >= purcPrice
 
 /** Statuses that an order leaves by itself, as soon as this holds. */
 const ends: Record<string, { when: (order: Order) => boolean; to: Next }> = {
@@ -69,6 +72,8 @@ export function goOn(order: Order) {
   enter(order, end.to)
   goOn(order)
 }
+
+export const mayMove = (order: Order, name: Move) => !isCancelling(order) && order.ordSts in moves[name]
 
 /** Where something that is done to an order leads. Refuses what is out of turn. */
 export function nextOf(order: Order, name: Move) {

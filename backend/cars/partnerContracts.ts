@@ -1,6 +1,5 @@
 import type { ContractSigner } from '@/api/agreement'
-import type { SignerLink } from '@/api/orderRecord'
-import type { PartnerContract, PartnerContractForm } from '@/api/partnerContract'
+import type { PartnerContractForm } from '@/api/partnerContract'
 import { refuse } from '../core/answer'
 import { readGroups } from '../core/files'
 import { newNumber } from '../core/records'
@@ -8,30 +7,12 @@ import { newSigner } from '../core/signing'
 import { type Flow, flows, type State } from '../core/workflow'
 import { contractAddress } from '../documents/contracts'
 import { contractTemplates } from '../sample/dictionaries'
+import { type AppliedContract, signingStatus } from './appliedContracts'
 import type { Partner } from './partnership'
 import type { Order } from './record'
-import { cardOf } from './shown'
 
-type Kept = 'signMethod' | 'contractName' | 'templateCode' | 'contractFormParms' | 'kvrsFileRespVos'
-
-/** A contract between the partners of a car. */
-export interface Contract extends Pick<PartnerContract, Kept> {
-  signers: SignerLink[]
-  documentUrl?: string
-  isCancelled?: boolean
-}
-
-/** Contracts are kept by their approvals. */
+/** The contracts between the partners of cars. */
 export const partnerContracts = () => flows.filter(({ type }) => type === '340')
-export const contractOf = ({ record }: Flow) => record.contract as Contract
-
-/** What the approver is told, with the contract. */
-export const submission = (car: Parameters<typeof cardOf>[0], contract: Contract) => ({
-  ...cardOf(car),
-  taskSummarize: contract.contractName ?? '线下签约',
-  replContFlag: 'Y',
-  contract,
-})
 
 const unapproved: Partial<Record<State, string>> = {
   TO_AUDIT: 'SIGN_TO_AUDIT',
@@ -40,12 +21,9 @@ const unapproved: Partial<Record<State, string>> = {
   C: 'SIGN_CANCEL',
 }
 
-export function signingState(flow: Flow) {
-  const { signers, kvrsFileRespVos, isCancelled } = contractOf(flow)
-  if (isCancelled) return 'SIGN_CANCEL'
-  const isSigned = kvrsFileRespVos?.length || signers.every(({ signStatus }) => signStatus === 'S')
-  return unapproved[flow.state] ?? (isSigned ? 'SIGN_FIN' : 'SIGNING')
-}
+const approved = { P: 'SIGNING', S: 'SIGN_FIN', CANCEL: 'SIGN_CANCEL' }
+
+export const signingState = (flow: Flow) => unapproved[flow.state] ?? approved[signingStatus(flow)!]
 
 export const signersOf = (people: Pick<ContractSigner, 'signName' | 'name'>[]) =>
   people.map(({ signName, name }) =>
@@ -56,7 +34,7 @@ export const asSigners = (partners: Partner[]) =>
   partners.map(({ name }, place) => ({ signName: `合伙人${place + 1}`, name }))
 
 /** Makes the contract that was applied for. If its template names nobody to sign, all partners do. */
-export function drawUp({ partnership }: Order, form: PartnerContractForm): Contract {
+export function drawUp({ partnership }: Order, form: PartnerContractForm): AppliedContract {
   const { signMethod, templateCode, contractFormParms, signerList, contractSignFileDtoList } = form
   const partners = partnership?.partners.filter(({ isCancelled }) => !isCancelled) ?? []
   if (!partners.length) refuse('该车辆没有合伙人')

@@ -1,6 +1,6 @@
-import type { CarPartner, CopartnerInfo } from '@/api/orderPartner'
+import type { CarPartner, CopartnerInfo, PartnerDetails } from '@/api/orderPartner'
 import type { StoredPurchase } from '@/api/purchase'
-import { newNumber } from '../core/records'
+import { newNumber, only } from '../core/records'
 import { now } from '../core/time'
 
 /** What a partner gets for his share: applied for, then paid out. */
@@ -11,7 +11,7 @@ export interface Settlement {
 
 type Person = Pick<CopartnerInfo, 'ordCopartnerNo' | 'name' | 'phone' | 'copartnerTyp' | 'traderId' | 'tradeTyp'>
 
-export interface Partner extends Person {
+export interface Partner extends Person, PartnerDetails {
   stockPropotion: number
   /** what he puts in, and what has come in of it */
   amt: number
@@ -31,10 +31,8 @@ export interface Partnership {
   partners: Partner[]
 }
 
-const newPartner = ({ name, phone, copartnerTyp, stockPropotion, amt, ...party }: CarPartner): Partner => ({
-  name,
-  phone,
-  copartnerTyp,
+const newPartner = ({ stockPropotion, amt, ...party }: CarPartner): Partner => ({
+  ...only(party, 'name', 'phone', 'copartnerTyp', 'recInfoList', 'remarks'),
   ordCopartnerNo: newNumber('HH'),
   traderId: party.copartnerTraderId,
   tradeTyp: party.copartnerTraderTyp,

@@ -9,7 +9,7 @@ type Price = keyof typeof names
 export const priceOf = (order: Order, price: Price) =>
   price === 'purcPrice' ? order.purcPrice : (stockOf(order).sellPrice ?? '')
 
-function setPrice(order: Order, price: Price, amount: string, user: { name: string }) {
+export function setPrice(order: Order, price: Price, amount: string, user: { name: string }) {
   const [before, after] = [priceOf(order, price), amount].map((value) =>
     Number(value) ? `${Number(value)}元` : '未填',
   )

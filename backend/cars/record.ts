@@ -49,6 +49,8 @@ export interface Purchase {
   /** "01" financed by a loan, "03" the company's own money */
   purcTyp: '01' | '03'
   purcPrice: number
+  /** what its seller gets, where that isn't the price */
+  purcPayPrice?: number
   /** what the seller has been paid */
   paidAmt: number
   purcPersonId: string
@@ -105,6 +107,12 @@ export interface Sale {
 
 type TransferStatus = 'TO_AUDIT' | 'F' | 'BACK' | 'PASS'
 
+/** A contract of an order. Once it is signed it has a number. */
+export interface Contract extends OrderContract {
+  contractId?: string
+  signSuccTime?: string
+}
+
 /** A car that is bought and sold. Its fields have the names under which the app reads them. */
 export interface Order extends Car, Purchase {
   carOrderNo: string
@@ -116,7 +124,7 @@ export interface Order extends Car, Purchase {
   carBookOrdNo?: string
   bookSellerUserId?: string
   bookSellerNm?: string
-  contractInfoList: OrderContract[]
+  contractInfoList: Contract[]
   /** contracts on paper, by file type */
   contractOfflineFiles?: FileRecord[]
   /** "P" while a cancellation waits for its approval */

@@ -23,9 +23,16 @@ export type SaleForm = Partial<SaleApplication> & { applySellType?: string }
 
 const applications = new Records<StoredSale & OrderKey>('carOrderNo')
 
-/** What a car was sold with. */
-export const saleFormOf = (order: Order): StoredSale =>
-  order.sale ? (applications.get(order.carOrderNo) ?? sampleSale(order)) : {}
+/** What a car was sold with. Its customer source may have changed since. */
+export function saleFormOf(order: Order): StoredSale {
+  if (!order.sale) return {}
+  const { sellCustomerSourceId } = order.sale
+  return { ...(applications.get(order.carOrderNo) ?? sampleSale(order)), sellCustomerSourceId }
+}
+
+/** Adds to what is known of a sale. */
+export const describeSale = (order: Order, more: object) =>
+  void applications.add({ ...saleFormOf(order), ...more, carOrderNo: order.carOrderNo })
 
 /** The car that is taken in part payment, and whether its own purchase has made the link. */
 export function tradeInOf(order: Order) {
@@ -35,6 +42,9 @@ export function tradeInOf(order: Order) {
   const car = carReplaceFlg === 'Y' && orders.get(purcReplaceCarOrderNo)
   return car ? { car, isFixed: false, deduction } : undefined
 }
+
+/** The car whose buyer gave this one in exchange. */
+export const soldInExchangeFor = (order: Order) => orders.find((sold) => tradeInOf(sold)?.car === order)
 
 /** The form must know of the car that a purchase has linked meanwhile. */
 export function checkTradeIn(order: Order, form: SaleForm, caller: Caller) {
@@ -51,6 +61,9 @@ function depositsIn({ toDeductRecOrdList = [] }: StoredSale, { carBookOrdNo = ''
   const collections = preSales.get(carBookOrdNo)?.recInfoRspVoList ?? []
   return sumOf(collections.filter(({ ordNo }) => toDeductRecOrdList.includes(ordNo)).map((paid) => paid.netRecAmount))
 }
+
+/** What was paid before the sale and has been taken off its price. */
+export const deductedFrom = (order: Order) => depositsIn(saleFormOf(order), order)
 
 const isPositive = (amount: unknown) => Number(amount || 0) > 0
 const isQuick = ({ applySellType }: SaleForm) => Boolean(applySellType?.startsWith('04'))
@@ -119,6 +132,9 @@ export function submitSale(order: Order, sent: SaleForm, caller: Caller, as: Mov
   const stored = without(form, 'resignSellContractFlg', 'contractType', 'draftId', 'sellOfflineContractFileDtoList')
   applications.add({ ...stored, kvrsFileDtoList: readGroups(form.kvrsFileDtoList), carOrderNo: order.carOrderNo })
 }
+
+/** The manager may do for everybody what only who sells the car may do. */
+export const maySellFor = ({ sale }: Order, { user }: Caller) => user.manager || sale?.sellPersonId === user.id
 
 /** What a sale form tells of a car that is still to be bought. */
 const carFields = [

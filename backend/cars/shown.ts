@@ -3,6 +3,7 @@ import { sumOf } from '../core/amounts'
 import { without } from '../core/records'
 import { namesOf } from '../sample/carModels'
 import { companies } from '../sample/people'
+import { isPaid, leftToPay } from './owed'
 import { partnershipState } from './partnership'
 import type { Order, Sale } from './record'
 import { isConsigned, life, reached } from './status'
@@ -23,10 +24,10 @@ function carStatusOf(order: Order) {
 
 const stages: Record<string, string> = { SOLD: '30', ABANDON: '30', TO_SALE: '20', IN_SALE: '20' }
 
-function paymentOf({ ordSts, purcPrice, paidAmt }: Order) {
-  if (!life.includes(ordSts)) return 'N'
-  if (paidAmt >= purcPrice) return 'S'
-  return paidAmt ? 'P' : 'U'
+function paymentOf(order: Order) {
+  if (!life.includes(order.ordSts)) return 'N'
+  if (isPaid(order)) return 'S'
+  return order.paidAmt ? 'P' : 'U'
 }
 
 export const daysSince = (date: string) => Math.floor((Date.now() - Date.parse(date)) / 86_400_000)
@@ -57,7 +58,7 @@ function derived(order: Order) {
     carEndorseSts: order.carEndorseSts ?? (reached(order, '07') ? 'TO_COMMIT' : 'INIT'),
     carTransSts: sale?.carTransSts ?? (reached(order, '10') ? 'TO_COMMIT' : 'INIT'),
     purcPaySts: paymentOf(order),
-    notPayAmount: isOwing ? order.purcPrice - order.paidAmt : 0,
+    notPayAmount: isOwing ? leftToPay(order) : 0,
     collectedAmt: sale && reached(order, '10') ? leftToCollect(sale) : 0,
     sellTyp: sale?.sellTyp ?? 'SINGLE',
     checkoutStatus: sale?.checkoutStatus ?? 'N',

@@ -3,7 +3,7 @@ import { sumOf } from '../core/amounts'
 import type { Order } from './record'
 
 /** A reconditioning of a car. Approvals and payments lead its states. */
-export type WorkOrder = Pick<
+export interface WorkOrder extends Pick<
   ReconditioningOrder,
   | 'mtNo'
   | 'mtPersonId'
@@ -20,7 +20,9 @@ export type WorkOrder = Pick<
   | 'kvrsFileRespVoList'
   | 'extMaintainDetailVos'
   | 'validFlg'
->
+> {
+  createTime: string
+}
 
 export const amountOfWork = ({ extMaintainDetailVos }: WorkOrder) =>
   sumOf(extMaintainDetailVos.map(({ itemAmt }) => itemAmt))

@@ -70,7 +70,15 @@ function saleClaim(order: Order): Claim[] {
   ]
 }
 
-export const batchNumber = ({ carOrderNo }: Order) => `BS${carOrderNo.slice(2)}`
+const batchCars = () => orders.filter(({ sale }) => sale?.sellTyp === 'BATCH')
+
+/** The number of an order's batch sale, after the first of all cars that its buyer takes together. */
+export function batchNumber({ compId, sale }: Order) {
+  const first = batchCars().find((car) => car.compId === compId && car.sale!.carBuyerName === sale!.carBuyerName)!
+  return `BS${first.carOrderNo.slice(2)}`
+}
+
+export const carsOfBatch = (carBatchSellNo: string) => batchCars().filter((car) => batchNumber(car) === carBatchSellNo)
 
 /** What the dealer pays himself before his loan is paid out. */
 const selfPayments = 'SELF_PAY'

@@ -7,7 +7,7 @@ export function pageOf<T>(rows: T[], { pageNum = 1, pageSize = 10 }: { pageNum?:
 }
 
 /** Sorts by a moment. Of the same second, what was added last comes first. */
-export const newestFirst = <F extends string, T extends { [field in F]?: string }>(rows: T[], field: F) =>
+export const newestFirst = <F extends string, T extends { [field in F]?: string | null }>(rows: T[], field: F) =>
   rows.toReversed().toSorted((a, b) => (b[field] ?? '').localeCompare(a[field] ?? ''))
 
 // What follows are the conditions that a list can be filtered by. One that is empty asks nothing.

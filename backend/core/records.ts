@@ -56,6 +56,12 @@ export const only = <T extends object, F extends keyof T>(record: T, ...fields: 
 export const without = <T extends object, F extends string>(record: T, ...fields: F[]) =>
   Object.fromEntries(Object.entries(record).filter(([field]) => !fields.includes(field as F))) as Omit<T, F>
 
+/** Fields of a record under other names: `renamed(form, { buyerNm: 'perName' })`. */
+export const renamed = <Name extends string>(record: object, names: Record<Name, string>) =>
+  Object.fromEntries(
+    Object.entries<string>(names).map(([name, field]) => [name, (record as Record<string, unknown>)[field]]),
+  ) as Partial<Record<Name, string>>
+
 let last = 0
 
 /** A number that no other record has, as back ends number their papers. */

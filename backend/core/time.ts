@@ -10,6 +10,9 @@ export const stamp = (time: number | Date) => {
 /** The day of a moment that is written in digits: 20260305080709 becomes 2026-03-05. */
 export const dayOf = (digits: string) => digits.replace(/^(....)(..)(..).*/, '$1-$2-$3')
 
+/** A moment that is written in digits, as the back ends write all others. */
+export const momentOf = (digits: string) => digits.replace(/^(....)(..)(..)(..)(..)(..).*/, '$1-$2-$3 $4:$5:$6')
+
 let clockBack = 0
 
 export const now = () => stamp(Date.now() - clockBack)

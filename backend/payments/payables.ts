@@ -1,4 +1,5 @@
 import type { PaymentOrder } from '@/api/paymentManagement'
+import { owedToSeller } from '../cars/owed'
 import { reached } from '../cars/status'
 import { orders } from '../cars/store'
 import { sumOf } from '../core/amounts'
@@ -48,7 +49,7 @@ const ofPurchases = (): Payable[] =>
     .filter((order) => reached(order, '07') || order.ordSts === '16')
     .filter(({ ordSts, paidAmt }) => ordSts !== '16' || paidAmt > 0)
     .map((order) => {
-      const { carOrderNo, compId, purcPrice, paidAmt: paidAmount } = order
+      const { carOrderNo, compId, paidAmt: paidAmount } = order
       const children = newestFirst(
         payments.filter((one) => one.carOrderNo === carOrderNo && Boolean(one.paySts)),
         'createDate',
@@ -61,7 +62,7 @@ const ofPurchases = (): Payable[] =>
         feeType: 'CAR_EXPENSES',
         carOrderNo,
         orderTime: `${dayOf(order.ordCrtTm)} 09:30:00`,
-        totalPayAmount: purcPrice,
+        totalPayAmount: owedToSeller(order),
         paidAmount,
         children,
       }

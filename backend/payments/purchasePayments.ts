@@ -1,6 +1,7 @@
 import type { OrderKey } from '@/api/order'
 import type { AppliedPayment } from '@/api/orderPayment'
 import { goOn } from '../cars/moves'
+import { owedToSeller } from '../cars/owed'
 import type { Order } from '../cars/record'
 import { orders } from '../cars/store'
 import { sumOf } from '../core/amounts'
@@ -56,4 +57,4 @@ export function countPayment({ carOrderNo, payAmount }: PurchasePayment) {
 
 /** What the seller can still be paid, without what is on its way to him. */
 export const leftForSeller = (order: Order) =>
-  sumOf([order.purcPrice, -order.paidAmt, -sumOfPayments(order, 'AP'), -sumOfPayments(order, 'P')])
+  sumOf([owedToSeller(order), -order.paidAmt, -sumOfPayments(order, 'AP'), -sumOfPayments(order, 'P')])

@@ -6,7 +6,8 @@ import { carPicture } from './carPicture'
 import { fullEdition, standardEdition, type Dealer } from './dealers'
 import { addContracts } from './orderContracts'
 import { addPartners } from './partnerships'
-import { paper, photos } from './photos'
+import { paper, photos, video } from './photos'
+import { sellsForOthers } from './purchases'
 import { addTransfers } from './transfers'
 import { sampleWork } from './workOrders'
 
@@ -138,7 +139,10 @@ function saleOf({ dealer, index, created, at }: Place, ordSts: string): Sale {
   }
 }
 
-const sellerPapers = (seller: string) => (seller.endsWith('公司') ? ['152', '222', '223'] : ['143', '144'])
+function sellerPapers(seller: string) {
+  const own = seller.endsWith('公司') ? ['152', '222', '223'] : ['143', '144']
+  return seller === sellsForOthers ? [...own, '145', '146', '180', '175'] : own
+}
 
 function sampleOrder(dealer: Dealer, ordSts: string, index: number): Order {
   const at = (status: string) => reached({ ordSts }, status)
@@ -159,7 +163,7 @@ function sampleOrder(dealer: Dealer, ordSts: string, index: number): Order {
     cancelReason: ordSts === '16' ? '车主改为自用' : undefined,
     cancelOperatorName: ordSts === '16' ? purchase.purcerNickNm : undefined,
   }
-  if (order.carSellerName) order.ordCarFiles.push(...sellerPapers(order.carSellerName).map(paper))
+  if (order.carSellerName) order.ordCarFiles.push(...sellerPapers(order.carSellerName).map(paper), video('149'))
   addContracts(order, index)
   return order
 }

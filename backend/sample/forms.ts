@@ -94,6 +94,14 @@ export const designedForms = new Records<{ code: string; fields: object[] }>('co
       designed('remark', 'el-input', '备注', { type: 'textarea' }),
     ],
   },
+  { code: 'M1401', fields: [designed('refund', 'el-input', '已付款项处理', {}, required)] },
+  {
+    code: 'M2102',
+    fields: [
+      designed('guarantee', 'el-select', '担保范围', choices('车辆权属', '车况', '违章及保险'), required),
+      designed('guaranteeEnd', 'el-date-picker', '担保到期日', { type: 'date', format: 'yyyy-MM-dd' }),
+    ],
+  },
   {
     code: 'M0402',
     fields: [
@@ -148,8 +156,18 @@ const signer = (signKey: string, signName: string): ContractSigner => ({
   idCard: '',
 })
 
+interface TemplateSigners {
+  templateCode: string
+  signers: ContractSigner[]
+  /** whom the order of the car tells */
+  recorded?: ContractSigner[]
+}
+
 /** Whom contract templates ask to sign beside the buyer and the seller. */
-export const templateSigners = new Records<{ templateCode: string; signers: ContractSigner[] }>('templateCode', () => [
+export const templateSigners = new Records<TemplateSigners>('templateCode', () => [
+  { templateCode: 'M1401', signers: [signer('witness', '见证人')] },
+  { templateCode: 'M2102', signers: [signer('guarantor', '担保人')], recorded: [signer('owner', '原车主')] },
+  { templateCode: 'M3101', signers: [signer('payee', '收款人')] },
   { templateCode: 'M0302', signers: [signer('coOwner', '车辆共有人')] },
   { templateCode: 'M0402', signers: [signer('coBorrower', '共同借款人'), signer('guarantor', '担保人')] },
   { templateCode: 'M3502', signers: [signer('partner', '合伙人'), signer('guarantor', '担保人')] },

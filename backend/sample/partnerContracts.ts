@@ -1,11 +1,12 @@
-import { asSigners, type Contract, signersOf, submission } from '../cars/partnerContracts'
+import { type AppliedContract, submission } from '../cars/appliedContracts'
+import { asSigners, signersOf } from '../cars/partnerContracts'
 import type { ShownOrder } from '../cars/shown'
 import { orders } from '../cars/store'
 import type { FlowType, State } from '../core/workflow'
 import { contractAddress } from '../documents/contracts'
 import { paper } from './photos'
 
-function contractFor({ carOrderNo, ordSts, copartnerSts }: ShownOrder): Contract {
+function contractFor({ carOrderNo, ordSts, copartnerSts }: ShownOrder): AppliedContract {
   if (copartnerSts === 'COPARTNER_DONE') return { signMethod: 'OFFLINE', signers: [], kvrsFileRespVos: [paper('174')] }
   const signers = signersOf(asSigners(orders.get(carOrderNo)!.partnership!.partners))
   return {

@@ -1,3 +1,4 @@
+import type { FeePayeeRecord } from '@/api/feePayee'
 import type { Partner, Partnership, Settlement } from '../cars/partnership'
 import type { Order } from '../cars/record'
 import { isConsigned } from '../cars/status'
@@ -25,9 +26,32 @@ const samples: Record<string, Sample[]> = {
   14: [{}, { settled: ['AUDIT'] }, { settled: ['PAID', 'TO_PAY'] }, { settled: ['PAID', 'PAID'], isComplete: true }],
 }
 
+const payee = (recName: string, recCardNo: string): FeePayeeRecord => ({
+  id: `HHSK${recCardNo.slice(-4)}`,
+  recAcctInfoType: 'SIMPLE',
+  recName,
+  recCardNo,
+  recBnkNm: '招商银行',
+})
+
 const people = [
-  { name: '周敏', phone: '13800000011', copartnerTyp: 'INNER', traderId: 'T112', tradeTyp: 'P', stockPropotion: 30 },
-  { name: '周海涛', phone: '13916620418', copartnerTyp: 'OUTER', stockPropotion: 20 },
+  {
+    name: '周敏',
+    phone: '13800000011',
+    copartnerTyp: 'INNER',
+    traderId: 'T112',
+    tradeTyp: 'P',
+    stockPropotion: 30,
+    recInfoList: [payee('周敏', '6225880212340011')],
+  },
+  {
+    name: '周海涛',
+    phone: '13916620418',
+    copartnerTyp: 'OUTER',
+    stockPropotion: 20,
+    recInfoList: [payee('周海涛', '6225880212340418')],
+    remarks: '出售后按实际毛利结算。',
+  },
 ]
 
 function samplePartnership(order: Order, sample: Sample): Partnership {

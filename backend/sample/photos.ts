@@ -1,4 +1,5 @@
 import type { FileRecord } from '@/utils/files/fileGroups'
+import clip from './clip.mp4?url'
 import { carPicture, paintCodes } from './carPicture'
 import { paperPicture } from './paperPicture'
 
@@ -11,17 +12,27 @@ const emblem = '/documents/identity-card/emblem.svg'
 const looks: Record<string, string> = {
   143: portrait,
   144: emblem,
+  145: portrait,
+  146: emblem,
   147: portrait,
   148: emblem,
+  160: portrait,
+  161: emblem,
+  180: portrait,
+  182: portrait,
   222: portrait,
   223: emblem,
+  224: portrait,
+  225: emblem,
 }
-const plain = '108 113 142 145 146 152 153 169 170 174 175 178 185 188 189 1002 1041'.split(' ')
+const plain = '108 113 142 151 152 153 169 170 174 175 178 185 188 189 1002 1041'.split(' ')
 const paperOf = (fileType: string) => photo(`paper/${fileType}`, looks[fileType] ?? paperPicture)
+
+const film = { path: 'sample/clip.mp4', picPaths: [clip, clip] }
 
 /** Samples are kept like uploads, since the records that hold them may be sent again. */
 export const samplePhotos = () =>
-  [...paintCodes.map(photoOf), ...[...plain, ...Object.keys(looks)].map(paperOf)].map((file) => ({
+  [...paintCodes.map(photoOf), ...[...plain, ...Object.keys(looks)].map(paperOf), film].map((file) => ({
     ...file,
     type: 'image/svg+xml',
     bytes: new ArrayBuffer(0),
@@ -36,3 +47,5 @@ const group = (fileType: string, files: ReturnType<typeof photo>[]): FileRecord 
 export const photos = (fileType: string, ...colors: string[]) => group(fileType, colors.map(photoOf))
 /** The photo of a paper. */
 export const paper = (fileType: string) => group(fileType, [paperOf(fileType)])
+/** A short film. */
+export const video = (fileType: string) => group(fileType, [film])

@@ -1,4 +1,3 @@
-import type { SupplementaryContract } from '@/api/agreement'
 import type { PrePurchaseOrder } from '@/api/prePurchase'
 import { cardOf } from '../cars/shown'
 import { orders } from '../cars/store'
@@ -105,21 +104,3 @@ onFreshStart(() => {
 
 /** What a deposit is paid for. */
 export const paymentBasis = () => [paper('1041')]
-
-const contract = (number: number, more: Partial<SupplementaryContract>) => ({
-  contractId: `DJHT${number}`,
-  ordTaskId: `DJHT${number}`,
-  contractTitle: '预采定金协议',
-  contractValidFlg: '1',
-  ...more,
-})
-
-/** Deposit agreements of a car that is meant to be bought. */
-export function depositContractsOf(carOrderNo: string) {
-  if (carOrderNo !== prePurchases.get(numberOf(0))!.carOrderNo) return []
-  return [
-    contract(1, { carAssessResult: 'S', contractStatus: 'S' }),
-    contract(2, { carAssessResult: 'TO_AUDIT' }),
-    contract(3, { carAssessResult: 'S', contractStatus: 'P', contractValidFlg: '0' }),
-  ]
-}

@@ -1,13 +1,24 @@
 import type { StoredPurchase } from '@/api/purchase'
 import type { Order } from '../cars/record'
 import { without } from '../core/records'
+import { purchaseRemark } from './remarks'
 
 const person = { sellerTyp: '01', sellerIdCrad: '310104198203160027' }
+/** Who sells the car of somebody else. */
+export const sellsForOthers = '张伟民'
+const owner = {
+  ownerFlg: 'N',
+  ownerCerType: 'KMCARD',
+  ownerNm: '周丽萍',
+  ownerIdCard: 'H0231176501',
+  ownerAddr: '上海市徐汇区天钥桥路333号1702室',
+}
 const company = {
   sellerTyp: '02',
   sellerCompCode: '91310115MA1K30017X',
   legalNm: '韩志平',
   legalIdCard: '310115197508230019',
+  legalPhone: '13601885520',
 }
 
 /** The purchase form of a sample car, or of one that was only entered: what its record tells. */
@@ -21,6 +32,7 @@ export function sampleApplication(order: Order): StoredPurchase {
     carBrandModel: order.carBrand.split(' ').slice(0, 2).join(''),
     carVehicleType: '小型轿车',
     carProp: '非营运',
+    vehicleLicAddr: '上海市长宁区仙霞路88弄6号502室',
     owner: sellerName,
     fuelTyp: '04',
     trimColor: '04',
@@ -33,7 +45,11 @@ export function sampleApplication(order: Order): StoredPurchase {
     carAnnualInspectDueDt: '2027-06-30',
     engineNo: `B${order.carOrderNo.slice(-8)}`,
     carGuidePrice: order.networkPrice,
+    carDescription: '左前翼子板有补漆，其余原漆。',
+    carDescriptionOut: '全程4S店保养，无重大事故。',
     otherPurcFee: '',
+    postPurcPayFlag: 'PS',
+    purcRemarkFormParms: purchaseRemark.oldOrdRemarkFormParms,
     templateCode: isOnline ? 'M0301' : '',
     brokerId: order.ownerAccProperty === 'PRIVATE' ? 'T102' : '',
     signSaleVo: {
@@ -45,6 +61,7 @@ export function sampleApplication(order: Order): StoredPurchase {
       sellerName,
       sellerTel: '13916620418',
       sellerAddress: '上海市长宁区仙霞路88弄6号502室',
+      ...(sellerName === sellsForOthers && owner),
     },
     ...entry,
   } as StoredPurchase

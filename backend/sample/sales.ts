@@ -1,6 +1,6 @@
 import type { StoredSale } from '@/api/sale'
-import type { Order } from '../cars/record'
-import { paper } from './photos'
+import type { Order, Sale } from '../cars/record'
+import { paper, video } from './photos'
 import { saleRemark } from './remarks'
 
 const person = {
@@ -8,7 +8,7 @@ const person = {
   perIdCard: '310110199005140023',
   perPhone: '13917820034',
   address: '上海市杨浦区控江路1688弄12号301室',
-  kvrsFileDtoList: [paper('147'), paper('148')],
+  kvrsFileDtoList: [paper('147'), paper('148'), video('172')],
 }
 const company = {
   sellType: 'C',
@@ -18,11 +18,36 @@ const company = {
   legalNm: '沈国栋',
   legalIdCard: '320502197603110038',
   legalPhone: '13862100456',
+  accountNo: '1102020109000012345',
   acctBnk: '中国工商银行',
+  acctBrBnk: '中国工商银行苏州工业园区支行',
   accountProvince: '江苏省',
   accountCity: '苏州市',
   kvrsFileDtoList: [paper('153')],
 }
+
+const byInstalments = ({ buyerPrice }: Sale) => ({
+  installmentFlg: 'Y',
+  downPayment: buyerPrice * 0.3,
+  bankLoanAmount: buyerPrice * 0.7,
+  installmentLoanDate: '2026-12-10',
+  installmentPeriods: '36',
+  installmentCompName: '平安银行汽车金融中心',
+  installmentRateMonth: '0.35',
+  financierNm: '何静',
+  saleRebateRatio: '1.5',
+  financeRebate: '首年免息',
+})
+const newOwner = {
+  ownerFlg: 'N',
+  ownerCerType: 'PASSPORT',
+  ownerNm: '何佳怡',
+  ownerIdCard: 'E80317725',
+  ownerAddress: '上海市静安区南京西路1266号',
+  kvrsFileDtoList: [...person.kvrsFileDtoList, paper('160'), paper('161'), paper('182')],
+}
+/** What is special about some of the buyers. */
+const special: Record<string, (sale: Sale) => object> = { 徐静: byInstalments, 何俊杰: () => newOwner }
 
 /** The sale form of a sample car: what its record tells. */
 export function sampleSale({ sale, mileage }: Order): StoredSale {
@@ -46,6 +71,7 @@ export function sampleSale({ sale, mileage }: Order): StoredSale {
     perCerType: 'IDCARD',
     ownerCerType: 'IDCARD',
     ownerFlg: 'Y',
+    ...special[name]?.(sale!),
     legalSignFlg: isOnline ? 'Y' : 'N',
     templateCode: isOnline ? 'M0401' : '',
     sellCarDeposit: sale!.sellDepositContractFlg ? 20_000 : '',

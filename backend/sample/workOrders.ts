@@ -52,6 +52,7 @@ export const sampleWork = ({ number, sold, mtPersonId }: Worked): WorkOrder[] =>
       feeStsCategory,
       feeApplyTime: feeStsCategory && `${dayAt(to)} 10:30:00`,
       paySuccTime: feeStsCategory === 'S' ? `${dayAt(to + 1)} 15:20:00` : undefined,
+      createTime: `${dayAt(Math.min(from, 0) - 1)} 16:40:00`,
       mtStartTime: dayAt(from),
       exceptEndTime: dayAt(to),
       actualEndTime: status === 'MT_END' ? dayAt(to) : undefined,

@@ -1,10 +1,14 @@
 import type { Amount } from '@/utils/format'
 import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
 import { endpoint } from './endpoint'
-import type { OrderKey, RemarkValues } from './order'
+import type { OrderKey, PurchaseInfo, RemarkValues } from './order'
 import type { ContractPreview } from './orderForm'
+import type { SignerLink } from './orderRecord'
 
-/** One signer of a contract template. */
+/** Signed by link, or on paper. */
+export type SignMethod = 'ONLINE' | 'OFFLINE'
+
+/** One signer of a contract template. What else is known of a chosen party travels along. */
 export interface ContractSigner {
   signKey: string
   /** role of the signer in the contract */
@@ -23,50 +27,96 @@ export interface ContractSigner {
   traderFlg?: 'Y' | 'N'
 }
 
-/** The form of a supplementary contract. */
-export interface AgreementForm extends OrderKey {
-  contractBusiType: string
-  signMethod: 'ONLINE' | 'OFFLINE'
-  templateCode?: string
-  contractFormParms?: RemarkValues | ''
-  signerList: ContractSigner[]
-  /** signers already recorded for the template */
-  replSignerList: ContractSigner[]
+interface Template {
+  templateCode: string
+}
+
+/** What is agreed by the types that say more than their template: "14" ends a contract, "31" changes the price. */
+interface AgreedTerms {
   toTerminateContractId?: string
   terminateReason?: string
   uptPurcPrice?: Amount
+  /** "Y": what the seller is paid changes with the price */
   uptPurcPayPriceFlg?: 'Y' | 'N'
   uptPurcPriceReason?: string
+}
+
+/** The form of a supplementary contract. What was entered under another type or method is sent too. */
+export interface AgreementForm extends OrderKey, Partial<Template>, AgreedTerms {
+  contractBusiType: string
+  /** none for the deposit of a pre-purchase */
+  signMethod?: SignMethod
+  /** the template's further fields, as their form gave them */
+  contractFormParms?: RemarkValues | ''
+  /** name of the contract to end */
+  contractName?: string
+  signerList: ContractSigner[]
+  /** signers already recorded for the template */
+  replSignerList: ContractSigner[]
   /** the contract signed on paper, of file type "421" */
   contractSignFileDtoList?: SentFileRecord[]
 }
 
-export interface SupplementaryContract extends AgreementForm {
-  contractId?: string
+interface AgreementKey {
   ordTaskId: string
-  contractTitle: string
-  /** "TO_AUDIT", "S", "F", "BACK", "C" or "CANCEL" */
-  carAssessResult: string
-  /** "P" being signed, "S" signed */
-  contractStatus: string
-  /** "0" once the signing has been cancelled */
-  contractValidFlg?: string
-  contractPath?: string
-  /** `signStatus`: "S" signed */
-  signerUrlList?: { signerTypeName: string; signSealUrl: string; signStatus: string; smsFlag?: string }[]
-  kvrsFileRespVos?: FileRecord[]
+  /** there once it has been approved */
+  contractId?: string
 }
 
-interface Template {
-  templateCode: string
+/** One supplementary contract, as the list of an order shows it. */
+export interface AgreementRow extends AgreementKey {
+  contractTitle: string
+  startUserName?: string
+  createTime?: string
+  /** "TO_AUDIT", "S", "F", "BACK" or "CANCEL" */
+  carAssessResult: string
+  /** "P" being signed, "S" signed, "CANCEL" cancelled; none before it is approved */
+  contractStatus?: string
+  /** "0" once it isn't valid any more */
+  contractValidFlg?: string
+}
+
+interface ContractDocument {
+  contractName: string
+  contractPath?: string
+}
+
+export interface SupplementaryContract
+  extends AgreementRow, Omit<AgreementForm, 'contractSignFileDtoList'>, Partial<PurchaseInfo> {
+  /** name of the contract itself */
+  contractName?: string
+  contractBusiTypeName: string
+  procInsId?: string
+  carPic?: string
+  contractPath?: string
+  auditContractVoList?: ContractDocument[]
+  terminateContractRspVo?: ContractDocument & { terminateReason?: string }
+  signerUrlList?: SignerLink[]
+  /** the contract signed on paper, of file type "421" */
+  kvrsFileRespVos?: FileRecord[]
+  /** the application for its fees: "P" under approval, "TO_PAY", "S" paid or "REFUSE" */
+  feeTaskId?: string
+  feeProcInsId?: string
+  feeStatus?: string
+}
+
+/** A contract that an agreement may end. */
+export interface TerminableContract {
+  contractId: string
+  contractName: string
+  /** names of its signers */
+  signerList: string[]
+  signSuccTime?: string
+  /** "1" valid, "0" not any more */
+  validFlg: string
 }
 
 /** `ordTaskType`: "510" for the contracts of a pre-purchase order */
 export const queryReplContracrtRecords = endpoint<
   OrderKey & { ordTaskType?: '510' },
-  { contractInfoList: SupplementaryContract[] }
+  { contractInfoList?: AgreementRow[] }
 >('POST /kvrs/repl/queryReplContracrtRecords')
-export const queryReplContractDetail = endpoint<{ ordTaskId: string; contractId?: string }, SupplementaryContract>(
+export const queryReplContractDetail = endpoint<AgreementKey, SupplementaryContract>(
   'POST /kvrs/repl/queryReplContractDetail',
 )
 /** Lists the kinds of contract that the company offers for an order. */
@@ -77,12 +127,12 @@ export const queryCustomSign = endpoint<Template, ContractSigner[]>('POST /kvrs/
 /** Reads the signers recorded for a template on an order or a group purchase. */
 export const inspectContractSignInfo = endpoint<
   Template & (OrderKey | { carCtrlOrdNo: string }),
-  { signList: ContractSigner[] }
+  { signList?: ContractSigner[] }
 >('POST /kvrs/repl/inspectContractSignInfo')
-/** Lists the contracts that an agreement may end. */
-export const queryCanTerminateContracrtList = endpoint<OrderKey, { contractId: string; contractName: string }[]>(
+export const queryCanTerminateContracrtList = endpoint<OrderKey, TerminableContract[]>(
   'POST /kvrs/terminate/queryCanTerminateContracrtList',
 )
 export const advPriviewReplContract = endpoint<AgreementForm, ContractPreview>('POST /kvrs/repl/advPriviewReplContract')
 export const applyReplContract = endpoint<AgreementForm>('POST /kvrs/repl/applyReplContract')
+/** Cancels the signing of a supplementary contract or of a purchase contract that is signed again. */
 export const cancelSign = endpoint<{ contractId: string }>('POST /kvrs/repl/cancelSign')

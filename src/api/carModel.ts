@@ -69,5 +69,42 @@ export const qryCarBodyTypeInfo = endpoint<{ carModelId: string }, { carBodyType
   'POST /app/carMng/qryCarBodyTypeInfo',
 )
 
+type Texts<Field extends string> = Partial<Record<Field, string>>
+
+export type ModelData = Texts<
+  'fullName' | 'factoryType' | 'classType' | 'engine' | 'gearboxType' | 'highSpeed' | 'driveType' | 'isLcv'
+>
+/** Among others the wheelbase, the front and the rear track. */
+export type BodyData = Texts<
+  'carSize' | 'zj' | 'ljQ' | 'ljH' | 'quality' | 'struct' | 'doors' | 'seats' | 'tank' | 'luggage'
+>
+export type EngineData = Texts<
+  | ('engineType' | 'engineExhaustForFloat' | 'engineIntake' | 'engineFuel' | 'engineMaxPower')
+  | ('engineMaxPowerSpeed' | 'engineMaxNj' | 'engineMaxNjSpeed' | 'engineEnvirStandard' | 'oilWear')
+>
+/** Electric motors, Q in front and H behind, with their battery. */
+export type MotorData = Texts<
+  | ('electricMiles' | 'electricFast' | 'electricSlow' | 'electricFastPercent' | 'electricType')
+  | ('electricMotorNum' | 'electricLayout' | 'electricBattery' | 'electricCapacity' | 'batteryWarranty')
+  | ('electricPower' | 'electricNj' | 'electricPoweConsume' | 'electricQPower' | 'electricQNj')
+  | ('electricHPower' | 'electricHNj' | 'sytemComplexPower' | 'sytemComplexNj')
+>
+export type GearboxData = Texts<'gearboType' | 'gearNum'>
+
+/** The configuration of a car as its maker gives it. */
+export interface CarConfig {
+  baseInfo?: ModelData
+  carBody?: BodyData
+  engine?: EngineData & MotorData
+  gearBox?: GearboxData
+  /** further groups by their names, each a text of "name=value" with commas between, at times in braces */
+  modelInfo?: Record<string, unknown>
+}
+
+/** Reads the configuration of a car, for visitors of a shared car too. */
+export const carConfigDetail = endpoint<{ carId: string }, CarConfig>('POST /kvrs/share/carInfo/configDetail', {
+  notoken: true,
+})
+
 /** Price of a paid query: "02" AI valuation, "05" and "06" manual valuation, "03" history report, "07" inspection */
 export const queryPayAmt = endpoint<{ qryTyp: string; couponCode?: string }, string>('POST /kvrs/cnl/payAmt/query')

@@ -123,6 +123,12 @@ export interface DepositApplication extends FeeApplication {
   carOrderNo: string
 }
 
+/** The claim for what a work order has cost. It brings the whole work order along, with the photos of its car. */
+export interface WorkClaim extends FeeApplication {
+  mtNo: string
+  kvrsFileDtoList: SentFileRecord[]
+}
+
 /** An application as it is stored, with its payee and its states. */
 export interface StoredFeeApplication
   extends FeeApplication, Partial<Pick<FeePayeeRecord, 'recName' | 'recCardNo' | 'recBnkNm' | 'recPhone'>> {

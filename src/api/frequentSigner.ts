@@ -19,7 +19,7 @@ export interface PubBizRelation {
   carFiles?: FileRecord[]
 }
 
-type SignerForm = Omit<PubBizRelation, 'id' | 'carFiles'> & { submitName?: SentFileRecord[] }
+export type SignerForm = Omit<PubBizRelation, 'id' | 'carFiles'> & { submitName?: SentFileRecord[] }
 
 export const PubBizRelationList = endpoint<PageRequest & { name: string }, PageOf<PubBizRelation>>(
   'POST /pubbase/PubBizRelation/list',

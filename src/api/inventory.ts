@@ -197,11 +197,6 @@ export const inventoryStrictQuery = endpoint<PageRequest & InventoryFilter, Page
 export const inventoryDetailQuery = endpoint<{ carId: string; carOrderNo?: string }, StockDetail>(
   'POST /app/inventory/carInfo/inventoryDetailQuery',
 )
-/** Reads the configuration of a car, for visitors of a shared car too. */
-export const carConfigDetail = endpoint<
-  { carId: string },
-  Partial<Record<'baseInfo' | 'carBody' | 'engine' | 'elecData' | 'gearBox' | 'modelInfo', object>>
->('POST /kvrs/share/carInfo/configDetail', { notoken: true })
 
 export const inventoryStsUpt = endpoint<StatusChange>('POST /app/carMng/update/inventoryStsFlow')
 export const trackDetail = endpoint<{ paramTrackId: string }, StatusChangeRecord>(

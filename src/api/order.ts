@@ -1,5 +1,4 @@
 import type { Amount } from '@/utils/format'
-import type { FileRecord } from '@/utils/files/fileGroups'
 import { endpoint } from './endpoint'
 import type { PageOf, PageRequest } from './paging'
 
@@ -9,71 +8,6 @@ export interface OrderKey {
 
 /** Values of a company's own remark form, by field. */
 export type RemarkValues = Record<string, unknown>
-
-export interface OrderBase {
-  carOrderNo: string
-  ordSts: string
-  /** purchase type */
-  purcTyp: string
-  /** trade mode; "PRIVATE" has a broker */
-  ownerAccProperty: string
-  brokerName?: string
-  purcPerson: string
-  purcOperator: string
-  traderName: string
-  createTime: string
-  salePerson?: string
-  sellOperator?: string
-  sellDeptName?: string
-  /** department responsible for selling the car */
-  sellBelongDeptName?: string
-  deptName: string
-  carMercNm: string
-  bookSellerNm?: string
-  checkoutStatus?: string
-}
-
-export interface OrderCar {
-  carBrand: string
-  vinNo: string
-  ordCarFiles: FileRecord[]
-  tagList: { tagId: string }[]
-  tagIdList: string[]
-}
-
-export interface OrderPurchase {
-  purcCarSourceId?: string
-  purcCarSourceRemark?: string
-  copartnerPayType?: string
-  copartnerInfoVoList?: { ordCopartnerNo: string }[]
-  traderPersonFiles: FileRecord[]
-  ordFiles: FileRecord[]
-  purcRemarkFormParms?: RemarkValues
-  /** the same values with viewable file addresses */
-  ossPurcRemarkFormParms?: RemarkValues
-}
-
-export interface OrderSale {
-  sellCustomerSourceId?: string
-  sellCustomerSourceRemark?: string
-  /** sale date */
-  sellDt?: string
-  traderPersonFiles: FileRecord[]
-  ordFiles: FileRecord[]
-  ossSellRemarkFormParms?: RemarkValues
-}
-
-/** A car order with everything known of it. */
-export interface CarOrder {
-  ordBaseInfoVo: OrderBase
-  ordCarInfoVo: OrderCar
-  ordPurcInfoVo: OrderPurchase
-  ordSellInfoVo?: OrderSale
-  /** hand-over of the car */
-  carHandConfInfoVo?: { ordFiles: FileRecord[] }
-  /** income and expense */
-  carIncExpDetailsVo?: object
-}
 
 export interface MoneyLine {
   /** entry of the books */
@@ -113,12 +47,22 @@ export interface RecheckEntry {
   recheckCompleteTime?: string
 }
 
-export const detailQueryNew = endpoint<OrderKey, CarOrder>('POST /kvrs/pur/ord/detailQueryNew')
+/** A purchase as an agreement on its price shows it. */
+export interface PurchaseInfo {
+  vinNo: string
+  carBrand: string
+  purcPrice: Amount
+  carSellerName: string
+  carSellerPhone: string
+  carSellerIdCardNo: string
+  carSellerAddress: string
+}
+
 /** Reads the sale side. */
 export const sellOrdDetailQuery = endpoint<OrderKey, { fastSellFlag?: boolean }>(
   'POST /kvrs/pur/ord/sellOrdDetailQuery',
 )
-export const qryOrdPurcInfo = endpoint<OrderKey>('POST /kvrs/pur/ord/qryOrdPurcInfo')
+export const qryOrdPurcInfo = endpoint<OrderKey, PurchaseInfo>('POST /kvrs/pur/ord/qryOrdPurcInfo')
 export const querySimpleCarInfo = endpoint<OrderKey, SimpleCar>('POST /kvrs/pur/ord/querySimpleCarInfo')
 /** Everything of an order by name, for forms that the company has designed. */
 export const orderDetailInfo = endpoint<string, Record<string, unknown>>('GET /kvrs/dws/order/')
@@ -128,7 +72,6 @@ export const qurIncExpDetailsListQry = endpoint<OrderKey, RecheckEntry[]>('POST 
 export const ordFeeList = endpoint<OrderKey & PageRequest, OrderFees>('GET /app/ordFee/list')
 export const maintainList = endpoint<object>('POST /kvrs/ord/maintain/list')
 export const queryOrderTaskId = endpoint<object>('POST /order/mercApp/queryLastTask')
-export const qryOrdInstallmentInfo = endpoint<OrderKey>('POST /kvrs/mercApp/qryOrdInstallmentInfo')
 
 /** A change of an order's remark: its values before and after. */
 export interface RemarkChange {

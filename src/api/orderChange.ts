@@ -1,7 +1,8 @@
 import { endpoint } from './endpoint'
+import type { Instalments } from './fullRecord'
 import type { OrderKey, RemarkValues } from './order'
 
-type SourceChange =
+export type SourceChange =
   | { purcCarSourceId: string; purcCarSourceRemark: string }
   | { sellCustomerSourceId: string; sellCustomerSourceRemark: string }
 
@@ -9,7 +10,7 @@ export const editCarCustomerSource = endpoint<OrderKey & SourceChange>('POST /ap
 export const ordSellBelongsDeptUpdate = endpoint<OrderKey & { sellBelongsDeptId: string }>(
   'POST /kvrs/mercApp/ordSellBelongsDept/update',
 )
-export const installmentInfoUpdate = endpoint<OrderKey>('POST /kvrs/mercApp/update/installmentInfo')
+export const installmentInfoUpdate = endpoint<OrderKey & Instalments>('POST /kvrs/mercApp/update/installmentInfo')
 export const ordPurcParamUpdate = endpoint<
   OrderKey & {
     /** scene of the remark form, for example "PURC_REMARK_PARM" */

@@ -1,34 +1,48 @@
 import type { SentFileRecord } from '@/utils/files/fileGroups'
+import type { ContractSigner } from './agreement'
 import { endpoint } from './endpoint'
-import type { OrderKey } from './order'
+import type { OrderKey, RemarkValues } from './order'
 import type { ContractPreview } from './orderForm'
+import type { SignerLink } from './orderRecord'
+import type { Seller } from './purchase'
 
-/** The consignment contract of an order that is signed once more. */
-export interface ConsignmentResigning {
-  /** "UNSUB": nothing submitted yet */
+/** How far the purchase contract of an order has come that is signed once more, electronically. */
+export interface PurchaseResigning {
+  /** "UNSUB" nothing submitted yet, "P" being signed, "TO_AUDIT" under approval, "S" done */
   replSignState: string
+  contractInfo?: { contractId: string; contractName: string; signerUrlList?: SignerLink[] }
   procInsId?: string
-  contractFilePath?: string
+}
+
+export interface ResigningForm extends OrderKey {
+  /** the seller, who may be corrected */
+  signSaleVo: Partial<Seller>
+  kvrsFileDtoList: SentFileRecord[]
+  templateCode: string
+  /** the template's further fields, as their form gave them */
+  contractFormParms: RemarkValues | ''
+  /** the template's further signers */
+  signerList: ContractSigner[]
 }
 
 /** Starts the electronic signing; for a batch sale `carOrderNo` is the number of the batch. */
 export const signContractAndSendSms = endpoint<OrderKey & { contractTyp: string }>(
   'POST /kvrs/car/signContractAndSendSms',
 )
-/** Takes photos of the signed paper contract, of file type "113". */
+/** Takes photos of the signed paper contract, of file type "113", also of one that is signed once more. */
 export const buyContractPaperAgain = endpoint<OrderKey & { kvrsFileDtoList: SentFileRecord[] }>(
   'POST /kvrs/car/sign/buyContractPaperAgain',
 )
 export const carHandConfContractPaper = endpoint<object>('POST /kvrs/car/sign/carHandConfContractPaper')
 
-export const queryDelegateContractInfo = endpoint<OrderKey, ConsignmentResigning>(
+export const queryDelegateContractInfo = endpoint<OrderKey, PurchaseResigning>(
   'POST /kvrs/car/delegateContractReplSign/queryDelegateContractInfo',
 )
-export const delegateContractAdvPreview = endpoint<object, ContractPreview>(
+export const delegateContractAdvPreview = endpoint<ResigningForm, ContractPreview>(
   'POST /kvrs/car/delegateContractReplSign/advPreview',
 )
 /** Answers the trade person stored with the signing. */
-export const delegateContractReplSign = endpoint<object, { id: string }>(
+export const delegateContractReplSign = endpoint<ResigningForm, { id: string }>(
   'POST /kvrs/car/delegateContractReplSign/apply',
 )
 

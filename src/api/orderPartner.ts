@@ -1,5 +1,6 @@
 import type { Amount } from '@/utils/format'
 import { endpoint } from './endpoint'
+import type { FeePayeeRecord } from './feePayee'
 import type { OrderKey } from './order'
 import type { PageRequest } from './paging'
 
@@ -7,8 +8,15 @@ interface PartnerKey {
   ordCopartnerNo: string
 }
 
+/** What else is known of a partner. */
+export interface PartnerDetails {
+  /** who is paid for him */
+  recInfoList?: FeePayeeRecord[]
+  remarks?: string
+}
+
 /** One partner as a purchase names him. */
-export interface CarPartner {
+export interface CarPartner extends PartnerDetails {
   name: string
   phone: string
   /** "INNER" belongs to the company, "OUTER" doesn't */

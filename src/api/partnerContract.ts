@@ -1,5 +1,5 @@
 import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
-import type { ContractSigner } from './agreement'
+import type { ContractSigner, SignMethod } from './agreement'
 import { endpoint } from './endpoint'
 import type { OrderKey, RemarkValues } from './order'
 import type { ContractPreview } from './orderForm'
@@ -8,8 +8,6 @@ import type { SignerLink } from './orderRecord'
 interface ContractKey {
   ordTaskId: string
 }
-
-type SignMethod = 'ONLINE' | 'OFFLINE'
 
 /** One contract between the partners of a car, as their list shows it. */
 export interface PartnerContractRow extends ContractKey {

@@ -52,6 +52,9 @@ export interface PurchaseApplication {
   traderName: string
   brokerId: string
   brokerTyp?: string
+  /** with a broker: whether the seller is paid after the contract ("PS") or after the settlement ("PP") */
+  postPurcPayFlag?: string
+  purcCarSourceRemark?: string
   purcPrice: Amount
   otherPurcFee?: Amount
   saleInvoicePrice?: Amount

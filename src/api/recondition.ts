@@ -56,23 +56,41 @@ export interface ReconditioningOrder extends WorkOrderKey, WorkOrderForm {
   validFlg?: string
 }
 
-interface WorkOrderFilter {
+/** What a list of work orders is narrowed by. An empty value sets no condition. */
+export interface ReconditioningFilter {
+  vinNo?: string
+  carNo?: string
+  status?: string
+  auditStatus?: string
+  feeStsCategory?: string
+  mtPersonId?: string
+  mtCompId?: string
+  totalAmountMin?: string
+  totalAmountMax?: string
+  /** first and last day on which it was made, is to be done, was done */
+  mtStartTime?: string
+  mtEndTime?: string
+  exceptStartDt?: string
+  exceptEndDt?: string
+  actualStartDt?: string
+  actualEndDt?: string
+  /** "Y": only those that were removed; "N": none of them */
+  mtDeleteSts?: string
+}
+
+interface WorkOrderQuery extends ReconditioningFilter {
   searchValue?: string
+  /** "CREATE_TIME", "MT_START_TIME", "EXCEPT_END_TIME", "ACTUAL_END_TIME" or "TOTAL_AMT" */
   orderByColumn?: string
 }
 
-export const maintainForPage = endpoint<PageRequest & WorkOrderFilter, PageOf<ReconditioningOrder>>(
-  'POST /mercApp/order/maintain/qryForPage',
-)
-/** Counts the cars of the work orders that the same filter lists. */
-export const qryMaintainCarCount = endpoint<WorkOrderFilter, { carCount: number }>(
-  'POST /mercApp/order/maintain/qryMaintainCarCount',
-)
-/** A work order as the page of its car order shows it. */
+/** A work order as lists show it. */
 export interface WorkOrderCard
   extends
     WorkOrderKey,
-    Pick<ReconditioningOrder, 'status' | 'auditStatus' | 'feeStsCategory' | 'exceptEndTime' | 'mtStartTime'> {
+    Pick<ReconditioningOrder, 'status' | 'auditStatus' | 'feeStsCategory' | 'validFlg'>,
+    Pick<ReconditioningOrder, 'exceptEndTime' | 'mtStartTime' | 'vinNo' | 'carBrand' | 'carPicUrl'> {
+  carId: string
   /** its items as one text */
   mtNmStr: string
   totalAmount: Amount
@@ -85,6 +103,14 @@ export interface WorkOrderCard
   mtOverDays?: number | null
 }
 
+export const maintainForPage = endpoint<PageRequest & WorkOrderQuery, PageOf<WorkOrderCard>>(
+  'POST /mercApp/order/maintain/qryForPage',
+)
+/** Counts the cars of the work orders that the same query lists. */
+export const qryMaintainCarCount = endpoint<WorkOrderQuery, { carCount?: number }>(
+  'POST /mercApp/order/maintain/qryMaintainCarCount',
+)
+/** Lists those of a car order, without the removed ones. */
 export const maintainForListInOrd = endpoint<OrderKey, WorkOrderCard[]>('POST /mercApp/order/maintain/qryForListInOrd')
 export const maintainDetail = endpoint<WorkOrderKey, ReconditioningOrder>('POST /mercApp/order/maintain/qryDetail')
 /** Lists the approvals of the changes of a work order. */

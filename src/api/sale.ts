@@ -27,6 +27,7 @@ export interface SaleApplication extends OrderKey {
   traderTyp?: string
   tagIdList: string[]
   sellCustomerSourceId?: string
+  sellCustomerSourceRemark?: string
   sellRemarkFormParms: unknown
 
   /** "P" a person, "C" a company */

@@ -53,6 +53,8 @@ export function usePagedList<A, T extends object = RowOf<A>>({
 }: Options<A, T>): PagedList<T> {
   let nextPage = 1
   let newestQuery = 0
+  /** as the back end told it last; a page that takes a row out lowers its own */
+  let total = 0
 
   const list = reactive({
     rows: [],
@@ -74,7 +76,7 @@ export function usePagedList<A, T extends object = RowOf<A>>({
     try {
       const answer = (await fetch({ pageNum, pageSize })) as Answer<T>
       // Where records have gone meanwhile, the first rows of this page are on the one before now.
-      const hasMoved = key && pageNum > 1 && totalOf(answer) < list.total
+      const hasMoved = key && pageNum > 1 && totalOf(answer) < total
       const before = hasMoved ? ((await fetch({ pageNum: pageNum - 1, pageSize })) as Answer<T>) : []
       if (query !== newestQuery) return
       list.rows.push(...rowsOf(before).filter(isNew))
@@ -91,7 +93,7 @@ export function usePagedList<A, T extends object = RowOf<A>>({
     if (pageNum > 1) list.rows.push(...rows.filter(isNew))
     else list.rows = rows
     const isWhole = Array.isArray(answer)
-    list.total = (!isWhole && answer?.totalElements) || list.rows.length
+    total = list.total = (!isWhole && answer?.totalElements) || list.rows.length
     list.state = isWhole || rows.length < pageSize ? 'end' : 'more'
     nextPage = pageNum + 1
   }

@@ -17,17 +17,3 @@ export const feeStatuses: Statuses = {
   PAY_SUCC: ['付款成功', 'success-border'],
   AUDIOT_CANCEL: ['撤消审核', 'error-border'],
 }
-
-/** The approval of its contracts, and their signing. */
-export const auditResults: Statuses = {
-  TO_AUDIT: ['审核中', 'warning-border'],
-  S: ['审核通过', 'success-border'],
-  F: ['审核拒绝', 'error-border'],
-  BACK: ['审核回退', 'error-border'],
-  CANCEL: ['审核取消', 'error-border'],
-}
-export const signingResults: Statuses = {
-  S: ['签约完成', 'success-border'],
-  P: ['签约中', 'warning-border'],
-  CANCEL: ['签约取消', 'error-border'],
-}

@@ -9,6 +9,14 @@ export const maintainStatuses: Statuses = {
   MT_CANCEL: ['已取消', 'canceled-border'],
 }
 
+/** What has become of the approval of a work order. */
+export const maintainAuditStatuses: Statuses = {
+  P: ['审核中', 'warning-border'],
+  S: ['审核通过', 'success-border'],
+  F: ['审核拒绝', 'error-border'],
+  C: ['审核撤销', 'error-border'],
+}
+
 /** What has become of the application for the fees of a work order (`feeStsCategory`). */
 export const maintainFeeStatuses: Statuses = {
   P: ['审核中', 'warning-border'],

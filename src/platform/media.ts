@@ -34,6 +34,10 @@ function atMost<T>(count: number, files: T[]) {
   return files.slice(0, count)
 }
 
+/** Lets the user choose files whose names end so. Nothing when the user cancels. */
+export const pickFiles = async (endings: string[], count: number) =>
+  atMost(count, await askForFiles(endings.map((ending) => `.${ending}`).join(), { multiple: count > 1 }))
+
 let isPicking = false
 
 async function pickOnPhone(source: PictureSource, count: number, passing?: boolean) {

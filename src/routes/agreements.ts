@@ -15,11 +15,13 @@ interface Agreement {
 /** Supplementary agreements of an order. */
 export const agreements = {
   'pages/orderDetail/supplementAgreement/index': page<AgreedOrder>({ title: '补充合同', button: { text: '新增' } }),
-  'pages/orderDetail/supplementAgreement/contractSigning': page<
-    | AgreedOrder
+  'pages/orderDetail/supplementAgreement/contractSigning': page<{
+    carOrderNo: string
+    purcTyp?: string
+    ordSts?: string
     /** the deposit agreement of a pre-purchase */
-    | { carOrderNo: string; type: 'prePurc' }
-  >({ title: '补充合同签约' }),
+    type?: 'prePurc'
+  }>({ title: '补充合同签约' }),
   'pages/orderDetail/supplementAgreement/auditDetail': page<Agreement>({ title: '审核详情' }),
   'pages/orderDetail/supplementAgreement/signDetail': page<Agreement>({ title: '签约详情' }),
   'pages/orderDetail/supplementAgreement/selectSginPreson': page<{

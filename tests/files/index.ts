@@ -1,5 +1,5 @@
 import { vi } from 'vitest'
-import clip from './clip.mp4?url'
+import clip from '@backend/sample/clip.mp4?url'
 import contract from './contract.pdf?url'
 import drawing from './drawing.svg?url'
 import invoice from './invoice.xml?url'

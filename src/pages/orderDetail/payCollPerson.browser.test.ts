@@ -7,7 +7,7 @@ import { answerInstead, openApp } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
 import { choose, open, opens, photograph, row, tap, tapBar, type } from '@tests/form'
 import { orderNumber } from '@tests/orders'
-import { type CarOrder, detailQueryNew } from '@/api/order'
+import { detailQueryNew, type FullOrderRecord } from '@/api/fullRecord'
 import { detailPayee, payApplyInsert, type PayeeRecord, receListPayee } from '@/api/payee'
 import { navigateTo } from '@/platform/pages'
 import type { QueryOf } from '@/routes'
@@ -66,7 +66,7 @@ test('somebody else is paid, as the photos of his cards tell', { timeout: 60_000
 test('the seller is filled in from the papers of his own order', async () => {
   answerInstead(detailQueryNew, ({ carOrderNo }) => {
     const traderPersonFiles = carOrderNo === orderNo ? [paper('143'), paper('144')] : []
-    return { ordPurcInfoVo: { traderPersonFiles } } as unknown as CarOrder
+    return { ordPurcInfoVo: { traderPersonFiles } } as unknown as FullOrderRecord
   })
   await openForm(ofOrder)
   await choosePerson('', '完整信息')

@@ -33,9 +33,9 @@ function nameOf({ type }: Blob) {
   return `file.${extensions[type] ?? (kind === 'video' ? 'mp4' : (format ?? 'bin'))}`
 }
 
-async function sendFile(file: Blob, transfer: Transfer) {
+async function sendFile(file: Blob, transfer: Transfer, name = nameOf(file)) {
   const body = new FormData()
-  body.append('file', file, nameOf(file))
+  body.append('file', file, name)
   const reply = await postForm(`${uploadBaseUrl()}kvrs/pubbase/file/upload`, body, transfer)
   return JSON.parse(reply) as ResponseEnvelope<UploadReply>
 }
@@ -59,6 +59,13 @@ export async function storeMedia(path: LocalPath, kind: MediaKind, transfer: Tra
   const { code, data, msg } = await sendMedia(path, kind, transfer)
   if (code !== '000000' || !data) throw new Error(msg || uploadWords[kind].failed)
   return data
+}
+
+/** Stores a document under its own name. Rejects with the message for the user when that fails. */
+export async function storeDocument(file: File, transfer: Transfer) {
+  const reply = await sendFile(file, transfer, file.name.toLowerCase()).catch(() => undefined)
+  if (!reply?.data) throw new Error(transfer.signal.aborted ? '' : reply?.msg || '上传失败')
+  return reply.data
 }
 
 /** Uploads one file behind a loading indicator and hands over the reply, whatever its code. */

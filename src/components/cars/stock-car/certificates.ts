@@ -1,8 +1,8 @@
-import type { StockCarInfo } from '@/api/inventory'
+import type { CarDescription } from '@/api/carInfo'
 import { type RecordRow, rowsWhen } from '@/components/shapes/car-record-rows/recordRows'
 import { yesNo } from '@/dict/general'
 
-export const certificates: RecordRow<StockCarInfo>[] = [
+export const certificates: RecordRow<CarDescription>[] = [
   { label: '过户次数(次)', value: 'carTransNum' },
   { label: '钥匙数量(把)', value: 'carKeyNum' },
   { label: '交强险', value: 'carCompulsoryInsureFlg', codes: yesNo },
@@ -12,7 +12,7 @@ export const certificates: RecordRow<StockCarInfo>[] = [
     shown: ({ carCompulsoryInsureFlg }) => carCompulsoryInsureFlg === 'Y',
   },
   { label: '商业险', value: 'carBusinessInsureFlg', codes: yesNo },
-  ...rowsWhen<StockCarInfo>(
+  ...rowsWhen<CarDescription>(
     ({ carBusinessInsureFlg }) => carBusinessInsureFlg === 'Y',
     [
       { label: '商业险到期', value: 'carBusinessInsureDueDt' },

@@ -8,7 +8,7 @@ import { navigateBack, sendAnswer } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
 import CarCustomSign from './car-custom-sign.vue'
 
-async function open(start: { templateCode?: string; value?: ContractSigner[]; isPart?: boolean }) {
+async function open(start: { templateCode?: string; value?: ContractSigner[]; isPart?: boolean; carOrderNo?: string }) {
   const props = reactive({ value: [] as ContractSigner[], ...start })
   const sign = ref<InstanceType<typeof CarCustomSign>>()
   await openView(() => h(CarCustomSign, { ...props, ref: sign, onInput: (signers) => (props.value = signers) }))
@@ -19,7 +19,7 @@ async function open(start: { templateCode?: string; value?: ContractSigner[]; is
 const inputs = page.getByPlaceholder('请输入')
 
 test('Signers are typed or picked, and bound both ways', async () => {
-  const { props, sign } = await open({ templateCode: 'M0402', isPart: true })
+  const { props, sign } = await open({ templateCode: 'M0402', isPart: true, carOrderNo: 'CG1' })
   await inputs.first().fill('李建国')
   await expect.poll(() => props.value[0]?.name).toBe('李建国')
   props.value = props.value.map((signer) => ({ ...signer, idCard: '3101' }))

@@ -52,7 +52,7 @@ export const changed = (template: FormTemplateField[], changes: Changes) =>
 export const asks = <In, Row>(
   { method, path, options: { isPC } }: Endpoint<In, Row[]>,
   [label, value]: (keyof Row & string)[],
-  query?: NoInfer<In>,
+  query?: Partial<NoInfer<In>>,
   bound: (ParamBinding & { name: keyof NoInfer<In> })[] = [],
 ): FieldSettings => ({
   isRequestData: true,
@@ -89,12 +89,12 @@ export const designed = (
   type: 'to-page',
   name,
   label,
-  url: `/pages/fromH5/index?val=${scene}`,
+  url: scene ? `/pages/fromH5/index?val=${scene}` : '/pages/fromH5/index',
   params: [...params, { name: 'formData', valueKey: name, toJSON: true }],
   filledText: '已输入',
 })
 
-/** The fields of its own that a contract may have, by the key of its template. */
+/** The fields of its own that a contract may have, by the key of its template. Some contracts have no scene. */
 export const designedContract = (name: string, scene: string, templateKey: string, more: ParamBinding[] = []) =>
   designed(name, '电子合同补充字段', scene, [
     { name: 'templateCode', valueKey: templateKey, required: true, missing: '请选择电子合同' },

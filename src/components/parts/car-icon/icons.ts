@@ -50,7 +50,10 @@ import edit from '@tabler/icons/outline/edit.svg?raw'
 import exclamationCircle from '@tabler/icons/outline/exclamation-circle.svg?raw'
 import eye from '@tabler/icons/outline/eye.svg?raw'
 import eyeOff from '@tabler/icons/outline/eye-off.svg?raw'
+import file from '@tabler/icons/outline/file.svg?raw'
+import fileSpreadsheet from '@tabler/icons/outline/file-spreadsheet.svg?raw'
 import fileText from '@tabler/icons/outline/file-text.svg?raw'
+import filePdf from '@tabler/icons/outline/file-type-pdf.svg?raw'
 import filter from '@tabler/icons/outline/filter.svg?raw'
 import headset from '@tabler/icons/outline/headset.svg?raw'
 import heart from '@tabler/icons/outline/heart.svg?raw'
@@ -67,6 +70,7 @@ import moneybag from '@tabler/icons/outline/moneybag.svg?raw'
 import paperclip from '@tabler/icons/outline/paperclip.svg?raw'
 import phone from '@tabler/icons/outline/phone.svg?raw'
 import photo from '@tabler/icons/outline/photo.svg?raw'
+import pin from '@tabler/icons/outline/pin.svg?raw'
 import plus from '@tabler/icons/outline/plus.svg?raw'
 import receipt from '@tabler/icons/outline/receipt.svg?raw'
 import refresh from '@tabler/icons/outline/refresh.svg?raw'
@@ -132,6 +136,9 @@ export const icons: Record<string, string> = {
   'error-circle': exclamationCircle,
   eye: eye,
   'eye-off': eyeOff,
+  file: file,
+  'file-pdf': filePdf,
+  'file-spreadsheet': fileSpreadsheet,
   'file-text': fileText,
   'file-text-fill': fileTextFilled,
   filter: filter,
@@ -160,6 +167,7 @@ export const icons: Record<string, string> = {
   'plus-circle': circlePlus,
   'plus-square-fill': squareRoundedPlusFilled,
   'plus-people-fill': usersPlus,
+  pushpin: pin,
   receipt: receipt,
   'red-packet': moneybag,
   reload: refresh,

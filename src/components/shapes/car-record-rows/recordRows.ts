@@ -19,6 +19,8 @@ export interface RecordRow<R = Record<string, unknown>> {
   tags?: string
   /** the value holds file groups: those of this type are shown */
   files?: string
+  /** grey text while there is no value */
+  placeholder?: string
   /** blue; "点击查看" when there is no value */
   link?: boolean
   bold?: boolean

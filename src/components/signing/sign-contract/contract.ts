@@ -1,4 +1,5 @@
-import type { OrderContract } from '@/api/orderRecord'
+import type { OrderContract, SignerLink } from '@/api/orderRecord'
+import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
 import type { Statuses } from '@/dict/statuses'
 import { navigateTo } from '@/platform/pages'
@@ -35,14 +36,26 @@ export const rowsOf = (fileType: string): RecordRow<Shown>[] => [
 
 const titleFor = (signer: string) => `分享合同链接或二维码通知${signer}签署合同`
 
-/** The links to share: one for the named signer, or one for each who gets his by text message. */
-export function linksOf({ smsSignUrl, signerUrlList = [] }: Partial<OrderContract>, signer?: string) {
-  if (signer) return [{ title: titleFor(signer), url: smsSignUrl }]
-  return signerUrlList
-    .filter(({ smsFlag }) => smsFlag)
-    .map(({ signerTypeName, signSealUrl }) => ({
-      signer: signerTypeName,
-      title: titleFor(signerTypeName),
-      url: signSealUrl,
-    }))
+/** A link to share, with the signer's kind where there are several. One who signs elsewhere has no title. */
+export interface SharedLink {
+  signer?: string
+  title?: string
+  url?: string
 }
+
+/** A signer with the link to share, if he gets his by text message. */
+export const linkOf = ({ signerTypeName: signer, smsFlag, signSealUrl: url }: SignerLink): SharedLink => ({
+  signer,
+  ...(smsFlag && { title: titleFor(signer), url }),
+})
+
+/** The links to share: one for the named signer, or one for each who gets his by text message. */
+export function linksOf({ smsSignUrl, signerUrlList = [] }: Partial<OrderContract>, signer?: string): SharedLink[] {
+  if (signer) return [{ title: titleFor(signer), url: smsSignUrl }]
+  return signerUrlList.filter(({ smsFlag }) => smsFlag).map(linkOf)
+}
+
+/** The field for photos of the signed paper. */
+export const paperField = (label: string, fileType: string, errorMsg?: string): FormTemplateField[] => [
+  { type: 'file', label, fileType, max: 9, sourceType: 'camera,album,wx-file', required: true, errorMsg },
+]

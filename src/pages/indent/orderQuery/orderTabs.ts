@@ -1,5 +1,5 @@
 import { userCompInfoQuery } from '@/api/company'
-import { carUserConfigDetail } from '@/api/userConfig'
+import { carUserConfigDetail, carUserConfigSubmit } from '@/api/userConfig'
 
 /** A tab of the order list as the user has set it up. */
 export interface OrderListTab {
@@ -13,19 +13,32 @@ export interface OrderListTab {
   filterCondition?: string
 }
 
+/** A tab from the page that edits it. One without a place among the others is new. */
+export interface ChangedTab {
+  type: 'add' | 'edit'
+  index?: number
+  formData: OrderListTab
+}
+
 export const builtInTabs: OrderListTab[] = [
   { name: '采购', value: '10' },
   { name: '销售', value: '20' },
   { name: '历史', value: '30' },
   { name: '全部', value: '' },
-]
+].map((tab) => ({ ...tab, isShow: true, isDefault: 'Y' }))
 
 export const placeOfAll = (tabs: OrderListTab[]) => tabs.findIndex(({ name }) => name === '全部')
 
-function setUpTabs(configText?: string): OrderListTab[] | undefined {
-  const tabs: unknown = configText && JSON.parse(configText)
-  return Array.isArray(tabs) && tabs.length ? tabs.filter(({ isShow }) => isShow) : undefined
+const configType = 'ORD_CUSTOM_TAB'
+
+/** The tabs as the user has set them up, hidden ones too; nothing before he has. */
+export async function storedTabs(): Promise<OrderListTab[] | undefined> {
+  const config = await carUserConfigDetail({ configType })
+  const tabs: unknown = config?.configText && JSON.parse(config.configText)
+  return Array.isArray(tabs) && tabs.length ? tabs : undefined
 }
+
+export const storeTabs = (tabs: OrderListTab[]) => carUserConfigSubmit({ configType, configText: JSON.stringify(tabs) })
 
 /** Whoever sells but doesn't buy starts with the sales. */
 async function firstOfRole() {
@@ -37,8 +50,7 @@ async function firstOfRole() {
 export async function loadTabs() {
   const first = firstOfRole().catch(() => 0)
   try {
-    const config = await carUserConfigDetail({ configType: 'ORD_CUSTOM_TAB' })
-    const tabs = setUpTabs(config?.configText)
+    const tabs = (await storedTabs())?.filter(({ isShow }) => isShow)
     return tabs ? { tabs, current: 0 } : { tabs: builtInTabs, current: await first }
   } catch {
     return { tabs: builtInTabs, current: placeOfAll(builtInTabs) }

@@ -2,7 +2,7 @@ import { rules } from '@/components/forms/rules/buyerRules'
 import { ruledTemplate } from '@/components/forms/template/formConfig'
 import { readsIdCard, readsLicence, text, title } from '@/components/forms/template/templateFields'
 import { buyerType, isOwner, ownersLicence } from '@/pages/carSell/fixed/buyerRows'
-import { legalRows, marked, ofOwner, scanned, tiles } from './rows'
+import { legalPapers, legalRows, marked, ofOwner, scanned, tiles } from './rows'
 
 const first = [title('购车人信息'), { ...buyerType, label: '购车人类型' }]
 
@@ -39,10 +39,7 @@ const company = [
   }),
   text('compName', '公司名称', scanned),
   text('buyerCompCode', '统一社会信用代码', { ...scanned, labelTip: '公司购车人只支持法人电子签约' }),
-  tiles(
-    { fileType: '222', label: '法人身份证人像面', ...readsIdCard('', { name: 'legalNm', idCardNo: 'legalIdCard' }) },
-    { fileType: '223', label: '法人身份证国徽面' },
-  ),
+  legalPapers,
   ...legalRows(),
   { ...isOwner, ...marked },
   ...ofOwner(ownersPapers, text('ownerNm', '车主名称'), text('ownerIdCard', '车主证件号')),

@@ -1,6 +1,6 @@
 import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
-import { text } from '@/components/forms/template/templateFields'
+import { readsIdCard, text } from '@/components/forms/template/templateFields'
 import { whenNotOwner } from '@/pages/carSell/fixed/buyerRows'
 
 export const marked = { required: true }
@@ -14,6 +14,10 @@ export const tiles = (...slots: PhotoSlot[]): FormTemplateField => ({ type: 'til
 export const ofOwner = (...rows: FormTemplateField[]) => rows.map((row) => ({ ...row, ...whenNotOwner }))
 
 /** The legal representative of a company. */
+export const legalPapers = tiles(
+  { fileType: '222', label: '法人身份证人像面', ...readsIdCard('', { name: 'legalNm', idCardNo: 'legalIdCard' }) },
+  { fileType: '223', label: '法人身份证国徽面' },
+)
 export const legalRows = (more?: FieldSettings) => [
   text('legalNm', '法人名称', { ...marked, ...more }),
   text('legalIdCard', '法人证件号', { ...marked, ...more }),

@@ -70,6 +70,7 @@ export const tradeRows: Row[] = [
   {
     label: '售车人',
     value: 'name',
+    placeholder: '可补录',
     shown: isPurchase,
     tap: (signing) =>
       navigateTo('/pages/pagesStandard/signMent/sellPerson/index', { ...partyOf(signing), bizNo: signing.bizNo }),
@@ -83,6 +84,7 @@ export const tradeRows: Row[] = [
   {
     label: '购车人',
     value: 'name',
+    placeholder: '可补录',
     shown: isSale,
     tap: (signing) => navigateTo('/pages/pagesStandard/signMent/collPerson/index', partyOf(signing)),
   },

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { ContractSigner } from '@/api/agreement'
-import { signersOf, withPartner, withPicked, withType } from './signers'
+import { signersOf, withPartner, withPicked, withType } from './signer'
 
 const guarantor: ContractSigner = {
   signKey: 'guarantor',

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { WorkOrderCard } from '@/api/recondition'
 import { shownRows, textOf } from '@/components/shapes/car-record-rows/recordRows'
-import { progressOf, workOrderRows } from './workOrder'
+import { progressOf, rowsInOrder } from './workOrder'
 
 test.each<[Partial<WorkOrderCard>, string | undefined]>([
   [{ mtLeftDays: 0, mtUsedDays: 4, mtOverDays: 2 }, '整备剩余'],
@@ -17,7 +17,7 @@ test.each<[Partial<WorkOrderCard>, string, boolean]>([
   [{ status: 'MT_END', mtStartTime: '2026-12-01', actualEndTime: '2026-12-05' }, '2026-12-01 至 2026-12-05', false],
 ])('the time of %o is %s', (fields, time, isExpected) => {
   const work = fields as WorkOrderCard
-  const rows = shownRows(workOrderRows, work)
+  const rows = shownRows(rowsInOrder, work)
   expect(
     textOf(
       rows.find(({ label }) => label === '整备时间')!,

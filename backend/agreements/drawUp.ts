@@ -1,0 +1,85 @@
+import type { AgreementForm } from '@/api/agreement'
+import { signersOf } from '../cars/contracts'
+import { purchaseInfoOf } from '../cars/purchaseInfo'
+import type { Order } from '../cars/record'
+import { refuse } from '../core/answer'
+import { readGroups } from '../core/files'
+import { newNumber } from '../core/records'
+import { contractAddress } from '../documents/contracts'
+import { agreementTypes } from '../sample/agreementTypes'
+import { contractTemplates } from '../sample/dictionaries'
+import { validContract } from './ending'
+import { checkSigners } from './signers'
+import { type Agreement, takesAgreements, types } from './store'
+
+function checkOrder(order: Order, type: string) {
+  const isOpen = type === types.deposit ? order.ordSts === '00' : takesAgreements(order)
+  if (!isOpen || (order.ordSts === '16' && type !== types.ending)) refuse('订单当前状态不支持该操作')
+}
+
+const isOnlineOnly = (type: string) => [types.ending, types.price].includes(type)
+
+function signMethodOf({ contractBusiType: type, signMethod }: AgreementForm) {
+  if (type === types.deposit) return 'ONLINE'
+  if (!signMethod) return refuse('请选择签约方式')
+  if (signMethod === 'OFFLINE' && isOnlineOnly(type)) refuse('该合同仅支持电子签约')
+  return signMethod
+}
+
+/** What the types that do more than their text says need to know. */
+const terms: Record<string, (order: Order, form: AgreementForm) => Partial<Agreement>> = {
+  [types.ending](order, { toTerminateContractId, terminateReason }) {
+    const ended = validContract(order, toTerminateContractId) ?? refuse('该合同不能解除')
+    return terminateReason ? { ended, terminateReason } : refuse('请输入合同解除原因')
+  },
+  [types.price]({ purcPrice }, { uptPurcPrice = '', uptPurcPayPriceFlg, uptPurcPriceReason }) {
+    if (uptPurcPrice === '' || !(Number(uptPurcPrice) >= 0)) refuse('请输入修改后采购价')
+    return { purcPrice, uptPurcPrice, uptPurcPayPriceFlg, uptPurcPriceReason }
+  },
+}
+
+/** The template with its signers, whom only the ending of a contract does without. */
+function templateOf({ contractBusiType, templateCode = '', ...form }: AgreementForm) {
+  if (contractTemplates.get(templateCode)?.contractBusiType !== contractBusiType) refuse('请选择电子合同')
+  const { contractFormParms } = form
+  if (contractBusiType === types.ending) return { templateCode, contractFormParms }
+  const { signerList, replSignerList } = form
+  checkSigners(templateCode, [...signerList, ...replSignerList])
+  return { templateCode, contractFormParms, signerList, replSignerList }
+}
+
+/** One signs by link and one in the app: who is named first, or the other party of what is ended, and the company. */
+function signersFor(order: Order, { signerList, replSignerList, ended }: Agreement) {
+  const contract = ended && order.contractInfoList.find(({ contractId }) => contractId === ended.contractId)
+  const { carSellerName } = purchaseInfoOf(order)
+  const [other, own] = signersOf({ ...order, carSellerName }, contract?.contractBusiType ?? '03')
+  const [named] = [...signerList, ...replSignerList]
+  return [named ? { ...other!, signerTypeName: named.signName, authName: named.name } : other!, own!]
+}
+
+/** Makes the agreement that is applied for. Only what belongs to its type and method counts. */
+export function drawUp(order: Order, form: AgreementForm): Agreement {
+  const { contractBusiType: type } = form
+  const contractName = agreementTypes.get(type)?.contractBusiTypeName ?? refuse('请选择合同类型')
+  checkOrder(order, type)
+  const signMethod = signMethodOf(form)
+  const contractId = newNumber('HT')
+  const agreement: Agreement = {
+    contractId,
+    contractBusiType: type,
+    contractName,
+    signMethod,
+    isOnlineOnly: isOnlineOnly(type),
+    signers: [],
+    signerList: [],
+    replSignerList: [],
+  }
+  if (signMethod === 'OFFLINE') return { ...agreement, kvrsFileRespVos: readGroups(form.contractSignFileDtoList) }
+  const electronic = {
+    ...agreement,
+    ...terms[type]?.(order, form),
+    ...(type === types.deposit ? {} : templateOf(form)),
+    documentUrl: contractAddress(contractId),
+  }
+  return { ...electronic, signers: signersFor(order, electronic) }
+}

@@ -1,0 +1,34 @@
+import { endContract } from '../cars/contracts'
+import { goOn } from '../cars/moves'
+import { owedToSeller } from '../cars/owed'
+import { setPrice } from '../cars/prices'
+import type { Order } from '../cars/record'
+import { orderOfFlow } from '../cars/store'
+import { now } from '../core/time'
+import type { Flow } from '../core/workflow'
+import { validContract } from './ending'
+import { type Agreement, agreementOf, types } from './store'
+
+/** Whether an agreement can still come about: its order, or the contract that it ends, may have gone meanwhile. */
+export function isDue(flow: Flow) {
+  const order = orderOfFlow(flow)
+  const { ended } = agreementOf(flow)
+  return ended ? Boolean(validContract(order, ended.contractId)) : order.ordSts !== '16'
+}
+
+function changePrice(order: Order, { uptPurcPrice, uptPurcPayPriceFlg }: Agreement) {
+  order.purcPayPrice = uptPurcPayPriceFlg === 'N' ? owedToSeller(order) : undefined
+  setPrice(order, 'purcPrice', String(uptPurcPrice), { name: '系统' })
+  goOn(order)
+}
+
+/** Does what has been agreed, once everybody has signed. */
+export function carryOut(flow: Flow) {
+  const order = orderOfFlow(flow)
+  const agreement = agreementOf(flow)
+  const { contractBusiType, ended } = agreement
+  const contract = ended && order.contractInfoList.find(({ contractId }) => contractId === ended.contractId)
+  if (contract) endContract(order, contract)
+  if (contractBusiType === types.price) changePrice(order, agreement)
+  agreement.signSuccTime = now()
+}

@@ -1,0 +1,68 @@
+import type { ResigningForm } from '@/api/orderContract'
+import type { SentFileRecord } from '@/utils/files/fileGroups'
+import { describe } from '../cars/applications'
+import { newContract, replaceContract, signed } from '../cars/contracts'
+import type { Order } from '../cars/record'
+import { cardOf } from '../cars/shown'
+import { orders } from '../cars/store'
+import { refuse } from '../core/answer'
+import { readGroups } from '../core/files'
+import { findOwn, newNumber, only } from '../core/records'
+import { type Caller, callerOf } from '../core/sessions'
+import { startFlow } from '../core/workflow'
+import { contractTemplates } from '../sample/dictionaries'
+import { canBeResigned, type Resigning, resigningOf, resignings, stateOf } from './resignings'
+import { checkSigners } from './signers'
+
+export function checkResigning(order: Order, { signSaleVo, templateCode, signerList }: ResigningForm) {
+  if (!canBeResigned(order) || resigningOf(order)) refuse('订单当前状态不支持该操作')
+  if (!signSaleVo.sellerName) refuse('请输入售车人名称')
+  if (contractTemplates.get(templateCode)?.contractBusiType !== '03') refuse('请选择电子合同')
+  checkSigners(templateCode, signerList)
+}
+
+export function startResigning(order: Order, form: ResigningForm, { user, company }: Caller) {
+  checkResigning(order, form)
+  const contractId = newNumber('HT')
+  return resignings.add({
+    contractId,
+    carOrderNo: order.carOrderNo,
+    compId: company.id,
+    form,
+    starterId: user.id,
+    contract: { ...newContract({ ...order, carSellerName: form.signSaleVo.sellerName }, '03'), contractId },
+  })
+}
+
+/** Has it approved once all have signed. */
+export function resigned(resigning: Resigning) {
+  const { contract, starterId, compId, carOrderNo } = resigning
+  resigning.contract = signed(contract)
+  resigning.procInsId = startFlow('110', callerOf(starterId, compId), cardOf(orders.get(carOrderNo)!)).procInsId
+}
+
+/** Takes the paper that is signed in place of a contract that waits for its signatures. */
+export function resignOnPaper(resigning: Resigning, sent: SentFileRecord[]) {
+  const papers = readGroups(sent).flatMap(({ filePathVoList }) => filePathVoList)
+  if (!papers.length) refuse('请上传合同文件')
+  resigning.papers = papers
+  resigned(resigning)
+}
+
+export function cancelResigning(contractId: string, caller: Caller) {
+  const resigning = findOwn(resignings, contractId, caller) ?? refuse('合同不存在')
+  if (stateOf(resigning) !== 'P') refuse('合同当前状态不支持该操作')
+  resigning.isCancelled = true
+}
+
+/** Gives the order its new contract, and the seller as he was corrected. */
+export function adopt({ carOrderNo, contract, papers, form }: Resigning) {
+  const order = orders.get(carOrderNo)!
+  const { signSaleVo, kvrsFileDtoList } = form
+  const isSent = (type: string) => kvrsFileDtoList.some(({ fileType }) => fileType === type)
+  order.purcSignMethod = 'ONLINE'
+  replaceContract(order, contract, papers)
+  order.carSellerName = signSaleVo.sellerName
+  order.ordCarFiles = [...order.ordCarFiles.filter(({ fileType }) => !isSent(fileType)), ...readGroups(kvrsFileDtoList)]
+  describe(order, only(form, 'signSaleVo', 'templateCode', 'contractFormParms', 'signerList'))
+}

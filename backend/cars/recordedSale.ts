@@ -1,0 +1,94 @@
+import type { Instalments, RecordedSale } from '@/api/fullRecord'
+import type { RemarkValues } from '@/api/order'
+import type { StoredSale } from '@/api/sale'
+import { only, renamed } from '../core/records'
+import type { Caller } from '../core/sessions'
+import { sources } from '../sample/dictionaries'
+import { papersOf, signedDocument } from './documents'
+import { hidden } from './hidden'
+import { saleFee } from './loan'
+import type { Order } from './record'
+import { deductedFrom, maySellFor, saleFormOf, tradeInOf } from './sales'
+
+/** The buyer and the new owner, under the names that the sale form has for them. */
+const ofBoth = {
+  buyerTyp: 'sellType',
+  buyerAddr: 'address',
+  transOwnerFlg: 'ownerFlg',
+  transOwnerCerType: 'ownerCerType',
+  transOwnerNm: 'ownerNm',
+  transOwnerIdCard: 'ownerIdCard',
+  transOwnerAddress: 'ownerAddress',
+}
+const ofPerson = { buyerCerType: 'perCerType', buyerNm: 'perName', buyerIdCard: 'perIdCard', buyerTel: 'perPhone' }
+const ofCompany = {
+  buyerNm: 'compName',
+  buyerTel: 'compPhone',
+  buyerAcctNo: 'accountNo',
+  buyerAcctBnk: 'acctBnk',
+  buyerAccountProvince: 'accountProvince',
+  buyerAccountCity: 'accountCity',
+  buyerRecBrBank: 'acctBrBnk',
+  buyerCompCode: 'buyerCompCode',
+  legalSignFlg: 'legalSignFlg',
+  legalNm: 'legalNm',
+  legalIdCard: 'legalIdCard',
+  legalPhone: 'legalPhone',
+}
+const buyerOf = (form: StoredSale) => ({
+  ...renamed(form, ofBoth),
+  ...(form.sellType === 'C' ? renamed(form, ofCompany) : renamed(form, ofPerson)),
+})
+
+const instalmentFields = [
+  'installmentFlg',
+  'downPayment',
+  'bankLoanAmount',
+  'installmentLoanDate',
+  'installmentPeriods',
+  'installmentCompName',
+  'installmentRateMonth',
+  'financierNm',
+  'saleRebateRatio',
+  'financeRebate',
+] as const
+
+/** How the buyer pays by instalments, out of a sale or of what else tells it. */
+export const instalmentsIn = (form: Instalments) => only(form, ...instalmentFields)
+
+function exchangeOf(order: Order) {
+  const { car, deduction } = tradeInOf(order) ?? {}
+  if (!car) return { purcReplaceCarFlg: 'N' }
+  const purcReplaceCarInfo = only(car, 'carOrderNo', 'vinNo', 'carBrand', 'purcPrice')
+  return { purcReplaceCarFlg: 'Y', purcReplaceCarInfo, replaceCarSellDdtAmt: deduction }
+}
+
+/** All that is known of the sale of a car, as far as the user may see it. */
+export function recordedSale(order: Order, caller: Caller): RecordedSale | undefined {
+  const { sale, sellRemarkFormParms, purcTyp, purcPrice } = order
+  if (!sale) return undefined
+  const form = saleFormOf(order)
+  const { buyerPrice, totalCarAmt, sellCustomerSourceId = '', sellSignMethod = 'ONLINE' } = sale
+  return {
+    ...only(form, 'sellCarDeposit', 'sellCarOtherFee', 'sellCustomerSourceRemark'),
+    ...instalmentsIn(form as Instalments),
+    ...(!sale.fastSellFlag && buyerOf(form)),
+    ...exchangeOf(order),
+    buyerPrice,
+    totalCarAmt,
+    deductionAmt: deductedFrom(order),
+    totalFeeAmt: purcTyp === '01' ? saleFee(buyerPrice).feeAmt : 0,
+    shareBenefitAmt: buyerPrice - purcPrice,
+    sellDt: sale.sellCompleteTime?.replaceAll('-', ''),
+    sellSignMethod,
+    sellCustomerSourceId,
+    sellCustomerSourceName: sources.get(sellCustomerSourceId)?.sourceName,
+    ossSellRemarkFormParms: sellRemarkFormParms ?? (form.sellRemarkFormParms as RemarkValues | undefined),
+    traderPersonFiles: form.kvrsFileDtoList,
+    ordFiles: papersOf(order, '115', '1151'),
+    ordSellContractInfoVo: { sellerContractPath: signedDocument(order, '04') },
+    ordSellCarDepositContractInfoVo: { sellerContractPath: signedDocument(order, '041') },
+    ...(!maySellFor(order, caller) &&
+      hidden('buyerPrice', 'installmentFlg', 'totalCarAmt', 'totalFeeAmt', 'shareBenefitAmt', 'sellDt')),
+  }
+}

@@ -1,0 +1,86 @@
+import type { CarConfig } from '@/api/carModel'
+import type { SampleModel } from './carModels'
+
+const petrol: CarConfig = {
+  baseInfo: { factoryType: '合资', classType: '中型车', highSpeed: '245', driveType: '前置后驱', isLcv: '否' },
+  carBody: {
+    carSize: '4829/1827/1463',
+    zj: '2961',
+    ljQ: '1581',
+    ljH: '1600',
+    quality: '1620',
+    struct: '三厢车',
+    doors: '4',
+    seats: '5',
+    tank: '59',
+    luggage: '480',
+  },
+  engine: {
+    engineType: 'B48B20C',
+    engineExhaustForFloat: '2.0L',
+    engineIntake: '涡轮增压',
+    engineFuel: '汽油 95号',
+    engineMaxPower: '135',
+    engineMaxPowerSpeed: '5000',
+    engineMaxNj: '300',
+    engineMaxNjSpeed: '1350-4000',
+    engineEnvirStandard: '国VI',
+    oilWear: '6.5',
+  },
+  gearBox: { gearboType: '手自一体', gearNum: '8' },
+  modelInfo: {
+    底盘转向: '{modelid=10008,前悬挂类型=双球节弹簧减震支柱前桥,后悬挂类型=多连杆独立悬架,助力类型=电动助力}',
+    主被动安全装备: '主/副驾驶座安全气囊=主●/副●,前/后排头部气囊=前●/后●,胎压监测功能=胎压报警,并线辅助=●',
+    车轮制动: '前制动器类型=通风盘式,后制动器类型=通风盘式,驻车制动类型=电子驻车,前轮胎规格=225/45 R18',
+  },
+}
+
+const electric: CarConfig = {
+  baseInfo: { factoryType: '自主', classType: '中大型车', highSpeed: '185', driveType: '前置前驱', isLcv: '否' },
+  carBody: {
+    carSize: '4980/1910/1495',
+    zj: '2920',
+    ljQ: '1640',
+    ljH: '1640',
+    quality: '1940',
+    struct: '三厢车',
+    doors: '4',
+    seats: '5',
+    luggage: '410',
+  },
+  engine: {
+    electricMiles: '506km',
+    electricFast: '0.42',
+    electricSlow: '9.5',
+    electricFastPercent: '80%',
+    electricType: '永磁/同步',
+    electricMotorNum: '单电机',
+    electricLayout: '前置',
+    electricBattery: '磷酸铁锂电池',
+    electricCapacity: '64.8',
+    batteryWarranty: '首任车主不限年/里程',
+    electricPower: '163',
+    electricNj: '330',
+    electricPoweConsume: '13.5',
+    electricQPower: '163',
+    electricQNj: '330',
+    sytemComplexPower: '163',
+    sytemComplexNj: '330',
+  },
+  gearBox: { gearboType: '固定齿比变速箱', gearNum: '1' },
+  modelInfo: {
+    智能硬件: '{modelid=10020,摄像头数量=5个,超声波雷达数量=8个,车载智能芯片=骁龙625}',
+    内部配置: '方向盘材质=真皮,液晶仪表尺寸=12.3英寸,行车电脑显示屏幕=彩色',
+  },
+}
+
+/** Models whose makers tell more than the library does. */
+const known: [name: string, config: CarConfig][] = [
+  ['宝马 3系', petrol],
+  ['比亚迪 汉 2021款 EV', electric],
+]
+
+export function configOf({ modelName, engine, gearbox }: SampleModel): CarConfig {
+  const [, config] = known.find(([name]) => modelName.startsWith(name)) ?? []
+  return { ...config, baseInfo: { fullName: modelName, engine, gearboxType: gearbox, ...config?.baseInfo } }
+}

@@ -1,0 +1,52 @@
+import { reactive } from 'vue'
+import { type ContractSigner, inspectContractSignInfo, queryCustomSign } from '@/api/agreement'
+import { useContractFields } from '@/components/forms/car-form/useDesignedForm'
+import { signersOf } from '@/components/signing/signer-rows/signer'
+import { useLoadedFor } from '@/composables/useLoadedFor'
+import { allMet } from '@/utils/accountRules'
+
+interface Contract {
+  templateCode?: string
+  /** what was filled in for the fields of its own */
+  contractFormParms?: object | ''
+}
+
+interface Options {
+  /** scene in which its fields are filled in, if they have one */
+  scene?: string
+  /** the order or group purchase on which signers may be recorded already */
+  recordedOn?: { carOrderNo: string } | { carCtrlOrdNo: string }
+  /** signers as they were entered before */
+  entered?: () => ContractSigner[] | undefined
+}
+
+/** What the chosen template of a contract asks for: fields of its own, and who signs beside the parties. */
+export function useContractTemplate(contract: Contract, { scene, recordedOn, entered }: Options = {}) {
+  const fields = useContractFields(scene, () => contract.templateCode)
+
+  async function readSigners(templateCode?: string) {
+    if (!templateCode) return { signerList: [], replSignerList: [] }
+    const [slots, recorded] = await Promise.all([
+      queryCustomSign({ templateCode }),
+      recordedOn && inspectContractSignInfo({ templateCode, ...recordedOn }),
+    ])
+    return reactive({
+      signerList: signersOf(slots ?? [], entered?.() ?? []),
+      replSignerList: (recorded?.signList ?? []).map((signer) => ({
+        ...signer,
+        signatoryType: signer.signatoryType || 'P',
+      })),
+    })
+  }
+  const { found: signers, isKnown } = useLoadedFor('签约人', () => contract.templateCode, readSigners)
+
+  return {
+    hasFields: fields.exists,
+    /** edited in place and sent with the contract; nothing until they are known */
+    signers,
+    /** Tells the user to wait until all is known that the template asks for. */
+    isKnown: () => fields.isKnown() && isKnown(),
+    /** Tells the user to fill in the fields, if some of them must be. */
+    isFilledIn: () => allMet([!fields.isRequired.value || contract.contractFormParms, '请输入电子合同补充字段']),
+  }
+}

@@ -1,0 +1,51 @@
+import { type DocumentRequest, materialConfig } from '@/api/document'
+import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import { asks, opens, photo, select, text, title } from '@/components/forms/template/templateFields'
+import { OPERATION_TYPE } from '@/dict/documents'
+
+interface Person {
+  id: string
+  name: string
+}
+
+/**
+ * What somebody can ask for who wants papers or keys to change hands. What another person has he can only get for
+ * himself.
+ */
+export function operationBy(user: Person, holder: Person) {
+  const isHeld = Boolean(holder.id)
+  const isMine = holder.id == user.id
+  const getsIt = isHeld && !isMine
+
+  const start: Partial<DocumentRequest> = {
+    applyRemark: '',
+    ...(isHeld && { currResponUserId: holder.id, currResponUserName: holder.name }),
+    ...(getsIt && { targetResponUserId: user.id, targetResponUserName: user.name }),
+  }
+
+  const fields: FormTemplateField[] = [
+    title('操作信息'),
+    select('operType', '操作类型', {
+      required: true,
+      options: OPERATION_TYPE,
+      ...(isHeld && { maySelect: isMine ? ['RETURN', 'TRANSFER', 'LOST', 'DELIVER'] : ['CHECKED_OUT', 'RETRIEVE'] }),
+    }),
+    opens('targetResponUserId', '责任人', '/pages/preSellAdd/operList', {
+      showValueKey: 'targetResponUserName',
+      placeholder: '请选择责任人',
+      required: true,
+      disabled: getsIt,
+      showBy: 'operType',
+      showAtValue: '^(?!DELIVER$)',
+    }),
+    select('materialLocation', '位置', {
+      ...asks(materialConfig, ['value', 'key'], { materialConfigType: 'MATERIAL_LOC_CONFIG' }),
+      required: true,
+      showBy: 'operType',
+      showAtValue: '^(RETURN|TRANSFER|PUT_IN|DELIVER)$',
+    }),
+    text('applyRemark', '申请说明', { inputType: 'textarea', errorMsg: '请输入申请说明' }),
+    photo('applyRemarkFile', '申请图片', '1060', { max: 10 }),
+  ]
+  return { start, fields }
+}

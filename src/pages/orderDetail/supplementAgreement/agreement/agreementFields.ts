@@ -1,0 +1,86 @@
+import { contractTmpl } from '@/api/orderOptions'
+import { optional, required } from '@/components/forms/rules/rules'
+import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
+import { asks, opens, select, text, title } from '@/components/forms/template/templateFields'
+import { ownFields, templateRows } from '@/components/signing/contract-template/templateRows'
+import { purcSignMethodClass, yesNo } from '@/dict/general'
+import type { Codes } from '@/dict/types'
+import { type Agreement, changesPrice, endsContract, isOnlineOnly } from './agreement'
+
+interface Known {
+  /** what can be agreed */
+  types: Codes
+  /** there is nothing else to agree */
+  isFixed: boolean
+  purcTyp?: string
+  /** the template has fields of its own */
+  hasFields?: boolean
+  /** the template by which the contract is ended, with its name */
+  endingTemplate?: Codes
+}
+
+/** Marked as required, though the back end is the one to judge it. */
+const marked: FieldSettings = { required: true, rule: optional() }
+const choice: FieldSettings = { clear: false }
+const reason = { inputType: 'textarea', placeholder: '请输入' } as const
+
+const paper: FormTemplateField = {
+  type: 'file',
+  name: 'contractSignFileDtoList',
+  label: '线下合同',
+  fileType: '421',
+  max: 10,
+  sourceType: 'camera,album,wx-file',
+}
+
+/** The template follows from the contract that is ended, and so does what it says. */
+const endingFields = (known: Known): FormTemplateField[] => [
+  opens('toTerminateContractId', '需要解除的合同', '/pages/orderDetail/supplementAgreement/selectContract', {
+    params: [{ name: 'carOrderNo', valueKey: 'carOrderNo' }],
+    writes: true,
+    showValueKey: 'contractName',
+    rule: required('请选择需要解除的合同'),
+  }),
+  text('terminateReason', '解除原因', { ...reason, rule: required('请输入合同解除原因') }),
+  select('templateCode', '电子合同', { ...marked, options: known.endingTemplate, disabled: true, placeholder: '' }),
+  { ...ownFields(known), disabled: true, disabledIsTo: true, filledText: '查看', placeholder: '查看' },
+]
+
+const priceFields: FormTemplateField[] = [
+  title('采购信息'),
+  { type: 'own', name: 'purchase' },
+  text('uptPurcPrice', '修改后采购价(元)', { inputType: 'money', rule: required('请输入修改后采购价') }),
+  select('uptPurcPayPriceFlg', '同步修改采购付款金额', { ...choice, ...marked, options: yesNo }),
+  text('uptPurcPriceReason', '采购价修改原因', reason),
+  title('卖方信息'),
+  { type: 'own', name: 'seller' },
+]
+
+export function agreementFields(agreement: Agreement, known: Known): FormTemplateField[] {
+  const { types, isFixed, purcTyp } = known
+  const { carOrderNo, signMethod } = agreement
+  const templates = asks(contractTmpl, ['templatename', 'templateCode'], { purcTyp, carOrderNo }, [
+    { name: 'contractBusiType', valueKey: 'contractBusiType', required: true, missing: '请先选择合同类型' },
+  ])
+  const bySignMethod = {
+    OFFLINE: [paper],
+    ONLINE: endsContract(agreement) ? endingFields(known) : templateRows(templates, known),
+  }
+  return [
+    title('签约方案'),
+    select('contractBusiType', '合同类型', {
+      ...choice,
+      options: types,
+      disabled: isFixed,
+      rule: required('请选择合同类型'),
+    }),
+    select('signMethod', '签约方式', {
+      ...choice,
+      ...marked,
+      options: purcSignMethodClass,
+      disabled: isFixed || isOnlineOnly(agreement),
+    }),
+    ...(signMethod ? bySignMethod[signMethod] : []),
+    ...(changesPrice(agreement) ? priceFields : []),
+  ]
+}

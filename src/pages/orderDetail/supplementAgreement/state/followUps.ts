@@ -1,0 +1,40 @@
+import type { SupplementaryContract } from '@/api/agreement'
+import { signingResults } from '@/dict/agreements'
+import { navigateTo } from '@/platform/pages'
+import type { BottomAction } from '@/utils/bottomActions'
+
+/** What may follow an agreement: the application for its fees, and a look at its signing. */
+export function followUps(agreement: SupplementaryContract): BottomAction[] {
+  const { carOrderNo, carBrand, vinNo, ordTaskId, contractId, contractName } = agreement
+  const { contractBusiType, carAssessResult, contractStatus = '', signMethod, feeTaskId } = agreement
+  const isApproved = carAssessResult === 'S'
+  const mayApply = !feeTaskId && contractStatus === 'S'
+  const isDeposit = contractBusiType === '39'
+  return [
+    {
+      name: '发起费用申请',
+      icon: 'rmb-circle',
+      show: mayApply && !isDeposit,
+      handleClick: () =>
+        navigateTo('/pages/orderDetail/otherFee/index', { carOrderNo, carBrand, contractId, contractName, ordTaskId }),
+    },
+    {
+      name: '预采定金申请',
+      icon: 'rmb-circle',
+      show: mayApply && isDeposit && isApproved,
+      handleClick: () =>
+        navigateTo('/pages/orderDetail/otherFee/PurcReq', {
+          carOrderNo,
+          carBrand: vinNo,
+          contractId,
+          replContractName: contractName,
+        }),
+    },
+    {
+      name: `查看签约(${signingResults[contractStatus]?.[0] ?? ''})`,
+      icon: 'eye',
+      show: isApproved && signMethod === 'ONLINE',
+      handleClick: () => navigateTo('/pages/orderDetail/supplementAgreement/signDetail', { ordTaskId, contractId }),
+    },
+  ]
+}

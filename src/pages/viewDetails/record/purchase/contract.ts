@@ -1,0 +1,18 @@
+import type { RecordedPayee, RecordedPurchase } from '@/api/fullRecord'
+import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
+import { feeTypeClass } from '@/dict/fees'
+import { codeEntry } from '@/utils/options'
+import { documentRow } from '../commonRows'
+
+/** What has been signed for a purchase. */
+export const contractRows: RecordRow<RecordedPurchase>[] = [
+  documentRow('车商电子协议', ({ ordPurcContractInfoVo }) => ordPurcContractInfoVo?.purcContractPath),
+  documentRow('购车电子协议', ({ ordPurcContractInfoVo }) => ordPurcContractInfoVo?.buyerContractPath),
+  { label: '购车合同文件', value: 'ordFiles', files: '113', optional: true },
+]
+
+/** Somebody who is paid for the car: what is known of him, his name, his bank and the end of his account's number. */
+export function payeeLine({ recAcctInfoType: level, recAcctType, recName, acctBnk, acctNo }: RecordedPayee) {
+  const kind = (level ? `${codeEntry(feeTypeClass, level) ?? ''}-` : '') + (recAcctType === '05' ? '企业收款-' : '')
+  return `${kind} ${recName ?? ''}(${acctBnk ?? ''} ${(acctNo ?? '').slice(-4)})`
+}

@@ -1,0 +1,85 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { orders } from '@backend/cars/store'
+import { refuse, replaceAnswer } from '@backend/core/answer'
+import { openApp } from '@tests/app'
+import { nextTap, opens, tap, tapBar } from '@tests/form'
+import { orderNumber } from '@tests/orders'
+import { ordSellBelongsDeptUpdate } from '@/api/orderChange'
+
+const says = (text: string) => expect.element(page.getByText(text)).toBeVisible()
+const route = 'pages/viewDetails/index'
+
+async function openRecord(end: string, options?: Parameters<typeof openApp>[1]) {
+  const carOrderNo = orderNumber(end)
+  await openApp(`/${route}?carOrderNo=${carOrderNo}&carId=CAR${end}`, options)
+  return orders.get(carOrderNo)!
+}
+const openTab = (name: string) => page.getByRole('tab', { name }).click()
+
+test('A record leads to the partners of its car and to those who are paid for them', async () => {
+  await openRecord('1044')
+  await openTab('采购信息')
+  await page.getByText('合伙信息').click()
+  await opens('pages/viewDetails/partList')
+  await says('合伙人信息2')
+  await page.getByText('点击查看').last().click()
+  await opens('pages/viewDetails/collPersonDetail')
+  await says('收款账户类型')
+})
+
+test('The tags of a car are replaced, and the record shows them', async () => {
+  const order = await openRecord('1044')
+  await tap('修改车辆标签')
+  await opens('pages/carMent/carTagSelect')
+  await page.getByText('请选择车辆标签').click()
+  await page.getByRole('checkbox', { name: '准新车' }).click()
+  await page.getByRole('button', { name: '确定' }).first().click()
+  await tapBar('确定')
+  await opens(route)
+  await says('修改成功')
+  await says('准新车')
+  expect(order.tagIdList).toHaveLength(1)
+})
+
+test('A department that wasn’t saved can be picked again, and the record shows the saved one', async () => {
+  const order = await openRecord('1044')
+  const pick = async (answer: '取消' | '确定') => {
+    await tapBar('更多')
+    await page.getByRole('menuitem', { name: '分配销售负责部门' }).click()
+    await opens('pages/preSellAdd/selectDepartment')
+    await page.getByRole('button', { name: '选择部门' }).last().click()
+    await opens(route)
+    await says('确定要将该车辆的销售负责部门设置为【安行名车】吗？')
+    await nextTap()
+    await page.getByRole('button', { name: answer, exact: true }).click()
+  }
+  await pick('取消')
+  const restore = replaceAnswer(ordSellBelongsDeptUpdate, () => refuse('系统繁忙'))
+  await pick('确定')
+  await says('系统繁忙')
+  restore()
+  await pick('确定')
+  await says('分配成功')
+  await expect.element(page.getByText('安行名车', { exact: true })).toBeVisible()
+  expect(order.sellBelongDeptId).toBe('D1')
+})
+
+test('A remark whose change waits for approval shows that change', async () => {
+  await openRecord('1044')
+  await tap('修改采购备注')
+  await opens('pages/fromH5/index')
+  await tapBar('提交')
+  await tap('确定')
+  await opens(route)
+  await tapBar('修改采购备注')
+  await opens('pages/fromH5/auditRemark')
+})
+
+test('Who neither bought the car nor sells it sees no price and no party', async () => {
+  await openRecord('1015', { as: 'buyer' })
+  await openTab('采购信息')
+  await says('采购费用信息')
+  for (const hidden of ['采购价(元)', '售车人信息', '更多'])
+    await expect.element(page.getByText(hidden)).not.toBeInTheDocument()
+})
