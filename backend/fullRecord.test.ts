@@ -45,13 +45,13 @@ test('a car in exchange is told by both orders alike', async () => {
   const { buyerPrice } = sold!.sale!
   expect(ordPurcInfoVo).toMatchObject({ carReplaceFlg: 'Y', replaceVinNo: sold!.vinNo, replaceCarSellAmt: buyerPrice })
   expect(ordSellInfoVo).toMatchObject({ purcReplaceCarFlg: 'Y', purcReplaceCarInfo: { vinNo: bought!.vinNo } })
-  expect(ordSellInfoVo!.replaceCarSellDdtAmt).toBe(ordPurcInfoVo.replaceCarPurcDdtAmt)
+  expect(ordSellInfoVo!.replaceCarSellDdtAmt).toBe(ordPurcInfoVo!.replaceCarPurcDdtAmt)
 })
 
 test('who has bought a car but doesn’t sell it sees the price of the purchase alone', async () => {
   callAs('U2')
   const { ordPurcInfoVo, ordSellInfoVo } = await detailQueryNew({ carOrderNo: orderNumber('1024') })
-  expect(ordPurcInfoVo.purcPrice).toBeGreaterThan(0)
+  expect(ordPurcInfoVo!.purcPrice).toBeGreaterThan(0)
   expect(ordSellInfoVo).toMatchObject({ buyerPrice: '-1', installmentFlg: '-1', sellDt: '-1' })
   const other = await detailQueryNew({ carOrderNo: orderNumber('1021') })
   expect(other.ordPurcInfoVo).toMatchObject({ purcPrice: '-1', selfPayAmt: '-1' })

@@ -12,6 +12,7 @@ import { detailQuery, type SignerLink } from '@/api/orderRecord'
 import { buyContractPaper } from '@/api/purchase'
 import { sellContractPaper } from '@/api/sale'
 import { backend } from '.'
+import { endContract } from './cars/contracts'
 import type { Order } from './cars/record'
 import { orders } from './cars/store'
 import { files } from './core/files'
@@ -101,6 +102,7 @@ test('a purchase on paper is signed once more and approved, by link or on paper 
   await start('M0301')
   const { contractInfo } = await queryDelegateContractInfo({ carOrderNo })
   for (const signer of contractInfo!.signerUrlList!) await sign(signer)
+  endContract(order, order.contractInfoList[0]!)
   decideAll('110', carOrderNo, 'S')
   expect(await state()).toBe('S')
   expect(order).toMatchObject({

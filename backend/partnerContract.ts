@@ -80,5 +80,6 @@ answer(replContractFielUpload, ({ ordTaskId, kvrsFileDtoList }, caller) => {
   if (contract.isOnlineOnly) refuse('该合同仅支持电子签约')
   const files = readGroups(kvrsFileDtoList)
   if (!files.length) refuse('请上传合同文件')
+  for (const signer of contract.signers) signer.signStatus = 'S'
   Object.assign(contract, { kvrsFileRespVos: files, signSuccTime: now() })
 })

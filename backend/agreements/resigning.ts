@@ -2,6 +2,7 @@ import type { ResigningForm } from '@/api/orderContract'
 import type { SentFileRecord } from '@/utils/files/fileGroups'
 import { describe } from '../cars/applications'
 import { newContract, replaceContract, signed } from '../cars/contracts'
+import { goOn } from '../cars/moves'
 import type { Order } from '../cars/record'
 import { cardOf } from '../cars/shown'
 import { orders } from '../cars/store'
@@ -55,7 +56,7 @@ export function cancelResigning(contractId: string, caller: Caller) {
   resigning.isCancelled = true
 }
 
-/** Gives the order its new contract, and the seller as he was corrected. */
+/** Gives the order its new contract, and the seller as he was corrected. The old one may have been ended meanwhile. */
 export function adopt({ carOrderNo, contract, papers, form }: Resigning) {
   const order = orders.get(carOrderNo)!
   const { signSaleVo, kvrsFileDtoList } = form
@@ -65,4 +66,5 @@ export function adopt({ carOrderNo, contract, papers, form }: Resigning) {
   order.carSellerName = signSaleVo.sellerName
   order.ordCarFiles = [...order.ordCarFiles.filter(({ fileType }) => !isSent(fileType)), ...readGroups(kvrsFileDtoList)]
   describe(order, only(form, 'signSaleVo', 'templateCode', 'contractFormParms', 'signerList'))
+  goOn(order)
 }

@@ -8,7 +8,7 @@ const person = {
   perIdCard: '310110199005140023',
   perPhone: '13917820034',
   address: '上海市杨浦区控江路1688弄12号301室',
-  kvrsFileDtoList: [paper('147'), paper('148'), video('172')],
+  kvrsFileDtoList: [paper('147'), paper('148')],
 }
 const company = {
   sellType: 'C',
@@ -28,8 +28,8 @@ const company = {
 
 const byInstalments = ({ buyerPrice }: Sale) => ({
   installmentFlg: 'Y',
-  downPayment: buyerPrice * 0.3,
-  bankLoanAmount: buyerPrice * 0.7,
+  downPayment: Math.round(buyerPrice * 0.3),
+  bankLoanAmount: buyerPrice - Math.round(buyerPrice * 0.3),
   installmentLoanDate: '2026-12-10',
   installmentPeriods: '36',
   installmentCompName: '平安银行汽车金融中心',
@@ -37,6 +37,7 @@ const byInstalments = ({ buyerPrice }: Sale) => ({
   financierNm: '何静',
   saleRebateRatio: '1.5',
   financeRebate: '首年免息',
+  kvrsFileDtoList: [...person.kvrsFileDtoList, video('172')],
 })
 const newOwner = {
   ownerFlg: 'N',

@@ -227,7 +227,7 @@ export const saveDocument = endpoint<EnteredDocument>('POST /kvrs/standard/saveM
  * a batch as well.
  */
 export function applicationOf({ applyRecordId = '', batchMaterialApplyId }: Partial<SingleKey & BatchKey>) {
-  const batch = batchMaterialApplyId ?? applyRecordId.match(/^batch_(.+)/)?.[1]
+  const batch = batchMaterialApplyId || applyRecordId.match(/^batch_(.+)/)?.[1]
   if (!batch) {
     const key = { applyRecordId }
     return {
@@ -242,7 +242,6 @@ export function applicationOf({ applyRecordId = '', batchMaterialApplyId }: Part
   return {
     key,
     read: () => batchApplyRecordDetailQry(key),
-    cars: (page: PageRequest) => batchDetailOrdListQry({ ...key, ...page }),
     answer: (decision: DocumentDecision) => batchConfirmApply({ ...decision, ...key }),
     revoke: () => batchCancelApply(key),
   }

@@ -220,7 +220,7 @@ export interface RecordedSale extends RecordedBuyer, Instalments {
 export interface FullOrderRecord {
   ordBaseInfoVo: OrderBase
   ordCarInfoVo: RecordedCar
-  ordPurcInfoVo: RecordedPurchase
+  ordPurcInfoVo?: RecordedPurchase
   ordSellInfoVo?: RecordedSale
   /** the signed hand-over of the car: photos of type "151", or an electronic document */
   carHandConfInfoVo?: { ordFiles?: FileRecord[]; carHandConfContractInfoVo?: { carHandConfContractPath?: string } }

@@ -64,7 +64,8 @@ export function useFilteredList<A, F extends object = object, Tab = string, T ex
   onScopeDispose(later.cancel)
   watch(
     () => list.search,
-    () => wait && later(),
+    // Another tab, or the button that clears the text, has asked with it already.
+    (text) => wait && text !== query?.search && later(),
   )
 
   watch(

@@ -1,10 +1,16 @@
+import { Refusal } from '@/api/refusal'
 import { onPullDownRefresh, onShow } from '@/platform/pages'
-import { withLoading } from '@/platform/toast'
+import { toast, withLoading } from '@/platform/toast'
 import { useLoaded } from './useLoaded'
 
 /** The record that a page shows. Others change it too, so it is read again whenever the user comes back. */
 export function usePageRecord<T>(read: () => Promise<T>) {
-  const { loaded, failed, load } = useLoaded(read)
+  const { loaded, failed, load } = useLoaded(async () => {
+    const record = await read()
+    if (record) return record
+    void toast('加载失败')
+    throw new Refusal()
+  })
   /** reads it again after something was done to it; what is shown stays until then */
   const reload = () => withLoading('加载中', load())
   onShow(() => loaded.value && reload())

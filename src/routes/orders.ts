@@ -77,7 +77,11 @@ export const orders = {
     vinNo?: string
     carBrand?: string
   }>({ title: '买入过户信息' }),
-  'pages/indent/orderQuery/orderQuery': page<{}>({ title: '订单查询', customBar: true, refresh: 'circle' }),
+  'pages/indent/orderQuery/orderQuery': page<{}>({
+    title: '车辆售卖',
+    button: { text: '批量出售' },
+    refresh: 'circle',
+  }),
   'pages/indent/orderQuery/queryPages': page<{ filterTypes?: string; toPageKey?: string }>({
     title: '筛选',
     answers: true,
@@ -85,7 +89,7 @@ export const orders = {
   'pages/indent/orderQuery/allOrderQuery': page<{}>({ title: '订单列表', button: { text: '配置列表' }, refresh: true }),
   'pages/indent/tabConfig/list': page<{}>({ title: '配置订单列表' }),
   'pages/indent/tabConfig/add': page<{ type?: 'edit' }>({ title: '订单列表规则', answers: true }),
-  'pages/indent/tabConfig/orderList': page<{}>({ customBar: true, answers: true }),
+  'pages/indent/tabConfig/orderList': page<{}>({ title: '订单列表', answers: true }),
   'pages/carConfig/index': page<{ carOrderNo: string }>({ title: '更换配置' }),
   'pages/carConfig/customConfig': page<{}>({ title: '自定义配置', answers: true }),
   'pages/carRecheck/index': page<{

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
-import { choose, row, tapBar, type } from '@tests/form'
+import { choose, opens, row, tapBar, type } from '@tests/form'
 import { orderNumber } from '@tests/orders'
 import { detailQueryNew, type FullOrderRecord, type Instalments, qryOrdInstallmentInfo } from '@/api/fullRecord'
 import { editCarCustomerSource, installmentInfoUpdate } from '@/api/orderChange'
@@ -24,7 +24,7 @@ test('a source is changed once it has been read, and one that is out of use stay
   await page.getByRole('button', { name: '重新加载' }).click()
   await type('车辆来源备注', '年底批量退役')
   await tapBar('确认')
-  await expect.element(page.getByText('修改成功')).toBeVisible()
+  await opens('pages/index/index')
   expect(sent).toMatchObject([{ carOrderNo, purcCarSourceId: '105', purcCarSourceRemark: '年底批量退役' }])
 })
 
@@ -41,6 +41,6 @@ test('a sale without instalments keeps what was known of them, and amounts are c
   await choose('是否分期', '否')
   await expect.element(row('首付金额(元)')).not.toBeInTheDocument()
   await tapBar('提交')
-  await expect.element(page.getByText('修改成功')).toBeVisible()
+  await opens('pages/index/index')
   expect(sent).toMatchObject([{ ...stored, installmentFlg: 'N', carOrderNo }])
 })

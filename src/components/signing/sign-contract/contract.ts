@@ -50,9 +50,9 @@ export const linkOf = ({ signerTypeName: signer, smsFlag, signSealUrl: url }: Si
 })
 
 /** The links to share: one for the named signer, or one for each who gets his by text message. */
-export function linksOf({ smsSignUrl, signerUrlList = [] }: Partial<OrderContract>, signer?: string): SharedLink[] {
+export function linksOf({ smsSignUrl, signerUrlList }: Partial<OrderContract>, signer?: string): SharedLink[] {
   if (signer) return [{ title: titleFor(signer), url: smsSignUrl }]
-  return signerUrlList.filter(({ smsFlag }) => smsFlag).map(linkOf)
+  return (signerUrlList ?? []).filter(({ smsFlag }) => smsFlag).map(linkOf)
 }
 
 /** The field for photos of the signed paper. */

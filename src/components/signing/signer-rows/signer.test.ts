@@ -49,7 +49,14 @@ test.each([
   ],
   [
     { ...picked, traderTyp: 'P', idCard: '3205' },
-    { signatoryType: 'P', idCard: '3205', legalName: '周敏', legalIdCard: '3101', legalPhone: '13800000001' },
+    {
+      signatoryType: 'P',
+      cerType: 'IDCARD',
+      idCard: '3205',
+      legalName: '周敏',
+      legalIdCard: '3101',
+      legalPhone: '13800000001',
+    },
     'Y',
   ],
   [
@@ -58,5 +65,10 @@ test.each([
     'N',
   ],
 ])('A picked party becomes a signer %#', (party, signer, traderFlg) =>
-  expect(withPicked(guarantor, party)).toMatchObject({ signKey: 'guarantor', name: '安行名车', ...signer, traderFlg }),
+  expect(withPicked({ ...guarantor, cerType: 'PASSPORT' }, party)).toMatchObject({
+    signKey: 'guarantor',
+    name: '安行名车',
+    ...signer,
+    traderFlg,
+  }),
 )

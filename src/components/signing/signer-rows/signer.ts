@@ -39,7 +39,14 @@ export function withType(signer: ContractSigner, signatoryType: ContractSigner['
 function signerFields(picked: PickedSigner): Partial<ContractSigner> {
   const { traderTyp, phone, behalfCardNo } = picked
   if (traderTyp === 'P')
-    return { signatoryType: 'P', idCard: picked.idCard, legalIdCard: behalfCardNo, legalPhone: phone, traderFlg: 'Y' }
+    return {
+      signatoryType: 'P',
+      cerType: 'IDCARD',
+      idCard: picked.idCard,
+      legalIdCard: behalfCardNo,
+      legalPhone: phone,
+      traderFlg: 'Y',
+    }
   if (traderTyp === 'C')
     return {
       signatoryType: 'C',

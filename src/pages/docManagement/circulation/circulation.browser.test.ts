@@ -3,10 +3,11 @@ import { page } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
 import { applications, isBatch } from '@backend/documentCustody/applications'
 import { itemOf } from '@backend/documentCustody/items'
-import { openApp } from '@tests/app'
+import { answerInstead, openApp } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
 import { choose, nextTap, opens, tap, tapBar, type } from '@tests/form'
-import { navigateTo } from '@/platform/pages'
+import { circulaRecordQuery } from '@/api/document'
+import { navigateTo, userBack } from '@/platform/pages'
 
 const says = (text: string) => expect.element(page.getByText(text, { exact: true }).last()).toBeVisible()
 
@@ -22,6 +23,12 @@ test('the history of a paper tells who had it, and leads to each record', async 
   await tap('查看详情')
   await says('资料不齐，请核对后重新提交')
   expect(page.getByRole('button', { name: '查看' }).elements()).toHaveLength(2)
+
+  // An answer that holds nothing takes nothing away.
+  answerInstead(circulaRecordQuery, () => undefined as never)
+  await userBack()
+  await says('加载失败')
+  await says('位置:无')
 })
 
 test('every car of a batch application is listed', async () => {

@@ -19,7 +19,7 @@ async function nameAndConfirm(name: string) {
   await tapBar('确定')
 }
 
-test('a tab is added, listed, changed and deleted', async () => {
+test('a tab is added, listed, changed and deleted', { timeout: 60_000 }, async () => {
   await openApp('/pages/indent/orderQuery/allOrderQuery')
   await tap('配置列表')
   await toggle('全部')

@@ -13,7 +13,8 @@ const list = 'pages/orderDetail/supplementAgreement/index'
 const form = 'pages/orderDetail/supplementAgreement/contractSigning'
 
 const sees = (text: string) => expect.element(page.getByText(text, { exact: true }).first()).toBeVisible()
-const input = (label: string) => page.getByRole('textbox', { name: label }).first()
+/** name, number and phone of each signer */
+const inputs = page.getByPlaceholder('请输入')
 
 /** Opens the form over the agreements of an order in this state. */
 async function openForm(state = '09') {
@@ -21,6 +22,7 @@ async function openForm(state = '09') {
   await openApp(`/${list}?carOrderNo=${carOrderNo}&purcTyp=${purcTyp}&ordSts=${state}`)
   await tap('新增')
   await opens(form)
+  await expect.element(row('合同类型')).toBeVisible()
 }
 
 /** What is sent from now on, in place of the stand-in's judgement. */
@@ -52,8 +54,8 @@ test('An agreement goes out with the fields and signers of its template', { time
 
   chooseFiles([await sampleFile('photo.jpg')])
   await page.getByText('车主身份证人像面').element().closest('.van-field')!.querySelector('button')!.click()
-  await expect.element(input('姓名')).toHaveValue('顾晓雯')
-  await input('手机号').fill('13916620418')
+  await expect.element(inputs.first()).toHaveValue('顾晓雯')
+  await inputs.nth(2).fill('13916620418')
   await tapBar('预览合同')
   await opens('pages/agreement/index')
   await navigateBack()

@@ -61,7 +61,7 @@ export function recordActions({ record, config, tab, deptId: selectedDeptId, sub
       name: '修改采购备注',
       icon: 'pushpin',
       show: buys(config, 'update:purc:remark'),
-      handleClick: changeRemark('PURC_REMARK_PARM', '350', ordPurcInfoVo.ossPurcRemarkFormParms),
+      handleClick: changeRemark('PURC_REMARK_PARM', '350', ordPurcInfoVo?.ossPurcRemarkFormParms),
     },
     {
       name: '修改销售备注',

@@ -76,6 +76,14 @@ test('A remark whose change waits for approval shows that change', async () => {
   await opens('pages/fromH5/auditRemark')
 })
 
+test('A tab that is chosen further down opens at the top of its section', async () => {
+  await openRecord('1044')
+  await openTab('采购信息')
+  page.getByText('采购合同信息').element().scrollIntoView()
+  await openTab('出售信息')
+  await expect.element(page.getByText('出售费用信息')).toBeInViewport()
+})
+
 test('Who neither bought the car nor sells it sees no price and no party', async () => {
   await openRecord('1015', { as: 'buyer' })
   await openTab('采购信息')

@@ -3,6 +3,7 @@ import { mtItemList } from '@/api/recondition'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { asks, date, opens, photo, select, text } from '@/components/forms/template/templateFields'
 import { maintainStatuses } from '@/dict/reconditioning'
+import { labelsOf } from '@/dict/statuses'
 
 const files = { sourceType: 'camera,album' }
 const remark = { inputType: 'textarea' } as const
@@ -32,10 +33,12 @@ export const workOrderFields: FormTemplateField[] = [
   text('remark', '整备备注', remark),
 ]
 
-/** Company and item are read as they were stored, also when they aren't offered any more. */
-export const shownFields = workOrderFields.map((field) =>
-  field.name === 'mtCompId' ? text('mtCompNm', '整备单位') : field,
-)
+/** What was chosen is read as it was stored, also when it isn't offered (any more). */
+const stored: Record<string, FormTemplateField> = {
+  mtCompId: text('mtCompNm', '整备单位'),
+  status: select('status', '整备状态', { options: labelsOf(maintainStatuses) }),
+}
+export const shownFields = workOrderFields.map((field) => stored[field.name ?? ''] ?? field)
 
 export const lineFields: FormTemplateField[] = [
   select('itemId', '整备项', {

@@ -2,7 +2,7 @@ import { rules as purchaseRules } from '@/components/forms/rules/purchaseRules'
 import { required } from '@/components/forms/rules/rules'
 import { rules as partyRules } from '@/components/forms/rules/sellerPartyRules'
 import { ruledTemplate } from '@/components/forms/template/formConfig'
-import { changed, picked, readsIdCard, readsLicence, text } from '@/components/forms/template/templateFields'
+import { changed, picked, readsIdCard, readsLicence, text, title } from '@/components/forms/template/templateFields'
 import { legalPapers, legalRows, ofOwner, scanned, tiles } from '@/pages/pagesStandard/signMent/party/rows'
 import { sellerRows as partyRows } from '@/pages/pagesStandard/signMent/party/sellerRows'
 
@@ -20,6 +20,7 @@ const person = changed(partyRows['01'], {
   营业执照: { label: '车主营业执照' },
   车主名称: { label: '原车主名称' },
   车主证件号: { label: '原车主证件号' },
+  联系地址: { required: false },
 })
 
 const owner = { name: 'ownerNm', idCardNo: 'ownerIdCard' }
@@ -31,10 +32,8 @@ const company = [
     label: '售车人营业执照',
     ...readsLicence({ unitName: 'sellerName', socialCreditCode: 'sellerCompCode', address: 'sellerAddress' }),
   }),
-  ...picked(partyRows['02'], {
-    sellerName: {},
-    sellerCompCode: { labelTip: '企业售车人只支持法人电子签约' },
-  }),
+  ...picked(partyRows['02'], { sellerName: {}, sellerCompCode: {} }),
+  title('企业售车人只支持法人电子签约'),
   legalPapers,
   ...legalRows(scanned),
   ...picked(partyRows['02'], { ownerFlg: {} }),

@@ -17,11 +17,14 @@ const endsContract = isSignedByLink('14')
 export const changesPrice = isSignedByLink('31')
 
 /** A contract that can be read. */
-const documentRow = (label: string, { contractName, contractPath: url }: Partial<Agreement> = {}): Row => ({
-  label,
-  value: () => url && contractName,
-  tap: url ? () => navigateTo('/pages/agreement/index', { url }) : undefined,
-})
+const documentRow = (label: string, document?: Pick<Agreement, 'contractName' | 'contractPath'> | null): Row => {
+  const url = document?.contractPath
+  return {
+    label,
+    value: () => url && document.contractName,
+    tap: url ? () => navigateTo('/pages/agreement/index', { url }) : undefined,
+  }
+}
 
 const photos = (label: string): Row => ({ label, value: 'kvrsFileRespVos', files: '421' })
 const typeRow: Row = { label: '合同类型', value: 'contractBusiTypeName' }

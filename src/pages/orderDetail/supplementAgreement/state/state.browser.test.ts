@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { openApp } from '@tests/app'
+import { answerInstead, openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { addPhoto, opens, row, tap, tapBar } from '@tests/form'
 import { orderNumber } from '@tests/orders'
 import { signAll } from '@tests/steps/signing'
-import { queryReplContracrtRecords } from '@/api/agreement'
+import { queryReplContracrtRecords, queryReplContractDetail } from '@/api/agreement'
 import { navigateBack, navigateTo, topPage } from '@/platform/pages'
 
 const folder = 'pages/orderDetail/supplementAgreement'
@@ -86,4 +86,13 @@ test('photos of the paper outlast a look at the link', { timeout: 60_000 }, asyn
   await tap('确认')
   await opens(`${folder}/auditDetail`)
   await offers('查看审核', '发起费用申请', '查看签约(签约完成)')
+})
+
+test('what the back end has nothing for is left out', async () => {
+  const none = { terminateContractRspVo: null, auditContractVoList: null, signerUrlList: null, signerList: null }
+  const agreement = { contractBusiType: '21', signMethod: 'ONLINE', carAssessResult: 'S', contractStatus: 'P', ...none }
+  answerInstead(queryReplContractDetail, () => agreement as never)
+  await openApp(`/${folder}/auditDetail?ordTaskId=OT1`)
+  await tapBar('查看签约(签约中)')
+  await says('如已线下签署请上传')
 })

@@ -1,0 +1,63 @@
+import { expect, test } from 'vitest'
+import { type Locator, page, userEvent } from 'vitest/browser'
+import { orders } from '@backend/cars/store'
+import type { WorkOrder } from '@backend/cars/workOrders'
+import { openApp } from '@tests/app'
+import { decideAll } from '@tests/approvals'
+import { open, opens, photograph, row, tap, tapBar } from '@tests/form'
+import { passPayment, payByHand } from '@tests/steps/payment'
+import { reLaunch, userBack } from '@/platform/pages'
+
+const claim = 'pages/maintainMent/mainFeeApply'
+const fee = (number: number) => row('费用项', page.getByRole('form', { name: `整备明细${number}` }))
+
+async function pick(field: string | Locator, name: string) {
+  open(field)
+  await tap(name)
+  await opens(claim)
+}
+
+/** The list has the work order among those whose fees have come this far. */
+async function isListed(mtNo: string, state: string) {
+  await page.getByRole('button', { name: '费用状态' }).click()
+  await page.getByRole('menuitem', { name: state }).click()
+  await expect.element(page.getByText(mtNo)).toBeVisible()
+}
+
+test('what a work order has cost is claimed, approved and paid', { timeout: 90_000 }, async () => {
+  await openApp('/pages/index/index')
+  const isOpen = ({ status, auditStatus, feeStsCategory }: WorkOrder) =>
+    status === 'MT_PROCESSING' && auditStatus === 'S' && !feeStsCategory
+  const order = orders.find(({ compId, workOrders }) => compId === 'C1001' && Boolean(workOrders?.some(isOpen)))!
+  const { mtNo } = order.workOrders!.find(isOpen)!
+  await tap('整备管理')
+  await page.getByRole('searchbox').fill(mtNo)
+  await userEvent.keyboard('{Enter}')
+  await page.getByText(mtNo).click()
+  await opens('pages/orderDetail/carFeeHost/index')
+  await tapBar('发起费用申请')
+  await opens(claim)
+  await expect.element(row('费用归属方')).toBeVisible()
+  await pick('费用归属方', '安行名车（上海）有限公司')
+  await pick(fee(1), '钣金喷漆')
+  await pick(fee(2), '机电维修')
+  await tapBar('提交')
+  await opens('pages/orderDetail/carFeeHost/index')
+  await expect.element(page.getByRole('button', { name: '发起费用申请' })).not.toBeInTheDocument()
+  await userBack()
+
+  decideAll('90', order.carOrderNo, 'S')
+  await isListed(mtNo, '待付款')
+
+  await reLaunch('/pages/index/index')
+  await tap('付款管理')
+  await page.getByRole('tab', { name: '费用付款' }).click()
+  await page.getByRole('article').filter({ hasText: order.carOrderNo }).first().click()
+  await opens('pages/paymentManagement/basicInfo')
+  await tapBar('付款处理')
+  await opens('pages/paymentManagement/payDispose')
+  await payByHand('付款提交', () => photograph('付款凭证'))
+  await passPayment()
+  await reLaunch('/pages/maintainMent/list')
+  await isListed(mtNo, '打款完成')
+})
