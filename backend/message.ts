@@ -1,6 +1,6 @@
 import { batModifyRead, countRead, modifyRead, queryMsg, querySysMsg } from '@/api/message'
 import { answer, refuse } from './core/answer'
-import { pageOf } from './core/lists'
+import { newestFirst, pageOf } from './core/lists'
 import { allOwn } from './core/records'
 import type { Caller } from './core/sessions'
 import { messages, type Message } from './sample/messages'
@@ -9,10 +9,10 @@ const isSystem = ({ messageTyp }: Message) => messageTyp === '01'
 
 /** What the user was told in this company, newest first. */
 const list = (caller: Caller, wanted: (message: Message) => boolean) =>
-  allOwn(messages, caller)
-    .filter(({ userId }) => userId === caller.user.id)
-    .filter(wanted)
-    .toReversed()
+  newestFirst(
+    allOwn(messages, caller).filter((message) => message.userId === caller.user.id && wanted(message)),
+    'sendTime',
+  )
 
 const ofKind = (tmplTyp: string, readFlag?: string) => (message: Message) =>
   !isSystem(message) && message.tmplTyp === tmplTyp && (!readFlag || message.readFlag === readFlag)

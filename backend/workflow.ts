@@ -22,7 +22,7 @@ import { orders } from './cars/store'
 import { answer } from './core/answer'
 import { addSigner, decide, mayDecide, transfer } from './core/decisions'
 import { readGroups } from './core/files'
-import { holds, isChosen, isInDays, pageOf } from './core/lists'
+import { holds, isChosen, isInDays, newestFirst, pageOf } from './core/lists'
 import { allOwn } from './core/records'
 import { now } from './core/time'
 import {
@@ -73,7 +73,13 @@ answer(ordAuditTaskList, (query, caller) => {
     return pageOf(task ? [taskOf(task.flow, task.step, status)] : [], query)
   }
   const tasks = allOwn(flows, caller).flatMap((flow) => taskFor(caller.user, flow, status) ?? [])
-  return pageOf(tasks.filter((task) => fits(task, query)).toReversed(), query)
+  return pageOf(
+    newestFirst(
+      tasks.filter((task) => fits(task, query)),
+      'createTime',
+    ),
+    query,
+  )
 })
 
 /** Whether a task fits what the filter page asks for. */

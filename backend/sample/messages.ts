@@ -6,6 +6,7 @@ import { users, type User } from './people'
 export interface Message extends MessageRecord {
   userId: string
   compId: string
+  sendTime: string
   /** the approval whose task the user is to do */
   procInsId?: string
 }

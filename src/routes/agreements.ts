@@ -31,7 +31,10 @@ export const agreements = {
     type?: 'sell'
   }>({ title: '选择签约人', answers: true }),
   'pages/orderDetail/supplementAgreement/addSignPerson': page<{ id?: string }>({ title: '签约人信息' }),
-  'pages/orderDetail/supplementAgreement/selectContract': page<{ carOrderNo: string }>({ title: '需要解除的合同', answers: true }),
+  'pages/orderDetail/supplementAgreement/selectContract': page<{ carOrderNo: string }>({
+    title: '需要解除的合同',
+    answers: true,
+  }),
   'pages/orderDetail/replenPurcSign/index': page<{ carOrderNo: string; carId: string; purcTyp?: string }>({
     title: '补签采购电子合同',
   }),

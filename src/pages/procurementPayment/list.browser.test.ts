@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { type Flow, flows, waitingStep } from '@backend/core/workflow'
 import { openApp } from '@tests/app'
 import { sendAnswer } from '@/platform/pages'
 
@@ -12,7 +13,8 @@ test('the list is narrowed by kind, and a task that was dealt with brings all ki
   await category.click()
   await page.getByText('费用审核', { exact: true }).click()
   await vi.waitFor(() => expect([...kinds()]).toEqual(['费用审核']))
-  await expect.element(page.getByText('共找到2个')).toBeVisible()
+  const isMine = (flow: Flow) => flow.type === '90' && waitingStep(flow)?.assigneeId === 'U1'
+  await expect.element(page.getByText(`共找到${flows.filter(isMine).length}个`)).toBeVisible()
   await expect.element(page.getByText('车辆数量: 2')).toBeVisible()
 
   await page.getByRole('tab', { name: '已完成' }).click()

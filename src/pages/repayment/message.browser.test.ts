@@ -82,6 +82,8 @@ test('the unread notices are all listed, also when some are read before the next
     await expect.element(page.getByText('审批记录页')).toBeVisible()
     await navigateBack()
   }
-  cards()[9]!.scrollIntoView()
-  await vi.waitFor(() => expect(cards()).toHaveLength(count))
+  await vi.waitFor(() => {
+    ;[...cards()].at(-1)!.scrollIntoView()
+    expect(cards()).toHaveLength(count)
+  })
 })
