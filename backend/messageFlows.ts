@@ -23,7 +23,7 @@ onFlowMove((flow) => {
   })
 })
 
-type Text = Omit<Message, 'messageNo' | 'compId'>
+type Text = Omit<Message, 'messageNo' | 'compId' | 'sendTime'>
 
 const carOf = ({ record }: Flow) => [record.carModel, record.vinNo].filter(Boolean).join('\n')
 
