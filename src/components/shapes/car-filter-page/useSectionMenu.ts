@@ -18,7 +18,9 @@ export function useSectionMenu(menu: Ref<HTMLElement | null>, pane: Ref<HTMLElem
   }
 
   function follow() {
-    const { scrollTop } = pane.value!
+    // The last of a long way may be told when the page has gone.
+    if (!pane.value) return
+    const { scrollTop } = pane.value
     if (target && Math.abs(target.offsetTop - scrollTop) > 1) return
     target = undefined
     const tops = sections().map((section) => section.offsetTop)
