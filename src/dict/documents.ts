@@ -70,7 +70,6 @@ export const docStatuses: Statuses = {
   REVOKED: ['已撤销', 'canceled-border'],
 }
 export const DOC_STATUS = labelsOf(docStatuses)
-export const docStatusList = optionsOfCodes(DOC_STATUS)
 
 /** The label of a code in one of these tables. A code that isn't listed stands for itself. */
 export const getNameByCode = (table: Codes, code?: string | null) => codeEntry(table, code) || code || ''

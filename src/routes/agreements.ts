@@ -24,12 +24,7 @@ export const agreements = {
   }>({ title: '补充合同签约' }),
   'pages/orderDetail/supplementAgreement/auditDetail': page<Agreement>({ title: '审核详情' }),
   'pages/orderDetail/supplementAgreement/signDetail': page<Agreement>({ title: '签约详情' }),
-  'pages/orderDetail/supplementAgreement/selectSginPreson': page<{
-    /** the signer's place among those of the page below */
-    index?: number
-    /** the answer goes to the form that asked, not into the page below */
-    type?: 'sell'
-  }>({ title: '选择签约人', answers: true }),
+  'pages/orderDetail/supplementAgreement/selectSginPreson': page<{}>({ title: '选择签约人', answers: true }),
   'pages/orderDetail/supplementAgreement/addSignPerson': page<{ id?: string }>({ title: '签约人信息' }),
   'pages/orderDetail/supplementAgreement/selectContract': page<{ carOrderNo: string }>({
     title: '需要解除的合同',

@@ -3,7 +3,7 @@ import type { FormTemplateField } from '@/components/forms/template/formTemplate
 import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
 import type { Statuses } from '@/dict/statuses'
 import { navigateTo } from '@/platform/pages'
-import { type FileRecord, isFileTypeWithPath } from '@/utils/files/fileGroups'
+import { type FileRecord, isFileTypeWithPath, type SentFileRecord } from '@/utils/files/fileGroups'
 
 type Shown = Partial<OrderContract> & { files?: FileRecord[] }
 
@@ -55,7 +55,12 @@ export function linksOf({ smsSignUrl, signerUrlList }: Partial<OrderContract>, s
   return (signerUrlList ?? []).filter(({ smsFlag }) => smsFlag).map(linkOf)
 }
 
-/** The field for photos of the signed paper. */
+/** The photos of a signed paper, as its form gives them. */
+export interface SignedPaper {
+  kvrsFileDtoList: SentFileRecord[]
+}
+
+/** The field for them. */
 export const paperField = (label: string, fileType: string, errorMsg?: string): FormTemplateField[] => [
   { type: 'file', label, fileType, max: 9, sourceType: 'camera,album,wx-file', required: true, errorMsg },
 ]

@@ -1,7 +1,7 @@
 import { type DocumentRequest, materialConfig } from '@/api/document'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { asks, opens, photo, select, text, title } from '@/components/forms/template/templateFields'
-import { OPERATION_TYPE } from '@/dict/documents'
+import { operationTypeList } from '@/dict/documents'
 
 interface Person {
   id: string
@@ -27,7 +27,7 @@ export function operationBy(user: Person, holder: Person) {
     title('操作信息'),
     select('operType', '操作类型', {
       required: true,
-      options: OPERATION_TYPE,
+      options: operationTypeList,
       ...(isHeld && { maySelect: isMine ? ['RETURN', 'TRANSFER', 'LOST', 'DELIVER'] : ['CHECKED_OUT', 'RETRIEVE'] }),
     }),
     opens('targetResponUserId', '责任人', '/pages/preSellAdd/operList', {

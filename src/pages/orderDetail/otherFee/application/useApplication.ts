@@ -1,14 +1,13 @@
-import { reactive, ref } from 'vue'
+import { reactive, ref, toRef } from 'vue'
 import { ordFeeApplyDetail } from '@/api/feeApplication'
-import { queryDefaultRec } from '@/api/feePayee'
 import type { OrderKey } from '@/api/order'
-import { orNothing } from '@/api/refusal'
 import { useFormConfig } from '@/composables/useFormConfig'
 import { useLoaded } from '@/composables/useLoaded'
 import { takeHandedOver } from '@/platform/pages'
 import type { QueryOf } from '@/routes'
 import { useUserStore } from '@/store/user'
 import { lay } from '@/utils/lay'
+import { payUsualPayee } from '../payee/usualPayee'
 import { updateOssFilePaths } from './contents'
 import { applicationAgain, type EnteredFees, newApplication, openedFor } from './record'
 
@@ -33,11 +32,7 @@ export function useApplication(query: Partial<QueryOf<'pages/orderDetail/otherFe
     return true
   })
 
-  async function payUsualPayee() {
-    const usual = await orNothing(queryDefaultRec())
-    if (usual) application.collInfo ??= usual
-  }
-  if (!ordTaskId && !isDraft) void payUsualPayee()
+  if (!ordTaskId && !isDraft) void payUsualPayee(toRef(application, 'collInfo'))
 
   function openDraft(draft: EnteredFees) {
     begin(draft)

@@ -2,6 +2,7 @@ import type { SupplementaryContract } from '@/api/agreement'
 import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
 import { agreementFeeStatuses } from '@/dict/agreements'
 import { navigateTo } from '@/platform/pages'
+import { changesPrice, endsContract } from '../agreement/agreement'
 import { carRows } from './purchaseRows'
 
 type Agreement = SupplementaryContract & {
@@ -11,10 +12,8 @@ type Agreement = SupplementaryContract & {
 type Row = RecordRow<Agreement>
 
 const isOnPaper = ({ signMethod }: Agreement) => signMethod === 'OFFLINE'
-const isSignedByLink = (type: string) => (agreement: Agreement) =>
-  agreement.contractBusiType === type && agreement.signMethod === 'ONLINE'
-const endsContract = isSignedByLink('14')
-export const changesPrice = isSignedByLink('31')
+const endsOnline = (agreement: Agreement) => endsContract(agreement) && agreement.signMethod === 'ONLINE'
+export const changesOnline = (agreement: Agreement) => changesPrice(agreement) && agreement.signMethod === 'ONLINE'
 
 /** A contract that can be read. */
 const documentRow = (label: string, document?: Pick<Agreement, 'contractName' | 'contractPath'> | null): Row => {
@@ -42,8 +41,8 @@ const isFilled = ({ contractFormParms }: Agreement) => Object.keys(contractFormP
 export const auditRows = (agreement: Agreement): Row[] => [
   typeRow,
   { ...photos('线下合同'), shown: isOnPaper },
-  { ...documentRow('需要解约的合同', agreement.terminateContractRspVo), shown: endsContract },
-  { label: '解除原因', value: () => agreement.terminateContractRspVo?.terminateReason, shown: endsContract },
+  { ...documentRow('需要解约的合同', agreement.terminateContractRspVo), shown: endsOnline },
+  { label: '解除原因', value: () => agreement.terminateContractRspVo?.terminateReason, shown: endsOnline },
   ...(agreement.auditContractVoList ?? []).map((contract) => documentRow('电子合同', contract)),
   {
     label: '电子合同补充字段',
