@@ -30,5 +30,6 @@ answer(getMercConfig, ({ carOrderNo }, caller) => {
     triggerRecheckFlag: buys || order.recheckPersonId === user.id,
     assignRecheckerFlag: buys,
     transferAllowOperNodeFlag: reached(order, '10'),
+    offlineDetectionFlag: true,
   }
 })

@@ -38,6 +38,9 @@ function samplePreSales() {
     return {
       compId: 'C1001',
       carBookOrdNo,
+      status: 'BOOKED',
+      crtType: 'NEW_CRT',
+      createTime: '2026-12-10 14:08:20',
       vinNo: car?.vinNo ?? (index === 3 ? endOfVin() : ''),
       carOrderNo: car?.carOrderNo,
       depositAmt: collections[index]!.find(([recTyp]) => recTyp === 'DEPOSIT')?.[1] ?? 0,

@@ -105,6 +105,3 @@ export interface CarConfig {
 export const carConfigDetail = endpoint<{ carId: string }, CarConfig>('POST /kvrs/share/carInfo/configDetail', {
   notoken: true,
 })
-
-/** Price of a paid query: "02" AI valuation, "05" and "06" manual valuation, "03" history report, "07" inspection */
-export const queryPayAmt = endpoint<{ qryTyp: string; couponCode?: string }, string>('POST /kvrs/cnl/payAmt/query')

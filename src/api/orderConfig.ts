@@ -29,6 +29,8 @@ export interface OrderConfig {
   assignRecheckerFlag: boolean
   /** the sale-side title transfer may be entered now */
   transferAllowOperNodeFlag: boolean
+  /** the car may be sent to an inspection */
+  offlineDetectionFlag: boolean
 }
 
 export const getMercConfig = endpoint<OrderKey, OrderConfig>('POST /kvrs/config/merc/getMercConfig')

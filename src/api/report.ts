@@ -1,11 +1,12 @@
-import type { SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
 import { endpoint } from './endpoint'
 import type { OrderKey } from './order'
+import type { PageOf, PageRequest } from './paging'
 
 /** A report on a car that the user brings along. */
 export interface CarReport extends OrderKey {
   /** "03" maintenance, "04" insurance claims, "OFFL" inspection on paper */
-  cnlTyp: '03' | '04' | 'OFFL'
+  cnlTyp: string
   /** pictures, a PDF file or a link */
   repoertLogType: 'FILE' | 'PDF' | 'URL'
   reportUrl: string
@@ -18,3 +19,44 @@ export const saveManceLink = endpoint<CarReport>('POST /kvrs/mercApp/mntInsUrl/a
 export const queryManceLink = endpoint<object>('POST /kvrs/mercApp/mntInsUrl/query')
 export const queryMancePic = endpoint<object>('POST /kvrs/mercApp/ordFile/query')
 export const saveMancePic = endpoint<object>('POST /kvrs/mercApp/ordFile/upload')
+
+export interface ReportKey {
+  reportLogNo: string
+}
+
+/** A report that is kept with a car. */
+export interface CarReportLog extends ReportKey {
+  reportType: 'MNT' | 'INS' | 'OFF_DETECT'
+  /** "CHNL" a paid query, "FILE" pictures or a PDF, "URL" a link, "ZIJIAN" the dealer's own inspection */
+  logType: string
+  /** product and number of the paid query */
+  qryTyp?: string
+  carQryOrdNo?: string
+  vinNo: string
+  createTime: string
+  reportSuccTime?: string
+  /** the report as a PDF, once there is one */
+  reportFileUrl?: string
+  reportUrl?: string
+  kvrsFileDtoList?: FileRecord[]
+  /** the dealer's own inspection, as JSON */
+  detectReportContent?: string
+}
+
+export const reportQueryList = endpoint<PageRequest & { vinNo: string; reportType: string }, PageOf<CarReportLog>>(
+  'POST /kvrs/chnlReportLog/report/queryList',
+)
+export const reportDetailQuery = endpoint<ReportKey, CarReportLog>('POST /kvrs/chnlReportLog/report/detailQuery')
+export const removeReport = endpoint<ReportKey>('POST /kvrs/chnlReportLog/report/remove')
+/** Has a car inspected. */
+export const offlineDetection = endpoint<OrderKey>('POST /mercApp/lass/offlineDetection/launch')
+export const createSelfDetectReport = endpoint<OrderKey, ReportKey>(
+  'POST /mercApp/lass/offlineDetection/createSelfDetectReport',
+)
+export const updateSelfDetectReport = endpoint<ReportKey & { detectReportContent: string }>(
+  'POST /mercApp/lass/offlineDetection/updateSelfDetectReport',
+)
+/** Starts making the PDF, whose address appears in the record later. */
+export const generateSelfDetectReportPdf = endpoint<ReportKey>(
+  'POST /mercApp/lass/offlineDetection/generateSelfDetectReportPdf',
+)

@@ -60,7 +60,7 @@ export const common = {
   'pages/sign/index': page<{ src: string; title: string }>({ title: '签约' }),
   'pages/vehicle/self': page<{ shareId?: string }>({ title: '选择车型', answers: true }),
   'pages/vehicle/index': page<{ toPageKey?: string; type?: string; carModelId?: string }>({ title: '选择车型' }),
-  'pages/assessVehicle/index': page({ title: '选择车型' }),
+  'pages/assessVehicle/index': page<{ /** the former choice, as JSON */ params?: string }>({ title: '选择车型' }),
   'pages/agreement/index': page<{ url: string; type?: 'report' }>({ title: '查看合同', button: { icon: 'share' } }),
   'pages/creditApply/uploadImg': page<{ flag: string; refName?: string }>({ title: '图片上传', background: '#F6F6F6' }),
   'pages/financeApply/carImg': page<{}>({ title: '图片预览', background: '#F6F6F6', answers: true }),

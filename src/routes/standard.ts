@@ -93,17 +93,25 @@ export const standard = {
     button: { text: '删除' },
   }),
   'pages/pagesStandard/carInfoMent/common/repCarInfo/index': page<{ carOrderNo: string }>({ title: '车辆信息' }),
-  'pages/pagesStandard/carInfoMent/carDetail/mance/index': page({ title: '维保记录' }),
-  'pages/pagesStandard/carInfoMent/carDetail/mance/manceSelect': page({ title: '' }),
-  'pages/pagesStandard/carInfoMent/carDetail/indanger/index': page({ title: '出险记录' }),
-  'pages/pagesStandard/carInfoMent/carDetail/indanger/indangerSelect': page({ title: '' }),
+  'pages/pagesStandard/carInfoMent/carDetail/mance/index': page<{
+    /** "03" maintenance, "04" claims, "OFFL" an inspection */
+    cnlTyp: string
+    carOrderNo?: string
+    /** a report that is edited */
+    reportLogNo?: string
+  }>({ title: '维保记录' }),
+  'pages/pagesStandard/carInfoMent/carDetail/mance/manceSelect': page<{}>({ title: '' }),
+  'pages/pagesStandard/carInfoMent/carDetail/indanger/index': page<{ carOrderNo: string }>({ title: '出险记录' }),
+  'pages/pagesStandard/carInfoMent/carDetail/indanger/indangerSelect': page<{}>({ title: '' }),
   'pages/pagesStandard/carInfoMent/carDetail/updatePrice': page<{ carOrderNo: string; purcPrice: string }>({
     title: '采购价',
   }),
   'pages/pagesStandard/carInfoMent/carDetail/updatesellPrice': page<{ carOrderNo: string; buyerPrice: string }>({
     title: '销售价',
   }),
-  'pages/pagesStandard/carInfoMent/carDetail/offlineTestReport/index': page({ title: '线下检测报告' }),
+  'pages/pagesStandard/carInfoMent/carDetail/offlineTestReport/index': page<{ carOrderNo: string }>({
+    title: '线下检测报告',
+  }),
   'pages/pagesStandard/payMent/payList/index': page({
     title: '付款管理',
     refresh: true,

@@ -30,6 +30,18 @@ interface DocumentApplication {
   batchMaterialApplyId?: string
 }
 
+interface Report {
+  reportLogNo: string
+}
+
+interface ReportList {
+  vinNo: string
+  carOrderNo: string
+  carId: string
+  /** "mnt" maintenance, "ins" insurance claims, "Offline" inspections */
+  type: string
+}
+
 /** Cars in stock, with their documents and keys. */
 export const stock = {
   'pages/carMent/list': page<{}>({ title: '库存管理', refresh: true }),
@@ -55,15 +67,15 @@ export const stock = {
   }),
   'pages/carMent/footer/inventSts': page<StatusForm>({ title: '库存状态' }),
   'pages/carMent/estimateGross': page<{ carOrderNo: string }>({ title: '预估毛利详情' }),
-  'pages/carMent/reportList': page({ title: '查询记录' }),
-  'pages/carMent/reportDetail': page({ title: '查询记录详情' }),
+  'pages/carMent/reportList': page<ReportList>({ title: '查询记录' }),
+  'pages/carMent/reportDetail': page<Report & { carOrderNo?: string }>({ title: '查询记录详情' }),
   'pages/carMent/carTagSelect': page<{ tagIdList?: string }>({ title: '修改车辆标签', answers: true }),
-  'pages/carMent/selfDetect/index': page({ title: '车况检测' }),
-  'pages/carMent/selfDetect/detail': page({ title: '检测大项页面' }),
+  'pages/carMent/selfDetect/index': page<Report>({ title: '车况检测' }),
+  'pages/carMent/selfDetect/detail': page<Report>({ title: '检测大项页面', answers: true }),
   'pages/carMent/inventoryScopeSelect/inventoryScopeSelect': page<{
     checkStsKey: 'CHECK_PRICE_STS' | 'CHECK_STORE_STS'
   }>({ title: '选择库存统计范围' }),
-  'pages/carMent/selfDetect/itemDetail': page({ title: '检测小项页面' }),
+  'pages/carMent/selfDetect/itemDetail': page<Report & { itemId: string }>({ title: '检测小项页面', answers: true }),
   'pages/carMent/storeLocation': page<{ carId?: string; toPageKey?: string }>({ title: '修改库位' }),
   'pages/carMent/storeLocationStatus': page<{ carId?: string }>({ title: '修改库位', answers: true }),
   'pages/carMent/carCheckList/list': page<{ carOrderNo: string }>({ title: '盘库记录' }),

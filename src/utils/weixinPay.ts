@@ -1,9 +1,12 @@
 import type { WxPayment } from '@/api/carPay'
 import { payment } from './share'
 
-/** Has the user pay in WeChat; fails when he doesn't. */
+/** Has the user pay in WeChat, and tells whether he did. */
 export const payInWeixin = ({ appid, partnerId, prepayId, packageStr, nonceStr, timestamp, sign }: WxPayment) =>
   payment(
     { appid, partnerid: partnerId, prepayid: prepayId, package: packageStr, noncestr: nonceStr, timestamp, sign },
     'wxpay',
+  ).then(
+    () => true,
+    () => false,
   )

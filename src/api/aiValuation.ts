@@ -1,0 +1,63 @@
+import type { Amount } from '@/utils/format'
+import type { PaymentOption } from './carPay'
+import { endpoint } from './endpoint'
+import type { PageOf, PageRequest } from './paging'
+import type { PlacedQuery, QueryOrderKey } from './queryOrder'
+
+/** Days from and to, as YYYY-MM-DD. */
+type Period = [from: string, to: string]
+
+/** The car of a valuation. */
+export interface ValuedCar {
+  carBrandModel: string
+  carModelId: string
+  province: string
+  firstLicDt: string
+  /** ten thousand kilometres */
+  mileage: string
+  color: string
+}
+
+/** What the model was bought for in the last three months: one, two and three months back. */
+interface PurchasePrices {
+  recentOneMonth: Period
+  minPurcPriceWan: number
+  maxPurcPriceWan: number
+  recentTwoMonth: Period
+  twoMinPurcPriceWan: number
+  twoMaxPurcPriceWan: number
+  recentThreeMonth: Period
+  threeMinPurcPriceWan: number
+  threeMaxPurcPriceWan: number
+}
+
+/** A valuation that answers a range of prices, all in ten thousand yuan. */
+export interface AiValuationOrder extends QueryOrderKey, ValuedCar, Partial<PurchasePrices> {
+  ordSts: string
+  logoUrl?: string
+  startUserName: string
+  createTime: string
+  payType: PaymentOption
+  actualPayAmt?: Amount
+  /** by which it is paid */
+  outTradeNo?: string
+  llmMinPriceWan?: number
+  llmMaxPriceWan?: number
+  recommendedPriceWan?: number
+}
+
+export interface AiValuationFilter {
+  carBrandModel: string
+  province: string
+  ordSts: string
+}
+
+export const aiValuationApply = endpoint<
+  ValuedCar & { payType: PaymentOption; carBrand?: string; carGuidePrice?: string; conditionDesc?: string },
+  PlacedQuery
+>('POST /mercApp/channel/aiValuation/apply')
+export const aiValuationDetail = endpoint<QueryOrderKey, AiValuationOrder>('POST /mercApp/channel/aiValuation/detail')
+export const aiValuationList = endpoint<
+  PageRequest & AiValuationFilter & { searchValue: string; status: '' },
+  PageOf<AiValuationOrder>
+>('POST /mercApp/channel/aiValuation/qryPage')

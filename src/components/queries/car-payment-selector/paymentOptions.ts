@@ -1,0 +1,16 @@
+import type { PaymentOption } from '@/api/carPay'
+
+export interface PaymentChoice {
+  name: string
+  value: PaymentOption
+  icon: string
+  colour: string
+  /** a line under the name */
+  discount?: string
+}
+
+/** How a query is paid; `remainingTimes` are the uses left of a package. */
+export const paymentOptions = (remainingTimes: number): PaymentChoice[] => [
+  { name: '微信支付', value: 'wxpay', icon: 'weixin', colour: '#07c160' },
+  { name: '套餐次数扣减', value: 'package', icon: 'bag', colour: 'var(--blue)', discount: `剩余${remainingTimes}次` },
+]

@@ -1,0 +1,37 @@
+import type { Statuses } from './statuses'
+import type { Codes } from './types'
+
+/** What a company can pay to learn about a car (`qryTyp`). */
+export const queryProducts: Codes = {
+  '01': '基础估值',
+  '02': 'AI估值',
+  '03': '维保查询',
+  '04': '出险查询',
+  '05': '人工估值(精简版)',
+  '06': '人工估值(完整版)',
+}
+
+/** How far such an order has come (`ordSts`). */
+export const queryStates: Statuses = {
+  '00': ['订单初始化'],
+  '01': ['待支付', 'primary'],
+  '02': ['支付处理中', 'primary'],
+  '03': ['支付失败', 'error'],
+  '04': ['查询中', 'warning'],
+  '05': ['查询失败', 'primary'],
+  '06': ['查询成功', 'success'],
+  '07': ['订单取消', 'primary'],
+  '08': ['退款处理中', 'error'],
+  '09': ['驳回', 'primary'],
+  '10': ['退款成功', 'canceled'],
+  '11': ['退款失败', 'primary'],
+  '12': ['待退款', 'warning'],
+  '13': ['审核中', 'warning'],
+}
+
+const named = ['02', '04', '06', '07', '08', '10', '11', '12']
+
+/** Lists name these states only, and show the code of any other. */
+export const listedQueryStates: Statuses = Object.fromEntries(
+  Object.entries(queryStates).map(([code, [label, tone]]) => [code, [named.includes(code) ? label : code, tone]]),
+)
