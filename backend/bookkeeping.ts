@@ -1,18 +1,29 @@
 import { accountSetInsert, accountSetUpdate, carDetail, feeDownList } from '@/api/bookkeeping'
 import { moneyOf, profitOf } from './cars/money'
+import { ofKind, totalOf } from './cars/moneySides'
 import { orderOf } from './cars/store'
 import { sumOf } from './core/amounts'
 import { answer } from './core/answer'
+import { only } from './core/records'
 import { addItem, changeItem } from './fees/items'
 import { catalogued } from './sample/dictionariesFee'
 
 answer(carDetail, ({ carOrderNo }, caller) => {
   const order = orderOf(carOrderNo, caller)
-  const payCarDetail = moneyOf(order).filter(({ kind }) => kind !== 'received')
+  const entries = moneyOf(order)
+  const payCarDetail = entries.filter(({ kind }) => kind !== 'received')
+  const incomeCarDetail = ofKind(entries, 'received')
+  const expendAmt = totalOf(payCarDetail)
+  const incomeAmt = totalOf(incomeCarDetail)
   return {
+    ...only(order, 'carBrand', 'vinNo', 'networkPrice', 'ownerAccProperty'),
     estGroProfitInfo: profitOf(order),
-    expendAmt: sumOf(payCarDetail.map(({ feeAmt }) => feeAmt)),
+    balAmt: sumOf([incomeAmt, -expendAmt]),
+    expendAmt,
     payCarDetail,
+    incomeAmt,
+    incomeCarDetail,
+    kvrsFileDtoList: order.ordCarFiles,
   }
 })
 

@@ -10,6 +10,9 @@ const codes = [
   ...(['maintainSts', 'purcCarSourceId', 'sellCustomerSourceId', 'maintainPersonId', 'recheckPersonId'] as const),
 ]
 
+/** Whether a moment lies between these, to the second. */
+const isBetween = (moment = '', from = '', to = '') => (!from && !to) || (moment >= from && moment <= to)
+
 function matches(order: ShownOrder, filter: CarOrderFilter, userId: string) {
   const values = filter as Record<string, unknown>
   const { carBrand, vinNo, carNo, carCustomCode, carSellerName, carBuyerName, tagIdList = [] } = order
@@ -23,7 +26,12 @@ function matches(order: ShownOrder, filter: CarOrderFilter, userId: string) {
     (!filter.tagIdList?.length || filter.tagIdList.some((tag) => tagIdList.includes(tag))) &&
     holds(filter.carSellerName, carSellerName) &&
     holds(filter.carBuyerName, carBuyerName) &&
-    isInDays(order.sellCompleteTime, filter.sellCompleteBeginTime, filter.sellCompleteEndTime)
+    isInDays(order.sellCompleteTime, filter.sellCompleteBeginTime, filter.sellCompleteEndTime) &&
+    isBetween(
+      order.completedAt ?? order.sellCompleteTime,
+      filter.sellCompleteBeginDateTime,
+      filter.sellCompleteEndDateTime,
+    )
   )
 }
 

@@ -1,21 +1,15 @@
-import { payOrder } from '@/api/carPay'
-import { payUrl } from '@/api/valuation'
-import { answer, refuse } from './core/answer'
-import { findOwn, newNumber, Records } from './core/records'
-import type { Caller } from './core/sessions'
+import { payOrder, qryRights, queryPayAmt } from '@/api/carPay'
+import { answer } from './core/answer'
+import { newNumber } from './core/records'
+import { priceOf, usesLeft } from './queries/prices'
+import { pay, queryOf } from './queries/store'
 
-/** Valuations and reports that were ordered and wait to be paid. */
-const unpaid = new Records<{ carQryOrdNo: string; compId: string; payAmt: number }>('carQryOrdNo', () => [
-  { carQryOrdNo: 'CX1001', compId: 'C1001', payAmt: 39 },
-])
+answer(queryPayAmt, ({ qryTyp, couponCode }) => priceOf(qryTyp, couponCode))
+answer(qryRights, ({ configTyp }, caller) => ({ remainingTimes: usesLeft(configTyp, caller) }))
 
-const unpaidOf = (carQryOrdNo: string, caller: Caller) =>
-  findOwn(unpaid, carQryOrdNo, caller) ?? refuse('查询订单不存在')
-
-answer(payUrl, ({ carQryOrdNo }, caller) => ({ payAmt: unpaidOf(carQryOrdNo, caller).payAmt }))
-
+/** No WeChat stands behind this back end, so that to start a payment is to make it. */
 answer(payOrder, ({ carQryOrdNo }, caller) => {
-  unpaidOf(carQryOrdNo, caller)
+  pay(queryOf(carQryOrdNo, caller))
   return {
     appid: 'wx0000000000000000',
     partnerId: '1600000000',

@@ -7,18 +7,23 @@ import {
   type FeeApplication,
   type FeeCarFilter,
   feeItemApplyWarn,
+  ordFeeApplyDelete,
   ordFeeApplyDetail,
   type WorkClaim,
 } from '@/api/feeApplication'
 import { linkedAgreement } from './agreements/linked'
+import { moneyFrom, partnerOf } from './cars/partners'
+import { payoutOf, settlementOf } from './cars/settlements'
 import { carsOf, type ShownOrder } from './cars/shown'
+import { sumOf } from './core/amounts'
 import { answer, refuse } from './core/answer'
 import { holds, isChosen, isInDays, newestFirst, pageOf } from './core/lists'
 import { findOwn, without } from './core/records'
+import type { Caller } from './core/sessions'
 import { flows, lastDecision } from './core/workflow'
 import { amountOf, type Application, applications, feesOf, statesOf } from './fees/applications'
 import { paymentOrders } from './payments/paymentOrders'
-import { applyForFees, findApplication, standing } from './fees/submission'
+import { applyForFees, deleteApplication, findApplication, standing } from './fees/submission'
 import { feesOfClaim } from './fees/workClaims'
 import { departments, tradeParties } from './sample/dictionaries'
 import { users } from './sample/people'
@@ -54,8 +59,27 @@ answer(feeItemApplyWarn, (form, caller) => {
 const isClaim = (form: FeeApplication): form is WorkClaim => 'mtNo' in form
 const isDeposit = (form: FeeApplication): form is DepositApplication => 'bizType' in form
 
+/** A settlement is paid once, as it was approved. A partner pays no more than he owes. */
+function checkPartner(form: FeeApplication, caller: Caller) {
+  const { sceneTyp, bizNo = '', lastBatchNo } = form
+  const amount = amountOf(form)
+  if (sceneTyp === 'COP_SETTLE') {
+    const { settlement } = settlementOf(bizNo, caller)
+    const isDue =
+      settlement.settleStatus === 'AUDIT_S' && payoutOf(settlement)?.taskBatchNo === (lastBatchNo || undefined)
+    if (!isDue) refuse('结算单当前状态不支持打款')
+    if (amount !== settlement.settleAmt) refuse('打款金额与结算金额不一致')
+  }
+  if (sceneTyp === 'INNER_COP') {
+    const { order, partner } = partnerOf(bizNo, caller)
+    const { received, onItsWay } = moneyFrom(order, partner)
+    if (amount > sumOf([partner.amt, -received, -onItsWay])) refuse('申请金额不能大于待收金额')
+  }
+}
+
 answer(expenseItemsPay, (form, caller) => {
   if (!form.traderName) refuse('请选择费用归属方')
+  checkPartner(form, caller)
   const application = applyForFees(isClaim(form) ? feesOfClaim(form, caller) : form, caller)
   if (!isDeposit(form)) return
   const [fee] = feesOf(application)
@@ -68,6 +92,8 @@ answer(expenseItemsPay, (form, caller) => {
     procInsId: application.procInsId,
   })
 })
+
+answer(ordFeeApplyDelete, ({ taskBatchNo }, caller) => deleteApplication(taskBatchNo, caller))
 
 const refusalOf = (application?: Application) => {
   const flow = flows.get(application?.procInsId ?? '')

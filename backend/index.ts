@@ -10,6 +10,7 @@ import { contractRoutes } from './documents/contracts'
 import { identityCardRoutes } from './documents/identityCards'
 import { payingRoutes } from './documents/paying'
 import { proofRoutes } from './documents/proof'
+import { reportRoutes } from './documents/reports'
 import { signingRoutes } from './documents/signing'
 import { fileRoutes } from './file'
 import { helpRoutes } from './help'
@@ -27,6 +28,7 @@ export const backend = new Hono()
   .route('/documents/sign', signingRoutes)
   .route('/documents/pay', payingRoutes)
   .route('/documents/proof', proofRoutes)
+  .route('/documents/reports', reportRoutes)
   .route('/documents', documentRoutes)
   .route('/merchant/:env/kvrs/pubbase', fileRoutes)
   .route('/merchant/:env/kvrs/car/contract', contractRoutes)

@@ -3,6 +3,7 @@ import {
   ordFeeList,
   ordRemarkParamUpdDetail,
   qryOrdPurcInfo,
+  querySimpleCarInfo,
   qurIncExpDetails,
   type RemarkChange,
   sellOrdDetailQuery,
@@ -40,5 +41,10 @@ answer(ordFeeList, ({ carOrderNo, ...page }, caller) => {
     payFeeListRspVoPage: pageOf(paid, page),
   }
 })
+
+answer(querySimpleCarInfo, ({ carOrderNo }, caller) => ({
+  ...shown(orderOf(carOrderNo, caller)),
+  compName: caller.company.name,
+}))
 
 answer(orderDetailInfo, (carOrderNo, caller) => ({ ...shown(orderOf(carOrderNo, caller)) }))

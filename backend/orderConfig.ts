@@ -1,6 +1,7 @@
-import { getMercConfig } from '@/api/orderConfig'
+import { compConfigDetailQuery, getMercConfig } from '@/api/orderConfig'
 import { canBeResigned, resigningOf } from './agreements/resignings'
 import { mayBuyFor } from './cars/applications'
+import { takesPartners } from './cars/joining'
 import { maySellFor } from './cars/sales'
 import { shown } from './cars/shown'
 import { isConsigned, reached } from './cars/status'
@@ -22,7 +23,7 @@ answer(getMercConfig, ({ carOrderNo }, caller) => {
     allowNoMarkPriceSellFlag: user.manager || Boolean(order.networkPrice),
     fastSellFlg: true,
     updTraderFlag: buys,
-    tempCopartnerFlag: buys && reached(order, '07') && !reached(order, '13'),
+    tempCopartnerFlag: buys && takesPartners(order),
     delegateContractReplSignFlg: buys && (canBeResigned(order) || Boolean(resigningOf(order))),
     replaceSettleRemindFlag: sells && order.ordSts === '14',
     allowOneClickPaymentCompletionFlag: sells && order.ordSts === '10' && shown(order).collectedAmt > 0,
@@ -33,3 +34,5 @@ answer(getMercConfig, ({ carOrderNo }, caller) => {
     offlineDetectionFlag: true,
   }
 })
+
+answer(compConfigDetailQuery, () => ({ allowApplyPreOrderDirect: 'Y' }))

@@ -7,6 +7,7 @@ import {
   signContractAndSendSms,
 } from '@/api/orderContract'
 import type { OrderContract } from '@/api/orderRecord'
+import { settleConsignment } from './agreements/consignment'
 import { adopt, checkResigning, resigned, resignOnPaper, startResigning } from './agreements/resigning'
 import { resigningOf, resignings, shownResigning, stateOf } from './agreements/resignings'
 import { contractSigned, newContract, putContract, signed, signOnPaper } from './cars/contracts'
@@ -17,6 +18,7 @@ import { newNumber } from './core/records'
 import { signByLink } from './core/signing'
 import { flowOf, flowType } from './core/workflow'
 import { contractAddress } from './documents/contracts'
+import { sampleConsignment } from './sample/consignments'
 import './sample/resignings'
 
 signByLink(() =>
@@ -54,12 +56,16 @@ signByLink(() =>
     })),
 )
 
+/** A purchase contract that was signed once more, or what the owner of a consigned car gets. */
 flowType({
   code: '110',
   effect(flow, result) {
+    if (result !== 'S') return
     const resigning = resignings.find(({ procInsId }) => procInsId === flow.procInsId)
-    if (resigning && result === 'S') adopt(resigning)
+    if (resigning) adopt(resigning)
+    else settleConsignment(orderOfFlow(flow), flow)
   },
+  sampleRecord: sampleConsignment,
 })
 
 answer(buyContractPaperAgain, ({ carOrderNo, kvrsFileDtoList }, caller) => {

@@ -1,64 +1,40 @@
 import {
   calculateSettleAmt,
   copartnerCancel,
-  type CopartnerInfo,
   qryOrdCopartnerDetail,
   settleApply,
+  settlePayApply,
+  tempCopartnerApply,
 } from '@/api/orderPartner'
-import type { Order } from './cars/record'
-import { partnerOf } from './cars/partners'
-import { moneyOf } from './cars/money'
-import { type Partner, partnerState, type Settlement } from './cars/partnership'
+import { joined, takesPartners } from './cars/joining'
+import { partnerPayeeOf, shownPayee } from './cars/partnerPayees'
+import { infoOf, moneyFrom, paidFeesOf, partnerOf, shareOf } from './cars/partners'
+import { type Settlement, standingPartners } from './cars/partnership'
+import { payoutOf, payStatusOf } from './cars/settlements'
 import { cardOf, shown } from './cars/shown'
 import { orderOf, orderOfFlow } from './cars/store'
-import { shareNumber } from './collections/claims'
-import { unconfirmedAmount } from './collections/receipts'
 import { sumOf } from './core/amounts'
 import { answer, refuse } from './core/answer'
-import { without } from './core/records'
+import { readGroups } from './core/files'
+import { newNumber } from './core/records'
 import type { Caller } from './core/sessions'
+import { now } from './core/time'
 import { dropFlows, flowType, startFlow } from './core/workflow'
+import { partnerFee } from './fees/partnerFees'
+import { submit } from './fees/submission'
 
 answer(qryOrdCopartnerDetail, ({ carOrderNo }, caller) => {
   const order = orderOf(carOrderNo, caller)
-  const { partners, isApproved: _, ...partnership } = order.partnership ?? refuse('该车辆没有合伙人')
+  const { partners, ...partnership } = order.partnership ?? refuse('该车辆没有合伙人')
   const copartnerStatus = shown(order).copartnerSts
   return {
     ...partnership,
     carOrderNo,
     copartnerStatus,
-    copartnerAmt: sumOf(partners.filter(({ isCancelled }) => !isCancelled).map(({ amt }) => amt)),
+    copartnerAmt: sumOf(standingPartners({ ...partnership, partners }).map(({ amt }) => amt)),
     copartnerInfoVoList: partners.map((partner) => infoOf(order, partner)),
   }
 })
-
-const carFeesOf = (order: Order) =>
-  sumOf(moneyOf(order).flatMap(({ kind, isPrice, feeAmt }) => (kind === 'paid' && !isPrice ? feeAmt : [])))
-const shareOf = ({ stockPropotion }: Partner, amount: number) => Math.round(amount * stockPropotion) / 100
-
-function infoOf(order: Order, partner: Partner): CopartnerInfo {
-  const { settlements, amt, recvDoneAmt } = partner
-  const copStatus = partnerState(shown(order).copartnerSts, partner)
-  const isCancelled = copStatus === 'PARTNER_CANCEL'
-  const settled = (...states: Settlement['state'][]) =>
-    sumOf(settlements.filter(({ state }) => states.includes(state)).map(({ settleAmt }) => settleAmt))
-  return {
-    ...without(partner, 'settlements', 'isCancelled'),
-    copStatus,
-    copartnerPayType: order.partnership!.copartnerPayType,
-    copartnerCostAmt: partner.copartnerTyp === 'INNER' ? shareOf(partner, carFeesOf(order)) : undefined,
-    toRecvAmt: isCancelled ? 0 : sumOf([amt, -recvDoneAmt, -unconfirmedAmount(shareNumber(partner))]),
-    refundedAmt: isCancelled ? recvDoneAmt : 0,
-    refuseAmt: 0,
-    recvStatus: recvDoneAmt === amt ? 'REC_SUCC' : recvDoneAmt ? 'PART_REC_SUCC' : 'TO_REC',
-    recieveOrdNo: shareNumber(partner),
-    settleAmt: settled('AUDIT', 'TO_PAY', 'PAYING', 'PAID'),
-    auditPaySettleAmt: settled('AUDIT'),
-    waitPaySettleAmt: settled('TO_PAY'),
-    toPaySettleAmt: settled('PAYING'),
-    payedSettleAmt: settled('PAID'),
-  }
-}
 
 const cancellable = ['TO_SETTLE_COPARTNER', 'IN_COPARTNER', 'COPARTNER_AUDIT']
 
@@ -66,19 +42,30 @@ answer(copartnerCancel, ({ ordCopartnerNo }, caller) => {
   const { order, partnership, partner, copartnerSts, copStatus } = partnerOf(ordCopartnerNo, caller)
   if (copStatus !== 'IN_PARTNER' || !cancellable.includes(copartnerSts)) refuse('合伙人当前状态不支持取消')
   partner.isCancelled = true
-  if (partnership.partners.every(({ isCancelled }) => isCancelled))
+  if (standingPartners(partnership).every(({ isApproved }) => isApproved))
     dropFlows(({ type, record }) => type === '310' && record.carOrderNo === order.carOrderNo)
 })
 
-/** The partners of a car as they were entered. */
+answer(tempCopartnerApply, ({ carOrderNo, carPartnerVoList }, caller) => {
+  const order = orderOf(carOrderNo, caller)
+  if (!takesPartners(order) || shown(order).copartnerSts === 'COPARTNER_AUDIT') refuse('订单当前状态不支持临时合车')
+  if (!carPartnerVoList.length) refuse('请至少添加一个合伙人')
+  const partnership = joined(order.partnership, carPartnerVoList, caller)
+  for (const partner of partnership.partners.slice(-carPartnerVoList.length)) partner.isApproved = false
+  order.partnership = partnership
+  startFlow('310', caller, cardOf(order))
+})
+
+/** Partners who join a car that has been bought. */
 flowType({
   code: '310',
   effect(flow, result) {
-    // It may have gone together with its car.
-    const { partnership } = orderOfFlow(flow)
-    if (!partnership) return
-    if (result === 'S') partnership.isApproved = true
-    else partnership.partners.forEach((partner) => (partner.isCancelled = true))
+    // They may have gone together with their car.
+    for (const partner of orderOfFlow(flow).partnership?.partners ?? []) {
+      if (partner.isApproved) continue
+      if (result === 'S') partner.isApproved = true
+      else partner.isCancelled = true
+    }
   },
 })
 
@@ -92,28 +79,48 @@ function settledNow(ordCopartnerNo: string, caller: Caller) {
 answer(calculateSettleAmt, ({ ordCopartnerNo }, caller) => {
   const { order, partner } = settledNow(ordCopartnerNo, caller)
   const gain = order.sale!.buyerPrice - order.purcPrice
-  const amountFor = (profit: number) => sumOf([shareOf(partner, profit), partner.recvDoneAmt])
-  const settleTypeTwoAmt = amountFor(gain - carFeesOf(order))
-  return { partnerRspVoList: [{ settleTypeOneAmt: amountFor(gain), settleTypeTwoAmt }] }
+  const fees = sumOf(paidFeesOf(order).map(({ feeAmt }) => feeAmt))
+  const amountFor = (profit: number) => sumOf([shareOf(partner, profit), moneyFrom(order, partner).received])
+  return { partnerRspVoList: [{ settleTypeOneAmt: amountFor(gain), settleTypeTwoAmt: amountFor(gain - fees) }] }
 })
 
 answer(settleApply, ({ ordCopartnerNo, settleAmt }, caller) => {
   const { order, partner } = settledNow(ordCopartnerNo, caller)
   const amount = Number(settleAmt ?? NaN)
   if (!(amount >= 0)) refuse('请输入结算金额')
-  partner.settlements.push({ settleAmt: amount, state: 'AUDIT' })
+  const settlement = { settleNo: newNumber('HJ'), settleAmt: amount, applyTime: now(), settleStatus: 'AUDIT' } as const
+  partner.settlements.push(settlement)
   startFlow('320', caller, { ...cardOf(order), taskSummarize: `${partner.name}结算${amount}元` })
 })
+
+const results: Record<string, Settlement['settleStatus']> = { S: 'AUDIT_S', C: 'AUDIT_CANCEL' }
 
 /** What a partner is to get. Only one of a car is under approval at a time. */
 flowType({
   code: '320',
   effect(flow, result) {
     const { partners } = orderOfFlow(flow).partnership!
-    for (const partner of partners)
-      partner.settlements = partner.settlements.flatMap((settlement) => {
-        if (settlement.state !== 'AUDIT') return settlement
-        return result === 'S' ? { ...settlement, state: 'TO_PAY' } : []
-      })
+    const settlement = partners.flatMap(({ settlements }) => settlements).find((one) => one.settleStatus === 'AUDIT')
+    if (settlement) settlement.settleStatus = results[result] ?? 'AUDIT_F'
   },
+})
+
+const payable = ['TO_PAY', 'PAY_AUDIT_REFUSE', 'PAY_REFUSE']
+
+answer(settlePayApply, ({ ordCopartnerNo, payAmt, recInfoId, payApplyRemarks, kvrsFileDtoList }, caller) => {
+  const { order, partner } = partnerOf(ordCopartnerNo, caller)
+  const { name: traderName, traderId, settlements, recInfoIdList } = partner
+  const isDue = (one: Settlement) => payable.includes(payStatusOf(one) ?? '') && one.settleAmt === Number(payAmt)
+  const settlement = settlements.find(isDue) ?? refuse('结算单当前状态不支持打款')
+  if (!recInfoIdList.includes(recInfoId)) refuse('请选择收款人')
+  const application = {
+    ...partnerFee('COP_SETTLE', settlement.settleNo, order, settlement.settleAmt),
+    traderName,
+    traderId,
+    recInfoId,
+    collInfo: shownPayee(partnerPayeeOf(recInfoId, caller)),
+    applyRemarks: payApplyRemarks,
+    applyFileRespVos: readGroups(kvrsFileDtoList),
+  }
+  submit(application, '330', caller, payoutOf(settlement))
 })

@@ -1,9 +1,71 @@
-import { copartnerComplete, copartnerInfoDelete, innerFeeListQry } from '@/api/partnerCar'
-import { partnerOf } from './cars/partners'
+import {
+  copartnerComplete,
+  copartnerInfoDelete,
+  copCostInfo,
+  copDetail,
+  copRecList,
+  innerFeeListQry,
+  type PartnerSettlement,
+  settleDetailQry,
+  settleOrdList,
+} from '@/api/partnerCar'
+import { payeesAmong } from './cars/partnerPayees'
+import { costsOf, infoOf, partnerOf, receiptsOf } from './cars/partners'
+import { payStatusOf, settlementOf } from './cars/settlements'
 import { shown } from './cars/shown'
 import { orderOf } from './cars/store'
 import { answer, refuse } from './core/answer'
+import { newestFirst, pageOf } from './core/lists'
+import { without } from './core/records'
 import { now } from './core/time'
+import { runningFlow } from './core/workflow'
+import { partnerFees } from './sample/dictionariesFee'
+import './sample/partnerFees'
+
+answer(copDetail, ({ ordCopartnerNo }, caller) => {
+  const { order, partner } = partnerOf(ordCopartnerNo, caller)
+  const { copartnerTyp: copartnerType, ...info } = infoOf(order, partner)
+  const { carOrderNo, carBrand } = order
+  const { remarks, recInfoIdList } = partner
+  return { ...info, copartnerType, carOrderNo, carBrand, remarks, recInfoList: payeesAmong(recInfoIdList) }
+})
+
+answer(copCostInfo, ({ ordCopartnerNo }, caller) => {
+  const { order, partner } = partnerOf(ordCopartnerNo, caller)
+  return costsOf(order, partner)
+})
+
+const lists: Record<string, string[]> = {
+  TO_RECV: ['TO_REC', 'RECING'],
+  REC_DONE: ['REC_SUCC'],
+  REFUNDED: ['REC_SUCC'],
+  REFUSE: ['REC_REFUSE'],
+}
+
+answer(copRecList, ({ ordCopartnerNo, listType }, caller) => {
+  const { order, partner, copStatus } = partnerOf(ordCopartnerNo, caller)
+  // Whoever leaves gets back what he has paid.
+  if (listType === 'REFUNDED' && copStatus !== 'PARTNER_CANCEL') return []
+  return receiptsOf(order, partner).filter(({ recvStatus }) => lists[listType]!.includes(recvStatus))
+})
+
+answer(settleOrdList, ({ ordCopartnerNo, ...page }, caller) => {
+  const { order, partner } = partnerOf(ordCopartnerNo, caller)
+  const flow = runningFlow('320', { carOrderNo: order.carOrderNo })
+  const found = partner.settlements.map((settlement): PartnerSettlement => ({
+    ...settlement,
+    name: partner.name,
+    payStatus: payStatusOf(settlement),
+    ...(settlement.settleStatus === 'AUDIT' && { procInsId: flow?.procInsId, ordTaskId: flow?.ordTaskId }),
+  }))
+  return pageOf(newestFirst(found, 'applyTime'), page)
+})
+
+answer(settleDetailQry, ({ settleNo }, caller) => {
+  const { partner, settlement } = settlementOf(settleNo, caller)
+  const { settleAmt, applyTime: settleCreateTime } = settlement
+  return { ...without(partner, 'settlements'), settleAmt, settleCreateTime }
+})
 
 answer(copartnerInfoDelete, ({ ordCopartnerNo }, caller) => {
   const { order, partnership, partner, copStatus } = partnerOf(ordCopartnerNo, caller)
@@ -18,9 +80,4 @@ answer(copartnerComplete, ({ carOrderNo }, caller) => {
   order.partnership!.copartEndTime = now()
 })
 
-/** What a partner is paid has a fee item of its own: his part of a settlement, and his share. */
-const payoutFees = [
-  { id: '131', feeCode: 'HC_PAY_31', feeNm: '合车结算款' },
-  { id: '133', feeCode: 'HC_PAY_33', feeNm: '合车分润款' },
-]
-answer(innerFeeListQry, ({ feeCode }) => payoutFees.filter((fee) => fee.feeCode === feeCode))
+answer(innerFeeListQry, ({ feeCode }) => Object.values(partnerFees).filter((fee) => fee.feeCode === feeCode))

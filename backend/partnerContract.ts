@@ -6,27 +6,28 @@ import {
   replContractQryDetail,
   replContractView,
 } from '@/api/partnerContract'
-import { contractInSigning, contractOf, submission } from './cars/appliedContracts'
-import { drawUp, partnerContracts, signingState } from './cars/partnerContracts'
+import {
+  contractInSigning,
+  contractOf,
+  inSigning,
+  shownContract,
+  signingState,
+  signWithPaper,
+  submission,
+} from './cars/appliedContracts'
+import { drawUp, partnerContracts } from './cars/partnerContracts'
 import { orderOf } from './cars/store'
 import { answer, refuse } from './core/answer'
-import { readGroups } from './core/files'
 import { withWholeLinks } from './core/links'
 import { allOwn } from './core/records'
 import type { Caller } from './core/sessions'
 import { signByLink } from './core/signing'
-import { now } from './core/time'
 import { flowType, startFlow } from './core/workflow'
 import { samplePartnerContracts } from './sample/partnerContracts'
 
 flowType({ code: '340', ...samplePartnerContracts })
 
-signByLink(() =>
-  partnerContracts()
-    .filter((flow) => ['SIGNING', 'SIGN_FIN'].includes(signingState(flow)))
-    .map(contractOf)
-    .map(({ contractName, signers }) => ({ contractName: contractName!, signers, onSigned: () => undefined })),
-)
+signByLink(() => inSigning(partnerContracts()))
 
 answer(replContractView, (form, caller) => {
   const { documentUrl } = withWholeLinks(drawUp(orderOf(form.carOrderNo, caller), form))
@@ -58,28 +59,12 @@ answer(qryBizContractList, ({ carOrderNo }, caller) => {
 const find = (id: string, caller: Caller) =>
   allOwn(partnerContracts(), caller).find(({ ordTaskId }) => ordTaskId === id) ?? refuse('合同不存在')
 
-answer(replContractQryDetail, ({ ordTaskId }, caller) => {
-  const flow = find(ordTaskId, caller)
-  const { signers, documentUrl, ...contract } = withWholeLinks(contractOf(flow))
-  return {
-    ...contract,
-    ordTaskId,
-    carBookOrdContSignStatus: signingState(flow),
-    contractPath: documentUrl,
-    signerUrlList: signers,
-    procInsId: flow.procInsId,
-  }
-})
+answer(replContractQryDetail, ({ ordTaskId }, caller) => shownContract(find(ordTaskId, caller)))
 
 answer(replContractCancelSign, ({ ordTaskId }, caller) => {
   contractInSigning(ordTaskId, caller).isCancelled = true
 })
 
-answer(replContractFielUpload, ({ ordTaskId, kvrsFileDtoList }, caller) => {
-  const contract = contractInSigning(ordTaskId, caller)
-  if (contract.isOnlineOnly) refuse('该合同仅支持电子签约')
-  const files = readGroups(kvrsFileDtoList)
-  if (!files.length) refuse('请上传合同文件')
-  for (const signer of contract.signers) signer.signStatus = 'S'
-  Object.assign(contract, { kvrsFileRespVos: files, signSuccTime: now() })
-})
+answer(replContractFielUpload, ({ ordTaskId, kvrsFileDtoList }, caller) =>
+  signWithPaper(ordTaskId, kvrsFileDtoList, caller),
+)

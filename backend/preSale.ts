@@ -1,65 +1,105 @@
-import { preSellApply, preSellDetail, preSellUpdate, qryCarBookSeller, sellContAdvPreview } from '@/api/preSale'
-import type { SaleApplication } from '@/api/sale'
-import type { Order } from './cars/record'
-import { carPartOf, checkTradeIn, previewOf, submitSale } from './cars/sales'
-import { entered, newOrder, orderOf, orders } from './cars/store'
-import { answer } from './core/answer'
-import { coverOf, readGroups } from './core/files'
+import {
+  addPreSell,
+  carBookMarkFinish,
+  carBookRecInfoAdd,
+  carBookRecInfoUpt,
+  deteleBookRecDetail,
+  editStatus,
+  markBookRecReceived,
+  preCancelBookOrder,
+  preSellApply,
+  preSellChange,
+  preSellDetail,
+  preSellList,
+  preSellUpdate,
+  qryBookRecInfoDetail,
+  qryCarBookSeller,
+  sellContAdvPreview,
+} from '@/api/preSale'
+import { checkTradeIn, previewOf } from './cars/sales'
+import { answer, refuse } from './core/answer'
+import { holds, isChosen, isInDays, newestFirst, pageOf } from './core/lists'
 import { allOwn } from './core/records'
-import type { Caller } from './core/sessions'
-import { carPicture } from './sample/carPicture'
-import { preSaleOf } from './sample/preSale'
+import { makePreSale, updatePreSale } from './preSales/changes'
+import { applyForCancellation } from './preSales/cancelling'
+import { release } from './preSales/cars'
+import { changeCar } from './preSales/changingCar'
+import { changeCollection, checkConfirmed, collectionAt, collectionOf, newCollection } from './preSales/collections'
+import { sellConsigned, soldOrderOf } from './preSales/selling'
+import { collectionDetail, shownPreSale } from './preSales/shown'
+import { checkBooked, statusOf } from './preSales/state'
+import { preSaleOf, preSales } from './preSales/store'
 
-answer(preSellDetail, ({ carBookOrdNo }, caller) => preSaleOf(carBookOrdNo, caller))
+answer(preSellList, (filter, caller) => {
+  const { phoneAndVin, carBookOrdStsList, presaleUsrId, sellerUsrId, createTimeStart, createTimeEnd } = filter
+  const found = allOwn(preSales, caller).filter(
+    (preSale) =>
+      holds(phoneAndVin, preSale.phone, preSale.carBrandModel, preSale.vinNo, preSale.name) &&
+      isChosen(carBookOrdStsList, statusOf(preSale)) &&
+      isChosen(presaleUsrId, preSale.bookSellerUserId) &&
+      isChosen(sellerUsrId, preSale.sellerUserId) &&
+      isInDays(preSale.createTime, createTimeStart, createTimeEnd),
+  )
+  const { content, totalElements } = pageOf(newestFirst(found, 'createTime'), filter)
+  return { content: content.map((preSale) => shownPreSale(preSale, caller)), totalElements }
+})
 
-/** Another car is kept for the buyer in place of the one before. */
-answer(preSellUpdate, ({ carBookOrdNo, phone, vinNo }, caller) => {
+answer(preSellDetail, ({ carBookOrdNo }, caller) => shownPreSale(preSaleOf(carBookOrdNo, caller), caller))
+answer(addPreSell, makePreSale)
+answer(preSellUpdate, updatePreSale)
+answer(preSellChange, changeCar)
+answer(preCancelBookOrder, applyForCancellation)
+
+answer(carBookMarkFinish, ({ carBookOrdNo }, caller) => {
   const preSale = preSaleOf(carBookOrdNo, caller)
-  const before = orders.find((order) => order.carBookOrdNo === carBookOrdNo)
-  if (before) delete before.carBookOrdNo
-  const car = allOwn(orders, caller).find((order) => order.vinNo === vinNo)
-  if (car) car.carBookOrdNo = carBookOrdNo
-  Object.assign(preSale, { phone, vinNo, carOrderNo: car?.carOrderNo })
+  checkBooked(preSale)
+  if (shownPreSale(preSale, caller).hasOrdFlag === 'Y') refuse('该车辆已有订单，请从订单售车')
+  release(preSale)
+  preSale.status = 'COMPLETED'
 })
 
 answer(qryCarBookSeller, ({ carBookOrdNo }, caller) => {
-  const { user } = caller
-  const order = allOwn(orders, caller).find((car) => car.carBookOrdNo === carBookOrdNo)
-  if (!order) return null
-  const { bookSellerNm, bookSellerUserId = user.id } = order
-  return { bookSellerNm, bookSellerUserId, preSellCreateBySelf: bookSellerUserId === user.id }
+  const { bookSellerNm, bookSellerUserId } = preSaleOf(carBookOrdNo, caller)
+  return { bookSellerNm, bookSellerUserId, preSellCreateBySelf: bookSellerUserId === caller.user.id }
 })
 
-/** The order of a consigned car that is sold. One that nobody has entered gets a new one. */
-function soldOrderOf({ carOrderNo, carBookOrdNo, vinNo = '' }: SaleApplication, caller: Caller) {
-  const known = carOrderNo || (carBookOrdNo && preSaleOf(carBookOrdNo, caller).carOrderNo)
-  return known ? orderOf(known, caller) : (entered(vinNo, caller) ?? newOrder(caller))
-}
-
-const ofCar = ['OUT', 'INT', '108', '142']
-
-/** What the form tells of the car, which is still to be bought. */
-function consignedCar(order: Order, form: SaleApplication & { appeColor?: string }): Partial<Order> {
-  const { carBookOrdNo, kvrsFileDtoList, appeColor: carColor = order.carColor } = form
-  const ordCarFiles = readGroups(kvrsFileDtoList).filter(({ fileType }) => ofCar.includes(fileType))
-  return {
-    ...carPartOf(form),
-    carColor,
-    ordCarFiles,
-    carPic: coverOf(ordCarFiles) ?? order.carPic ?? carPicture(carColor, false),
-    ordPurcInfoFlg: order.ordSts === '00' ? false : order.ordPurcInfoFlg,
-    ...(carBookOrdNo && { carBookOrdNo }),
-  }
-}
-
-answer(preSellApply, (form, caller) => {
-  const order = soldOrderOf(form, caller)
-  const preSale = form.carBookOrdNo && preSaleOf(form.carBookOrdNo, caller)
-  submitSale(order, form, caller, 'applyConsignedSale', consignedCar(order, form))
-  orders.add(order)
-  if (preSale) preSale.carOrderNo = order.carOrderNo
-  return { carOrderNo: order.carOrderNo }
+answer(carBookRecInfoAdd, ({ carBookOrdNo, ...form }, caller) => {
+  const preSale = preSaleOf(carBookOrdNo, caller)
+  checkBooked(preSale)
+  const money = newCollection(form, caller)
+  preSale.recInfoRspVoList.push(money)
+  return { ordNo: money.ordNo }
 })
+answer(carBookRecInfoUpt, changeCollection)
+
+answer(qryBookRecInfoDetail, ({ ordNo }, caller) => {
+  const { preSale, money } = collectionOf(ordNo, caller)
+  return collectionDetail(preSale, money, caller)
+})
+
+answer(markBookRecReceived, ({ ordNo }, caller) => {
+  const { money } = collectionAt('PART_REC_SUCC', ordNo, caller)
+  checkConfirmed(money)
+  Object.assign(money, { recAmount: money.netRecAmount, status: 'REC_DONE' })
+})
+
+answer(deteleBookRecDetail, ({ ordNo }, caller) => {
+  const { preSale, money } = collectionAt('TO_REC', ordNo, caller)
+  checkConfirmed(money)
+  preSale.recInfoRspVoList = preSale.recInfoRspVoList.filter((other) => other !== money)
+})
+
+/** What was collected is given up first, and then given back. */
+answer(editStatus, ({ ordNo, status }, caller) => {
+  const { preSale, money } = collectionAt(status === 'REFUNDED' ? 'CANCEL' : 'REC_DONE', ordNo, caller)
+  money.status = status
+  if (status !== 'REFUNDED') return
+  money.netRecAmount = 0
+  const isEmpty = preSale.recInfoRspVoList.every(({ netRecAmount }) => !netRecAmount)
+  if (preSale.status === 'CANCELED' && isEmpty) preSale.status = 'REFUNDED'
+})
+
+answer(preSellApply, sellConsigned)
 
 answer(sellContAdvPreview, (form, caller) => {
   checkTradeIn(soldOrderOf(form, caller), form, caller)

@@ -15,7 +15,8 @@ import { holds, pageOf } from './core/lists'
 import { allOwn, findOwn } from './core/records'
 import type { Caller } from './core/sessions'
 import { flows } from './core/workflow'
-import { preSaleOf } from './sample/preSale'
+import { checkBooked } from './preSales/state'
+import { preSaleOf, preSales } from './preSales/store'
 import { departmentTrees, staff } from './sample/staff'
 
 const idsOf = ({ id, children = [] }: DepartmentNode): string[] => [id, ...children.flatMap(idsOf)]
@@ -49,20 +50,20 @@ answer(updateOrdSellOperator, ({ carOrderNo, sellOperatorUserId }, caller) => {
   sale.sellOperator = memberOf(sellOperatorUserId, caller).name
 })
 answer(updateOrdBookUser, ({ carOrderNo, bookSellerUserId }, caller) => {
-  const bookSellerNm = memberOf(bookSellerUserId, caller).name
-  Object.assign(orderOf(carOrderNo, caller), { bookSellerUserId, bookSellerNm })
+  const seller = { bookSellerUserId, bookSellerNm: memberOf(bookSellerUserId, caller).name }
+  const order = Object.assign(orderOf(carOrderNo, caller), seller)
+  const preSale = preSales.get(order.carBookOrdNo ?? '')
+  if (preSale) Object.assign(preSale, seller)
 })
 answer(recheckAssign, ({ carOrderNo, recheckPersonId }, caller) => {
   const recheckPersonNm = memberOf(recheckPersonId, caller).name
   Object.assign(orderOf(carOrderNo, caller), { recheckPersonId, recheckPersonNm })
 })
 
-/** The seller of a pre-sale is that of its car, once it has one. */
 answer(carBookAssignSeller, ({ carBookOrdNo, carUsrId }, caller) => {
   const preSale = preSaleOf(carBookOrdNo, caller)
-  const { carUsrId: bookSellerUserId, name: bookSellerNm } = memberOf(carUsrId, caller)
-  const record = preSale.carOrderNo ? orderOf(preSale.carOrderNo, caller) : preSale
-  Object.assign(record, { bookSellerUserId, bookSellerNm })
+  checkBooked(preSale)
+  Object.assign(preSale, { sellerUserId: carUsrId, sellerName: memberOf(carUsrId, caller).name })
 })
 
 /** Group purchases are known by their approvals alone. */

@@ -1,7 +1,23 @@
-import { fastEst } from '@/api/valuation'
-import { answer } from './core/answer'
-import { newNumber } from './core/records'
+import {
+  artificialEst,
+  artificialEstDetail,
+  carEst,
+  cdtEstApply,
+  cdtEstDetailQuery,
+  estRegion,
+  fastEst,
+  payUrl,
+  refundOrder,
+} from '@/api/valuation'
+import { answer, refuse } from './core/answer'
+import { readGroups } from './core/files'
+import { newNumber, only } from './core/records'
+import type { Caller } from './core/sessions'
+import { placeWithVoucher } from './queries/placing'
+import { basicValuation, conditionReport } from './queries/reports'
+import { begin, queryOf } from './queries/store'
 import { models } from './sample/carModels'
+import { regions } from './sample/regions'
 
 /** A used car that costs nearly as much as a new one is a risk. */
 answer(fastEst, ({ modelId, purcPrice }) => {
@@ -14,3 +30,64 @@ answer(fastEst, ({ modelId, purcPrice }) => {
     ...(isRisky ? { riskType: '02', riskMesg } : { riskType: '01' }),
   }
 })
+
+answer(payUrl, ({ carQryOrdNo }, caller) => {
+  const { ordSts, actualPayAmt } = queryOf(carQryOrdNo, caller)
+  return ordSts === '02' ? { payAmt: actualPayAmt } : refuse('该订单无需支付')
+})
+
+const two = (number: number) => String(number).padStart(2, '0')
+
+answer(estRegion, () =>
+  regions.map(({ provinceName, cityRespVos }, province) => ({
+    n: provinceName,
+    c: cityRespVos.map(({ cityName }, city) => ({ n: cityName, i: `${two(province + 11)}${two(city + 1)}00` })),
+  })),
+)
+
+answer(cdtEstApply, ({ vinNo, couponCode, ...form }, caller) => {
+  const told = only(form, 'cityNm', 'firstLicDt', 'mileage', 'carProp')
+  return placeWithVoucher({ qryTyp: '02', vinNo, told }, couponCode, caller)
+})
+
+answer(cdtEstDetailQuery, ({ carQryOrdNo }, caller) => {
+  const query = queryOf(carQryOrdNo, caller)
+  return query.reportSuccTime && query.qryTyp === '02' ? conditionReport(query) : {}
+})
+
+answer(carEst, ({ carQryOrdNo }, caller) => {
+  const query = queryOf(carQryOrdNo, caller)
+  return query.reportSuccTime ? basicValuation(query) : refuse('估值报告尚未生成')
+})
+
+const info = ['stockPlace', 'engineNo', 'carNo', 'carFactoryDate', 'carRegDate', 'blowdown', 'gearboxType'] as const
+
+/** The product of each edition of a manual valuation. */
+const products: Record<string, string> = { '03': '05', '04': '06' }
+const editionOf = (qryTyp: string) => Object.keys(products).find((estTyp) => products[estTyp] === qryTyp)
+
+/** A valuation that the appraiser has sent back. */
+function returned(carQryOrdNo: string, caller: Caller) {
+  const query = queryOf(carQryOrdNo, caller)
+  return query.ordSts === '09' ? query : refuse('该估值订单未被退回')
+}
+
+answer(artificialEst, ({ estTyp, vinNo, reqType, carQryOrdNo = '', couponCode, ...form }, caller) => {
+  const kvrsFileRespVoList = readGroups(form.kvrsFileDtoList)
+  if (!kvrsFileRespVoList.length) refuse('请上传车辆照片')
+  const told = only(form, ...info)
+  const qryTyp = products[estTyp] ?? refuse('请选择估值类型')
+  if (reqType !== '02') return placeWithVoucher({ qryTyp, vinNo, told, kvrsFileRespVoList }, couponCode, caller)
+  const query = returned(carQryOrdNo, caller)
+  Object.assign(query, { qryTyp, vinNo, told, kvrsFileRespVoList, regRspVos: undefined })
+  begin(query)
+  return { carQryOrdNo }
+})
+
+answer(artificialEstDetail, ({ carQryOrdNo }, caller) => {
+  const { qryTyp, vinNo, told, regRspVos, kvrsFileRespVoList } = queryOf(carQryOrdNo, caller)
+  const estTyp = editionOf(qryTyp) ?? refuse('人工估值订单不存在')
+  return { ...told, estTyp, vinNo, regRspVos, kvrsFileDtoList: kvrsFileRespVoList }
+})
+
+answer(refundOrder, ({ carQryOrdNo }, caller) => void (returned(carQryOrdNo, caller).ordSts = '10'))

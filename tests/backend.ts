@@ -9,7 +9,7 @@ import { encodeQuery } from '@/utils/query'
 export function callAs(userId: string, compId?: string) {
   const { token, mngToken } = openSession(users.get(userId)!, false, compId)
   sendWith(async (method, path, parameters, { isPC }) => {
-    const hasBody = method === 'POST'
+    const hasBody = ['POST', 'PUT'].includes(method)
     const address = `/${isPC ? 'management' : 'merchant'}/test${path}${hasBody ? '' : `?${encodeQuery(parameters)}`}`
     const headers = { Authorization: `Bearer ${isPC ? mngToken : token}` }
     const request = { method, headers, body: hasBody ? JSON.stringify({ ver: '1', ...parameters }) : undefined }

@@ -1,6 +1,4 @@
-import type { ResigningForm } from '@/api/orderContract'
 import type { SentFileRecord } from '@/utils/files/fileGroups'
-import { describe } from '../cars/applications'
 import { newContract, replaceContract, signed } from '../cars/contracts'
 import { goOn } from '../cars/moves'
 import type { Order } from '../cars/record'
@@ -8,21 +6,22 @@ import { cardOf } from '../cars/shown'
 import { orders } from '../cars/store'
 import { refuse } from '../core/answer'
 import { readGroups } from '../core/files'
-import { findOwn, newNumber, only } from '../core/records'
+import { findOwn, newNumber } from '../core/records'
 import { type Caller, callerOf } from '../core/sessions'
 import { startFlow } from '../core/workflow'
-import { contractTemplates } from '../sample/dictionaries'
+import { type Amendment, amend } from './amending'
+import { isPurchaseContract } from './consignment'
 import { canBeResigned, type Resigning, resigningOf, resignings, stateOf } from './resignings'
 import { checkSigners } from './signers'
 
-export function checkResigning(order: Order, { signSaleVo, templateCode, signerList }: ResigningForm) {
+export function checkResigning(order: Order, { signSaleVo, templateCode, signerList }: Amendment) {
   if (!canBeResigned(order) || resigningOf(order)) refuse('订单当前状态不支持该操作')
   if (!signSaleVo.sellerName) refuse('请输入售车人名称')
-  if (contractTemplates.get(templateCode)?.contractBusiType !== '03') refuse('请选择电子合同')
-  checkSigners(templateCode, signerList)
+  if (!isPurchaseContract(templateCode)) refuse('请选择电子合同')
+  if (signerList) checkSigners(templateCode, signerList)
 }
 
-export function startResigning(order: Order, form: ResigningForm, { user, company }: Caller) {
+export function startResigning(order: Order, form: Amendment, { user, company }: Caller) {
   checkResigning(order, form)
   const contractId = newNumber('HT')
   return resignings.add({
@@ -59,12 +58,8 @@ export function cancelResigning(contractId: string, caller: Caller) {
 /** Gives the order its new contract, and the seller as he was corrected. The old one may have been ended meanwhile. */
 export function adopt({ carOrderNo, contract, papers, form }: Resigning) {
   const order = orders.get(carOrderNo)!
-  const { signSaleVo, kvrsFileDtoList } = form
-  const isSent = (type: string) => kvrsFileDtoList.some(({ fileType }) => fileType === type)
   order.purcSignMethod = 'ONLINE'
   replaceContract(order, contract, papers)
-  order.carSellerName = signSaleVo.sellerName
-  order.ordCarFiles = [...order.ordCarFiles.filter(({ fileType }) => !isSent(fileType)), ...readGroups(kvrsFileDtoList)]
-  describe(order, only(form, 'signSaleVo', 'templateCode', 'contractFormParms', 'signerList'))
+  amend(order, form)
   goOn(order)
 }

@@ -1,4 +1,4 @@
-import type { PurchaseResigning, ResigningForm } from '@/api/orderContract'
+import type { PurchaseResigning } from '@/api/orderContract'
 import type { StoredFile } from '@/utils/files/fileGroups'
 import type { Contract, Order } from '../cars/record'
 import { shown } from '../cars/shown'
@@ -6,12 +6,13 @@ import { reached } from '../cars/status'
 import { withWholeLinks } from '../core/links'
 import { type Owned, Records } from '../core/records'
 import { flows } from '../core/workflow'
+import type { Amendment } from './amending'
 
 /** A purchase that was signed on paper and is signed once more. When all have signed, that is approved. */
 export interface Resigning extends Owned {
   contractId: string
   carOrderNo: string
-  form: ResigningForm
+  form: Amendment
   starterId: string
   contract: Contract
   /** photos of a paper that was signed again after all */
@@ -37,9 +38,12 @@ export const resigningOf = ({ carOrderNo, contractInfoList }: Order) =>
     return resigning.carOrderNo === carOrderNo && state !== 'UNSUB' && (state !== 'S' || contractInfoList.some(isNow))
   })
 
-/** What is settled with a consignor has to be signed first. */
+/** What is settled with a consignor has to be entered and signed first. */
 export const canBeResigned = (order: Order) =>
-  order.purcSignMethod === 'OFFLINE' && reached(order, '07') && !shown(order).delegateContractFlg
+  order.purcSignMethod === 'OFFLINE' &&
+  reached(order, '07') &&
+  order.ordPurcInfoFlg !== false &&
+  !shown(order).delegateContractFlg
 
 export function shownResigning(order: Order): PurchaseResigning {
   const resigning = resigningOf(order)

@@ -11,8 +11,8 @@ import { carPicture } from '../sample/carPicture'
 import { deposits } from '../sample/prePurchases'
 import { sampleApplication } from '../sample/purchases'
 import { renewContract } from './contracts'
+import { broughtAlong, partnersInForm } from './joining'
 import { move, type Move } from './moves'
-import { newPartnership } from './partnership'
 import type { Order } from './record'
 import { cardOf } from './shown'
 import { reached } from './status'
@@ -64,6 +64,7 @@ const kept: Record<string, keyof Order> = {
 /** What a car was bought with. Some of it may have changed since; of a sample its record tells the rest. */
 export const formOf = (order: Order): Application => ({
   ...(applications.get(order.carOrderNo) ?? sampleApplication(order)),
+  ...partnersInForm(order),
   ...Object.fromEntries(
     Object.entries(kept).flatMap(([field, own]) => (order[own] === undefined ? [] : [[field, order[own]]])),
   ),
@@ -96,7 +97,7 @@ function orderPartOf(form: Application, order: Order): Partial<Order> {
 }
 
 /** What was paid before the purchase and is deducted from its price. */
-const depositsIn = ({ purcDepositOrdNoList = [] }: Application) =>
+export const depositsIn = ({ purcDepositOrdNoList = [] }: Application) =>
   sumOf(purcDepositOrdNoList.map((ordNo) => deposits.get(ordNo)?.payAmount ?? 0))
 
 function check({ vinNo = '', purcPrice, traderName, carBrand, signSaleVo }: Application) {
@@ -111,7 +112,7 @@ export function submitPurchase(order: Order, form: Application, caller: Caller, 
   move(order, as, orderPartOf(form, order))
   orders.add(order)
   const { carId, carOrderNo, ordSts } = order
-  if (form.carPartnerInfoUptFlg !== 'N') order.partnership = newPartnership(form, caller.user.name)
+  if (form.carPartnerInfoUptFlg !== 'N') order.partnership = broughtAlong(form, caller)
   if (ordSts === '041') {
     renewContract(order, '03', {
       isOnline: form.purcSignMethod === 'ONLINE',

@@ -1,10 +1,13 @@
 import type { AgreementForm, SignMethod } from '@/api/agreement'
 import type { SignerLink } from '@/api/orderRecord'
-import type { FileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
 import { refuse } from '../core/answer'
+import { readGroups } from '../core/files'
+import { withWholeLinks } from '../core/links'
 import { allOwn } from '../core/records'
 import type { Caller } from '../core/sessions'
-import { type Flow, flows } from '../core/workflow'
+import { now } from '../core/time'
+import { type Flow, flows, type State } from '../core/workflow'
 import { cardOf } from './shown'
 
 /** A contract that is applied for and approved before it is signed. Its approval keeps it. */
@@ -40,9 +43,51 @@ export function signingStatus(flow: Flow) {
   return kvrsFileRespVos?.length || signers.every(({ signStatus }) => signStatus === 'S') ? 'S' : 'P'
 }
 
+const unapproved: Partial<Record<State, string>> = {
+  TO_AUDIT: 'SIGN_TO_AUDIT',
+  F: 'SIGN_AUDIT_REFUSE',
+  BACK: 'SIGN_AUDIT_REFUSE',
+  C: 'SIGN_CANCEL',
+}
+
+const approved = { P: 'SIGNING', S: 'SIGN_FIN', CANCEL: 'SIGN_CANCEL' }
+
+/** The same with the approval before it. */
+export const signingState = (flow: Flow) => unapproved[flow.state] ?? approved[signingStatus(flow)!]
+
+/** The contracts among these that their signers may open. */
+export const inSigning = (contracts: Flow[]) =>
+  contracts
+    .filter((flow) => ['SIGNING', 'SIGN_FIN'].includes(signingState(flow)))
+    .map(contractOf)
+    .map(({ contractName, signers }) => ({ contractName: contractName!, signers, onSigned: () => undefined }))
+
+/** A contract with its approval, as its page reads it. */
+export function shownContract(flow: Flow) {
+  const { signers, documentUrl, ...contract } = withWholeLinks(contractOf(flow))
+  return {
+    ...contract,
+    ordTaskId: flow.ordTaskId,
+    carBookOrdContSignStatus: signingState(flow),
+    contractPath: documentUrl,
+    signerUrlList: signers,
+    procInsId: flow.procInsId,
+  }
+}
+
 /** A contract that waits for its signatures, by the task of its approval. */
 export function contractInSigning(ordTaskId: string, caller: Caller) {
   const isIt = (flow: Flow) => flow.ordTaskId === ordTaskId && Boolean(flow.record.contract)
   const flow = allOwn(flows, caller).find(isIt) ?? refuse('合同不存在')
   return signingStatus(flow) === 'P' ? contractOf(flow) : refuse('合同当前状态不支持该操作')
+}
+
+/** Puts the signed paper in the place of all signatures. */
+export function signWithPaper(ordTaskId: string, sent: SentFileRecord[], caller: Caller) {
+  const contract = contractInSigning(ordTaskId, caller)
+  if (contract.isOnlineOnly) refuse('该合同仅支持电子签约')
+  const kvrsFileRespVos = readGroups(sent)
+  if (!kvrsFileRespVos.length) refuse('请上传合同文件')
+  for (const signer of contract.signers) signer.signStatus = 'S'
+  Object.assign(contract, { kvrsFileRespVos, signSuccTime: now() })
 }

@@ -11,6 +11,7 @@ interface Entry extends Omit<NonNullable<IncomeAndExpense['payCarDetail']>[numbe
   feeAmt: number
   /** money for the car itself, which is no fee */
   isPrice?: boolean
+  payTime?: string
 }
 
 /** What was paid and received for a car, and what is still to be paid. */
@@ -23,8 +24,15 @@ export function moneyOf(order: Order) {
     { kind: 'paid', feeNm: '采购车款', feeAmt: car.paidAmt, remarks: carSellerName, isPrice: true },
     { kind: 'unpaid', feeNm: '采购车款', feeAmt: car.notPayAmount, remarks: carSellerName, isPrice: true },
     { kind: 'received', feeNm: '售车款', feeAmt: totalCarAmt, remarks: carBuyerName, isPrice: true },
-    { kind: 'paid', feeNm: '采购过户费', feeAmt: isBought ? 300 : 0 },
-    { kind: 'paid', feeNm: '停车费', feeAmt: isBought ? 120 : 0, remarks: '车展期间停放', notInProfit: 'Y' },
+    { kind: 'paid', feeNm: '采购过户费', feeAmt: isBought ? 300 : 0, payTime: car.enterTime },
+    {
+      kind: 'paid',
+      feeNm: '停车费',
+      feeAmt: isBought ? 120 : 0,
+      remarks: '车展期间停放',
+      notInProfit: 'Y',
+      payTime: car.enterTime,
+    },
     { kind: 'unpaid', feeNm: '销售过户费', feeAmt: isSold ? 300 : 0 },
     { kind: 'received', feeNm: '金融服务费', feeAmt: isSold ? 1800 : 0, remarks: '按揭手续费', notInProfit: 'Y' },
     ...standingWork(order).map((work): Entry => ({
@@ -32,12 +40,14 @@ export function moneyOf(order: Order) {
       feeNm: '车辆整备费',
       feeAmt: amountOfWork(work),
       remarks: itemsOf(work),
+      payTime: work.paySuccTime,
     })),
-    ...feesOfCar(order).map(({ item, isPaid }): Entry => ({
+    ...feesOfCar(order).map(({ item, isPaid, payTime }): Entry => ({
       kind: isPaid ? 'paid' : 'unpaid',
       feeNm: item.feeName,
       feeAmt: Number(item.feeAmount),
       remarks: item.payApplyRemarks,
+      payTime,
     })),
   ]
   return entries

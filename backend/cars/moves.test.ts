@@ -122,9 +122,11 @@ test('every sample has come as far as its status says', () => {
 })
 
 test('all money of the samples has its receipts and payments', () => {
-  for (const { bizNo, received } of claimsOf(callerOf('U1'))) {
+  for (const { bizNo, category, car, received } of claimsOf(callerOf('U1'))) {
     const receipts = receiptsOf(bizNo).filter(({ paySts }) => paySts === 'S')
-    expect(sumOf(receipts.map(({ receAmount }) => receAmount)), bizNo).toBe(received)
+    // What a sale deducts has come in for the pre-sale.
+    const deducted = category === 'CAR_SELL' ? (car?.sale?.deductionAmt ?? 0) : 0
+    expect(sumOf([deducted, ...receipts.map(({ receAmount }) => receAmount)]), bizNo).toBe(received)
   }
   for (const order of orders.values()) expect(sumOfPayments(order, 'S'), order.carOrderNo).toBe(order.paidAmt)
 })

@@ -62,7 +62,10 @@ function enter(order: Order, next: Next) {
     order.purcCompleteTime ??= now().slice(0, 10)
     order.enterTime ??= now()
   }
-  if (['13', '14'].includes(order.ordSts)) order.sale!.sellCompleteTime ??= now().slice(0, 10)
+  if (['13', '14'].includes(order.ordSts)) {
+    order.sale!.sellCompleteTime ??= now().slice(0, 10)
+    order.sale!.completedAt ??= now()
+  }
 }
 
 /** Brings an order on as far as it goes by itself. To be called after every signature and payment. */

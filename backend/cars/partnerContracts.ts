@@ -4,26 +4,15 @@ import { refuse } from '../core/answer'
 import { readGroups } from '../core/files'
 import { newNumber } from '../core/records'
 import { newSigner } from '../core/signing'
-import { type Flow, flows, type State } from '../core/workflow'
+import { flows } from '../core/workflow'
 import { contractAddress } from '../documents/contracts'
 import { contractTemplates } from '../sample/dictionaries'
-import { type AppliedContract, signingStatus } from './appliedContracts'
+import type { AppliedContract } from './appliedContracts'
 import type { Partner } from './partnership'
 import type { Order } from './record'
 
 /** The contracts between the partners of cars. */
 export const partnerContracts = () => flows.filter(({ type }) => type === '340')
-
-const unapproved: Partial<Record<State, string>> = {
-  TO_AUDIT: 'SIGN_TO_AUDIT',
-  F: 'SIGN_AUDIT_REFUSE',
-  BACK: 'SIGN_AUDIT_REFUSE',
-  C: 'SIGN_CANCEL',
-}
-
-const approved = { P: 'SIGNING', S: 'SIGN_FIN', CANCEL: 'SIGN_CANCEL' }
-
-export const signingState = (flow: Flow) => unapproved[flow.state] ?? approved[signingStatus(flow)!]
 
 export const signersOf = (people: Pick<ContractSigner, 'signName' | 'name'>[]) =>
   people.map(({ signName, name }) =>

@@ -1,21 +1,24 @@
 import type { CarPartner, CopartnerInfo, PartnerDetails } from '@/api/orderPartner'
-import type { StoredPurchase } from '@/api/purchase'
 import { newNumber, only } from '../core/records'
-import { now } from '../core/time'
 
-/** What a partner gets for his share: applied for, then paid out. */
+/** What a partner gets for his share: applied for and approved, then paid by an application of its own. */
 export interface Settlement {
+  settleNo: string
   settleAmt: number
-  state: 'AUDIT' | 'TO_PAY' | 'PAYING' | 'PAID'
+  applyTime: string
+  settleStatus: 'AUDIT' | 'AUDIT_S' | 'AUDIT_F' | 'AUDIT_CANCEL'
 }
 
 type Person = Pick<CopartnerInfo, 'ordCopartnerNo' | 'name' | 'phone' | 'copartnerTyp' | 'traderId' | 'tradeTyp'>
 
-export interface Partner extends Person, PartnerDetails {
+export interface Partner extends Person, Pick<PartnerDetails, 'remarks'> {
+  /** his payees */
+  recInfoIdList: string[]
   stockPropotion: number
-  /** what he puts in, and what has come in of it */
+  /** what he puts in, and what has come in of it, but for what he pays by applications for fees */
   amt: number
   recvDoneAmt: number
+  isApproved: boolean
   isCancelled?: boolean
   settlements: Settlement[]
 }
@@ -27,45 +30,49 @@ export interface Partnership {
   copartStartTime: string
   /** once it is complete */
   copartEndTime?: string
-  isApproved: boolean
   partners: Partner[]
 }
 
-const newPartner = ({ stockPropotion, amt, ...party }: CarPartner): Partner => ({
-  ...only(party, 'name', 'phone', 'copartnerTyp', 'recInfoList', 'remarks'),
+export const newPartner = ({ stockPropotion, amt, ...party }: CarPartner, recInfoIdList: string[]): Partner => ({
+  ...only(party, 'name', 'phone', 'copartnerTyp', 'remarks'),
   ordCopartnerNo: newNumber('HH'),
   traderId: party.copartnerTraderId,
   tradeTyp: party.copartnerTraderTyp,
+  recInfoIdList,
   stockPropotion: Number(stockPropotion),
   amt: Number(amt),
   recvDoneAmt: 0,
+  isApproved: true,
   settlements: [],
 })
 
-/** The partnership that a purchase brings along, which is approved with it. */
-export function newPartnership(purchase: StoredPurchase, copartApplyName: string): Partnership | undefined {
-  const { partnershipCarFlg, copartnerPayType = 'MERC_PAY', carPartnerVoList = [] } = purchase
-  if (partnershipCarFlg !== 'Y' || !carPartnerVoList.length) return undefined
-  const partners = carPartnerVoList.map(newPartner)
-  return { copartnerPayType, copartApplyName, copartStartTime: now(), isApproved: true, partners }
-}
+const isStanding = ({ settleStatus }: Settlement) => ['AUDIT', 'AUDIT_S'].includes(settleStatus)
+export const standingSettlements = ({ settlements }: Partner) => settlements.filter(isStanding)
+
+/** Those whose money the company collects. Its own people pay by applications for fees. */
+export const paidAtCashier = (partnership?: Partnership) =>
+  partnership?.copartnerPayType === 'MERC_PAY'
+    ? partnership.partners.filter(({ copartnerTyp }) => copartnerTyp === 'OUTER')
+    : []
+
+export const standingPartners = ({ partners }: Partnership) => partners.filter(({ isCancelled }) => !isCancelled)
 
 /** How far a partnership has come, which depends on what has become of its car. */
 export function partnershipState(carStatus: string, partnership?: Partnership) {
   if (!partnership) return 'NO_COPARTNER'
-  const { partners, isApproved, copartEndTime } = partnership
-  if (carStatus === 'ABANDON' || partners.every(({ isCancelled }) => isCancelled)) return 'COPARTNER_CANCEL'
-  if (!isApproved) return 'COPARTNER_AUDIT'
-  if (copartEndTime) return 'COPARTNER_DONE'
-  const settlements = partners.flatMap((partner) => partner.settlements)
-  if (settlements.some(({ state }) => state === 'AUDIT')) return 'SETTLE_COPARTNER_AUDIT'
+  const partners = standingPartners(partnership)
+  if (carStatus === 'ABANDON' || !partners.length) return 'COPARTNER_CANCEL'
+  if (partners.some(({ isApproved }) => !isApproved)) return 'COPARTNER_AUDIT'
+  if (partnership.copartEndTime) return 'COPARTNER_DONE'
+  const settlements = partners.flatMap(standingSettlements)
+  if (settlements.some(({ settleStatus }) => settleStatus === 'AUDIT')) return 'SETTLE_COPARTNER_AUDIT'
   if (settlements.length) return 'IN_SETTLE_COPARTNER'
   return carStatus === 'SOLD' ? 'TO_SETTLE_COPARTNER' : 'IN_COPARTNER'
 }
 
 /** How one partner stands in a partnership of that state. */
-export function partnerState(copartnerStatus: string, { isCancelled, settlements }: Partner) {
-  if (isCancelled || copartnerStatus === 'COPARTNER_CANCEL') return 'PARTNER_CANCEL'
+export function partnerState(copartnerStatus: string, partner: Partner) {
+  if (partner.isCancelled || copartnerStatus === 'COPARTNER_CANCEL') return 'PARTNER_CANCEL'
   if (copartnerStatus === 'COPARTNER_DONE') return copartnerStatus
-  return settlements.length ? 'IN_SETTLE' : 'IN_PARTNER'
+  return standingSettlements(partner).length ? 'IN_SETTLE' : 'IN_PARTNER'
 }

@@ -23,9 +23,6 @@ export interface Car {
   tagIdList?: string[]
   /** photos and papers of the car */
   ordCarFiles: FileRecord[]
-  mntFlg?: string
-  insFlg?: string
-  detectionFlg?: string
   /** where the car stands; what the company hasn't said itself follows from the status */
   inventorySts?: string
   inventoryLocation?: string
@@ -83,10 +80,15 @@ export interface Sale {
   /** what the buyer owes in all, and what has come in of it */
   sellRecTotalAmt: number
   totalCarAmt: number
+  /** collections of the pre-sale that it deducts, and what they add to what has come in */
+  toDeductRecOrdList?: string[]
+  deductionAmt?: number
   sellPersonId: string
   sellerNickNm: string
   sellOperator?: string
   sellCompleteTime?: string
+  /** the same to the second */
+  completedAt?: string
   carBuyerName?: string
   sellCustomerSourceId?: string
   sellTyp?: 'SINGLE' | 'BATCH'

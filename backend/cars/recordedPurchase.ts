@@ -11,6 +11,7 @@ import { papersOf, signedDocument } from './documents'
 import { hidden } from './hidden'
 import { loanFees, loanOf, loanTerms } from './loan'
 import { owedToSeller } from './owed'
+import { payeesAmong } from './partnerPayees'
 import { partnerState } from './partnership'
 import type { Order } from './record'
 import { soldInExchangeFor, tradeInOf } from './sales'
@@ -50,7 +51,8 @@ function partnersOf(order: Order) {
   const { copartnerPayType, partners } = partnership
   const { copartnerSts } = shown(order)
   const copartnerInfoVoList = partners.map((partner): RecordedPartner => ({
-    ...without(partner, 'settlements', 'isCancelled'),
+    ...without(partner, 'settlements', 'isCancelled', 'isApproved'),
+    recInfoList: payeesAmong(partner.recInfoIdList),
     copartnerPayType,
     copStatus: partnerState(copartnerSts, partner),
   }))

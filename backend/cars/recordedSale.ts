@@ -8,7 +8,7 @@ import { papersOf, signedDocument } from './documents'
 import { hidden } from './hidden'
 import { saleFee } from './loan'
 import type { Order } from './record'
-import { deductedFrom, maySellFor, saleFormOf, tradeInOf } from './sales'
+import { maySellFor, saleFormOf, tradeInOf } from './sales'
 
 /** The buyer and the new owner, under the names that the sale form has for them. */
 const ofBoth = {
@@ -76,7 +76,7 @@ export function recordedSale(order: Order, caller: Caller): RecordedSale | undef
     ...exchangeOf(order),
     buyerPrice,
     totalCarAmt,
-    deductionAmt: deductedFrom(order),
+    deductionAmt: sale.deductionAmt ?? 0,
     totalFeeAmt: purcTyp === '01' ? saleFee(buyerPrice).feeAmt : 0,
     shareBenefitAmt: buyerPrice - purcPrice,
     sellDt: sale.sellCompleteTime?.replaceAll('-', ''),

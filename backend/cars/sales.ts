@@ -8,7 +8,7 @@ import { newNumber, Records, without } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { startFlow } from '../core/workflow'
 import { contractAddress } from '../documents/contracts'
-import { preSales } from '../sample/preSale'
+import { deductionsIn } from '../preSales/deductions'
 import { sampleSale } from '../sample/sales'
 import { boughtInExchangeFor, formOf } from './applications'
 import { renewContract } from './contracts'
@@ -26,8 +26,8 @@ const applications = new Records<StoredSale & OrderKey>('carOrderNo')
 /** What a car was sold with. Its customer source may have changed since. */
 export function saleFormOf(order: Order): StoredSale {
   if (!order.sale) return {}
-  const { sellCustomerSourceId } = order.sale
-  return { ...(applications.get(order.carOrderNo) ?? sampleSale(order)), sellCustomerSourceId }
+  const { sellCustomerSourceId, toDeductRecOrdList } = order.sale
+  return { ...(applications.get(order.carOrderNo) ?? sampleSale(order)), sellCustomerSourceId, toDeductRecOrdList }
 }
 
 /** Adds to what is known of a sale. */
@@ -56,15 +56,6 @@ export function checkTradeIn(order: Order, form: SaleForm, caller: Caller) {
   if (car === order || !reached(car, '00') || reached(car, '091')) refuse('该车辆不能作为置换车')
 }
 
-/** What the buyer had paid before the sale and is deducted from the price. */
-function depositsIn({ toDeductRecOrdList = [] }: StoredSale, { carBookOrdNo = '' }: Order) {
-  const collections = preSales.get(carBookOrdNo)?.recInfoRspVoList ?? []
-  return sumOf(collections.filter(({ ordNo }) => toDeductRecOrdList.includes(ordNo)).map((paid) => paid.netRecAmount))
-}
-
-/** What was paid before the sale and has been taken off its price. */
-export const deductedFrom = (order: Order) => depositsIn(saleFormOf(order), order)
-
 const isPositive = (amount: unknown) => Number(amount || 0) > 0
 const isQuick = ({ applySellType }: SaleForm) => Boolean(applySellType?.startsWith('04'))
 
@@ -77,13 +68,15 @@ function linkFor(order: Order, form: SaleForm): SaleForm | undefined {
 
 function saleOf(form: SaleForm, order: Order): Sale {
   const tradeIn = form.carReplaceFlg === 'Y' ? Number(form.replaceCarSellDdtAmt || 0) : 0
-  const received = [order.sale?.totalCarAmt ?? 0, depositsIn(form as StoredSale, order)]
+  const { totalCarAmt = 0, deductionAmt = 0 } = order.sale ?? {}
+  const deductions = deductionsIn(form, order)
   return {
     ordCnlMainNo: newNumber('SK'),
     ...order.sale,
     buyerPrice: Number(form.sellAmt),
     sellRecTotalAmt: sumOf([form.sellAmt!, form.sellCarOtherFee || 0, -tradeIn]),
-    totalCarAmt: sumOf([...received, -depositsIn(saleFormOf(order), order)]),
+    totalCarAmt: sumOf([totalCarAmt, -deductionAmt, deductions.deductionAmt ?? 0]),
+    ...deductions,
     sellPersonId: form.salesperson!,
     sellerNickNm: form.salePerson!,
     carBuyerName: form.sellType === 'C' ? form.compName : form.perName,
@@ -106,9 +99,7 @@ function check({ sellAmt, salesperson, sellSignMethod, sellType, perName, compNa
 
 /** Puts what was sent into the order and has it approved where the status says so. */
 export function submitSale(order: Order, sent: SaleForm, caller: Caller, as: Move, changes: Partial<Order> = {}) {
-  // What was deducted from the price stays so when the sale changes.
-  const { toDeductRecOrdList } = ['10', '14'].includes(order.ordSts) ? saleFormOf(order) : sent
-  const form = { ...sent, ...linkFor(order, sent), toDeductRecOrdList }
+  const form = { ...sent, ...linkFor(order, sent) }
   check(form)
   checkTradeIn(order, form, caller)
   const { ownerAccProperty = order.ownerAccProperty, tagIdList = order.tagIdList } = form

@@ -1,6 +1,7 @@
 import { unconfirmedAmount } from '../collections/receipts'
 import { sumOf } from '../core/amounts'
 import { without } from '../core/records'
+import { reportFlags } from '../queries/reportLogs'
 import { namesOf } from '../sample/carModels'
 import { companies } from '../sample/people'
 import { isPaid, leftToPay } from './owed'
@@ -55,6 +56,7 @@ function derived(order: Order) {
     recheckSts: order.recheckSts ?? 'NOT_INIT',
     copartnerSts: partnershipState(carStatus, order.partnership),
     carHandoverFlg: order.carHandoverFlg ?? 'N',
+    ...reportFlags(order),
     carEndorseSts: order.carEndorseSts ?? (reached(order, '07') ? 'TO_COMMIT' : 'INIT'),
     carTransSts: sale?.carTransSts ?? (reached(order, '10') ? 'TO_COMMIT' : 'INIT'),
     purcPaySts: paymentOf(order),
@@ -62,7 +64,7 @@ function derived(order: Order) {
     collectedAmt: sale && reached(order, '10') ? leftToCollect(sale) : 0,
     sellTyp: sale?.sellTyp ?? 'SINGLE',
     checkoutStatus: sale?.checkoutStatus ?? 'N',
-    delegateContractFlg: ordSts === '101' && !sale?.delegateSigned,
+    delegateContractFlg: ordSts === '101' && order.ordPurcInfoFlg !== false && !sale?.delegateSigned,
   }
 }
 

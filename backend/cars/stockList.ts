@@ -86,7 +86,7 @@ const tests: Tests = {
   inventoryCheckSts: (car, state) => checkStateOf(car) === state,
   inventoryOverdueFlag: (car, flag) => isOverdue(car) === flag,
   isExistAbolishCarFlg: (car, flag) => flag !== 'N' || car.inventorySts !== 'ABOLISH',
-  carDetectionSts: (car, flag) => (car.detectionFlg ?? 'N') === flag,
+  carDetectionSts: (car, flag) => car.detectionFlg === flag,
   salesSts: (car, way) => (car.sellTyp === 'BATCH' ? 'BATCH' : 'RETAIL') === way,
 }
 

@@ -1,6 +1,5 @@
-import type { PreSaleCollection, PreSaleOrder } from '@/api/preSale'
 import { goOn } from '../cars/moves'
-import type { Partner } from '../cars/partnership'
+import { paidAtCashier, type Partner } from '../cars/partnership'
 import type { Order } from '../cars/record'
 import { reached, selfPaymentNumber } from '../cars/status'
 import { orders } from '../cars/store'
@@ -10,7 +9,7 @@ import { allOwn, onFreshStart } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { dayOf } from '../core/time'
 import { type AskedBack, payBacks } from '../payments/payBacks'
-import { preSales } from '../sample/preSale'
+import { type Collection, type PreSale, preSales } from '../preSales/store'
 import { type QuickCollection, quickCollections } from './quickCollections'
 import { receipts, receiptsOf } from './receipts'
 
@@ -106,7 +105,7 @@ function selfPaymentClaim(order: Order): Claim[] {
 export const shareNumber = ({ ordCopartnerNo }: Partner) => `SK${ordCopartnerNo}`
 
 const shareClaims = (order: Order) =>
-  (order.partnership?.partners ?? []).map((partner): Claim => ({
+  paidAtCashier(order.partnership).map((partner): Claim => ({
     ...ofOrder(order),
     bizNo: shareNumber(partner),
     category: 'COPARTNER',
@@ -120,28 +119,28 @@ const shareClaims = (order: Order) =>
     receive: (amount) => (partner.recvDoneAmt = sumOf([partner.recvDoneAmt, amount])),
   }))
 
-function preSaleClaims({ carBookOrdNo, compId, name, carOrderNo, ...preSale }: PreSaleOrder & { compId: string }) {
-  const toClaim = (money: PreSaleCollection): Claim => {
-    const totalAmount = Number(money.recAmount)
-    return {
-      bizNo: money.ordNo.replace('YSK', 'SKY'),
-      compId,
-      category: 'SELL_003',
-      categoryName: '预售单收款',
-      carOrderNo: carBookOrdNo,
-      car: orders.get(carOrderNo ?? ''),
-      payRemarks: `${name}预订车辆`,
-      payeeId: 'T101',
-      createTime: '2026-12-10 14:08:20',
-      totalAmount,
-      received: Number(money.netRecAmount),
-      receive(amount) {
-        money.netRecAmount = sumOf([money.netRecAmount, amount])
-        money.status = money.netRecAmount < totalAmount ? 'PART_REC_SUCC' : 'REC_DONE'
-      },
-    }
-  }
-  return (preSale.recInfoRspVoList ?? []).map(toClaim)
+/** Of a pre-sale that is over nothing more is collected. */
+function preSaleClaims({ carBookOrdNo, carOrderNo, compId, name, status, ...preSale }: PreSale) {
+  const toClaim = (money: Collection): Claim => ({
+    bizNo: money.cnlOrdNo!,
+    compId,
+    category: 'SELL_003',
+    categoryName: '预售单收款',
+    carOrderNo: carBookOrdNo,
+    car: orders.get(carOrderNo ?? ''),
+    payRemarks: `${name}预订车辆`,
+    payeeId: money.payeeId,
+    createBy: preSale.bookSellerNm,
+    createTime: money.recTime,
+    totalAmount: money.recAmount,
+    received: money.netRecAmount,
+    end: status !== 'BOOKED' && money.netRecAmount < money.recAmount ? 'CS' : undefined,
+    receive(amount) {
+      money.netRecAmount = sumOf([money.netRecAmount, amount])
+      money.status = money.netRecAmount < money.recAmount ? 'PART_REC_SUCC' : 'REC_DONE'
+    },
+  })
+  return preSale.recInfoRspVoList.filter(({ cnlOrdNo }) => cnlOrdNo).map(toClaim)
 }
 
 const payBackClaim = (payBack: AskedBack): Claim => ({

@@ -2,6 +2,7 @@ import type { FeePayeeRecord } from '@/api/feePayee'
 import { refuse } from '../core/answer'
 import { findOwn, type Owned, Records } from '../core/records'
 import type { Caller } from '../core/sessions'
+import { companyPayee, knownPayee, simplePayee } from '../sample/partnerPayees'
 import { paper } from '../sample/photos'
 
 /** Whom a company pays again and again. */
@@ -45,6 +46,11 @@ export const payees = new Records<FeePayeeRecord & Owned>('id', () => [
       { ...paper('144'), fileType: 'opp' },
     ],
   },
+  // These are offered to the partners of cars.
+  { ...simplePayee('周海涛'), id: 'CY1004', compId: 'C1001' },
+  { ...knownPayee('周敏'), id: 'CY1005', compId: 'C1001' },
+  { ...companyPayee('苏州工业园区恒达商贸有限公司'), id: 'CY1006', compId: 'C1001' },
+  { ...simplePayee('秦雨桐'), id: 'CY2001', compId: 'C1002' },
 ])
 
 export const feePayeeOf = (id: string | null | undefined, caller: Caller) =>

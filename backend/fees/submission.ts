@@ -28,8 +28,8 @@ export const standing = (caller: Caller) =>
 const setInvoices = (application: FeeApplication, invoiceStatus: 'INIT' | 'PROCESSING' | 'USED') =>
   invoicesOf(application).forEach(({ applyNo }) => Object.assign(invoices.get(applyNo) ?? {}, { invoiceStatus }))
 
-/** An application that can be made once more. The invoices of one that wasn't paid serve again. */
-function replaced(taskBatchNo: string, caller: Caller) {
+/** An application that came to nothing. The invoices of one that was approved but not paid serve again. */
+function failed(taskBatchNo: string, caller: Caller) {
   const before = findOwn(applications, taskBatchNo, caller) ?? refuse('费用申请不存在')
   if (before.validFlg === '0') refuse('该申请已重新提交')
   if (isStanding(before)) refuse('该申请正在处理，不能重新提交')
@@ -69,17 +69,13 @@ function withPayees(application: FeeApplication, caller: Caller): FeeApplication
   return { ...application, feeApplyInfoList: entries.map((one) => ({ ...one, collInfo: payeeOf(one.recInfoId) })) }
 }
 
-/** Applies for the payment of fees, in place of an earlier application if there was one. */
-export function applyForFees(form: FeeApplication, caller: Caller): Application {
-  const before = form.lastBatchNo ? replaced(form.lastBatchNo, caller) : undefined
-  const application = kept(form)
-  check(application, caller)
-  const paid = withPayees(application, caller)
-  const { procInsId } = startFlow('90', caller, summary(application))
+/** Has an application approved that names its payees, in place of an earlier one if there was one. */
+export function submit(application: FeeApplication, type: '90' | '330', caller: Caller, before?: Application) {
+  const { procInsId } = startFlow(type, caller, summary(application))
   setInvoices(application, 'PROCESSING')
   if (before) before.validFlg = '0'
   return applications.add({
-    ...paid,
+    ...application,
     taskBatchNo: newNumber('FYSQ'),
     compId: caller.company.id,
     procInsId,
@@ -87,8 +83,21 @@ export function applyForFees(form: FeeApplication, caller: Caller): Application 
   })
 }
 
+/** Applies for the payment of fees. */
+export function applyForFees(form: FeeApplication, caller: Caller): Application {
+  const before = form.lastBatchNo ? failed(form.lastBatchNo, caller) : undefined
+  const application = kept(form)
+  check(application, caller)
+  return submit(withPayees(application, caller), '90', caller, before)
+}
+
+export function deleteApplication(taskBatchNo: string, caller: Caller) {
+  failed(taskBatchNo, caller)
+  applications.delete(taskBatchNo)
+}
+
 /** Has the finance department pay what was approved. */
-function payFees(application: Application) {
+export function payFees(application: Application) {
   const { compId, feeTyp = 'CAR_EXPENSES', taskBatchNo, traderId, traderName, settleType, collInfo } = application
   const entries = application.feeApplyInfoList
   const payment = (payee: Partial<FeePayeeRecord>, paid: typeof entries) => ({
@@ -118,15 +127,17 @@ function payFees(application: Application) {
 export const applicationOf = ({ procInsId }: Flow) =>
   applications.find((application) => application.procInsId === procInsId)
 
-flowType({
-  code: '90',
-  effect(flow, result) {
-    const application = applicationOf(flow)
-    if (!application) return
-    setInvoices(application, result === 'S' ? 'USED' : 'INIT')
-    if (result === 'S') payFees(application)
-  },
-})
+/** Fees, and what is paid to partners directly. */
+for (const code of ['90', '330'])
+  flowType({
+    code,
+    effect(flow, result) {
+      const application = applicationOf(flow)
+      if (!application) return
+      setInvoices(application, result === 'S' ? 'USED' : 'INIT')
+      if (result === 'S') payFees(application)
+    },
+  })
 
 /** What the sample approvals are about. */
 onFreshStart(() => {

@@ -24,10 +24,29 @@ const statuses = [
 const loans = list('01 02 03 04 05 06 13')
 /** One car in stock is financed as well. */
 const loanInStock = 49
-/** Cars that are kept for a pre-sale, the second for one of the buyer's. */
+
+const [manager, buyer] = fullEdition.staff as [Seller, Seller]
+type Seller = Dealer['staff'][number]
+
+const keptFor = (carBookOrdNo: string, { id: bookSellerUserId, name: bookSellerNm }: Seller): Partial<Order> => ({
+  carBookOrdNo,
+  bookSellerUserId,
+  bookSellerNm,
+})
+/** Cars that are kept for a pre-sale, some for one of the buyer's. */
 const preSold: Record<number, Partial<Order>> = {
-  31: { carBookOrdNo: 'YS1001' },
-  46: { carBookOrdNo: 'YS1002', bookSellerUserId: 'U2', bookSellerNm: '王一帆' },
+  0: keptFor('YS1004', manager),
+  31: keptFor('YS1001', manager),
+  44: keptFor('YS1007', manager),
+  45: keptFor('YS1005', manager),
+  46: keptFor('YS1002', buyer),
+  54: keptFor('YS1008', buyer),
+  55: keptFor('YS1006', buyer),
+}
+/** What the sales of two of them deduct. */
+const deducted: Record<number, Partial<Sale>> = {
+  44: { toDeductRecOrdList: ['YSK10071'], deductionAmt: 10_000 },
+  54: { toDeductRecOrdList: ['YSK10081'], deductionAmt: 20_000 },
 }
 
 const owners = list('李建国 张伟民 吴晓燕 上海捷运汽车租赁有限公司 赵文博 孙丽华 马骏 欧阳修文')
@@ -72,9 +91,6 @@ function carOf({ dealer, index, created, at }: Place): Car {
     mileage: (1.2 + (index % 17) * 0.63).toFixed(1),
     carCustomCode: index % 3 ? `AX-${dealer.first + index}` : '',
     tagIdList: index % 4 ? [] : [pick(list('401 402 403 405'), index / 4), '408'],
-    mntFlg: index % 3 ? 'Y' : 'N',
-    insFlg: index % 4 === 1 ? 'Y' : 'N',
-    detectionFlg: index % 5 === 2 ? 'Y' : 'N',
     ...(at('09') && {
       networkPrice: (Number(modelGuidePrice) * 0.7).toFixed(2),
       inventorySts: pick(list('STORAGE STORAGE CAR_HOSTLING LENDOUT'), index),
@@ -136,6 +152,7 @@ function saleOf({ dealer, index, created, at }: Place, ordSts: string): Sale {
     carTransSts: ordSts === '12' ? 'TO_AUDIT' : ordSts === '15' ? 'BACK' : at('13') ? 'PASS' : undefined,
     checkoutStatus: at('14') && index % 2 ? 'Y' : 'N',
     delegateSigned: at('14'),
+    ...(dealer === fullEdition && deducted[index]),
   }
 }
 
@@ -173,6 +190,15 @@ function addSettlements(cars: Order[]) {
   const consigned = (status: string) => cars.filter((car) => car.ordSts === status && isConsigned(car))
   for (const { sale } of consigned('101').slice(1)) sale!.delegateSigned = true
   for (const status of ['09', '101']) consigned(status)[1]!.ordPurcInfoFlg = false
+  forgetPurchase(consigned('101')[1]!)
+}
+
+/** Nothing has been agreed on with its owner yet. */
+function forgetPurchase(car: Order) {
+  car.sale!.delegateSigned = false
+  car.contractInfoList = car.contractInfoList.filter(({ contractBusiType }) => contractBusiType !== '03')
+  car.ordCarFiles = car.ordCarFiles.filter(({ fileType }) => ['INT', 'OUT'].includes(fileType))
+  Object.assign(car, { purcPrice: 0, carSellerName: undefined, purcSignMethod: undefined, contractOfflineFiles: [] })
 }
 
 /** Where the cars of the standard edition stand. */
@@ -194,8 +220,8 @@ export function sampleOrders(): Order[] {
     inventorySts: standing[index],
   }))
   const [whole, , bare] = others
-  Object.assign(whole!, { mntFlg: 'Y', insFlg: 'Y', detectionFlg: 'Y', carPic: carPicture(whole!.carColor, false) })
+  Object.assign(whole!, { carPic: carPicture(whole!.carColor, false) })
   whole!.ordCarFiles.push(...carPapers.map(paper))
-  Object.assign(bare!, { mntFlg: 'N', insFlg: 'N', detectionFlg: 'N', ordCarFiles: [], carPic: '' })
+  Object.assign(bare!, { ordCarFiles: [], carPic: '' })
   return [...cars, ...others]
 }

@@ -123,6 +123,7 @@ export const contractTemplates = new Records<ContractTemplate>('templateCode', (
   { contractBusiType: '191', templateCode: 'M1911', templatename: '批量采购补充协议' },
   { contractBusiType: '31', templateCode: 'M3101', templatename: '采购价格变更协议' },
   { contractBusiType: '34', templateCode: 'M3401', templatename: '车辆预售合同' },
+  { contractBusiType: '34', templateCode: 'M3402', templatename: '车辆预售合同（含置换）' },
   { contractBusiType: '35', templateCode: 'M3501', templatename: '合伙购车协议' },
   { contractBusiType: '35', templateCode: 'M3502', templatename: '合伙购车协议（含担保）' },
   { contractBusiType: '39', templateCode: 'M3901', templatename: '预采定金协议' },

@@ -113,3 +113,9 @@ export const workItems = new Records<{ id: string; itemNm: string }>('id', () =>
   { id: 'I4', itemNm: '机油保养' },
   { id: 'I5', itemNm: '大灯翻新' },
 ])
+
+/** What goes between a company and the partners of its cars: their shares, and what is settled with them. */
+export const partnerFees = {
+  INNER_COP: { id: '133', feeCode: 'HC_PAY_33', feeNm: '合车分润款' },
+  COP_SETTLE: { id: '131', feeCode: 'HC_PAY_31', feeNm: '合车结算款' },
+}

@@ -51,6 +51,7 @@ export const namedTypes: FlowType[] = [
   { code: '400', name: '销售取消审核' },
   { code: '410', name: '预售取消审核' },
   { code: '420', name: '换车预售审核' },
+  { code: '430', name: '预售合同审核' },
   { code: '450', name: '销售底价审核' },
   { code: '460', name: '寄售结算审核', sampleState: waitsAt('ordSts', '101') },
   { code: '470', name: '批量出售审核' },

@@ -116,6 +116,10 @@ export const designedForms = new Records<{ code: string; fields: object[] }>('co
     fields: [designed('refundDays', 'el-input-number', '定金退还期限（天）', {}, { ...required, defaultValue: 7 })],
   },
   {
+    code: 'M3401',
+    fields: [designed('deliveryDate', 'el-date-picker', '最晚交车日期', { type: 'date', format: 'yyyy-MM-dd' })],
+  },
+  {
     code: 'M3502',
     fields: [
       designed('lossShare', 'el-radio-group', '亏损分担', choices('按股份比例', '平均分担')),

@@ -1,16 +1,21 @@
-import type { FeePayeeRecord } from '@/api/feePayee'
+import type { PartnerPayeeRecord } from '@/api/partner'
 import type { Partner, Partnership, Settlement } from '../cars/partnership'
 import type { Order } from '../cars/record'
 import { isConsigned } from '../cars/status'
+import type { Owned } from '../core/records'
 import { dayOf, stamp } from '../core/time'
+import { knownPayee, simplePayee } from './partnerPayees'
 
-interface Sample extends Partial<Pick<Partnership, 'copartnerPayType' | 'isApproved'>> {
+type SettleStatus = Settlement['settleStatus']
+
+interface Sample extends Partial<Pick<Partnership, 'copartnerPayType'>> {
   /** what has come in of each partner's money, as a share of it; all when absent */
   received?: number[]
+  isApproved?: boolean
   isCancelled?: boolean
   isComplete?: boolean
-  /** how the settlement of each partner stands */
-  settled?: Settlement['state'][]
+  /** how the settlements of each partner stand */
+  settled?: SettleStatus[][]
 }
 
 /** Partnerships in every state, by the status that their cars have. */
@@ -23,16 +28,13 @@ const samples: Record<string, Sample[]> = {
     { copartnerPayType: 'SPLIT_PAY' },
   ],
   10: [{}],
-  14: [{}, { settled: ['AUDIT'] }, { settled: ['PAID', 'TO_PAY'] }, { settled: ['PAID', 'PAID'], isComplete: true }],
+  14: [
+    {},
+    { settled: [['AUDIT_F', 'AUDIT']] },
+    { settled: [Array<SettleStatus>(8).fill('AUDIT_S'), ['AUDIT_CANCEL', 'AUDIT_S']] },
+    { settled: [['AUDIT_S'], ['AUDIT_S']], isComplete: true },
+  ],
 }
-
-const payee = (recName: string, recCardNo: string): FeePayeeRecord => ({
-  id: `HHSK${recCardNo.slice(-4)}`,
-  recAcctInfoType: 'SIMPLE',
-  recName,
-  recCardNo,
-  recBnkNm: '招商银行',
-})
 
 const people = [
   {
@@ -42,17 +44,26 @@ const people = [
     traderId: 'T112',
     tradeTyp: 'P',
     stockPropotion: 30,
-    recInfoList: [payee('周敏', '6225880212340011')],
   },
   {
     name: '周海涛',
     phone: '13916620418',
     copartnerTyp: 'OUTER',
     stockPropotion: 20,
-    recInfoList: [payee('周海涛', '6225880212340418')],
     remarks: '出售后按实际毛利结算。',
   },
 ]
+
+/** What a partner gets in all, in equal parts. */
+function settle(states: SettleStatus[], total: number, { ordCopartnerNo }: Partner, sold: number) {
+  const settleAmt = Math.round(total / states.filter((state) => state !== 'AUDIT_CANCEL' && state !== 'AUDIT_F').length)
+  return states.map((settleStatus, place) => ({
+    settleNo: `${ordCopartnerNo.replace('HH', 'HJ')}${String(place + 1).padStart(2, '0')}`,
+    settleAmt,
+    applyTime: stamp(sold + place * 90_000_000),
+    settleStatus,
+  }))
+}
 
 function samplePartnership(order: Order, sample: Sample): Partnership {
   const { received = [], settled = [], isCancelled, isComplete } = sample
@@ -61,22 +72,25 @@ function samplePartnership(order: Order, sample: Sample): Partnership {
   const gain = (order.sale?.buyerPrice ?? 0) - order.purcPrice
   const partners = people.map((person, place): Partner => {
     const amt = (order.purcPrice * person.stockPropotion) / 100
-    const state = settled[place]
-    return {
+    const ordCopartnerNo = `HH${order.carOrderNo.slice(-4)}${place + 1}`
+    const partner = {
       ...person,
-      ordCopartnerNo: `HH${order.carOrderNo.slice(-4)}${place + 1}`,
+      ordCopartnerNo,
+      recInfoIdList: [`HHSK${ordCopartnerNo.slice(2)}`],
       amt,
       recvDoneAmt: amt * (received[place] ?? 1),
+      isApproved,
       isCancelled,
-      settlements: state ? [{ settleAmt: amt + (gain * person.stockPropotion) / 100, state }] : [],
+      settlements: [],
     }
+    const total = amt + (gain * person.stockPropotion) / 100
+    return { ...partner, settlements: settle(settled[place] ?? [], total, partner, bought + 1_800_000_000) }
   })
   return {
     copartnerPayType,
     copartApplyName: order.purcerNickNm,
     copartStartTime: stamp(bought + 100_000_000),
     copartEndTime: isComplete ? stamp(bought + 2_000_000_000) : undefined,
-    isApproved,
     // One partner alone can pay the seller for all.
     partners: copartnerPayType === 'COP_PAY' ? partners.slice(0, 1) : partners,
   }
@@ -90,3 +104,12 @@ export function addPartners(orders: Order[]) {
     wanted.forEach((sample, place) => (cars[place]!.partnership = samplePartnership(cars[place]!, sample)))
   }
 }
+
+export const payeesOfPartners = (orders: Order[]) =>
+  orders.flatMap(({ compId, partnership }) =>
+    (partnership?.partners ?? []).map(({ name, copartnerTyp, recInfoIdList: [id] }): PartnerPayeeRecord & Owned => ({
+      ...(copartnerTyp === 'INNER' ? knownPayee(name) : simplePayee(name)),
+      id: id!,
+      compId,
+    })),
+  )

@@ -70,7 +70,10 @@ const buyer = [
   'orderPurc:detail',
   'orderSell:detail',
   'contact:purcPerson',
+  'add:salveApply',
   'salvepurc:submit',
+  'salvepurc:update',
+  'cancel:salveOrder',
 ]
 
 /** The password Trelvo123 as the app sends it, hashed. */

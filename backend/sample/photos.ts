@@ -28,11 +28,14 @@ const looks: Record<string, string> = {
 const plain = '108 113 142 151 152 153 169 170 174 175 178 185 188 189 1002 1041'.split(' ')
 const paperOf = (fileType: string) => photo(`paper/${fileType}`, looks[fileType] ?? paperPicture)
 
+/** A report on a car as a document. */
+const report = { path: 'sample/report.pdf', picPaths: Array(2).fill('/documents/reports/sample-03.pdf') as string[] }
+
 const film = { path: 'sample/clip.mp4', picPaths: [clip, clip] }
 
 /** Samples are kept like uploads, since the records that hold them may be sent again. */
 export const samplePhotos = () =>
-  [...paintCodes.map(photoOf), ...[...plain, ...Object.keys(looks)].map(paperOf), film].map((file) => ({
+  [...paintCodes.map(photoOf), ...[...plain, ...Object.keys(looks)].map(paperOf), film, report].map((file) => ({
     ...file,
     type: 'image/svg+xml',
     bytes: new ArrayBuffer(0),
@@ -47,5 +50,6 @@ const group = (fileType: string, files: ReturnType<typeof photo>[]): FileRecord 
 export const photos = (fileType: string, ...colors: string[]) => group(fileType, colors.map(photoOf))
 /** The photo of a paper. */
 export const paper = (fileType: string) => group(fileType, [paperOf(fileType)])
+export const reportFile = (fileType: string) => group(fileType, [report])
 /** A short film. */
 export const video = (fileType: string) => group(fileType, [film])

@@ -23,11 +23,12 @@ const company = {
 
 /** The purchase form of a sample car, or of one that was only entered: what its record tells. */
 export function sampleApplication(order: Order): StoredPurchase {
-  const { carSellerName: sellerName = '', ordSts, purcSignMethod = 'ONLINE' } = order
+  const { carSellerName: sellerName, purcSignMethod = 'ONLINE' } = order
   const isOnline = purcSignMethod === 'ONLINE'
-  const record = without(order, 'compId', 'ordSts', 'ordCrtTm', 'ordCarFiles', 'contractInfoList', 'sale', 'workOrders')
+  const ownFacts = ['compId', 'ordSts', 'ordCrtTm', 'ordCarFiles', 'contractInfoList'] as const
+  const record = without(order, ...ownFacts, 'sale', 'workOrders', 'partnership')
   const entry = { carCatetory: 'SECOND_HAND_CAR', ...record, purcSignMethod } as StoredPurchase
-  if (ordSts === '00') return entry
+  if (!sellerName) return entry
   return {
     carBrandModel: order.carBrand.split(' ').slice(0, 2).join(''),
     carVehicleType: '小型轿车',

@@ -8,7 +8,7 @@ const modes = ['10', '02', '07', '06'] as const
 /** What has come in for a sample car: a deposit by hand, and the rest in another way. */
 export function sampleReceipts(order: Order, index: number): Receipt[] {
   const { carOrderNo, ordSts, sale, totalSelfAmt = 0 } = order
-  const received = sale?.totalCarAmt ?? totalSelfAmt
+  const received = sale ? sale.totalCarAmt - (sale.deductionAmt ?? 0) : totalSelfAmt
   const time = `2026-12-0${1 + (index % 9)} 10:24:36`
   const common = {
     bizNo: claimNumber(order),

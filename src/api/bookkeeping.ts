@@ -1,21 +1,27 @@
+import type { FileRecord } from '@/utils/files/fileGroups'
 import type { Amount } from '@/utils/format'
 import { endpoint } from './endpoint'
 import type { FeeDirection } from './fee'
 import type { GrossProfit } from './inventory'
-import type { OrderKey } from './order'
+import type { IncomeAndExpense, OrderKey } from './order'
 import type { PageRequest } from './paging'
 
-interface Spending {
-  id: string
-  feeNm: string
-  feeAmt: Amount
+type CarMoney = Pick<IncomeAndExpense, 'expendAmt' | 'payCarDetail' | 'incomeAmt' | 'incomeCarDetail'>
+
+/** The money of a car: what it has cost and brought in so far, and what it should bring. */
+export interface CarAccount extends CarMoney {
+  carBrand: string
+  vinNo: string
+  /** ten thousand yuan */
+  networkPrice?: Amount
+  ownerAccProperty: string
+  estGroProfitInfo?: GrossProfit
+  balAmt: Amount
+  /** photos and papers of the car */
+  kvrsFileDtoList: FileRecord[]
 }
 
-/** What a car has cost so far, and what it should bring. */
-export const carDetail = endpoint<
-  OrderKey,
-  { estGroProfitInfo?: GrossProfit; expendAmt?: Amount; payCarDetail?: Spending[] }
->('POST /kvrs/feeManage/carDetail')
+export const carDetail = endpoint<OrderKey, CarAccount>('POST /kvrs/feeManage/carDetail')
 
 /** What the company keeps its money by: "COLLECTION_FEE" ways to collect by hand, "PAY_FEE" ways to pay, and fees. */
 export interface FeeItemQuery extends Partial<PageRequest> {

@@ -94,6 +94,12 @@ export interface CarOrderFilter extends Partial<OrderFilter> {
   sortOrder?: string
   /** orders of one group purchase */
   carCtrlOrdNo?: string
+  /** moments between which the car was sold */
+  sellCompleteBeginDateTime?: string
+  sellCompleteEndDateTime?: string
+  /** the intention that one of the cars is to close; it narrows nothing */
+  intenNo?: string
+  status?: '01'
 }
 
 /** A group of filter values; `qryTyp.key` names what they filter. */

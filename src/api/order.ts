@@ -29,9 +29,14 @@ export interface IncomeAndExpense {
   unpaidFeeDetail?: MoneyLine[]
 }
 
+/** The car of an order in short. */
 export interface SimpleCar extends OrderKey {
   carId: string
   compName: string
+  vinNo: string
+  carBrand: string
+  carPic?: string
+  carPicUrl?: string
 }
 
 export interface OrderFees {

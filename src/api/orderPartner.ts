@@ -1,3 +1,4 @@
+import type { SentFileRecord } from '@/utils/files/fileGroups'
 import type { Amount } from '@/utils/format'
 import { endpoint } from './endpoint'
 import type { FeePayeeRecord } from './feePayee'
@@ -17,6 +18,8 @@ export interface PartnerDetails {
 
 /** One partner as a purchase names him. */
 export interface CarPartner extends PartnerDetails {
+  /** the frequent partner that he was taken from */
+  id?: string | null
   name: string
   phone: string
   /** "INNER" belongs to the company, "OUTER" doesn't */
@@ -24,6 +27,8 @@ export interface CarPartner extends PartnerDetails {
   /** who of the company's trade parties he is */
   copartnerTraderId?: string
   copartnerTraderTyp?: string
+  /** his payees */
+  recInfoIdList?: string[]
   /** share in percent, and what he puts in for it */
   stockPropotion: Amount
   amt: Amount
@@ -89,4 +94,14 @@ export const calculateSettleAmt = endpoint<OrderKey & PartnerKey, { partnerRspVo
   'POST /ord/copartner/calculate/settleAmt',
 )
 export const settleApply = endpoint<PartnerKey & { settleAmt: Amount }>('POST /ord/copartner/settleApplyNew')
-export const settlePayApply = endpoint<OrderKey & PartnerKey & { payMode: '07' }>('POST /ord/copartner/settlePayApply')
+/** Has a settlement paid to one of the partner's payees. */
+export const settlePayApply = endpoint<
+  OrderKey &
+    PartnerKey & {
+      payMode: '07'
+      payAmt: Amount
+      recInfoId: string
+      payApplyRemarks?: string
+      kvrsFileDtoList?: SentFileRecord[]
+    }
+>('POST /ord/copartner/settlePayApply')

@@ -1,18 +1,22 @@
 import type { Amount } from '@/utils/format'
 import type { FileRecord } from '@/utils/files/fileGroups'
 import { endpoint } from './endpoint'
+import type { FeePayeeRecord } from './feePayee'
 import type { OrderKey } from './order'
+import type { CopartnerInfo } from './orderPartner'
 import type { PageOf, PageRequest } from './paging'
 
 interface PartnerKey {
   ordCopartnerNo: string
 }
 
-/** Somebody who bought a share of a car. */
-export interface Partner extends PartnerKey {
+/** Somebody who bought a share of a car: the row of a list, with what only his own page tells. */
+export interface Partner extends Omit<CopartnerInfo, 'copartnerTyp'>, Partial<OrderKey> {
   /** "OUTER" is no company of the group */
   copartnerType: string
-  recInfoList: object[]
+  carBrand?: string
+  remarks?: string
+  recInfoList: FeePayeeRecord[]
 }
 
 export interface PartnerCosts {
@@ -37,7 +41,8 @@ export interface PartnerSettlement {
   applyTime: string
   /** "AUDIT_S" approved */
   settleStatus: string
-  payStatus: string
+  /** none before it has been approved */
+  payStatus?: string
   procInsId?: string
   ordTaskId?: string
 }

@@ -70,6 +70,7 @@ export interface PreSaleOrder extends PreSaleKey, PreSaleFields {
   sellerName?: string
   ownerAccProperty?: string
   traderId?: string
+  traderName?: string
   brokerId?: string
   depositAmt: Amount
   /** the approval of its cancellation */

@@ -20,6 +20,8 @@ export interface PreSaleContractRow extends ContractKey, PreSaleKey {
 /** The pre-sale as the contract names it, with the way it is signed. */
 export interface PreSaleContractForm extends PreSaleKey {
   contractBusiType: '34'
+  /** the buyer, who signs it */
+  name: string
   signMethod: SignMethod
   traderId: string
   templateCode?: string

@@ -101,11 +101,13 @@ export const cardBin = endpoint<{ bankNo: string }, { issuingBankNm: string; car
   'POST /kvrs/merc/cardBin',
 )
 
-/** `type`: "VEH" a driving licence, "VIN" a VIN plate, of which only `vinNo` is read; `image`: the picture in Base64 */
-export const vehicleLicense = endpoint<
-  (Picture | { image: string }) & { type: 'VEH' | 'VIN' },
-  Pick<VehicleLicense, 'vinNo'> & Partial<VehicleLicense>
->('POST /kvrs/ocr/vehicleLicense')
+/** A VIN plate tells the VIN alone. */
+export type ReadLicence = Pick<VehicleLicense, 'vinNo'> & Partial<VehicleLicense>
+
+/** `type`: "VEH" a driving licence, "VIN" a VIN plate; `image`: the picture in Base64 */
+export const vehicleLicense = endpoint<(Picture | { image: string }) & { type: 'VEH' | 'VIN' }, ReadLicence>(
+  'POST /kvrs/ocr/vehicleLicense',
+)
 export const vehicleRegistration = endpoint<Picture, { registrationNo: string }>('POST /kvrs/ocr/vehicleRegistration')
 export const vehicleCertificate = endpoint<Picture, VehicleCertificate>('POST /kvrs/ocr/vehicleCertificate')
 

@@ -3,8 +3,11 @@ import { onPullDownRefresh, onShow } from '@/platform/pages'
 import { toast, withLoading } from '@/platform/toast'
 import { useLoaded } from './useLoaded'
 
-/** The record that a page shows. Others change it too, so it is read again whenever the user comes back. */
-export function usePageRecord<T>(read: () => Promise<T>) {
+/**
+ * The record that a page shows. Others change it too, so it is read again whenever the user comes back.
+ * @param rests tells whether nothing reads it again by itself for now
+ */
+export function usePageRecord<T>(read: () => Promise<T>, rests = () => false) {
   const { loaded, failed, load } = useLoaded(async () => {
     const record = await read()
     if (record) return record
@@ -13,7 +16,7 @@ export function usePageRecord<T>(read: () => Promise<T>) {
   })
   /** reads it again after something was done to it; what is shown stays until then */
   const reload = () => withLoading('加载中', load())
-  onShow(() => loaded.value && reload())
-  onPullDownRefresh(load)
+  onShow(() => loaded.value && !rests() && reload())
+  onPullDownRefresh(async () => rests() || load())
   return { loaded, failed, load, reload }
 }

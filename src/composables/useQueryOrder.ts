@@ -1,22 +1,26 @@
 import { computed } from 'vue'
 import { type PaymentOption, payOrder } from '@/api/carPay'
-import { queryCancel, type QueryOrderKey, stsQuery } from '@/api/queryOrder'
+import { type PlacedQuery, queryCancel, type QueryOrderKey, stsQuery } from '@/api/queryOrder'
 import { orNothing } from '@/api/refusal'
-import { navigateBack } from '@/platform/pages'
+import { navigateBack, sendAnswer, useTurn } from '@/platform/pages'
 import { toast, withLoading } from '@/platform/toast'
 import { payInWeixin } from '@/utils/weixinPay'
 import { useSubmit } from './useSubmit'
 
 /** Whether a car has a report of this product from the last seven days. The user is told, as he needn't pay again. */
-export async function hasRecentReport(vinNo: string, product: string) {
-  const { carQryOrdStsVos } = await stsQuery({ vinNo })
+export async function hasRecentReport(car: { vinNo: string; modelNm?: string }, product: string) {
+  const { carQryOrdStsVos } = await stsQuery(car)
   const found = carQryOrdStsVos?.some(({ cnlTyp, rptFlg }) => rptFlg && cnlTyp === product) ?? false
-  if (found) void toast('近7天内有查询过相同的车型,请在查询记录中查看')
+  if (found) void toast('近7天内有查询过相同的车型,请在查询记录中查看', { duration: 3000 })
   return found
 }
 
-/** Has the user pay an order that was just placed. Whether he does or not, it stands: he can also pay it later. */
-export async function payQuery(outTradeNo: string, payType: PaymentOption) {
+/**
+ * Has the user pay for what he has just ordered, unless a package pays for it, and tells whether it is paid. If it
+ * isn't, the order stands all the same and can be paid later.
+ */
+export async function payPlaced({ outTradeNo }: PlacedQuery, payType: PaymentOption) {
+  if (!outTradeNo || payType === 'package') return true
   const payment = await orNothing(withLoading('加载中', payOrder({ carQryOrdNo: outTradeNo, payType })))
   return payment ? payInWeixin(payment) : false
 }
@@ -33,18 +37,29 @@ interface Unpaid extends QueryOrderKey {
  */
 export function useUnpaidQuery(order: () => Unpaid | undefined, reload: () => unknown) {
   const { busy, submit } = useSubmit()
+  const turn = useTurn()
+
+  function leave() {
+    sendAnswer('queryParams')
+    return navigateBack()
+  }
 
   const cancel = ({ carQryOrdNo }: Unpaid) =>
     submit({
       ask: '确定取消当前查询的申请吗？',
       send: () => withLoading('加载中', queryCancel({ carQryOrdNo })),
       done: '取消成功',
+      after: leave,
     })
 
   const pay = ({ outTradeNo = '', payType }: Unpaid) =>
     submit({
       send: () => withLoading('加载中', payOrder({ carQryOrdNo: outTradeNo, payType })),
-      after: async (payment) => ((await payInWeixin(payment)) ? navigateBack() : reload()),
+      async after(payment) {
+        const isPaid = await payInWeixin(payment)
+        // WeChat may answer when the user has long gone on.
+        if (await turn()) await (isPaid ? leave() : reload())
+      },
     })
 
   const actions = computed(() => {

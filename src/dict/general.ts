@@ -79,6 +79,9 @@ export const fuelTypClass: Codes = {
   '07': '增程式混动',
 }
 
+/** What a car is used for, as its driving licence names it, by the codes of queries. */
+export const carUses: Codes = { '01': '营运', '02': '非营运', '03': '营转非' }
+
 /** Identity documents of persons. */
 export const idTypeClass: Codes = {
   IDCARD: '身份证',

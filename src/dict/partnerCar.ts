@@ -43,3 +43,33 @@ export const signingStates: Statuses = {
 }
 export const carAssessResultClass = labelsOf(signingStates)
 export const carAssessResultCSS = classesOf(signingStates)
+
+/** Approval of one receipt of a partner's money, and how far it has come. */
+export const receiptAuditStates: Statuses = {
+  TO_AUDIT: ['待审核', 'warning'],
+  S: ['审核通过', 'success'],
+  F: ['审核拒绝', 'error'],
+  C: ['任务撤销', 'canceled'],
+}
+export const receiptProgress: Statuses = {
+  TO_REC: ['待付款', 'warning'],
+  RECING: ['收款中', 'warning'],
+  REC_SUCC: ['收款成功', 'success'],
+  REC_REFUSE: ['收款被拒绝', 'error'],
+}
+
+/** A settlement, from its approval to its payment. */
+export const settlementStates: Statuses = {
+  AUDIT: ['结算审核中', 'warning'],
+  AUDIT_S: ['结算审核成功', 'success'],
+  AUDIT_F: ['审核失败', 'error'],
+  AUDIT_CANCEL: ['结算审核取消', 'canceled'],
+  TO_PAY: ['待付款', 'warning'],
+  PAY_AUDITING: ['付款审核中', 'warning'],
+  PAYING: ['付款中', 'warning'],
+  PAY_AUDIT_REFUSE: ['付款审核拒绝', 'error'],
+  PAY_AUDIT_CANCEL: ['付款审核取消', 'canceled'],
+  PAY_SUCC: ['付款完成', 'success'],
+  PAY_REFUSE: ['付款拒绝', 'error'],
+  PAY_FAIL: ['付款失败', 'error'],
+}

@@ -6,8 +6,8 @@ export const preSellStatus: Statuses = {
   BOOKED: ['已预售', 'primary'],
   SELLING: ['销售中', 'processing'],
   COMPLETED: ['已完成', 'success'],
-  CANCELED: ['已取消', 'canceled'],
   REPLACED: ['已换车', 'warning'],
+  CANCELED: ['已取消', 'canceled'],
   REFUNDED: ['已退款', 'canceled'],
   CANCEL_AUDIT: ['预售取消中', 'error'],
 }

@@ -9,6 +9,7 @@ export const queryProducts: Codes = {
   '04': '出险查询',
   '05': '人工估值(精简版)',
   '06': '人工估值(完整版)',
+  '07': '线下检测',
 }
 
 /** How far such an order has come (`ordSts`). */
@@ -29,9 +30,18 @@ export const queryStates: Statuses = {
   '13': ['审核中', 'warning'],
 }
 
+/** The states that lists name; any other shows its code. */
 const named = ['02', '04', '06', '07', '08', '10', '11', '12']
 
-/** Lists name these states only, and show the code of any other. */
 export const listedQueryStates: Statuses = Object.fromEntries(
   Object.entries(queryStates).map(([code, [label, tone]]) => [code, [named.includes(code) ? label : code, tone]]),
 )
+
+/** As the valuations with a range of prices name them. */
+export const valuationStates: Statuses = { ...listedQueryStates, '05': ['估值失败', 'primary'] }
+
+/** Codes of states with their labels, for a choice of them. */
+export const statesNamed = (codes: string[], states: Statuses) => new Map(codes.map((code) => [code, states[code]![0]]))
+
+/** How a query was paid, where it cost something. */
+export const queryPayments: Codes = { wxpay: '微信支付' }

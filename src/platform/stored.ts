@@ -35,6 +35,8 @@ interface OfUser {
   vehicle: unknown[]
   /** departments that were chosen before */
   lastSelectedList: unknown[]
+  /** what an appraiser is told about a car whose valuation isn't ordered yet */
+  assess_form: Record<string, string>
   /** how lists of orders are sorted, and whether they hold abandoned cars */
   sortBy: string
   sortOrder: string

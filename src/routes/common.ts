@@ -29,8 +29,6 @@ interface TradePartyChoice {
   /** name of the deal's own party, which can't be its partner */
   traderName?: string
   toPageKey?: string
-  /** row of the partner list */
-  index?: string
 }
 
 interface StaffChoice {

@@ -1,5 +1,9 @@
 import { page } from './page'
 
+interface OrderPartner {
+  ordCopartnerNo: string
+}
+
 /** Cars bought with partners, consignment, purchases on request. */
 export const partners = {
   'pages/carProcurement/partInfo/partList': page<{
@@ -7,23 +11,41 @@ export const partners = {
     traderName: string
     /** a car that has been bought already */
     carOrderNo?: string
-  }>({ title: '合伙信息' }),
-  'pages/carProcurement/partInfo/addPartPerson': page({ title: '新增合伙人' }),
-  'pages/carProcurement/partInfo/payeeList': page({ title: '收款人列表' }),
-  'pages/carProcurement/partInfo/payeeInformation': page({ title: '收款人信息' }),
-  'pages/carProcurement/partInfo/partCommonList': page({ title: '常用合伙人' }),
-  'pages/carProcurement/partInfo/settlePayApply': page({ title: '打款申请' }),
-  'pages/carProcurement/partInfo/editPartner': page({ title: '修改合伙人' }),
-  'pages/carProcurement/partInfo/collList': page({ title: '常用收款人' }),
-  'pages/carProcurement/partInfo/addCollPerson': page({ title: '新增收款信息' }),
+    /** nothing can be confirmed */
+    type?: 'detail'
+  }>({ title: '合伙信息', answers: true }),
+  'pages/carProcurement/partInfo/addPartPerson': page<{ purcPrice?: string; traderName?: string }>({
+    title: '新增合伙人',
+    answers: true,
+  }),
+  'pages/carProcurement/partInfo/payeeList': page<{
+    /** "edit": those of a frequent partner */ type?: 'edit'
+    toPageKey?: string
+  }>({
+    title: '收款人列表',
+    answers: true,
+  }),
+  'pages/carProcurement/partInfo/payeeInformation': page<{}>({ title: '收款人信息' }),
+  'pages/carProcurement/partInfo/partCommonList': page<{}>({ title: '常用合伙人', answers: true }),
+  'pages/carProcurement/partInfo/settlePayApply': page<OrderPartner & { carOrderNo: string; settleAmt: string }>({
+    title: '打款申请',
+  }),
+  'pages/carProcurement/partInfo/editPartner': page<{}>({ title: '修改合伙人', answers: true }),
+  'pages/carProcurement/partInfo/collList': page<{}>({ title: '常用收款人', answers: true }),
+  'pages/carProcurement/partInfo/addCollPerson': page<{ /** a stored one */ id?: string; type?: 'part' }>({
+    title: '新增收款信息',
+    answers: true,
+  }),
   'pages/orderDetail/partSettleAccount/index': page<{ carOrderNo: string; ordCopartnerNo: string }>({
     title: '合车结算',
   }),
   'pages/orderDetail/partSignInfo/add': page<{ carOrderNo: string }>({ title: '合车签约' }),
   'pages/orderDetail/partSignInfo/detail': page<{ ordTaskId: string }>({ title: '合车签约详情' }),
   'pages/orderDetail/partSignInfo/selectPart': page<{ carOrderNo: string }>({ title: '选择合伙人' }),
-  'pages/salvePurc/salveForm': page({ title: '以销定采' }),
-  'pages/salvePurc/salveList': page({ title: '以销定采', refresh: 'circle', button: { text: '新增' } }),
+  'pages/salvePurc/salveForm': page<{ /** a stored request */ ordNo?: string; sellerUsrId?: string }>({
+    title: '以销定采',
+  }),
+  'pages/salvePurc/salveList': page<{}>({ title: '以销定采', refresh: 'circle', button: { text: '新增' } }),
   'pages/carDelegateInfoModify/carDelegateInfoModify': page<{
     carId: string
     carOrderNo: string
@@ -32,10 +54,17 @@ export const partners = {
     /** the purchase contract is signed once more */
     requestSource?: 'REPL_PURC'
   }>({ title: '寄售结算信息', button: { text: '草稿箱' } }),
-  'pages/carDelegateInfoModify/sellPerson/index': page({ title: '卖方信息' }),
-  'pages/partCarPages/partnerCost': page({ title: '合伙成本' }),
-  'pages/partCarPages/partnerDetail': page({ title: '合伙人详情' }),
-  'pages/partCarPages/settlementDetail': page({ title: '结算单详情' }),
-  'pages/partCarPages/settlementRecord': page({ title: '结算记录' }),
-  'pages/partCarPages/partnerReceiveRecord': page({ title: '收款信息' }),
+  'pages/carDelegateInfoModify/sellPerson/index': page<{ purcSignMethod: string; toPageKey?: string }>({
+    title: '卖方信息',
+    answers: true,
+  }),
+  'pages/partCarPages/partnerCost': page<OrderPartner>({ title: '合伙成本' }),
+  'pages/partCarPages/partnerDetail': page<OrderPartner>({ title: '合伙人详情' }),
+  'pages/partCarPages/settlementDetail': page<{ settleNo: string }>({ title: '结算单详情' }),
+  'pages/partCarPages/settlementRecord': page<OrderPartner & { carOrderNo: string; carBrand: string }>({
+    title: '结算记录',
+  }),
+  'pages/partCarPages/partnerReceiveRecord': page<
+    OrderPartner & { listType: 'TO_RECV' | 'REC_DONE' | 'REFUNDED' | 'REFUSE' }
+  >({ title: '收款信息' }),
 }

@@ -39,10 +39,10 @@ export const preSale = {
     /** the buyer's intention that the sale fulfils */
     intenNo?: string
   }>({ title: '车辆出售', button: { text: '草稿箱' } }),
-  'pages/purcSellMatch/index': page<{}>({ title: '意向列表' }),
+  'pages/purcSellMatch/index': page<{}>({ title: '意向列表', refresh: true }),
   'pages/purcSellMatch/add/index': page<{ /** a stored intention */ id?: string }>({ title: '新增意向信息' }),
   'pages/purcSellMatch/customer/index': page<{ type: 'add' } | { type: 'edit'; custNo: string }>({ title: '客户信息' }),
-  'pages/purcSellMatch/customer/list': page<{}>({ title: '客户信息', answers: true }),
+  'pages/purcSellMatch/customer/list': page<{}>({ title: '客户信息', answers: true, refresh: true }),
   'pages/purcSellMatch/ignore/index': page<{ /** the match */ id: string }>({ title: '客户信息' }),
   'pages/purcSellMatch/matched/index': page<{ /** the intention */ id: string; createTime: string }>({
     title: '选择车辆信息',

@@ -13,8 +13,8 @@ interface ReturnedValuation extends Partial<QueryOrder> {
 
 /** Reports and valuation of a car. */
 export const reports = {
-  'pages/carAssess/index': page<ReturnedValuation>({ title: '车辆评估', customBar: true }),
-  'pages/carAssess/replenishInfo': page<{}>({ title: '补充信息' }),
+  'pages/carAssess/index': page<ReturnedValuation>({ title: '车况估值', button: { text: '查询记录' } }),
+  'pages/carAssess/replenishInfo': page<{}>({ title: '补充信息', answers: true }),
   'pages/conditionAssess/index': page<QueryOrder>({ title: 'AI估值' }),
   'pages/artificialAssessNew/index': page<{}>({ title: 'AI估值' }),
   'pages/artificialAssessNew/list': page<{}>({ title: '估值记录', refresh: true }),
@@ -28,6 +28,7 @@ export const reports = {
   'pages/rollBack/index': page<QueryOrder>({ title: '查询退回' }),
   'pages/maintenance/index': page<{ /** "ins" opens the claims */ type?: string; carId?: string; vinNo?: string }>({
     title: '维保出险',
+    refresh: true,
   }),
   'pages/maintenance/awaitPayment': page<QueryOrder>({ title: '订单详情' }),
   'pages/mainQuery/index': page<QueryOrder>({ title: '维保查询' }),
@@ -37,7 +38,7 @@ export const reports = {
   'pages/accidentSample/index': page<{}>({ title: '查看样例' }),
   'pages/assmainList/index': page<{ /** orders of this product only */ qryTyp?: string }>({
     title: '查询记录',
-    customBar: true,
+    button: { icon: 'more' },
     refresh: 'circle',
   }),
   'pages/detection/index': page<{}>({ title: '线下检测' }),

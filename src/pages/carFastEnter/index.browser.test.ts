@@ -2,7 +2,7 @@ import { defineComponent } from 'vue'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
-import { preSales } from '@backend/sample/preSale'
+import { preSales } from '@backend/preSales/store'
 import { vinOfSeveral } from '@backend/sample/carModels'
 import { openView } from '@tests/app'
 import { photograph, row, tap, tapBar } from '@tests/form'
@@ -36,7 +36,7 @@ test.each([
   [{ type: 'sell' }, '新增成功', 2, []],
   [{ type: 'replaceCar' }, '新增成功', 2, [['replaceCar', vinNo]]],
   [{ type: 'prePurc' }, '新增成功', 1, []],
-  [{ type: 'preSell', carBookOrdNo: 'YS1001', phone: '13917820034' }, '编辑成功', 2, []],
+  [{ type: 'preSell', carBookOrdNo: 'YS1003', phone: '15021190067' }, '编辑成功', 2, []],
   [{ type: 'prePurc', vinNo }, '编辑成功', 2, []],
 ])('a car entered for %o: %s, %i pages stay', async (query, message, pages, answered) => {
   await open(query)
@@ -46,7 +46,7 @@ test.each([
   await says(message)
   await expect.poll(() => livingPages.length).toBe(pages)
   await expect.poll(() => answers, { timeout: 10_000 }).toEqual(answered)
-  if ('carBookOrdNo' in query) expect(preSales.get('YS1001')).toMatchObject({ vinNo })
+  if ('carBookOrdNo' in query) expect(preSales.get('YS1003')).toMatchObject({ vinNo })
 })
 
 test('when only the second step is refused, it alone is tried again', async () => {

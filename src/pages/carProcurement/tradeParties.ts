@@ -35,6 +35,7 @@ const partner = ({ id, name, traderTyp, phone, behalfPhone }: TradeParty) => ({
 })
 
 export const partyAnswers: PickerAnswer<TradeParty>[] = [
+  { when: { toPageKey: 'copartnerTraderId' }, toField: partner },
   {
     when: { toPageKey: 'traderId' },
     toField: ({ id, traderTyp, traderName }) => ({ traderId: id, traderTyp, traderName }),
@@ -47,12 +48,9 @@ export const partyAnswers: PickerAnswer<TradeParty>[] = [
       serviceTraderName: traderName,
     }),
   },
-  { when: { index: true }, write: (party, { index }) => ({ carPartnerVoList: { [index!]: partner(party) } }) },
-  { when: { traderName: 'part' }, write: (party) => ({ formList: partner(party) }) },
   {
     write: (party) => ({
       formData: { traderName: party.name, traderId: party.id, traderTyp: party.traderTyp },
-      addPartPerson: partner(party),
     }),
   },
 ]

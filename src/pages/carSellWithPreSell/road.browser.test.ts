@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
 import { refuse } from '@backend/core/answer'
-import { preSales } from '@backend/sample/preSale'
+import { preSales } from '@backend/preSales/store'
 import { answerInstead, openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { addPhoto, choose, enter, open, opens, row, tap, tapBar, type } from '@tests/form'
@@ -71,7 +71,8 @@ test('a car that was only entered is sold to the buyer who has booked it', { tim
   const sent = await files()
   expect(sent.map(({ fileType }) => fileType)).toEqual(['OUT', 'INT', '147', '142'])
   decideAll('80', carOrderNo, 'BACK')
-  const replies = [() => refuse('系统繁忙'), () => preSales.get('YS1004')!]
+  const preSale = await preSellDetail({ carBookOrdNo: 'YS1004' })
+  const replies = [() => refuse('系统繁忙'), () => preSale]
   answerInstead(preSellDetail, () => replies.shift()!())
   await navigateTo('/pages/orderDetail/index', { carOrderNo })
   await tap('修改提交')

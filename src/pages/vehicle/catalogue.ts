@@ -36,7 +36,8 @@ export interface Model {
   modelGuidePrice?: string
 }
 
-function grouped<Row, T>(rows: Row[], letterOf: (row: Row) => string, entryOf: (row: Row) => T) {
+/** The rows as entries, under headings in the order in which these first occur. */
+export function grouped<Row, T>(rows: Row[], letterOf: (row: Row) => string, entryOf: (row: Row) => T) {
   const groups = new Map<string, Group<T>>()
   for (const row of rows) {
     const letter = letterOf(row)

@@ -43,7 +43,8 @@ const texts: Partial<Record<FieldType, TextOf>> = {
 /** The value of a field in words, to be read only. */
 export function fieldText(field: FormTemplateField, values: FormValues, options: OptionItem[]) {
   const value = values[field.name ?? '']
-  if (field.inputType === 'money') return money(value as string)
+  // A missing amount isn't nothing.
+  if (field.inputType === 'money') return /\d/.test(String(value)) ? money(value as string) : ''
   return texts[field.type]?.(field, values, options) ?? String(value ?? '')
 }
 

@@ -50,6 +50,8 @@ export type InputType =
   | 'number'
   | 'idCardNo'
   | 'bankCardNo'
+  /** two dates, for a section */
+  | 'date'
 
 /** A parameter of a request or a page, taken from the form's values. */
 export interface ParamBinding {
@@ -115,6 +117,8 @@ export interface FieldSettings {
   maxLength?: number
   /** of an amount; 2 when absent */
   decimalPlaces?: number
+  /** largest amount or figure */
+  maxValue?: number
   /** an amount that is the number 0 is shown too */
   showsZero?: boolean
   /** a line below the field */
@@ -143,7 +147,7 @@ export interface FieldSettings {
   clearValueKey?: string[]
   /** the same option chosen once more is a new choice */
   repeats?: boolean
-  /** title of the sheet with the options */
+  /** title of the sheet with the options, or of the keypad */
   sheetTitle?: string
   /** most choices of a multiple choice */
   maxCount?: number

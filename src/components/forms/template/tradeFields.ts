@@ -12,6 +12,13 @@ export const carSource = select(
   asks(custSourceConfig, ['sourceName', 'id'], { deleteFlg: '1', status: '1', sourceType: 'CAR_SOURCE' }),
 )
 
+/** The sources of customers that are in use, as the options of a field. */
+export const customerSources = asks(custSourceConfig, ['sourceName', 'id'], {
+  deleteFlg: '1',
+  status: '1',
+  sourceType: 'CUSTOMER_SOURCE',
+})
+
 export const carTags: FormTemplateField = {
   type: 'select-multiple',
   name: 'tagIdList',

@@ -87,6 +87,7 @@ import tool from '@tabler/icons/outline/tool.svg?raw'
 import trash from '@tabler/icons/outline/trash.svg?raw'
 import truckDelivery from '@tabler/icons/outline/truck-delivery.svg?raw'
 import user from '@tabler/icons/outline/user.svg?raw'
+import userCheck from '@tabler/icons/outline/user-check.svg?raw'
 import userPlus from '@tabler/icons/outline/user-plus.svg?raw'
 import users from '@tabler/icons/outline/users.svg?raw'
 import usersPlus from '@tabler/icons/outline/users-plus.svg?raw'
@@ -176,6 +177,7 @@ export const icons: Record<string, string> = {
   'rmb-circle': coinYuan,
   scan: scan,
   search: search,
+  'server-man': userCheck,
   setting: settings,
   share: share,
   shop: buildingStore,

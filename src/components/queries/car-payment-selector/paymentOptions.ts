@@ -9,8 +9,14 @@ export interface PaymentChoice {
   discount?: string
 }
 
-/** How a query is paid; `remainingTimes` are the uses left of a package. */
-export const paymentOptions = (remainingTimes: number): PaymentChoice[] => [
+/** How a query is paid; `remainingTimes` are the uses left of a package, once they are known. */
+export const paymentOptions = (remainingTimes?: number): PaymentChoice[] => [
   { name: '微信支付', value: 'wxpay', icon: 'weixin', colour: '#07c160' },
-  { name: '套餐次数扣减', value: 'package', icon: 'bag', colour: 'var(--blue)', discount: `剩余${remainingTimes}次` },
+  {
+    name: '套餐次数扣减',
+    value: 'package',
+    icon: 'bag',
+    colour: 'var(--blue)',
+    discount: remainingTimes === undefined ? '' : `剩余${remainingTimes}次`,
+  },
 ]

@@ -8,7 +8,9 @@ import { useInquiry } from './useInquiry'
  * Asks the bank about the payees before something is sent. It warns once while the page is shown; who sends again then
  * goes on.
  */
-export function useBlacklist(warning: string) {
+export function useBlacklist(
+  warning = '该电子账户已被加入苏商银行黑名单，如需继续使用电子账户支付请更换收款人账户，或选择人工付款',
+) {
   const inquire = useInquiry()
   let isWarned = false
   onShow(() => (isWarned = false))

@@ -6,8 +6,11 @@ import { sumOf } from '@/utils/format'
 
 const vinLength = 17
 
+/** A car, and which of the deposits paid for it are deducted. */
+export type DepositDeduction = Pick<PurchaseApplication, 'vinNo' | 'purcDepositOrdNoList'>
+
 /** The deposits paid for the car of a purchase, and which of them the record deducts from the price. */
-export function usePaidDeposits(record: PurchaseApplication) {
+export function usePaidDeposits(record: DepositDeduction) {
   const offered = shallowRef<PaidDeposit[]>([])
   let asked = ''
 

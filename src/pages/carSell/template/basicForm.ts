@@ -1,7 +1,7 @@
-import { compTradingBody, custSourceConfig } from '@/api/orderOptions'
+import { compTradingBody } from '@/api/orderOptions'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { asks, opens, select, text, title } from '@/components/forms/template/templateFields'
-import { carTags, tradeMode } from '@/components/forms/template/tradeFields'
+import { carTags, customerSources, tradeMode } from '@/components/forms/template/tradeFields'
 import { purcSignMethodClass } from '@/dict/general'
 
 const person = (name: string, showValueKey: string, label: string): FormTemplateField =>
@@ -37,11 +37,7 @@ export const basicForm: FormTemplateField[] = [
     showBy: 'ownerAccProperty',
     showAtValue: 'PRIVATE',
   }),
-  select(
-    'sellCustomerSourceId',
-    '客户来源',
-    asks(custSourceConfig, ['sourceName', 'id'], { deleteFlg: '1', status: '1', sourceType: 'CUSTOMER_SOURCE' }),
-  ),
+  select('sellCustomerSourceId', '客户来源', customerSources),
   text('sellCustomerSourceRemark', '客户来源备注', { inputType: 'textarea', maxLength: 120 }),
   { ...carTags, errorMsg: '请选择车辆标签' },
 ]

@@ -1,20 +1,11 @@
 import type { CopartnerInfo } from '@/api/orderPartner'
-import { type RecordRow, rowsWhen } from '@/components/shapes/car-record-rows/recordRows'
+import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
 import { copartnerTypClass, isSplitPayClass } from '@/dict/general'
-import { receiptStates } from '@/dict/partnerCar'
+import { receiptRows } from '@/pages/partCarPages/receiptRows'
 
 type Row = RecordRow<CopartnerInfo>
 
 const amount = (label: string, value: Row['value'], shown?: Row['shown']): Row => ({ label, value, money: true, shown })
-
-/** Only where the company collects for all. */
-const collected: Row[] = [
-  amount('待收款', 'toRecvAmt'),
-  amount('已收款', 'recvDoneAmt'),
-  amount('已退款', 'refundedAmt', ({ refundedAmt }) => Number(refundedAmt)),
-  amount('已拒绝', 'refuseAmt'),
-  { label: '收款状态', value: 'recvStatus', statuses: receiptStates },
-]
 
 /** What a partner puts in. */
 export const moneyRows: Row[] = [
@@ -23,7 +14,7 @@ export const moneyRows: Row[] = [
   { label: '股份占比', value: ({ stockPropotion }) => `${stockPropotion ?? ''}%` },
   amount('出资金额(元)', 'amt'),
   amount('合伙成本(元)', 'copartnerCostAmt', ({ copartnerTyp }) => copartnerTyp === 'INNER'),
-  ...rowsWhen(({ copartnerPayType }) => copartnerPayType === 'MERC_PAY', collected),
+  ...receiptRows<CopartnerInfo>(),
 ]
 
 const isWorthSomething: Row['shown'] = ({ settleAmt }) => settleAmt !== 0

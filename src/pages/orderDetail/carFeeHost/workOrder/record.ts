@@ -14,8 +14,6 @@ export interface WorkOrder
   extMaintainDetailVos: Line[]
 }
 
-export const newLine = (): Line => ({ formId: Date.now() })
-
 /** Of the car's order a work order takes no more than the car: the two have fields of the same name. */
 export const carOf = ({ carOrderNo, carId, vinNo, carBrand, carPic, carPicUrl }: Partial<OrderRecord>) => ({
   carOrderNo,
@@ -34,7 +32,7 @@ export const newWorkOrder = (
   mtPersonNm: user.name,
   ...carOf(order),
   actualEndTime: null,
-  extMaintainDetailVos: [newLine()],
+  extMaintainDetailVos: [{ formId: Date.now() }],
 })
 
 export const storedWorkOrder = (order: ReconditioningOrder): WorkOrder => ({

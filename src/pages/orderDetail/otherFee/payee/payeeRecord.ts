@@ -57,6 +57,9 @@ export function ownerOf({ type, bizNo }: { type?: string; bizNo?: string }) {
 
 const isComplete = ({ recAcctInfoType }: Pick<PayeeForm, 'recAcctInfoType'>) => recAcctInfoType === 'COMPLETE'
 
+/** Of a person it follows whether he has an electronic account. */
+const electronic: Partial<Record<Level, 'Y' | 'N'>> = { COMPLETE: 'Y', SIMPLE: 'N' }
+
 export const storedPayee = <Payee extends Omit<FeePayeeRecord, 'id'>>(payee: Payee) => ({
   ...payee,
   selectBankProCity: cityText(payee.accountProvince, payee.accountCity),
@@ -64,11 +67,14 @@ export const storedPayee = <Payee extends Omit<FeePayeeRecord, 'id'>>(payee: Pay
   isOpenElecAccount: (!isComplete(payee) && payee.isOpenElecAccount) || ('N' as const),
 })
 
-/** @param photos those in the tiles, which a person of whom little is known has none of */
-export const sentPayee = (payee: PayeeForm, photos: SentFileRecord[]): PayeeForm => ({
+/**
+ * @param photos those in the tiles, which a person of whom little is known has none of
+ * @param ofPartner he has no other files than these
+ */
+export const sentPayee = (payee: PayeeForm, photos: SentFileRecord[], ofPartner?: boolean): PayeeForm => ({
   ...payee,
-  isOpenElecAccount: isComplete(payee) ? 'Y' : payee.isOpenElecAccount,
-  kvrsFileDtoList: payee.recAcctInfoType === 'SIMPLE' ? payee.kvrsFileDtoList : photos,
+  isOpenElecAccount: electronic[payee.recAcctInfoType] ?? payee.isOpenElecAccount,
+  kvrsFileDtoList: payee.recAcctInfoType === 'SIMPLE' && !ofPartner ? payee.kvrsFileDtoList : photos,
 })
 
 export const hasFiles = ({ kvrsFileDtoList = [] }: PayeeForm) =>

@@ -20,7 +20,8 @@ const changes: Changes = {
 }
 
 const complete = fields.complete.map((row) => ({ ...row, required: true }))
-const simple = [text('recName', '收款人姓名'), fields.cardNo(cardNo), ...fields.place, fields.collectionCodes]
+const nameAndCard = [text('recName', '收款人姓名'), fields.cardNo(cardNo)]
+const simple = [...nameAndCard, ...fields.place, fields.collectionCodes]
 
 const section = (
   rows: FormTemplateField[],
@@ -28,8 +29,11 @@ const section = (
   isShown: (payee: Partial<PayeeForm>) => boolean,
 ): FormTemplateField[] => ruledTemplate(changed(rows, changes), checked).map((row) => ({ ...row, showWhen: isShown }))
 
-/** @param payeeType the company's setting `PAYEE_TYPE` */
-export function payeeRows(payeeType?: string): FormTemplateField[] {
+/**
+ * @param payeeType the company's setting `PAYEE_TYPE`
+ * @param ofPartner a partner is paid by card: where the account is need not be known
+ */
+export function payeeRows(payeeType?: string, ofPartner?: boolean): FormTemplateField[] {
   const offered = levelsFor(payeeType)
   const levels = [...new Set([...offered, ...Object.keys(payeeLevels)])]
   return [
@@ -41,7 +45,11 @@ export function payeeRows(payeeType?: string): FormTemplateField[] {
       clear: false,
     }),
     ...section(complete, rules, ({ recAcctInfoType }) => recAcctInfoType === 'COMPLETE'),
-    ...section(simple, rule, ({ recAcctInfoType }) => recAcctInfoType === 'SIMPLE'),
+    ...section(
+      ofPartner ? [...nameAndCard, fields.bankOfCard] : simple,
+      rule,
+      ({ recAcctInfoType }) => recAcctInfoType === 'SIMPLE',
+    ),
     ...section(fields.company, rule, ({ recAcctInfoType }) => recAcctInfoType === 'COMP'),
     ...section(
       fields.electronic,

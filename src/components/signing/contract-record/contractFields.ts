@@ -1,13 +1,19 @@
 import { contractTmpl, type TemplateQuery } from '@/api/orderOptions'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { asks, designedContract, select, title } from '@/components/forms/template/templateFields'
+import type { FormTemplateField, ParamBinding } from '@/components/forms/template/formTemplate'
+import { asks, designedContract, select } from '@/components/forms/template/templateFields'
 import { purcSignMethodClass } from '@/dict/general'
 
 const when = (signMethod: 'ONLINE' | 'OFFLINE') => ({ showBy: 'signMethod', showAtValue: signMethod })
 
-/** Fields of a contract that is made from one of these templates, or comes as files of this type. */
-export const contractFields = (templates: TemplateQuery, fileType: string): FormTemplateField[] => [
-  title('签约信息'),
+/**
+ * Fields of a contract that is made from one of these templates, or comes as files of this type.
+ * @param bound values of the form that narrow the templates
+ */
+export const contractFields = (
+  templates: TemplateQuery,
+  fileType: string,
+  bound?: (ParamBinding & { name: keyof TemplateQuery })[],
+): FormTemplateField[] => [
   select('signMethod', '签约方式', {
     options: purcSignMethodClass,
     defaultValue: 'ONLINE',
@@ -15,7 +21,7 @@ export const contractFields = (templates: TemplateQuery, fileType: string): Form
     clearValueKey: ['templateCode', 'contractFormParms'],
   }),
   select('templateCode', '电子合同', {
-    ...asks(contractTmpl, ['templatename', 'templateCode'], templates),
+    ...asks(contractTmpl, ['templatename', 'templateCode'], templates, bound),
     ...when('ONLINE'),
     required: true,
     clearValueKey: ['contractFormParms'],

@@ -1,0 +1,62 @@
+import type { ConsignmentSettlement } from '@/api/consignment'
+import { depositsIn, describe } from '../cars/applications'
+import { renewContract } from '../cars/contracts'
+import { goOn, isSigned } from '../cars/moves'
+import type { Order } from '../cars/record'
+import { cardOf } from '../cars/shown'
+import { isConsigned } from '../cars/status'
+import { sumOf } from '../core/amounts'
+import { refuse } from '../core/answer'
+import { readGroups } from '../core/files'
+import type { Caller } from '../core/sessions'
+import { type Flow, runningFlow, startFlow } from '../core/workflow'
+import { payeesOf } from '../payments/payees'
+import { contractTemplates } from '../sample/dictionaries'
+import { amend } from './amending'
+import { resigningOf, stateOf } from './resignings'
+
+export const isPurchaseContract = (templateCode = '') => contractTemplates.get(templateCode)?.contractBusiType === '03'
+
+/** A consigned car has been sold, and nothing else is being agreed on with its owner. */
+function isDue(order: Order) {
+  const resigning = resigningOf(order)
+  const isBusy = runningFlow('110', { carOrderNo: order.carOrderNo }) ?? (resigning && stateOf(resigning) !== 'S')
+  return order.ordSts === '101' && isConsigned(order) && !isBusy
+}
+
+/** Has approved what the owner of a sold car gets. */
+export function applyForConsignment(order: Order, form: ConsignmentSettlement, caller: Caller) {
+  if (!isDue(order)) refuse('订单当前状态不支持该操作')
+  if (!(Number(form.purcPrice) > 0)) refuse('请输入采购合同价')
+  if (!payeesOf(order.carOrderNo, caller).length) refuse('请完善收款人信息')
+  if (form.purcSignMethod === 'ONLINE') {
+    if (!form.signSaleVo?.sellerName) refuse('请完善售车人信息')
+    if (!isPurchaseContract(form.templateCode)) refuse('请选择电子合同')
+  }
+  startFlow('110', caller, { ...cardOf(order), consignment: form })
+}
+
+/** Only the first time deposits are chosen, which then stay deducted. */
+function deduct(order: Order, { purcDepositOrdNoList }: ConsignmentSettlement) {
+  if (order.ordPurcInfoFlg !== false) return
+  order.paidAmt = sumOf([order.paidAmt, depositsIn({ purcDepositOrdNoList })])
+  describe(order, { purcDepositOrdNoList })
+}
+
+/** Gives the order what was approved, and a contract that its owner signs if he hasn't signed on paper. */
+export function settleConsignment(order: Order, { record }: Flow) {
+  const form = record.consignment as ConsignmentSettlement
+  if (order.ordSts !== '101') refuse('订单当前状态不支持该操作')
+  deduct(order, form)
+  amend(order, { templateCode: '', contractFormParms: '', signSaleVo: {}, ...form })
+  order.purcSignMethod = form.purcSignMethod === 'ONLINE' ? 'ONLINE' : 'OFFLINE'
+  order.ordPurcInfoFlg = true
+  renewContract(order, '03', {
+    isOnline: form.purcSignMethod === 'ONLINE',
+    templateCode: form.templateCode,
+    papers: readGroups(form.purcOfflineContractFileDtoList),
+    isSignedAnew: true,
+  })
+  order.sale!.delegateSigned = isSigned(order, '03')
+  goOn(order)
+}

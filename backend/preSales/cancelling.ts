@@ -1,0 +1,48 @@
+import type { SentFileRecord } from '@/utils/files/fileGroups'
+import { cardOf } from '../cars/shown'
+import { orders } from '../cars/store'
+import { refuse } from '../core/answer'
+import { readGroups } from '../core/files'
+import type { Caller } from '../core/sessions'
+import { flowType, startFlow } from '../core/workflow'
+import { release } from './cars'
+import { cancellation, checkBooked } from './state'
+import { type PreSale, preSaleOf, preSales } from './store'
+
+/** The car of a pre-sale, or what its buyer has told of one that isn't there yet. */
+export const carOf = ({ carOrderNo = '', vinNo, carBrandModel: carBrand = '' }: PreSale) =>
+  orders.get(carOrderNo) ?? { carOrderNo, vinNo, carBrand }
+
+/** What the approver is told. */
+const submission = (preSale: PreSale) => ({
+  ...cardOf(carOf(preSale)),
+  carBookOrdNo: preSale.carBookOrdNo,
+  taskSummarize: preSale.cancelReason,
+})
+
+flowType({
+  code: cancellation,
+  effect({ record }, result) {
+    if (result !== 'S') return
+    const preSale = preSales.get(record.carBookOrdNo as string)!
+    release(preSale)
+    preSale.status = 'CANCELED'
+  },
+  // One of the samples has told its reason and still keeps its car.
+  sampleState: ({ carBookOrdNo = '' }) => (preSales.get(carBookOrdNo)?.cancelReason ? 'TO_AUDIT' : undefined),
+  sampleRecord: ({ carBookOrdNo = '' }) => submission(preSales.get(carBookOrdNo)!),
+})
+
+interface Application {
+  carBookOrdNo: string
+  cancelReason: string
+  cancelFileList: SentFileRecord[]
+}
+
+export function applyForCancellation({ carBookOrdNo, cancelReason, cancelFileList }: Application, caller: Caller) {
+  const preSale = preSaleOf(carBookOrdNo, caller)
+  checkBooked(preSale)
+  if (!cancelReason) refuse('请输入取消原因')
+  Object.assign(preSale, { cancelReason, cancelFileRespVoList: readGroups(cancelFileList) })
+  startFlow(cancellation, caller, submission(preSale))
+}

@@ -1,0 +1,54 @@
+import type { PreSaleOrder } from '@/api/preSale'
+import type { SentFileRecord } from '@/utils/files/fileGroups'
+import { refuse } from '../core/answer'
+import { readGroups } from '../core/files'
+import { only } from '../core/records'
+import type { Caller } from '../core/sessions'
+import { carWith, checkFree, checkUnsold, keep, release } from './cars'
+import { statusOf } from './state'
+import { newPreSale, type PreSale, preSaleOf, preSales } from './store'
+
+/** What has nothing to do with the car. */
+const ofBuyer = [
+  'crtType',
+  'name',
+  'phone',
+  'perCerType',
+  'idCardNo',
+  'sellCustomerSourceId',
+  'cusSource',
+  'remark',
+  'bookSellerUserId',
+  'bookSellerNm',
+  'sellerUserId',
+  'sellerName',
+] as const
+
+type Form = Pick<PreSaleOrder, 'carBookOrdNo' | 'vinNo' | 'carBrandModel' | 'carEstSellAmt'> & {
+  kvrsFileDtoList?: SentFileRecord[]
+}
+
+/** What the buyer had told and paid goes on with another car. Money of a cancelled pre-sale may be used for one too. */
+export function changeCar(form: Form, caller: Caller) {
+  const { carBookOrdNo, vinNo, carBrandModel, carEstSellAmt } = form
+  const before = preSaleOf(carBookOrdNo, caller)
+  if (!['BOOKED', 'CANCELED'].includes(statusOf(before))) refuse('预售单当前状态不支持换车')
+  if (!vinNo) refuse('请选择车辆')
+  const car = carWith(vinNo.toUpperCase(), form, caller)
+  if (car.carBookOrdNo === carBookOrdNo) refuse('请选择其他车辆')
+  checkUnsold(car)
+  checkFree(car)
+  const successor: PreSale = {
+    ...newPreSale(caller),
+    ...only(before, ...ofBuyer),
+    vinNo,
+    carBrandModel,
+    carEstSellAmt,
+    kvrsFileRespVos: readGroups(form.kvrsFileDtoList),
+    originCarBookOrdNo: carBookOrdNo,
+    recInfoRspVoList: before.recInfoRspVoList,
+  }
+  release(before)
+  Object.assign(before, { status: 'REPLACED', newCarBookOrdNo: successor.carBookOrdNo, recInfoRspVoList: [] })
+  keep(preSales.add(successor), car)
+}

@@ -1,0 +1,50 @@
+import type { AuditFlag } from '@/api/workflow'
+import type { Order } from '../cars/record'
+import { orders } from '../cars/store'
+import { onFreshStart } from '../core/records'
+import { callerOf } from '../core/sessions'
+import { hoursAgo, now } from '../core/time'
+import { flows } from '../core/workflow'
+import type { PaymentState } from '../payments/payment'
+import { paymentOrders } from '../payments/paymentOrders'
+import { partnerFee } from '../fees/partnerFees'
+import { applyForFees, payFees } from '../fees/submission'
+import { endApproval } from './agreements'
+import { paper } from './photos'
+
+/** How the approval of an application has ended, if it has, and what became of its payment. */
+type Fate = [result?: AuditFlag, payment?: PaymentState]
+
+const fates: Fate[] = [[], ['S', 'OC'], ['F'], ['C'], ['S', 'OS'], ['S', 'PR'], ['S', 'F']]
+
+function apply(form: ReturnType<typeof partnerFee>, order: Order, [result, paySts]: Fate) {
+  for (const item of form.feeApplyInfoList[0]!.expFeeItemVos) item.kvrsFileRespVos = [paper('1041')]
+  const owner = { traderId: 'T112', traderName: '周敏', recInfoId: 'CY1002' }
+  const application = applyForFees({ ...form, ...owner }, callerOf(order.purcPersonId))
+  if (result) endApproval(flows.get(application.procInsId)!, result)
+  if (!paySts) return
+  payFees(application)
+  const { children } = paymentOrders.find(({ feeBatchNo }) => feeBatchNo === application.taskBatchNo)!
+  Object.assign(children[0]!, { paySts, payMode: '05', updateDate: now(), remarks: paySts === 'PR' && '收款账户有误' })
+}
+
+const sharedCars = () => orders.filter(({ partnership }) => Boolean(partnership))
+const settlementsOf = ({ partnership }: Order) => partnership!.partners.map(({ settlements }) => settlements)
+
+/** One partner pays his share in parts, and another one is paid his settlements: each of them has come to its own end. */
+onFreshStart(() => {
+  const paying = sharedCars().find(({ ordSts }) => ordSts === '07')!
+  const settled = sharedCars().find((order) => settlementsOf(order)[0]!.length > fates.length)!
+  const [payer] = paying.partnership!.partners
+  fates.forEach((fate, place) => {
+    const { settleNo, settleAmt } = settlementsOf(settled)[0]![place + 1]!
+    hoursAgo(190 - place * 20, () => {
+      apply(partnerFee('INNER_COP', payer!.ordCopartnerNo, paying, 5000 + place * 1000), paying, fate)
+      apply(partnerFee('COP_SETTLE', settleNo, settled, settleAmt), settled, fate)
+    })
+  })
+
+  const complete = sharedCars().find(({ partnership }) => partnership!.copartEndTime)!
+  for (const { settleNo, settleAmt } of settlementsOf(complete).flat())
+    hoursAgo(500, () => apply(partnerFee('COP_SETTLE', settleNo, complete, settleAmt), complete, ['S', 'OS']))
+})

@@ -1,0 +1,34 @@
+import type { PreSaleContractForm } from '@/api/preSaleContract'
+import type { AuditFlag } from '@/api/workflow'
+import { onFreshStart } from '../core/records'
+import { callerOf } from '../core/sessions'
+import { hoursAgo } from '../core/time'
+import { applyFor, drawUp } from '../preSales/contracts'
+import { preSales } from '../preSales/store'
+import { endApproval } from './agreements'
+import { paper } from './photos'
+
+const preSale = () => preSales.get('YS1001')!
+
+function sign(hours: number, result?: AuditFlag, form: Partial<PreSaleContractForm> = {}) {
+  const { carBookOrdNo, name } = preSale()
+  const usual = { carBookOrdNo, name, traderId: 'T101', contractBusiType: '34', templateCode: 'M3401' } as const
+  const contract = drawUp({ ...usual, signMethod: 'ONLINE', ...form })
+  hoursAgo(hours, () => {
+    const flow = applyFor(preSale(), contract, callerOf('U1'))
+    if (result) endApproval(flow, result)
+  })
+  return contract
+}
+
+/** Contracts in every state with the buyer of one pre-sale. */
+onFreshStart(() => {
+  const filePathList = paper('113').filePathVoList.map(({ filePath }) => filePath)
+  sign(70, 'S', { signMethod: 'OFFLINE', bookSignFileDtoList: [{ fileType: '420', filePathList }] })
+  sign(60, 'F')
+  sign(50, 'C')
+  sign(40, 'S').signers[0]!.signStatus = 'S'
+  sign(30, 'S').isCancelled = true
+  sign(20, 'S', { contractFormParms: { deliveryDate: '2026-12-31' } })
+  sign(2)
+})

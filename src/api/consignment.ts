@@ -1,0 +1,39 @@
+import type { SentFileRecord } from '@/utils/files/fileGroups'
+import type { Amount } from '@/utils/format'
+import { endpoint } from './endpoint'
+import type { OrderKey, RemarkValues } from './order'
+import type { ContractPreview } from './orderForm'
+import type { Seller } from './purchase'
+
+/** What the owner of a consigned car gets once it is sold, or the purchase contract that is signed once more. */
+export interface ConsignmentSettlement extends OrderKey {
+  requestSource: 'REPL_CONSIGNMENT_SETTLEMENT' | 'REPL_PURC'
+  /** key of the payees: the number of the order */
+  uuid: string
+  ownerAccProperty: string
+  traderId: string
+  purcPrice: Amount
+  otherPurcFee?: Amount
+  /** "ONLINE" or "OFFLINE" */
+  purcSignMethod: string
+  purcRemarkFormParms?: RemarkValues | ''
+  /** the purchaser */
+  purchaser: string
+  purcPerson: string
+  signSaleVo?: Partial<Seller>
+  sellerTyp?: string
+  templateCode?: string
+  /** the template's further fields, as their form gave them */
+  contractFormParms?: RemarkValues | ''
+  kvrsFileDtoList: SentFileRecord[]
+  /** deposits of pre-purchases that are deducted */
+  purcDepositOrdNoList: string[]
+  /** the contract on paper, of file type "113" */
+  purcOfflineContractFileDtoList: SentFileRecord[]
+}
+
+export const deleContractSignApply = endpoint<ConsignmentSettlement>('POST /kvrs/car/deleContract/signApply')
+export const applyAgainReplFlow = endpoint<ConsignmentSettlement>('POST /kvrs/car/buyerContract/signAgain')
+export const applyAgainReplAdvPreview = endpoint<ConsignmentSettlement & { contractType: '01' }, ContractPreview>(
+  'POST /kvrs/car/buyCarContract/applyAgainReplAdvPreview',
+)

@@ -1,0 +1,17 @@
+import { cityNameListQuery } from '@/api/region'
+import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import { asks, date, opens, select, text } from '@/components/forms/template/templateFields'
+
+/** What a valuation is made from. */
+export const fields: FormTemplateField[] = [
+  opens('carModelId', '品牌车型', '/pages/vehicle/index', {
+    params: [{ name: 'carModelId', valueKey: 'carModelId' }],
+    showValueKey: 'carBrandModel',
+    required: true,
+    errorMsg: '请选择品牌车型',
+  }),
+  select('province', '车辆所在地', { ...asks(cityNameListQuery, ['provinceName', 'provinceName']), required: true }),
+  date('firstLicDt', '首次上牌日期', { required: true, errorMsg: '请输入首次上牌日期' }),
+  text('mileage', '表显里程(万公里)', { required: true, errorMsg: '请输入表显里程' }),
+  { type: 'car-color', name: 'color', label: '车辆颜色', required: true, errorMsg: '请选择车辆颜色' },
+]

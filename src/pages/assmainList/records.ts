@@ -1,0 +1,47 @@
+import type { CarQueryOrder } from '@/api/queryOrder'
+import type { FilterSection } from '@/components/shapes/car-filter-page/filterSections'
+import { queryProducts, queryStates } from '@/dict/queryOrder'
+import type { Statuses } from '@/dict/statuses'
+import type { Route } from '@/routes'
+
+/** The pages that show the report of a product. */
+const reports: Record<string, Route> = {
+  '01': 'pages/preciseAssess/index',
+  '02': 'pages/conditionAssess/index',
+  '03': 'pages/mainQuery/index',
+  '04': 'pages/accidentAssess/index',
+  '05': 'pages/artificialAssess/index',
+  '06': 'pages/artificialAssess/index',
+}
+
+const codes = Array.from({ length: 12 }, (_, place) => String(place + 1).padStart(2, '0'))
+
+/** Others have no name here, but an order that was never placed reads like one that failed. */
+export const recordStates: Statuses = {
+  ...Object.fromEntries(codes.map((code) => [code, queryStates[code]!])),
+  '00': queryStates['05']!,
+}
+
+export const noFilter = { qryTyp: '', ordSts: '' }
+
+export const sections: FilterSection[] = [
+  {
+    title: '产品',
+    kind: 'radio',
+    field: 'qryTyp',
+    options: Object.keys(reports).map((value) => ({ value, label: queryProducts[value]! })),
+  },
+  {
+    title: '状态',
+    kind: 'radio',
+    field: 'ordSts',
+    options: codes.map((value) => ({ value, label: queryStates[value]![0] })),
+  },
+]
+
+/** What a tap on an order opens, if anything. */
+export function pageOf({ qryTyp, ordSts }: Pick<CarQueryOrder, 'qryTyp' | 'ordSts'>): Route | undefined {
+  if (ordSts === '02') return 'pages/cashierDesk/CashierDesk'
+  if (ordSts === '09') return 'pages/rollBack/index'
+  return ordSts === '06' ? reports[qryTyp] : undefined
+}

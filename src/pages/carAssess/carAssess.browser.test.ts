@@ -1,0 +1,142 @@
+import { expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { refuse, replaceAnswer } from '@backend/core/answer'
+import { answerInstead, openApp } from '@tests/app'
+import { chooseFiles, sampleFile } from '@tests/files'
+import { choose, enter, open, opens, photograph, row, tap, tapBar, type } from '@tests/form'
+import { queryOrd, stsQuery } from '@/api/queryOrder'
+import { artificialEst, artificialEstDetail } from '@/api/valuation'
+import { navigateTo, topPage, userBack } from '@/platform/pages'
+import { getStorage, setStorage } from '@/platform/storage'
+import { setSlot, storedPaths } from '@/utils/files/slotLists'
+import { requiredTypes } from './valuationPhotos'
+
+const form = '/pages/carAssess/index'
+const vin = 'LSVCC6A48JN109999'
+
+const says = (text: string) => expect.element(page.getByText(text).last()).toBeVisible()
+const agree = () => page.getByText('已阅读并同意').last().click()
+const tab = (name: string) => page.getByRole('tab', { name }).click()
+const newest = async () => (await queryOrd({ pageNum: 1, pageSize: 1 })).content[0]!
+
+const file = (fileType: string) => ({ filePath: `${fileType}.jpg`, picPaths: [] })
+const fill = (types: string[]) => types.forEach((fileType) => setSlot(fileType, [file(fileType)]))
+
+test('a car is valued by computer, with a voucher, and paid at the cashier desk', async () => {
+  await openApp(form)
+  chooseFiles([await sampleFile('photo.jpg')])
+  await tap(/请上传正确的、完整的行驶证/)
+  await tap('行驶证')
+  await says('2021-06-18')
+  await says('非营运')
+  await type('VIN码', vin)
+  await choose('所在城市', '天津市')
+  await enter('表显里程(万公里)', '3')
+  await agree()
+  await tapBar('确定')
+  await says('￥39')
+  await page.getByPlaceholder('请输入代金券码').fill('DJQ20')
+  await tap('立即支付')
+  await opens('pages/cashierDesk/CashierDesk')
+  await says('19.00')
+  await userBack()
+  await opens('pages/assmainList/index')
+  expect(await newest()).toMatchObject({ qryTyp: '02', vinNo: vin, ordSts: '02', actualPayAmt: 19 })
+  expect(topPage.value!.below).toEqual([])
+})
+
+test('a car that was valued in the last days leads to the records', async () => {
+  await openApp(form)
+  const report = (cnlTyp: string, rptFlg = true) => ({ cnlTyp, rptFlg, cnlOrdNo: '1' })
+  let known = [report('05'), report('05')]
+  answerInstead(stsQuery, () => ({ carQryOrdStsVos: known }))
+  await tab('人工估值(精简版)')
+  fill(requiredTypes(false))
+  await type('VIN码', vin)
+  await tapBar('确定')
+  await says('请阅读并勾选协议')
+  await agree()
+  await tapBar('确定')
+  await says('近7天内有查询过相同的车型,请在查询记录中查看')
+  await opens('pages/assmainList/index')
+  await userBack()
+  await opens('pages/carAssess/index')
+  known = [report('05', false), report('06')]
+  await tapBar('确定')
+  await says('￥99')
+})
+
+test('an appraiser gets the photos, and what was told about the car before', async () => {
+  const sent = vi.fn<(order: unknown) => void>()
+  answerInstead(artificialEst, (order) => (sent(order), { carQryOrdNo: '1' }))
+  await openApp(form)
+  setStorage('assess_form', { blowdown: '2.0T' })
+  await navigateTo(form)
+  await tab('人工估值(精简版)')
+  fill(requiredTypes(false).filter((type) => type !== '107'))
+  open('补充信息')
+  await opens('pages/carAssess/replenishInfo')
+  await expect.element(row('排量').getByRole('textbox')).toHaveValue('2.0T')
+  await choose('变速箱类型', '自动')
+  await type('发动机号', 'B48')
+  await type('发动机号', '')
+  await userBack()
+  await says('已提交3项')
+  await type('VIN码', vin)
+  await agree()
+  await tapBar('确定')
+  await says('请完善图片信息')
+  await photograph('铭牌照片')
+  await expect.element(row('VIN码').getByRole('textbox')).not.toHaveValue(vin)
+  await tapBar('确定')
+  await tap('立即支付')
+  await opens('pages/assmainList/index')
+  const { kvrsFileDtoList, ...order } = sent.mock.lastCall![0] as { kvrsFileDtoList: { fileType: string }[] }
+  expect(order).toMatchObject({ estTyp: '03', reqType: '01', blowdown: '2.0T', gearboxType: '2', engineNo: '' })
+  expect(kvrsFileDtoList).toHaveLength(37)
+  expect(kvrsFileDtoList).toContainEqual({ fileType: '126', filePathList: ['126.jpg'] })
+  expect(getStorage('assess_form')).toBeUndefined()
+})
+
+test('a valuation that was sent back is mended, sent again and read', async () => {
+  await openApp('/pages/assmainList/index')
+  setStorage('assess_form', { carNo: '沪A00001' })
+  const card = page.getByRole('article').filter({ hasText: '人工估值(精简版)' }).filter({ hasText: '驳回' })
+  await expect.element(card).toBeVisible()
+  const number = card.element().querySelector('footer span')!.textContent
+  await card.click()
+  await says('请打开左前门后拍摄，需完整拍到A柱和B柱的密封条')
+
+  const restore = replaceAnswer(artificialEstDetail, () => refuse('系统繁忙'))
+  await tap('修改提交')
+  await opens('pages/carAssess/index')
+  await expect.element(page.getByText('加载失败')).toBeVisible()
+  await expect.element(page.getByRole('button', { name: '确定' })).not.toBeInTheDocument()
+  restore()
+  await tap('重新加载')
+
+  await says('人工估值(完整版)')
+  await expect.element(page.getByRole('tab', { name: 'AI估值' })).not.toBeInTheDocument()
+  open('补充信息')
+  await expect.element(row('车牌号').getByRole('textbox')).toHaveValue('沪A62518')
+  await userBack()
+  const before = storedPaths('126')
+  page.getByText('左AB柱照片').element().parentElement!.querySelector<HTMLElement>('.remove')!.click()
+  await photograph('左AB柱照片')
+  await expect.poll(() => storedPaths('126')[0]).toBeTruthy()
+  expect(storedPaths('126')).not.toEqual(before)
+  await agree()
+  await tapBar('确定')
+  await says('提交成功')
+  await opens('pages/assmainList/index')
+  expect(getStorage('assess_form')).toEqual({ carNo: '沪A00001' })
+
+  const own = page.getByRole('article').filter({ hasText: number })
+  await expect.element(own.getByText('查询中')).toBeVisible()
+  await tap('more')
+  await page.getByRole('radio', { name: '查询成功' }).click()
+  await tap('搜索')
+  await own.click()
+  await opens('pages/artificialAssess/index')
+  await says('查看报告')
+})

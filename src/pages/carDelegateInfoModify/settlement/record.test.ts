@@ -1,0 +1,42 @@
+import { expect, test } from 'vitest'
+import { type SettlementForm, settlementOf, toldBy } from './record'
+
+const group = (fileType: string, path: string) => ({ fileType, filePathList: [path] })
+const files = [
+  ['113', 'new contract'],
+  ['143', 'card in the form'],
+  ['108', 'photo'],
+] as const
+const form = {
+  purcSignMethod: 'OFFLINE',
+  kvrsFileDtoList: files.map(([fileType, path]) => group(fileType, path)),
+} as SettlementForm
+
+test('the files of the seller come from him, all others from the form', () => {
+  expect(settlementOf(form).kvrsFileDtoList).toEqual(form.kvrsFileDtoList)
+
+  const kvrsFileDtoList = [group('113', 'old contract'), group('143', 'card of the seller'), group('146', 'owner')]
+  const signSaleVo = { sellerTyp: '02', legalSignFlg: 'Y', kvrsFileDtoList }
+  const sent = settlementOf({ ...form, signSaleVo })
+  expect(sent.kvrsFileDtoList.map(({ filePathList }) => filePathList[0])).toEqual([
+    'new contract',
+    'photo',
+    'card of the seller',
+    'owner',
+  ])
+  expect(sent.purcOfflineContractFileDtoList).toEqual([group('113', 'new contract')])
+  expect(sent.signSaleVo!.legalSignFlg).toBe('N')
+})
+
+test('only what an order knows goes into the form', () => {
+  const paper = { fileType: '113', filePathVoList: [{ filePath: 'a', ossFilePathList: [] }] }
+  const known = toldBy({
+    purcPrice: 0,
+    templateCode: '',
+    contractFormParms: {},
+    traderId: 'T101',
+    signSaleVo: { sellerName: '马骏' },
+    purcOfflineContractFileRspVo: [paper],
+  })
+  expect(known).toEqual({ traderId: 'T101', carFiles: [paper] })
+})

@@ -1,0 +1,39 @@
+import type { ConsignmentSettlement } from '@/api/consignment'
+import type { Seller, StoredPurchase } from '@/api/purchase'
+import { type FileRecord, joinGroups, type SentFileRecord, sentGroups } from '@/utils/files/fileGroups'
+import { sellerFileTypes } from './sellerFields'
+import { signingBy } from './signing'
+
+/** The seller with the files of his own form. */
+export type SettledSeller = Partial<Seller> & { carFiles?: FileRecord[]; kvrsFileDtoList?: SentFileRecord[] }
+
+export type SettlementForm = Omit<ConsignmentSettlement, 'signSaleVo'> & { signSaleVo?: SettledSeller }
+
+const isFilled = (value: unknown) =>
+  typeof value === 'object' && value ? Object.keys(value).length > 0 : Boolean(value)
+
+/** What an order tells for its settlement. A seller of no known kind is entered anew. */
+export function toldBy({ signSaleVo, purcOfflineContractFileRspVo, ...purchase }: StoredPurchase) {
+  const carFiles = joinGroups(purchase.carFiles, purcOfflineContractFileRspVo)
+  const seller = signSaleVo?.sellerTyp && { ...signSaleVo, carFiles, kvrsFileDtoList: sentGroups(carFiles) }
+  const told = { ...purchase, carFiles, ...(seller && { signSaleVo: seller, sellerTyp: seller.sellerTyp }) }
+  return Object.fromEntries(Object.entries(told).filter(([, value]) => isFilled(value)))
+}
+
+const isOfSeller = ({ fileType }: SentFileRecord) => sellerFileTypes.includes(fileType)
+
+/** The settlement as the back end takes it. Its seller may have been entered before the way of signing was chosen. */
+export function settlementOf({ signSaleVo: seller, ...form }: SettlementForm): SettlementForm {
+  const files = form.kvrsFileDtoList
+  return {
+    ...form,
+    purcOfflineContractFileDtoList: files.filter(({ fileType }) => fileType === '113'),
+    ...(seller && {
+      signSaleVo: { ...seller, ...signingBy(form.purcSignMethod) },
+      kvrsFileDtoList: [
+        ...files.filter((group) => !isOfSeller(group)),
+        ...(seller.kvrsFileDtoList ?? []).filter(isOfSeller),
+      ],
+    }),
+  }
+}

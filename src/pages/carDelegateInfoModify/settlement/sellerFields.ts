@@ -1,0 +1,81 @@
+import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
+import { readsIdCard, readsLicence, select, text } from '@/components/forms/template/templateFields'
+import { idTypeOptions, yesNo } from '@/dict/general'
+import { whenOnline } from './signing'
+
+const ofPerson: FieldSettings = { showBy: 'sellerTyp', showAtValue: '01' }
+const ofCompany: FieldSettings = { showBy: 'sellerTyp', showAtValue: '02' }
+const ofOwner: FieldSettings = { showBy: 'ownerFlg', showAtValue: 'N' }
+
+const asked = (name: string, label: string, errorMsg?: string, more?: FieldSettings) =>
+  text(name, label, { ...whenOnline, errorMsg, ...more })
+
+const document = (name: string, more?: FieldSettings) =>
+  select(name, '证件类型', {
+    options: idTypeOptions,
+    defaultValue: 'IDCARD',
+    required: true,
+    errorMsg: '请选择证件类型',
+    ...more,
+  })
+
+const paper = (fileType: string, label: string, more: FieldSettings): FormTemplateField => ({
+  type: 'file',
+  fileType,
+  label,
+  max: 1,
+  sourceType: 'camera,album,wx-file',
+  ...more,
+})
+
+/** Documents with which their holder is photographed. */
+const shownInHand = '^(TWCARD|KMCARD)$'
+
+/** Who gets the money for a consigned car, and who owns it if that is somebody else. */
+export const sellerFields: FormTemplateField[] = [
+  select('sellerTyp', '售车人类型', {
+    options: { '01': '个人', '02': '公司' },
+    defaultValue: '01',
+    clearValueKey: ['sellerName'],
+    ...whenOnline,
+  }),
+  document('sellerCerType'),
+  paper('152', '售车人营业执照', {
+    ...ofCompany,
+    ...readsLicence({ unitName: 'sellerName', socialCreditCode: 'sellerCompCode' }),
+  }),
+  paper('143', '售车人身份证人像面', {
+    ...ofPerson,
+    ...readsIdCard('sellerCerType', { name: 'sellerName', idCardNo: 'sellerIdCrad' }),
+  }),
+  paper('144', '售车人身份证国徽面', ofPerson),
+  paper('179', '手持证件照', { showBy: 'sellerCerType', showAtValue: shownInHand }),
+  asked('sellerName', '售车人名称', '请输入正确的售车人名称'),
+  asked('sellerIdCrad', '售车人证件号码', '请输入正确的售车人证件号码', ofPerson),
+  asked('sellerCompCode', '统一社会信用代码', '请输入正确的统一社会信用代码', ofCompany),
+  asked('sellerTel', '售车人联系电话', '请输入正确的售车人联系电话', { inputType: 'number' }),
+  select('legalSignFlg', '是否使用法人签约', { options: yesNo, required: true, disabled: true, ...ofCompany }),
+  asked('legalNm', '法人姓名', '请输入正确的法人姓名', ofCompany),
+  asked('legalIdCard', '法人证件号码', '请输入正确的法人证件号码', ofCompany),
+  asked('legalPhone', '法人联系电话', '请输入正确的法人联系电话', { inputType: 'phone', ...ofCompany }),
+  select('ownerFlg', '售车人是否为车主', { options: yesNo, defaultValue: 'Y', ...whenOnline }),
+  document('ownerCerType', ofOwner),
+  paper('154', '车主营业执照', ofOwner),
+  paper('145', '车主身份证人像面', {
+    ...ofOwner,
+    ...readsIdCard('ownerCerType', { name: 'ownerNm', idCardNo: 'ownerIdCard' }),
+  }),
+  paper('146', '车主身份证国徽', ofOwner),
+  paper('180', '手持证件照', {
+    showList: [
+      { key: 'ownerFlg', value: 'N' },
+      { key: 'ownerCerType', value: `/${shownInHand}/` },
+    ],
+  }),
+  asked('ownerNm', '车主名称', '请输入正确的姓名', ofOwner),
+  asked('ownerIdCard', '车主身份证号码', undefined, ofOwner),
+  asked('sellerAddress', '联系地址', '请输联系地址'),
+]
+
+/** The files that his form holds. */
+export const sellerFileTypes = sellerFields.flatMap(({ fileType }) => fileType ?? [])

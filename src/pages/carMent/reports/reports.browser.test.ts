@@ -1,0 +1,74 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { orders } from '@backend/cars/store'
+import { reportsOf } from '@backend/queries/reportLogs'
+import { openApp } from '@tests/app'
+import { callsDone } from '@tests/browser'
+import { chooseFiles, sampleFile } from '@tests/files'
+import { opens, tap, tapBar } from '@tests/form'
+import { orderNumber } from '@tests/orders'
+import { userBack } from '@/platform/pages'
+
+const upload = 'pages/pagesStandard/carInfoMent/carDetail/mance/index'
+const says = (text: string | RegExp) => expect.element(page.getByText(text).last()).toBeVisible()
+const cards = page.getByRole('article')
+
+async function addPicture(tile: string | RegExp) {
+  chooseFiles([await sampleFile('photo.jpg')])
+  await tap(tile)
+  await tap('相册选择')
+  await callsDone()
+  await tap('关闭')
+}
+
+test(
+  'a report is brought as a link with pictures; the link stays when these are changed',
+  { timeout: 60_000 },
+  async () => {
+    const car = orders.get(orderNumber('1015'))!
+    const claims = () => reportsOf(car).filter(({ reportType }) => reportType === 'INS')
+    const { vinNo, carOrderNo, carId } = car
+    await openApp(`/pages/carMent/reportList?${new URLSearchParams({ vinNo, carOrderNo, carId, type: 'ins' })}`)
+    const before = claims().length
+    await expect.poll(() => cards.all().length).toBe(before)
+
+    await tapBar('上传报告')
+    await opens(upload)
+    await says('上传出险记录')
+    await addPicture('添加图片')
+    await page.getByRole('radio', { name: '链接' }).click()
+    await page.getByRole('textbox').fill('reports.example.com/1')
+    await tapBar('保存')
+    await opens('pages/carMent/reportList')
+    await expect.poll(() => cards.all().length).toBe(before + 1)
+
+    await cards.first().click()
+    await opens('pages/carMent/reportDetail')
+    await tapBar('编辑报告')
+    await opens(upload)
+    await addPicture(/文件\(1\)/)
+    await tapBar('保存')
+    await opens('pages/carMent/reportDetail')
+    const brought = claims().find(({ reportUrl }) => reportUrl?.includes('reports.example.com/1'))!
+    expect(brought).toMatchObject({ logType: 'URL', kvrsFileDtoList: [{ fileType: '156' }] })
+    expect(brought.kvrsFileDtoList![0]!.filePathVoList).toHaveLength(2)
+
+    await userBack()
+    await opens('pages/carMent/reportList')
+    await cards.first().getByRole('button', { name: '删除' }).click()
+    await tap('确定')
+    await expect.poll(() => cards.all().length).toBe(before)
+  },
+)
+
+test('a report that was paid for can not be deleted; until it has its document there is nothing to open', async () => {
+  const car = orders.get(orderNumber('1015'))!
+  await openApp(`/pages/carMent/reportList?vinNo=${car.vinNo}&carOrderNo=${car.carOrderNo}&type=mnt`)
+  const { carQryOrdNo } = reportsOf(car).find(
+    (report) => report.reportType === 'MNT' && report.logType === 'CHNL' && !report.reportFileUrl,
+  )!
+  const paid = cards.filter({ hasText: carQryOrdNo })
+  await paid.click()
+  await says('暂无生成报告')
+  expect(paid.getByRole('button', { name: '删除' }).query()).toBeNull()
+})

@@ -1,0 +1,104 @@
+import type { OptionCard } from '@/components/controls/car-select-group/car-select-group.vue'
+import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
+import { codeEntry } from '@/utils/options'
+import { checklist } from './checklist'
+
+/** One part or test with what the inspector found. */
+export interface SelfInspectionItem {
+  id: string
+  name: string
+  /** a value of `resultsOf`; empty until it is judged */
+  status: string
+  /** whether the car stands or moves for it */
+  subCheckType?: '静态' | '行驶'
+  remark?: string
+  /** its photos, as they are sent and as they are shown */
+  images?: SentFileRecord[]
+  imagesPreview?: FileRecord[]
+}
+
+export interface SelfInspectionCategory {
+  id: string
+  title: string
+  subtitle?: string
+  detectType: string
+  checkType?: string
+  /** its results count; without this it begins anew */
+  checked: boolean
+  /** a value of `verdicts` */
+  overallJudgment?: string
+  items: SelfInspectionItem[]
+}
+
+/** As it is stored with the report, in JSON. */
+export interface SelfInspectionContent {
+  reportLogNo: string
+  checkItems: SelfInspectionCategory[]
+}
+
+export interface Result extends OptionCard<string> {
+  /** head of its column, where it isn't the name */
+  head?: string
+}
+
+const normal: Result = { value: 'normal', name: '正常', color: '#2ecc71' }
+const results: Record<string, Result[]> = {
+  binary: [normal, { value: 'abnormal', name: '异常', color: '#e74c3c', icon: 'close-circle-fill' }],
+  severity: [
+    normal,
+    { value: 'minor', name: '轻微', color: '#f1c40f', icon: 'error-circle' },
+    { value: 'severe', name: '严重', head: '较重', color: '#e74c3c', icon: 'close-circle-fill' },
+  ],
+}
+
+export const resultsOf = ({ checkType }: SelfInspectionCategory) => codeEntry(results, checkType) ?? results.binary!
+
+/** What some categories say of the car as a whole, the usual first. */
+export const verdicts: Record<string, OptionCard<string>[]> = {
+  accidentInspection: [
+    { name: '非重大事故车', value: 'nonAccident' },
+    { name: '事故车', value: 'accident' },
+  ],
+  waterDamageCheck: [
+    { name: '非泡水车', value: 'nonWater' },
+    { name: '泡水车', value: 'water' },
+  ],
+  fireDamageCheck: [
+    { name: '非火烧车', value: 'nonFire' },
+    { name: '火烧车', value: 'fire' },
+  ],
+}
+
+const drives = (name: string) => name.startsWith('行驶中')
+
+export const newInspection = () =>
+  checklist.map(({ items, ...category }, index): SelfInspectionCategory => {
+    const id = String(index + 1)
+    const names = items.trim().split(/\s+/)
+    return {
+      id,
+      ...category,
+      checked: false,
+      items: names.map((name, place) => ({
+        id: `${id}-${place + 1}`,
+        name,
+        status: '',
+        ...(category.detectType === 'roadTest' && { subCheckType: drives(name) ? '行驶' : '静态' }),
+      })),
+    }
+  })
+
+/** Makes a category ready to be judged: most parts are in order, so only the others need a tap. */
+export function begin(category: SelfInspectionCategory) {
+  if (!category.checked) for (const item of category.items) item.status = normal.value
+  category.overallJudgment ||= codeEntry(verdicts, category.detectType)?.[0]!.value
+}
+
+/** All that would get lost with the page. Results of a category that begins anew are none of it. */
+export const enteredIn = (categories: SelfInspectionCategory[]) =>
+  JSON.stringify(
+    categories.map(({ checked, overallJudgment, items }) => [
+      checked && overallJudgment,
+      items.map(({ status, remark, images }) => [checked && status, remark, images]),
+    ]),
+  )

@@ -1,0 +1,25 @@
+import { expect, test } from 'vitest'
+import type { ConditionReport } from '@/api/valuation'
+import { basicCards } from '@/pages/preciseAssess/basicCards'
+import { conditionCards } from './conditionCards'
+
+const cardsOf = (report: object) => conditionCards(report as ConditionReport)
+
+test.each([
+  ['3', 2],
+  [undefined, -1],
+])('the grade %s marks step %i', (cnlCarCdtTyp, reached) => {
+  expect(cardsOf({ estRspVo: { cnlCarCdtTyp } })[2]!.grade!.reached).toBe(reached)
+})
+
+test('each kind of record has a card when there is one', () => {
+  const titles = (report: object) => cardsOf(report).flatMap(({ records, title }) => (records ? [title] : []))
+  expect(titles({ mntRspVos: [], insRspVos: [{ insRepFee: 620 }] })).toEqual(['碰撞记录'])
+  expect(titles({ mntRspVos: [{ mntKilometers: '4100' }], insRspVos: null })).toEqual(['维修记录'])
+})
+
+test('a basic valuation has lettered options and prices in ten thousand yuan', () => {
+  const [car, prices] = basicCards({ appeOpt: '0', elecEuip: '7', engineTms: '8', cnlReferPrice: 22.89 })
+  expect(car!.cells!.slice(0, 3).map(([, value]) => value)).toEqual(['A', 'H', undefined])
+  expect(prices!.rows!.map(([, value]) => value)).toEqual(['22.89万', '万', '万', '万'])
+})

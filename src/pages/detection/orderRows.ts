@@ -1,0 +1,18 @@
+import { required, vinLength } from '@/components/forms/rules/rules'
+import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import { opens, select, text } from '@/components/forms/template/templateFields'
+
+const atOutlet = { showBy: 'detectWay', showAtValue: '20', isClear: true }
+
+/** Which car is to be inspected, and where. */
+export const orderRows: FormTemplateField[] = [
+  select('detectWay', '检测方式', { options: { '10': '上门检测', '20': '到店检测' }, required: true, clear: false }),
+  opens('providerShop', '检测网点', '/pages/detection/networdPage', { ...atOutlet, required: true, writes: true }),
+  { type: 'own', name: 'providerShopCode', ...atOutlet },
+  text('visitAddress', '上门地址', { requiredBy: 'detectWay', requiredAtValue: '10' }),
+  { type: 'own', name: 'licence' },
+  text('vinNo', 'VIN码', { inputType: 'vinNo', rule: required('请输入VIN码', vinLength) }),
+  text('carBrandModel', '车型车系'),
+  text('contactName', '联系人'),
+  text('contactPhone', '联系电话', { inputType: 'phone' }),
+]

@@ -1,0 +1,36 @@
+import { carInsApply, reprApply } from '@/api/historyReport'
+import { required, vinLength } from '@/components/forms/rules/rules'
+import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import { fills, text } from '@/components/forms/template/templateFields'
+import type { Address } from '@/routes'
+
+const vin = text('vinNo', 'VIN码', {
+  inputType: 'vinNo',
+  placeholder: '请识别授权码',
+  rule: required('请输入VIN码', vinLength),
+})
+
+const photos: FormTemplateField[] = [
+  {
+    type: 'tiles',
+    tiles: [
+      {
+        fileType: '142',
+        label: '行驶证照片',
+        pathKey: 'licensePath',
+        required: true,
+        ocrType: 'vehicleLicenseVEH',
+        orcMap: fills({ vinNo: 'vinNo', engineNo: 'engineNo' }),
+      },
+      { fileType: '103', label: '车辆左前照片', pathKey: 'vehiclePath', required: true },
+    ],
+    labelTip: '请上传正确的、完整的行驶证行驶证照片（含VIN部分）与左前方照片 进行授权查询',
+  },
+  ...['licensePath', 'vehiclePath'].map((name) => ({ type: 'own', name, rule: required('请完善图片信息') }) as const),
+]
+
+/** What can be learnt of a car's past by its VIN, by product. */
+export const histories = {
+  '03': { fields: [vin], sample: '/pages/mainSample/index', apply: reprApply },
+  '04': { fields: [...photos, vin], sample: '/pages/accidentSample/index', apply: carInsApply },
+} satisfies Record<string, { fields: FormTemplateField[]; sample: Address; apply: unknown }>

@@ -1,0 +1,27 @@
+import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import { date, opens, select, text, title } from '@/components/forms/template/templateFields'
+import { fuelTypClass } from '@/dict/general'
+
+/** A field for two numbers, whose keys end alike. */
+const range = (name: string, label: string): FormTemplateField => ({
+  type: 'section',
+  label,
+  frontName: `start${name}`,
+  queenName: `end${name}`,
+})
+
+/** What a buyer looks for. */
+export const wishFields: FormTemplateField[] = [
+  title('意向信息'),
+  opens('carSeriesId', '意向车型', '/pages/vehicle/index?type=carSeries', {
+    showValueKey: 'carSeriesName',
+    required: true,
+  }),
+  { type: 'car-color', name: 'carColor', label: '车辆颜色' },
+  range('Mileage', '表显里程(万公里)'),
+  range('VehicleAge', '车龄(年)'),
+  date('expireDate', '有效期至'),
+  range('Price', '意向价格(元)'),
+  select('fuelTyp', '燃料类型', { options: fuelTypClass }),
+  text('remark', '备注', { inputType: 'textarea' }),
+]

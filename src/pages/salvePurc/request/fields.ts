@@ -1,0 +1,48 @@
+import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
+import { required } from '@/components/forms/rules/rules'
+import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import { readsIdCard, select, text, title } from '@/components/forms/template/templateFields'
+import { fuelTypClass } from '@/dict/general'
+
+/** What the customer has paid for the search, and what the purchaser should know. */
+export const depositFields: FormTemplateField[] = [
+  text('purcPrice', '采购定金(元)', { inputType: 'money', rule: required('请输入采购定金') }),
+  text('purcRemark', '采购备注', { inputType: 'textarea' }),
+]
+
+/** Two values whose keys end alike. */
+const range = (frontName: string, label: string): FormTemplateField => ({
+  type: 'section',
+  label,
+  frontName,
+  queenName: `${frontName}End`,
+})
+
+export const wantedCarFields: FormTemplateField[] = [
+  text('carBrand', '意向车型', { rule: required('请输入意向车型') }),
+  { type: 'car-color', name: 'carColor', label: '车辆颜色' },
+  range('mileage', '表显里程(万公里)'),
+  { ...range('firstLicDt', '首次上牌日期'), inputType: 'date' },
+  range('price', '意向价格'),
+  select('fuelTyp', '燃料类型', { options: fuelTypClass }),
+  text('remarks', '备注', { inputType: 'textarea' }),
+]
+
+const identityCard: PhotoSlot[] = [
+  { fileType: '1010', label: '售车人身份证人像面', ...readsIdCard('', { name: 'name', idCardNo: 'idCard' }) },
+  { fileType: '1011', label: '售车人身份证国徽面' },
+]
+const intention: PhotoSlot[] = [{ fileType: '1012', label: '', type: 'list' }]
+
+export const customerFields: FormTemplateField[] = [
+  title('买方信息'),
+  select('type', '类型', { options: { P: '个人', C: '公司' }, clear: false, rule: required('请选择类型') }),
+  { type: 'tiles', tiles: identityCard },
+  text('name', '姓名', { rule: required('请输入姓名') }),
+  text('idCard', '身份证号'),
+  text('phone', '联系电话', { inputType: 'number', rule: required('请输入联系电话') }),
+  title('上传买方意愿图片'),
+  { type: 'tiles', tiles: intention },
+]
+
+export const fileTypes = [...identityCard, ...intention].map(({ fileType }) => fileType)

@@ -1,0 +1,19 @@
+import type { SaleDrivenPurchaseRequest, WantedCar } from '@/api/salesRequest'
+import { colorClass } from '@/dict/colors'
+
+/** A car with the number by which its form stays with it. */
+type EnteredCar = Partial<WantedCar> & { formId: number }
+
+/** A request on its page; a new one has neither number nor state. */
+export type EnteredRequest = Partial<Omit<SaleDrivenPurchaseRequest, 'carList'>> & { carList: EnteredCar[] }
+
+export const enteredRequest = ({ carList, ...request }: Partial<SaleDrivenPurchaseRequest>): EnteredRequest => ({
+  type: 'P',
+  ...request,
+  carList: (carList ?? [{}]).map((car, place) => ({ ...car, formId: place })),
+})
+
+export const wantedCar = ({ formId: _, ...car }: EnteredCar) => ({
+  ...(car as WantedCar),
+  colorIndex: colorClass.find(({ val }) => val === car.carColor)?.color ?? '',
+})
