@@ -129,7 +129,7 @@ const consignment = ({ carOrderNo }: Order, more: Partial<ConsignmentSettlement>
   signSaleVo: { sellerTyp: '01', sellerName: '黄志强' },
   templateCode: 'M0303',
   kvrsFileDtoList: [],
-  purcDepositOrdNoList: ['DJ1001'],
+  purcDepositOrdNoList: ['DJ1006'],
   purcOfflineContractFileDtoList: [],
   ...more,
 })
@@ -144,15 +144,15 @@ test('the owner of a sold car is agreed on, signs and is paid', async () => {
   await expect(deleContractSignApply(consignment(order))).rejects.toThrow('不支持该操作')
   expect(order.ordPurcInfoFlg).toBe(false)
   decideAll('110', carOrderNo, 'S')
-  expect(order).toMatchObject({ ordPurcInfoFlg: true, purcPrice: 80_000, paidAmt: 5000, carSellerName: '黄志强' })
+  expect(order).toMatchObject({ ordPurcInfoFlg: true, purcPrice: 80_000, paidAmt: 12_502.5, carSellerName: '黄志强' })
 
   // A change says nothing about the deposits, and is signed anew.
   await deleContractSignApply(consignment(order, { purcPrice: '81000', purcDepositOrdNoList: [] }))
   decideAll('110', carOrderNo, 'S')
-  expect(order).toMatchObject({ purcPrice: 81_000, paidAmt: 5000 })
+  expect(order).toMatchObject({ purcPrice: 81_000, paidAmt: 12_502.5 })
   const signers = order.contractInfoList.find(({ contractBusiType }) => contractBusiType === '03')!.signerUrlList!
   expect(signers.map(({ authName }) => authName)).toEqual(['黄志强'])
-  countPayment({ carOrderNo, payAmount: 76_000 } as Parameters<typeof countPayment>[0])
+  countPayment({ carOrderNo, payAmount: 68_497.5 } as Parameters<typeof countPayment>[0])
   expect(order.ordSts).toBe('101')
   await backend.request(signers[0]!.signSealUrl!, { method: 'POST' })
   expect(order.ordSts).toBe('14')
@@ -172,7 +172,7 @@ test('a purchase that is signed once more takes over what its form says, but no 
 
 test('everybody sees a request for a car, its creator cancels it, and who has the right claims it', async () => {
   const openOnes = async () => (await salesApplyList({ ...page, ordStatus: '01' })).content
-  const [{ ordNo: his }, { ordNo: other }] = (await openOnes()) as [{ ordNo: string }, { ordNo: string }]
+  const [his, other] = (await openOnes()).map(({ ordNo }) => ordNo) as [string, string]
   await expect(cancelSalesApply({ ordNo: his })).rejects.toThrow('只有创建人')
   callAs('U2')
   expect(await openOnes()).toHaveLength(12)

@@ -7,7 +7,7 @@ import { decideAll } from '@tests/approvals'
 import { chooseFiles, sampleFile } from '@tests/files'
 import { enter, open, opens, row, tap, tapBar } from '@tests/form'
 import { enterReceipt, payByScan } from '@tests/steps/collection'
-import { passPayment, paySeller } from '@tests/steps/payment'
+import { payForCar } from '@tests/steps/payment'
 import { buyCar } from '@tests/steps/purchase'
 import { sellCar } from '@tests/steps/sale'
 import { navigateBack, navigateTo, reLaunch } from '@/platform/pages'
@@ -30,22 +30,6 @@ async function approve({ vinNo, carOrderNo }: Order, type: string) {
     await opens('pages/procurementPayment/index')
     await navigateBack()
   }
-}
-
-/** The manager pays the seller, and a colleague passes the payment. */
-async function pay({ carOrderNo }: Order) {
-  await home()
-  await tap('付款管理')
-  await card(carOrderNo).click()
-  await opens('pages/paymentManagement/basicInfo')
-  await paySeller()
-  await changeUser('buyer')
-  await tap('付款管理')
-  await page.getByRole('tab', { name: '付款处理中' }).click()
-  await card(carOrderNo).click()
-  await page.getByText('付款待审核').click()
-  await passPayment()
-  await changeUser('manager')
 }
 
 /** What the car is offered for has to be approved. */
@@ -100,7 +84,7 @@ test('a car is bought, paid, sold and paid for by two users', { timeout: 240_000
   await changeUser('manager')
   await approve(order, '70')
   expect(order.ordSts).toBe('07')
-  await pay(order)
+  await payForCar(order)
   expect(order).toMatchObject({ ordSts: '09', paidAmt: 158_000 })
   await offer(order)
   await sell(order)
@@ -124,7 +108,7 @@ test('a consigned car is sold first, and its owner paid', { timeout: 240_000 }, 
   await tap('关闭')
   await tap('确认')
   await expect.poll(() => order.sale!.delegateSigned).toBe(true)
-  await pay(order)
+  await payForCar(order)
   expect(order.ordSts).toBe('14')
   await listed(order)
 })

@@ -103,6 +103,10 @@ export const designedForms = new Records<{ code: string; fields: object[] }>('co
     ],
   },
   {
+    code: 'M0303',
+    fields: [designed('settleDay', 'el-date-picker', '最晚结算日期', { type: 'date', format: 'yyyy-MM-dd' }, required)],
+  },
+  {
     code: 'M0402',
     fields: [
       designed('loanBank', 'el-input', '按揭银行', {}, required),

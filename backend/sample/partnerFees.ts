@@ -15,7 +15,7 @@ import { paper } from './photos'
 /** How the approval of an application has ended, if it has, and what became of its payment. */
 type Fate = [result?: AuditFlag, payment?: PaymentState]
 
-const fates: Fate[] = [[], ['S', 'OC'], ['F'], ['C'], ['S', 'OS'], ['S', 'PR'], ['S', 'F']]
+const fates: Fate[] = [[], ['S', 'D'], ['F'], ['C'], ['S', 'OS'], ['S', 'PR'], ['S', 'F']]
 
 function apply(form: ReturnType<typeof partnerFee>, order: Order, [result, paySts]: Fate) {
   for (const item of form.feeApplyInfoList[0]!.expFeeItemVos) item.kvrsFileRespVos = [paper('1041')]

@@ -78,13 +78,16 @@ const fees = [
   ['拖车定金', 'PAYING'],
   ['预采定金', 'AUDIOT_REFUSE'],
   ['检测定金', 'PAY_REFUSE'],
+  ['寄售定金', 'PAY_SUCC'],
 ] as const
 
 export const deposits = new Records<Deposit>('feeBatchNo', () => {
   const [first, second] = boughtSoon()
+  /** a consigned car that has been sold, and is still to be bought */
+  const consigned = orders.find(({ ordSts, ordPurcInfoFlg }) => ordSts === '101' && ordPurcInfoFlg === false)
   return fees.map(([feeNm, feeStatus], index) => ({
     feeBatchNo: `DJ${1001 + index}`,
-    carOrderNo: (index < 3 ? first : second)!.carOrderNo,
+    carOrderNo: [first, first, first, second, second, consigned][index]!.carOrderNo,
     feeNm,
     payAmount: 5000 + index * 1500.5,
     payApplyRemarks: '车主要求先付定金，签约后抵扣车款',

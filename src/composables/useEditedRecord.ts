@@ -34,11 +34,11 @@ export function useEditedRecord<R extends object>({
     previewMode: !editing.value,
   }))
 
-  /** Ends the editing and shows what is stored: this record, or another one. */
-  async function show(other = number) {
-    if (other !== number) loaded.value = undefined
-    number = other
+  /** Ends the editing and shows what is stored. */
+  async function show() {
     await reload()
+    // What it was before would look as if nothing had been stored.
+    if (failed.value) loaded.value = undefined
     editing.value = false
   }
 

@@ -1,7 +1,7 @@
 import { computed } from 'vue'
 import { type PaymentOption, payOrder } from '@/api/carPay'
 import { type PlacedQuery, queryCancel, type QueryOrderKey, stsQuery } from '@/api/queryOrder'
-import { orNothing } from '@/api/refusal'
+import { orNothing, Refusal } from '@/api/refusal'
 import { navigateBack, sendAnswer, useTurn } from '@/platform/pages'
 import { toast, withLoading } from '@/platform/toast'
 import { payInWeixin } from '@/utils/weixinPay'
@@ -44,17 +44,24 @@ export function useUnpaidQuery(order: () => Unpaid | undefined, reload: () => un
     return navigateBack()
   }
 
+  /** A refusal mostly means that a colleague has paid or cancelled it meanwhile. */
+  const ask = <T>(call: Promise<T>) =>
+    withLoading('加载中', call).catch((error: unknown) => {
+      if (error instanceof Refusal && !error.reason.lost) void reload()
+      throw error
+    })
+
   const cancel = ({ carQryOrdNo }: Unpaid) =>
     submit({
       ask: '确定取消当前查询的申请吗？',
-      send: () => withLoading('加载中', queryCancel({ carQryOrdNo })),
+      send: () => ask(queryCancel({ carQryOrdNo })),
       done: '取消成功',
       after: leave,
     })
 
   const pay = ({ outTradeNo = '', payType }: Unpaid) =>
     submit({
-      send: () => withLoading('加载中', payOrder({ carQryOrdNo: outTradeNo, payType })),
+      send: () => ask(payOrder({ carQryOrdNo: outTradeNo, payType })),
       async after(payment) {
         const isPaid = await payInWeixin(payment)
         // WeChat may answer when the user has long gone on.

@@ -1,6 +1,9 @@
 import { expect } from 'vitest'
 import { page } from 'vitest/browser'
-import { choose, opens, photographOnPage, row, tapBar, type } from '../form'
+import type { OrderKey } from '@/api/order'
+import { reLaunch } from '@/platform/pages'
+import { changeUser } from '../app'
+import { choose, opens, photographOnPage, row, tap, tapBar, type } from '../form'
 
 /** The title of the shown page. */
 export const titled = (name: string) =>
@@ -34,4 +37,21 @@ export async function passPayment() {
   await page.getByRole('textbox').fill('同意')
   await tapBar('确定')
   await titled('付款成功')
+}
+
+/** The manager pays the seller, and a colleague passes the payment. */
+export async function payForCar({ carOrderNo }: OrderKey) {
+  const card = () => page.getByRole('article').filter({ hasText: carOrderNo }).first()
+  await reLaunch('/pages/index/index')
+  await tap('付款管理')
+  await card().click()
+  await opens('pages/paymentManagement/basicInfo')
+  await paySeller()
+  await changeUser('buyer')
+  await tap('付款管理')
+  await page.getByRole('tab', { name: '付款处理中' }).click()
+  await card().click()
+  await page.getByText('付款待审核').click()
+  await passPayment()
+  await changeUser('manager')
 }

@@ -5,8 +5,25 @@ import { orders } from '@backend/cars/store'
 import { chooseFiles, sampleFile } from '../files'
 import { choose, enter, open, opens, photograph, row, tap, tapBar, type } from '../form'
 
-/** Buys a car from home on, by photos and with its contract on paper; answers its order. */
-export async function buyCar(tradeMode = '经销模式') {
+/** Tells the form of a car who is paid for it. */
+export async function enterPayee() {
+  open('收款人信息')
+  await opens('pages/carProcurement/payeeList')
+  await tapBar('新增')
+  await opens('pages/carProcurement/morePayee')
+  await type('收款人户名', '顾晓雯')
+  await type('收款银行卡号', '6222021001123456789')
+  await tapBar('提交')
+  await opens('pages/carProcurement/payeeList')
+  await tap('返回')
+  await expect.element(row('收款人信息').getByText('已完善')).toBeVisible()
+}
+
+/**
+ * Buys a car from home on, by photos and with its contract on paper; answers its order.
+ * @param enterMore fills in what else there is before the purchase is sent
+ */
+export async function buyCar(tradeMode = '经销模式', enterMore?: () => Promise<unknown>) {
   await tap('车辆采购')
   await opens('pages/carProcurement/index')
 
@@ -33,17 +50,9 @@ export async function buyCar(tradeMode = '经销模式') {
 
   await photograph('售车人身份证正面')
   await expect.element(row('售车人名称').getByRole('textbox')).toHaveValue('顾晓雯')
-  open('收款人信息')
-  await opens('pages/carProcurement/payeeList')
-  await tap('新增')
-  await opens('pages/carProcurement/morePayee')
-  await type('收款人户名', '顾晓雯')
-  await type('收款银行卡号', '6222021001123456789')
-  await tapBar('提交')
-  await opens('pages/carProcurement/payeeList')
-  await tap('返回')
-  await expect.element(row('收款人信息').getByText('已完善')).toBeVisible()
+  await enterPayee()
 
+  await enterMore?.()
   await tapBar('提交')
   await opens('pages/orderDetail/index')
   return orders.find(({ vinNo }) => vinNo === vinOfSeveral)!

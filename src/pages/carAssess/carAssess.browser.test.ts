@@ -49,7 +49,8 @@ test('a car that was valued in the last days leads to the records', async () => 
   await openApp(form)
   const report = (cnlTyp: string, rptFlg = true) => ({ cnlTyp, rptFlg, cnlOrdNo: '1' })
   let known = [report('05'), report('05')]
-  answerInstead(stsQuery, () => ({ carQryOrdStsVos: known }))
+  let search = Promise.resolve()
+  answerInstead(stsQuery, async () => (await search, { carQryOrdStsVos: known }))
   await tab('人工估值(精简版)')
   fill(requiredTypes(false))
   await type('VIN码', vin)
@@ -62,7 +63,12 @@ test('a car that was valued in the last days leads to the records', async () => 
   await userBack()
   await opens('pages/carAssess/index')
   known = [report('05', false), report('06')]
+  let find!: () => void
+  search = new Promise((resolve) => (find = resolve))
   await tapBar('确定')
+  // What was checked is what is sold: another tab wants other photos.
+  await expect.poll(() => page.getByRole('tab', { name: '完整版' }).element().closest('[inert]')).toBeTruthy()
+  find()
   await says('￥99')
 })
 
@@ -124,7 +130,8 @@ test('a valuation that was sent back is mended, sent again and read', async () =
   page.getByText('左AB柱照片').element().parentElement!.querySelector<HTMLElement>('.remove')!.click()
   await photograph('左AB柱照片')
   await expect.poll(() => storedPaths('126')[0]).toBeTruthy()
-  expect(storedPaths('126')).not.toEqual(before)
+  const replaced = storedPaths('126')
+  expect(replaced).not.toEqual(before)
   await agree()
   await tapBar('确定')
   await says('提交成功')
@@ -139,4 +146,5 @@ test('a valuation that was sent back is mended, sent again and read', async () =
   await own.click()
   await opens('pages/artificialAssess/index')
   await says('查看报告')
+  expect(storedPaths('126')).toEqual(replaced)
 })

@@ -4,7 +4,9 @@ import type { Order } from '@backend/cars/record'
 import { orders } from '@backend/cars/store'
 import { answerInstead, openApp } from '@tests/app'
 import { addPhoto, choose, enter, open, opens, row, tap, tapBar, type } from '@tests/form'
-import { applyAgainReplFlow, type ConsignmentSettlement, deleContractSignApply } from '@/api/consignment'
+import { orderNumber } from '@tests/orders'
+import { type ConsignmentSettlement, deleContractSignApply } from '@/api/consignment'
+import { queryDelegateContractInfo } from '@/api/orderContract'
 import { isBlackAccQur } from '@/api/orderForm'
 import { navigateTo, userBack } from '@/platform/pages'
 
@@ -66,14 +68,12 @@ test('a seller entered for an electronic contract is settled with on paper', { t
 })
 
 test('a contract is signed once more electronically, whatever a draft says', { timeout: 60_000 }, async () => {
-  const sent: ConsignmentSettlement[] = []
   await openApp('/pages/index/index')
-  answerInstead(applyAgainReplFlow, (settlement) => void sent.push(settlement))
-  const order = consigned()
-
+  const order = orders.get(orderNumber('1032'))!
+  const { carOrderNo } = order
   await openFor(order, {})
   await enter('其他采购费用(元)', '300')
-  await choose('签约方式', '线下签约')
+  await expect.element(row('签约方式').getByText('线下签约').first()).toBeVisible()
   void userBack()
   await says('离开寄售结算')
   await tap('保存草稿')
@@ -87,7 +87,8 @@ test('a contract is signed once more electronically, whatever a draft says', { t
   await opens(route)
   await expect.element(row('其他采购费用(元)').getByText('300')).toBeVisible()
   await expect.element(row('签约方式').getByText('电子签约')).toBeVisible()
+  await choose('电子合同', '二手车收购合同')
   await tapBar('提交')
   await opens('pages/orderDetail/replenPurcSign/signDetail')
-  expect(sent).toMatchObject([{ requestSource: 'REPL_PURC', purcSignMethod: 'ONLINE', otherPurcFee: '300' }])
+  expect(await queryDelegateContractInfo({ carOrderNo })).toMatchObject({ replSignState: 'P' })
 })

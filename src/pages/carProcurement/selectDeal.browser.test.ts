@@ -35,15 +35,18 @@ test('a form that takes its values through a function gets them there', async ()
   expect(formData).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ traderId: 'T102' }))
 })
 
-test('a partner goes into his row, with the phone of who stands for him', async () => {
-  const carPartnerVoList = reactive([{ name: '甲' }, { name: '', share: 40 }])
-  await openFrom({ carPartnerVoList }, { type: 'PRIVATE', traderName: '安行名车（上海）有限公司', index: '1' })
-  await expect.element(page.getByRole('button', { name: '安行名车（上海）有限公司' })).not.toBeInTheDocument()
+test('a partner is picked with the phone of who stands for him', async () => {
+  const answered = vi.fn()
+  const stop = onAnswer('copartnerTraderId', answered)
+  const traderName = '安行名车（上海）有限公司'
+  await openFrom({}, { type: 'PRIVATE', traderName, toPageKey: 'copartnerTraderId' })
+  await expect.element(page.getByRole('button', { name: traderName })).not.toBeInTheDocument()
   await page.getByRole('button', { name: '上海安行二手车经纪有限公司' }).click()
   await back()
+  stop()
   const name = '上海安行二手车经纪有限公司'
-  const partner = { name, share: 40, copartnerTraderTyp: 'C', copartnerTraderId: 'T102', phone: '13800000011' }
-  expect(carPartnerVoList).toEqual([{ name: '甲' }, partner])
+  const value = { name, copartnerTraderTyp: 'C', copartnerTraderId: 'T102', phone: '13800000011' }
+  expect(answered.mock.calls).toEqual([[{ toPageKey: 'copartnerTraderId', value, showValue: name }]])
 })
 
 test('two quick taps answer a field of a form once, by its name', async () => {

@@ -30,7 +30,7 @@ test('a query from the chosen channel is paid by WeChat and read in the records'
   await tapBar('立即下单')
   await expect.element(record(vinNo)).toBeVisible()
   expect(ordered()).toMatchObject([{ qryTyp: '03', actualPayAmt: 19.9, payType: 'wxpay' }])
-  expect(pay).toHaveBeenCalledOnce()
+  await expect.poll(() => pay).toHaveBeenCalledOnce()
 
   await record('CX10204').click()
   await says('当前订单正在查询中，请耐心等待')

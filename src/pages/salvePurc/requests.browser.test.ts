@@ -37,7 +37,7 @@ test('a salesperson asks for two cars, and changes the request', { timeout: 60_0
       { carBrand: '奥迪A4L', carColor: '06', colorIndex: '#4368B2' },
       { carBrand: '宝马3系', fuelTyp: '04' },
     ],
-    kvrsFileDtoList: [{ fileType: '1010' }, { fileType: '1011' }, { fileType: '1012' }],
+    kvrsFileDtoList: [{ fileType: '1010' }],
   })
 
   await page.getByText(ordNo).click()

@@ -1,6 +1,6 @@
 import { contractTmpl, type TemplateQuery } from '@/api/orderOptions'
 import type { FormTemplateField, ParamBinding } from '@/components/forms/template/formTemplate'
-import { asks, designedContract, select } from '@/components/forms/template/templateFields'
+import { asks, designed, select } from '@/components/forms/template/templateFields'
 import { purcSignMethodClass } from '@/dict/general'
 
 const when = (signMethod: 'ONLINE' | 'OFFLINE') => ({ showBy: 'signMethod', showAtValue: signMethod })
@@ -26,7 +26,12 @@ export const contractFields = (
     required: true,
     clearValueKey: ['contractFormParms'],
   }),
-  { ...designedContract('contractFormParms', 'LOAN_CONTRACT_PARM', 'templateCode'), ...when('ONLINE') },
+  {
+    ...designed('contractFormParms', '电子合同补充字段', 'LOAN_CONTRACT_PARM', [
+      { name: 'templateCode', valueKey: 'templateCode', required: true },
+    ]),
+    ...when('ONLINE'),
+  },
   {
     type: 'file',
     name: 'idCardBack',

@@ -9,8 +9,8 @@ import { whenOnline } from './signing'
 
 const online: FieldSettings = { showBy: 'purcSignMethod', showAtValue: 'ONLINE' }
 
-const amount = (name: string, label: string, more: FieldSettings): FormTemplateField =>
-  text(name, label, { inputType: 'money', errorMsg: `请输入${label.replace('(元)', '')}`, ...more })
+const amount = (name: string, label: string, errorMsg: string, required?: boolean) =>
+  text(name, label, { inputType: 'money', errorMsg, required })
 
 const papers = (fileType: string, label: string, more: FieldSettings): FormTemplateField => ({
   type: 'file',
@@ -48,8 +48,8 @@ export const settlementFields = ({ isResigning, assignsPurchaser, hasFields }: O
     : []),
   { ...tradeMode, required: true, disabled: true },
   { type: 'to-trade-page', disabled: true },
-  amount('purcPrice', '采购合同价(元)', { required: true }),
-  amount('otherPurcFee', '其他采购费用(元)', {}),
+  amount('purcPrice', '采购合同价(元)', '请输入采购合同价', true),
+  amount('otherPurcFee', '其他采购费用(元)', '请输入其他采购费用'),
   select('purcSignMethod', '签约方式', { options: purcSignMethodClass, required: true, disabled: isResigning }),
   papers('113', '车辆采购合同(售车人)', { showBy: 'purcSignMethod', showAtValue: 'OFFLINE' }),
   designed('purcRemarkFormParms', '采购备注', 'PURC_REMARK_PARM'),

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { type SettlementForm, settlementOf, toldBy } from './record'
+import { type SettlementForm, settlementOf, storedValues } from './record'
 
 const group = (fileType: string, path: string) => ({ fileType, filePathList: [path] })
 const files = [
@@ -30,7 +30,7 @@ test('the files of the seller come from him, all others from the form', () => {
 
 test('only what an order knows goes into the form', () => {
   const paper = { fileType: '113', filePathVoList: [{ filePath: 'a', ossFilePathList: [] }] }
-  const known = toldBy({
+  const known = storedValues({
     purcPrice: 0,
     templateCode: '',
     contractFormParms: {},

@@ -13,7 +13,7 @@ const isFilled = (value: unknown) =>
   typeof value === 'object' && value ? Object.keys(value).length > 0 : Boolean(value)
 
 /** What an order tells for its settlement. A seller of no known kind is entered anew. */
-export function toldBy({ signSaleVo, purcOfflineContractFileRspVo, ...purchase }: StoredPurchase) {
+export function storedValues({ signSaleVo, purcOfflineContractFileRspVo, ...purchase }: StoredPurchase) {
   const carFiles = joinGroups(purchase.carFiles, purcOfflineContractFileRspVo)
   const seller = signSaleVo?.sellerTyp && { ...signSaleVo, carFiles, kvrsFileDtoList: sentGroups(carFiles) }
   const told = { ...purchase, carFiles, ...(seller && { signSaleVo: seller, sellerTyp: seller.sellerTyp }) }

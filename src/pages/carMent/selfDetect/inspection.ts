@@ -95,10 +95,8 @@ export function begin(category: SelfInspectionCategory) {
 }
 
 /** All that would get lost with the page. Results of a category that begins anew are none of it. */
-export const enteredIn = (categories: SelfInspectionCategory[]) =>
-  JSON.stringify(
-    categories.map(({ checked, overallJudgment, items }) => [
-      checked && overallJudgment,
-      items.map(({ status, remark, images }) => [checked && status, remark, images]),
-    ]),
-  )
+export const enteredIn = ({ checked, overallJudgment, items }: SelfInspectionCategory) =>
+  JSON.stringify([
+    checked && overallJudgment,
+    items.map(({ status, remark, images }) => [checked && status, remark, images]),
+  ])

@@ -107,3 +107,24 @@ test('photos of a part outlast a category that was left without saving it', { ti
     .filter(({ images }) => images?.[0]?.filePathList.length)
   expect(photographed.map(({ name }) => name)).toEqual(['行驶中有无跑偏'])
 })
+
+test('what a colleague inspects meanwhile stays', async () => {
+  const reportLogNo = 'ZJ10152'
+  await openApp(`/${folder}/index?reportLogNo=${reportLogNo}`)
+  await page.getByText('五、重要部位').click()
+  await opens(`${folder}/detail`)
+
+  const checkItems = storedIn(reportLogNo)
+  const other = checkItems.find(({ title }) => title === '内饰检测')!
+  other.checked = true
+  for (const item of other.items) item.status = 'minor'
+  reportLogs.get(reportLogNo)!.detectReportContent = JSON.stringify({ reportLogNo, checkItems })
+
+  await nextTap()
+  await tap(/^保存$/)
+  await opens(`${folder}/index`)
+  await expect.element(page.getByRole('button', { name: '六、内饰检测' })).toHaveTextContent('已检测')
+  const stored = storedIn(reportLogNo)
+  expect(stored.find(({ title }) => title === '重要部位')!.checked).toBe(true)
+  expect(stored.find(({ title }) => title === '内饰检测')).toEqual(other)
+})

@@ -83,7 +83,7 @@ test('fees chosen together make one batch, however often one taps', async () => 
   await openApp(`/${route}`)
   addFees()
   await tab('费用付款').click()
-  await says('共找到3个')
+  await says('沈立群')
   await tap('多选')
   await tapBar('去付款')
   await says('请选择待处理的费用付款单')

@@ -11,8 +11,10 @@ import { sumOf } from '@/utils/format'
 interface Page {
   submission: ReturnType<typeof useSubmit>
   edit: () => unknown
-  /** shows the pre-sale as it is now, or another one */
-  show: (carBookOrdNo?: string) => unknown
+  /** shows the pre-sale as it is now */
+  show: () => unknown
+  /** opens another one in its place */
+  open: (carBookOrdNo: string) => unknown
 }
 
 /** Who usually receives the money of a new collection. */
@@ -20,7 +22,7 @@ const payeeOf = ({ ownerAccProperty, brokerId, traderId }: PreSaleOrder) =>
   (ownerAccProperty === 'PRIVATE' && brokerId) || traderId
 
 /** What can be done with a pre-sale while it is shown. */
-export function usePreSaleActions(shown: () => PreSaleOrder, { submission, edit, show }: Page) {
+export function usePreSaleActions(shown: () => PreSaleOrder, { submission, edit, show, open }: Page) {
   const { submit } = submission
   const { withdraw, openRecord } = useFlow(shown, submission)
 
@@ -42,7 +44,7 @@ export function usePreSaleActions(shown: () => PreSaleOrder, { submission, edit,
       ask: { title: '提示', content: '标为【已完成】后，将不能进行售车操作，确认操作?' },
       send: () => carBookMarkFinish({ carBookOrdNo: shown().carBookOrdNo }),
       done: '提交成功',
-      after: () => show(),
+      after: show,
     })
 
   return computed((): BottomAction[] => {
@@ -55,7 +57,7 @@ export function usePreSaleActions(shown: () => PreSaleOrder, { submission, edit,
     const isGivenUp = ['REPLACED', 'CANCELED'].includes(status)
     return [
       { name: '查看审核详情', color: 'normal', show: isAudited, handleClick: openRecord },
-      { name: '撤回申请', color: 'error', show: isAudited, handleClick: () => withdraw({ after: () => show() }) },
+      { name: '撤回申请', color: 'error', show: isAudited, handleClick: () => withdraw({ after: show }) },
       {
         name: '新增收款',
         icon: 'plus-circle',
@@ -91,8 +93,8 @@ export function usePreSaleActions(shown: () => PreSaleOrder, { submission, edit,
         show: isBooked,
         handleClick: () => navigateTo('/pages/preSellAdd/cancel', { carBookOrdNo }),
       },
-      { name: '查看原预售', icon: 'order', show: originCarBookOrdNo, handleClick: () => show(originCarBookOrdNo) },
-      { name: '查看新预售', icon: 'order', show: newCarBookOrdNo, handleClick: () => show(newCarBookOrdNo) },
+      { name: '查看原预售', icon: 'order', show: originCarBookOrdNo, handleClick: () => open(originCarBookOrdNo!) },
+      { name: '查看新预售', icon: 'order', show: newCarBookOrdNo, handleClick: () => open(newCarBookOrdNo!) },
       {
         name: '单车利润',
         icon: 'order',

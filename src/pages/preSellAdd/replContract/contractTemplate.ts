@@ -7,14 +7,14 @@ const mode = { name: 'ownerAccProperty', valueKey: 'ownerAccProperty' } as const
 /** The contract with the buyer of a pre-sale, which starts from the pre-sale. */
 export const contractTemplate: FormTemplateField[] = [
   text('vinNo', 'VIN', { inputType: 'vinNo', disabled: true, placeholder: '请输入完整vin码或后6位' }),
-  text('carBrandModel', '车型信息', { maxLength: 100, errorMsg: '车型信息不能超过100字' }),
+  text('carBrandModel', '车型信息', { regExp: '^.{0,100}$', errorMsg: '车型信息不能超过100字' }),
   text('carEstSellAmt', '预估售价', { inputType: 'money', decimalPlaces: 4 }),
   text('remark', '备注', { inputType: 'textarea' }),
   title('客户信息'),
   text('name', '姓名', { required: true }),
   text('phone', '手机号', { inputType: 'phone', required: true, errorMsg: '请输入正确的手机号' }),
   text('idCardNo', '身份证号', { inputType: 'idCardNo', required: true, errorMsg: '请输入正确的身份证号' }),
-  text('cusSource', '来源', { maxLength: 10, errorMsg: '来源不能超过10字' }),
+  text('cusSource', '来源', { regExp: '^.{0,10}$', errorMsg: '来源不能超过10字' }),
   title('签约信息'),
   opens('traderId', '销售方', '/pages/carProcurement/selectDeal', {
     showValueKey: 'traderName',

@@ -13,7 +13,9 @@ export function useMatches(intention: () => Partial<BuyingIntention> | undefined
   const tabs = computed(() => (intention()?.bizSts === '0103' ? [closing, ...others] : others))
   const tab = ref('')
   const cars = usePagedList({
-    fetch: (page) => matchList({ ...page, status: tab.value, intenNo: intention()!.bizNo! }),
+    // A lost reply has every list of the page read again, also while there is nothing to search for.
+    fetch: async (page) =>
+      areKnown.value ? matchList({ ...page, status: tab.value, intenNo: intention()!.bizNo! }) : [],
     key: 'id',
     pageSize: 1000,
     loads: 'onCall',

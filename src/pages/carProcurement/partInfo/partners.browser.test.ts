@@ -1,0 +1,98 @@
+import { reactive } from 'vue'
+import { expect, onTestFinished, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { refuse, replaceAnswer } from '@backend/core/answer'
+import { paper } from '@backend/sample/photos'
+import { openApp } from '@tests/app'
+import { choose, enter, open, opens, tapBar, type } from '@tests/form'
+import type { CarPartner } from '@/api/orderPartner'
+import {
+  copartnerRecInfoAdd,
+  copartnerRecInfoDetailQuery,
+  type FrequentPartner,
+  list,
+  transCopOftenToOrdRecInfo,
+} from '@/api/partner'
+import { navigateTo, onAnswer, userBack } from '@/platform/pages'
+import { sentGroups } from '@/utils/files/fileGroups'
+
+const folder = 'pages/carProcurement/partInfo'
+const says = (text: string | RegExp) => expect.element(page.getByText(text).last()).toBeVisible()
+const card = (text: string) => page.getByRole('article').filter({ hasText: text })
+const frequentPartners = async (searchValue: string) =>
+  (await list({ pageNum: 1, pageSize: 1000, searchValue })).content
+
+/** Gives the partner whose payees are being opened a copy of a frequent payee. */
+async function pickPayee(name: string) {
+  await opens(`${folder}/payeeList`)
+  await tapBar('常用收款人')
+  await opens(`${folder}/collList`)
+  await card(name).getByRole('button', { name: '选择' }).click()
+  await opens(`${folder}/payeeList`)
+}
+
+test('a deleted payee leaves his partner at once, also in the purchase below', { timeout: 60_000 }, async () => {
+  await openApp('/pages/index/index')
+  const [{ recInfoIdList }] = (await frequentPartners('周海涛')) as [FrequentPartner]
+  const copies = (await transCopOftenToOrdRecInfo({ recIds: recInfoIdList })).recInfoRspVoList
+  const ids = copies.map(({ id }) => id)
+  const partner = { copartnerTyp: 'OUTER', name: '周海涛', phone: '', stockPropotion: '20', amt: '30000' }
+  const carPartnerVoList = reactive([{ ...partner, recInfoIdList: ids }])
+  const query = { purcPrice: '98000', traderName: '安行名车（上海）有限公司' }
+  await navigateTo(`/${folder}/partList`, query, { someEvent: { carPartnerVoList } })
+
+  open('收款人信息')
+  await pickPayee('周敏')
+  await says('最多支持3个收款人')
+  await tapBar('确定')
+  await opens(`${folder}/partList`)
+  open('收款人信息')
+  await card('沈国强').getByText('删除').click()
+  await says('删除成功')
+  await userBack()
+  await userBack()
+  expect(carPartnerVoList).toEqual([{ ...partner, recInfoIdList: [ids[0], ids[2]] }])
+})
+
+test('a frequent partner is stored once, and a car gets copies of his payees', { timeout: 60_000 }, async () => {
+  await openApp('/pages/index/index')
+  const handed = vi.fn<(partner: CarPartner) => void>()
+  onTestFinished(onAnswer('feeSubmit', handed))
+  await navigateTo(`/${folder}/addPartPerson`)
+  await choose('合伙人类型', '外部合伙人')
+  await type('合伙方', '宋嘉禾')
+  await enter('合伙人股份占比(%)', '12')
+  open('收款人信息')
+  await pickPayee('周敏')
+  await tapBar('确定')
+  await opens(`${folder}/addPartPerson`)
+  await enter('出资金额(元)', '0')
+  await page.getByText('设为常用合伙人').click()
+
+  const works = replaceAnswer(transCopOftenToOrdRecInfo, () => refuse('系统繁忙'))
+  onTestFinished(works)
+  await tapBar('提交')
+  await says('系统繁忙')
+  works()
+  await tapBar('提交')
+  await opens('pages/index/index')
+  const [stored, ...others] = await frequentPartners('宋嘉禾')
+  expect(others).toEqual([])
+  const partner = handed.mock.lastCall![0]
+  expect(partner).toMatchObject({ name: '宋嘉禾', amt: '0', recInfoIdList: [expect.any(String)] })
+  expect(partner.recInfoIdList).not.toEqual(stored!.recInfoIdList)
+})
+
+test('a payee of whom less is known keeps his pictures, but not his electronic account', async () => {
+  await openApp('/pages/index/index')
+  const kvrsFileDtoList = sentGroups([paper('173'), paper('pos')])
+  const account = { recName: '宋嘉禾', recCardNo: '6222021001123456789', recBnkNm: '中国工商银行' }
+  const { id } = await copartnerRecInfoAdd({ ...account, recAcctInfoType: 'COMPLETE', kvrsFileDtoList })
+  await navigateTo(`/${folder}/addCollPerson`, { id })
+  await choose('收款账户类型', '简易信息')
+  await tapBar('确定')
+  await says('修改成功')
+  const payee = await copartnerRecInfoDetailQuery({ id })
+  expect(payee).toMatchObject({ ...account, recAcctInfoType: 'SIMPLE', isOpenElecAccount: 'N' })
+  expect(sentGroups(payee.kvrsFileRespVos)).toEqual(expect.arrayContaining(kvrsFileDtoList))
+})

@@ -1,0 +1,172 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import type { Order } from '@backend/cars/record'
+import { payStatusOf } from '@backend/cars/settlements'
+import { openApp } from '@tests/app'
+import { decideAll } from '@tests/approvals'
+import { choose, enter, nextTap, open, opens, photograph, row, tap, tapBar, type } from '@tests/form'
+import { enterReceipt, payByScan } from '@tests/steps/collection'
+import { passPayment, payByHand, paySeller } from '@tests/steps/payment'
+import { buyCar } from '@tests/steps/purchase'
+import { sellCar } from '@tests/steps/sale'
+import { navigateBack, navigateTo, reLaunch } from '@/platform/pages'
+
+const partInfo = 'pages/carProcurement/partInfo'
+const card = (text: string) => page.getByRole('article').filter({ hasText: text }).first()
+
+/** Only one button on a card counts within a second. */
+async function tapOn(text: string, name: string) {
+  await new Promise((resolve) => setTimeout(resolve, 1000))
+  await card(text).getByRole('button', { name }).click()
+}
+
+/** What the last partner owns, and what he puts in for it. */
+async function enterShare(percent: string, amount: string) {
+  await enter(row('合伙人股份占比(%)').last(), percent)
+  // Until then the keypad of the share is on its way out.
+  await nextTap()
+  await enter(row('出资金额(元)').last(), amount)
+}
+
+/** A payee of the partner whose form is open, by photos of his papers. */
+async function enterPayee() {
+  open('收款人信息')
+  await opens(`${partInfo}/payeeList`)
+  await tapBar('添加收款人信息')
+  await opens(`${partInfo}/addCollPerson`)
+  await photograph('收款人身份证人像面')
+  await expect.element(row('收款人姓名').getByRole('textbox')).toHaveValue('顾晓雯')
+  await photograph('收款人身份证国徽面')
+  await type('收款银行卡号(一类卡)', '6222021001123456789')
+  await tapBar('确定')
+  await opens(`${partInfo}/payeeList`)
+  await expect.element(card('顾晓雯')).toHaveTextContent('中国工商银行')
+  await tapBar('确定')
+}
+
+/** One of the company's own people, and a frequent partner from outside. */
+async function enterPartners() {
+  await choose('是否为合伙车', '是')
+  await tap('填写')
+  await opens(`${partInfo}/partList`)
+  await tapBar('新增合伙人')
+  await opens(`${partInfo}/addPartPerson`)
+  open('合伙方')
+  await opens('pages/carProcurement/selectDeal')
+  await tap(/^周敏/)
+  await opens(`${partInfo}/addPartPerson`)
+  await enterShare('30', '47400')
+  await enterPayee()
+  await opens(`${partInfo}/addPartPerson`)
+  await tapBar('提交')
+  await opens(`${partInfo}/partList`)
+
+  await tapBar('常用合伙人')
+  await opens(`${partInfo}/partCommonList`)
+  await tapOn('周海涛', '选择')
+  await opens(`${partInfo}/partList`)
+  await enterShare('20', '31600')
+  await tapBar('确定')
+  await opens('pages/carProcurement/index')
+}
+
+async function openOrder({ carOrderNo }: Order) {
+  await reLaunch('/pages/orderDetail/index', { carOrderNo })
+}
+
+async function openPartners(order: Order) {
+  await openOrder(order)
+  await page.getByRole('tab', { name: '合车' }).click()
+}
+
+/** The seller is paid, so that the car can be sold. */
+async function pay({ carOrderNo }: Order) {
+  await reLaunch('/pages/index/index')
+  await tap('付款管理')
+  await card(carOrderNo).click()
+  await opens('pages/paymentManagement/basicInfo')
+  await paySeller()
+  await page.getByText('付款待审核').click()
+  await passPayment()
+}
+
+async function collect(order: Order) {
+  await openPartners(order)
+  await card('周海涛').click()
+  await opens('pages/partCarPages/partnerDetail')
+  await tapBar('去收款')
+  await opens('pages/mercCollectionMent/collDetail/index')
+  await payByScan(31_600)
+}
+
+async function sell(order: Order) {
+  await openOrder(order)
+  await sellCar('168000')
+  decideAll('80', order.carOrderNo, 'S')
+  await openOrder(order)
+  await enterReceipt('168000')
+  // What was entered by hand is confirmed meanwhile.
+  await navigateTo('/pages/mine/mine')
+  await navigateBack()
+  await expect.poll(() => order.ordSts).toBe('14')
+}
+
+async function settle(order: Order) {
+  await openPartners(order)
+  await tapOn('周海涛', '发起结算')
+  await opens('pages/orderDetail/partSettleAccount/index')
+  await page.getByText('(销售价-采购价)*股份占比+实际出资金额').click()
+  await tapBar('确定')
+  await tapBar('确定')
+  await opens('pages/orderDetail/index')
+  decideAll('320', order.carOrderNo, 'S')
+}
+
+/** What the partner gets is applied for, approved and paid. */
+async function payOut(order: Order) {
+  await openPartners(order)
+  await tapOn('周海涛', '结算打款')
+  await opens('pages/partCarPages/settlementRecord')
+  await tapOn('周海涛', '去打款')
+  await opens('pages/orderDetail/otherFee/addFeeApply')
+  await expect.element(row('费用归属方')).toBeVisible()
+  open('费用归属方')
+  await opens('pages/carProcurement/selectDeal')
+  await tap(/^安行名车（上海）有限公司/)
+  await opens('pages/orderDetail/otherFee/addFeeApply')
+  await tap('添加费用项')
+  await opens('pages/orderDetail/otherFee/addChargeItem')
+  await expect.element(row('费用项金额').getByText('33600')).toBeVisible()
+  await tapBar('确定')
+  await opens('pages/orderDetail/otherFee/addFeeApply')
+  await tapBar('提交')
+  await opens('pages/partCarPages/settlementRecord')
+  await expect.element(card('周海涛')).toHaveTextContent('付款审核中')
+  decideAll('90', order.carOrderNo, 'S')
+
+  await reLaunch('/pages/index/index')
+  await tap('付款管理')
+  await page.getByRole('tab', { name: '费用付款' }).click()
+  await card(order.carOrderNo).click()
+  await opens('pages/paymentManagement/basicInfo')
+  await tapBar('付款处理')
+  await opens('pages/paymentManagement/payDispose')
+  await payByHand('付款提交', () => photograph('付款凭证'))
+  await passPayment()
+}
+
+test('partners put money into a car, and get their share once it is sold', { timeout: 300_000 }, async () => {
+  await openApp('/pages/index/index')
+  const order = await buyCar('经销模式', enterPartners)
+  const [inner, outer] = order.partnership!.partners
+  expect(inner).toMatchObject({ copartnerTyp: 'INNER', name: '周敏', stockPropotion: 30, amt: 47_400 })
+  decideAll('70', order.carOrderNo, 'S')
+  await pay(order)
+  await collect(order)
+  expect(outer).toMatchObject({ copartnerTyp: 'OUTER', name: '周海涛', recvDoneAmt: 31_600 })
+  await sell(order)
+  await settle(order)
+  expect(outer!.settlements).toMatchObject([{ settleAmt: 33_600, settleStatus: 'AUDIT_S' }])
+  await payOut(order)
+  expect(payStatusOf(outer!.settlements[0]!)).toBe('PAY_SUCC')
+})
