@@ -64,7 +64,14 @@ function foreign(): Intention {
   const { compId, staff } = standardEdition
   const [{ id: createBy, name: createByName }] = staff as [(typeof staff)[number]]
   const intention = sampleIntention('0100', 8)
-  return { ...intention, compId, bizNo: 'YX2001', createBy, createByName, wish: { ...intention.wish, custNo: 'KH2001' } }
+  return {
+    ...intention,
+    compId,
+    bizNo: 'YX2001',
+    createBy,
+    createByName,
+    wish: { ...intention.wish, custNo: 'KH2001' },
+  }
 }
 
 export const sampleIntentions = () => [...states.map(sampleIntention), foreign()]

@@ -37,6 +37,8 @@ interface OfUser {
   lastSelectedList: unknown[]
   /** what an appraiser is told about a car whose valuation isn't ordered yet */
   assess_form: Record<string, string>
+  /** photos of a valuation by their type, each with the addresses of its thumbnail and of itself */
+  pre_img: { fileType: string; filePathList?: string[][] }[]
   /** how lists of orders are sorted, and whether they hold abandoned cars */
   sortBy: string
   sortOrder: string

@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import type { OrderKey } from '@/api/order'
 import { reLaunch } from '@/platform/pages'
 import { changeUser } from '../app'
-import { choose, opens, photographOnPage, row, tap, tapBar, type } from '../form'
+import { choose, opens, photograph, photographOnPage, row, tap, tapBar, type } from '../form'
 
 /** The title of the shown page. */
 export const titled = (name: string) =>
@@ -54,4 +54,17 @@ export async function payForCar({ carOrderNo }: OrderKey) {
   await page.getByText('付款待审核').click()
   await passPayment()
   await changeUser('manager')
+}
+
+/** Pays from home on what has been approved of the fees of a car. */
+export async function payFee({ carOrderNo }: OrderKey) {
+  await reLaunch('/pages/index/index')
+  await tap('付款管理')
+  await page.getByRole('tab', { name: '费用付款' }).click()
+  await page.getByRole('article').filter({ hasText: carOrderNo }).first().click()
+  await opens('pages/paymentManagement/basicInfo')
+  await tapBar('付款处理')
+  await opens('pages/paymentManagement/payDispose')
+  await payByHand('付款提交', () => photograph('付款凭证'))
+  await passPayment()
 }

@@ -1,4 +1,5 @@
 import type { MaintenanceReport } from '@/api/historyReport'
+import type { ReportCard } from '@/components/queries/report-cards/reportCards'
 import { maintenanceCards } from '@/pages/mainQuery/maintenanceCards'
 
 const report: MaintenanceReport = {
@@ -54,7 +55,7 @@ const report: MaintenanceReport = {
 
 const [car, ...findings] = maintenanceCards(report)
 
-export const sample = [
+export const sample: ReportCard[] = [
   {
     car: { name: report.model, lines: [...car!.car!.lines, ['报告生成时间：', '2024-06-03 10:26:41']] },
     cells: [

@@ -4,8 +4,8 @@ import { orders } from '@backend/cars/store'
 import type { WorkOrder } from '@backend/cars/workOrders'
 import { openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
-import { open, opens, photograph, row, tap, tapBar } from '@tests/form'
-import { passPayment, payByHand } from '@tests/steps/payment'
+import { open, opens, row, tap, tapBar } from '@tests/form'
+import { payFee } from '@tests/steps/payment'
 import { reLaunch, userBack } from '@/platform/pages'
 
 const claim = 'pages/maintainMent/mainFeeApply'
@@ -49,15 +49,7 @@ test('what a work order has cost is claimed, approved and paid', { timeout: 90_0
   decideAll('90', order.carOrderNo, 'S')
   await isListed(mtNo, '待付款')
 
-  await reLaunch('/pages/index/index')
-  await tap('付款管理')
-  await page.getByRole('tab', { name: '费用付款' }).click()
-  await page.getByRole('article').filter({ hasText: order.carOrderNo }).first().click()
-  await opens('pages/paymentManagement/basicInfo')
-  await tapBar('付款处理')
-  await opens('pages/paymentManagement/payDispose')
-  await payByHand('付款提交', () => photograph('付款凭证'))
-  await passPayment()
+  await payFee(order)
   await reLaunch('/pages/maintainMent/list')
   await isListed(mtNo, '打款完成')
 })

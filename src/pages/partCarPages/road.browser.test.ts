@@ -6,7 +6,7 @@ import { openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { choose, enter, nextTap, open, opens, photograph, row, tap, tapBar, type } from '@tests/form'
 import { enterReceipt, payByScan } from '@tests/steps/collection'
-import { passPayment, payByHand, paySeller } from '@tests/steps/payment'
+import { payFee, payForCar } from '@tests/steps/payment'
 import { buyCar } from '@tests/steps/purchase'
 import { sellCar } from '@tests/steps/sale'
 import { navigateBack, navigateTo, reLaunch } from '@/platform/pages'
@@ -14,9 +14,11 @@ import { navigateBack, navigateTo, reLaunch } from '@/platform/pages'
 const partInfo = 'pages/carProcurement/partInfo'
 const card = (text: string) => page.getByRole('article').filter({ hasText: text }).first()
 
-/** Only one button on a card counts within a second. */
+/** Buttons beside each other share a second in which only one tap counts. */
+const nextButton = () => new Promise((resolve) => setTimeout(resolve, 1000))
+
 async function tapOn(text: string, name: string) {
-  await new Promise((resolve) => setTimeout(resolve, 1000))
+  await nextButton()
   await card(text).getByRole('button', { name }).click()
 }
 
@@ -70,24 +72,11 @@ async function enterPartners() {
   await opens('pages/carProcurement/index')
 }
 
-async function openOrder({ carOrderNo }: Order) {
-  await reLaunch('/pages/orderDetail/index', { carOrderNo })
-}
+const openOrder = ({ carOrderNo }: Order) => reLaunch('/pages/orderDetail/index', { carOrderNo })
 
 async function openPartners(order: Order) {
   await openOrder(order)
   await page.getByRole('tab', { name: '合车' }).click()
-}
-
-/** The seller is paid, so that the car can be sold. */
-async function pay({ carOrderNo }: Order) {
-  await reLaunch('/pages/index/index')
-  await tap('付款管理')
-  await card(carOrderNo).click()
-  await opens('pages/paymentManagement/basicInfo')
-  await paySeller()
-  await page.getByText('付款待审核').click()
-  await passPayment()
 }
 
 async function collect(order: Order) {
@@ -134,6 +123,7 @@ async function payOut(order: Order) {
   await opens('pages/carProcurement/selectDeal')
   await tap(/^安行名车（上海）有限公司/)
   await opens('pages/orderDetail/otherFee/addFeeApply')
+  await nextButton()
   await tap('添加费用项')
   await opens('pages/orderDetail/otherFee/addChargeItem')
   await expect.element(row('费用项金额').getByText('33600')).toBeVisible()
@@ -143,16 +133,7 @@ async function payOut(order: Order) {
   await opens('pages/partCarPages/settlementRecord')
   await expect.element(card('周海涛')).toHaveTextContent('付款审核中')
   decideAll('90', order.carOrderNo, 'S')
-
-  await reLaunch('/pages/index/index')
-  await tap('付款管理')
-  await page.getByRole('tab', { name: '费用付款' }).click()
-  await card(order.carOrderNo).click()
-  await opens('pages/paymentManagement/basicInfo')
-  await tapBar('付款处理')
-  await opens('pages/paymentManagement/payDispose')
-  await payByHand('付款提交', () => photograph('付款凭证'))
-  await passPayment()
+  await payFee(order)
 }
 
 test('partners put money into a car, and get their share once it is sold', { timeout: 300_000 }, async () => {
@@ -161,7 +142,7 @@ test('partners put money into a car, and get their share once it is sold', { tim
   const [inner, outer] = order.partnership!.partners
   expect(inner).toMatchObject({ copartnerTyp: 'INNER', name: '周敏', stockPropotion: 30, amt: 47_400 })
   decideAll('70', order.carOrderNo, 'S')
-  await pay(order)
+  await payForCar(order)
   await collect(order)
   expect(outer).toMatchObject({ copartnerTyp: 'OUTER', name: '周海涛', recvDoneAmt: 31_600 })
   await sell(order)

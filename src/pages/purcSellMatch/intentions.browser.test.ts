@@ -7,7 +7,7 @@ import { intentions } from '@backend/intentions/store'
 import { preSales } from '@backend/preSales/store'
 import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
-import { opens, row, tap, tapBar, type } from '@tests/form'
+import { open, opens, row, tap, tapBar, type } from '@tests/form'
 import { customerDetail } from '@/api/customer'
 import { intentList, matchList } from '@/api/intention'
 import { userBack } from '@/platform/pages'
@@ -61,10 +61,21 @@ test("nobody changes or closes a colleague's intention", async () => {
     await expect.element(button(name)).not.toBeInTheDocument()
 })
 
-test('what was entered stays while a customer is added, and a pre-sale made meanwhile is kept', async () => {
+test('what was entered stays while the customer gets his phone and a pre-sale', async () => {
   await openApp(`${intentionPage}?id=YX1003`)
+  customerBook.get('KH1003')!.custPhone = ''
   await tapBar('编辑意向信息')
   await type('备注', '不要白色')
+  await button('新增意向收款').click()
+  await expect.element(page.getByText('请先完善客户名称与手机号码')).toBeVisible()
+  await tap('黄志强')
+  await tapBar('编辑客户信息')
+  await type('联系电话', '13812345678')
+  await tapBar('确定')
+  await opens('pages/purcSellMatch/customer/detail/index')
+  await userBack()
+  await expect.element(page.getByText('13812345678')).toBeVisible()
+
   await button('新增意向收款').click()
   await tap('确定')
   await opens('pages/preSellManager/preSellPayee/preSellPayee')
@@ -77,6 +88,22 @@ test('what was entered stays while a customer is added, and a pre-sale made mean
   await expect.element(button('编辑意向信息')).toBeVisible()
   expect(intentions.get('YX1003')!.wish).toMatchObject({ remark: '不要白色', custNo: 'KH1003', carBookOrdNo })
   expect(intentions.get('YX1003')!.wish).not.toHaveProperty('editMode')
+})
+
+test('a new intention whose reply was lost may have been stored, and the page says so', async () => {
+  await openApp(intentionPage)
+  open('意向车型')
+  await page.getByRole('button', { name: '别克' }).click()
+  await page.getByRole('button', { name: 'GL8' }).click()
+  await opens('pages/purcSellMatch/add/index')
+  const send = window.fetch
+  vi.spyOn(window, 'fetch').mockImplementation((...request) =>
+    String(request[0]).endsWith('/intent/add') ? Promise.reject(new TypeError('Failed to fetch')) : send(...request),
+  )
+  await tapBar('提交')
+  await expect.element(page.getByText(/可能已提交/)).toBeVisible()
+  await callsDone()
+  await expect.element(page.getByText(/可能已提交/)).toBeVisible()
 })
 
 test('another car means another pre-sale, and the page goes on with that one', async () => {

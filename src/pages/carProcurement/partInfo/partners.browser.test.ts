@@ -87,7 +87,8 @@ test('a payee of whom less is known keeps his pictures, but not his electronic a
   await openApp('/pages/index/index')
   const kvrsFileDtoList = sentGroups([paper('173'), paper('pos')])
   const account = { recName: '宋嘉禾', recCardNo: '6222021001123456789', recBnkNm: '中国工商银行' }
-  const { id } = await copartnerRecInfoAdd({ ...account, recAcctInfoType: 'COMPLETE', kvrsFileDtoList })
+  const known = { recAcctInfoType: 'COMPLETE', isOpenElecAccount: 'Y', kvrsFileDtoList } as const
+  const { id } = await copartnerRecInfoAdd({ ...account, ...known })
   await navigateTo(`/${folder}/addCollPerson`, { id })
   await choose('收款账户类型', '简易信息')
   await tapBar('确定')

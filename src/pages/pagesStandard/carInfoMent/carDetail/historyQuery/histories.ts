@@ -18,6 +18,7 @@ const photos: FormTemplateField[] = [
         fileType: '142',
         label: '行驶证照片',
         pathKey: 'licensePath',
+        describes: ['engineNo'],
         required: true,
         ocrType: 'vehicleLicenseVEH',
         orcMap: fills({ vinNo: 'vinNo', engineNo: 'engineNo' }),
