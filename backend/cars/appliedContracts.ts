@@ -4,10 +4,12 @@ import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
 import { refuse } from '../core/answer'
 import { readGroups } from '../core/files'
 import { withWholeLinks } from '../core/links'
-import { allOwn } from '../core/records'
+import { allOwn, newNumber } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { now } from '../core/time'
 import { type Flow, flows, type State } from '../core/workflow'
+import { contractAddress } from '../documents/contracts'
+import { contractTemplates } from '../sample/dictionaries'
 import { cardOf } from './shown'
 
 /** A contract that is applied for and approved before it is signed. Its approval keeps it. */
@@ -23,6 +25,40 @@ export interface AppliedContract extends Pick<AgreementForm, 'templateCode' | 'c
   isOnlineOnly?: boolean
   signSuccTime?: string
   isCancelled?: boolean
+}
+
+interface Asked extends Pick<AppliedContract, 'signMethod' | 'templateCode' | 'contractFormParms'> {
+  /** which templates will do */
+  kind: string
+  /** the contract on paper */
+  paper?: SentFileRecord[]
+  /** who signs one that isn't on paper */
+  signers: () => SignerLink[]
+}
+
+/** Makes the contract that is applied for. */
+export function drawUpContract({
+  kind,
+  paper,
+  signers,
+  signMethod,
+  templateCode = '',
+  ...asked
+}: Asked): AppliedContract {
+  if (signMethod === 'OFFLINE') {
+    const kvrsFileRespVos = readGroups(paper)
+    return kvrsFileRespVos.length ? { signMethod, kvrsFileRespVos, signers: [] } : refuse('请上传合同文件')
+  }
+  const template = contractTemplates.get(templateCode)
+  if (template?.contractBusiType !== kind) return refuse('请选择电子合同')
+  return {
+    signMethod,
+    templateCode,
+    contractFormParms: asked.contractFormParms,
+    contractName: template.templatename,
+    documentUrl: contractAddress(newNumber('HT')),
+    signers: signers(),
+  }
 }
 
 export const contractOf = <T extends AppliedContract>({ record }: Flow) => record.contract as T
