@@ -13,7 +13,7 @@ export const enteredRequest = ({ carList, ...request }: Partial<SaleDrivenPurcha
   carList: (carList ?? [{}]).map((car, place) => ({ ...car, formId: place })),
 })
 
-export const wantedCar = ({ formId: _, ...car }: EnteredCar) => ({
-  ...(car as WantedCar),
-  colorIndex: colorClass.find(({ val }) => val === car.carColor)?.color ?? '',
-})
+export function wantedCar(entered: EnteredCar) {
+  const { formId: _, ...car } = entered
+  return { ...(car as WantedCar), colorIndex: colorClass.find(({ val }) => val === car.carColor)?.color ?? '' }
+}
