@@ -25,13 +25,14 @@ import { submit } from './fees/submission'
 
 answer(qryOrdCopartnerDetail, ({ carOrderNo }, caller) => {
   const order = orderOf(carOrderNo, caller)
-  const { partners, ...partnership } = order.partnership ?? refuse('该车辆没有合伙人')
+  const partnership = order.partnership ?? refuse('该车辆没有合伙人')
+  const { partners, ...terms } = partnership
   const copartnerStatus = shown(order).copartnerSts
   return {
-    ...partnership,
+    ...terms,
     carOrderNo,
     copartnerStatus,
-    copartnerAmt: sumOf(standingPartners({ ...partnership, partners }).map(({ amt }) => amt)),
+    copartnerAmt: sumOf(standingPartners(partnership).map(({ amt }) => amt)),
     copartnerInfoVoList: partners.map((partner) => infoOf(order, partner)),
   }
 })

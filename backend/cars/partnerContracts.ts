@@ -4,7 +4,7 @@ import { refuse } from '../core/answer'
 import { newSigner } from '../core/signing'
 import { flows } from '../core/workflow'
 import { drawUpContract } from './appliedContracts'
-import type { Partner } from './partnership'
+import { type Partner, standingPartners } from './partnership'
 import type { Order } from './record'
 
 /** The contracts between the partners of cars. */
@@ -21,7 +21,7 @@ export const asSigners = (partners: Partner[]) =>
 /** Makes the contract that was applied for. If its template names nobody to sign, all partners do. */
 export function drawUp({ partnership }: Order, form: PartnerContractForm) {
   const { signerList, contractSignFileDtoList: paper } = form
-  const partners = partnership?.partners.filter(({ isCancelled }) => !isCancelled) ?? []
+  const partners = partnership ? standingPartners(partnership) : []
   if (!partners.length) refuse('该车辆没有合伙人')
   return drawUpContract({
     ...form,

@@ -6,7 +6,7 @@ import type { Caller } from '../core/sessions'
 import { intentionOf } from '../intentions/store'
 import { carWith, checkFree, checkUnsold, keep } from './cars'
 import { checkBooked } from './state'
-import { newPreSale, type PreSale, preSaleOf, preSales } from './store'
+import { buyerFields, newPreSale, type PreSale, preSaleOf, preSales } from './store'
 
 const fields = [
   'carBrandModel',
@@ -17,13 +17,7 @@ const fields = [
   'carProp',
   'sellerAddress',
   'firstLicDt',
-  'remark',
-  'name',
-  'phone',
-  'perCerType',
-  'idCardNo',
-  'sellCustomerSourceId',
-  'cusSource',
+  ...buyerFields,
 ] as const
 
 type Form = Partial<NewPreSale>

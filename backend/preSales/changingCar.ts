@@ -6,23 +6,10 @@ import { only } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { carWith, checkFree, checkUnsold, keep, release } from './cars'
 import { statusOf } from './state'
-import { newPreSale, type PreSale, preSaleOf, preSales } from './store'
+import { buyerFields, newPreSale, type PreSale, preSaleOf, preSales } from './store'
 
 /** What has nothing to do with the car. */
-const ofBuyer = [
-  'crtType',
-  'name',
-  'phone',
-  'perCerType',
-  'idCardNo',
-  'sellCustomerSourceId',
-  'cusSource',
-  'remark',
-  'bookSellerUserId',
-  'bookSellerNm',
-  'sellerUserId',
-  'sellerName',
-] as const
+const ofBuyer = [...buyerFields, 'crtType', 'bookSellerUserId', 'bookSellerNm', 'sellerUserId', 'sellerName'] as const
 
 type Form = Pick<PreSaleOrder, 'carBookOrdNo' | 'vinNo' | 'carBrandModel' | 'carEstSellAmt'> & {
   kvrsFileDtoList?: SentFileRecord[]

@@ -34,6 +34,17 @@ export interface PreSale extends Owned, Omit<PreSaleOrder, Derived> {
   recInfoRspVoList: Collection[]
 }
 
+/** What a form tells about the buyer and his wishes. */
+export const buyerFields = [
+  'name',
+  'phone',
+  'perCerType',
+  'idCardNo',
+  'sellCustomerSourceId',
+  'cusSource',
+  'remark',
+] as const
+
 export const preSales = new Records<PreSale>('carBookOrdNo', samplePreSales)
 
 export const preSaleOf = (carBookOrdNo: string, caller: Caller) =>
