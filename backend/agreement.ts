@@ -47,9 +47,9 @@ const ownAgreements = ({ company }: Caller) => agreements().filter(({ compId }) 
 
 answer(queryCustomSign, ({ templateCode }) => slotsOf(templateCode))
 
-answer(inspectContractSignInfo, (wanted, caller) =>
-  'carOrderNo' in wanted ? { signList: recordedSigners(orderOf(wanted.carOrderNo, caller), wanted.templateCode) } : {},
-)
+answer(inspectContractSignInfo, ({ carOrderNo, templateCode }, caller) => ({
+  signList: recordedSigners(orderOf(carOrderNo, caller), templateCode),
+}))
 
 answer(qryCompReplContract, ({ carOrderNo }, caller) => {
   orderOf(carOrderNo, caller)

@@ -1,7 +1,7 @@
-import { loanApplyList, type CarOrderFilter } from '@/api/carOrder'
+import { batchQueryCarInfo, type CarOrderFilter, loanApplyList } from '@/api/carOrder'
 import { carsOf, type ShownOrder } from './cars/shown'
 import { answer } from './core/answer'
-import { holds, isChosen, isInDays, pageOf } from './core/lists'
+import { holds, isChosen, isInDays, newestFirst, pageOf } from './core/lists'
 
 /** Filter values that stand for themselves, one or a list of them under the field's name with "List". */
 const codes = [
@@ -22,6 +22,7 @@ function matches(order: ShownOrder, filter: CarOrderFilter, userId: string) {
     (filter.ownSts !== 'Y' || [order.purcPersonId, order.sellPersonId].includes(userId)) &&
     (filter.notFinishOrdFlag !== 'Y' || order.ordStage !== '30') &&
     (filter.abandonCarIsExistedFlg !== 'N' || order.carStatus !== 'ABANDON') &&
+    isChosen(filter.carCtrlOrdNo, order.carCtrlOrdNo) &&
     isChosen(filter.isRecheckerAssigned, order.recheckPersonId ? 'Y' : 'N') &&
     (!filter.tagIdList?.length || filter.tagIdList.some((tag) => tagIdList.includes(tag))) &&
     holds(filter.carSellerName, carSellerName) &&
@@ -49,6 +50,13 @@ answer(loanApplyList, (input, { user, company }) => {
     .toSorted((a, b) => direction * (a[field] ?? '').localeCompare(b[field] ?? ''))
   const { content, totalElements } = pageOf(found, input)
   return { content: content.map((order) => seenBy(user.id, order)), totalElements }
+})
+
+/** A car that came back has the newest of its orders. */
+answer(batchQueryCarInfo, ({ vinNoList, ...page }, { company }) => {
+  const cars = carsOf(company.id).filter(({ carStatus }) => carStatus !== 'ABANDON')
+  const found = vinNoList.flatMap((vin) => newestFirst(cars, 'ordCrtTm').find(({ vinNo }) => vinNo === vin) ?? [])
+  return pageOf(found, page)
 })
 
 /** A user always sees the amounts of his own purchases and sales. */

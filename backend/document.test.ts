@@ -13,7 +13,7 @@ import {
   saveDocument,
 } from '@/api/document'
 import { orders } from './cars/store'
-import { batchNumber, carsOfBatch } from './collections/claims'
+import { batchSales, ordersOf } from './batchSales/store'
 import { freshRecords } from './core/records'
 
 beforeEach(() => {
@@ -79,8 +79,8 @@ test('only what one person holds is asked for together, and only within the comp
 })
 
 test('the papers of a batch sale go to its customer, for every car', async () => {
-  const carBatchSellNo = batchNumber(orders.find(({ ordSts, sale }) => ordSts === '14' && sale?.sellTyp === 'BATCH')!)
-  const cars = carsOfBatch(carBatchSellNo)
+  const carBatchSellNo = 'BS1024'
+  const cars = ordersOf(batchSales.get(carBatchSellNo)!)
   expect(cars.length).toBeGreaterThan(1)
   const delivery = { ...borrowing, operType: 'DELIVER', materialLocation: 'CUSTOMER' }
   await batchSubmitApply({ ...delivery, carBatchSellNo })

@@ -22,7 +22,7 @@ import {
 } from '@/api/document'
 import type { Order } from './cars/record'
 import { orderOf, orders } from './cars/store'
-import { carsOfBatch } from './collections/claims'
+import { batchSaleOf, ordersOf } from './batchSales/store'
 import { answer, refuse } from './core/answer'
 import { holds, newestFirst, pageOf } from './core/lists'
 import { allOwn } from './core/records'
@@ -93,8 +93,8 @@ answer(ordMaterialSubmitApply, ({ carOrderNo, ...request }, caller) => {
   apply(request, [orderOf(carOrderNo, caller).carOrderNo], caller)
 })
 answer(batchSubmitApply, ({ carBatchSellNo, ...request }, caller) => {
-  const cars = carsOfBatch(carBatchSellNo).map(({ carOrderNo }) => orderOf(carOrderNo, caller).carOrderNo)
-  if (!cars.length) refuse('批量出售单不存在')
+  const cars = ordersOf(batchSaleOf(carBatchSellNo, caller)).map(({ carOrderNo }) => carOrderNo)
+  if (!cars.length) refuse('批量出售已取消')
   apply(request, cars, caller, true)
 })
 

@@ -16,7 +16,7 @@ answer(getMercConfig, ({ carOrderNo }, caller) => {
   return {
     purcPersonFlg: buys,
     sellPersonFlg: sells,
-    compPayFlg: reached(order, isConsigned(order) ? '101' : '07'),
+    compPayFlg: !order.carCtrlOrdNo && reached(order, isConsigned(order) ? '101' : '07'),
     signSellDepositFlg: true,
     sellFeeFlg: true,
     allowSellTransModeEditFlag: true,

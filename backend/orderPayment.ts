@@ -13,14 +13,14 @@ import {
   approvalOf,
   leftForSeller,
   payableNumberOf,
+  paymentsFor,
   type PurchasePayment,
   payments,
-  paymentsOf,
+  refusedPayment,
   stateOf,
   sumOfPayments,
 } from './payments/purchasePayments'
 import { owedToSeller } from './cars/owed'
-import type { Order } from './cars/record'
 import { cardOf, shown } from './cars/shown'
 import { orderOf, orders } from './cars/store'
 import { answer, refuse } from './core/answer'
@@ -30,7 +30,10 @@ import { newNumber, onFreshStart } from './core/records'
 import type { Caller } from './core/sessions'
 import { flows, flowType, lastDecision, startFlow } from './core/workflow'
 import { proof } from './documents/proof'
-import { payeeRow, payeesOf } from './payments/payees'
+import { payees as feePayees } from './fees/payees'
+import { reopened } from './groupPurchases/payments'
+import { groupPurchaseOf } from './groupPurchases/store'
+import { payeeRow, payees, payeesOf } from './payments/payees'
 
 flowType({
   code: '100',
@@ -48,7 +51,8 @@ flowType({
 /** What the sample approvals are about. */
 onFreshStart(() => {
   for (const { procInsId, ordTaskId, record } of flows.filter(({ type }) => type === '100')) {
-    const { carOrderNo = '', carSellerName = '' } = orders.get(record.carOrderNo ?? '')!
+    const { carOrderNo = '', carSellerName = '' } = orders.get(record.carOrderNo ?? '') ?? {}
+    if (!carOrderNo) continue
     payments.add({
       ordNo: newNumber('ZF'),
       carOrderNo,
@@ -65,19 +69,20 @@ onFreshStart(() => {
 
 answer(payDetails, ({ carOrderNo }, caller) => {
   const order = orderOf(carOrderNo, caller)
-  const applyAmt = sumOfPayments(order, 'AP')
-  const amtInPayment = sumOfPayments(order, 'P')
+  const ordNo = payableNumberOf(order)
+  const applyAmt = sumOfPayments(ordNo, 'AP')
+  const amtInPayment = sumOfPayments(ordNo, 'P')
   return {
-    ordNo: payableNumberOf(order),
+    ordNo,
     payAmount: owedToSeller(order),
     applyAmt,
     receivedAmt: order.paidAmt,
     payRefundAmt: 0,
     amtInPayment,
-    refuseAmt: sumOfPayments(order, 'RF'),
+    refuseAmt: sumOfPayments(ordNo, 'RF'),
     ordSts: applyAmt ? 'AUDIT_P' : amtInPayment ? 'P' : undefined,
     // A car may be offered for sale before its seller has got everything.
-    payFlg: ['07', '101'].includes(order.ordSts) || shown(order).notPayAmount ? 'Y' : 'N',
+    payFlg: !order.carCtrlOrdNo && (['07', '101'].includes(order.ordSts) || shown(order).notPayAmount) ? 'Y' : 'N',
   }
 })
 
@@ -90,18 +95,14 @@ answer(payeeDropList, ({ carOrderNo }, caller) =>
 /** The order that a payment order belongs to. */
 const orderOfPayable = (ordNo: string, caller: Caller) => orderOf(ordNo.replace('FK', 'OD'), caller)
 
-/** An application that was refused or sent back, by its task. */
-function refused(ordTaskId: string, caller: Caller) {
-  // Another one takes its place as soon as it has been sent again.
-  const payment = payments.find((one) => one.ordTaskId === ordTaskId && stateOf(one) === 'RF')
-  if (!payment) refuse('该申请已重新提交')
-  orderOf(payment.carOrderNo, caller)
-  return payment
-}
+/** What is paid for: a car, or the cars of a group purchase. */
+const subjectOf = (number: string, caller: Caller) =>
+  number.includes('JC') ? { purchase: groupPurchaseOf(number, caller) } : { order: orderOf(number, caller) }
 
 answer(payApplyFlow, ({ ordTaskId, recId, ordNo, payAmt, paymentType, payApplyRemarks, ...form }, caller) => {
   const order = orderOfPayable(ordNo, caller)
-  const before = ordTaskId && refused(ordTaskId, caller)
+  if (order.carCtrlOrdNo) refuse('该车辆属于集采单，请在集采单中申请付款')
+  const before = ordTaskId && refusedPayment(ordTaskId)
   const payee = payeesOf(order.carOrderNo, caller).find(({ id }) => id === recId) ?? refuse('请选择收款人')
   const payAmount = Number(payAmt)
   if (!(payAmount > 0)) refuse('请输入打款金额')
@@ -123,14 +124,16 @@ answer(payApplyFlow, ({ ordTaskId, recId, ordNo, payAmt, paymentType, payApplyRe
 })
 
 answer(payApplyDetail, ({ ordTaskId }, caller) => {
-  const { payAmount: payAmt, paymentType = '', payApplyRemarks = '', ...payment } = refused(ordTaskId, caller)
-  const { carId, carOrderNo, carSellerName = '' } = orderOf(payment.carOrderNo, caller)
+  const payment = refusedPayment(ordTaskId)
+  const { carOrderNo, payAmount: payAmt, paymentType = '', payApplyRemarks = '' } = payment
+  const { order, purchase } = subjectOf(carOrderNo, caller)
   const { recId, receNm, payApplyKvrsFileDtoList } = payment
   return {
     ordTaskId,
     carOrderNo,
-    carId,
-    compTyp: carSellerName.endsWith('公司') ? '02' : '01',
+    carId: order?.carId ?? '',
+    compTyp: order?.carSellerName?.endsWith('公司') ? '02' : '01',
+    ...(purchase && reopened(payment, purchase)),
     recId,
     receNm,
     ordNo: payableNumberOf(payment),
@@ -151,12 +154,19 @@ function withApplication(payment: PurchasePayment) {
   return { accName: payment.payNm, ...payment, auditSts: flow?.state, ...refusal }
 }
 
-const shownPayments = (order: Order, state?: string) => paymentsOf(order, state).map(withApplication).toReversed()
+const shownPayments = (ordNo: string, state?: string) => paymentsFor(ordNo, state).map(withApplication).toReversed()
 
-answer(payInfoList, ({ ordNo, searchSts }, caller) => shownPayments(orderOfPayable(ordNo, caller), searchSts))
+answer(payInfoList, ({ ordNo, searchSts }, caller) => {
+  const ofPurchase = ordNo.match(/JC.*/)?.[0]
+  if (ofPurchase) groupPurchaseOf(ofPurchase, caller)
+  else orderOfPayable(ordNo, caller)
+  return shownPayments(ordNo, searchSts)
+})
 
 answer(platPayList, ({ carOrderNo, ...page }, caller) => {
-  const made = shownPayments(orderOf(carOrderNo, caller)).filter(({ paySts }) => paySts === 'OS' || paySts === 'PR')
+  const made = shownPayments(payableNumberOf(orderOf(carOrderNo, caller))).filter(
+    ({ paySts }) => paySts === 'OS' || paySts === 'PR',
+  )
   const rows = made.map(({ refuseTime: handleDate, refuseReason: remarks, ...payment }) => ({
     ...payment,
     handleDate,
@@ -168,7 +178,7 @@ answer(platPayList, ({ carOrderNo, ...page }, caller) => {
 
 function paymentOf(ordNo: string, caller: Caller) {
   const payment = payments.get(ordNo) ?? refuse('付款记录不存在')
-  return { payment, order: orderOf(payment.carOrderNo, caller) }
+  return { payment, order: subjectOf(payment.carOrderNo, caller).order }
 }
 
 answer(payProof, ({ ordNo }, caller) => {
@@ -178,8 +188,8 @@ answer(payProof, ({ ordNo }, caller) => {
 
 answer(platPayDetail, (ordNo, caller) => {
   const { payment, order } = paymentOf(ordNo, caller)
-  const { sellerRecAcct, sellerRecBank } =
-    payeesOf(order.carOrderNo, caller).find(({ id }) => id === payment.recId) ?? {}
+  const { sellerRecAcct, sellerRecBank } = payees.get(payment.recId) ?? {}
+  const { recCardNo, recBnkNm } = feePayees.get(payment.recId) ?? {}
   const isByHand = payment.payMode === '05'
   const { refuseReason, refuseTime } = withApplication(payment)
   return {
@@ -189,15 +199,15 @@ answer(platPayDetail, (ordNo, caller) => {
     payBankAcctNo: '31050161360000001827',
     payBankName: isByHand ? '中国建设银行' : undefined,
     htbBankCode: payment.payMode === '07' ? '03' : undefined,
-    receBankAcctNo: sellerRecAcct,
-    receBankAcctNm: sellerRecBank,
+    receBankAcctNo: sellerRecAcct ?? recCardNo,
+    receBankAcctNm: sellerRecBank ?? recBnkNm,
     paymentTime: refuseTime ?? payment.updateDate,
     payNo: `20261210${ordNo.slice(-8)}`,
     outTradeNo: `TR${ordNo.slice(2)}`,
     jrnType: '00',
     remarks: refuseReason,
     offlinePayforType: isByHand ? 601 : undefined,
-    carBrand: order.carBrand,
-    vinNo: order.vinNo,
+    carBrand: order?.carBrand,
+    vinNo: order?.vinNo,
   }
 })

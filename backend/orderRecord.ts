@@ -1,5 +1,6 @@
 import { detailQuery, type OrderRecord } from '@/api/orderRecord'
 import { takesAgreements } from './agreements/store'
+import { batchSales } from './batchSales/store'
 import { formOf } from './cars/applications'
 import { loanFees, loanOf, loanTerms } from './cars/loan'
 import { afterReading } from './cars/moves'
@@ -9,7 +10,7 @@ import { daysSince, shown } from './cars/shown'
 import { claimNumber } from './cars/status'
 import { orderOf } from './cars/store'
 import { amountOfWork, standingWork } from './cars/workOrders'
-import { batchNumber, findClaim } from './collections/claims'
+import { findClaim } from './collections/claims'
 import { unconfirmedAmount } from './collections/receipts'
 import { lookThrough } from './collections/taking'
 import { sumOf } from './core/amounts'
@@ -66,7 +67,8 @@ function recordOf(order: Order): OrderRecord {
     maintainTotalAmt: sumOf(standingWork(order).map(amountOfWork)),
     recheckAuditSts: car.recheckSts,
     tagList: order.tagIdList?.map((tagId) => ({ tagId })),
-    carFiles: null,
+    // Files in their place: a batch sale is signed on its own page.
+    carFiles: order.sale?.carBatchSellNo ? [] : null,
     contractInfoList: withWholeLinks(order.contractInfoList),
     replContractFlag: takesAgreements(order),
   }
@@ -128,8 +130,6 @@ function purchaseOf(order: Order): Partial<OrderRecord> {
   }
 }
 
-const batchStates: Record<string, string> = { '091': 'SELL_AUDITING', '092': 'SELL_AUDIT_BACK', 14: 'ORD_FIN' }
-
 function saleOf(order: Order): Partial<OrderRecord> {
   const { sale } = order
   if (!sale) return {}
@@ -140,9 +140,9 @@ function saleOf(order: Order): Partial<OrderRecord> {
     saleAuditBackOperator: approval.operator,
     sellSignMethod: sale.sellSignMethod ?? 'ONLINE',
     sellDt: digits(sale.sellCompleteTime),
-    ...(sale.sellTyp === 'BATCH' && {
-      carBatchSellNo: batchNumber(order),
-      batchSellStatus: batchStates[order.ordSts] ?? 'SELLING',
+    ...(sale.carBatchSellNo && {
+      carBatchSellNo: sale.carBatchSellNo,
+      batchSellStatus: batchSales.get(sale.carBatchSellNo)!.batchSts,
     }),
     shareBenefitAmt: sale.buyerPrice - order.purcPrice,
     transferAddFlg: Boolean(sale.fastSellFlag && !sale.transferee),

@@ -109,10 +109,9 @@ answer(payAmountSummary, ({ status, ...query }, caller) => {
 })
 
 const shownPayable = (payable: Payable) => {
-  const { children: _, done: _done, compId: _comp, feeBatchNo, totalPayAmount, paidAmount, ...shown } = payable
+  const { children: _, done: _done, compId: _comp, feeBatchNo: _batch, totalPayAmount, paidAmount, ...shown } = payable
   const unpaidAmount = sumOf([totalPayAmount, -paidAmount])
-  const payChannelNo = feeBatchNo
-  return { ...shown, ...payBackOf(payable), payChannelNo, totalPayAmount, paidAmount, unpaidAmount }
+  return { ...shown, ...payBackOf(payable), totalPayAmount, paidAmount, unpaidAmount }
 }
 
 answer(purchaseInfo, (ordNo, caller) => {

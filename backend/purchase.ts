@@ -4,11 +4,11 @@ import { orderApproval } from './cars/approval'
 import { cancel } from './cars/cancel'
 import { signOnPaper } from './cars/contracts'
 import { isSigned } from './cars/moves'
-import { shown } from './cars/shown'
-import { carInStock, entered, newOrder, orderOf, orders } from './cars/store'
+import { isBought } from './cars/shown'
+import { carInStock, entered, newOrder, orderOf } from './cars/store'
 import { answer, refuse } from './core/answer'
-import { allOwn, without } from './core/records'
-import type { Caller } from './core/sessions'
+import { without } from './core/records'
+import { isInPurchase } from './groupPurchases/store'
 import { prePurchases } from './sample/prePurchases'
 
 orderApproval({
@@ -18,17 +18,15 @@ orderApproval({
   statuses: ['041', '042', '061'],
 })
 
-answer(purchaseCancel, ({ carOrderNo, cancelReason }, caller) =>
-  cancel(orderOf(carOrderNo, caller), 'purcCancelStatus', caller, cancelReason),
-)
+answer(purchaseCancel, ({ carOrderNo, cancelReason }, caller) => {
+  const order = orderOf(carOrderNo, caller)
+  if (isInPurchase(order)) refuse('该车辆属于集采单，请在集采单中取消')
+  return cancel(order, 'purcCancelStatus', caller, cancelReason)
+})
 
 answer(buyContractPaper, ({ carOrderNo, kvrsFileDtoList }, caller) =>
   signOnPaper(orderOf(carOrderNo, caller), '03', kvrsFileDtoList),
 )
-
-/** A car that is still the company's own, or about to be, can't be bought once more. */
-const isBought = (vinNo: string, caller: Caller) =>
-  allOwn(orders, caller).some((order) => order.vinNo === vinNo && !['SOLD', 'ABANDON'].includes(shown(order).carStatus))
 
 /** A car that was entered before becomes a purchase; any other gets an order. */
 answer(loanApply, (form, caller) => {

@@ -19,15 +19,17 @@ import { isSigned } from './cars/moves'
 import type { Order } from './cars/record'
 import { carPartOf, checkTradeIn, previewOf, saleFormOf, submitSale, tradeInOf } from './cars/sales'
 import { orderOf } from './cars/store'
-import { answer } from './core/answer'
+import { answer, refuse } from './core/answer'
 import { without } from './core/records'
 import { tradeParties } from './sample/dictionaries'
 
 orderApproval({ code: '80', passed: 'approveSale', returned: 'returnSale', statuses: ['091', '092', '10'] })
 
-answer(offSell, ({ carOrderNo, cancelReason }, caller) =>
-  cancel(orderOf(carOrderNo, caller), 'sellCancelStatus', caller, cancelReason),
-)
+answer(offSell, ({ carOrderNo, cancelReason }, caller) => {
+  const order = orderOf(carOrderNo, caller)
+  if (order.sale?.carBatchSellNo) refuse('该车辆属于批量出售单，请在批量出售单中取消')
+  return cancel(order, 'sellCancelStatus', caller, cancelReason)
+})
 
 answer(sellContractPaper, ({ carOrderNo, contractTyp, kvrsFileDtoList }, caller) =>
   signOnPaper(orderOf(carOrderNo, caller), contractTyp, kvrsFileDtoList),

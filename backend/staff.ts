@@ -14,7 +14,7 @@ import { answer, refuse } from './core/answer'
 import { holds, pageOf } from './core/lists'
 import { allOwn, findOwn } from './core/records'
 import type { Caller } from './core/sessions'
-import { flows } from './core/workflow'
+import { groupPurchaseOf, ordersOf } from './groupPurchases/store'
 import { checkBooked } from './preSales/state'
 import { preSaleOf, preSales } from './preSales/store'
 import { departmentTrees, staff } from './sample/staff'
@@ -66,9 +66,9 @@ answer(carBookAssignSeller, ({ carBookOrdNo, carUsrId }, caller) => {
   Object.assign(preSale, { sellerUserId: carUsrId, sellerName: memberOf(carUsrId, caller).name })
 })
 
-/** Group purchases are known by their approvals alone. */
 answer(updatePurc, ({ carCtrlOrdNo, purcUserId }, caller) => {
-  const flow = allOwn(flows, caller).find(({ type, record }) => type === '220' && record.carOrderNo === carCtrlOrdNo)
-  if (!flow) return refuse('集采单不存在')
-  flow.record.purcerNickNm = memberOf(purcUserId, caller).name
+  const purchase = groupPurchaseOf(carCtrlOrdNo, caller)
+  const { carUsrId: purcPersonId, name: purcerNickNm } = memberOf(purcUserId, caller)
+  Object.assign(purchase.form, { purchaser: purcPersonId, purcPerson: purcerNickNm })
+  for (const order of ordersOf(purchase)) Object.assign(order, { purcPersonId, purcerNickNm })
 })

@@ -70,9 +70,12 @@ export const formOf = (order: Order): Application => ({
   ),
 })
 
+/** Keeps what a car is bought with. */
+export const keepApplication = ({ carId, carOrderNo }: Order, form: Application) =>
+  void applications.add({ ...form, carId, carOrderNo })
+
 /** Adds to what is known of a car. */
-export const describe = (order: Order, more: object) =>
-  void applications.add({ ...formOf(order), ...more, carId: order.carId, carOrderNo: order.carOrderNo })
+export const describe = (order: Order, more: object) => keepApplication(order, { ...formOf(order), ...more })
 
 /** The order whose car was bought in exchange for this one, if its purchase says so. */
 export const boughtInExchangeFor = ({ compId, carOrderNo }: Order) =>
@@ -111,7 +114,7 @@ export function submitPurchase(order: Order, form: Application, caller: Caller, 
   check(form)
   move(order, as, orderPartOf(form, order))
   orders.add(order)
-  const { carId, carOrderNo, ordSts } = order
+  const { carOrderNo, ordSts } = order
   if (form.carPartnerInfoUptFlg !== 'N') order.partnership = broughtAlong(form, caller)
   if (ordSts === '041') {
     renewContract(order, '03', {
@@ -122,7 +125,7 @@ export function submitPurchase(order: Order, form: Application, caller: Caller, 
     })
     startFlow('70', caller, cardOf(order))
   }
-  applications.add({ ...form, carId, carOrderNo })
+  keepApplication(order, form)
   movePayees(form.recInfo, carOrderNo, caller)
   return { carOrderNo }
 }

@@ -17,7 +17,7 @@ type Cancellation = keyof typeof cancellations
 const saleFlows = ['60', '80', '110', '360']
 
 /** Carries a cancellation out. Other approvals of what is cancelled go with it. */
-function carryOut(order: Order, field: Cancellation, changes: Partial<Order>) {
+export function carryOut(order: Order, field: Cancellation, changes: Partial<Order>) {
   const { move: name, type: own } = cancellations[field]
   move(order, name, changes)
   const isOver = (type: string) => (name === 'cancelSale' ? saleFlows.includes(type) : type !== own)

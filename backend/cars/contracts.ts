@@ -90,6 +90,8 @@ const waiting: Record<string, string[]> = { '05': ['01'], '061': ['03'], 10: ['0
 /** Puts a contract in the place of one that hasn't been signed; refuses it out of turn. */
 export function putContract(order: Order, contract: Contract) {
   const { contractBusiType: type } = contract
+  if (type === '03' && order.carCtrlOrdNo) refuse('该车辆属于集采单，请在集采单中签约')
+  if (type !== '03' && order.sale?.carBatchSellNo) refuse('该车辆属于批量出售单，请在批量出售单中签约')
   if (!waiting[order.ordSts]?.includes(type)) refuse('订单当前状态不支持该操作')
   if (settles(order, type) ? order.sale!.delegateSigned : isSigned(order, type)) refuse('合同已签署')
   const isReplaced = (other: Contract) => other.contractBusiType === type && other.contractStatus !== 'S'

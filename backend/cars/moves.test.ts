@@ -5,7 +5,7 @@ import { receiptsOf } from '../collections/receipts'
 import { sumOf } from '../core/amounts'
 import { freshRecords } from '../core/records'
 import { callerOf } from '../core/sessions'
-import { sumOfPayments } from '../payments/purchasePayments'
+import { payableNumberOf, sumOfPayments } from '../payments/purchasePayments'
 import { afterReading, goOn, move, type Move } from './moves'
 import type { Order, Sale } from './record'
 import { shown } from './shown'
@@ -128,5 +128,6 @@ test('all money of the samples has its receipts and payments', () => {
     const deducted = category === 'CAR_SELL' ? (car?.sale?.deductionAmt ?? 0) : 0
     expect(sumOf([deducted, ...receipts.map(({ receAmount }) => receAmount)]), bizNo).toBe(received)
   }
-  for (const order of orders.values()) expect(sumOfPayments(order, 'S'), order.carOrderNo).toBe(order.paidAmt)
+  for (const order of orders.filter(({ carCtrlOrdNo }) => !carCtrlOrdNo))
+    expect(sumOfPayments(payableNumberOf(order), 'S'), order.carOrderNo).toBe(order.paidAmt)
 })

@@ -92,6 +92,8 @@ export interface Sale {
   carBuyerName?: string
   sellCustomerSourceId?: string
   sellTyp?: 'SINGLE' | 'BATCH'
+  /** the sale of several cars that this one belongs to */
+  carBatchSellNo?: string
   sellSignMethod?: 'ONLINE' | 'OFFLINE'
   /** its deposit has a contract of its own */
   sellDepositContractFlg?: boolean
@@ -120,6 +122,9 @@ export interface Order extends Car, Purchase {
   carOrderNo: string
   compId: string
   ordSts: string
+  /** the purchase of several cars that this one belongs to, and which of them it is */
+  carCtrlOrdNo?: string
+  carCtrlEntry?: string
   /** when the order was made, as digits */
   ordCrtTm: string
   /** the pre-sale for which the car is kept */

@@ -30,9 +30,11 @@ export function saleFormOf(order: Order): StoredSale {
   return { ...(applications.get(order.carOrderNo) ?? sampleSale(order)), sellCustomerSourceId, toDeductRecOrdList }
 }
 
+/** Keeps what a car is sold with. */
+export const keepSale = ({ carOrderNo }: Order, form: StoredSale) => void applications.add({ ...form, carOrderNo })
+
 /** Adds to what is known of a sale. */
-export const describeSale = (order: Order, more: object) =>
-  void applications.add({ ...saleFormOf(order), ...more, carOrderNo: order.carOrderNo })
+export const describeSale = (order: Order, more: object) => keepSale(order, { ...saleFormOf(order), ...more })
 
 /** The car that is taken in part payment, and whether its own purchase has made the link. */
 export function tradeInOf(order: Order) {
@@ -121,7 +123,7 @@ export function submitSale(order: Order, sent: SaleForm, caller: Caller, as: Mov
   })
   if (order.ordSts === '091') startFlow('80', caller, cardOf(order))
   const stored = without(form, 'resignSellContractFlg', 'contractType', 'draftId', 'sellOfflineContractFileDtoList')
-  applications.add({ ...stored, kvrsFileDtoList: readGroups(form.kvrsFileDtoList), carOrderNo: order.carOrderNo })
+  keepSale(order, { ...stored, kvrsFileDtoList: readGroups(form.kvrsFileDtoList) })
 }
 
 /** The manager may do for everybody what only who sells the car may do. */

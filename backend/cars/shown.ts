@@ -1,6 +1,7 @@
 import { unconfirmedAmount } from '../collections/receipts'
 import { sumOf } from '../core/amounts'
-import { without } from '../core/records'
+import { allOwn, without } from '../core/records'
+import type { Caller } from '../core/sessions'
 import { reportFlags } from '../queries/reportLogs'
 import { namesOf } from '../sample/carModels'
 import { companies } from '../sample/people'
@@ -61,7 +62,7 @@ function derived(order: Order) {
     carTransSts: sale?.carTransSts ?? (reached(order, '10') ? 'TO_COMMIT' : 'INIT'),
     purcPaySts: paymentOf(order),
     notPayAmount: isOwing ? leftToPay(order) : 0,
-    collectedAmt: sale && reached(order, '10') ? leftToCollect(sale) : 0,
+    collectedAmt: sale && !sale.carBatchSellNo && reached(order, '10') ? leftToCollect(sale) : 0,
     sellTyp: sale?.sellTyp ?? 'SINGLE',
     checkoutStatus: sale?.checkoutStatus ?? 'N',
     delegateContractFlg: ordSts === '101' && order.ordPurcInfoFlg !== false && !sale?.delegateSigned,
@@ -80,6 +81,12 @@ export function shown(whole: Order): ShownOrder {
 
 /** The cars of a company as lists show them. */
 export const carsOf = (compId: string) => orders.filter((order) => order.compId === compId).map(shown)
+
+/** A car that is still the company's own, or about to be, can't be bought once more. */
+export const isBought = (vinNo: string, caller: Caller, counts: (order: Order) => boolean = () => true) =>
+  allOwn(orders, caller).some(
+    (order) => order.vinNo === vinNo && counts(order) && !['ENTER', 'SOLD', 'ABANDON'].includes(shown(order).carStatus),
+  )
 
 /** What the card of an approval shows of the car. */
 export function cardOf(car: Pick<Order, 'carOrderNo' | 'vinNo' | 'carBrand' | 'carPic'>) {

@@ -1,3 +1,5 @@
+import { receive } from '../batchSales/life'
+import { batchSales, type BatchSale, totalOf } from '../batchSales/store'
 import { goOn } from '../cars/moves'
 import { paidAtCashier, type Partner } from '../cars/partnership'
 import type { Order } from '../cars/record'
@@ -48,16 +50,14 @@ const ofOrder = (order: Order) => ({
 })
 
 function saleClaim(order: Order): Claim[] {
-  const { sale, carOrderNo } = order
-  if (!sale || !reached(order, '10')) return []
-  const isBatch = sale.sellTyp === 'BATCH'
+  const { sale } = order
+  if (!sale || sale.carBatchSellNo || !reached(order, '10')) return []
   return [
     {
       ...ofOrder(order),
       bizNo: sale.ordCnlMainNo,
-      category: isBatch ? 'SELL_007' : 'CAR_SELL',
-      categoryName: isBatch ? '批量出售收款' : '售车收款',
-      carOrderNo: isBatch ? batchNumber(order) : carOrderNo,
+      category: 'CAR_SELL',
+      categoryName: '售车收款',
       createBy: sale.sellerNickNm,
       totalAmount: sale.sellRecTotalAmt,
       received: sale.totalCarAmt,
@@ -69,15 +69,21 @@ function saleClaim(order: Order): Claim[] {
   ]
 }
 
-const batchCars = () => orders.filter(({ sale }) => sale?.sellTyp === 'BATCH')
-
-/** The number of an order's batch sale, after the first of all cars that its buyer takes together. */
-export function batchNumber({ compId, sale }: Order) {
-  const first = batchCars().find((car) => car.compId === compId && car.sale!.carBuyerName === sale!.carBuyerName)!
-  return `BS${first.carOrderNo.slice(2)}`
-}
-
-export const carsOfBatch = (carBatchSellNo: string) => batchCars().filter((car) => batchNumber(car) === carBatchSellNo)
+/** The cars of a batch sale are paid together. */
+const batchClaim = (sale: BatchSale): Claim => ({
+  bizNo: sale.recieveOrdNo!,
+  compId: sale.compId,
+  category: 'SELL_007',
+  categoryName: '批量出售收款',
+  carOrderNo: sale.carBatchSellNo,
+  payeeId: sale.payeeId,
+  createBy: sale.terms.salePerson,
+  createTime: sale.createTime,
+  totalAmount: totalOf(sale),
+  received: sale.received,
+  end: sale.batchSts === 'SELL_CANCEL' ? 'N' : undefined,
+  receive: (amount) => receive(sale, amount),
+})
 
 /** What the dealer pays himself before his loan is paid out. */
 const selfPayments = 'SELF_PAY'
@@ -170,6 +176,7 @@ const quickClaim = (quick: QuickCollection): Claim => ({
 
 const allClaims = () => [
   ...[...orders.values()].flatMap((order) => [...saleClaim(order), ...selfPaymentClaim(order), ...shareClaims(order)]),
+  ...batchSales.filter(({ recieveOrdNo }) => Boolean(recieveOrdNo)).map(batchClaim),
   ...[...preSales.values()].flatMap(preSaleClaims),
   ...[...payBacks.values()].map(payBackClaim),
   ...[...quickCollections.values()].map(quickClaim),

@@ -7,6 +7,7 @@ import type {
   DocumentItem,
   DocumentRow,
 } from '@/api/document'
+import { brandsOf } from '../cars/brands'
 import type { Order } from '../cars/record'
 import { orders } from '../cars/store'
 import { only } from '../core/records'
@@ -38,19 +39,11 @@ export function shownItem(item: Item): DocumentItem {
 
 const numberOfBatch = ({ applyRecordId }: Application) => applyRecordId.replace('batch_', '')
 
-function brandsOf(application: Application) {
-  const brands = carsIn(application).map(({ carBrand = '' }) => carBrand.split(' ')[0]!)
-  return [...new Set(brands)].map((carBrandName) => ({
-    carBrandName,
-    carTotalNum: brands.filter((brand) => brand === carBrandName).length,
-  }))
-}
-
 export function rowOf(application: Application): DocumentRow {
   const asked = only(application, 'materialTypeList', 'operType', 'materialLocation', 'status')
   if (!isBatch(application)) return { ...asked, ...carsIn(application)[0], materialApplyId: application.applyRecordId }
   const number = numberOfBatch(application)
-  const carBrandStr = JSON.stringify(brandsOf(application))
+  const carBrandStr = JSON.stringify(brandsOf(carsIn(application)))
   return { ...asked, batchMaterialApplyId: number, batchMaterialNo: number, carBrandStr }
 }
 

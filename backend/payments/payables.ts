@@ -7,6 +7,7 @@ import { refuse } from '../core/answer'
 import { newestFirst } from '../core/lists'
 import { allOwn } from '../core/records'
 import type { Caller } from '../core/sessions'
+import { payablesOfPurchases } from '../groupPurchases/payments'
 import { dayOf } from '../core/time'
 import { payBacks } from './payBacks'
 import type { Payment } from './payment'
@@ -16,7 +17,7 @@ import { countPayment, payableNumberOf, payments } from './purchasePayments'
 /** What the company pays for one purpose, wherever that is kept: the price of a car, a commission, fees. */
 export interface Payable extends Pick<
   PaymentOrder,
-  'jrnType' | 'bizScene' | 'payChannelSource' | 'feeType' | 'carOrderNo' | 'settleType'
+  'jrnType' | 'bizScene' | 'payChannelSource' | 'payChannelNo' | 'feeType' | 'carOrderNo' | 'settleType'
 > {
   ordNo: string
   compId: string
@@ -47,7 +48,7 @@ function stateOf({ jrnType, totalPayAmount, children }: Omit<Payable, 'paySts' |
 const ofPurchases = (): Payable[] =>
   orders
     .filter((order) => reached(order, '07') || order.ordSts === '16')
-    .filter(({ ordSts, paidAmt }) => ordSts !== '16' || paidAmt > 0)
+    .filter(({ ordSts, paidAmt, carCtrlOrdNo }) => !carCtrlOrdNo && (ordSts !== '16' || paidAmt > 0))
     .map((order) => {
       const { carOrderNo, compId, paidAmt: paidAmount } = order
       const children = newestFirst(
@@ -77,11 +78,15 @@ const others = (): Payable[] =>
   [...paymentOrders.values()].map(({ isCancelled, ...order }) => {
     const children = newestFirst(order.children, 'createDate')
     const paid = children.filter(({ paySts }) => paySts === 'OS')
-    const payable = { ...order, children, paidAmount: sumOf(paid.map(({ payAmount }) => payAmount)) }
+    const payChannelNo = order.feeBatchNo
+    const payable = { ...order, payChannelNo, children, paidAmount: sumOf(paid.map(({ payAmount }) => payAmount)) }
     return { ...payable, paySts: isCancelled ? 'N' : stateOf(payable, payable.paidAmount), done: () => undefined }
   })
 
-export const payablesOf = (caller: Caller) => allOwn([...ofPurchases(), ...others()], caller)
+const ofGroupPurchases = (): Payable[] =>
+  payablesOfPurchases().map((payable) => ({ ...payable, paySts: stateOf(payable, payable.paidAmount) }))
+
+export const payablesOf = (caller: Caller) => allOwn([...ofPurchases(), ...ofGroupPurchases(), ...others()], caller)
 
 export const payableOf = (ordNo: string, caller: Caller) =>
   payablesOf(caller).find((payable) => payable.ordNo === ordNo) ?? refuse('付款单不存在')

@@ -1,3 +1,4 @@
+import type { GroupPurchasePayApplication } from '@/api/groupPurchase'
 import type { OrderKey } from '@/api/order'
 import type { AppliedPayment } from '@/api/orderPayment'
 import { goOn } from '../cars/moves'
@@ -5,13 +6,20 @@ import { owedToSeller } from '../cars/owed'
 import type { Order } from '../cars/record'
 import { orders } from '../cars/store'
 import { sumOf } from '../core/amounts'
+import { refuse } from '../core/answer'
 import { Records } from '../core/records'
 import { flows } from '../core/workflow'
 import { samplePayments } from '../sample/payments'
 import type { Payment } from './payment'
 
 /** A payment to who has sold a car: applied for, approved, then made by the finance department. */
-export interface PurchasePayment extends Omit<AppliedPayment, keyof Payment>, Payment {}
+export interface PurchasePayment extends Omit<AppliedPayment, keyof Payment>, Payment, Partial<ForSeveralCars> {}
+
+/** What a payment for the cars of a group purchase keeps, whose number stands in place of an order's. */
+interface ForSeveralCars extends Pick<GroupPurchasePayApplication, 'payMainOrdNo' | 'carPayMode' | 'payOrdList'> {
+  /** what it pays for each car */
+  shares: Record<string, number>
+}
 
 const samples = () =>
   [...orders.values()]
@@ -39,14 +47,22 @@ const listedAs: Record<string, string> = {
 /** How a payment is listed; one whose application was withdrawn isn't. */
 export const stateOf = (payment: PurchasePayment) => listedAs[payment.paySts ?? approvalOf(payment)?.state ?? '']
 
-export const paymentsOf = ({ carOrderNo }: OrderKey, state?: string) =>
-  payments.filter((payment) => payment.carOrderNo === carOrderNo && (!state || stateOf(payment) === state))
-
-export const sumOfPayments = (order: OrderKey, state: string) =>
-  sumOf(paymentsOf(order, state).map(({ payAmount }) => payAmount))
-
 /** Payment order of a purchase, under which its payments are made. */
 export const payableNumberOf = ({ carOrderNo }: OrderKey) => `FK${carOrderNo.slice(2)}`
+
+/** The payments of a payment order. */
+export const paymentsFor = (ordNo: string, state?: string) =>
+  payments.filter(
+    (payment) => (payment.payMainOrdNo ?? payableNumberOf(payment)) === ordNo && (!state || stateOf(payment) === state),
+  )
+
+export const sumOfPayments = (ordNo: string, state: string) =>
+  sumOf(paymentsFor(ordNo, state).map(({ payAmount }) => payAmount))
+
+/** An application that was refused or sent back, by its task. */
+export const refusedPayment = (ordTaskId: string) =>
+  // Another one takes its place as soon as it has been sent again.
+  payments.find((payment) => payment.ordTaskId === ordTaskId && stateOf(payment) === 'RF') ?? refuse('该申请已重新提交')
 
 /** What has been paid counts for the order. */
 export function countPayment({ carOrderNo, payAmount }: PurchasePayment) {
@@ -56,5 +72,7 @@ export function countPayment({ carOrderNo, payAmount }: PurchasePayment) {
 }
 
 /** What the seller can still be paid, without what is on its way to him. */
-export const leftForSeller = (order: Order) =>
-  sumOf([owedToSeller(order), -order.paidAmt, -sumOfPayments(order, 'AP'), -sumOfPayments(order, 'P')])
+export function leftForSeller(order: Order) {
+  const ordNo = payableNumberOf(order)
+  return sumOf([owedToSeller(order), -order.paidAmt, -sumOfPayments(ordNo, 'AP'), -sumOfPayments(ordNo, 'P')])
+}

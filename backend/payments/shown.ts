@@ -2,6 +2,7 @@ import type { PaymentOrder } from '@/api/paymentManagement'
 import { orders } from '../cars/store'
 import type { Caller } from '../core/sessions'
 import { applications } from '../fees/applications'
+import { payees as feePayees } from '../fees/payees'
 import { batches } from './batches'
 import type { Payable } from './payables'
 import { payeesOf } from './payees'
@@ -30,7 +31,7 @@ function accountOf({ recId }: Payment, { carOrderNo = '', feeBatchNo = '' }: Pay
   }
   const application = applications.get(feeBatchNo)
   const payees = [application?.collInfo, ...(application?.feeApplyInfoList ?? []).map(({ collInfo }) => collInfo)]
-  const payee = payees.find((one) => one?.id === recId)
+  const payee = payees.find((one) => one?.id === recId) ?? feePayees.get(recId)
   return {
     receBankAcctNo: payee?.recCardNo,
     receBankAcctNm: payee?.recBnkNm,
@@ -43,14 +44,24 @@ function accountOf({ recId }: Payment, { carOrderNo = '', feeBatchNo = '' }: Pay
 export function shownPayment(payment: Payment, payable: Payable, caller: Caller): PaymentOrder {
   const { batchPayNo } = payment
   const batch = batches.get(batchPayNo ?? '')
-  const { jrnType, bizScene, payChannelSource, feeType, carOrderNo, settleType, feeAttribute, feeAttributeName } =
-    payable
+  const {
+    jrnType,
+    bizScene,
+    payChannelSource,
+    payChannelNo,
+    feeType,
+    carOrderNo,
+    settleType,
+    feeAttribute,
+    feeAttributeName,
+  } = payable
   return {
     ...carOf(payable),
     ...accountOf(payment, payable, caller),
     jrnType,
     bizScene,
     payChannelSource,
+    payChannelNo,
     feeType,
     feeItemTyp: feeType,
     carOrderNo,

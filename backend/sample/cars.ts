@@ -49,6 +49,9 @@ const deducted: Record<number, Partial<Sale>> = {
   54: { toDeductRecOrdList: ['YSK10081'], deductionAmt: 20_000 },
 }
 
+/** Two cars that their buyer took together. */
+const soldTogether = [23, 47]
+
 const owners = list('李建国 张伟民 吴晓燕 上海捷运汽车租赁有限公司 赵文博 孙丽华 马骏 欧阳修文')
 const buyers = list('黄志强 徐静 何俊杰 苏州工业园区恒达商贸有限公司 林婉清 郭子豪')
 const colors = list('04 03 01 19 06 05 02 14')
@@ -147,12 +150,14 @@ function saleOf({ dealer, index, created, at }: Place, ordSts: string): Sale {
     sellCompleteTime: ordSts === '13' || at('14') ? date(created + 20 * day) : undefined,
     carBuyerName: pick(buyers, index),
     sellCustomerSourceId: pick(dealer.customerSources, index),
-    sellTyp: index % 8 === 7 ? 'BATCH' : 'SINGLE',
+    sellTyp: 'SINGLE',
     sellDepositContractFlg: index % 3 === 2,
     carTransSts: ordSts === '12' ? 'TO_AUDIT' : ordSts === '15' ? 'BACK' : at('13') ? 'PASS' : undefined,
     checkoutStatus: at('14') && index % 2 ? 'Y' : 'N',
     delegateSigned: at('14'),
     ...(dealer === fullEdition && deducted[index]),
+    ...(dealer === fullEdition &&
+      soldTogether.includes(index) && { sellTyp: 'BATCH', carBatchSellNo: 'BS1024', ordCnlMainNo: 'SK1024' }),
   }
 }
 

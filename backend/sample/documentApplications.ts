@@ -2,7 +2,6 @@ import type { DocumentRequest } from '@/api/document'
 import type { Order } from '../cars/record'
 import { reached } from '../cars/status'
 import { orders } from '../cars/store'
-import { batchNumber, carsOfBatch } from '../collections/claims'
 import { onFreshStart } from '../core/records'
 import { callerOf } from '../core/sessions'
 import { hoursAgo } from '../core/time'
@@ -86,7 +85,6 @@ onFreshStart(() => {
   for (const { carOrderNo } of cars)
     for (const [type, materialLocation, responUserId] of kept)
       Object.assign(itemOf(carOrderNo, type), { materialLocation, responUserId })
-  const sold = orders.find(({ ordSts, sale }) => ordSts === '14' && sale?.sellTyp === 'BATCH')!
-  const batch = carsOfBatch(batchNumber(sold)).map(({ carOrderNo }) => carOrderNo)
+  const batch = orders.filter(({ sale }) => sale?.carBatchSellNo === 'BS1024').map(({ carOrderNo }) => carOrderNo)
   samples.flatMap((sample) => [sample, sample]).forEach((sample, place) => play(sample, place, cars[place]!, batch))
 })

@@ -31,15 +31,7 @@ export const namedTypes: FlowType[] = [
   { code: '140', name: '价格标记变更审核' },
   { code: '150', name: '中介合作协议审核' },
   { code: '180', name: '车辆复检审核' },
-  {
-    code: '220',
-    name: '车辆集采审核',
-    sampleRecord: ({ carOrderNo, carBrand }) => ({
-      carOrderNo: `JC${carOrderNo.slice(2)}`,
-      carModel: `${carBrand}等5台`,
-      carNum: 5,
-    }),
-  },
+  { code: '220', name: '车辆集采审核' },
   { code: '230', name: '集采取消审核' },
   { code: '280', name: '收款退款审核', sampleState: waitsAt('ordSts', '12') },
   { code: '310', name: '合伙信息审核', sampleState: waitsAt('copartnerSts', 'COPARTNER_AUDIT') },
@@ -57,6 +49,7 @@ export const namedTypes: FlowType[] = [
   { code: '470', name: '批量出售审核' },
   { code: '510', name: '预采合同审核' },
   { code: '520', name: '合同作废审核' },
+  { code: '540', name: '集采补充协议审核' },
   { code: '560', name: '整备工单审核' },
   { code: '340', name: '合车签约审核' },
 ]

@@ -119,6 +119,17 @@ export const designedForms = new Records<{ code: string; fields: object[] }>('co
     code: 'M0411',
     fields: [designed('refundDays', 'el-input-number', '定金退还期限（天）', {}, { ...required, defaultValue: 7 })],
   },
+  ...['M1902', 'M3302'].map((code) => ({
+    code,
+    fields: [
+      designed('firstDelivery', 'el-date-picker', '首批交车日期', { type: 'date', format: 'yyyy-MM-dd' }, required),
+      designed('batches', 'el-input-number', '交车批次', {}, { defaultValue: 2 }),
+    ],
+  })),
+  {
+    code: 'M1912',
+    fields: [designed('guarantee', 'el-select', '担保范围', choices('车辆权属', '车况', '违章及保险'), required)],
+  },
   {
     code: 'M3401',
     fields: [designed('deliveryDate', 'el-date-picker', '最晚交车日期', { type: 'date', format: 'yyyy-MM-dd' })],
@@ -175,6 +186,7 @@ interface TemplateSigners {
 export const templateSigners = new Records<TemplateSigners>('templateCode', () => [
   { templateCode: 'M1401', signers: [signer('witness', '见证人')] },
   { templateCode: 'M2102', signers: [signer('guarantor', '担保人')], recorded: [signer('owner', '原车主')] },
+  { templateCode: 'M1912', signers: [signer('guarantor', '担保人')], recorded: [signer('seller', '售车人')] },
   { templateCode: 'M3101', signers: [signer('payee', '收款人')] },
   { templateCode: 'M0302', signers: [signer('coOwner', '车辆共有人')] },
   { templateCode: 'M0402', signers: [signer('coBorrower', '共同借款人'), signer('guarantor', '担保人')] },

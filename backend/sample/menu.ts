@@ -7,6 +7,7 @@ const fullMenu = [
   {
     children: [
       entry('车辆采购', 'car-self', '/pages/carProcurement/index'),
+      entry('车辆集采', 'car-custom', '/pages/carGroupBuying/list'),
       entry('快速录车', 'car-market', '/pages/carFastEnter/index?type=sell'),
       entry('库存管理', 'car-inventory', '/pages/carMent/list'),
       entry('资料管理', 'car-sign', '/pages/docManagement/index'),

@@ -124,11 +124,10 @@ export const qryCompReplContract = endpoint<OrderKey, { contractBusiType: string
   'POST /kvrs/repl/qryCompReplContract',
 )
 export const queryCustomSign = endpoint<Template, ContractSigner[]>('POST /kvrs/repl/queryCustomSign')
-/** Reads the signers recorded for a template on an order or a group purchase. */
-export const inspectContractSignInfo = endpoint<
-  Template & (OrderKey | { carCtrlOrdNo: string }),
-  { signList?: ContractSigner[] }
->('POST /kvrs/repl/inspectContractSignInfo')
+/** Reads the signers recorded for a template on an order. */
+export const inspectContractSignInfo = endpoint<Template & OrderKey, { signList?: ContractSigner[] }>(
+  'POST /kvrs/repl/inspectContractSignInfo',
+)
 export const queryCanTerminateContracrtList = endpoint<OrderKey, TerminableContract[]>(
   'POST /kvrs/terminate/queryCanTerminateContracrtList',
 )

@@ -111,6 +111,10 @@ export interface FilterGroup {
 export const loanApplyList = endpoint<PageRequest & CarOrderFilter, PageOf<CarOrderRow>>(
   'POST /kvrs/pur/purchase/loanApplyListNew',
 )
+/** Finds the orders of these cars; without a VIN none. */
+export const batchQueryCarInfo = endpoint<PageRequest & { vinNoList: string[] }, PageOf<CarOrderRow>>(
+  'POST /mercApp/ord/batchQueryCarInfo',
+)
 export const caseQuery = endpoint<void, { ordListCaseQryVos: FilterGroup[] }>('POST /kvrs/pur/ord/caseQuery')
 export const queryOrdContract = endpoint<object>('POST /kvrs/car/sign/queryOrdContract')
 export const queryInvoiceFlag = endpoint<object>('POST /kvrs/car/queryInvoiceFlag')

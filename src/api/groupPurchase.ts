@@ -1,4 +1,347 @@
+import type { Amount } from '@/utils/format'
+import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
+import type { ContractSigner, SignMethod } from './agreement'
+import type { CarOrderFilter, CarOrderRow } from './carOrder'
 import { endpoint } from './endpoint'
+import type { FeePayeeRecord } from './feePayee'
+import type { OrderKey, RemarkValues } from './order'
+import type { ContractPreview } from './orderForm'
+import type { SignerLink } from './orderRecord'
+import type { PageOf, PageRequest } from './paging'
+import type { Seller } from './purchase'
+
+/** The number of a group purchase, in which "JC" stands. */
+export interface GroupPurchaseKey {
+  carCtrlOrdNo: string
+}
+
+/** Files of a record, as they are sent and as they are read. */
+interface WithFiles {
+  kvrsFileDtoList?: SentFileRecord[]
+  kvrsFileRespVos?: FileRecord[]
+}
+
+/** A remark that the company has designed, with its files. */
+type Remark = RemarkValues & { formFileDtoList?: SentFileRecord[]; formFileRespVoList?: FileRecord[] }
+
+/** One entry of the cars. What isn't named here travels along unchanged. */
+export interface GroupPurchaseCar extends WithFiles {
+  /** "SG" one car, "BT" as many of one model as `carNum` tells */
+  carInputMethod: 'SG' | 'BT'
+  /** given by the app */
+  uuid?: string
+  carNum?: string
+  /** of each car */
+  purcPrice: Amount
+  purcServicePrice?: Amount
+  carCatetory?: string
+  vinNo?: string
+  carNo?: string
+  carBrand?: string
+  carModelId?: string
+  mileage?: string
+  firstLicDt?: string
+  carBodyType?: string
+  appeColor?: string
+  fuelTyp?: string
+  purcRemarkFormParms?: Remark
+  carOrderNo?: string
+  carPic?: string
+}
+
+export interface GroupPurchaseSeller extends Partial<Seller>, WithFiles {
+  /** as that of the purchase */
+  signMod?: string
+  sellerCerType?: string
+  legalNm?: string
+  legalIdCard?: string
+  legalPhone?: string
+}
+
+/** A payee as older purchases hold him beside the list of payees. */
+export interface GroupPurchasePayeeEntry extends WithFiles {
+  /** "01" the seller, "02" somebody in his place, "04" paid by hand, "05" a company */
+  sellerRecAcctType: string
+  sellerRecName?: string
+  sellerRecIdCardNo?: string
+  sellerRecIdCardStDate?: string
+  sellerRecIdCardEdDate?: string
+  sellerRecAcct?: string
+  sellerRecBank?: string
+  sellerRecPhone?: string
+  uuid?: string
+}
+
+/** Several cars that are bought from one seller under one contract, as the form fills and sends them. */
+export interface GroupPurchaseForm extends WithFiles {
+  carCtrlOrdNo?: string
+  /** key of the payees: its own until the purchase has a number, which takes its place */
+  bizNo: string
+  purchaser: string
+  purcPerson: string
+  /** trade mode */
+  ownerAccProperty?: string
+  traderId?: string
+  traderName?: string
+  traderTyp?: string
+  serviceTraderId?: string
+  serviceTraderName?: string
+  brokerId?: string
+  /** "02" signed by link, "01" on paper */
+  signMod?: '02' | '01'
+  templateCode?: string
+  contractFormParms?: RemarkValues | ''
+  /** of a change: "N" leaves the signed contract in force */
+  reSignContractFlg?: 'Y' | 'N'
+  carCtrlPurcRemarkFormParms?: Remark
+  purcCarSourceId?: string
+  purcCarSourceRemark?: string
+  sellerInfo?: GroupPurchaseSeller
+  recInfoIdList?: string[]
+  recInfoList?: GroupPurchasePayeeEntry[] | null
+  carInfoList?: GroupPurchaseCar[] | null
+  sumPurcPrice?: Amount | null
+  batchPurcServicePrice?: Amount | null
+  /** "purcEdit" while a purchase changes that is being signed */
+  pageType?: string
+  draftId?: string
+}
+
+/** All codes stand in `dict/groupPurchase`. */
+export interface GroupPurchaseOrder extends GroupPurchaseForm {
+  carCtrlOrdNo: string
+  carCtrlSts: string
+  contractInfo?: { signerUrlList: SignerLink[] }[]
+  /** contracts to read before they are signed, by their type; "19" is that of the purchase */
+  previewContractOssUrlMap?: Record<string, string>
+  /** the signed contract */
+  contractPath?: string
+  /** "Y" once it has been signed by link */
+  ctrlPurcContractSuccSignFlg?: string
+  /** approval of the purchase */
+  ctrlPurcProcessInsId?: string
+  /** the purchase has been approved */
+  taskDoneFlag?: boolean
+  /** each car has its order */
+  ctrlCarInputFlg?: boolean
+  carCtrlPurcCancelVo?: { processInsId?: string; ordTaskId: string; cancelFileRespVoList?: FileRecord[] }
+  carCtrlPurcReplContractFlg?: string
+}
+
+/** What narrows the list. An empty value sets no condition. */
+export interface GroupPurchaseFilter {
+  ownerAccPropertyList: string[]
+  carCtrlStsList: string[]
+  sumPurcCarBegin: string
+  sumPurcCarEnd: string
+  sumPurcPriceBegin: string
+  sumPurcPriceEnd: string
+  /** words of a model, and part of a VIN, among its cars */
+  carBrandStr: string
+  vinNoStr: string
+  createTimeBegin: string
+  createTimeEnd: string
+  finTimeBegin: string
+  finTimeEnd: string
+  /** what only the opener of the list may ask for */
+  modTypList?: string[]
+  supplyStatusList?: string[]
+  relatedContractFlgList?: string[]
+  vinNo?: string
+}
+
+export interface GroupPurchaseRow extends GroupPurchaseKey {
+  carCtrlOrdSts: string
+  carCtrlCarNum: number
+  carCtrlCarPrice: Amount
+  carStatus?: string
+  ownerAccProperty?: string
+  carPageVos: { carBrandName: string; carTotalNum: number }[]
+  /** "N" until each car has its order */
+  inputCarFlg?: string
+  carCtrlPurcUsrName: string
+  carCtrlCreateTime: string
+}
+
+export const carCtrlPurcList = endpoint<
+  PageRequest & GroupPurchaseFilter & { carInfo: string },
+  PageOf<GroupPurchaseRow>
+>('POST /app/carCtrlPurc/pageList')
+export const carCtrlPurcDetail = endpoint<string, GroupPurchaseOrder>('GET /app/carCtrlPurc/detail/')
+/** Submits a new purchase, or a cancelled one once more. */
+export const carCtrlPurc = endpoint<GroupPurchaseForm>('POST /app/carCtrlPurc/initFlow')
+/** Sends a returned purchase once more. */
+export const carCtrlPurcEdit = endpoint<GroupPurchaseForm>('POST /app/carCtrlPurc/editSubmit')
+/** Changes a purchase that is being signed; the change is approved first. */
+export const editCarCtrl = endpoint<GroupPurchaseForm>('POST /app/carCtrlPurc/editCarCtrl')
+export const carCtrlPurcAdvPreview = endpoint<GroupPurchaseForm, ContractPreview>('POST /app/carCtrlPurc/advPreview')
+/** `cancelFileList`: of file type "441" */
+export const carCtrlPurcCancel = endpoint<
+  GroupPurchaseKey & { cancelReason: string; cancelFileList?: SentFileRecord[] }
+>('POST /app/carCtrlPurc/cancel/carCtrlPurcCancel')
+/** Takes photos of the signed paper, of file type "400". `carOrderNo` is the number of the purchase. */
+export const carCtrlPurcSign = endpoint<OrderKey & { kvrsFileDtoList: SentFileRecord[]; contractTyp: '19' }>(
+  'POST /app/carCtrlPurc/sign',
+)
+/** Gives each car its order, where that is still missing. */
+export const carInfoHandle = endpoint<GroupPurchaseKey>('POST /mercApp/ctrlPurc/carInfo/handle')
+
+export const selectOwnerAccPropertyList = endpoint<void, { code: string; desc: string }[]>(
+  'GET /app/carCtrlPurc/selectOwnerAccPropertyList',
+)
+
+/** Refuse what can't be part of a purchase. */
+export const checkCarInfo = endpoint<GroupPurchaseCar>('POST /app/carCtrlPurc/checkCarInfo')
+export const checkSellerInfo = endpoint<GroupPurchaseSeller>('POST /app/carCtrlPurc/checkSellerInfo')
+export const checkRecipientInfo = endpoint<GroupPurchasePayeeEntry>('POST /app/carCtrlPurc/checkRecipientInfo')
 
 /** A VIN for a new car that has none yet. */
 export const generateVin = endpoint<void, string>('GET /app/carCtrlPurc/generateVin')
+/** Each car with its `newVinNo`, if it gets one. */
+export const editVin = endpoint<GroupPurchaseKey & { carInfoList: (CarOrderRow & { newVinNo?: string })[] }>(
+  'POST /app/carCtrlPurc/editVin',
+)
+
+/** The payees of a purchase. */
+export const recList = endpoint<{ bizNo: string; type: 'CTRL_PURC' }, FeePayeeRecord[]>(
+  'POST /mercApp/ctrlPurcPay/recList',
+)
+
+/** "02" the price of the cars, "BPSP" the service fee */
+export type PayScene = '02' | 'BPSP'
+
+/** How much of a payment order is owed, and where that money stands. */
+export interface GroupPurchasePaySummary {
+  ordNo: string
+  payAmount?: Amount
+  /** waits for approval, is paid, being paid, refused */
+  applyAmt?: Amount
+  receivedAmt?: Amount
+  amtInPayment?: Amount
+  refuseAmt?: Amount
+  ordSts?: string
+  /** "Y": a new payment may be applied for */
+  payFlg?: string
+}
+
+/** Answers without a number where nothing is to be paid. */
+export const otherDetails = endpoint<{ orderNo: string; bizScene: PayScene }, Partial<GroupPurchasePaySummary>>(
+  'POST /kvrs/purchase/otherDetails',
+)
+
+/** The order of one car, with what is paid for it. */
+export interface GroupPurchasePayCar extends CarOrderRow {
+  purcPrice?: Amount
+  payedPrice?: Amount
+  payingPrice?: Amount
+  toPayPrice?: Amount
+  /** the same of the service fee */
+  otherPurcFee?: Amount
+  servicePayedPrice?: Amount
+  servicePayingPrice?: Amount
+  serviceToPayPrice?: Amount
+}
+
+export interface PayCarQuery extends PageRequest, CarOrderFilter {
+  carCtrlOrdNo: string
+  /** words of model, VIN, person or number */
+  carBrandVinNo: string
+  bizScene?: PayScene
+  /** "Y" leaves out what is paid */
+  filterCompleteFlag: 'Y' | 'N'
+}
+
+export const payCarList = endpoint<PayCarQuery, PageOf<GroupPurchasePayCar>>('POST /mercApp/ctrlPurc/payCarList')
+export const payCarListSummary = endpoint<
+  GroupPurchaseKey & { bizScene: PayScene },
+  { carNum: number; toPaySumPrice: Amount; toPayServiceSumPrice: Amount }
+>('POST /mercApp/ctrlPurc/payCarList/summary')
+export const carCtrlCarList = endpoint<GroupPurchaseKey & { searchValue: string }, CarOrderRow[]>(
+  'POST /app/carCtrlPurc/carCtrlCarList',
+)
+
+/** What is asked to be paid for all cars of a purchase, or for some of them. */
+export interface GroupPurchasePayApplication extends GroupPurchaseKey {
+  /** its payment order */
+  payMainOrdNo: string
+  carPayMode: 'ALL_CAR' | 'PART_CAR'
+  /** orders of the chosen cars */
+  payOrdList?: string[]
+  /** how many cars there are, as the form tells it, and what is still to be paid for them */
+  payCarNum?: string
+  toPaySumPrice?: Amount
+  /** the payee */
+  recId: string
+  receNm: string
+  payAmt: Amount
+  paymentType: string
+  payApplyRemarks?: string
+  /** proofs, of file type "0101" */
+  kvrsFileDtoList?: SentFileRecord[]
+  /** of a refused application that is sent again */
+  ordTaskId?: string
+}
+
+export const payApplyFlow = endpoint<GroupPurchasePayApplication>('POST /mercApp/ctrlPurc/payApplyFlow')
+
+/** A supplementary agreement as the list shows it. */
+export interface GroupPurchaseAgreementRow {
+  ordTaskId: string
+  contractId: string
+  signMethod: SignMethod
+  contractTitle?: string
+  /** of a contract on paper */
+  contractFileName?: string
+  /** "SIGN_TO_AUDIT", "SIGNING", "SIGN_FIN", "SIGN_AUDIT_REFUSE" or "SIGN_CANCEL" */
+  replContSignStatus: string
+  /** "CANCEL": it can't be opened any more */
+  carAssessResult: string
+}
+
+export interface GroupPurchaseAgreement extends GroupPurchaseAgreementRow, GroupPurchaseKey {
+  procInsId?: string
+  contractPath?: string
+  templateCode?: string
+  contractFormParms?: RemarkValues | ''
+  /** the contract on paper, of file type "410" */
+  kvrsFileRespVos?: FileRecord[]
+  signerUrlList?: SignerLink[]
+}
+
+export interface GroupPurchaseAgreementForm extends GroupPurchaseKey {
+  contractBusiType: '191'
+  signMethod: SignMethod
+  templateCode: string
+  contractFormParms: RemarkValues | ''
+  signerList: ContractSigner[]
+  /** signers already recorded for the template */
+  replSignerList: ContractSigner[]
+  kvrsFileDtoList?: SentFileRecord[]
+}
+
+export const replContractList = endpoint<GroupPurchaseKey, GroupPurchaseAgreementRow[]>(
+  'GET /mercApp/ctrlPurc/qryReplContract/list',
+)
+export const replContractDetail = endpoint<{ ordTaskId: string; contractId: string }, GroupPurchaseAgreement>(
+  'POST /mercApp/ctrlPurc/replContract/qryDetail',
+)
+export const replContractApply = endpoint<GroupPurchaseAgreementForm>('POST /mercApp/ctrlPurc/replContract/apply')
+export const replContractView = endpoint<GroupPurchaseAgreementForm, { ossFilePath: string }>(
+  'POST /mercApp/ctrlPurc/replContract/view',
+)
+/** `replOrderNo` is the number of the purchase. */
+export const replContractUpload = endpoint<{
+  replOrderNo: string
+  ordTaskId: string
+  kvrsFileDtoList: SentFileRecord[]
+}>('POST /mercApp/ctrlPurc/replContract/fielUpload')
+export const replContractCancel = endpoint<{ ordTaskId: string }>('POST /mercApp/ctrlPurc/replContract/cancelSign')
+/** Reads the signers recorded for a template on the purchase. */
+export const inspectContractSignInfo = endpoint<
+  GroupPurchaseKey & { templateCode: string },
+  { signList?: ContractSigner[] }
+>('POST /mercApp/ctrlPurc/inspectContractSignInfo')
+
+export const auditPreview = endpoint<string>('GET /mng/carCtrlPurc/auditPreview/')
+export const carCtrlPurcCarList = endpoint<object>('POST /app/carCtrlPurc/carList')
+export const carCtrlPurcOrdList = endpoint<object>('POST /app/carCtrlPurc/carCtrlPurcOrdList')

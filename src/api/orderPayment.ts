@@ -1,6 +1,7 @@
 import type { Amount } from '@/utils/format'
 import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
 import { endpoint } from './endpoint'
+import type { GroupPurchasePayApplication } from './groupPurchase'
 import type { OrderKey } from './order'
 import type { PageOf, PageRequest } from './paging'
 import type { PayeeRow } from './payee'
@@ -36,6 +37,14 @@ export interface RefusedApplication extends Omit<PaymentApplication, 'recName' |
   receNm: string
   payApplyKvrsFileDtoList?: FileRecord[]
 }
+
+/** What is told besides of one for a group purchase. */
+type ForSeveralCars = Partial<
+  Pick<
+    GroupPurchasePayApplication,
+    'carCtrlOrdNo' | 'payMainOrdNo' | 'carPayMode' | 'payOrdList' | 'payCarNum' | 'toPaySumPrice'
+  >
+>
 
 /** A payment in the state in which it is listed: applied for, to be paid, paid or refused. */
 export interface AppliedPayment extends OrderKey {
@@ -136,7 +145,9 @@ export const payeeDropList = endpoint<OrderKey & { jrnType: '00' }, (PayeeRow & 
   'POST /kvrs/recipient/payeeDropList',
 )
 export const payApplyFlow = endpoint<PaymentApplication>('POST /kvrs/purchase/payApplyFlow')
-export const payApplyDetail = endpoint<{ ordTaskId: string }, RefusedApplication>('POST /kvrs/purchase/payApplyDetail')
+export const payApplyDetail = endpoint<{ ordTaskId: string }, RefusedApplication & ForSeveralCars>(
+  'POST /kvrs/purchase/payApplyDetail',
+)
 /** `searchSts`: "AP" applied for, "P" to be paid, "S" paid, "RF" refused */
 export const payInfoList = endpoint<{ ordNo: string; searchSts: string }, AppliedPayment[]>(
   'POST /kvrs/purchase/payInfoList',

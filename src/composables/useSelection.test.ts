@@ -22,6 +22,17 @@ test('rows are chosen by their key, in the order of choosing, and outlast a relo
   expect(chosen.value).toEqual([])
 })
 
+test('where others are kept, choosing all adds the listed rows, and choosing none takes them away', () => {
+  let rows = ['A', 'B', 'C'].map(car)
+  const { chosen, toggle, toggleAll } = useSelection(() => rows, { key: 'carOrderNo', keepsOthers: true })
+  toggle(rows[1]!)
+  rows = ['C', 'D'].map(car)
+  toggleAll()
+  expect(numbers(chosen.value)).toEqual(['B', 'C', 'D'])
+  toggleAll()
+  expect(numbers(chosen.value)).toEqual(['B'])
+})
+
 test('of no rows not all are chosen', () => {
   expect(useSelection<ReturnType<typeof car>>(() => [], { key: 'carOrderNo' }).all.value).toBe(false)
 })

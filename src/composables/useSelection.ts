@@ -6,10 +6,12 @@ interface Options<T> {
   key: keyof T
   /** the most rows that may be chosen; with 1 another choice replaces the first */
   max?: number
+  /** choosing all, or none, leaves alone what isn't listed */
+  keepsOthers?: boolean
 }
 
 /** The rows that the user has chosen from a list, in the order of choosing. They stay chosen when the list reloads. */
-export function useSelection<T extends object>(listed: () => T[], { key, max = Infinity }: Options<T>) {
+export function useSelection<T extends object>(listed: () => T[], { key, max = Infinity, keepsOthers }: Options<T>) {
   const chosen = ref([]) as Ref<T[]>
 
   const has = (row: T) => chosen.value.some((other) => other[key] === row[key])
@@ -24,7 +26,12 @@ export function useSelection<T extends object>(listed: () => T[], { key, max = I
   }
 
   /** Chooses the listed rows and no others, or none when all of them are chosen. */
-  const toggleAll = () => (chosen.value = all.value ? [] : choosable())
+  function toggleAll() {
+    const isListed = (row: T) => listed().some((other) => other[key] === row[key])
+    if (!keepsOthers) chosen.value = all.value ? [] : choosable()
+    else if (all.value) chosen.value = chosen.value.filter((row) => !isListed(row))
+    else chosen.value = [...chosen.value, ...choosable().filter((row) => !has(row))]
+  }
 
   const clear = () => (chosen.value = [])
 

@@ -9,4 +9,7 @@ const batchStsClass: Codes = {
   SELL_CANCEL: '取消出售',
 }
 
+/** The same where a list is narrowed by them. */
+export const batchFilter: Codes = { ...batchStsClass, SELL_CANCEL: '订单取消' }
+
 export default batchStsClass

@@ -1,31 +1,90 @@
+import type { PayScene } from '@/api/groupPurchase'
 import { page } from './page'
+
+interface GroupPurchase {
+  carCtrlOrdNo: string
+}
+
+/** Opened by a field of a form, which is answered under its name. */
+interface OfField {
+  toPageKey?: string
+  /** "true" only shows what was entered */
+  disabled?: string
+}
+
+interface BatchSale {
+  carBatchSellNo: string
+}
+
+/** The cars of a batch sale, or those for which money is collected together. */
+interface ChosenCars extends Partial<BatchSale> {
+  selectMode?: 'batch_sell' | 'batch_car_fee'
+}
 
 /** Group purchases and batch sales. */
 export const batch = {
-  'pages/carGroupBuying/list': page({ title: '车辆集采', refresh: true }),
-  'pages/carGroupBuying/index': page({ title: '车辆集采', refresh: true }),
-  'pages/carGroupBuying/cancel': page({ title: '取消集采', refresh: true }),
-  'pages/carGroupBuying/queryPages': page({ title: '筛选' }),
-  'pages/carGroupBuying/sellPerson/index': page({ title: '售车人信息' }),
-  'pages/carGroupBuying/collPerson/index': page({ title: '新增收款信息' }),
-  'pages/carGroupBuying/collPerson/collList': page({ title: '收款人列表', button: { text: '新增' } }),
-  'pages/carGroupBuying/carInfo/index': page({ title: '新增车辆' }),
-  'pages/carGroupBuying/sellPersonSign': page({ title: '签约' }),
-  'pages/carGroupBuying/carInfo/carList': page({ title: '车辆信息' }),
-  'pages/carGroupBuying/collPerson/collComp': page({ title: '新增收款信息' }),
-  'pages/carGroupBuying/replenishSign/replenishSignAdd': page({ title: '补充协议签约' }),
-  'pages/carGroupBuying/replenishSign/replenishSignList': page({ title: '补充协议' }),
-  'pages/carGroupBuying/replenishSign/replenishSignDetail': page({ title: '补充协议签约详情' }),
-  'pages/carGroupBuying/payApply/index': page({ title: '申请付款' }),
-  'pages/carGroupBuying/payApply/selectCollPer': page({ title: '收款人列表' }),
-  'pages/carGroupBuying/carInfo/updateVin': page({ title: '修改VIN码' }),
-  'pages/carGroupBuying/feeApplySelectCar/index': page({ title: '选择集采报销车辆' }),
-  'pages/carGroupBuying/payApply/selectCar': page({ title: '选择打款车辆' }),
-  'pages/carGroupBuying/carOrderList': page({ title: '车辆订单列表', customBar: true }),
-  'pages/carBatchSale/index': page({ title: '批量出售' }),
-  'pages/carBatchSale/carSelectList': page({ title: '车辆选择列表', refresh: true }),
-  'pages/carBatchSale/orderOfBatchDetail': page({ title: '批量出售', refresh: true }),
-  'pages/carBatchSale/list': page({ title: '车辆批量出售', refresh: true }),
-  'pages/carBatchSale/carInfoList': page({ title: '车辆信息', button: { text: '批量输入金额' } }),
-  'pages/carBatchSale/detailInfo': page({ title: '信息详情' }),
+  'pages/carGroupBuying/list': page<{ modTyp?: string; supplyStatus?: string; relate?: string; vinNo?: string }>({
+    title: '车辆集采',
+    refresh: true,
+  }),
+  'pages/carGroupBuying/index': page<Partial<GroupPurchase> & { useDraft?: 'Y'; draftId?: string }>({
+    title: '车辆集采',
+    refresh: true,
+  }),
+  'pages/carGroupBuying/cancel': page<GroupPurchase>({ title: '取消集采', refresh: true }),
+  'pages/carGroupBuying/queryPages': page<{}>({ title: '筛选', answers: true }),
+  'pages/carGroupBuying/sellPerson/index': page<OfField & { signMod?: string }>({ title: '售车人信息', answers: true }),
+  'pages/carGroupBuying/collPerson/index': page<OfField & { isUpdate?: 'update' }>({ title: '新增收款信息' }),
+  'pages/carGroupBuying/collPerson/collList': page<OfField>({ title: '收款人列表', button: { text: '新增' } }),
+  'pages/carGroupBuying/carInfo/index': page<
+    OfField & { carInputMethod?: 'SG' | 'BT'; isUpdate?: 'update'; index?: string }
+  >({ title: '新增车辆', answers: true }),
+  'pages/carGroupBuying/sellPersonSign': page<GroupPurchase>({ title: '签约' }),
+  'pages/carGroupBuying/carInfo/carList': page<OfField>({ title: '车辆信息', answers: true }),
+  'pages/carGroupBuying/collPerson/collComp': page<OfField & { isUpdate?: 'update' }>({ title: '新增收款信息' }),
+  'pages/carGroupBuying/replenishSign/replenishSignAdd': page<GroupPurchase>({ title: '补充协议签约' }),
+  'pages/carGroupBuying/replenishSign/replenishSignList': page<GroupPurchase & { carCtrlPurcReplContractFlg?: string }>(
+    { title: '补充协议' },
+  ),
+  'pages/carGroupBuying/replenishSign/replenishSignDetail': page<{ ordTaskId: string; contractId: string }>({
+    title: '补充协议签约详情',
+  }),
+  'pages/carGroupBuying/payApply/index': page<
+    GroupPurchase & {
+      /** payment order, with what is still to be paid of it */
+      ordNo?: string
+      toPaySumPrice?: string
+      carPayMode?: 'ALL_CAR' | 'PART_CAR'
+      carNum?: string
+      bizScene?: PayScene
+      /** of a refused application */
+      ordTaskId?: string
+    }
+  >({ title: '申请付款' }),
+  'pages/carGroupBuying/payApply/selectCollPer': page<OfField & { type: 'CTRL_PURC'; bizNo: string }>({
+    title: '收款人列表',
+  }),
+  'pages/carGroupBuying/carInfo/updateVin': page<GroupPurchase>({ title: '修改VIN码' }),
+  'pages/carGroupBuying/feeApplySelectCar/index': page<
+    GroupPurchase & { /** shows the handed over cars */ type?: 'view' }
+  >({ title: '选择集采报销车辆' }),
+  'pages/carGroupBuying/payApply/selectCar': page<GroupPurchase & { ordNo: string; bizScene: PayScene }>({
+    title: '选择打款车辆',
+  }),
+  'pages/carGroupBuying/carOrderList': page<GroupPurchase>({ title: '车辆订单列表', customBar: true }),
+  'pages/carBatchSale/index': page<{ carBookOrdNo?: string; carOrderNo?: string }>({ title: '批量出售' }),
+  'pages/carBatchSale/carSelectList': page<ChosenCars>({ title: '车辆选择列表', refresh: true, answers: true }),
+  'pages/carBatchSale/orderOfBatchDetail': page<BatchSale & { /** the form has just sent it again */ srcPage?: 'add' }>(
+    {
+      title: '批量出售',
+      refresh: true,
+    },
+  ),
+  'pages/carBatchSale/list': page<{}>({ title: '车辆批量出售', refresh: true }),
+  'pages/carBatchSale/carInfoList': page<ChosenCars & { toPageKey?: string }>({
+    title: '车辆信息',
+    button: { text: '批量输入金额' },
+    answers: true,
+  }),
+  'pages/carBatchSale/detailInfo': page<{ /** "01" the buyer */ type: string }>({ title: '信息详情', answers: true }),
 }

@@ -84,6 +84,6 @@ export const common = {
   'pages/purcSellAudit/selectMember': page<StaffChoice>({ title: '选择人员', answers: true }),
   'pages/searchPage/searchPage': page<{ searchType: string }>({ title: '搜索', answers: true }),
   'pages/queryPages/index': page<{ queyType: string }>({ title: '筛选', answers: true }),
-  'pages/carIntelligentRecognition/index': page({ title: '粘贴识别' }),
-  'pages/carVinListRecognition/index': page({ title: '批量识别' }),
+  'pages/carIntelligentRecognition/index': page<{}>({ title: '粘贴识别', answers: true }),
+  'pages/carVinListRecognition/index': page<{}>({ title: '批量识别', answers: true }),
 }

@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
-import { batchNumber } from '@backend/collections/claims'
 import { type Application, applications } from '@backend/documentCustody/applications'
 import { itemOf } from '@backend/documentCustody/items'
 import { changeUser, openApp } from '@tests/app'
@@ -129,7 +128,7 @@ test('papers of a batch sale are asked for at once, and that can be withdrawn', 
   const total = applications.filter(isListed).length
   await says(`共找到${total}个`)
 
-  await navigateTo('/pages/docManagement/detail', { carBatchSellNo: batchNumber(orders.get(orderNumber('1024'))!) })
+  await navigateTo('/pages/docManagement/detail', { carBatchSellNo: 'BS1024' })
   await tapText('钥匙2')
   await tapText('钥匙1')
   await tapBar('确定')

@@ -22,7 +22,8 @@ test.each<[string, TaskStatus, Partial<AuditTask>, string]>([
 test.each<[string, Partial<AuditTask>, object | undefined]>([
   ['a sale', { ordTaskType: '80' }, { route: '/pages/orderDetail/index', query: { carOrderNo: 'CO1' } }],
   ['a fee', { ordTaskType: '90' }, { route: application, query: { ordTaskId: 'OT1' } }],
-  ['a group purchase', { ordTaskType: '220' }, { query: { carCtrlOrdNo: 'CO1' } }],
+  ['a group purchase', { ordTaskType: '100', carOrderNo: 'JC1' }, { query: { carCtrlOrdNo: 'JC1' } }],
+  ['a batch sale', { ordTaskType: '470', carOrderNo: 'BS1' }, { query: { carBatchSellNo: 'BS1' } }],
   ['a task without an order', { ordTaskType: '80', carOrderNo: undefined }, undefined],
 ])('%s leads to what it is about', (_, fields, subject) => {
   const found = subjectOfTask({ ...task, ...fields })

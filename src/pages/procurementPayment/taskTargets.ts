@@ -1,5 +1,6 @@
 import type { AuditTask, TaskStatus } from '@/api/workflow'
 import type { Address } from '@/routes'
+import { kindOfOrder, pageOfOrder } from '@/utils/orderPage'
 
 /** What a task leads to. */
 interface Target {
@@ -9,7 +10,6 @@ interface Target {
 
 // Back ends send these codes as numbers too.
 const feeApplication = '90'
-const groupPurchase = '220'
 
 /** The page that a task opens from the list of a status. */
 export function pageOfTask(task: AuditTask, status: TaskStatus): Target {
@@ -32,16 +32,16 @@ export function pageOfTask(task: AuditTask, status: TaskStatus): Target {
   }
 }
 
+/** Daily expenses belong to no order. */
+const hasOrder = ({ carOrderNo, feeTyp }: AuditTask) => Boolean(carOrderNo) && feeTyp !== 'DAILY_EXPENSES'
+
 /** Whether the task's order is that of a car. */
-export const hasCar = ({ carOrderNo, ordTaskType, feeTyp }: AuditTask) =>
-  Boolean(carOrderNo) && ordTaskType != groupPurchase && feeTyp !== 'DAILY_EXPENSES'
+export const hasCar = (task: AuditTask) => hasOrder(task) && kindOfOrder(task.carOrderNo!) === 'car'
 
 /** The page of what the task is about. */
 export function subjectOfTask(task: AuditTask): (Target & { label: string }) | undefined {
   const { ordTaskId, carOrderNo, ordTaskType } = task
   if (ordTaskType == feeApplication)
     return { label: '费用申请单', route: '/pages/feeApplyMent/detail', query: { ordTaskId } }
-  if (ordTaskType == groupPurchase)
-    return { label: '集采单', route: '/pages/carGroupBuying/index', query: { carCtrlOrdNo: carOrderNo } }
-  return hasCar(task) ? { label: '车辆订单', route: '/pages/orderDetail/index', query: { carOrderNo } } : undefined
+  return hasOrder(task) ? pageOfOrder(carOrderNo!) : undefined
 }

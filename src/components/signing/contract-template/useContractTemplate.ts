@@ -1,5 +1,5 @@
 import { reactive } from 'vue'
-import { type ContractSigner, inspectContractSignInfo, queryCustomSign } from '@/api/agreement'
+import { type ContractSigner, queryCustomSign } from '@/api/agreement'
 import { useContractFields } from '@/components/forms/car-form/useDesignedForm'
 import { signersOf } from '@/components/signing/signer-rows/signer'
 import { useLoadedFor } from '@/composables/useLoadedFor'
@@ -14,25 +14,22 @@ interface Contract {
 interface Options {
   /** scene in which its fields are filled in, if they have one */
   scene?: string
-  /** the order or group purchase on which signers may be recorded already */
-  recordedOn?: { carOrderNo: string } | { carCtrlOrdNo: string }
+  /** reads the signers that are recorded already */
+  recorded?: (template: { templateCode: string }) => Promise<{ signList?: ContractSigner[] } | undefined>
   /** signers as they were entered before */
   entered?: () => ContractSigner[] | undefined
 }
 
 /** What the chosen template of a contract asks for: fields of its own, and who signs beside the parties. */
-export function useContractTemplate(contract: Contract, { scene, recordedOn, entered }: Options = {}) {
+export function useContractTemplate(contract: Contract, { scene, recorded, entered }: Options = {}) {
   const fields = useContractFields(scene, () => contract.templateCode)
 
   async function readSigners(templateCode?: string) {
     if (!templateCode) return { signerList: [], replSignerList: [] }
-    const [slots, recorded] = await Promise.all([
-      queryCustomSign({ templateCode }),
-      recordedOn && inspectContractSignInfo({ templateCode, ...recordedOn }),
-    ])
+    const [slots, known] = await Promise.all([queryCustomSign({ templateCode }), recorded?.({ templateCode })])
     return reactive({
       signerList: signersOf(slots ?? [], entered?.() ?? []),
-      replSignerList: (recorded?.signList ?? []).map((signer) => ({
+      replSignerList: (known?.signList ?? []).map((signer) => ({
         ...signer,
         signatoryType: signer.signatoryType || 'P',
       })),

@@ -12,7 +12,7 @@ const seen = (words: string) => expect.element(text(words).last()).toBeVisible()
 
 /** Opens the list in which the sample company's payments of a state stand. */
 async function openList(state: string) {
-  const payment = payments.find((one) => stateOf(one) === state)!
+  const payment = payments.find((one) => stateOf(one) === state && !one.payMainOrdNo)!
   await openApp(`/pages/orderDetail/payMentInfo?ordNo=${payableNumberOf(payment)}&searchSts=${state}`)
 }
 

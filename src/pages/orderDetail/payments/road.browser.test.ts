@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { paymentsOf } from '@backend/payments/purchasePayments'
+import { payableNumberOf, paymentsFor } from '@backend/payments/purchasePayments'
 import { orders } from '@backend/cars/store'
 import { runningFlow } from '@backend/core/workflow'
 import { openApp } from '@tests/app'
@@ -57,7 +57,7 @@ test('a seller is paid what was applied for, once more after a refusal', { timeo
   await seen('财务处理中')
   await text('打款中').click()
   await seen('20,000.50')
-  expect(paymentsOf(order, 'P')).toMatchObject([
+  expect(paymentsFor(payableNumberOf(order), 'P')).toMatchObject([
     { paymentType: 'BALANCE', payApplyKvrsFileDtoList: [{ fileType: '0101', filePathVoList: [{}] }] },
   ])
 
@@ -74,5 +74,5 @@ test('a seller is paid what was applied for, once more after a refusal', { timeo
   await tapBar('确定')
   await opens('pages/orderDetail/payMentInfo')
   await seen('暂无数据')
-  expect(paymentsOf(order, 'AP')).toMatchObject([{ payAmount: 30_000, paymentType: 'CAR_PAY' }])
+  expect(paymentsFor(payableNumberOf(order), 'AP')).toMatchObject([{ payAmount: 30_000, paymentType: 'CAR_PAY' }])
 })

@@ -4,6 +4,7 @@ import { ownerAccPropertyClass } from '@/dict/general'
 import { payBackStates, purposeOf } from '@/dict/payment'
 import { navigateTo } from '@/platform/pages'
 import { parseCopy } from '@/utils/common'
+import { kindOfOrder } from '@/utils/orderPage'
 
 type Row = RecordRow<PaymentOrder>
 
@@ -22,10 +23,12 @@ const copied = (label: string, field: 'carOrderNo' | 'vinNo'): Row => ({
   tap: ({ [field]: text }) => text && parseCopy(text),
 })
 
+/** An application for fees has a number there too, but no page of a purchase. */
 function openPurchase({ payChannelNo }: PaymentOrder) {
   if (!payChannelNo) return
   void parseCopy(payChannelNo)
-  return navigateTo('/pages/carGroupBuying/index', { carCtrlOrdNo: payChannelNo })
+  if (kindOfOrder(payChannelNo) === 'groupPurchase')
+    return navigateTo('/pages/carGroupBuying/index', { carCtrlOrdNo: payChannelNo })
 }
 
 /** What an order is for and how much of it is paid. */

@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { carsOf, type ShownOrder } from '@backend/cars/shown'
 import { orders } from '@backend/cars/store'
+import { newestFirst } from '@backend/core/lists'
 import { openView } from '@tests/app'
 import { nextTap, opens, tap, tapBar } from '@tests/form'
 import type { FeeEntry } from '@/api/feeApplication'
@@ -32,9 +33,7 @@ const vins = () => [...document.querySelectorAll('.page.shown .car-list article 
 const listed = (cars: ShownOrder[]) =>
   expect.poll(() => vins().map(({ textContent }) => textContent)).toEqual(cars.map(({ vinNo }) => vinNo))
 const newest = (matches: (car: ShownOrder) => boolean = ({ ordSts }) => firstFilter().ordStsList!.includes(ordSts)) =>
-  carsOf('C1001')
-    .filter(matches)
-    .toSorted((a, b) => b.ordCrtTm.localeCompare(a.ordCrtTm))
+  newestFirst(carsOf('C1001').filter(matches), 'ordCrtTm')
 
 async function search(text: string) {
   await page.getByRole('searchbox').fill(text)

@@ -1,0 +1,52 @@
+import type { BatchSaleOrder, BatchSaleRow } from '@/api/batchSale'
+import { brandsOf } from '../cars/brands'
+import { unconfirmedAmount } from '../collections/receipts'
+import { sumOf } from '../core/amounts'
+import { withWholeLinks } from '../core/links'
+import { newestFlow } from '../core/workflow'
+import { sources } from '../sample/dictionaries'
+import { type BatchSale, totalOf } from './store'
+
+/** What the user is to do next. */
+const hints: Record<string, string> = {
+  SELL_AUDITING: '销售信息审核中，请等待审批人处理。',
+  SELL_AUDIT_BACK: '销售审核已回退，请修改后重新提交。',
+  SELLING: '请联系购车人完成签约并收取车款。',
+}
+
+/** A batch sale as its own page reads it. */
+export function recordOf(sale: BatchSale): BatchSaleOrder {
+  const { carBatchSellNo, batchSts, terms, buyer, cars, contract, papers, recieveOrdNo, payeeId, received } = sale
+  const totalSellPrice = totalOf(sale)
+  const waiting = recieveOrdNo ? unconfirmedAmount(recieveOrdNo) : 0
+  return {
+    ...terms,
+    carBatchSellNo,
+    batchSts,
+    flowHintMsg: hints[batchSts],
+    contractInfoList: contract ? [withWholeLinks(contract)] : [],
+    batchSellBuyerVo: buyer,
+    batchSellCarVoList: cars,
+    carNum: cars.length,
+    totalSellPrice,
+    kvrsFileRespVoList: papers,
+    sellCustomerSourceName: sources.get(terms.sellCustomerSourceId ?? '')?.sourceName,
+    procInsId: newestFlow('470', { carOrderNo: carBatchSellNo })?.procInsId,
+    recieveOrdNo,
+    batchSellerId: payeeId,
+    recvDoneAmt: received,
+    offLineToReceAmt: waiting,
+    toReceAmt: sumOf([totalSellPrice, -received, -waiting]),
+    incomeAmt: recieveOrdNo ? sumOf([totalSellPrice, -received, -waiting]) : 0,
+  }
+}
+
+export const rowOf = (sale: BatchSale): BatchSaleRow => ({
+  carBatchSellNo: sale.carBatchSellNo,
+  carNum: sale.cars.length,
+  totalSellPrice: totalOf(sale),
+  batchSts: sale.batchSts,
+  carPageVos: brandsOf(sale.cars),
+  sellerNm: sale.terms.salePerson,
+  createTime: sale.createTime,
+})

@@ -1,0 +1,181 @@
+import { beforeEach, expect, test } from 'vitest'
+import { decideAll } from '@tests/approvals'
+import { callAs } from '@tests/backend'
+import {
+  carCtrlPurc,
+  carCtrlPurcCancel,
+  carCtrlPurcDetail,
+  carCtrlPurcList,
+  carCtrlPurcSign,
+  editCarCtrl,
+  editVin,
+  type GroupPurchaseForm,
+  payApplyFlow,
+  payCarList,
+  type PayScene,
+  recList,
+} from '@/api/groupPurchase'
+import { addRecInfo } from '@/api/feePayee'
+import { payApplyDetail } from '@/api/orderPayment'
+import { mobilePayInfo } from '@/api/paymentManagement'
+import { freshRecords } from './core/records'
+import { callerOf } from './core/sessions'
+import { sign } from './core/signing'
+import { groupPurchases, ordersOf } from './groupPurchases/store'
+import { spread } from './groupPurchases/money'
+import { paymentOf } from './payments/payables'
+import { pay } from './payments/payment'
+import { payments, stateOf } from './payments/purchasePayments'
+
+beforeEach(() => {
+  freshRecords()
+  callAs('U1')
+})
+
+const form: GroupPurchaseForm = {
+  bizNo: 'key',
+  purchaser: 'U1',
+  purcPerson: '陈立',
+  ownerAccProperty: 'PUBLIC',
+  traderId: 'T101',
+  signMod: '02',
+  templateCode: 'M1901',
+  sellerInfo: { sellerTyp: '01', sellerName: '魏志远' },
+  carInfoList: [
+    { carInputMethod: 'SG', uuid: 'one', vinNo: 'LSVJC000000000001', carBrand: '宝马 3系', purcPrice: '100000.5' },
+    {
+      carInputMethod: 'BT',
+      uuid: 'more',
+      carNum: '3',
+      carBrand: '大众 迈腾',
+      purcPrice: '50000',
+      purcServicePrice: 300,
+    },
+  ],
+}
+
+/** A purchase that has been approved, with its payee. */
+async function bought(more: Partial<GroupPurchaseForm> = {}) {
+  await addRecInfo({
+    recAcctInfoType: 'SIMPLE',
+    recName: '魏志远',
+    recCardNo: '1',
+    recBnkNm: '',
+    type: 'CTRL_PURC',
+    bizNo: 'key',
+  })
+  await carCtrlPurc({ ...form, ...more })
+  const purchase = [...groupPurchases.values()].at(-1)!
+  const { carCtrlOrdNo } = purchase
+  decideAll('220', carCtrlOrdNo, 'S')
+  const states = () => [purchase.carCtrlSts, ...ordersOf(purchase).map(({ ordSts }) => ordSts)]
+  return { purchase, carCtrlOrdNo, states }
+}
+
+const signAll = ({ signers }: Awaited<ReturnType<typeof bought>>['purchase'], onSigned: () => void) => {
+  for (const signer of signers) sign({ signing: { contractName: '', signers, onSigned }, signer })
+}
+
+/** Applies for a payment, has it approved and pays it. */
+async function payFor(carCtrlOrdNo: string, payAmt: number, chosen?: string[], bizScene: PayScene = '02') {
+  const [payee] = await recList({ bizNo: carCtrlOrdNo, type: 'CTRL_PURC' })
+  await payApplyFlow({
+    carCtrlOrdNo,
+    payMainOrdNo: `${bizScene === '02' ? 'FK' : 'FW'}${carCtrlOrdNo}`,
+    carPayMode: chosen ? 'PART_CAR' : 'ALL_CAR',
+    payOrdList: chosen,
+    recId: payee!.id,
+    receNm: payee!.recName,
+    payAmt,
+    paymentType: 'CAR_PAY',
+  })
+  decideAll('100', carCtrlOrdNo, 'S')
+  const payment = [...payments.values()].at(-1)!
+  pay(payment, paymentOf(payment.ordNo, callerOf('U1'))!.done)
+}
+
+test('cars are bought together: approved, signed, and paid for one after the other', async () => {
+  const { purchase, carCtrlOrdNo, states } = await bought()
+  expect(states()).toEqual(['PURC_SIGN', '061', '061', '061', '061'])
+  const { contractInfo, carInfoList, bizNo } = await carCtrlPurcDetail(carCtrlOrdNo)
+  expect(contractInfo![0]!.signerUrlList.map(({ smsFlag = false }) => smsFlag)).toEqual([true, false])
+  expect([carInfoList!.length, bizNo]).toEqual([2, carCtrlOrdNo])
+
+  await carCtrlPurcSign({
+    carOrderNo: carCtrlOrdNo,
+    contractTyp: '19',
+    kvrsFileDtoList: [{ fileType: '400', filePathList: ['sample/04.jpg'] }],
+  })
+  expect(states()).toEqual(['PURC_PAY', '07', '07', '07', '07'])
+
+  const [, second, third] = ordersOf(purchase).map(({ carOrderNo }) => carOrderNo)
+  await expect(payFor(carCtrlOrdNo, 100_000.01, [second!, third!])).rejects.toThrow('超过未付款金额')
+  await payFor(carCtrlOrdNo, 100_000, [second!, third!])
+  expect(states()).toEqual(['PURC_PAY', '07', '09', '09', '07'])
+  const unpaid = { carCtrlOrdNo, carBrandVinNo: '', filterCompleteFlag: 'Y', pageNum: 1, pageSize: 50 } as const
+  expect((await payCarList(unpaid)).content.map(({ toPayPrice }) => toPayPrice)).toEqual([100_000.5, 50_000])
+
+  await payFor(carCtrlOrdNo, 150_000.5)
+  expect(states()).toEqual(['PURC_PAY', '09', '09', '09', '09'])
+  await payFor(carCtrlOrdNo, 900, undefined, 'BPSP')
+  expect(states()[0]).toBe('PURC_COMPLETE')
+  const listed = await mobilePayInfo({
+    carInfo: carCtrlOrdNo,
+    jrnBigType: '01',
+    paySts: 'S',
+    pageNum: 1,
+    pageSize: 10,
+  } as never)
+  expect(listed.content.map(({ payChannelNo, totalPayAmount }) => [payChannelNo, totalPayAmount])).toEqual([
+    [carCtrlOrdNo, 900],
+    [carCtrlOrdNo, 250_000.5],
+  ])
+})
+
+test('a change keeps the orders of cars that stay, and the signed contract if it says so', async () => {
+  const { purchase, carCtrlOrdNo, states } = await bought()
+  const [own, another] = ordersOf(purchase)
+  await editVin({ carCtrlOrdNo, carInfoList: [{ ...own!, newVinNo: 'LSVJC000000000002' } as never] })
+  signAll(purchase, () => (purchase.isSigned = true))
+  const stored = await carCtrlPurcDetail(carCtrlOrdNo)
+  const [single, several] = stored.carInfoList!
+  expect(single!.vinNo).toBe('LSVJC000000000002')
+
+  const carInfoList = [single!, { ...several!, carNum: '1' }]
+  await editCarCtrl({ ...stored, carInfoList, reSignContractFlg: 'N' })
+  expect(states()[0]).toBe('PURC_AUDIT')
+  decideAll('220', carCtrlOrdNo, 'S')
+  expect(states()).toEqual(['PURC_PAY', '07', '07'])
+  expect(ordersOf(purchase)).toEqual([own, another])
+})
+
+test.each([
+  ['S', ['PURC_CANCEL']],
+  ['F', ['PURC_SIGN', '061', '061', '061', '061']],
+] as const)('a cancellation that ends with %s', async (result, after) => {
+  const { carCtrlOrdNo, states } = await bought()
+  await carCtrlPurcCancel({ carCtrlOrdNo, cancelReason: '售车方改为自行拍卖' })
+  expect(states()[0]).toBe('PURC_C_AUDIT')
+  decideAll('230', carCtrlOrdNo, result)
+  expect(states()).toEqual(after)
+})
+
+test('a refused payment can be sent again with all that its form needs', async () => {
+  const refused = payments.find((payment) => stateOf(payment) === 'RF' && Boolean(payment.payMainOrdNo))!
+  const again = await payApplyDetail({ ordTaskId: refused.ordTaskId! })
+  expect(again).toMatchObject({ carPayMode: 'ALL_CAR', payCarNum: '共4台', payMainOrdNo: refused.payMainOrdNo })
+  await payApplyFlow({ ...again, ordTaskId: refused.ordTaskId } as never)
+  await expect(payApplyDetail({ ordTaskId: refused.ordTaskId! })).rejects.toThrow('已重新提交')
+})
+
+test('another company knows nothing of a purchase', async () => {
+  callAs('U3')
+  await expect(carCtrlPurcDetail('JC1001')).rejects.toThrow('集采单不存在')
+  const all = await carCtrlPurcList({ carInfo: '', pageNum: 1, pageSize: 10 } as never)
+  expect(all.totalElements).toBe(0)
+})
+
+test('an amount is shared out to the cent', () => {
+  expect(spread(100, { A: 100, B: 100, C: 100 })).toEqual({ A: 33.33, B: 33.34, C: 33.33 })
+  expect(spread(0.3, { A: 0.1, B: 0.2 })).toEqual({ A: 0.1, B: 0.2 })
+})

@@ -1,0 +1,100 @@
+import type { GroupPurchaseCar } from '@/api/groupPurchase'
+import { keepApplication } from '../cars/applications'
+import { goOn } from '../cars/moves'
+import type { Contract, Order } from '../cars/record'
+import { entered, newOrder, orders } from '../cars/store'
+import { coverOf } from '../core/files'
+import { newNumber } from '../core/records'
+import type { Caller } from '../core/sessions'
+import { now } from '../core/time'
+import { contractAddress } from '../documents/contracts'
+import { carPicture } from '../sample/carPicture'
+import { type GroupPurchase, ordersOf } from './store'
+
+export const newVin = () => `L${newNumber('').slice(1)}`
+
+/** Tells the cars of a purchase apart, also those that were entered together. */
+const keyOf = ({ uuid }: GroupPurchaseCar, place: number, nth = 0) => `${uuid ?? place}/${nth}`
+
+/** Whether an order is that of an entry with a VIN. */
+export const isOwnCar = (order: Order, car: GroupPurchaseCar) =>
+  Boolean(car.uuid) && order.carCtrlEntry === keyOf(car, 0)
+
+/** What an entry tells of each of its cars. */
+const cars = ({ form }: GroupPurchase) =>
+  (form.carInfoList ?? []).flatMap((car, place) =>
+    Array.from({ length: car.carInputMethod === 'BT' ? Number(car.carNum) : 1 }, (_, nth) => ({
+      car,
+      carCtrlEntry: keyOf(car, place, nth),
+    })),
+  )
+
+/** What a car and its purchase tell of the order. */
+function orderPartOf({ form }: GroupPurchase, car: GroupPurchaseCar): Partial<Order> {
+  const { carBrand = '', carModelId = '', carBodyType = '', appeColor = '', kvrsFileRespVos: files = [] } = car
+  const { ownerAccProperty = '', traderId, traderName, purcCarSourceId, purchaser, purcPerson, signMod } = form
+  return {
+    carBrand,
+    carModelId,
+    carBodyType,
+    carColor: appeColor,
+    carNo: car.carNo,
+    mileage: car.mileage,
+    firstLicDt: car.firstLicDt,
+    ordCarFiles: files,
+    carPic: coverOf(files) ?? carPicture(appeColor, carBodyType === '7'),
+    purcPrice: Number(car.purcPrice),
+    purcRemarkFormParms: car.purcRemarkFormParms,
+    ownerAccProperty,
+    traderId,
+    traderName,
+    purcCarSourceId,
+    purcPersonId: purchaser,
+    purcerNickNm: purcPerson,
+    purcSignMethod: signMod === '01' ? 'OFFLINE' : 'ONLINE',
+    carSellerName: form.sellerInfo?.sellerName,
+  }
+}
+
+/** Gives each car its order, or what has changed since it has one. A car that is bought no more loses it. */
+export function giveOrders(purchase: GroupPurchase, caller: Caller) {
+  const { carCtrlOrdNo, form } = purchase
+  const before = new Map(ordersOf(purchase).map((order) => [order.carCtrlEntry, order]))
+  for (const { car, carCtrlEntry } of cars(purchase)) {
+    const known = before.get(carCtrlEntry) ?? entered(car.vinNo ?? '', caller)
+    const order = known ?? orders.add({ ...newOrder(caller), vinNo: newVin() })
+    if (order.ordSts === '00') order.ordSts = '061'
+    before.delete(carCtrlEntry)
+    Object.assign(order, orderPartOf(purchase, car), { carCtrlOrdNo, carCtrlEntry })
+    order.vinNo = car.vinNo || order.vinNo
+    const { purcServicePrice: otherPurcFee, kvrsFileRespVos: _, carOrderNo: _none, ...facts } = car
+    keepApplication(order, { ...facts, otherPurcFee, signSaleVo: form.sellerInfo, brokerId: form.brokerId })
+  }
+  for (const { carOrderNo } of before.values()) orders.delete(carOrderNo)
+  if (purchase.isSigned) signOrders(purchase)
+}
+
+const signedContract = ({ carCtrlOrdNo }: GroupPurchase): Contract => ({
+  contractBusiType: '03',
+  contractName: '车辆集采合同',
+  contractId: carCtrlOrdNo,
+  contractStatus: 'S',
+  contractOssUrl: contractAddress(carCtrlOrdNo),
+  signSuccTime: now(),
+})
+
+/** The contract of a purchase is that of each of its cars. */
+export function signOrders(purchase: GroupPurchase) {
+  for (const order of ordersOf(purchase)) {
+    order.contractInfoList = [signedContract(purchase)]
+    goOn(order)
+  }
+}
+
+/** Changes the VIN of a car, which its purchase names too. */
+export function changeVin({ form }: GroupPurchase, order: Order, vinNo: string) {
+  order.vinNo = vinNo
+  const isIts = (car: GroupPurchaseCar, place: number) => car.vinNo && keyOf(car, place) === order.carCtrlEntry
+  const car = form.carInfoList?.find(isIts)
+  if (car) car.vinNo = vinNo
+}

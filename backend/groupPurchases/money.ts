@@ -1,0 +1,79 @@
+import type { GroupPurchasePaySummary, PayScene } from '@/api/groupPurchase'
+import { formOf } from '../cars/applications'
+import { owedToSeller } from '../cars/owed'
+import type { Order } from '../cars/record'
+import { sumOf } from '../core/amounts'
+import { paymentsFor, sumOfPayments } from '../payments/purchasePayments'
+import { type GroupPurchase, ordersOf } from './store'
+
+export const scenes: PayScene[] = ['02', 'BPSP']
+
+/** What is owed for a car: its price, and the service fee. */
+const owed: Record<PayScene, (order: Order) => number> = {
+  '02': owedToSeller,
+  BPSP: (order) => Number(formOf(order).otherPurcFee || 0),
+}
+
+export const payableNumber = ({ carCtrlOrdNo }: GroupPurchase, scene: PayScene) =>
+  `${scene === '02' ? 'FK' : 'FW'}${carCtrlOrdNo}`
+
+/** Where the money for a car stands. */
+export function moneyOfCar(purchase: GroupPurchase, order: Order, scene: PayScene) {
+  const shares = (state: string) =>
+    paymentsFor(payableNumber(purchase, scene), state).map((payment) => payment.shares?.[order.carOrderNo] ?? 0)
+  const price = owed[scene](order)
+  const paid = sumOf(shares('S'))
+  const paying = sumOf([...shares('AP'), ...shares('P')])
+  return { price, paid, paying, left: sumOf([price, -paid, -paying]) }
+}
+
+const isPaid = (purchase: GroupPurchase, order: Order, scene: PayScene) => {
+  const { price, paid } = moneyOfCar(purchase, order, scene)
+  return paid >= price
+}
+
+export const unpaidCars = (purchase: GroupPurchase, scene: PayScene) =>
+  ordersOf(purchase).filter((order) => !isPaid(purchase, order, scene))
+
+export const isPaidFor = (purchase: GroupPurchase) => scenes.every((scene) => !unpaidCars(purchase, scene).length)
+
+export const totalOwed = (purchase: GroupPurchase, scene: PayScene) => sumOf(ordersOf(purchase).map(owed[scene]))
+
+export const leftOf = (purchase: GroupPurchase, cars: Order[], scene: PayScene) =>
+  sumOf(cars.map((order) => moneyOfCar(purchase, order, scene).left))
+
+/** One of its payment orders; nothing where there is nothing to pay. */
+export function summaryOf(purchase: GroupPurchase, scene: PayScene): Partial<GroupPurchasePaySummary> {
+  const ordNo = payableNumber(purchase, scene)
+  const payAmount = totalOwed(purchase, scene)
+  if (!payAmount) return {}
+  const [applyAmt, receivedAmt, amtInPayment, refuseAmt] = ['AP', 'S', 'P', 'RF'].map((state) =>
+    sumOfPayments(ordNo, state),
+  )
+  return {
+    ordNo,
+    payAmount,
+    applyAmt,
+    receivedAmt,
+    amtInPayment,
+    refuseAmt,
+    ordSts: applyAmt ? 'AUDIT_P' : amtInPayment ? 'P' : receivedAmt! >= payAmount ? 'FINISH' : 'A',
+    payFlg: leftOf(purchase, ordersOf(purchase), scene) > 0 ? 'Y' : 'N',
+  }
+}
+
+/** Shares an amount out over what each car still gets, to the cent. */
+export function spread(amount: number, lefts: Record<string, number>) {
+  const total = sumOf(Object.values(lefts))
+  let before = 0
+  let shared = 0
+  return Object.fromEntries(
+    Object.entries(lefts).map(([carOrderNo, left]) => {
+      before = sumOf([before, left])
+      const until = Math.round((before / total) * amount * 100) / 100
+      const share = sumOf([until, -shared])
+      shared = until
+      return [carOrderNo, share]
+    }),
+  )
+}

@@ -1,0 +1,115 @@
+import type { GroupPurchasePayApplication, PayScene } from '@/api/groupPurchase'
+import { goOn } from '../cars/moves'
+import { sumOf } from '../core/amounts'
+import { refuse } from '../core/answer'
+import { readGroups } from '../core/files'
+import { newestFirst } from '../core/lists'
+import { newNumber } from '../core/records'
+import type { Caller } from '../core/sessions'
+import { startFlow } from '../core/workflow'
+import { payees } from '../fees/payees'
+import type { Payable } from '../payments/payables'
+import { payments, paymentsFor, type PurchasePayment, refusedPayment } from '../payments/purchasePayments'
+import { cardOf, goOnPaying } from './life'
+import { leftOf, moneyOfCar, payableNumber, scenes, spread, totalOwed } from './money'
+import { type GroupPurchase, groupPurchaseOf, groupPurchases, ordersOf } from './store'
+
+const sceneOf = (purchase: GroupPurchase, payMainOrdNo?: string) =>
+  scenes.find((scene) => payableNumber(purchase, scene) === payMainOrdNo) ?? refuse('付款单不存在')
+
+/** The cars that an application is for. */
+const chosenCars = (
+  purchase: GroupPurchase,
+  { carPayMode, payOrdList = [] }: Pick<GroupPurchasePayApplication, 'carPayMode' | 'payOrdList'>,
+) => ordersOf(purchase).filter(({ carOrderNo }) => carPayMode === 'ALL_CAR' || payOrdList.includes(carOrderNo))
+
+const payeesOf = ({ carCtrlOrdNo }: GroupPurchase) =>
+  payees.filter(({ type, bizNo }) => type === 'CTRL_PURC' && bizNo === carCtrlOrdNo)
+
+/** Applies for a payment, which is shared out over its cars. */
+export function applyForPayment(form: GroupPurchasePayApplication, caller: Caller) {
+  const purchase = groupPurchaseOf(form.carCtrlOrdNo, caller)
+  if (purchase.carCtrlSts !== 'PURC_PAY') refuse('集采单当前状态不支持该操作')
+  const before = form.ordTaskId && refusedPayment(form.ordTaskId)
+  const scene = sceneOf(purchase, form.payMainOrdNo)
+  const cars = chosenCars(purchase, form)
+  if (!cars.length) refuse('请选择车辆')
+  const { id: recId, recName } = payeesOf(purchase).find(({ id }) => id === form.recId) ?? refuse('请选择收款人')
+  const payAmount = Number(form.payAmt)
+  if (!(payAmount > 0)) refuse('请输入付款金额')
+  if (payAmount > leftOf(purchase, cars, scene)) refuse('申请金额超过未付款金额')
+  if (before) payments.delete(before.ordNo)
+
+  const lefts = cars.map((order) => [order.carOrderNo, moneyOfCar(purchase, order, scene).left])
+  const { procInsId, ordTaskId } = startFlow('100', caller, { ...cardOf(purchase), payAmt: payAmount })
+  return payments.add({
+    ordNo: newNumber('ZF'),
+    carOrderNo: purchase.carCtrlOrdNo,
+    payMainOrdNo: form.payMainOrdNo,
+    carPayMode: form.carPayMode,
+    payOrdList: form.payOrdList,
+    shares: spread(payAmount, Object.fromEntries(lefts)),
+    procInsId,
+    ordTaskId,
+    recId,
+    receNm: recName,
+    payAmount,
+    paymentType: form.paymentType,
+    payApplyRemarks: form.payApplyRemarks,
+    payApplyKvrsFileDtoList: readGroups(form.kvrsFileDtoList, '0101'),
+  })
+}
+
+/** A refused application with all that its form needs to send it again. */
+export function reopened(
+  { payMainOrdNo, carPayMode = 'ALL_CAR', payOrdList }: PurchasePayment,
+  purchase: GroupPurchase,
+) {
+  const cars = chosenCars(purchase, { carPayMode, payOrdList })
+  return {
+    carCtrlOrdNo: purchase.carCtrlOrdNo,
+    payMainOrdNo,
+    carPayMode,
+    payOrdList,
+    payCarNum: `共${cars.length}台`,
+    toPaySumPrice: leftOf(purchase, cars, sceneOf(purchase, payMainOrdNo)),
+  }
+}
+
+/** What has been paid counts for its cars, and for the purchase as a whole. */
+function count(purchase: GroupPurchase, scene: PayScene, { shares = {} }: PurchasePayment) {
+  if (scene === '02')
+    for (const order of ordersOf(purchase)) {
+      order.paidAmt = sumOf([order.paidAmt, shares[order.carOrderNo] ?? 0])
+      goOn(order)
+    }
+  goOnPaying(purchase)
+}
+
+/** What is to be paid for purchases whose contract has been signed. */
+export const payablesOfPurchases = (): Omit<Payable, 'paySts'>[] =>
+  groupPurchases
+    .filter(({ carCtrlSts }) => ['PURC_PAY', 'PURC_COMPLETE'].includes(carCtrlSts))
+    .flatMap((purchase) =>
+      scenes
+        .filter((scene) => totalOwed(purchase, scene))
+        .map((scene) => {
+          const ordNo = payableNumber(purchase, scene)
+          return {
+            ordNo,
+            compId: purchase.compId,
+            jrnType: '00',
+            bizScene: '02',
+            feeType: 'DAILY_EXPENSES',
+            payChannelNo: purchase.carCtrlOrdNo,
+            orderTime: purchase.createTime,
+            totalPayAmount: totalOwed(purchase, scene),
+            paidAmount: sumOf(paymentsFor(ordNo, 'S').map(({ payAmount }) => payAmount)),
+            children: newestFirst(
+              paymentsFor(ordNo).filter(({ paySts }) => paySts),
+              'createDate',
+            ),
+            done: (payment) => count(purchase, scene, payment as PurchasePayment),
+          }
+        }),
+    )
