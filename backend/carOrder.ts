@@ -1,5 +1,7 @@
 import { batchQueryCarInfo, type CarOrderFilter, loanApplyList } from '@/api/carOrder'
+import { formOf } from './cars/applications'
 import { carsOf, type ShownOrder } from './cars/shown'
+import { orders } from './cars/store'
 import { answer } from './core/answer'
 import { holds, isChosen, isInDays, newestFirst, pageOf } from './core/lists'
 
@@ -62,6 +64,7 @@ answer(batchQueryCarInfo, ({ vinNoList, ...page }, { company }) => {
 /** A user always sees the amounts of his own purchases and sales. */
 const seenBy = (userId: string, order: ShownOrder) => ({
   ...order,
+  carCatetory: formOf(orders.get(order.carOrderNo)!).carCatetory,
   selfFlag: order.purcPersonId === userId,
   sellPersonFlg: order.sellPersonId === userId,
 })

@@ -2,6 +2,7 @@ import {
   type CollectionReceipt,
   officeReceDetails,
   officeRefundDetails,
+  type QuickCollection,
   quickReceApply,
   quickReceList,
   quickReceSubList,
@@ -12,11 +13,13 @@ import { quickCollections } from './collections/quickCollections'
 import { receiptsOf } from './collections/receipts'
 import { shownClaim } from './collections/shown'
 import { ask, leftToTake, readClaim } from './collections/taking'
+import { sumOf } from './core/amounts'
 import { answer, refuse } from './core/answer'
 import { wholeLink } from './core/links'
 import { hasValues, holds, newestFirst, pageOf } from './core/lists'
 import { payAddress } from './core/paying'
-import { newNumber } from './core/records'
+import { newNumber, only } from './core/records'
+import type { Caller } from './core/sessions'
 import { now } from './core/time'
 import { look } from './payments/payment'
 import { refundOf } from './payments/refunds'
@@ -45,6 +48,16 @@ answer(quickReceSubList, ({ bizNo, sts, ...page }, caller) =>
   pageOf(shownReceipts(claimOf(bizNo, caller)).filter(hasValues({ sts })), page),
 )
 
+function collectedCars({ batchSellCarVoList: cars = [], payAmount }: QuickCollection, caller: Caller) {
+  if (!cars.length) refuse('请选择关联车辆')
+  if (sumOf(cars.map(({ singleReceiveAmt }) => Number(singleReceiveAmt))) !== Number(payAmount))
+    refuse('收款金额与车辆金额不一致')
+  return cars.map(({ carOrderNo, singleReceiveAmt }) => ({
+    ...only(orderOf(carOrderNo, caller), 'carOrderNo', 'carBrand', 'vinNo'),
+    singleReceiveAmt,
+  }))
+}
+
 answer(quickReceApply, (form, caller) => {
   const { feeTyp, feeNm: feeName, payeeId, payRemarks, carOrderNo, carBatchSellNo } = form
   const totalAmount = Number(form.payAmount)
@@ -52,6 +65,7 @@ answer(quickReceApply, (form, caller) => {
   if (!feeItems.has(form.feeId)) refuse('请选择费用项')
   if (!receivingBodies(caller).some(({ bodyId }) => bodyId === payeeId)) refuse('请选择收款方')
   if (feeTyp === 'CAR_FEE') orderOf(carOrderNo ?? '', caller)
+  const batchSellCarVoList = feeTyp === 'MULTI_CAR_FEE' ? collectedCars(form, caller) : undefined
   const bizNo = newNumber('SK')
   quickCollections.add({
     bizNo,
@@ -61,6 +75,7 @@ answer(quickReceApply, (form, caller) => {
     payeeId,
     payRemarks,
     carOrderNo: feeTyp === 'CAR_FEE' ? carOrderNo : undefined,
+    batchSellCarVoList,
     carBatchSellNo,
     totalAmount,
     received: 0,

@@ -55,6 +55,7 @@ import { fits, payCarOf, recordOf, rowOf } from './groupPurchases/shown'
 import { type GroupPurchase, groupPurchaseOf, groupPurchases, ordersOf, purchaseOfFlow } from './groupPurchases/store'
 import { tradeModes } from './sample/dictionaries'
 import './sample/groupPurchases'
+import './sample/groupPurchaseAgreements'
 import { callerOf } from './core/sessions'
 
 flowType({

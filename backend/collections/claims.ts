@@ -1,3 +1,4 @@
+import type { CollectedCar } from '@/api/collection'
 import { receive } from '../batchSales/life'
 import { batchSales, type BatchSale, totalOf } from '../batchSales/store'
 import { goOn } from '../cars/moves'
@@ -27,6 +28,7 @@ export interface Claim {
   /** number of the order, the pre-sale or the batch */
   carOrderNo?: string
   car?: Order
+  batchSellCarVoList?: CollectedCar[]
   feeName?: string
   payRemarks?: string
   payeeId?: string
@@ -162,7 +164,7 @@ const payBackClaim = (payBack: AskedBack): Claim => ({
   },
 })
 
-const feeTypes: Record<string, string> = { CAR_FEE: '车辆费用', DAILY_FEE: '日常费用' }
+const feeTypes: Record<string, string> = { CAR_FEE: '车辆费用', MULTI_CAR_FEE: '多车收款', DAILY_FEE: '日常费用' }
 
 const quickClaim = (quick: QuickCollection): Claim => ({
   ...quick,

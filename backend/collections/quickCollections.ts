@@ -1,13 +1,15 @@
+import type { CollectedCar } from '@/api/collection'
 import { Records } from '../core/records'
 
-/** Money that a user asks for without an order: for a car, or for nothing that has to do with cars. */
+/** Money that a user asks for without an order: for a car, for several, or for nothing that has to do with cars. */
 export interface QuickCollection {
   bizNo: string
   compId: string
-  /** "CAR_FEE" or "DAILY_FEE" */
+  /** "CAR_FEE", "MULTI_CAR_FEE" or "DAILY_FEE" */
   feeTyp: string
   feeName: string
   carOrderNo?: string
+  batchSellCarVoList?: CollectedCar[]
   carBatchSellNo?: string
   payeeId: string
   payRemarks?: string

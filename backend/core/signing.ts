@@ -15,6 +15,7 @@ export const signByLink = (signings: () => Signing[]) => void sources.push(signi
 
 /** A signer with a link of his own, which nobody can guess. */
 export const newSigner = (signer: Omit<SignerLink, 'signSealUrl'>): SignerLink => ({
+  signStatus: 'P',
   ...signer,
   signSealUrl: `/documents/sign/${crypto.randomUUID()}`,
 })

@@ -4,12 +4,18 @@ import type { Caller } from '../core/sessions'
 import { applications } from '../fees/applications'
 import { payees as feePayees } from '../fees/payees'
 import { batches } from './batches'
+import { groupPurchases } from '../groupPurchases/store'
 import type { Payable } from './payables'
 import { payeesOf } from './payees'
 import type { Payment } from './payment'
 
 /** The car that is paid for. */
-export const carOf = ({ carOrderNo = '' }: Payable) => {
+export const carOf = ({ carOrderNo = '', payChannelNo = '' }: Payable) => {
+  const purchase = groupPurchases.get(payChannelNo)?.form
+  if (purchase) {
+    const { ownerAccProperty, traderId, traderName } = purchase
+    return { ownerAccProperty, traderId, traderName }
+  }
   const car = orders.get(carOrderNo)
   if (!car) return {}
   const { vinNo, carBrand, carPic: leftFrontPic, ownerAccProperty, traderId, traderName, purcTyp } = car

@@ -3,6 +3,7 @@ import { orders } from '../cars/store'
 import { Records } from '../core/records'
 import { stamp } from '../core/time'
 import { models } from './carModels'
+import { car, formWith } from './groupPurchaseForms'
 
 export interface Draft extends DraftRecord {
   userId: string
@@ -18,13 +19,18 @@ interface Form {
   perName?: string
   compName?: string
   signSaleVo?: { sellerName?: string }
+  /** of a group purchase: what its cars come to, and its seller */
+  carInfoMoney?: string
+  sellerInfo?: { sellerName?: string }
 }
 
 /** What a form is about, for the list of drafts. The car may be known by its order only. */
 export function titleOf(jsonStr: string, car: Pick<Form, 'vinNo' | 'carBrand'> = {}) {
   const { vinNo, carBrand, carBrandModel, signSaleVo, ...form }: Form = JSON.parse(jsonStr)
-  const person = signSaleVo?.sellerName || form.perName || form.compName || form.name
-  return [vinNo || car.vinNo, carBrand || carBrandModel || car.carBrand, person].filter(Boolean).join(',')
+  const person = (signSaleVo ?? form.sellerInfo)?.sellerName || form.perName || form.compName || form.name
+  return [vinNo || car.vinNo, carBrand || carBrandModel || car.carBrand || form.carInfoMoney, person]
+    .filter(Boolean)
+    .join(',')
 }
 
 let made = 0
@@ -88,8 +94,16 @@ const fees = () => [
   ),
 ]
 
+/** A group purchase whose contract is still to be chosen. */
+const purchaseDraft = () => ({
+  ...formWith([car(31), car(32, 4)], { templateCode: '' }),
+  task: 'new',
+  bizNo: 'draft-of-a-group-purchase',
+  carInfoMoney: '共5辆',
+})
+
 /** Forms that were left half filled, the latest first. */
 export const drafts = new Records<Draft>('id', () => {
   made = 0
-  return [...purchases(), ...sales(), ...fees(), draft('10', { carBrand: '租赁公司退役车 12辆', name: sellers[3] })]
+  return [...purchases(), ...sales(), ...fees(), draft('10', purchaseDraft())]
 })

@@ -1,4 +1,5 @@
 import type { GroupPurchaseCar, GroupPurchaseForm } from '@/api/groupPurchase'
+import { sumOf } from '../core/amounts'
 import { models } from './carModels'
 import { paper, photos } from './photos'
 
@@ -53,6 +54,9 @@ export function car(place: number, carNum?: number): GroupPurchaseCar {
   } as GroupPurchaseCar
 }
 
+const sumFor = (cars: GroupPurchaseCar[], price: 'purcPrice' | 'purcServicePrice') =>
+  sumOf(cars.map((entry) => Number(entry[price] ?? 0) * Number(entry.carNum ?? 1))).toFixed(2)
+
 export const formWith = (carInfoList: GroupPurchaseCar[], more: Partial<GroupPurchaseForm>): GroupPurchaseForm => ({
   bizNo: '',
   purchaser: 'U1',
@@ -66,5 +70,7 @@ export const formWith = (carInfoList: GroupPurchaseCar[], more: Partial<GroupPur
   purcCarSourceId: '104',
   sellerInfo: { ...company, ownerFlg: 'Y', legalSignFlg: 'Y', signMod: '02', kvrsFileRespVos: [paper('152')] },
   carInfoList,
+  sumPurcPrice: sumFor(carInfoList, 'purcPrice'),
+  batchPurcServicePrice: sumFor(carInfoList, 'purcServicePrice'),
   ...more,
 })

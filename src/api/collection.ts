@@ -1,5 +1,6 @@
 import type { Amount } from '@/utils/format'
 import { endpoint } from './endpoint'
+import type { OrderKey } from './order'
 import { office } from './paymentManagement'
 
 /** What is to come in for one thing, with what has come in of it. */
@@ -15,6 +16,8 @@ export interface CollectionOrder {
   carBrand?: string
   vinNo?: string
   leftFrontPic?: string
+  /** the cars for which money is collected together, each with what it costs */
+  batchSellCarVoList?: CollectedCar[]
   feeName?: string
   payRemarks?: string
   /** "U" nothing has come in, "P" a part, "S" all; "N" cancelled, "CS" closed */
@@ -28,6 +31,12 @@ export interface CollectionOrder {
   payeeName?: string
   createBy?: string
   createTime?: string
+}
+
+export interface CollectedCar extends OrderKey {
+  carBrand: string
+  vinNo: string
+  singleReceiveAmt: Amount
 }
 
 export interface CollectionKey {

@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/format'
-import type { CollectionKey, CollectionOrder } from './collection'
+import type { CollectedCar, CollectionKey, CollectionOrder } from './collection'
 import { endpoint } from './endpoint'
 import type { OrderCollection } from './orderCollection'
 import type { PageOf, PageRequest } from './paging'
@@ -15,7 +15,7 @@ export interface CollectionReceipt extends Omit<OrderCollection, 'paySts'> {
 
 /** Money that is asked for without an order. */
 export interface QuickCollection {
-  /** "CAR_FEE" or "DAILY_FEE" */
+  /** "CAR_FEE", "MULTI_CAR_FEE" or "DAILY_FEE" */
   feeTyp: string
   feeId: string
   feeNm: string
@@ -23,6 +23,8 @@ export interface QuickCollection {
   payeeId: string
   payRemarks?: string
   carOrderNo?: string
+  /** several cars; what they cost adds up to the amount */
+  batchSellCarVoList?: Pick<CollectedCar, 'carOrderNo' | 'singleReceiveAmt'>[]
   /** the batch sale that it belongs to */
   carBatchSellNo?: string
 }

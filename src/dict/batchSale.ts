@@ -1,13 +1,16 @@
+import { labelsOf, type Statuses } from './statuses'
 import type { Codes } from './types'
 
-/** Status of a batch sale. */
-const batchStsClass: Codes = {
-  SELL_AUDITING: '销售审核中',
-  SELL_AUDIT_BACK: '销售审核回退',
-  SELLING: '车辆销售中',
-  ORD_FIN: '订单完成',
-  SELL_CANCEL: '取消出售',
+/** How far a batch sale has come (`batchSts`), on cards. */
+export const batchBadges: Statuses = {
+  SELL_AUDITING: ['销售审核中', 'primary'],
+  SELL_AUDIT_BACK: ['销售审核回退', 'error'],
+  SELLING: ['车辆销售中', 'warning'],
+  ORD_FIN: ['订单完成', 'success'],
+  SELL_CANCEL: ['取消出售', 'canceled'],
 }
+
+const batchStsClass = labelsOf(batchBadges)
 
 /** The same where a list is narrowed by them. */
 export const batchFilter: Codes = { ...batchStsClass, SELL_CANCEL: '订单取消' }

@@ -43,6 +43,9 @@ interface OfUser {
   sortBy: string
   sortOrder: string
   abandonCarIsExistedFlg: string
+  /** of the group purchase that was opened last: its older list of payees, and the kind of its seller */
+  COll_PERSON_LIST: object[]
+  SELL_PERSON_INFO: { sellerTyp?: string }
   [searches: `searchPage_searchList_${string}`]: string[]
   [field: `profile:${string}`]: unknown
   [copy: `${string}-form`]: FormCopy

@@ -60,7 +60,7 @@ export const batch = {
       /** of a refused application */
       ordTaskId?: string
     }
-  >({ title: '申请付款' }),
+  >({ title: '申请付款', answers: true }),
   'pages/carGroupBuying/payApply/selectCollPer': page<OfField & { type: 'CTRL_PURC'; bizNo: string }>({
     title: '收款人列表',
   }),
@@ -71,8 +71,10 @@ export const batch = {
   'pages/carGroupBuying/payApply/selectCar': page<GroupPurchase & { ordNo: string; bizScene: PayScene }>({
     title: '选择打款车辆',
   }),
-  'pages/carGroupBuying/carOrderList': page<GroupPurchase>({ title: '车辆订单列表', customBar: true }),
-  'pages/carBatchSale/index': page<{ carBookOrdNo?: string; carOrderNo?: string }>({ title: '批量出售' }),
+  'pages/carGroupBuying/carOrderList': page<GroupPurchase>({ title: '订单列表' }),
+  'pages/carBatchSale/index': page<Partial<BatchSale> & { carBookOrdNo?: string; carOrderNo?: string }>({
+    title: '批量出售',
+  }),
   'pages/carBatchSale/carSelectList': page<ChosenCars>({ title: '车辆选择列表', refresh: true, answers: true }),
   'pages/carBatchSale/orderOfBatchDetail': page<BatchSale & { /** the form has just sent it again */ srcPage?: 'add' }>(
     {

@@ -1,45 +1,29 @@
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
+import {
+  identityDocument,
+  ofCompany,
+  ofOwner,
+  ofPerson,
+  paper,
+  sellerTypes,
+  shownInHand,
+} from '@/components/forms/template/sellerFields'
 import { readsIdCard, readsLicence, select, text } from '@/components/forms/template/templateFields'
-import { idTypeOptions, yesNo } from '@/dict/general'
+import { yesNo } from '@/dict/general'
 import { whenOnline } from './signing'
-
-const ofPerson: FieldSettings = { showBy: 'sellerTyp', showAtValue: '01' }
-const ofCompany: FieldSettings = { showBy: 'sellerTyp', showAtValue: '02' }
-const ofOwner: FieldSettings = { showBy: 'ownerFlg', showAtValue: 'N' }
 
 const asked = (name: string, label: string, errorMsg?: string, more?: FieldSettings) =>
   text(name, label, { ...whenOnline, errorMsg, ...more })
 
-const document = (name: string, more?: FieldSettings) =>
-  select(name, '证件类型', {
-    options: idTypeOptions,
-    defaultValue: 'IDCARD',
-    required: true,
-    errorMsg: '请选择证件类型',
-    ...more,
-  })
-
-const paper = (fileType: string, label: string, more: FieldSettings): FormTemplateField => ({
-  type: 'file',
-  fileType,
-  label,
-  max: 1,
-  sourceType: 'camera,album,wx-file',
-  ...more,
-})
-
-/** Documents with which their holder is photographed. */
-const shownInHand = '^(TWCARD|KMCARD)$'
-
 /** Who gets the money for a consigned car, and who owns it if that is somebody else. */
 export const sellerFields: FormTemplateField[] = [
   select('sellerTyp', '售车人类型', {
-    options: { '01': '个人', '02': '公司' },
+    options: sellerTypes,
     defaultValue: '01',
     clearValueKey: ['sellerName'],
     ...whenOnline,
   }),
-  document('sellerCerType'),
+  identityDocument('sellerCerType'),
   paper('152', '售车人营业执照', {
     ...ofCompany,
     ...readsLicence({ unitName: 'sellerName', socialCreditCode: 'sellerCompCode' }),
@@ -59,7 +43,7 @@ export const sellerFields: FormTemplateField[] = [
   asked('legalIdCard', '法人证件号码', '请输入正确的法人证件号码', ofCompany),
   asked('legalPhone', '法人联系电话', '请输入正确的法人联系电话', { inputType: 'phone', ...ofCompany }),
   select('ownerFlg', '售车人是否为车主', { options: yesNo, defaultValue: 'Y', ...whenOnline }),
-  document('ownerCerType', ofOwner),
+  identityDocument('ownerCerType', ofOwner),
   paper('154', '车主营业执照', ofOwner),
   paper('145', '车主身份证人像面', {
     ...ofOwner,

@@ -16,6 +16,17 @@ export const frequentOf = (payee: SentPayee): Omit<FeePayeeRecord, 'id'> => ({
   kvrsFileDtoList: payee.kvrsFileDtoList,
 })
 
+/** A payee under the names by which those of cars are kept. */
+export const paidForCar = (payee: Omit<FeePayeeRecord, 'id' | 'kvrsFileRespVos'>) => ({
+  sellerRecName: payee.recName,
+  sellerRecIdCardNo: payee.recIdCardNo,
+  sellerRecIdCardStDate: payee.recIdCardStDate,
+  sellerRecIdCardEdDate: payee.recIdCardEdDate,
+  sellerRecAcct: payee.recCardNo,
+  sellerRecBank: payee.recBnkNm,
+  sellerRecPhone: payee.recPhone,
+})
+
 /** A frequent payee as one of this purchase. */
 export function payeeOfFrequent(frequent: FeePayeeRecord, orderNo: string): Omit<PayeeRecord, 'id'> {
   const isOfCompany = frequent.recAcctInfoType === 'COMP'
@@ -25,13 +36,7 @@ export function payeeOfFrequent(frequent: FeePayeeRecord, orderNo: string): Omit
     orderNo,
     recAcctInfoType: frequent.recAcctInfoType,
     sellerRecAcctType: isOfCompany ? '05' : '02',
-    sellerRecName: frequent.recName,
-    sellerRecIdCardNo: frequent.recIdCardNo,
-    sellerRecIdCardStDate: frequent.recIdCardStDate,
-    sellerRecIdCardEdDate: frequent.recIdCardEdDate,
-    sellerRecAcct: frequent.recCardNo,
-    sellerRecBank: frequent.recBnkNm,
-    sellerRecPhone: frequent.recPhone,
+    ...paidForCar(frequent),
     kvrsFileDtoList: previewSub(
       frequent.kvrsFileRespVos,
       payeeFiles.map((fileType) => ({ fileType, filePathList: [] })),

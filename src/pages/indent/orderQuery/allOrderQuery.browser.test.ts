@@ -96,7 +96,7 @@ test('a sort order holds until the next visit', async () => {
   await tab('全部').click()
   await button('排序').click()
   await page.getByRole('menuitemradio', { name: '递增' }).click()
-  const oldest = carsOf('C1001').reduce((a, b) => (a.ordCrtTm < b.ordCrtTm ? a : b))
+  const oldest = carsOf('C1001').reduce((a, b) => (a.ordCrtTm <= b.ordCrtTm ? a : b))
   await expect.poll(() => cards()[0]).toContain(oldest.vinNo)
   await navigateBack()
   await navigateTo(route)

@@ -6,7 +6,7 @@ import { amountOf } from '@/utils/format'
 export const applicationSums = { AP: 'applyAmt', S: 'receivedAmt', P: 'amtInPayment', RF: 'refuseAmt' } as const
 export type ApplicationState = keyof typeof applicationSums
 
-export const hasApplications = (detail: PurchasePayDetail, state: ApplicationState) =>
+export const hasApplications = (detail: Partial<PurchasePayDetail>, state: ApplicationState) =>
   Boolean(Number(detail[applicationSums[state]]))
 
 /** Whether the seller has got everything. */

@@ -1,4 +1,5 @@
 import type { FeePayeeRecord } from '@/api/feePayee'
+import { paidForCar } from '@/pages/carProcurement/payee/frequentPayee'
 import { type FileRecord, previewSub, type SentFileRecord } from '@/utils/files/fileGroups'
 import type { PayeeForm } from './payeeRecord'
 import { photoTypes } from './payeeRows'
@@ -15,13 +16,7 @@ export interface RefundPayee extends Omit<FeePayeeRecord, 'id' | 'kvrsFileRespVo
 const refundPayee = (payee: RefundPayee, types: '0' | '1') => ({
   ...payee,
   sellerRecAcctType: payee.recAcctInfoType,
-  sellerRecName: payee.recName,
-  sellerRecIdCardNo: payee.recIdCardNo,
-  sellerRecIdCardStDate: payee.recIdCardStDate,
-  sellerRecIdCardEdDate: payee.recIdCardEdDate,
-  sellerRecAcct: payee.recCardNo,
-  sellerRecBank: payee.recBnkNm,
-  sellerRecPhone: payee.recPhone,
+  ...paidForCar(payee),
   types,
 })
 

@@ -1,0 +1,68 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { batchSales, ordersOf } from '@backend/batchSales/store'
+import { openApp } from '@tests/app'
+import { addPhoto, opens, tap, tapBar } from '@tests/form'
+import { navigateTo, userBack } from '@/platform/pages'
+
+const says = (text: string) => expect.element(page.getByText(text, { exact: true }).last()).toBeVisible()
+const gone = (text: string) => expect.element(page.getByText(text, { exact: true })).not.toBeInTheDocument()
+
+const parts = '新增收款 购车人签约信息-批量销售合同 签约信息 快捷收款 资料操作 销售修改 取消出售 查看审核'.split(' ')
+const always = '快捷收款 资料操作'
+
+test.each([
+  ['BS1024', `签约信息 ${always}`],
+  ['BS1031', always],
+  ['BS1032', `新增收款 购车人签约信息-批量销售合同 签约信息 ${always} 销售修改 取消出售`],
+  ['BS1034', `${always} 销售修改`],
+  ['BS1035', `${always} 取消出售 查看审核`],
+])('what %s shows and offers', async (carBatchSellNo, expected) => {
+  await openApp(`/pages/carBatchSale/orderOfBatchDetail?carBatchSellNo=${carBatchSellNo}`)
+  await says('快捷收款')
+  const roles = ['button', 'heading'] as const
+  const found = parts.filter((name) => roles.some((role) => page.getByRole(role, { name, exact: true }).query()))
+  expect(found.join(' ')).toBe(expected)
+})
+
+test('a contract on paper ends the signing, other files do not', { timeout: 30_000 }, async () => {
+  await openApp('/pages/carBatchSale/list')
+  const sale = batchSales.get('BS1033')!
+  sale.papers = [{ fileType: '172', filePathVoList: [{ filePath: 'a.jpg', ossFilePathList: [] }] }]
+  await page.getByText('BS1033').click()
+  await says('购车人签约信息-批量销售合同')
+  await gone('电子签约')
+  await tap('确认')
+  await says('批量销售合同不能为空')
+  await addPhoto('批量销售合同')
+  await says('文件列表(1)')
+  await tap('关闭')
+  await tap('确认')
+  await says('提交成功')
+  await gone('购车人签约信息-批量销售合同')
+  await says('合同文件')
+  expect(sale.contract!.contractStatus).toBe('S')
+})
+
+test('a cancelled sale gives its cars back, and the list knows', { timeout: 30_000 }, async () => {
+  await openApp('/pages/carBatchSale/list')
+  const cars = ordersOf(batchSales.get('BS1035')!)
+  await page.getByText('BS1035').click()
+  await tapBar('取消出售')
+  await tap('确定')
+  await says('取消成功')
+  expect(cars.map(({ ordSts }) => ordSts)).toEqual(['09', '09'])
+  await userBack()
+  await opens('pages/carBatchSale/list')
+  await expect.element(page.getByRole('article').first()).toHaveTextContent(/^BS1035取消出售/)
+})
+
+test('from a sale that was sent again the way leads past its former state', async () => {
+  const carBatchSellNo = 'BS1035'
+  await openApp('/pages/mine/mine')
+  await navigateTo('/pages/carBatchSale/list')
+  await navigateTo('/pages/carBatchSale/orderOfBatchDetail', { carBatchSellNo })
+  await navigateTo('/pages/carBatchSale/orderOfBatchDetail', { carBatchSellNo, srcPage: 'add' })
+  await userBack()
+  await opens('pages/mine/mine')
+})

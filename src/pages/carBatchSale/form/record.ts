@@ -1,0 +1,68 @@
+import type { BatchSaleApplication, BatchSaleForm, BatchSaleOrder } from '@/api/batchSale'
+import type { CompanyInfo } from '@/pages/carIntelligentRecognition/company-parser'
+import { sellerNow } from '@/pages/carSell/sale/record'
+import { type FileRecord, joinGroups, type SentFileRecord } from '@/utils/files/fileGroups'
+import { money } from '@/utils/format'
+import { lay } from '@/utils/lay'
+
+/** File type of the contract on paper. */
+export const paperType = '171'
+
+/** The sale in its form. */
+export type BatchSale = BatchSaleForm & {
+  legalSignFlg: string
+  /** what the form shows of the cars */
+  showValue?: string
+  /** the buyer's papers and the contract on paper */
+  kvrsFileDtoList: FileRecord[]
+}
+
+export const newSale = (carBookOrdNo = '') =>
+  ({
+    ...sellerNow(),
+    ownerAccProperty: 'DELETGATE_SELL',
+    carBookOrdNo,
+    toDeductRecOrdList: [],
+    templateCode: '',
+    kvrsFileDtoList: [],
+  }) as unknown as BatchSale
+
+/** Lays a stored sale with its buyer over the form. */
+export function layOrder({ batchSellBuyerVo, kvrsFileRespVoList: papers, ...order }: BatchSaleOrder, sale: BatchSale) {
+  const { kvrsFileRespVoList: buyerPapers, ...buyer } = batchSellBuyerVo
+  const { carNum, totalSellPrice = '' } = order
+  lay(order, sale)
+  lay(buyer, sale)
+  Object.assign(sale, {
+    showValue: carNum ? `共${carNum}辆·¥${money(totalSellPrice)}` : '',
+    sellTotalAmt: totalSellPrice,
+    kvrsFileDtoList: joinGroups(buyerPapers, papers),
+  })
+}
+
+/** The buyer as his company was pasted. What the text doesn't tell is emptied: it would belong to another company. */
+export const pastedBuyer = ({ companyName, taxNumber, address, bankAccount, phone }: Partial<CompanyInfo>) =>
+  companyName && {
+    compName: companyName,
+    buyerCompCode: taxNumber ?? '',
+    address: address ?? '',
+    accountNo: bankAccount ?? '',
+    compPhone: phone ?? '',
+  }
+
+/** The record that the form gives. */
+export type CheckedSale = BatchSaleForm & { kvrsFileDtoList: SentFileRecord[] }
+
+/** The sale as the back end takes it. Paper needs no template. */
+export function applicationOf({ kvrsFileDtoList, ...form }: CheckedSale): BatchSaleApplication {
+  const isPaper = ({ fileType }: SentFileRecord) => fileType === paperType
+  const sale = {
+    ...form,
+    ...(form.sellSignMethod === 'OFFLINE' && { templateCode: '', contractFormParms: '' as const }),
+  }
+  return {
+    ...sale,
+    sellOfflineContractFileDtoList: kvrsFileDtoList.filter(isPaper),
+    batchSellBuyerVo: { ...sale, kvrsFileDtoList: kvrsFileDtoList.filter((group) => !isPaper(group)) },
+  }
+}

@@ -1,0 +1,27 @@
+import type { FeePayeeRecord } from '@/api/feePayee'
+import type { GroupPurchasePayeeEntry } from '@/api/groupPurchase'
+import { paidForCar } from '@/pages/carProcurement/payee/frequentPayee'
+import { previewSub } from '@/utils/files/fileGroups'
+
+const fileTypes = ['pos', 'opp', '173', 'businessLic', 'legalPos', 'legalOpp']
+
+/** What is copied of a frequent payee: the copy is a record of its own, and isn't whom the company usually pays. */
+export const copyOf = (payee: FeePayeeRecord) => ({
+  ...payee,
+  id: undefined,
+  defaultFlg: undefined,
+  kvrsFileDtoList: previewSub(
+    payee.kvrsFileRespVos,
+    fileTypes.map((fileType) => ({ fileType, filePathList: [] })),
+  ),
+})
+
+const kinds = { SIMPLE: '04', COMPLETE: '01', COMP: '05' }
+
+/** The same as one of the payees who are kept on the phone, whose identity card has a last day. */
+export const entryOf = (payee: FeePayeeRecord): GroupPurchasePayeeEntry => ({
+  ...copyOf(payee),
+  ...paidForCar(payee),
+  sellerRecAcctType: kinds[payee.recAcctInfoType],
+  sellerRecIdCardEdDate: payee.recIdCardEdDate === '长期' ? '' : payee.recIdCardEdDate,
+})

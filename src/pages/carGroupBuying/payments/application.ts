@@ -1,0 +1,42 @@
+import type { GroupPurchasePayApplication } from '@/api/groupPurchase'
+import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import { opens, select, text } from '@/components/forms/template/templateFields'
+import type { OptionItem } from '@/dict/types'
+import type { QueryOf } from '@/routes'
+import type { FileRecord } from '@/utils/files/fileGroups'
+
+/** What the form edits. A refused application brings its proofs as they are read. */
+export type GroupPaymentForm = Partial<GroupPurchasePayApplication> & { payApplyKvrsFileDtoList?: FileRecord[] }
+
+type Query = Partial<QueryOf<'pages/carGroupBuying/payApply/index'>>
+
+/** @param cars orders of the chosen cars; without them all cars are paid */
+export function newApplication(query: Query, cars?: string[]): GroupPaymentForm {
+  const { carCtrlOrdNo, ordNo: payMainOrdNo, toPaySumPrice, carPayMode } = query
+  const carNum = query.carNum ?? cars?.length.toString()
+  const payCarNum = carNum && `共${carNum}台`
+  return { carCtrlOrdNo, payMainOrdNo, toPaySumPrice, carPayMode, payOrdList: cars, payCarNum }
+}
+
+export const applicationFields = (types: OptionItem[]): FormTemplateField[] => [
+  text('payCarNum', '打款车辆', { required: true, disabled: true }),
+  text('toPaySumPrice', '未付款金额(元)', {
+    inputType: 'money',
+    required: true,
+    disabled: true,
+    errorMsg: '请输入付款金额',
+  }),
+  opens('recId', '收款人', '/pages/carGroupBuying/payApply/selectCollPer', {
+    showValueKey: 'receNm',
+    required: true,
+    placeholder: '请选择收款人',
+    params: [
+      { name: 'type', valueKey: '', defaultValue: 'CTRL_PURC' },
+      { name: 'bizNo', valueKey: 'carCtrlOrdNo' },
+    ],
+  }),
+  text('payAmt', '付款金额(元)', { inputType: 'money', required: true, errorMsg: '请输入付款金额' }),
+  select('paymentType', '款项类型', { options: types, required: true, clear: false }),
+  text('payApplyRemarks', '申请备注'),
+  { type: 'file', label: '申请凭证', fileType: '0101', max: 10, sourceType: 'camera,album,video' },
+]

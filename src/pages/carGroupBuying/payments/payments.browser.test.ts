@@ -1,0 +1,116 @@
+import { h } from 'vue'
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { groupPurchases, ordersOf } from '@backend/groupPurchases/store'
+import { payments } from '@backend/payments/purchasePayments'
+import { openApp, openView } from '@tests/app'
+import { decideAll } from '@tests/approvals'
+import { addPhoto, choose, enter, open, opens, row, tap, tapBar } from '@tests/form'
+import type { GroupPurchaseOrder, GroupPurchasePaySummary } from '@/api/groupPurchase'
+import { navigateBack } from '@/platform/pages'
+import PayInfoCard from './pay-info-card.vue'
+
+const carCtrlOrdNo = 'JC1005'
+const purchasePage = 'pages/carGroupBuying/index'
+const applicationPage = 'pages/carGroupBuying/payApply/index'
+
+const text = (words: string) => page.getByText(words, { exact: true }).last()
+const seen = (words: string) => expect.element(text(words)).toBeVisible()
+const card = (title: string) => page.elementLocator(page.getByText(title).element().closest('.page-card')!)
+
+/** Buttons on cards drop a tap that follows another. */
+const nextButton = () => new Promise((resolve) => setTimeout(resolve, 1000))
+
+/** Asks for a payment on the card with this title. */
+async function applyOn(title: string, way: string) {
+  await expect.element(page.getByText(title)).toBeVisible()
+  await nextButton()
+  await card(title).getByRole('button', { name: '申请付款' }).click()
+  await card(title).getByRole('button', { name: way }).click()
+}
+
+async function choosePayee() {
+  await opens(applicationPage)
+  await expect.element(row('收款人')).toBeVisible()
+  open('收款人')
+  await opens('pages/carGroupBuying/payApply/selectCollPer')
+  await nextButton()
+  await tap('选择')
+  await opens(applicationPage)
+}
+
+test('some cars are paid, and once more after a refusal', { timeout: 90_000 }, async () => {
+  await openApp(`/${purchasePage}?carCtrlOrdNo=${carCtrlOrdNo}`)
+  const [first, second] = ordersOf({ carCtrlOrdNo })
+  await applyOn('集采付款信息', '部分车辆付款')
+  await opens('pages/carGroupBuying/payApply/selectCar')
+  const box = ({ vinNo }: { vinNo: string }) => page.getByRole('checkbox').filter({ hasText: vinNo })
+  await expect.element(box(second!)).toBeVisible()
+  await tapBar('确定')
+  await seen('请选择车辆')
+  await box(second!).click()
+  await box(first!).click()
+  await expect.element(page.getByText('未付总额252,000.00元').first()).toBeVisible()
+  await tapBar('确定')
+
+  await choosePayee()
+  await expect.element(row('打款车辆').getByRole('textbox')).toHaveValue('共2台')
+  await expect.element(row('未付款金额(元)')).toHaveTextContent('252000')
+  await choose('款项类型', '购车尾款')
+  await addPhoto('申请凭证')
+  await tap('关闭')
+  await enter('付款金额(元)', '25200')
+  await tapBar('提交')
+  await opens(purchasePage)
+  const payOrdList = [second!.carOrderNo, first!.carOrderNo]
+  const asked = { carPayMode: 'PART_CAR', payOrdList, paymentType: 'BALANCE' }
+  const newest = () => [...payments.values()].at(-1)
+  expect(newest()).toMatchObject({ ...asked, payAmount: 25_200 })
+
+  decideAll('100', carCtrlOrdNo, 'F')
+  await card('集采付款信息').getByText('已拒绝').click()
+  await opens('pages/orderDetail/payMentInfo')
+  await page.getByRole('button', { name: '重新发起' }).first().click()
+  await opens(applicationPage)
+  await expect.element(row('打款车辆').getByRole('textbox')).toHaveValue('共2台')
+  // A digit more than what was refused.
+  await enter('付款金额(元)', '0')
+  await tapBar('提交')
+  await opens(purchasePage)
+  const payApplyKvrsFileDtoList = [{ fileType: '0101', filePathVoList: [{}] }]
+  expect(newest()).toMatchObject({ ...asked, payAmount: 252_000, payApplyKvrsFileDtoList })
+})
+
+test('the service fee of all cars is paid apart from their price', { timeout: 60_000 }, async () => {
+  await openApp(`/${purchasePage}?carCtrlOrdNo=${carCtrlOrdNo}`)
+  await applyOn('服务费付款信息', '部分车辆付款')
+  await tap('全部选中')
+  await expect.element(page.getByText('未付总额3,200.00元').first()).toBeVisible()
+  await navigateBack()
+  await applyOn('服务费付款信息', '全部车辆付款')
+  await choosePayee()
+  await expect.element(row('打款车辆').getByRole('textbox')).toHaveValue('共4台')
+  await expect.element(row('未付款金额(元)')).toHaveTextContent('3200')
+  await choose('款项类型', '购车尾款')
+  await enter('付款金额(元)', '3200')
+  await tapBar('提交')
+  await opens(purchasePage)
+  await expect.element(card('服务费付款信息')).toHaveTextContent('申请中 ￥ 3200')
+  expect(card('服务费付款信息').getByRole('button', { name: '申请付款' }).query()).toBeNull()
+})
+
+test.each<[string, Partial<GroupPurchaseOrder>, Partial<GroupPurchasePaySummary>, string[]]>([
+  ['nothing applied for', { taskDoneFlag: true }, { ordSts: 'A', payFlg: 'Y', refuseAmt: 0 }, ['申请付款']],
+  ['a purchase that is still to be approved', {}, { payFlg: 'Y', applyAmt: '' }, []],
+  ['an application', { taskDoneFlag: true }, { payFlg: 'N', applyAmt: '5.50' }, ['申请中 ￥ 5.50', '状态 审核中']],
+])('%s: only what has an amount can be looked at', async (_, purchase, summary, buttons) => {
+  const formData = { ...groupPurchases.get(carCtrlOrdNo)!.form, ...purchase } as GroupPurchaseOrder
+  const dealerPayData = { ordNo: 'FK1', ordSts: 'AUDIT_P', bizScene: '02' as const, ...summary }
+  await openView(() => h(PayInfoCard, { formData, dealerPayData }))
+  await seen('集采付款信息')
+  const shown = page
+    .getByRole('button')
+    .elements()
+    .map((button) => button.textContent!.trim())
+  expect(shown.filter(Boolean)).toEqual(buttons)
+})

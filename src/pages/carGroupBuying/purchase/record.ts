@@ -1,0 +1,56 @@
+import {
+  carCtrlPurc,
+  carCtrlPurcEdit,
+  editCarCtrl,
+  type GroupPurchaseForm,
+  type GroupPurchaseOrder,
+} from '@/api/groupPurchase'
+import { summaryOf } from '../carInfo/totals'
+import { signingBy } from '../sellPerson/signing'
+
+/**
+ * What becomes of the form: a purchase of its own, a returned one, one that is being signed, or a cancelled one that is
+ * submitted once more.
+ */
+export type Task = 'new' | 'updateSub' | 'purcEdit' | 'again'
+
+/** The purchase as its form holds it, with what only the form shows. */
+export interface EditedPurchase extends GroupPurchaseForm {
+  /** a draft goes on as what it was */
+  task: Task
+  carInfoMoney?: string
+  disabled?: boolean
+}
+
+const sending = {
+  new: { send: carCtrlPurc, done: '提交成功' },
+  again: { send: carCtrlPurc, done: '提交成功' },
+  updateSub: { send: carCtrlPurcEdit, done: '修改成功' },
+  purcEdit: { send: editCarCtrl, done: '修改成功' },
+}
+export const sendingOf = (task: Task) => sending[task]
+
+/** What a stored purchase begins with when it is changed. */
+export const editedPurchase = (stored: GroupPurchaseOrder, task: Task): EditedPurchase => ({
+  ...stored,
+  task,
+  pageType: task === 'purcEdit' ? task : '',
+  reSignContractFlg: undefined,
+  carInfoMoney: summaryOf(stored.carInfoList ?? []),
+  disabled: false,
+})
+
+/** The same to be read. */
+export const shownPurchase = (stored: GroupPurchaseOrder) => ({
+  ...stored,
+  carInfoMoney: summaryOf(stored.carInfoList ?? []),
+  carOrderList: ['PURC_PAY', 'PURC_COMPLETE'].includes(stored.carCtrlSts) ? '点击查看' : '集采签约完成后自动生成',
+  disabled: true,
+})
+
+/** The purchase as it is sent. How it is signed may have changed after its seller was entered. */
+export function applicationOf(edited: EditedPurchase): GroupPurchaseForm {
+  const { task: _, ...purchase } = edited
+  const { signMod, sellerInfo } = purchase
+  return { ...purchase, sellerInfo: sellerInfo && { ...sellerInfo, ...signingBy(signMod) } }
+}

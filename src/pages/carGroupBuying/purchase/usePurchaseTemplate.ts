@@ -1,0 +1,30 @@
+import { computed } from 'vue'
+import type { GroupPurchaseForm } from '@/api/groupPurchase'
+import { useContractFields, useDesignedForm } from '@/components/forms/car-form/useDesignedForm'
+import { configuredTemplate } from '@/components/forms/template/formConfig'
+import { useFormConfig } from '@/composables/useFormConfig'
+import { hasPermi } from '@/store/permission'
+import { purchaseFields } from './purchaseFields'
+
+/** The form as the company wants it, with what its own remark and the chosen contract ask for. */
+export function usePurchaseTemplate(purchase: () => Partial<GroupPurchaseForm>) {
+  const { configs, ready } = useFormConfig('carGroup')
+  const remark = useDesignedForm(() => ({ bizSceneCode: 'PURC_REMARK_PARM' }))
+  const contract = useContractFields('LOAN_CONTRACT_PARM', () => purchase().templateCode)
+
+  const fields = computed(() =>
+    configuredTemplate(
+      purchaseFields({
+        assigns: hasPermi('allocation:groupPurcPerson'),
+        asksForRemark: remark.isRequired.value,
+        hasFields: contract.exists.value,
+        isSigning: purchase().pageType === 'purcEdit',
+      }),
+      configs.value,
+    ),
+  )
+  /** Tells the user to wait until all is known that the form asks for. */
+  const isKnown = () => remark.isKnown() && (purchase().signMod !== '02' || contract.isKnown())
+
+  return { fields, ready, isKnown }
+}
