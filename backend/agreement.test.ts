@@ -104,7 +104,8 @@ async function endFirst(order: Order) {
 }
 
 test('an order goes back to sign what has been ended, but a cancelled one stays', async () => {
-  const [bought, cancelled, sold] = [orderAt('09'), orderAt('16'), orderAt('14')]
+  const [bought, cancelled] = [orderAt('09'), orderAt('16')]
+  const sold = orders.find(({ ordSts, sale }) => ordSts === '14' && !sale!.carBatchSellNo)!
   const form = await endFirst(bought)
   const key = await apply(form)
   decideAll('530', bought.carOrderNo, 'S')

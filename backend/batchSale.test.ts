@@ -12,7 +12,8 @@ import {
   qryBatchSellCarDetail,
 } from '@/api/batchSale'
 import { batchQueryCarInfo } from '@/api/carOrder'
-import { sellContractPaper } from '@/api/sale'
+import { queryCanTerminateContracrtList } from '@/api/agreement'
+import { resubmitSell, sellContractPaper } from '@/api/sale'
 import { batchSales } from './batchSales/store'
 import { orders } from './cars/store'
 import { claimOf } from './collections/claims'
@@ -78,10 +79,14 @@ test('a sale goes along with the orders of its cars until it is signed and paid'
   expect(batchSellBuyerVo).not.toHaveProperty('salePerson')
   const single = { carOrderNo: taken!.carOrderNo, contractTyp: '04', kvrsFileDtoList: paper }
   await expect(sellContractPaper(single)).rejects.toThrow('请在批量出售单中签约')
+  await expect(resubmitSell(single as never)).rejects.toThrow('请在批量出售单中修改')
 
   receive(recieveOrdNo!, 150_000)
   await batchSellContractPaper({ carBatchSellNo, kvrsFileDtoList: paper })
   expect(statesOf(cars)).toEqual(['14', '10'])
+  // It could never be signed again.
+  const ends = await queryCanTerminateContracrtList(taken!)
+  expect(ends.map(({ contractName }) => contractName)).not.toContain('批量销售合同')
   receive(recieveOrdNo!, 50_000)
   expect(statesOf(cars)).toEqual(['14', '14'])
   expect(batchSales.get(carBatchSellNo)!.batchSts).toBe('ORD_FIN')

@@ -7,6 +7,7 @@ import {
   quickReceList,
   quickReceSubList,
 } from '@/api/collectionPages'
+import { batchSaleOf } from './batchSales/store'
 import { orderOf } from './cars/store'
 import { type Claim, claimOf, claimsOf } from './collections/claims'
 import { quickCollections } from './collections/quickCollections'
@@ -65,6 +66,7 @@ answer(quickReceApply, (form, caller) => {
   if (!feeItems.has(form.feeId)) refuse('请选择费用项')
   if (!receivingBodies(caller).some(({ bodyId }) => bodyId === payeeId)) refuse('请选择收款方')
   if (feeTyp === 'CAR_FEE') orderOf(carOrderNo ?? '', caller)
+  if (carBatchSellNo) batchSaleOf(carBatchSellNo, caller)
   const batchSellCarVoList = feeTyp === 'MULTI_CAR_FEE' ? collectedCars(form, caller) : undefined
   const bizNo = newNumber('SK')
   quickCollections.add({

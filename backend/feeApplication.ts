@@ -40,8 +40,9 @@ function fits(car: ShownOrder, filter: FeeCarFilter) {
   )
 }
 
-answer(feeApplyOrdList, ({ carBrand, pageNum, pageSize, ...filter }, { company }) => {
+answer(feeApplyOrdList, ({ carBrand, carBatchSellNo, pageNum, pageSize, ...filter }, { company }) => {
   const found = carsOf(company.id)
+    .filter((car) => isChosen(carBatchSellNo, car.carBatchSellNo))
     .filter((car) => holds(carBrand, car.carBrand, car.vinNo) && fits(car, filter))
     .map((car) => ({ ...car, traderTyp: tradeParties.get(car.traderId ?? '')?.traderTyp }))
   return pageOf(newestFirst(found, 'ordCrtTm'), { pageNum, pageSize })

@@ -7,6 +7,7 @@ import {
   carCtrlPurcDetail,
   carCtrlPurcList,
   carCtrlPurcSign,
+  carInfoHandle,
   editCarCtrl,
   editVin,
   type GroupPurchaseForm,
@@ -16,14 +17,16 @@ import {
   recList,
 } from '@/api/groupPurchase'
 import { addRecInfo } from '@/api/feePayee'
+import { toSale } from '@/api/orderChange'
 import { payApplyDetail } from '@/api/orderPayment'
 import { mobilePayInfo } from '@/api/paymentManagement'
 import { freshRecords } from './core/records'
 import { callerOf } from './core/sessions'
 import { sign } from './core/signing'
-import { groupPurchases, ordersOf } from './groupPurchases/store'
+import { signed } from './groupPurchases/life'
 import { spread } from './groupPurchases/money'
-import { paymentOf } from './payments/payables'
+import { groupPurchases, ordersOf } from './groupPurchases/store'
+import { payablesOf, paymentOf } from './payments/payables'
 import { pay } from './payments/payment'
 import { payments, stateOf } from './payments/purchasePayments'
 
@@ -77,7 +80,13 @@ const signAll = ({ signers }: Awaited<ReturnType<typeof bought>>['purchase'], on
 }
 
 /** Applies for a payment, has it approved and pays it. */
-async function payFor(carCtrlOrdNo: string, payAmt: number, chosen?: string[], bizScene: PayScene = '02') {
+async function payFor(
+  carCtrlOrdNo: string,
+  payAmt: number,
+  chosen?: string[],
+  bizScene: PayScene = '02',
+  beforePaid: () => unknown = () => undefined,
+) {
   const [payee] = await recList({ bizNo: carCtrlOrdNo, type: 'CTRL_PURC' })
   await payApplyFlow({
     carCtrlOrdNo,
@@ -91,6 +100,7 @@ async function payFor(carCtrlOrdNo: string, payAmt: number, chosen?: string[], b
   })
   decideAll('100', carCtrlOrdNo, 'S')
   const payment = [...payments.values()].at(-1)!
+  await beforePaid()
   pay(payment, paymentOf(payment.ordNo, callerOf('U1'))!.done)
 }
 
@@ -160,10 +170,74 @@ test.each([
   expect(states()).toEqual(after)
 })
 
+test('money that comes in during a cancellation is kept in sight, and all begins anew afterwards', async () => {
+  const { purchase, carCtrlOrdNo, states } = await bought()
+  signAll(purchase, () => signed(purchase))
+  const { price, paid } = { price: 250_000.5, paid: 100_000 }
+  const shownMoney = () =>
+    payablesOf(callerOf('U1'))
+      .filter(({ ordNo }) => ordNo === `FK${carCtrlOrdNo}`)
+      .map(({ totalPayAmount, paidAmount }) => [totalPayAmount, paidAmount])
+  await payFor(carCtrlOrdNo, paid, undefined, '02', () =>
+    carCtrlPurcCancel({ carCtrlOrdNo, cancelReason: '售车方改为自行拍卖' }),
+  )
+  expect(states()[0]).toBe('PURC_C_AUDIT')
+  expect(shownMoney()).toEqual([[price, paid]])
+  const [order] = ordersOf(purchase)
+  await expect(toSale({ carOrderNo: order!.carOrderNo })).rejects.toThrow('正在取消')
+
+  decideAll('230', carCtrlOrdNo, 'S')
+  expect(states()).toEqual(['PURC_CANCEL'])
+  expect(shownMoney()).toEqual([[paid, paid]])
+  await expect(carInfoHandle({ carCtrlOrdNo })).rejects.toThrow('不支持该操作')
+
+  await carCtrlPurc({ ...(await carCtrlPurcDetail(carCtrlOrdNo)), reSignContractFlg: 'N' })
+  decideAll('220', carCtrlOrdNo, 'S')
+  expect(states()).toEqual(['PURC_SIGN', '061', '061', '061', '061'])
+  signAll(purchase, () => signed(purchase))
+  expect(shownMoney()).toEqual([[price + paid, paid]])
+})
+
+test('a car is bought only once', async () => {
+  const [single, several] = form.carInfoList!
+  const twice = [single!, { ...single!, uuid: 'two' }]
+  await expect(carCtrlPurc({ ...form, carInfoList: twice })).rejects.toThrow('重复')
+  const { purchase, carCtrlOrdNo } = await bought()
+  await expect(carCtrlPurc(form)).rejects.toThrow('已有采购订单')
+
+  const [first, second] = ordersOf(purchase)
+  const change = (...vins: string[]) =>
+    editVin({ carCtrlOrdNo, carInfoList: [first!, second!].map((car, i) => ({ ...car, newVinNo: vins[i] }) as never) })
+  await expect(change('LSVJC000000000009', 'LSVJC000000000009')).rejects.toThrow('重复')
+  const vins = [second!.vinNo, first!.vinNo]
+  await change(...vins)
+  expect([first!.vinNo, second!.vinNo]).toEqual(vins)
+
+  // Two may wait for their approval at the same time.
+  const other = { ...form, carInfoList: [{ ...single!, vinNo: 'LSVJC000000000008' }, several!] }
+  await carCtrlPurc(other)
+  await carCtrlPurc(other)
+  const [earlier, later] = [...groupPurchases.keys()].slice(-2)
+  decideAll('220', earlier!, 'S')
+  expect(() => decideAll('220', later!, 'S')).toThrow('已有采购订单')
+  decideAll('220', later!, 'BACK')
+})
+
+test('a purchase whose cars have no orders yet is signed, but not complete', async () => {
+  const key = { carCtrlOrdNo: 'JC1006' }
+  const purchase = groupPurchases.get('JC1006')!
+  signAll(purchase, () => signed(purchase))
+  expect(purchase.carCtrlSts).toBe('PURC_PAY')
+  await carInfoHandle(key)
+  expect(ordersOf(purchase).map(({ ordSts }) => ordSts)).toEqual(['07', '07', '07'])
+})
+
 test('a refused payment can be sent again with all that its form needs', async () => {
   const refused = payments.find((payment) => stateOf(payment) === 'RF' && Boolean(payment.payMainOrdNo))!
   const again = await payApplyDetail({ ordTaskId: refused.ordTaskId! })
   expect(again).toMatchObject({ carPayMode: 'ALL_CAR', payCarNum: '共4台', payMainOrdNo: refused.payMainOrdNo })
+  const ofAnother = { ...again, carCtrlOrdNo: 'JC1001', payMainOrdNo: 'FKJC1001', ordTaskId: refused.ordTaskId }
+  await expect(payApplyFlow(ofAnother as never)).rejects.toThrow('已重新提交')
   await payApplyFlow({ ...again, ordTaskId: refused.ordTaskId } as never)
   await expect(payApplyDetail({ ordTaskId: refused.ordTaskId! })).rejects.toThrow('已重新提交')
 })

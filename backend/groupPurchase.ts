@@ -47,8 +47,18 @@ import {
   recordOf as agreementOf,
   rowOf as agreementRow,
 } from './groupPurchases/agreements'
-import { changeVin, giveOrders, isOwnCar, newVin } from './groupPurchases/carOrders'
-import { applyForCancellation, approve, cancel, newPurchase, signed, signOnPaper, submit } from './groupPurchases/life'
+import { changeVins, giveOrders, isOwnCar, newVin } from './groupPurchases/carOrders'
+import {
+  applyForCancellation,
+  approve,
+  cancel,
+  goOnPaying,
+  keep,
+  newPurchase,
+  signed,
+  signOnPaper,
+  submit,
+} from './groupPurchases/life'
 import { leftOf, summaryOf, unpaidCars } from './groupPurchases/money'
 import { applyForPayment } from './groupPurchases/payments'
 import { fits, payCarOf, recordOf, rowOf } from './groupPurchases/shown'
@@ -73,9 +83,8 @@ flowType({
   code: '230',
   effect(flow, result) {
     const purchase = purchaseOfFlow(flow)
-    if (result === 'S') return cancel(purchase)
-    purchase.carCtrlSts = purchase.cancellation!.stateBefore
-    delete purchase.cancellation
+    if (result === 'S') cancel(purchase)
+    else keep(purchase)
   },
   sampleState: () => undefined,
 })
@@ -84,7 +93,10 @@ flowType({ code: '540', sampleState: () => undefined })
 
 signByLink(() =>
   groupPurchases
-    .filter(({ signers, carCtrlSts }) => signers.length > 0 && ['PURC_SIGN', 'PURC_PAY'].includes(carCtrlSts))
+    .filter(
+      ({ signers, carCtrlSts }) =>
+        signers.length > 0 && ['PURC_SIGN', 'PURC_PAY', 'PURC_COMPLETE'].includes(carCtrlSts),
+    )
     .map((purchase) => ({
       contractName: '车辆集采合同',
       signers: purchase.signers,
@@ -134,6 +146,7 @@ answer(carInfoHandle, ({ carCtrlOrdNo }, caller) => {
   const purchase = groupPurchaseOf(carCtrlOrdNo, caller)
   if (!purchase.isApproved || ordersOf(purchase).length) refuse('集采单当前状态不支持该操作')
   giveOrders(purchase, caller)
+  goOnPaying(purchase)
 })
 
 // Its cars, its seller and who is paid
@@ -158,12 +171,12 @@ answer(generateVin, newVin)
 
 answer(editVin, ({ carCtrlOrdNo, carInfoList }, caller) => {
   const purchase = groupPurchaseOf(carCtrlOrdNo, caller)
-  const changes = carInfoList.flatMap(({ carOrderNo, newVinNo }) => {
+  const changes = carInfoList.flatMap(({ carOrderNo, newVinNo: vinNo }) => {
+    if (!vinNo) return []
     const order = ordersOf(purchase).find((one) => one.carOrderNo === carOrderNo) ?? refuse('订单不存在')
-    return newVinNo && newVinNo !== order.vinNo ? [{ order, newVinNo }] : []
+    return vinNo === order.vinNo ? [] : [{ order, vinNo }]
   })
-  for (const { newVinNo } of changes) if (isBought(newVinNo, caller)) refuse(`${newVinNo}已有采购订单`)
-  for (const { order, newVinNo } of changes) changeVin(purchase, order, newVinNo)
+  changeVins(purchase, changes, caller)
 })
 
 answer(recList, ({ bizNo, type }, caller) =>

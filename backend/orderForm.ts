@@ -24,7 +24,7 @@ import { isBlacklisted, payeesOf } from './payments/payees'
 
 /** Partners are agreed on with the purchase and stay as they are when it changes. */
 answer(applyUpdate, (form, caller) => {
-  if (orderOf(form.carOrderNo, caller).carCtrlOrdNo) refuse('该车辆属于集采单，请在集采单中修改')
+  if (orderOf(form.carOrderNo, caller).isInPurchase) refuse('该车辆属于集采单，请在集采单中修改')
   resubmitPurchase({ ...form, carPartnerInfoUptFlg: 'N' }, caller, 'changePurchase')
 })
 

@@ -19,6 +19,7 @@ import {
   refusedPayment,
   stateOf,
   sumOfPayments,
+  toApprove,
 } from './payments/purchasePayments'
 import { owedToSeller } from './cars/owed'
 import { cardOf, shown } from './cars/shown'
@@ -102,13 +103,13 @@ const subjectOf = (number: string, caller: Caller) =>
 answer(payApplyFlow, ({ ordTaskId, recId, ordNo, payAmt, paymentType, payApplyRemarks, ...form }, caller) => {
   const order = orderOfPayable(ordNo, caller)
   if (order.carCtrlOrdNo) refuse('该车辆属于集采单，请在集采单中申请付款')
-  const before = ordTaskId && refusedPayment(ordTaskId)
+  const before = ordTaskId && refusedPayment(ordTaskId, order.carOrderNo)
   const payee = payeesOf(order.carOrderNo, caller).find(({ id }) => id === recId) ?? refuse('请选择收款人')
   const payAmount = Number(payAmt)
   if (!(payAmount > 0)) refuse('请输入打款金额')
   if (payAmount > leftForSeller(order)) refuse('申请金额超过剩余应付金额')
   if (before) payments.delete(before.ordNo)
-  const flow = startFlow('100', caller, { ...cardOf(order), payAmt: payAmount })
+  const flow = startFlow('100', caller, { ...cardOf(order), ...toApprove(payAmount, payee.sellerRecName) })
   payments.add({
     ordNo: newNumber('ZF'),
     carOrderNo: order.carOrderNo,

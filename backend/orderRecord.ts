@@ -51,17 +51,25 @@ const hints: Record<string, string> = {
   16: '订单已取消。',
 }
 
+/** A car that was bought together with others is paid for with them, and signed for until all is paid. */
+function hintOf({ carCtrlOrdNo, isInPurchase, ordSts }: Order) {
+  if (isInPurchase && ordSts === '061') return `请在集采单${carCtrlOrdNo}中完成采购合同的签署。`
+  if (carCtrlOrdNo && ordSts === '07') return `采购合同已签署，请在集采单${carCtrlOrdNo}中向售车人付款。`
+  return hints[ordSts]
+}
+
 /** Everything that the order's own page shows. */
 function recordOf(order: Order): OrderRecord {
   const { carEndorseSts, carTransSts, ...car } = shown(order)
+  const isBatch = car.sellTyp === 'BATCH'
   const isRefused = (status: string) => (status === 'BACK' ? 'F' : status)
   return {
     ...car,
     ...purchaseOf(order),
-    offLineToReceAmt: unconfirmedAmount(claimNumber(order)),
+    offLineToReceAmt: isBatch ? 0 : unconfirmedAmount(claimNumber(order)),
     ...saleOf(order),
     compName: companies.get(order.compId)!.name,
-    flowHintMsg: car.sellTyp === 'BATCH' ? undefined : hints[order.ordSts],
+    flowHintMsg: isBatch ? undefined : hintOf(order),
     carEndorseSts: isRefused(carEndorseSts),
     carTransSts: isRefused(carTransSts),
     maintainTotalAmt: sumOf(standingWork(order).map(amountOfWork)),
@@ -133,16 +141,19 @@ function purchaseOf(order: Order): Partial<OrderRecord> {
 function saleOf(order: Order): Partial<OrderRecord> {
   const { sale } = order
   if (!sale) return {}
-  const approval = approvalOf(order, '80', '092')
+  const { carBatchSellNo } = sale
+  const approval = carBatchSellNo
+    ? { ...approvalOf({ ...order, carOrderNo: carBatchSellNo }, '470', '092'), procInsId: undefined }
+    : approvalOf(order, '80', '092')
   return {
     sellProcInsId: approval.procInsId,
     saleAuditBackReason: approval.reason,
     saleAuditBackOperator: approval.operator,
     sellSignMethod: sale.sellSignMethod ?? 'ONLINE',
     sellDt: digits(sale.sellCompleteTime),
-    ...(sale.carBatchSellNo && {
-      carBatchSellNo: sale.carBatchSellNo,
-      batchSellStatus: batchSales.get(sale.carBatchSellNo)!.batchSts,
+    ...(carBatchSellNo && {
+      carBatchSellNo,
+      batchSellStatus: batchSales.get(carBatchSellNo)!.batchSts,
     }),
     shareBenefitAmt: sale.buyerPrice - order.purcPrice,
     transferAddFlg: Boolean(sale.fastSellFlag && !sale.transferee),

@@ -8,7 +8,6 @@ import { isBought } from './cars/shown'
 import { carInStock, entered, newOrder, orderOf } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { without } from './core/records'
-import { isInPurchase } from './groupPurchases/store'
 import { prePurchases } from './sample/prePurchases'
 
 orderApproval({
@@ -20,7 +19,7 @@ orderApproval({
 
 answer(purchaseCancel, ({ carOrderNo, cancelReason }, caller) => {
   const order = orderOf(carOrderNo, caller)
-  if (isInPurchase(order)) refuse('该车辆属于集采单，请在集采单中取消')
+  if (order.isInPurchase) refuse('该车辆属于集采单，请在集采单中取消')
   return cancel(order, 'purcCancelStatus', caller, cancelReason)
 })
 

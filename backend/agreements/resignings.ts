@@ -41,6 +41,7 @@ export const resigningOf = ({ carOrderNo, contractInfoList }: Order) =>
 /** What is settled with a consignor has to be entered and signed first. */
 export const canBeResigned = (order: Order) =>
   order.purcSignMethod === 'OFFLINE' &&
+  !order.isInPurchase &&
   reached(order, '07') &&
   order.ordPurcInfoFlg !== false &&
   !shown(order).delegateContractFlg

@@ -6,6 +6,7 @@ import { goOn, mayMove, move, nextOf } from '../cars/moves'
 import type { Contract, Order } from '../cars/record'
 import { keepSale } from '../cars/sales'
 import { orderOf, orders } from '../cars/store'
+import { unconfirmedAmount } from '../collections/receipts'
 import { sumOf } from '../core/amounts'
 import { refuse } from '../core/answer'
 import { readGroups } from '../core/files'
@@ -75,7 +76,8 @@ function check({ batchSellCarVoList: cars, ...form }: BatchSaleApplication, sale
   if (form.sellSignMethod === 'ONLINE' && !(form.sellType === 'C' ? form.compName : form.perName))
     refuse('请完善买方信息')
   if (form.sellSignMethod === 'ONLINE' && !form.templateCode) refuse('请选择电子合同')
-  if (sumOf(cars.map(({ sellAmt }) => Number(sellAmt))) < sale.received) refuse('销售总价不能低于已收金额')
+  const taken = sumOf([sale.received, unconfirmedAmount(sale.recieveOrdNo ?? '')])
+  if (sumOf(cars.map(({ sellAmt }) => Number(sellAmt))) < taken) refuse('销售总价不能低于已收金额')
 }
 
 /** Sells one of the cars, or changes that. */

@@ -19,6 +19,7 @@ export function recordOf(sale: BatchSale): BatchSaleOrder {
   const { carBatchSellNo, batchSts, terms, buyer, cars, contract, papers, recieveOrdNo, payeeId, received } = sale
   const totalSellPrice = totalOf(sale)
   const waiting = recieveOrdNo ? unconfirmedAmount(recieveOrdNo) : 0
+  const left = batchSts === 'SELL_CANCEL' ? 0 : sumOf([totalSellPrice, -received, -waiting])
   return {
     ...terms,
     carBatchSellNo,
@@ -36,8 +37,8 @@ export function recordOf(sale: BatchSale): BatchSaleOrder {
     batchSellerId: payeeId,
     recvDoneAmt: received,
     offLineToReceAmt: waiting,
-    toReceAmt: sumOf([totalSellPrice, -received, -waiting]),
-    incomeAmt: recieveOrdNo ? sumOf([totalSellPrice, -received, -waiting]) : 0,
+    toReceAmt: left,
+    incomeAmt: recieveOrdNo ? left : 0,
   }
 }
 

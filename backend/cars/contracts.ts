@@ -87,11 +87,17 @@ export function signed(contract: Contract): Contract {
 /** Which contracts are signed in a status. */
 const waiting: Record<string, string[]> = { '05': ['01'], '061': ['03'], 10: ['04', '041'], 101: ['03'] }
 
+/** Where a contract is signed that covers other cars too. */
+function signedElsewhere(order: Order, type: string) {
+  if (type === '03') return order.isInPurchase && '集采单'
+  return order.sale?.carBatchSellNo && '批量出售单'
+}
+
 /** Puts a contract in the place of one that hasn't been signed; refuses it out of turn. */
 export function putContract(order: Order, contract: Contract) {
   const { contractBusiType: type } = contract
-  if (type === '03' && order.carCtrlOrdNo) refuse('该车辆属于集采单，请在集采单中签约')
-  if (type !== '03' && order.sale?.carBatchSellNo) refuse('该车辆属于批量出售单，请在批量出售单中签约')
+  const place = signedElsewhere(order, type)
+  if (place) refuse(`该车辆属于${place}，请在${place}中签约`)
   if (!waiting[order.ordSts]?.includes(type)) refuse('订单当前状态不支持该操作')
   if (settles(order, type) ? order.sale!.delegateSigned : isSigned(order, type)) refuse('合同已签署')
   const isReplaced = (other: Contract) => other.contractBusiType === type && other.contractStatus !== 'S'
@@ -168,7 +174,8 @@ const endings: Record<string, Move | undefined> = {
 /** The signed contracts of an order that can be ended now. Nobody signs the paper of a quick sale anew. */
 export const endable = (order: Order) =>
   order.contractInfoList.filter(({ contractBusiType: type, contractStatus }) => {
-    if (contractStatus !== 'S' || !(type in endings) || (type === '04' && order.sale?.fastSellFlag)) return false
+    if (contractStatus !== 'S' || !(type in endings) || signedElsewhere(order, type)) return false
+    if (type === '04' && order.sale?.fastSellFlag) return false
     return !endings[type] || !reached(order, '00') || mayMove(order, endings[type])
   })
 

@@ -125,6 +125,8 @@ export interface Order extends Car, Purchase {
   /** the purchase of several cars that this one belongs to, and which of them it is */
   carCtrlOrdNo?: string
   carCtrlEntry?: string
+  /** it is still signed and paid for together with the others */
+  isInPurchase?: boolean
   /** when the order was made, as digits */
   ordCrtTm: string
   /** the pre-sale for which the car is kept */

@@ -101,6 +101,7 @@ function check({ sellAmt, salesperson, sellSignMethod, sellType, perName, compNa
 
 /** Puts what was sent into the order and has it approved where the status says so. */
 export function submitSale(order: Order, sent: SaleForm, caller: Caller, as: Move, changes: Partial<Order> = {}) {
+  if (order.sale?.carBatchSellNo) refuse('该车辆属于批量出售单，请在批量出售单中修改')
   const form = { ...sent, ...linkFor(order, sent) }
   check(form)
   checkTradeIn(order, form, caller)

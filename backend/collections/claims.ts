@@ -1,6 +1,6 @@
 import type { CollectedCar } from '@/api/collection'
 import { receive } from '../batchSales/life'
-import { batchSales, type BatchSale, totalOf } from '../batchSales/store'
+import { batchSales, type BatchSale, buyerName, totalOf } from '../batchSales/store'
 import { goOn } from '../cars/moves'
 import { paidAtCashier, type Partner } from '../cars/partnership'
 import type { Order } from '../cars/record'
@@ -78,6 +78,7 @@ const batchClaim = (sale: BatchSale): Claim => ({
   category: 'SELL_007',
   categoryName: '批量出售收款',
   carOrderNo: sale.carBatchSellNo,
+  payRemarks: `${sale.carBatchSellNo} ${buyerName(sale)}`,
   payeeId: sale.payeeId,
   createBy: sale.terms.salePerson,
   createTime: sale.createTime,

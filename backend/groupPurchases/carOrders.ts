@@ -1,8 +1,11 @@
-import type { GroupPurchaseCar } from '@/api/groupPurchase'
+import type { GroupPurchaseCar, GroupPurchaseForm } from '@/api/groupPurchase'
 import { keepApplication } from '../cars/applications'
+import { carryOut } from '../cars/cancel'
 import { goOn } from '../cars/moves'
 import type { Contract, Order } from '../cars/record'
+import { isBought } from '../cars/shown'
 import { entered, newOrder, orders } from '../cars/store'
+import { refuse } from '../core/answer'
 import { coverOf } from '../core/files'
 import { newNumber } from '../core/records'
 import type { Caller } from '../core/sessions'
@@ -56,7 +59,17 @@ function orderPartOf({ form }: GroupPurchase, car: GroupPurchaseCar): Partial<Or
   }
 }
 
-/** Gives each car its order, or what has changed since it has one. A car that is bought no more loses it. */
+/** A car can be bought only once, whether by itself or with others. */
+export function checkVins({ carCtrlOrdNo }: GroupPurchase, { carInfoList }: GroupPurchaseForm, caller: Caller) {
+  const vins = (carInfoList ?? []).flatMap(({ vinNo }) => vinNo || [])
+  const isElsewhere = (order: Order) => order.carCtrlOrdNo !== carCtrlOrdNo
+  for (const [place, vin] of vins.entries()) {
+    if (vins.indexOf(vin) < place) refuse(`车架号${vin}重复`)
+    if (isBought(vin, caller, isElsewhere)) refuse(`${vin}已有采购订单`)
+  }
+}
+
+/** Gives each car its order, or what has changed since it has one. That of a car that is bought no more ends. */
 export function giveOrders(purchase: GroupPurchase, caller: Caller) {
   const { carCtrlOrdNo, form } = purchase
   const before = new Map(ordersOf(purchase).map((order) => [order.carCtrlEntry, order]))
@@ -65,12 +78,12 @@ export function giveOrders(purchase: GroupPurchase, caller: Caller) {
     const order = known ?? orders.add({ ...newOrder(caller), vinNo: newVin() })
     if (order.ordSts === '00') order.ordSts = '061'
     before.delete(carCtrlEntry)
-    Object.assign(order, orderPartOf(purchase, car), { carCtrlOrdNo, carCtrlEntry })
+    Object.assign(order, orderPartOf(purchase, car), { carCtrlOrdNo, carCtrlEntry, isInPurchase: true })
     order.vinNo = car.vinNo || order.vinNo
     const { purcServicePrice: otherPurcFee, kvrsFileRespVos: _, carOrderNo: _none, ...facts } = car
     keepApplication(order, { ...facts, otherPurcFee, signSaleVo: form.sellerInfo, brokerId: form.brokerId })
   }
-  for (const { carOrderNo } of before.values()) orders.delete(carOrderNo)
+  for (const order of before.values()) carryOut(order, 'purcCancelStatus', { cancelReason: '集采修改' })
   if (purchase.isSigned) signOrders(purchase)
 }
 
@@ -92,9 +105,19 @@ export function signOrders(purchase: GroupPurchase) {
 }
 
 /** Changes the VIN of a car, which its purchase names too. */
-export function changeVin({ form }: GroupPurchase, order: Order, vinNo: string) {
+function changeVin({ form }: GroupPurchase, order: Order, vinNo: string) {
   order.vinNo = vinNo
   const isIts = (car: GroupPurchaseCar, place: number) => car.vinNo && keyOf(car, place) === order.carCtrlEntry
   const car = form.carInfoList?.find(isIts)
   if (car) car.vinNo = vinNo
+}
+
+/** Gives cars other VINs. They may also swap them. */
+export function changeVins(purchase: GroupPurchase, changes: { order: Order; vinNo: string }[], caller: Caller) {
+  const changed = changes.map(({ order }) => order)
+  for (const [place, { vinNo }] of changes.entries()) {
+    if (changes.findIndex((other) => other.vinNo === vinNo) < place) refuse(`车架号${vinNo}重复`)
+    if (isBought(vinNo, caller, (order) => !changed.includes(order))) refuse(`${vinNo}已有采购订单`)
+  }
+  for (const { order, vinNo } of changes) changeVin(purchase, order, vinNo)
 }

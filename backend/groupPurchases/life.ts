@@ -1,18 +1,18 @@
 import type { GroupPurchaseForm } from '@/api/groupPurchase'
 import type { SentFileRecord } from '@/utils/files/fileGroups'
 import { carryOut } from '../cars/cancel'
-import { nextOf } from '../cars/moves'
+import { goOn, mayMove } from '../cars/moves'
 import { refuse } from '../core/answer'
-import { readGroups } from '../core/files'
-import { newNumber } from '../core/records'
+import { coverOf, readGroups } from '../core/files'
+import { allOwn, newNumber } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { newSigner } from '../core/signing'
 import { now } from '../core/time'
 import { dropFlows, startFlow } from '../core/workflow'
 import { payees } from '../fees/payees'
 import { companies } from '../sample/people'
-import { giveOrders, signOrders } from './carOrders'
-import { isPaidFor } from './money'
+import { checkVins, giveOrders, signOrders } from './carOrders'
+import { dropPayments, isPaidFor } from './money'
 import { type GroupPurchase, groupPurchases, ordersOf } from './store'
 import { withReadFiles } from './storedForm'
 
@@ -24,7 +24,7 @@ export function cardOf({ carCtrlOrdNo, form }: GroupPurchase) {
   return {
     carOrderNo: carCtrlOrdNo,
     carModel: carNum > 1 ? `${first!.carBrand}等${carNum}台` : first?.carBrand,
-    carPicUrl: ordersOf({ carCtrlOrdNo })[0]?.carPic,
+    carPicUrl: ordersOf({ carCtrlOrdNo })[0]?.carPic ?? coverOf(first?.kvrsFileRespVos ?? []),
     carNum,
   }
 }
@@ -40,16 +40,19 @@ function check({ traderId, carInfoList, sellerInfo, signMod, templateCode }: Gro
 }
 
 /** Its payees were kept under the form's own key. */
-function movePayees({ bizNo }: GroupPurchaseForm, carCtrlOrdNo: string) {
-  for (const payee of payees.filter(({ type, bizNo: key }) => type === 'CTRL_PURC' && key === bizNo))
-    payee.bizNo = carCtrlOrdNo
+function movePayees({ bizNo }: GroupPurchaseForm, carCtrlOrdNo: string, caller: Caller) {
+  for (const payee of allOwn(payees, caller))
+    if (payee.type === 'CTRL_PURC' && payee.bizNo === bizNo) payee.bizNo = carCtrlOrdNo
 }
 
 /** Puts what was sent into the purchase and has it approved. */
 export function submit(purchase: GroupPurchase, sent: GroupPurchaseForm, caller: Caller) {
   check(sent)
+  checkVins(purchase, sent, caller)
   const { carCtrlOrdNo } = purchase
-  movePayees(sent, carCtrlOrdNo)
+  movePayees(sent, carCtrlOrdNo, caller)
+  // What was signed has ended with the cancellation.
+  if (purchase.carCtrlSts === 'PURC_CANCEL') Object.assign(purchase, { signers: [], isSigned: false })
   purchase.form = { ...withReadFiles(sent), bizNo: carCtrlOrdNo }
   Object.assign(purchase, { carCtrlSts: 'PURC_AUDIT', isApproved: false, cancellation: undefined })
   groupPurchases.add(purchase)
@@ -84,24 +87,26 @@ export const signersOf = ({ compId, form }: GroupPurchase) =>
 /** A contract that was signed holds if the change says so; else it is signed anew. */
 export function approve(purchase: GroupPurchase, caller: Caller) {
   const { form } = purchase
+  checkVins(purchase, form, caller)
   const holds = purchase.isSigned && form.reSignContractFlg === 'N'
-  Object.assign(purchase, { carCtrlSts: 'PURC_SIGN', isApproved: true, isSigned: holds })
+  Object.assign(purchase, { carCtrlSts: holds ? 'PURC_PAY' : 'PURC_SIGN', isApproved: true, isSigned: holds })
   if (!holds) purchase.signers = signersOf(purchase)
   giveOrders(purchase, caller)
-  if (holds) goOnPaying(purchase)
+  goOnPaying(purchase)
 }
 
 export function signed(purchase: GroupPurchase) {
-  purchase.isSigned = true
+  Object.assign(purchase, { carCtrlSts: 'PURC_PAY', isSigned: true })
   signOrders(purchase)
   goOnPaying(purchase)
 }
 
-/** It is complete as soon as nothing is left to be paid. */
+/** It is complete as soon as nothing is left to be paid. From then on each car goes its own way. */
 export function goOnPaying(purchase: GroupPurchase) {
-  const isDone = isPaidFor(purchase)
-  purchase.carCtrlSts = isDone ? 'PURC_COMPLETE' : 'PURC_PAY'
-  if (isDone) purchase.finTime ??= now()
+  if (purchase.carCtrlSts !== 'PURC_PAY' || !isPaidFor(purchase)) return
+  purchase.carCtrlSts = 'PURC_COMPLETE'
+  purchase.finTime = now()
+  for (const order of ordersOf(purchase)) order.isInPurchase = false
 }
 
 /** Signs with the photos of the paper. */
@@ -120,16 +125,34 @@ const cancellable = ['PURC_AUDIT', 'PURC_BACK', 'PURC_SIGN', 'PURC_PAY']
 export function applyForCancellation(purchase: GroupPurchase, reason: string, sent: SentFileRecord[], caller: Caller) {
   if (!cancellable.includes(purchase.carCtrlSts)) refuse('集采单当前状态不支持该操作')
   if (!reason) refuse('请输入取消原因')
+  const cars = ordersOf(purchase)
+  if (!cars.every((order) => mayMove(order, 'cancelPurchase'))) refuse('集采车辆已在出售，不能取消集采')
+  // Until that is decided they can't be sold either.
+  for (const order of cars) order.purcCancelStatus = 'P'
   const { procInsId } = startFlow('230', caller, { ...cardOf(purchase), taskSummarize: reason })
   purchase.cancellation = { stateBefore: purchase.carCtrlSts, procInsId, files: readGroups(sent, '441') }
   purchase.carCtrlSts = 'PURC_C_AUDIT'
 }
 
-/** The orders of its cars end with it, and whatever else was to be approved. */
-export function cancel(purchase: GroupPurchase) {
+/** The orders of its cars, which a cancellation doesn't hold any more. */
+function released(purchase: GroupPurchase) {
   const cars = ordersOf(purchase)
-  for (const order of cars) nextOf(order, 'cancelPurchase')
-  for (const order of cars) carryOut(order, 'purcCancelStatus', { cancelReason: '集采取消' })
-  purchase.carCtrlSts = 'PURC_CANCEL'
+  for (const order of cars) delete order.purcCancelStatus
+  return cars
+}
+
+/** It goes on where it was. What has been paid meanwhile counts. */
+export function keep(purchase: GroupPurchase) {
+  purchase.carCtrlSts = purchase.cancellation!.stateBefore
+  delete purchase.cancellation
+  released(purchase).forEach(goOn)
+  goOnPaying(purchase)
+}
+
+/** The orders of its cars end with it, and whatever else was to be approved or paid. */
+export function cancel(purchase: GroupPurchase) {
+  for (const order of released(purchase)) carryOut(order, 'purcCancelStatus', { cancelReason: '集采取消' })
+  Object.assign(purchase, { carCtrlSts: 'PURC_CANCEL', isApproved: false })
+  dropPayments(purchase)
   dropFlows(({ type, record }) => type !== '230' && record.carOrderNo === purchase.carCtrlOrdNo)
 }

@@ -4,7 +4,7 @@ import { owedToSeller } from '../cars/owed'
 import type { Order } from '../cars/record'
 import { sumOf } from '../core/amounts'
 import { paymentsFor, sumOfPayments } from '../payments/purchasePayments'
-import { type GroupPurchase, ordersOf } from './store'
+import { allOrdersOf, type GroupPurchase, ordersOf } from './store'
 
 export const scenes: PayScene[] = ['02', 'BPSP']
 
@@ -24,7 +24,7 @@ export function moneyOfCar(purchase: GroupPurchase, order: Order, scene: PayScen
   const price = owed[scene](order)
   const paid = sumOf(shares('S'))
   const paying = sumOf([...shares('AP'), ...shares('P')])
-  return { price, paid, paying, left: sumOf([price, -paid, -paying]) }
+  return { price, paid, paying, left: Math.max(0, sumOf([price, -paid, -paying])) }
 }
 
 const isPaid = (purchase: GroupPurchase, order: Order, scene: PayScene) => {
@@ -35,12 +35,26 @@ const isPaid = (purchase: GroupPurchase, order: Order, scene: PayScene) => {
 export const unpaidCars = (purchase: GroupPurchase, scene: PayScene) =>
   ordersOf(purchase).filter((order) => !isPaid(purchase, order, scene))
 
-export const isPaidFor = (purchase: GroupPurchase) => scenes.every((scene) => !unpaidCars(purchase, scene).length)
+export const isPaidFor = (purchase: GroupPurchase) =>
+  ordersOf(purchase).length > 0 && scenes.every((scene) => !unpaidCars(purchase, scene).length)
 
-export const totalOwed = (purchase: GroupPurchase, scene: PayScene) => sumOf(ordersOf(purchase).map(owed[scene]))
+/** For a car that was given up nothing is owed but what has gone to its seller already, who may have to pay it back. */
+export const totalOwed = (purchase: GroupPurchase, scene: PayScene) =>
+  sumOf(
+    allOrdersOf(purchase).map((order) => {
+      const { price, paid } = moneyOfCar(purchase, order, scene)
+      return order.ordSts === '16' ? paid : price
+    }),
+  )
 
 export const leftOf = (purchase: GroupPurchase, cars: Order[], scene: PayScene) =>
   sumOf(cars.map((order) => moneyOfCar(purchase, order, scene).left))
+
+/** Nobody pays any more what still waited for the finance department. */
+export function dropPayments(purchase: GroupPurchase) {
+  for (const payment of scenes.flatMap((scene) => paymentsFor(payableNumber(purchase, scene), 'P')))
+    if (['OU', 'D'].includes(payment.paySts!)) payment.paySts = 'N'
+}
 
 /** One of its payment orders; nothing where there is nothing to pay. */
 export function summaryOf(purchase: GroupPurchase, scene: PayScene): Partial<GroupPurchasePaySummary> {

@@ -9,10 +9,10 @@ import type { Caller } from '../core/sessions'
 import { startFlow } from '../core/workflow'
 import { payees } from '../fees/payees'
 import type { Payable } from '../payments/payables'
-import { payments, paymentsFor, type PurchasePayment, refusedPayment } from '../payments/purchasePayments'
+import { payments, paymentsFor, type PurchasePayment, refusedPayment, toApprove } from '../payments/purchasePayments'
 import { cardOf, goOnPaying } from './life'
 import { leftOf, moneyOfCar, payableNumber, scenes, spread, totalOwed } from './money'
-import { type GroupPurchase, groupPurchaseOf, groupPurchases, ordersOf } from './store'
+import { allOrdersOf, type GroupPurchase, groupPurchaseOf, groupPurchases, ordersOf } from './store'
 
 const sceneOf = (purchase: GroupPurchase, payMainOrdNo?: string) =>
   scenes.find((scene) => payableNumber(purchase, scene) === payMainOrdNo) ?? refuse('付款单不存在')
@@ -29,8 +29,9 @@ const payeesOf = ({ carCtrlOrdNo }: GroupPurchase) =>
 /** Applies for a payment, which is shared out over its cars. */
 export function applyForPayment(form: GroupPurchasePayApplication, caller: Caller) {
   const purchase = groupPurchaseOf(form.carCtrlOrdNo, caller)
-  if (purchase.carCtrlSts !== 'PURC_PAY') refuse('集采单当前状态不支持该操作')
-  const before = form.ordTaskId && refusedPayment(form.ordTaskId)
+  // The price of a car may have risen since all was paid.
+  if (!['PURC_PAY', 'PURC_COMPLETE'].includes(purchase.carCtrlSts)) refuse('集采单当前状态不支持该操作')
+  const before = form.ordTaskId && refusedPayment(form.ordTaskId, purchase.carCtrlOrdNo)
   const scene = sceneOf(purchase, form.payMainOrdNo)
   const cars = chosenCars(purchase, form)
   if (!cars.length) refuse('请选择车辆')
@@ -41,7 +42,7 @@ export function applyForPayment(form: GroupPurchasePayApplication, caller: Calle
   if (before) payments.delete(before.ordNo)
 
   const lefts = cars.map((order) => [order.carOrderNo, moneyOfCar(purchase, order, scene).left])
-  const { procInsId, ordTaskId } = startFlow('100', caller, { ...cardOf(purchase), payAmt: payAmount })
+  const { procInsId, ordTaskId } = startFlow('100', caller, { ...cardOf(purchase), ...toApprove(payAmount, recName) })
   return payments.add({
     ordNo: newNumber('ZF'),
     carOrderNo: purchase.carCtrlOrdNo,
@@ -79,37 +80,40 @@ export function reopened(
 /** What has been paid counts for its cars, and for the purchase as a whole. */
 function count(purchase: GroupPurchase, scene: PayScene, { shares = {} }: PurchasePayment) {
   if (scene === '02')
-    for (const order of ordersOf(purchase)) {
+    for (const order of allOrdersOf(purchase)) {
       order.paidAmt = sumOf([order.paidAmt, shares[order.carOrderNo] ?? 0])
       goOn(order)
     }
   goOnPaying(purchase)
 }
 
-/** What is to be paid for purchases whose contract has been signed. */
+/** Whether a purchase is to be paid for. A cancellation that isn't approved yet changes nothing about it. */
+const isPayable = ({ carCtrlSts, cancellation }: GroupPurchase) =>
+  ['PURC_PAY', 'PURC_COMPLETE'].includes(carCtrlSts === 'PURC_C_AUDIT' ? cancellation!.stateBefore : carCtrlSts)
+
+/** What is to be paid for purchases whose contract has been signed, and what has been paid for any other. */
 export const payablesOfPurchases = (): Omit<Payable, 'paySts'>[] =>
-  groupPurchases
-    .filter(({ carCtrlSts }) => ['PURC_PAY', 'PURC_COMPLETE'].includes(carCtrlSts))
-    .flatMap((purchase) =>
-      scenes
-        .filter((scene) => totalOwed(purchase, scene))
-        .map((scene) => {
-          const ordNo = payableNumber(purchase, scene)
-          return {
-            ordNo,
-            compId: purchase.compId,
-            jrnType: '00',
-            bizScene: '02',
-            feeType: 'DAILY_EXPENSES',
-            payChannelNo: purchase.carCtrlOrdNo,
-            orderTime: purchase.createTime,
-            totalPayAmount: totalOwed(purchase, scene),
-            paidAmount: sumOf(paymentsFor(ordNo, 'S').map(({ payAmount }) => payAmount)),
-            children: newestFirst(
-              paymentsFor(ordNo).filter(({ paySts }) => paySts),
-              'createDate',
-            ),
-            done: (payment) => count(purchase, scene, payment as PurchasePayment),
-          }
-        }),
-    )
+  [...groupPurchases.values()].flatMap((purchase) =>
+    scenes
+      .filter((scene) => totalOwed(purchase, scene))
+      .filter((scene) => isPayable(purchase) || paymentsFor(payableNumber(purchase, scene), 'S').length)
+      .map((scene) => {
+        const ordNo = payableNumber(purchase, scene)
+        return {
+          ordNo,
+          compId: purchase.compId,
+          jrnType: '00',
+          bizScene: '02',
+          feeType: 'DAILY_EXPENSES',
+          payChannelNo: purchase.carCtrlOrdNo,
+          orderTime: purchase.createTime,
+          totalPayAmount: totalOwed(purchase, scene),
+          paidAmount: sumOf(paymentsFor(ordNo, 'S').map(({ payAmount }) => payAmount)),
+          children: newestFirst(
+            paymentsFor(ordNo).filter(({ paySts }) => paySts),
+            'createDate',
+          ),
+          done: (payment) => count(purchase, scene, payment as PurchasePayment),
+        }
+      }),
+  )

@@ -15,7 +15,7 @@ import { flows, newestFlow } from '../core/workflow'
 import { contractAddress } from '../documents/contracts'
 import { carCountOf } from './life'
 import { moneyOfCar } from './money'
-import { type GroupPurchase, ordersOf } from './store'
+import { allOrdersOf, type GroupPurchase, ordersOf } from './store'
 
 function cancellationOf({ cancellation }: GroupPurchase): GroupPurchaseOrder['carCtrlPurcCancelVo'] {
   if (!cancellation) return undefined
@@ -48,7 +48,7 @@ export function recordOf(purchase: GroupPurchase): GroupPurchaseOrder {
     ctrlPurcContractSuccSignFlg: isOnline && isSigned ? 'Y' : 'N',
     ctrlPurcProcessInsId: newestFlow('220', { carOrderNo: carCtrlOrdNo })?.procInsId,
     taskDoneFlag: isApproved,
-    ctrlCarInputFlg: ordersOf(purchase).length > 0,
+    ctrlCarInputFlg: allOrdersOf(purchase).length > 0,
     carCtrlPurcCancelVo: cancellationOf(purchase),
   }
 }
@@ -70,7 +70,7 @@ export function rowOf(purchase: GroupPurchase): GroupPurchaseRow {
     carStatus: carStatusOf(cars),
     ownerAccProperty: form.ownerAccProperty,
     carPageVos: brandsOf(form.carInfoList ?? []),
-    inputCarFlg: cars.length ? 'Y' : 'N',
+    inputCarFlg: allOrdersOf(purchase).length ? 'Y' : 'N',
     carCtrlPurcUsrName: form.purcPerson,
     carCtrlCreateTime: createTime,
   }

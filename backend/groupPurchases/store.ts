@@ -32,10 +32,10 @@ export const groupPurchaseOf = (carCtrlOrdNo: string, caller: Caller) =>
 export const purchaseOfFlow = ({ record }: Flow) =>
   groupPurchases.get(record.carOrderNo ?? '') ?? refuse('集采单不存在')
 
-/** The orders of its cars, but for those that were given up. */
-export const ordersOf = ({ carCtrlOrdNo }: Pick<GroupPurchase, 'carCtrlOrdNo'>) =>
-  orders.filter((order) => order.carCtrlOrdNo === carCtrlOrdNo && order.ordSts !== '16')
+type Key = Pick<GroupPurchase, 'carCtrlOrdNo'>
 
-/** Whether an order is still bought through its group purchase, which signs and pays for it. */
-export const isInPurchase = ({ carCtrlOrdNo = '' }: { carCtrlOrdNo?: string }) =>
-  Boolean(carCtrlOrdNo) && groupPurchases.get(carCtrlOrdNo)?.carCtrlSts !== 'PURC_COMPLETE'
+/** Every order that its cars have ever got. */
+export const allOrdersOf = ({ carCtrlOrdNo }: Key) => orders.filter((order) => order.carCtrlOrdNo === carCtrlOrdNo)
+
+/** The orders of its cars, but for those that were given up. */
+export const ordersOf = (purchase: Key) => allOrdersOf(purchase).filter(({ ordSts }) => ordSts !== '16')

@@ -1,6 +1,7 @@
 import type { GroupPurchasePayApplication } from '@/api/groupPurchase'
 import type { OrderKey } from '@/api/order'
 import type { AppliedPayment } from '@/api/orderPayment'
+import { money } from '@/utils/format'
 import { goOn } from '../cars/moves'
 import { owedToSeller } from '../cars/owed'
 import type { Order } from '../cars/record'
@@ -59,10 +60,19 @@ export const paymentsFor = (ordNo: string, state?: string) =>
 export const sumOfPayments = (ordNo: string, state: string) =>
   sumOf(paymentsFor(ordNo, state).map(({ payAmount }) => payAmount))
 
-/** An application that was refused or sent back, by its task. */
-export const refusedPayment = (ordTaskId: string) =>
+/** An application that was refused or sent back, by its task; if a number is given, only one for that order or purchase. */
+export const refusedPayment = (ordTaskId: string, number?: string) =>
   // Another one takes its place as soon as it has been sent again.
-  payments.find((payment) => payment.ordTaskId === ordTaskId && stateOf(payment) === 'RF') ?? refuse('该申请已重新提交')
+  payments.find(
+    (payment) =>
+      payment.ordTaskId === ordTaskId && stateOf(payment) === 'RF' && (!number || payment.carOrderNo === number),
+  ) ?? refuse('该申请已重新提交')
+
+/** What its approvers are told of a payment. */
+export const toApprove = (payAmt: number, receNm: string) => ({
+  payAmt,
+  taskSummarize: `向${receNm}付款${money(payAmt)}元`,
+})
 
 /** What has been paid counts for the order. */
 export function countPayment({ carOrderNo, payAmount }: PurchasePayment) {

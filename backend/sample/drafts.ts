@@ -28,7 +28,11 @@ interface Form {
 export function titleOf(jsonStr: string, car: Pick<Form, 'vinNo' | 'carBrand'> = {}) {
   const { vinNo, carBrand, carBrandModel, signSaleVo, ...form }: Form = JSON.parse(jsonStr)
   const person = (signSaleVo ?? form.sellerInfo)?.sellerName || form.perName || form.compName || form.name
-  return [vinNo || car.vinNo, carBrand || carBrandModel || car.carBrand || form.carInfoMoney, person]
+  return [
+    vinNo || car.vinNo,
+    carBrand || carBrandModel || car.carBrand || form.carInfoMoney?.replaceAll(',', ''),
+    person,
+  ]
     .filter(Boolean)
     .join(',')
 }

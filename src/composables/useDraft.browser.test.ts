@@ -1,9 +1,10 @@
 import { defineComponent, h, onBeforeUnmount, reactive, ref } from 'vue'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { refuse } from '@backend/core/answer'
 import { drafts } from '@backend/sample/drafts'
-import { openView } from '@tests/app'
-import { saveDraft } from '@/api/draft'
+import { answerInstead, openApp, openView } from '@tests/app'
+import { queryDraftDetail, saveDraft } from '@/api/draft'
 import CarFormDynamic from '@/components/forms/car-form-dynamic/car-form-dynamic.vue'
 import { text } from '@/components/forms/template/templateFields'
 import { navigateTo, reLaunch, topPage } from '@/platform/pages'
@@ -124,4 +125,15 @@ test('what comes in while an unchanged form is being left is not kept as a copy'
   await tap('返回')
   await left()
   expect(getStorage(copyKey)).toBeUndefined()
+})
+
+test('a form that the draft box has opened finds its draft again after a reload, or goes', async () => {
+  const { id } = drafts.find(({ draftTyp }) => draftTyp === '10')!
+  await openApp(`/pages/carGroupBuying/index?useDraft=Y&draftId=${id}`)
+  await expect.element(page.getByText(/^共5辆/).first()).toBeVisible()
+
+  answerInstead(queryDraftDetail, () => refuse('草稿不存在'))
+  await navigateTo('/pages/carGroupBuying/index', { useDraft: 'Y', draftId: 'DR1' })
+  await expect.element(page.getByText('草稿不存在')).toBeVisible()
+  await expect.poll(() => topPage.value!.query.draftId).not.toBe('DR1')
 })

@@ -1,5 +1,6 @@
 import { onMounted, onScopeDispose } from 'vue'
-import { type DraftTyp, saveDraft } from '@/api/draft'
+import { type DraftTyp, queryDraftDetail, saveDraft } from '@/api/draft'
+import { orNothing } from '@/api/refusal'
 import { type CopyKey, keepCopy, readCopy } from '@/components/forms/car-form-save/formCopy'
 import { showModal } from '@/platform/dialog'
 import {
@@ -11,8 +12,11 @@ import {
   takeHandedOver,
   topPage,
   usePage,
+  useTurn,
 } from '@/platform/pages'
 import { removeStorage } from '@/platform/storage'
+import { withLoading } from '@/platform/toast'
+import { readJson } from '@/utils/json'
 import { type Submission, useSubmit } from './useSubmit'
 
 interface DraftOptions<Form> {
@@ -43,7 +47,7 @@ const handedDraft = () =>
  */
 export function useDraft<Form extends object>(options: DraftOptions<Form>) {
   const { draftTyp, relationBizNo, record, open, title, copyKey, alwaysNew, leave = () => navigateBack() } = options
-  const { id } = usePage()
+  const { id, query } = usePage()
 
   /** The form before the user touched it: whatever has come in until then is what he found. */
   let found: string | undefined
@@ -70,14 +74,25 @@ export function useDraft<Form extends object>(options: DraftOptions<Form>) {
   onAnswer('draftInfo', openDraft)
   onTitleButton(() => navigateTo('/pages/carProcurement/draftList', { draftTyp, relationBizNo }))
 
+  const turn = useTurn()
+  /** What the draft box handed over is gone after a reload. Without its draft the form would pass for a new one. */
+  async function reopenDraft(draftId: string) {
+    const draft = await orNothing(withLoading('加载中', queryDraftDetail({ id: draftId })))
+    const form = draft && readJson<object>(draft.jsonStr)
+    if (!(await turn())) return
+    if (form) openDraft({ ...form, draftId })
+    else void navigateBack()
+  }
+
   const draft = handedDraft()
-  const copy = copyKey && !draft && readCopy(copyKey)
+  const copy = copyKey && readCopy(copyKey)
   onMounted(() => {
-    if (draft) openDraft(draft)
-    if (!copy) return
-    open(copy as Form)
-    // It is kept nowhere else, so that it counts as changed from the start.
-    found = ''
+    if (copy) {
+      open(copy as Form)
+      // It is kept nowhere else, so that it counts as changed from the start.
+      found = ''
+    } else if (draft) openDraft(draft)
+    else if (query.useDraft && query.draftId) void reopenDraft(query.draftId)
   })
   if (copyKey) keepCopy(copyKey, () => (isChanged() && record()) || undefined)
 

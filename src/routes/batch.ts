@@ -67,7 +67,7 @@ export const batch = {
   'pages/carGroupBuying/carInfo/updateVin': page<GroupPurchase>({ title: '修改VIN码' }),
   'pages/carGroupBuying/feeApplySelectCar/index': page<
     GroupPurchase & { /** shows the handed over cars */ type?: 'view' }
-  >({ title: '选择集采报销车辆' }),
+  >({ title: '选择集采报销车辆', answers: true }),
   'pages/carGroupBuying/payApply/selectCar': page<GroupPurchase & { ordNo: string; bizScene: PayScene }>({
     title: '选择打款车辆',
   }),

@@ -31,7 +31,10 @@ const cases: [text: string, found: Partial<CompanyInfo>][] = [
   // Only the label tells what a line is, and the most general one counts last.
   ['公司：上海行号网站建设有限公司', { companyName: '上海行号网站建设有限公司' }],
   [`公司电话：021-58881234\n公司税号：91320594MA1P400332`, { phone: '021-58881234', taxNumber: '91320594MA1P400332' }],
-  [`单位：${company}\n地址：恒达公司大楼\n${company}`, { companyName: company, address: '恒达公司大楼' }],
+  [
+    `单位：${company}\n公司法人：沈国栋\n地址：恒达公司大楼\n${company}`,
+    { companyName: company, address: '恒达公司大楼' },
+  ],
   // Two things in one line
   [`地址:${address} 联系电话:021-58881234`, { address, phone: '021-58881234' }],
   [`电话：021-58881234 地址：${address}`, { address, phone: '021-58881234' }],

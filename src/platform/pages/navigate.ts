@@ -9,6 +9,7 @@ import {
   pageAtDepth,
   showPage,
   topPage,
+  type NewPage,
   type Page,
   type Query,
 } from './stack'
@@ -36,16 +37,13 @@ async function reopen() {
   const below = pagesBelow()
   const page = await pageOf(location.pathname + location.search)
   if (!page || opener !== topPage.value) return
-  addPage({ ...page, below })
-  await leaveAnswers()
+  await addAgain({ ...page, below })
 }
 
-/** Nobody waits for an answer any more, and what was handed over is gone. */
-async function leaveAnswers() {
-  const page = topPage.value
-  if (!page?.below.length || !(page.query.toPageKey || page.route.answers)) return
-  await navigateBack()
-  if (page !== topPage.value) await leaveAnswers()
+/** A page that only answers gives way: nobody waits any more, and what was handed over is gone. */
+async function addAgain(page: NewPage) {
+  addPage(page)
+  if (page.below.length && (page.query.toPageKey || page.route.answers)) await navigateBack()
 }
 
 /** Route and query of an address as menus, messages and links bring it. */
@@ -137,7 +135,7 @@ export async function navigateBack(count = 1) {
   left = page
   const before = await pageOf(page.below[depth]!)
   left = undefined
-  if (before && page === topPage.value) addPage({ ...before, below: page.below.slice(0, depth) })
+  if (before && page === topPage.value) await addAgain({ ...before, below: page.below.slice(0, depth) })
 }
 
 /** Asks what lies on the page before the page itself. Its answer counts only while the page is still shown. */

@@ -239,6 +239,27 @@ test('after a reload pages that only answer give way to the one below', async ()
   closeAllPages()
   await pages.openFirstPage()
   await expect.element(page.getByText('第1页')).toBeVisible()
+
+  await pages.navigateTo('/pages/carMent/carTagSelect')
+  await pages.navigateTo(second, { no: 2 })
+  await historyAtRest()
+  closeAllPages()
+  await pages.openFirstPage()
+  await expect.element(page.getByText('第二 2')).toBeVisible()
+  await pages.userBack()
+  await expect.element(page.getByText('第1页')).toBeVisible()
+})
+
+test("the browser's forward button takes nobody out of a form that has asked for an answer", async () => {
+  setView('pages/carMent/carTagSelect', Second)
+  await pages.navigateTo('/pages/carMent/carTagSelect', {}, { someEvent: { name: '安行' } })
+  await pages.navigateTo('/pages/carMent/carTagSelect')
+  await pages.userBack()
+  await historyAtRest()
+  history.forward()
+  await new Promise((resolve) => setTimeout(resolve, 300))
+  await expect.element(page.getByText('安行')).toBeVisible()
+  expect(depth()).toBe(2)
 })
 
 test('after a reload the way back opens the pages below anew', async () => {

@@ -7,7 +7,7 @@ import { openApp, openView } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { addPhoto, choose, enter, open, opens, row, tap, tapBar } from '@tests/form'
 import type { GroupPurchaseOrder, GroupPurchasePaySummary } from '@/api/groupPurchase'
-import { navigateBack } from '@/platform/pages'
+import { navigateBack, sendAnswer } from '@/platform/pages'
 import PayInfoCard from './pay-info-card.vue'
 
 const carCtrlOrdNo = 'JC1005'
@@ -50,7 +50,16 @@ test('some cars are paid, and once more after a refusal', { timeout: 90_000 }, a
   await seen('请选择车辆')
   await box(second!).click()
   await box(first!).click()
-  await expect.element(page.getByText('未付总额252,000.00元').first()).toBeVisible()
+  const unpaid = (sum: string) => expect.element(page.getByText(`未付总额${sum}元`).first()).toBeVisible()
+  await unpaid('252,000.00')
+  // Somebody else pays for a chosen car, and takes that back.
+  const { shares } = payments.find((payment) => Boolean(payment.shares?.[first!.carOrderNo]))!
+  shares![first!.carOrderNo]! += 1000
+  sendAnswer('queryParams')
+  await unpaid('251,000.00')
+  shares![first!.carOrderNo]! -= 1000
+  sendAnswer('queryParams')
+  await unpaid('252,000.00')
   await tapBar('确定')
 
   await choosePayee()

@@ -5,8 +5,11 @@ import {
   type GroupPurchaseForm,
   type GroupPurchaseOrder,
 } from '@/api/groupPurchase'
+import { firstMistake } from '@/components/forms/car-form-dynamic/submission'
 import { summaryOf } from '../carInfo/totals'
+import { sellerFields } from '../sellPerson/sellerFields'
 import { signingBy } from '../sellPerson/signing'
+import { withReadFiles, withSentFiles } from './nestedFiles'
 
 /**
  * What becomes of the form: a purchase of its own, a returned one, one that is being signed, or a cancelled one that is
@@ -18,6 +21,8 @@ export type Task = 'new' | 'updateSub' | 'purcEdit' | 'again'
 export interface EditedPurchase extends GroupPurchaseForm {
   /** a draft goes on as what it was */
   task: Task
+  /** approval of what a stored purchase was before the change */
+  ctrlPurcProcessInsId?: string
   carInfoMoney?: string
   disabled?: boolean
 }
@@ -48,9 +53,21 @@ export const shownPurchase = (stored: GroupPurchaseOrder) => ({
   disabled: true,
 })
 
+/** A draft as the form goes on with it. */
+export const reopenedPurchase = (draft: EditedPurchase): EditedPurchase => ({
+  ...withReadFiles(draft),
+  carInfoMoney: draft.carInfoList?.length ? summaryOf(draft.carInfoList) : '',
+})
+
+/** What the seller lacks, if the contract is to be signed in another way than when he was entered. */
+export function sellerMistake({ sellerInfo, signMod }: EditedPurchase) {
+  if (!sellerInfo?.signMod || sellerInfo.signMod === signMod) return undefined
+  return firstMistake(sellerFields, { ...sellerInfo, ...signingBy(signMod) }, 'kvrsFileRespVos')?.message
+}
+
 /** The purchase as it is sent. How it is signed may have changed after its seller was entered. */
 export function applicationOf(edited: EditedPurchase): GroupPurchaseForm {
-  const { task: _, ...purchase } = edited
+  const { task: _, ...purchase } = withSentFiles(edited)
   const { signMod, sellerInfo } = purchase
   return { ...purchase, sellerInfo: sellerInfo && { ...sellerInfo, ...signingBy(signMod) } }
 }

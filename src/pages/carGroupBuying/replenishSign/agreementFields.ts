@@ -8,7 +8,6 @@ import { purcSignMethodClass } from '@/dict/general'
 const templates = asks(contractTmpl, ['templatename', 'templateCode'], {
   contractBusiType: '191',
   purcTyp: '03',
-  carOrderNo: '',
 })
 
 /** The back end is the one to judge the paper. */

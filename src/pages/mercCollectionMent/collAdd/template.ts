@@ -40,7 +40,7 @@ export const template: FormTemplateField[] = [
     required: true,
     showWhen: ({ feeTyp }) => feeTyp !== severalCars,
   }),
-  text('sellTotalAmt', '收款金额', { ...ofSeveral, inputType: 'money', disabled: true }),
+  text('sellTotalAmt', '收款金额', { ...ofSeveral, inputType: 'money', required: true, disabled: true }),
   select('payeeId', '收款方', { required: true, ...asks(qryReceList, ['bodyName', 'bodyId']) }),
   text('payRemarks', '备注', { inputType: 'textarea' }),
 ]

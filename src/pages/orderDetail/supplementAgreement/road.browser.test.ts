@@ -35,7 +35,7 @@ test('a new price is agreed on, approved and signed by all', { timeout: 90_000 }
   decideAll('530', carOrderNo, 'S')
   await page.getByText('采购价变更协议').click()
   await opens(`${folder}/auditDetail`)
-  await tap('查看签约(签约中)')
+  await tapBar('查看签约(签约中)')
   await opens(`${folder}/signDetail`)
   await signAll()
   await navigateBack()

@@ -26,6 +26,7 @@ test.each<[Partial<PaymentOrder>, string[], boolean]>([
   [{ paySts: 'N' }, [], false],
   [{ jrnType: '04' }, ['PR'], false],
   [{ jrnType: '05' }, ['PR'], false],
+  [{ payChannelNo: 'JC1' }, [], false],
 ])('whether %o with payments in %j can have another one: %s', (more, states, expected) => {
   expect(isLaunchable({ ...order, ...more }, payments(...states))).toBe(expected)
 })

@@ -1,4 +1,5 @@
 import type { PaymentOrder } from '@/api/paymentManagement'
+import { kindOfOrder } from '@/utils/orderPage'
 
 /** Sources of an order that stand for an application for fees. */
 export const applications = ['011', '012', '02']
@@ -10,9 +11,15 @@ export const isFromApplication = ({ bizScene, payChannelSource = '' }: PaymentOr
 export const isReturnable = ({ paySts, payRefundSts, feeType, jrnType }: PaymentOrder) =>
   ['P', 'S'].includes(paySts) && payRefundSts !== '04' && feeType !== 'DAILY_EXPENSES' && ['00', '01'].includes(jrnType)
 
-/** Whether another payment can be added: not to fees, and not while the newest one is waiting for somebody. */
-export const isLaunchable = ({ paySts, jrnType }: PaymentOrder, [newest]: PaymentOrder[]) =>
-  !['S', 'N'].includes(paySts) && !['04', '05'].includes(jrnType) && !['OU', 'OC', 'D'].includes(newest?.paySts ?? '')
+/**
+ * Whether another payment can be added: not to fees, not while the newest one is waiting for somebody, and not to a
+ * group purchase, where each payment says which cars it is for.
+ */
+export const isLaunchable = ({ paySts, jrnType, payChannelNo }: PaymentOrder, [newest]: PaymentOrder[]) =>
+  !['S', 'N'].includes(paySts) &&
+  !['04', '05'].includes(jrnType) &&
+  !['OU', 'OC', 'D'].includes(newest?.paySts ?? '') &&
+  kindOfOrder(payChannelNo ?? '') !== 'groupPurchase'
 
 /** Whether nothing of an order has been handled yet. */
 export const isUntouched = (payments: PaymentOrder[]) =>
