@@ -56,8 +56,8 @@ answer(loanApplyList, (input, { user, company }) => {
 
 /** A car that came back has the newest of its orders. */
 answer(batchQueryCarInfo, ({ vinNoList, ...page }, { company }) => {
-  const cars = carsOf(company.id).filter(({ carStatus }) => carStatus !== 'ABANDON')
-  const found = vinNoList.flatMap((vin) => newestFirst(cars, 'ordCrtTm').find(({ vinNo }) => vinNo === vin) ?? [])
+  const cars = newestFirst(carsOf(company.id), 'ordCrtTm').filter(({ carStatus }) => carStatus !== 'ABANDON')
+  const found = vinNoList.flatMap((vin) => cars.find(({ vinNo }) => vinNo === vin) ?? [])
   return pageOf(found, page)
 })
 

@@ -34,7 +34,7 @@ import { answer, refuse } from './core/answer'
 import { wholeLink } from './core/links'
 import { holds, newestFirst, pageOf } from './core/lists'
 import { allOwn, newNumber } from './core/records'
-import type { Caller } from './core/sessions'
+import { type Caller, callerOf } from './core/sessions'
 import { signByLink } from './core/signing'
 import { flowType } from './core/workflow'
 import { contractAddress } from './documents/contracts'
@@ -66,7 +66,6 @@ import { type GroupPurchase, groupPurchaseOf, groupPurchases, ordersOf, purchase
 import { tradeModes } from './sample/dictionaries'
 import './sample/groupPurchases'
 import './sample/groupPurchaseAgreements'
-import { callerOf } from './core/sessions'
 
 flowType({
   code: '220',

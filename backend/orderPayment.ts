@@ -8,6 +8,7 @@ import {
   platPayDetail,
   platPayList,
 } from '@/api/orderPayment'
+import { kindOfOrder } from '@/utils/orderPage'
 import './sample/flows'
 import {
   approvalOf,
@@ -33,6 +34,7 @@ import { flows, flowType, lastDecision, startFlow } from './core/workflow'
 import { proof } from './documents/proof'
 import { payees as feePayees } from './fees/payees'
 import { reopened } from './groupPurchases/payments'
+import { purchaseNumber } from './groupPurchases/money'
 import { groupPurchaseOf } from './groupPurchases/store'
 import { payeeRow, payees, payeesOf } from './payments/payees'
 
@@ -98,7 +100,9 @@ const orderOfPayable = (ordNo: string, caller: Caller) => orderOf(ordNo.replace(
 
 /** What is paid for: a car, or the cars of a group purchase. */
 const subjectOf = (number: string, caller: Caller) =>
-  number.includes('JC') ? { purchase: groupPurchaseOf(number, caller) } : { order: orderOf(number, caller) }
+  kindOfOrder(number) === 'groupPurchase'
+    ? { purchase: groupPurchaseOf(number, caller) }
+    : { order: orderOf(number, caller) }
 
 answer(payApplyFlow, ({ ordTaskId, recId, ordNo, payAmt, paymentType, payApplyRemarks, ...form }, caller) => {
   const order = orderOfPayable(ordNo, caller)
@@ -158,8 +162,7 @@ function withApplication(payment: PurchasePayment) {
 const shownPayments = (ordNo: string, state?: string) => paymentsFor(ordNo, state).map(withApplication).toReversed()
 
 answer(payInfoList, ({ ordNo, searchSts }, caller) => {
-  const ofPurchase = ordNo.match(/JC.*/)?.[0]
-  if (ofPurchase) groupPurchaseOf(ofPurchase, caller)
+  if (kindOfOrder(ordNo) === 'groupPurchase') groupPurchaseOf(purchaseNumber(ordNo), caller)
   else orderOfPayable(ordNo, caller)
   return shownPayments(ordNo, searchSts)
 })

@@ -25,6 +25,7 @@ import {
   yunDetail,
 } from '@/api/paymentHandling'
 import type { PaymentOrder } from '@/api/paymentManagement'
+import { kindOfOrder } from '@/utils/orderPage'
 import { payments } from './payments/purchasePayments'
 import { answer, refuse } from './core/answer'
 import { readGroups } from './core/files'
@@ -101,7 +102,7 @@ function launch(payable: Payable, form: PaymentOrder, caller: Caller): Payment {
   const payAmount = Number(form.payAmount)
   if (!(payAmount > 0)) refuse('请输入付款金额')
   if (payAmount > leftToPay(payable)) refuse('付款金额超过未付款金额')
-  if (payable.payChannelNo?.includes('JC')) refuse('请在集采单中申请付款')
+  if (kindOfOrder(payable.payChannelNo ?? '') === 'groupPurchase') refuse('请在集采单中申请付款')
   const payee = payeesOf(payable.carOrderNo ?? '', caller).find(({ id }) => id === form.recId) ?? refuse('请选择收款人')
   const payment = {
     ordNo: newNumber('ZF'),

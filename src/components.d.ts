@@ -49,6 +49,7 @@ declare module 'vue' {
     CarDateField: typeof import('./components/controls/car-date-field/car-date-field.vue')['default']
     CarDatePicker: typeof import('./components/controls/car-date-picker/car-date-picker.vue')['default']
     CarDateSheet: typeof import('./components/controls/car-date-sheet/car-date-sheet.vue')['default']
+    CardHead: typeof import('./components/cars/card-head/card-head.vue')['default']
     CarDocItem: typeof import('./components/cars/car-doc-item/car-doc-item.vue')['default']
     CarDuplicateFeeModal: typeof import('./components/approvals/car-duplicate-fee-modal/car-duplicate-fee-modal.vue')['default']
     CarFigures: typeof import('./components/parts/car-figures/car-figures.vue')['default']

@@ -15,21 +15,7 @@ import type { Caller } from '../core/sessions'
 import { newSigner } from '../core/signing'
 import { now } from '../core/time'
 import { dropFlows, startFlow } from '../core/workflow'
-import { type BatchSale, batchSales, buyerName, ordersOf, totalOf } from './store'
-
-const termFields = [
-  'sellSignMethod',
-  'templateCode',
-  'contractFormParms',
-  'sellRemarkFormParms',
-  'sellCustomerSourceId',
-  'sellCustomerSourceRemark',
-  'salePerson',
-  'salesperson',
-  'ownerAccProperty',
-  'carBookOrdNo',
-  'toDeductRecOrdList',
-] as const
+import { type BatchSale, batchSales, buyerName, ordersOf, termFields, totalOf } from './store'
 
 export const termsOf = (form: BatchSaleForm) => only(form, ...termFields)
 

@@ -9,20 +9,20 @@ import type { Caller } from '../core/sessions'
 import type { Flow } from '../core/workflow'
 
 /** What the form says of the sale itself. */
-export type SaleTerms = Pick<
-  BatchSaleForm,
-  | 'sellSignMethod'
-  | 'templateCode'
-  | 'contractFormParms'
-  | 'sellRemarkFormParms'
-  | 'sellCustomerSourceId'
-  | 'sellCustomerSourceRemark'
-  | 'salePerson'
-  | 'salesperson'
-  | 'ownerAccProperty'
-  | 'carBookOrdNo'
-  | 'toDeductRecOrdList'
->
+export const termFields = [
+  'sellSignMethod',
+  'templateCode',
+  'contractFormParms',
+  'sellRemarkFormParms',
+  'sellCustomerSourceId',
+  'sellCustomerSourceRemark',
+  'salePerson',
+  'salesperson',
+  'ownerAccProperty',
+  'carBookOrdNo',
+  'toDeductRecOrdList',
+] as const
+type SaleTerms = Pick<BatchSaleForm, (typeof termFields)[number]>
 
 /** Several cars that are sold to one buyer. Their orders go along with it. */
 export interface BatchSale extends Owned {

@@ -12,7 +12,7 @@ import type { Caller } from '../core/sessions'
 import { now } from '../core/time'
 import { contractAddress } from '../documents/contracts'
 import { carPicture } from '../sample/carPicture'
-import { type GroupPurchase, ordersOf } from './store'
+import { carsIn, type GroupPurchase, ordersOf } from './store'
 
 export const newVin = () => `L${newNumber('').slice(1)}`
 
@@ -26,7 +26,7 @@ export const isOwnCar = (order: Order, car: GroupPurchaseCar) =>
 /** What an entry tells of each of its cars. */
 const cars = ({ form }: GroupPurchase) =>
   (form.carInfoList ?? []).flatMap((car, place) =>
-    Array.from({ length: car.carInputMethod === 'BT' ? Number(car.carNum) : 1 }, (_, nth) => ({
+    Array.from({ length: carsIn(car) }, (_, nth) => ({
       car,
       carCtrlEntry: keyOf(car, place, nth),
     })),
@@ -74,8 +74,10 @@ export function giveOrders(purchase: GroupPurchase, caller: Caller) {
   const { carCtrlOrdNo, form } = purchase
   const before = new Map(ordersOf(purchase).map((order) => [order.carCtrlEntry, order]))
   for (const { car, carCtrlEntry } of cars(purchase)) {
-    const known = before.get(carCtrlEntry) ?? entered(car.vinNo ?? '', caller)
-    const order = known ?? orders.add({ ...newOrder(caller), vinNo: newVin() })
+    const order =
+      before.get(carCtrlEntry) ??
+      entered(car.vinNo ?? '', caller) ??
+      orders.add({ ...newOrder(caller), vinNo: newVin() })
     if (order.ordSts === '00') order.ordSts = '061'
     before.delete(carCtrlEntry)
     Object.assign(order, orderPartOf(purchase, car), { carCtrlOrdNo, carCtrlEntry, isInPurchase: true })

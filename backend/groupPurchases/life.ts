@@ -2,6 +2,7 @@ import type { GroupPurchaseForm } from '@/api/groupPurchase'
 import type { SentFileRecord } from '@/utils/files/fileGroups'
 import { carryOut } from '../cars/cancel'
 import { goOn, mayMove } from '../cars/moves'
+import { sumOf } from '../core/amounts'
 import { refuse } from '../core/answer'
 import { coverOf, readGroups } from '../core/files'
 import { allOwn, newNumber } from '../core/records'
@@ -13,7 +14,7 @@ import { payees } from '../fees/payees'
 import { companies } from '../sample/people'
 import { checkVins, giveOrders, signOrders } from './carOrders'
 import { dropPayments, isPaidFor } from './money'
-import { type GroupPurchase, groupPurchases, ordersOf } from './store'
+import { carsIn, type GroupPurchase, groupPurchases, ordersOf } from './store'
 import { withReadFiles } from './storedForm'
 
 /** What the card of an approval shows. */
@@ -29,8 +30,7 @@ export function cardOf({ carCtrlOrdNo, form }: GroupPurchase) {
   }
 }
 
-export const carCountOf = ({ carInfoList }: GroupPurchaseForm) =>
-  (carInfoList ?? []).reduce((count, car) => count + (car.carInputMethod === 'BT' ? Number(car.carNum) : 1), 0)
+export const carCountOf = ({ carInfoList }: GroupPurchaseForm) => sumOf((carInfoList ?? []).map(carsIn))
 
 function check({ traderId, carInfoList, sellerInfo, signMod, templateCode }: GroupPurchaseForm) {
   if (!traderId) refuse('请选择交易方')

@@ -17,6 +17,9 @@ const owed: Record<PayScene, (order: Order) => number> = {
 export const payableNumber = ({ carCtrlOrdNo }: GroupPurchase, scene: PayScene) =>
   `${scene === '02' ? 'FK' : 'FW'}${carCtrlOrdNo}`
 
+/** The purchase whose payment order has this number. */
+export const purchaseNumber = (ordNo: string) => ordNo.slice(2)
+
 /** Where the money for a car stands. */
 export function moneyOfCar(purchase: GroupPurchase, order: Order, scene: PayScene) {
   const shares = (state: string) =>

@@ -9,7 +9,15 @@ import type { Caller } from '../core/sessions'
 import { startFlow } from '../core/workflow'
 import { payees } from '../fees/payees'
 import type { Payable } from '../payments/payables'
-import { payments, paymentsFor, type PurchasePayment, refusedPayment, toApprove } from '../payments/purchasePayments'
+import type { Payment } from '../payments/payment'
+import {
+  payments,
+  paymentsFor,
+  type PurchasePayment,
+  refusedPayment,
+  sumOfPayments,
+  toApprove,
+} from '../payments/purchasePayments'
 import { cardOf, goOnPaying } from './life'
 import { leftOf, moneyOfCar, payableNumber, scenes, spread, totalOwed } from './money'
 import { allOrdersOf, type GroupPurchase, groupPurchaseOf, groupPurchases, ordersOf } from './store'
@@ -94,26 +102,24 @@ const isPayable = ({ carCtrlSts, cancellation }: GroupPurchase) =>
 /** What is to be paid for purchases whose contract has been signed, and what has been paid for any other. */
 export const payablesOfPurchases = (): Omit<Payable, 'paySts'>[] =>
   [...groupPurchases.values()].flatMap((purchase) =>
-    scenes
-      .filter((scene) => totalOwed(purchase, scene))
-      .filter((scene) => isPayable(purchase) || paymentsFor(payableNumber(purchase, scene), 'S').length)
-      .map((scene) => {
-        const ordNo = payableNumber(purchase, scene)
-        return {
-          ordNo,
-          compId: purchase.compId,
-          jrnType: '00',
-          bizScene: '02',
-          feeType: 'DAILY_EXPENSES',
-          payChannelNo: purchase.carCtrlOrdNo,
-          orderTime: purchase.createTime,
-          totalPayAmount: totalOwed(purchase, scene),
-          paidAmount: sumOf(paymentsFor(ordNo, 'S').map(({ payAmount }) => payAmount)),
-          children: newestFirst(
-            paymentsFor(ordNo).filter(({ paySts }) => paySts),
-            'createDate',
-          ),
-          done: (payment) => count(purchase, scene, payment as PurchasePayment),
-        }
-      }),
+    scenes.flatMap((scene) => {
+      const ordNo = payableNumber(purchase, scene)
+      const totalPayAmount = totalOwed(purchase, scene)
+      const paidAmount = sumOfPayments(ordNo, 'S')
+      if (!totalPayAmount || !(isPayable(purchase) || paidAmount)) return []
+      const listed = paymentsFor(ordNo).filter(({ paySts }) => paySts)
+      return {
+        ordNo,
+        compId: purchase.compId,
+        jrnType: '00',
+        bizScene: '02',
+        feeType: 'DAILY_EXPENSES',
+        payChannelNo: purchase.carCtrlOrdNo,
+        orderTime: purchase.createTime,
+        totalPayAmount,
+        paidAmount,
+        children: newestFirst(listed, 'createDate'),
+        done: (payment: Payment) => count(purchase, scene, payment as PurchasePayment),
+      }
+    }),
   )

@@ -15,7 +15,7 @@ import { flows, newestFlow } from '../core/workflow'
 import { contractAddress } from '../documents/contracts'
 import { carCountOf } from './life'
 import { moneyOfCar } from './money'
-import { allOrdersOf, type GroupPurchase, ordersOf } from './store'
+import { allOrdersOf, carsIn, type GroupPurchase, ordersOf } from './store'
 
 function cancellationOf({ cancellation }: GroupPurchase): GroupPurchaseOrder['carCtrlPurcCancelVo'] {
   if (!cancellation) return undefined
@@ -77,11 +77,7 @@ export function rowOf(purchase: GroupPurchase): GroupPurchaseRow {
 }
 
 const priceOf = ({ form }: GroupPurchase) =>
-  sumOf(
-    (form.carInfoList ?? []).map(
-      ({ purcPrice, carInputMethod, carNum }) => Number(purcPrice) * (carInputMethod === 'BT' ? Number(carNum) : 1),
-    ),
-  )
+  sumOf((form.carInfoList ?? []).map((car) => Number(car.purcPrice) * carsIn(car)))
 
 /** Whether a purchase fits the filter of the list. */
 export function fits(purchase: GroupPurchase, { carInfo, ...filter }: GroupPurchaseFilter & { carInfo: string }) {

@@ -1,4 +1,4 @@
-import type { GroupPurchaseForm } from '@/api/groupPurchase'
+import type { GroupPurchaseCar, GroupPurchaseForm } from '@/api/groupPurchase'
 import type { SignerLink } from '@/api/orderRecord'
 import type { FileRecord } from '@/utils/files/fileGroups'
 import { orders } from '../cars/store'
@@ -31,6 +31,9 @@ export const groupPurchaseOf = (carCtrlOrdNo: string, caller: Caller) =>
 
 export const purchaseOfFlow = ({ record }: Flow) =>
   groupPurchases.get(record.carOrderNo ?? '') ?? refuse('集采单不存在')
+
+/** How many cars an entry stands for. */
+export const carsIn = ({ carInputMethod, carNum }: GroupPurchaseCar) => (carInputMethod === 'BT' ? Number(carNum) : 1)
 
 type Key = Pick<GroupPurchase, 'carCtrlOrdNo'>
 

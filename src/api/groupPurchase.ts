@@ -1,6 +1,7 @@
 import type { Amount } from '@/utils/format'
 import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
 import type { ContractSigner, SignMethod } from './agreement'
+import type { BizContract } from './bizContract'
 import type { CarOrderFilter, CarOrderRow } from './carOrder'
 import { endpoint } from './endpoint'
 import type { FeePayeeRecord } from './feePayee'
@@ -298,15 +299,9 @@ export interface GroupPurchaseAgreementRow {
   carAssessResult: string
 }
 
-export interface GroupPurchaseAgreement extends GroupPurchaseAgreementRow, GroupPurchaseKey {
-  procInsId?: string
-  contractPath?: string
-  templateCode?: string
-  contractFormParms?: RemarkValues | ''
-  /** the contract on paper, of file type "410" */
-  kvrsFileRespVos?: FileRecord[]
-  signerUrlList?: SignerLink[]
-}
+/** The contract on paper is of file type "410". */
+export interface GroupPurchaseAgreement
+  extends GroupPurchaseAgreementRow, GroupPurchaseKey, Omit<BizContract, 'carBookOrdContSignStatus' | 'contractName'> {}
 
 export interface GroupPurchaseAgreementForm extends GroupPurchaseKey {
   contractBusiType: '191'

@@ -1,4 +1,4 @@
-import { computed, ref, type Ref } from 'vue'
+import { computed, ref, type Ref, watch } from 'vue'
 import { toast } from '@/platform/toast'
 
 interface Options<T> {
@@ -10,9 +10,16 @@ interface Options<T> {
   keepsOthers?: boolean
 }
 
-/** The rows that the user has chosen from a list, in the order of choosing. They stay chosen when the list reloads. */
+/**
+ * The rows that the user has chosen from a list, in the order of choosing. They stay chosen when the list reloads, and
+ * are then what it says of them now.
+ */
 export function useSelection<T extends object>(listed: () => T[], { key, max = Infinity, keepsOthers }: Options<T>) {
   const chosen = ref([]) as Ref<T[]>
+
+  watch(listed, (rows) => {
+    chosen.value = chosen.value.map((row) => rows.find((other) => other[key] === row[key]) ?? row)
+  })
 
   const has = (row: T) => chosen.value.some((other) => other[key] === row[key])
   const choosable = () => listed().slice(0, max)

@@ -1,26 +1,16 @@
+import { signingStates } from './partnerCar'
 import type { Statuses } from './statuses'
 import type { Codes } from './types'
 
-/** How far a group purchase has come (`carCtrlSts`), as its filter and its form name it. */
-export const purchaseStates: Codes = {
-  PURC_AUDIT: '采购审核中',
-  PURC_BACK: '采购回退',
-  PURC_CANCEL: '采购取消',
-  PURC_SIGN: '采购签约中',
-  PURC_PAY: '采购付款中',
-  PURC_C_AUDIT: '采购取消审核',
-  PURC_COMPLETE: '采购完成',
-}
-
-/** The same on cards. */
+/** How far a group purchase has come (`carCtrlSts`). */
 export const purchaseBadges: Statuses = {
   PURC_AUDIT: ['采购审核中', 'primary'],
   PURC_BACK: ['采购回退', 'error'],
   PURC_CANCEL: ['采购取消', 'error'],
   PURC_SIGN: ['采购签约中', 'primary'],
   PURC_PAY: ['采购付款中', 'warning'],
-  PURC_COMPLETE: ['采购完成', 'primary'],
   PURC_C_AUDIT: ['取消审核中', 'primary'],
+  PURC_COMPLETE: ['采购完成', 'primary'],
 }
 
 /** Those of a cancellation that has been applied for. */
@@ -44,10 +34,4 @@ export const payOrderBadges: Statuses = {
 }
 
 /** A supplementary agreement (`replContSignStatus`). */
-export const agreementStates: Statuses = {
-  SIGN_TO_AUDIT: ['签约审核中', 'warning-border'],
-  SIGNING: ['签约中', 'primary-border'],
-  SIGN_FIN: ['签约完成', 'success-border'],
-  SIGN_AUDIT_REFUSE: ['签约审核拒绝', 'error-border'],
-  SIGN_CANCEL: ['签约取消', 'error-border'],
-}
+export const agreementStates: Statuses = { ...signingStates, SIGN_TO_AUDIT: ['签约审核中', 'warning-border'] }

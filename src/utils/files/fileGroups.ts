@@ -22,7 +22,7 @@ export interface SentFileRecord<Path = string> {
 
 type Groups = FileRecord[] | null | undefined
 
-export const filesOf = (group: FileRecord | undefined): StoredFile[] =>
+export const filesOf = (group: Partial<FileRecord> | undefined): StoredFile[] =>
   group?.filePathVoList ?? group?.filePathList?.map((filePath) => ({ filePath, ossFilePathList: [] })) ?? []
 
 // Addresses of a file

@@ -1,7 +1,8 @@
 import type { GroupPurchaseFilter } from '@/api/groupPurchase'
 import { emptyFilterOf, type FilterSection } from '@/components/shapes/car-filter-page/filterSections'
 import { ownerAccPropertyClass } from '@/dict/general'
-import { purchaseStates, usualStates } from '@/dict/groupPurchase'
+import { purchaseBadges, usualStates } from '@/dict/groupPurchase'
+import { labelsOf } from '@/dict/statuses'
 
 const { PUBLIC, PRIVATE, PERSONAL, CUSTOM_PRIV } = ownerAccPropertyClass
 
@@ -16,7 +17,7 @@ export const sections: FilterSection<GroupPurchaseFilter>[] = [
     kind: 'checkbox',
     title: '状态',
     field: 'carCtrlStsList',
-    options: { ...purchaseStates, PURC_C_AUDIT: '取消审核中' },
+    options: labelsOf(purchaseBadges),
   },
   { kind: 'range', title: '车辆总数', field: ['sumPurcCarBegin', 'sumPurcCarEnd'] },
   { kind: 'range', title: '采购总金额（元）', menu: '采购总金额', field: ['sumPurcPriceBegin', 'sumPurcPriceEnd'] },

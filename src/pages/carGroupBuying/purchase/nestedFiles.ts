@@ -1,4 +1,4 @@
-import { type FileRecord, type SentFileRecord, sentGroups } from '@/utils/files/fileGroups'
+import { type FileRecord, filesOf, type SentFileRecord, sentGroups } from '@/utils/files/fileGroups'
 
 /** Where a record has its files as they are read, and where as they are sent. */
 const fileKeys = [
@@ -30,8 +30,5 @@ export const withReadFiles = <T>(draft: T) =>
   completed(draft, (record) => {
     for (const [read, sent] of fileKeys)
       if (record[sent]?.length && !record[read]?.length)
-        record[read] = record[sent].map(({ fileType, filePathList }) => ({
-          fileType,
-          filePathVoList: filePathList.map((filePath) => ({ filePath, ossFilePathList: [] })),
-        }))
+        record[read] = record[sent].map((group) => ({ fileType: group.fileType, filePathVoList: filesOf(group) }))
   })
