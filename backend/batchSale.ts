@@ -31,7 +31,7 @@ import { allOwn, newNumber } from './core/records'
 import { signByLink } from './core/signing'
 import { flowType } from './core/workflow'
 import { contractAddress } from './documents/contracts'
-import { tradeParties } from './sample/dictionaries'
+import { tradeParties } from './tradeParties/store'
 import './sample/batchSales'
 
 flowType({

@@ -5,7 +5,7 @@ import { readClaim } from './collections/taking'
 import { answer, refuse } from './core/answer'
 import { findOwn } from './core/records'
 import { payBacks } from './payments/payBacks'
-import { receivingBodies } from './sample/dictionaries'
+import { receivingBodies } from './tradeParties/store'
 
 answer(quickReceDetails, ({ bizNo }, caller) => shownClaim(readClaim(bizNo, caller)))
 

@@ -25,7 +25,7 @@ import { now } from './core/time'
 import { look } from './payments/payment'
 import { refundOf } from './payments/refunds'
 import { feeItems } from './sample/dictionariesFee'
-import { receivingBodies } from './sample/dictionaries'
+import { receivingBodies } from './tradeParties/store'
 
 answer(quickReceList, ({ searchValue, sts, ...page }, caller) => {
   const found = claimsOf(caller)

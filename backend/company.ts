@@ -7,13 +7,14 @@ import {
   ringSwitchDetail,
   ringSwitchSet,
   userCompInfoQuery,
-  UsrInfoQry,
   type ProductCode,
 } from '@/api/company'
 import { answer, refuse } from './core/answer'
 import { openSession } from './core/sessions'
 import { menuOf } from './sample/menu'
 import { companies } from './sample/people'
+import { roles } from './sample/roles'
+import { staff } from './sample/staff'
 
 answer(userCompInfoQuery, (_, { user, company }) => ({
   carMercNm: user.name,
@@ -33,7 +34,13 @@ answer(userCompInfoQuery, (_, { user, company }) => ({
   roleList: user.roles,
 }))
 
-answer(getRouters, (_, { company }) => menuOf(company.productCode))
+answer(getRouters, (_, { user, company }) => {
+  const held = staff.get(user.id)?.roleIds.flatMap((id) => roles.get(id) ?? []) ?? []
+  const granted = held.filter(({ status }) => status === '0').flatMap(({ menuIds }) => menuIds)
+  return menuOf(company.productCode).map(({ children }) => ({
+    children: children.filter(({ path }) => user.manager || granted.includes(path)),
+  }))
+})
 answer(getInfoMngApp, (_, { user }) => ({ permissions: user.mngPermissions }))
 answer(queryConfigList, (_, { company }) =>
   Object.entries(company.config).map(([typNm, configVal]) => ({ typNm, configVal })),
@@ -52,8 +59,6 @@ answer(compSwitch, ({ compId }, { user }) => {
   if (!user.compIds.includes(compId)) refuse('您不属于该企业')
   return openSession(user, false, compId)
 })
-
-answer(UsrInfoQry, () => ({ authStatus: '2', incomeStatus: '01' }))
 
 answer(ringSwitchDetail, (_, { user }) => user.ringSwitch ?? { configValue: 'Y' as const })
 

@@ -25,9 +25,10 @@ import { amountOf, type Application, applications, feesOf, statesOf } from './fe
 import { paymentOrders } from './payments/paymentOrders'
 import { applyForFees, deleteApplication, findApplication, standing } from './fees/submission'
 import { feesOfClaim } from './fees/workClaims'
-import { departments, tradeParties } from './sample/dictionaries'
+import { departments } from './sample/dictionaries'
 import { users } from './sample/people'
 import { deposits } from './sample/prePurchases'
+import { tradeParties } from './tradeParties/store'
 
 function fits(car: ShownOrder, filter: FeeCarFilter) {
   return (

@@ -19,9 +19,9 @@ import { wholeLink } from './core/links'
 import { only } from './core/records'
 import { momentOf } from './core/time'
 import { contractAddress } from './documents/contracts'
-import { tradeParties } from './sample/dictionaries'
 import { companies } from './sample/people'
 import { paper } from './sample/photos'
+import { tradeParties } from './tradeParties/store'
 
 const baseOf = (order: Order): OrderBase => ({
   ...only(order, 'carOrderNo', 'ordSts', 'purcTyp', 'ownerAccProperty', 'purcOperator', 'bookSellerNm', 'traderName'),

@@ -12,6 +12,7 @@ import { payingRoutes } from './documents/paying'
 import { proofRoutes } from './documents/proof'
 import { reportRoutes } from './documents/reports'
 import { signingRoutes } from './documents/signing'
+import { walletRoutes } from './documents/wallet'
 import { fileRoutes } from './file'
 import { helpRoutes } from './help'
 import './sample/flows'
@@ -29,6 +30,7 @@ export const backend = new Hono()
   .route('/documents/pay', payingRoutes)
   .route('/documents/proof', proofRoutes)
   .route('/documents/reports', reportRoutes)
+  .route('/documents/wallet', walletRoutes)
   .route('/documents', documentRoutes)
   .route('/merchant/:env/kvrs/pubbase', fileRoutes)
   .route('/merchant/:env/kvrs/car/contract', contractRoutes)

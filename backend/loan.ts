@@ -1,15 +1,23 @@
-import { apply, calculate, finance, incurred, queryLoanCusFlag } from '@/api/loan'
+import { apply, calculate, type CompanyFinanceInfo, finance, incurred, queryLoanCusFlag } from '@/api/loan'
 import { newContract } from './cars/contracts'
 import { loanFees, loanOf, loanTerms, saleFee, selfPaid } from './cars/loan'
 import { move, nextOf } from './cars/moves'
 import { orderOf } from './cars/store'
-import { answer } from './core/answer'
+import { answer, refuse } from './core/answer'
 import { wholeLink, withWholeLinks } from './core/links'
 import { serviceAddress } from './core/paying'
+import { type Owned, Records } from './core/records'
 
-answer(queryLoanCusFlag, () => ({ loanCusFlag: false }))
+/** What companies have told the financing service. */
+const customers = new Records<CompanyFinanceInfo & Owned>('compId')
 
-answer(finance, () => wholeLink(serviceAddress))
+answer(queryLoanCusFlag, (_, { company }) => ({ loanCusFlag: !customers.has(company.id) }))
+
+answer(finance, (info, { company }) => {
+  if (info && 'compName' in info) customers.add({ ...info, compId: company.id })
+  if (!customers.has(company.id)) refuse('请先完善企业信息')
+  return wholeLink(serviceAddress)
+})
 
 answer(incurred, ({ carOrderNo, loanAmt, price }, caller) => {
   const order = orderOf(carOrderNo, caller)

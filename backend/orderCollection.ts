@@ -22,10 +22,11 @@ import { readGroups } from './core/files'
 import { wholeLink } from './core/links'
 import { hasValues, newestFirst, pageOf } from './core/lists'
 import { payAddress } from './core/paying'
+import { allOwn } from './core/records'
 import type { Caller } from './core/sessions'
 import { proof } from './documents/proof'
-import { receivingAccounts } from './sample/accounts'
-import { tradeParties } from './sample/dictionaries'
+import { posMerchants, receivingAccounts } from './sample/accounts'
+import { tradeParties } from './tradeParties/store'
 
 answer(oneClickReceComplete, ({ carOrderNo }, caller) => {
   if (orderOf(carOrderNo, caller).ordSts !== '10') refuse('订单当前状态不支持该操作')
@@ -95,7 +96,7 @@ answer(receProof, ({ ordNo }, caller) => {
   return proof()
 })
 
-answer(posList, (_, { company }) => [{ posMercNo: `P${company.id}01`, mercRemarks: `${company.name}收银台` }])
+answer(posList, (_, caller) => allOwn(posMerchants, caller))
 
 answer(createPos, ({ carOrderNo, bizNo, currentAmt: amount }, caller) => ({
   orderNo: ask({ carOrderNo, bizNo, amount, receMode: '02' }, caller),

@@ -11,7 +11,8 @@ import {
 import { answer } from './core/answer'
 import { hasValues } from './core/lists'
 import { allOwn } from './core/records'
-import { contractTemplates, departments, sources, tradeModes, tradeParties } from './sample/dictionaries'
+import { contractTemplates, departments, sources, tradeModes } from './sample/dictionaries'
+import { asTrader, tradersOf } from './tradeParties/store'
 
 answer(getDepList, ({ deptBizType }, caller) => allOwn(departments, caller).filter(hasValues({ deptBizType })))
 
@@ -25,10 +26,10 @@ answer(selectOwnerAccPropertyList, () => tradeModes)
 const partyOfMode: Record<string, 'C' | 'P'> = { PUBLIC: 'C', DELETGATE_SELL: 'C', PERSONAL: 'P' }
 
 answer(traderListQuery, ({ ownerAccProperty = '', eliminateTradeBodyId, bodyStatus, stdModTyp }, caller) => {
-  const wanted = { traderTyp: partyOfMode[ownerAccProperty], bodyStatus: bodyStatus as '1' | undefined }
-  const allList = allOwn(tradeParties, caller).filter(
-    (party) => party.id !== eliminateTradeBodyId && hasValues(wanted)(party),
-  )
+  const wanted = { traderTyp: partyOfMode[ownerAccProperty], status: bodyStatus as '1' | undefined }
+  const allList = tradersOf(caller)
+    .filter((party) => party.id !== eliminateTradeBodyId && hasValues(wanted)(party))
+    .map(asTrader)
   /** The signing desk tells the user from the other persons. */
   const isSelf = ({ phone }: TradeParty) => stdModTyp && phone === caller.user.phone
   return {
@@ -39,12 +40,16 @@ answer(traderListQuery, ({ ownerAccProperty = '', eliminateTradeBodyId, bodyStat
 })
 
 answer(compTradingBody, ({ eliminateTradeBodyId }, caller) =>
-  allOwn(tradeParties, caller)
-    .filter((party) => party.id !== eliminateTradeBodyId && hasValues({ traderTyp: 'C', bodyStatus: '1' })(party))
+  tradersOf(caller)
+    .filter((party) => party.id !== eliminateTradeBodyId && hasValues({ traderTyp: 'C', status: '1' })(party))
     .map(({ id, name }) => ({ tradeBodyId: id, compName: name })),
 )
 
-answer(tradePersonList, (_, caller) => allOwn(tradeParties, caller).filter(({ traderTyp }) => traderTyp === 'P'))
+answer(tradePersonList, (_, caller) =>
+  tradersOf(caller)
+    .filter(({ traderTyp }) => traderTyp === 'P')
+    .map(({ id, name }) => ({ id, name })),
+)
 
 answer(contractTmpl, ({ contractBusiType, ownerAccProperty }) =>
   contractTemplates.filter(

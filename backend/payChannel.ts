@@ -14,7 +14,7 @@ import { answer } from './core/answer'
 import { wholeLink } from './core/links'
 import { payAddress } from './core/paying'
 import { stamp } from './core/time'
-import { tradeParties } from './sample/dictionaries'
+import { tradeParties } from './tradeParties/store'
 
 const modes: PayMode[] = ['ELEC_PAY', 'ELEC_BIG_PAY', 'POS_PAY', 'OFFLINE_PAY', 'SCAN_CODE_PAY']
 

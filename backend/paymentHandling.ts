@@ -43,8 +43,8 @@ import { leftToPay, type Payable, payableOf, paymentOf } from './payments/payabl
 import { allow, bankAccountOf, goOnPaying, handle, type Payment, sendBack } from './payments/payment'
 import { refundOf } from './payments/refunds'
 import { bankAccounts, receivingAccounts } from './sample/accounts'
-import { tradeParties } from './sample/dictionaries'
 import { catalogued } from './sample/dictionariesFee'
+import { tradersOf } from './tradeParties/store'
 
 answer(payConfigQuery, () => ({ compPayConfigs: ['ELEC_PAY', 'OFFLINE_PAY', 'HTB_PAY'] }))
 answer(qryCompConfigInfo, () => ({ customModeFlag: 'N' }))
@@ -86,8 +86,8 @@ answer(listHtbAcc, ({ htbBankCode }, caller) => allOwn(bankAccounts, caller).fil
 answer(htbAccBalSyncQur, ({ id }, caller) => ({ accAvailBal: bankAccountOf(id, caller)?.accAvailBal }))
 
 answer(tradePersonList, ({ isOpenElec }, caller) => {
-  const allList = allOwn(tradeParties, caller)
-    .filter(({ bodyStatus }) => !isOpenElec || bodyStatus === '1')
+  const allList = tradersOf(caller)
+    .filter(({ status, form }) => !isOpenElec || (status === '1' && form.isOpenElec === 'Y'))
     .map(({ id, name, traderTyp }) => ({ id, name, traderTyp }))
   return { allList, traderBodyList: allList.filter(({ traderTyp }) => traderTyp === 'C') }
 })

@@ -26,7 +26,7 @@ import { payBacks } from './payments/payBacks'
 import { look } from './payments/payment'
 import { carOf, shownPayment } from './payments/shown'
 import { addSampleCommissions } from './sample/commissions'
-import { receivingBodies } from './sample/dictionaries'
+import { receivingBodies } from './tradeParties/store'
 
 addSampleCommissions()
 

@@ -21,7 +21,7 @@ import { carPartOf, checkTradeIn, previewOf, saleFormOf, submitSale, tradeInOf }
 import { orderOf } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { without } from './core/records'
-import { tradeParties } from './sample/dictionaries'
+import { tradeParties } from './tradeParties/store'
 
 orderApproval({ code: '80', passed: 'approveSale', returned: 'returnSale', statuses: ['091', '092', '10'] })
 

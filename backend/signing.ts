@@ -24,7 +24,7 @@ import { signByLink } from './core/signing'
 import { contractAddress } from './documents/contracts'
 import { movePayeesOfSigning } from './payments/payees'
 import { namesOf } from './sample/carModels'
-import { contractTemplates, tradeParties } from './sample/dictionaries'
+import { contractTemplates } from './sample/dictionaries'
 import { designedForms } from './sample/forms'
 import {
   endSigning,
@@ -37,6 +37,7 @@ import {
 } from './signings/store'
 import { standardFields } from './signings/standardFields'
 import { cancelAgreement, electronicMoneyOf } from './standard/agreements'
+import { tradeParties } from './tradeParties/store'
 
 signByLink(() =>
   signings

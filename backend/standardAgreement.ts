@@ -9,9 +9,9 @@ import { priceOf } from './cars/prices'
 import { orderOf } from './cars/store'
 import { answer } from './core/answer'
 import { pageOf } from './core/lists'
-import { tradeParties } from './sample/dictionaries'
 import { partyNameOf, type Signing } from './signings/store'
 import { agreementOf, agreementsOf, isChoosable, isSale, movedFor, nameOfAgreement } from './standard/agreements'
+import { tradeParties } from './tradeParties/store'
 
 function rowOf(signing: Signing) {
   const { id, bizNo, carOrderNo, modTyp, sts, signInitiatorId, contractAmt, createTime, traderPersonId } = signing

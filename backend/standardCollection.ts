@@ -25,7 +25,6 @@ import { allOwn, without } from './core/records'
 import type { Caller } from './core/sessions'
 import { proof } from './documents/proof'
 import { feeItemOf } from './fees/items'
-import { tradeParties } from './sample/dictionaries'
 import {
   agreementOf,
   cancelAgreement,
@@ -48,6 +47,7 @@ import {
   keptOf,
 } from './standard/collections'
 import { askPayer, bodyOf, conflicting, startCollection, takeScanned } from './standard/taking'
+import { tradeParties } from './tradeParties/store'
 
 /** Where a payer who transfers sends the money. */
 const transferTo = ({ payNo, payeeId = '', amount, expiredAt }: Collection) => ({

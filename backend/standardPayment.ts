@@ -16,7 +16,6 @@ import { holds, isChosen, isInDays, isInRange, newestFirst, pageOf } from './cor
 import { payAddress } from './core/paying'
 import { allOwn, without } from './core/records'
 import { proof } from './documents/proof'
-import { tradeParties } from './sample/dictionaries'
 import {
   agreementOf,
   cancelAgreement,
@@ -29,6 +28,7 @@ import {
 } from './standard/agreements'
 import { startPayment } from './standard/paying'
 import { type Payment, paymentOf, payments } from './standard/payments'
+import { tradeParties } from './tradeParties/store'
 
 function shown(payment: Payment): StdPaymentOrder {
   const { ordNo, amount, agreementNo, carOrderNo, paySts } = payment

@@ -1,5 +1,6 @@
 import { md5 } from 'js-md5'
-import { users, type User } from '../sample/people'
+import { buyer, users, type User } from '../sample/people'
+import { staff } from '../sample/staff'
 import { refuse } from './answer'
 import { decrypt, hashPassword } from './secrets'
 import { closeSession, openSession, type Session } from './sessions'
@@ -7,7 +8,18 @@ import { closeSession, openSession, type Session } from './sessions'
 const sentCode = '123456'
 const passwordSalt = 'trelvo'
 
-export const userOf = (phone: string | number) => users.find((user) => user.phone === String(phone))
+const emptyAccount = { deptId: '', manager: false, roles: [], permissions: [], mngPermissions: [] }
+
+export const userOf = (phone: string | number) =>
+  users.find((user) => user.phone === String(phone) && user.compIds.length > 0) ?? openAccount(String(phone))
+
+/** Whoever works for a company gets his account when he is first looked for. */
+function openAccount(phone: string) {
+  const member = staff.find((one) => one.phone === phone && one.compId !== '' && !users.has(one.carUsrId))
+  if (!member) return
+  const { carUsrId: id, name, deptId, compId } = member
+  return users.add({ ...emptyAccount, id, name, phone, deptId, compIds: [compId], permissions: buyer })
+}
 
 /** Refuses a request whose fields were changed on their way. */
 export function checkSign(sign: string, ...fields: (string | number)[]) {
@@ -31,14 +43,10 @@ export function renewed(session: Session) {
 /** A new account, with what every member of its company may do. */
 export const register = (phone: string | number, compId: string, password?: string) =>
   users.add({
+    ...emptyAccount,
     id: `U${phone}`,
     name: `用户${String(phone).slice(-4)}`,
     phone: String(phone),
     compIds: [compId],
-    deptId: '',
-    manager: false,
-    roles: [],
-    permissions: [],
-    mngPermissions: [],
     password,
   })

@@ -22,6 +22,24 @@ const emblem = [
   text(24, 186, '有效期限　2020.01.01-2040.01.01'),
 ].join('')
 
+const licence = [
+  '<path fill="none" stroke="#c9a24b" stroke-width="3" d="M12 12h316v190H12z"/>',
+  '<circle cx="170" cy="40" r="15" fill="#d23c3c"/>',
+  '<path fill="#f5cf5b" d="m170 30 3 7h8l-6 5 2 8-7-5-7 5 2-8-6-5h8z"/>',
+  '<text x="170" y="86" text-anchor="middle" font-size="26">营 业 执 照</text>',
+  text(30, 118, '统一社会信用代码　91000000MA00000000', 13),
+  text(30, 142, '名　　称　示例汽车有限公司', 13),
+  text(30, 166, '法定代表人　示例', 13),
+  text(30, 190, '营业期限　2019.05.16 至 长期', 13),
+].join('')
+
+const store = [
+  '<path fill="#dfe9f3" d="M0 0h340v150H0z"/><path fill="#aab4c0" d="M0 150h340v64H0z"/>',
+  '<path fill="#f4f6f9" d="M40 60h260v110H40z"/><path fill="#0271fd" d="M32 44h276v34H32z"/>',
+  '<path fill="#8fb4d9" d="M56 92h66v78H56zM136 92h66v78h-66zM216 92h66v78h-66z"/>',
+  '<text x="170" y="68" text-anchor="middle" font-size="20" fill="#fff">二手车展厅</text>',
+].join('')
+
 const card = (content: string, y = 0) =>
   `<g transform="translate(10 ${10 + y})"><rect width="340" height="214" rx="14" fill="#e4eff7" stroke="#b9cbdb"/>${content}</g>`
 
@@ -32,9 +50,11 @@ const pictures: Record<string, string> = {
   'both.svg': drawing(460, card(portrait) + card(emblem, 226)),
   'portrait.svg': drawing(234, card(portrait)),
   'emblem.svg': drawing(234, card(emblem)),
+  'licence.svg': drawing(234, card(licence)),
+  'store.svg': drawing(234, card(store)),
 }
 
-/** Stand-ins for the example photos that come with a deployment. */
+/** Drawings in place of photos: the examples that come with a deployment, and papers of the samples. */
 export const identityCardRoutes = new Hono().get('/:file', (c) => {
   const picture = pictures[c.req.param('file')]
   return picture ? c.body(picture, 200, { 'Content-Type': 'image/svg+xml' }) : c.notFound()

@@ -33,3 +33,13 @@ export const bankAccounts = new Records<{
   { id: 'H2', compId: 'C1001', htbBankCode: '01', accNm: '陈立', accAvailBal: 320_000, payTradeTyp: 'P' },
   { id: 'H3', compId: 'C1001', htbBankCode: '01', accNm: '安行名车嘉定展厅', accAvailBal: 860, payTradeTyp: 'C' },
 ])
+
+/** Numbers under which companies take money by card. `before`: what had come in when the sample begins. */
+export const posMerchants = new Records<Owned & Record<'posMercNo' | 'mercRemarks', string> & { before: number }>(
+  'posMercNo',
+  () => [
+    { compId: 'C1001', posMercNo: 'PC100101', mercRemarks: '安行名车（上海）有限公司收银台', before: 128_600 },
+    { compId: 'C1002', posMercNo: 'PC100201', mercRemarks: '苏州顺驰二手车经纪有限公司收银台', before: 36_420.5 },
+    { compId: 'C1002', posMercNo: 'PC100202', mercRemarks: '顺驰二手车吴中店', before: 8200 },
+  ],
+)

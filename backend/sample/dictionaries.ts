@@ -1,6 +1,4 @@
-import type { TradeParty } from '@/api/orderOptions'
-import { allOwn, type Owned, Records } from '../core/records'
-import type { Caller } from '../core/sessions'
+import { type Owned, Records } from '../core/records'
 
 interface Department extends Owned {
   deptId: string
@@ -62,44 +60,6 @@ export const stockStatuses: Record<string, string> = {
   CAR_HOSTLING: '车辆整备',
   ABOLISH: '车辆废弃',
 }
-
-interface Party extends TradeParty, Owned {
-  /** "1" may trade */
-  bodyStatus: '0' | '1'
-  /** money can neither come to it nor leave it electronically */
-  lacksAccount?: true
-}
-
-const body = (compId: string, id: string, name: string, legal: [string, string, string], socialCreditCode: string) => {
-  const [legalBehalf, behalfCardNo, behalfPhone] = legal
-  const fields = { socialCreditCode, legalBehalf, behalfCardNo, behalfPhone }
-  return { compId, id, name, traderName: name, traderTyp: 'C', bodyStatus: '1', ...fields } satisfies Party
-}
-
-const person = (compId: string, id: string, [name, idCard, phone]: [string, string, string]) =>
-  ({ compId, id, name, traderName: name, traderTyp: 'P', bodyStatus: '1', idCard, phone }) satisfies Party
-
-const chen: [string, string, string] = ['陈立', '310115198604120003', '13800000001']
-const zhou: [string, string, string] = ['周敏', '310104199108230006', '13800000011']
-const shen: [string, string, string] = ['沈佳', '320508198812050003', '13800000003']
-
-/** Trading bodies and trade persons, in whose names the cars are bought and sold. */
-export const tradeParties = new Records<Party>('id', () => [
-  body('C1001', 'T101', '安行名车（上海）有限公司', chen, '91310115MA1K000016'),
-  body('C1001', 'T102', '上海安行二手车经纪有限公司', zhou, '91310114MA1K00002T'),
-  { ...body('C1001', 'T103', '上海安行汽车服务有限公司', chen, '91310112MA1K000044'), bodyStatus: '0' },
-  person('C1001', 'T111', chen),
-  person('C1001', 'T112', zhou),
-  body('C1002', 'T201', '苏州顺驰二手车经纪有限公司', shen, '91320506MA1K000034'),
-  { ...body('C1002', 'T202', '苏州顺驰汽车服务有限公司', shen, '91320506MA1K00005A'), lacksAccount: true },
-  person('C1002', 'T211', shen),
-])
-
-/** The bodies of a company that money can come to. */
-export const receivingBodies = (caller: Caller) =>
-  allOwn(tradeParties, caller)
-    .filter(({ traderTyp }) => traderTyp === 'C')
-    .map(({ id: bodyId, name: bodyName, lacksAccount }) => ({ bodyId, bodyName, isElectronic: !lacksAccount }))
 
 interface ContractTemplate {
   templateCode: string

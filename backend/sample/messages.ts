@@ -27,6 +27,12 @@ const full = [
 const standard = [
   notice('客户管理', '新的客户线索', '有1位新客户浏览了您的店铺，请及时跟进。', '/pages/acquisition/index'),
   notice('签约通知', '合同已签署', '买方已完成合同签署。', '/pages/pagesStandard/signMent/signList/index'),
+  notice('认证通知', '经销商认证未通过', '请根据审核意见修改后重新提交。', '/pages/pagesStandard/authOpen/dealAuth'),
+  {
+    ...notice('开户通知', '电子账户开通失败', '昆山顺驰二手车商行的电子账户开通失败，请修改结算信息后重新提交。'),
+    url: `/pages/pagesStandard/accountOpen/index?compName=${encodeURIComponent('昆山顺驰二手车商行')}&tradeBodyId=`,
+    jno: 'T204',
+  },
 ]
 const everybody = [
   ofSystem('新功能上线', '帮助中心新增了使用指南，点击查看。', '/pages/helpCenter/helpDetail?id=', 'H101'),
@@ -42,7 +48,7 @@ const messagesOf = ({ id, compIds: [compId = ''] }: User) =>
     compId,
     messageNo: `MSG${id}${index}`,
     readFlag: index ? '01' : '00',
-    sendTime: stamp(Date.now() - (30 - index * 7) * hour),
+    sendTime: stamp(Date.now() - (30 - index * 5) * hour),
     praLst: url && JSON.stringify({ url, jno }),
   }))
 

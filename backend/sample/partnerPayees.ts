@@ -1,10 +1,7 @@
 import type { PartnerPayeeRecord } from '@/api/partner'
-import { paper } from './photos'
+import { papersAs } from './photos'
 
 type Payee = Omit<PartnerPayeeRecord, 'id'>
-
-const pictures = (papers: Record<string, string>) =>
-  Object.entries(papers).map(([fileType, looksLike]) => ({ ...paper(looksLike), fileType }))
 
 /** A person of whom little is known, with the code that collects money for him. */
 export const simplePayee = (recName: string): Payee => ({
@@ -15,7 +12,7 @@ export const simplePayee = (recName: string): Payee => ({
   recBnkNm: '招商银行',
   recPhone: '13916620418',
   isOpenElecAccount: 'N',
-  kvrsFileRespVos: pictures({ 173: '1041' }),
+  kvrsFileRespVos: papersAs({ 173: '1041' }),
 })
 
 export const knownPayee = (recName: string): Payee => ({
@@ -29,7 +26,7 @@ export const knownPayee = (recName: string): Payee => ({
   recBnkNm: '中国工商银行',
   recPhone: '13800000011',
   isOpenElecAccount: 'Y',
-  kvrsFileRespVos: pictures({ pos: '143', opp: '144' }),
+  kvrsFileRespVos: papersAs({ pos: '143', opp: '144' }),
 })
 
 /** A company that is paid through an electronic account. */
@@ -54,5 +51,5 @@ export const companyPayee = (recName: string): Payee => ({
   recIdCardStDate: '2015-08-11',
   recIdCardEdDate: '2035-08-11',
   recPhone: '13817740926',
-  kvrsFileRespVos: pictures({ businessLic: '152', legalPos: '143', legalOpp: '144' }),
+  kvrsFileRespVos: papersAs({ businessLic: '152', legalPos: '143', legalOpp: '144' }),
 })

@@ -62,7 +62,7 @@ export const companies = new Records<Company>('id', () => [
 ])
 
 /** What a buyer may do who decides nothing. */
-const buyer = [
+export const buyer = [
   'carPurcInfo:car',
   'car:enter:remark',
   'car:info:edit',

@@ -8,6 +8,8 @@ const photoOf = (color: string) => photo(color, carPicture(color, false))
 
 const portrait = '/documents/identity-card/portrait.svg'
 const emblem = '/documents/identity-card/emblem.svg'
+const licence = '/documents/identity-card/licence.svg'
+const store = '/documents/identity-card/store.svg'
 /** Papers that have a look of their own, by their file type. */
 const looks: Record<string, string> = {
   143: portrait,
@@ -24,6 +26,8 @@ const looks: Record<string, string> = {
   223: emblem,
   224: portrait,
   225: emblem,
+  licence,
+  store,
 }
 const plain = '108 113 142 151 152 153 169 170 174 175 178 185 188 189 1002 1041'.split(' ')
 const paperOf = (fileType: string) => photo(`paper/${fileType}`, looks[fileType] ?? paperPicture)
@@ -50,6 +54,9 @@ const group = (fileType: string, files: ReturnType<typeof photo>[]): FileRecord 
 export const photos = (fileType: string, ...colors: string[]) => group(fileType, colors.map(photoOf))
 /** The photo of a paper. */
 export const paper = (fileType: string) => group(fileType, [paperOf(fileType)])
+/** Photos of papers by their file type, each with the look of another one. */
+export const papersAs = (looks: Record<string, string>) =>
+  Object.entries(looks).map(([fileType, look]): FileRecord => ({ ...paper(look), fileType }))
 export const reportFile = (fileType: string) => group(fileType, [report])
 /** A short film. */
 export const video = (fileType: string) => group(fileType, [film])

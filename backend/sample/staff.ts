@@ -23,19 +23,30 @@ export const departmentTrees: Record<string, DepartmentNode[]> = {
   C1002: [{ id: 'D2', label: '顺驰二手车', children: ([['D20'], ['D21']] satisfies Branch[]).map(named) }],
 }
 
-const member = (compId: string, deptId: string, number: number, name: string) => ({
+export interface Member extends StaffMember, Owned {
+  idCard?: string
+  remark?: string
+  roleIds: string[]
+}
+
+/** The role that goes with a department. */
+const roleOf: Record<string, string> = { D10: '102', D11: '102', D12: '103', D14: '104', D15: '103', D21: '202' }
+
+const member = (compId: string, deptId: string, number: number, name: string): Member => ({
   compId,
   carUsrId: `U${number}`,
   name,
   phone: `138000000${String(number).padStart(2, '0')}`,
+  idCard: `31011519${80 + (number % 19)}0612${String(number * 7).padStart(4, '0')}`,
   deptId,
+  roleIds: [roleOf[deptId] ?? []].flat(),
 })
 
-/** Everybody who works for a company; the first three can sign in. */
-export const staff = new Records<StaffMember & Owned>('carUsrId', () => [
-  member('C1001', 'D10', 1, '陈立'),
+/** Everybody who works for a company. Whoever has left belongs to none, though old records still name him. */
+export const staff = new Records<Member>('carUsrId', () => [
+  { ...member('C1001', 'D10', 1, '陈立'), roleIds: ['101'] },
   member('C1001', 'D11', 2, '王一帆'),
-  member('C1002', 'D20', 3, '沈佳'),
+  { ...member('C1002', 'D20', 3, '沈佳'), roleIds: ['201'] },
   member('C1001', 'D10', 11, '周敏'),
   member('C1001', 'D11', 12, '刘志远'),
   member('C1001', 'D11', 13, '许嘉欣'),
@@ -54,5 +65,5 @@ export const staff = new Records<StaffMember & Owned>('carUsrId', () => [
   member('C1001', 'D16', 26, '高翔'),
   { ...member('C1001', 'D16', 27, '邓丽娜'), phone: '' },
   member('C1002', 'D21', 31, '吴海波'),
-  member('C1002', 'D21', 32, '顾婷'),
+  { ...member('C1002', 'D21', 32, '顾婷'), roleIds: ['202', '203'], remark: '兼管门店收银' },
 ])

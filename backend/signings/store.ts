@@ -11,8 +11,9 @@ import type { Caller } from '../core/sessions'
 import { newSigner } from '../core/signing'
 import { now } from '../core/time'
 import { contractAddress } from '../documents/contracts'
-import { contractTemplates, tradeParties } from '../sample/dictionaries'
+import { contractTemplates } from '../sample/dictionaries'
 import { nameOf, parties, partyOf } from './parties'
+import { tradeParties } from '../tradeParties/store'
 
 type Made = 'contractInfo' | 'kvrsFileRespVos' | 'signInitiatorName' | 'name' | 'coFlg' | 'payFlag'
 

@@ -6,9 +6,9 @@ import { newNumber } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { now } from '../core/time'
 import { isPerfect, payeesFor } from '../payments/payees'
-import { tradeParties } from '../sample/dictionaries'
 import { agreementOf, findAgreement, isBeingSigned, isChoosable, openAmountOf } from './agreements'
 import { type Payment, payments } from './payments'
+import { tradeParties } from '../tradeParties/store'
 
 /** Why the dealer can't pay now. */
 function closedFor({ paySts, agreementNo, amount }: Payment) {
@@ -45,8 +45,7 @@ export function startPayment(form: PaymentApplication, caller: Caller) {
   if (!isChoosable(agreement)) refuse('该协议不能用于本次付款，请重新选择')
   const receNm = payeeFor(form, caller)
   const payer = tradeParties.get(agreement.signInitiatorId)!
-  if (payer.lacksAccount || payer.traderTyp !== 'C')
-    refuse(`${payer.name}暂未开通电子账户，请先开通后再付款`, 'STD_PAY001')
+  if (payer.account !== '01') refuse(`${payer.name}暂未开通电子账户，请先开通后再付款`, 'STD_PAY001')
   if (amount > openAmountOf(agreement)) refuse('本次付款金额大于协议未付金额', 'PAYDT1045')
   const payment: Payment = payments.add({
     ordNo: newNumber('FK'),

@@ -5,10 +5,10 @@ import { askFor, dues } from '../core/paying'
 import { allOwn, newNumber } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { now, stamp } from '../core/time'
-import { receivingBodies } from '../sample/dictionaries'
 import type { Signing } from '../signings/store'
 import { findAgreement, isBeingSigned, isChoosable, openAmountOf, receiverOf } from './agreements'
 import { type Collection, collections, isOpen } from './collections'
+import { receivingBodies } from '../tradeParties/store'
 
 const twoDays = 172_800_000
 

@@ -44,14 +44,6 @@ export interface CompanyBinding {
   shortNameWithProduct: string
 }
 
-/** `authStatus`: "0" not certified, "1" under review, "2" certified, "3" returned */
-export interface DealerQualification {
-  authStatus: string
-  /** "02" the electronic account waits to be opened, "03" and "04" opening failed */
-  incomeStatus: string
-  incomeFailedMsg?: string
-}
-
 export const userCompInfoQuery = endpoint<void, CompanyProfile>('POST /kvrs/cus/userCompInfoQuery')
 export const getRouters = endpoint<void, { children?: MenuEntry[] }[]>('POST /kvrs/cus/getRouters')
 /** The permissions stand beside the reply's code, not in its data. */
@@ -66,14 +58,6 @@ export const compBindList = endpoint<void, { mercCompRspVoList: CompanyBinding[]
 export const compSwitch = endpoint<{ compId: string }, { token: string; mngToken?: string }>(
   'POST /kvrs/cus/compSwitch',
 )
-
-export const UsrInfoQry = endpoint<void, DealerQualification>('POST /kvrs/dealer/userQuery')
-export const carInfQuery = endpoint<void, { status: string; rejRsn: string; carMercType: string }>(
-  'POST /kvrs/dealer/carInfQuery',
-)
-export const certCarInf = endpoint<object, { signUrl: string }>('POST /kvrs/dealer/certCarInf')
-export const certCarInfModifi = endpoint<object, { signUrl: string }>('POST /kvrs/dealer/certCarInfModifi')
-export const AuthAccountQry = endpoint<object>('POST /authAccountQry.do')
 
 /** Spoken notifications. A user who never set them has no `id`. */
 export interface RingSwitch {

@@ -1,3 +1,4 @@
+import type { SentFileRecord } from '@/utils/files/fileGroups'
 import type { Amount } from '@/utils/format'
 import { endpoint } from './endpoint'
 import type { OrderKey } from './order'
@@ -18,6 +19,20 @@ export interface LoanFigures {
   buybackPeriod: Amount
 }
 
+/** A company and its legal person as the financing service has to know them. */
+export interface CompanyFinanceInfo {
+  compName: string
+  busLicNo: string
+  compAddress: string
+  legalNm: string
+  legalIdCard: string
+  legalIdCardValiDateSt: string
+  /** "长期" has no end */
+  legalIdCardValiDateEd: string
+  legalPhone: string
+  kvrsFileDtoList: SentFileRecord[]
+}
+
 /** Reads the expenses of an order, or those that a loan or a sale price would bring. */
 export const incurred = endpoint<OrderKey & { loanAmt?: Amount; price?: number }, { amt: ExpectedFee[] | null }>(
   'POST /kvrs/pub/expense/incurred',
@@ -31,4 +46,4 @@ export const apply = endpoint<OrderKey & { loanAmt: Amount; contractType: '01' }
 /** `loanCusFlag`: the company's data are still to be sent */
 export const queryLoanCusFlag = endpoint<void, { loanCusFlag: boolean }>('POST /order/finance/app/queryLoanCusFlag')
 /** Answers the address of the financing page; the first call brings the company's data. */
-export const finance = endpoint<object | void, string>('POST /order/finance/app/finance')
+export const finance = endpoint<CompanyFinanceInfo | void, string>('POST /order/finance/app/finance')

@@ -1,5 +1,6 @@
-import { type DealerQualification, type MenuEntry, UsrInfoQry } from '@/api/company'
+import type { MenuEntry } from '@/api/company'
 import { queryLoanCusFlag } from '@/api/loan'
+import { type DealerQualification, UsrInfoQry } from '@/api/qualification'
 import { orNothing } from '@/api/refusal'
 import { useSubmit } from '@/composables/useSubmit'
 import { showModal } from '@/platform/dialog'

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { answerInstead, openApp } from '@tests/app'
-import { UsrInfoQry } from '@/api/company'
+import { UsrInfoQry } from '@/api/qualification'
 import { topPage } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
 import { setStorage } from '@/platform/storage'

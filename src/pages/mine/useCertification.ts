@@ -1,5 +1,5 @@
 import { computed, ref } from 'vue'
-import { UsrInfoQry } from '@/api/company'
+import { UsrInfoQry } from '@/api/qualification'
 import { orNothing } from '@/api/refusal'
 import { useSubmit } from '@/composables/useSubmit'
 import { navigateTo, onShow } from '@/platform/pages'

@@ -20,6 +20,11 @@ export interface SentFileRecord<Path = string> {
   filePathList: Path[]
 }
 
+/** A record with its files as requests carry them. */
+export type WithSentFiles<Record extends object> = Omit<Record, 'kvrsFileDtoList'> & {
+  kvrsFileDtoList: SentFileRecord[]
+}
+
 type Groups = FileRecord[] | null | undefined
 
 export const filesOf = (group: Partial<FileRecord> | undefined): StoredFile[] =>

@@ -1,0 +1,104 @@
+import type { ChargeOrder, InvoiceOffer, InvoiceRecord, InvoiceRequest } from '@/api/invoice'
+import { sumOf } from '../core/amounts'
+import { refuse } from '../core/answer'
+import { newestFirst } from '../core/lists'
+import { allOwn, findOwn, newNumber, type Owned, Records } from '../core/records'
+import { isDecided, isSentBack, type Review } from '../core/reviews'
+import type { Caller } from '../core/sessions'
+import { now } from '../core/time'
+import { queries, type QueryOrder } from '../queries/store'
+import { tradeParties } from '../tradeParties/store'
+
+/** An invoice that a company has asked the platform for. */
+export interface Invoice extends Owned, Omit<InvoiceRecord, 'ordNum' | 'detailList'>, Review {
+  ordList: string[]
+}
+
+export const invoices = new Records<Invoice>('id')
+
+export const invoiceOf = (id: string, caller: Caller) => findOwn(invoices, id, caller) ?? refuse('发票记录不存在')
+
+/** States in which the money of an order stays with the platform. */
+const isPaid = ({ ordSts, payType, actualPayAmt }: QueryOrder) =>
+  ['04', '05', '06', '09', '11', '13'].includes(ordSts) && payType === 'wxpay' && Number(actualPayAmt) > 0
+
+/** What was paid for, as invoices name it. A range of prices is an exact valuation too. */
+const asCharge = ({ carQryOrdNo, qryTyp, actualPayAmt, createTime, startUserName }: QueryOrder): ChargeOrder => ({
+  orderNo: carQryOrdNo,
+  ordTyp: 'value_add_cost',
+  subType: qryTyp === '08' ? '02' : qryTyp,
+  ordAmt: actualPayAmt,
+  finTime: createTime,
+  userName: startUserName,
+})
+
+/** A revoked request, and one that was sent back, set their orders free. */
+const isFree = ({ invoiceStatus }: Invoice) => ['06', '07'].includes(invoiceStatus)
+
+/** The paid orders for which a company has no invoice yet. */
+export function chargesOf(caller: Caller) {
+  const taken = new Set(allOwn(invoices, caller).flatMap((invoice) => (isFree(invoice) ? [] : invoice.ordList)))
+  const open = allOwn(queries, caller).filter((query) => isPaid(query) && !taken.has(query.carQryOrdNo))
+  return newestFirst(open, 'createTime').map(asCharge)
+}
+
+function checked(ordList: string[], caller: Caller) {
+  const open = chargesOf(caller)
+  const chosen = [...new Set(ordList)].flatMap((number) => open.find(({ orderNo }) => orderNo === number) ?? [])
+  if (!chosen.length) refuse('请选择需要开票的订单')
+  return chosen.length === ordList.length ? chosen : refuse('所选订单已申请开票，请重新选择')
+}
+
+/** What an invoice over these orders would say. */
+export function offer(ordList: string[], caller: Caller): InvoiceOffer {
+  const { company } = caller
+  const form = allOwn(tradeParties, caller).find(({ name }) => name === company.name)?.form
+  return {
+    compName: company.name,
+    compPhone: company.phone,
+    socialCreditCode: form?.socialCreditCode ?? '',
+    openAccName: form?.openAccBank ?? '',
+    accountNo: form?.accountNo ?? '',
+    detailAddress: [form?.compProvince, form?.compDistrict, form?.detailAddress].join(''),
+    emailAddress: form?.emailAddress ?? '',
+    invoiceContent: '*信息技术服务*增值服务费',
+    invoiceAmount: sumOf(checked(ordList, caller).map(({ ordAmt }) => ordAmt)),
+  }
+}
+
+export function askForInvoice(form: InvoiceRequest, caller: Caller) {
+  const { ordList, invoiceCategory, headType, remarks, emailAddress, ...title } = form
+  const { invoiceAmount, invoiceContent, compName, socialCreditCode } = offer(ordList, caller)
+  if (!emailAddress) refuse('请填写电子邮箱')
+  if (invoiceCategory === '01' && !(title.openAccName && title.accountNo && title.detailAddress && title.compPhone))
+    refuse('专用发票需填写完整的开票信息')
+  return invoices.add({
+    ...title,
+    invoiceCategory,
+    headType,
+    remarks,
+    emailAddress,
+    compName,
+    socialCreditCode,
+    invoiceAmount,
+    invoiceContent,
+    ordList,
+    id: newNumber('KP'),
+    applyNo: newNumber('FP'),
+    compId: caller.company.id,
+    invoiceStatus: '02',
+    applyTime: now(),
+  })
+}
+
+/** The request as somebody finds it who looks for its invoice. */
+export function lookAt(invoice: Invoice) {
+  if (invoice.invoiceStatus === '02' && isDecided(invoice))
+    invoice.invoiceStatus = isSentBack(invoice.remarks) ? '07' : '04'
+  return invoice
+}
+
+export function shownInvoice({ ordList, ...invoice }: Invoice): InvoiceRecord {
+  const detailList = ordList.map((number) => asCharge(queries.get(number)!))
+  return { ...invoice, ordNum: ordList.length, detailList }
+}
