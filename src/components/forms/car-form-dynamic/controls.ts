@@ -10,6 +10,7 @@ import FieldFiles from './field-files.vue'
 import FieldInput from './field-input.vue'
 import FieldPage from './field-page.vue'
 import FieldRange from './field-range.vue'
+import FieldRegion from './field-region.vue'
 import FieldSwitch from './field-switch.vue'
 
 /** What the fields of a labelled row are entered with. */
@@ -26,6 +27,7 @@ const controls: Partial<Record<FieldType, Component>> = {
   'car-color': FieldColor,
   'select-bank': FieldBank,
   'select-city': FieldCity,
+  'select-region': FieldRegion,
   file: FieldFiles,
 }
 

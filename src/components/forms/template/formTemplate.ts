@@ -21,7 +21,10 @@ export type FieldType =
   | 'section'
   | 'car-color'
   | 'select-bank'
+  /** of a bank's branch */
   | 'select-city'
+  /** province, city and district */
+  | 'select-region'
   /** files in a labelled row */
   | 'file'
   /** files on their own, the label as caption */
@@ -205,6 +208,8 @@ export interface FieldSettings {
   tiles?: PhotoSlot[]
   /** of a bank and its city: where the record holds the account; as it holds a buyer's when absent */
   account?: AccountKeys
+  /** keys under which a region is kept beside its text; without one for the district only a city is chosen */
+  region?: { province: string; city: string; district?: string }
   /** key of the contract template whose signers are asked for */
   templateCode?: string
 }
