@@ -1,9 +1,9 @@
 import { onTestFinished } from 'vitest'
 import { nextTick, type Component } from 'vue'
 import { replaceAnswer, type Answering } from '@backend/core/answer'
+import { userOf } from '@backend/core/credentials'
 import { freshRecords } from '@backend/core/records'
 import { openSession } from '@backend/core/sessions'
-import { users } from '@backend/sample/people'
 import { orNothing } from '@/api/refusal'
 import { createTrelvo } from '@/app'
 import { openFirstPage } from '@/platform/pages'
@@ -19,10 +19,10 @@ import { callsDone } from './browser'
 export const tapsAtOnce = document.head.appendChild(document.createElement('style'))
 tapsAtOnce.textContent = '.page, .modal footer, .car-sheet .sheet > * { animation: none !important }'
 
-/** Sample accounts: a manager, a buyer of the same company, and a manager of the standard edition. */
-const phones = { manager: '13800000001', buyer: '13800000002', standard: '13800000003' }
+/** Sample accounts: a manager, a buyer of the same company, a manager of the standard edition and one of his staff. */
+const phones = { manager: '13800000001', buyer: '13800000002', standard: '13800000003', clerk: '13800000031' }
 
-const tokensOf = (as: keyof typeof phones) => openSession(users.find((user) => user.phone === phones[as])!)
+const tokensOf = (as: keyof typeof phones) => openSession(userOf(phones[as])!)
 
 /** Somebody else signs in and goes on from home. */
 export const changeUser = (as: keyof typeof phones) => finishSession(tokensOf(as))

@@ -18,9 +18,12 @@ export const invoices = new Records<Invoice>('id')
 
 export const invoiceOf = (id: string, caller: Caller) => findOwn(invoices, id, caller) ?? refuse('发票记录不存在')
 
-/** States in which the money of an order stays with the platform. */
-const isPaid = ({ ordSts, payType, actualPayAmt }: QueryOrder) =>
-  ['04', '05', '06', '09', '11', '13'].includes(ordSts) && payType === 'wxpay' && Number(actualPayAmt) > 0
+/** The money of an order stays with the platform in these states. That for an inspection goes to the inspector. */
+const isPaid = ({ qryTyp, ordSts, payType, actualPayAmt }: QueryOrder) =>
+  qryTyp !== '07' &&
+  ['04', '05', '06', '09', '11', '13'].includes(ordSts) &&
+  payType === 'wxpay' &&
+  Number(actualPayAmt) > 0
 
 /** What was paid for, as invoices name it. A range of prices is an exact valuation too. */
 const asCharge = ({ carQryOrdNo, qryTyp, actualPayAmt, createTime, startUserName }: QueryOrder): ChargeOrder => ({

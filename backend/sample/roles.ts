@@ -1,3 +1,4 @@
+import type { MenuEntry } from '@/api/company'
 import type { RoleEntry } from '@/api/operator'
 import type { Role } from '@/api/role'
 import { type Owned, Records } from '../core/records'
@@ -7,11 +8,14 @@ export type CompanyRole = Role & Owned & Pick<RoleEntry, 'roleType'>
 
 const editions = { C1001: 'PRO', C1002: 'STD' }
 
-/** A role that grants all entries of the menu but these. */
+/** A role that grants all entries of the menu but these, and the groups in which they are. */
 function role(compId: keyof typeof editions, roleId: string, roleName: string, lacks = '', roleType = '04') {
-  const entries = menuOf(editions[compId]).flatMap(({ children }) => children)
-  const menuIds = entries.filter(({ meta }) => !lacks.split(' ').includes(meta.title)).map(({ path }) => path)
-  return { compId, roleId, roleName, roleType, status: '0', menuIds } satisfies CompanyRole
+  const isGranted = ({ meta }: MenuEntry) => !lacks.split(' ').includes(meta.title)
+  const groups = menuOf(editions[compId]).flatMap(({ name, children }) => {
+    const granted = children.filter(isGranted).map(({ path }) => path)
+    return granted.length ? [name, ...granted] : []
+  })
+  return { compId, roleId, roleName, roleType, status: '0', menuIds: ['app', ...groups] } satisfies CompanyRole
 }
 
 const money = '收款管理 付款管理 费用申请 记账管理 钱包 金融服务'

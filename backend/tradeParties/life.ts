@@ -11,8 +11,9 @@ import { type Party, type PartyForm, tradeParties } from './store'
 type Sent = WithSentFiles<TradingBody> | WithSentFiles<TradePerson>
 type Kind = Party['traderTyp']
 
-const nameIn = ({ compName, name }: PartyForm) => compName ?? name ?? ''
-const numberIn = ({ socialCreditCode, idCard }: PartyForm) => socialCreditCode ?? idCard
+/** A person's form has an empty name of a company. */
+const nameIn = ({ compName, name }: PartyForm) => compName || name || ''
+const numberIn = ({ socialCreditCode, idCard }: PartyForm) => socialCreditCode || idCard
 
 /** What the letter says: who authorises the platform, and where the money goes. */
 const letterOf = (form: PartyForm) =>

@@ -53,7 +53,7 @@ export interface TradingBody extends AccountHolder {
   behalfCardType?: string
   behalfCardNo?: string
   /** "N" somebody else than the legal person acts for the body */
-  authLegalFlg?: YesNo
+  authLegalFlg?: YesNo | ''
   authName?: string
   authCardNo?: string
   contactName?: string

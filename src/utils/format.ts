@@ -65,6 +65,10 @@ export function formatTime<T extends string | null | undefined>(text: T) {
   return `${text.slice(0, 4)}-${text.slice(4, 6)}-${text.slice(6, 8)}`
 }
 
+/** A day that travels as YYYYMMDD, with dashes. What has no day stays as it is: "长期" has no end. */
+export const dayWithDashes = (text = '') => (text === '无' ? '' : text.replace(/^(\d{4})(\d\d)(\d\d)$/, '$1-$2-$3'))
+export const dayInDigits = (text = '') => text.replaceAll('-', '')
+
 /** A day or a moment as back ends send it, YYYYMMDD, YYYYMMDDHHMMSS or with dashes already, with dashes and colons. */
 export const formatMoment = (text = '') =>
   text

@@ -64,6 +64,13 @@ function changeSlot(fileType: string, change: (files: Entry[], field: Field) => 
 export const setSlot = (fileType: string, files: UploadReply[]) =>
   changeSlot(fileType, (_, field) => files.map((file) => file[field]))
 
+/** Puts the files of one type in the place of those of another. */
+export const copySlot = (from: string, to: string) =>
+  setSlot(
+    to,
+    storedPaths(from).map((filePath, index) => ({ filePath, picPaths: shownFiles(from)[index] ?? [] })),
+  )
+
 export const addToSlot = (fileType: string, file: UploadReply) =>
   changeSlot(fileType, (files, field) => [...files, file[field]])
 

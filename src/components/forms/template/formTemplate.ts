@@ -95,6 +95,8 @@ export interface FieldSettings {
 
   /** marked as required, and checked unless there is a rule */
   required?: boolean
+  /** no star tells that it is required */
+  unmarked?: boolean
   /** what is checked, in place of all other settings; its message also stands below the field */
   rule?: FieldRules
   /** key of another value that makes the field required: when it fits `requiredAtValue`, or is empty without one */
@@ -124,6 +126,8 @@ export interface FieldSettings {
   maxValue?: number
   /** an amount that is the number 0 is shown too */
   showsZero?: boolean
+  /** of a title: label of a button beside it, whose taps are told like a choice */
+  button?: string
   /** a line below the field */
   labelTip?: string
   /** icon after the label; a tap says `labelExplain` or opens `labelPage` */

@@ -1,7 +1,8 @@
 import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
 import type { AccountKeys } from './accountKeys'
 import type { FieldSettings, FormTemplateField } from './formTemplate'
-import { type Changes, date, fills, opens, readsIdCard, readsLicence, text, title } from './templateFields'
+import { placeFields } from './placeFields'
+import { type Changes, date, fills, readsIdCard, readsLicence, text, title } from './templateFields'
 
 /** Under which keys a record holds whom it pays. */
 export interface PayeeKeys extends AccountKeys {
@@ -33,7 +34,6 @@ export const payeeKeys: PayeeKeys = {
 const marked = { required: true }
 const endless = { endless: true }
 const lines = { ...marked, inputType: 'textarea' } as const
-const missing = '请先选择开户银行和开户行城市'
 const mobile = (placeholder: string): FieldSettings => ({ inputType: 'phone', maxLength: 11, placeholder })
 
 const collectionCodes: FormTemplateField = {
@@ -53,7 +53,7 @@ export const placeTexts: Changes = {
 
 /** What forms ask about a payee. */
 export function payeeFields(keys: PayeeKeys) {
-  const { name, idCardNo, issued, expires, accountNo, bank, city, branch, phone } = keys
+  const { name, idCardNo, issued, expires, accountNo, bank, phone } = keys
   const readsValidity = { ocrType: 'idCardBack', orcMap: fills({ issueDate: issued, expirationDate: expires }) }
 
   /** The number of a card, which may be photographed. */
@@ -83,18 +83,7 @@ export function payeeFields(keys: PayeeKeys) {
     text(phone, '银行卡绑定手机号', mobile('请输入银行卡绑定的手机号')),
   ]
 
-  /** Where an account is. */
-  const place: FormTemplateField[] = [
-    { type: 'select-bank', name: bank, label: '开户银行', account: keys },
-    { type: 'select-city', name: city, label: '开户行城市', account: keys },
-    opens(branch, '开户银行支行', '/pages/openingBank/index', {
-      params: [
-        { name: 'params', valueKey: 'selectBankProCity', required: true, missing },
-        { name: 'bankName', valueKey: bank, required: true, missing },
-      ],
-      writes: true,
-    }),
-  ]
+  const place = placeFields(keys)
 
   const company: FormTemplateField[] = [
     text(name, '收款人户名'),

@@ -15,6 +15,7 @@ import squareRoundedPlusFilled from '@tabler/icons/filled/square-rounded-plus.sv
 import userFilled from '@tabler/icons/filled/user.svg?raw'
 import arrowBackUp from '@tabler/icons/outline/arrow-back-up.svg?raw'
 import arrowForwardUp from '@tabler/icons/outline/arrow-forward-up.svg?raw'
+import aperture from '@tabler/icons/outline/aperture.svg?raw'
 import arrowsSort from '@tabler/icons/outline/arrows-sort.svg?raw'
 import backspace from '@tabler/icons/outline/backspace.svg?raw'
 import bell from '@tabler/icons/outline/bell.svg?raw'
@@ -196,5 +197,6 @@ export const icons: Record<string, string> = {
   wallet: wallet,
   warehouse: buildingWarehouse,
   weixin: brandWechat,
+  moments: aperture,
   woman: woman,
 }

@@ -1,0 +1,23 @@
+import type { AccountKeys } from './accountKeys'
+import type { FormTemplateField } from './formTemplate'
+import { opens } from './templateFields'
+
+/**
+ * Where an account is.
+ * @param flag by which the picker of branches knows the form, unless it is that of a payee
+ */
+export function placeFields(keys: AccountKeys, flag?: string): FormTemplateField[] {
+  const missing = '请先选择开户银行和开户行城市'
+  return [
+    { type: 'select-bank', name: keys.bank, label: '开户银行', account: keys },
+    { type: 'select-city', name: keys.city, label: '开户行城市', account: keys },
+    opens(keys.branch, '开户银行支行', '/pages/openingBank/index', {
+      params: [
+        { name: 'params', valueKey: 'selectBankProCity', required: true, missing },
+        { name: 'bankName', valueKey: keys.bank, required: true, missing },
+        { name: 'flag', valueKey: '', defaultValue: flag },
+      ],
+      writes: true,
+    }),
+  ]
+}

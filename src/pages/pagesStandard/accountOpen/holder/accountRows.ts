@@ -1,0 +1,40 @@
+import { required } from '@/components/forms/rules/rules'
+import type { AccountKeys } from '@/components/forms/template/accountKeys'
+import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import { placeFields } from '@/components/forms/template/placeFields'
+import { changed, text } from '@/components/forms/template/templateFields'
+
+export const bodyAccount: AccountKeys = {
+  bank: 'bankName',
+  province: 'accountProvince',
+  city: 'accountCity',
+  branch: 'openAccBank',
+  branchNo: 'openBankCode',
+}
+
+export const personAccount: AccountKeys = {
+  bank: 'accountBnkNm',
+  province: 'accountProvince',
+  city: 'accountCity',
+  branch: 'accountSubLbnkNm',
+  branchNo: 'accountSubLbnkNo',
+}
+
+/** The account to which the money of a holder goes. */
+const accountRows = (keys: AccountKeys, accountNo: string, flag: string): FormTemplateField[] => [
+  ...changed(placeFields(keys, flag), {
+    开户银行: { label: '结算行开户行', placeholder: '请选择' },
+    开户银行支行: { label: '开户行支行' },
+  }),
+  text(accountNo, '结算账号', { inputType: 'number' }),
+]
+
+export const accountOfBody = accountRows(bodyAccount, 'accountNo', '3')
+export const accountOfPerson = accountRows(personAccount, 'bankCardNo', '4')
+
+/** What an account needs, in the order of its rows. */
+const messages = ['请输入结算开户行', '请输入开户行城市', '请输入开户行支行', '请输入结算账号']
+
+/** The same rows where nothing of the account may be missing. */
+export const complete = (rows: FormTemplateField[]) =>
+  rows.map((row, place): FormTemplateField => ({ ...row, rule: required(messages[place]) }))

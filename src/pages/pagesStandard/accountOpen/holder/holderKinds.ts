@@ -1,0 +1,110 @@
+import {
+  type AccountState,
+  accountPlat,
+  accountPrivate,
+  addCompTradingBody,
+  editOpenAcct,
+  type HolderChange,
+  qryBodyDetail,
+  qryTradePersonDetail,
+  tradeBodyStatusUpt,
+  type TradePerson,
+  tradePersonAdd,
+  tradePersonStatusUpt,
+  tradePersonUpdate,
+  type TradingBody,
+  updateCompTradingBody,
+  updateOpenAcct,
+} from '@/api/tradingBody'
+import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import { emptyTexts } from '@/utils/emptyTexts'
+import type { WithSentFiles } from '@/utils/files/fileGroups'
+import { accountOfBody, accountOfPerson } from './accountRows'
+import { bodyRows } from './bodyRows'
+import { personRows } from './personRows'
+
+/** A body or a person, with the fields of its own kind. */
+export type Holder = Partial<TradingBody & TradePerson>
+export type HolderForm = WithSentFiles<TradingBody & TradePerson>
+
+/** What can be changed: nothing, the account alone where it is open already, or everything. */
+export type Edits = 'nothing' | 'account' | 'all'
+
+/** What is different between the companies and the persons through whom the money flows. */
+export interface HolderKind {
+  /** as what a new one starts */
+  start: () => Holder
+  rows: FormTemplateField[]
+  /** rows and photos of the account */
+  accountRows: FormTemplateField[]
+  accountPhotos: string[]
+  fileTypes: string[]
+  /** file type under which the letter is kept as photos */
+  letterPhotos: string
+  showsLetters: (holder: Holder) => boolean
+  accountOf: (holder: Holder) => AccountState | undefined
+  read: (id: string) => Promise<Holder>
+  add: (form: HolderForm) => Promise<{ contractSignUrl: string }>
+  /** sends what was edited */
+  change: Record<Exclude<Edits, 'nothing'>, (form: HolderForm) => Promise<HolderChange>>
+  openAccount: (id: string) => Promise<unknown>
+  setStatus: (id: string, status: string) => Promise<unknown>
+}
+
+/** Of the second account, and of the owners, no form knows; they are kept with what they are. */
+const newBody = {
+  isOpenElec: 'N' as const,
+  behalfCardType: '0',
+  authCardType: '0',
+  authLegalFlg: '' as const,
+  ownerAccPropertyList: [],
+  ...emptyTexts(['compName', 'socialCreditCode', 'businessTermSt', 'businessTermEd', 'legalBehalf', 'behalfCardNo']),
+  ...emptyTexts(['selectBankProCity', 'openAccBank', 'openBankCode', 'accountType']),
+  ...emptyTexts(['authName', 'authMobileNo', 'authCardNo']),
+  ...emptyTexts([
+    'tradeAccountProvince',
+    'tradeAccountCity',
+    'tradeBankProCity',
+    'tradeOpenAccBank',
+    'tradeOpenBankCode',
+  ]),
+  ...emptyTexts(['tradePersonName', 'tradePersonCardNo']),
+}
+
+export const body: HolderKind = {
+  start: () => ({ ...newBody }),
+  rows: bodyRows,
+  accountRows: accountOfBody,
+  accountPhotos: ['1008'],
+  fileTypes: '1001 1002 1003 1004 1005 1006 1008 1009 1010 1011 1012 1014 1015 166'.split(' '),
+  letterPhotos: '166',
+  showsLetters: ({ isCompFlg }) => isCompFlg === 'N',
+  accountOf: ({ incomeSts }) => incomeSts,
+  read: (id) => qryBodyDetail(id),
+  add: (form) => addCompTradingBody(form),
+  change: { all: (form) => updateCompTradingBody(form), account: (form) => updateOpenAcct(form) },
+  openAccount: (tradeBodyId) => accountPlat({ tradeBodyId }),
+  setStatus: (tradeBodyId, status) => tradeBodyStatusUpt({ tradeBodyId, status }),
+}
+
+export const person: HolderKind = {
+  start: () => ({ compName: '', isOpenElec: 'N', selectBankProCity: '' }),
+  rows: personRows,
+  accountRows: accountOfPerson,
+  accountPhotos: [],
+  fileTypes: ['164', '165', '167', '1010'],
+  letterPhotos: '167',
+  showsLetters: () => true,
+  accountOf: ({ elecSts }) => elecSts,
+  read: (id) => qryTradePersonDetail(id),
+  add: (form) => tradePersonAdd(form),
+  change: {
+    async all(form) {
+      await tradePersonUpdate(form)
+      return { isSignFLg: 'N' }
+    },
+    account: (form) => editOpenAcct(form),
+  },
+  openAccount: (id) => accountPrivate({ id }),
+  setStatus: (id, status) => tradePersonStatusUpt({ id, status }),
+}

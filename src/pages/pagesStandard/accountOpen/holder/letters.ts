@@ -1,0 +1,28 @@
+import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
+import { navigateTo } from '@/platform/pages'
+import { toast } from '@/platform/toast'
+import { shownFiles } from '@/utils/files/slotLists'
+import type { Holder } from './holderKinds'
+
+/** A letter is a document, or photos of it. */
+function openLetter(letter?: string | string[][]) {
+  if (!letter?.length) return toast('暂无操作授权函')
+  if (typeof letter === 'string' && letter.includes('pdf')) return navigateTo('/pages/agreement/index', { url: letter })
+  const list = typeof letter === 'string' ? [[letter]] : letter
+  return navigateTo('/pages/financeApply/carImg', {}, { someEvent: { list } })
+}
+
+/** @param photos file type of its photos */
+export const letterRows = (photos: string): RecordRow<Holder>[] => [
+  {
+    label: '操作授权函',
+    link: true,
+    tap: ({ authContractPath }) => openLetter(authContractPath || shownFiles(photos)),
+  },
+  {
+    label: '自动落章协议',
+    link: true,
+    shown: ({ autoSealContractPath }) => autoSealContractPath,
+    tap: ({ autoSealContractPath }) => openLetter(autoSealContractPath),
+  },
+]

@@ -1,0 +1,17 @@
+import type { RoleMenu } from '@/api/role'
+
+export interface MenuRow {
+  id: string
+  label: string
+  /** ids of the menus above it, the nearest first */
+  above: string[]
+}
+
+/** All menus of a tree, each followed by those below it. */
+export const menuRows = (menus: RoleMenu[], above: string[] = []): MenuRow[] =>
+  menus.flatMap(({ id, label, children }) => [{ id, label, above }, ...menuRows(children ?? [], [id, ...above])])
+
+/** The menus that a role grants: a menu is reached through all those above it. */
+export const grantedMenus = (rows: MenuRow[], ticked: string[]) => [
+  ...new Set(rows.filter(({ id }) => ticked.includes(id)).flatMap(({ id, above }) => [id, ...above])),
+]

@@ -1,0 +1,99 @@
+import { identityNumber, length, pattern, required } from '@/components/forms/rules/rules'
+import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import { placeFields } from '@/components/forms/template/placeFields'
+import { changed, date, select, text, title } from '@/components/forms/template/templateFields'
+import { photosOf } from './dealerPhotos'
+
+const identity = (missing: string) => required(missing, { ...identityNumber, errorMessage: '请输入正确的证件号码' })
+
+const kind = select('carMercType', '车商类型', {
+  options: { P: '个人', I: '个体', C: '企业' },
+  rule: required('请选择经销商类型'),
+})
+
+const authoriser = (disabled: boolean) => [
+  title('基本信息'),
+  text('applyNm', '授权人姓名', { disabled }),
+  text('idNo', '授权人身份证号', { disabled }),
+]
+
+const licence = [
+  text('carMercNm', '车商名称', { rule: required('请输入经销商名称') }),
+  text('busLicNo', '统一社会信用代码', {
+    rule: required('请输入统一社会信用代码', length(0, 32, '统一社会信用代码长度在 {minLength} 到 {maxLength} ')),
+  }),
+  date('businessTermSt', '营业期限起始日', { rule: required('请选择营业期限起始日') }),
+  date('businessTermEd', '营业期限到期日', { endless: true, rule: required('请输入营业期限到期日') }),
+]
+
+const store: FormTemplateField[] = [
+  {
+    type: 'select-region',
+    name: 'region',
+    label: '门店所在地区',
+    region: { province: 'carMercProvince', city: 'carMercCity', district: 'carMercDistrict' },
+    rule: required('请输入门店所在地区'),
+  },
+  text('carMercAddress', '门店详细地址(不含省市区)', { rule: required('请输入门店详细地址') }),
+]
+
+const legalPerson = [
+  title('法人信息'),
+  text('legalNm', '法人姓名', { rule: required('请输入法人/负责人姓名') }),
+  text('legalIdCard', '法人身份证号码', { rule: identity('请输入法人/负责人身份证号码') }),
+]
+
+const isOfOther: FormTemplateField['showWhen'] = ({ settleAccountType }) => settleAccountType === '11'
+
+const holder = [
+  select('settleAccountType', '结算账户类型', {
+    options: { '10': '对私法人结算', '00': '对公' },
+    lockedWhen: ({ carMercType }) => !carMercType,
+    rule: required('请输入结算账户类型'),
+  }),
+  text('settleAccountNm', '结算人姓名', { showWhen: isOfOther, rule: required('请输入结算人姓名') }),
+  text('settleAccountIdCard', '结算人身份证', { showWhen: isOfOther, rule: identity('请输入结算人身份证号码') }),
+]
+
+const place = placeFields(
+  {
+    bank: 'settleAccountHeadNm',
+    province: 'settleAccountProvince',
+    city: 'settleAccountCity',
+    branch: 'settleAccountSubbranchNm',
+    branchNo: 'settleAccountSubbranchLbnkNo',
+  },
+  '1',
+)
+
+const account = [
+  text('settleAccountNo', '账户号', { inputType: 'number', rule: required('请输入账户号') }),
+  text('settleAccountPhone', '银行卡预留手机号', {
+    inputType: 'phone',
+    maxLength: 11,
+    showWhen: ({ settleAccountType }) => settleAccountType !== '00',
+    rule: required('请输入账户预留手机号', pattern(/^1\d{10}$/, '请输入正确的手机号码')),
+  }),
+  ...changed(place, {
+    开户银行: { rule: required('请输入开户银行') },
+    开户行城市: { name: 'selectBankProCity', rule: required('请选择开户行城市') },
+    开户银行支行: { rule: required('请输入开户银行支行') },
+  }),
+]
+
+/** @param isReopened the account is opened once more, for which a person may correct who he is */
+export function dealerRows(carMercType: string, isReopened: boolean): FormTemplateField[] {
+  const isPerson = carMercType === 'P'
+  return [
+    kind,
+    ...authoriser(!(isPerson && isReopened)),
+    ...(isPerson ? [text('carMercNm', '车商名称')] : licence),
+    ...store,
+    ...(isPerson ? [] : legalPerson),
+    title('结算账户信息'),
+    ...(isPerson ? [] : holder),
+    ...account,
+    title('影像件信息'),
+    { type: 'tiles', tiles: photosOf(carMercType) },
+  ]
+}

@@ -1,0 +1,35 @@
+import { reactive } from 'vue'
+import { carInfQuery, UsrInfoQry } from '@/api/qualification'
+import { usePageRecord } from '@/composables/usePageRecord'
+import { useSlotLists } from '@/composables/useSlotLists'
+import { usePage } from '@/platform/pages'
+import { photoTypes } from './dealerPhotos'
+import { newDealer, storedDealer } from './dealerRecord'
+
+/** The dealer as he is entered, and how far the platform is with him. */
+export function useDealer() {
+  const page = usePage<'pages/qualityCer/index'>()
+  const dealer = reactive(newDealer())
+  const photos = useSlotLists(photoTypes, { paths: 'img_list1' })
+  let isFilled = false
+  /** The platform has his data: the page stays locked, unless his account couldn't be opened with them. */
+  let isTaken = page.query.authStatus === '2'
+
+  async function read() {
+    const { authStatus, incomeStatus } = await UsrInfoQry()
+    const stored = await carInfQuery()
+    // What has been entered since stays.
+    if (!isFilled) {
+      Object.assign(dealer, storedDealer(stored))
+      void photos.load(stored?.mercFiles)
+      isFilled = true
+    }
+    isTaken ||= authStatus === '1' || authStatus === '2'
+    const isReopened = authStatus === '2' && ['03', '04'].includes(incomeStatus)
+    if (isReopened) page.title = '开通电子账户'
+    return { ...stored, isReopened, isLocked: isTaken && !isReopened }
+  }
+
+  const { loaded: standing, failed, reload } = usePageRecord(read)
+  return { dealer, photos, standing, failed, reload }
+}
