@@ -29,7 +29,7 @@ export function askFor(prefix: string, due: Omit<Due, 'payNo'>) {
 }
 
 export const payAddress = (payNo: string) => `/documents/pay/${payNo}`
-/** Where the bank serves the dealer himself: his wallet, his loans. */
+/** Where the bank finances the dealer. */
 export const serviceAddress = '/documents/pay/service'
 
 export const leftOf = ({ amount, left, closed }: Due) => (closed?.() ? 0 : Math.min(amount, left?.() ?? amount))

@@ -102,6 +102,7 @@ test('a buyer pays by scanning, and gets a part back', { timeout: 120_000 }, asy
   await opens(`${folder}/collMent/collAdd/index`)
   await enter('本次收款金额(元)', '8000')
   await choose('收款方式', '客户扫码收款')
+  await choose('收款商户号', '顺驰二手车吴中店')
   open('关联车辆')
   await page.getByRole('article').filter({ hasText: carOrderNo }).click()
   await shows('关联车辆', carBrand)

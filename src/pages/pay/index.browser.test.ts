@@ -4,6 +4,7 @@ import { orders } from '@backend/cars/store'
 import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
 import { walletPay } from '@/api/electronicAccount'
+import { finance } from '@/api/loan'
 
 const at = (status: string) => orders.find(({ ordSts }) => ordSts === status)!.carOrderNo
 const order = (ordSts: string) => `pay&carOrderNo=${at(ordSts)}&ordSts=${ordSts}&buyerPrice=100`
@@ -11,9 +12,10 @@ const order = (ordSts: string) => `pay&carOrderNo=${at(ordSts)}&ordSts=${ordSts}
 test.each([
   ['the bank’s page for a purchase', order('06'), /^\/documents\/pay\/PAY\d+$/],
   ['the bank’s page for a sale', order('10'), /^\/documents\/pay\/PAY\d+$/],
-  ['the wallet', 'sign', /^\/documents\/pay\/service$/],
-  ['the loans', 'finance', /^\/documents\/pay\/service$/],
+  ['the wallet', 'sign', /^\/documents\/wallet\//],
+  ['the loans', 'finance', /^\/loans$/],
 ])('%s is shown', async (_, src, path) => {
+  answerInstead(finance, () => `${location.origin}/loans`)
   await openApp(`/pages/pay/index?src=${src}`)
   const frame = () => document.querySelector<HTMLIFrameElement>('.page.shown iframe')
   await expect.poll(() => new URL(frame()?.src ?? location.origin).pathname).toMatch(path)

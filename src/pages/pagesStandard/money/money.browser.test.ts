@@ -22,6 +22,7 @@ const chosen = (label: string, name: string) =>
 
 const openForm = (form: string) => openApp(`/${folder}/${form}`, { as: 'standard' })
 const own = ['苏州顺驰二手车经纪有限公司', '苏州顺驰汽车服务有限公司'] as const
+const merchant = '顺驰二手车吴中店'
 
 async function pickCar(carOrderNo: string) {
   const { carBrand } = orders.get(carOrderNo)!
@@ -43,6 +44,7 @@ test('a collection follows its agreement, and what stands in the way is cleared 
   const { carOrderNo } = waiting
   await enter('本次收款金额(元)', '150000')
   await choose('收款方式', '客户扫码收款')
+  await choose('收款商户号', merchant)
   await pickCar(carOrderNo!)
   await pickAgreement('线下签约')
   await shows('应收款金额(元)', '140,000.00')
@@ -86,6 +88,7 @@ test('money for another car counts for none of the agreements of the former one'
   await openForm('collMent/collAdd/index')
   await enter('本次收款金额(元)', '500')
   await choose('收款方式', 'POS收款')
+  await choose('收款商户号', merchant)
   await pickCar(collections.get('3015')!.carOrderNo!)
   await pickAgreement('线下签约')
   const other = orders.find(
@@ -109,6 +112,7 @@ test('a daily fee is collected under an item of its own, for no car', { timeout:
   await openForm('collMent/collAdd/otherColl')
   await enter('本次收款金额(元)', '300')
   await choose('收款方式', '客户扫码收款')
+  await choose('收款商户号', merchant)
   await choose('收款方', own[0])
   open('费用项')
   await says('请先选择费用类型')

@@ -24,13 +24,13 @@ test('the phone changes in two steps, and the way back skips the first', async (
   await says('手机号与当前账户不一致')
   await fill('请输入手机号', '13800000002')
   await tap('确认')
-  await fill('请输入新手机号', '13800000022')
+  await fill('请输入新手机号', '13800000099')
   expect(topPage.value?.below.length).toBe(1)
   await fill('请输入验证码', '123456')
   await tap('确认')
   await says('重置成功')
   await home()
-  expect(users.get('U2')!.phone).toBe('13800000022')
+  expect(users.get('U2')!.phone).toBe('13800000099')
 })
 
 test('a changed password keeps the user signed in, with his drafts', async () => {
