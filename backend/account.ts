@@ -69,9 +69,9 @@ answer(
 answer(inviRegister, ({ phone, smsCode, salesmanId, sign, timestamp }) => {
   checkSign(sign, phone, smsCode, timestamp)
   checkCode(smsCode)
-  const inviter = users.get(salesmanId) ?? refuse('邀请链接已失效')
+  const [compId = refuse('邀请链接已失效')] = users.get(salesmanId)?.compIds ?? []
   if (userOf(phone)) refuse('该手机号已注册')
-  return openSession(register(phone, inviter.compIds[0]!), true)
+  return openSession(register(phone, compId), true)
 })
 
 answer(loginOut, (_, session) => void closeSession(session))

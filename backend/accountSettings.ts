@@ -2,6 +2,7 @@ import { deleteAccountReq, mercPhone, oldPhone, PwdReset, PwdUpd } from '@/api/a
 import { answer, refuse } from './core/answer'
 import { Records } from './core/records'
 import { checkCode, checkSign, hashOf, hasPassword, renewed, userOf } from './core/credentials'
+import { staff } from './sample/staff'
 
 /** Users who have proved their current phone and may now change it. */
 const phoneChanges = new Records<{ key: string; userId: string }>('key')
@@ -35,7 +36,7 @@ answer(mercPhone, (input, session) => {
   if (phoneChanges.get(input.key)?.userId !== user.id) refuse('请重新验证当前手机号')
   if (userOf(input.newPhone)) refuse('该手机号已注册')
   phoneChanges.delete(input.key)
-  user.phone = String(input.newPhone)
+  user.phone = staff.get(user.id)!.phone = String(input.newPhone)
   return renewed(session)
 })
 

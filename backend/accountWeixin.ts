@@ -19,7 +19,8 @@ const strangers = new Records<{ sessionKey: string; weixin: string }>('sessionKe
 /** WeChat would trade the code for the account's name; here the code is that name. */
 const accountOf = (code: string) => code || refuse('微信授权已失效')
 
-const boundTo = (weixin: string) => users.find((user) => user.weixin === weixin)
+/** Whoever has left every company leaves his WeChat to his next account. */
+const boundTo = (weixin: string) => users.find((user) => user.weixin === weixin && user.compIds.length > 0)
 
 answer(appBindLogin, ({ code }): BindLoginReply => {
   const weixin = accountOf(code)

@@ -6,11 +6,14 @@ import {
   queryInvoiceRecordList,
   queryPayOrderList,
 } from '@/api/invoice'
-import { answer, refuse } from './core/answer'
+import { answerFor, refuse } from './core/answer'
+import { holders } from './core/credentials'
 import { hasValues, newestFirst, pageOf } from './core/lists'
 import { allOwn, only } from './core/records'
 import { askForInvoice, chargesOf, invoiceOf, invoices, lookAt, offer, shownInvoice } from './dealers/invoices'
 import './sample/platformInvoices'
+
+const answer = answerFor(holders('invoice:open'))
 
 answer(queryPayOrderList, ({ ordTyp, ...page }, caller) =>
   pageOf(chargesOf(caller).filter(hasValues({ ordTyp })), page),

@@ -7,14 +7,16 @@ import {
   modifyOper,
   type OperatorForm,
 } from '@/api/operator'
-import { answer, refuse } from './core/answer'
-import { userOf } from './core/credentials'
+import { answerFor, refuse } from './core/answer'
+import { managers, userOf } from './core/credentials'
 import { pageOf } from './core/lists'
 import { allOwn, findOwn, newNumber, only } from './core/records'
 import type { Caller } from './core/sessions'
 import { users } from './sample/people'
 import { roles } from './sample/roles'
 import { type Member, staff } from './sample/staff'
+
+const answer = answerFor(managers)
 
 answer(getRoleList, (_, caller) => allOwn(roles, caller).map((role) => only(role, 'roleId', 'roleName', 'roleType')))
 
@@ -38,7 +40,6 @@ answer(getOperDetail, ({ carUsrId }, caller) => {
 })
 
 function allowed(roleIds: string[], caller: Caller) {
-  if (!caller.user.manager) refuse('仅管理员可管理账号')
   const known = (roleIds ?? []).map(String).filter((id) => findOwn(roles, id, caller))
   return known.length ? known : refuse('请选择角色权限')
 }
@@ -56,7 +57,6 @@ answer(modifyOper, ({ carUsrId, roleIds, remark }, caller) => {
 })
 
 answer(deleteOper, ({ carUsrId }, caller) => {
-  if (!caller.user.manager) refuse('仅管理员可管理账号')
   const operator = operatorOf(carUsrId, caller)
   const user = users.get(carUsrId)
   if (user?.manager) refuse('管理员账号不能删除')

@@ -6,7 +6,8 @@ import {
   type Role,
   roleQueryDetail,
 } from '@/api/role'
-import { answer, refuse } from './core/answer'
+import { answer, answerFor, refuse } from './core/answer'
+import { managers } from './core/credentials'
 import { allOwn, findOwn, newNumber, without } from './core/records'
 import type { Caller } from './core/sessions'
 import { menuOf } from './sample/menu'
@@ -15,7 +16,9 @@ import { departmentTrees } from './sample/staff'
 
 answer(deptTreeQuery, (_, { company }) => departmentTrees[company.id] ?? [])
 
-answer(queryProRoleMenu, (_, { company }) => [
+const answerManager = answerFor(managers)
+
+answerManager(queryProRoleMenu, (_, { company }) => [
   {
     id: 'app',
     label: '手机端',
@@ -29,20 +32,19 @@ answer(queryProRoleMenu, (_, { company }) => [
 
 const roleOf = (id: string, caller: Caller) => findOwn(roles, id, caller) ?? refuse('角色不存在')
 
-answer(roleQueryDetail, (id, caller) => without(roleOf(id, caller), 'compId'))
+answerManager(roleQueryDetail, (id, caller) => without(roleOf(id, caller), 'compId'))
 
 function check(form: Omit<Role, 'roleId'>, caller: Caller, own?: CompanyRole) {
-  if (!caller.user.manager) refuse('仅管理员可设置角色')
   if (!form.roleName?.trim()) refuse('请输入角色名称')
   if (allOwn(roles, caller).some((role) => role !== own && role.roleName === form.roleName)) refuse('角色名称已存在')
 }
 
-answer(addAppUserRole, (form, caller) => {
+answerManager(addAppUserRole, (form, caller) => {
   check(form, caller)
   roles.add({ ...form, menuIds: form.menuIds ?? [], compId: caller.company.id, roleId: newNumber('3'), roleType: '04' })
 })
 
-answer(editAppUserRole, ({ roleName, status, menuIds, roleId }, caller) => {
+answerManager(editAppUserRole, ({ roleName, status, menuIds, roleId }, caller) => {
   const role = roleOf(roleId, caller)
   if (role.roleType !== '04') refuse('默认角色不支持修改')
   check({ roleName, status, menuIds }, caller, role)

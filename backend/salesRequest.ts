@@ -6,7 +6,8 @@ import {
   salesApplyList,
   updateSalesApply,
 } from '@/api/salesRequest'
-import { answer, refuse } from './core/answer'
+import { answer, answerFor, refuse } from './core/answer'
+import { holders } from './core/credentials'
 import { readGroups } from './core/files'
 import { newestFirst, pageOf } from './core/lists'
 import { allOwn, findOwn, newNumber, Records, without } from './core/records'
@@ -68,8 +69,7 @@ answer(cancelSalesApply, ({ ordNo }, caller) => {
   Object.assign(ownRequest(ordNo, caller), { ordStatus: '03', updateTime: now() })
 })
 
-answer(completeSalesApply, ({ ordNo }, caller) => {
-  const { name: buyerName, phone: buyerPhone, permissions } = caller.user
-  if (!['claim:done', '*:*:*'].some((right) => permissions.includes(right))) refuse('您没有该操作权限')
+answerFor(holders('claim:done'))(completeSalesApply, ({ ordNo }, caller) => {
+  const { name: buyerName, phone: buyerPhone } = caller.user
   Object.assign(openRequest(ordNo, caller), { ordStatus: '02', buyerName, buyerPhone, updateTime: now() })
 })

@@ -1,4 +1,5 @@
 import type { Endpoint, Method } from '@/api/endpoint'
+import type { User } from '../sample/people'
 import { sessionOf, type Session } from './sessions'
 
 interface AnswerOptions {
@@ -27,6 +28,12 @@ export function answer<In, Out>(...[endpoint, handler, options = {}]: Answering<
   if (answers.has(key)) throw new Error(`${key} is answered twice`)
   answers.set(key, { handler: handler as Handler, endpoint, options })
 }
+
+/** An `answer` for endpoints that not everybody may call. */
+export const answerFor =
+  (mayCall: (user: User) => boolean) =>
+  <In, Out>(...[endpoint, handler]: Answering<In, Out>) =>
+    answer(endpoint, (input, caller) => (mayCall(caller.user) ? handler(input, caller) : refuse('您没有该操作权限')))
 
 /** Answers an endpoint in another way, until the function that it gives is called. Tests say `answerInstead`. */
 export function replaceAnswer<In, Out>(...answering: Answering<In, Out>) {

@@ -1,7 +1,8 @@
 import { md5 } from 'js-md5'
 import { buyer, users, type User } from '../sample/people'
-import { staff } from '../sample/staff'
+import { staff, usualRoles } from '../sample/staff'
 import { refuse } from './answer'
+import { newNumber } from './records'
 import { decrypt, hashPassword } from './secrets'
 import { closeSession, openSession, type Session } from './sessions'
 
@@ -40,13 +41,19 @@ export function renewed(session: Session) {
   return openSession(session.user, false, session.company.id)
 }
 
-/** A new account, with what every member of its company may do. */
-export const register = (phone: string | number, compId: string, password?: string) =>
-  users.add({
-    ...emptyAccount,
-    id: `U${phone}`,
-    name: `用户${String(phone).slice(-4)}`,
-    phone: String(phone),
-    compIds: [compId],
-    password,
-  })
+/** A new account, with what every member of its company may do. Its manager finds it among the staff. */
+export function register(number: string | number, compId: string, password?: string) {
+  const phone = String(number)
+  const id = newNumber('U')
+  const name = `用户${phone.slice(-4)}`
+  staff.add({ carUsrId: id, compId, deptId: '', name, phone, roleIds: [usualRoles[compId]!] })
+  return users.add({ ...emptyAccount, id, name, phone, compIds: [compId], password })
+}
+
+/** Tells who holds a permission. */
+export const holders =
+  (right: string) =>
+  ({ permissions }: User) =>
+    ['*:*:*', right].some((one) => permissions.includes(one))
+
+export const managers = ({ manager }: User) => manager

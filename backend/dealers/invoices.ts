@@ -46,9 +46,9 @@ export function chargesOf(caller: Caller) {
 }
 
 function checked(ordList: string[], caller: Caller) {
+  if (!ordList.length) refuse('请选择需要开票的订单')
   const open = chargesOf(caller)
   const chosen = [...new Set(ordList)].flatMap((number) => open.find(({ orderNo }) => orderNo === number) ?? [])
-  if (!chosen.length) refuse('请选择需要开票的订单')
   return chosen.length === ordList.length ? chosen : refuse('所选订单已申请开票，请重新选择')
 }
 
@@ -62,7 +62,8 @@ export function offer(ordList: string[], caller: Caller): InvoiceOffer {
     socialCreditCode: form?.socialCreditCode ?? '',
     openAccName: form?.openAccBank ?? '',
     accountNo: form?.accountNo ?? '',
-    detailAddress: [form?.compProvince, form?.compDistrict, form?.detailAddress].join(''),
+    // A city that is a province too is named once.
+    detailAddress: [...new Set([form?.compProvince, form?.compCity, form?.compDistrict, form?.detailAddress])].join(''),
     emailAddress: form?.emailAddress ?? '',
     invoiceContent: '*信息技术服务*增值服务费',
     invoiceAmount: sumOf(checked(ordList, caller).map(({ ordAmt }) => ordAmt)),

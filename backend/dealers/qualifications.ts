@@ -37,6 +37,11 @@ export function applyWith(qualification: Qualification, { mercFiles, ...form }: 
   if (!mercInfoDto.carMercNm || !accountInfoDto.settleAccountNo) refuse('请完善资质信息')
   const record = { carMercType, mercInfoDto, legalInfoDto, accountInfoDto, mercFiles: readGroups(mercFiles) }
   Object.assign(qualification.record, record)
+  // A person applies for himself.
+  if (carMercType === 'P') {
+    const { legalNm: applyNm, legalIdCard: idNo, legalPhone: mobileNo } = legalInfoDto
+    qualification.record.authorizerInfoDto = { applyNm, idNo, mobileNo }
+  }
   qualification.signer = newSigner({
     signerType: 'MERC_SIGN',
     signerTypeName: '经销商',

@@ -16,8 +16,8 @@ const nameIn = ({ compName, name }: PartyForm) => compName || name || ''
 const numberIn = ({ socialCreditCode, idCard }: PartyForm) => socialCreditCode || idCard
 
 /** What the letter says: who authorises the platform, and where the money goes. */
-const letterOf = (form: PartyForm) =>
-  [nameIn(form), form.bankName, form.accountBnkNm, form.openAccBank, form.accountSubLbnkNm]
+const letterOf = (name: string, form: PartyForm) =>
+  [name, form.bankName, form.accountBnkNm, form.openAccBank, form.accountSubLbnkNm]
     .concat(form.accountNo, form.bankCardNo)
     .map((text) => text || '')
     .join()
@@ -53,10 +53,11 @@ export function addParty(sent: Sent, kind: Kind, caller: Caller) {
 /** Takes the changes of a party. Tells whether its letter no longer says what holds. */
 export function changeParty(party: Party, sent: Sent, caller: Caller) {
   const form = checked(sent, party.traderTyp, caller, party)
-  const isOutdated = letterOf(form) !== letterOf(party.form)
+  const isOutdated = letterOf(nameIn(form), form) !== letterOf(party.name, party.form)
+  const wanted = wantedAccount(form)
   // An account that could not be opened is tried once more.
-  if (party.account === '03') party.account = '02'
-  else if (['04', '-1'].includes(party.account)) party.account = wantedAccount(form)
+  if (party.account === '03') party.account = wanted === '04' ? '02' : wanted
+  else if (['04', '-1'].includes(party.account)) party.account = wanted
   Object.assign(party, { form, name: nameIn(form) })
   return isOutdated
 }

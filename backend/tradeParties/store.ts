@@ -41,9 +41,9 @@ signByLink(() =>
   })),
 )
 
-/** Who can be chosen for a trade: those whose letter is signed. */
+/** Who can be chosen for a trade: those who have signed their letter. An open account is used on while they sign it anew. */
 export const tradersOf = (caller: Caller) =>
-  allOwn(tradeParties, caller).filter(({ signer }) => signer.signStatus === 'S')
+  allOwn(tradeParties, caller).filter(({ signer, account }) => signer.signStatus === 'S' || account === '01')
 
 /** The bodies of a company that money can come to. */
 export const receivingBodies = (caller: Caller) =>

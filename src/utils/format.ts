@@ -66,7 +66,8 @@ export function formatTime<T extends string | null | undefined>(text: T) {
 }
 
 /** A day that travels as YYYYMMDD, with dashes. What has no day stays as it is: "长期" has no end. */
-export const dayWithDashes = (text = '') => (text === '无' ? '' : text.replace(/^(\d{4})(\d\d)(\d\d)$/, '$1-$2-$3'))
+export const dayWithDashes = (text?: string | null) =>
+  !text || text === '无' ? '' : text.replace(/^(\d{4})(\d\d)(\d\d)$/, '$1-$2-$3')
 export const dayInDigits = (text = '') => text.replaceAll('-', '')
 
 /** A day or a moment as back ends send it, YYYYMMDD, YYYYMMDDHHMMSS or with dashes already, with dashes and colons. */

@@ -128,3 +128,15 @@ test.each<[string, Endpoint<void, unknown>]>([
   await recover(repairAgain)
   await expect.element(name).toHaveValue('沈佳二手车')
 })
+
+test('what somebody else has sent in the meantime takes the place of what was entered', async () => {
+  await openApp(`/${form}`, { as: 'standard' })
+  const name = row('车商名称').getByRole('textbox')
+  await name.fill('沈佳二手车')
+  answerInstead(UsrInfoQry, () => ({ authStatus: '1', incomeStatus: '' }))
+  answerInstead(carInfQuery, () => ({ status: '1', mercInfoDto: { carMercNm: '顺驰二手车' } }))
+  await navigateTo('/pages/openingBank/index')
+  await navigateBack()
+  await expect.element(submit).not.toBeInTheDocument()
+  await expect.element(name).toHaveValue('顺驰二手车')
+})

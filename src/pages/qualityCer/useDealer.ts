@@ -18,16 +18,17 @@ export function useDealer() {
   async function read() {
     const { authStatus, incomeStatus } = await UsrInfoQry()
     const stored = await carInfQuery()
-    // What has been entered since stays.
-    if (!isFilled) {
+    isTaken ||= authStatus === '1' || authStatus === '2'
+    const isReopened = authStatus === '2' && ['03', '04'].includes(incomeStatus)
+    const isLocked = isTaken && !isReopened
+    // What has been entered since stays as long as it can still be sent.
+    if (!isFilled || isLocked) {
       Object.assign(dealer, storedDealer(stored))
       void photos.load(stored?.mercFiles)
       isFilled = true
     }
-    isTaken ||= authStatus === '1' || authStatus === '2'
-    const isReopened = authStatus === '2' && ['03', '04'].includes(incomeStatus)
     if (isReopened) page.title = '开通电子账户'
-    return { ...stored, isReopened, isLocked: isTaken && !isReopened }
+    return { ...stored, isReopened, isLocked }
   }
 
   const { loaded: standing, failed, reload } = usePageRecord(read)

@@ -4,7 +4,7 @@ import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
 import { choose, open, opens, photograph, row, tap, tapBar, type } from '@tests/form'
 import { detailQuery, registAuth } from '@/api/certification'
-import { navigateTo } from '@/platform/pages'
+import { navigateBack, navigateTo } from '@/platform/pages'
 
 const form = '/pages/pagesStandard/authOpen/dealAuth'
 
@@ -86,4 +86,19 @@ test('a certified firm keeps its licence and all that the form does not show', a
       ],
     }),
   )
+})
+
+test('a firm that somebody else has sent in the meantime is shown as it is reviewed', async () => {
+  await openApp(form, { as: 'standard' })
+  await says(/^认证拒绝原因/)
+  await type('主体名称', '顺驰二手车经纪')
+  await navigateTo('/pages/openingBank/index')
+  await navigateBack()
+  await value('主体名称').toHaveValue('顺驰二手车经纪')
+
+  answerInstead(detailQuery, () => ({ compName: '顺驰二手车', status: 'P' }))
+  await navigateTo('/pages/openingBank/index')
+  await navigateBack()
+  await button().not.toBeInTheDocument()
+  await value('主体名称').toHaveValue('顺驰二手车')
 })

@@ -32,6 +32,7 @@ test('what is corrected outlasts a letter that is signed meanwhile, and a refusa
   await tapBar('去签约')
   await opens(`${folder}/authorizationSign`)
   signer.signStatus = 'S'
+  form.kvrsFileDtoList!.push({ fileType: '166', filePathVoList: [{ filePath: 'letter', ossFilePathList: [] }] })
   await navigateBack()
   await expect.element(button('去签约')).not.toBeInTheDocument()
   await expect.element(value('简称')).toHaveValue('昆山商行')
@@ -43,7 +44,12 @@ test('what is corrected outlasts a letter that is signed meanwhile, and a refusa
   await says('2019-05-16')
   const [body] = sent.mock.lastCall!
   expect(body).toMatchObject({ shortName: '昆山商行', businessTermSt: '20190516', businessTermEd: '长期' })
-  expect(filesIn(body)).toMatchObject({ '1012': ['kept'], '1006': ['sample/paper/licence.jpg'], '1001': [] })
+  expect(filesIn(body)).toMatchObject({
+    '1012': ['kept'],
+    '166': ['letter'],
+    '1006': ['sample/paper/licence.jpg'],
+    '1001': [],
+  })
 })
 
 test('of an open account only the way of the money changes', { timeout: 60_000 }, async () => {

@@ -21,7 +21,8 @@ const [name, ...rest] = company
 /** Nothing is read from them here. */
 const papers = Object.values(photos).map(({ fileType, label }) => ({ fileType, label, required: true }))
 
-const accountTypes = { '00': '对公', '10': '对私法人' }
+const ofCompany = { value: '00', label: '对公' }
+const ofLegalPerson = { value: '10', label: '对私法人' }
 
 /** What is sent again after an account could not be opened. Only a sole trader may use the account of a person. */
 export const resubmissionRows = (compFirmTyp?: string): FormTemplateField[] => [
@@ -32,7 +33,7 @@ export const resubmissionRows = (compFirmTyp?: string): FormTemplateField[] => [
   title('结算信息信息'),
   ...[
     select('accountType', '结算账户类型', {
-      options: compFirmTyp === 'I' ? accountTypes : { '00': accountTypes['00'] },
+      options: compFirmTyp === 'I' ? [ofCompany, ofLegalPerson] : [ofCompany],
       rule: required('请选择结算账户类型'),
     }),
     text('legalBehalf', '法人姓名', { disabled: true, showBy: 'accountType', showAtValue: '10' }),

@@ -1,8 +1,8 @@
 import { reactive, ref, shallowRef, watch } from 'vue'
-import { useLoaded } from '@/composables/useLoaded'
+import { usePageRecord } from '@/composables/usePageRecord'
 import { useSlotLists } from '@/composables/useSlotLists'
-import { onShow } from '@/platform/pages'
-import { withLoading } from '@/platform/toast'
+import { filesOf, groupOf } from '@/utils/files/fileGroups'
+import { setSlot } from '@/utils/files/slotLists'
 import type { Edits, Holder, HolderKind } from './holderKinds'
 import { shownHolder } from './holderRecord'
 
@@ -14,18 +14,13 @@ const letterOf = ({ contractSignStatus, contractSignUrl, authContractPath, autoS
   autoSealContractPath,
 })
 
-/**
- * A company or person through whom the money flows: a new one, or the stored one of an id.
- * @param isShown a stored one is looked at first
- */
-export function useHolder(kind: HolderKind, id: string | undefined, isShown: boolean) {
+/** A company or person through whom the money flows: a new one, or the stored one of an id. */
+export function useHolder(kind: HolderKind, id?: string) {
   const holder = shallowRef<Holder>(reactive(kind.start()))
   /** counts the records, each of which needs a form of its own */
   const round = ref(0)
-  const edits = ref<Edits>(isShown ? 'nothing' : 'all')
+  const edits = ref<Edits>(id ? 'nothing' : 'all')
   const files = useSlotLists(kind.fileTypes, { keepsOthers: true })
-
-  const { loaded, failed, load } = useLoaded(async () => (id ? kind.read(id) : {}))
 
   function take(stored: Holder) {
     holder.value = reactive(shownHolder(stored))
@@ -35,14 +30,20 @@ export function useHolder(kind: HolderKind, id: string | undefined, isShown: boo
     if (kind.accountOf(stored) === '03') edits.value = 'all'
   }
 
-  watch(loaded, (stored, before) => {
-    if (before && edits.value !== 'nothing') Object.assign(holder.value, letterOf(stored!))
-    else if (id) take(stored!)
-  })
+  function takeLetter(stored: Holder) {
+    Object.assign(holder.value, letterOf(stored))
+    const photos = filesOf(groupOf(stored.kvrsFileDtoList, kind.letterPhotos))
+    setSlot(
+      kind.letterPhotos,
+      photos.map(({ filePath, ossFilePathList }) => ({ filePath, picPaths: ossFilePathList })),
+    )
+  }
 
-  /** What was signed or opened elsewhere shows when the user comes back. */
-  const reload = () => withLoading('加载中', load())
-  onShow(() => id && loaded.value && reload())
+  const { loaded, failed, load, reload } = usePageRecord(
+    async () => (id ? kind.read(id) : {}),
+    () => !id,
+  )
+  watch(loaded, (stored) => id && (edits.value === 'nothing' ? take(stored!) : takeLetter(stored!)))
 
   return { holder, round, edits, files, loaded, failed, load, reload }
 }
