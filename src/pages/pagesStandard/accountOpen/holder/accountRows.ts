@@ -4,7 +4,7 @@ import type { FormTemplateField } from '@/components/forms/template/formTemplate
 import { placeFields } from '@/components/forms/template/placeFields'
 import { changed, text } from '@/components/forms/template/templateFields'
 
-export const bodyAccount: AccountKeys = {
+const bodyAccount: AccountKeys = {
   bank: 'bankName',
   province: 'accountProvince',
   city: 'accountCity',
@@ -12,7 +12,7 @@ export const bodyAccount: AccountKeys = {
   branchNo: 'openBankCode',
 }
 
-export const personAccount: AccountKeys = {
+const personAccount: AccountKeys = {
   bank: 'accountBnkNm',
   province: 'accountProvince',
   city: 'accountCity',

@@ -11,6 +11,6 @@ export function editableRows({ rows, accountRows, accountPhotos }: Kind, edits: 
   return rows.map((row): FormTemplateField => {
     if (row.tiles && edits === 'account')
       return { ...row, tiles: row.tiles.map((tile) => ({ ...tile, disabled: !accountPhotos.includes(tile.fileType) })) }
-    return row.name && isOpen(row) ? row : { ...row, ...locked }
+    return isOpen(row) ? row : { ...row, ...locked }
   })
 }

@@ -80,9 +80,9 @@ export const body: HolderKind = {
   letterPhotos: '166',
   showsLetters: ({ isCompFlg }) => isCompFlg === 'N',
   accountOf: ({ incomeSts }) => incomeSts,
-  read: (id) => qryBodyDetail(id),
-  add: (form) => addCompTradingBody(form),
-  change: { all: (form) => updateCompTradingBody(form), account: (form) => updateOpenAcct(form) },
+  read: qryBodyDetail,
+  add: addCompTradingBody,
+  change: { all: updateCompTradingBody, account: updateOpenAcct },
   openAccount: (tradeBodyId) => accountPlat({ tradeBodyId }),
   setStatus: (tradeBodyId, status) => tradeBodyStatusUpt({ tradeBodyId, status }),
 }
@@ -96,14 +96,14 @@ export const person: HolderKind = {
   letterPhotos: '167',
   showsLetters: () => true,
   accountOf: ({ elecSts }) => elecSts,
-  read: (id) => qryTradePersonDetail(id),
-  add: (form) => tradePersonAdd(form),
+  read: qryTradePersonDetail,
+  add: tradePersonAdd,
   change: {
     async all(form) {
       await tradePersonUpdate(form)
       return { isSignFLg: 'N' }
     },
-    account: (form) => editOpenAcct(form),
+    account: editOpenAcct,
   },
   openAccount: (id) => accountPrivate({ id }),
   setStatus: (id, status) => tradePersonStatusUpt({ id, status }),

@@ -1,22 +1,10 @@
 import { required } from '@/components/forms/rules/rules'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { changed, select, text, title } from '@/components/forms/template/templateFields'
+import { picked, select, text, title } from '@/components/forms/template/templateFields'
 import { accountOfBody, complete } from './accountRows'
 import { companyRows, photos } from './bodyRows'
 
-const plain = { placeholder: undefined, ocrType: undefined }
-
-/** The company as it can be corrected once more: its name and what proves it stay. */
-const company = changed(
-  companyRows.filter(({ name }) => !['shortName', 'socialCreditCode'].includes(name!)),
-  {
-    主体名称: { ...plain, disabled: true },
-    营业期限起始日: plain,
-    营业期限到期日: plain,
-    所在省市区: { label: '所在城市' },
-  },
-)
-const [name, ...rest] = company
+const plain = { placeholder: undefined }
 
 /** Nothing is read from them here. */
 const papers = Object.values(photos).map(({ fileType, label }) => ({ fileType, label, required: true }))
@@ -27,9 +15,18 @@ const ofLegalPerson = { value: '10', label: '对私法人' }
 /** What is sent again after an account could not be opened. Only a sole trader may use the account of a person. */
 export const resubmissionRows = (compFirmTyp?: string): FormTemplateField[] => [
   title('结算信息信息'),
-  name!,
+  ...picked(companyRows, { compName: { ...plain, disabled: true } }),
   text('legalBehalf', '法人姓名', { placeholder: '' }),
-  ...rest,
+  ...picked(companyRows, {
+    businessTermSt: plain,
+    businessTermEd: plain,
+    proCity: { label: '所在城市' },
+    detailAddress: {},
+    compPhone: {},
+    emailAddress: {},
+    compFax: {},
+    postcode: {},
+  }),
   title('结算信息信息'),
   ...[
     select('accountType', '结算账户类型', {
