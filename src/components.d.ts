@@ -154,6 +154,7 @@ declare module 'vue' {
     FieldInput: typeof import('./components/forms/car-form-dynamic/field-input.vue')['default']
     FieldPage: typeof import('./components/forms/car-form-dynamic/field-page.vue')['default']
     FieldRange: typeof import('./components/forms/car-form-dynamic/field-range.vue')['default']
+    FieldRegion: typeof import('./components/forms/car-form-dynamic/field-region.vue')['default']
     FieldRow: typeof import('./components/forms/car-form-dynamic/field-row.vue')['default']
     FieldSwitch: typeof import('./components/forms/car-form-dynamic/field-switch.vue')['default']
     FileBlank: typeof import('./components/files/car-files-preview/file-blank.vue')['default']

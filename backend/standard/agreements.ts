@@ -53,7 +53,8 @@ export const isBeingSigned = (number?: string) => findAgreement(number)?.sts ===
 /** The body that gets the money of a sale: who has signed, unless that is a person. */
 export function receiverOf({ signInitiatorId }: Signing, caller: Caller) {
   const bodies = receivingBodies(caller)
-  return (bodies.find(({ bodyId }) => bodyId === signInitiatorId) ?? bodies[0])!.bodyId
+  const receiver = bodies.find(({ bodyId }) => bodyId === signInitiatorId) ?? bodies[0]
+  return receiver?.bodyId ?? refuse('请选择收款方')
 }
 
 /** Ends an agreement with all money that is still asked for on its strength. */

@@ -99,12 +99,15 @@ test.each([
   expect(readAgain).toHaveBeenCalledTimes(reads ? 0 : 1)
 })
 
-test('after a refusal the user can try again', async () => {
+test('after a refusal the user can try again, on a page that shows what others have done', async () => {
   const send = vi.fn(async () => Promise.reject(new Refusal('余额不足')))
-  const button = await openForm({ send, done: '保存成功' })
+  const button = await openForm({ send, done: '保存成功', contested: true })
+  const readAgain = vi.fn()
+  topPage.value!.hooks.refresh.push(readAgain)
   await button.click()
   await button.click()
   expect(send).toHaveBeenCalledTimes(2)
+  expect(readAgain).toHaveBeenCalledTimes(2)
   await expect.element(button).toHaveAttribute('aria-busy', 'false')
   expect(livingPages).toHaveLength(2)
 })

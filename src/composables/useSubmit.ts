@@ -17,6 +17,8 @@ export interface Submission<Data, Sent = void> {
   send: (record: Sent) => Promise<Data>
   /** only asks the back end, so that a lost reply leaves nothing to look after */
   reads?: boolean
+  /** somebody else may have done it first: the page is read again after any refusal */
+  contested?: boolean
   /** said once the back end has taken it */
   done?: string
   /** what follows on success, in place of going back */
@@ -59,7 +61,7 @@ export function useSubmit({ covered }: Options = {}) {
   }
 
   async function run<Data, Sent>(submission: Submission<Data, Sent>) {
-    const { form, check, ask, send, reads, done, after = () => navigateBack() } = submission
+    const { form, check, ask, send, reads, contested, done, after = () => navigateBack() } = submission
     const record = await form?.()?.submit()
     if (check && !(await check())) return
     if (!reads && !(await mayGoWithoutFiles())) return
@@ -71,12 +73,13 @@ export function useSubmit({ covered }: Options = {}) {
     message.show = false
     const sending = send(record as Sent)
     const data = await (covered ? withLoading('加载中', sending) : sending).catch((error: unknown) => {
-      if (!reads && error instanceof Refusal && error.reason.lost) {
+      const isLost = !reads && error instanceof Refusal && error.reason.lost
+      if (isLost) {
         error.message += '，可能已提交，请先核对'
         // The list below shows whether it has been, and so does the page itself where it can be read again.
         sendAnswer('queryParams')
-        void orNothing(runHooks(hooks.refresh))
       }
+      if (isLost || contested) void orNothing(runHooks(hooks.refresh))
       throw error
     })
     // What follows is meant for this page, but the user may have opened another one on top.

@@ -6,6 +6,7 @@ import { payees } from '@backend/payments/payees'
 import { signings } from '@backend/signings/store'
 import { collections } from '@backend/standard/collections'
 import { payments } from '@backend/standard/payments'
+import { tradeParties } from '@backend/tradeParties/store'
 import { answerInstead, openApp } from '@tests/app'
 import { choose, enter, open, opens, row, tap, tapBar, type } from '@tests/form'
 import { posList } from '@/api/orderCollection'
@@ -53,7 +54,12 @@ test('a collection follows its agreement, and what stands in the way is cleared 
   await choose('收款方', own[1])
   await tapBar('去收款')
   await says(`${own[1]}暂未开通电子账户，请先开通后再收款`)
+  await tap('开通电子账户')
+  await opens(`${folder}/accountOpen/accList`)
+  const { signer, name: newBody } = tradeParties.get('T206')!
+  signer.signStatus = 'S'
   await userBack()
+  await expect.element(row('收款方').getByText(newBody)).toBeInTheDocument()
   open('关联协议')
   await opens(`${folder}/collMent/collAdd/selectAgree`)
   await userBack()

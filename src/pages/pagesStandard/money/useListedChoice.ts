@@ -4,6 +4,7 @@ import { posList } from '@/api/orderCollection'
 import type { FieldSettings } from '@/components/forms/template/formTemplate'
 import { useLoaded } from '@/composables/useLoaded'
 import type { Codes } from '@/dict/types'
+import { onShow } from '@/platform/pages'
 import { optionsOf } from '@/utils/options'
 
 /** A choice of the form among what the back end lists. The only one that there is needs no choosing. */
@@ -17,14 +18,17 @@ function useListedChoice(chosen: Ref<string>, read: () => Promise<Codes>) {
     options: optionsOf(codes.value),
     askAgain: () => codes.value ?? load(),
   }))
-  return { codes, choice }
+  return { codes, choice, load }
 }
 
-/** The company's bodies, of which one gets the money. */
-export const useReceivers = (record: { payeeId: string }) =>
-  useListedChoice(toRef(record, 'payeeId'), async () =>
+/** The company's bodies, of which one gets the money. The user may leave the form to enter another one. */
+export function useReceivers(record: { payeeId: string }) {
+  const receivers = useListedChoice(toRef(record, 'payeeId'), async () =>
     Object.fromEntries((await qryReceList()).map(({ bodyId, bodyName }) => [bodyId, bodyName])),
   )
+  onShow(() => receivers.codes.value && receivers.load())
+  return receivers
+}
 
 /** The numbers under which the company takes cards and codes. */
 export const useMerchants = (record: { posMercNo: string }) =>
