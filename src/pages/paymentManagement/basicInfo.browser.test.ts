@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
+import { orders } from '@backend/cars/store'
 import { dues, pay } from '@backend/core/paying'
 import { paymentOrders } from '@backend/payments/paymentOrders'
 import { payBacks } from '@backend/payments/payBacks'
+import { payableNumberOf } from '@backend/payments/purchasePayments'
 import { openApp } from '@tests/app'
 import { choose, enter, open, opens, row, tap, tapBar } from '@tests/form'
 import { navigateBack, navigateTo, topPage } from '@/platform/pages'
@@ -50,7 +52,9 @@ test('who lacks the rights is offered neither a payment nor the end of one', asy
 })
 
 test('paid money is asked back once at a time, and comes back', { timeout: 30_000 }, async () => {
-  await openApp('/pages/paymentManagement/basicInfo?ordNo=FK202609221046')
+  await openApp('/pages/index/index')
+  const ordNo = payableNumberOf(orders.find(({ carId }) => carId === 'CAR1046')!)
+  await navigateTo('/pages/paymentManagement/basicInfo', { ordNo })
   await seen('付款成功 | 付款金额：60,000.00 | 银企直联付款')
   await tap('发起付款退回')
   await opens('pages/paymentManagement/payBack')
@@ -66,7 +70,7 @@ test('paid money is asked back once at a time, and comes back', { timeout: 30_00
   await tapBar('去收款')
   await opens('pages/collectionMent/collDetail/index')
   const [payBack] = payBacks.values()
-  expect(payBack).toMatchObject({ payableNo: 'FK202609221046', totalAmount: 1200.5, feeName: '金融服务费' })
+  expect(payBack).toMatchObject({ payableNo: ordNo, totalAmount: 1200.5, feeName: '金融服务费' })
   await expect.element(page.getByAltText('收款二维码')).toBeVisible()
 
   await navigateBack()
