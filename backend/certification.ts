@@ -3,11 +3,10 @@ import { answer, refuse } from './core/answer'
 import { readGroups } from './core/files'
 import { type Owned, Records, without } from './core/records'
 import { isDecided, isSentBack, type Review } from './core/reviews'
+import { inDigits } from './core/time'
 import { sampleCertifications } from './sample/certifications'
 
 const certifications = new Records<DealerCertification & Owned & Review>('compId', sampleCertifications)
-
-const inDigits = (date = '') => date.replaceAll('-', '')
 
 answer(detailQuery, (_, { company }) => {
   const certification = certifications.get(company.id)

@@ -16,7 +16,7 @@ import { lookThrough } from './collections/taking'
 import { sumOf } from './core/amounts'
 import { answer } from './core/answer'
 import { withWholeLinks } from './core/links'
-import { dayOf } from './core/time'
+import { dayOf, inDigits } from './core/time'
 import { lastDecision, newestFlow } from './core/workflow'
 import { companies } from './sample/people'
 
@@ -96,8 +96,6 @@ function approvalOf(
   return { procInsId, reason: decision?.auditOpinion, operator: decision?.auditUserName }
 }
 
-const digits = (date?: string) => date?.replaceAll('-', '')
-
 /** A loan with its fees: those that are expected, and those of the days until now. */
 function financingOf(order: Order, days: number) {
   const loanAmt = loanOf(order)
@@ -126,7 +124,7 @@ function purchaseOf(order: Order): Partial<OrderRecord> {
     sellerTyp: signSaleVo?.sellerTyp,
     brokerId,
     otherPurcFee: otherPurcFee || 0,
-    buyDt: digits(bought),
+    buyDt: inDigits(bought),
     buyDays,
     payAmount: owedToSeller(order),
     tradeOpenAccName: order.traderName,
@@ -150,7 +148,7 @@ function saleOf(order: Order): Partial<OrderRecord> {
     saleAuditBackReason: approval.reason,
     saleAuditBackOperator: approval.operator,
     sellSignMethod: sale.sellSignMethod ?? 'ONLINE',
-    sellDt: digits(sale.sellCompleteTime),
+    sellDt: inDigits(sale.sellCompleteTime),
     ...(carBatchSellNo && {
       carBatchSellNo,
       batchSellStatus: batchSales.get(carBatchSellNo)!.batchSts,

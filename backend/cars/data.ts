@@ -5,6 +5,7 @@ import { only, without } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { models } from '../sample/carModels'
 import { carTags } from '../sample/carTags'
+import { tradeParties } from '../tradeParties/store'
 import { describe, formOf } from './applications'
 import { departmentsOf } from './departments'
 import { enterPrice } from './prices'
@@ -13,7 +14,6 @@ import { saleFormOf } from './sales'
 import { park, stockOf } from './stock'
 import { stocked } from './stockList'
 import { rowOf } from './stockRows'
-import { tradeParties } from '../tradeParties/store'
 
 const ofStock = [
   'microStoreSts',

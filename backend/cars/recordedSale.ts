@@ -3,6 +3,7 @@ import type { RemarkValues } from '@/api/order'
 import type { StoredSale } from '@/api/sale'
 import { only, renamed } from '../core/records'
 import type { Caller } from '../core/sessions'
+import { inDigits } from '../core/time'
 import { sources } from '../sample/dictionaries'
 import { papersOf, signedDocument } from './documents'
 import { hidden } from './hidden'
@@ -79,7 +80,7 @@ export function recordedSale(order: Order, caller: Caller): RecordedSale | undef
     deductionAmt: sale.deductionAmt ?? 0,
     totalFeeAmt: purcTyp === '01' ? saleFee(buyerPrice).feeAmt : 0,
     shareBenefitAmt: buyerPrice - purcPrice,
-    sellDt: sale.sellCompleteTime?.replaceAll('-', ''),
+    sellDt: inDigits(sale.sellCompleteTime),
     sellSignMethod,
     sellCustomerSourceId,
     sellCustomerSourceName: sources.get(sellCustomerSourceId)?.sourceName,

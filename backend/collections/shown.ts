@@ -1,8 +1,8 @@
 import type { CollectionOrder } from '@/api/collection'
+import { tradeParties } from '../tradeParties/store'
 import type { Claim } from './claims'
 import { unconfirmedAmount } from './receipts'
 import { leftToTake } from './taking'
-import { tradeParties } from '../tradeParties/store'
 
 const stateOf = ({ end, received, totalAmount }: Claim) => end ?? (received >= totalAmount ? 'S' : received ? 'P' : 'U')
 

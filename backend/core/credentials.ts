@@ -50,10 +50,13 @@ export function register(number: string | number, compId: string, password?: str
   return users.add({ ...emptyAccount, id, name, phone, compIds: [compId], password })
 }
 
+export const isGranted = (permissions: string[], right: string) =>
+  permissions.includes(right) || permissions.includes('*:*:*')
+
 /** Tells who holds a permission. */
 export const holders =
   (right: string) =>
   ({ permissions }: User) =>
-    ['*:*:*', right].some((one) => permissions.includes(one))
+    isGranted(permissions, right)
 
 export const managers = ({ manager }: User) => manager

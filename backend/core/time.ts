@@ -7,6 +7,9 @@ export const stamp = (time: number | Date) => {
   return `${day} ${[date.getHours(), date.getMinutes(), date.getSeconds()].map(pad).join(':')}`
 }
 
+/** A day as it travels: 2026-03-05 becomes 20260305. */
+export const inDigits = (day?: string) => day?.replaceAll('-', '')
+
 /** The day of a moment that is written in digits: 20260305080709 becomes 2026-03-05. */
 export const dayOf = (digits: string) => digits.replace(/^(....)(..)(..).*/, '$1-$2-$3')
 

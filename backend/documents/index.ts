@@ -21,6 +21,16 @@ export const documentOf = (title: string, text: string | ReturnType<typeof html>
       <div>${text}</div>
     </body>`
 
+/** What buttons look like, where nothing but the document itself brings a style. */
+export const buttonStyle =
+  'width:100%;margin-top:12px;padding:12px;border:0;border-radius:8px;font:inherit;font-size:16px;color:#fff;background:#0271fd'
+
+/** Any message tells the app's frame that its user is done. */
+export const tellFrame = html`<script>
+  parent.postMessage('done', '*')
+</script>`
+export const doneButton = html`<button style="${buttonStyle}" onclick="parent.postMessage('done', '*')">完成</button>`
+
 /** Where the service publishes its legal documents; their texts are its own. */
 export const documentRoutes = new Hono()
 

@@ -1,20 +1,13 @@
 import { Hono } from 'hono'
 import { html } from 'hono/html'
-import { documentOf } from '.'
+import { buttonStyle, documentOf, doneButton, tellFrame } from '.'
 import { dues, leftOf, pay } from '../core/paying'
 
 const field = 'box-sizing:border-box;width:100%;padding:10px;border:1px solid #dcdfe6;border-radius:8px;font:inherit'
-const button =
-  'width:100%;margin-top:12px;padding:12px;border:0;border-radius:8px;font:inherit;font-size:16px;color:#fff;background:#0271fd'
-
-/** Any message tells the app's frame that the payer is done. */
-const tellFrame = html`<script>
-  parent.postMessage('paid', '*')
-</script>`
 
 /** The bank's own pages, of which the app knows only that they send a message in the end. */
 const service = html`<p>本页由示例后端提供。</p>
-  <button style="${button}" onclick="parent.postMessage('done', '*')">完成</button>`
+  ${doneButton}`
 
 /** What a buyer does in his bank's app or at a terminal: he enters the number that he was given, and pays. */
 export const payingRoutes = new Hono()
@@ -23,7 +16,7 @@ export const payingRoutes = new Hono()
     if (payNo) return c.redirect(`/documents/pay/${payNo}`)
     const form = html`<form>
       <input name="payNo" placeholder="收款账号或订单号" style="${field}" />
-      <button style="${button}">查询</button>
+      <button style="${buttonStyle}">查询</button>
     </form>`
     return c.html(documentOf('付款', form))
   })
@@ -55,8 +48,8 @@ export const payingRoutes = new Hono()
         ${due.isWhole ? 'readonly' : ''}
         style="${field}"
       />
-      <button style="${button}">确认支付</button>
-      ${due.onFailed ? html`<button name="failed" style="${button};background:#8a9099">支付失败</button>` : ''}
+      <button style="${buttonStyle}">确认支付</button>
+      ${due.onFailed ? html`<button name="failed" style="${buttonStyle};background:#8a9099">支付失败</button>` : ''}
     </form>`
     const rest = html`${amount && !isPaid ? html`<p>金额有误，请重新输入。</p>` : ''}${form}`
     return c.html(documentOf(due.title, isPaid ? done : leftOf(due) ? rest : (due.closed?.() ?? '已付清。')))

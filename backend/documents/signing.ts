@@ -1,20 +1,9 @@
 import { Hono } from 'hono'
 import { html } from 'hono/html'
-import { documentOf } from '.'
+import { buttonStyle, documentOf, tellFrame } from '.'
 import { findSigner, sign } from '../core/signing'
 
-const button = html`<form method="post">
-  <button
-    style="width:100%;padding:12px;border:0;border-radius:8px;font:inherit;font-size:16px;color:#fff;background:#0271fd"
-  >
-    确认签署
-  </button>
-</form>`
-
-/** Any message tells the app's frame that the signer is done. */
-const tellFrame = html`<script>
-  parent.postMessage('signed', '*')
-</script>`
+const button = html`<form method="post"><button style="${buttonStyle}">确认签署</button></form>`
 
 /** The page on which a signer signs, inside the app or in a browser of his own. */
 export const signingRoutes = new Hono().on(['GET', 'POST'], '/:link', (c) => {

@@ -1,5 +1,6 @@
 import type { PaymentHandling, PaymentOrder } from '@/api/paymentManagement'
 import { refuse } from '../core/answer'
+import { isGranted } from '../core/credentials'
 import { readGroups } from '../core/files'
 import { dues } from '../core/paying'
 import { findOwn } from '../core/records'
@@ -112,5 +113,5 @@ export function sendBack(payment: Payment, paySts: 'PR' | 'R', remarks: string, 
 
 /** The finance department's rights are checked here too. */
 export function allow({ user }: Caller, right: string) {
-  if (!user.mngPermissions.some((held) => held === right || held === '*:*:*')) refuse('您没有该操作权限')
+  if (!isGranted(user.mngPermissions, right)) refuse('您没有该操作权限')
 }

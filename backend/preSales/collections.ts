@@ -4,9 +4,9 @@ import { refuse } from '../core/answer'
 import { allOwn, newNumber } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { now } from '../core/time'
+import { receivingBodies } from '../tradeParties/store'
 import { collectionStatus } from './state'
 import { type Collection, preSales } from './store'
-import { receivingBodies } from '../tradeParties/store'
 
 type Form = Pick<PreSaleCollection, 'recTyp' | 'recAmount' | 'payeeId' | 'remark'>
 

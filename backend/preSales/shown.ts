@@ -8,9 +8,9 @@ import { sumOf } from '../core/amounts'
 import { without } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { newestFlow } from '../core/workflow'
+import { receivingBodies } from '../tradeParties/store'
 import { cancellation, collectionStatus, isDeductible, statusOf } from './state'
 import type { Collection, PreSale } from './store'
-import { receivingBodies } from '../tradeParties/store'
 
 /** What the car tells: its model, also when that was entered later, its trade mode, and who receives its money. */
 function carPartOf({ carOrderNo = '', carBrandModel }: PreSale, caller: Caller) {

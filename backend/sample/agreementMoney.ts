@@ -10,8 +10,8 @@ import { askDealer } from '../standard/paying'
 import { type Payment, payments } from '../standard/payments'
 import { type Refund, refunds } from '../standard/refunds'
 import { askPayer } from '../standard/taking'
-import { paper } from './photos'
 import { tradeParties } from '../tradeParties/store'
+import { paper } from './photos'
 
 const compId = 'C1002'
 const hour = 3_600_000

@@ -1,6 +1,6 @@
-import { branches } from './banks'
 import { newLetter } from '../tradeParties/letter'
 import type { Party, PartyForm } from '../tradeParties/store'
+import { branches } from './banks'
 import { papersAs } from './photos'
 
 /** Name, identity card and phone. */

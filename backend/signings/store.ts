@@ -12,8 +12,8 @@ import { newSigner } from '../core/signing'
 import { now } from '../core/time'
 import { contractAddress } from '../documents/contracts'
 import { contractTemplates } from '../sample/dictionaries'
-import { nameOf, parties, partyOf } from './parties'
 import { tradeParties } from '../tradeParties/store'
+import { nameOf, parties, partyOf } from './parties'
 
 type Made = 'contractInfo' | 'kvrsFileRespVos' | 'signInitiatorName' | 'name' | 'coFlg' | 'payFlag'
 

@@ -4,9 +4,9 @@ import { refuse } from '../core/answer'
 import { allOwn } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { endSigning, type Signing, signings, signingsOf } from '../signings/store'
+import { receivingBodies } from '../tradeParties/store'
 import { cancelCollection, collected, collectionsFor, isOpen } from './collections'
 import { paymentsFor } from './payments'
-import { receivingBodies } from '../tradeParties/store'
 
 // An agreement is a signing, with the money that moves for it. No amount is kept beside that money.
 

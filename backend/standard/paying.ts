@@ -6,9 +6,9 @@ import { newNumber } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { now } from '../core/time'
 import { isPerfect, payeesFor } from '../payments/payees'
+import { tradeParties } from '../tradeParties/store'
 import { agreementOf, findAgreement, isBeingSigned, isChoosable, openAmountOf } from './agreements'
 import { type Payment, payments } from './payments'
-import { tradeParties } from '../tradeParties/store'
 
 /** Why the dealer can't pay now. */
 function closedFor({ paySts, agreementNo, amount }: Payment) {

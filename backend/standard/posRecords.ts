@@ -51,12 +51,14 @@ export function posRecords({ finishTime = '', bizOrderType, tranSts, posMercNo }
 }
 
 /** The merchant numbers with their money; what came in today can't be used yet. */
-export const posBalances = (caller: Caller) =>
-  allOwn(posMerchants, caller).map(({ posMercNo, mercRemarks, before }) => {
-    const own = entriesOf(caller).filter((entry) => entry.posMercNo === posMercNo)
+export function posBalances(caller: Caller) {
+  const entries = entriesOf(caller)
+  return allOwn(posMerchants, caller).map(({ posMercNo, mercRemarks, before }) => {
+    const own = entries.filter((entry) => entry.posMercNo === posMercNo)
     const sum = (entries: Entry[]) =>
       sumOf([before, ...entries.map(({ bizOrderType, amt }) => (bizOrderType === '01' ? Number(amt) : -Number(amt)))])
     const isUsable = ({ finishTime }: Entry) => finishTime.slice(0, 10) < now().slice(0, 10)
     const mercPosBalance = { avlAmt: sum(own.filter(isUsable)).toFixed(2), totalAmt: sum(own).toFixed(2) }
     return { posMercNo, mercRemarks, mercPosBalance }
   })
+}

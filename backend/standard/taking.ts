@@ -6,9 +6,9 @@ import { allOwn, newNumber } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { now, stamp } from '../core/time'
 import type { Signing } from '../signings/store'
+import { receivingBodies } from '../tradeParties/store'
 import { findAgreement, isBeingSigned, isChoosable, openAmountOf, receiverOf } from './agreements'
 import { type Collection, collections, isOpen } from './collections'
-import { receivingBodies } from '../tradeParties/store'
 
 const twoDays = 172_800_000
 

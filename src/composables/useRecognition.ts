@@ -61,7 +61,8 @@ export function useRecognition(record: Values, isDate: (key: string) => boolean 
   function valuesOf({ ocrType, orcMap = [] }: DocumentSlot, read: Values): Values {
     const values: Values = {}
     for (const { ocrValueKey, valueKey, ifEmpty } of orcMap) {
-      const value = read[ocrValueKey] === '无' ? '' : read[ocrValueKey]
+      const isNoDate = read[ocrValueKey] === '无' && isDate(valueKey)
+      const value = isNoDate ? '' : read[ocrValueKey]
       // Of an invoice an empty value counts too: it describes the new one.
       if (!(ocrValueKey in read) || (!value && ocrType !== 'invoiceOcr')) continue
       if (ifEmpty && record[valueKey]) continue

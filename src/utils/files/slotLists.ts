@@ -1,5 +1,5 @@
 import { shallowReactive } from 'vue'
-import type { SentFileRecord } from './fileGroups'
+import type { SentFileRecord, StoredFile } from './fileGroups'
 import type { UploadReply } from './upload'
 
 /**
@@ -63,6 +63,13 @@ function changeSlot(fileType: string, change: (files: Entry[], field: Field) => 
 /** Puts these files in the place of those that a type had. */
 export const setSlot = (fileType: string, files: UploadReply[]) =>
   changeSlot(fileType, (_, field) => files.map((file) => file[field]))
+
+/** The same with files as a record holds them. */
+export const putStored = (fileType: string, files: StoredFile[]) =>
+  setSlot(
+    fileType,
+    files.map(({ filePath, ossFilePathList }) => ({ filePath, picPaths: ossFilePathList })),
+  )
 
 /** Puts the files of one type in the place of those of another. */
 export const copySlot = (from: string, to: string) =>

@@ -2,7 +2,7 @@ import { reactive, ref, shallowRef, watch } from 'vue'
 import { usePageRecord } from '@/composables/usePageRecord'
 import { useSlotLists } from '@/composables/useSlotLists'
 import { filesOf, groupOf } from '@/utils/files/fileGroups'
-import { setSlot } from '@/utils/files/slotLists'
+import { putStored } from '@/utils/files/slotLists'
 import type { Edits, Holder, HolderKind } from './holderKinds'
 import { shownHolder } from './holderRecord'
 
@@ -32,11 +32,7 @@ export function useHolder(kind: HolderKind, id?: string) {
 
   function takeLetter(stored: Holder) {
     Object.assign(holder.value, letterOf(stored))
-    const photos = filesOf(groupOf(stored.kvrsFileDtoList, kind.letterPhotos))
-    setSlot(
-      kind.letterPhotos,
-      photos.map(({ filePath, ossFilePathList }) => ({ filePath, picPaths: ossFilePathList })),
-    )
+    putStored(kind.letterPhotos, filesOf(groupOf(stored.kvrsFileDtoList, kind.letterPhotos)))
   }
 
   const { loaded, failed, load, reload } = usePageRecord(
