@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { refuse, replaceAnswer } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
+import { callsDone } from '@tests/browser'
 import { choose, open, opens, photograph, row, tap, tapBar, type } from '@tests/form'
 import type { Endpoint } from '@/api/endpoint'
 import { carInfQuery, certCarInfModifi, type QualificationForm, UsrInfoQry } from '@/api/qualification'
@@ -64,6 +65,8 @@ test('a company corrects the account that could not be opened', { timeout: 60_00
   })
   await openApp(`/${form}`)
   await says('开通电子账户')
+  // A wheel whose options are still coming in drops the tap on one.
+  await callsDone()
   await choose('开户银行', '招商银行')
   await tapBar('提交')
   await says('请选择开户行城市')

@@ -101,6 +101,8 @@ test('the legal person of a body becomes its contact, with his card', { timeout:
     openBankCode: expect.stringMatching(/^102/) as unknown,
   })
   expect(filesIn(body)['1004']).toEqual(filesIn(body)['1002'])
+  // The way back would else end in the next test.
+  await opens('pages/index/index')
 })
 
 test('an account is submitted once more with all photos, once its body has been read', async () => {
