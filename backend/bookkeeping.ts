@@ -1,32 +1,126 @@
-import { accountSetInsert, accountSetUpdate, carDetail, feeDownList } from '@/api/bookkeeping'
-import { moneyOf, profitOf } from './cars/money'
-import { ofKind, totalOf } from './cars/moneySides'
-import { orderOf } from './cars/store'
+import {
+  accountMakeNote,
+  accountNoteUpdate,
+  accountSetInsert,
+  accountSetUpdate,
+  applyList,
+  bookJrnDownLoad,
+  bookJrnList,
+  bookSumDetail,
+  carDetail,
+  carList,
+  costAttributionList,
+  deleteExpenseItem,
+  feeDetail,
+  feeDownList,
+  feeSetList,
+  flowFilterFee,
+  iconDetails,
+  noteDetail,
+  synchronizedAmt,
+  tradDownList,
+} from '@/api/bookkeeping'
+import { accountOf, profitOf } from './books/carAccounts'
+import { fits, rowOf } from './books/carProfits'
+import { bodiesOf } from './books/cars'
+import { chartOf } from './books/charts'
+import { exportJournal } from './books/exports'
+import { isInPeriod, lineOf, matches } from './books/journal'
+import { entriesOf, entriesOfCar, entryOf, sumsOf } from './books/ledger'
+import { addEntry, changeEntry, shownEntry } from './books/writing'
+import { orderOf, orders } from './cars/store'
 import { sumOf } from './core/amounts'
 import { answer } from './core/answer'
-import { only } from './core/records'
-import { addItem, changeItem } from './fees/items'
-import { catalogued } from './sample/dictionariesFee'
+import { wholeLink } from './core/links'
+import { newestFirst, pageOf } from './core/lists'
+import { allOwn, only } from './core/records'
+import { now } from './core/time'
+import { addItem, changeItem, ownItemOf } from './fees/items'
+import './sample/books'
+import { bookCatalogues, catalogued, feeItems } from './sample/dictionariesFee'
+import { users } from './sample/people'
+import { collections } from './standard/collections'
+import { type Party, tradeParties } from './tradeParties/store'
 
-answer(carDetail, ({ carOrderNo }, caller) => {
-  const order = orderOf(carOrderNo, caller)
-  const entries = moneyOf(order)
-  const payCarDetail = entries.filter(({ kind }) => kind !== 'received')
-  const incomeCarDetail = ofKind(entries, 'received')
-  const expendAmt = totalOf(payCarDetail)
-  const incomeAmt = totalOf(incomeCarDetail)
-  return {
-    ...only(order, 'carBrand', 'vinNo', 'networkPrice', 'ownerAccProperty'),
-    estGroProfitInfo: profitOf(order),
-    balAmt: sumOf([incomeAmt, -expendAmt]),
-    expendAmt,
-    payCarDetail,
-    incomeAmt,
-    incomeCarDetail,
-    kvrsFileDtoList: order.ordCarFiles,
-  }
-})
+const asBody = ({ id: bodyId, name: bodyName }: Party) => ({ bodyId, bodyName })
 
+answer(feeSetList, () => ({ data: { content: bookCatalogues } }))
 answer(feeDownList, catalogued)
 answer(accountSetInsert, addItem)
 answer(accountSetUpdate, changeItem)
+answer(deleteExpenseItem, ({ id }, caller) => void feeItems.delete(ownItemOf(id, caller).id))
+
+answer(noteDetail, ({ id }, caller) => shownEntry(entryOf(id, caller)))
+answer(accountMakeNote, addEntry)
+answer(accountNoteUpdate, changeEntry)
+answer(costAttributionList, (carOrderNo, caller) => bodiesOf(orderOf(carOrderNo, caller)).map(asBody))
+
+const ownBodies = (caller: Parameters<typeof entriesOf>[0]) =>
+  allOwn(tradeParties, caller)
+    .filter(({ traderTyp }) => traderTyp === 'C')
+    .map(asBody)
+answer(tradDownList, (_, caller) => ownBodies(caller))
+answer(applyList, (_, { company }) =>
+  users.filter(({ compIds }) => compIds.includes(company.id)).map(({ id, name }) => ({ id, name })),
+)
+
+answer(feeDetail, (_, caller) => {
+  const entries = entriesOf(caller)
+  const [year, month, day] = now().slice(0, 10).split('-')
+  const periods = { D: `${month}月${day}日`, M: `${year}年${month}月`, Y: `${year}年` }
+  const flowList = Object.entries(periods).map(([typ, monthDate]) => ({
+    ...sumsOf(entries.filter(({ dealTime }) => isInPeriod(dealTime, typ))),
+    typ,
+    monthDate,
+  }))
+  return { data: { flowList } }
+})
+
+/** Money that has come in, and of which nobody has told yet what it is for. */
+answer(synchronizedAmt, (_, caller) => {
+  const waiting = allOwn(collections, caller).filter(({ sts, supplyStatus }) => sts === 'OS' && supplyStatus === '01')
+  return { sumAmt: sumOf(waiting.map(({ amount }) => amount)), supplyStatus: '01' }
+})
+
+answer(bookJrnList, (query, caller) => {
+  const found = entriesOf(caller).filter((entry) => matches(entry, query))
+  const { content, totalElements } = pageOf(found, query)
+  return { content: content.map(lineOf), totalElements }
+})
+answer(bookSumDetail, (filter, caller) => sumsOf(entriesOf(caller).filter((entry) => matches(entry, filter))))
+answer(bookJrnDownLoad, (filter, caller) => ({
+  downLoadUrl: wholeLink(exportJournal(entriesOf(caller).filter((entry) => matches(entry, filter)))),
+}))
+
+answer(flowFilterFee, (_, caller) => {
+  const of = (catalogTyp: string, feeTyp: 'INCOME' | 'PAY') => catalogued({ catalogTyp, feeTyp }, caller)
+  return {
+    costAttribute: ownBodies(caller),
+    carFeeIncome: of('CAR_FEE', 'INCOME'),
+    carFeePay: of('CAR_FEE', 'PAY'),
+    dailyFeeIncome: of('DAILY_FEE', 'INCOME'),
+    dailyFeePay: of('DAILY_FEE', 'PAY'),
+  }
+})
+
+answer(iconDetails, chartOf)
+
+answer(carList, (query, caller) => {
+  const found = newestFirst(allOwn(orders, caller), 'ordCrtTm').filter((order) => fits(order, query))
+  const { content, totalElements } = pageOf(found, query)
+  const entries = entriesOf(caller)
+  return { content: content.map((order) => rowOf(order, entries)), totalElements }
+})
+
+answer(carDetail, ({ carOrderNo }, caller) => {
+  const order = orderOf(carOrderNo, caller)
+  const entries = entriesOfCar(order)
+  return {
+    ...only(order, 'carBrand', 'vinNo', 'ordSts', 'networkPrice', 'ownerAccProperty', 'ordCarFiles'),
+    ...accountOf(order, entries),
+    balAmt: sumsOf(entries).balAmt,
+    estGroProfitInfo: profitOf(order, entries),
+    kvrsFileDtoList: order.ordCarFiles,
+    carInfoVo: { ordCarFiles: order.ordCarFiles },
+  }
+})

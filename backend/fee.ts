@@ -6,8 +6,10 @@ import {
   compFeeUpdate,
   feeList,
   getMaintainCompList,
+  ordFeeDel,
   qryCompFeeGroupList,
 } from '@/api/fee'
+import { deleteEntry } from './books/writing'
 import { answer } from './core/answer'
 import { hasValues, pageOf } from './core/lists'
 import { addItem, changeItem, feeItemOf, ownItemOf } from './fees/items'
@@ -30,5 +32,7 @@ answer(compFeeDetail, feeItemOf)
 answer(compFeeAdd, addItem)
 answer(compFeeUpdate, changeItem)
 answer(compFeeDel, (id, caller) => void feeItems.delete(ownItemOf(id, caller).id))
+
+answer(ordFeeDel, deleteEntry)
 
 answer(getMaintainCompList, () => [...maintainers.values()])

@@ -1,11 +1,19 @@
 import { expect, test } from 'vitest'
 import { decideAll } from '@tests/approvals'
 import { callAs } from '@tests/backend'
-import { expenseItemsPay, type FeeApplication, feeItemApplyWarn, ordFeeApplyDetail } from '@/api/feeApplication'
+import {
+  expenseItemsPay,
+  type FeeApplication,
+  feeItemApplyWarn,
+  ordFeeApplyDetail,
+  ordFeeApplyPageList,
+} from '@/api/feeApplication'
 import { qurIncExpDetails } from '@/api/order'
 import { carMaintenceApply } from '@/api/reconditioningFee'
 import { invoiceFeeOcr, qryInvoiceDetail } from '@/api/recognition'
 import { orders } from './cars/store'
+import { decide } from './core/decisions'
+import { callerOf } from './core/sessions'
 import { flows } from './core/workflow'
 import { applications } from './fees/applications'
 import { paymentOrders } from './payments/paymentOrders'
@@ -54,6 +62,39 @@ test('what was approved is to be paid; what was refused is applied for again wit
   newestOrder().children[0]!.paySts = 'PR'
   await expenseItemsPay({ ...stored, lastBatchNo: newest().taskBatchNo })
   expect(await stateOfInvoice()).toBe('PROCESSING')
+})
+
+test('the list tells how far an application has come, and shows the new one in place of the old', async () => {
+  callAs('U1')
+  await expenseItemsPay(form())
+  const { taskBatchNo, procInsId } = newest()
+  const stateIn = async (category: string) => {
+    const { content } = await ordFeeApplyPageList({
+      pageNum: 1,
+      pageSize: 10,
+      ordTaskType: '90',
+      category,
+      taskBatchNo,
+    })
+    return content[0]?.feeStatus
+  }
+  expect(await stateIn('P')).toBe('TO_AUDIT')
+  const [first] = flows.get(procInsId)!.steps
+  decide(first!.flowTaskId, callerOf('U1'), { auditFlag: 'S' })
+  expect(await stateIn('P')).toBe('AUDIT_PROCESS')
+  decideAll('90', car().carOrderNo, 'S')
+  expect(await stateIn('TO_PAY')).toBe('PAYING')
+  const [payment] = newestOrder().children
+  payment!.paySts = 'OS'
+  expect(await stateIn('S')).toBe('PAY_SUCC')
+  Object.assign(payment!, { paySts: 'PR', remarks: '账号有误' })
+  expect(await stateIn('REFUSE')).toBe('PAY_REFUSE')
+
+  await expenseItemsPay(form({ lastBatchNo: taskBatchNo }))
+  expect(await stateIn('')).toBeUndefined()
+  expect((await ordFeeApplyDetail({ feeBatchNo: taskBatchNo })).validFlg).toBe('0')
+  const again = await ordFeeApplyDetail({ feeBatchNo: newest().taskBatchNo })
+  expect(again).toMatchObject({ lastBatchNo: taskBatchNo, lastRefuseReason: '账号有误' })
 })
 
 test('the cars of a group purchase share its fees to the cent', async () => {

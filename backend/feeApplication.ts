@@ -9,6 +9,8 @@ import {
   feeItemApplyWarn,
   ordFeeApplyDelete,
   ordFeeApplyDetail,
+  ordFeeApplyPageList,
+  qryFeeApplySumInfo,
   type WorkClaim,
 } from '@/api/feeApplication'
 import { linkedAgreement } from './agreements/linked'
@@ -18,13 +20,15 @@ import { carsOf, type ShownOrder } from './cars/shown'
 import { sumOf } from './core/amounts'
 import { answer, refuse } from './core/answer'
 import { holds, isChosen, isInDays, newestFirst, pageOf } from './core/lists'
-import { findOwn, without } from './core/records'
+import { without } from './core/records'
 import type { Caller } from './core/sessions'
 import { flows, lastDecision } from './core/workflow'
 import { amountOf, type Application, applications, feesOf, statesOf } from './fees/applications'
 import { paymentOrders } from './payments/paymentOrders'
+import { foundApplications, rowOf } from './fees/listed'
 import { applyForFees, deleteApplication, findApplication, standing } from './fees/submission'
 import { feesOfClaim } from './fees/workClaims'
+import './sample/appliedFees'
 import { departments } from './sample/dictionaries'
 import { users } from './sample/people'
 import { deposits } from './sample/prePurchases'
@@ -95,18 +99,33 @@ answer(expenseItemsPay, (form, caller) => {
   })
 })
 
+answer(ordFeeApplyPageList, ({ pageNum, pageSize, sortBy, sortOrder, ...query }, caller) => {
+  const field = sortBy === 'AUDIT_FIN_TIME' ? 'endTime' : 'createTime'
+  const found = newestFirst(foundApplications(query, caller).map(rowOf), field)
+  return pageOf(sortOrder === 'ASC' ? found.toReversed() : found, { pageNum, pageSize })
+})
+
+answer(qryFeeApplySumInfo, (query, caller) => {
+  const feeApplySumAmt = sumOf(foundApplications(query, caller).map(amountOf))
+  return { feeApplySumAmt, feeApplySumAmtWan: sumOf([feeApplySumAmt / 10_000]) }
+})
+
 answer(ordFeeApplyDelete, ({ taskBatchNo }, caller) => deleteApplication(taskBatchNo, caller))
 
-const refusalOf = (application?: Application) => {
+const paymentsOf = (application?: Application) =>
+  paymentOrders.find(({ feeBatchNo }) => feeBatchNo === application?.taskBatchNo)?.children ?? []
+
+/** Why an application was refused, in its approval or by whoever was to pay it. */
+function refusalOf(application?: Application) {
   const flow = flows.get(application?.procInsId ?? '')
-  return flow && ['F', 'BACK'].includes(flow.state) ? lastDecision(flow)?.auditOpinion : undefined
+  if (flow && ['F', 'BACK'].includes(flow.state)) return lastDecision(flow)?.auditOpinion
+  return paymentsOf(application).find(({ paySts }) => ['PR', 'R'].includes(paySts!))?.remarks
 }
 
 function shown(application: Application) {
   const { id, ...payee } = application.collInfo ?? {}
-  const { taskBatchNo, procInsId, deptId = '', lastBatchNo = '' } = application
+  const { procInsId, deptId = '', lastBatchNo = '' } = application
   const { createTime, starterId } = flows.get(procInsId)!
-  const order = paymentOrders.find(({ feeBatchNo }) => feeBatchNo === taskBatchNo)
   return {
     ...payee,
     ...without(application, 'compId'),
@@ -119,15 +138,13 @@ function shown(application: Application) {
     createTime,
     refuseReason: refusalOf(application),
     lastRefuseReason: refusalOf(applications.get(lastBatchNo)),
-    paySubOrdNo: order?.children[0]?.ordNo,
+    paySubOrdNo: paymentsOf(application)[0]?.ordNo,
   }
 }
 
 answer(ordFeeApplyDetail, (wanted, caller) => shown(findApplication(wanted, caller)))
 
-answer(detailByBatchNo, ({ feeBatchNo }, caller) =>
-  shown(findOwn(applications, feeBatchNo, caller) ?? refuse('费用申请不存在')),
-)
+answer(detailByBatchNo, (wanted, caller) => shown(findApplication(wanted, caller)))
 
 answer(feeApproveDetail, (wanted, caller) => {
   const application = findApplication(wanted, caller)

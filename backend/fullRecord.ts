@@ -5,10 +5,10 @@ import {
   type OrderBase,
   qryOrdInstallmentInfo,
 } from '@/api/fullRecord'
+import { accountOf } from './books/carAccounts'
 import { formOf } from './cars/applications'
 import { dataOf } from './cars/data'
 import { departmentsOf } from './cars/departments'
-import { incomeAndExpenseOf } from './cars/moneySides'
 import type { Order } from './cars/record'
 import { recordedPurchase } from './cars/recordedPurchase'
 import { instalmentsIn, recordedSale } from './cars/recordedSale'
@@ -52,7 +52,7 @@ answer(detailQueryNew, ({ carOrderNo }, caller) => {
     ordPurcInfoVo: recordedPurchase(order, caller),
     ordSellInfoVo: recordedSale(order, caller),
     carHandConfInfoVo: handOverOf(order),
-    carIncExpDetailsVo: incomeAndExpenseOf(order),
+    carIncExpDetailsVo: accountOf(order),
   }
 })
 

@@ -8,6 +8,7 @@ import { freshRecords } from './core/records'
 import { documentRoutes } from './documents'
 import { contractRoutes } from './documents/contracts'
 import { identityCardRoutes } from './documents/identityCards'
+import { journalRoutes } from './documents/journals'
 import { payingRoutes } from './documents/paying'
 import { proofRoutes } from './documents/proof'
 import { reportRoutes } from './documents/reports'
@@ -30,6 +31,7 @@ export const backend = new Hono()
   .route('/documents/pay', payingRoutes)
   .route('/documents/proof', proofRoutes)
   .route('/documents/reports', reportRoutes)
+  .route('/documents/journals', journalRoutes)
   .route('/documents/wallet', walletRoutes)
   .route('/documents', documentRoutes)
   .route('/merchant/:env/kvrs/pubbase', fileRoutes)

@@ -8,8 +8,8 @@ import {
   inventoryStsUpt,
   trackDetail,
 } from '@/api/inventory'
+import { profitOf } from './books/carAccounts'
 import { dataOf } from './cars/data'
-import { profitOf } from './cars/money'
 import { memosOf, stockOf, track } from './cars/stock'
 import { listStock } from './cars/stockRows'
 import { changeStatus } from './cars/stockStatus'

@@ -8,8 +8,8 @@ import {
   type RemarkChange,
   sellOrdDetailQuery,
 } from '@/api/order'
-import { moneyOf } from './cars/money'
-import { incomeAndExpenseOf, ofKind, totalOf } from './cars/moneySides'
+import { accountOf } from './books/carAccounts'
+import { entriesOfCar, expenseIn, incomeIn, totalOf } from './books/ledger'
 import { purchaseInfoOf } from './cars/purchaseInfo'
 import { shown } from './cars/shown'
 import { orderOf } from './cars/store'
@@ -26,14 +26,14 @@ answer(sellOrdDetailQuery, ({ carOrderNo }, caller) => ({
   fastSellFlag: orderOf(carOrderNo, caller).sale?.fastSellFlag,
 }))
 
-answer(qurIncExpDetails, ({ carOrderNo }, caller) => incomeAndExpenseOf(orderOf(carOrderNo, caller)))
+answer(qurIncExpDetails, ({ carOrderNo }, caller) => accountOf(orderOf(carOrderNo, caller)))
 
 answer(qryOrdPurcInfo, ({ carOrderNo }, caller) => purchaseInfoOf(orderOf(carOrderNo, caller)))
 
 answer(ordFeeList, ({ carOrderNo, ...page }, caller) => {
-  const fees = moneyOf(orderOf(carOrderNo, caller)).filter(({ isPrice }) => !isPrice)
-  const paid = ofKind(fees, 'paid')
-  const received = ofKind(fees, 'received')
+  const fees = entriesOfCar(orderOf(carOrderNo, caller)).filter(({ isPrice }) => !isPrice)
+  const paid = expenseIn(fees)
+  const received = incomeIn(fees)
   return {
     incomeFeeAmt: totalOf(received),
     payFeeAmt: totalOf(paid),

@@ -6,9 +6,10 @@ import {
   settlePayApply,
   tempCopartnerApply,
 } from '@/api/orderPartner'
+import { feesPaidFor } from './books/carAccounts'
 import { joined, takesPartners } from './cars/joining'
 import { partnerPayeeOf, shownPayee } from './cars/partnerPayees'
-import { infoOf, moneyFrom, paidFeesOf, partnerOf, shareOf } from './cars/partners'
+import { infoOf, moneyFrom, partnerOf, shareOf } from './cars/partners'
 import { type Settlement, standingPartners } from './cars/partnership'
 import { payoutOf, payStatusOf } from './cars/settlements'
 import { cardOf, shown } from './cars/shown'
@@ -80,7 +81,7 @@ function settledNow(ordCopartnerNo: string, caller: Caller) {
 answer(calculateSettleAmt, ({ ordCopartnerNo }, caller) => {
   const { order, partner } = settledNow(ordCopartnerNo, caller)
   const gain = order.sale!.buyerPrice - order.purcPrice
-  const fees = sumOf(paidFeesOf(order).map(({ feeAmt }) => feeAmt))
+  const fees = sumOf(feesPaidFor(order).map(({ feeAmt }) => feeAmt))
   const amountFor = (profit: number) => sumOf([shareOf(partner, profit), moneyFrom(order, partner).received])
   return { partnerRspVoList: [{ settleTypeOneAmt: amountFor(gain), settleTypeTwoAmt: amountFor(gain - fees) }] }
 })

@@ -1,4 +1,5 @@
 import {
+  getSubPurchaseDetail,
   payApplyDetail,
   payApplyFlow,
   payDetails,
@@ -36,7 +37,10 @@ import { payees as feePayees } from './fees/payees'
 import { reopened } from './groupPurchases/payments'
 import { purchaseNumber } from './groupPurchases/money'
 import { groupPurchaseOf } from './groupPurchases/store'
+import { paymentOf } from './payments/payables'
 import { payeeRow, payees, payeesOf } from './payments/payees'
+import { look } from './payments/payment'
+import { feesPaid, shownPayment } from './payments/shown'
 
 flowType({
   code: '100',
@@ -180,18 +184,18 @@ answer(platPayList, ({ carOrderNo, ...page }, caller) => {
   return pageOf(rows, page)
 })
 
-function paymentOf(ordNo: string, caller: Caller) {
+function purchasePaymentOf(ordNo: string, caller: Caller) {
   const payment = payments.get(ordNo) ?? refuse('付款记录不存在')
   return { payment, order: subjectOf(payment.carOrderNo, caller).order }
 }
 
 answer(payProof, ({ ordNo }, caller) => {
-  paymentOf(ordNo, caller)
+  purchasePaymentOf(ordNo, caller)
   return proof()
 })
 
 answer(platPayDetail, (ordNo, caller) => {
-  const { payment, order } = paymentOf(ordNo, caller)
+  const { payment, order } = purchasePaymentOf(ordNo, caller)
   const { sellerRecAcct, sellerRecBank } = payees.get(payment.recId) ?? {}
   const { recCardNo, recBnkNm } = feePayees.get(payment.recId) ?? {}
   const isByHand = payment.payMode === '05'
@@ -213,5 +217,18 @@ answer(platPayDetail, (ordNo, caller) => {
     offlinePayforType: isByHand ? 601 : undefined,
     carBrand: order?.carBrand,
     vinNo: order?.vinNo,
+  }
+})
+
+/** Any payment of the company, whatever it is for. */
+answer(getSubPurchaseDetail, (ordNo, caller) => {
+  const { payment, payable, done } = paymentOf(ordNo, caller) ?? refuse('付款单不存在')
+  look(payment, done)
+  const shown = shownPayment(payment, payable, caller)
+  return {
+    ...shown,
+    tradeBodyName: shown.traderName,
+    tradePersonName: shown.brokerName,
+    dictLabel: [...new Set(feesPaid(payable, payment).map(({ item }) => item.feeName))].join('、'),
   }
 })

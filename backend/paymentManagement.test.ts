@@ -4,7 +4,8 @@ import { callAs } from '@tests/backend'
 import { batchPayDetails, initBatchPay } from '@/api/batchPayment'
 import { expenseItemsPay } from '@/api/feeApplication'
 import { paySingle, payUpdateInfo, singlePayRefund, updSingle, yunDetail } from '@/api/paymentHandling'
-import { mobilePayInfo, type PaymentFilter, purchaseInfo } from '@/api/paymentManagement'
+import { getSubPurchaseDetail } from '@/api/orderPayment'
+import { feeItemListQuery, mobilePayInfo, type PaymentFilter, purchaseInfo } from '@/api/paymentManagement'
 import { applications, statesOf } from './fees/applications'
 import { orders } from './cars/store'
 import { dues, pay } from './core/paying'
@@ -75,4 +76,24 @@ test('the last payment for a car brings its order on; a new one can’t exceed w
   await paySingle({ ordNo: payment!.ordNo, remarks: '同意', passFlag: '01' })
   expect(order).toMatchObject({ paidAmt: order.purcPrice, ordSts: '09' })
   expect((await list('01', 'S')).map(({ ordNo }) => ordNo)).toContain(main.ordNo)
+})
+
+test('companies that worked on a car are paid for their own fees, which their own company alone can follow', async () => {
+  const { carOrderNo, vinNo } = orders.find(({ compId, ordSts }) => compId === 'C1001' && ordSts === '09')!
+  const feesOf = (recInfoId: string, feeName: string) => ({
+    carOrderNo,
+    recInfoId,
+    expFeeItemVos: [{ feeName, feeAmount: 80, carOrderNo }],
+  })
+  const feeApplyInfoList = [feesOf('CY1002', '钣金喷漆'), feesOf('CY1001', '机电维修')]
+  await expenseItemsPay({ feeTyp: 'CAR_EXPENSES', traderName: '安行', feeApplyInfoList })
+  decideAll('90', carOrderNo, 'S')
+  const { ordNo: order } = (await list('02', 'P')).find(({ totalPayAmount }) => totalPayAmount === 160)!
+  const [, { paySubOrdNo: ordNo = '' } = {}] = [...applications.values()].at(-1)!.feeApplyInfoList
+  expect(await feeItemListQuery({ subOrdNo: ordNo })).toMatchObject([{ feeName: '机电维修', feeAmount: 80, vinNo }])
+  expect(await feeItemListQuery({ subOrdNo: order })).toHaveLength(2)
+  expect(await getSubPurchaseDetail(ordNo)).toMatchObject({ paySts: 'OU', receNm: '上海申捷汽车维修厂', vinNo })
+  callAs('U3')
+  await expect(getSubPurchaseDetail(ordNo)).rejects.toThrow('付款单不存在')
+  await expect(feeItemListQuery({ subOrdNo: ordNo })).rejects.toThrow('付款单不存在')
 })

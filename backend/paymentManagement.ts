@@ -13,27 +13,24 @@ import {
 } from '@/api/paymentManagement'
 import { linkedAgreement } from './agreements/linked'
 import { hasValues, holds, isChosen, isInDays, newestFirst, pageOf } from './core/lists'
-import { orderOf } from './cars/store'
+import { orderOf, orders } from './cars/store'
 import { sumOf } from './core/amounts'
 import { answer, refuse } from './core/answer'
-import { newNumber } from './core/records'
+import { newNumber, only } from './core/records'
 import type { Caller } from './core/sessions'
 import { now } from './core/time'
 import { newestFlow } from './core/workflow'
-import { applications, feesOf } from './fees/applications'
+import { applications } from './fees/applications'
 import { type Payable, payableOf, payablesOf, payBackOf, paymentOf } from './payments/payables'
 import { payBacks } from './payments/payBacks'
 import { look } from './payments/payment'
-import { carOf, shownPayment } from './payments/shown'
+import { carOf, feesPaid, shownPayment } from './payments/shown'
 import { addSampleCommissions } from './sample/commissions'
 import { receivingBodies } from './tradeParties/store'
 
 addSampleCommissions()
 
-const feeNames = ({ feeBatchNo = '' }: Payable) => {
-  const application = applications.get(feeBatchNo)
-  return application ? feesOf(application).map(({ item }) => item.feeName) : []
-}
+const feeNames = (payable: Payable) => feesPaid(payable).map(({ item }) => item.feeName)
 
 const payeeNames = ({ children }: Payable) => [...new Set(children.map(({ receNm }) => receNm))].join('、')
 const paidAt = ({ children }: Payable) => children.find(({ paySts }) => paySts === 'OS')?.paymentTime
@@ -181,9 +178,10 @@ answer(qryAuditInfo, ({ carOrderNo }, caller) => {
 })
 
 answer(feeItemListQuery, ({ subOrdNo }, caller) => {
-  const { payable } = paymentOf(subOrdNo, caller) ?? refuse('付款单不存在')
-  const application = applications.get(payable.feeBatchNo ?? '')
-  return application
-    ? feesOf(application).map(({ item }) => ({ feeNickName: item.feeName, kvrsFileRespVos: item.kvrsFileRespVos }))
-    : []
+  const { payable, payment } = paymentOf(subOrdNo, caller) ?? { payable: payableOf(subOrdNo, caller) }
+  return feesPaid(payable, payment).map(({ item, carOrderNo = '' }) => ({
+    ...only(item, 'feeName', 'feeAmount', 'payApplyRemarks', 'kvrsFileRespVos'),
+    feeNickName: item.feeName,
+    vinNo: orders.get(carOrderNo)?.vinNo,
+  }))
 })

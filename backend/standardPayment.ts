@@ -16,6 +16,7 @@ import { holds, isChosen, isInDays, isInRange, newestFirst, pageOf } from './cor
 import { payAddress } from './core/paying'
 import { allOwn, without } from './core/records'
 import { proof } from './documents/proof'
+import { paymentOf as companyPaymentOf } from './payments/payables'
 import {
   agreementOf,
   cancelAgreement,
@@ -99,8 +100,10 @@ answer(contractPayInfo, (wanted, caller) => {
   }
 })
 
+/** Payments of the full edition have one too, unless they were made by hand: those bring their own proofs. */
 answer(download, ({ ordNo, payType }, caller) => {
-  const { paySts, payMode } = paymentOf(ordNo, caller)
-  if (payType !== (payMode === '06' ? '03' : '07')) refuse('付款凭证不存在')
-  return paySts === 'OS' ? proof() : {}
+  const made = companyPaymentOf(ordNo, caller)?.payment
+  const { paySts, payMode } = made ?? paymentOf(ordNo, caller)
+  if (made?.payMode === '05' || payType !== (payMode === '06' ? '03' : '07')) refuse('付款凭证不存在')
+  return paySts === 'OS' ? proof(made && 'pdf') : {}
 })

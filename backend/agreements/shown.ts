@@ -6,7 +6,8 @@ import { wholeLink, withWholeLinks } from '../core/links'
 import { allOwn, without } from '../core/records'
 import type { Caller } from '../core/sessions'
 import type { Flow } from '../core/workflow'
-import { type Application, applications, statesOf } from '../fees/applications'
+import { applications, statesOf } from '../fees/applications'
+import { categoryOf } from '../fees/progress'
 import { users } from '../sample/people'
 import { endedContracts } from './ending'
 import { agreementOf } from './store'
@@ -29,13 +30,6 @@ export function rowOf(flow: Flow): AgreementRow {
   }
 }
 
-function feeStatusOf(application: Application) {
-  const { carAssessResult, payStatus = '' } = statesOf(application)
-  if (carAssessResult === 'TO_AUDIT') return 'P'
-  if (carAssessResult !== 'S' || /REFUSE|FAIL/.test(payStatus)) return 'REFUSE'
-  return payStatus === 'PAY_SUCC' ? 'S' : 'TO_PAY'
-}
-
 /** The application for the fees of an agreement. Once it has been withdrawn, another one can be made. */
 function feeOf(contractId: string, caller: Caller) {
   const application = allOwn(applications, caller)
@@ -43,7 +37,7 @@ function feeOf(contractId: string, caller: Caller) {
     .at(-1)
   const states = application && statesOf(application)
   if (!states || states.carAssessResult === 'C') return {}
-  return { feeTaskId: states.ordTaskId, feeProcInsId: states.flowInstanceId, feeStatus: feeStatusOf(application) }
+  return { feeTaskId: states.ordTaskId, feeProcInsId: states.flowInstanceId, feeStatus: categoryOf(application) }
 }
 
 export function recordOf(flow: Flow, caller: Caller): SupplementaryContract {

@@ -1,13 +1,13 @@
 import type { CopartnerInfo } from '@/api/orderPartner'
 import type { PartnerCosts, PartnerReceipt } from '@/api/partnerCar'
 import { shareNumber } from '../collections/claims'
+import { feesPaidFor } from '../books/carAccounts'
 import { unconfirmedAmount } from '../collections/receipts'
 import { sumOf } from '../core/amounts'
 import { refuse } from '../core/answer'
 import { allOwn, without } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { receiptsFrom } from '../fees/partnerFees'
-import { moneyOf } from './money'
 import { paidAtCashier, type Partner, partnerState } from './partnership'
 import type { Order } from './record'
 import { settlementSums } from './settlements'
@@ -28,12 +28,9 @@ export function partnerOf(ordCopartnerNo: string, caller: Caller) {
 /** A partner's part of an amount. */
 export const shareOf = ({ stockPropotion }: Partner, amount: number) => Math.round(amount * stockPropotion) / 100
 
-/** The fees that have been paid for a car. */
-export const paidFeesOf = (order: Order) => moneyOf(order).filter(({ kind, isPrice }) => kind === 'paid' && !isPrice)
-
 /** His part of each of them. */
 export function costsOf(order: Order, partner: Partner): PartnerCosts {
-  const copartnerCostDetailList = paidFeesOf(order).map(({ feeNm, feeAmt, payTime: payFinTime }) => ({
+  const copartnerCostDetailList = feesPaidFor(order).map(({ feeNm, feeAmt, dealTime: payFinTime }) => ({
     feeNm,
     feeAmt: shareOf(partner, feeAmt),
     feeTyp: 'CAR_FEE',

@@ -186,7 +186,7 @@ const allClaims = () => [
 ]
 
 /** What others owe the caller's company. */
-export const claimsOf = (caller: Caller) =>
+export const claimsOf = (caller: Pick<Caller, 'company'>) =>
   allOwn(allClaims(), caller).filter(({ category }) => category !== selfPayments)
 
 /** A claim by its number, or by its key in the back office. */

@@ -86,7 +86,7 @@ export async function reply(isPC: boolean, method: Method, path: string, input: 
     return { code: '401', msg: '登录已失效，请重新登录', data: null }
   try {
     const data = await handler((id ?? input) as never, session as Session)
-    const ok = isPC ? { code: 200, msg: '操作成功' } : { code: '000000', msg: '操作成功' }
+    const ok = isPC ? { code: 200, msg: '操作成功' } : { code: '000000', msg: '操作成功', isSuccess: true }
     return endpoint.options.whole ? { ...ok, ...(data as object) } : { ...ok, data: data ?? null }
   } catch (error) {
     if (error instanceof Refusal) return { code: error.code, msg: error.message, data: null }

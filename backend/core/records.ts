@@ -1,5 +1,7 @@
 import type { Caller } from './sessions'
 
+type Company = Pick<Caller, 'company'>
+
 const resets: (() => void)[] = []
 const fills: (() => void)[] = []
 
@@ -40,11 +42,11 @@ export interface Owned {
 }
 
 /** The records of the caller's company. */
-export const allOwn = <T extends Owned>(records: Pick<Records<T>, 'filter'>, { company }: Caller) =>
+export const allOwn = <T extends Owned>(records: Pick<Records<T>, 'filter'>, { company }: Company) =>
   records.filter(({ compId }) => compId === company.id)
 
 /** One of them by its key. */
-export function findOwn<T extends Owned>(records: Records<T>, key: string | null | undefined, { company }: Caller) {
+export function findOwn<T extends Owned>(records: Records<T>, key: string | null | undefined, { company }: Company) {
   const record = records.get(key ?? '')
   return record?.compId === company.id ? record : undefined
 }

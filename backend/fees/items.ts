@@ -1,3 +1,4 @@
+import type { BookkeepingFeeItem } from '@/api/bookkeeping'
 import type { CompanyFeeItem } from '@/api/fee'
 import { refuse } from '../core/answer'
 import { newNumber } from '../core/records'
@@ -17,13 +18,21 @@ export function ownItemOf(id: string, caller: Caller) {
 }
 
 /** A fee of several cars stands in the catalogue of car fees. */
-export function addItem({ feeNm, feeTyp, catalogTyp = 'CAR_FEE' }: Omit<CompanyFeeItem, 'id'>, { company }: Caller) {
+type Form = Omit<CompanyFeeItem, 'id' | 'feeTyp'> & Pick<BookkeepingFeeItem, 'feeTyp'>
+
+/** Ways to collect or to pay are sent without a direction, which their catalogue tells. */
+const directionOf = ({ feeTyp, catalogTyp }: Form) => feeTyp ?? (catalogTyp === 'PAY_FEE' ? 'PAY' : 'INCOME')
+
+export function addItem(form: Form, { company }: Caller) {
+  const { feeNm, catalogTyp = 'CAR_FEE' } = form
   if (!feeNm) refuse('请输入名称')
   const catalogue = catalogTyp.replace('MULTI_', '')
+  const feeTyp = directionOf(form)
   feeItems.add({ id: newNumber('9'), compId: company.id, feeNm, feeTyp, feeCode: '', catalogTyp: catalogue })
 }
 
-export function changeItem({ id, feeNm, feeTyp }: CompanyFeeItem, caller: Caller) {
+export function changeItem({ id, ...form }: Form & { id: string }, caller: Caller) {
+  const { feeNm } = form
   if (!feeNm) refuse('请输入名称')
-  Object.assign(ownItemOf(id, caller), { feeNm, feeTyp })
+  Object.assign(ownItemOf(id, caller), { feeNm, feeTyp: directionOf(form) })
 }

@@ -143,19 +143,20 @@ for (const code of ['90', '330'])
 onFreshStart(() => {
   for (const flow of flows.filter(({ type }) => type === '90')) {
     const { compId, procInsId } = flow
-    const payee = payeeForSamples()
-    const application = { ...sampleApplication(flow), recInfoId: payee.id, collInfo: payee }
+    const application = { ...sampleApplication(flow), collInfo: payeeForSamples() }
     const taskBatchNo = newNumber('FYSQ')
     const added = applications.add({ ...application, taskBatchNo, compId, procInsId, validFlg: '1' })
     if (flow.state === 'S') payFees(added)
   }
 })
 
-/** An application by its approval, or that one's task. */
+/** An application by its number, by its approval, or that one's task. */
 export function findApplication(
-  { ordTaskId, flowInstanceId }: { ordTaskId?: string; flowInstanceId?: string },
+  { feeBatchNo, ordTaskId, flowInstanceId }: { feeBatchNo?: string; ordTaskId?: string; flowInstanceId?: string },
   caller: Caller,
 ) {
+  const numbered = findOwn(applications, feeBatchNo, caller)
+  if (numbered) return numbered
   const flow = allOwn(flows, caller).find((one) => one.procInsId === flowInstanceId || one.ordTaskId === ordTaskId)
   return (flow && applicationOf(flow)) ?? refuse('费用申请不存在')
 }

@@ -7,6 +7,7 @@ import { paymentOrders } from '../payments/paymentOrders'
 import { maintainers } from '../sample/dictionariesFee'
 import { staff } from '../sample/staff'
 import { applications, statesOf } from './applications'
+import { categoryOf } from './progress'
 
 /** A work order with its car, its fees and the names of those who do the work. */
 export const recordOf = ({ carOrderNo, carId, vinNo, carNo, carBrand, carPic }: Order, work: WorkOrder) => ({
@@ -23,19 +24,15 @@ export const recordOf = ({ carOrderNo, carId, vinNo, carNo, carBrand, carPic }: 
   mtCompNm: maintainers.get(work.mtCompId)!.text,
 })
 
-const feeStates: Record<string, string> = { PAY_SUCC: 'S', PAY_REFUSE: 'REFUSE', PAY_FAIL: 'REFUSE' }
-
 /** How the application for its fees stands, once there is one. */
 function feesOfWork({ mtNo }: WorkOrder) {
   const application = [...applications.values()].findLast((one) => one.mtNo === mtNo)
   if (!application) return {}
-  const { carAssessResult, payStatus = '', ordTaskId } = statesOf(application)
-  const approvals: Record<string, string> = { TO_AUDIT: 'P', S: feeStates[payStatus] ?? 'TO_PAY' }
-  const feeStsCategory = approvals[carAssessResult] ?? 'REFUSE'
+  const feeStsCategory = categoryOf(application)
   const payments = paymentOrders.find(({ feeBatchNo }) => feeBatchNo === application.taskBatchNo)?.children
   return {
     feeStsCategory,
-    feeOrdTaskId: ordTaskId,
+    feeOrdTaskId: statesOf(application).ordTaskId,
     feeApplyTime: flows.get(application.procInsId)!.createTime,
     paySuccTime: feeStsCategory === 'S' ? payments?.at(-1)?.updateDate : undefined,
   }

@@ -1,10 +1,12 @@
 import type { PaymentOrder } from '@/api/paymentManagement'
+import { formOf } from '../cars/applications'
 import { orders } from '../cars/store'
 import type { Caller } from '../core/sessions'
-import { applications } from '../fees/applications'
+import { applications, feesOf } from '../fees/applications'
 import { payees as feePayees } from '../fees/payees'
 import { batches } from './batches'
 import { groupPurchases } from '../groupPurchases/store'
+import { tradeParties } from '../tradeParties/store'
 import type { Payable } from './payables'
 import { payeesOf } from './payees'
 import type { Payment } from './payment'
@@ -19,7 +21,15 @@ export const carOf = ({ carOrderNo = '', payChannelNo = '' }: Payable) => {
   const car = orders.get(carOrderNo)
   if (!car) return {}
   const { vinNo, carBrand, carPic: leftFrontPic, ownerAccProperty, traderId, traderName, purcTyp } = car
-  return { vinNo, carBrand, leftFrontPic, ownerAccProperty, traderId, traderName, purcTyp }
+  const brokerName = tradeParties.get(formOf(car).brokerId ?? '')?.name
+  return { vinNo, carBrand, leftFrontPic, ownerAccProperty, traderId, traderName, brokerName, purcTyp }
+}
+
+/** What the payments of an order are for, or one of them: where several companies are paid, each has its own fees. */
+export function feesPaid({ feeBatchNo = '' }: Payable, payment?: Payment) {
+  const application = applications.get(feeBatchNo)
+  const fees = application ? feesOf(application) : []
+  return fees.filter(({ entry: { paySubOrdNo } }) => !payment || !paySubOrdNo || paySubOrdNo === payment.ordNo)
 }
 
 /** The account of who is paid: for a car one of its payees, else one of the company's. */

@@ -74,11 +74,13 @@ export const feeItems = new Records<Item>('id', () => [
   expense('PAY_81', '场地租金', '6'),
   expense('PAY_82', '办公用品', '6'),
   expense('PAY_83', '差旅费', '6'),
+  expense('PAY_84', '往期支出', '6'),
   income('INCOME_11', '金融服务费'),
   income('INCOME_12', '保险返佣'),
   income('INCOME_13', '上牌服务费'),
   income('INCOME_14', '延保服务费'),
   income('INCOME_21', '其他收入', 'DAILY_FEE'),
+  income('INCOME_22', '往期收入', 'DAILY_FEE'),
   way('501', '银行转账', 'COLLECTION_FEE'),
   way('502', '现金', 'COLLECTION_FEE'),
   way('503', '支付宝', 'COLLECTION_FEE'),
@@ -97,6 +99,14 @@ export const isFor = ({ compId }: Item, { company }: Caller) => !compId || compI
 /** All that a catalogue holds for a company: fees, or ways to collect or to pay. */
 export const catalogued = ({ catalogTyp, feeTyp }: FeeItemQuery, caller: Caller) =>
   feeItems.filter(hasValues({ catalogTyp, feeTyp })).filter((item) => isFor(item, caller))
+
+/** What a company can set up for its books. */
+export const bookCatalogues = [
+  { id: '1', feeNm: '车辆费用项', catalogTyp: 'CAR_FEE' },
+  { id: '2', feeNm: '日常费用项', catalogTyp: 'DAILY_FEE' },
+  { id: '3', feeNm: '收款方式', catalogTyp: 'COLLECTION_FEE' },
+  { id: '4', feeNm: '付款方式', catalogTyp: 'PAY_FEE' },
+]
 
 /** Companies that recondition the cars. */
 export const maintainers = new Records<{ id: string; text: string }>('id', () => [

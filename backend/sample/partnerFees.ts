@@ -1,31 +1,17 @@
-import type { AuditFlag } from '@/api/workflow'
 import type { Order } from '../cars/record'
 import { orders } from '../cars/store'
 import { onFreshStart } from '../core/records'
-import { callerOf } from '../core/sessions'
-import { hoursAgo, now } from '../core/time'
-import { flows } from '../core/workflow'
-import type { PaymentState } from '../payments/payment'
-import { paymentOrders } from '../payments/paymentOrders'
+import { hoursAgo } from '../core/time'
 import { partnerFee } from '../fees/partnerFees'
-import { applyForFees, payFees } from '../fees/submission'
-import { endApproval } from './agreements'
+import { applyWith, type Fate } from './appliedFees'
 import { paper } from './photos'
-
-/** How the approval of an application has ended, if it has, and what became of its payment. */
-type Fate = [result?: AuditFlag, payment?: PaymentState]
 
 const fates: Fate[] = [[], ['S', 'D'], ['F'], ['C'], ['S', 'OS'], ['S', 'PR'], ['S', 'F']]
 
-function apply(form: ReturnType<typeof partnerFee>, order: Order, [result, paySts]: Fate) {
+function apply(form: ReturnType<typeof partnerFee>, order: Order, fate: Fate) {
   for (const item of form.feeApplyInfoList[0]!.expFeeItemVos) item.kvrsFileRespVos = [paper('1041')]
   const owner = { traderId: 'T112', traderName: '周敏', recInfoId: 'CY1002' }
-  const application = applyForFees({ ...form, ...owner }, callerOf(order.purcPersonId))
-  if (result) endApproval(flows.get(application.procInsId)!, result)
-  if (!paySts) return
-  payFees(application)
-  const { children } = paymentOrders.find(({ feeBatchNo }) => feeBatchNo === application.taskBatchNo)!
-  Object.assign(children[0]!, { paySts, payMode: '05', updateDate: now(), remarks: paySts === 'PR' && '收款账户有误' })
+  applyWith({ ...form, ...owner }, fate, order.purcPersonId)
 }
 
 const sharedCars = () => orders.filter(({ partnership }) => Boolean(partnership))

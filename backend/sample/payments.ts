@@ -1,17 +1,19 @@
 import type { PurchasePayment } from '../payments/purchasePayments'
 import type { Order } from '../cars/record'
+import { momentOf, stamp } from '../core/time'
 import { photos } from './photos'
 
 const modes = ['05', '07', '06', '02'] as const
 
 /** What the seller of a sample car has been paid, and a payment that came back. */
 export function samplePayments(
-  { carOrderNo, ordSts, paidAmt, carSellerName = '' }: Order,
+  { carOrderNo, ordSts, ordCrtTm, paidAmt, carSellerName = '' }: Order,
   index: number,
 ): PurchasePayment[] {
   const payMode = modes[index % modes.length]!
   const company = '安行名车（上海）有限公司'
-  const day = `2026-12-0${1 + (index % 9)}`
+  const bought = Date.parse(momentOf(ordCrtTm))
+  const at = (hours: number) => stamp(bought + hours * 3_600_000)
   const payment = {
     carOrderNo,
     recId: `SK${carOrderNo.slice(2)}`,
@@ -24,10 +26,10 @@ export function samplePayments(
     accName: company,
     payNm: company,
     createBy: '王一帆',
-    createDate: `${day} 09:12:40`,
+    createDate: at(2),
     handlerNm: '陈立',
-    handleDate: `${day} 15:18:31`,
-    updateDate: `${day} 15:20:08`,
+    handleDate: at(6),
+    updateDate: at(6.1),
   }
   const ordNo = `ZF${carOrderNo.slice(2)}`
   const paid: PurchasePayment = {

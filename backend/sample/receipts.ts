@@ -1,15 +1,17 @@
 import type { Order } from '../cars/record'
 import { claimNumber } from '../cars/status'
 import type { Receipt } from '../collections/receipts'
+import { momentOf, stamp } from '../core/time'
 import { paper } from './photos'
 
 const modes = ['10', '02', '07', '06'] as const
 
 /** What has come in for a sample car: a deposit by hand, and the rest in another way. */
 export function sampleReceipts(order: Order, index: number): Receipt[] {
-  const { carOrderNo, ordSts, sale, totalSelfAmt = 0 } = order
+  const { carOrderNo, ordSts, ordCrtTm, sale, totalSelfAmt = 0 } = order
   const received = sale ? sale.totalCarAmt - (sale.deductionAmt ?? 0) : totalSelfAmt
-  const time = `2026-12-0${1 + (index % 9)} 10:24:36`
+  const created = Date.parse(momentOf(ordCrtTm))
+  const time = stamp(created + Math.min(18 * 86_400_000, (Date.now() - created) * 0.8))
   const common = {
     bizNo: claimNumber(order),
     createBy: sale?.sellerNickNm ?? '陈立',

@@ -1,29 +1,31 @@
-import type { FileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
 import type { Amount } from '@/utils/format'
 import { endpoint } from './endpoint'
 import type { FeeDirection } from './fee'
 import type { GrossProfit } from './inventory'
 import type { IncomeAndExpense, OrderKey } from './order'
-import type { PageRequest } from './paging'
+import type { PageOf, PageRequest } from './paging'
 
-type CarMoney = Pick<IncomeAndExpense, 'expendAmt' | 'payCarDetail' | 'incomeAmt' | 'incomeCarDetail'>
-
-/** The money of a car: what it has cost and brought in so far, and what it should bring. */
-export interface CarAccount extends CarMoney {
-  carBrand: string
-  vinNo: string
-  /** ten thousand yuan */
-  networkPrice?: Amount
-  ownerAccProperty: string
-  estGroProfitInfo?: GrossProfit
-  balAmt: Amount
-  /** photos and papers of the car */
-  kvrsFileDtoList: FileRecord[]
+interface Key {
+  id: string
 }
 
-export const carDetail = endpoint<OrderKey, CarAccount>('POST /kvrs/feeManage/carDetail')
+// What the company keeps its books by
 
-/** What the company keeps its money by: "COLLECTION_FEE" ways to collect by hand, "PAY_FEE" ways to pay, and fees. */
+/**
+ * "CAR_FEE" and "DAILY_FEE" hold fees, "COLLECTION_FEE" and "PAY_FEE" the ways in which money comes and goes. Only
+ * entries that the back end has written itself are of several cars, "MULTI_CAR_FEE".
+ */
+export interface BookkeepingCatalogue extends Key {
+  feeNm: string
+  catalogTyp: string
+}
+
+/** A fee item, or a way to pay, which has no direction. */
+export interface BookkeepingFeeItem extends BookkeepingCatalogue {
+  feeTyp: FeeDirection | null
+}
+
 export interface FeeItemQuery extends Partial<PageRequest> {
   catalogTyp: string
   feeTyp?: FeeDirection
@@ -31,17 +33,256 @@ export interface FeeItemQuery extends Partial<PageRequest> {
   qryFeeStsFlg?: 'Y'
 }
 
+/** A reply with a flag of its own that tells whether it holds. */
+interface Told<T> {
+  isSuccess?: boolean
+  data: T
+}
+
+export const feeSetList = endpoint<void, Told<PageOf<BookkeepingCatalogue>>>('GET /kvrs/feeManage/feeSetList', {
+  whole: true,
+})
 export const feeDownList = endpoint<FeeItemQuery, { id: number | string; feeNm: string }[]>(
   'POST /kvrs/feeManage/feeDownList',
 )
-
-/** A fee item that the company keeps its books by. */
-export interface BookkeepingFeeItem {
-  id: string
-  feeNm: string
-  feeTyp: FeeDirection
-  catalogTyp: string
-}
-
 export const accountSetInsert = endpoint<Omit<BookkeepingFeeItem, 'id'>>('POST /kvrs/feeManage/accountSetInsert')
 export const accountSetUpdate = endpoint<BookkeepingFeeItem>('POST /kvrs/feeManage/accountSetUpdate')
+export const deleteExpenseItem = endpoint<Key>('POST /kvrs/feeManage/deleteExpenseItem')
+export const feeSortItem = endpoint<object>('POST /kvrs/feeManage/feeSortItem')
+
+// Entries
+
+/** A body to which a fee can be attributed. */
+export interface FeeAttributionBody {
+  bodyId: string
+  bodyName: string
+}
+
+/** An entry as its form sends it. */
+export interface SentEntry {
+  feeTyp: FeeDirection | ''
+  /** code of its catalogue */
+  catalogId: string
+  feeId: string
+  carOrderNo: string
+  carBrand: string
+  feeAmt: Amount
+  /** who has caused it */
+  applyId: string
+  dealTime: string
+  payModId: string
+  feeAttribute: string
+  remarks: string
+  /** vouchers of file type "fee01" */
+  kvrsFileDtoList?: SentFileRecord[]
+}
+
+export interface BookkeepingEntry extends Omit<SentEntry, 'kvrsFileDtoList'>, Key {
+  feeNm?: string
+  /** tells a settlement between trader and broker, whose counterpart is `relatedNo` */
+  feeCode?: string
+  relatedNo?: string
+  payMod?: string
+  /** "Y": written by the back end */
+  systemFlag?: string
+  kvrsFileDtoList?: FileRecord[]
+}
+
+export const noteDetail = endpoint<Key, BookkeepingEntry>('POST /kvrs/feeManage/noteDetail')
+export const accountMakeNote = endpoint<SentEntry>('POST /kvrs/feeManage/accountMakeNote')
+export const accountNoteUpdate = endpoint<Omit<BookkeepingEntry, 'kvrsFileDtoList'> & SentEntry>(
+  'POST /kvrs/feeManage/accountNoteUpdate',
+)
+/** Takes the number of a car's order. */
+export const costAttributionList = endpoint<string, FeeAttributionBody[]>('GET /kvrs/feeManage/costAttributionList/')
+export const tradDownList = endpoint<void, FeeAttributionBody[]>('GET /kvrs/feeManage/tradingPartners/downList')
+export const applyList = endpoint<void, { id: string; name: string }[]>('GET /kvrs/cus/allUsr')
+
+// Sums and the journal
+
+export interface LedgerSums {
+  incomeAmt: Amount
+  expendAmt: Amount
+  balAmt: Amount
+}
+
+/** The sums of today, of this month or of this year: "D", "M" or "Y". */
+export interface LedgerPeriod extends LedgerSums {
+  typ: string
+  monthDate: string
+}
+
+/** Gives the three periods, the shortest first. */
+export const feeDetail = endpoint<object, Told<{ flowList: LedgerPeriod[] }>>('POST /kvrs/feeManage/feeDetail', {
+  whole: true,
+})
+/** What has come in and isn't in the books yet, with the filter that lists it. */
+export const synchronizedAmt = endpoint<object, { sumAmt?: Amount; modTyp?: string; supplyStatus?: string }>(
+  'POST /kvrs/standard/synchronizedAmt',
+)
+
+/** An empty text or list sets no condition. */
+export interface JournalFilter {
+  feeTyp: string
+  /** an amount or a remark */
+  carInfo: string
+  catalogTyp: string
+  startDealTime: string
+  endDealTime: string
+  catalogTypList: string[]
+  remarks: string
+  /** fee items */
+  carIncomeList: string[]
+  carPayList: string[]
+  dailyIncomeList: string[]
+  dailyPayList: string[]
+  feeTypList: string[]
+  /** bodies */
+  costAttributeList: string[]
+  /** who has caused the entries */
+  applyId: string
+  /** "D" today, "M" this month, "Y" this year */
+  typ: string
+  /** a month and its year */
+  dateInfo: string
+  yearInfo: string
+}
+
+export interface JournalLine extends Key {
+  feeTyp: FeeDirection
+  catalogTyp: string
+  feeNm: string
+  feeAmt: Amount
+  dealTime: string
+  /** parts of the time as they are shown */
+  day: string
+  week: string
+  minute: string
+  payMod?: string
+  remarks?: string
+  vinNo?: string
+}
+
+export const bookJrnList = endpoint<PageRequest & JournalFilter, PageOf<JournalLine>>(
+  'POST /kvrs/feeManage/bookJrnList',
+)
+export const bookSumDetail = endpoint<JournalFilter, LedgerSums>('POST /kvrs/feeManage/bookSumDetail')
+export const flowDateList = endpoint<JournalFilter>('POST /kvrs/feeManage/flowDateList')
+
+/** What the journal can be filtered by. */
+export interface JournalChoices {
+  costAttribute: FeeAttributionBody[]
+  carFeeIncome: BookkeepingFeeItem[]
+  carFeePay: BookkeepingFeeItem[]
+  dailyFeeIncome: BookkeepingFeeItem[]
+  dailyFeePay: BookkeepingFeeItem[]
+}
+
+export const flowFilterFee = endpoint<void, JournalChoices>('POST /kvrs/feeManage/flowFilterFee')
+
+type Texts = 'startDealTime' | 'endDealTime' | 'remarks'
+type Lists = 'catalogTypList' | 'carIncomeList' | 'carPayList' | 'dailyIncomeList' | 'dailyPayList'
+
+/** The part of a filter that an export knows. An empty list travels as null. */
+export type JournalExport = Pick<JournalFilter, Texts> & { [List in Lists]: string[] | null }
+
+export const bookJrnDownLoad = endpoint<JournalExport, { downLoadUrl: string }>('POST /kvrs/feeManage/bookJrnDownLoad')
+
+// Charts
+
+export interface ChartQuery {
+  /** code of the chart, "01" to "07" */
+  iconType: string
+  year: number | string
+  month?: number | string
+  catalogTyp?: string
+  feeType?: string
+  /** a body, or "ALL" */
+  body?: string
+}
+
+/** A row of a chart: a fee item, a way to pay, a month or a day. */
+export interface ChartItem {
+  totalAmt?: Amount
+  feeNm?: string
+  custFeeId?: string
+  cateType?: string
+  /** in percent */
+  proportion?: number
+  startDate?: string
+  endDate?: string
+  year?: string
+  month?: string
+  day?: string
+  totalIncome?: Amount
+  totalPay?: Amount
+  /** cars sold, and what they brought */
+  salesNum?: number | string
+  balance?: Amount
+}
+
+export interface ChartStatistics {
+  totalAmt?: Amount
+  totalPayAmt?: Amount
+  totalIncomeAmt?: Amount
+  /** cars sold */
+  saleNum?: number
+  feeList?: ChartItem[]
+}
+
+export const iconDetails = endpoint<ChartQuery, ChartStatistics>('POST /kvrs/feeManage/iconDetails')
+
+// The money of single cars
+
+/** An empty text or list sets no condition; "ALL" neither. */
+export interface CarProfitFilter {
+  /** a period in which the car came or was sold: "YEAR", "MONTH", "PAST_YEAR" or "PAST_MONTH" */
+  createSearch: string
+  sellSearch: string
+  /** the same once more, as soon as one was chosen */
+  typList?: string[]
+  stsList?: string[]
+  beginCreateTime: string
+  endCreateTime: string
+  beginSellTimeDay: string
+  endSellTimeDay: string
+  colorList: string[]
+  ownerAccPropertyList: string[]
+  carBrand: string
+  /** ten thousand kilometres */
+  mileageBegin: string
+  mileageEnd: string
+  firstLicStartDt: string
+  firstLicEndDt: string
+  /** end of the VIN */
+  vinNo: string
+}
+
+export interface CarProfit extends LedgerSums, OrderKey {
+  carBrand: string
+  vinNo?: string
+  leftFrontPic?: string
+  estGroProfitInfo?: GrossProfit
+}
+
+export const carList = endpoint<
+  PageRequest & CarProfitFilter & { productCode: 'STD'; carInfo: string },
+  PageOf<CarProfit>
+>('POST /kvrs/feeManage/carList')
+
+/** The money of a car: what it has cost and brought in so far, and what it should bring. */
+export interface CarAccount extends Required<IncomeAndExpense>, Pick<LedgerSums, 'balAmt'> {
+  carBrand: string
+  vinNo: string
+  ordSts?: string
+  /** ten thousand yuan */
+  networkPrice?: Amount
+  ownerAccProperty: string
+  estGroProfitInfo?: GrossProfit & Partial<OrderKey>
+  /** photos and papers of the car */
+  kvrsFileDtoList: FileRecord[]
+  ordCarFiles?: FileRecord[]
+  carInfoVo?: { ordCarFiles?: FileRecord[] }
+}
+
+export const carDetail = endpoint<OrderKey, CarAccount>('POST /kvrs/feeManage/carDetail')

@@ -154,6 +154,8 @@ export interface StoredFeeApplication
   lastRefuseReason?: string
   /** its payment */
   paySubOrdNo?: string
+  /** the work order whose costs it claims */
+  mtNo?: string
 }
 
 /** One fee of an application as it is applied for once more. */
@@ -183,13 +185,46 @@ export interface FeeCarFilter {
   ordStsList?: string[]
 }
 
+/** An application as its list shows it. */
+export interface FeeApplicationRow extends Pick<FeeApplication, 'feeTyp'> {
+  taskBatchNo: string
+  taskBatchAmt?: Amount
+  ordTaskId: string
+  procInsId?: string
+  /** names of its fees */
+  feeNmStr: string
+  feeItemNum?: number
+  /** its cars: how many they are, the brand of the first, and all VINs with commas */
+  carNum?: number
+  carBrand?: string
+  vinNoStr?: string
+  carPicUrlList?: string[]
+  /** who decides next */
+  currNodeAuditUsers?: string
+  createTime: string
+  /** how far its approval has come, and then its payment; the back end spells the codes so */
+  feeStatus: string
+}
+
+/** An empty text sets no condition. */
 export interface FeeApplicationFilter {
+  feeTyp?: string
+  settleType?: string
+  applyUserNm?: string
+  applyStartTime?: string
+  applyEndTime?: string
+  auditStartTime?: string
+  auditEndTime?: string
+  auditStatus?: string
+  payStatus?: string
+}
+
+export interface FeeApplicationQuery extends FeeApplicationFilter {
   ordTaskType: '90'
   /** tab of the list */
   category?: string
   vinNoOrdNoOrCarBrand?: string
-  sortBy?: string
-  sortOrder?: string
+  /** one application alone */
   taskBatchNo?: string
 }
 
@@ -208,15 +243,17 @@ export const feeApproveDetail = endpoint<{ ordTaskId: string; flowInstanceId: st
   'POST /kvrs/ordFee/feeApprove/detailNew',
 )
 
-export const ordFeeApplyPageList = endpoint<PageRequest & FeeApplicationFilter, PageOf<{ taskBatchNo: string }>>(
-  'GET /mercApp/ordFeeApply/pageList',
-)
+export const ordFeeApplyPageList = endpoint<
+  PageRequest & FeeApplicationQuery & { sortBy?: string; sortOrder?: string },
+  PageOf<FeeApplicationRow>
+>('GET /mercApp/ordFeeApply/pageList')
 /** Answers the sum in yuan and in ten thousand yuan. */
-export const qryFeeApplySumInfo = endpoint<FeeApplicationFilter, { feeApplySumAmt: Amount; feeApplySumAmtWan: Amount }>(
-  'POST /mercApp/ordFeeApply/qryFeeApplySumInfo',
-)
+export const qryFeeApplySumInfo = endpoint<
+  PageRequest & FeeApplicationQuery,
+  { feeApplySumAmt: Amount; feeApplySumAmtWan: Amount }
+>('POST /mercApp/ordFeeApply/qryFeeApplySumInfo')
 export const ordFeeApplyDetail = endpoint<
-  { ordTaskId: string; flowInstanceId?: string; feeBatchNo?: string },
+  { ordTaskId?: string; flowInstanceId?: string; feeBatchNo?: string },
   StoredFeeApplication
 >('POST /mercApp/ordFeeApply/qryFeeDetail')
 export const ordFeeApplyDelete = endpoint<{ taskBatchNo: string }>('POST /mercApp/ordFeeApply/delete')

@@ -4,7 +4,7 @@ import type { CarDescription } from './carInfo'
 import type { ShownMemo } from './carMemo'
 import type { CarOrderRow } from './carOrder'
 import { endpoint } from './endpoint'
-import type { RemarkValues } from './order'
+import type { OrderKey, RemarkValues } from './order'
 import type { PageOf, PageRequest } from './paging'
 import type { CarCosts, PriceMarks } from './priceMark'
 
@@ -129,7 +129,7 @@ export interface StockCarInfo extends Omit<StockCar, 'tagList'>, CarDescription 
 }
 
 /** Gross profit in yuan, and the price on which the estimate rests. */
-export interface GrossProfit {
+export interface GrossProfit extends Partial<OrderKey> {
   /** "05": there is nothing to tell */
   estGroProfitTyp: string
   estGroProfitTypName?: string

@@ -1,6 +1,7 @@
 import type { FileRecord } from '@/utils/files/fileGroups'
 import { endpoint } from './endpoint'
 import type { OrderKey } from './order'
+import type { AuditDecision } from './workflow'
 
 /** A second inspection of a bought car. */
 export interface Recheck extends OrderKey {
@@ -23,7 +24,7 @@ export const flowTaskRefuse = endpoint<{ instanceId: string }>('POST /mercApp/or
 export const taskAuditUrge = endpoint<{ procInsId: string }>('POST /kvrs/ordFee/taskAudit/urge')
 export const auditNodeDetail = endpoint<
   { activityId: string; flowInstanceId: string },
-  { auditDetailVos: { kvrsFileDtoList?: FileRecord[] }[] }
+  { auditDetailVos: AuditDecision[] }
 >('POST /kvrs/ordFee/auditNodeList/detail')
 export const recheckDetailQry = endpoint<{ ordTaskId: string }, Recheck>('POST /mercApp/ord/recheckDetailQry/byTaskId')
 export const ordAuditTaskList = endpoint<object>('GET /kvrs/ordFee/ordAuditTaskList')

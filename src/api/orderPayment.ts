@@ -5,6 +5,7 @@ import type { GroupPurchasePayApplication } from './groupPurchase'
 import type { OrderKey } from './order'
 import type { PageOf, PageRequest } from './paging'
 import type { PayeeRow } from './payee'
+import type { PaymentOrder } from './paymentManagement'
 
 export interface Voucher {
   filePath: string
@@ -109,14 +110,33 @@ export interface PaymentVoucher {
   vinNo?: string
 }
 
-export interface PurchasePayment {
-  payMode: string
-  purcTyp: string
-  paySts: string
-  recAcctType: string
-  createDate: string
-  /** payee */
-  receNm: string
+/** One payment, as whoever has applied for it reads it. */
+export interface PaymentProgress extends Pick<
+  PaymentOrder,
+  | 'ordNo'
+  | 'paySts'
+  | 'payMode'
+  | 'jrnType'
+  | 'feeAttributeName'
+  | 'vinNo'
+  | 'payAmount'
+  | 'createBy'
+  | 'payApplyRemarks'
+  | 'receNm'
+  | 'receBankAcctNo'
+  | 'receBankAcctNm'
+  | 'receBankBranchNm'
+  | 'createDate'
+  | 'remarks'
+  | 'handleRemark'
+  | 'paymentTime'
+  | 'kvrsFileDtoList'
+> {
+  /** who trades the car, and for whom */
+  tradeBodyName?: string
+  tradePersonName?: string
+  /** names of the fees that it is for */
+  dictLabel?: string
 }
 
 /** How much of the purchase price is owed to the seller, and where that money stands. */
@@ -157,4 +177,4 @@ export const payProof = endpoint<{ ordNo: string; payType: '03' | '07' }, Vouche
 export const platPayList = endpoint<OrderKey & PageRequest, PageOf<PlatformPayment>>('GET /kvrs/ordProof/platPayList')
 export const platPayDetail = endpoint<string, PaymentVoucher>('GET /kvrs/ordProof/platPayDetail/')
 export const otherPayList = endpoint<object>('GET /kvrs/purchase/platPayList')
-export const getSubPurchaseDetail = endpoint<string, PurchasePayment>('GET /kvrs/purchase/')
+export const getSubPurchaseDetail = endpoint<string, PaymentProgress>('GET /kvrs/purchase/')

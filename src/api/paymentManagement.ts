@@ -243,8 +243,20 @@ export interface AuditedOrder extends OrderKey {
 }
 
 export const qryAuditInfo = endpoint<OrderKey, AuditedOrder>('POST /order/mngApp/ord/qryAuditInfo', office)
-/** The fees that a payment is for. */
-export const feeItemListQuery = endpoint<
-  { subOrdNo: string },
-  { feeNickName: string; kvrsFileRespVos?: FileRecord[] }[]
->('POST /order/mngApp/feeItem/listQuery', office)
+
+/** A fee that has been approved, as whoever pays it reads it. */
+export interface PaidFee {
+  vinNo?: string
+  feeName?: string
+  feeNickName: string
+  feeAmount?: Amount
+  payApplyRemarks?: string
+  /** proofs of file type "1041" */
+  kvrsFileRespVos?: FileRecord[]
+}
+
+/** The fees that a payment, or all payments of an order, are for. */
+export const feeItemListQuery = endpoint<{ subOrdNo: string }, PaidFee[]>(
+  'POST /order/mngApp/feeItem/listQuery',
+  office,
+)

@@ -31,6 +31,9 @@ export const colorClass: ColorItem[] = [
   { val: '18', label: '其他颜色' },
 ]
 
+/** The same as options, for white chips. */
+export const colorOptions = colorClass.map(({ val: value, label, color }) => ({ value, label, color }))
+
 /** Names of the colours as cards show them. */
 export const carColorClass: Codes = {
   ...Object.fromEntries(colorClass.map(({ val, label }) => [val, label])),

@@ -7,6 +7,18 @@ export const feeTypes: Codes = { CAR_EXPENSES: '车辆费用', DAILY_EXPENSES: '
 /** When they can be paid (`settleType`). */
 export const settlements: Codes = { CASH_SETTLE: '现结', MONTH_SETTLE: '月结' }
 
+/** How far an application has come, in its approval and then with its payment (`feeStatus`); the back end spells it so. */
+export const feeStates: Statuses = {
+  TO_AUDIT: ['审核中', 'warning'],
+  AUDIT_PROCESS: ['审核中', 'warning'],
+  AUDIOT_REFUSE: ['审核拒绝', 'error'],
+  AUDIOT_CANCEL: ['已取消', 'canceled'],
+  PAYING: ['待打款', 'processing-border'],
+  PAY_SUCC: ['打款成功', 'success'],
+  PAY_REFUSE: ['付款拒绝', 'error'],
+  PAY_FAIL: ['付款失败', 'error'],
+}
+
 /** How far the money of an invoice is claimed back (`invoiceStatus`). */
 export const invoiceStatuses: Codes = { INIT: '已提交', PROCESSING: '报销中', USED: '已报销' }
 

@@ -1,6 +1,6 @@
 import type { StdCarFilter } from '@/api/inventory'
 import type { FilterSection } from '@/components/shapes/car-filter-page/filterSections'
-import { colorClass } from '@/dict/colors'
+import { colorOptions } from '@/dict/colors'
 
 type Section = FilterSection<StdCarFilter>
 
@@ -8,12 +8,7 @@ type Section = FilterSection<StdCarFilter>
 export const looks: Section[] = [
   { title: '品牌车型', kind: 'text', field: 'carBrandInputBox', placeholder: '请输入品牌车型关键字' },
   { title: '车架号', kind: 'text', field: 'vinNo', placeholder: '请输入车架号后六位' },
-  {
-    title: '车辆颜色',
-    kind: 'checkbox',
-    field: 'appeColorList',
-    options: colorClass.map(({ val: value, label, color }) => ({ value, label, color })),
-  },
+  { title: '车辆颜色', kind: 'checkbox', field: 'appeColorList', options: colorOptions },
   { title: '公里数(万公里)', menu: '公里数', kind: 'range', field: ['mileageStart', 'mileageEnd'] },
 ]
 

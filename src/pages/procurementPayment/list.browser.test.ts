@@ -18,7 +18,7 @@ test('the list is narrowed by kind, and a task that was dealt with brings all ki
   await expect.element(page.getByText('车辆数量: 2')).toBeVisible()
 
   await page.getByRole('tab', { name: '已完成' }).click()
-  await expect.element(page.getByRole('heading', { name: '日常费用' })).toBeVisible()
+  await expect.element(page.getByRole('heading', { name: '日常费用' }).first()).toBeVisible()
 
   sendAnswer('queryParams')
   await vi.waitFor(() => expect(cards()).toHaveLength(10))

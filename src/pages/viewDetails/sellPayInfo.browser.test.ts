@@ -15,7 +15,7 @@ test('the price of a sold car leads to what was collected, with its proofs and v
   await openApp(`/pages/orderDetail/index?carOrderNo=${sold}`)
   const [deposit, rest] = receiptsOf(claimNumber(orders.get(sold)!))
   Object.assign(deposit!, { paySts: 'RE', handleTime: '2026-12-07 09:00:00', handleRemark: '未到账' })
-  Object.assign(rest!, { createDate: '2026-12-01 08:00:00' })
+  Object.assign(rest!, { createDate: '2025-12-01 08:00:00' })
   await tap(/^车辆出售价/)
   await opens('pages/viewDetails/sellPayInfo')
   for (const text of ['20,000.00', '收款拒绝', '未到账', '270,000.00', '电子账户付款']) await says(text)

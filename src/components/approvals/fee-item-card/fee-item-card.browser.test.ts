@@ -2,9 +2,8 @@ import { h } from 'vue'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { openView } from '@tests/app'
+import { opens } from '@tests/form'
 import type { FeeApplication, FeeItem } from '@/api/feeApplication'
-import { takeHandedOver } from '@/platform/pages'
-import { setView } from '@/platform/pages/views'
 import FeeItemCard from './fee-item-card.vue'
 
 const fee = (feeName: string, more: Partial<FeeItem> = {}): FeeItem => ({ feeName, feeAmount: '1280', ...more })
@@ -18,17 +17,17 @@ const open = (feeTyp: FeeApplication['feeTyp'], ...fees: FeeItem[][]) =>
 const shown = (text: string) => expect.element(page.getByText(text, { exact: true }))
 
 test('fees stand by car and are numbered where a car has several; a tap opens one', async () => {
-  setView('pages/feeApplyMent/feeItemDetail', {
-    setup: () => {
-      const { data } = takeHandedOver<{ data: FeeItem }>('someEvent')!
-      return () => h('p', `详情 ${data.feeName}`)
-    },
-  })
-  await open('CAR_EXPENSES', [fee('停车费')], [fee('机电维修', { kvrsFileRespVo: [voucher] }), fee('精洗')])
+  await open(
+    'CAR_EXPENSES',
+    [fee('停车费', { kvrsFileRespVo: [], kvrsFileRespVos: [voucher] })],
+    [fee('机电维修', { kvrsFileRespVo: [voucher] }), fee('精洗', { costGenerationTime: '20261201103000' })],
+  )
   for (const text of ['关联车辆2', '费用项：停车费', '费用项1：机电维修']) await shown(text).toBeVisible()
-  expect(page.getByText('费用项凭据').elements()).toHaveLength(1)
+  expect(page.getByText('费用项凭据').elements()).toHaveLength(2)
   await page.getByText('费用项2：精洗').click()
-  await shown('详情 精洗').toBeVisible()
+  await opens('pages/feeApplyMent/feeItemDetail')
+  await shown('发票未上传').toBeVisible()
+  await expect.element(page.getByText('2026-12-01 10:30:00').last()).toBeVisible()
 })
 
 test('daily expenses have no car', async () => {

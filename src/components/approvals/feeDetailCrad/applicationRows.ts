@@ -78,6 +78,15 @@ export const reasons: Row[] = [
   { label: '费用申请备注', value: 'applyRemarks' },
 ]
 
+export const work: Row[] = [
+  {
+    label: '整备单',
+    link: true,
+    shown: ({ mtNo }) => mtNo,
+    tap: ({ mtNo }) => navigateTo('/pages/orderDetail/carFeeHost/index', { mtNo, pageType: 'pageType' }),
+  },
+]
+
 export const settlement: Row[] = [
   {
     label: '结算单',

@@ -12,6 +12,15 @@ test('The day stays within a shorter month', () => {
 })
 
 test.each([
+  ['2021', '2022'],
+  ['2022-05', '2022-11'],
+  ['2050-12', '2050-11'],
+  ['2026-02', '2026-02'],
+])('Without its smaller parts %s becomes %s', (date, offered) =>
+  expect(dateText(nearestOffered(date.split('-'), ['2022-11-01', '2050-11-01']))).toBe(offered),
+)
+
+test.each([
   ['1965-12-31', '1965-12-31', 10, 31],
   ['1964-06-30', '1965-03-07', 10, 25],
   ['2026-08-15', '2026-08-15', 12, 31],

@@ -48,8 +48,10 @@ export function dateParts(text: string) {
 }
 
 /** Turning to a shorter month or past a limit moves the day to the nearest one offered. */
-export function nearestOffered([year = '', month = '', day = '', ...time]: string[], limits = allDays) {
-  const date = dateText([year, month, twoDigits(Math.min(Number(day), daysOf(year, month))), ...time])
+export function nearestOffered(parts: string[], limits = allDays) {
+  const [year = '', month = ''] = parts
+  const inMonth = (day: string) => twoDigits(Math.min(Number(day), daysOf(year, month)))
+  const date = dateText(parts.map((part, place) => (place === 2 ? inMonth(part) : part)))
   const [first, last] = momentsOf(limits).map((moment) => moment.slice(0, date.length)) as DateLimits
   const offered = date < first ? first : date > last ? last : date
   return offered.split(/\D/)

@@ -1,0 +1,47 @@
+import type { CarProfit, CarProfitFilter } from '@/api/bookkeeping'
+import { shown } from '../cars/shown'
+import type { Order } from '../cars/record'
+import { holds, isChosen, isInDays, isInRange } from '../core/lists'
+import { momentOf, now, stamp } from '../core/time'
+import { profitOf } from './carAccounts'
+import { saleOf } from './cars'
+import type { Entry } from './entries'
+import { sumsOf } from './ledger'
+
+const day = 86_400_000
+
+/** Where each of the periods begins that can be chosen. */
+const beginnings: Record<string, () => string> = {
+  YEAR: () => now().slice(0, 4),
+  MONTH: () => now().slice(0, 7),
+  PAST_YEAR: () => stamp(Date.now() - 365 * day),
+  PAST_MONTH: () => stamp(Date.now() - 30 * day),
+}
+const isSince = (moment: string, period: string) => !beginnings[period] || moment >= beginnings[period]()
+
+export function fits(order: Order, { carInfo, ...filter }: CarProfitFilter & { carInfo: string }) {
+  const { carBrand, vinNo, ordCrtTm, carColor, ownerAccProperty, mileage, firstLicDt } = order
+  const created = momentOf(ordCrtTm)
+  const { time: sold = '' } = saleOf(order) ?? {}
+  return (
+    order.ordSts !== '00' &&
+    holds(carInfo, carBrand, vinNo) &&
+    holds(filter.carBrand, carBrand) &&
+    vinNo.endsWith((filter.vinNo ?? '').toUpperCase()) &&
+    isSince(created, filter.createSearch) &&
+    isSince(sold, filter.sellSearch) &&
+    isInDays(created, filter.beginCreateTime, filter.endCreateTime) &&
+    isInDays(sold, filter.beginSellTimeDay, filter.endSellTimeDay) &&
+    isChosen(filter.colorList, carColor) &&
+    isChosen(filter.ownerAccPropertyList, ownerAccProperty) &&
+    isInRange(mileage, filter.mileageBegin, filter.mileageEnd) &&
+    isInDays(firstLicDt, filter.firstLicStartDt, filter.firstLicEndDt)
+  )
+}
+
+/** A car with what the books tell of it. */
+export function rowOf(order: Order, entries: Entry[]): CarProfit {
+  const { carOrderNo, carBrand, vinNo, carPic: leftFrontPic } = shown(order)
+  const own = entries.filter((entry) => entry.carOrderNo === carOrderNo)
+  return { carOrderNo, carBrand, vinNo, leftFrontPic, estGroProfitInfo: profitOf(order, own), ...sumsOf(own) }
+}

@@ -1,0 +1,37 @@
+import type { FeeDirection } from '@/api/fee'
+import type { FileRecord } from '@/utils/files/fileGroups'
+import { type Owned, Records } from '../core/records'
+
+/** Money that has come or gone. */
+export interface Entry extends Owned {
+  id: string
+  feeTyp: FeeDirection
+  catalogId: 'CAR_FEE' | 'DAILY_FEE' | 'MULTI_CAR_FEE'
+  feeNm: string
+  feeAmt: number
+  dealTime: string
+  carOrderNo?: string
+  /** the company's fee item, and the code of one that everybody has */
+  feeId?: string
+  feeCode?: string
+  /** counterpart of a settlement */
+  relatedNo?: string
+  /** who has caused it */
+  applyId?: string
+  payModId?: string
+  payMod?: string
+  /** the body that it is attributed to */
+  feeAttribute?: string
+  remarks?: string
+  files?: FileRecord[]
+  /** a deposit, or money that the partners of a car put in or get */
+  notInProfit?: 'Y'
+  /** belongs to the price of a car, which is no fee */
+  isPrice?: boolean
+}
+
+/** What people have entered. All else is read off the money that has moved. */
+export const written = new Records<Entry>('id')
+
+/** What was deleted of all else. */
+export const struck = new Records<{ id: string }>('id')

@@ -1,0 +1,47 @@
+import { allOwn } from '../core/records'
+import type { Caller } from '../core/sessions'
+import { flows } from '../core/workflow'
+import { type Application, applications, feesOf, statesOf } from '../fees/applications'
+import { paymentOrders } from '../payments/paymentOrders'
+import { partnerFees } from '../sample/dictionariesFee'
+import { waysToPay } from './channels'
+import type { Entry } from './entries'
+
+type Company = Pick<Caller, 'company'>
+
+const isApproved = (application: Application) =>
+  application.validFlg === '1' && statesOf(application).carAssessResult === 'S'
+
+/** Partners get their money back, and a deposit is deducted from the price. */
+const isNoCost = ({ sceneTyp = '', bizType }: Application) => sceneTyp in partnerFees || Boolean(bizType)
+
+/** Each fee that has been approved, as the entry that its payment makes of it. */
+export const approvedFees = (caller: Company) =>
+  allOwn(applications, caller)
+    .filter(isApproved)
+    .flatMap((application) => {
+      const { taskBatchNo, procInsId, traderId, compId } = application
+      const order = paymentOrders.find(({ feeBatchNo }) => feeBatchNo === taskBatchNo)
+      return feesOf(application).map(({ item, entry: { paySubOrdNo }, carOrderNo }, place) => {
+        const payment = order?.children.find(({ ordNo }) => !paySubOrdNo || ordNo === paySubOrdNo)
+        const entry: Entry = {
+          id: `${taskBatchNo}${place}`,
+          compId,
+          feeTyp: 'PAY',
+          catalogId: carOrderNo ? 'CAR_FEE' : 'DAILY_FEE',
+          feeNm: item.feeName,
+          feeAmt: Number(item.feeAmount),
+          dealTime: payment?.paymentTime ?? payment?.updateDate ?? '',
+          carOrderNo,
+          feeId: item.feeItem,
+          feeCode: item.feeCode,
+          applyId: flows.get(procInsId)!.starterId,
+          payMod: waysToPay[payment?.payMode ?? ''],
+          feeAttribute: traderId,
+          remarks: item.payApplyRemarks,
+          files: item.kvrsFileRespVos?.map((group) => ({ ...group, fileType: 'fee01' })),
+          notInProfit: isNoCost(application) ? 'Y' : undefined,
+        }
+        return { entry, paySts: payment?.paySts, mtNo: application.mtNo }
+      })
+    })

@@ -1,0 +1,97 @@
+import type { LedgerSums } from '@/api/bookkeeping'
+import type { Order } from '../cars/record'
+import { shown } from '../cars/shown'
+import { orders } from '../cars/store'
+import { amountOfWork, itemsOf, standingWork } from '../cars/workOrders'
+import { sumOf } from '../core/amounts'
+import { refuse } from '../core/answer'
+import { newestFirst } from '../core/lists'
+import { allOwn } from '../core/records'
+import type { Caller } from '../core/sessions'
+import { ownerOf } from './cars'
+import { type Entry, struck, written } from './entries'
+import { approvedFees } from './fees'
+import { paidForCars } from './paid'
+import { received } from './received'
+import { settledSales } from './settled'
+import { standardMoney } from './standard'
+
+type Company = Pick<Caller, 'company'>
+
+/** What the work on a car has cost or will cost. Once a claim for it is approved, the fees of that tell. */
+const workOn = (order: Order, fees: ReturnType<typeof approvedFees>) =>
+  standingWork(order)
+    .filter(({ mtNo }) => !fees.some((fee) => fee.mtNo === mtNo))
+    .map((work) => {
+      const { compId, carOrderNo, traderId: feeAttribute } = order
+      const entry: Entry = {
+        id: work.mtNo,
+        compId,
+        feeTyp: 'PAY',
+        catalogId: 'CAR_FEE',
+        feeNm: '车辆整备费',
+        feeAmt: amountOfWork(work),
+        dealTime: work.paySuccTime ?? '',
+        carOrderNo,
+        applyId: order.purcPersonId,
+        payMod: '人工付款',
+        feeAttribute,
+        remarks: itemsOf(work),
+      }
+      return { entry, isPaid: work.feeStsCategory === 'S' }
+    })
+
+/** All money of the full edition has its own records: collections, payments, fees and work on cars. */
+function fullMoney(company: Company) {
+  const fees = approvedFees(company)
+  const work = allOwn(orders, company).flatMap((order) => workOn(order, fees))
+  return [
+    ...received(company),
+    ...paidForCars(company),
+    ...fees.flatMap(({ entry, paySts }) => (paySts === 'OS' ? entry : [])),
+    ...work.flatMap(({ entry, isPaid }) => (isPaid ? entry : [])),
+    ...settledSales(company),
+  ]
+}
+
+/** The books of a company, the newest entry first. */
+export function entriesOf(caller: Company) {
+  const moved = caller.company.productCode === 'STD' ? standardMoney(caller) : fullMoney(caller)
+  return newestFirst([...moved.filter(({ id }) => !struck.has(id)), ...allOwn(written, caller)], 'dealTime')
+}
+
+export const entryOf = (id: string, caller: Company) =>
+  entriesOf(caller).find((entry) => entry.id === id) ?? refuse('流水不存在')
+
+export const entriesOfCar = (order: Order) =>
+  entriesOf(ownerOf(order)).filter(({ carOrderNo }) => carOrderNo === order.carOrderNo)
+
+const waiting = ['OU', 'D', 'OC', 'OP']
+
+/** What is still to be paid for a car: its seller, fees that have been approved, and work. */
+export function unpaidFor(
+  order: Order,
+): Pick<Entry, 'id' | 'feeNm' | 'feeAmt' | 'remarks' | 'notInProfit' | 'isPrice'>[] {
+  const fees = approvedFees(ownerOf(order))
+  const { notPayAmount, carSellerName: remarks } = shown(order)
+  return [
+    ...(notPayAmount
+      ? [{ id: `WF${order.carOrderNo.slice(2)}`, feeNm: '购车付款', feeAmt: notPayAmount, remarks, isPrice: true }]
+      : []),
+    ...fees.flatMap(({ entry, paySts }) =>
+      entry.carOrderNo === order.carOrderNo && waiting.includes(paySts!) ? entry : [],
+    ),
+    ...workOn(order, fees).flatMap(({ entry, isPaid }) => (isPaid ? [] : entry)),
+  ]
+}
+
+export const totalOf = (entries: Pick<Entry, 'feeAmt'>[]) => sumOf(entries.map(({ feeAmt }) => feeAmt))
+
+export const incomeIn = (entries: Entry[]) => entries.filter(({ feeTyp }) => feeTyp === 'INCOME')
+export const expenseIn = (entries: Entry[]) => entries.filter(({ feeTyp }) => feeTyp === 'PAY')
+
+export function sumsOf(entries: Entry[]): { [sum in keyof LedgerSums]: number } {
+  const incomeAmt = totalOf(incomeIn(entries))
+  const expendAmt = totalOf(expenseIn(entries))
+  return { incomeAmt, expendAmt, balAmt: sumOf([incomeAmt, -expendAmt]) }
+}

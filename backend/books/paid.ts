@@ -1,0 +1,62 @@
+import { orders } from '../cars/store'
+import { findOwn } from '../core/records'
+import type { Caller } from '../core/sessions'
+import type { Payment } from '../payments/payment'
+import { paymentOrders } from '../payments/paymentOrders'
+import { payments } from '../payments/purchasePayments'
+import { waysToPay } from './channels'
+import type { Entry } from './entries'
+
+type Company = Pick<Caller, 'company'>
+
+/** The entry of a payment that has been made for one of the company's cars. */
+function entryOf(
+  payment: Payment,
+  carOrderNo: string,
+  about: Pick<Entry, 'feeNm' | 'feeAmt'> & Partial<Entry>,
+  company: Company,
+): Entry[] {
+  const { ordNo, paySts, paymentTime, updateDate, payMode, payApplyRemarks } = payment
+  const order = findOwn(orders, carOrderNo, company)
+  if (!order || paySts !== 'OS' || !about.feeAmt) return []
+  return [
+    {
+      id: `${ordNo}${carOrderNo.slice(-4)}`,
+      compId: order.compId,
+      feeTyp: 'PAY',
+      catalogId: 'CAR_FEE',
+      dealTime: paymentTime ?? updateDate ?? '',
+      carOrderNo,
+      applyId: order.purcPersonId,
+      payMod: waysToPay[payMode ?? ''],
+      feeAttribute: order.traderId,
+      remarks: payApplyRemarks,
+      ...about,
+    },
+  ]
+}
+
+/** What sellers have got. A payment for several cars counts for each with its share. */
+const pricesPaid = (company: Company) =>
+  [...payments.values()].flatMap((payment) => {
+    const { carOrderNo, payAmount, payMainOrdNo, paymentType, shares = { [carOrderNo]: payAmount } } = payment
+    const isPrice = !payMainOrdNo?.startsWith('FW')
+    const about: Pick<Entry, 'feeNm' | 'notInProfit' | 'isPrice'> = {
+      feeNm: isPrice ? '购车付款' : '采购服务费',
+      notInProfit: paymentType === 'DEPOSIT' ? 'Y' : undefined,
+      isPrice,
+    }
+    return Object.entries(shares).flatMap(([number, feeAmt]) => entryOf(payment, number, { ...about, feeAmt }, company))
+  })
+
+const commissions = (company: Company) =>
+  paymentOrders
+    .filter(({ jrnType }) => jrnType === '01')
+    .flatMap(({ carOrderNo = '', children }) =>
+      children.flatMap((payment) =>
+        entryOf(payment, carOrderNo, { feeNm: '分佣付款', feeAmt: payment.payAmount }, company),
+      ),
+    )
+
+/** What the company has paid for its cars, but for fees that somebody applied for. */
+export const paidForCars = (company: Company) => [...pricesPaid(company), ...commissions(company)]

@@ -1,0 +1,49 @@
+import { formOf } from '../cars/applications'
+import type { Order } from '../cars/record'
+import { orders } from '../cars/store'
+import { sumOf } from '../core/amounts'
+import { allOwn } from '../core/records'
+import type { Caller } from '../core/sessions'
+import { saleOf } from './cars'
+import type { Entry } from './entries'
+
+type Told = Pick<Entry, 'id' | 'dealTime' | 'feeAmt'>
+
+/** What one body pays another for a car stands in the books of both. A negative amount goes the other way. */
+export function settled(order: Order, { id, dealTime, feeAmt }: Told): Entry[] {
+  const { compId, carOrderNo, traderId } = order
+  const { brokerId } = formOf(order)
+  const isToBroker = feeAmt > 0
+  const both = {
+    compId,
+    catalogId: 'CAR_FEE',
+    feeAmt: Math.abs(feeAmt),
+    dealTime,
+    carOrderNo,
+    payMod: '内部结算',
+    notInProfit: 'Y',
+  } as const
+  const sideOf = (isTrader: boolean) => {
+    const pays = isTrader === isToBroker
+    const [own, other] = isTrader ? ['T', 'B'] : ['B', 'T']
+    return {
+      ...both,
+      id: `${id}${own}`,
+      relatedNo: `${id}${other}`,
+      feeTyp: pays ? 'PAY' : 'INCOME',
+      feeCode: `${isTrader ? 'TRANSFER' : 'BROKER'}_SE_${pays ? 'PAY' : 'IN'}`,
+      feeNm: `${isTrader ? '交易方' : '经纪方'}结算${pays ? '支出' : '收入'}`,
+      feeAttribute: isTrader ? traderId : brokerId,
+    } as const
+  }
+  return [sideOf(true), sideOf(false)]
+}
+
+/** Who trades a car for a broker hands on to him what the sale has brought beyond the purchase. */
+export const settledSales = (caller: Pick<Caller, 'company'>) =>
+  allOwn(orders, caller).flatMap((order) => {
+    const sale = saleOf(order)
+    if (!sale || !formOf(order).brokerId || formOf(order).brokerId === order.traderId) return []
+    const feeAmt = sumOf([sale.price, -order.purcPrice])
+    return feeAmt ? settled(order, { id: `JS${order.carOrderNo.slice(2)}`, dealTime: sale.time, feeAmt }) : []
+  })

@@ -1,0 +1,127 @@
+import { priceOf } from '../cars/prices'
+import type { Order } from '../cars/record'
+import { isConsigned, reached } from '../cars/status'
+import { orders } from '../cars/store'
+import { sumOf } from '../core/amounts'
+import { allOwn } from '../core/records'
+import type { Caller } from '../core/sessions'
+import { collections } from '../standard/collections'
+import { payments } from '../standard/payments'
+import { refunds } from '../standard/refunds'
+import { saleOf } from './cars'
+import { waysToCollect, waysToPay } from './channels'
+import type { Entry } from './entries'
+import { settled } from './settled'
+
+type Company = Pick<Caller, 'company'>
+
+/** What has come in, once it is known what for, and what has gone back of it. */
+const collected = (company: Company) =>
+  allOwn(collections, company).flatMap((collection): Entry[] => {
+    const { id, bizNo, compId, sts, supplyStatus, feeTyp, feeName, carOrderNo, jrnType, payType, payeeId } = collection
+    if (sts !== 'OS' || supplyStatus === '01') return []
+    const entry = {
+      compId,
+      catalogId: feeTyp === 'DAILY_FEE' ? 'DAILY_FEE' : 'CAR_FEE',
+      carOrderNo,
+      payMod: waysToCollect[payType],
+      feeAttribute: payeeId,
+      notInProfit: jrnType === '003' ? 'Y' : undefined,
+      isPrice: !feeName,
+    } as const
+    const backs = refunds.filter(({ collectionId, refundStatus }) => collectionId === id && refundStatus === 'RS')
+    return [
+      {
+        ...entry,
+        id: bizNo,
+        feeTyp: 'INCOME',
+        feeNm: feeName ?? '售车收款',
+        feeAmt: collection.amount,
+        dealTime: collection.finTime!,
+        remarks: collection.payRemarks,
+      },
+      ...backs.map(({ refundNo, amount, refundSuccTime, refundRemark }): Entry => ({
+        ...entry,
+        id: refundNo,
+        feeTyp: 'PAY',
+        feeNm: '收款退款',
+        feeAmt: amount,
+        dealTime: refundSuccTime!,
+        remarks: refundRemark,
+      })),
+    ]
+  })
+
+/** What was paid for cars. "005" is settled with an own broker, "001" a deposit. */
+const paid = (company: Company) =>
+  allOwn(payments, company).flatMap((payment): Entry[] => {
+    const { ordNo, compId, carOrderNo, jrnType, paySts, amount, payMode, paymentTime: dealTime } = payment
+    if (paySts !== 'OS' || !dealTime) return []
+    const order = orders.get(carOrderNo)!
+    if (jrnType === '005') return settled(order, { id: ordNo, dealTime, feeAmt: amount })
+    return [
+      {
+        id: ordNo,
+        compId,
+        feeTyp: 'PAY',
+        catalogId: 'CAR_FEE',
+        feeNm: '购车付款',
+        feeAmt: amount,
+        dealTime,
+        carOrderNo,
+        payMod: waysToPay[payMode],
+        feeAttribute: order.traderId,
+        remarks: payment.payApplyRemarks,
+        notInProfit: jrnType === '001' ? 'Y' : undefined,
+        isPrice: true,
+      },
+    ]
+  })
+
+/** A price that was entered has been paid outside the app, but for what was paid in it. */
+function entered(order: Order, moved: Entry[]): Entry[] {
+  const { compId, carOrderNo, traderId, enterTime, purcPersonId } = order
+  const restOf = (feeTyp: Entry['feeTyp'], price: unknown) => {
+    const known = moved.filter((entry) => entry.carOrderNo === carOrderNo && entry.isPrice)
+    const signed = known.map((entry) => (entry.feeTyp === feeTyp ? -entry.feeAmt : 0))
+    return Math.max(0, sumOf([Number(price), ...signed]))
+  }
+  const both = {
+    compId,
+    catalogId: 'CAR_FEE',
+    carOrderNo,
+    feeAttribute: traderId,
+    remarks: '线下',
+    isPrice: true,
+  } as const
+  const sale = saleOf(order)
+  const isBought = reached(order, '09') && (!isConsigned(order) || sale)
+  const spent = isBought && enterTime ? restOf('PAY', priceOf(order, 'purcPrice')) : 0
+  const earned = sale ? restOf('INCOME', sale.price) : 0
+  const entries: Entry[] = [
+    {
+      ...both,
+      id: `CG${carOrderNo.slice(2)}`,
+      feeTyp: 'PAY',
+      feeNm: '购车付款',
+      feeAmt: spent,
+      dealTime: enterTime!,
+      applyId: purcPersonId,
+    },
+    {
+      ...both,
+      id: `XS${carOrderNo.slice(2)}`,
+      feeTyp: 'INCOME',
+      feeNm: '售车收款',
+      feeAmt: earned,
+      dealTime: sale?.time ?? '',
+    },
+  ]
+  return entries.filter(({ feeAmt }) => feeAmt)
+}
+
+/** All money of a company that uses the standard edition. */
+export function standardMoney(company: Company): Entry[] {
+  const moved = [...collected(company), ...paid(company)]
+  return [...moved, ...allOwn(orders, company).flatMap((order) => entered(order, moved))]
+}

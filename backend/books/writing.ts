@@ -1,0 +1,73 @@
+import type { BookkeepingEntry, SentEntry } from '@/api/bookkeeping'
+import { orderOf, orders } from '../cars/store'
+import { refuse } from '../core/answer'
+import { readGroups } from '../core/files'
+import { findOwn, newNumber } from '../core/records'
+import type { Caller } from '../core/sessions'
+import { now } from '../core/time'
+import { feeItemOf } from '../fees/items'
+import { type Entry, struck, written } from './entries'
+import { entryOf } from './ledger'
+
+type Changeable = Pick<
+  SentEntry,
+  'feeAmt' | 'dealTime' | 'payModId' | 'applyId' | 'feeAttribute' | 'remarks' | 'kvrsFileDtoList'
+>
+
+/** What can be changed of an entry later on. */
+function changeable(form: Changeable, caller: Caller) {
+  const { applyId, feeAttribute, remarks } = form
+  const feeAmt = Number(form.feeAmt)
+  if (!(feeAmt > 0)) refuse('请输入金额')
+  if (!form.dealTime) refuse('请选择费用发生时间')
+  if (form.dealTime > now()) refuse('费用发生时间不能晚于当前时间')
+  const { id: payModId, feeNm: payMod } = feeItemOf(form.payModId, caller)
+  const files = readGroups(form.kvrsFileDtoList)
+  return { feeAmt, dealTime: form.dealTime, payModId, payMod, applyId, feeAttribute, remarks, files }
+}
+
+export function addEntry(form: SentEntry, caller: Caller) {
+  const { id: feeId, feeNm, feeTyp, feeCode, catalogTyp } = feeItemOf(form.feeId, caller)
+  if (feeTyp !== form.feeTyp || catalogTyp !== form.catalogId) refuse('请选择费用项目')
+  const isOfCar = form.catalogId === 'CAR_FEE'
+  written.add({
+    ...changeable(form, caller),
+    id: newNumber('JZ'),
+    compId: caller.company.id,
+    feeTyp,
+    catalogId: isOfCar ? 'CAR_FEE' : 'DAILY_FEE',
+    feeId,
+    feeNm,
+    feeCode,
+    carOrderNo: isOfCar ? orderOf(form.carOrderNo, caller).carOrderNo : undefined,
+  })
+}
+
+export function changeEntry(form: Changeable & { id: string }, caller: Caller) {
+  const entry = findOwn(written, form.id, caller) ?? refuse('系统流水不能修改')
+  Object.assign(entry, changeable(form, caller))
+}
+
+/** Of a settlement both sides go. */
+export function deleteEntry(id: string, caller: Caller) {
+  const { relatedNo } = entryOf(id, caller)
+  if (!written.delete(id)) for (const gone of [id, relatedNo]) if (gone) struck.add({ id: gone })
+}
+
+/** An entry as its form reads it. */
+export function shownEntry(entry: Entry): BookkeepingEntry {
+  const { compId: _, files = [], isPrice: _price, notInProfit: _profit, ...told } = entry
+  const { carOrderNo = '', feeId = '', applyId = '', payModId = '', feeAttribute = '', remarks = '' } = entry
+  return {
+    ...told,
+    carOrderNo,
+    carBrand: orders.get(carOrderNo)?.carBrand ?? '',
+    feeId,
+    applyId,
+    payModId,
+    feeAttribute,
+    remarks,
+    systemFlag: written.has(entry.id) ? 'N' : 'Y',
+    kvrsFileDtoList: files,
+  }
+}

@@ -1,0 +1,52 @@
+import type { FeeApplication } from '@/api/feeApplication'
+import type { AuditFlag } from '@/api/workflow'
+import type { Application } from '../fees/applications'
+import { applyForFees, payFees } from '../fees/submission'
+import { orders } from '../cars/store'
+import { decide } from '../core/decisions'
+import { onFreshStart } from '../core/records'
+import { callerOf } from '../core/sessions'
+import { hoursAgo, now } from '../core/time'
+import { flows, waitingStep } from '../core/workflow'
+import type { PaymentState } from '../payments/payment'
+import { paymentOrders } from '../payments/paymentOrders'
+import { endApproval } from './agreements'
+import { feesOfCars, feesOfDay } from './feeApplications'
+
+/** How the approval of an application has ended, if it has, and what became of its payment. */
+export type Fate = [result?: AuditFlag, payment?: PaymentState]
+
+/** Applies for fees, and lets the approval and the payment come to their end. */
+export function applyWith(form: FeeApplication, [result, paySts]: Fate = [], userId = 'U2') {
+  const application = applyForFees(form, callerOf(userId))
+  if (result) endApproval(flows.get(application.procInsId)!, result)
+  if (!paySts) return application
+  payFees(application)
+  const { children } = paymentOrders.find(({ feeBatchNo }) => feeBatchNo === application.taskBatchNo)!
+  Object.assign(children[0]!, { paySts, payMode: '05', updateDate: now(), remarks: paySts === 'PR' && '收款账户有误' })
+  return application
+}
+
+/** The manager takes the next step of an approval, and shows why. */
+function say({ procInsId }: Application, auditFlag: AuditFlag, auditOpinion: string) {
+  const proof = { fileType: '158', filePathList: ['sample/paper/1041.jpg'] }
+  decide(waitingStep(flows.get(procInsId)!)!.flowTaskId, callerOf('U1'), { auditFlag, auditOpinion }, [proof])
+}
+
+/** What the buyer has applied for lately. */
+onFreshStart(() => {
+  const cars = orders.filter(({ compId, ordSts }) => compId === 'C1001' && ordSts === '09').slice(-3)
+  const rent = { ...feesOfDay(['181', 12_000, '十二月展厅场地']), settleType: 'MONTH_SETTLE' } as const
+  hoursAgo(320, () => applyWith(rent, ['S', 'OS']))
+
+  const towing = feesOfCars(...cars.map((car) => [car, ['152', 450]] as const))
+  hoursAgo(90, () => say(applyWith({ ...towing, applyRemarks: '同一批从杭州拖回' }), 'S', '与拖车单一致，同意'))
+
+  const inspection = feesOfCars([cars[0]!, ['151', 480, '第三方检测']])
+  hoursAgo(50, () => {
+    const refused = applyWith(inspection)
+    say(refused, 'F', '缺少检测报告，请补充后重新提交')
+    applyWith({ ...inspection, lastBatchNo: refused.taskBatchNo, applyRemarks: '已补充检测报告' })
+  })
+  hoursAgo(40, () => applyWith(feesOfDay(['182', 268.5, '标签打印机耗材']), ['S', 'PR']))
+})

@@ -1,0 +1,138 @@
+import { expect, test } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { bodiesOf } from '@backend/books/cars'
+import { entriesOf, entryOf } from '@backend/books/ledger'
+import type { Order } from '@backend/cars/record'
+import { shown } from '@backend/cars/shown'
+import { orders } from '@backend/cars/store'
+import { refuse } from '@backend/core/answer'
+import { catalogued } from '@backend/sample/dictionariesFee'
+import { companies } from '@backend/sample/people'
+import { answerInstead, openApp } from '@tests/app'
+import { callsDone } from '@tests/browser'
+import { choose, enter, open, opens, photographOnPage, row, tap, tapBar, type } from '@tests/form'
+import { accountMakeNote, feeDownList, type SentEntry } from '@/api/bookkeeping'
+import { onAnswer, topPage } from '@/platform/pages'
+
+const form = 'pages/accountMent/remeBrushstroke'
+const says = (text: string | RegExp) => expect.element(page.getByText(text).last()).toBeVisible()
+const value = (label: string) => row(label).getByRole('button').first()
+const shows = (label: string, text: string) => expect.element(value(label)).toHaveTextContent(text)
+const isHidden = (label: string) => expect.element(row(label)).not.toBeInTheDocument()
+
+/** A car in stock whose fees so many bodies can bear. */
+const carOf = (bodies: number) =>
+  orders.find(
+    (order) => order.compId === 'C1001' && shown(order).inventorySts === 'STORAGE' && bodiesOf(order).length === bodies,
+  )!
+
+async function pickCar({ vinNo }: Order) {
+  open('关联车辆')
+  await opens('pages/accountMent/carSelect')
+  await page.getByRole('searchbox').fill(vinNo.slice(-6))
+  await userEvent.keyboard('{Enter}')
+  await says('共找到1个')
+  await page.getByText(vinNo).click()
+  await opens(form)
+}
+
+test('an expense for a car, with all that follows from its choices', { timeout: 90_000 }, async () => {
+  await openApp(`/${form}`)
+  expect(page.getByRole('button', { name: '删除' }).query()).toBeNull()
+  open('费用项目')
+  await says('请选择收入或支出')
+  await choose('收/支', '收入')
+  await shows('付款/收款方式', '银行转账')
+  await choose('费用类型', '车辆费用')
+  await choose('费用项目', '保险返佣')
+
+  await choose('收/支', '支出')
+  await shows('费用项目', '请选择')
+  await choose('付款/收款方式', '微信')
+  await choose('费用项目', '停车费')
+  await enter('金额', '12.5')
+  await tapBar('确定')
+  await says('请选择关联车辆')
+  await isHidden('费用归属')
+  await pickCar(carOf(1))
+  await shows('费用归属', bodiesOf(carOf(1))[0]!.name)
+  const car = carOf(2)
+  await pickCar(car)
+  await shows('费用归属', '请选择')
+  await tapBar('确定')
+  await says('请选择费用归属')
+  const body = bodiesOf(car)[1]!
+  await choose('费用归属', body.name)
+
+  open('费用发起人')
+  await opens('pages/common/selectPages')
+  await page.getByText('陈立', { exact: true }).click()
+  await shows('费用发起人', '陈立')
+  await type('备注', '地库')
+  await photographOnPage('费用项附件凭证', 'fee01')
+
+  answerInstead(accountMakeNote, () => refuse('账期已关闭'))
+  await tapBar('确定')
+  await says('账期已关闭')
+  await shows('费用项目', '停车费')
+})
+
+test('a daily fee is entered without the car that was chosen before', { timeout: 60_000 }, async () => {
+  const car = carOf(1)
+  await openApp(`/${form}?carOrderNo=${car.carOrderNo}&carBrand=${encodeURIComponent(car.carBrand)}`)
+  await choose('收/支', '支出')
+  await choose('费用类型', '日常费用')
+  await isHidden('关联车辆')
+  await choose('费用项目', '办公用品')
+  await enter('金额', '80')
+  await choose('费用类型', '车辆费用')
+  await shows('关联车辆', car.carBrand)
+  await shows('费用归属', bodiesOf(car)[0]!.name)
+  await choose('费用类型', '日常费用')
+  await choose('费用项目', '办公用品')
+  await choose('费用归属', '安行名车（上海）有限公司')
+  const sent: SentEntry[] = []
+  answerInstead(accountMakeNote, (entry) => void sent.push(entry))
+  await tapBar('确定')
+  await says('提交成功')
+  await opens('pages/index/index')
+  expect(sent).toEqual([expect.objectContaining({ carOrderNo: '', carBrand: '', feeAmt: '80', payModId: '601' })])
+})
+
+test('ways to pay that come after another direction was chosen are not offered', async () => {
+  const late: (() => void)[] = []
+  answerInstead(feeDownList, async (asked, caller) => {
+    if (asked.catalogTyp === 'PAY_FEE') await new Promise<void>((resolve) => late.push(resolve))
+    return catalogued(asked, caller)
+  })
+  await openApp(`/${form}`)
+  await choose('收/支', '支出')
+  await expect.poll(() => late.length).toBe(1)
+  await choose('费用类型', '日常费用')
+  await choose('收/支', '收入')
+  await shows('付款/收款方式', '银行转账')
+  late[0]!()
+  await callsDone()
+  expect((topPage.value!.offered.formData as SentEntry).payModId).toBe('501')
+})
+
+test('a settlement shows its other side and can only be deleted', async () => {
+  const company = companies.get('C1001')!
+  const { id, relatedNo = '' } = entriesOf({ company }).find((entry) => entry.relatedNo)!
+  const { feeNm } = entryOf(relatedNo, { company })
+  let changes = 0
+  const stop = onAnswer('queryParams', () => changes++)
+  await openApp(`/${form}?id=${id}&back=update`)
+  await shows('关联流水', '点击查看')
+  expect(page.getByRole('button', { name: '确定' }).query()).toBeNull()
+  await value('关联流水').click()
+  await expect.poll(() => topPage.value!.query.id).toBe(relatedNo)
+  await expect.element(row('费用项目').getByRole('textbox')).toHaveValue(feeNm)
+  await isHidden('关联流水')
+  await tap('删除')
+  await tapBar('确定')
+  await says('删除成功')
+  await expect.poll(() => changes).toBe(1)
+  stop()
+  expect(entriesOf({ company }).filter((entry) => [id, relatedNo].includes(entry.id))).toEqual([])
+})

@@ -1,0 +1,23 @@
+import type { BookkeepingEntry, SentEntry } from '@/api/bookkeeping'
+import { emptyTexts } from '@/utils/emptyTexts'
+import type { SentFileRecord } from '@/utils/files/fileGroups'
+import { dateTime } from '@/utils/format'
+
+/** An entry as the form holds it; a new one has no number yet. */
+export type Entry = Omit<BookkeepingEntry, 'id'> & Partial<Pick<BookkeepingEntry, 'id'>>
+
+const names = ['remarks', 'payModId', 'feeAmt', 'carBrand', 'carOrderNo', 'feeId', 'catalogId'] as const
+
+export const newEntry = (car?: Pick<Entry, 'carOrderNo' | 'carBrand'>): Entry => ({
+  ...emptyTexts([...names, 'feeAttribute', 'applyId']),
+  feeTyp: '',
+  dealTime: dateTime(),
+  ...car,
+})
+
+/** What the form sends. A car that was chosen before the fee became a daily one stays behind. */
+export const sentEntry = (entry: Entry, kvrsFileDtoList: SentFileRecord[]): SentEntry => ({
+  ...entry,
+  ...(entry.catalogId === 'DAILY_FEE' && { carOrderNo: '', carBrand: '' }),
+  kvrsFileDtoList,
+})

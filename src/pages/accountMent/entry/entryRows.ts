@@ -1,0 +1,107 @@
+import { feeDownList } from '@/api/bookkeeping'
+import { required } from '@/components/forms/rules/rules'
+import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
+import { asks, opens, select, text } from '@/components/forms/template/templateFields'
+import { incomeTypes } from '@/dict/collection'
+import { feeDirections } from '@/dict/fees'
+import type { OptionItem } from '@/dict/types'
+import { optionOf } from '@/utils/options'
+import type { Entry } from './entry'
+
+/** The fee codes of what trader and broker settle with each other. Both sides have an entry. */
+const settlements = ['TRANSFER_SE_IN', 'BROKER_SE_IN', 'TRANSFER_SE_PAY', 'BROKER_SE_PAY']
+
+const { INCOME, PAY } = feeDirections
+
+const ofDirection = { name: 'feeTyp', valueKey: 'feeTyp', required: true, missing: '请选择收入或支出' } as const
+const ofCatalogue = { name: 'catalogTyp', valueKey: 'catalogId', required: true, missing: '请选择费用类型' } as const
+
+interface Choices {
+  /** ways in which the money can have come or gone */
+  ways: FieldSettings
+  /** the bodies that the entry can be attributed to */
+  bodies: FieldSettings
+  users: OptionItem[]
+  /** the counterpart of a settlement isn't led to */
+  isAlone?: boolean
+}
+
+/** The fields of an entry. What the back end has written itself has no choices, but texts. */
+export function entryRows(entry: Entry, { ways, bodies, users, isAlone }: Choices): FormTemplateField[] {
+  const isStored = Boolean(entry.id)
+  const isWritten = entry.systemFlag === 'Y'
+  const initiators = users.map(({ value, label }) => ({ value, text: label }))
+  const picker = { list: initiators, title: '选择费用发起人', name: 'applyId', isVal: true }
+  return [
+    select('feeTyp', '收/支', {
+      options: { INCOME, PAY },
+      clear: false,
+      disabled: isStored,
+      rule: required('请选择收入或支出'),
+    }),
+    select('catalogId', '费用类型', {
+      options: { ...incomeTypes, MULTI_CAR_FEE: '多车收款' },
+      maySelect: Object.keys(incomeTypes),
+      clear: false,
+      disabled: isStored,
+      rule: required('请选择费用类型'),
+    }),
+    isWritten
+      ? text('feeNm', '费用项目')
+      : select('feeId', '费用项目', {
+          ...asks(feeDownList, ['feeNm', 'id'], {}, [ofCatalogue, ofDirection]),
+          // An item that was deleted since is known by its name alone.
+          placeholder: entry.feeNm || undefined,
+          disabled: isStored,
+          rule: required('请选择费用项目'),
+        }),
+    opens('carBrand', '关联车辆', '/pages/accountMent/carSelect', {
+      writes: true,
+      disabled: isStored,
+      rule: required('请选择关联车辆'),
+      showWhen: ({ catalogId }) => catalogId === 'CAR_FEE',
+    }),
+    text('feeAmt', '金额', { inputType: 'money', placeholder: '请输入金额', rule: required('请输入金额') }),
+    opens('applyId', '费用发起人', '/pages/common/selectPages', {
+      writes: true,
+      params: [{ name: 'someEvent', valueKey: '', defaultValue: picker, toJSON: true }],
+      showValueKey: undefined,
+      filledText: optionOf(users, entry.applyId)?.label ?? '',
+    }),
+    {
+      type: 'time-picker',
+      name: 'dealTime',
+      label: '费用发生时间',
+      past: true,
+      clear: false,
+      rule: required('请选择费用发生时间'),
+    },
+    isWritten
+      ? text('payMod', '付款/收款方式', { inputType: 'textarea' })
+      : select('payModId', '付款/收款方式', {
+          ...(entry.feeTyp ? ways : asks(feeDownList, ['feeNm', 'id'], {}, [ofDirection])),
+          placeholder: entry.payMod || undefined,
+          clear: false,
+          rule: required('请选择收付款方式'),
+        }),
+    select('feeAttribute', '费用归属', {
+      ...bodies,
+      clear: false,
+      rule: required('请选择费用归属'),
+      showWhen: () => Boolean(bodies.options?.length),
+    }),
+    opens('relatedNo', '关联流水', '/pages/accountMent/remeBrushstroke', {
+      writes: true,
+      params: [
+        { name: 'id', valueKey: 'relatedNo' },
+        { name: 'back', valueKey: '', defaultValue: 'update' },
+        { name: 'type', valueKey: '', defaultValue: 'none' },
+      ],
+      showValueKey: undefined,
+      filledText: '点击查看',
+      disabledIsTo: true,
+      showWhen: ({ feeCode }) => !isAlone && settlements.includes(String(feeCode)),
+    }),
+    text('remarks', '备注', { inputType: 'textarea' }),
+  ]
+}

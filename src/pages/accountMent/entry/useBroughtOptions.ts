@@ -1,0 +1,21 @@
+import { computed } from 'vue'
+import type { FieldSettings } from '@/components/forms/template/formTemplate'
+import { useLoaded } from '@/composables/useLoaded'
+import type { OptionItem } from '@/dict/types'
+
+/**
+ * Options that follow from another choice. Those of an earlier one are never offered.
+ * @param choice an empty text while there is none
+ */
+export function useBroughtOptions(choice: () => string, read: (choice: string) => Promise<OptionItem[]>) {
+  const { loaded, load } = useLoaded(async () => {
+    const of = choice()
+    return { of, options: of ? await read(of) : [] }
+  }, choice)
+  const options = computed(() => (loaded.value?.of === choice() ? loaded.value.options : []))
+  const settings = computed((): FieldSettings => ({
+    options: options.value,
+    askAgain: () => options.value.length || load(),
+  }))
+  return { options, settings }
+}

@@ -1,0 +1,93 @@
+import type { FeeAttributionBody, JournalChoices, JournalFilter } from '@/api/bookkeeping'
+import type { FilterOption } from '@/components/shapes/car-filter-page/filterOptions'
+import { emptyFilterOf, type FilterSection } from '@/components/shapes/car-filter-page/filterSections'
+import type { ListMenu } from '@/components/shapes/car-list-head/listMenus'
+import { incomeTypes } from '@/dict/collection'
+import type { Codes } from '@/dict/types'
+import { navigateTo } from '@/platform/pages'
+import { parseTime } from '@/utils/format'
+
+/** What the journal shows, and how. */
+export interface JournalView extends JournalFilter {
+  /** in a group for each month, not in one alone */
+  byMonth: boolean
+}
+
+const directions: Codes = { INCOME: '收入', PAY: '支出' }
+
+interface Offered {
+  people?: { id: string; name: string }[]
+  choices?: JournalChoices
+}
+
+const bodies = (offered: FeeAttributionBody[] = []) =>
+  offered.map(({ bodyId: value, bodyName: label }): FilterOption => ({ value, label }))
+
+const items = (offered: { id: string; feeNm: string }[] = []) =>
+  offered.map(({ id: value, feeNm: label }): FilterOption => ({ value, label }))
+
+export const sectionsOf = ({ people = [], choices }: Offered): FilterSection<JournalFilter>[] => [
+  { title: '费用发生时间', kind: 'dateRange', field: ['startDealTime', 'endDealTime'] },
+  {
+    title: '费用项类型',
+    kind: 'checkbox',
+    field: 'catalogTypList',
+    options: { CAR_FEE: '单车费用', DAILY_FEE: '日常费用', MULTI_CAR_FEE: '多车收款' },
+  },
+  { title: '收支', kind: 'checkbox', field: 'feeTypList', options: directions },
+  {
+    title: '费用发起人',
+    kind: 'page',
+    field: 'applyId',
+    options: people.map(({ id: value, name: label }) => ({ value, label })),
+    placeholder: '请选择',
+    open() {
+      const list = people.map(({ id: value, name: text }) => ({ value, text }))
+      const someEvent = { list, title: '选择费用发起人', name: 'applyId', isVal: true }
+      return navigateTo('/pages/common/selectPages', {}, { someEvent })
+    },
+  },
+  { title: '费用归属', kind: 'checkbox', field: 'costAttributeList', options: bodies(choices?.costAttribute) },
+  { title: '费用备注', kind: 'text', field: 'remarks', placeholder: '请输入费用备注' },
+  { title: '车辆收入费用项', kind: 'checkbox', field: 'carIncomeList', options: items(choices?.carFeeIncome) },
+  { title: '车辆支出费用项', kind: 'checkbox', field: 'carPayList', options: items(choices?.carFeePay) },
+  { title: '日常收入费用项', kind: 'checkbox', field: 'dailyIncomeList', options: items(choices?.dailyFeeIncome) },
+  { title: '日常支出费用项', kind: 'checkbox', field: 'dailyPayList', options: items(choices?.dailyFeePay) },
+]
+
+/** What is chosen above the list itself. */
+export const noQuickChoice = { feeTyp: '', catalogTyp: '', typ: '', yearInfo: '', dateInfo: '' }
+
+export const emptyView = (): JournalView => ({
+  ...emptyFilterOf<JournalFilter>(sectionsOf({})),
+  ...noQuickChoice,
+  carInfo: '',
+  byMonth: true,
+})
+
+/** The last twelve months, where no day is chosen. */
+export function withDays<F extends JournalFilter>(filter: F, today = new Date()): F {
+  if (filter.startDealTime || filter.endDealTime) return filter
+  const start = new Date(today.getFullYear() - 1, today.getMonth(), today.getDate() + 1)
+  const [startDealTime, endDealTime] = [start, today].map((day) => parseTime(day, '{y}-{m}-{d}')!)
+  return { ...filter, startDealTime, endDealTime }
+}
+
+/** A quick choice takes the place of those on the filter page, which would contradict it. */
+const menu = (
+  title: string,
+  field: 'feeTyp' | 'catalogTyp',
+  list: 'feeTypList' | 'catalogTypList',
+  options: Codes,
+): ListMenu<JournalView> => ({
+  title,
+  field,
+  options: { '': '全部', ...options },
+  also: () => ({ [list]: [] }),
+  codeOf: (filter) => filter[field] || (filter[list].length === 1 ? filter[list][0]! : ''),
+})
+
+export const menus = [
+  menu('收支', 'feeTyp', 'feeTypList', directions),
+  menu('费用类型', 'catalogTyp', 'catalogTypList', incomeTypes),
+]

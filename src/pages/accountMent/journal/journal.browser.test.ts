@@ -1,0 +1,102 @@
+import { expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { written } from '@backend/books/entries'
+import { refuse } from '@backend/core/answer'
+import { answerInstead, openApp } from '@tests/app'
+import { callsDone } from '@tests/browser'
+import { opens, tap, tapBar } from '@tests/form'
+import { bookSumDetail, feeDetail } from '@/api/bookkeeping'
+import { writeClipboard } from '@/platform/clipboard'
+import { navigateBack, navigateTo, sendAnswer, userBack } from '@/platform/pages'
+
+vi.mock('@/platform/clipboard', () => ({ writeClipboard: vi.fn(async () => undefined) }))
+
+const journal = 'pages/accountMent/runningWater'
+const filterPage = 'pages/accountMent/queryPages'
+
+/** What the shown page says, or the first such part of it. */
+const shown = (part = '') => expect.poll(() => document.querySelector(`.page.shown ${part}`)?.textContent)
+const sums = '.car-figures'
+
+/** An expense of this month becomes one that no sum can hide. */
+function buyPaper() {
+  for (const entry of written.filter(({ remarks }) => remarks === '打印纸')) entry.feeAmt = 50_000_000
+}
+
+test('the filter counts with "确定" only, takes the place of quick choices and is what gets exported', async () => {
+  await openApp(`/${journal}?typ=M`)
+  await shown().toContain('打印纸')
+  await tap('筛选')
+  await opens(filterPage)
+  await page.getByPlaceholder('请输入费用备注').fill('打印')
+  await userBack()
+  await shown().toContain('展位转租')
+
+  await tap('筛选')
+  await opens(filterPage)
+  await expect.element(page.getByPlaceholder('请输入费用备注')).toHaveValue('')
+  await page.getByPlaceholder('请输入费用备注').fill('打印')
+  await page.getByRole('checkbox', { name: '办公用品' }).click()
+  await tap('确定')
+  await shown('.month-item').toMatch(/^20[\d-]{8}~20[\d-]{8}.*89\.90/)
+  await shown().not.toContain('展位转租')
+
+  await tap('more')
+  await tap('下载流水')
+  await opens('pages/accountMent/downWater')
+  await shown().toMatch(/日常支出费用项\s*办公用品/)
+  await tapBar('下载流水')
+  await tap('复制')
+  expect(writeClipboard).toHaveBeenCalledWith(expect.stringContaining('.csv'))
+})
+
+test('a changed entry leaves the filter as it is, and a journal further down shows it too', async () => {
+  await openApp(`/${journal}?typ=M`)
+  await shown(sums).toContain('收入')
+  await navigateTo('/pages/accountMent/chartStatistics/chartDetailMonth', { val: '05' })
+  await navigateTo(`/${journal}`, { typ: 'M', type: '06' })
+  await shown().toContain('打印纸')
+  buyPaper()
+  sendAnswer('queryParams')
+  await shown(sums).toMatch(/^\s*5\d,\d{3},\d{3}\.\d\d\s*支出\s*$/)
+  await shown('.period').toBe('本月')
+  await navigateBack(2)
+  await shown(sums).toMatch(/收入\s*5\d,\d{3},\d{3}\.\d\d/)
+})
+
+test('sums that failed are asked for again with the next page; those of an earlier choice come too late', async () => {
+  let answerLate = () => {}
+  const late = new Promise<void>((resolve) => (answerLate = resolve))
+  let asked = 0
+  answerInstead(bookSumDetail, async ({ feeTyp }) => {
+    if (!asked++) refuse('系统繁忙')
+    if (!feeTyp) await late
+    return { incomeAmt: 0, expendAmt: feeTyp ? 11 : 22, balAmt: 0 }
+  })
+  await openApp(`/${journal}?typ=M`)
+  await expect.poll(() => asked).toBe(1)
+  await shown(sums).not.toMatch(/\d/)
+  document.querySelector('.page.shown .scroll')!.scrollTo(0, 1e5)
+  await expect.poll(() => asked).toBe(2)
+  await tap('收支')
+  await page.getByText('支出', { exact: true }).first().click()
+  await shown(sums).toContain('11.00')
+  answerLate()
+  await callsDone()
+  await shown(sums).toContain('11.00')
+})
+
+test('the home reads its sums whenever it shows, and keeps them when that fails', async () => {
+  await openApp('/pages/accountMent/index', { as: 'standard' })
+  await shown().toMatch(/未同步记账金额: [\d,.]+ {5}点击前往同步/)
+  await tap('查看流水')
+  await shown('.period').toBe('本年')
+  buyPaper()
+  await navigateBack()
+  await shown('.page-card:last-of-type').toMatch(/5\d,\d{3},\d{3}/)
+  answerInstead(feeDetail, () => refuse('系统繁忙'))
+  await navigateTo(`/${journal}`)
+  await navigateBack()
+  await callsDone()
+  await shown('.page-card:last-of-type').toMatch(/5\d,\d{3},\d{3}/)
+})

@@ -1,0 +1,46 @@
+import { expect, test } from 'vitest'
+import type { JournalLine } from '@/api/bookkeeping'
+import { emptyView, withDays } from './filter'
+import { groupsOf, isSameDay } from './groups'
+import { inMonth, viewOf } from './opening'
+
+const lines = ['2026-03-09 10:00:00', '2026-03-09 08:00:00', '2026-02-09 08:00:00'].map(
+  (dealTime, id) => ({ id: String(id), dealTime }) as JournalLine,
+)
+
+test.each([
+  [{}, ['2026-03', '2026-02']],
+  [{ typ: 'Y' }, ['2026-03', '2026-02']],
+  [{ typ: 'M' }, ['本月']],
+  [{ typ: 'D' }, ['今日']],
+  [{ year: '2026', month: '3' }, ['2026-3']],
+  [{ startDate: '2026-03-01', endDate: '2026-03-31' }, ['2026-03-01~2026-03-31']],
+  [{ startDate: '2026-03-09', endDate: '2026-03-09' }, ['2026-03-09']],
+])('opened with %o the journal has the groups %o', (query, labels) =>
+  expect(groupsOf(lines, viewOf(query)).map(({ label }) => label)).toEqual(labels),
+)
+
+test('the sums of a month are asked for by the month, those of a period as it is listed', () => {
+  const [march] = groupsOf(lines, viewOf({ typ: 'Y', type: '06' }))
+  expect(march!.filter).toMatchObject({ typ: '', yearInfo: '2026', dateInfo: '03', feeTypList: ['PAY'] })
+  const [month] = groupsOf(lines, viewOf({ typ: 'M' }))
+  expect(month!.filter).toMatchObject({ typ: 'M', yearInfo: '' })
+})
+
+test('a month takes the place of any other period, and a day is told once', () => {
+  const view = inMonth({ ...viewOf({ startDate: '2026-03-09', endDate: '2026-03-09' }), remarks: '车' }, '2026-02')
+  expect(view).toMatchObject({ yearInfo: '2026', dateInfo: '02', startDealTime: '', endDealTime: '', remarks: '车' })
+  expect(lines.map((line, index) => isSameDay(line, lines[index - 1]))).toEqual([false, true, false])
+})
+
+test.each([
+  ['2026-12-20', '', '2025-12-21', '2026-12-20'],
+  ['2026-12-31', '', '2026-01-01', '2026-12-31'],
+  ['2028-02-29', '', '2027-03-02', '2028-02-29'],
+  ['2026-12-20', '2026-05-01', '2026-05-01', ''],
+])('on %s the filter that starts at "%s" opens from %s to "%s"', (today, chosen, startDealTime, endDealTime) =>
+  expect(withDays({ ...emptyView(), startDealTime: chosen }, new Date(`${today}T12:00`))).toMatchObject({
+    startDealTime,
+    endDealTime,
+  }),
+)
