@@ -19,14 +19,23 @@ import {
 } from '@/api/bookkeeping'
 import { ordFeeDel } from '@/api/fee'
 import { expenseItemsPay } from '@/api/feeApplication'
+import { inventoryStsUpt } from '@/api/inventory'
 import { paySingle, updSingle } from '@/api/paymentHandling'
-import { purchaseInfo } from '@/api/paymentManagement'
+import { createPayRefundOrd, purchaseInfo } from '@/api/paymentManagement'
+import { offSell } from '@/api/sale'
 import { receList, receSuppleInfo } from '@/api/standardCollection'
 import { sumOf } from '@/utils/format'
+import { feesPaidFor } from './books/carAccounts'
 import { orders } from './cars/store'
+import { claimOf } from './collections/claims'
+import { take } from './collections/taking'
 import { freshRecords } from './core/records'
+import { callerOf } from './core/sessions'
 import { now } from './core/time'
 import { paymentOrders } from './payments/paymentOrders'
+import { feeItems } from './sample/dictionariesFee'
+import { collections } from './standard/collections'
+import { refunds } from './standard/refunds'
 
 beforeEach(() => {
   freshRecords()
@@ -37,7 +46,7 @@ const car = (ordSts = '09', compId = 'C1001') => orders.find((one) => one.compId
 const page = { pageNum: 1, pageSize: 1000 }
 const journal = async (filter: Partial<JournalFilter>) =>
   (await bookJrnList({ ...page, ...filter } as Parameters<typeof bookJrnList>[0])).content
-const sums = (filter: Partial<JournalFilter> = {}) => bookSumDetail(filter as JournalFilter)
+const sums = (filter: Partial<JournalFilter> = {}) => bookSumDetail(filter as Parameters<typeof bookSumDetail>[0])
 
 const expense = (): SentEntry => ({
   feeTyp: 'PAY',
@@ -76,6 +85,9 @@ test('what is entered counts everywhere at once, until it is changed or deleted'
   expect(entry).toMatchObject({ feeNm: '停车费', payMod: '现金', systemFlag: 'N', carOrderNo })
   await accountNoteUpdate({ ...entry, feeAmt: '100', kvrsFileDtoList: [] })
   expect(await read()).toEqual(more(100))
+  feeItems.delete(entry.payModId)
+  await accountNoteUpdate({ ...entry, feeAmt: '90', kvrsFileDtoList: [] })
+  expect(await noteDetail({ id: entry.id })).toMatchObject({ feeAmt: 90, payMod: '现金' })
   callAs('U3')
   await expect(ordFeeDel(entry.id)).rejects.toThrow('流水不存在')
   callAs('U1')
@@ -131,6 +143,64 @@ test('a settlement stands in the books of trader and broker, and goes as a whole
   const count = (await settlements()).length
   await ordFeeDel(side.id)
   expect(await settlements()).toHaveLength(count - 2)
+})
+
+test('what has come in stays in the books, whatever becomes of its sale', async () => {
+  const order = orders.find(({ compId, ordSts, purcTyp }) => compId === 'C1001' && ordSts === '10' && purcTyp === '03')!
+  const { carOrderNo } = order
+  const read = async () => [(await sums()).incomeAmt, (await carDetail({ carOrderNo })).incomeAmt]
+  const before = await read()
+  const { ordCnlMainNo, sellRecTotalAmt } = order.sale!
+  const claim = () => claimOf(ordCnlMainNo, callerOf('U1'))
+  take(claim(), { receMode: '01', receAmount: 0.5, paySts: 'S' })
+  const after = before.map((sum) => sumOf([sum, 0.5]))
+  expect(await read()).toEqual(after)
+
+  order.ordSts = '091'
+  expect(await read()).toEqual(after)
+  await offSell({ carOrderNo, cancelReason: '客户改期' })
+  expect(order.sale).toBeUndefined()
+  expect(await read()).toEqual(after)
+  expect(claim()).toMatchObject({ end: 'N', totalAmount: sellRecTotalAmt })
+})
+
+test('fees that were paid back burden no partner, and each car gets its own', async () => {
+  const cars = orders.filter(({ compId, ordSts }) => compId === 'C1001' && ordSts === '09').slice(0, 2)
+  const costs = () => cars.map((order) => sumOf(feesPaidFor(order).map(({ feeAmt }) => feeAmt)))
+  const before = costs()
+  const feeApplyInfoList = cars.map(({ carOrderNo }, place) => ({
+    carOrderNo,
+    expFeeItemVos: [{ feeItem: '130', feeName: '停车费', feeAmount: 10 + place * 20, carOrderNo }],
+  }))
+  await expenseItemsPay({ feeTyp: 'CAR_EXPENSES', traderName: '安行', recInfoId: 'CY1001', feeApplyInfoList })
+  decideAll('90', cars[0]!.carOrderNo, 'S')
+  const { ordNo, children } = [...paymentOrders.values()].at(-1)!
+  Object.assign(children[0]!, { paySts: 'OS', paymentTime: now() })
+  expect(costs()).toEqual([sumOf([before[0]!, 10]), sumOf([before[1]!, 30])])
+  const payBack = { feeNm: '停车费', feeId: '130', feeTyp: 'CAR_FEE', payeeId: 'T101', payMode: '07' } as const
+  const { prBizNo } = await createPayRefundOrd({ ...payBack, ordNo, payAmount: 40 })
+  take(claimOf(prBizNo, callerOf('U1')), { receMode: '01', receAmount: 40, paySts: 'S' })
+  expect(costs()).toEqual(before)
+})
+
+test('a price is earned once, though a part of it went back', async () => {
+  callAs('U3')
+  const isInSale = (carOrderNo = '') => orders.get(carOrderNo)?.ordSts === '10'
+  const {
+    id: collectionId,
+    carOrderNo = '',
+    amount,
+  } = collections.find((one) => one.sts === 'OS' && isInSale(one.carOrderNo))!
+  const balance = async () => Number((await carDetail({ carOrderNo })).balAmt)
+  const before = await balance()
+  const refund = { id: '1', compId: 'C1002', collectionId, refundNo: 'TK1', amount: 2000, createTime: now(), files: [] }
+  refunds.add({ ...refund, refundStatus: 'RS', refundSuccTime: now() })
+  expect(await balance()).toBe(before - 2000)
+  const sold = { inventorySts: 'OUTBOUND', sellPrice: '150000', sellCompleteTime: now().slice(0, 10) }
+  await inventoryStsUpt({ ...sold, carOrderNo, carId: orders.get(carOrderNo)!.carId } as Parameters<
+    typeof inventoryStsUpt
+  >[0])
+  expect(await balance()).toBe(before - amount + 150_000)
 })
 
 test('cars can have several bodies to bear a fee, one, or none', async () => {

@@ -2,9 +2,11 @@ import { expect, test } from 'vitest'
 import { decideAll } from '@tests/approvals'
 import { callAs } from '@tests/backend'
 import {
+  detailByBatchNo,
   expenseItemsPay,
   type FeeApplication,
   feeItemApplyWarn,
+  ordFeeApplyDelete,
   ordFeeApplyDetail,
   ordFeeApplyPageList,
 } from '@/api/feeApplication'
@@ -97,6 +99,19 @@ test('the list tells how far an application has come, and shows the new one in p
   expect(again).toMatchObject({ lastBatchNo: taskBatchNo, lastRefuseReason: '账号有误' })
 })
 
+test('an application that was deleted has left its list, and still tells what its payment was for', async () => {
+  callAs('U1')
+  await expenseItemsPay(form())
+  const { taskBatchNo } = newest()
+  await expect(ordFeeApplyDelete({ taskBatchNo })).rejects.toThrow('该申请正在处理')
+  decideAll('90', car().carOrderNo, 'S')
+  newestOrder().children[0]!.paySts = 'PR'
+  await ordFeeApplyDelete({ taskBatchNo })
+  const query = { pageNum: 1, pageSize: 10, ordTaskType: '90', taskBatchNo } as const
+  expect((await ordFeeApplyPageList(query)).content).toEqual([])
+  expect(await detailByBatchNo({ feeBatchNo: taskBatchNo })).toMatchObject({ feeAmount: 100.5, validFlg: '0' })
+})
+
 test('the cars of a group purchase share its fees to the cent', async () => {
   callAs('U1')
   const cars = orders.filter(({ compId }) => compId === 'C1001').slice(0, 3)
@@ -108,8 +123,9 @@ test('the cars of a group purchase share its fees to the cent', async () => {
       feeItemGroupFeeReqVoList: [fee('100')],
     }),
   )
-  const shares = newest().feeApplyInfoList.map(({ expFeeItemVos }) => expFeeItemVos[0]!.feeAmount)
-  expect(shares).toEqual([33.33, 33.33, 33.34])
+  const { feeApplyInfoList: entries } = await ordFeeApplyDetail({ feeBatchNo: newest().taskBatchNo })
+  expect(entries.map(({ expFeeItemVos }) => expFeeItemVos[0]!.feeAmount)).toEqual([33.33, 33.33, 33.34])
+  expect(entries.map(({ vinNo }) => vinNo)).toEqual(cars.map(({ vinNo }) => vinNo))
 })
 
 test('each company that has worked on a car is paid by itself', async () => {

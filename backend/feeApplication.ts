@@ -6,6 +6,7 @@ import {
   feeApproveDetail,
   type FeeApplication,
   type FeeCarFilter,
+  type FeeEntry,
   feeItemApplyWarn,
   ordFeeApplyDelete,
   ordFeeApplyDetail,
@@ -17,6 +18,7 @@ import { linkedAgreement } from './agreements/linked'
 import { moneyFrom, partnerOf } from './cars/partners'
 import { payoutOf, settlementOf } from './cars/settlements'
 import { carsOf, type ShownOrder } from './cars/shown'
+import { orders } from './cars/store'
 import { sumOf } from './core/amounts'
 import { answer, refuse } from './core/answer'
 import { holds, isChosen, isInDays, newestFirst, pageOf } from './core/lists'
@@ -122,6 +124,12 @@ function refusalOf(application?: Application) {
   return paymentsOf(application).find(({ paySts }) => ['PR', 'R'].includes(paySts!))?.remarks
 }
 
+/** Some forms send no more of a car than its number. */
+function withCar(entry: FeeEntry): FeeEntry {
+  const car = orders.get(entry.carOrderNo ?? '')
+  return car ? { ...entry, carBrand: car.carBrand, vinNo: car.vinNo, carPicUrl: car.carPic } : entry
+}
+
 function shown(application: Application) {
   const { id, ...payee } = application.collInfo ?? {}
   const { procInsId, deptId = '', lastBatchNo = '' } = application
@@ -131,6 +139,7 @@ function shown(application: Application) {
     ...without(application, 'compId'),
     ...linkedAgreement(application),
     ...statesOf(application),
+    feeApplyInfoList: application.feeApplyInfoList.map(withCar),
     recInfoId: id,
     feeAmount: amountOf(application),
     applyName: users.get(starterId)!.name,

@@ -42,6 +42,7 @@ import { batchOf, finishBatch } from './payments/batches'
 import { leftToPay, type Payable, payableOf, paymentOf } from './payments/payables'
 import { allow, bankAccountOf, goOnPaying, handle, type Payment, sendBack } from './payments/payment'
 import { refundOf } from './payments/refunds'
+import { shownPayment } from './payments/shown'
 import { bankAccounts, receivingAccounts } from './sample/accounts'
 import { catalogued } from './sample/dictionariesFee'
 import { tradersOf } from './tradeParties/store'
@@ -174,16 +175,18 @@ function atChannel(ordNo: string, caller: Caller) {
 }
 
 /** What the bank tells of a payment. A company pays in its online banking, by the number. */
-function atBank(payment: Payment): BankPayment {
+function atBank(payment: Payment, caller: Caller): BankPayment {
   const { payTradeTyp = 'C', accNm } = bankAccounts.get(payment.htbPayId ?? '') ?? {}
+  const found = paymentOf(payment.ordNo, caller)
+  const payee = found && shownPayment(payment, found.payable, caller)
   return {
     ...(payTradeTyp === 'P' && channelOf(payment)),
     payTradeTyp,
     orderAmount: payment.payAmount,
     accNm,
     acctToNm: payment.receNm,
-    acctToNo: '6222021001123450100',
-    acctToBank: '中国工商银行',
+    acctToNo: payee?.receBankAcctNo ?? '6222021001123450100',
+    acctToBank: payee?.receBankAcctNm ?? '中国工商银行',
     acctToBankCode: '102290000018',
   }
 }
@@ -191,9 +194,9 @@ function atBank(payment: Payment): BankPayment {
 answer(yunDetail, ({ ordNo }, caller) => {
   allow(caller, 'plat:yunDetail')
   const payment = atChannel(ordNo, caller)
-  return payment.payMode === '07' ? atBank(payment) : channelOf(payment)
+  return payment.payMode === '07' ? atBank(payment, caller) : channelOf(payment)
 })
-answer(stdPayDetails, ({ ordNo }, caller) => ({ htbOrderRspVo: atBank(atChannel(ordNo, caller)) }))
+answer(stdPayDetails, ({ ordNo }, caller) => ({ htbOrderRspVo: atBank(atChannel(ordNo, caller), caller) }))
 
 answer(payCnlDetail, ({ ordNo, payMode, kvrsFileDtoList, accNo, ...form }, caller) => {
   const { payment, done } = refundOf(ordNo, caller) ?? find(ordNo, caller)
@@ -205,7 +208,7 @@ answer(payCnlDetail, ({ ordNo, payMode, kvrsFileDtoList, accNo, ...form }, calle
   const accId = accNo?.replace(/^622500090*/, '')
   handle(payment, { ...form, payMode, accId, htbPayId: accId }, caller, { done })
   if (payMode === '06') return { data: { elecOrderRspVo: channelOf(payment) } }
-  if (payMode === '07') return { data: { htbOrderRspVo: atBank(payment) } }
+  if (payMode === '07') return { data: { htbOrderRspVo: atBank(payment, caller) } }
   payment.kvrsFileDtoList = readGroups(kvrsFileDtoList, '1003')
   return { data: {} }
 })

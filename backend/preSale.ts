@@ -20,6 +20,7 @@ import { checkTradeIn, previewOf } from './cars/sales'
 import { answer, refuse } from './core/answer'
 import { holds, isChosen, isInDays, newestFirst, pageOf } from './core/lists'
 import { allOwn } from './core/records'
+import { now } from './core/time'
 import { makePreSale, updatePreSale } from './preSales/changes'
 import { applyForCancellation } from './preSales/cancelling'
 import { release } from './preSales/cars'
@@ -94,7 +95,7 @@ answer(editStatus, ({ ordNo, status }, caller) => {
   const { preSale, money } = collectionAt(status === 'REFUNDED' ? 'CANCEL' : 'REC_DONE', ordNo, caller)
   money.status = status
   if (status !== 'REFUNDED') return
-  money.netRecAmount = 0
+  Object.assign(money, { refundAmt: money.netRecAmount, refundTime: now(), netRecAmount: 0 })
   const isEmpty = preSale.recInfoRspVoList.every(({ netRecAmount }) => !netRecAmount)
   if (preSale.status === 'CANCELED' && isEmpty) preSale.status = 'REFUNDED'
 })

@@ -21,25 +21,34 @@ export function accountOf(order: Order, entries = entriesOfCar(order)): Required
   }
 }
 
-const isCost = ({ isPrice, notInProfit }: Pick<Entry, 'isPrice' | 'notInProfit'>) => !isPrice && !notInProfit
+const isFee = ({ isPrice, notInProfit }: Pick<Entry, 'isPrice' | 'notInProfit'>) => !isPrice && !notInProfit
+
+/** Fees that were paid, and below zero what was paid back of them. */
+function feesIn(entries: Entry[]) {
+  const fees = entries.filter(isFee)
+  const returned = incomeIn(fees).filter(({ isBack }) => isBack)
+  return [...expenseIn(fees), ...returned.map((entry) => ({ ...entry, feeAmt: -entry.feeAmt }))]
+}
 
 /** The fees that a car has cost. */
-export const feesPaidFor = (order: Order) => expenseIn(entriesOfCar(order)).filter(isCost)
+export const feesPaidFor = (order: Order) => feesIn(entriesOfCar(order))
 
-/** What the car brings at its marked price, and what it has brought once it is sold, less its price and all fees. */
+/** What the car brings at its marked price, less what it costs. A sale has its own price and earns fees. */
 export function profitOf(order: Order, entries = entriesOfCar(order)): GrossProfit {
-  const { networkPrice, sale, carOrderNo } = order
-  if (!networkPrice) return { estGroProfitTyp: '05' }
-  const fees = totalOf([...expenseIn(entries), ...unpaidFor(order)].filter(isCost))
-  const spent = sumOf([owedToSeller(order), fees])
-  const markPrice = sumOf([Number(networkPrice) * 10_000])
-  const sold = saleOf(order)?.price ?? sale?.buyerPrice
+  const { networkPrice = 0, sale, carOrderNo } = order
+  const sold = saleOf(order)?.price || sale?.buyerPrice
+  const price = sold || sumOf([Number(networkPrice) * 10_000])
+  const owed = owedToSeller(order)
+  if (!price || !owed) return { estGroProfitTyp: '05' }
+  const earned = sold ? incomeIn(entries).filter((entry) => isFee(entry) && !entry.isBack) : []
+  const spent = [...feesIn(entries), ...unpaidFor(order).filter(isFee)]
+  const profit = sumOf([price, totalOf(earned), -owed, -totalOf(spent)])
   return {
     carOrderNo,
-    estGroProfitTyp: '01',
-    estGroProfitTypName: '销售标价',
-    markPrice,
-    estGroProfit: sumOf([markPrice, -spent]),
-    saleGroProfit: sold && sumOf([sold, -spent]),
+    estGroProfitTyp: sold ? '02' : '01',
+    estGroProfitTypName: sold ? '成交价' : '销售标价',
+    markPrice: price,
+    estGroProfit: profit,
+    saleGroProfit: sold && profit,
   }
 }

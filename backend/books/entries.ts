@@ -28,6 +28,8 @@ export interface Entry extends Owned {
   notInProfit?: 'Y'
   /** belongs to the price of a car, which is no fee */
   isPrice?: boolean
+  /** goes back to where it came from */
+  isBack?: boolean
 }
 
 /** What people have entered. All else is read off the money that has moved. */

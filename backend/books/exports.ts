@@ -10,7 +10,7 @@ const directions = { INCOME: '收入', PAY: '支出' }
 /** Quotes what would end a cell, and keeps a table program from reading a text as a formula. */
 const cell = (value: unknown) =>
   `"${String(value ?? '')
-    .replace(/^(?=[=+\-@])/, "'")
+    .replace(/^(?=[=+\-@\t\r\n])/, "'")
     .replaceAll('"', '""')}"`
 
 export function exportJournal(entries: Entry[]) {

@@ -9,8 +9,8 @@ import type { Entry } from './entries'
 
 type Company = Pick<Caller, 'company'>
 
-const isApproved = (application: Application) =>
-  application.validFlg === '1' && statesOf(application).carAssessResult === 'S'
+/** One that was submitted again may have been paid in part. */
+const isApproved = (application: Application) => statesOf(application).carAssessResult === 'S'
 
 /** Partners get their money back, and a deposit is deducted from the price. */
 const isNoCost = ({ sceneTyp = '', bizType }: Application) => sceneTyp in partnerFees || Boolean(bizType)

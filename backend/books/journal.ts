@@ -33,7 +33,7 @@ export function matches(entry: Entry, filter: Filter) {
     isChosen(filter.applyId, entry.applyId) &&
     isChosen(items, entry.feeId) &&
     holds(filter.remarks ?? '', entry.remarks) &&
-    (Number(carInfo || NaN) === entry.feeAmt || holds(carInfo ?? '', entry.remarks)) &&
+    (Number(carInfo?.replaceAll(',', '') || NaN) === entry.feeAmt || holds(carInfo ?? '', entry.remarks)) &&
     isInDays(entry.dealTime, filter.startDealTime ?? '', filter.endDealTime ?? '') &&
     isInPeriod(entry.dealTime, filter.typ ?? '') &&
     entry.dealTime.startsWith(monthOf(yearInfo ?? '', dateInfo ?? ''))

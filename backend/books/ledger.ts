@@ -13,6 +13,7 @@ import { type Entry, struck, written } from './entries'
 import { approvedFees } from './fees'
 import { paidForCars } from './paid'
 import { received } from './received'
+import { returned } from './returned'
 import { settledSales } from './settled'
 import { standardMoney } from './standard'
 
@@ -47,6 +48,7 @@ function fullMoney(company: Company) {
   const work = allOwn(orders, company).flatMap((order) => workOn(order, fees))
   return [
     ...received(company),
+    ...returned(company),
     ...paidForCars(company),
     ...fees.flatMap(({ entry, paySts }) => (paySts === 'OS' ? entry : [])),
     ...work.flatMap(({ entry, isPaid }) => (isPaid ? entry : [])),
@@ -72,7 +74,10 @@ const waiting = ['OU', 'D', 'OC', 'OP']
 export function unpaidFor(
   order: Order,
 ): Pick<Entry, 'id' | 'feeNm' | 'feeAmt' | 'remarks' | 'notInProfit' | 'isPrice'>[] {
-  const fees = approvedFees(ownerOf(order))
+  const owner = ownerOf(order)
+  // Whoever uses the standard edition has paid outside the app what wasn't paid in it.
+  if (owner.company.productCode === 'STD') return []
+  const fees = approvedFees(owner)
   const { notPayAmount, carSellerName: remarks } = shown(order)
   return [
     ...(notPayAmount

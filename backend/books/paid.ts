@@ -1,9 +1,14 @@
 import { orders } from '../cars/store'
+import { sumOf } from '../core/amounts'
 import { findOwn } from '../core/records'
 import type { Caller } from '../core/sessions'
+import { momentOf } from '../core/time'
+import { applications, feesOf } from '../fees/applications'
+import type { AskedBack } from '../payments/payBacks'
 import type { Payment } from '../payments/payment'
 import { paymentOrders } from '../payments/paymentOrders'
-import { payments } from '../payments/purchasePayments'
+import { payments, paymentsFor } from '../payments/purchasePayments'
+import { deposits } from '../sample/prePurchases'
 import { waysToPay } from './channels'
 import type { Entry } from './entries'
 
@@ -58,5 +63,33 @@ const commissions = (company: Company) =>
       ),
     )
 
+/** Deposits from before the purchase whose applications aren't known any more. */
+const oldDeposits = (company: Company) =>
+  deposits
+    .filter(({ feeStatus }) => feeStatus === 'PAY_SUCC')
+    .flatMap(({ feeBatchNo: ordNo, carOrderNo, feeNm, payAmount, payApplyRemarks }) => {
+      const paymentTime = momentOf(orders.get(carOrderNo)!.ordCrtTm)
+      const payment = { ordNo, payAmount, payApplyRemarks, paymentTime, paySts: 'OS', payMode: '05' } as Payment
+      return entryOf(payment, carOrderNo, { feeNm, feeAmt: payAmount, notInProfit: 'Y' }, company)
+    })
+
 /** What the company has paid for its cars, but for fees that somebody applied for. */
-export const paidForCars = (company: Company) => [...pricesPaid(company), ...commissions(company)]
+export const paidForCars = (company: Company) => [
+  ...pricesPaid(company),
+  ...commissions(company),
+  ...oldDeposits(company),
+]
+
+/** Whether a payment order is for the price of cars. */
+export const isForPrice = (payableNo: string) => payableNo.startsWith('FK')
+
+/** What has been paid for each car under the payment order of which money is paid back; "" stands for none. */
+export function paidUnder({ payableNo, carOrderNo = '' }: AskedBack): Record<string, number> {
+  const application = applications.get(paymentOrders.get(payableNo)?.feeBatchNo ?? '')
+  const parts = application
+    ? feesOf(application).map((fee) => [fee.carOrderNo || '', Number(fee.item.feeAmount)] as const)
+    : paymentsFor(payableNo, 'S').flatMap(({ shares = {} }) => Object.entries(shares))
+  const paid: Record<string, number> = {}
+  for (const [car, amount] of parts) paid[car] = sumOf([paid[car] ?? 0, amount])
+  return parts.length ? paid : { [carOrderNo]: 1 }
+}

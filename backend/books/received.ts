@@ -1,10 +1,14 @@
-import { batchSales, ordersOf } from '../batchSales/store'
+import { batchSales } from '../batchSales/store'
 import { type Claim, claimsOf } from '../collections/claims'
 import { receiptsOf } from '../collections/receipts'
 import { sumOf } from '../core/amounts'
 import type { Caller } from '../core/sessions'
+import { spread } from '../groupPurchases/money'
+import { payBacks } from '../payments/payBacks'
+import { users } from '../sample/people'
 import { waysToCollect } from './channels'
 import type { Entry } from './entries'
+import { isForPrice, paidUnder } from './paid'
 
 /** What partners of a car put in, and what a buyer pays before the sale or as a deposit. */
 const deposits = ['COPARTNER', 'SELL_003', '01', 'DEPOSIT']
@@ -12,26 +16,31 @@ const deposits = ['COPARTNER', 'SELL_003', '01', 'DEPOSIT']
 const cataloguesOf = ({ car, batchSellCarVoList }: Claim) =>
   car ? 'CAR_FEE' : batchSellCarVoList ? 'MULTI_CAR_FEE' : 'DAILY_FEE'
 
-const entriesOf = (claim: Claim): Entry[] =>
-  receiptsOf(claim.bizNo).flatMap(({ ordNo, paySts, receAmount, paymentTime, createDate, receMode, payType }) => {
+function entriesOf(claim: Claim): Entry[] {
+  const { bizNo, compId, category, createBy } = claim
+  const payBack = payBacks.get(bizNo)
+  const applyId = users.find(({ name, compIds }) => name === createBy && compIds.includes(compId))?.id
+  return receiptsOf(bizNo).flatMap(({ ordNo, paySts, receAmount, paymentTime, createDate, receMode, payType }) => {
     if (paySts !== 'S') return []
     return {
       id: ordNo,
-      compId: claim.compId,
+      compId,
       feeTyp: 'INCOME',
       catalogId: cataloguesOf(claim),
       feeNm: claim.feeName ?? claim.categoryName,
       feeAmt: receAmount,
       dealTime: paymentTime ?? createDate ?? claim.createTime,
       carOrderNo: claim.car?.carOrderNo,
-      applyId: claim.car?.sale?.sellPersonId,
+      applyId,
       payMod: waysToCollect[receMode ?? ''],
       feeAttribute: claim.payeeId,
       remarks: claim.payRemarks,
-      notInProfit: [claim.category, payType].some((code = '') => deposits.includes(code)) ? 'Y' : undefined,
-      isPrice: claim.category === 'CAR_SELL',
+      notInProfit: [category, payType].some((code = '') => deposits.includes(code)) ? 'Y' : undefined,
+      isPrice: category === 'CAR_SELL' || (payBack && isForPrice(payBack.payableNo)),
+      isBack: Boolean(payBack),
     }
   })
+}
 
 /** What comes in for several cars pays for one after the other. */
 function shared(entries: Entry[], cars: { carOrderNo: string; price: number }[]): Entry[] {
@@ -44,28 +53,38 @@ function shared(entries: Entry[], cars: { carOrderNo: string; price: number }[])
       const before = priced
       priced = sumOf([priced, price])
       const feeAmt = sumOf([Math.min(received, priced), -Math.max(from, before)])
-      const ofCar = {
-        ...entry,
-        id: `${entry.id}${place}`,
-        catalogId: 'CAR_FEE',
-        carOrderNo,
-        feeAmt,
-        isPrice: true,
-      } as const
-      return feeAmt > 0 ? ofCar : []
+      return feeAmt > 0 ? { ...entry, id: `${entry.id}${place}`, carOrderNo, feeAmt } : []
     })
   })
 }
 
+/** What is paid back for several cars goes to each by what was paid for it. */
+const paidBack = (entry: Entry, paid: Record<string, number>): Entry[] =>
+  Object.entries(spread(entry.feeAmt, paid)).map(([carOrderNo, feeAmt], place) => ({
+    ...entry,
+    id: `${entry.id}${place}`,
+    catalogId: carOrderNo ? 'CAR_FEE' : 'DAILY_FEE',
+    carOrderNo: carOrderNo || undefined,
+    feeAmt,
+  }))
+
+function entriesByCar(claim: Claim) {
+  const { bizNo, batchSellCarVoList } = claim
+  const entries = entriesOf(claim)
+  const payBack = payBacks.get(bizNo)
+  if (payBack) return entries.flatMap((entry) => paidBack(entry, paidUnder(payBack)))
+  const batch = batchSales.find(({ recieveOrdNo }) => recieveOrdNo === bizNo)
+  if (batch)
+    return shared(
+      entries.map((entry) => ({ ...entry, catalogId: 'CAR_FEE', isPrice: true })),
+      batch.cars.map(({ carOrderNo, sellAmt }) => ({ carOrderNo, price: Number(sellAmt) })),
+    )
+  if (!batchSellCarVoList) return entries
+  return shared(
+    entries,
+    batchSellCarVoList.map(({ carOrderNo, singleReceiveAmt }) => ({ carOrderNo, price: Number(singleReceiveAmt) })),
+  )
+}
+
 /** What others have paid the company. */
-export const received = (caller: Pick<Caller, 'company'>) =>
-  claimsOf(caller).flatMap((claim) => {
-    const batch = batchSales.find(({ recieveOrdNo }) => recieveOrdNo === claim.bizNo)
-    const cars = batch && ordersOf(batch)
-    return cars
-      ? shared(
-          entriesOf(claim),
-          cars.map(({ carOrderNo, sale }) => ({ carOrderNo, price: sale!.sellRecTotalAmt })),
-        )
-      : entriesOf(claim)
-  })
+export const received = (caller: Pick<Caller, 'company'>) => claimsOf(caller).flatMap(entriesByCar)

@@ -22,7 +22,7 @@ const collected = (company: Company) =>
     if (sts !== 'OS' || supplyStatus === '01') return []
     const entry = {
       compId,
-      catalogId: feeTyp === 'DAILY_FEE' ? 'DAILY_FEE' : 'CAR_FEE',
+      catalogId: (feeTyp || 'CAR_FEE') as Entry['catalogId'],
       carOrderNo,
       payMod: waysToCollect[payType],
       feeAttribute: payeeId,
@@ -48,6 +48,7 @@ const collected = (company: Company) =>
         feeAmt: amount,
         dealTime: refundSuccTime!,
         remarks: refundRemark,
+        isBack: true,
       })),
     ]
   })
@@ -82,9 +83,11 @@ const paid = (company: Company) =>
 function entered(order: Order, moved: Entry[]): Entry[] {
   const { compId, carOrderNo, traderId, enterTime, purcPersonId } = order
   const restOf = (feeTyp: Entry['feeTyp'], price: unknown) => {
-    const known = moved.filter((entry) => entry.carOrderNo === carOrderNo && entry.isPrice)
-    const signed = known.map((entry) => (entry.feeTyp === feeTyp ? -entry.feeAmt : 0))
-    return Math.max(0, sumOf([Number(price), ...signed]))
+    const known = moved.filter(
+      (entry) =>
+        entry.carOrderNo === carOrderNo && entry.isPrice && (entry.feeTyp === feeTyp) !== Boolean(entry.isBack),
+    )
+    return Math.max(0, sumOf([Number(price), ...known.map(({ feeAmt, isBack }) => (isBack ? feeAmt : -feeAmt))]))
   }
   const both = {
     compId,

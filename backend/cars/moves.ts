@@ -1,6 +1,6 @@
 import { refuse } from '../core/answer'
 import { now } from '../core/time'
-import { isPaid } from './owed'
+import { cashOf, isPaid } from './owed'
 import type { Order } from './record'
 import { isConsigned } from './status'
 
@@ -90,6 +90,8 @@ export function move(order: Order, name: Move, changes: Partial<Order> = {}) {
   Object.assign(order, changes)
   enter(order, next)
   if (name === 'cancelSale') {
+    const { sale } = order
+    if (sale && !sale.carBatchSellNo && cashOf(sale)) (order.cancelledSales ??= []).push(sale)
     delete order.sale
     order.contractInfoList = order.contractInfoList.filter(({ contractBusiType }) => !contractBusiType.startsWith('04'))
     order.contractOfflineFiles = order.contractOfflineFiles?.filter(({ fileType }) => !fileType.startsWith('115'))

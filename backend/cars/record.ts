@@ -144,4 +144,6 @@ export interface Order extends Car, Purchase {
   purcRemarkFormParms?: RemarkValues
   sellRemarkFormParms?: RemarkValues
   sale?: Sale
+  /** what was cancelled after money had come in */
+  cancelledSales?: Sale[]
 }

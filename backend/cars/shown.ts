@@ -71,11 +71,13 @@ function derived(order: Order) {
 
 type Derived = ReturnType<typeof derived>
 
+type Hidden = 'sale' | 'workOrders' | 'partnership' | 'cancelledSales'
+
 /** An order as lists and pages read it: its record, its sale, and all that follows from its status. */
-export type ShownOrder = Omit<Order & Partial<Sale>, 'sale' | 'workOrders' | 'partnership' | keyof Derived> & Derived
+export type ShownOrder = Omit<Order & Partial<Sale>, Hidden | keyof Derived> & Derived
 
 export function shown(whole: Order): ShownOrder {
-  const { sale, ...order } = without(whole, 'workOrders', 'partnership')
+  const { sale, ...order } = without(whole, 'workOrders', 'partnership', 'cancelledSales')
   return { ...order, ...sale, ...namesOf(order.carModelId), ...derived(whole) }
 }
 

@@ -3,7 +3,8 @@ import { receive } from '../batchSales/life'
 import { batchSales, type BatchSale, buyerName, totalOf } from '../batchSales/store'
 import { goOn } from '../cars/moves'
 import { paidAtCashier, type Partner } from '../cars/partnership'
-import type { Order } from '../cars/record'
+import { cashOf } from '../cars/owed'
+import type { Order, Sale } from '../cars/record'
 import { reached, selfPaymentNumber } from '../cars/status'
 import { orders } from '../cars/store'
 import { sumOf } from '../core/amounts'
@@ -51,24 +52,26 @@ const ofOrder = (order: Order) => ({
   createTime: timeOf(order),
 })
 
-function saleClaim(order: Order): Claim[] {
-  const { sale } = order
-  if (!sale || sale.carBatchSellNo || !reached(order, '10')) return []
-  return [
-    {
-      ...ofOrder(order),
-      bizNo: sale.ordCnlMainNo,
-      category: 'CAR_SELL',
-      categoryName: '售车收款',
-      createBy: sale.sellerNickNm,
-      totalAmount: sale.sellRecTotalAmt,
-      received: sale.totalCarAmt,
-      receive(amount) {
-        sale.totalCarAmt = sumOf([sale.totalCarAmt, amount])
-        goOn(order)
-      },
-    },
-  ]
+const saleClaim = (order: Order, sale: Sale): Claim => ({
+  ...ofOrder(order),
+  bizNo: sale.ordCnlMainNo,
+  category: 'CAR_SELL',
+  categoryName: '售车收款',
+  createBy: sale.sellerNickNm,
+  totalAmount: sale.sellRecTotalAmt,
+  received: sale.totalCarAmt,
+  end: sale === order.sale ? undefined : 'N',
+  receive(amount) {
+    sale.totalCarAmt = sumOf([sale.totalCarAmt, amount])
+    goOn(order)
+  },
+})
+
+/** Money that has come in stays in sight while a change is under approval, and once its sale is cancelled. */
+function saleClaims(order: Order) {
+  const { sale, cancelledSales = [] } = order
+  const isDue = sale && !sale.carBatchSellNo && (reached(order, '10') || cashOf(sale) > 0)
+  return [...cancelledSales, ...(isDue ? [sale] : [])].map((one) => saleClaim(order, one))
 }
 
 /** The cars of a batch sale are paid together. */
@@ -143,7 +146,7 @@ function preSaleClaims({ carBookOrdNo, carOrderNo, compId, name, status, ...preS
     createTime: money.recTime,
     totalAmount: money.recAmount,
     received: money.netRecAmount,
-    end: status !== 'BOOKED' && money.netRecAmount < money.recAmount ? 'CS' : undefined,
+    end: money.refundTime || (status !== 'BOOKED' && money.netRecAmount < money.recAmount) ? 'CS' : undefined,
     receive(amount) {
       money.netRecAmount = sumOf([money.netRecAmount, amount])
       money.status = money.netRecAmount < money.recAmount ? 'PART_REC_SUCC' : 'REC_DONE'
@@ -178,7 +181,7 @@ const quickClaim = (quick: QuickCollection): Claim => ({
 })
 
 const allClaims = () => [
-  ...[...orders.values()].flatMap((order) => [...saleClaim(order), ...selfPaymentClaim(order), ...shareClaims(order)]),
+  ...[...orders.values()].flatMap((order) => [...saleClaims(order), ...selfPaymentClaim(order), ...shareClaims(order)]),
   ...batchSales.filter(({ recieveOrdNo }) => Boolean(recieveOrdNo)).map(batchClaim),
   ...[...preSales.values()].flatMap(preSaleClaims),
   ...[...payBacks.values()].map(payBackClaim),

@@ -1,12 +1,10 @@
 import type { FeeApplication, FeeEntry, FeeItem } from '@/api/feeApplication'
-import type { OrderKey } from '@/api/order'
 import type { FeeInvoice } from '@/api/recognition'
 import { sumOf } from '../core/amounts'
 import { readGroups } from '../core/files'
 import { type Owned, Records } from '../core/records'
 import { flows } from '../core/workflow'
 import { paymentOrders, payStatusOf } from '../payments/paymentOrders'
-import { partnerFees } from '../sample/dictionariesFee'
 
 /** An application for the payment of fees. Its approval and its payment lead its states. */
 export interface Application extends Owned, FeeApplication {
@@ -80,23 +78,3 @@ export const invoicesOf = (application: FeeApplication): FeeInvoice[] => [
   ...(application.feeInvoiceInfoVos ?? []),
   ...feesOf(application).flatMap(({ item }) => item.feeApplyInvoiceInfoVoList ?? []),
 ]
-
-/** Whether it has been paid, and when. */
-function paidOf({ taskBatchNo }: Application) {
-  const order = paymentOrders.find(({ feeBatchNo }) => feeBatchNo === taskBatchNo)
-  const isPaid = Boolean(order) && payStatusOf(order!) === 'PAY_SUCC'
-  return { isPaid, payTime: isPaid ? order!.children.at(-1)!.updateDate : undefined }
-}
-
-/** What a work order costs counts there, and what partners pay or get is no fee of their car. */
-const isFeeOfCar = ({ mtNo, sceneTyp = '' }: Application) => !mtNo && !(sceneTyp in partnerFees)
-
-/** The fees of a car that have been approved. */
-export const feesOfCar = ({ carOrderNo }: Partial<OrderKey>) =>
-  applications
-    .filter((application) => isFeeOfCar(application) && statesOf(application).carAssessResult === 'S')
-    .flatMap((application) =>
-      feesOf(application)
-        .filter((fee) => fee.carOrderNo === carOrderNo)
-        .map(({ item }) => ({ item, ...paidOf(application) })),
-    )

@@ -13,7 +13,7 @@ import { users } from '../sample/people'
 import { type Application, applications, feesOf, invoicesOf, kept, statesOf } from './applications'
 import { invoiceOf, invoices } from './invoices'
 import { feePayeeOf, payeeForSamples } from './payees'
-import { orderPayments } from '../payments/paymentOrders'
+import { orderPayments, paymentOrders } from '../payments/paymentOrders'
 
 /** Whether it waits for a decision or for money, or has been paid. */
 function isStanding(application: Application) {
@@ -31,7 +31,7 @@ const setInvoices = (application: FeeApplication, invoiceStatus: 'INIT' | 'PROCE
 /** An application that came to nothing. The invoices of one that was approved but not paid serve again. */
 function failed(taskBatchNo: string, caller: Caller) {
   const before = findOwn(applications, taskBatchNo, caller) ?? refuse('费用申请不存在')
-  if (before.validFlg === '0') refuse('该申请已重新提交')
+  if (before.validFlg === '0') refuse('该申请已重新提交或删除')
   if (isStanding(before)) refuse('该申请正在处理，不能重新提交')
   if (statesOf(before).payStatus) setInvoices(before, 'INIT')
   return before
@@ -69,11 +69,20 @@ function withPayees(application: FeeApplication, caller: Caller): FeeApplication
   return { ...application, feeApplyInfoList: entries.map((one) => ({ ...one, collInfo: payeeOf(one.recInfoId) })) }
 }
 
+const paymentsFor = ({ taskBatchNo }: Application) =>
+  paymentOrders.find(({ feeBatchNo }) => feeBatchNo === taskBatchNo)?.children ?? []
+
+/** Nobody pays any more what still waited to be paid. */
+function replace(before: Application) {
+  before.validFlg = '0'
+  for (const payment of paymentsFor(before)) if (['OU', 'D'].includes(payment.paySts!)) payment.paySts = 'N'
+}
+
 /** Has an application approved that names its payees, in place of an earlier one if there was one. */
 export function submit(application: FeeApplication, type: '90' | '330', caller: Caller, before?: Application) {
   const { procInsId } = startFlow(type, caller, summary(application))
   setInvoices(application, 'PROCESSING')
-  if (before) before.validFlg = '0'
+  if (before) replace(before)
   return applications.add({
     ...application,
     taskBatchNo: newNumber('FYSQ'),
@@ -92,8 +101,10 @@ export function applyForFees(form: FeeApplication, caller: Caller): Application 
 }
 
 export function deleteApplication(taskBatchNo: string, caller: Caller) {
-  failed(taskBatchNo, caller)
-  applications.delete(taskBatchNo)
+  const known = findOwn(applications, taskBatchNo, caller)
+  if (known && paymentsFor(known).some(({ paySts }) => paySts === 'OS')) refuse('部分费用已付款，不能删除')
+  // What was ordered to be paid still tells what it was for.
+  replace(failed(taskBatchNo, caller))
 }
 
 /** Has the finance department pay what was approved. */

@@ -26,7 +26,7 @@ export const recordOf = ({ carOrderNo, carId, vinNo, carNo, carBrand, carPic }: 
 
 /** How the application for its fees stands, once there is one. */
 function feesOfWork({ mtNo }: WorkOrder) {
-  const application = [...applications.values()].findLast((one) => one.mtNo === mtNo)
+  const application = [...applications.values()].findLast((one) => one.mtNo === mtNo && one.validFlg === '1')
   if (!application) return {}
   const feeStsCategory = categoryOf(application)
   const payments = paymentOrders.find(({ feeBatchNo }) => feeBatchNo === application.taskBatchNo)?.children

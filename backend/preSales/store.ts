@@ -10,6 +10,9 @@ export interface Collection extends Omit<PreSaleCollection, 'carBookOrdNo' | 'is
   recAmount: number
   netRecAmount: number
   recTime: string
+  /** what went back to the buyer, and when */
+  refundAmt?: number
+  refundTime?: string
 }
 
 type Derived =

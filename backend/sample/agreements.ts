@@ -13,6 +13,7 @@ import { callerOf } from '../core/sessions'
 import { hoursAgo } from '../core/time'
 import { type Flow, startFlow, waitingStep } from '../core/workflow'
 import { applyForFees } from '../fees/submission'
+import { feesOfCars } from './feeApplications'
 import { paper } from './photos'
 import { prePurchases } from './prePurchases'
 
@@ -57,11 +58,11 @@ const orderWith = (ending: string) => orders.find(({ carOrderNo }) => carOrderNo
 
 /** Agreements in every state on one car in stock. */
 function agreeOnEverything(order: Order) {
-  const { carOrderNo, carBrand, vinNo, traderName, purcPrice } = order
+  const { purcPrice } = order
   const onPaper = { signMethod: 'OFFLINE', contractBusiType: '22' } as const
   const custody = agree(order, 140, onPaper, ['S'])
   custody.kvrsFileRespVos = [{ ...paper('113'), fileType: '421' }]
-  agree(order, 120, electronic(order, '21', 'M2101'), ['S', 'S'])
+  const { contractId, contractName } = agree(order, 120, electronic(order, '21', 'M2101'), ['S', 'S'])
   agree(order, 110, electronic(order, '21', 'M2102'), ['F'])
   agree(order, 100, electronic(order, '22', 'M2201'), ['BACK'])
   agree(order, 90, onPaper, ['C'])
@@ -71,20 +72,8 @@ function agreeOnEverything(order: Order) {
   ])
   agree(order, 4, electronic(order, '21', 'M2102'))
 
-  const fee = { feeName: '停车费', feeAmount: 600, carOrderNo, carBrand, vinNo }
-  hoursAgo(20, () =>
-    applyForFees(
-      {
-        feeTyp: 'CAR_EXPENSES',
-        traderName,
-        recInfoId: 'CY1002',
-        feeApplyInfoList: [{ carOrderNo, carBrand, vinNo, expFeeItemVos: [fee] }],
-        replContractId: custody.contractId,
-        replContractName: custody.contractName,
-      },
-      callerOf('U1'),
-    ),
-  )
+  const parking = { ...feesOfCars([order, ['130', 600]]), replContractId: contractId, replContractName: contractName }
+  hoursAgo(20, () => applyForFees(parking, callerOf('U1')))
 }
 
 onFreshStart(() => {

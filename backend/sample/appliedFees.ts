@@ -12,6 +12,7 @@ import type { PaymentState } from '../payments/payment'
 import { paymentOrders } from '../payments/paymentOrders'
 import { endApproval } from './agreements'
 import { feesOfCars, feesOfDay } from './feeApplications'
+import { paper } from './photos'
 
 /** How the approval of an application has ended, if it has, and what became of its payment. */
 export type Fate = [result?: AuditFlag, payment?: PaymentState]
@@ -23,7 +24,12 @@ export function applyWith(form: FeeApplication, [result, paySts]: Fate = [], use
   if (!paySts) return application
   payFees(application)
   const { children } = paymentOrders.find(({ feeBatchNo }) => feeBatchNo === application.taskBatchNo)!
-  Object.assign(children[0]!, { paySts, payMode: '05', updateDate: now(), remarks: paySts === 'PR' && '收款账户有误' })
+  const handled = { paySts, payMode: '05', updateDate: now() }
+  const known = {
+    OS: { paymentTime: now(), handleRemark: '已转账', kvrsFileDtoList: [paper('1003')] },
+    PR: { remarks: '收款账户有误' },
+  }
+  Object.assign(children[0]!, handled, known[paySts as keyof typeof known])
   return application
 }
 

@@ -166,7 +166,7 @@ export interface JournalLine extends Key {
 export const bookJrnList = endpoint<PageRequest & JournalFilter, PageOf<JournalLine>>(
   'POST /kvrs/feeManage/bookJrnList',
 )
-export const bookSumDetail = endpoint<JournalFilter, LedgerSums>('POST /kvrs/feeManage/bookSumDetail')
+export const bookSumDetail = endpoint<PageRequest & JournalFilter, LedgerSums>('POST /kvrs/feeManage/bookSumDetail')
 export const flowDateList = endpoint<JournalFilter>('POST /kvrs/feeManage/flowDateList')
 
 /** What the journal can be filtered by. */

@@ -31,11 +31,15 @@ export const preSaleOf = ({ carBookSts, ordSts }: Car) =>
 export const reconditioningOf = ({ maintainSts, ordSts }: Car) =>
   ordSts === cancelled ? undefined : labelOf(maintainStsClass, maintainSts)
 
+/** What a car in stock is called: series and model. Empty while its model isn't known yet. */
+export const modelLine = ({ carSerial, carModel }: { carSerial?: string; carModel?: string }) =>
+  [carSerial, carModel].filter(Boolean).join(' ')
+
 /** Many a model repeats its series, which stands before it. */
 export function withShortModel<T extends { carSerial?: string; carModel?: string }>(car: T): T {
   const { carSerial, carModel } = car
   const place = carSerial ? (carModel?.indexOf(carSerial) ?? -1) : -1
-  return place < 0 ? car : { ...car, carModel: carModel!.slice(place + carSerial!.length) }
+  return place < 0 ? car : { ...car, carModel: carModel!.slice(place + carSerial!.length).trim() }
 }
 
 const measured = (value: number | string | undefined, unit: string) => Number(value) && `${value}${unit}`

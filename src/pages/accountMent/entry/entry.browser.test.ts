@@ -11,8 +11,8 @@ import { companies } from '@backend/sample/people'
 import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
 import { choose, enter, open, opens, photographOnPage, row, tap, tapBar, type } from '@tests/form'
-import { accountMakeNote, feeDownList, type SentEntry } from '@/api/bookkeeping'
-import { onAnswer, topPage } from '@/platform/pages'
+import { accountMakeNote, costAttributionList, feeDownList, type SentEntry } from '@/api/bookkeeping'
+import { navigateTo, onAnswer, topPage } from '@/platform/pages'
 
 const form = 'pages/accountMent/remeBrushstroke'
 const says = (text: string | RegExp) => expect.element(page.getByText(text).last()).toBeVisible()
@@ -57,9 +57,16 @@ test('an expense for a car, with all that follows from its choices', { timeout: 
   await pickCar(carOf(1))
   await shows('费用归属', bodiesOf(carOf(1))[0]!.name)
   const car = carOf(2)
+  let give!: () => void
+  const given = new Promise<void>((resolve) => (give = resolve))
+  answerInstead(costAttributionList, async () => {
+    await given
+    return bodiesOf(car).map(({ id, name }) => ({ bodyId: id, bodyName: name }))
+  })
   await pickCar(car)
-  await shows('费用归属', '请选择')
   await tapBar('确定')
+  await says('加载中')
+  give()
   await says('请选择费用归属')
   const body = bodiesOf(car)[1]!
   await choose('费用归属', body.name)
@@ -122,7 +129,8 @@ test('a settlement shows its other side and can only be deleted', async () => {
   const { feeNm } = entryOf(relatedNo, { company })
   let changes = 0
   const stop = onAnswer('queryParams', () => changes++)
-  await openApp(`/${form}?id=${id}&back=update`)
+  await openApp('/pages/accountMent/index')
+  await navigateTo(`/${form}`, { id, back: 'update' })
   await shows('关联流水', '点击查看')
   expect(page.getByRole('button', { name: '确定' }).query()).toBeNull()
   await value('关联流水').click()
@@ -134,5 +142,6 @@ test('a settlement shows its other side and can only be deleted', async () => {
   await says('删除成功')
   await expect.poll(() => changes).toBe(1)
   stop()
+  await opens('pages/accountMent/index')
   expect(entriesOf({ company }).filter((entry) => [id, relatedNo].includes(entry.id))).toEqual([])
 })

@@ -1,6 +1,7 @@
-import type { BookkeepingEntry, SentEntry } from '@/api/bookkeeping'
+import { reactive } from 'vue'
+import { type BookkeepingEntry, noteDetail, type SentEntry } from '@/api/bookkeeping'
 import { emptyTexts } from '@/utils/emptyTexts'
-import type { SentFileRecord } from '@/utils/files/fileGroups'
+import { filesOf, type SentFileRecord } from '@/utils/files/fileGroups'
 import { dateTime } from '@/utils/format'
 
 /** An entry as the form holds it; a new one has no number yet. */
@@ -14,6 +15,13 @@ export const newEntry = (car?: Pick<Entry, 'carOrderNo' | 'carBrand'>): Entry =>
   dealTime: dateTime(),
   ...car,
 })
+
+/** A stored one. All its files are vouchers, whatever they were called where the money has moved. */
+export async function storedEntry(id: string): Promise<Entry> {
+  const entry = await noteDetail({ id })
+  const filePathVoList = (entry.kvrsFileDtoList ?? []).flatMap(filesOf)
+  return reactive({ ...entry, kvrsFileDtoList: [{ fileType: 'fee01', filePathVoList }] })
+}
 
 /** What the form sends. A car that was chosen before the fee became a daily one stays behind. */
 export const sentEntry = (entry: Entry, kvrsFileDtoList: SentFileRecord[]): SentEntry => ({

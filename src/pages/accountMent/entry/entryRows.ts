@@ -7,6 +7,7 @@ import { feeDirections } from '@/dict/fees'
 import type { OptionItem } from '@/dict/types'
 import { optionOf } from '@/utils/options'
 import type { Entry } from './entry'
+import type { Initiators } from './useInitiators'
 
 /** The fee codes of what trader and broker settle with each other. Both sides have an entry. */
 const settlements = ['TRANSFER_SE_IN', 'BROKER_SE_IN', 'TRANSFER_SE_PAY', 'BROKER_SE_PAY']
@@ -21,17 +22,17 @@ interface Choices {
   ways: FieldSettings
   /** the bodies that the entry can be attributed to */
   bodies: FieldSettings
-  users: OptionItem[]
+  people: OptionItem[]
+  /** has one of them chosen */
+  picker: Initiators['picker']
   /** the counterpart of a settlement isn't led to */
   isAlone?: boolean
 }
 
 /** The fields of an entry. What the back end has written itself has no choices, but texts. */
-export function entryRows(entry: Entry, { ways, bodies, users, isAlone }: Choices): FormTemplateField[] {
+export function entryRows(entry: Entry, { ways, bodies, people, picker, isAlone }: Choices): FormTemplateField[] {
   const isStored = Boolean(entry.id)
   const isWritten = entry.systemFlag === 'Y'
-  const initiators = users.map(({ value, label }) => ({ value, text: label }))
-  const picker = { list: initiators, title: '选择费用发起人', name: 'applyId', isVal: true }
   return [
     select('feeTyp', '收/支', {
       options: { INCOME, PAY },
@@ -49,9 +50,10 @@ export function entryRows(entry: Entry, { ways, bodies, users, isAlone }: Choice
     isWritten
       ? text('feeNm', '费用项目')
       : select('feeId', '费用项目', {
-          ...asks(feeDownList, ['feeNm', 'id'], {}, [ofCatalogue, ofDirection]),
-          // An item that was deleted since is known by its name alone.
-          placeholder: entry.feeNm || undefined,
+          // Of a stored entry the item may have been deleted since.
+          ...(entry.feeNm
+            ? { options: { [entry.feeId]: entry.feeNm } }
+            : asks(feeDownList, ['feeNm', 'id'], {}, [ofCatalogue, ofDirection])),
           disabled: isStored,
           rule: required('请选择费用项目'),
         }),
@@ -66,7 +68,7 @@ export function entryRows(entry: Entry, { ways, bodies, users, isAlone }: Choice
       writes: true,
       params: [{ name: 'someEvent', valueKey: '', defaultValue: picker, toJSON: true }],
       showValueKey: undefined,
-      filledText: optionOf(users, entry.applyId)?.label ?? '',
+      filledText: optionOf(people, entry.applyId)?.label ?? '',
     }),
     {
       type: 'time-picker',
@@ -80,7 +82,6 @@ export function entryRows(entry: Entry, { ways, bodies, users, isAlone }: Choice
       ? text('payMod', '付款/收款方式', { inputType: 'textarea' })
       : select('payModId', '付款/收款方式', {
           ...(entry.feeTyp ? ways : asks(feeDownList, ['feeNm', 'id'], {}, [ofDirection])),
-          placeholder: entry.payMod || undefined,
           clear: false,
           rule: required('请选择收付款方式'),
         }),

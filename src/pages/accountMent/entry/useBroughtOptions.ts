@@ -1,4 +1,5 @@
 import { computed } from 'vue'
+import { Refusal } from '@/api/refusal'
 import type { FieldSettings } from '@/components/forms/template/formTemplate'
 import { useLoaded } from '@/composables/useLoaded'
 import type { OptionItem } from '@/dict/types'
@@ -13,9 +14,16 @@ export function useBroughtOptions(choice: () => string, read: (choice: string) =
     return { of, options: of ? await read(of) : [] }
   }, choice)
   const options = computed(() => (loaded.value?.of === choice() ? loaded.value.options : []))
+
+  /** Ends once the options of the present choice are there, and fails without them. */
+  async function arrive() {
+    if (loaded.value?.of !== choice()) await load()
+    if (loaded.value?.of !== choice()) throw new Refusal()
+  }
+
   const settings = computed((): FieldSettings => ({
     options: options.value,
     askAgain: () => options.value.length || load(),
   }))
-  return { options, settings }
+  return { options, settings, arrive }
 }

@@ -1,10 +1,9 @@
-import type { FeeAttributionBody, JournalChoices, JournalFilter } from '@/api/bookkeeping'
+import type { BookkeepingFeeItem, FeeAttributionBody, JournalChoices, JournalFilter } from '@/api/bookkeeping'
 import type { FilterOption } from '@/components/shapes/car-filter-page/filterOptions'
 import { emptyFilterOf, type FilterSection } from '@/components/shapes/car-filter-page/filterSections'
 import type { ListMenu } from '@/components/shapes/car-list-head/listMenus'
 import { incomeTypes } from '@/dict/collection'
-import type { Codes } from '@/dict/types'
-import { navigateTo } from '@/platform/pages'
+import type { Codes, OptionItem } from '@/dict/types'
 import { parseTime } from '@/utils/format'
 
 /** What the journal shows, and how. */
@@ -16,17 +15,32 @@ export interface JournalView extends JournalFilter {
 const directions: Codes = { INCOME: '收入', PAY: '支出' }
 
 interface Offered {
-  people?: { id: string; name: string }[]
+  people?: OptionItem[]
   choices?: JournalChoices
+  pickPerson?: () => unknown
 }
 
 const bodies = (offered: FeeAttributionBody[] = []) =>
   offered.map(({ bodyId: value, bodyName: label }): FilterOption => ({ value, label }))
 
-const items = (offered: { id: string; feeNm: string }[] = []) =>
-  offered.map(({ id: value, feeNm: label }): FilterOption => ({ value, label }))
+type ItemList = 'carIncomeList' | 'carPayList' | 'dailyIncomeList' | 'dailyPayList'
+const feeItems = (
+  title: string,
+  field: ItemList,
+  offered: BookkeepingFeeItem[] = [],
+): FilterSection<JournalFilter> => ({
+  title,
+  menu: title.replace('费用项', '\n费用项'),
+  kind: 'checkbox',
+  field,
+  options: offered.map(({ id: value, feeNm: label }): FilterOption => ({ value, label })),
+})
 
-export const sectionsOf = ({ people = [], choices }: Offered): FilterSection<JournalFilter>[] => [
+export const sectionsOf = ({
+  people = [],
+  choices,
+  pickPerson = () => {},
+}: Offered): FilterSection<JournalFilter>[] => [
   { title: '费用发生时间', kind: 'dateRange', field: ['startDealTime', 'endDealTime'] },
   {
     title: '费用项类型',
@@ -39,20 +53,16 @@ export const sectionsOf = ({ people = [], choices }: Offered): FilterSection<Jou
     title: '费用发起人',
     kind: 'page',
     field: 'applyId',
-    options: people.map(({ id: value, name: label }) => ({ value, label })),
+    options: people,
     placeholder: '请选择',
-    open() {
-      const list = people.map(({ id: value, name: text }) => ({ value, text }))
-      const someEvent = { list, title: '选择费用发起人', name: 'applyId', isVal: true }
-      return navigateTo('/pages/common/selectPages', {}, { someEvent })
-    },
+    open: pickPerson,
   },
   { title: '费用归属', kind: 'checkbox', field: 'costAttributeList', options: bodies(choices?.costAttribute) },
   { title: '费用备注', kind: 'text', field: 'remarks', placeholder: '请输入费用备注' },
-  { title: '车辆收入费用项', kind: 'checkbox', field: 'carIncomeList', options: items(choices?.carFeeIncome) },
-  { title: '车辆支出费用项', kind: 'checkbox', field: 'carPayList', options: items(choices?.carFeePay) },
-  { title: '日常收入费用项', kind: 'checkbox', field: 'dailyIncomeList', options: items(choices?.dailyFeeIncome) },
-  { title: '日常支出费用项', kind: 'checkbox', field: 'dailyPayList', options: items(choices?.dailyFeePay) },
+  feeItems('车辆收入费用项', 'carIncomeList', choices?.carFeeIncome),
+  feeItems('车辆支出费用项', 'carPayList', choices?.carFeePay),
+  feeItems('日常收入费用项', 'dailyIncomeList', choices?.dailyFeeIncome),
+  feeItems('日常支出费用项', 'dailyPayList', choices?.dailyFeePay),
 ]
 
 /** What is chosen above the list itself. */

@@ -17,7 +17,7 @@ export const periodOf = ({ typ, yearInfo, dateInfo }: JournalFilter) =>
 
 function labelOf(filter: JournalFilter) {
   const { typ, startDealTime, endDealTime } = filter
-  if (presets[typ] || !startDealTime) return periodOf(filter)
+  if (presets[typ] || !(startDealTime || endDealTime)) return periodOf(filter)
   return startDealTime === endDealTime ? startDealTime : `${startDealTime}~${endDealTime}`
 }
 

@@ -5,7 +5,7 @@ import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
 import { opens, tap, tapBar } from '@tests/form'
-import { bookSumDetail, feeDetail } from '@/api/bookkeeping'
+import { applyList, bookSumDetail, feeDetail } from '@/api/bookkeeping'
 import { writeClipboard } from '@/platform/clipboard'
 import { navigateBack, navigateTo, sendAnswer, userBack } from '@/platform/pages'
 
@@ -48,6 +48,20 @@ test('the filter counts with "确定" only, takes the place of quick choices and
   await tapBar('下载流水')
   await tap('复制')
   expect(writeClipboard).toHaveBeenCalledWith(expect.stringContaining('.csv'))
+})
+
+test('people whose list was refused at first can be chosen all the same', async () => {
+  let asked = 0
+  answerInstead(applyList, () => (asked++ ? [{ id: 'U2', name: '王一帆' }] : refuse('系统繁忙')))
+  await openApp(`/${journal}`)
+  await tap('筛选')
+  await opens(filterPage)
+  await callsDone()
+  await tap('请选择')
+  await opens('pages/common/selectPages')
+  await tap('王一帆')
+  await opens(filterPage)
+  await shown('[aria-label="费用发起人"]').toContain('王一帆')
 })
 
 test('a changed entry leaves the filter as it is, and a journal further down shows it too', async () => {

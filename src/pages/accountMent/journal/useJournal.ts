@@ -5,6 +5,8 @@ import { useFilteredList } from '@/composables/useFilteredList'
 import type { JournalView } from './filter'
 import { type JournalGroup, groupsOf } from './groups'
 
+const pageSize = 20
+
 /** What the listed entries were asked for with, and the sums of their groups by label; nothing for those on their way. */
 const start = (view: JournalView) => ({ view, sums: reactive(new Map<string, LedgerSums | undefined>()) })
 
@@ -20,7 +22,7 @@ export function useJournal(view: JournalView) {
       return bookJrnList({ ...page, ...conditions })
     },
     key: 'id',
-    pageSize: 20,
+    pageSize,
     filter: view,
     filterPage: '/pages/accountMent/queryPages',
   })
@@ -38,7 +40,7 @@ export function useJournal(view: JournalView) {
     const { sums } = listed.value
     if (sums.has(label)) return
     sums.set(label, undefined)
-    const answer = await orNothing(bookSumDetail(filter))
+    const answer = await orNothing(bookSumDetail({ pageNum: 1, pageSize, ...filter }))
     if (answer) sums.set(label, answer)
     else sums.delete(label)
   }

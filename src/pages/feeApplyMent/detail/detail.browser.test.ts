@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { applications } from '@backend/fees/applications'
+import { withdraw } from '@backend/core/decisions'
+import { callerOf } from '@backend/core/sessions'
 import { flows } from '@backend/core/workflow'
 import { openApp } from '@tests/app'
 import { opens, tap, tapBar } from '@tests/form'
@@ -31,4 +33,18 @@ test('an application is followed by its number alone, back to the one that was r
   await tap('确定')
   await says('审核撤销')
   expect(flows.get(procInsId)!.state).toBe('C')
+})
+
+test('where a colleague was faster, the page shows what has become of the application', async () => {
+  await openApp('/pages/index/index')
+  const { taskBatchNo: batchNo, procInsId } = applications.find(
+    (one) => flows.get(one.procInsId)!.state === 'TO_AUDIT',
+  )!
+  await navigateTo(`/${route}`, { batchNo })
+  await says('待审核')
+  withdraw(procInsId, callerOf('U1'))
+  await tapBar('撤销申请')
+  await tap('确定')
+  await says('该流程已结束，无法撤销')
+  await says('审核撤销')
 })
