@@ -10,8 +10,9 @@ beforeEach(() => {
 })
 
 test('the cars behind a month of sales add up to its bar', async () => {
-  const { feeList } = await iconDetails({ iconType: '03', year: new Date().getFullYear() })
-  const months = feeList!.filter(({ salesNum }) => salesNum)
+  const year = new Date().getFullYear()
+  const charts = await Promise.all([year - 1, year].map((year) => iconDetails({ iconType: '03', year })))
+  const months = charts.flatMap(({ feeList }) => feeList!).filter(({ salesNum }) => salesNum)
   expect(months.length).toBeGreaterThan(1)
   for (const { salesNum, balance, startDate, endDate } of months) {
     const [beginSellTimeDay, endSellTimeDay] = [startDate, endDate].map((moment) => moment!.slice(0, 10))

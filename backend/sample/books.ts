@@ -53,9 +53,10 @@ function enterCars(dealer: Dealer) {
   })
 }
 
-/** What came and went in the last hours, and each month before. Earlier years are entered as sums. */
+/** What came and went today, and each month before. Earlier years are entered as sums. */
 function enterDays(dealer: Dealer, size: number) {
-  const ago = (time: number) => ({ dealTime: stamp(Date.now() - time) })
+  const midnight = new Date().setHours(0, 0, 0, 0)
+  const ago = (time: number) => ({ dealTime: stamp(Math.max(midnight, Date.now() - time)) })
   enter(dealer, ['183', 236.5, '外地看车往返'], ago(60_000))
   enter(dealer, ['182', 89.9, '打印纸'], ago(120_000))
   enter(dealer, ['221', 600, '展位转租'], ago(180_000))

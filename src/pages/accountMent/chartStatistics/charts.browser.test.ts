@@ -85,8 +85,8 @@ test('a month from the journal is asked for as it is written, and stays chosen w
 
 test('a month of sales leads to the cars that were sold in it', async () => {
   await openApp(`/${folder}/chartDetailCar?val=03`)
-  await tap(/^8/)
+  await tap(/^1\s*月/)
   await opens('pages/accountMent/profitMode/list')
   const year = new Date().getFullYear()
-  expect(topPage.value!.query).toEqual({ startDate: `${year}-08-01`, endDate: `${year}-08-31` })
+  expect(topPage.value!.query).toEqual({ startDate: `${year}-01-01`, endDate: `${year}-01-31` })
 })

@@ -87,7 +87,7 @@ test('sums that failed are asked for again with the next page; those of an earli
     if (!feeTyp) await late
     return { incomeAmt: 0, expendAmt: feeTyp ? 11 : 22, balAmt: 0 }
   })
-  await openApp(`/${journal}?typ=M`)
+  await openApp(`/${journal}?startDate=2020-01-01&endDate=2099-12-31`)
   await expect.poll(() => asked).toBe(1)
   await shown(sums).not.toMatch(/\d/)
   document.querySelector('.page.shown .scroll')!.scrollTo(0, 1e5)
