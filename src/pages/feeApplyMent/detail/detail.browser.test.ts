@@ -6,14 +6,14 @@ import { callerOf } from '@backend/core/sessions'
 import { flows } from '@backend/core/workflow'
 import { openApp } from '@tests/app'
 import { opens, tap, tapBar } from '@tests/form'
-import { navigateBack, navigateTo, topPage } from '@/platform/pages'
+import { navigateTo, topPage } from '@/platform/pages'
 
 const route = 'pages/feeApplyMent/detail'
 const says = (text: string) => expect.element(page.getByText(text, { exact: true }).last()).toBeVisible()
 
 test('an application is followed by its number alone, back to the one that was refused and who refused it', async () => {
   await openApp('/pages/index/index')
-  const { taskBatchNo: batchNo, lastBatchNo, procInsId } = applications.find((one) => Boolean(one.lastBatchNo))!
+  const { taskBatchNo: batchNo, lastBatchNo } = applications.find((one) => Boolean(one.lastBatchNo))!
   await navigateTo(`/${route}`, { batchNo })
   await page.getByText('上次拒绝原因').click()
   await expect.poll(() => topPage.value!.query.batchNo).toBe(lastBatchNo)
@@ -27,8 +27,12 @@ test('an application is followed by its number alone, back to the one that was r
   await says('审核人1')
   await says('拒绝')
   await says('缺少检测报告，请补充后重新提交')
-  await navigateBack(3)
+})
 
+test('one that was opened by its number is withdrawn', async () => {
+  await openApp('/pages/index/index')
+  const { taskBatchNo: batchNo, procInsId } = applications.find((one) => Boolean(one.lastBatchNo))!
+  await navigateTo(`/${route}`, { batchNo })
   await tapBar('撤销申请')
   await tap('确定')
   await says('审核撤销')

@@ -40,7 +40,11 @@ test('on the way back the opened application alone is read again', async () => {
   await expect.element(card('车辆检测费')).not.toBeInTheDocument()
   await expect.element(card('拖车运输费').first()).toBeVisible()
   await says(found)
+})
 
+test('a row that could not be read again stays, and the next filter loads the whole list', async () => {
+  await openApp(`/${folder}/list`)
+  await tab('审核中').click()
   await openCard('停车费')
   const answerAgain = replaceAnswer(ordFeeApplyPageList, () => refuse('系统繁忙'))
   await navigateBack()
