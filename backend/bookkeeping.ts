@@ -22,7 +22,7 @@ import {
 } from '@/api/bookkeeping'
 import { accountOf, profitOf } from './books/carAccounts'
 import { fits, rowOf } from './books/carProfits'
-import { bodiesOf } from './books/cars'
+import { bodiesOf, ownBodies } from './books/cars'
 import { chartOf } from './books/charts'
 import { exportJournal } from './books/exports'
 import { isInPeriod, lineOf, matches } from './books/journal'
@@ -34,13 +34,14 @@ import { answer } from './core/answer'
 import { wholeLink } from './core/links'
 import { newestFirst, pageOf } from './core/lists'
 import { allOwn, only } from './core/records'
+import type { Caller } from './core/sessions'
 import { now } from './core/time'
-import { addItem, changeItem, ownItemOf } from './fees/items'
+import { addItem, changeItem, deleteItem } from './fees/items'
 import './sample/books'
-import { bookCatalogues, catalogued, feeItems } from './sample/dictionariesFee'
+import { bookCatalogues, catalogued } from './sample/dictionariesFee'
 import { users } from './sample/people'
 import { collections } from './standard/collections'
-import { type Party, tradeParties } from './tradeParties/store'
+import type { Party } from './tradeParties/store'
 
 const asBody = ({ id: bodyId, name: bodyName }: Party) => ({ bodyId, bodyName })
 
@@ -48,18 +49,14 @@ answer(feeSetList, () => ({ data: { content: bookCatalogues } }))
 answer(feeDownList, catalogued)
 answer(accountSetInsert, addItem)
 answer(accountSetUpdate, changeItem)
-answer(deleteExpenseItem, ({ id }, caller) => void feeItems.delete(ownItemOf(id, caller).id))
+answer(deleteExpenseItem, ({ id }, caller) => deleteItem(id, caller))
 
 answer(noteDetail, ({ id }, caller) => shownEntry(entryOf(id, caller)))
 answer(accountMakeNote, addEntry)
 answer(accountNoteUpdate, changeEntry)
 answer(costAttributionList, (carOrderNo, caller) => bodiesOf(orderOf(carOrderNo, caller)).map(asBody))
 
-const ownBodies = (caller: Parameters<typeof entriesOf>[0]) =>
-  allOwn(tradeParties, caller)
-    .filter(({ traderTyp }) => traderTyp === 'C')
-    .map(asBody)
-answer(tradDownList, (_, caller) => ownBodies(caller))
+answer(tradDownList, (_, caller) => ownBodies(caller).map(asBody))
 answer(applyList, (_, { company }) =>
   users.filter(({ compIds }) => compIds.includes(company.id)).map(({ id, name }) => ({ id, name })),
 )
@@ -82,20 +79,20 @@ answer(synchronizedAmt, (_, caller) => {
   return { sumAmt: sumOf(waiting.map(({ amount }) => amount)), supplyStatus: '01' }
 })
 
+const journal = (filter: Parameters<typeof matches>[1], caller: Caller) =>
+  entriesOf(caller).filter((entry) => matches(entry, filter))
+
 answer(bookJrnList, (query, caller) => {
-  const found = entriesOf(caller).filter((entry) => matches(entry, query))
-  const { content, totalElements } = pageOf(found, query)
+  const { content, totalElements } = pageOf(journal(query, caller), query)
   return { content: content.map(lineOf), totalElements }
 })
-answer(bookSumDetail, (filter, caller) => sumsOf(entriesOf(caller).filter((entry) => matches(entry, filter))))
-answer(bookJrnDownLoad, (filter, caller) => ({
-  downLoadUrl: wholeLink(exportJournal(entriesOf(caller).filter((entry) => matches(entry, filter)))),
-}))
+answer(bookSumDetail, (filter, caller) => sumsOf(journal(filter, caller)))
+answer(bookJrnDownLoad, (filter, caller) => ({ downLoadUrl: wholeLink(exportJournal(journal(filter, caller))) }))
 
 answer(flowFilterFee, (_, caller) => {
   const of = (catalogTyp: string, feeTyp: 'INCOME' | 'PAY') => catalogued({ catalogTyp, feeTyp }, caller)
   return {
-    costAttribute: ownBodies(caller),
+    costAttribute: ownBodies(caller).map(asBody),
     carFeeIncome: of('CAR_FEE', 'INCOME'),
     carFeePay: of('CAR_FEE', 'PAY'),
     dailyFeeIncome: of('DAILY_FEE', 'INCOME'),
@@ -118,7 +115,6 @@ answer(carDetail, ({ carOrderNo }, caller) => {
   return {
     ...only(order, 'carBrand', 'vinNo', 'ordSts', 'networkPrice', 'ownerAccProperty', 'ordCarFiles'),
     ...accountOf(order, entries),
-    balAmt: sumsOf(entries).balAmt,
     estGroProfitInfo: profitOf(order, entries),
     kvrsFileDtoList: order.ordCarFiles,
     carInfoVo: { ordCarFiles: order.ordCarFiles },

@@ -12,7 +12,7 @@ import {
 import { deleteEntry } from './books/writing'
 import { answer } from './core/answer'
 import { hasValues, pageOf } from './core/lists'
-import { addItem, changeItem, feeItemOf, ownItemOf } from './fees/items'
+import { addItem, changeItem, deleteItem, feeItemOf } from './fees/items'
 import { feeGroups, feeItems, isFor, maintainers } from './sample/dictionariesFee'
 
 answer(qryCompFeeGroupList, ({ catalogTyp }) => ({
@@ -31,7 +31,7 @@ answer(compFeeList, ({ feeTyp, ...page }, { company }) =>
 answer(compFeeDetail, feeItemOf)
 answer(compFeeAdd, addItem)
 answer(compFeeUpdate, changeItem)
-answer(compFeeDel, (id, caller) => void feeItems.delete(ownItemOf(id, caller).id))
+answer(compFeeDel, deleteItem)
 
 answer(ordFeeDel, deleteEntry)
 

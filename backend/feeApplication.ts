@@ -25,8 +25,7 @@ import { holds, isChosen, isInDays, newestFirst, pageOf } from './core/lists'
 import { without } from './core/records'
 import type { Caller } from './core/sessions'
 import { flows, lastDecision } from './core/workflow'
-import { amountOf, type Application, applications, feesOf, statesOf } from './fees/applications'
-import { paymentOrders } from './payments/paymentOrders'
+import { amountOf, type Application, applications, feesOf, paymentsOf, statesOf } from './fees/applications'
 import { foundApplications, rowOf } from './fees/listed'
 import { applyForFees, deleteApplication, findApplication, standing } from './fees/submission'
 import { feesOfClaim } from './fees/workClaims'
@@ -114,14 +113,11 @@ answer(qryFeeApplySumInfo, (query, caller) => {
 
 answer(ordFeeApplyDelete, ({ taskBatchNo }, caller) => deleteApplication(taskBatchNo, caller))
 
-const paymentsOf = (application?: Application) =>
-  paymentOrders.find(({ feeBatchNo }) => feeBatchNo === application?.taskBatchNo)?.children ?? []
-
 /** Why an application was refused, in its approval or by whoever was to pay it. */
 function refusalOf(application?: Application) {
   const flow = flows.get(application?.procInsId ?? '')
   if (flow && ['F', 'BACK'].includes(flow.state)) return lastDecision(flow)?.auditOpinion
-  return paymentsOf(application).find(({ paySts }) => ['PR', 'R'].includes(paySts!))?.remarks
+  return application && paymentsOf(application).find(({ paySts }) => ['PR', 'R'].includes(paySts!))?.remarks
 }
 
 /** Some forms send no more of a car than its number. */

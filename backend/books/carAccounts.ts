@@ -1,3 +1,4 @@
+import type { LedgerSums } from '@/api/bookkeeping'
 import type { GrossProfit } from '@/api/inventory'
 import type { IncomeAndExpense } from '@/api/order'
 import { owedToSeller } from '../cars/owed'
@@ -8,17 +9,15 @@ import type { Entry } from './entries'
 import { entriesOfCar, expenseIn, incomeIn, sumsOf, totalOf, unpaidFor } from './ledger'
 
 /** The money of a car by its sides, each with its total. */
-export function accountOf(order: Order, entries = entriesOfCar(order)): Required<IncomeAndExpense> {
-  const { incomeAmt, expendAmt } = sumsOf(entries)
+export function accountOf(order: Order, entries = entriesOfCar(order)) {
   const unpaidFeeDetail = unpaidFor(order)
   return {
-    incomeAmt,
-    expendAmt,
+    ...sumsOf(entries),
     unpaidAmt: totalOf(unpaidFeeDetail),
     payCarDetail: expenseIn(entries),
     incomeCarDetail: incomeIn(entries),
     unpaidFeeDetail,
-  }
+  } satisfies IncomeAndExpense & Pick<LedgerSums, 'balAmt'>
 }
 
 const isFee = ({ isPrice, notInProfit }: Pick<Entry, 'isPrice' | 'notInProfit'>) => !isPrice && !notInProfit

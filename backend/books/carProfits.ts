@@ -6,7 +6,7 @@ import { momentOf, now, stamp } from '../core/time'
 import { profitOf } from './carAccounts'
 import { saleOf } from './cars'
 import type { Entry } from './entries'
-import { sumsOf } from './ledger'
+import { entriesOfCar, sumsOf } from './ledger'
 
 const day = 86_400_000
 
@@ -40,8 +40,8 @@ export function fits(order: Order, { carInfo, ...filter }: CarProfitFilter & { c
 }
 
 /** A car with what the books tell of it. */
-export function rowOf(order: Order, entries: Entry[]): CarProfit {
+export function rowOf(order: Order, books: Entry[]): CarProfit {
   const { carOrderNo, carBrand, vinNo, carPic: leftFrontPic } = shown(order)
-  const own = entries.filter((entry) => entry.carOrderNo === carOrderNo)
+  const own = entriesOfCar(order, books)
   return { carOrderNo, carBrand, vinNo, leftFrontPic, estGroProfitInfo: profitOf(order, own), ...sumsOf(own) }
 }

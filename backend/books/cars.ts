@@ -4,16 +4,21 @@ import type { Order } from '../cars/record'
 import { shown } from '../cars/shown'
 import { stockOf } from '../cars/stock'
 import { allOwn } from '../core/records'
+import type { OfCompany } from '../core/sessions'
 import { companies } from '../sample/people'
 import { tradeParties } from '../tradeParties/store'
 
 /** The company of an order, as the caller of what asks for one. */
 export const ownerOf = ({ compId }: Order) => ({ company: companies.get(compId)! })
 
-/** The bodies that a car is traded by. A person is none. */
+/** All bodies of a company, also those that can't trade now. A person is none. */
+export const ownBodies = (company: OfCompany) =>
+  allOwn(tradeParties, company).filter(({ traderTyp }) => traderTyp === 'C')
+
+/** Those that a car is traded by. */
 export function bodiesOf(order: Order) {
   const ids = [order.traderId, formOf(order).brokerId]
-  return allOwn(tradeParties, ownerOf(order)).filter(({ id, traderTyp }) => traderTyp === 'C' && ids.includes(id))
+  return ownBodies(ownerOf(order)).filter(({ id }) => ids.includes(id))
 }
 
 /** What a car was sold for, and when; nothing for one that isn't. */

@@ -7,8 +7,8 @@ import { now } from '../core/time'
 import { profitOf } from './carAccounts'
 import { saleOf } from './cars'
 import type { Entry } from './entries'
-import { entriesOf, sumsOf, totalOf } from './ledger'
 import { monthOf } from './journal'
+import { entriesOf, entriesOfCar, sumsOf, totalOf } from './ledger'
 
 /** The first and the last moment of a month. */
 function daysOf(month: string) {
@@ -35,10 +35,11 @@ const monthsOf = (year: string) =>
   Array.from({ length: 12 }, (_, index) => monthOf(year, index + 1)).filter((month) => month <= now().slice(0, 7))
 
 /** The cars that were sold in each month of a year, with what they have brought. */
-function sales(year: string, caller: Caller): ChartStatistics {
+function sales(year: string, books: Entry[], caller: Caller): ChartStatistics {
   const sold = allOwn(orders, caller).flatMap((order) => {
     const { time = '' } = saleOf(order) ?? {}
-    return time.startsWith(year) ? { time, profit: Number(profitOf(order).saleGroProfit ?? 0) } : []
+    if (!time.startsWith(year)) return []
+    return { time, profit: Number(profitOf(order, entriesOfCar(order, books)).saleGroProfit ?? 0) }
   })
   const feeList = monthsOf(year).map((month) => {
     const cars = sold.filter(({ time }) => time.startsWith(month))
@@ -64,7 +65,8 @@ export function chartOf(
   caller: Caller,
 ): ChartStatistics {
   const period = monthOf(year, iconType === '04' ? '' : month)
-  const entries = entriesOf(caller).filter(
+  const books = entriesOf(caller)
+  const entries = books.filter(
     ({ dealTime, catalogId, feeAttribute }) =>
       dealTime.startsWith(period) &&
       (!catalogTyp || catalogId === catalogTyp) &&
@@ -74,7 +76,7 @@ export function chartOf(
   const charts: Record<string, () => ChartStatistics> = {
     '01': () => shares(ofDirection('PAY'), ({ feeNm }) => feeNm, period),
     '02': () => shares(ofDirection('INCOME'), ({ feeNm }) => feeNm, period),
-    '03': () => sales(String(year), caller),
+    '03': () => sales(String(year), books, caller),
     '04': () => balances(entries, monthsOf(String(year))),
     '05': () => balances(entries, [...new Set(entries.map(({ dealTime }) => dealTime.slice(0, 10)))].toSorted()),
     '06': () => shares(ofDirection('PAY'), ({ payMod = '其他' }) => payMod, period),

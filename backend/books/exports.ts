@@ -1,11 +1,10 @@
+import { feeDirections } from '@/dict/fees'
 import { newNumber, Records } from '../core/records'
-import { lineOf } from './journal'
 import type { Entry } from './entries'
+import { lineOf } from './journal'
 
 /** Journals that somebody wanted as a table. Whoever has the address of one can read it for thirty days. */
 const journals = new Records<{ key: string; text: string; until: number }>('key')
-
-const directions = { INCOME: '收入', PAY: '支出' }
 
 /** Quotes what would end a cell, and keeps a table program from reading a text as a formula. */
 const cell = (value: unknown) =>
@@ -17,7 +16,7 @@ export function exportJournal(entries: Entry[]) {
   const head = ['时间', '收/支', '费用项目', '金额', '方式', '备注', '车架号']
   const rows = entries.map((entry) => {
     const { dealTime, feeTyp, feeNm, feeAmt, payMod, remarks, vinNo } = lineOf(entry)
-    return [dealTime, directions[feeTyp], feeNm, feeAmt, payMod, remarks, vinNo]
+    return [dealTime, feeDirections[feeTyp], feeNm, feeAmt, payMod, remarks, vinNo]
   })
   const text = [head, ...rows].map((row) => row.map(cell).join(',')).join('\r\n')
   const { key } = journals.add({

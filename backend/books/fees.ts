@@ -1,13 +1,10 @@
+import { payMethods } from '@/dict/payment'
 import { allOwn } from '../core/records'
-import type { Caller } from '../core/sessions'
+import type { OfCompany } from '../core/sessions'
 import { flows } from '../core/workflow'
-import { type Application, applications, feesOf, statesOf } from '../fees/applications'
-import { paymentOrders } from '../payments/paymentOrders'
+import { type Application, applications, feesOf, paymentsOf, statesOf } from '../fees/applications'
 import { partnerFees } from '../sample/dictionariesFee'
-import { waysToPay } from './channels'
 import type { Entry } from './entries'
-
-type Company = Pick<Caller, 'company'>
 
 /** One that was submitted again may have been paid in part. */
 const isApproved = (application: Application) => statesOf(application).carAssessResult === 'S'
@@ -16,14 +13,14 @@ const isApproved = (application: Application) => statesOf(application).carAssess
 const isNoCost = ({ sceneTyp = '', bizType }: Application) => sceneTyp in partnerFees || Boolean(bizType)
 
 /** Each fee that has been approved, as the entry that its payment makes of it. */
-export const approvedFees = (caller: Company) =>
+export const approvedFees = (caller: OfCompany) =>
   allOwn(applications, caller)
     .filter(isApproved)
     .flatMap((application) => {
       const { taskBatchNo, procInsId, traderId, compId } = application
-      const order = paymentOrders.find(({ feeBatchNo }) => feeBatchNo === taskBatchNo)
+      const payments = paymentsOf(application)
       return feesOf(application).map(({ item, entry: { paySubOrdNo }, carOrderNo }, place) => {
-        const payment = order?.children.find(({ ordNo }) => !paySubOrdNo || ordNo === paySubOrdNo)
+        const payment = payments.find(({ ordNo }) => !paySubOrdNo || ordNo === paySubOrdNo)
         const entry: Entry = {
           id: `${taskBatchNo}${place}`,
           compId,
@@ -36,7 +33,7 @@ export const approvedFees = (caller: Company) =>
           feeId: item.feeItem,
           feeCode: item.feeCode,
           applyId: flows.get(procInsId)!.starterId,
-          payMod: waysToPay[payment?.payMode ?? ''],
+          payMod: payMethods[payment?.payMode ?? ''],
           feeAttribute: traderId,
           remarks: item.payApplyRemarks,
           files: item.kvrsFileRespVos?.map((group) => ({ ...group, fileType: 'fee01' })),

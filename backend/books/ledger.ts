@@ -7,7 +7,7 @@ import { sumOf } from '../core/amounts'
 import { refuse } from '../core/answer'
 import { newestFirst } from '../core/lists'
 import { allOwn } from '../core/records'
-import type { Caller } from '../core/sessions'
+import type { OfCompany } from '../core/sessions'
 import { ownerOf } from './cars'
 import { type Entry, struck, written } from './entries'
 import { approvedFees } from './fees'
@@ -16,8 +16,6 @@ import { received } from './received'
 import { returned } from './returned'
 import { settledSales } from './settled'
 import { standardMoney } from './standard'
-
-type Company = Pick<Caller, 'company'>
 
 /** What the work on a car has cost or will cost. Once a claim for it is approved, the fees of that tell. */
 const workOn = (order: Order, fees: ReturnType<typeof approvedFees>) =>
@@ -43,7 +41,7 @@ const workOn = (order: Order, fees: ReturnType<typeof approvedFees>) =>
     })
 
 /** All money of the full edition has its own records: collections, payments, fees and work on cars. */
-function fullMoney(company: Company) {
+function fullMoney(company: OfCompany) {
   const fees = approvedFees(company)
   const work = allOwn(orders, company).flatMap((order) => workOn(order, fees))
   return [
@@ -57,16 +55,17 @@ function fullMoney(company: Company) {
 }
 
 /** The books of a company, the newest entry first. */
-export function entriesOf(caller: Company) {
+export function entriesOf(caller: OfCompany) {
   const moved = caller.company.productCode === 'STD' ? standardMoney(caller) : fullMoney(caller)
   return newestFirst([...moved.filter(({ id }) => !struck.has(id)), ...allOwn(written, caller)], 'dealTime')
 }
 
-export const entryOf = (id: string, caller: Company) =>
+export const entryOf = (id: string, caller: OfCompany) =>
   entriesOf(caller).find((entry) => entry.id === id) ?? refuse('流水不存在')
 
-export const entriesOfCar = (order: Order) =>
-  entriesOf(ownerOf(order)).filter(({ carOrderNo }) => carOrderNo === order.carOrderNo)
+/** @param books those of the company, where they are at hand */
+export const entriesOfCar = (order: Order, books = entriesOf(ownerOf(order))) =>
+  books.filter(({ carOrderNo }) => carOrderNo === order.carOrderNo)
 
 const waiting = ['OU', 'D', 'OC', 'OP']
 

@@ -1,7 +1,8 @@
+import { payMethods } from '@/dict/payment'
 import { orders } from '../cars/store'
 import { sumOf } from '../core/amounts'
 import { findOwn } from '../core/records'
-import type { Caller } from '../core/sessions'
+import type { OfCompany } from '../core/sessions'
 import { momentOf } from '../core/time'
 import { applications, feesOf } from '../fees/applications'
 import type { AskedBack } from '../payments/payBacks'
@@ -9,17 +10,14 @@ import type { Payment } from '../payments/payment'
 import { paymentOrders } from '../payments/paymentOrders'
 import { payments, paymentsFor } from '../payments/purchasePayments'
 import { deposits } from '../sample/prePurchases'
-import { waysToPay } from './channels'
 import type { Entry } from './entries'
-
-type Company = Pick<Caller, 'company'>
 
 /** The entry of a payment that has been made for one of the company's cars. */
 function entryOf(
   payment: Payment,
   carOrderNo: string,
   about: Pick<Entry, 'feeNm' | 'feeAmt'> & Partial<Entry>,
-  company: Company,
+  company: OfCompany,
 ): Entry[] {
   const { ordNo, paySts, paymentTime, updateDate, payMode, payApplyRemarks } = payment
   const order = findOwn(orders, carOrderNo, company)
@@ -33,7 +31,7 @@ function entryOf(
       dealTime: paymentTime ?? updateDate ?? '',
       carOrderNo,
       applyId: order.purcPersonId,
-      payMod: waysToPay[payMode ?? ''],
+      payMod: payMethods[payMode ?? ''],
       feeAttribute: order.traderId,
       remarks: payApplyRemarks,
       ...about,
@@ -41,11 +39,14 @@ function entryOf(
   ]
 }
 
+/** Whether a payment order is for the price of cars. */
+export const isForPrice = (payableNo: string) => payableNo.startsWith('FK')
+
 /** What sellers have got. A payment for several cars counts for each with its share. */
-const pricesPaid = (company: Company) =>
+const pricesPaid = (company: OfCompany) =>
   [...payments.values()].flatMap((payment) => {
     const { carOrderNo, payAmount, payMainOrdNo, paymentType, shares = { [carOrderNo]: payAmount } } = payment
-    const isPrice = !payMainOrdNo?.startsWith('FW')
+    const isPrice = !payMainOrdNo || isForPrice(payMainOrdNo)
     const about: Pick<Entry, 'feeNm' | 'notInProfit' | 'isPrice'> = {
       feeNm: isPrice ? '购车付款' : '采购服务费',
       notInProfit: paymentType === 'DEPOSIT' ? 'Y' : undefined,
@@ -54,7 +55,7 @@ const pricesPaid = (company: Company) =>
     return Object.entries(shares).flatMap(([number, feeAmt]) => entryOf(payment, number, { ...about, feeAmt }, company))
   })
 
-const commissions = (company: Company) =>
+const commissions = (company: OfCompany) =>
   paymentOrders
     .filter(({ jrnType }) => jrnType === '01')
     .flatMap(({ carOrderNo = '', children }) =>
@@ -64,7 +65,7 @@ const commissions = (company: Company) =>
     )
 
 /** Deposits from before the purchase whose applications aren't known any more. */
-const oldDeposits = (company: Company) =>
+const oldDeposits = (company: OfCompany) =>
   deposits
     .filter(({ feeStatus }) => feeStatus === 'PAY_SUCC')
     .flatMap(({ feeBatchNo: ordNo, carOrderNo, feeNm, payAmount, payApplyRemarks }) => {
@@ -74,14 +75,11 @@ const oldDeposits = (company: Company) =>
     })
 
 /** What the company has paid for its cars, but for fees that somebody applied for. */
-export const paidForCars = (company: Company) => [
+export const paidForCars = (company: OfCompany) => [
   ...pricesPaid(company),
   ...commissions(company),
   ...oldDeposits(company),
 ]
-
-/** Whether a payment order is for the price of cars. */
-export const isForPrice = (payableNo: string) => payableNo.startsWith('FK')
 
 /** What has been paid for each car under the payment order of which money is paid back; "" stands for none. */
 export function paidUnder({ payableNo, carOrderNo = '' }: AskedBack): Record<string, number> {

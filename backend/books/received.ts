@@ -2,7 +2,7 @@ import { batchSales } from '../batchSales/store'
 import { type Claim, claimsOf } from '../collections/claims'
 import { receiptsOf } from '../collections/receipts'
 import { sumOf } from '../core/amounts'
-import type { Caller } from '../core/sessions'
+import type { OfCompany } from '../core/sessions'
 import { spread } from '../groupPurchases/money'
 import { payBacks } from '../payments/payBacks'
 import { users } from '../sample/people'
@@ -87,4 +87,4 @@ function entriesByCar(claim: Claim) {
 }
 
 /** What others have paid the company. */
-export const received = (caller: Pick<Caller, 'company'>) => claimsOf(caller).flatMap(entriesByCar)
+export const received = (caller: OfCompany) => claimsOf(caller).flatMap(entriesByCar)

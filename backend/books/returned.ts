@@ -1,14 +1,12 @@
+import { payMethods } from '@/dict/payment'
 import { allOwn } from '../core/records'
-import type { Caller } from '../core/sessions'
+import type { OfCompany } from '../core/sessions'
 import { refunds } from '../payments/refunds'
 import { preSales } from '../preSales/store'
-import { waysToPay } from './channels'
 import type { Entry } from './entries'
 
-type Company = Pick<Caller, 'company'>
-
 /** What buyers paid before the sale without the cashier, and what they have got back of all that. */
-const ofPreSales = (company: Company) =>
+const ofPreSales = (company: OfCompany) =>
   allOwn(preSales, company).flatMap(({ compId, carOrderNo, name, bookSellerUserId, recInfoRspVoList }) =>
     recInfoRspVoList.flatMap(({ ordNo, cnlOrdNo, netRecAmount, recTime, refundAmt = 0, refundTime, payeeId }) => {
       const about = {
@@ -42,7 +40,7 @@ const ofPreSales = (company: Company) =>
   )
 
 /** Refunds that the finance department has made. */
-const refunded = (company: Company) =>
+const refunded = (company: OfCompany) =>
   allOwn(refunds, company).flatMap((refund): Entry[] =>
     refund.paySts === 'OS'
       ? [
@@ -54,7 +52,7 @@ const refunded = (company: Company) =>
             feeNm: '收款退款',
             feeAmt: refund.payAmount,
             dealTime: refund.paymentTime!,
-            payMod: waysToPay[refund.payMode ?? ''],
+            payMod: payMethods[refund.payMode ?? ''],
             feeAttribute: refund.traderId,
             remarks: refund.payApplyRemarks,
             notInProfit: 'Y',
@@ -65,4 +63,4 @@ const refunded = (company: Company) =>
   )
 
 /** Money that has gone back to buyers. */
-export const returned = (company: Company) => [...ofPreSales(company), ...refunded(company)]
+export const returned = (company: OfCompany) => [...ofPreSales(company), ...refunded(company)]

@@ -3,7 +3,7 @@ import type { Order } from '../cars/record'
 import { orders } from '../cars/store'
 import { sumOf } from '../core/amounts'
 import { allOwn } from '../core/records'
-import type { Caller } from '../core/sessions'
+import type { OfCompany } from '../core/sessions'
 import { saleOf } from './cars'
 import type { Entry } from './entries'
 
@@ -40,10 +40,11 @@ export function settled(order: Order, { id, dealTime, feeAmt }: Told): Entry[] {
 }
 
 /** Who trades a car for a broker hands on to him what the sale has brought beyond the purchase. */
-export const settledSales = (caller: Pick<Caller, 'company'>) =>
+export const settledSales = (caller: OfCompany) =>
   allOwn(orders, caller).flatMap((order) => {
     const sale = saleOf(order)
-    if (!sale || !formOf(order).brokerId || formOf(order).brokerId === order.traderId) return []
+    const { brokerId } = formOf(order)
+    if (!sale || !brokerId || brokerId === order.traderId) return []
     const feeAmt = sumOf([sale.price, -order.purcPrice])
     return feeAmt ? settled(order, { id: `JS${order.carOrderNo.slice(2)}`, dealTime: sale.time, feeAmt }) : []
   })

@@ -1,22 +1,21 @@
+import { payMethods } from '@/dict/payment'
 import { priceOf } from '../cars/prices'
 import type { Order } from '../cars/record'
 import { isConsigned, reached } from '../cars/status'
 import { orders } from '../cars/store'
 import { sumOf } from '../core/amounts'
 import { allOwn } from '../core/records'
-import type { Caller } from '../core/sessions'
+import type { OfCompany } from '../core/sessions'
 import { collections } from '../standard/collections'
 import { payments } from '../standard/payments'
 import { refunds } from '../standard/refunds'
 import { saleOf } from './cars'
-import { waysToCollect, waysToPay } from './channels'
+import { waysToCollect } from './channels'
 import type { Entry } from './entries'
 import { settled } from './settled'
 
-type Company = Pick<Caller, 'company'>
-
 /** What has come in, once it is known what for, and what has gone back of it. */
-const collected = (company: Company) =>
+const collected = (company: OfCompany) =>
   allOwn(collections, company).flatMap((collection): Entry[] => {
     const { id, bizNo, compId, sts, supplyStatus, feeTyp, feeName, carOrderNo, jrnType, payType, payeeId } = collection
     if (sts !== 'OS' || supplyStatus === '01') return []
@@ -54,7 +53,7 @@ const collected = (company: Company) =>
   })
 
 /** What was paid for cars. "005" is settled with an own broker, "001" a deposit. */
-const paid = (company: Company) =>
+const paid = (company: OfCompany) =>
   allOwn(payments, company).flatMap((payment): Entry[] => {
     const { ordNo, compId, carOrderNo, jrnType, paySts, amount, payMode, paymentTime: dealTime } = payment
     if (paySts !== 'OS' || !dealTime) return []
@@ -70,7 +69,7 @@ const paid = (company: Company) =>
         feeAmt: amount,
         dealTime,
         carOrderNo,
-        payMod: waysToPay[payMode],
+        payMod: payMethods[payMode],
         feeAttribute: order.traderId,
         remarks: payment.payApplyRemarks,
         notInProfit: jrnType === '001' ? 'Y' : undefined,
@@ -124,7 +123,7 @@ function entered(order: Order, moved: Entry[]): Entry[] {
 }
 
 /** All money of a company that uses the standard edition. */
-export function standardMoney(company: Company): Entry[] {
+export function standardMoney(company: OfCompany): Entry[] {
   const moved = [...collected(company), ...paid(company)]
   return [...moved, ...allOwn(orders, company).flatMap((order) => entered(order, moved))]
 }

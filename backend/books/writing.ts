@@ -61,7 +61,8 @@ export function changeEntry(form: Changeable & { id: string }, caller: Caller) {
 /** Of a settlement both sides go. */
 export function deleteEntry(id: string, caller: Caller) {
   const { relatedNo } = entryOf(id, caller)
-  if (!written.delete(id)) for (const gone of [id, relatedNo]) if (gone) struck.add({ id: gone })
+  if (written.delete(id)) return
+  for (const gone of [id, relatedNo ?? id]) struck.add({ id: gone })
 }
 
 /** An entry as its form reads it. */

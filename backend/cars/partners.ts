@@ -1,7 +1,7 @@
 import type { CopartnerInfo } from '@/api/orderPartner'
 import type { PartnerCosts, PartnerReceipt } from '@/api/partnerCar'
-import { shareNumber } from '../collections/claims'
 import { feesPaidFor } from '../books/carAccounts'
+import { shareNumber } from '../collections/claims'
 import { unconfirmedAmount } from '../collections/receipts'
 import { sumOf } from '../core/amounts'
 import { refuse } from '../core/answer'

@@ -10,7 +10,7 @@ import { orders } from '../cars/store'
 import { sumOf } from '../core/amounts'
 import { refuse } from '../core/answer'
 import { allOwn, onFreshStart } from '../core/records'
-import type { Caller } from '../core/sessions'
+import type { Caller, OfCompany } from '../core/sessions'
 import { dayOf } from '../core/time'
 import { type AskedBack, payBacks } from '../payments/payBacks'
 import { type Collection, type PreSale, preSales } from '../preSales/store'
@@ -189,7 +189,7 @@ const allClaims = () => [
 ]
 
 /** What others owe the caller's company. */
-export const claimsOf = (caller: Pick<Caller, 'company'>) =>
+export const claimsOf = (caller: OfCompany) =>
   allOwn(allClaims(), caller).filter(({ category }) => category !== selfPayments)
 
 /** A claim by its number, or by its key in the back office. */

@@ -1,6 +1,4 @@
-import type { Caller } from './sessions'
-
-type Company = Pick<Caller, 'company'>
+import type { OfCompany } from './sessions'
 
 const resets: (() => void)[] = []
 const fills: (() => void)[] = []
@@ -42,11 +40,11 @@ export interface Owned {
 }
 
 /** The records of the caller's company. */
-export const allOwn = <T extends Owned>(records: Pick<Records<T>, 'filter'>, { company }: Company) =>
+export const allOwn = <T extends Owned>(records: Pick<Records<T>, 'filter'>, { company }: OfCompany) =>
   records.filter(({ compId }) => compId === company.id)
 
 /** One of them by its key. */
-export function findOwn<T extends Owned>(records: Records<T>, key: string | null | undefined, { company }: Company) {
+export function findOwn<T extends Owned>(records: Records<T>, key: string | null | undefined, { company }: OfCompany) {
   const record = records.get(key ?? '')
   return record?.compId === company.id ? record : undefined
 }

@@ -7,6 +7,9 @@ export interface Caller {
   company: Company
 }
 
+/** All that tells whose records are meant. */
+export type OfCompany = Pick<Caller, 'company'>
+
 /** A sign-in, which is the caller of an endpoint. */
 export interface Session extends Caller {
   /** what both tokens hold */

@@ -29,9 +29,16 @@ export const feesOf = ({ feeApplyInfoList }: FeeApplication) =>
 export const amountOf = (application: FeeApplication) =>
   sumOf(feesOf(application).map(({ item }) => Number(item.feeAmount) || 0))
 
-export function statesOf({ procInsId, taskBatchNo }: Application) {
+const paymentOrderOf = ({ taskBatchNo }: Application) =>
+  paymentOrders.find(({ feeBatchNo }) => feeBatchNo === taskBatchNo)
+
+/** What was ordered to be paid for it: one payment for all, or one for each company that has worked on a car. */
+export const paymentsOf = (application: Application) => paymentOrderOf(application)?.children ?? []
+
+export function statesOf(application: Application) {
+  const { procInsId } = application
   const { state, ordTaskId } = flows.get(procInsId)!
-  const order = paymentOrders.find(({ feeBatchNo }) => feeBatchNo === taskBatchNo)
+  const order = paymentOrderOf(application)
   return {
     ordTaskId,
     flowInstanceId: procInsId,

@@ -12,17 +12,17 @@ export function feeItemOf(id: string, caller: Caller) {
 }
 
 /** Only its own ones can a company change. */
-export function ownItemOf(id: string, caller: Caller) {
+function ownItemOf(id: string, caller: Caller) {
   const item = feeItemOf(id, caller)
   return item.compId ? item : refuse('系统费用项不能修改')
 }
 
-/** A fee of several cars stands in the catalogue of car fees. */
 type Form = Omit<CompanyFeeItem, 'id' | 'feeTyp'> & Pick<BookkeepingFeeItem, 'feeTyp'>
 
 /** Ways to collect or to pay are sent without a direction, which their catalogue tells. */
 const directionOf = ({ feeTyp, catalogTyp }: Form) => feeTyp ?? (catalogTyp === 'PAY_FEE' ? 'PAY' : 'INCOME')
 
+/** A fee of several cars stands in the catalogue of car fees. */
 export function addItem(form: Form, { company }: Caller) {
   const { feeNm, catalogTyp = 'CAR_FEE' } = form
   if (!feeNm) refuse('请输入名称')
@@ -36,3 +36,5 @@ export function changeItem({ id, ...form }: Form & { id: string }, caller: Calle
   if (!feeNm) refuse('请输入名称')
   Object.assign(ownItemOf(id, caller), { feeNm, feeTyp: directionOf(form) })
 }
+
+export const deleteItem = (id: string, caller: Caller) => void feeItems.delete(ownItemOf(id, caller).id)

@@ -10,10 +10,10 @@ import { type Flow, flows, flowType, startFlow } from '../core/workflow'
 import { sampleApplication } from '../sample/feeApplications'
 import '../sample/flows'
 import { users } from '../sample/people'
-import { type Application, applications, feesOf, invoicesOf, kept, statesOf } from './applications'
+import { type Application, applications, feesOf, invoicesOf, kept, paymentsOf, statesOf } from './applications'
 import { invoiceOf, invoices } from './invoices'
 import { feePayeeOf, payeeForSamples } from './payees'
-import { orderPayments, paymentOrders } from '../payments/paymentOrders'
+import { orderPayments } from '../payments/paymentOrders'
 
 /** Whether it waits for a decision or for money, or has been paid. */
 function isStanding(application: Application) {
@@ -69,13 +69,10 @@ function withPayees(application: FeeApplication, caller: Caller): FeeApplication
   return { ...application, feeApplyInfoList: entries.map((one) => ({ ...one, collInfo: payeeOf(one.recInfoId) })) }
 }
 
-const paymentsFor = ({ taskBatchNo }: Application) =>
-  paymentOrders.find(({ feeBatchNo }) => feeBatchNo === taskBatchNo)?.children ?? []
-
 /** Nobody pays any more what still waited to be paid. */
 function replace(before: Application) {
   before.validFlg = '0'
-  for (const payment of paymentsFor(before)) if (['OU', 'D'].includes(payment.paySts!)) payment.paySts = 'N'
+  for (const payment of paymentsOf(before)) if (['OU', 'D'].includes(payment.paySts!)) payment.paySts = 'N'
 }
 
 /** Has an application approved that names its payees, in place of an earlier one if there was one. */
@@ -102,7 +99,7 @@ export function applyForFees(form: FeeApplication, caller: Caller): Application 
 
 export function deleteApplication(taskBatchNo: string, caller: Caller) {
   const known = findOwn(applications, taskBatchNo, caller)
-  if (known && paymentsFor(known).some(({ paySts }) => paySts === 'OS')) refuse('部分费用已付款，不能删除')
+  if (known && paymentsOf(known).some(({ paySts }) => paySts === 'OS')) refuse('部分费用已付款，不能删除')
   // What was ordered to be paid still tells what it was for.
   replace(failed(taskBatchNo, caller))
 }

@@ -3,10 +3,9 @@ import type { Order } from '../cars/record'
 import { amountOfWork, itemsOf, type WorkOrder } from '../cars/workOrders'
 import { now } from '../core/time'
 import { flows } from '../core/workflow'
-import { paymentOrders } from '../payments/paymentOrders'
 import { maintainers } from '../sample/dictionariesFee'
 import { staff } from '../sample/staff'
-import { applications, statesOf } from './applications'
+import { applications, paymentsOf, statesOf } from './applications'
 import { categoryOf } from './progress'
 
 /** A work order with its car, its fees and the names of those who do the work. */
@@ -29,12 +28,11 @@ function feesOfWork({ mtNo }: WorkOrder) {
   const application = [...applications.values()].findLast((one) => one.mtNo === mtNo && one.validFlg === '1')
   if (!application) return {}
   const feeStsCategory = categoryOf(application)
-  const payments = paymentOrders.find(({ feeBatchNo }) => feeBatchNo === application.taskBatchNo)?.children
   return {
     feeStsCategory,
     feeOrdTaskId: statesOf(application).ordTaskId,
     feeApplyTime: flows.get(application.procInsId)!.createTime,
-    paySuccTime: feeStsCategory === 'S' ? payments?.at(-1)?.updateDate : undefined,
+    paySuccTime: feeStsCategory === 'S' ? paymentsOf(application).at(-1)?.updateDate : undefined,
   }
 }
 

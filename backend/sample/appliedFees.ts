@@ -1,15 +1,14 @@
 import type { FeeApplication } from '@/api/feeApplication'
 import type { AuditFlag } from '@/api/workflow'
-import type { Application } from '../fees/applications'
-import { applyForFees, payFees } from '../fees/submission'
 import { orders } from '../cars/store'
 import { decide } from '../core/decisions'
 import { onFreshStart } from '../core/records'
 import { callerOf } from '../core/sessions'
 import { hoursAgo, now } from '../core/time'
 import { flows, waitingStep } from '../core/workflow'
+import { type Application, paymentsOf } from '../fees/applications'
+import { applyForFees, payFees } from '../fees/submission'
 import type { PaymentState } from '../payments/payment'
-import { paymentOrders } from '../payments/paymentOrders'
 import { endApproval } from './agreements'
 import { feesOfCars, feesOfDay } from './feeApplications'
 import { paper } from './photos'
@@ -23,13 +22,12 @@ export function applyWith(form: FeeApplication, [result, paySts]: Fate = [], use
   if (result) endApproval(flows.get(application.procInsId)!, result)
   if (!paySts) return application
   payFees(application)
-  const { children } = paymentOrders.find(({ feeBatchNo }) => feeBatchNo === application.taskBatchNo)!
   const handled = { paySts, payMode: '05', updateDate: now() }
   const known = {
     OS: { paymentTime: now(), handleRemark: '已转账', kvrsFileDtoList: [paper('1003')] },
     PR: { remarks: '收款账户有误' },
   }
-  Object.assign(children[0]!, handled, known[paySts as keyof typeof known])
+  Object.assign(paymentsOf(application)[0]!, handled, known[paySts as keyof typeof known])
   return application
 }
 

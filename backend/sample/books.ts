@@ -55,19 +55,13 @@ function enterCars(dealer: Dealer) {
 
 /** What came and went today, and each month before. Earlier years are entered as sums. */
 function enterDays(dealer: Dealer, size: number) {
-  const midnight = new Date().setHours(0, 0, 0, 0)
+  const today = new Date()
+  const midnight = new Date(today).setHours(0, 0, 0, 0)
   const ago = (time: number) => ({ dealTime: stamp(Math.max(midnight, Date.now() - time)) })
   enter(dealer, ['183', 236.5, '外地看车往返'], ago(60_000))
   enter(dealer, ['182', 89.9, '打印纸'], ago(120_000))
   enter(dealer, ['221', 600, '展位转租'], ago(180_000))
   for (let month = 0; month < 24; month++) {
-    const start = new Date()
-    start.setMonth(start.getMonth() - month, 1)
-    const at = (date: number, hour: number) => {
-      start.setDate(date)
-      start.setHours(hour, 12, 8)
-      return start.getTime()
-    }
     const monthly: [date: number, plan: Plan][] = [
       [2, ['181', 38_000 * size, '展厅月租']],
       [8, ['182', 420 + month * 13.5, '办公耗材']],
@@ -83,7 +77,7 @@ function enterDays(dealer: Dealer, size: number) {
       ],
     ]
     for (const [date, plan] of month > 5 ? [...monthly, ...sums] : monthly) {
-      const time = at(date, 9 + (date % 8))
+      const time = new Date(today.getFullYear(), today.getMonth() - month, date, 9 + (date % 8), 12, 8).getTime()
       if (time < Date.now() - day) enter(dealer, plan, { dealTime: stamp(time) })
     }
   }

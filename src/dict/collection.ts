@@ -24,3 +24,6 @@ export const receiptStates: Statuses = {
 
 /** What money is asked for without an order (`feeTyp`). */
 export const incomeTypes: Codes = { CAR_FEE: '车辆费用', DAILY_FEE: '日常费用' }
+
+/** The same of all entries of the books. Only the back end writes any of several cars. */
+export const entryTypes: Codes = { ...incomeTypes, MULTI_CAR_FEE: '多车收款' }

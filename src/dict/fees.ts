@@ -39,3 +39,5 @@ export const feeTypeClass = labelsOf(payeeLevels)
 
 /** Whether money of a fee item goes out or comes in (`feeTyp`). */
 export const feeDirections = { PAY: '支出', INCOME: '收入' }
+/** The same where income comes first. */
+export const incomeFirst: Codes = { INCOME: feeDirections.INCOME, PAY: feeDirections.PAY }

@@ -2,8 +2,8 @@ import { feeDownList } from '@/api/bookkeeping'
 import { required } from '@/components/forms/rules/rules'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
 import { asks, opens, select, text } from '@/components/forms/template/templateFields'
-import { incomeTypes } from '@/dict/collection'
-import { feeDirections } from '@/dict/fees'
+import { entryTypes, incomeTypes } from '@/dict/collection'
+import { incomeFirst } from '@/dict/fees'
 import type { OptionItem } from '@/dict/types'
 import { optionOf } from '@/utils/options'
 import type { Entry } from './entry'
@@ -11,8 +11,6 @@ import type { Initiators } from './useInitiators'
 
 /** The fee codes of what trader and broker settle with each other. Both sides have an entry. */
 const settlements = ['TRANSFER_SE_IN', 'BROKER_SE_IN', 'TRANSFER_SE_PAY', 'BROKER_SE_PAY']
-
-const { INCOME, PAY } = feeDirections
 
 const ofDirection = { name: 'feeTyp', valueKey: 'feeTyp', required: true, missing: '请选择收入或支出' } as const
 const ofCatalogue = { name: 'catalogTyp', valueKey: 'catalogId', required: true, missing: '请选择费用类型' } as const
@@ -35,13 +33,13 @@ export function entryRows(entry: Entry, { ways, bodies, people, picker, isAlone 
   const isWritten = entry.systemFlag === 'Y'
   return [
     select('feeTyp', '收/支', {
-      options: { INCOME, PAY },
+      options: incomeFirst,
       clear: false,
       disabled: isStored,
       rule: required('请选择收入或支出'),
     }),
     select('catalogId', '费用类型', {
-      options: { ...incomeTypes, MULTI_CAR_FEE: '多车收款' },
+      options: entryTypes,
       maySelect: Object.keys(incomeTypes),
       clear: false,
       disabled: isStored,

@@ -3,6 +3,7 @@ import type { FilterOption } from '@/components/shapes/car-filter-page/filterOpt
 import { emptyFilterOf, type FilterSection } from '@/components/shapes/car-filter-page/filterSections'
 import type { ListMenu } from '@/components/shapes/car-list-head/listMenus'
 import { incomeTypes } from '@/dict/collection'
+import { incomeFirst } from '@/dict/fees'
 import type { Codes, OptionItem } from '@/dict/types'
 import { parseTime } from '@/utils/format'
 
@@ -11,8 +12,6 @@ export interface JournalView extends JournalFilter {
   /** in a group for each month, not in one alone */
   byMonth: boolean
 }
-
-const directions: Codes = { INCOME: '收入', PAY: '支出' }
 
 interface Offered {
   people?: OptionItem[]
@@ -48,7 +47,7 @@ export const sectionsOf = ({
     field: 'catalogTypList',
     options: { CAR_FEE: '单车费用', DAILY_FEE: '日常费用', MULTI_CAR_FEE: '多车收款' },
   },
-  { title: '收支', kind: 'checkbox', field: 'feeTypList', options: directions },
+  { title: '收支', kind: 'checkbox', field: 'feeTypList', options: incomeFirst },
   {
     title: '费用发起人',
     kind: 'page',
@@ -98,6 +97,6 @@ const menu = (
 })
 
 export const menus = [
-  menu('收支', 'feeTyp', 'feeTypList', directions),
+  menu('收支', 'feeTyp', 'feeTypList', incomeFirst),
   menu('费用类型', 'catalogTyp', 'catalogTypList', incomeTypes),
 ]
