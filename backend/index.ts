@@ -12,6 +12,7 @@ import { journalRoutes } from './documents/journals'
 import { payingRoutes } from './documents/paying'
 import { proofRoutes } from './documents/proof'
 import { reportRoutes } from './documents/reports'
+import { shareRoutes } from './documents/shares'
 import { signingRoutes } from './documents/signing'
 import { walletRoutes } from './documents/wallet'
 import { fileRoutes } from './file'
@@ -32,6 +33,7 @@ export const backend = new Hono()
   .route('/documents/proof', proofRoutes)
   .route('/documents/reports', reportRoutes)
   .route('/documents/journals', journalRoutes)
+  .route('/documents/share', shareRoutes)
   .route('/documents/wallet', walletRoutes)
   .route('/documents', documentRoutes)
   .route('/merchant/:env/kvrs/pubbase', fileRoutes)

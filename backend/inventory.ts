@@ -16,8 +16,8 @@ import { changeStatus } from './cars/stockStatus'
 import { carInStock, orders } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { allOwn } from './core/records'
-import { interestedIn } from './sample/stock'
 import { stockSettings } from './sample/stockSettings'
+import { interestedIn } from './shares/leads'
 
 answer(inventoryListQuery, listStock([]))
 answer(inventoryStrictQuery, listStock(['SOLD', 'ABANDON']))
@@ -31,7 +31,7 @@ answer(inventoryDetailQuery, (key, caller) => {
     sellCompleteTime,
     estGroProfitInfo: profitOf(order),
     inventoryRemarkFormParms: status?.inventoryRemarkFormParms,
-    intensionCustomerVos: order.ordSts === '09' ? interestedIn(order) : [],
+    intensionCustomerVos: interestedIn(order),
     carMemoVos: memosOf(order, caller),
     firstPageCarPicVos: order.ordCarFiles.filter(({ fileType }) => fileType === 'OUT'),
   }

@@ -44,6 +44,9 @@ export interface StockRecord extends Highlights {
   checks: StockCheckRecord[]
   memos: Memo[]
   track: Change[]
+  /** what visitors see of it when it is shared */
+  sharedCosts?: CarCosts
+  sharedReports?: string[]
 }
 
 const stock = new Records<StockRecord>('carOrderNo', () => [...orders.values()].map(sampleStock))

@@ -84,3 +84,32 @@ export function configOf({ modelName, engine, gearbox }: SampleModel): CarConfig
   const [, config] = known.find(([name]) => modelName.startsWith(name)) ?? []
   return { ...config, baseInfo: { fullName: modelName, engine, gearboxType: gearbox, ...config?.baseInfo } }
 }
+
+/** What cars of a body type are like where their makers don't say. */
+const usual: Record<string, [classType: string, struct: string, carSize: string]> = {
+  2: ['中型车', '三厢车', '4860/1870/1460'],
+  7: ['中型SUV', 'SUV', '4750/1895/1690'],
+  10: ['中大型MPV', 'MPV', '5215/1880/1805'],
+}
+
+/** What dealers tell of a model, in a few words. */
+export function factsOf(model: SampleModel) {
+  const { baseInfo, carBody, engine } = configOf(model)
+  const [classType, struct, carSize] = usual[model.carBodyType] ?? usual[2]!
+  const isElectric = model.engine === '纯电动'
+  return {
+    isElectric,
+    classType: baseInfo?.classType ?? classType,
+    struct: carBody?.struct ?? struct,
+    carSize: carBody?.carSize ?? carSize,
+    gearbox: model.gearbox,
+    engine: model.engine,
+    engineType: engine?.engineType,
+    exhaust: isElectric ? undefined : model.engine.match(/[\d.]+[TL]/)?.[0],
+    standard: isElectric ? undefined : '国VI',
+    miles: isElectric ? (engine?.electricMiles ?? '420km') : undefined,
+    capacity: isElectric ? (engine?.electricCapacity ?? '57.4') : undefined,
+    consumption: isElectric ? (engine?.electricPoweConsume ?? '13.9') : undefined,
+    warranty: isElectric ? (engine?.batteryWarranty ?? '8年或15万公里') : undefined,
+  }
+}

@@ -3,6 +3,9 @@ import type { Order } from '../cars/record'
 /** The cars that have reports of every kind and origin, one of each company. */
 export const isFullyReported = ({ carId }: Pick<Order, 'carId'>) => /^CAR.015$/.test(carId)
 
+/** The cars that somebody is inspecting just now, one of each company. */
+export const isBeingInspected = ({ carId }: Pick<Order, 'carId'>) => /^CAR.029$/.test(carId)
+
 /** Which reports a sample car has, by product: those that were queried, and those that somebody has uploaded. */
 export function knownOf({ carId }: Pick<Order, 'carId'>) {
   const number = Number(carId.slice(3))

@@ -45,6 +45,7 @@ const fullMenu: MenuGroup[] = [
       entry('AI估值', 'car-assess', '/pages/artificialAssessNew/list'),
       entry('维保查询', 'car-mance', '/pages/maintenance/index'),
       entry('客户管理', 'car-ac', '/pages/acquisition/index'),
+      entry('车源广场', 'car-market', '/pages/carSourceSquare/list'),
     ],
   },
 ]
@@ -58,6 +59,7 @@ const standardMenu: MenuGroup[] = [
       entry('维保查询', 'car-mance', '/pages/maintenance/index'),
       entry('车辆评估', 'car-assess', '/pages/carAssess/index'),
       entry('客户管理', 'car-ac', '/pages/acquisition/index'),
+      entry('车源广场', 'car-market', '/pages/carSourceSquare/list'),
     ],
   },
   {

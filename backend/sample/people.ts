@@ -47,8 +47,8 @@ export const companies = new Records<Company>('id', () => [
     phone: '02152340001',
     productCode: 'PRO',
     type: 'A',
-    // Somebody else checks what the finance department pays.
-    config: { ...config, PAY_CHECK: 'Y' },
+    // Somebody else checks what the finance department pays. Its cars may be offered to other dealers' customers.
+    config: { ...config, PAY_CHECK: 'Y', SHARE_CAR_SOURCE_FLAG: 'Y' },
   },
   {
     id: 'C1002',

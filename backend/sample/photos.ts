@@ -1,10 +1,12 @@
 import type { FileRecord } from '@/utils/files/fileGroups'
 import clip from './clip.mp4?url'
-import { carPicture, paintCodes } from './carPicture'
+import { carPicture, insidePicture, paintCodes } from './carPicture'
 import { paperPicture } from './paperPicture'
 
 const photo = (name: string, address: string) => ({ path: `sample/${name}.jpg`, picPaths: [address, address] })
 const photoOf = (color: string) => photo(color, carPicture(color, false))
+const otherSideOf = (color: string) => photo(`${color}-other`, carPicture(color, false, true))
+const inside = photo('inside', insidePicture)
 
 const portrait = '/documents/identity-card/portrait.svg'
 const emblem = '/documents/identity-card/emblem.svg'
@@ -39,7 +41,13 @@ const film = { path: 'sample/clip.mp4', picPaths: [clip, clip] }
 
 /** Samples are kept like uploads, since the records that hold them may be sent again. */
 export const samplePhotos = () =>
-  [...paintCodes.map(photoOf), ...[...plain, ...Object.keys(looks)].map(paperOf), film, report].map((file) => ({
+  [
+    ...paintCodes.flatMap((color) => [photoOf(color), otherSideOf(color)]),
+    inside,
+    ...[...plain, ...Object.keys(looks)].map(paperOf),
+    film,
+    report,
+  ].map((file) => ({
     ...file,
     type: 'image/svg+xml',
     bytes: new ArrayBuffer(0),
@@ -52,6 +60,9 @@ const group = (fileType: string, files: ReturnType<typeof photo>[]): FileRecord 
 
 /** Photos of cars in these colours. */
 export const photos = (fileType: string, ...colors: string[]) => group(fileType, colors.map(photoOf))
+/** What a dealer shows of a car in this colour: both sides and the inside. */
+export const allAround = (fileType: string, color: string) =>
+  group(fileType, [photoOf(color), otherSideOf(color), inside])
 /** The photo of a paper. */
 export const paper = (fileType: string) => group(fileType, [paperOf(fileType)])
 /** Photos of papers by their file type, each with the look of another one. */

@@ -3,7 +3,7 @@ import type { Order } from '../cars/record'
 import { orders } from '../cars/store'
 import { dayOf } from '../core/time'
 import type { ReportLog } from '../queries/reportLogs'
-import { isFullyReported, knownOf } from './carReports'
+import { isBeingInspected, isFullyReported, knownOf } from './carReports'
 import { paper, reportFile } from './photos'
 import { halfInspected, inspected } from './selfInspection'
 
@@ -58,12 +58,20 @@ const inspections = (order: Order): ReportLog[] =>
     }
   })
 
+/** What was uploaded for a car like most others. Of some of it nobody has made a document yet. */
+const usual = (order: Order, way: number) =>
+  knownOf(order).uploaded.map((product): ReportLog => ({
+    ...uploaded(order, product, way),
+    document: way ? undefined : 'made',
+  }))
+
+const whole = (order: Order) => [
+  ...Object.keys(kinds).flatMap((product) => contents.map((_, way) => uploaded(order, product, way))),
+  ...inspections(order),
+]
+
 export const sampleReportLogs = () =>
-  [...orders.values()].flatMap((order, index) =>
-    isFullyReported(order)
-      ? [
-          ...Object.keys(kinds).flatMap((product) => contents.map((_, way) => uploaded(order, product, way))),
-          ...inspections(order),
-        ]
-      : knownOf(order).uploaded.map((product) => uploaded(order, product, index % contents.length)),
-  )
+  [...orders.values()].flatMap((order, index) => [
+    ...(isFullyReported(order) ? whole(order) : usual(order, index % contents.length)),
+    ...(isBeingInspected(order) ? inspections(order).slice(1) : []),
+  ])

@@ -1,4 +1,3 @@
-import type { InterestedCustomer } from '@/api/inventory'
 import type { Order } from '../cars/record'
 import { reached } from '../cars/status'
 import type { StockRecord } from '../cars/stock'
@@ -67,9 +66,3 @@ export function sampleStock(order: Order): StockRecord {
     noChooseCarDispList: highlights.slice(3 + (index % 3)),
   }
 }
-
-/** Who has asked for a car that is on sale. */
-export const interestedIn = ({ purcerNickNm: belongUsrNm }: Order): InterestedCustomer[] => [
-  { userId: 'KH2001', userName: '徐静', flowerTime: '2026-12-18 20:14:09', userOrigin: 'h5', belongUsrNm },
-  { userId: 'KH2002', userName: '高远', flowerTime: '2026-12-15 09:32:51' },
-]

@@ -3,12 +3,13 @@ import { setStorage } from '@/platform/storage'
 import { apiBaseUrl, shareBaseUrl } from '.'
 
 const own = 'http://localhost'
+const shared = `${own}/documents/share`
 
 test.each([
-  [undefined, `${own}/merchant/test-api`, `${own}/management/test-api`, own],
-  ['rc', `${own}/merchant/rc-api`, `${own}/management/rc-api`, own],
+  [undefined, `${own}/merchant/test-api`, `${own}/management/test-api`, shared],
+  ['rc', `${own}/merchant/rc-api`, `${own}/management/rc-api`, shared],
   ['dev', 'http://localhost:8090', 'http://localhost:8080', ''],
-  ['toString', `${own}/merchant/test-api`, `${own}/management/test-api`, own],
+  ['toString', `${own}/merchant/test-api`, `${own}/management/test-api`, shared],
 ])('the environment %s has its addresses, to which paths are added', (key, merchant, management, share) => {
   setStorage('API_ENV', key)
   expect([apiBaseUrl(), apiBaseUrl(true), shareBaseUrl()]).toEqual([merchant, management, share])

@@ -4,10 +4,22 @@ export const appVersion = '3.5.7'
 export const brandId = 'vmko'
 
 /** Each setting is named in full: a copy of `import.meta.env` would put all of them into the build. */
-const environments: Record<string, { merchant: string; management: string }> = {
-  sc: { merchant: import.meta.env.VITE_MERCHANT_SC, management: import.meta.env.VITE_MANAGEMENT_SC },
-  cs: { merchant: import.meta.env.VITE_MERCHANT_CS, management: import.meta.env.VITE_MANAGEMENT_CS },
-  rc: { merchant: import.meta.env.VITE_MERCHANT_RC, management: import.meta.env.VITE_MANAGEMENT_RC },
+const environments: Record<string, { merchant: string; management: string; share?: string }> = {
+  sc: {
+    merchant: import.meta.env.VITE_MERCHANT_SC,
+    management: import.meta.env.VITE_MANAGEMENT_SC,
+    share: import.meta.env.VITE_SHARE_SC,
+  },
+  cs: {
+    merchant: import.meta.env.VITE_MERCHANT_CS,
+    management: import.meta.env.VITE_MANAGEMENT_CS,
+    share: import.meta.env.VITE_SHARE_CS,
+  },
+  rc: {
+    merchant: import.meta.env.VITE_MERCHANT_RC,
+    management: import.meta.env.VITE_MANAGEMENT_RC,
+    share: import.meta.env.VITE_SHARE_RC,
+  },
   dev: { merchant: import.meta.env.VITE_MERCHANT_DEV, management: import.meta.env.VITE_MANAGEMENT_DEV },
 }
 
@@ -30,7 +42,10 @@ export const apiBaseUrl = (isPC = false) => absolute(environments[environment()]
 export const uploadBaseUrl = () => `${apiBaseUrl()}/`
 
 /** Host of shared car and store pages; the development environment has none. */
-export const shareBaseUrl = () => (environment() === 'dev' ? '' : new URL(apiBaseUrl()).origin)
+export function shareBaseUrl() {
+  const { share } = environments[environment()]!
+  return share ? absolute(share) : ''
+}
 
 const addressOf = (name: string) => absolute(`${import.meta.env.VITE_DOCUMENTS}/${name}.html`)
 

@@ -1,5 +1,17 @@
+/** Whether the phone has a share sheet; some browsers have none. */
+export async function hasShareSheet() {
+  const { Share } = await import('@capacitor/share')
+  return (await Share.canShare()).value
+}
+
 /** Opens the phone's own share sheet with a link. */
 export async function shareLink(url: string, text: string) {
   const { Share } = await import('@capacitor/share')
   await Share.share({ url, text })
+}
+
+/** Opens it with a file, which browsers don't take. */
+export async function shareFile(uri: string) {
+  const { Share } = await import('@capacitor/share')
+  await Share.share({ files: [uri] })
 }

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openApp } from '@tests/app'
+import { shareBaseUrl } from '@/config'
 import { navigateTo } from '@/platform/pages'
 import { absent } from '@/platform/shell'
 import { getPdf } from '@/utils/files/documents'
@@ -41,7 +42,7 @@ test('a report is shared as a card in WeChat and as a link elsewhere', async () 
   await expect.element(page.getByText('微信未安装')).toBeVisible()
   const card = share.mock.lastCall![0].miniProgram!
   expect(card.path).toBe(`pages/applet/pdfPreview?fileUrl=${encodeURIComponent(url)}`)
-  expect(card.webUrl).toBe(`${location.origin}/#/${card.path}`)
+  expect(card.webUrl).toBe(`${shareBaseUrl()}/#/${card.path}`)
 
   navigator.share = vi.fn(async () => undefined)
   await page.getByText('企业微信').click()

@@ -44,7 +44,7 @@ test('the menu follows the server, and the newest orders stand below it', async 
     entry('收款', 'car-coll', '/pages/pay/index'),
   ]
   await openApp('/pages/index/index')
-  await expect.element(page.getByRole('button', { name: '客户' })).toHaveTextContent(/^2\s*客户$/)
+  await expect.element(page.getByRole('button', { name: '客户' })).toHaveTextContent(/^8\s*客户$/)
   expect(page.getByRole('navigation').getByRole('button').elements()).toHaveLength(4)
   expect(document.querySelector(`nav img[src="${picture}"]`)).not.toBeNull()
   await vi.waitFor(() => expect(document.querySelectorAll('.car-card')).toHaveLength(10))

@@ -30,8 +30,6 @@ const loadingFailed = () => void toast('页面加载失败，请检查网络后�
 export const findPage = async (path: string, failed = loadingFailed): Promise<PageFile | undefined | void> =>
   firstPages[nameOf(path)] ?? import('./allPages').then((all) => all.findPage(path), failed)
 
-export const isBuilt = async (path: string) => views.has(nameOf(path)) || Boolean((await findPage(path))?.load)
-
 /** A page's component, fetched once; nothing when there is none or it can't be had. */
 export async function loadView(path: string, failed = loadingFailed) {
   const name = nameOf(path)

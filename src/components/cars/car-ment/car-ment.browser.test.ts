@@ -5,7 +5,6 @@ import { answerInstead, openView } from '@tests/app'
 import type { StockCar } from '@/api/inventory'
 import { carPicVerify, moreCarPicVerify, qryShare } from '@/api/share'
 import { navigateBack, topPage } from '@/platform/pages'
-import { setView } from '@/platform/pages/views'
 import CarMent from './car-ment.vue'
 
 const car = (carOrderNo: string, more: Partial<StockCar> = {}): StockCar => ({
@@ -46,12 +45,10 @@ test('ticked cars stay on top of every new list, and cars without an order can�
 })
 
 test('a car is shared once the store is complete; missing photos are recommended', async () => {
-  for (const built of ['pages/common/shareCarInfo', 'pages/common/shareStoreInfo', 'pages/shareSet/index'])
-    setView(built, () => h('p', '已打开'))
   const store = { shareInfoFlag: false }
   const checked = vi.fn()
   answerInstead(qryShare, () => store)
-  answerInstead(carPicVerify, (input) => (checked(input), { status: 'NEED' as const }))
+  answerInstead(carPicVerify, (input) => (checked(input), { status: 'NEED' as const, carId: 'A' }))
   answerInstead(moreCarPicVerify, () => ({ status: 'UNNEED' as const, shortCode: 'S1' }))
 
   const { ment } = await open(false)
@@ -76,7 +73,7 @@ test('a car is shared once, however often it is tapped meanwhile', async () => {
     () => new Promise<{ shareInfoFlag: boolean }>((answer) => setTimeout(answer, 200, { shareInfoFlag: true })),
   )
   answerInstead(qryShare, asked)
-  answerInstead(carPicVerify, () => ({ status: 'NEED' as const }))
+  answerInstead(carPicVerify, () => ({ status: 'NEED' as const, carId: 'A' }))
   await open(false)
   const share = page.getByRole('button', { name: '分享' }).first()
   await expect.element(share).toBeVisible()

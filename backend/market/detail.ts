@@ -1,0 +1,77 @@
+import type { CarSourceDetail, ReportAddresses } from '@/api/carMarket'
+import type { CarReportLog } from '@/api/report'
+import { filesOf, fullSize, groupOf, isFile } from '@/utils/files/fileGroups'
+import { dataOf } from '../cars/data'
+import type { Order } from '../cars/record'
+import { wholeLink } from '../core/links'
+import { only } from '../core/records'
+import { reportsOf } from '../queries/reportLogs'
+import { factsOf } from '../sample/carConfigs'
+import { models } from '../sample/carModels'
+import { carOf, contactOf, type Source } from './sources'
+
+const saleCodes: Record<string, string> = { SOLD: '01', IN_SALE: '02' }
+
+export function detailOf(source: Source): CarSourceDetail & { saleCode: string } {
+  const order = carOf(source)
+  const car = dataOf(order)
+  const model = models.find(({ carModelId }) => carModelId === order.carModelId)
+  const facts = model && factsOf(model)
+  const { contactUserName: userName, contactUserPhone: phone } = contactOf(source)
+  return {
+    carId: order.carId,
+    saleCode: saleCodes[car.carStatus ?? ''] ?? '00',
+    carBaseInfo: {
+      carbrand: order.carBrand,
+      carSourceMarkedPrice: source.price,
+      carColor: order.carColor,
+      cnlCarUseType: '0',
+      mileage: order.mileage,
+      ...only(car, 'firstLicDt', 'fuelTyp', 'carProp', 'carDescriptionOut'),
+    },
+    shareCarPurcUsrInfo: { userName, phone },
+    vehicleModel: facts && {
+      carType: facts.isElectric ? '1' : '0',
+      classType: facts.classType,
+      struct: facts.struct,
+      gearboxType: facts.gearbox,
+      size: facts.carSize,
+      engine: facts.engine,
+      engineEnvirStandard: facts.standard,
+      engineExhaustForFloat: facts.exhaust,
+      electricMiles: facts.miles,
+      electricCapacity: facts.capacity,
+      electricPowerConsume: facts.consumption,
+      batteryWarranty: facts.warranty,
+    },
+    carReport: { dangerReport: car.insFlg, maintenanceReport: car.mntFlg, offDetectReport: car.detectionFlg },
+    kvrsFileDtoList: [
+      { filePathList: filesOf(groupOf(source.ordCarFiles, 'OUT')).map((file) => fullSize(file.ossFilePathList)) },
+    ],
+  }
+}
+
+type Kind = [CarReportLog['reportType'], url: keyof ReportAddresses, original: keyof ReportAddresses]
+
+const kinds: Record<string, Kind> = {
+  '01': ['INS', 'dangerReportUrl', 'dangerReportOrigUrl'],
+  '02': ['MNT', 'mainReportUrl', 'mainReportOrigUrl'],
+  '03': ['OFF_DETECT', 'offDetectReportUrl', 'offDetectReportOrigUrl'],
+}
+
+const documentOf = ({ kvrsFileDtoList = [] }: CarReportLog) =>
+  kvrsFileDtoList
+    .flatMap(filesOf)
+    .map((file) => fullSize(file.ossFilePathList))
+    .find(isFile)
+
+/** Where other dealers read a report on a car: as it was made into a document, and as somebody has brought it. */
+export function reportFor(order: Order, reportType: string): ReportAddresses {
+  const [type, url, original] = kinds[reportType]!
+  const reports = reportsOf(order).filter((report) => report.reportType === type)
+  const brought = reports.map(documentOf).find(Boolean)
+  return {
+    [url]: reports.find(({ reportFileUrl }) => reportFileUrl)?.reportFileUrl,
+    [original]: brought && wholeLink(brought),
+  }
+}

@@ -1,0 +1,62 @@
+import { saveToAlbum } from '@/platform/album'
+import { writeClipboard } from '@/platform/clipboard'
+import type { LocalPath } from '@/platform/media'
+import { asPhoneFile } from '@/platform/phoneFile'
+import { hasShareSheet, shareFile, shareLink } from '@/platform/shareSheet'
+import { provides } from '@/platform/shell'
+import { toast } from '@/platform/toast'
+import { shareCard, shareHandle, webPage } from '@/utils/share'
+
+// Where neither WeChat nor a share sheet can be reached, the user gets what he wants to send and can pass it on himself.
+
+/** Something that is sent along with a title and a picture. */
+interface Card {
+  title: string
+  imageUrl: string
+}
+
+const canReachWeixin = () => provides('share')
+const tell = (error: Error) => toast(error.message)
+
+async function copyLink(path: string) {
+  await writeClipboard(webPage(path))
+  await toast('当前环境不支持微信分享，链接已复制')
+}
+
+/** Sends a shared page to a WeChat chat. */
+export const sendToChat = (path: string, card: Card) =>
+  canReachWeixin() ? shareCard({ ...card, path }).catch(tell) : copyLink(path)
+
+/** Shows a shared page in the user's WeChat moments. */
+export const sendToMoments = (path: string, card: Card) =>
+  canReachWeixin()
+    ? shareHandle({
+        provider: 'weixin',
+        scene: 'WXSceneTimeline',
+        type: 0,
+        summary: '',
+        href: webPage(path),
+        ...card,
+      }).catch(tell)
+    : copyLink(path)
+
+/** Offers a shared page to all other apps, WeChat for companies among them. */
+export const sendElsewhere = async (path: string, summary: string) =>
+  (await hasShareSheet()) ? shareLink(webPage(path), summary).catch(() => undefined) : copyLink(path)
+
+const pictureName = 'share.jpg'
+
+async function savePicture(picture: LocalPath) {
+  await saveToAlbum(picture, pictureName)
+  await toast('当前环境不支持微信分享，图片已保存')
+}
+
+export const sendPicture = (scene: 'WXSceneSession' | 'WXSceneTimeline', picture: LocalPath) =>
+  canReachWeixin()
+    ? asPhoneFile(picture, pictureName, (imageUrl) =>
+        shareHandle({ provider: 'weixin', scene, type: 2, imageUrl }),
+      ).catch(tell)
+    : savePicture(picture)
+
+export const sendPictureElsewhere = (picture: LocalPath) =>
+  canReachWeixin() ? asPhoneFile(picture, pictureName, shareFile).catch(() => undefined) : savePicture(picture)
