@@ -48,7 +48,7 @@ test('who opens a shared car first becomes a customer to follow up, once', async
 
 test('a store can be shared once all that visitors need is filled in', async () => {
   callAs('U3')
-  const { shareInfoFlag, kvrsFileDtoList, ...store } = await qryShare()
+  const { shareInfoFlag, ...store } = await qryShare()
   expect(shareInfoFlag).toBe(false)
   await updateShare({
     ...store,

@@ -32,7 +32,7 @@ export function offer({ carSourceNo, carOrderNo, kvrsFileDtoList, ...sent }: Sen
   const order = orderOf(carOrderNo, caller)
   const known = carSourceNo ? ownSource(carSourceNo, caller) : sourceOfCar(order)
   const { price = '', contactUserId, status = 'UP' } = sent
-  if (!/^(\d+(\.\d{1,4})?)?$/.test(String(price ?? ''))) refuse('请输入车源广场标价')
+  if (!/^(\d+\.?\d{0,4})?$/.test(String(price ?? ''))) refuse('请输入车源广场标价')
   if (contactUserId && staff.get(contactUserId)?.compId !== caller.company.id) refuse('销售对接人不存在')
   const isUpAgain = status === 'UP' && known?.status !== 'UP'
   if (!carSourceNo || isUpAgain) checkOffer(order)

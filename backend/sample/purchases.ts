@@ -1,6 +1,7 @@
 import type { StoredPurchase } from '@/api/purchase'
 import type { Order } from '../cars/record'
 import { without } from '../core/records'
+import { models } from './carModels'
 import { purchaseRemark } from './remarks'
 
 const person = { sellerTyp: '01', sellerIdCrad: '310104198203160027' }
@@ -21,6 +22,12 @@ const company = {
   legalPhone: '13601885520',
 }
 
+function fuelOf({ carModelId }: Order) {
+  const engine = models.find((model) => model.carModelId === carModelId)?.engine ?? ''
+  if (engine === '纯电动') return '03'
+  return engine.includes('混动') ? '02' : '04'
+}
+
 /** The purchase form of a sample car, or of one that was only entered: what its record tells. */
 export function sampleApplication(order: Order): StoredPurchase {
   const { carSellerName: sellerName, purcSignMethod = 'ONLINE' } = order
@@ -35,7 +42,7 @@ export function sampleApplication(order: Order): StoredPurchase {
     carProp: '非营运',
     vehicleLicAddr: '上海市长宁区仙霞路88弄6号502室',
     owner: sellerName,
-    fuelTyp: '04',
+    fuelTyp: fuelOf(order),
     trimColor: '04',
     registrationNo: `3100${order.carOrderNo.slice(-8)}`,
     carTransNum: '1',
@@ -48,6 +55,7 @@ export function sampleApplication(order: Order): StoredPurchase {
     carGuidePrice: order.networkPrice,
     carDescription: '左前翼子板有补漆，其余原漆。',
     carDescriptionOut: '全程4S店保养，无重大事故。',
+    carOpention: '全景天窗，360全景影像，座椅通风加热。',
     otherPurcFee: '',
     postPurcPayFlag: 'PS',
     purcRemarkFormParms: purchaseRemark.oldOrdRemarkFormParms,

@@ -5,7 +5,6 @@ import {
   getRouters,
   queryConfigList,
   userCompInfoQuery,
-  type ConfigEntry,
   type MenuEntry,
   type ProductCode,
 } from '@/api/company'
@@ -51,11 +50,16 @@ export const useUserStore = defineStore('user', () => {
     payeeNum: ref(0),
   }
 
-  const setCompConfig = (entries: ConfigEntry[]) =>
-    (fields.compConfig.value = Object.fromEntries(entries.map(({ typNm, configVal }) => [typNm, configVal])))
-
   /** counts the users and companies that the store has held */
   let owner = 0
+
+  /** It is changed elsewhere, so a page that goes by it may have it read again. */
+  async function readCompConfig() {
+    const askedFor = owner
+    const entries = (await queryConfigList()) ?? []
+    if (askedFor !== owner) return
+    fields.compConfig.value = Object.fromEntries(entries.map(({ typNm, configVal }) => [typNm, configVal]))
+  }
 
   /** Loads the profile. Menu, further permissions and configuration follow on their own. */
   async function getUserInfo() {
@@ -85,7 +89,7 @@ export const useUserStore = defineStore('user', () => {
     later(getInfoMngApp(), ({ permissions }) => {
       if (permissions?.length) fields.permissions.value = [...held, ...permissions]
     })
-    later(queryConfigList(), (config) => setCompConfig(config ?? []))
+    void orNothing(readCompConfig())
   }
 
   /** Empties the store. */
@@ -94,7 +98,7 @@ export const useUserStore = defineStore('user', () => {
     for (const [key, field] of Object.entries(fields)) field.value = (key === 'payeeNum' ? 0 : undefined) as never
   }
 
-  return { ...fields, getUserInfo, $reset }
+  return { ...fields, getUserInfo, readCompConfig, $reset }
 })
 
 /** Reads the profile anew, for the page that the app opens at. Only where nothing is known of the user does that wait. */

@@ -1,18 +1,5 @@
 import type { CarBrand, CarModel, CarSerial } from '@/api/carModel'
-
-/** Entries under a heading: a letter, a maker or a year. */
-export interface Group<T> {
-  letter: string
-  data: T[]
-}
-
-export interface Entry {
-  name: string
-  id?: string
-  VehicleId?: string
-}
-
-export const idOf = ({ id, VehicleId }: Entry) => id ?? VehicleId
+import { type Entry, type Group, grouped, idOf } from '@/components/shapes/letter-index/groups'
 
 /** This shape is kept in storage. */
 export interface Brand {
@@ -34,17 +21,6 @@ export interface Model {
   VehicleId: string
   name: string
   modelGuidePrice?: string
-}
-
-/** The rows as entries, under headings in the order in which these first occur. */
-export function grouped<Row, T>(rows: Row[], letterOf: (row: Row) => string, entryOf: (row: Row) => T) {
-  const groups = new Map<string, Group<T>>()
-  for (const row of rows) {
-    const letter = letterOf(row)
-    if (!groups.has(letter)) groups.set(letter, { letter, data: [] })
-    groups.get(letter)!.data.push(entryOf(row))
-  }
-  return [...groups.values()]
 }
 
 export const brandsByLetter = <Row extends CarBrand>(rows: Row[]) =>

@@ -1,6 +1,6 @@
 import { shallowReactive } from 'vue'
 import { orNothing } from '@/api/refusal'
-import type { Group } from './catalogue'
+import type { Group } from '@/components/shapes/letter-index/groups'
 
 /** The choices that belong to an entry: the series of a brand, the models of a series. */
 export function useChoices<Entry extends { name: string }, T>(load: (entry: Entry) => Promise<Group<T>[]>) {

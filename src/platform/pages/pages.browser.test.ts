@@ -166,7 +166,7 @@ test('tab pages wait for each other', async () => {
 
 test.each([
   ['an unknown page', '/pages/nowhere/index', false],
-  ['a page that is not built', '/pages/carSourceSquare/list', true],
+  ['a page that is not built', '/pages/posBalance/index', true],
   ['a foreign address', 'https://example.com/pages/login/index', false],
 ])('%s opens nothing', async (_, route, tells) => {
   expect(await pages.openAddress(route)).toBe(false)

@@ -5,6 +5,7 @@ import { asPhoneFile } from '@/platform/phoneFile'
 import { hasShareSheet, shareFile, shareLink } from '@/platform/shareSheet'
 import { provides } from '@/platform/shell'
 import { toast } from '@/platform/toast'
+import { parseCopy } from '@/utils/common'
 import { shareCard, shareHandle, webPage } from '@/utils/share'
 
 // Where neither WeChat nor a share sheet can be reached, the user gets what he wants to send and can pass it on himself.
@@ -18,9 +19,9 @@ interface Card {
 const canReachWeixin = () => provides('share')
 const tell = (error: Error) => toast(error.message)
 
-async function copyLink(path: string) {
-  await writeClipboard(webPage(path))
-  await toast('当前环境不支持微信分享，链接已复制')
+async function copyLink(path: string, text?: string) {
+  await writeClipboard([text, webPage(path)].filter(Boolean).join('\n'))
+  await toast(`当前环境不支持微信分享，${text ? '文案和' : ''}链接已复制`)
 }
 
 /** Sends a shared page to a WeChat chat. */
@@ -39,6 +40,13 @@ export const sendToMoments = (path: string, card: Card) =>
         ...card,
       }).catch(tell)
     : copyLink(path)
+
+/** As `sendToMoments`, for a title that is also what the user writes about it: WeChat wants that pasted. */
+export async function postToMoments(path: string, card: Card) {
+  if (!canReachWeixin()) return copyLink(path, card.title)
+  await parseCopy(card.title)
+  return sendToMoments(path, card)
+}
 
 /** Offers a shared page to all other apps, WeChat for companies among them. */
 export const sendElsewhere = async (path: string, summary: string) =>

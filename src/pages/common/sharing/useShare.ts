@@ -1,4 +1,4 @@
-import { onBeforeMount } from 'vue'
+import { onBeforeMount, ref } from 'vue'
 import { orNothing } from '@/api/refusal'
 import { gainShareId, type ShareLink } from '@/api/share'
 import { useSubmit } from '@/composables/useSubmit'
@@ -18,19 +18,30 @@ async function issue(target: Target) {
 /** Has a share issued as the page opens. */
 export function useShare(target: () => Target | Promise<Target>) {
   const { submit } = useSubmit()
-  let issued: Promise<string> | undefined
+  /** of the shared page, once there is one */
+  const path = ref('')
+  const failed = ref(false)
+  let issuing: Promise<string> | undefined
 
-  /** Gives the path of the shared page. After a failure it is asked for anew. */
-  function path() {
-    issued ??= Promise.resolve(target()).then(issue)
-    issued.catch(() => (issued = undefined))
-    return issued
+  /** After a failure it is asked for anew. */
+  function issued() {
+    failed.value = false
+    issuing ??= Promise.resolve(target()).then(issue)
+    issuing.then(
+      (own) => (path.value = own),
+      () => {
+        issuing = undefined
+        failed.value = true
+      },
+    )
+    return issuing
   }
-  onBeforeMount(() => orNothing(path()))
+  const load = () => orNothing(issued())
+  onBeforeMount(load)
 
   /** Sends the share once it is there. */
   const share = (send: (path: string) => unknown) =>
-    submit({ reads: true, send: () => withLoading('请稍后...', path()), after: send })
+    submit({ reads: true, send: () => withLoading('请稍后...', issued()), after: send })
 
-  return { share }
+  return { path, failed, load, share }
 }

@@ -1,0 +1,53 @@
+import {
+  type CarSource,
+  type CarSourceQuery,
+  type ChatRoom,
+  chatRoomList,
+  sourceInfoList,
+  sourceInfoMarketList,
+  sourceInfoOtherList,
+} from '@/api/carMarket'
+import type { PageOf } from '@/api/paging'
+
+/** What a tab lists: a car that is offered, or a room in which dealers talk about one. */
+interface Row {
+  no: string
+  source?: CarSource
+  room?: ChatRoom
+}
+
+interface Tab {
+  name: string
+  ask: (query: CarSourceQuery) => Promise<PageOf<Row>>
+  /** asks for a row that the user may have changed, where he can */
+  askAgain?: (no: string) => Promise<PageOf<Row>>
+}
+
+const rowsOf = <T>(answer: PageOf<T> | null, toRow: (record: T) => Row) => ({
+  ...answer,
+  content: (answer?.content ?? []).map(toRow),
+})
+const sourcesOf = (answer: PageOf<CarSource>) => rowsOf(answer, (source) => ({ no: source.carSourceNo, source }))
+const roomsOf = (answer: PageOf<ChatRoom>) => rowsOf(answer, (room) => ({ no: room.roomNo, room }))
+
+const firstPage = { pageNum: 1, pageSize: 10 }
+
+export const tabs: Tab[] = [
+  { name: '推荐车源', ask: (query) => sourceInfoMarketList(query).then(sourcesOf) },
+  { name: '全部车源', ask: (query) => sourceInfoOtherList(query).then(sourcesOf) },
+  {
+    name: '我的车源',
+    ask: (query) => sourceInfoList(query).then(sourcesOf),
+    askAgain: (carSourceNo) => sourceInfoList({ ...firstPage, carSourceNo }).then(sourcesOf),
+  },
+  {
+    name: '消息',
+    ask: (query) => chatRoomList(query).then(roomsOf),
+    // The room in which something was just said comes first.
+    askAgain: () => chatRoomList(firstPage).then(roomsOf),
+  },
+]
+
+/** The tab with the cars of all others, which only those see who offer theirs. */
+export const allSources = 1
+export const ownSources = 2

@@ -1,0 +1,33 @@
+import { required } from '@/components/forms/rules/rules'
+import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import { select, text } from '@/components/forms/template/templateFields'
+import { yesNo } from '@/dict/general'
+
+const shows = (name: string, report: string) => {
+  const label = `分享页面是否展示${report}`
+  return select(name, label, { options: yesNo, rule: required(`请选择${label}`) })
+}
+
+export const storeRows: FormTemplateField[] = [
+  text('mercShortName', '门店简称', { rule: required('请输入门店简称') }),
+  {
+    type: 'select-region',
+    name: 'city',
+    label: '门店所在地区',
+    region: { province: 'carMercProvince', city: 'carMercCity', district: 'carMercDistrict' },
+    rule: required('请选择门店所在地区'),
+  },
+  text('carMercAddress', '门店详细地址', { rule: required('请输入门店详细地址') }),
+  shows('showAccidentReport', '车辆出险报告'),
+  shows('showMaintenReport', '车辆维保报告'),
+  shows('showDetectionReport', '线下检测报告'),
+  {
+    type: 'tiles',
+    // The star invites to add them; the store can be saved without.
+    tiles: [
+      { fileType: '215', label: '店铺缩略图', required: true },
+      { fileType: '210', label: '门头照片', required: true, type: 'list' },
+      { fileType: '211', label: '内景照片', required: true },
+    ],
+  },
+]
