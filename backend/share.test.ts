@@ -32,9 +32,9 @@ test('who opens a shared car first becomes a customer to follow up, once', async
     const page = await backend.request(`/documents/share/${shareId}`)
     expect(await page.text()).toContain(carBrand)
   }
-  const [lead] = (await userList({ ...everybody, flowerSts: '01' })).content
+  const waiting = (await userList({ ...everybody, flowerSts: '01' })).content
+  const lead = waiting.find(({ userUrl }) => userUrl?.endsWith(shareId))
   expect(lead).toMatchObject({ userOrigin: 'h5', userUrlRemark: carBrand, belongUsrNm: '陈立' })
-  expect(lead!.userUrl).toContain(shareId)
   expect(await userNum()).toEqual({ userNum: before.userNum + 1 })
   const { intensionCustomerVos } = await inventoryDetailQuery({ carId })
   expect(intensionCustomerVos![0]).toMatchObject({ userId: lead!.userId })

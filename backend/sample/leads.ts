@@ -1,3 +1,4 @@
+import type { Order } from '../cars/record'
 import { orders } from '../cars/store'
 import { stamp } from '../core/time'
 import { shareAddress } from '../shares/address'
@@ -12,6 +13,8 @@ export const visitors: Visitor[] = `
   徐静 X 13661540082 静待花开 | 高远 G 13817720416 远方 | 韩梅 H 13701894425 梅子 | 方志诚 F 13916082237 诚哥说车
   沈雨桐 S 15021773308 桐桐 | 邱建业 Q 13564419920 老邱 | 贺佳宁 H 18616205513 Jianing | 薛明哲 X 13482216674 明哲
   关晓彤 G 15900412286 彤 | 杜立群 D 13651947703 杜先生 | 石文慧 S 13795508841 慧慧 | 阎志刚 Y 18017356690 阎师傅
+  陆嘉怡 L 13651880276 嘉怡 | 唐伟 T 13901763348 老唐 | 蒋欣然 J 15821094467 欣然 | 孟凡 M 13524470915 Fan
+  曹志远 C 18621359082 志远 | 白露 B 13764028851 露露 | 温建国 W 13816645570 温师傅 | 乔安 Q 15000738126 Joanna
 `
   .trim()
   .split(/\s*[|\n]\s*/)
@@ -23,21 +26,22 @@ export const visitors: Visitor[] = `
 const hour = 3_600_000
 const onSale = (compId: string) => orders.filter((order) => order.compId === compId && order.ordSts === '09')
 
+const shareOf = ({ carOrderNo, compId }: Order, { staff }: Dealer): Share => ({
+  shareId: `S${carOrderNo.slice(2)}`,
+  compId,
+  userId: staff[0]!.id,
+  shareUrl: 'pages/applet/carShare?',
+  carOrderNos: [carOrderNo],
+  isVisited: true,
+})
+
 /** Every car that is on sale has been shared, and looked at. */
-export const sampleShares = (): Share[] =>
-  [fullEdition, standardEdition].flatMap(({ compId, staff }) =>
-    onSale(compId).map(({ carOrderNo }) => ({
-      shareId: `FX${carOrderNo.slice(2)}`,
-      compId,
-      userId: staff[0]!.id,
-      shareUrl: 'pages/applet/carShare?',
-      carOrderNos: [carOrderNo],
-      isVisited: true,
-    })),
-  )
+export const sampleShares = () =>
+  [fullEdition, standardEdition].flatMap((dealer) => onSale(dealer.compId).map((car) => shareOf(car, dealer)))
 
 /** Every visitor has seen a few of the cars that are on sale, and came through the first of them. */
-function leadsOf({ compId, first, staff }: Dealer, count: number): Lead[] {
+function leadsOf(dealer: Dealer, count: number): Lead[] {
+  const { compId, first, staff } = dealer
   const cars = onSale(compId)
   return visitors.slice(0, count).map((visitor, index) => {
     const seen = cars.filter((_, place) => place % 5 === index % 5)
@@ -47,7 +51,7 @@ function leadsOf({ compId, first, staff }: Dealer, count: number): Lead[] {
       userId: `KH${first + 1000 + index}`,
       userRemark: index % 4 === 1 ? '想置换，周末到店看车' : undefined,
       userOrigin: index % 3 ? 'h5' : 'wxxcx',
-      userUrl: shareAddress({ shareUrl: 'pages/applet/carShare?', shareId: `FX${seen[0]!.carOrderNo.slice(2)}` }),
+      userUrl: shareAddress(shareOf(seen[0]!, dealer)),
       userUrlRemark: seen[0]!.carBrand,
       belongUsrNm: staff[index % staff.length]!.name,
       flowerSts: index % 3 === 2 ? '02' : '01',
@@ -57,4 +61,4 @@ function leadsOf({ compId, first, staff }: Dealer, count: number): Lead[] {
   })
 }
 
-export const sampleLeads = () => [...leadsOf(fullEdition, visitors.length), ...leadsOf(standardEdition, 4)]
+export const sampleLeads = () => [...leadsOf(fullEdition, 12), ...leadsOf(standardEdition, 4)]

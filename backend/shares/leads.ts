@@ -19,7 +19,11 @@ export const leads = new Records<Lead>('userId', sampleLeads)
 
 export const leadOf = (userId: string, caller: Caller) => findOwn(leads, userId, caller) ?? refuse('客户不存在')
 
-export const leadsOf = (caller: OfCompany) => newestFirst(allOwn(leads, caller), 'flowerTime')
+/** Letter by letter. */
+export const leadsOf = (caller: OfCompany) =>
+  newestFirst(allOwn(leads, caller), 'flowerTime').toSorted((a, b) =>
+    a.nameFirstLetter.localeCompare(b.nameFirstLetter),
+  )
 
 /** Who has looked at a car. */
 export const interestedIn = ({ carOrderNo, compId }: Order) =>
@@ -28,13 +32,15 @@ export const interestedIn = ({ carOrderNo, compId }: Order) =>
     'flowerTime',
   ).map((lead) => only(lead, 'userId', 'userName', 'flowerTime', 'userOrigin', 'belongUsrNm'))
 
-/** Somebody new has opened a shared page. */
-export const addLead = (seen: Pick<Lead, 'compId' | 'carOrderNos' | 'belongUsrNm' | 'userUrl' | 'userUrlRemark'>) =>
+/** Somebody whom the company doesn't know yet has opened a shared page. */
+export function addLead(seen: Pick<Lead, 'compId' | 'carOrderNos' | 'belongUsrNm' | 'userUrl' | 'userUrlRemark'>) {
+  const known = leads.filter(({ compId }) => compId === seen.compId)
   leads.add({
-    ...visitors[leads.size % visitors.length]!,
+    ...visitors[known.length % visitors.length]!,
     ...seen,
     userId: newNumber('KH'),
     userOrigin: 'h5',
     flowerSts: '01',
     flowerTime: now(),
   })
+}

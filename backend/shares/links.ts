@@ -45,17 +45,22 @@ export const issue = (link: ShareLink, caller: Caller) =>
 export const carsOfShare = ({ carOrderNos }: Share) => carOrderNos.flatMap((number) => orders.get(number) ?? [])
 export const storeName = ({ compId }: Share) => companies.get(compId)!.name
 
+function captionOf(share: Share) {
+  const [car, ...others] = carsOfShare(share)
+  if (!car) return storeName(share)
+  return others.length ? `${car.carBrand}等${others.length + 1}辆车` : car.carBrand
+}
+
 /** Somebody opens it, of whom the first becomes a customer to follow up. */
 export function visit(share: Share) {
   if (share.isVisited) return
   share.isVisited = true
-  const cars = carsOfShare(share)
   const { compId, carOrderNos, userId } = share
   addLead({
     compId,
     carOrderNos,
     belongUsrNm: users.get(userId)!.name,
     userUrl: shareAddress(share),
-    userUrlRemark: cars.length === 1 ? cars[0]!.carBrand : `${storeName(share)}${cars.length || ''}`,
+    userUrlRemark: captionOf(share),
   })
 }

@@ -37,7 +37,7 @@ test('a customer who is called has been contacted, and keeps the remark that is 
 })
 
 test('letters keep the order in which they come, and lead to their customers', async () => {
-  const content = [...'CAB', ...'AC'.repeat(20)].map((nameFirstLetter, index) => ({
+  const content = [...'CAB', '', ...'AC'.repeat(20)].map((nameFirstLetter, index) => ({
     userId: String(index),
     userName: `${nameFirstLetter}${index}`,
     carMercNo: 'C1001',
@@ -48,7 +48,7 @@ test('letters keep the order in which they come, and lead to their customers', a
   await openApp(`/${list}`)
   await expect.element(page.getByText('共找到1200个')).toBeVisible()
   const letters = page.getByRole('navigation', { name: '首字母' }).getByRole('button')
-  expect(letters.all().map((letter) => letter.element().textContent)).toEqual([...'CAB'])
-  await letters.last().click()
+  expect(letters.all().map((letter) => letter.element().textContent)).toEqual([...'CAB#'])
+  await letters.nth(2).click()
   await expect.element(customer('B2')).toBeInViewport()
 })

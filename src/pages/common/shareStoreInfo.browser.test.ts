@@ -62,9 +62,10 @@ test.each([
   expect(share.mock.lastCall![0]).toMatchObject({ type: 0, imageUrl, title: '周末到店有礼', href: webPage(path) })
 })
 
-test('a share that could not be issued is asked for again by the next tap', async () => {
+test('after a failure the store can be read again, and the next tap asks for the share again', async () => {
   const share = haveWeixin()
   let isDown = true
+  answerInstead(qryShare, () => (isDown ? refuse('系统繁忙') : { shareInfoFlag: true }))
   answerInstead(gainShareId, () => (isDown ? refuse('系统繁忙') : { shareId: 'S1' }))
   await openApp(route)
   await callsDone()
@@ -73,6 +74,8 @@ test('a share that could not be issued is asked for again by the next tap', asyn
   await callsDone()
   expect(share).not.toHaveBeenCalled()
   isDown = false
+  await tapBar('重新加载')
+  await expect.element(text).toHaveValue(expect.stringMatching(/欢迎选购$/))
   share.mockRejectedValueOnce(new Error('微信未安装'))
   await tapBar('朋友圈')
   await says('微信未安装')

@@ -17,7 +17,7 @@ export const storeRows: FormTemplateField[] = [
     region: { province: 'carMercProvince', city: 'carMercCity', district: 'carMercDistrict' },
     rule: required('请选择门店所在地区'),
   },
-  text('carMercAddress', '门店详细地址', { rule: required('请输入门店详细地址') }),
+  text('carMercAddress', '门店详细地址', { inputType: 'textarea', rule: required('请输入门店详细地址') }),
   shows('showAccidentReport', '车辆出险报告'),
   shows('showMaintenReport', '车辆维保报告'),
   shows('showDetectionReport', '线下检测报告'),

@@ -1,7 +1,8 @@
 import { h, ref } from 'vue'
 import { expect, test, vi } from 'vitest'
-import { page } from 'vitest/browser'
-import { answerInstead, openView } from '@tests/app'
+import { page, userEvent } from 'vitest/browser'
+import { answerInstead, openApp, openView } from '@tests/app'
+import { opens, tapBar } from '@tests/form'
 import type { StockCar } from '@/api/inventory'
 import { carPicVerify, moreCarPicVerify, qryShare } from '@/api/share'
 import { navigateBack, topPage } from '@/platform/pages'
@@ -42,6 +43,20 @@ test('ticked cars stay on top of every new list, and cars without an order can�
   expect(seleNum).toHaveBeenLastCalledWith(['B', 'D'])
   ment.value!.checkReset()
   await expect.element(page.getByRole('checkbox').first()).not.toBeChecked()
+})
+
+test('ticked cars can still be shared after a search that found nothing', async () => {
+  answerInstead(moreCarPicVerify, () => ({ status: 'UNNEED' as const, shortCode: 'S1' }))
+  await openApp('/pages/carMent/carMentList/index')
+  await expect.element(page.getByText('分享多辆车')).toBeVisible()
+  await tapBar('分享多辆车')
+  await page.getByRole('checkbox').first().click()
+  await page.getByRole('searchbox').fill('没有这辆车')
+  await userEvent.keyboard('{Enter}')
+  await expect.element(page.getByText('暂无车辆')).toBeVisible()
+  await tapBar('确定')
+  await opens('pages/common/shareStoreInfo')
+  expect(topPage.value!.query).toEqual({ shortCode: 'S1', selectNum: '1' })
 })
 
 test('a car is shared once the store is complete; missing photos are recommended', async () => {

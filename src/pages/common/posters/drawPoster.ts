@@ -77,9 +77,13 @@ async function draw(items: PosterItem[]) {
 
 let last: Promise<unknown> = Promise.resolve()
 
-/** Gives a poster as a JPG file. One is drawn after the other, so that the page goes on answering taps. */
-export function drawPoster(items: PosterItem[]) {
-  const poster = last.then(() => draw(items))
+/**
+ * Gives a poster as a JPG file. One is drawn after the other, so that the page goes on answering taps; only an urgent
+ * one doesn't wait. What nobody wants any more when its turn comes isn't drawn.
+ */
+export function drawPoster(items: PosterItem[], isUrgent: boolean, isWanted: () => boolean) {
+  if (isUrgent) return draw(items)
+  const poster = last.then(() => (isWanted() ? draw(items) : undefined))
   last = poster.catch(() => undefined)
   return poster
 }

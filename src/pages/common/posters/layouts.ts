@@ -35,7 +35,7 @@ const priceAtTheFoot =
   (name: string, headlineSize: number): Layout =>
   (car) => [
     background(name),
-    text(car.headline, 3, 17, headlineSize, white),
+    text(car.headline, 3, 17, headlineSize, white, 78),
     text(car.subLine, 3, 29.5, 3, white, 78),
     qrCode(car.link, 85, 20, 13),
     ...grid(car.eightFacts, { y: 48, perRow: 2, steps: [45, 6], size: 3 }),
@@ -94,7 +94,7 @@ const costs = (car: PosterValues, exhaustAt: number, contactAt: number) => [
   ),
   ...block(car.options, { x: 12, y: 98, gap: 3, size: 2, length: 38, lines: 3 }),
   ...block(car.description, { x: 12, y: 115, gap: 3, size: 2, length: 38, lines: 3 }),
-  text(car.contact, contactAt, 156, 3, darkGrey, 96 - contactAt),
+  text(car.contact, contactAt, 156, 3, darkGrey, 98 - contactAt),
 ]
 
 const costsOfSale: Layout = (car) => [

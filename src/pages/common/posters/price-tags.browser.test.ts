@@ -8,6 +8,7 @@ import PriceTags from './price-tags.vue'
 
 const car: SharedCar = { carBrand: '宝马 3系 2021款 325Li', vinNo: 'LBV5S3102MSH12345', carMercNm: '安行名车' }
 const picture = ref('')
+const given: string[] = []
 const costs = ref({})
 
 const open = () => {
@@ -19,7 +20,7 @@ const open = () => {
       costs: costs.value,
       path: 'pages/applet/carShare?shareId=1',
       picture: picture.value,
-      'onUpdate:picture': (shown: string) => (picture.value = shown),
+      'onUpdate:picture': (shown: string) => given.push((picture.value = shown)),
     }),
   )
 }
@@ -31,7 +32,7 @@ const says = (text: string) => expect.element(page.getByText(text)).toBeVisible(
 
 /** The next picture of the chosen poster, which must be the one that is shown. */
 async function nextPicture(place: number, before = '') {
-  await expect.poll(() => picture.value).not.toBe(before)
+  await expect.poll(() => picture.value && picture.value !== before).toBe(true)
   expect(picture.value).toBe(shownOn(place))
   const bitmap = await createImageBitmap(await (await fetch(picture.value)).blob())
   expect([bitmap.width, bitmap.height]).toEqual([800, 1360])
@@ -53,6 +54,8 @@ test('the chosen poster is given on as it is shown, whatever changes it', { time
   vi.spyOn(Math, 'random').mockReturnValue(0.9)
   await tap('模糊标价')
   const blurred = await nextPicture(8, withCosts)
+  // The exact price can't be sent in between.
+  expect(given.slice(-2)).toEqual(['', blurred])
   expect(shownOn(1)).toBe(others)
 
   await poster(1).click()
