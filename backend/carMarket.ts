@@ -17,7 +17,6 @@ import {
   sourceInfoMarketList,
   sourceInfoOtherList,
 } from '@/api/carMarket'
-import { stockOf } from './cars/stock'
 import { orderOf, orders } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { holds, newestFirst, pageOf } from './core/lists'
@@ -47,8 +46,7 @@ answer(preHandPushCarSource, (carOrderNo, caller) => checkOffer(orderOf(carOrder
 
 answer(getOrdInfo, (carOrderNo, caller) => {
   const order = orderOf(carOrderNo, caller)
-  const { carSourceMarkedPrice } = stockOf(order).prices
-  return { ...marketData(order), ...startOf(order, carSourceMarkedPrice ? String(carSourceMarkedPrice) : '') }
+  return { ...marketData(order), ...startOf(order) }
 })
 
 answer(sourceInfoDetail, (carSourceNo) => shownSource(sourceOf(carSourceNo)))

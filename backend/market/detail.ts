@@ -3,24 +3,23 @@ import type { CarReportLog } from '@/api/report'
 import { filesOf, fullSize, groupOf, isFile } from '@/utils/files/fileGroups'
 import { dataOf } from '../cars/data'
 import type { Order } from '../cars/record'
+import { refuse } from '../core/answer'
 import { wholeLink } from '../core/links'
 import { only } from '../core/records'
 import { reportsOf } from '../queries/reportLogs'
 import { factsOf } from '../sample/carConfigs'
 import { models } from '../sample/carModels'
+import { companies } from '../sample/people'
 import { carOf, contactOf, type Source } from './sources'
 
-const saleCodes: Record<string, string> = { SOLD: '01', IN_SALE: '02' }
-
-export function detailOf(source: Source): CarSourceDetail & { saleCode: string } {
+export function detailOf(source: Source): CarSourceDetail {
   const order = carOf(source)
   const car = dataOf(order)
   const model = models.find(({ carModelId }) => carModelId === order.carModelId)
   const facts = model && factsOf(model)
-  const { contactUserName: userName, contactUserPhone: phone } = contactOf(source)
+  const { contactUserName, contactUserPhone: phone } = contactOf(source)
   return {
     carId: order.carId,
-    saleCode: saleCodes[car.carStatus ?? ''] ?? '00',
     carBaseInfo: {
       carbrand: order.carBrand,
       carSourceMarkedPrice: source.price,
@@ -29,7 +28,7 @@ export function detailOf(source: Source): CarSourceDetail & { saleCode: string }
       mileage: order.mileage,
       ...only(car, 'firstLicDt', 'fuelTyp', 'carProp', 'carDescriptionOut'),
     },
-    shareCarPurcUsrInfo: { userName, phone },
+    shareCarPurcUsrInfo: { userName: contactUserName ?? companies.get(source.compId)!.name, phone },
     vehicleModel: facts && {
       carType: facts.isElectric ? '1' : '0',
       classType: facts.classType,
@@ -67,7 +66,7 @@ const documentOf = ({ kvrsFileDtoList = [] }: CarReportLog) =>
 
 /** Where other dealers read a report on a car: as it was made into a document, and as somebody has brought it. */
 export function reportFor(order: Order, reportType: string): ReportAddresses {
-  const [type, url, original] = kinds[reportType]!
+  const [type, url, original] = kinds[reportType] ?? refuse('报告类型不存在')
   const reports = reportsOf(order).filter((report) => report.reportType === type)
   const brought = reports.map(documentOf).find(Boolean)
   return {

@@ -1,14 +1,15 @@
 import type { CarSource } from '@/api/carMarket'
 import type { SentFileRecord } from '@/utils/files/fileGroups'
 import type { Order } from '../cars/record'
+import { stockOf } from '../cars/stock'
 import { orderOf } from '../cars/store'
 import { refuse } from '../core/answer'
 import { readGroups } from '../core/files'
-import { newNumber } from '../core/records'
+import { newNumber, only } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { now } from '../core/time'
 import { staff } from '../sample/staff'
-import { isOnSale, ownSource, type Source, sources } from './sources'
+import { carOf, isOnSale, ownSource, shownSource, sources } from './sources'
 
 /** A car has one source, which can be taken down and put up again. */
 const sourceOfCar = ({ carOrderNo }: Order) => sources.find((source) => source.carOrderNo === carOrderNo)
@@ -20,31 +21,29 @@ export function checkOffer(order: Order) {
 }
 
 /** What a new source of a car begins with: what it was offered with before, or what the company marked for dealers. */
-export const startOf = (order: Order, price?: string) => {
-  const { contactUserId, ...before } = sourceOfCar(order) ?? { price, ordCarFiles: order.ordCarFiles }
-  const member = staff.get(contactUserId ?? '')
-  return { price: before.price, ordCarFiles: before.ordCarFiles, contactUserId, contactUserName: member?.name }
+export function startOf(order: Order): Partial<CarSource> {
+  const before = sourceOfCar(order)
+  if (before) return only(shownSource(before), 'price', 'ordCarFiles', 'contactUserId', 'contactUserName')
+  return { price: stockOf(order).prices.carSourceMarkedPrice, ordCarFiles: order.ordCarFiles }
 }
 
 type Sent = Partial<CarSource> & { carOrderNo: string; kvrsFileDtoList?: SentFileRecord[] }
 
 export function offer({ carSourceNo, carOrderNo, kvrsFileDtoList, ...sent }: Sent, caller: Caller) {
-  const order = orderOf(carOrderNo, caller)
-  const known = carSourceNo ? ownSource(carSourceNo, caller) : sourceOfCar(order)
+  const order = carSourceNo ? carOf(ownSource(carSourceNo, caller)) : orderOf(carOrderNo, caller)
+  const known = sourceOfCar(order)
   const { price = '', contactUserId, status = 'UP' } = sent
   if (!/^(\d+\.?\d{0,4})?$/.test(String(price ?? ''))) refuse('请输入车源广场标价')
   if (contactUserId && staff.get(contactUserId)?.compId !== caller.company.id) refuse('销售对接人不存在')
-  const isUpAgain = status === 'UP' && known?.status !== 'UP'
-  if (!carSourceNo || isUpAgain) checkOffer(order)
-  const source: Source = {
+  const goesUp = !known || (status === 'UP' && known.status === 'DOWN')
+  if (!carSourceNo || goesUp) checkOffer(order)
+  sources.add({
     carSourceNo: known?.carSourceNo ?? newNumber('CY'),
-    compId: caller.company.id,
-    carOrderNo,
+    ...only(order, 'compId', 'carOrderNo'),
     status,
     price,
     contactUserId,
     ordCarFiles: readGroups(kvrsFileDtoList),
-    upTime: isUpAgain ? now() : known!.upTime,
-  }
-  sources.add(source)
+    upTime: goesUp ? now() : known.upTime,
+  })
 }

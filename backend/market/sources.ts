@@ -6,7 +6,7 @@ import { shown } from '../cars/shown'
 import { orders } from '../cars/store'
 import { refuse } from '../core/answer'
 import { coverOf } from '../core/files'
-import { holds, isInDays, isInRange, pageOf } from '../core/lists'
+import { holds, isChosen, isInDays, isInRange, pageOf } from '../core/lists'
 import { findOwn, type Owned, only, Records } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { companies } from '../sample/people'
@@ -45,11 +45,14 @@ export function marketData(order: Order) {
   }
 }
 
-/** Who answers for a source; without a contact of its own its company does. */
+/** Who answers for a source, if anybody; the phone is that of the company otherwise. */
 export function contactOf({ contactUserId = '', compId }: Source) {
   const member = staff.get(contactUserId)
-  const { name, phone } = companies.get(compId)!
-  return { contactUserId, contactUserName: member?.name ?? name, contactUserPhone: member?.phone || phone }
+  return {
+    contactUserId,
+    contactUserName: member?.name,
+    contactUserPhone: member?.phone || companies.get(compId)!.phone,
+  }
 }
 
 export const shownSource = (source: Source): CarSource & { fuelTyp?: string; mntFlag?: string } => ({
@@ -82,8 +85,8 @@ function fits(source: Source, query: CarSourceQuery) {
     isInRange(car.price, query.priceBegin, query.priceEnd) &&
     isInDays(car.firstLicDt, query.firstLicDtBegin, query.firstLicDtEnd) &&
     isInRange(car.carTransNum, query.carTransNumBegin, query.carTransNumEnd) &&
-    (!query.fuelTyp || car.fuelTyp === query.fuelTyp) &&
-    (!query.appeColor || car.appeColor === query.appeColor)
+    isChosen(query.fuelTyp, car.fuelTyp) &&
+    isChosen(query.appeColor, car.appeColor)
   )
 }
 
@@ -94,7 +97,7 @@ export const listSources =
     const valueOf = fieldsToSort[query.sortField ?? ''] ?? fieldsToSort.UT!
     const direction = query.sortMtd === 'ASC' ? 1 : -1
     const found = sources
-      .filter((source) => isListed(source, caller) && (carSourceNo ? source.carSourceNo === carSourceNo : true))
+      .filter((source) => isListed(source, caller) && isChosen(carSourceNo, source.carSourceNo))
       .filter((source) => fits(source, query))
       .toSorted((a, b) => direction * (valueOf(a) - valueOf(b)))
     const { content, totalElements } = pageOf(found, query)

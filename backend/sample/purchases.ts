@@ -25,6 +25,7 @@ const company = {
 function fuelOf({ carModelId }: Order) {
   const engine = models.find((model) => model.carModelId === carModelId)?.engine ?? ''
   if (engine === '纯电动') return '03'
+  if (engine.includes('增程')) return '07'
   return engine.includes('混动') ? '02' : '04'
 }
 

@@ -44,7 +44,7 @@ test('an own source is changed, and shows it on the way back', async () => {
   await tapBar('车源信息修改')
   await opens('pages/carSourceSquare/upCarSource')
   expect(topPage.value!.query).toMatchObject({ carSourceNo: source.carSourceNo, type: 'update' })
-  sources.get(source.carSourceNo)!.price = ''
+  sources.get(source.carSourceNo)!.price = '0'
   await navigateBack()
   await says('价格面议')
   expect(page.getByText('万元').query()).toBeNull()
