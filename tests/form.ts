@@ -46,8 +46,7 @@ export async function choose(label: Row, option: string) {
 /** Enters an amount or another figure on its keypad. */
 export async function enter(label: Row, digits: string) {
   await openOnceThere(label)
-  for (const digit of digits) await page.getByRole('button', { name: digit, exact: true }).click()
-  await tap('确认')
+  for (const key of [...digits, '确认']) await found(label).getByRole('button', { name: key, exact: true }).click()
 }
 
 /** Puts a picture into the tile with this caption. */

@@ -17,5 +17,14 @@ export const sampleStores = (): Store[] => [
     showDetectionReport: 'N',
     kvrsFileDtoList: papersAs({ 215: 'store', 210: 'store', 211: 'store' }),
   },
-  { compId: 'C1002', applyNm: '沈佳', mobileNo: '13800000003', mercShortName: '顺驰二手车', kvrsFileDtoList: [] },
+  {
+    compId: 'C1002',
+    applyNm: '沈佳',
+    mobileNo: '13800000003',
+    mercShortName: '顺驰二手车',
+    carMercProvince: '江苏省',
+    carMercCity: '苏州市',
+    carMercDistrict: '吴中区',
+    kvrsFileDtoList: [],
+  },
 ]

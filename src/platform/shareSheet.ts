@@ -1,3 +1,5 @@
+import { Capacitor } from '@capacitor/core'
+
 /** Whether the phone has a share sheet; some browsers have none. */
 export async function hasShareSheet() {
   const { Share } = await import('@capacitor/share')
@@ -10,7 +12,10 @@ export async function shareLink(url: string, text: string) {
   await Share.share({ url, text })
 }
 
-/** Opens it with a file, which browsers don't take. */
+/** Whether it takes files; in browsers it doesn't. */
+export const canShareFiles = () => Capacitor.isNativePlatform()
+
+/** Opens it with a file. */
 export async function shareFile(uri: string) {
   const { Share } = await import('@capacitor/share')
   await Share.share({ files: [uri] })

@@ -6,7 +6,7 @@ import { salesContacts } from '@backend/sample/sources'
 import { staff } from '@backend/sample/staff'
 import { changeUser, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
-import { choose, open, opens, row, tap, tapBar } from '@tests/form'
+import { choose, enter, opens, row, tap, tapBar } from '@tests/form'
 import { navigateTo } from '@/platform/pages'
 
 const list = 'pages/carSourceSquare/list'
@@ -41,8 +41,7 @@ test('a car is offered to another dealer, who phones about it, and then taken do
   await choose('销售对接人', contact.name)
   const price = row('车源广场标价(万元)')
   await price.getByRole('button', { name: '清除' }).click()
-  open(price)
-  for (const key of [...'1234.5', '确认']) await price.getByRole('button', { name: key, exact: true }).click()
+  await enter(price, '1234.5')
   await tapBar('确认')
   await opens('pages/carMent/detail')
 

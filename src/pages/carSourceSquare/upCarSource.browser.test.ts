@@ -6,7 +6,7 @@ import { salesContacts } from '@backend/sample/sources'
 import { staff } from '@backend/sample/staff'
 import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
-import { choose, open, opens, row, tap, tapBar } from '@tests/form'
+import { choose, enter, open, opens, row, tap, tapBar } from '@tests/form'
 import { exchangeOrdInfo, handPushCarSource, sourceInfoDetail } from '@/api/carMarket'
 import { userBack } from '@/platform/pages'
 
@@ -26,11 +26,8 @@ test('a source goes up again as entered, with a report that was brought meanwhil
   await shows('检测报告', '未上传')
   expect(row('车源状态').query()).toBeNull()
   const price = row('车源广场标价(万元)')
-  const press = (name: string) => price.getByRole('button', { name, exact: true }).click()
-  await press('清除')
-  open(price)
-  for (const digit of '12.34567') await press(digit)
-  await press('确认')
+  await price.getByRole('button', { name: '清除' }).click()
+  await enter(price, '12.34567')
   await choose('销售对接人', staff.get(other)!.name)
 
   open('检测报告')

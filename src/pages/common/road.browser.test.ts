@@ -3,8 +3,7 @@ import { page, userEvent } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
 import { leads } from '@backend/shares/leads'
 import { openApp } from '@tests/app'
-import { callsDone } from '@tests/browser'
-import { choose, open, opens, row, tap, tapBar, type } from '@tests/form'
+import { choose, opens, row, tap, tapBar, type } from '@tests/form'
 import { orderNumber } from '@tests/orders'
 import { writeClipboard } from '@/platform/clipboard'
 import { dial } from '@/platform/dialler'
@@ -16,10 +15,6 @@ vi.mock('@/platform/dialler', () => ({ dial: vi.fn() }))
 const says = (text: string) => expect.element(page.getByText(text).last()).toBeVisible()
 
 async function describeStore() {
-  await callsDone()
-  open('门店所在地区')
-  for (const name of ['江苏省', '苏州市', '昆山市', '确定'])
-    await row('门店所在地区').getByRole('button', { name }).click()
   await type('门店详细地址', '人民路1号')
   for (const report of ['车辆出险报告', '车辆维保报告', '线下检测报告']) await choose(`分享页面是否展示${report}`, '是')
   await tapBar('保存')

@@ -10,6 +10,7 @@ import { tapBar } from '@tests/form'
 import { orderNumber } from '@tests/orders'
 import { gainShareId } from '@/api/share'
 import { writeClipboard } from '@/platform/clipboard'
+import { runHooks, topPage } from '@/platform/pages/stack'
 import { shell } from '@/platform/shell'
 
 vi.mock('@/platform/clipboard', () => ({ writeClipboard: vi.fn(async () => undefined) }))
@@ -40,12 +41,15 @@ test('a car is sent once it can be, with the texts and reports of the user', asy
   const [cleared] = numbersOf('INS')
   for (const number of [replaced, chosen, cleared, cleared])
     await page.getByRole('article').filter({ hasText: number }).getByRole('checkbox').click()
+  vi.mocked(shell.share).mockReturnValueOnce(new Promise(() => {}))
   await tapBar('微信好友')
   const path = 'pages/applet/carShare?shareId=S%201'
   await expect.poll(sent).toMatchObject({ scene: 'WXSceneSession', title: '好车一辆', miniProgram: { path } })
   await callsDone()
   expect(stockOf(car).sharedReports).toEqual([chosen])
 
+  // He has stayed in WeChat, which says nothing then, and returns later.
+  await runHooks(topPage.value!.hooks.show)
   await tapBar('朋友圈')
   await expect.poll(sent).toMatchObject({ scene: 'WXSceneTimeline', title: '今日推荐' })
   expect(sent()!.href).toContain(`/#/${path}`)

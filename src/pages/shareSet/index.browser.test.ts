@@ -14,7 +14,7 @@ test('a store that nobody has described yet can be shared afterwards', { timeout
   await openApp(`/${route}`, { as: 'standard' })
   const { applyNm, mobileNo } = await qryShare()
   await tapBar('保存')
-  await says('请选择门店所在地区')
+  await says('请输入门店详细地址')
   // A wheel whose options are still coming in drops the tap on one.
   await callsDone()
   open('门店所在地区')

@@ -2,7 +2,7 @@ import { saveToAlbum } from '@/platform/album'
 import { writeClipboard } from '@/platform/clipboard'
 import type { LocalPath } from '@/platform/media'
 import { asPhoneFile } from '@/platform/phoneFile'
-import { hasShareSheet, shareFile, shareLink } from '@/platform/shareSheet'
+import { canShareFiles, hasShareSheet, shareFile, shareLink } from '@/platform/shareSheet'
 import { provides } from '@/platform/shell'
 import { toast } from '@/platform/toast'
 import { parseCopy } from '@/utils/common'
@@ -60,11 +60,10 @@ async function savePicture(picture: LocalPath) {
 }
 
 export const sendPicture = (scene: 'WXSceneSession' | 'WXSceneTimeline', picture: LocalPath) =>
-  canReachWeixin()
-    ? asPhoneFile(picture, pictureName, (imageUrl) =>
-        shareHandle({ provider: 'weixin', scene, type: 2, imageUrl }),
-      ).catch(tell)
+  (canReachWeixin()
+    ? asPhoneFile(picture, pictureName, (imageUrl) => shareHandle({ provider: 'weixin', scene, type: 2, imageUrl }))
     : savePicture(picture)
+  ).catch(tell)
 
 export const sendPictureElsewhere = (picture: LocalPath) =>
-  canReachWeixin() ? asPhoneFile(picture, pictureName, shareFile).catch(() => undefined) : savePicture(picture)
+  canShareFiles() ? asPhoneFile(picture, pictureName, shareFile).catch(() => undefined) : savePicture(picture)

@@ -2,6 +2,7 @@ import { onBeforeMount, ref } from 'vue'
 import { orNothing } from '@/api/refusal'
 import { gainShareId, type ShareLink } from '@/api/share'
 import { useSubmit } from '@/composables/useSubmit'
+import { onShow } from '@/platform/pages'
 import { withLoading } from '@/platform/toast'
 
 const pages = { ALONE_CAR: 'carShare', MORE_CAR: 'multiCar', SHOP: 'shopPage' }
@@ -39,9 +40,20 @@ export function useShare(target: () => Target | Promise<Target>) {
   const load = () => orNothing(issued())
   onBeforeMount(load)
 
-  /** Sends the share once it is there. */
+  let comeBack = () => {}
+  onShow(() => comeBack())
+  const isBack = () => new Promise<void>((resolve) => (comeBack = resolve))
+
+  /**
+   * Sends the share once it is there. WeChat doesn't report back from a chat in which the user stays, so that his return
+   * ends it too.
+   */
   const share = (send: (path: string) => unknown) =>
-    submit({ reads: true, send: () => withLoading('请稍后...', issued()), after: send })
+    submit({
+      reads: true,
+      send: () => withLoading('请稍后...', issued()),
+      after: (own) => Promise.race([send(own), isBack()]),
+    })
 
   return { path, failed, load, share }
 }
