@@ -45,6 +45,7 @@ test.each([
   ['9.00万', '9万', '首付约2.7万左右'],
   ['100万', '100万', '首付约30万左右'],
   ['12.X万', '12.X万', '首付约3.6万左右'],
+  ['10.0X万', '10.0X万', '首付约3万左右'],
   ['面议', '面议', undefined],
   [undefined, undefined, undefined],
 ])('the price %s shows as %s, with "%s"', (price, shown, downPayment) => {

@@ -28,8 +28,8 @@ function partName(name: string) {
   return { headline: name.slice(0, Math.max(space, 0)), subLine: name.slice(space + 1) }
 }
 
-/** Without needless zeros: 12.50万 becomes 12.5万. */
-const shortPrice = (price = '') => price.replace(/(\.\d*[1-9])0+(\D*)$|\.0+(\D*)$/, '$1$2$3')
+/** Without needless zeros: 12.50万 becomes 12.5万. Those before a hidden digit are none. */
+const shortPrice = (price = '') => price.replace(/(\.\d*[1-9])0+(?=万|$)|\.0+(?=万|$)/, '$1')
 
 function downPayment(price = '') {
   const amount = Number.parseFloat(price)
