@@ -62,7 +62,7 @@ export const shownSource = (source: Source): CarSource & { fuelTyp?: string; mnt
   leftFrontPic: coverOf(source.ordCarFiles),
 })
 
-/** What a car that is sold or given up is offered for tells nobody anything. */
+/** Nobody can buy a car any more that is sold or given up. */
 export const isOnSale = (order: Order) => ['TO_SALE', 'IN_SALE'].includes(shown(order).carStatus)
 
 const isOffered = (source: Source) => source.status === 'UP' && isOnSale(carOf(source))
@@ -104,7 +104,7 @@ export const listSources =
     return { content: content.map(shownSource), totalElements }
   }
 
-/** Some of the best cars of all dealers. */
+// Who finds what: only cars with a price are recommended, those of the caller among them.
 export const isRecommended = (source: Source) => isOffered(source) && Boolean(Number(source.price))
 export const isOfOthers = (source: Source, { company }: Caller) => isOffered(source) && source.compId !== company.id
 export const isOwn = (source: Source, { company }: Caller) => source.compId === company.id
