@@ -5,7 +5,7 @@ import { allOwn, only } from './core/records'
 import { placeAtChannel } from './queries/placing'
 import { dateOf, rounded, worthOf } from './queries/reports'
 import { priceRange, queries, queryOf, type QueryOrder, read } from './queries/store'
-import { brands, models } from './sample/carModels'
+import { brands, modelOf } from './sample/carModels'
 import { badge } from './sample/logos'
 
 const day = 86_400_000
@@ -20,7 +20,7 @@ function bought(worth: number, { createTime }: QueryOrder, months: number) {
 /** The prices of a finished valuation. */
 function valued(query: QueryOrder) {
   const { carModelId, firstLicDt, mileage } = query.valuedCar!
-  const model = models.find((one) => one.carModelId === carModelId)
+  const model = modelOf(carModelId)
   const years = Math.max(0, (Date.parse(query.createTime) - Date.parse(firstLicDt)) / (365 * day))
   const worth = worthOf(model?.modelGuidePrice ?? 20, years, Number(mileage))
   const [one, two, three] = [1, 2, 3].map((months) => bought(worth, query, months))

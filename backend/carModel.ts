@@ -14,7 +14,7 @@ import { carsOf } from './cars/shown'
 import { orders } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { configOf } from './sample/carConfigs'
-import { brands, models, modelsOfVin, series, type SampleModel, type Traits } from './sample/carModels'
+import { brands, modelOf, models, modelsOfVin, series, type SampleModel, type Traits } from './sample/carModels'
 
 answer(carBrand, ({ brandFirstLetter }) =>
   brands.filter((brand) => !brandFirstLetter || brand.brandFirstLetter === brandFirstLetter),
@@ -24,7 +24,7 @@ answer(carModel, ({ carSeriesId }) => models.filter((model) => model.carSeriesId
 
 answer(querySaleCarBrandModelList, (_, { company }) => {
   const onSale = carsOf(company.id).filter(({ ordStage }) => ordStage === '20')
-  const seriesOnSale = new Set(onSale.map(({ carModelId }) => byId(carModelId)?.carSeriesId))
+  const seriesOnSale = new Set(onSale.map(({ carModelId }) => modelOf(carModelId)?.carSeriesId))
   return brands
     .map((brand) => ({
       ...brand,
@@ -35,14 +35,12 @@ answer(querySaleCarBrandModelList, (_, { company }) => {
     .filter(({ saleCarSeriesList }) => saleCarSeriesList.length)
 })
 
-const byId = (id: string) => models.find(({ carModelId }) => carModelId === id)
-
-answer(carModelDetailQuery, ({ modelId }) => byId(modelId) ?? refuse('车型不存在'))
-answer(qryCarBodyTypeInfo, ({ carModelId }) => ({ carBodyType: byId(carModelId)?.carBodyType }))
+answer(carModelDetailQuery, ({ modelId }) => modelOf(modelId) ?? refuse('车型不存在'))
+answer(qryCarBodyTypeInfo, ({ carModelId }) => ({ carBodyType: modelOf(carModelId)?.carBodyType }))
 
 answer(carConfigDetail, ({ carId }) => {
   const car = orders.find((order) => order.carId === carId) ?? refuse('车辆不存在')
-  const model = byId(car.carModelId)
+  const model = modelOf(car.carModelId)
   return model ? configOf(model) : {}
 })
 

@@ -70,9 +70,7 @@ answer(carBaseInfo, ({ carOrderNo }, caller) => sharedCar(orderOf(carOrderNo, ca
 
 answer(gainShareId, (link, caller) => ({ shareId: issue(link, caller).shareId }))
 
-answer(saveShareCarPrice, ({ carOrderNo, ...sharedCosts }, caller) => {
-  stockOf(orderOf(carOrderNo, caller)).sharedCosts = sharedCosts
-})
+answer(saveShareCarPrice, ({ carOrderNo }, caller) => void orderOf(carOrderNo, caller))
 
 answer(saveShareReport, ({ carOrderNo, reportLogNoList }, caller) => {
   stockOf(orderOf(carOrderNo, caller)).sharedReports = reportLogNoList

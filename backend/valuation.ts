@@ -16,12 +16,12 @@ import type { Caller } from './core/sessions'
 import { placeWithVoucher } from './queries/placing'
 import { basicValuation, conditionReport } from './queries/reports'
 import { begin, queryOf } from './queries/store'
-import { models } from './sample/carModels'
+import { modelOf } from './sample/carModels'
 import { regions } from './sample/regions'
 
 /** A used car that costs nearly as much as a new one is a risk. */
 answer(fastEst, ({ modelId, purcPrice }) => {
-  const model = models.find(({ carModelId }) => carModelId === modelId)
+  const model = modelOf(modelId)
   const isRisky = model && Number(purcPrice) > Number(model.modelGuidePrice) * 9000
   const riskMesg = '采购价高于市场参考价，存在价格风险，请确认是否继续提交'
   return {

@@ -3,7 +3,7 @@ import type { StockCarInfo } from '@/api/inventory'
 import { coverOf, readGroups } from '../core/files'
 import { only, without } from '../core/records'
 import type { Caller } from '../core/sessions'
-import { models } from '../sample/carModels'
+import { modelOf } from '../sample/carModels'
 import { carTags } from '../sample/carTags'
 import { tradeParties } from '../tradeParties/store'
 import { describe, formOf } from './applications'
@@ -61,7 +61,7 @@ export function keepData(order: Order, sent: SentCarRecord, caller: Caller) {
     only(sent, 'vinNo', 'carBrand', 'carModelId', 'carNo', 'mileage', 'firstLicDt', 'carCustomCode'),
     {
       carColor: appeColor,
-      carBodyType: models.find((model) => model.carModelId === carModelId)?.carBodyType ?? order.carBodyType,
+      carBodyType: modelOf(carModelId)?.carBodyType ?? order.carBodyType,
       networkPrice: sent.networkPrice && String(sent.networkPrice),
       ordCarFiles: files,
       carPic: coverOf(files) ?? '',

@@ -44,8 +44,7 @@ export interface StockRecord extends Highlights {
   checks: StockCheckRecord[]
   memos: Memo[]
   track: Change[]
-  /** what visitors see of it when it is shared */
-  sharedCosts?: CarCosts
+  /** numbers of the reports that visitors see when it is shared */
   sharedReports?: string[]
 }
 

@@ -1,6 +1,6 @@
 import type { InventoryFilter } from '@/api/inventory'
 import { holds, isInDays, isInRange } from '../core/lists'
-import { models, type SampleModel } from '../sample/carModels'
+import { modelOf } from '../sample/carModels'
 import { stockSettings } from '../sample/stockSettings'
 import { type Application, formOf } from './applications'
 import type { Order } from './record'
@@ -51,8 +51,6 @@ function isInStates(car: StockedCar, codes: string[]) {
   )
 }
 
-const modelOf = ({ carModelId }: StockedCar): Partial<SampleModel> =>
-  models.find((model) => model.carModelId === carModelId) ?? {}
 const boughtWith = ({ carOrderNo }: StockedCar): Application & { fuelTyp?: string } => formOf(orders.get(carOrderNo)!)
 
 type Tests = {
@@ -62,8 +60,8 @@ type Tests = {
 /** What each condition asks of a car. One without a value asks nothing. */
 const tests: Tests = {
   carBrand: (car, words) => holds(words, car.carBrand, car.vinNo, car.purcerNickNm, car.carCustomCode),
-  carBrandId: (car, id) => modelOf(car).carBrandId === id,
-  carSeriesId: (car, id) => modelOf(car).carSeriesId === id,
+  carBrandId: (car, id) => modelOf(car.carModelId)?.carBrandId === id,
+  carSeriesId: (car, id) => modelOf(car.carModelId)?.carSeriesId === id,
   fuelTypeList: (car, codes) => codes.includes(boughtWith(car).fuelTyp!),
   brokerId: (car, id) => boughtWith(car).brokerId === id,
   vehicleLicOwner: (car, name) => boughtWith(car).owner?.includes(name) ?? false,

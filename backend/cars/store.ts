@@ -9,6 +9,9 @@ import type { Order } from './record'
 /** Every car that is bought and sold, as one record. All lists, the stock and the order page follow from it. */
 export const orders = new Records<Order>('carOrderNo', sampleOrders)
 
+/** The cars of a company that wait for a buyer. */
+export const carsOnSale = (compId: string) => orders.filter((order) => order.compId === compId && order.ordSts === '09')
+
 /** An order of the caller's company. */
 export const orderOf = (carOrderNo: string, caller: Caller) =>
   findOwn(orders, carOrderNo, caller) ?? refuse('订单不存在')

@@ -4,11 +4,9 @@ import { carsOf, shown } from '../cars/shown'
 import { orders } from '../cars/store'
 import { newNumber } from '../core/records'
 import { momentOf } from '../core/time'
-import { models } from '../sample/carModels'
+import { modelOf } from '../sample/carModels'
 import { staff } from '../sample/staff'
 import { type Intention, isOpen } from './store'
-
-const modelOf = (id: string) => models.find(({ carModelId }) => carModelId === id)
 
 const gone = ['IN_SALE', 'SOLD', 'ABANDON']
 

@@ -8,15 +8,14 @@ import { wholeLink } from '../core/links'
 import { only } from '../core/records'
 import { reportsOf } from '../queries/reportLogs'
 import { factsOf } from '../sample/carConfigs'
-import { models } from '../sample/carModels'
+import { modelOf } from '../sample/carModels'
 import { companies } from '../sample/people'
 import { carOf, contactOf, type Source } from './sources'
 
 export function detailOf(source: Source): CarSourceDetail {
   const order = carOf(source)
   const car = dataOf(order)
-  const model = models.find(({ carModelId }) => carModelId === order.carModelId)
-  const facts = model && factsOf(model)
+  const model = modelOf(order.carModelId)
   const { contactUserName, contactUserPhone: phone } = contactOf(source)
   return {
     carId: order.carId,
@@ -29,20 +28,7 @@ export function detailOf(source: Source): CarSourceDetail {
       ...only(car, 'firstLicDt', 'fuelTyp', 'carProp', 'carDescriptionOut'),
     },
     shareCarPurcUsrInfo: { userName: contactUserName ?? companies.get(source.compId)!.name, phone },
-    vehicleModel: facts && {
-      carType: facts.isElectric ? '1' : '0',
-      classType: facts.classType,
-      struct: facts.struct,
-      gearboxType: facts.gearbox,
-      size: facts.carSize,
-      engine: facts.engine,
-      engineEnvirStandard: facts.standard,
-      engineExhaustForFloat: facts.exhaust,
-      electricMiles: facts.miles,
-      electricCapacity: facts.capacity,
-      electricPowerConsume: facts.consumption,
-      batteryWarranty: facts.warranty,
-    },
+    vehicleModel: model && factsOf(model),
     carReport: { dangerReport: car.insFlg, maintenanceReport: car.mntFlg, offDetectReport: car.detectionFlg },
     kvrsFileDtoList: [
       { filePathList: filesOf(groupOf(source.ordCarFiles, 'OUT')).map((file) => fullSize(file.ossFilePathList)) },

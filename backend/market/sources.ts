@@ -76,19 +76,15 @@ const fieldsToSort: Record<string, (source: Source) => number> = {
 /** "N" asks for nothing. */
 const isWanted = (wanted: string | undefined, flag: string | undefined) => wanted !== 'Y' || flag === 'Y'
 
-function fits(source: Source, query: CarSourceQuery) {
-  const car = shownSource(source)
-  return (
-    holds(query.carInfo, car.carBrand) &&
-    isWanted(query.offlineDetectFlag, car.offlineDetectFlag) &&
-    isWanted(query.mntFlag, car.mntFlag) &&
-    isInRange(car.price, query.priceBegin, query.priceEnd) &&
-    isInDays(car.firstLicDt, query.firstLicDtBegin, query.firstLicDtEnd) &&
-    isInRange(car.carTransNum, query.carTransNumBegin, query.carTransNumEnd) &&
-    isChosen(query.fuelTyp, car.fuelTyp) &&
-    isChosen(query.appeColor, car.appeColor)
-  )
-}
+const fits = (car: ReturnType<typeof shownSource>, query: CarSourceQuery) =>
+  holds(query.carInfo, car.carBrand) &&
+  isWanted(query.offlineDetectFlag, car.offlineDetectFlag) &&
+  isWanted(query.mntFlag, car.mntFlag) &&
+  isInRange(car.price, query.priceBegin, query.priceEnd) &&
+  isInDays(car.firstLicDt, query.firstLicDtBegin, query.firstLicDtEnd) &&
+  isInRange(car.carTransNum, query.carTransNumBegin, query.carTransNumEnd) &&
+  isChosen(query.fuelTyp, car.fuelTyp) &&
+  isChosen(query.appeColor, car.appeColor)
 
 /** Answers a list of the square: those sources among which the caller looks, sorted and filtered. */
 export const listSources =
@@ -98,10 +94,12 @@ export const listSources =
     const direction = query.sortMtd === 'ASC' ? 1 : -1
     const found = sources
       .filter((source) => isListed(source, caller) && isChosen(carSourceNo, source.carSourceNo))
-      .filter((source) => fits(source, query))
       .toSorted((a, b) => direction * (valueOf(a) - valueOf(b)))
-    const { content, totalElements } = pageOf(found, query)
-    return { content: content.map(shownSource), totalElements }
+      .map(shownSource)
+    return pageOf(
+      found.filter((car) => fits(car, query)),
+      query,
+    )
   }
 
 // Who finds what: only cars with a price are recommended, those of the caller among them.

@@ -1,5 +1,5 @@
 import { orders } from '../cars/store'
-import { models, modelsOfVin, type SampleModel } from '../sample/carModels'
+import { modelOf, models, modelsOfVin, type SampleModel } from '../sample/carModels'
 import type { QueryOrder } from './store'
 
 /** What reports know of a car. */
@@ -23,10 +23,7 @@ const yearsSince = (date: string) => (Date.now() - Date.parse(date)) / year
 export function carOf({ vinNo, compId }: Pick<QueryOrder, 'vinNo' | 'compId'>): ReportedCar {
   const own = orders.find((order) => order.compId === compId && order.vinNo === vinNo)
   const number = Number(vinNo.slice(-4)) || 0
-  const model =
-    models.find(({ carModelId }) => carModelId === own?.carModelId) ??
-    modelsOfVin[vinNo]?.[0] ??
-    withEngine[number % withEngine.length]!
+  const model = modelOf(own?.carModelId) ?? modelsOfVin[vinNo]?.[0] ?? withEngine[number % withEngine.length]!
   const firstLicDt = own?.firstLicDt || `${model.modelYear}-06-18`
   return {
     model,

@@ -1,6 +1,6 @@
 import type { FeeApplication } from '@/api/feeApplication'
 import type { AuditFlag } from '@/api/workflow'
-import { orders } from '../cars/store'
+import { carsOnSale } from '../cars/store'
 import { decide } from '../core/decisions'
 import { onFreshStart } from '../core/records'
 import { callerOf } from '../core/sessions'
@@ -39,7 +39,7 @@ function say({ procInsId }: Application, auditFlag: AuditFlag, auditOpinion: str
 
 /** What the buyer has applied for lately. */
 onFreshStart(() => {
-  const cars = orders.filter(({ compId, ordSts }) => compId === 'C1001' && ordSts === '09').slice(-3)
+  const cars = carsOnSale('C1001').slice(-3)
   const rent = { ...feesOfDay(['181', 12_000, '十二月展厅场地']), settleType: 'MONTH_SETTLE' } as const
   hoursAgo(320, () => applyWith(rent, ['S', 'OS']))
 

@@ -1,3 +1,4 @@
+import type { CarSourceDetail } from '@/api/carMarket'
 import type { CarConfig } from '@/api/carModel'
 import type { SampleModel } from './carModels'
 
@@ -93,23 +94,29 @@ const usual: Record<string, [classType: string, struct: string, carSize: string]
 }
 
 /** What dealers tell of a model, in a few words. */
-export function factsOf(model: SampleModel) {
+export function factsOf(model: SampleModel): NonNullable<CarSourceDetail['vehicleModel']> {
   const { baseInfo, carBody, engine } = configOf(model)
-  const [classType, struct, carSize] = usual[model.carBodyType] ?? usual[2]!
-  const isElectric = model.engine === '纯电动'
-  return {
-    isElectric,
+  const [classType, struct, size] = usual[model.carBodyType] ?? usual[2]!
+  const facts = {
     classType: baseInfo?.classType ?? classType,
     struct: carBody?.struct ?? struct,
-    carSize: carBody?.carSize ?? carSize,
-    gearbox: model.gearbox,
+    size: carBody?.carSize ?? size,
+    gearboxType: model.gearbox,
     engine: model.engine,
-    engineType: engine?.engineType,
-    exhaust: isElectric ? undefined : model.engine.match(/[\d.]+[TL]/)?.[0],
-    standard: isElectric ? undefined : '国VI',
-    miles: isElectric ? (engine?.electricMiles ?? '420km') : undefined,
-    capacity: isElectric ? (engine?.electricCapacity ?? '57.4') : undefined,
-    consumption: isElectric ? (engine?.electricPoweConsume ?? '13.9') : undefined,
-    warranty: isElectric ? (engine?.batteryWarranty ?? '8年或15万公里') : undefined,
+  }
+  if (model.engine !== '纯电动')
+    return {
+      ...facts,
+      carType: '0',
+      engineExhaustForFloat: model.engine.match(/[\d.]+[TL]/)?.[0],
+      engineEnvirStandard: '国VI',
+    }
+  return {
+    ...facts,
+    carType: '1',
+    electricMiles: engine?.electricMiles ?? '420km',
+    electricCapacity: engine?.electricCapacity ?? '57.4',
+    electricPowerConsume: engine?.electricPoweConsume ?? '13.9',
+    batteryWarranty: engine?.batteryWarranty ?? '8年或15万公里',
   }
 }

@@ -105,9 +105,11 @@ for (const line of library.trim().split('\n')) {
   else addSeries(cells)
 }
 
+export const modelOf = (id: string | undefined) => models.find(({ carModelId }) => carModelId === id)
+
 /** What a car of the model is called on cards. */
 export function namesOf(modelId: string | undefined) {
-  const model = models.find(({ carModelId }) => carModelId === modelId)
+  const model = modelOf(modelId)
   if (!model) return {}
   const carSerial = series.find(({ carSeriesId }) => carSeriesId === model.carSeriesId)!.seriesName
   return { carSerial, carModel: `${carSerial} ${model.modelYear}款 ${model.trim}` }

@@ -1,7 +1,7 @@
 import { orders } from '../cars/store'
 import { stamp } from '../core/time'
 import type { Intention } from '../intentions/store'
-import { models, series } from './carModels'
+import { modelOf, series } from './carModels'
 import { fullEdition, standardEdition } from './dealers'
 
 const day = 86_400_000
@@ -14,7 +14,7 @@ const preSold: Record<number, string> = { 0: 'YS1003', 5: 'YS1002' }
 const carsAt = (status: string) => orders.filter(({ ordSts, compId }) => ordSts === status && compId === 'C1001')
 
 function seriesOf(modelId: string) {
-  const { carSeriesId } = models.find(({ carModelId }) => carModelId === modelId)!
+  const { carSeriesId } = modelOf(modelId)!
   return { carSeriesId, carSeriesName: series.find((one) => one.carSeriesId === carSeriesId)!.seriesName }
 }
 

@@ -1,5 +1,5 @@
 import type { Order } from '../cars/record'
-import { orders } from '../cars/store'
+import { carsOnSale } from '../cars/store'
 import { stamp } from '../core/time'
 import { shareAddress } from '../shares/address'
 import type { Lead } from '../shares/leads'
@@ -24,7 +24,6 @@ export const visitors: Visitor[] = `
   })
 
 const hour = 3_600_000
-const onSale = (compId: string) => orders.filter((order) => order.compId === compId && order.ordSts === '09')
 
 const shareOf = ({ carOrderNo, compId }: Order, { staff }: Dealer): Share => ({
   shareId: `S${carOrderNo.slice(2)}`,
@@ -37,12 +36,12 @@ const shareOf = ({ carOrderNo, compId }: Order, { staff }: Dealer): Share => ({
 
 /** Every car that is on sale has been shared, and looked at. */
 export const sampleShares = () =>
-  [fullEdition, standardEdition].flatMap((dealer) => onSale(dealer.compId).map((car) => shareOf(car, dealer)))
+  [fullEdition, standardEdition].flatMap((dealer) => carsOnSale(dealer.compId).map((car) => shareOf(car, dealer)))
 
 /** Every visitor has seen a few of the cars that are on sale, and came through the first of them. */
 function leadsOf(dealer: Dealer, count: number): Lead[] {
   const { compId, first, staff } = dealer
-  const cars = onSale(compId)
+  const cars = carsOnSale(compId)
   return visitors.slice(0, count).map((visitor, index) => {
     const seen = cars.filter((_, place) => place % 5 === index % 5)
     return {

@@ -1,7 +1,7 @@
 import type { StoredPurchase } from '@/api/purchase'
 import type { Order } from '../cars/record'
 import { without } from '../core/records'
-import { models } from './carModels'
+import { modelOf } from './carModels'
 import { purchaseRemark } from './remarks'
 
 const person = { sellerTyp: '01', sellerIdCrad: '310104198203160027' }
@@ -23,7 +23,7 @@ const company = {
 }
 
 function fuelOf({ carModelId }: Order) {
-  const engine = models.find((model) => model.carModelId === carModelId)?.engine ?? ''
+  const engine = modelOf(carModelId)?.engine ?? ''
   if (engine === '纯电动') return '03'
   if (engine.includes('增程')) return '07'
   return engine.includes('混动') ? '02' : '04'

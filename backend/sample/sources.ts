@@ -1,4 +1,4 @@
-import { orders } from '../cars/store'
+import { carsOnSale } from '../cars/store'
 import { stamp } from '../core/time'
 import type { Room } from '../market/rooms'
 import type { Source } from '../market/sources'
@@ -13,8 +13,7 @@ export const salesContacts: Record<string, string[]> = { C1001: ['U15', 'U16', '
 /** Most cars on sale are offered. One of them waits for its price, and one was taken down. */
 function offered({ compId, first, staff }: Dealer): Source[] {
   const contacts = salesContacts[compId] ?? staff.map(({ id }) => id)
-  return orders
-    .filter((order) => order.compId === compId && order.ordSts === '09')
+  return carsOnSale(compId)
     .slice(0, -2)
     .map(({ carOrderNo, carColor, networkPrice }, index) => ({
       carSourceNo: `CY${first + 1000 + index}`,

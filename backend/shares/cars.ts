@@ -3,8 +3,8 @@ import { dataOf } from '../cars/data'
 import type { Order } from '../cars/record'
 import { only } from '../core/records'
 import type { Caller } from '../core/sessions'
-import { factsOf } from '../sample/carConfigs'
-import { models } from '../sample/carModels'
+import { configOf, factsOf } from '../sample/carConfigs'
+import { modelOf } from '../sample/carModels'
 import { storeOf } from './stores'
 
 const described = [
@@ -18,16 +18,16 @@ const described = [
 /** A car as visitors learn of it, with whom to ask. */
 export function sharedCar(order: Order, caller: Caller): SharedCar {
   const { applyNm, mobileNo, carMercAddress } = storeOf(caller)
-  const model = models.find(({ carModelId }) => carModelId === order.carModelId)
+  const model = modelOf(order.carModelId)
   const facts = model && factsOf(model)
   return {
     ...only(order, 'carBrand', 'vinNo', 'firstLicDt', 'mileage', 'carColor'),
     ...only(dataOf(order), ...described),
-    engineType: facts?.engineType ?? facts?.engine,
-    engineExhaustForFloat: facts?.exhaust,
-    engineEnvirStandard: facts?.standard,
-    gearboxNumType: facts?.gearbox,
-    carSize: facts?.carSize,
+    engineType: model && (configOf(model).engine?.engineType ?? model.engine),
+    engineExhaustForFloat: facts?.engineExhaustForFloat,
+    engineEnvirStandard: facts?.engineEnvirStandard,
+    gearboxNumType: facts?.gearboxType,
+    carSize: facts?.size,
     modelGuidePrice: model?.modelGuidePrice,
     carMercNm: caller.company.name,
     mercAddress: carMercAddress,

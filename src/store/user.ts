@@ -53,13 +53,18 @@ export const useUserStore = defineStore('user', () => {
   /** counts the users and companies that the store has held */
   let owner = 0
 
-  /** It is changed elsewhere, so a page that goes by it may have it read again. */
-  async function readCompConfig() {
+  /** Takes an answer, unless the user or the company has changed meanwhile. */
+  async function whenHere<T>(asked: Promise<T>, take: (answer: T) => void) {
     const askedFor = owner
-    const entries = (await queryConfigList()) ?? []
-    if (askedFor !== owner) return
-    fields.compConfig.value = Object.fromEntries(entries.map(({ typNm, configVal }) => [typNm, configVal]))
+    const answer = await asked
+    if (askedFor === owner) take(answer)
   }
+
+  /** It is changed elsewhere, so a page that goes by it may have it read again. */
+  const readCompConfig = () =>
+    whenHere(queryConfigList(), (entries) => {
+      fields.compConfig.value = Object.fromEntries((entries ?? []).map(({ typNm, configVal }) => [typNm, configVal]))
+    })
 
   /** Loads the profile. Menu, further permissions and configuration follow on their own. */
   async function getUserInfo() {
@@ -82,14 +87,16 @@ export const useUserStore = defineStore('user', () => {
     const held = data.permissions ?? []
     fields.permissions.value = held
 
-    /** Takes what comes later, unless the user or the company has changed. */
-    const later = <T>(answer: Promise<T>, take: (answer: T) => void) =>
-      void orNothing(answer.then((value) => askedFor === owner && take(value)))
-    later(getRouters(), (menu) => (fields.menuList.value = (menu ?? []).flatMap(({ children }) => children ?? [])))
-    later(getInfoMngApp(), ({ permissions }) => {
-      if (permissions?.length) fields.permissions.value = [...held, ...permissions]
-    })
-    void orNothing(readCompConfig())
+    const later = [
+      whenHere(getRouters(), (menu) => {
+        fields.menuList.value = (menu ?? []).flatMap(({ children }) => children ?? [])
+      }),
+      whenHere(getInfoMngApp(), ({ permissions }) => {
+        if (permissions?.length) fields.permissions.value = [...held, ...permissions]
+      }),
+      readCompConfig(),
+    ]
+    for (const answer of later) void orNothing(answer)
   }
 
   /** Empties the store. */
