@@ -55,6 +55,13 @@ export default defineConfig({
             /\.van-image-preview/,
           ],
         }),
+        // It adds the rules for wide windows without saying which file they come from, as Vite wants to know.
+        {
+          postcssPlugin: 'source-of-added-rules',
+          OnceExit(root) {
+            root.walkDecls((added) => void (added.source ??= root.source))
+          },
+        },
       ],
     },
   },
@@ -62,7 +69,13 @@ export default defineConfig({
   ssr: { noExternal: ['jsencrypt'] },
   build: {
     target: ['chrome97', 'safari15.4'],
-    // All that the first screen needs in one file: a phone loses more time on many small ones.
-    rolldownOptions: { output: { codeSplitting: { groups: [{ name: 'first', tags: ['$initial'] }] } } },
+    // The largest file shows contracts and comes with their page.
+    chunkSizeWarningLimit: 800,
+    rolldownOptions: {
+      // All that the first screen needs in one file: a phone loses more time on many small ones.
+      output: { codeSplitting: { groups: [{ name: 'first', tags: ['$initial'] }] } },
+      // So the sign-in page comes with it, and opens as other pages do.
+      checks: { ineffectiveDynamicImport: false },
+    },
   },
 })

@@ -29,6 +29,7 @@ import { amountOf, type Application, applications, feesOf, paymentsOf, statesOf 
 import { foundApplications, rowOf } from './fees/listed'
 import { applyForFees, deleteApplication, findApplication, standing } from './fees/submission'
 import { feesOfClaim } from './fees/workClaims'
+import { payStatusOf } from './payments/paymentOrders'
 import './sample/appliedFees'
 import { departments } from './sample/dictionaries'
 import { users } from './sample/people'
@@ -128,13 +129,14 @@ function withCar(entry: FeeEntry): FeeEntry {
 
 function shown(application: Application) {
   const { id, ...payee } = application.collInfo ?? {}
+  const states = statesOf(application)
   const { procInsId, deptId = '', lastBatchNo = '' } = application
   const { createTime, starterId } = flows.get(procInsId)!
   return {
     ...payee,
     ...without(application, 'compId'),
     ...linkedAgreement(application),
-    ...statesOf(application),
+    ...states,
     feeApplyInfoList: application.feeApplyInfoList.map(withCar),
     recInfoId: id,
     feeAmount: amountOf(application),
@@ -143,7 +145,8 @@ function shown(application: Application) {
     createTime,
     refuseReason: refusalOf(application),
     lastRefuseReason: refusalOf(applications.get(lastBatchNo)),
-    paySubOrdNo: paymentsOf(application)[0]?.ordNo,
+    // Of several payments the one that the state is about.
+    paySubOrdNo: paymentsOf(application).find((payment) => payStatusOf({ children: [payment] }) === states.payStatus)?.ordNo,
   }
 }
 

@@ -19,7 +19,7 @@ import type { WorkOrder } from './cars/workOrders'
 import { answer, refuse } from './core/answer'
 import { readGroups } from './core/files'
 import { hasValues, holds, isChosen, isInDays, isInRange, newestFirst, pageOf } from './core/lists'
-import { allOwn, newNumber } from './core/records'
+import { allOwn, findOwn, newNumber } from './core/records'
 import type { Caller } from './core/sessions'
 import { now } from './core/time'
 import { flows, flowType, newestFlow, startFlow, type State } from './core/workflow'
@@ -27,6 +27,7 @@ import { cardsOf, recordOf } from './fees/workRecords'
 import { maintainers, workItems } from './sample/dictionariesFee'
 import { users } from './sample/people'
 import { staff } from './sample/staff'
+import './sample/workClaims'
 
 function findWork(mtNo: unknown) {
   const isIt = (work: WorkOrder) => work.mtNo === mtNo
@@ -121,8 +122,11 @@ answer(maintainTrack, ({ mtNo }, caller) => {
 })
 
 /** What the form says of the work, checked and with viewable photos. */
-function workOfForm({ mtPersonId, mtCompId, status, mtStartTime, extMaintainDetailVos, ...form }: WorkOrderForm) {
-  if (!staff.has(mtPersonId)) refuse('请选择整备专员')
+function workOfForm(
+  { mtPersonId, mtCompId, status, mtStartTime, extMaintainDetailVos, ...form }: WorkOrderForm,
+  caller: Caller,
+) {
+  if (!findOwn(staff, mtPersonId, caller)) refuse('请选择整备专员')
   if (!maintainers.has(mtCompId)) refuse('请选择整备单位')
   if (!extMaintainDetailVos.length) refuse('至少保留一条明细')
   const { exceptEndTime, actualEndTime, remark, kvrsFileDtoList } = form
@@ -153,7 +157,7 @@ function approveWork(order: Order, work: WorkOrder, caller: Caller) {
 
 answer(maintainAdd, (form, caller) => {
   const order = orderOf(form.carOrderNo, caller)
-  const work: WorkOrder = { ...workOfForm(form), mtNo: newNumber('ZB'), createTime: now() }
+  const work: WorkOrder = { ...workOfForm(form, caller), mtNo: newNumber('ZB'), createTime: now() }
   ;(order.workOrders ??= []).push(work)
   approveWork(order, work, caller)
 })
@@ -169,7 +173,7 @@ function changeable(mtNo: string, caller: Caller) {
 
 answer(maintainModify, ({ mtNo, ...form }, caller) => {
   const { order, work } = changeable(mtNo, caller)
-  approveWork(order, Object.assign(work, workOfForm(form)), caller)
+  approveWork(order, Object.assign(work, workOfForm(form, caller)), caller)
 })
 
 answer(maintainDelete, ({ mtNo }, caller) => {

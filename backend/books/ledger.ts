@@ -17,39 +17,19 @@ import { returned } from './returned'
 import { settledSales } from './settled'
 import { standardMoney } from './standard'
 
-/** What the work on a car has cost or will cost. Once a claim for it is approved, the fees of that tell. */
+/** What the work on a car will cost. Once a claim for it is approved, the fees of that tell. */
 const workOn = (order: Order, fees: ReturnType<typeof approvedFees>) =>
   standingWork(order)
     .filter(({ mtNo }) => !fees.some((fee) => fee.mtNo === mtNo))
-    .map((work) => {
-      const { compId, carOrderNo, traderId: feeAttribute } = order
-      const entry: Entry = {
-        id: work.mtNo,
-        compId,
-        feeTyp: 'PAY',
-        catalogId: 'CAR_FEE',
-        feeNm: '车辆整备费',
-        feeAmt: amountOfWork(work),
-        dealTime: work.paySuccTime ?? '',
-        carOrderNo,
-        applyId: order.purcPersonId,
-        payMod: '人工付款',
-        feeAttribute,
-        remarks: itemsOf(work),
-      }
-      return { entry, isPaid: work.feeStsCategory === 'S' }
-    })
+    .map((work) => ({ id: work.mtNo, feeNm: '车辆整备费', feeAmt: amountOfWork(work), remarks: itemsOf(work) }))
 
-/** All money of the full edition has its own records: collections, payments, fees and work on cars. */
+/** All money of the full edition has its own records: collections, payments and fees. */
 function fullMoney(company: OfCompany) {
-  const fees = approvedFees(company)
-  const work = allOwn(orders, company).flatMap((order) => workOn(order, fees))
   return [
     ...received(company),
     ...returned(company),
     ...paidForCars(company),
-    ...fees.flatMap(({ entry, paySts }) => (paySts === 'OS' ? entry : [])),
-    ...work.flatMap(({ entry, isPaid }) => (isPaid ? entry : [])),
+    ...approvedFees(company).flatMap(({ entry, paySts }) => (paySts === 'OS' ? entry : [])),
     ...settledSales(company),
   ]
 }
@@ -85,7 +65,7 @@ export function unpaidFor(
     ...fees.flatMap(({ entry, paySts }) =>
       entry.carOrderNo === order.carOrderNo && waiting.includes(paySts!) ? entry : [],
     ),
-    ...workOn(order, fees).flatMap(({ entry, isPaid }) => (isPaid ? [] : entry)),
+    ...workOn(order, fees),
   ]
 }
 

@@ -2,7 +2,7 @@ import type { ReconditioningOrder } from '@/api/recondition'
 import { sumOf } from '../core/amounts'
 import type { Order } from './record'
 
-/** A reconditioning of a car. Approvals and payments lead its states. */
+/** A reconditioning of a car. Approvals lead its state; the application for its fees tells of its money. */
 export interface WorkOrder extends Pick<
   ReconditioningOrder,
   | 'mtNo'
@@ -10,9 +10,6 @@ export interface WorkOrder extends Pick<
   | 'mtCompId'
   | 'status'
   | 'auditStatus'
-  | 'feeStsCategory'
-  | 'feeApplyTime'
-  | 'paySuccTime'
   | 'mtStartTime'
   | 'exceptEndTime'
   | 'actualEndTime'

@@ -1,4 +1,4 @@
-import type { FeeApplication } from '@/api/feeApplication'
+import type { FeeApplication, FeeEntry } from '@/api/feeApplication'
 import type { FeePayeeRecord } from '@/api/feePayee'
 import { cardOf } from '../cars/shown'
 import { orderOf, orders } from '../cars/store'
@@ -28,12 +28,19 @@ export const standing = (caller: Caller) =>
 const setInvoices = (application: FeeApplication, invoiceStatus: 'INIT' | 'PROCESSING' | 'USED') =>
   invoicesOf(application).forEach(({ applyNo }) => Object.assign(invoices.get(applyNo) ?? {}, { invoiceStatus }))
 
+/** What is left to pay once some of several payees have got their money. */
+function unpaidPart(application: Application): Application {
+  const paid = paymentsOf(application).flatMap(({ ordNo, paySts }) => (paySts === 'OS' ? ordNo : []))
+  const isPaid = ({ paySubOrdNo = '' }: FeeEntry) => paid.includes(paySubOrdNo)
+  return { ...application, feeApplyInfoList: application.feeApplyInfoList.filter((entry) => !isPaid(entry)) }
+}
+
 /** An application that came to nothing. The invoices of one that was approved but not paid serve again. */
 function failed(taskBatchNo: string, caller: Caller) {
   const before = findOwn(applications, taskBatchNo, caller) ?? refuse('费用申请不存在')
   if (before.validFlg === '0') refuse('该申请已重新提交或删除')
   if (isStanding(before)) refuse('该申请正在处理，不能重新提交')
-  if (statesOf(before).payStatus) setInvoices(before, 'INIT')
+  if (statesOf(before).payStatus) setInvoices(unpaidPart(before), 'INIT')
   return before
 }
 

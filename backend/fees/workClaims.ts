@@ -25,7 +25,6 @@ export function feesOfClaim(claim: WorkClaim, caller: Caller): FeeApplication & 
   const { workOrders = [] } = orderOf(claim.feeApplyInfoList[0]?.carOrderNo ?? '', caller)
   const work = workOrders.find((one) => one.mtNo === mtNo) ?? refuse('整备单不存在')
   if (work.auditStatus !== 'S' || work.status === 'MT_CANCEL') refuse('整备单未通过审核或已取消')
-  const isClaimed = standing(caller).some((application) => application.mtNo === mtNo)
-  if (isClaimed || !['REFUSE', undefined].includes(work.feeStsCategory)) refuse('整备单已有费用申请')
+  if (standing(caller).some((application) => application.mtNo === mtNo)) refuse('整备单已有费用申请')
   return { ...only(claim, ...kept), sceneTyp: 'ORD_MAINTAIN' }
 }

@@ -36,7 +36,7 @@ function feesOfWork({ mtNo }: WorkOrder) {
   }
 }
 
-const daysBetween = (from: string, to: string) =>
+export const daysBetween = (from: string, to: string) =>
   Math.round((Date.parse(to.slice(0, 10)) - Date.parse(from.slice(0, 10))) / 86_400_000)
 
 /** Days that the work took, or that are left of it or too many. */

@@ -50,7 +50,7 @@ const states: Record<string, string> = {
 }
 
 /** What has become of the money: the payment that is the furthest from done tells. */
-export function payStatusOf({ children }: PaymentOrder) {
+export function payStatusOf({ children }: Pick<PaymentOrder, 'children'>) {
   const found = children.map(({ paySts }) => states[paySts!] ?? 'PAYING')
   return ['PAY_REFUSE', 'PAY_FAIL', 'PAYING', 'TO_PAY'].find((state) => found.includes(state)) ?? 'PAY_SUCC'
 }

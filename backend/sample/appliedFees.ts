@@ -20,8 +20,9 @@ export type Fate = [result?: AuditFlag, payment?: PaymentState]
 export function applyWith(form: FeeApplication, [result, paySts]: Fate = [], userId = 'U2') {
   const application = applyForFees(form, callerOf(userId))
   if (result) endApproval(flows.get(application.procInsId)!, result)
-  if (!paySts) return application
+  if (result !== 'S') return application
   payFees(application)
+  if (!paySts) return application
   const handled = { paySts, payMode: '05', updateDate: now() }
   const known = {
     OS: { paymentTime: now(), handleRemark: '已转账', kvrsFileDtoList: [paper('1003')] },

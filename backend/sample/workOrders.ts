@@ -5,19 +5,19 @@ import { photos } from './photos'
 
 const day = 86_400_000
 
-/** Work on a car: its states, its first and last day counted from today, and whether it has been paid for. */
-type Job = [status: WorkOrder['status'], auditStatus: string, from: number, to: number, feeStsCategory?: string]
+/** Work on a car: its states, and its first and last day counted from today. */
+type Job = [status: WorkOrder['status'], auditStatus: string, from: number, to: number]
 
-const done: Job = ['MT_END', 'S', -16, -11, 'S']
+const done: Job = ['MT_END', 'S', -16, -11]
 
 /** What the cars in stock have behind and before them. */
 const jobs: Job[][] = [
   [done, ['MT_PROCESSING', 'S', -4, 3]],
-  [done, ['MT_PROCESSING', 'S', -9, -2, 'TO_PAY']],
+  [done, ['MT_PROCESSING', 'S', -9, -2]],
   [['TO_MT', 'P', 1, 6]],
   [done, ['MT_CANCEL', 'S', -6, -1]],
-  [['MT_END', 'S', -8, -3, 'P']],
-  [['MT_PROCESSING', 'S', -5, 0, 'REFUSE']],
+  [['MT_END', 'S', -8, -3]],
+  [['MT_PROCESSING', 'S', -5, 0]],
   [
     ['MT_CANCEL', 'C', -3, 2],
     ['TO_MT', 'F', 0, 5],
@@ -41,7 +41,7 @@ interface Worked {
 }
 
 export const sampleWork = ({ number, sold, mtPersonId }: Worked): WorkOrder[] =>
-  (sold ? [done] : jobs[number % jobs.length]!).map(([status, auditStatus, from, to, feeStsCategory], place) => {
+  (sold ? [done] : jobs[number % jobs.length]!).map(([status, auditStatus, from, to], place) => {
     const dayAt = (days: number) => stamp((sold ?? Date.now()) + days * day).slice(0, 10)
     return {
       mtNo: `ZB${number}${place + 1}`,
@@ -49,9 +49,6 @@ export const sampleWork = ({ number, sold, mtPersonId }: Worked): WorkOrder[] =>
       mtCompId: String(1 + (number % maintainers.size)),
       status,
       auditStatus,
-      feeStsCategory,
-      feeApplyTime: feeStsCategory && `${dayAt(to)} 10:30:00`,
-      paySuccTime: feeStsCategory === 'S' ? `${dayAt(to + 1)} 15:20:00` : undefined,
       createTime: `${dayAt(Math.min(from, 0) - 1)} 16:40:00`,
       mtStartTime: dayAt(from),
       exceptEndTime: dayAt(to),

@@ -1,7 +1,6 @@
 import { onMounted, onScopeDispose } from 'vue'
 import { type DraftTyp, queryDraftDetail, saveDraft } from '@/api/draft'
 import { orNothing } from '@/api/refusal'
-import { type CopyKey, keepCopy, readCopy } from '@/components/forms/car-form-save/formCopy'
 import { showModal } from '@/platform/dialog'
 import {
   navigateBack,
@@ -17,6 +16,7 @@ import {
 import { removeStorage } from '@/platform/storage'
 import { withLoading } from '@/platform/toast'
 import { readJson } from '@/utils/json'
+import { type CopyKey, keepCopy, readCopy } from './formCopy'
 import { type Submission, useSubmit } from './useSubmit'
 
 interface DraftOptions<Form> {

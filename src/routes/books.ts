@@ -28,6 +28,8 @@ interface JournalPeriod {
   /** code of the chart that leads here */
   type?: string
   feeType?: string
+  /** the trading body that bears or gets the money */
+  body?: string
   custFeeId?: string
   cateType?: string
 }

@@ -42,7 +42,6 @@ import circleMinus from '@tabler/icons/outline/circle-minus.svg?raw'
 import circlePlus from '@tabler/icons/outline/circle-plus.svg?raw'
 import circleX from '@tabler/icons/outline/circle-x.svg?raw'
 import clipboardList from '@tabler/icons/outline/clipboard-list.svg?raw'
-import clock from '@tabler/icons/outline/clock.svg?raw'
 import coinYuan from '@tabler/icons/outline/coin-yuan.svg?raw'
 import copy from '@tabler/icons/outline/copy.svg?raw'
 import dotsCircleHorizontal from '@tabler/icons/outline/dots-circle-horizontal.svg?raw'
@@ -50,13 +49,11 @@ import download from '@tabler/icons/outline/download.svg?raw'
 import edit from '@tabler/icons/outline/edit.svg?raw'
 import exclamationCircle from '@tabler/icons/outline/exclamation-circle.svg?raw'
 import eye from '@tabler/icons/outline/eye.svg?raw'
-import eyeOff from '@tabler/icons/outline/eye-off.svg?raw'
 import file from '@tabler/icons/outline/file.svg?raw'
 import fileSpreadsheet from '@tabler/icons/outline/file-spreadsheet.svg?raw'
 import fileText from '@tabler/icons/outline/file-text.svg?raw'
 import filePdf from '@tabler/icons/outline/file-type-pdf.svg?raw'
 import filter from '@tabler/icons/outline/filter.svg?raw'
-import headset from '@tabler/icons/outline/headset.svg?raw'
 import heart from '@tabler/icons/outline/heart.svg?raw'
 import heartHandshake from '@tabler/icons/outline/heart-handshake.svg?raw'
 import helpCircle from '@tabler/icons/outline/help-circle.svg?raw'
@@ -65,7 +62,6 @@ import layoutGrid from '@tabler/icons/outline/layout-grid.svg?raw'
 import link from '@tabler/icons/outline/link.svg?raw'
 import list from '@tabler/icons/outline/list.svg?raw'
 import lock from '@tabler/icons/outline/lock.svg?raw'
-import mapPin from '@tabler/icons/outline/map-pin.svg?raw'
 import messageCircle from '@tabler/icons/outline/message-circle.svg?raw'
 import moneybag from '@tabler/icons/outline/moneybag.svg?raw'
 import paperclip from '@tabler/icons/outline/paperclip.svg?raw'
@@ -127,7 +123,6 @@ export const icons: Record<string, string> = {
   'checkmark-circle': circleCheck,
   'checkmark-circle-fill': circleCheckFilled,
   circle: circle,
-  clock: clock,
   close: x,
   'close-circle': circleX,
   'close-circle-fill': circleXFilled,
@@ -137,7 +132,6 @@ export const icons: Record<string, string> = {
   'edit-pen-fill': editFilled,
   'error-circle': exclamationCircle,
   eye: eye,
-  'eye-off': eyeOff,
   file: file,
   'file-pdf': filePdf,
   'file-spreadsheet': fileSpreadsheet,
@@ -145,7 +139,6 @@ export const icons: Record<string, string> = {
   'file-text-fill': fileTextFilled,
   filter: filter,
   handshake: heartHandshake,
-  headset: headset,
   heart: heart,
   grid: layoutGrid,
   help: helpCircle,
@@ -157,7 +150,6 @@ export const icons: Record<string, string> = {
   'list-dot': list,
   lock: lock,
   'man-add': userPlus,
-  map: mapPin,
   'minus-circle': circleMinus,
   'more-circle': dotsCircleHorizontal,
   order: clipboardList,

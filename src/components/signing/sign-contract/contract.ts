@@ -34,7 +34,8 @@ export const rowsOf = (fileType: string): RecordRow<Shown>[] => [
   { label: '合同文件', value: 'files', files: fileType, optional: true },
 ]
 
-const titleFor = (signer: string) => `分享合同链接或二维码通知${signer}签署合同`
+/** What is said to whoever passes a link on. */
+export const titleFor = (signer: string) => `分享合同链接或二维码通知${signer}签署合同`
 
 /** A link to share, with the signer's kind where there are several. One who signs elsewhere has no title. */
 export interface SharedLink {

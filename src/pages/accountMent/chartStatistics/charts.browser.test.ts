@@ -83,6 +83,18 @@ test('a month from the journal is asked for as it is written, and stays chosen w
   expect(topPage.value!.query).toEqual({ startDate: '2024-05-07', endDate: '2024-05-07' })
 })
 
+test('the bar of one trading body opens the entries of that body alone', async () => {
+  const told = answerCharts({ feeList: [{ year: '2026', month: '05', totalIncome: 900, totalPay: 0, totalAmt: 900 }] })
+  await openApp(`/${folder}/chartDetailYear?val=04`)
+  await tap('全部')
+  await page.getByText('安行名车（上海）有限公司').click()
+  await tap('确定')
+  await expect.poll(() => told.asked.at(-1)).toMatchObject({ body: 'T101' })
+  await tap(/^5\s*月/)
+  await opens('pages/accountMent/runningWater')
+  expect(topPage.value!.query).toEqual({ year: '2026', month: '05', body: 'T101' })
+})
+
 test('a month of sales leads to the cars that were sold in it', async () => {
   await openApp(`/${folder}/chartDetailCar?val=03`)
   await tap(/^1\s*月/)

@@ -7,7 +7,7 @@ const directions: Record<string, string[]> = { '01': ['PAY'], '06': ['PAY'], '02
 
 /** What the journal shows for the page that has opened it. */
 export function viewOf(query: Partial<QueryOf<'pages/accountMent/runningWater'>>): JournalView {
-  const { typ = '', startDate = '', endDate = '', year = '', month = '', type = '', feeType } = query
+  const { typ = '', startDate = '', endDate = '', year = '', month = '', type = '', feeType, body } = query
   return {
     ...emptyView(),
     typ,
@@ -17,6 +17,7 @@ export function viewOf(query: Partial<QueryOf<'pages/accountMent/runningWater'>>
     dateInfo: month,
     feeTypList: directions[type] ?? [],
     catalogTypList: feeType ? [feeType] : [],
+    costAttributeList: body ? [body] : [],
     byMonth: !startDate && !year && typ !== 'D' && typ !== 'M',
   }
 }

@@ -78,6 +78,7 @@ export function applicationAgain(stored: StoredFeeApplication): EnteredFees {
     collInfo: recInfoId ? { id: recInfoId, ...payee } : undefined,
     feeApplyInfoList: (stored.feeApplyInfoList ?? []).map((entry, place) => ({
       ...entry,
+      paySubOrdNo: undefined,
       ...(sceneTyp === 'COP_SETTLE' && !place && { feeCode: 'HC_PAY_31', feeAmount }),
       expFeeItemVos: entry.expFeeItemVos.map(withSentFiles),
     })),

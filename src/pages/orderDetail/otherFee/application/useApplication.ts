@@ -10,6 +10,7 @@ import { lay } from '@/utils/lay'
 import { payUsualPayee } from '../payee/usualPayee'
 import { updateOssFilePaths } from './contents'
 import { applicationAgain, type EnteredFees, newApplication, openedFor } from './record'
+import { withoutPaid } from './unpaid'
 
 /** The application that a form edits: a new one as its opener began it, a draft, or one that is made once more. */
 export function useApplication(query: Partial<QueryOf<'pages/orderDetail/otherFee/addFeeApply'>>) {
@@ -28,7 +29,7 @@ export function useApplication(query: Partial<QueryOf<'pages/orderDetail/otherFe
   const { configs, loaded: configured } = useFormConfig('feeApplyForm')
   const { loaded, failed, load } = useLoaded(async () => {
     await configured
-    if (ordTaskId) begin(applicationAgain(await ordFeeApplyDetail({ ordTaskId, flowInstanceId })))
+    if (ordTaskId) begin(applicationAgain(await withoutPaid(await ordFeeApplyDetail({ ordTaskId, flowInstanceId }))))
     return true
   })
 
