@@ -38,8 +38,7 @@ const calls: Record<string, (filePath: string, cerType: string) => Promise<objec
 }
 
 /** Starts reading a stored picture; nothing for a document that can't be read. */
-export const getOcrFunc = (ocrType = '', filePath: string, documentType = '') =>
-  calls[ocrType]?.(filePath, documentType)
+const getOcrFunc = (ocrType = '', filePath: string, documentType = '') => calls[ocrType]?.(filePath, documentType)
 
 type Envelope = { code?: string; msg?: string; errorMsg?: string }
 

@@ -51,11 +51,11 @@ test('the user waits for the reply before he can go back', async () => {
 })
 
 /** A form whose reply comes when the test says so, with another page on top of it. */
-async function coverForm() {
+async function coverForm(reads = false) {
   let answer = () => {}
   const send = vi.fn(() => new Promise<typeof reply>((resolve) => (answer = () => resolve(reply))))
   const after = vi.fn()
-  const button = (await openForm({ send, after })).element() as HTMLElement
+  const button = (await openForm({ send, after, reads })).element() as HTMLElement
   button.click()
   await vi.waitFor(() => expect(send).toHaveBeenCalled())
   setView('pages/uiDemo/uiDemo3', () => '另一页')
@@ -74,6 +74,16 @@ test('what follows a reply waits until the page is on top again, and the lock wi
   expect(send).toHaveBeenCalledOnce()
   tap()
   await vi.waitFor(() => expect(send).toHaveBeenCalledTimes(2))
+})
+
+test('an answer to a mere question is dropped once another page lies on top', async () => {
+  const { send, after, tap, answer } = await coverForm(true)
+  answer()
+  await tick()
+  await navigateBack()
+  tap()
+  await vi.waitFor(() => expect(send).toHaveBeenCalledTimes(2))
+  expect(after).not.toHaveBeenCalled()
 })
 
 test('nothing follows once the page has gone', async () => {

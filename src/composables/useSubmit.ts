@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import { orNothing, Refusal } from '@/api/refusal'
 import { type ModalOptions, showModal } from '@/platform/dialog'
-import { navigateBack, onBack, sendAnswer, usePage, useTurn } from '@/platform/pages'
+import { navigateBack, onBack, sendAnswer, topPage, usePage, useTurn } from '@/platform/pages'
 import { runHooks } from '@/platform/pages/stack'
 import { message, toast, withLoading } from '@/platform/toast'
 import { useUnsentFiles } from './useUnsentFiles'
@@ -15,7 +15,7 @@ export interface Submission<Data, Sent = void> {
   ask?: string | ModalOptions
   /** gets the record of the form */
   send: (record: Sent) => Promise<Data>
-  /** only asks the back end, so that a lost reply leaves nothing to look after */
+  /** only asks the back end, so that a reply that is lost or comes too late leaves nothing to look after */
   reads?: boolean
   /** somebody else may have done it first: the page is read again after any refusal */
   contested?: boolean
@@ -82,8 +82,9 @@ export function useSubmit({ covered }: Options = {}) {
       if (isLost || contested) void orNothing(runHooks(hooks.refresh))
       throw error
     })
-    // What follows is meant for this page, but the user may have opened another one on top.
-    if (!(await turn())) return
+    // What follows is meant for this page, but the user may have opened another one on top. A mere question has lost
+    // its point then.
+    if (reads ? topPage.value?.id !== id : !(await turn())) return
     unanswered = false
     if (done) void toast(done)
     await after(data)

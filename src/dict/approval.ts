@@ -1,4 +1,4 @@
-import { classesOf, labelsOf, type Statuses } from './statuses'
+import type { Statuses } from './statuses'
 import type { Codes } from './types'
 
 /** How far an approval has come. */
@@ -9,9 +9,6 @@ export const auditStates: Statuses = {
   C: ['申请撤销', 'canceled'],
   BACK: ['审核回退', 'error'],
 }
-
-export const auditStateClass = labelsOf(auditStates)
-export const auditStateColor = classesOf(auditStates)
 
 /** Kinds of task, until the back end has named its own. */
 export const auditTypeClass: Codes = {

@@ -10,7 +10,7 @@ export interface GroupedCar {
   vinNo?: string
 }
 
-export interface BrandGroup {
+interface BrandGroup {
   name: string
   price: number
   fee: number

@@ -8,7 +8,7 @@ import type { useOptions } from './useOptions'
 import type { useVinLookup } from './useVinLookup'
 
 /** What the fields of a form share. */
-export interface DynamicForm {
+interface DynamicForm {
   formData: FormValues
   setFormDataValue: (values: FormValues) => void
   /** all fields, those of groups in the place of their group */

@@ -69,7 +69,7 @@ const isPattern = (value: unknown): value is string =>
   typeof value === 'string' && value.startsWith('/') && value.endsWith('/')
 
 /** Whether all conditions hold. One without a key or a value asks for nothing. */
-export const checkShowList = (conditions: FieldSettings['showList'] = [], values: FormValues) =>
+const checkShowList = (conditions: FieldSettings['showList'] = [], values: FormValues) =>
   conditions.every(({ key, value }) => {
     if (!key || value === undefined) return true
     return isPattern(value) ? fits(values[key], value.slice(1, -1)) : values[key] == value

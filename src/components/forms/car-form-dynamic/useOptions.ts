@@ -13,7 +13,7 @@ type Row = Record<string, unknown>
 const refusalPause = 30_000
 
 /** The options that an answer holds. A single choice is kept as text, whatever the row holds. */
-export function optionsFrom({ type, valueKey, requestInfo }: FormTemplateField, answer: unknown): OptionItem[] {
+function optionsFrom({ type, valueKey, requestInfo }: FormTemplateField, answer: unknown): OptionItem[] {
   const { responseFiled } = requestInfo!
   const rows = (responseFiled ? (answer as Row)[responseFiled] : answer) as Row[] | null | undefined
   const { label, value } = valueKey!

@@ -71,7 +71,7 @@ export interface ParamBinding {
 }
 
 /** How the options of a field are loaded. */
-export interface OptionRequest {
+interface OptionRequest {
   requestUrl: string
   method: 'get' | 'post'
   params?: ParamBinding[]

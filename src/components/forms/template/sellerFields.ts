@@ -1,6 +1,6 @@
 import { idTypeOptions } from '@/dict/general'
-import type { FieldSettings, FormTemplateField } from './formTemplate'
-import { select } from './templateFields'
+import type { FieldSettings } from './formTemplate'
+import { papers, select } from './templateFields'
 
 /** What forms that name the seller of a car on a page of their own have in common. */
 export const ofPerson: FieldSettings = { showBy: 'sellerTyp', showAtValue: '01' }
@@ -22,11 +22,5 @@ export const identityDocument = (name: string, more?: Parameters<typeof select>[
     ...more,
   })
 
-export const paper = (fileType: string, label: string, more: FieldSettings): FormTemplateField => ({
-  type: 'file',
-  fileType,
-  label,
-  max: 1,
-  sourceType: 'camera,album,wx-file',
-  ...more,
-})
+export const paper = (fileType: string, label: string, more: FieldSettings) =>
+  papers(fileType, label, { max: 1, ...more })

@@ -111,6 +111,16 @@ export const photo = (name: string, label: string, fileType: string, more?: Fiel
   ...more,
 })
 
+/** Documents, which may also come from a chat. */
+export const papers = (fileType: string, label: string, more?: FieldSettings): FormTemplateField => ({
+  type: 'file',
+  fileType,
+  label,
+  max: 10,
+  sourceType: 'camera,album,wx-file',
+  ...more,
+})
+
 /** Where the values read from a document go: `fills({ idCardNo: 'perIdCard' })`. */
 export const fills = (keys: Record<string, string>) =>
   Object.entries(keys).map(([ocrValueKey, valueKey]) => ({ ocrValueKey, valueKey }))

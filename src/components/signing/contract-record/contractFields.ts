@@ -1,6 +1,6 @@
 import { contractTmpl, type TemplateQuery } from '@/api/orderOptions'
 import type { FormTemplateField, ParamBinding } from '@/components/forms/template/formTemplate'
-import { asks, designed, select } from '@/components/forms/template/templateFields'
+import { asks, designed, papers, select } from '@/components/forms/template/templateFields'
 import { purcSignMethodClass } from '@/dict/general'
 
 const when = (signMethod: 'ONLINE' | 'OFFLINE') => ({ showBy: 'signMethod', showAtValue: signMethod })
@@ -32,14 +32,5 @@ export const contractFields = (
     ]),
     ...when('ONLINE'),
   },
-  {
-    type: 'file',
-    name: 'idCardBack',
-    label: '合同文件上传',
-    fileType,
-    max: 10,
-    sourceType: 'wx-file,camera,album',
-    required: true,
-    ...when('OFFLINE'),
-  },
+  papers(fileType, '合同文件上传', { required: true, ...when('OFFLINE') }),
 ]

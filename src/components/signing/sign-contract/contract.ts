@@ -1,5 +1,6 @@
 import type { OrderContract, SignerLink } from '@/api/orderRecord'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import { papers } from '@/components/forms/template/templateFields'
 import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
 import type { Statuses } from '@/dict/statuses'
 import { navigateTo } from '@/platform/pages'
@@ -63,5 +64,5 @@ export interface SignedPaper {
 
 /** The field for them. */
 export const paperField = (label: string, fileType: string, errorMsg?: string): FormTemplateField[] => [
-  { type: 'file', label, fileType, max: 9, sourceType: 'camera,album,wx-file', required: true, errorMsg },
+  papers(fileType, label, { max: 9, required: true, errorMsg }),
 ]

@@ -1,0 +1,36 @@
+import { onBeforeUnmount } from 'vue'
+import { onHide } from '@/platform/pages'
+import { getStorage, removeStorage, setStorage } from '@/platform/storage'
+import { get } from '@/utils/store/cookie'
+
+export type CopyKey = `${string}-form`
+
+const day = 24 * 60 * 60 * 1000
+
+/** The form that was left half filled, unless it is older than `expireTime`; then it goes. */
+export function readCopy(key: CopyKey, expireTime = day) {
+  const copy = getStorage(key)
+  if (!copy) return undefined
+  if (Date.now() - copy.timestamp <= expireTime) return copy.data
+  removeStorage(key)
+}
+
+/**
+ * Copies a page's form to the phone every `interval` milliseconds, when it is covered and when it is left.
+ * @param form gives what is to be kept; nothing for a form that needs no copy
+ */
+export function keepCopy(key: CopyKey, form: () => object | undefined, interval = 1000) {
+  const session = get('login_status')
+
+  function save() {
+    const data = form()
+    // Once the user signs out or changes the company, the form must not be offered to the next one.
+    if (data && get('login_status') === session) setStorage(key, { data: { ...data }, timestamp: Date.now() })
+  }
+  const timer = setInterval(save, interval)
+  onHide(save)
+  onBeforeUnmount(() => {
+    clearInterval(timer)
+    save()
+  })
+}
