@@ -19,8 +19,11 @@ import { allOwn } from './core/records'
 import { stockSettings } from './sample/stockSettings'
 import { interestedIn } from './shares/leads'
 
-answer(inventoryListQuery, listStock([]))
-answer(inventoryStrictQuery, listStock(['SOLD', 'ABANDON']))
+const finished = ['SOLD', 'ABANDON']
+
+/** The home page, which shows unfinished orders, is the one that names no state at all. */
+answer(inventoryListQuery, (query, caller) => listStock('carStatus' in query ? [] : finished)(query, caller))
+answer(inventoryStrictQuery, listStock(finished))
 
 answer(inventoryDetailQuery, (key, caller) => {
   const order = carInStock(key, caller)

@@ -19,19 +19,18 @@ import {
   type PurchasePayment,
   payments,
   refusedPayment,
+  sendForApproval,
   stateOf,
   sumOfPayments,
-  toApprove,
 } from './payments/purchasePayments'
 import { owedToSeller } from './cars/owed'
 import { cardOf, shown } from './cars/shown'
 import { orderOf, orders } from './cars/store'
 import { answer, refuse } from './core/answer'
-import { readGroups } from './core/files'
 import { pageOf } from './core/lists'
 import { newNumber, onFreshStart } from './core/records'
 import type { Caller } from './core/sessions'
-import { flows, flowType, lastDecision, startFlow } from './core/workflow'
+import { flows, flowType, lastDecision } from './core/workflow'
 import { proof } from './documents/proof'
 import { payees as feePayees } from './fees/payees'
 import { reopened } from './groupPurchases/payments'
@@ -117,19 +116,9 @@ answer(payApplyFlow, ({ ordTaskId, recId, ordNo, payAmt, paymentType, payApplyRe
   if (!(payAmount > 0)) refuse('请输入打款金额')
   if (payAmount > leftForSeller(order)) refuse('申请金额超过剩余应付金额')
   if (before) payments.delete(before.ordNo)
-  const flow = startFlow('100', caller, { ...cardOf(order), ...toApprove(payAmount, payee.sellerRecName) })
-  payments.add({
-    ordNo: newNumber('ZF'),
-    carOrderNo: order.carOrderNo,
-    procInsId: flow.procInsId,
-    ordTaskId: flow.ordTaskId,
-    recId,
-    receNm: payee.sellerRecName,
-    payAmount,
-    paymentType,
-    payApplyRemarks,
-    payApplyKvrsFileDtoList: readGroups(form.kvrsFileDtoList, '0101'),
-  })
+  const { carOrderNo } = order
+  const payment = { carOrderNo, recId, receNm: payee.sellerRecName, payAmount, paymentType, payApplyRemarks }
+  sendForApproval(payment, form.kvrsFileDtoList, cardOf(order), caller)
 })
 
 answer(payApplyDetail, ({ ordTaskId }, caller) => {

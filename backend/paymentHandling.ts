@@ -102,7 +102,7 @@ function launch(payable: Payable, form: PaymentOrder, caller: Caller): Payment {
   allow(caller, 'ordDtPurchase:payUpdateInfo')
   const payAmount = Number(form.payAmount)
   if (!(payAmount > 0)) refuse('请输入付款金额')
-  if (payAmount > leftToPay(payable)) refuse('付款金额超过未付款金额')
+  if (payAmount > leftToPay(payable)) refuse('付款金额超过未付款金额，申请中和打款中的金额已扣除')
   if (kindOfOrder(payable.payChannelNo ?? '') === 'groupPurchase') refuse('请在集采单中申请付款')
   const payee = payeesOf(payable.carOrderNo ?? '', caller).find(({ id }) => id === form.recId) ?? refuse('请选择收款人')
   const payment = {

@@ -12,11 +12,13 @@ import {
   reportDetailQuery,
   reportQueryList,
   saveManceLink,
+  updateSelfDetectReport,
 } from '@/api/report'
 import { artificialEst, artificialEstDetail, payUrl, refundOrder } from '@/api/valuation'
 import { orders } from './cars/store'
 import { freshRecords } from './core/records'
 import { backend } from './index'
+import { textOf } from './queries/reportText'
 
 beforeEach(() => {
   freshRecords()
@@ -178,4 +180,16 @@ test('the document of an inspection of one’s own is made anew, once it is fini
   expect([await addressOf(), await addressOf()]).toEqual([undefined, address])
   const document = await backend.request(address)
   expect([document.status, document.headers.get('Content-Type')]).toEqual([200, 'application/pdf'])
+})
+
+test('the document of an inspection tells what is wrong, with a remark or without', async () => {
+  const reportLogNo = 'ZJ10151'
+  const items = [
+    { name: '车顶', status: 'severe' },
+    { name: '前机盖', status: 'minor', remark: '喷漆修复' },
+    { name: '前保险杠', status: 'normal' },
+  ]
+  const checkItems = [{ title: '事故检测', overallJudgment: 'accident', checked: true, items }]
+  await updateSelfDetectReport({ reportLogNo, detectReportContent: JSON.stringify({ reportLogNo, checkItems }) })
+  expect(textOf(reportLogNo)!.slice(-3)).toEqual(['事故检测　事故车', '车顶：严重', '前机盖：轻微，喷漆修复'])
 })

@@ -6,10 +6,12 @@ import { qurIncExpDetails } from '@/api/order'
 import { detailQuery } from '@/api/orderRecord'
 import {
   maintaiRemove,
+  maintainAdd,
   maintainForListInOrd,
   maintainForPage,
   qryMaintainCarCount,
   updateStatus,
+  type WorkOrderForm,
 } from '@/api/recondition'
 import { orders } from './cars/store'
 import { freshRecords } from './core/records'
@@ -29,7 +31,8 @@ const carWith = (status: string, auditStatus = 'S') =>
 test('what a car’s reconditioning costs is paid or still to be paid', async () => {
   const { carOrderNo } = carWith('MT_PROCESSING')
   const { payCarDetail = [], unpaidFeeDetail = [] } = await qurIncExpDetails({ carOrderNo })
-  const fees = [...payCarDetail, ...unpaidFeeDetail].filter(({ feeNm }) => feeNm === '车辆整备费')
+  const ofWork = ['车辆整备费', '机电维修', '钣金喷漆', '轮胎更换', '精洗美容']
+  const fees = [...payCarDetail, ...unpaidFeeDetail].filter(({ feeNm = '' }) => ofWork.includes(feeNm))
   const { maintainTotalAmt } = await detailQuery({ carOrderNo })
   expect(fees.reduce((sum, { feeAmt }) => sum + Number(feeAmt), 0)).toBeCloseTo(Number(maintainTotalAmt))
   expect(maintainTotalAmt).toBeGreaterThan(0)
@@ -71,4 +74,14 @@ test('the approval of a work order tells of it and decides on it', async () => {
   decideAll('560', carOrderNo, 'S')
   const [after] = await maintainForListInOrd({ carOrderNo })
   expect([before!.auditStatus, after!.auditStatus]).toEqual(['P', 'S'])
+})
+
+test('cars are reconditioned by staff of their own company', async () => {
+  const { carOrderNo } = carWith('MT_PROCESSING')
+  const lines = [{ itemId: 'I1', itemAmt: 300 }]
+  const form = { carOrderNo, mtCompId: '1', status: 'TO_MT', mtStartTime: '2026-12-01', extMaintainDetailVos: lines }
+  const add = (mtPersonId: string) => maintainAdd({ ...form, mtPersonId } as WorkOrderForm)
+  await expect(add('U3')).rejects.toThrow('请选择整备专员')
+  await add('U11')
+  expect((await maintainForListInOrd({ carOrderNo })).at(-1)).toMatchObject({ mtPersonNm: '周敏', auditStatus: 'P' })
 })

@@ -8,10 +8,13 @@ import { sources } from '../sample/dictionaries'
 import { type BatchSale, totalOf } from './store'
 
 /** What the user is to do next. */
-const hints: Record<string, string> = {
-  SELL_AUDITING: '销售信息审核中，请等待审批人处理。',
-  SELL_AUDIT_BACK: '销售审核已回退，请修改后重新提交。',
-  SELLING: '请联系购车人完成签约并收取车款。',
+function hintOf(sale: BatchSale) {
+  const { batchSts, contract, received } = sale
+  if (batchSts === 'SELL_AUDITING') return '销售信息审核中，请等待审批人处理。'
+  if (batchSts === 'SELL_AUDIT_BACK') return '销售审核已回退，请修改后重新提交。'
+  if (batchSts !== 'SELLING') return
+  if (contract?.contractStatus === 'S') return '合同已签署，请向购车人收取车款。'
+  return received < totalOf(sale) ? '请联系购车人完成签约并收取车款。' : '车款已收齐，请联系购车人完成签约。'
 }
 
 /** A batch sale as its own page reads it. */
@@ -24,7 +27,7 @@ export function recordOf(sale: BatchSale): BatchSaleOrder {
     ...terms,
     carBatchSellNo,
     batchSts,
-    flowHintMsg: hints[batchSts],
+    flowHintMsg: hintOf(sale),
     contractInfoList: contract ? [withWholeLinks(contract)] : [],
     batchSellBuyerVo: buyer,
     batchSellCarVoList: cars,

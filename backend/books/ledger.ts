@@ -1,7 +1,6 @@
 import type { LedgerSums } from '@/api/bookkeeping'
 import type { Order } from '../cars/record'
 import { shown } from '../cars/shown'
-import { orders } from '../cars/store'
 import { amountOfWork, itemsOf, standingWork } from '../cars/workOrders'
 import { sumOf } from '../core/amounts'
 import { refuse } from '../core/answer'

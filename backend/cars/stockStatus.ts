@@ -12,6 +12,9 @@ import { park, stockOf, track } from './stock'
 import { stocked } from './stockList'
 import { orderOfFlow } from './store'
 
+/** There a car is sold by leaving the stock, without an approval, and for sale again when it comes back. */
+const isStandard = ({ company }: Caller) => company.productCode === 'STD'
+
 /** What a new status changes once it holds. */
 function applyStatus(order: Order, change: Omit<StatusChange, 'carId'>, caller: Caller) {
   const { inventorySts, carPositionId, inventoryLocation, kvrsFileDtoList, sellPrice, sellCompleteTime, ...more } =
@@ -28,10 +31,14 @@ function applyStatus(order: Order, change: Omit<StatusChange, 'carId'>, caller: 
   order.inventorySts = inventorySts
   record.status = status
   if (inventorySts === 'STORAGE') record.firstMarkEnterTime ??= now()
-  if (inventorySts !== 'OUTBOUND') return
-  record.firstMarkOutTime ??= now()
-  if (sellCompleteTime) record.sellCompleteTime = sellCompleteTime
-  if (sellPrice) enterPrice(order, 'sellPrice', sellPrice, caller)
+  if (inventorySts === 'OUTBOUND') {
+    record.firstMarkOutTime ??= now()
+    if (sellCompleteTime) record.sellCompleteTime = sellCompleteTime
+    if (sellPrice) enterPrice(order, 'sellPrice', sellPrice, caller)
+  }
+  if (!isStandard(caller)) return
+  const isSold = inventorySts === 'OUTBOUND' && record.sellCompleteTime
+  order.ordSts = isSold ? '14' : order.sale ? '10' : '09'
 }
 
 flowType({
@@ -42,12 +49,11 @@ flowType({
   },
 })
 
-/** Only in the full edition a car that leaves the stock needs an approval. */
 export function changeStatus(order: Order, change: StatusChange, caller: Caller) {
   if (!change.inventorySts) refuse('请选择库存状态')
-  if (stocked(order).carStatus === 'SOLD' && change.inventorySts !== 'OUTBOUND') refuse('车辆已售出，只能标记出库')
+  const leaves = change.inventorySts === 'OUTBOUND'
+  if (!isStandard(caller) && stocked(order).carStatus === 'SOLD' && !leaves) refuse('车辆已售出，只能标记出库')
   if (runningFlow('130', { carOrderNo: order.carOrderNo })) refuse('库存状态变更审核中，请勿重复提交')
-  const needsApproval = change.inventorySts === 'OUTBOUND' && caller.company.productCode !== 'STD'
-  if (needsApproval) startFlow('130', caller, { ...cardOf(order), change })
+  if (leaves && !isStandard(caller)) startFlow('130', caller, { ...cardOf(order), change })
   else applyStatus(order, change, caller)
 }

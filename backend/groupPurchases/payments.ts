@@ -2,11 +2,9 @@ import type { GroupPurchasePayApplication, PayScene } from '@/api/groupPurchase'
 import { goOn } from '../cars/moves'
 import { sumOf } from '../core/amounts'
 import { refuse } from '../core/answer'
-import { readGroups } from '../core/files'
 import { newestFirst } from '../core/lists'
-import { newNumber } from '../core/records'
+import { only } from '../core/records'
 import type { Caller } from '../core/sessions'
-import { startFlow } from '../core/workflow'
 import { payees } from '../fees/payees'
 import type { Payable } from '../payments/payables'
 import type { Payment } from '../payments/payment'
@@ -15,8 +13,8 @@ import {
   paymentsFor,
   type PurchasePayment,
   refusedPayment,
+  sendForApproval,
   sumOfPayments,
-  toApprove,
 } from '../payments/purchasePayments'
 import { cardOf, goOnPaying } from './life'
 import { leftOf, moneyOfCar, payableNumber, scenes, spread, totalOwed } from './money'
@@ -50,23 +48,15 @@ export function applyForPayment(form: GroupPurchasePayApplication, caller: Calle
   if (before) payments.delete(before.ordNo)
 
   const lefts = cars.map((order) => [order.carOrderNo, moneyOfCar(purchase, order, scene).left])
-  const { procInsId, ordTaskId } = startFlow('100', caller, { ...cardOf(purchase), ...toApprove(payAmount, recName) })
-  return payments.add({
-    ordNo: newNumber('ZF'),
+  const payment = {
+    ...only(form, 'payMainOrdNo', 'carPayMode', 'payOrdList', 'paymentType', 'payApplyRemarks'),
     carOrderNo: purchase.carCtrlOrdNo,
-    payMainOrdNo: form.payMainOrdNo,
-    carPayMode: form.carPayMode,
-    payOrdList: form.payOrdList,
     shares: spread(payAmount, Object.fromEntries(lefts)),
-    procInsId,
-    ordTaskId,
     recId,
     receNm: recName,
     payAmount,
-    paymentType: form.paymentType,
-    payApplyRemarks: form.payApplyRemarks,
-    payApplyKvrsFileDtoList: readGroups(form.kvrsFileDtoList, '0101'),
-  })
+  }
+  return sendForApproval(payment, form.kvrsFileDtoList, cardOf(purchase), caller)
 }
 
 /** A refused application with all that its form needs to send it again. */

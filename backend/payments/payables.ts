@@ -12,7 +12,7 @@ import { dayOf } from '../core/time'
 import { payBacks } from './payBacks'
 import type { Payment } from './payment'
 import { paymentOrders } from './paymentOrders'
-import { countPayment, payableNumberOf, payments } from './purchasePayments'
+import { countPayment, payableNumberOf, payments, sumOfPayments } from './purchasePayments'
 
 /** What the company pays for one purpose, wherever that is kept: the price of a car, a commission, fees. */
 export interface Payable extends Pick<
@@ -99,11 +99,12 @@ export function paymentOf(ordNo: string, caller: Caller) {
   }
 }
 
-/** What is neither paid nor on its way. */
-export const leftToPay = ({ totalPayAmount, paidAmount, children }: Payable) =>
+/** What is neither paid nor on its way, nor applied for. */
+export const leftToPay = ({ ordNo, totalPayAmount, paidAmount, children }: Payable) =>
   sumOf([
     totalPayAmount,
     -paidAmount,
+    -sumOfPayments(ordNo, 'AP'),
     ...children.filter((child) => isIn(['OU', 'D', 'OC', 'OP'], [child])).map(({ payAmount }) => -payAmount),
   ])
 

@@ -1,6 +1,7 @@
 import type { GroupPurchasePayApplication } from '@/api/groupPurchase'
 import type { OrderKey } from '@/api/order'
 import type { AppliedPayment } from '@/api/orderPayment'
+import type { SentFileRecord } from '@/utils/files/fileGroups'
 import { money } from '@/utils/format'
 import { goOn } from '../cars/moves'
 import { owedToSeller } from '../cars/owed'
@@ -8,8 +9,11 @@ import type { Order } from '../cars/record'
 import { orders } from '../cars/store'
 import { sumOf } from '../core/amounts'
 import { refuse } from '../core/answer'
-import { Records } from '../core/records'
-import { flows } from '../core/workflow'
+import { readGroups } from '../core/files'
+import { newNumber, Records } from '../core/records'
+import type { Caller } from '../core/sessions'
+import { now } from '../core/time'
+import { type Flow, flows, startFlow } from '../core/workflow'
 import { samplePayments } from '../sample/payments'
 import type { Payment } from './payment'
 
@@ -68,11 +72,32 @@ export const refusedPayment = (ordTaskId: string, number?: string) =>
       payment.ordTaskId === ordTaskId && stateOf(payment) === 'RF' && (!number || payment.carOrderNo === number),
   ) ?? refuse('该申请已重新提交')
 
-/** What its approvers are told of a payment. */
-export const toApprove = (payAmt: number, receNm: string) => ({
-  payAmt,
-  taskSummarize: `向${receNm}付款${money(payAmt)}元`,
-})
+type Application = Partial<ForSeveralCars> &
+  Pick<PurchasePayment, 'carOrderNo' | 'recId' | 'receNm' | 'payAmount' | 'paymentType' | 'payApplyRemarks'>
+
+/**
+ * Has a payment approved, after which the finance department makes it.
+ * @param card what its approvers are told of the car, or the cars
+ */
+export function sendForApproval(
+  application: Application,
+  proofs: SentFileRecord[] | undefined,
+  card: Flow['record'],
+  caller: Caller,
+) {
+  const { payAmount: payAmt, receNm } = application
+  const taskSummarize = `向${receNm}付款${money(payAmt)}元`
+  const { procInsId, ordTaskId } = startFlow('100', caller, { ...card, payAmt, taskSummarize })
+  return payments.add({
+    ...application,
+    ordNo: newNumber('ZF'),
+    procInsId,
+    ordTaskId,
+    payApplyKvrsFileDtoList: readGroups(proofs, '0101'),
+    createBy: caller.user.name,
+    createDate: now(),
+  })
+}
 
 /** What has been paid counts for the order. */
 export function countPayment({ carOrderNo, payAmount }: PurchasePayment) {

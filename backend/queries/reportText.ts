@@ -66,8 +66,32 @@ const sampleOf = (qryTyp: string) => ({
 
 const titles = { MNT: '维保记录', INS: '出险记录', OFF_DETECT: '线下检测记录' }
 
-interface Inspection {
-  checkItems?: { title: string; items: { name: string; status: string; remark?: string }[] }[]
+interface Judged {
+  title: string
+  overallJudgment?: string
+  items: { name: string; status: string; remark?: string }[]
+}
+
+/** How the inspector has judged a part, and the car as a whole. */
+const judgments: Record<string, string> = {
+  abnormal: '异常',
+  minor: '轻微',
+  severe: '严重',
+  nonAccident: '非重大事故车',
+  accident: '事故车',
+  nonWater: '非泡水车',
+  water: '泡水车',
+  nonFire: '非火烧车',
+  fire: '火烧车',
+}
+
+function judgedText({ title, overallJudgment = '', items }: Judged) {
+  const wrong = items.filter(({ status }) => status !== 'normal')
+  return [
+    '',
+    `${title}　${judgments[overallJudgment] ?? (wrong.length ? '' : '正常')}`,
+    ...wrong.map(({ name, status, remark }) => `${name}：${[judgments[status], remark].filter(Boolean).join('，')}`),
+  ]
 }
 
 /** What somebody has brought: his own inspection with all that he found wrong, or the files and links that it holds. */
@@ -75,7 +99,7 @@ function broughtText(number: string) {
   const log = reportLogs.get(number)
   if (!log?.document) return undefined
   const { vinNo, reportType, kvrsFileDtoList = [], reportUrl, detectReportContent } = broughtReport(log)
-  const { checkItems = [] } = JSON.parse(detectReportContent || '{}') as Inspection
+  const { checkItems = [] } = JSON.parse(detectReportContent || '{}') as { checkItems?: Judged[] }
   const files = kvrsFileDtoList.flatMap(({ filePathVoList }) => filePathVoList)
   return [
     detectReportContent ? '车况自检报告' : titles[reportType],
@@ -83,10 +107,7 @@ function broughtText(number: string) {
     `创建时间：${log.createTime}`,
     ...(files.length ? [`文件：${files.length}份`] : []),
     ...(reportUrl ? [`链接：${reportUrl}`] : []),
-    ...checkItems.flatMap(({ title, items }) => {
-      const wrong = items.filter(({ status }) => status !== 'normal')
-      return ['', `${title}　${wrong.length ? '' : '正常'}`, ...wrong.map(({ name, remark }) => `${name}：${remark}`)]
-    }),
+    ...checkItems.flatMap(judgedText),
   ]
 }
 

@@ -1,5 +1,6 @@
 import type { ClaimsReport, MaintenanceReport } from '@/api/historyReport'
 import type { BasicValuation, ConditionReport } from '@/api/valuation'
+import { carColorClass } from '@/dict/colors'
 import { sumOf } from '../core/amounts'
 import { stamp } from '../core/time'
 import { claims, condition, ofEngines, optionTexts, visits } from '../sample/reports'
@@ -38,7 +39,6 @@ function claimsOf(car: ReportedCar, query: QueryOrder) {
   return claims.map((claim, index) => ({ ...claim, date: times[index]!.date }))
 }
 
-const colors: Record<string, string> = { '01': '银色', '03': '黑色', '04': '白色', '05': '红色', '06': '蓝色' }
 const emissions = '国六'
 
 export function maintenanceReport(query: QueryOrder): Omit<MaintenanceReport, 'webUrl'> {
@@ -86,7 +86,7 @@ export function claimsReport(query: QueryOrder): Omit<ClaimsReport, 'pdfOssUrl'>
   const losses = events.flatMap(({ ci = [], ca = [] }) => [...ci, ...ca])
   return {
     brandName: car.model.modelName.split(' ', 2).join(' '),
-    bodyColor: colors[car.color] ?? '其他',
+    bodyColor: carColorClass[car.color] ?? '其他',
     firstRegisterDate: car.firstLicDt,
     vinNo: car.vinNo,
     vehicleEngineNo: car.engineNo,

@@ -1,5 +1,5 @@
 import { computed } from 'vue'
-import { allMet } from '@/utils/accountRules'
+import { allMet } from '@/utils/allMet'
 import { useLoaded } from './useLoaded'
 
 /**

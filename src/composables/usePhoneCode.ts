@@ -1,7 +1,8 @@
 import { ref } from 'vue'
 import { SendCheckCode } from '@/api/account'
 import { brandId } from '@/config'
-import { allMet, isAccountPhone } from '@/utils/accountRules'
+import { isAccountPhone } from '@/utils/accountRules'
+import { allMet } from '@/utils/allMet'
 import { useSmsCode } from './useSmsCode'
 
 /** A phone that the user types, and the SMS code that it gets. */

@@ -25,13 +25,13 @@ export const copStatusClass = labelsOf(partnerStates)
 export const copStatusCSS = classesOf(partnerStates)
 
 /** Whether a partner's contribution has come in. */
-export const receiptStates: Statuses = {
+export const partnerReceiptStates: Statuses = {
   TO_REC: ['待收款', 'error-border'],
   PART_REC_SUCC: ['部分收款', 'primary-border'],
   REC_SUCC: ['收款成功', 'success-border'],
 }
-export const recvStatusMap = labelsOf(receiptStates)
-export const recvStatusCSS = classesOf(receiptStates)
+export const recvStatusMap = labelsOf(partnerReceiptStates)
+export const recvStatusCSS = classesOf(partnerReceiptStates)
 
 /** Signing of a partner agreement. */
 export const signingStates: Statuses = {

@@ -21,7 +21,7 @@ export const collectionTypes: Codes = {
 }
 
 /** State of such a collection. */
-export const collectionStates: Statuses = {
+export const preSaleCollectionStates: Statuses = {
   TO_REC: ['待收款', 'processing-border'],
   REC_DONE: ['已收款', 'success-border'],
   CANCEL: ['已取消', 'canceled'],

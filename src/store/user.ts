@@ -45,6 +45,8 @@ export const useUserStore = defineStore('user', () => {
     mobileNo: saved('mobileNo', ''),
     permissions: saved<string[]>('permissions', []),
     menuList: saved<MenuEntry[]>('menuList', []),
+    /** the menu has come, so that an empty one says that the user's roles grant nothing */
+    hasMenu: ref(false),
     compConfig: saved<Record<string, string>>('compConfig', {}),
     /** how many payees the payee list being edited holds */
     payeeNum: ref(0),
@@ -90,6 +92,7 @@ export const useUserStore = defineStore('user', () => {
     const later = [
       whenHere(getRouters(), (menu) => {
         fields.menuList.value = (menu ?? []).flatMap(({ children }) => children ?? [])
+        fields.hasMenu.value = true
       }),
       whenHere(getInfoMngApp(), ({ permissions }) => {
         if (permissions?.length) fields.permissions.value = [...held, ...permissions]

@@ -1,5 +1,3 @@
-import { toast } from '@/platform/toast'
-
 /** A phone that may sign in or register. */
 export const isPhone = (text: string) => /^1[3-9]\d{9}$/.test(text)
 
@@ -8,10 +6,3 @@ export const isAccountPhone = (text: string) => /^1\d{10}$/.test(text)
 
 /** A new password: 8 to 16 letters and digits, some of each. */
 export const isPassword = (text: string) => /^(?!\d+$)(?![a-z]+$)[a-z\d]{8,16}$/i.test(text)
-
-/** Tells the user of the first condition that isn't met; true when all are. */
-export function allMet(...conditions: [met: unknown, message: string][]) {
-  const broken = conditions.find(([met]) => !met)
-  if (broken) void toast(broken[1])
-  return !broken
-}

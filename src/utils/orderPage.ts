@@ -1,4 +1,9 @@
+import type { OrderKey } from '@/api/order'
+import { navigateBack, redirectTo } from '@/platform/pages'
 import type { Address } from '@/routes'
+
+/** Whether a car's own order stands behind a number; others stand for a payment or for a purchase to come. */
+export const isCarOrder = (orderNo: string) => orderNo.includes('OD')
 
 /** What the number of an order stands for: "JC" is in that of a group purchase, and that of a batch sale begins with "BS". */
 export function kindOfOrder(orderNo: string) {
@@ -18,4 +23,10 @@ export function pageOfOrder(orderNo: string) {
     },
   } satisfies Record<string, { label: string; route: Address; query: object }>
   return pages[kindOfOrder(orderNo)]
+}
+
+/** Shows the order that a form has made, in the place of the form. */
+export async function showOrder({ carOrderNo }: OrderKey) {
+  // Where it can't be opened, the form must not stay to be sent once more.
+  if (!(await redirectTo('/pages/orderDetail/index', { carOrderNo }))) await navigateBack()
 }

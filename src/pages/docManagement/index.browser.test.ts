@@ -152,3 +152,17 @@ test('papers of a batch sale are asked for at once, and that can be withdrawn', 
   await navigateBack()
   await says('状态:已撤销')
 })
+
+test('an application that was answered meanwhile can’t be withdrawn, and reads so', { timeout: 60_000 }, async () => {
+  await openApp('/pages/index/index')
+  const isMine = ({ status, applyUserId }: Application) => status === 'PENDING' && applyUserId === 'U1'
+  const waiting = applications.find(isMine)!
+  await navigateTo('/pages/docManagement/pending', { type: 'APPLY_ME', applyRecordId: waiting.applyRecordId })
+  await says('待确认')
+  waiting.status = 'CONFIRMED'
+  await tapBar('撤销操作')
+  await tap('确定')
+  await says('该申请已处理')
+  await says('已确认')
+  await expect.element(page.getByRole('button', { name: '撤销操作' })).not.toBeInTheDocument()
+})

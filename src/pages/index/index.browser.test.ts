@@ -57,6 +57,12 @@ test('the menu follows the server, and the newest orders stand below it', async 
   await expect.element(page.getByText('收款页')).toBeVisible()
 })
 
+test('whoever has no menu reads whom to ask for one', async () => {
+  menu = []
+  await openApp('/pages/index/index')
+  await expect.element(page.getByText('您的角色还没有可用功能，请联系管理员授权')).toBeVisible()
+})
+
 const [wallet, certification] = [{ route: 'pages/pay/index', src: 'sign' }, { route: 'pages/qualityCer/index' }]
 const approved = { authStatus: '2', incomeStatus: '01' }
 

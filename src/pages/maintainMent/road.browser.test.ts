@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { type Locator, page, userEvent } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
-import type { WorkOrder } from '@backend/cars/workOrders'
+import { cardsOf } from '@backend/fees/workRecords'
 import { openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { open, opens, row, tap, tapBar } from '@tests/form'
@@ -26,10 +26,11 @@ async function isListed(mtNo: string, state: string) {
 
 test('what a work order has cost is claimed, approved and paid', { timeout: 90_000 }, async () => {
   await openApp('/pages/index/index')
-  const isOpen = ({ status, auditStatus, feeStsCategory }: WorkOrder) =>
-    status === 'MT_PROCESSING' && auditStatus === 'S' && !feeStsCategory
-  const order = orders.find(({ compId, workOrders }) => compId === 'C1001' && Boolean(workOrders?.some(isOpen)))!
-  const { mtNo } = order.workOrders!.find(isOpen)!
+  const { mtNo, carOrderNo } = orders
+    .filter(({ compId }) => compId === 'C1001')
+    .flatMap(cardsOf)
+    .find((work) => work.status === 'MT_PROCESSING' && work.auditStatus === 'S' && !work.feeStsCategory)!
+  const order = orders.get(carOrderNo)!
   await tap('整备管理')
   await page.getByRole('searchbox').fill(mtNo)
   await userEvent.keyboard('{Enter}')

@@ -1,6 +1,6 @@
 import type { CopartnerInfo } from '@/api/orderPartner'
 import { type RecordRow, rowsWhen } from '@/components/shapes/car-record-rows/recordRows'
-import { receiptStates } from '@/dict/partnerCar'
+import { partnerReceiptStates } from '@/dict/partnerCar'
 import type { QueryOf } from '@/routes'
 
 /** Which of a partner's receipts are listed. */
@@ -29,7 +29,7 @@ export function receiptRows<Partner extends Money>(open?: (partner: Partner, lis
       amount('已收款', 'recvDoneAmt', 'REC_DONE'),
       { ...amount('已退款', 'refundedAmt', 'REFUNDED'), shown: ({ refundedAmt }) => Number(refundedAmt) },
       amount('已拒绝', 'refuseAmt', 'REFUSE'),
-      { label: '收款状态', value: ({ recvStatus }) => recvStatus, statuses: receiptStates },
+      { label: '收款状态', value: ({ recvStatus }) => recvStatus, statuses: partnerReceiptStates },
     ],
   )
 }

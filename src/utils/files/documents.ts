@@ -1,3 +1,4 @@
+import type { ContractPreview } from '@/api/orderForm'
 import { apiBaseUrl, appVersion, uploadBaseUrl } from '@/config'
 import { os } from '@/platform/device'
 import { dataAddress } from '@/platform/media'
@@ -23,6 +24,10 @@ export function getPdf(contractId: string) {
     url: `${apiBaseUrl()}/kvrs/car/contract/preview?${encodeQuery(query)}`,
   })
 }
+
+/** Shows the contract that a form would make. */
+export const showContract = ({ eqbFileDownloadUrl: url }: ContractPreview) =>
+  navigateTo('/pages/agreement/index', { url })
 
 /** Opens the page on which a contract is signed. It may film the signer, which no other page of another host may. */
 export const signContract = (src: string) =>

@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import type { PlacedQuery } from '@/api/queryOrder'
-import { hasRecentReport } from '@/composables/useQueryOrder'
+import { hasRecentReport } from '@/composables/useUnpaidQuery'
 import { type Submission, useSubmit } from '@/composables/useSubmit'
 import { navigateTo, redirectTo, topPage, usePage } from '@/platform/pages'
 

@@ -3,7 +3,7 @@ import { type ContractSigner, queryCustomSign } from '@/api/agreement'
 import { useContractFields } from '@/components/forms/car-form/useDesignedForm'
 import { signersOf } from '@/components/signing/signer-rows/signer'
 import { useLoadedFor } from '@/composables/useLoadedFor'
-import { allMet } from '@/utils/accountRules'
+import { allMet } from '@/utils/allMet'
 
 interface Contract {
   templateCode?: string

@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import type { SaleApplication } from '@/api/sale'
-import { allMet } from '@/utils/accountRules'
+import { allMet } from '@/utils/allMet'
 
 /**
  * The collections of a pre-sale that are deducted from the price. The sale keeps which, also as a draft.

@@ -1,7 +1,9 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { type Locator, page } from 'vitest/browser'
+import type { Order } from '@backend/cars/record'
 import { orders } from '@backend/cars/store'
 import type { WorkOrder } from '@backend/cars/workOrders'
+import { recordOf } from '@backend/fees/workRecords'
 import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
 import { addPhoto, choose, enter, nextTap, open, opens, row, tap, tapBar } from '@tests/form'
@@ -18,10 +20,13 @@ async function photograph(place: Locator) {
   await userBack()
 }
 
+type Shown = ReturnType<typeof recordOf>
+
 /** A work order of the user's company, with the car's order. */
-function find(matches: (work: WorkOrder) => boolean) {
-  const order = orders.find(({ compId, workOrders = [] }) => compId === 'C1001' && workOrders.some(matches))!
-  return { order, work: order.workOrders!.find(matches)! }
+function find(matches: (work: Shown) => boolean) {
+  const worksOf = (order: Order) => (order.workOrders ?? []).filter((work) => matches(recordOf(order, work)))
+  const order = orders.find((one) => one.compId === 'C1001' && worksOf(one).length > 0)!
+  return { order, work: worksOf(order)[0]! }
 }
 
 const openWork = ({ mtNo }: WorkOrder, pageType?: string) =>
@@ -112,11 +117,11 @@ test('approved work is changed after a question, and the change can be withdrawn
 
 test('what can be done with a work order follows its states and where it was opened', { timeout: 60_000 }, async () => {
   await openApp('/pages/index/index')
-  const isPlain = ({ status, auditStatus, feeStsCategory }: WorkOrder) =>
+  const isPlain = ({ status, auditStatus, feeStsCategory }: Shown) =>
     status === 'MT_PROCESSING' && auditStatus === 'S' && !feeStsCategory
-  const isRefused = ({ feeStsCategory }: WorkOrder) => feeStsCategory === 'REFUSE'
-  const isCancelled = ({ status, auditStatus }: WorkOrder) => status === 'MT_CANCEL' && auditStatus === 'S'
-  const cases: [matches: (work: WorkOrder) => boolean, actions: string, managed: string][] = [
+  const isRefused = ({ feeStsCategory }: Shown) => feeStsCategory === 'REFUSE'
+  const isCancelled = ({ status, auditStatus }: Shown) => status === 'MT_CANCEL' && auditStatus === 'S'
+  const cases: [matches: (work: Shown) => boolean, actions: string, managed: string][] = [
     [isPlain, '取消整备单 编辑整备单', '编辑整备单 发起费用申请'],
     [isRefused, '编辑整备单', '编辑整备单 发起费用申请'],
     [isCancelled, '', ''],

@@ -4,6 +4,7 @@ import { openFlowRecord } from '@/composables/useFlow'
 import { payStsClass } from '@/dict/payment'
 import type { Codes } from '@/dict/types'
 import { navigateTo } from '@/platform/pages'
+import { isCarOrder } from '@/utils/orderPage'
 import { account, amount, hasBankProof, method, openVoucherTable, proofs, voucher } from './paymentRows'
 
 type Row = RecordRow<AppliedPayment>
@@ -17,7 +18,7 @@ const auditStsClass: Codes = {
 }
 
 /** Group purchases have their payments in the same lists. */
-export const isOfCarOrder = ({ carOrderNo }: AppliedPayment) => carOrderNo.includes('OD')
+export const isOfCarOrder = ({ carOrderNo }: AppliedPayment) => isCarOrder(carOrderNo)
 
 const appliedProofs: Row = { ...proofs, optional: true }
 const appliedVoucher: Row = { ...voucher, shown: ({ ordNo }) => ordNo }

@@ -1,7 +1,7 @@
 import { qryReceList } from '@/api/collection'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { asks, select, text, title } from '@/components/forms/template/templateFields'
-import { collectionStates, collectionTypes } from '@/dict/preSale'
+import { preSaleCollectionStates, collectionTypes } from '@/dict/preSale'
 import { labelsOf } from '@/dict/statuses'
 
 /** @param isOrdered the money is already asked for, so that its kind and amount stay */
@@ -11,7 +11,7 @@ export const collectionFields = (isOrdered: boolean): FormTemplateField[] => [
   text('recAmount', '金额', { inputType: 'money', required: true, disabled: isOrdered }),
   select('payeeId', '收款方', { required: true, ...asks(qryReceList, ['bodyName', 'bodyId']) }),
   select('status', '状态', {
-    options: labelsOf(collectionStates),
+    options: labelsOf(preSaleCollectionStates),
     disabled: true,
     showBy: 'editMode',
     showAtValue: 'N',

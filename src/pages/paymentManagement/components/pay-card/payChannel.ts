@@ -2,7 +2,7 @@ import { watch } from 'vue'
 import { payCnlDetail, type PayerAccount } from '@/api/paymentHandling'
 import { useChannelOrder } from '@/components/channels/useChannelOrder'
 import { useSubmit } from '@/composables/useSubmit'
-import { navigateTo } from '@/platform/pages'
+import { navigateTo, useTurn } from '@/platform/pages'
 import type { Amount } from '@/utils/format'
 
 /** What is to be paid, as its page has read it. */
@@ -42,16 +42,17 @@ export function useOnlinePayment(payMode: OnlineMode, props: PanelProps) {
   watch(() => props.account, ask)
 
   const { busy, submit } = useSubmit()
+  const turn = useTurn()
 
   /** Pays on the page of the channel. Only once the user is back from it, the order can tell how it stands. */
   const open = (find: () => Promise<string | undefined>) =>
     submit({
       reads: true,
-      async send() {
-        const src = await find()
-        return src && navigateTo('/pages/paymentManagement/previewFile', { src })
+      send: find,
+      async after(src) {
+        const isOpen = src && (await navigateTo('/pages/paymentManagement/previewFile', { src }))
+        if (isOpen && (await turn())) await props.onRefresh?.(payMode)
       },
-      after: (isOpen) => isOpen && props.onRefresh?.(payMode),
     })
 
   return { made, asking, ask, busy, open }

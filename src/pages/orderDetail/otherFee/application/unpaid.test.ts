@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest'
+import { orders } from '@backend/cars/store'
+import { paymentOrders } from '@backend/payments/paymentOrders'
+import { decideAll } from '@tests/approvals'
+import { callAs } from '@tests/backend'
+import { ordFeeApplyDetail, ordFeeApplyPageList } from '@/api/feeApplication'
+import { carMaintenceApply } from '@/api/reconditioningFee'
+import { applicationAgain } from './record'
+import { withoutPaid } from './unpaid'
+
+test('of several payees only those who got nothing are applied for again, and the refused payment is shown', async () => {
+  callAs('U1')
+  const { carOrderNo } = orders.find(({ compId, ordSts }) => compId === 'C1001' && ordSts === '09')!
+  const workOf = (recInfoId: string, feeName: string) => ({
+    carOrderNo,
+    recInfoId,
+    expFeeItemVos: [{ feeItem: '130', feeName, feeAmount: '50', carOrderNo }],
+  })
+  await carMaintenceApply({ feeApplyInfoList: [workOf('CY1001', '喷漆'), workOf('CY1002', '抛光')] })
+  decideAll('90', carOrderNo, 'S')
+  const [painter, polisher] = [...paymentOrders.values()].at(-1)!.children
+  painter!.paySts = 'OS'
+  polisher!.paySts = 'PR'
+
+  const { content } = await ordFeeApplyPageList({ pageNum: 1, pageSize: 1, ordTaskType: '90' })
+  const stored = await ordFeeApplyDetail({ feeBatchNo: content[0]!.taskBatchNo })
+  expect(stored).toMatchObject({ payStatus: 'PAY_REFUSE', paySubOrdNo: polisher!.ordNo })
+  const { feeApplyInfoList } = applicationAgain(await withoutPaid(stored))
+  expect(feeApplyInfoList).toMatchObject([{ recInfoId: 'CY1002', expFeeItemVos: [{ feeName: '抛光' }] }])
+  expect(feeApplyInfoList[0]!.paySubOrdNo).toBeUndefined()
+})
