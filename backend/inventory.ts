@@ -3,6 +3,7 @@ import {
   checkConfigSet,
   enterTimeUpt,
   inventoryDetailQuery,
+  type InventoryFilter,
   inventoryListQuery,
   inventoryStrictQuery,
   inventoryStsUpt,
@@ -21,8 +22,9 @@ import { interestedIn } from './shares/leads'
 
 const finished = ['SOLD', 'ABANDON']
 
-/** The home page, which shows unfinished orders, is the one that names no state at all. */
-answer(inventoryListQuery, (query, caller) => listStock('carStatus' in query ? [] : finished)(query, caller))
+/** Only the home page, which shows unfinished orders, hides discarded cars without naming a state. */
+const isHome = (query: InventoryFilter) => query.isExistAbolishCarFlg === 'N' && query.carStatus === undefined
+answer(inventoryListQuery, (query, caller) => listStock(isHome(query) ? finished : [])(query, caller))
 answer(inventoryStrictQuery, listStock(finished))
 
 answer(inventoryDetailQuery, (key, caller) => {

@@ -8,7 +8,7 @@ import {
   type RemarkChange,
   sellOrdDetailQuery,
 } from '@/api/order'
-import { accountOf } from './books/carAccounts'
+import { accountOf, isFee } from './books/carAccounts'
 import { entriesOfCar, expenseIn, incomeIn, totalOf } from './books/ledger'
 import { purchaseInfoOf } from './cars/purchaseInfo'
 import { shown } from './cars/shown'
@@ -31,7 +31,7 @@ answer(qurIncExpDetails, ({ carOrderNo }, caller) => accountOf(orderOf(carOrderN
 answer(qryOrdPurcInfo, ({ carOrderNo }, caller) => purchaseInfoOf(orderOf(carOrderNo, caller)))
 
 answer(ordFeeList, ({ carOrderNo, ...page }, caller) => {
-  const fees = entriesOfCar(orderOf(carOrderNo, caller)).filter(({ isPrice }) => !isPrice)
+  const fees = entriesOfCar(orderOf(carOrderNo, caller)).filter(isFee)
   const paid = expenseIn(fees)
   const received = incomeIn(fees)
   return {

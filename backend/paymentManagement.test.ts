@@ -71,6 +71,9 @@ test('the last payment for a car brings its order on; a new one can’t exceed w
   const main = await purchaseInfo(`FK${order.carOrderNo.slice(2)}`)
   const form = { ...main, recId: `SK${order.carOrderNo.slice(2)}`, accId: 'A3' }
   await expect(updSingle({ ...form, payAmount: Number(main.unpaidAmount) + 1 })).rejects.toThrow('超过未付款金额')
+  // The rest has been applied for.
+  await expect(updSingle({ ...form, payAmount: 1 })).rejects.toThrow('超过未付款金额')
+  decideAll('100', order.carOrderNo, 'F')
   await updSingle({ ...form, payAmount: main.unpaidAmount })
   const [payment] = (await purchaseInfo(main.ordNo)).children!
   await paySingle({ ordNo: payment!.ordNo, remarks: '同意', passFlag: '01' })

@@ -1,5 +1,6 @@
 import { expect } from 'vitest'
 import { type Locator, page } from 'vitest/browser'
+import { useLastTaps } from '@/composables/useTapWindow'
 import { topPage, userBack } from '@/platform/pages'
 import { shownFiles } from '@/utils/files/slotLists'
 import { callsDone } from './browser'
@@ -8,11 +9,11 @@ import { chooseFiles, sampleFile } from './files'
 /** What a person does on a form. */
 export const tap = (name: string | RegExp) => page.getByRole('button', { name }).last().click()
 
-/** Until then the bar at the foot drops a tap that follows another, and a dialog that was answered still covers the page. */
-export const nextTap = () => new Promise((resolve) => setTimeout(resolve, 450))
+/** Bars and buttons drop a tap that follows another at once. This lets the next one count, without the wait. */
+export const nextTap = () => useLastTaps().$reset()
 
 export async function tapBar(name: string) {
-  await nextTap()
+  nextTap()
   await tap(name)
 }
 

@@ -20,7 +20,8 @@ export function accountOf(order: Order, entries = entriesOfCar(order)) {
   } satisfies IncomeAndExpense & Pick<LedgerSums, 'balAmt'>
 }
 
-const isFee = ({ isPrice, notInProfit }: Pick<Entry, 'isPrice' | 'notInProfit'>) => !isPrice && !notInProfit
+/** Neither a part of the price, nor a deposit or money of partners. */
+export const isFee = ({ isPrice, notInProfit }: Pick<Entry, 'isPrice' | 'notInProfit'>) => !isPrice && !notInProfit
 
 /** Fees that were paid, and below zero what was paid back of them. */
 function feesIn(entries: Entry[]) {

@@ -42,9 +42,9 @@ export function settled(order: Order, { id, dealTime, feeAmt }: Told): Entry[] {
 /** Who trades a car for a broker hands on to him what the sale has brought beyond the purchase. */
 export const settledSales = (caller: OfCompany) =>
   allOwn(orders, caller).flatMap((order) => {
-    const sale = saleOf(order)
     const { brokerId } = formOf(order)
-    if (!sale || !brokerId || brokerId === order.traderId) return []
+    const sale = brokerId && brokerId !== order.traderId && saleOf(order)
+    if (!sale) return []
     const feeAmt = sumOf([sale.price, -order.purcPrice])
     return feeAmt ? settled(order, { id: `JS${order.carOrderNo.slice(2)}`, dealTime: sale.time, feeAmt }) : []
   })

@@ -125,7 +125,7 @@ export function payFees(application: Application) {
   const order = orderPayments(
     {
       compId,
-      jrnType: collInfo ? '04' : '05',
+      jrnType: collInfo && !application.mtNo ? '04' : '05',
       bizScene: application.sceneTyp === 'CAR_CTRL' ? '02' : '01',
       feeType: feeTyp,
       feeBatchNo: taskBatchNo,

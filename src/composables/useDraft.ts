@@ -25,6 +25,8 @@ interface DraftOptions<Form> {
   relationBizNo?: string
   /** the form as it is now, unchecked; nothing while it isn't there yet */
   record: () => Form | null | undefined
+  /** what the page loads itself, which would else lie over the draft */
+  arrived?: Promise<unknown>
   /** lays a draft, or the copy from the phone, over the form; first called when the page has been drawn */
   open: (draft: Form) => unknown
   /** title of the question to whoever leaves a changed form, such as "离开车辆出售"; without it nobody is asked */
@@ -46,7 +48,7 @@ const handedDraft = () =>
  * It takes the place of `useSubmit`: what was sent or saved is neither asked about nor copied any more.
  */
 export function useDraft<Form extends object>(options: DraftOptions<Form>) {
-  const { draftTyp, relationBizNo, record, open, title, copyKey, alwaysNew, leave = () => navigateBack() } = options
+  const { draftTyp, relationBizNo, record, arrived, title, copyKey, alwaysNew, leave = () => navigateBack() } = options
   const { id, query } = usePage()
 
   /** The form before the user touched it: whatever has come in until then is what he found. */
@@ -67,9 +69,14 @@ export function useDraft<Form extends object>(options: DraftOptions<Form>) {
     if (copyKey) removeStorage(copyKey)
   }
 
+  async function open(form: object) {
+    await arrived
+    await options.open(form as Form)
+  }
+
   function openDraft(draft: object) {
     found = undefined
-    return open(draft as Form)
+    return open(draft)
   }
   onAnswer('draftInfo', openDraft)
   onTitleButton(() => navigateTo('/pages/carProcurement/draftList', { draftTyp, relationBizNo }))
@@ -88,7 +95,7 @@ export function useDraft<Form extends object>(options: DraftOptions<Form>) {
   const copy = copyKey && readCopy(copyKey)
   onMounted(() => {
     if (copy) {
-      open(copy as Form)
+      void open(copy)
       // It is kept nowhere else, so that it counts as changed from the start.
       found = ''
     } else if (draft) openDraft(draft)

@@ -45,6 +45,7 @@ export function useSubmit({ covered }: Options = {}) {
   const busy = ref(false)
   let unanswered = false
   const turn = useTurn()
+  const isOnTop = () => topPage.value?.id === id
   const mayGoWithoutFiles = useUnsentFiles()
   // What follows the reply would happen to the page below.
   onBack(() => !unanswered)
@@ -62,6 +63,8 @@ export function useSubmit({ covered }: Options = {}) {
 
   async function run<Data, Sent>(submission: Submission<Data, Sent>) {
     const { form, check, ask, send, reads, contested, done, after = () => navigateBack() } = submission
+    // A picker may still be on top that has just given its answer.
+    const startedHere = isOnTop()
     const record = await form?.()?.submit()
     if (check && !(await check())) return
     if (!reads && !(await mayGoWithoutFiles())) return
@@ -82,9 +85,9 @@ export function useSubmit({ covered }: Options = {}) {
       if (isLost || contested) void orNothing(runHooks(hooks.refresh))
       throw error
     })
-    // What follows is meant for this page, but the user may have opened another one on top. A mere question has lost
-    // its point then.
-    if (reads ? topPage.value?.id !== id : !(await turn())) return
+    // What follows is meant for this page, but the user may have opened another one on top. What he merely asked for
+    // has lost its point then.
+    if (reads && startedHere ? !isOnTop() : !(await turn())) return
     unanswered = false
     if (done) void toast(done)
     await after(data)

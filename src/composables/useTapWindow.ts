@@ -3,7 +3,7 @@ import { defineStore } from 'pinia'
 type Kind = 'bar' | 'menu' | 'title' | 'button' | 'remove'
 
 /** When a tap last counted. All widgets of a kind share one window, wherever they stand. */
-const useLastTaps = defineStore('lastTaps', {
+export const useLastTaps = defineStore('lastTaps', {
   state: (): Record<Kind, number> => ({
     bar: -Infinity,
     menu: -Infinity,

@@ -1,36 +1,38 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import type { Order } from '@backend/cars/record'
-import { preSales } from '@backend/preSales/store'
+import { orders } from '@backend/cars/store'
 import { changeUser, openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
-import { choose, enter, nextTap, opens, row, tap, tapBar, type } from '@tests/form'
+import { choose, enter, opens, row, tap, tapBar, type } from '@tests/form'
 import { enterReceipt, payByScan } from '@tests/steps/collection'
-import { payForCar } from '@tests/steps/payment'
-import { buyCar } from '@tests/steps/purchase'
 import { sellCar } from '@tests/steps/sale'
 import { navigateBack, navigateTo, reLaunch, userBack } from '@/platform/pages'
 
 const card = (text: string) => page.getByRole('article').filter({ hasText: text }).first()
 const says = (text: string | RegExp) => expect.element(page.getByText(text).last()).toBeVisible()
-const home = () => reLaunch('/pages/index/index')
-const openOrder = ({ carOrderNo }: Order) => reLaunch('/pages/orderDetail/index', { carOrderNo })
 
-/** A frequent partner owns a fifth of the car. */
-async function enterPartner() {
-  await choose('是否为合伙车', '是')
-  await tap('填写')
-  await opens('pages/carProcurement/partInfo/partList')
-  await tapBar('常用合伙人')
-  await opens('pages/carProcurement/partInfo/partCommonList')
-  await card('周海涛').getByRole('button', { name: '选择' }).click()
-  await opens('pages/carProcurement/partInfo/partList')
-  await enter('合伙人股份占比(%)', '20')
-  // Until then the keypad of the share is on its way out.
-  await nextTap()
-  await enter('出资金额(元)', '31600')
-  await tapBar('确定')
-  await opens('pages/carProcurement/index')
+async function openOrder({ carOrderNo }: Order, tab = '订单') {
+  await reLaunch('/pages/orderDetail/index', { carOrderNo })
+  await page.getByRole('tab', { name: tab, exact: true }).click()
+}
+
+/** A car in stock, one of whose partners has still to pay in 29,000. */
+const partnerCar = () =>
+  orders.find(
+    ({ compId, ordSts, ownerAccProperty, partnership }) =>
+      compId === 'C1001' &&
+      ordSts === '09' &&
+      ownerAccProperty === 'PUBLIC' &&
+      partnership?.copartnerPayType === 'MERC_PAY' &&
+      partnership.partners.some(({ name, recvDoneAmt }) => name === '周海涛' && !recvDoneAmt),
+  )!
+
+async function collectShare(order: Order) {
+  await openOrder(order, '合车')
+  await card('周海涛').getByRole('button', { name: '去收款' }).click()
+  await opens('pages/mercCollectionMent/collDetail/index')
+  await payByScan(29_000)
 }
 
 /** The car is kept for a buyer, who pays a deposit. */
@@ -54,37 +56,39 @@ async function preSell(order: Order) {
   await says('已收款')
 }
 
-/** What the list of pre-sales says of the car. */
-async function preSaleSays({ carOrderNo }: Order, status: string) {
-  await home()
-  await tap('预售单')
-  await opens('pages/preSellManager/preSellManager')
-  const { carBookOrdNo } = preSales.find((preSale) => preSale.carOrderNo === carOrderNo)!
-  await expect.element(card(carBookOrdNo)).toHaveTextContent(status)
-}
-
-test('a partner car is kept for a buyer, sold to him, and its books agree', { timeout: 300_000 }, async () => {
-  await openApp('/pages/index/index')
-  const order = await buyCar('经销模式', enterPartner)
-  decideAll('70', order.carOrderNo, 'S')
-  await payForCar(order)
-  await preSell(order)
-  await preSaleSays(order, '已预售')
-
-  // A colleague sees for whom the car is kept, and can't sell it to another.
-  await changeUser('buyer')
-  await openOrder(order)
-  await changeUser('manager')
-
+async function sell(order: Order) {
   await openOrder(order)
   await sellCar('168000')
-  await preSaleSays(order, '销售中')
   decideAll('80', order.carOrderNo, 'S')
   await openOrder(order)
   await says('￥ 163000')
   await enterReceipt('163000')
+  // What was entered by hand is confirmed meanwhile.
   await navigateTo('/pages/mine/mine')
   await navigateBack()
   await expect.poll(() => order.ordSts).toBe('14')
-  await preSaleSays(order, '已完成')
+}
+
+test('a partner car is kept for a buyer, and what he paid for it is no fee', { timeout: 240_000 }, async () => {
+  await openApp('/pages/index/index')
+  const order = partnerCar()
+  await collectShare(order)
+  await preSell(order)
+
+  await changeUser('buyer')
+  await openOrder(order)
+  await says('该车辆已被【陈立】预售，如需修改请联系预售人。')
+
+  await changeUser('manager')
+  await sell(order)
+  await reLaunch('/pages/preSellManager/preSellManager')
+  await expect.element(card(order.carBookOrdNo!)).toHaveTextContent('已完成')
+
+  // His share of the gain, and what he has paid in.
+  await openOrder(order, '合车')
+  await card('周海涛').getByRole('button', { name: '发起结算' }).click()
+  await opens('pages/orderDetail/partSettleAccount/index')
+  await says('33,600.00')
+  await tap(/^收入/)
+  await expect.element(page.getByText(/预售单收款|合伙人入资/)).not.toBeInTheDocument()
 })

@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { h, ref } from 'vue'
 import { refuse } from '@backend/core/answer'
 import { answerInstead, openView } from '@tests/app'
-import { tap } from '@tests/form'
+import { nextTap, tap } from '@tests/form'
 import { acctBal } from '@/api/electronicAccount'
 import { type LargeTransfer, tradeHtbAllList } from '@/api/payChannel'
 import { Refusal } from '@/api/refusal'
@@ -20,8 +20,7 @@ async function change(key: string) {
   await tap('修改付款金额')
   await tap(key)
   await tap('确认')
-  // Taps that follow at once count as one.
-  await new Promise((resolve) => setTimeout(resolve, 1000))
+  nextTap()
 }
 
 test('only the order for what is chosen now is shown', async () => {

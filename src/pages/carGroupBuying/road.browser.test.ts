@@ -4,7 +4,7 @@ import { findSigner, sign } from '@backend/core/signing'
 import { groupPurchases, ordersOf } from '@backend/groupPurchases/store'
 import { openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
-import { addPhoto, choose, enter, open, opens, photograph, row, tap, tapBar, type } from '@tests/form'
+import { addPhoto, choose, enter, nextTap, open, opens, photograph, row, tap, tapBar, type } from '@tests/form'
 import { passPayment, payByHand } from '@tests/steps/payment'
 import { navigateTo, reLaunch } from '@/platform/pages'
 
@@ -81,8 +81,7 @@ async function applyForPayment(payAmt: string, chooseCars?: () => Promise<void>)
   await expect.element(row('收款人')).toBeVisible()
   open('收款人')
   await opens('pages/carGroupBuying/payApply/selectCollPer')
-  // Buttons drop a tap that follows another within a second.
-  await new Promise((resolve) => setTimeout(resolve, 1000))
+  nextTap()
   await tap(/^选择$/)
   await opens('pages/carGroupBuying/payApply/index')
   await enter('付款金额(元)', payAmt)

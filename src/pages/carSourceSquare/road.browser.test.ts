@@ -6,16 +6,15 @@ import { salesContacts } from '@backend/sample/sources'
 import { staff } from '@backend/sample/staff'
 import { changeUser, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
-import { choose, enter, opens, row, tap, tapBar } from '@tests/form'
+import { choose, enter, nextTap, opens, row, tap, tapBar } from '@tests/form'
 import { navigateTo } from '@/platform/pages'
 
 const list = 'pages/carSourceSquare/list'
 const says = (text: string) => expect.element(page.getByText(text).last()).toBeVisible()
 const cards = page.getByRole('article')
 
-/** Small buttons drop a tap that follows another within a second. */
 async function tapSmall(button: Locator) {
-  await new Promise((resolve) => setTimeout(resolve, 1000))
+  nextTap()
   await button.click()
 }
 

@@ -14,11 +14,8 @@ import { navigateBack, navigateTo, reLaunch } from '@/platform/pages'
 const partInfo = 'pages/carProcurement/partInfo'
 const card = (text: string) => page.getByRole('article').filter({ hasText: text }).first()
 
-/** Buttons beside each other share a second in which only one tap counts. */
-const nextButton = () => new Promise((resolve) => setTimeout(resolve, 1000))
-
 async function tapOn(text: string, name: string) {
-  await nextButton()
+  nextTap()
   await card(text).getByRole('button', { name }).click()
 }
 
@@ -26,7 +23,7 @@ async function tapOn(text: string, name: string) {
 async function enterShare(percent: string, amount: string) {
   await enter(row('合伙人股份占比(%)').last(), percent)
   // Until then the keypad of the share is on its way out.
-  await nextTap()
+  nextTap()
   await enter(row('出资金额(元)').last(), amount)
 }
 
@@ -123,7 +120,7 @@ async function payOut(order: Order) {
   await opens('pages/carProcurement/selectDeal')
   await tap(/^安行名车（上海）有限公司/)
   await opens('pages/orderDetail/otherFee/addFeeApply')
-  await nextButton()
+  nextTap()
   await tap('添加费用项')
   await opens('pages/orderDetail/otherFee/addChargeItem')
   await expect.element(row('费用项金额').getByText('33600')).toBeVisible()

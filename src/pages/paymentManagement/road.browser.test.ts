@@ -27,6 +27,8 @@ async function approvedFees(feeAmount: number) {
 test('the seller of a car is paid, and the car goes into stock', { timeout: 90_000 }, async () => {
   await openApp('/pages/index/index')
   const order = orders.find(({ compId, ordSts }) => compId === 'C1001' && ordSts === '07')!
+  // What was applied for can't be launched once more.
+  decideAll('100', order.carOrderNo, 'F')
   await tap('付款管理')
   await opens(`${folder}/list`)
   await tab('付款处理中').click()

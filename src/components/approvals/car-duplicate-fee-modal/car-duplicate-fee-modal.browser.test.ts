@@ -23,7 +23,7 @@ test.each([
   )
   await expect.element(page.getByText('2. 拖车费')).toBeVisible()
   // A tap beside a dialog that has only just come was meant for what lies below.
-  await nextTap()
+  nextTap()
   await tap()
   await expect.element(page.getByText('2. 拖车费')).not.toBeInTheDocument()
   expect(log).toEqual(['update', answer])

@@ -3,6 +3,7 @@ import { page } from 'vitest/browser'
 import { defineComponent, h, reactive, ref } from 'vue'
 import { templateSigners } from '@backend/sample/forms'
 import { openView } from '@tests/app'
+import { nextTap } from '@tests/form'
 import type { ContractSigner } from '@/api/agreement'
 import { navigateBack, sendAnswer } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
@@ -38,8 +39,7 @@ test('Signers are typed or picked, and bound both ways', async () => {
   )
   await page.getByRole('button', { name: '选择合伙人' }).last().click()
   await expect.poll(() => props.value[1]?.name).toBe('周敏')
-  // Buttons of titles take one tap a second.
-  await new Promise((resolve) => setTimeout(resolve, 1000))
+  nextTap()
   await page.getByRole('button', { name: '选择签约人' }).first().click()
   await expect.element(inputs.nth(1)).toHaveValue('9132')
   expect(await sign.value!.getSignList()).toMatchObject([{ signatoryType: 'C', traderFlg: 'N' }, { phone: '139' }])

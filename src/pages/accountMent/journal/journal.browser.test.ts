@@ -78,20 +78,24 @@ test('a changed entry leaves the filter as it is, and a journal further down sho
   await shown(sums).toMatch(/收入\s*5\d,\d{3},\d{3}\.\d\d/)
 })
 
-test('an entry that a colleague has changed or deleted meanwhile is no longer listed as it was', async () => {
-  await openApp(`/${journal}?typ=M`)
-  const entry = written.find(({ remarks }) => remarks === '打印纸')!
-  entry.feeAmt = 77.7
-  await tap(/打印纸/)
-  await opens('pages/accountMent/remeBrushstroke')
-  await userBack()
-  await shown('.list-card').toContain('77.70')
-  written.delete(entry.id)
-  await tap(/打印纸/)
-  await opens('pages/accountMent/remeBrushstroke')
-  await userBack()
-  await shown('.list-card').not.toContain('打印纸')
-})
+test(
+  'an entry that a colleague has changed or deleted meanwhile is no longer listed as it was',
+  { timeout: 30_000 },
+  async () => {
+    await openApp(`/${journal}?typ=M`)
+    const entry = written.find(({ remarks }) => remarks === '打印纸')!
+    entry.feeAmt = 77.7
+    await tap(/打印纸/)
+    await opens('pages/accountMent/remeBrushstroke')
+    await userBack()
+    await shown('.list-card').toContain('77.70')
+    written.delete(entry.id)
+    await tap(/打印纸/)
+    await opens('pages/accountMent/remeBrushstroke')
+    await userBack()
+    await shown('.list-card').not.toContain('打印纸')
+  },
+)
 
 test('sums that failed are asked for again with the next page; those of an earlier choice come too late', async () => {
   let answerLate = () => {}

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openApp } from '@tests/app'
-import { choose, opens, row, tapBar, type } from '@tests/form'
+import { choose, nextTap, opens, row, tapBar, type } from '@tests/form'
 import { navigateTo, onAnswer, userBack } from '@/platform/pages'
 import { keepForPayees } from './localPayees'
 
@@ -10,7 +10,7 @@ const says = (text: string) => expect.element(page.getByText(text, { exact: true
 const card = (text: string) => page.getByRole('article').filter({ hasText: text })
 
 async function tapOn(text: string, name: string) {
-  await new Promise((resolve) => setTimeout(resolve, 1000))
+  nextTap()
   await card(text).getByRole('button', { name, exact: true }).click()
 }
 
@@ -45,7 +45,7 @@ test('every change of the payees reaches the purchase', { timeout: 60_000 }, asy
   await tapOn('沈国强', '删除')
   expect(handedBack()).toHaveLength(2)
   for (const _ of handedBack()!) {
-    await new Promise((resolve) => setTimeout(resolve, 1000))
+    nextTap()
     await page.getByRole('button', { name: '删除' }).first().click()
   }
   expect(answers).toHaveBeenLastCalledWith({ toPageKey: 'recInfoList', value: { recInfoList: null }, showValue: '' })

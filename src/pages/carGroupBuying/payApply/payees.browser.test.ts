@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openApp } from '@tests/app'
-import { opens, tapBar, type } from '@tests/form'
+import { nextTap, opens, tapBar, type } from '@tests/form'
 import { addRecInfo, feeRecDetailQuery } from '@/api/feePayee'
 import { recList } from '@/api/groupPurchase'
 import { navigateTo, onAnswer, userBack } from '@/platform/pages'
@@ -10,9 +10,8 @@ const route = 'pages/carGroupBuying/payApply/selectCollPer'
 const owner = { type: 'CTRL_PURC', bizNo: 'a-new-purchase' } as const
 const card = (text: string) => page.getByRole('article').filter({ hasText: text })
 
-/** Cards drop a tap that follows another one within a second. */
 async function tapOn(text: string, name: string) {
-  await new Promise((resolve) => setTimeout(resolve, 1000))
+  nextTap()
   await card(text).getByRole('button', { name, exact: true }).click()
 }
 

@@ -5,7 +5,7 @@ import { groupPurchases, ordersOf } from '@backend/groupPurchases/store'
 import { payments } from '@backend/payments/purchasePayments'
 import { openApp, openView } from '@tests/app'
 import { decideAll } from '@tests/approvals'
-import { addPhoto, choose, enter, open, opens, row, tap, tapBar } from '@tests/form'
+import { addPhoto, choose, enter, nextTap, open, opens, row, tap, tapBar } from '@tests/form'
 import type { GroupPurchaseOrder, GroupPurchasePaySummary } from '@/api/groupPurchase'
 import { navigateBack, sendAnswer } from '@/platform/pages'
 import PayInfoCard from './pay-info-card.vue'
@@ -18,13 +18,10 @@ const text = (words: string) => page.getByText(words, { exact: true }).last()
 const seen = (words: string) => expect.element(text(words)).toBeVisible()
 const card = (title: string) => page.elementLocator(page.getByText(title).element().closest('.page-card')!)
 
-/** Buttons on cards drop a tap that follows another. */
-const nextButton = () => new Promise((resolve) => setTimeout(resolve, 1000))
-
 /** Asks for a payment on the card with this title. */
 async function applyOn(title: string, way: string) {
   await expect.element(page.getByText(title)).toBeVisible()
-  await nextButton()
+  nextTap()
   await card(title).getByRole('button', { name: '申请付款' }).click()
   await card(title).getByRole('button', { name: way }).click()
 }
@@ -34,7 +31,7 @@ async function choosePayee() {
   await expect.element(row('收款人')).toBeVisible()
   open('收款人')
   await opens('pages/carGroupBuying/payApply/selectCollPer')
-  await nextButton()
+  nextTap()
   await tap('选择')
   await opens(applicationPage)
 }

@@ -100,7 +100,7 @@ test('photos of a part outlast a category that was left without saving it', { ti
   await says(/检测内容未能保存/)
   await tap('取消')
   reconnect()
-  await nextTap()
+  nextTap()
   await userBack()
   const photographed = storedIn(reportLogNo)
     .flatMap(({ items }) => items)
@@ -120,7 +120,7 @@ test('what a colleague inspects meanwhile stays', async () => {
   for (const item of other.items) item.status = 'minor'
   reportLogs.get(reportLogNo)!.detectReportContent = JSON.stringify({ reportLogNo, checkItems })
 
-  await nextTap()
+  nextTap()
   await tap(/^保存$/)
   await opens(`${folder}/index`)
   await expect.element(page.getByRole('button', { name: '六、内饰检测' })).toHaveTextContent('已检测')

@@ -47,8 +47,6 @@ export function useSale(query: Query) {
   const round = ref(0)
 
   async function openDraft(draft: SaleForm) {
-    // What is still to come would lie over the draft.
-    await arrived
     const empty = { ...emptyForm(query), ...loaded.value?.trade }
     // What a sale may have can change while a draft lies there.
     const { sellFeeFlag, signSellDepositFlg } = empty
@@ -59,5 +57,5 @@ export function useSale(query: Query) {
     await photos.locate(unlocatedFiles(files))
   }
 
-  return { sale, isReturned, photos, configs, loaded, failed, load, round, openDraft, orRefresh }
+  return { sale, isReturned, photos, configs, loaded, failed, load, arrived, round, openDraft, orRefresh }
 }

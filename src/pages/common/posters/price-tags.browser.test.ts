@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { h, ref } from 'vue'
 import { answerInstead, openView } from '@tests/app'
-import { opens, tap } from '@tests/form'
+import { nextTap, opens, tap } from '@tests/form'
 import { type Highlights, priceTagInfo, saveCarDispList, type SharedCar } from '@/api/share'
 import PriceTags from './price-tags.vue'
 
@@ -26,8 +26,6 @@ const open = () => {
 }
 const poster = (place: number) => page.getByRole('button', { name: `价签${place}`, exact: true })
 const shownOn = (place: number) => poster(place).element().querySelector('img')?.src
-/** Buttons drop a tap that follows another within a second. */
-const nextButton = () => new Promise((resolve) => setTimeout(resolve, 1000))
 const says = (text: string) => expect.element(page.getByText(text)).toBeVisible()
 
 /** The next picture of the chosen poster, which must be the one that is shown. */
@@ -60,7 +58,7 @@ test('the chosen poster is given on as it is shown, whatever changes it', { time
 
   await poster(1).click()
   const before = await nextPicture(1, blurred)
-  await nextButton()
+  nextTap()
   await tap('更换配置')
   await opens('pages/carConfig/index')
   await page.getByRole('checkbox', { name: '座椅加热' }).click()

@@ -1,5 +1,6 @@
 import { userCompInfoQuery } from '@/api/company'
 import { carUserConfigDetail, carUserConfigSubmit } from '@/api/userConfig'
+import { readJson } from '@/utils/json'
 
 /** A tab of the order list as the user has set it up. */
 export interface OrderListTab {
@@ -34,7 +35,7 @@ const configType = 'ORD_CUSTOM_TAB'
 /** The tabs as the user has set them up, hidden ones too; nothing before he has. */
 export async function storedTabs(): Promise<OrderListTab[] | undefined> {
   const config = await carUserConfigDetail({ configType })
-  const tabs: unknown = config?.configText && JSON.parse(config.configText)
+  const tabs = readJson(config?.configText ?? '')
   return Array.isArray(tabs) && tabs.length ? tabs : undefined
 }
 

@@ -7,7 +7,7 @@ import { runningFlow } from '@backend/core/workflow'
 import { applicationOf } from '@backend/fees/submission'
 import { openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
-import { addPhoto, choose, enter, open, opens, row, tap, tapBar } from '@tests/form'
+import { addPhoto, choose, enter, nextTap, open, opens, row, tap, tapBar } from '@tests/form'
 import { carMaintenceApply, detailNew } from '@/api/reconditioningFee'
 import { navigateTo, usePage } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
@@ -55,8 +55,7 @@ async function confirmFee() {
 }
 
 async function choosePayee(name: string) {
-  // Buttons drop a tap that comes within a second of another.
-  await new Promise((resolve) => setTimeout(resolve, 1000))
+  nextTap()
   await tap('选择收款人')
   await page.getByRole('article').filter({ hasText: name }).getByRole('button', { name: '选择' }).click()
   await opens(`${folder}/addFeeApply`)

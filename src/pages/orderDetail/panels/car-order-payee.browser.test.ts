@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
 import { dues, pay } from '@backend/core/paying'
 import { openApp } from '@tests/app'
-import { opens, tap } from '@tests/form'
+import { nextTap, opens, tap } from '@tests/form'
 import { insertRecieve } from '@/api/orderCollection'
 import { navigateBack, navigateTo, topPage } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
@@ -64,8 +64,7 @@ test('a financed car is paid for by every channel, a part by each', { timeout: 6
   await navigateBack()
 
   await choose('线下支付')
-  // Taps that follow at once count as one.
-  await new Promise((resolve) => setTimeout(resolve, 1000))
+  nextTap()
   await tap('新增线下收款')
   await opens('pages/orderDetail/addSelfColl')
   expect(topPage.value!.query).toEqual({ carOrderNo, traderId: order.traderId })

@@ -2,6 +2,7 @@ import { type Component, h } from 'vue'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { openApp, openView } from '@tests/app'
+import { nextTap } from '@tests/form'
 import type { Order } from '@backend/cars/record'
 import { orders } from '@backend/cars/store'
 import type { OrderConfig } from '@/api/orderConfig'
@@ -91,7 +92,7 @@ test('what went back is sent again by those who may', async () => {
   await opens('pages/carProcurement/index')
   expect(topPage.value!.query).toEqual({ carId: 'CAR1', carOrderNo: 'CO1', back: 'back' })
   await navigateBack()
-  await new Promise((resolve) => setTimeout(resolve, 1000))
+  nextTap()
   await button('修改提交').last().click()
   await opens('pages/sellEdit/index')
   expect(topPage.value!.query).toEqual({

@@ -3,12 +3,12 @@ import { page } from 'vitest/browser'
 import { carsOf } from '@backend/cars/shown'
 import { decideAll } from '@tests/approvals'
 import { openApp } from '@tests/app'
+import { nextTap } from '@tests/form'
 import { reLaunch } from '@/platform/pages'
 
-/** Buttons of a kind share a second in which only one tap counts. */
 const tap = async (name: string, place = 0) => {
+  nextTap()
   await page.getByRole('button', { name, exact: true }).nth(place).click()
-  await new Promise((resolve) => setTimeout(resolve, 1000))
 }
 const agree = () => page.getByRole('dialog').getByText('确定', { exact: true }).click()
 const sees = (text: string) => expect.element(page.getByText(text, { exact: true }).first()).toBeVisible()

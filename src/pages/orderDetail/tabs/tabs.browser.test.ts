@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { answerInstead, openApp } from '@tests/app'
+import { nextTap } from '@tests/form'
 import type { Order } from '@backend/cars/record'
 import { orders } from '@backend/cars/store'
 import { photos } from '@backend/sample/photos'
@@ -45,8 +46,7 @@ test('an issued invoice is shown, or said to have no file', async () => {
   await button('查看').click()
   await expect.element(text('暂无发票信息')).toBeVisible()
   files = [photos('1042', '04', '06')]
-  // Until then the second tap counts as one with the first.
-  await new Promise((resolve) => setTimeout(resolve, 1000))
+  nextTap()
   await button('查看').click()
   await expect.element(text('1 / 2')).toBeVisible()
 })

@@ -1,9 +1,10 @@
 import type { BuyingIntention, Wish } from '@/api/intention'
 import { colorClass } from '@/dict/colors'
+import { readJson } from '@/utils/json'
 
 /** What a buyer looks for; nothing is known before it is entered. */
-export const wishOf = ({ bizJsonValue }: Pick<BuyingIntention, 'bizJsonValue'>) =>
-  JSON.parse(bizJsonValue || '{}') as Partial<Wish>
+export const wishOf = ({ bizJsonValue }: Pick<BuyingIntention, 'bizJsonValue'>): Partial<Wish> =>
+  readJson(bizJsonValue ?? '') ?? {}
 
 export const colorName = (code?: string) => colorClass.find(({ val }) => val === code)?.label ?? code
 

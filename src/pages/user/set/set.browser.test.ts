@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { samplePassword, users } from '@backend/sample/people'
 import { openApp } from '@tests/app'
+import { nextTap } from '@tests/form'
 import { absent } from '@/platform/shell'
 import { getStorage, setStorage } from '@/platform/storage'
 import { topPage } from '@/platform/pages'
@@ -75,8 +76,7 @@ test('a WeChat account is bound and released', async () => {
   await says('微信绑定(未绑定)')
   await tap('绑定')
   await says('微信绑定(已绑定:一帆)')
-  // A button ignores a tap that follows another within a second.
-  await new Promise((resolve) => setTimeout(resolve, 1000))
+  nextTap()
   await tap('解绑')
   await tap('确定')
   await says('微信绑定(未绑定)')

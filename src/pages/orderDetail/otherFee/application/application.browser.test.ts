@@ -8,7 +8,7 @@ import { applications } from '@backend/fees/applications'
 import { drafts } from '@backend/sample/drafts'
 import { answerInstead, openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
-import { addPhoto, enter, open, opens, row, tap, tapBar, type } from '@tests/form'
+import { addPhoto, enter, nextTap, open, opens, row, tap, tapBar, type } from '@tests/form'
 import { type FeeItem, feeItemApplyWarn, ordFeeApplyDetail } from '@/api/feeApplication'
 import type { FeeInvoice } from '@/api/recognition'
 import { navigateBack, navigateTo, sendAnswer } from '@/platform/pages'
@@ -30,9 +30,8 @@ const parking = { feeItem: '130', feeName: '停车费', feeAmount: '45.5' }
 const owner = { payeeId: 'T101', traderName: '安行名车（上海）有限公司', traderTyp: 'C' }
 const otherOwner = { payeeId: 'T102', traderName: '安行二手车有限公司', traderTyp: 'C' }
 
-/** Buttons of a kind share a second in which only one tap counts. */
 async function tapLater(name: string) {
-  await new Promise((resolve) => setTimeout(resolve, 1000))
+  nextTap()
   await tap(name)
 }
 

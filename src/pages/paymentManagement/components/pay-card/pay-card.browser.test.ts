@@ -7,7 +7,7 @@ import { orderPayments } from '@backend/payments/paymentOrders'
 import type { Payment } from '@backend/payments/payment'
 import { answerInstead, openApp, openView } from '@tests/app'
 import { callsDone } from '@tests/browser'
-import { addPhoto, choose, opens, row, tap, tapBar } from '@tests/form'
+import { addPhoto, choose, nextTap, opens, row, tap, tapBar } from '@tests/form'
 import { accountAllList, payCnlDetail, type PayerAccount } from '@/api/paymentHandling'
 import { navigateBack, navigateTo } from '@/platform/pages'
 import type { PayableOrder } from './payChannel'
@@ -17,8 +17,6 @@ const seen = (text: string | RegExp) => expect.element(page.getByText(text).last
 const gone = (text: string) => expect.element(page.getByText(text)).not.toBeInTheDocument()
 const paysFrom = (name: string) => expect.element(row('付款账户').getByRole('textbox')).toHaveValue(name)
 const openTab = (name: string) => page.getByRole('tab', { name }).click()
-/** Taps on buttons that follow at once count as one. */
-const nextTap = () => new Promise((resolve) => setTimeout(resolve, 1000))
 
 const parking = () =>
   orderPayments({ compId: 'C1001', jrnType: '04', bizScene: '01', feeType: 'CAR_EXPENSES' }, [
@@ -38,7 +36,7 @@ async function openCard(onRefresh: (channel?: string) => unknown = vi.fn(), chan
 }
 
 async function chooseAccount(name: string) {
-  await nextTap()
+  nextTap()
   await tap('更换付款账户')
   await page.getByText(name, { exact: true }).last().click()
   await tap('确定')
@@ -57,7 +55,7 @@ test('a payment by hand is sent once, and the card waits until the order has bee
   await choose('人工付款方式', '现金')
   await chooseAccount('门店现金')
   await paysFrom('门店现金')
-  await nextTap()
+  nextTap()
   await tap('提交付款信息')
   await seen('提交成功')
   expect(payment).toMatchObject({ paySts: 'OS', payMode: '05', payNm: '门店现金', offlinePayforType: '602' })
@@ -114,7 +112,7 @@ test('a company pays in its online banking, a person by a link', async () => {
   await expect.poll(() => refresh.mock.calls).toEqual([['07']])
 
   answerInstead(payCnlDetail, () => refuse('系统繁忙'))
-  await nextTap()
+  nextTap()
   await tap('继续付款')
   await seen('重新加载')
   await gone('付款二维码')
