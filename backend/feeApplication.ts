@@ -146,7 +146,8 @@ function shown(application: Application) {
     refuseReason: refusalOf(application),
     lastRefuseReason: refusalOf(applications.get(lastBatchNo)),
     // Of several payments the one that the state is about.
-    paySubOrdNo: paymentsOf(application).find((payment) => payStatusOf({ children: [payment] }) === states.payStatus)?.ordNo,
+    paySubOrdNo: paymentsOf(application).find((payment) => payStatusOf({ children: [payment] }) === states.payStatus)
+      ?.ordNo,
   }
 }
 
