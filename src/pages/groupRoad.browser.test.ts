@@ -14,7 +14,7 @@ import { type BatchSaleApplication, batchSellCarApply } from '@/api/batchSale'
 import { expenseItemsPay } from '@/api/feeApplication'
 import { addRecInfo } from '@/api/feePayee'
 import { carCtrlPurc, payApplyFlow, recList } from '@/api/groupPurchase'
-import { navigateTo, reLaunch } from '@/platform/pages'
+import { navigateBack, navigateTo, reLaunch } from '@/platform/pages'
 
 const card = (text: string) => page.getByRole('article').filter({ hasText: text }).first()
 const signAll = (signers: { signSealUrl?: string }[]) =>
@@ -84,10 +84,12 @@ async function recondition({ carOrderNo, carBrand }: Order) {
   await payFee({ carOrderNo })
 }
 
-/** A code takes no more than a part of the price; the rest is transferred. */
+/** A code takes no more than a part of the price; the rest is transferred, and confirmed by the next look. */
 async function collect(rest: string) {
   await payByScan(50_000)
   await enterReceipt(rest)
+  await navigateTo('/pages/mine/mine')
+  await navigateBack()
 }
 
 async function sellAlone({ carOrderNo }: Order) {
