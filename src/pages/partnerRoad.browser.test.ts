@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import type { Order } from '@backend/cars/record'
+import { carsOf } from '@backend/cars/shown'
 import { orders } from '@backend/cars/store'
 import { changeUser, openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
@@ -17,16 +18,12 @@ async function openOrder({ carOrderNo }: Order, tab = '订单') {
   await page.getByRole('tab', { name: tab, exact: true }).click()
 }
 
-/** A car in stock, one of whose partners has still to pay in 29,000. */
-const partnerCar = () =>
-  orders.find(
-    ({ compId, ordSts, ownerAccProperty, partnership }) =>
-      compId === 'C1001' &&
-      ordSts === '09' &&
-      ownerAccProperty === 'PUBLIC' &&
-      partnership?.copartnerPayType === 'MERC_PAY' &&
-      partnership.partners.some(({ name, recvDoneAmt }) => name === '周海涛' && !recvDoneAmt),
-  )!
+/** A car in stock that was bought for 290,000. One of its partners owns a fifth and still owes half of his 58,000. */
+function partnerCar() {
+  const isIt = ({ copartnerSts, ordSts, carBookOrdNo }: ReturnType<typeof carsOf>[number]) =>
+    copartnerSts === 'IN_COPARTNER' && ordSts === '09' && !carBookOrdNo
+  return orders.get(carsOf('C1001').find(isIt)!.carOrderNo)!
+}
 
 async function collectShare(order: Order) {
   await openOrder(order, '合车')
@@ -58,11 +55,11 @@ async function preSell(order: Order) {
 
 async function sell(order: Order) {
   await openOrder(order)
-  await sellCar('168000')
+  await sellCar('300000')
   decideAll('80', order.carOrderNo, 'S')
   await openOrder(order)
-  await says('￥ 163000')
-  await enterReceipt('163000')
+  await says('￥ 295000')
+  await enterReceipt('295000')
   // What was entered by hand is confirmed meanwhile.
   await navigateTo('/pages/mine/mine')
   await navigateBack()
@@ -88,7 +85,7 @@ test('a partner car is kept for a buyer, and what he paid for it is no fee', { t
   await openOrder(order, '合车')
   await card('周海涛').getByRole('button', { name: '发起结算' }).click()
   await opens('pages/orderDetail/partSettleAccount/index')
-  await says('33,600.00')
+  await says('60,000.00')
   await tap(/^收入/)
   await expect.element(page.getByText(/预售单收款|合伙人入资/)).not.toBeInTheDocument()
 })

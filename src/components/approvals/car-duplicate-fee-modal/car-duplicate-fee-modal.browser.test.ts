@@ -2,7 +2,6 @@ import { h, ref } from 'vue'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { openView } from '@tests/app'
-import { nextTap } from '@tests/form'
 import CarDuplicateFeeModal from './car-duplicate-fee-modal.vue'
 
 test.each([
@@ -23,7 +22,7 @@ test.each([
   )
   await expect.element(page.getByText('2. 拖车费')).toBeVisible()
   // A tap beside a dialog that has only just come was meant for what lies below.
-  nextTap()
+  await new Promise((resolve) => setTimeout(resolve, 310))
   await tap()
   await expect.element(page.getByText('2. 拖车费')).not.toBeInTheDocument()
   expect(log).toEqual(['update', answer])
