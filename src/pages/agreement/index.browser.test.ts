@@ -38,7 +38,7 @@ test('a report is shared as a card in WeChat and as a link elsewhere', async () 
   await openApp('/pages/mine/mine')
   await navigateTo('/pages/agreement/index', { url, type: 'report' })
   const share = vi.spyOn(absent, 'share').mockRejectedValue(new Error('微信未安装'))
-  await page.getByRole('button', { name: 'share' }).click()
+  await page.getByRole('button', { name: '转发' }).click()
   await expect.element(page.getByText('微信未安装')).toBeVisible()
   const card = share.mock.lastCall![0].miniProgram!
   expect(card.path).toBe(`pages/applet/pdfPreview?fileUrl=${encodeURIComponent(url)}`)

@@ -14,7 +14,7 @@ const cards = () => document.querySelectorAll('.car-message-item')
 const tab = (name: string) => page.getByRole('tab', { name })
 
 async function choose(action: string) {
-  await page.getByRole('button', { name: 'more' }).click()
+  await page.getByRole('button', { name: '选项' }).click()
   await page.getByRole('menuitem', { name: action }).click()
 }
 

@@ -92,6 +92,10 @@ test('approved work is changed after a question, and the change can be withdrawn
   await openApp('/pages/index/index')
   const { work } = find(({ status, auditStatus }) => status === 'MT_PROCESSING' && auditStatus === 'S')
   await openWork(work, 'pageType')
+  await says('整备明细2')
+  // It is read again then, and its lines get new forms.
+  await navigateTo('/pages/preSellAdd/operList')
+  await navigateBack()
   await tapBar('编辑整备单')
   await says('您的整备单已经通过审核，修改需要重新审核')
   await tap('确定')

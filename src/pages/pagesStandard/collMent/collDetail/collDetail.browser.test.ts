@@ -74,7 +74,7 @@ test.each<[string, Partial<StdCollectionOrder>, string[], string | RegExp, strin
 test('the code of the payer is typed where no camera reads it, and money that came in can be paid back', async () => {
   const collection = await openCollection('3012')
   await titled('收款中')
-  const more = page.getByRole('button', { name: 'more' })
+  const more = page.getByRole('button', { name: '选项' })
   await expect.element(more).not.toBeInTheDocument()
   await tap('去收款')
   await page.getByPlaceholder('请输入付款码下方的数字').fill('1345 6789 0123 4567 89')
