@@ -46,6 +46,7 @@ signByLink(() =>
     .map((sale) => ({
       contractName: sale.contract!.contractName!,
       signers: sale.contract!.signerUrlList!,
+      documentUrl: sale.contract!.contractOssUrl,
       onSigned: () => signed(sale),
     })),
 )

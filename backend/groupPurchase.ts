@@ -99,6 +99,7 @@ signByLink(() =>
     .map((purchase) => ({
       contractName: '车辆集采合同',
       signers: purchase.signers,
+      documentUrl: contractAddress(purchase.carCtrlOrdNo),
       onSigned: () => signed(purchase),
     })),
 )

@@ -28,6 +28,7 @@ signByLink(() =>
       order.contractInfoList.map((contract) => ({
         contractName: contract.contractName!,
         signers: contract.signerUrlList ?? [],
+        documentUrl: contract.contractOssUrl,
         onSigned() {
           Object.assign(contract, signed(contract))
           contractSigned(order, contract.contractBusiType)
@@ -52,6 +53,7 @@ signByLink(() =>
     .map((resigning) => ({
       contractName: resigning.contract.contractName!,
       signers: resigning.contract.signerUrlList!,
+      documentUrl: resigning.contract.contractOssUrl,
       onSigned: () => resigned(resigning),
     })),
 )

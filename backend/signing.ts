@@ -45,6 +45,7 @@ signByLink(() =>
     .map((signing) => ({
       contractName: signing.contractName!,
       signers: signing.signers,
+      documentUrl: signing.contractPath,
       onSigned: () => endSigning(signing, 'S'),
     })),
 )

@@ -96,7 +96,7 @@ export const inSigning = (contracts: Flow[]) =>
   contracts
     .filter((flow) => ['SIGNING', 'SIGN_FIN'].includes(signingState(flow)))
     .map(contractOf)
-    .map(({ contractName, signers }) => ({ contractName: contractName!, signers, onSigned: () => undefined }))
+    .map((contract) => ({ ...contract, contractName: contract.contractName!, onSigned: () => undefined }))
 
 /** A contract with its approval, as its page reads it. */
 export function shownContract(flow: Flow) {

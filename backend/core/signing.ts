@@ -4,6 +4,8 @@ import type { SignerLink } from '@/api/orderRecord'
 export interface Signing {
   contractName: string
   signers: SignerLink[]
+  /** address of its document, once there is one */
+  documentUrl?: string
   /** runs after the last signature */
   onSigned: () => void
 }
@@ -12,6 +14,11 @@ const sources: (() => Signing[])[] = []
 
 /** Tells which contracts of a feature are being signed by link. */
 export const signByLink = (signings: () => Signing[]) => void sources.push(signings)
+
+const allSignings = () => sources.flatMap((signings) => signings())
+
+/** The contract whose document has this address. */
+export const findContract = (address: string) => allSignings().find(({ documentUrl }) => documentUrl === address)
 
 /** A signer with a link of his own, which nobody can guess. */
 export const newSigner = (signer: Omit<SignerLink, 'signSealUrl'>): SignerLink => ({
@@ -22,7 +29,7 @@ export const newSigner = (signer: Omit<SignerLink, 'signSealUrl'>): SignerLink =
 
 /** Whom a link leads to, with his contract. */
 export function findSigner(link: string) {
-  for (const signing of sources.flatMap((signings) => signings())) {
+  for (const signing of allSignings()) {
     const signer = signing.signers.find(({ signSealUrl }) => signSealUrl === link)
     if (signer) return { signing, signer }
   }

@@ -16,10 +16,10 @@ test.each<[string, GroupedCar[], object[]]>([
     [{ total: 100000.1 }, { total: 90000 }],
   ],
   [
-    'a model entered in bulk stands for itself and counts once',
-    [bulk, single, { ...bulk, vinNo: 'V9' }],
+    'a model entered in bulk stands for itself; another bulk adds up, a car of the same does not',
+    [bulk, single, { ...bulk, carNum: 3 }, { ...bulk, vinNo: 'V9' }],
     [
-      { name: '宝马 3系', count: 12, total: 1209601.2, vins: ['V9'] },
+      { name: '宝马 3系', count: 15, total: 1512001.5, vins: ['V9'] },
       { name: '宝马', count: 1 },
     ],
   ],

@@ -28,9 +28,12 @@ export function brandGroups(cars: GroupedCar[], priceField: string) {
     const sentPrice = String((car as Record<string, unknown>)[priceField])
     const price = amountOf(sentPrice)
     const key = JSON.stringify(inBulk ? [carBrand, carModel, 'BT', sentPrice] : [carBrand, sentPrice])
+    const entry = inBulk ? bulk(car, price) : single(car, price)
     const group = groups.get(key)
-    if (!group) groups.set(key, inBulk ? bulk(car, price) : single(car, price))
-    else if (!inBulk) Object.assign(group, { total: sumOf([group.total, price]), count: group.count + 1 })
+    if (!group) groups.set(key, entry)
+    // Cars of a bulk that come one by one, each with its VIN, are all in the number of the first.
+    else if (!inBulk || !vinNo)
+      Object.assign(group, { total: sumOf([group.total, entry.total]), count: group.count + entry.count })
     if (vinNo) groups.get(key)!.vins.push(vinNo)
   }
   return [...groups.values()]

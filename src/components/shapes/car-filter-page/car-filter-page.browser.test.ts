@@ -61,7 +61,6 @@ const sections: FilterSection<Filter>[] = [
     menu: '价格',
     kind: 'range',
     field: ['priceBegin', 'priceEnd'],
-    placeholder: ['最低', '最高'],
     presets: [['100万以上', '100', '']],
   },
   { title: '创建时间', kind: 'dateRange', field: ['timeBegin', 'timeEnd'] },

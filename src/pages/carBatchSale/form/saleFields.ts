@@ -1,4 +1,5 @@
 import { contractTmpl } from '@/api/orderOptions'
+import buyerInfo from '@/components/forms/template/buyerInfo'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import {
   asks,
@@ -11,7 +12,6 @@ import {
   text,
   title,
 } from '@/components/forms/template/templateFields'
-import buyerInfo from '@/dict/buyerInfo'
 import { basicForm } from '@/pages/carSell/template/basicForm'
 import { hasPermi } from '@/store/permission'
 import { paperType } from './record'

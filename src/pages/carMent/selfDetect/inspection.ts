@@ -100,3 +100,22 @@ export const enteredIn = ({ checked, overallJudgment, items }: SelfInspectionCat
     checked && overallJudgment,
     items.map(({ status, remark, images }) => [checked && status, remark, images]),
   ])
+
+/** The parts of a finding that are entered apart from each other. */
+const entries = [['status'], ['remark'], ['images', 'imagesPreview']] as const
+
+/**
+ * Takes over what colleagues have stored of a category meanwhile. What the user has entered himself stays.
+ * @param known the category as it was stored before
+ */
+export function takeOver(own: SelfInspectionCategory, known: SelfInspectionCategory, current: SelfInspectionCategory) {
+  for (const category of [own, known, current]) begin(category)
+  if (own.overallJudgment === known.overallJudgment) own.overallJudgment = current.overallJudgment
+  own.checked ||= current.checked
+  own.items.forEach((item, place) => {
+    for (const keys of entries) {
+      const isUntouched = JSON.stringify(item[keys[0]]) === JSON.stringify(known.items[place]![keys[0]])
+      if (isUntouched) for (const key of keys) Object.assign(item, { [key]: current.items[place]![key] })
+    }
+  })
+}

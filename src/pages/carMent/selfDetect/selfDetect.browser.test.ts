@@ -115,16 +115,23 @@ test('what a colleague inspects meanwhile stays', async () => {
   await opens(`${folder}/detail`)
 
   const checkItems = storedIn(reportLogNo)
-  const other = checkItems.find(({ title }) => title === '内饰检测')!
+  const categoryIn = (categories: SelfInspectionCategory[], name: string) =>
+    categories.find(({ title }) => title === name)!
+  const other = categoryIn(checkItems, '内饰检测')
   other.checked = true
   for (const item of other.items) item.status = 'minor'
+  const same = categoryIn(checkItems, '重要部位')
+  same.checked = true
+  for (const item of same.items) item.status = item.name === '水箱' ? 'abnormal' : 'normal'
   reportLogs.get(reportLogNo)!.detectReportContent = JSON.stringify({ reportLogNo, checkItems })
 
+  await part('水泵').getByRole('radio', { name: '异常' }).click()
   nextTap()
   await tap(/^保存$/)
   await opens(`${folder}/index`)
   await expect.element(page.getByRole('button', { name: '六、内饰检测' })).toHaveTextContent('已检测')
   const stored = storedIn(reportLogNo)
-  expect(stored.find(({ title }) => title === '重要部位')!.checked).toBe(true)
-  expect(stored.find(({ title }) => title === '内饰检测')).toEqual(other)
+  expect(categoryIn(stored, '内饰检测')).toEqual(other)
+  const found = categoryIn(stored, '重要部位').items.filter(({ status }) => status === 'abnormal')
+  expect(found.map(({ name }) => name)).toEqual(['水箱', '水泵'])
 })

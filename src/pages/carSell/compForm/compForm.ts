@@ -1,7 +1,7 @@
 import { ownerFlgClass } from '@/components/forms/rules/buyerRules'
+import buyerInfo from '@/components/forms/template/buyerInfo'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
 import { picked, readsIdCard, readsLicence, select, text } from '@/components/forms/template/templateFields'
-import buyerInfo from '@/dict/buyerInfo'
 import { buyerType, isOwner, ownerFields, ownersLicence, whenNotOwner } from '../fixed/buyerRows'
 
 const ifOnline: FieldSettings = { showWhen: ({ sellSignMethod }) => sellSignMethod === 'ONLINE' }

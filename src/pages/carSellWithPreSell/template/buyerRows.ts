@@ -1,6 +1,6 @@
+import buyerInfo from '@/components/forms/template/buyerInfo'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { photo, picked, readsIdCard, title } from '@/components/forms/template/templateFields'
-import buyerInfo from '@/dict/buyerInfo'
 import { idTypeOptions } from '@/dict/general'
 
 const always = { showBy: undefined }

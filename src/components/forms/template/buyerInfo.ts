@@ -1,7 +1,7 @@
-import { modelClass, ownerFlgClass } from '../components/forms/rules/buyerRules'
-import type { FormTemplateField } from '../components/forms/template/formTemplate'
-import { idTypeOptions, idTypesOptions } from './general'
-import { opens, photo, readsIdCard, readsLicence, select, text } from '../components/forms/template/templateFields'
+import { idTypeOptions, idTypesOptions } from '@/dict/general'
+import { modelClass, ownerFlgClass } from '../rules/buyerRules'
+import type { FormTemplateField } from './formTemplate'
+import { opens, photo, readsIdCard, readsLicence, select, text } from './templateFields'
 
 const person = { showBy: 'sellType', showAtValue: 'P' }
 const company = { showBy: 'sellType', showAtValue: 'C' }
