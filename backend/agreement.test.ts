@@ -122,7 +122,7 @@ test('an order goes back to sign what has been ended, but a cancelled one stays'
 
   expect(await endable(sold)).not.toContain('车辆采购合同1')
   await conclude(await endFirst(sold))
-  expect(sold.ordSts).toBe('10')
+  expect([sold.ordSts, sold.sale!.sellCompleteTime]).toEqual(['10', undefined])
 })
 
 test('what lacks its method, its template or its signers is refused, but for a deposit', async () => {
@@ -144,6 +144,11 @@ test('what lacks its method, its template or its signers is refused, but for a d
   const { carOrderNo } = orders.find(({ ordSts }) => ordSts === '00')!
   const deposit = await conclude({ carOrderNo, contractBusiType: '39', signerList: [], replSignerList: [] })
   expect(deposit).toMatchObject({ signMethod: 'ONLINE', contractName: '预采定金协议', contractStatus: 'S' })
+})
+
+test('everybody whom a template names signs, and so does the company', async () => {
+  const { signerUrlList } = await conclude(await electronic(orderAt('09'), '21', 'M2102'))
+  expect(signerUrlList!.map(({ signerTypeName }) => signerTypeName)).toEqual(['担保人', '原车主', '经销商'])
 })
 
 test('an agreement knows the application for its fees, and stays within its company', async () => {

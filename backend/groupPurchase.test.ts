@@ -170,7 +170,7 @@ test.each([
   expect(states()).toEqual(after)
 })
 
-test('money that comes in during a cancellation is kept in sight, and all begins anew afterwards', async () => {
+test('money that is paid during a cancellation is kept in sight, and counts when the cars are bought after all', async () => {
   const { purchase, carCtrlOrdNo, states } = await bought()
   signAll(purchase, () => signed(purchase))
   const { price, paid } = { price: 250_000.5, paid: 100_000 }
@@ -195,7 +195,11 @@ test('money that comes in during a cancellation is kept in sight, and all begins
   decideAll('220', carCtrlOrdNo, 'S')
   expect(states()).toEqual(['PURC_SIGN', '061', '061', '061', '061'])
   signAll(purchase, () => signed(purchase))
-  expect(shownMoney()).toEqual([[price + paid, paid]])
+  expect(shownMoney()).toEqual([[price, paid]])
+  // Who has got it owes the same cars for it.
+  await payFor(carCtrlOrdNo, price - paid)
+  await payFor(carCtrlOrdNo, 900, undefined, 'BPSP')
+  expect(states()).toEqual(['PURC_COMPLETE', '09', '09', '09', '09'])
 })
 
 test('a car is bought only once', async () => {

@@ -43,7 +43,7 @@ const cancellable = ['TO_SETTLE_COPARTNER', 'IN_COPARTNER', 'COPARTNER_AUDIT']
 answer(copartnerCancel, ({ ordCopartnerNo }, caller) => {
   const { order, partnership, partner, copartnerSts, copStatus } = partnerOf(ordCopartnerNo, caller)
   if (copStatus !== 'IN_PARTNER' || !cancellable.includes(copartnerSts)) refuse('合伙人当前状态不支持取消')
-  partner.isCancelled = true
+  partner.leftAt = now()
   if (standingPartners(partnership).every(({ isApproved }) => isApproved))
     dropFlows(({ type, record }) => type === '310' && record.carOrderNo === order.carOrderNo)
 })
@@ -66,7 +66,7 @@ flowType({
     for (const partner of orderOfFlow(flow).partnership?.partners ?? []) {
       if (partner.isApproved) continue
       if (result === 'S') partner.isApproved = true
-      else partner.isCancelled = true
+      else partner.leftAt = now()
     }
   },
 })

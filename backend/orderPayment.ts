@@ -33,6 +33,7 @@ import type { Caller } from './core/sessions'
 import { flows, flowType, lastDecision } from './core/workflow'
 import { proof } from './documents/proof'
 import { payees as feePayees } from './fees/payees'
+import { cardOf as cardOfPurchase } from './groupPurchases/life'
 import { reopened } from './groupPurchases/payments'
 import { purchaseNumber } from './groupPurchases/money'
 import { groupPurchaseOf } from './groupPurchases/store'
@@ -175,7 +176,7 @@ answer(platPayList, ({ carOrderNo, ...page }, caller) => {
 
 function purchasePaymentOf(ordNo: string, caller: Caller) {
   const payment = payments.get(ordNo) ?? refuse('付款记录不存在')
-  return { payment, order: subjectOf(payment.carOrderNo, caller).order }
+  return { payment, ...subjectOf(payment.carOrderNo, caller) }
 }
 
 answer(payProof, ({ ordNo }, caller) => {
@@ -184,7 +185,7 @@ answer(payProof, ({ ordNo }, caller) => {
 })
 
 answer(platPayDetail, (ordNo, caller) => {
-  const { payment, order } = purchasePaymentOf(ordNo, caller)
+  const { payment, order, purchase } = purchasePaymentOf(ordNo, caller)
   const { sellerRecAcct, sellerRecBank } = payees.get(payment.recId) ?? {}
   const { recCardNo, recBnkNm } = feePayees.get(payment.recId) ?? {}
   const isByHand = payment.payMode === '05'
@@ -192,19 +193,19 @@ answer(platPayDetail, (ordNo, caller) => {
   return {
     ...payment,
     paySts: stateOf(payment) === 'RF' ? 'PR' : payment.paySts,
-    payNm: caller.company.name,
+    payNm: payment.payNm ?? caller.company.name,
     payBankAcctNo: '31050161360000001827',
     payBankName: isByHand ? '中国建设银行' : undefined,
     htbBankCode: payment.payMode === '07' ? '03' : undefined,
     receBankAcctNo: sellerRecAcct ?? recCardNo,
     receBankAcctNm: sellerRecBank ?? recBnkNm,
-    paymentTime: refuseTime ?? payment.updateDate,
+    paymentTime: refuseTime ?? payment.paymentTime ?? payment.updateDate,
     payNo: `20261210${ordNo.slice(-8)}`,
     outTradeNo: `TR${ordNo.slice(2)}`,
     jrnType: '00',
     remarks: refuseReason,
-    offlinePayforType: isByHand ? 601 : undefined,
-    carBrand: order?.carBrand,
+    offlinePayforType: isByHand ? (payment.offlinePayforType ?? 601) : undefined,
+    carBrand: purchase ? cardOfPurchase(purchase).carModel : order.carBrand,
     vinNo: order?.vinNo,
   }
 })

@@ -30,7 +30,8 @@ import { receivingBodies } from './tradeParties/store'
 
 addSampleCommissions()
 
-const feeNames = (payable: Payable) => feesPaid(payable).map(({ item }) => item.feeName)
+const feeNames = (payable: Payable) =>
+  payable.purpose ? [payable.purpose] : feesPaid(payable).map(({ item }) => item.feeName)
 
 const payeeNames = ({ children }: Payable) => [...new Set(children.map(({ receNm }) => receNm))].join('、')
 const paidAt = ({ children }: Payable) => children.find(({ paySts }) => paySts === 'OS')?.paymentTime
@@ -44,7 +45,7 @@ function fits(payable: Payable, filter: Query) {
   const canBeInBatch = isFee && payable.children.some(({ paySts }) => paySts === 'OU')
   return (
     isFee === (filter.jrnBigType === '02') &&
-    holds(filter.carInfo, payable.ordNo, payable.carOrderNo, vinNo, carBrand) &&
+    holds(filter.carInfo, payable.ordNo, payable.payChannelNo, payable.carOrderNo, vinNo, carBrand) &&
     isChosen(filter.jrnType, payable.jrnType) &&
     isChosen(filter.settleType, payable.settleType) &&
     isChosen(filter.feeType, payable.feeType) &&
@@ -106,7 +107,16 @@ answer(payAmountSummary, ({ status, ...query }, caller) => {
 })
 
 const shownPayable = (payable: Payable) => {
-  const { children: _, done: _done, compId: _comp, feeBatchNo: _batch, totalPayAmount, paidAmount, ...shown } = payable
+  const {
+    children: _,
+    done: _done,
+    compId: _comp,
+    feeBatchNo: _batch,
+    purpose: _purpose,
+    totalPayAmount,
+    paidAmount,
+    ...shown
+  } = payable
   const unpaidAmount = sumOf([totalPayAmount, -paidAmount])
   return { ...shown, ...payBackOf(payable), totalPayAmount, paidAmount, unpaidAmount }
 }

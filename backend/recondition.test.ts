@@ -76,12 +76,14 @@ test('the approval of a work order tells of it and decides on it', async () => {
   expect([before!.auditStatus, after!.auditStatus]).toEqual(['P', 'S'])
 })
 
-test('cars are reconditioned by staff of their own company', async () => {
+test('cars are reconditioned by staff of their own company, who end after they have begun', async () => {
   const { carOrderNo } = carWith('MT_PROCESSING')
   const lines = [{ itemId: 'I1', itemAmt: 300 }]
   const form = { carOrderNo, mtCompId: '1', status: 'TO_MT', mtStartTime: '2026-12-01', extMaintainDetailVos: lines }
-  const add = (mtPersonId: string) => maintainAdd({ ...form, mtPersonId } as WorkOrderForm)
+  const add = (mtPersonId: string, times?: Partial<WorkOrderForm>) =>
+    maintainAdd({ ...form, mtPersonId, ...times } as WorkOrderForm)
   await expect(add('U3')).rejects.toThrow('请选择整备专员')
+  await expect(add('U11', { status: 'MT_END', actualEndTime: '2026-11-30' })).rejects.toThrow('不能早于')
   await add('U11')
   expect((await maintainForListInOrd({ carOrderNo })).at(-1)).toMatchObject({ mtPersonNm: '周敏', auditStatus: 'P' })
 })

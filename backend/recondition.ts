@@ -130,6 +130,7 @@ function workOfForm(
   if (!maintainers.has(mtCompId)) refuse('请选择整备单位')
   if (!extMaintainDetailVos.length) refuse('至少保留一条明细')
   const { exceptEndTime, actualEndTime, remark, kvrsFileDtoList } = form
+  if (mtStartTime && actualEndTime && actualEndTime < mtStartTime) refuse('实际结束时间不能早于整备开始时间')
   return {
     mtPersonId,
     mtCompId,

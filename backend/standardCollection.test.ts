@@ -45,7 +45,7 @@ async function agreement(sts = 'S') {
     receivedAmount: '',
     payAmount: '30000',
     payMode: '08',
-    posMercNo: 'P1',
+    posMercNo: 'PC100201',
     payeeId: 'T201',
     payRemarks: '',
   }

@@ -11,6 +11,7 @@ import { historyAtRest } from '@/platform/pages/history'
 import { closeAllPages } from '@/platform/pages/stack'
 import { setView } from '@/platform/pages/views'
 import { setStorage } from '@/platform/storage'
+import { loadings } from '@/platform/toast'
 import { finishSession } from '@/store/session'
 import { useUserStore } from '@/store/user'
 import { callsDone } from './browser'
@@ -54,6 +55,8 @@ export async function openApp(route: string, { as = 'manager' }: OpenOptions = {
     await callsDone()
     await historyAtRest()
     closeAllPages()
+    // What a page still waited for would block those of the next test.
+    loadings.length = 0
   })
   await openFirstPage()
   await nextTick()

@@ -9,7 +9,7 @@ import { contractAddress } from '../documents/contracts'
 import { agreementTypes } from '../sample/agreementTypes'
 import { contractTemplates } from '../sample/dictionaries'
 import { validContract } from './ending'
-import { checkSigners } from './signers'
+import { checkSigners, linksFor } from './signers'
 import { type Agreement, takesAgreements, types } from './store'
 
 function checkOrder(order: Order, type: string) {
@@ -48,13 +48,13 @@ function templateOf({ contractBusiType, templateCode = '', ...form }: AgreementF
   return { templateCode, contractFormParms, signerList, replSignerList }
 }
 
-/** One signs by link and one in the app: who is named first, or the other party of what is ended, and the company. */
+/** All who are named sign by link, or else the other party of what is ended. The company signs in the app. */
 function signersFor(order: Order, { signerList, replSignerList, ended }: Agreement) {
   const contract = ended && order.contractInfoList.find(({ contractId }) => contractId === ended.contractId)
   const { carSellerName } = purchaseInfoOf(order)
   const [other, own] = signersOf({ ...order, carSellerName }, contract?.contractBusiType ?? '03')
-  const [named] = [...signerList, ...replSignerList]
-  return [named ? { ...other!, signerTypeName: named.signName, authName: named.name } : other!, own!]
+  const named = linksFor([...signerList, ...replSignerList])
+  return [...(named.length ? named : [other!]), own!]
 }
 
 /** Makes the agreement that is applied for. Only what belongs to its type and method counts. */

@@ -39,6 +39,6 @@ export const approvedFees = (caller: OfCompany) =>
           files: item.kvrsFileRespVos?.map((group) => ({ ...group, fileType: 'fee01' })),
           notInProfit: isNoCost(application) ? 'Y' : undefined,
         }
-        return { entry, paySts: payment?.paySts, mtNo: application.mtNo }
+        return { entry, paySts: payment?.paySts, application }
       })
     })

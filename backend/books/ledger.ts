@@ -11,6 +11,7 @@ import { ownerOf } from './cars'
 import { type Entry, struck, written } from './entries'
 import { approvedFees } from './fees'
 import { paidForCars } from './paid'
+import { bothSides, partnersPaidBack } from './partners'
 import { received } from './received'
 import { returned } from './returned'
 import { settledSales } from './settled'
@@ -19,7 +20,7 @@ import { standardMoney } from './standard'
 /** What the work on a car will cost. Once a claim for it is approved, the fees of that tell. */
 const workOn = (order: Order, fees: ReturnType<typeof approvedFees>) =>
   standingWork(order)
-    .filter(({ mtNo }) => !fees.some((fee) => fee.mtNo === mtNo))
+    .filter(({ mtNo }) => !fees.some(({ application }) => application.mtNo === mtNo))
     .map((work) => ({ id: work.mtNo, feeNm: '车辆整备费', feeAmt: amountOfWork(work), remarks: itemsOf(work) }))
 
 /** All money of the full edition has its own records: collections, payments and fees. */
@@ -28,7 +29,10 @@ function fullMoney(company: OfCompany) {
     ...received(company),
     ...returned(company),
     ...paidForCars(company),
-    ...approvedFees(company).flatMap(({ entry, paySts }) => (paySts === 'OS' ? entry : [])),
+    ...approvedFees(company).flatMap(({ entry, paySts, application }) =>
+      paySts === 'OS' ? bothSides(entry, application) : [],
+    ),
+    ...partnersPaidBack(company),
     ...settledSales(company),
   ]
 }

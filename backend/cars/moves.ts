@@ -89,6 +89,9 @@ export function move(order: Order, name: Move, changes: Partial<Order> = {}) {
   const next = nextOf(order, name)
   Object.assign(order, changes)
   enter(order, next)
+  // It is complete once it has been signed again.
+  if (name === 'endSaleContract') Object.assign(order.sale!, { sellCompleteTime: undefined, completedAt: undefined })
+  if (name === 'cancelPurchase' && order.partnership) order.partnership.cancelledAt = now()
   if (name === 'cancelSale') {
     const { sale } = order
     if (sale && !sale.carBatchSellNo && cashOf(sale)) (order.cancelledSales ??= []).push(sale)

@@ -75,7 +75,7 @@ export function infoOf(order: Order, partner: Partner): CopartnerInfo {
   const isCancelled = copStatus === 'PARTNER_CANCEL'
   const { received, onItsWay, refused } = moneyFrom(order, partner)
   return {
-    ...without(partner, 'settlements', 'isCancelled', 'isApproved'),
+    ...without(partner, 'settlements', 'leftAt', 'isApproved'),
     copStatus,
     copartnerPayType: order.partnership!.copartnerPayType,
     copartnerCostAmt: copartnerTyp === 'INNER' ? costsOf(order, partner).copartnerCostAmt : undefined,

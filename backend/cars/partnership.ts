@@ -19,7 +19,8 @@ export interface Partner extends Person, Pick<PartnerDetails, 'remarks'> {
   amt: number
   recvDoneAmt: number
   isApproved: boolean
-  isCancelled?: boolean
+  /** when he left by himself */
+  leftAt?: string
   settlements: Settlement[]
 }
 
@@ -30,6 +31,8 @@ export interface Partnership {
   copartStartTime: string
   /** once it is complete */
   copartEndTime?: string
+  /** when the purchase of the car was cancelled, and all left with it */
+  cancelledAt?: string
   partners: Partner[]
 }
 
@@ -55,13 +58,16 @@ export const paidAtCashier = (partnership?: Partnership) =>
     ? partnership.partners.filter(({ copartnerTyp }) => copartnerTyp === 'OUTER')
     : []
 
-export const standingPartners = ({ partners }: Partnership) => partners.filter(({ isCancelled }) => !isCancelled)
+/** Since when a partner has got back what he had paid. */
+export const leftAtOf = ({ cancelledAt }: Partnership, { leftAt }: Partner) => leftAt ?? cancelledAt
+
+export const standingPartners = ({ partners }: Partnership) => partners.filter(({ leftAt }) => !leftAt)
 
 /** How far a partnership has come, which depends on what has become of its car. */
 export function partnershipState(carStatus: string, partnership?: Partnership) {
   if (!partnership) return 'NO_COPARTNER'
   const partners = standingPartners(partnership)
-  if (carStatus === 'ABANDON' || !partners.length) return 'COPARTNER_CANCEL'
+  if (partnership.cancelledAt || !partners.length) return 'COPARTNER_CANCEL'
   if (partners.some(({ isApproved }) => !isApproved)) return 'COPARTNER_AUDIT'
   if (partnership.copartEndTime) return 'COPARTNER_DONE'
   const settlements = partners.flatMap(standingSettlements)
@@ -72,7 +78,7 @@ export function partnershipState(carStatus: string, partnership?: Partnership) {
 
 /** How one partner stands in a partnership of that state. */
 export function partnerState(copartnerStatus: string, partner: Partner) {
-  if (partner.isCancelled || copartnerStatus === 'COPARTNER_CANCEL') return 'PARTNER_CANCEL'
+  if (partner.leftAt || copartnerStatus === 'COPARTNER_CANCEL') return 'PARTNER_CANCEL'
   if (copartnerStatus === 'COPARTNER_DONE') return copartnerStatus
   return standingSettlements(partner).length ? 'IN_SETTLE' : 'IN_PARTNER'
 }

@@ -51,7 +51,7 @@ function partnersOf(order: Order) {
   const { copartnerPayType, partners } = partnership
   const { copartnerSts } = shown(order)
   const copartnerInfoVoList = partners.map((partner): RecordedPartner => ({
-    ...without(partner, 'settlements', 'isCancelled', 'isApproved'),
+    ...without(partner, 'settlements', 'leftAt', 'isApproved'),
     recInfoList: payeesAmong(partner.recInfoIdList),
     copartnerPayType,
     copStatus: partnerState(copartnerSts, partner),

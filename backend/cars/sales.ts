@@ -12,7 +12,7 @@ import { deductionsIn } from '../preSales/deductions'
 import { sampleSale } from '../sample/sales'
 import { boughtInExchangeFor, formOf } from './applications'
 import { renewContract } from './contracts'
-import { move, type Move } from './moves'
+import { move, type Move, nextOf } from './moves'
 import type { Order, Sale } from './record'
 import { cardOf } from './shown'
 import { reached } from './status'
@@ -102,6 +102,8 @@ function check({ sellAmt, salesperson, sellSignMethod, sellType, perName, compNa
 /** Puts what was sent into the order and has it approved where the status says so. */
 export function submitSale(order: Order, sent: SaleForm, caller: Caller, as: Move, changes: Partial<Order> = {}) {
   if (order.sale?.carBatchSellNo) refuse('该车辆属于批量出售单，请在批量出售单中修改')
+  // Of a car that is sold already, the form is no more to blame.
+  nextOf(order, as)
   const form = { ...sent, ...linkFor(order, sent) }
   check(form)
   checkTradeIn(order, form, caller)

@@ -51,6 +51,7 @@ flowType({
 
 export function changeStatus(order: Order, change: StatusChange, caller: Caller) {
   if (!change.inventorySts) refuse('请选择库存状态')
+  if (order.inventorySts === 'ABOLISH') refuse('车辆已废弃，不能变更库存状态')
   const leaves = change.inventorySts === 'OUTBOUND'
   if (!isStandard(caller) && stocked(order).carStatus === 'SOLD' && !leaves) refuse('车辆已售出，只能标记出库')
   if (runningFlow('130', { carOrderNo: order.carOrderNo })) refuse('库存状态变更审核中，请勿重复提交')

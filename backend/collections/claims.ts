@@ -2,7 +2,7 @@ import type { CollectedCar } from '@/api/collection'
 import { receive } from '../batchSales/life'
 import { batchSales, type BatchSale, buyerName, totalOf } from '../batchSales/store'
 import { goOn } from '../cars/moves'
-import { paidAtCashier, type Partner } from '../cars/partnership'
+import { leftAtOf, paidAtCashier, type Partner } from '../cars/partnership'
 import { cashOf } from '../cars/owed'
 import type { Order, Sale } from '../cars/record'
 import { reached, selfPaymentNumber } from '../cars/status'
@@ -127,7 +127,7 @@ const shareClaims = (order: Order) =>
     createTime: order.partnership!.copartStartTime,
     totalAmount: partner.amt,
     received: partner.recvDoneAmt,
-    end: partner.isCancelled ? 'N' : undefined,
+    end: leftAtOf(order.partnership!, partner) ? 'N' : undefined,
     receive: (amount) => (partner.recvDoneAmt = sumOf([partner.recvDoneAmt, amount])),
   }))
 

@@ -2,7 +2,7 @@ import { sumOf } from './amounts'
 import { newNumber, Records } from './records'
 
 /** Money that somebody outside is asked for: by a page, a code on a terminal, or a transfer. */
-export interface Due {
+interface Due {
   /** by which whoever pays finds it */
   payNo: string
   title: string

@@ -2,7 +2,7 @@ import { wholeLink } from './links'
 import { Records } from './records'
 
 /** An account that its holder opens at the bank himself, on the page of his wallet. */
-export interface Wallet {
+interface Wallet {
   name: string
   /** whether it waits to be opened */
   isOpening: () => boolean

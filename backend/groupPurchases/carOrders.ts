@@ -7,12 +7,14 @@ import { isBought } from '../cars/shown'
 import { entered, newOrder, orders } from '../cars/store'
 import { refuse } from '../core/answer'
 import { coverOf } from '../core/files'
+import { hasValues } from '../core/lists'
 import { newNumber } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { now } from '../core/time'
 import { contractAddress } from '../documents/contracts'
 import { carPicture } from '../sample/carPicture'
-import { carsIn, type GroupPurchase, ordersOf } from './store'
+import { passOnPayments } from './money'
+import { allOrdersOf, carsIn, type GroupPurchase, ordersOf } from './store'
 
 export const newVin = () => `L${newNumber('').slice(1)}`
 
@@ -73,6 +75,7 @@ export function checkVins({ carCtrlOrdNo }: GroupPurchase, { carInfoList }: Grou
 export function giveOrders(purchase: GroupPurchase, caller: Caller) {
   const { carCtrlOrdNo, form } = purchase
   const before = new Map(ordersOf(purchase).map((order) => [order.carCtrlEntry, order]))
+  const ended = allOrdersOf(purchase).filter(({ ordSts }) => ordSts === '16')
   for (const { car, carCtrlEntry } of cars(purchase)) {
     const order =
       before.get(carCtrlEntry) ??
@@ -84,6 +87,9 @@ export function giveOrders(purchase: GroupPurchase, caller: Caller) {
     order.vinNo = car.vinNo || order.vinNo
     const { purcServicePrice: otherPurcFee, kvrsFileRespVos: _, carOrderNo: _none, ...facts } = car
     keepApplication(order, { ...facts, otherPurcFee, signSaleVo: form.sellerInfo, brokerId: form.brokerId })
+    const { carSellerName } = order
+    for (const earlier of ended.filter(hasValues({ carCtrlEntry, carSellerName })))
+      passOnPayments(purchase, earlier, order)
   }
   for (const order of before.values()) carryOut(order, 'purcCancelStatus', { cancelReason: '集采修改' })
   if (purchase.isSigned) signOrders(purchase)

@@ -30,6 +30,17 @@ export function moneyOfCar(purchase: GroupPurchase, order: Order, scene: PayScen
   return { price, paid, paying, left: Math.max(0, sumOf([price, -paid, -paying])) }
 }
 
+/** What the seller has got for a car before its purchase was cancelled counts as soon as he sells it after all. */
+export function passOnPayments(purchase: GroupPurchase, before: Order, order: Order) {
+  for (const { shares } of scenes.flatMap((scene) => paymentsFor(payableNumber(purchase, scene))))
+    if (shares?.[before.carOrderNo]) {
+      shares[order.carOrderNo] = shares[before.carOrderNo]!
+      delete shares[before.carOrderNo]
+    }
+  order.paidAmt = sumOf([order.paidAmt, before.paidAmt])
+  before.paidAmt = 0
+}
+
 const isPaid = (purchase: GroupPurchase, order: Order, scene: PayScene) => {
   const { price, paid } = moneyOfCar(purchase, order, scene)
   return paid >= price

@@ -24,6 +24,8 @@ export interface Payable extends Pick<
   feeBatchNo?: string
   feeAttribute?: string
   feeAttributeName?: string
+  /** what is paid, where no fees tell it */
+  purpose?: string
   orderTime: string
   totalPayAmount: number
   paidAmount: number

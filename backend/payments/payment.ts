@@ -96,7 +96,9 @@ export function goOnPaying(payment: Payment, done: Done, onFailed: PaymentState 
 }
 
 export function pay(payment: Payment, done: Done) {
-  Object.assign(payment, { paySts: 'OS', updateDate: now(), paymentTime: payment.paymentTime || now() })
+  const paymentTime = payment.paymentTime || now()
+  // Who has applied for it reads the time under the other name.
+  Object.assign(payment, { paySts: 'OS', paymentTime, updateDate: paymentTime })
   done()
 }
 

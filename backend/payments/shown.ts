@@ -5,6 +5,7 @@ import type { Caller } from '../core/sessions'
 import { applications, feesOf } from '../fees/applications'
 import { payees as feePayees } from '../fees/payees'
 import { batches } from './batches'
+import { cardOf } from '../groupPurchases/life'
 import { groupPurchases } from '../groupPurchases/store'
 import { tradeParties } from '../tradeParties/store'
 import type { Payable } from './payables'
@@ -13,10 +14,10 @@ import type { Payment } from './payment'
 
 /** The car that is paid for. */
 export const carOf = ({ carOrderNo = '', payChannelNo = '' }: Payable) => {
-  const purchase = groupPurchases.get(payChannelNo)?.form
+  const purchase = groupPurchases.get(payChannelNo)
   if (purchase) {
-    const { ownerAccProperty, traderId, traderName } = purchase
-    return { ownerAccProperty, traderId, traderName }
+    const { ownerAccProperty, traderId, traderName } = purchase.form
+    return { carBrand: cardOf(purchase).carModel, ownerAccProperty, traderId, traderName }
   }
   const car = orders.get(carOrderNo)
   if (!car) return {}

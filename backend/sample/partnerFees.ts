@@ -1,6 +1,6 @@
 import type { Order } from '../cars/record'
 import { orders } from '../cars/store'
-import { onFreshStart } from '../core/records'
+import { onFreshStart, only } from '../core/records'
 import { hoursAgo } from '../core/time'
 import { partnerFee } from '../fees/partnerFees'
 import { applyWith, type Fate } from './appliedFees'
@@ -10,8 +10,8 @@ const fates: Fate[] = [[], ['S', 'D'], ['F'], ['C'], ['S', 'OS'], ['S', 'PR'], [
 
 function apply(form: ReturnType<typeof partnerFee>, order: Order, fate: Fate) {
   for (const item of form.feeApplyInfoList[0]!.expFeeItemVos) item.kvrsFileRespVos = [paper('1041')]
-  const owner = { traderId: 'T112', traderName: '周敏', recInfoId: 'CY1002' }
-  applyWith({ ...form, ...owner }, fate, order.purcPersonId)
+  const payer = form.sceneTyp === 'INNER_COP' ? { traderId: 'T112', traderName: '周敏' } : order
+  applyWith({ ...form, ...only(payer, 'traderId', 'traderName'), recInfoId: 'CY1002' }, fate, order.purcPersonId)
 }
 
 const sharedCars = () => orders.filter(({ partnership }) => Boolean(partnership))

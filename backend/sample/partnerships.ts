@@ -80,7 +80,7 @@ function samplePartnership(order: Order, sample: Sample): Partnership {
       amt,
       recvDoneAmt: amt * (received[place] ?? 1),
       isApproved,
-      isCancelled,
+      leftAt: isCancelled ? stamp(bought + 1_000_000_000) : undefined,
       settlements: [],
     }
     const total = amt + (gain * person.stockPropotion) / 100

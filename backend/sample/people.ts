@@ -37,7 +37,7 @@ export interface User {
   leaving?: string
 }
 
-const config = { POS_RECEIVE_LIMIT: '50000', PAYEE_TYPE: '01', POS_SCAN_HAND_FEE_CONFIG_FLAG: 'Y' }
+const config = { POS_RECEIVE_LIMIT: '50000', PAYEE_TYPE: '01' }
 
 export const companies = new Records<Company>('id', () => [
   {

@@ -53,7 +53,7 @@ export function sampleApplication(order: Order): StoredPurchase {
     carBusinessInsureFlg: 'N',
     carAnnualInspectDueDt: '2027-06-30',
     engineNo: `B${order.carOrderNo.slice(-8)}`,
-    carGuidePrice: order.networkPrice,
+    carGuidePrice: modelOf(order.carModelId)?.modelGuidePrice,
     carDescription: '左前翼子板有补漆，其余原漆。',
     carDescriptionOut: '全程4S店保养，无重大事故。',
     carOpention: '全景天窗，360全景影像，座椅通风加热。',

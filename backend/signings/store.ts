@@ -80,6 +80,7 @@ export function startSigning(form: SigningForm, caller: Caller): Signing {
     sts: 'P',
     supplyStatus: form.traderPersonId ? '03' : '01',
     createTime: now(),
+    finTime: undefined,
     contractName: onPaper ? undefined : (contractTemplates.get(form.templateCode)?.templatename ?? '车辆交易合同'),
     contractPath: onPaper ? undefined : contractAddress(id),
     signers: onPaper ? [] : signersOf(form, caller.company),

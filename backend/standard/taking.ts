@@ -2,9 +2,10 @@ import type { StdCollectionApplication } from '@/api/standardCollection'
 import { orders } from '../cars/store'
 import { refuse } from '../core/answer'
 import { askFor, dues } from '../core/paying'
-import { allOwn, newNumber } from '../core/records'
+import { allOwn, findOwn, newNumber } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { now, stamp } from '../core/time'
+import { posMerchants } from '../sample/accounts'
 import type { Signing } from '../signings/store'
 import { receivingBodies } from '../tradeParties/store'
 import { findAgreement, isBeingSigned, isChoosable, openAmountOf, receiverOf } from './agreements'
@@ -72,7 +73,7 @@ export function startCollection(form: StdCollectionApplication, what: What, call
   const amount = Number(form.payAmount)
   if (!(amount >= 0.01)) refuse('请输入收款金额')
   if (payType === '06' && !agreement) refuse('电子账户收款请先选择关联协议')
-  if (payType !== '06' && !posMercNo) refuse('请选择收款商户号')
+  if (payType !== '06' && !findOwn(posMerchants, posMercNo, caller)) refuse('请选择收款商户号')
   const payeeId = payType === '06' ? receiverOf(agreement!, caller) : form.payeeId
   const body = bodyOf(payeeId, caller)
   if (!body.isElectronic) refuse(`${body.bodyName}暂未开通电子账户，请先开通后再收款`, 'STD_REC001')

@@ -19,7 +19,7 @@ export const iconClass: Record<string, MenuIcon> = {
   'car-ac': { icon: 'share', color: pink },
   'car-keepAcc': { icon: 'chart', color: forest },
   'car-self': { icon: 'truck', color: blue },
-  'car-custom': { icon: 'truck', color: blue },
+  'car-custom': { icon: 'truck', color: violet },
   'car-market': { icon: 'tag', color: teal },
   'car-client': { icon: 'users', color: pink },
   'car-inventory': { icon: 'warehouse', color: green },

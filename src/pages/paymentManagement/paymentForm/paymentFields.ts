@@ -6,7 +6,7 @@ import { asks, select, text } from '@/components/forms/template/templateFields'
 import { linkedBanks } from '@/dict/payment'
 import type { OptionItem } from '@/dict/types'
 import { optionsOfCodes } from '@/utils/options'
-import { isFee } from './paymentKinds'
+import { isDaily, isFee } from './paymentKinds'
 import type { LoadedChoice } from './usePayers'
 
 /** What the form offers, as far as it is known. */
@@ -28,9 +28,9 @@ export const shown = (isShown: (payment: PaymentOrder) => unknown) => ({
 })
 export const inMode = (...modes: string[]) => shown(({ payMode = '' }) => modes.includes(payMode))
 
-/** What fees are for is known; who pays them electronically isn't. */
+/** What fees are for is known; who pays them electronically isn't, nor who so pays for a group purchase. */
 export const notOfFees = shown((payment) => !isFee(payment))
-export const ofFees = shown((payment) => payment.payMode === '06' && isFee(payment))
+export const withoutPayer = shown((payment) => payment.payMode === '06' && (isFee(payment) || isDaily(payment)))
 
 export const remark = text('handleRemark', '处理备注', {
   inputType: 'textarea',

@@ -30,7 +30,7 @@ export interface PaymentKind {
 }
 
 export const isFee = ({ jrnType }: PaymentOrder) => ['04', '05'].includes(jrnType)
-const isDaily = ({ feeType }: PaymentOrder) => feeType === 'DAILY_EXPENSES'
+export const isDaily = ({ feeType }: PaymentOrder) => feeType === 'DAILY_EXPENSES'
 
 const mode = ({ payMode }: PaymentOrder): Demand => [payMode, '请选择付款方式']
 const type = ({ paymentType }: PaymentOrder): Demand => [paymentType, '请选择款项类型']

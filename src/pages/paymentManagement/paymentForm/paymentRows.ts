@@ -17,7 +17,7 @@ export const handlingRows = (choices: fields.Choices): FormTemplateField[] => [
   fields.balance,
   fields.account(choices, '05', '06'),
   fields.accountLater(choices),
-  fields.payer(choices, fields.ofFees),
+  fields.payer(choices, fields.withoutPayer),
   fields.payeeBank,
   fields.proofs('1003'),
   fields.paidAt,

@@ -42,6 +42,7 @@ export function usePreSaleActions(shown: () => PreSaleOrder, { submission, edit,
   const finish = () =>
     submit({
       ask: { title: '提示', content: '标为【已完成】后，将不能进行售车操作，确认操作?' },
+      contested: true,
       send: () => carBookMarkFinish({ carBookOrdNo: shown().carBookOrdNo }),
       done: '提交成功',
       after: show,

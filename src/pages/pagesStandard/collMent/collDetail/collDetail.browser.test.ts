@@ -112,6 +112,17 @@ test('an agreement that is still being signed can go with its collection', async
   expect(findAgreement(collection.agreementNo)!.sts).toBe('C')
 })
 
+test('nobody is led to pay what a colleague has cancelled', async () => {
+  const collection = await openCollection('3014')
+  await expect.element(text('户名')).toBeVisible()
+  collection.sts = 'PR'
+  await tapBar('取消收款')
+  await tap('确定')
+  await expect.element(text('收款当前状态不支持取消')).toBeVisible()
+  await titled('取消收款')
+  await expect.element(text('户名')).not.toBeInTheDocument()
+})
+
 async function pickCar(carOrderNo = '') {
   open('关联车辆')
   await page.getByRole('article').filter({ hasText: carOrderNo }).click()

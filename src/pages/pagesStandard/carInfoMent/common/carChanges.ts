@@ -1,0 +1,30 @@
+import type { SentCarRecord, StdCarRecord } from '@/api/carInfo'
+import { sentGroups, type SentFileRecord } from '@/utils/files/fileGroups'
+
+type Values = Record<string, unknown>
+
+const isSame = (one: unknown, other: unknown) => JSON.stringify(one ?? '') === JSON.stringify(other ?? '')
+
+const changesSince = (found: Values, edited: object) =>
+  Object.fromEntries(Object.entries(edited).filter(([name, value]) => !isSame(value, found[name])))
+
+const byType = (groups: SentFileRecord[]) =>
+  Object.fromEntries(groups.map(({ fileType, filePathList }) => [fileType, filePathList]))
+
+/**
+ * A car as it is stored now, with what the user has changed since he found it. Others may have sold it or marked its
+ * price meanwhile.
+ */
+export function withChanges(
+  { kvrsFileDtoList, ...now }: StdCarRecord,
+  { kvrsFileDtoList: foundFiles, ...found }: SentCarRecord,
+  { kvrsFileDtoList: editedFiles, ...edited }: SentCarRecord,
+): SentCarRecord {
+  const places = byType(editedFiles)
+  const files = { ...places, ...byType(sentGroups(kvrsFileDtoList)), ...changesSince(byType(foundFiles), places) }
+  return {
+    ...now,
+    ...changesSince(found, edited),
+    kvrsFileDtoList: Object.entries(files).map(([fileType, filePathList]) => ({ fileType, filePathList })),
+  }
+}
