@@ -136,9 +136,9 @@ test('cars are bought together: approved, signed, and paid for one after the oth
     pageNum: 1,
     pageSize: 10,
   } as never)
-  expect(listed.content.map(({ payChannelNo, totalPayAmount }) => [payChannelNo, totalPayAmount])).toEqual([
-    [carCtrlOrdNo, 900],
-    [carCtrlOrdNo, 250_000.5],
+  expect(listed.content.map(({ feeCollectStr, totalPayAmount }) => [feeCollectStr, totalPayAmount])).toEqual([
+    ['集采服务费', 900],
+    ['集采车款', 250_000.5],
   ])
 })
 

@@ -12,6 +12,7 @@ import { detailQuery, type SignerLink } from '@/api/orderRecord'
 import { buyContractPaper } from '@/api/purchase'
 import { sellContractPaper } from '@/api/sale'
 import { backend } from '.'
+import { formOf, keepApplication } from './cars/applications'
 import { endContract } from './cars/contracts'
 import type { Order } from './cars/record'
 import { orders } from './cars/store'
@@ -47,6 +48,15 @@ test('a purchase goes on once the last signer has signed', async () => {
   await sign(dealer!)
   expect(order.ordSts).toBe('07')
   await expect(send(order, '03')).rejects.toThrow('订单当前状态不支持该操作')
+})
+
+test('whoever else was named in the purchase signs as well', async () => {
+  const order = orderAt('061')
+  order.contractInfoList = []
+  const owner = { signKey: 'owner', signName: '车辆共有人', signatoryType: 'P', name: '周怀瑾', idCard: '1' } as const
+  keepApplication(order, { ...formOf(order), signerList: [owner] })
+  const signers = await send(order, '03')
+  expect(signers.map(({ signerTypeName }) => signerTypeName)).toEqual(['售车人', '车辆共有人', '经销商'])
 })
 
 const paper = (fileType: string) => [{ fileType, filePathList: ['upload/contract.jpg'] }]

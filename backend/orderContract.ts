@@ -1,3 +1,4 @@
+import type { ContractSigner } from '@/api/agreement'
 import {
   buyContractPaperAgain,
   delegateContractAdvPreview,
@@ -10,7 +11,10 @@ import type { OrderContract } from '@/api/orderRecord'
 import { settleConsignment } from './agreements/consignment'
 import { adopt, checkResigning, resigned, resignOnPaper, startResigning } from './agreements/resigning'
 import { resigningOf, resignings, shownResigning, stateOf } from './agreements/resignings'
+import { formOf } from './cars/applications'
 import { contractSigned, newContract, putContract, signed, signOnPaper } from './cars/contracts'
+import type { Order } from './cars/record'
+import { saleFormOf } from './cars/sales'
 import { orderOf, orderOfFlow, orders } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { wholeLink } from './core/links'
@@ -39,12 +43,20 @@ signByLink(() =>
 
 const isBeingSigned = ({ contractStatus }: OrderContract) => contractStatus === 'P'
 
+/** Whom the form of a purchase or a sale has named to sign besides the parties. */
+const othersIn = (order: Order): Record<string, ContractSigner[] | null | undefined> => ({
+  '03': formOf(order).signerList,
+  '04': saleFormOf(order).sellSignerList,
+  '041': saleFormOf(order).sellDepositSignerList,
+})
+
 answer(signContractAndSendSms, ({ carOrderNo, contractTyp }, caller) => {
   const order = orderOf(carOrderNo, caller)
   // Its links are out, and somebody may have signed already.
   if (order.contractInfoList.some((contract) => contract.contractBusiType === contractTyp && isBeingSigned(contract)))
     refuse('合同已生成，请刷新后查看')
-  putContract(order, newContract(order, contractTyp))
+  const others = othersIn(order)[contractTyp]
+  putContract(order, newContract(order, contractTyp, others))
 })
 
 signByLink(() =>

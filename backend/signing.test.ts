@@ -112,7 +112,9 @@ test('a seller entered for a signing supplements it; payees of the form go to th
   expect((await receListPayee({ orderNo: carOrderNo, bizNo })).content).toMatchObject([{ recName: '甲' }])
 
   const signSaleVo = { sellerTyp: '01', sellerName: '钱志远' }
-  await saveSeller({ ordBizStandardReqVo: { carOrderNo, id }, signSaleVo, kvrsFileDtoList: [] })
+  const entry = { ordBizStandardReqVo: { carOrderNo, id }, signSaleVo, kvrsFileDtoList: [] }
+  await saveSeller(entry)
+  await expect(saveSeller(entry)).rejects.toThrow('签约人已补录')
   expect((await list()).content[0]).toMatchObject({ id, supplyStatus: '02' })
   const { name, traderPersonId } = await querySigningDetails({ id })
   expect(name).toBe('钱志远')

@@ -8,7 +8,7 @@ import {
 } from '@/api/signingParty'
 import type { SentFileRecord } from '@/utils/files/fileGroups'
 import { orderOf } from './cars/store'
-import { answer } from './core/answer'
+import { answer, refuse } from './core/answer'
 import { readGroups } from './core/files'
 import { newNumber } from './core/records'
 import type { Caller } from './core/sessions'
@@ -40,6 +40,8 @@ function save(
   caller: Caller,
 ) {
   orderOf(carOrderNo, caller)
+  const entered = signingId && signingOf(signingId, caller).traderPersonId
+  if (entered && entered !== record.id) refuse('签约人已补录，请返回查看')
   const before = record.id ? partyOf(record.id, caller) : undefined
   const isOfAnother = signings.find(({ id, traderPersonId }) => traderPersonId === before?.id && id !== signingId)
   const id = before && !isOfAnother ? before.id : newNumber('QYR')

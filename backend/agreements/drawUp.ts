@@ -5,11 +5,12 @@ import type { Order } from '../cars/record'
 import { refuse } from '../core/answer'
 import { readGroups } from '../core/files'
 import { newNumber } from '../core/records'
+import { linksFor } from '../core/signing'
 import { contractAddress } from '../documents/contracts'
 import { agreementTypes } from '../sample/agreementTypes'
 import { contractTemplates } from '../sample/dictionaries'
 import { validContract } from './ending'
-import { checkSigners, linksFor } from './signers'
+import { checkSigners } from './signers'
 import { type Agreement, takesAgreements, types } from './store'
 
 function checkOrder(order: Order, type: string) {

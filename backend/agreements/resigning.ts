@@ -12,7 +12,7 @@ import { startFlow } from '../core/workflow'
 import { type Amendment, amend } from './amending'
 import { isPurchaseContract } from './consignment'
 import { canBeResigned, type Resigning, resigningOf, resignings, stateOf } from './resignings'
-import { checkSigners, linksFor } from './signers'
+import { checkSigners } from './signers'
 
 export function checkResigning(order: Order, { signSaleVo, templateCode, signerList }: Amendment) {
   if (!canBeResigned(order) || resigningOf(order)) refuse('订单当前状态不支持该操作')
@@ -24,15 +24,14 @@ export function checkResigning(order: Order, { signSaleVo, templateCode, signerL
 export function startResigning(order: Order, form: Amendment, { user, company }: Caller) {
   checkResigning(order, form)
   const contractId = newNumber('HT')
-  const contract = newContract({ ...order, carSellerName: form.signSaleVo.sellerName }, '03')
-  const signerUrlList = contract.signerUrlList!.toSpliced(1, 0, ...linksFor(form.signerList ?? []))
+  const contract = newContract({ ...order, carSellerName: form.signSaleVo.sellerName }, '03', form.signerList)
   return resignings.add({
     contractId,
     carOrderNo: order.carOrderNo,
     compId: company.id,
     form,
     starterId: user.id,
-    contract: { ...contract, contractId, signerUrlList },
+    contract: { ...contract, contractId },
   })
 }
 

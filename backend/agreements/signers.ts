@@ -2,7 +2,6 @@ import type { ContractSigner } from '@/api/agreement'
 import { purchaseInfoOf } from '../cars/purchaseInfo'
 import type { Order } from '../cars/record'
 import { refuse } from '../core/answer'
-import { newSigner } from '../core/signing'
 import { templateSigners } from '../sample/forms'
 
 export const slotsOf = (templateCode: string) => templateSigners.get(templateCode)?.signers ?? []
@@ -12,12 +11,6 @@ export function recordedSigners(order: Order, templateCode: string): ContractSig
   const { carSellerName: name, carSellerIdCardNo: idCard, carSellerPhone: phone } = purchaseInfoOf(order)
   return (templateSigners.get(templateCode)?.recorded ?? []).map((slot) => ({ ...slot, name, idCard, phone }))
 }
-
-/** Those whom a template asks for sign on their own phones. */
-export const linksFor = (signers: ContractSigner[]) =>
-  signers.map(({ signName, name }) =>
-    newSigner({ signerType: 'SELLER_SIGN', signerTypeName: signName, smsFlag: true, authName: name }),
-  )
 
 const isComplete = ({ name, idCard, phone, legalPhone }: ContractSigner) =>
   Boolean(name && idCard && (phone || legalPhone))

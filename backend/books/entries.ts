@@ -14,7 +14,7 @@ export interface Entry extends Owned {
   /** the company's fee item, and the code of one that everybody has */
   feeId?: string
   feeCode?: string
-  /** counterpart of a settlement */
+  /** the other side of what stands in two books */
   relatedNo?: string
   /** who has caused it */
   applyId?: string

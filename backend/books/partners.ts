@@ -17,7 +17,12 @@ function receiverOf({ sceneTyp, bizNo }: Application, carOrderNo = '') {
 /** A fee that has been paid. What passes between the company and its own people stands in the books of both. */
 export function bothSides(entry: Entry, application: Application): Entry[] {
   const feeAttribute = receiverOf(application, entry.carOrderNo)
-  return feeAttribute ? [entry, { ...entry, id: `${entry.id}E`, feeTyp: 'INCOME', feeAttribute }] : [entry]
+  if (!feeAttribute) return [entry]
+  const id = `${entry.id}E`
+  return [
+    { ...entry, relatedNo: id },
+    { ...entry, id, relatedNo: entry.id, feeTyp: 'INCOME', feeAttribute },
+  ]
 }
 
 /** What others had put in goes back to them when they leave, or when the purchase is cancelled. */

@@ -120,6 +120,7 @@ export function submitPurchase(order: Order, form: Application, caller: Caller, 
     renewContract(order, '03', {
       isOnline: form.purcSignMethod === 'ONLINE',
       templateCode: form.templateCode,
+      others: form.signerList,
       papers: readGroups(form.purcOfflineContractFileDtoList),
       isSignedAnew: form.resignPurcContractFlg === 'Y',
     })

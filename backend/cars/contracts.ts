@@ -1,9 +1,10 @@
+import type { ContractSigner } from '@/api/agreement'
 import type { SignerLink } from '@/api/orderRecord'
 import type { FileRecord, SentFileRecord, StoredFile } from '@/utils/files/fileGroups'
 import { refuse } from '../core/answer'
 import { readGroups } from '../core/files'
 import { newNumber } from '../core/records'
-import { newSigner } from '../core/signing'
+import { linksFor, newSigner } from '../core/signing'
 import { now } from '../core/time'
 import { contractAddress } from '../documents/contracts'
 import { companies } from '../sample/people'
@@ -55,10 +56,10 @@ const settles = ({ ordSts }: Order, type: string) => ordSts === '101' && type ==
 export const signersOf = (order: Order, type: string) =>
   kindOf(type).parties.map(({ name, ...party }) => newSigner({ ...party, authName: name(order) ?? '' }))
 
-/** Draws up a contract of an order. */
-export function newContract(order: Order, contractBusiType: string): Contract {
+/** Draws up a contract of an order. Whoever else its template asks for signs after the other party. */
+export function newContract(order: Order, contractBusiType: string, others?: ContractSigner[] | null): Contract {
   const { name: contractName } = kindOf(contractBusiType)
-  const signers = signersOf(order, contractBusiType)
+  const signers = signersOf(order, contractBusiType).toSpliced(1, 0, ...linksFor(others ?? []))
   // A consignment is settled with the consignor alone.
   const signerUrlList = settles(order, contractBusiType) ? signers.slice(0, 1) : signers
   const [first] = signerUrlList
@@ -138,6 +139,8 @@ export function replaceContract(order: Order, contract: Contract, paper: StoredF
 interface Renewal {
   isOnline: boolean
   templateCode?: string
+  /** whom the template asks for besides the parties */
+  others?: ContractSigner[] | null
   /** photos of a signed paper */
   papers: FileRecord[]
   /** it is signed once more although it has been signed */
@@ -145,12 +148,16 @@ interface Renewal {
 }
 
 /** Papers are what the form says. An electronic contract that was signed holds until the form asks for another. */
-export function renewContract(order: Order, type: string, { isOnline, templateCode, papers, isSignedAnew }: Renewal) {
+export function renewContract(
+  order: Order,
+  type: string,
+  { isOnline, templateCode, others, papers, isSignedAnew }: Renewal,
+) {
   const wasOnPaper = order.contractOfflineFiles?.some(({ fileType }) => fileType === kindOf(type).fileType)
   if (isOnline && !wasOnPaper && isSigned(order, type) && !isSignedAnew) return
 
   const files = papers.flatMap(({ filePathVoList }) => filePathVoList)
-  if (isOnline && templateCode) replaceContract(order, newContract(order, type))
+  if (isOnline && templateCode) replaceContract(order, newContract(order, type, others))
   else if (files.length) replaceContract(order, paperContract(type), files)
   else removeContract(order, type)
 }

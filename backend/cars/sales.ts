@@ -165,9 +165,11 @@ function renew(order: Order, form: SaleForm) {
   const isOnline = sellSignMethod === 'ONLINE' && !fastSellFlag
   const photos = readGroups(form.kvrsFileDtoList).filter(({ fileType }) => fileType === '115')
   const papers = photos.length ? photos : readGroups(form.sellOfflineContractFileDtoList)
-  renewContract(order, '04', { isOnline, templateCode, papers, isSignedAnew: resignSellContractFlg === 'Y' })
+  const isSignedAnew = resignSellContractFlg === 'Y'
+  renewContract(order, '04', { isOnline, templateCode, others: form.sellSignerList, papers, isSignedAnew })
   if (!isOnline) return
-  const deposit = { isOnline, papers: [], isSignedAnew: resignSellDepositFlg === 'Y' }
+  const others = form.sellDepositSignerList
+  const deposit = { isOnline, others, papers: [], isSignedAnew: resignSellDepositFlg === 'Y' }
   renewContract(order, '041', { ...deposit, templateCode: sellDepositContractFlg ? form.sellDepositTemplateCode : '' })
 }
 

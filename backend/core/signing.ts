@@ -1,3 +1,4 @@
+import type { ContractSigner } from '@/api/agreement'
 import type { SignerLink } from '@/api/orderRecord'
 
 /** A contract that each of its signers signs on the page of his link. */
@@ -26,6 +27,12 @@ export const newSigner = (signer: Omit<SignerLink, 'signSealUrl'>): SignerLink =
   ...signer,
   signSealUrl: `/documents/sign/${crypto.randomUUID()}`,
 })
+
+/** Those whom a template asks for sign on their own phones. */
+export const linksFor = (signers: ContractSigner[]) =>
+  signers.map(({ signName, name }) =>
+    newSigner({ signerType: 'SELLER_SIGN', signerTypeName: signName, smsFlag: true, authName: name }),
+  )
 
 /** Whom a link leads to, with his contract. */
 export function findSigner(link: string) {

@@ -32,11 +32,12 @@ export function moneyOfCar(purchase: GroupPurchase, order: Order, scene: PayScen
 
 /** What the seller has got for a car before its purchase was cancelled counts as soon as he sells it after all. */
 export function passOnPayments(purchase: GroupPurchase, before: Order, order: Order) {
-  for (const { shares } of scenes.flatMap((scene) => paymentsFor(payableNumber(purchase, scene))))
-    if (shares?.[before.carOrderNo]) {
-      shares[order.carOrderNo] = shares[before.carOrderNo]!
-      delete shares[before.carOrderNo]
-    }
+  for (const payment of scenes.flatMap((scene) => paymentsFor(payableNumber(purchase, scene)))) {
+    const { [before.carOrderNo]: share, ...others } = payment.shares ?? {}
+    if (share === undefined) continue
+    payment.shares = { ...others, [order.carOrderNo]: share }
+    payment.payOrdList = payment.payOrdList?.map((one) => (one === before.carOrderNo ? order.carOrderNo : one))
+  }
   order.paidAmt = sumOf([order.paidAmt, before.paidAmt])
   before.paidAmt = 0
 }

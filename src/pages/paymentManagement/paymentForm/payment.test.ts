@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import type { PaymentOrder } from '@/api/paymentManagement'
+import { withoutPayer } from './paymentFields'
 import { batching, demandsOn, handling, launching, started } from './paymentKinds'
 import { modesForPayee, payModes } from './payModes'
 
@@ -72,3 +73,11 @@ test.each([
     expect(demandsOn({ ...payment, ...record }, kind, known).find(([met]) => !met)?.[1]).toBe(told)
   },
 )
+
+test.each([
+  ['a car', '00', 'CAR_EXPENSES', false],
+  ['a group purchase', '00', 'DAILY_EXPENSES', true],
+  ['fees of a car', '04', 'CAR_EXPENSES', true],
+])('whose electronic account pays for %s can be told', (_, jrnType, feeType, isAsked) => {
+  expect(withoutPayer.showWhen({ ...payment, payMode: '06', jrnType, feeType })).toBe(isAsked)
+})

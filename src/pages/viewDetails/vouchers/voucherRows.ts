@@ -40,7 +40,10 @@ export const stateRow = (label: string): Row => ({
   codes: { ...voucherStates, OC: '电子账户继续付款' },
 })
 
-export const carRow: Row = { label: '付款说明', value: ({ carBrand, vinNo }) => [carBrand, vinNo].filter(Boolean).join('/') }
+export const carRow: Row = {
+  label: '付款说明',
+  value: ({ carBrand, vinNo }) => [carBrand, vinNo].filter(Boolean).join('/'),
+}
 
 /** A payment as the finance department has it, with the fees that it is for. Dealers have neither. */
 export interface OfficePayment extends PaymentVoucher {
