@@ -9,11 +9,17 @@ import { chooseFiles, sampleFile } from './files'
 /** What a person does on a form. */
 export const tap = (name: string | RegExp) => page.getByRole('button', { name }).last().click()
 
-/** Bars and buttons drop a tap that follows another at once. This lets the next one count, without the wait. */
-export const nextTap = () => useLastTaps().$reset()
+/**
+ * Lets the next tap count: bars and buttons drop one that follows another at once, and what is on its way out still has
+ * buttons of its own.
+ */
+export async function nextTap() {
+  useLastTaps().$reset()
+  await expect.poll(() => document.querySelector('[class*="-leave-active"]')).toBeNull()
+}
 
 export async function tapBar(name: string) {
-  nextTap()
+  await nextTap()
   await tap(name)
 }
 

@@ -20,7 +20,7 @@ async function change(key: string) {
   await tap('修改付款金额')
   await tap(key)
   await tap('确认')
-  nextTap()
+  await nextTap()
 }
 
 test('only the order for what is chosen now is shown', async () => {

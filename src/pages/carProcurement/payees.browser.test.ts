@@ -27,7 +27,7 @@ async function openForm() {
 }
 
 async function send() {
-  nextTap()
+  await nextTap()
   await button('提交').dblClick()
 }
 
@@ -69,7 +69,7 @@ test('the seller is paid on a card of his own', { timeout: 60_000 }, async () =>
 
 test('a photographed card is sent with its bank, which is still being looked up', { timeout: 60_000 }, async () => {
   answerInstead(cardBin, async () => {
-    nextTap()
+    await nextTap()
     await button('提交').click()
     return { issuingBankNm: '中国工商银行' }
   })

@@ -17,7 +17,7 @@ const text = (words: string) => page.getByText(words, { exact: true }).last()
 const seen = (words: string) => expect.element(text(words)).toBeVisible()
 /** Taps on the bottom bar that follow each other too soon are dropped. */
 const tap = async (name: string) => {
-  nextTap()
+  await nextTap()
   await button(name).click()
 }
 /** Confirms what lies over the page. */

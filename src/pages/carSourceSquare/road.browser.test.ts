@@ -14,7 +14,7 @@ const says = (text: string) => expect.element(page.getByText(text).last()).toBeV
 const cards = page.getByRole('article')
 
 async function tapSmall(button: Locator) {
-  nextTap()
+  await nextTap()
   await button.click()
 }
 

@@ -24,7 +24,7 @@ test.each(['06', '07'])(
     await opens(route)
     await callsDone()
     answerInstead(download, () => null)
-    nextTap()
+    await nextTap()
     await tap(/电子回单/)
     await callsDone()
     expect(topPage.value!.route.route).toBe(route)

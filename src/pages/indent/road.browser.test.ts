@@ -32,7 +32,7 @@ test('an order leaves the tab of a car source once it has another source', { tim
   await tab('采购信息').click()
   await expect.element(page.getByText('拍卖平台')).toBeVisible()
   await tapBar('更多')
-  nextTap()
+  await nextTap()
   await page.getByText('修改车辆来源').click()
   await opens('pages/viewDetails/updateSource')
   await choose('车辆来源', '同行调车')

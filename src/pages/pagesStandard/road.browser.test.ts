@@ -97,7 +97,7 @@ test('a buyer pays by scanning, and gets a part back', { timeout: 120_000 }, asy
   await tap('收款管理')
   await opens(`${folder}/collMent/collList/index`)
   await tap('发起收款')
-  nextTap()
+  await nextTap()
   await page.getByRole('menuitem', { name: '车辆销售收款' }).click()
   await opens(`${folder}/collMent/collAdd/index`)
   await enter('本次收款金额(元)', '8000')

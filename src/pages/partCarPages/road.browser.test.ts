@@ -15,7 +15,7 @@ const partInfo = 'pages/carProcurement/partInfo'
 const card = (text: string) => page.getByRole('article').filter({ hasText: text }).first()
 
 async function tapOn(text: string, name: string) {
-  nextTap()
+  await nextTap()
   await card(text).getByRole('button', { name }).click()
 }
 
@@ -23,7 +23,7 @@ async function tapOn(text: string, name: string) {
 async function enterShare(percent: string, amount: string) {
   await enter(row('合伙人股份占比(%)').last(), percent)
   // Until then the keypad of the share is on its way out.
-  nextTap()
+  await nextTap()
   await enter(row('出资金额(元)').last(), amount)
 }
 
@@ -120,7 +120,7 @@ async function payOut(order: Order) {
   await opens('pages/carProcurement/selectDeal')
   await tap(/^安行名车（上海）有限公司/)
   await opens('pages/orderDetail/otherFee/addFeeApply')
-  nextTap()
+  await nextTap()
   await tap('添加费用项')
   await opens('pages/orderDetail/otherFee/addChargeItem')
   await expect.element(row('费用项金额').getByText('33600')).toBeVisible()

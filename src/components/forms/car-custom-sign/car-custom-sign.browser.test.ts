@@ -39,7 +39,7 @@ test('Signers are typed or picked, and bound both ways', async () => {
   )
   await page.getByRole('button', { name: '选择合伙人' }).last().click()
   await expect.poll(() => props.value[1]?.name).toBe('周敏')
-  nextTap()
+  await nextTap()
   await page.getByRole('button', { name: '选择签约人' }).first().click()
   await expect.element(inputs.nth(1)).toHaveValue('9132')
   expect(await sign.value!.getSignList()).toMatchObject([{ signatoryType: 'C', traderFlg: 'N' }, { phone: '139' }])

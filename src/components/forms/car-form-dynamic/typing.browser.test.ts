@@ -84,7 +84,7 @@ test('the best match takes the place of another model only if it may', async () 
   await says('车型替换确认')
   await tap('取消')
   expect(form.noSubmit().carBrand).toBe(carBrand)
-  nextTap()
+  await nextTap()
   await userEvent.type(vin, '{Enter}')
   await tap('确认替换')
   const { modelName, carModelId, modelGuidePrice } = modelsOfVin[vinOfSeveral]![0]!

@@ -10,7 +10,7 @@ const says = (text: string) => expect.element(page.getByText(text, { exact: true
 const card = (text: string) => page.getByRole('article').filter({ hasText: text })
 
 async function tapOn(text: string, name: string) {
-  nextTap()
+  await nextTap()
   await card(text).getByRole('button', { name, exact: true }).click()
 }
 
@@ -45,7 +45,7 @@ test('every change of the payees reaches the purchase', { timeout: 60_000 }, asy
   await tapOn('沈国强', '删除')
   expect(handedBack()).toHaveLength(2)
   for (const _ of handedBack()!) {
-    nextTap()
+    await nextTap()
     await page.getByRole('button', { name: '删除' }).first().click()
   }
   expect(answers).toHaveBeenLastCalledWith({ toPageKey: 'recInfoList', value: { recInfoList: null }, showValue: '' })

@@ -56,7 +56,7 @@ test('the chosen cars of a purchase share a fee to the cent', { timeout: 90_000 
   await enter('费用项金额', '100')
   await tapBar('确定')
   await opens(application)
-  nextTap()
+  await nextTap()
   await tapBar('提交')
   await opens(picker)
   const { bizNo, feeApplyInfoList } = [...applications.values()].at(-1)!

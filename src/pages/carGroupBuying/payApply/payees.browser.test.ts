@@ -11,7 +11,7 @@ const owner = { type: 'CTRL_PURC', bizNo: 'a-new-purchase' } as const
 const card = (text: string) => page.getByRole('article').filter({ hasText: text })
 
 async function tapOn(text: string, name: string) {
-  nextTap()
+  await nextTap()
   await card(text).getByRole('button', { name, exact: true }).click()
 }
 

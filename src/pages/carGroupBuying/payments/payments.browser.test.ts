@@ -21,7 +21,7 @@ const card = (title: string) => page.elementLocator(page.getByText(title).elemen
 /** Asks for a payment on the card with this title. */
 async function applyOn(title: string, way: string) {
   await expect.element(page.getByText(title)).toBeVisible()
-  nextTap()
+  await nextTap()
   await card(title).getByRole('button', { name: '申请付款' }).click()
   await card(title).getByRole('button', { name: way }).click()
 }
@@ -31,7 +31,7 @@ async function choosePayee() {
   await expect.element(row('收款人')).toBeVisible()
   open('收款人')
   await opens('pages/carGroupBuying/payApply/selectCollPer')
-  nextTap()
+  await nextTap()
   await tap('选择')
   await opens(applicationPage)
 }

@@ -100,7 +100,7 @@ test('photos of a part outlast a category that was left without saving it', { ti
   await says(/检测内容未能保存/)
   await tap('取消')
   reconnect()
-  nextTap()
+  await nextTap()
   await userBack()
   const photographed = storedIn(reportLogNo)
     .flatMap(({ items }) => items)
@@ -126,7 +126,7 @@ test('what a colleague inspects meanwhile stays', async () => {
   reportLogs.get(reportLogNo)!.detectReportContent = JSON.stringify({ reportLogNo, checkItems })
 
   await part('水泵').getByRole('radio', { name: '异常' }).click()
-  nextTap()
+  await nextTap()
   await tap(/^保存$/)
   await opens(`${folder}/index`)
   await expect.element(page.getByRole('button', { name: '六、内饰检测' })).toHaveTextContent('已检测')

@@ -34,7 +34,7 @@ async function openList(items: SaleIncomeItem[] = []) {
 
 /** Taps as a hasty user does. */
 async function tapTwice(name: string) {
-  nextTap()
+  await nextTap()
   await button(name).dblClick()
 }
 

@@ -58,7 +58,7 @@ test('the chosen poster is given on as it is shown, whatever changes it', { time
 
   await poster(1).click()
   const before = await nextPicture(1, blurred)
-  nextTap()
+  await nextTap()
   await tap('更换配置')
   await opens('pages/carConfig/index')
   await page.getByRole('checkbox', { name: '座椅加热' }).click()

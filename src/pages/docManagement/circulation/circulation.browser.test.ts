@@ -64,7 +64,7 @@ test('a paper is entered by the VIN of its car, with documents', async () => {
   await says('未找到该车架号对应的车辆')
   const { vinNo, carOrderNo } = orders.find(({ ordSts }) => ordSts === '09')!
   await type('车架号', vinNo)
-  nextTap()
+  await nextTap()
   await tapBar('保存')
   await opens('pages/docManagement/index')
   expect(itemOf(carOrderNo, 'CD').materialLocation).toBe('ARCHIVE_ROOM')

@@ -52,14 +52,14 @@ test('a car is sold once its warning is agreed to and its price is marked', asyn
   await button('取消').click()
   expect(readConfig).toHaveBeenCalledTimes(1)
 
-  nextTap()
+  await nextTap()
   await button('售车').click()
   await button('确定').click()
   await expect.element(text(/^当前车辆没有销售标价/)).toBeVisible()
   await opens('pages/orderDetail/index')
 
   config.allowNoMarkPriceSellFlag = true
-  nextTap()
+  await nextTap()
   await button('售车').click()
   await button('确定').click()
   await opens('pages/sellEdit/index')
@@ -102,7 +102,7 @@ test('a purchase is cancelled once, and only for a reason', async () => {
   await expect.element(text('系统繁忙')).toBeVisible()
 
   cancel.mockReturnValue('取消申请已提交')
-  nextTap()
+  await nextTap()
   await button('取消采购').click()
   await expect.element(reason).toHaveValue('')
   await reason.fill('价格没谈拢')

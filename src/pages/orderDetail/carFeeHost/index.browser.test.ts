@@ -168,7 +168,7 @@ test('nothing can be done before the work order has been read', async () => {
   await says('加载失败')
   for (const name of ['提交', '编辑整备单']) expect(page.getByRole('button', { name }).query()).toBeNull()
   isDown = false
-  nextTap()
+  await nextTap()
   await tap('重新加载')
   await tapBar('编辑整备单')
   await expect.element(row('整备专员').getByText('魏强')).toBeVisible()

@@ -55,7 +55,7 @@ async function confirmFee() {
 }
 
 async function choosePayee(name: string) {
-  nextTap()
+  await nextTap()
   await tap('选择收款人')
   await page.getByRole('article').filter({ hasText: name }).getByRole('button', { name: '选择' }).click()
   await opens(`${folder}/addFeeApply`)

@@ -23,7 +23,7 @@ test('fees of a car go from its page to the finance department', { timeout: 90_0
   const { carOrderNo } = orders.find(({ compId, ordSts }) => compId === 'C1001' && ordSts === '09')!
   await openApp(`/pages/orderDetail/index?carOrderNo=${carOrderNo}`)
   await tap('更多')
-  nextTap()
+  await nextTap()
   await page.getByText('费用报销').click()
   await opens(`${folder}/index`)
   await tapBar('下一步')
@@ -43,7 +43,7 @@ test('fees of a car go from its page to the finance department', { timeout: 90_0
   await opens(`${folder}/addChargeItem`)
   await tapBar('确定')
   await says('停车费')
-  nextTap()
+  await nextTap()
   await tap('添加费用项')
   await enterFee('加油充电费', '35.5')
   await tapBar('确定')

@@ -64,7 +64,7 @@ test('a financed car is paid for by every channel, a part by each', { timeout: 6
   await navigateBack()
 
   await choose('线下支付')
-  nextTap()
+  await nextTap()
   await tap('新增线下收款')
   await opens('pages/orderDetail/addSelfColl')
   expect(topPage.value!.query).toEqual({ carOrderNo, traderId: order.traderId })

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { answerInstead, openApp } from '@tests/app'
+import { nextTap } from '@tests/form'
 import { loanOf } from '@backend/cars/loan'
 import { orders } from '@backend/cars/store'
 import { refuse } from '@backend/core/answer'
@@ -10,9 +11,6 @@ const { carOrderNo } = orders.find(({ ordSts }) => ordSts === '04')!
 
 const text = (words: string) => page.getByText(words, { exact: true })
 const button = (name: string) => page.getByRole('button', { name, exact: true })
-
-/** Taps that follow at once count as one. */
-const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time))
 
 async function choose(amount: string) {
   await button('修改配资金额').click()
@@ -29,12 +27,13 @@ test('a smaller loan can be taken, at its own cost', async () => {
     .element(text(`资金服务费 = 配资金额×日费率×天数 = ${offered}×0.03%×90 = ${offered * 0.027}元`))
     .toBeVisible()
   await expect.element(text('停车费 = 300元')).toBeVisible()
-  await wait(310)
+  // A tap beside a sheet that has only just come was meant for what lies below.
+  await new Promise((resolve) => setTimeout(resolve, 310))
   await page.elementLocator(document.querySelector('.van-overlay')!).click({ position: { x: 20, y: 20 } })
 
   await choose('100')
   await expect.element(text('￥ 302.7')).toBeVisible()
-  await wait(1000)
+  await nextTap()
   await choose('200')
   await expect.element(text('￥ 200')).toBeVisible()
   await expect.element(text(`￥ ${order.purcPrice - 200}`)).toBeVisible()

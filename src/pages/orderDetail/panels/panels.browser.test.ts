@@ -92,7 +92,7 @@ test('what went back is sent again by those who may', async () => {
   await opens('pages/carProcurement/index')
   expect(topPage.value!.query).toEqual({ carId: 'CAR1', carOrderNo: 'CO1', back: 'back' })
   await navigateBack()
-  nextTap()
+  await nextTap()
   await button('修改提交').last().click()
   await opens('pages/sellEdit/index')
   expect(topPage.value!.query).toEqual({

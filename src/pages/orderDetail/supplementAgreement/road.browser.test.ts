@@ -15,7 +15,7 @@ test('a new price is agreed on, approved and signed by all', { timeout: 90_000 }
   const carOrderNo = orderNumber('1015')
   await openApp(`/pages/orderDetail/index?carOrderNo=${carOrderNo}`)
   await tap('更多')
-  nextTap()
+  await nextTap()
   await page.getByText('补充协议').click()
   await opens(`${folder}/index`)
   await tap('新增')

@@ -7,7 +7,7 @@ import { nextTap } from '@tests/form'
 import { reLaunch } from '@/platform/pages'
 
 const tap = async (name: string, place = 0) => {
-  nextTap()
+  await nextTap()
   await page.getByRole('button', { name, exact: true }).nth(place).click()
 }
 const agree = () => page.getByRole('dialog').getByText('确定', { exact: true }).click()

@@ -46,7 +46,7 @@ test('an issued invoice is shown, or said to have no file', async () => {
   await button('查看').click()
   await expect.element(text('暂无发票信息')).toBeVisible()
   files = [photos('1042', '04', '06')]
-  nextTap()
+  await nextTap()
   await button('查看').click()
   await expect.element(text('1 / 2')).toBeVisible()
 })

@@ -91,8 +91,8 @@ test('fees chosen together make one batch, however often one taps', async () => 
   const sent: string[][] = []
   answerInstead(initBatchPay, async ({ ordList }, context) => {
     sent.push(ordList)
-    nextTap()
-    nextTap()
+    await nextTap()
+    await nextTap()
     return newBatch(ordList, context)
   })
   const cards = page.getByRole('checkbox').filter({ hasText: '沈立群' })

@@ -76,7 +76,7 @@ test('a WeChat account is bound and released', async () => {
   await says('微信绑定(未绑定)')
   await tap('绑定')
   await says('微信绑定(已绑定:一帆)')
-  nextTap()
+  await nextTap()
   await tap('解绑')
   await tap('确定')
   await says('微信绑定(未绑定)')

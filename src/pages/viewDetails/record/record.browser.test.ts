@@ -51,7 +51,7 @@ test('A department that wasn’t saved can be picked again, and the record shows
     await page.getByRole('button', { name: '选择部门' }).last().click()
     await opens(route)
     await says('确定要将该车辆的销售负责部门设置为【安行名车】吗？')
-    nextTap()
+    await nextTap()
     await page.getByRole('button', { name: answer, exact: true }).click()
   }
   await pick('取消')

@@ -31,7 +31,7 @@ const owner = { payeeId: 'T101', traderName: '安行名车（上海）有限公�
 const otherOwner = { payeeId: 'T102', traderName: '安行二手车有限公司', traderTyp: 'C' }
 
 async function tapLater(name: string) {
-  nextTap()
+  await nextTap()
   await tap(name)
 }
 

@@ -51,7 +51,7 @@ test('one car answers the field; those that the application has are not offered'
   await card(third!).click()
   await tap('点击查看')
   await page.getByRole('article').filter({ hasText: third!.vinNo }).getByRole('button', { name: '移除' }).click()
-  nextTap()
+  await nextTap()
   await page.getByRole('button', { name: '确定' }).first().click()
   await opens('pages/uiDemo/uiDemo')
   const { carOrderNo, vinNo, traderId: payeeId, traderName } = second!

@@ -152,7 +152,7 @@ test('an invoice is refused, read, doubted, and checked once more', { timeout: 3
   await says('发票已作废')
 
   answerInstead(invoiceFeeOcr, (_, { company }) => invoices.add({ ...doubtful, compId: company.id }))
-  nextTap()
+  await nextTap()
   await tap('删除')
   await addPhoto('上传发票信息')
   await says(/发票可能为假发票/)

@@ -22,7 +22,7 @@ async function stored(recName: string) {
 }
 
 async function confirmTwice() {
-  nextTap()
+  await nextTap()
   await page.getByRole('button', { name: '确定' }).last().dblClick()
 }
 

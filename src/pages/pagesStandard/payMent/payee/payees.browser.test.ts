@@ -79,7 +79,7 @@ test('a frequent client takes the seller’s place, and is kept only once he is 
   await tapBar('保存为常用客户并提交')
   await says('请输入银行卡绑定手机号')
   await type('银行卡绑定手机号', '13916620418')
-  nextTap()
+  await nextTap()
   await page.getByRole('button', { name: '保存为常用客户并提交' }).dblClick()
 
   await says('秦雨桐（中国工商银行 6222021001123456789)')
@@ -90,7 +90,7 @@ test('a frequent client takes the seller’s place, and is kept only once he is 
   const recipientInsertReqVo = { ...payee, kvrsFileDtoList }
   expect(kept.mock.calls).toEqual([[{ perTyp: '03', recipientInsertReqVo, kvrsFileDtoList }]])
 
-  nextTap()
+  await nextTap()
   await tap('删除')
   await says('暂无收款人')
   expect(useUserStore().payeeNum).toBe(0)

@@ -29,7 +29,7 @@ test('an operator is entered, gets another role and is deleted', { timeout: 60_0
   await tapBar('确 定')
   await says('该手机号已注册')
   await type('手机号', '13900000088')
-  nextTap()
+  await nextTap()
   await page.getByRole('button', { name: '确 定' }).dblClick()
   await expect.element(card('潘晓明')).toHaveTextContent('潘晓明店员13900000088')
   const added = staff.filter(({ name }) => name === '潘晓明')

@@ -66,7 +66,7 @@ test('a person is added from photos of his papers', { timeout: 60_000 }, async (
   await says('银行卡号不正确')
   await value('收款银行卡号').toHaveValue('')
   await type('收款银行卡号', '6222021001123456789')
-  nextTap()
+  await nextTap()
   await page.getByRole('button', { name: '提交' }).dblClick()
 
   await says('6222 **** **** ***6 789')

@@ -41,7 +41,7 @@ async function openForm({ carOrderNo, carBrand }: { carOrderNo: string; carBrand
 }
 
 async function submitTwice() {
-  nextTap()
+  await nextTap()
   await page.getByRole('button', { name: '提交' }).last().dblClick()
 }
 

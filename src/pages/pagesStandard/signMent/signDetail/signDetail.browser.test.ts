@@ -64,7 +64,7 @@ test.each([
   const bar = () =>
     [...document.querySelectorAll('.car-bottom-view button')].map((button) => button.textContent!.trim())
   await expect.poll(bar).toEqual(names)
-  nextTap()
+  await nextTap()
   await tap('作废协议')
   await tap('确定')
   await titled('签约取消')

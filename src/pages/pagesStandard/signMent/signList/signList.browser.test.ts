@@ -40,7 +40,7 @@ test('search, menus and filter page narrow the signings together, an abandoned f
 test('a new signing begins with its method', async () => {
   await openApp(`/${list}`, { as: 'standard' })
   await tap('新增签约')
-  nextTap()
+  await nextTap()
   await page.getByRole('menuitem', { name: '合同照片上传' }).click()
   await opens('pages/pagesStandard/signMent/signAdd/index')
   expect(topPage.value!.query).toEqual({ type: 'C02' })

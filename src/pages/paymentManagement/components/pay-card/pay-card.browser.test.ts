@@ -36,7 +36,7 @@ async function openCard(onRefresh: (channel?: string) => unknown = vi.fn(), chan
 }
 
 async function chooseAccount(name: string) {
-  nextTap()
+  await nextTap()
   await tap('更换付款账户')
   await page.getByText(name, { exact: true }).last().click()
   await tap('确定')
@@ -55,7 +55,7 @@ test('a payment by hand is sent once, and the card waits until the order has bee
   await choose('人工付款方式', '现金')
   await chooseAccount('门店现金')
   await paysFrom('门店现金')
-  nextTap()
+  await nextTap()
   await tap('提交付款信息')
   await seen('提交成功')
   expect(payment).toMatchObject({ paySts: 'OS', payMode: '05', payNm: '门店现金', offlinePayforType: '602' })
@@ -112,7 +112,7 @@ test('a company pays in its online banking, a person by a link', async () => {
   await expect.poll(() => refresh.mock.calls).toEqual([['07']])
 
   answerInstead(payCnlDetail, () => refuse('系统繁忙'))
-  nextTap()
+  await nextTap()
   await tap('继续付款')
   await seen('重新加载')
   await gone('付款二维码')
