@@ -33,7 +33,7 @@ import { freshRecords } from './core/records'
 import { callerOf } from './core/sessions'
 import { now } from './core/time'
 import { paymentOrders } from './payments/paymentOrders'
-import { feeItems } from './sample/dictionariesFee'
+import { feeItems } from './sample/feeItems'
 import { collections } from './standard/collections'
 import { refunds } from './standard/refunds'
 

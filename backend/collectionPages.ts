@@ -24,7 +24,7 @@ import type { Caller } from './core/sessions'
 import { now } from './core/time'
 import { look } from './payments/payment'
 import { refundOf } from './payments/refunds'
-import { feeItems } from './sample/dictionariesFee'
+import { feeItems } from './sample/feeItems'
 import { receivingBodies } from './tradeParties/store'
 
 answer(quickReceList, ({ searchValue, sts, ...page }, caller) => {

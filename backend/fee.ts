@@ -13,7 +13,8 @@ import { deleteEntry } from './books/writing'
 import { answer } from './core/answer'
 import { hasValues, pageOf } from './core/lists'
 import { addItem, changeItem, deleteItem, feeItemOf } from './fees/items'
-import { feeGroups, feeItems, isFor, maintainers } from './sample/dictionariesFee'
+import { feeGroups, feeItems, isFor } from './sample/feeItems'
+import { maintainers } from './sample/workshops'
 
 answer(qryCompFeeGroupList, ({ catalogTyp }) => ({
   feeGroupRspVoList: feeGroups.filter((group) => group.catalogTyp === catalogTyp),

@@ -13,7 +13,7 @@ import { readGroups } from './core/files'
 import { pageOf } from './core/lists'
 import { allOwn, findOwn, newNumber, Records } from './core/records'
 import type { Caller } from './core/sessions'
-import { type Customer, sampleCustomers } from './sample/customers'
+import { type Customer, sampleCustomers } from './sample/frequentCustomers'
 
 const customers = new Records<Customer>('id', sampleCustomers)
 

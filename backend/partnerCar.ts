@@ -19,7 +19,7 @@ import { newestFirst, pageOf } from './core/lists'
 import { without } from './core/records'
 import { now } from './core/time'
 import { runningFlow } from './core/workflow'
-import { partnerFees } from './sample/dictionariesFee'
+import { partnerFeeItems } from './sample/feeItems'
 import './sample/partnerFees'
 
 answer(copDetail, ({ ordCopartnerNo }, caller) => {
@@ -80,4 +80,4 @@ answer(copartnerComplete, ({ carOrderNo }, caller) => {
   order.partnership!.copartEndTime = now()
 })
 
-answer(innerFeeListQry, ({ feeCode }) => Object.values(partnerFees).filter((fee) => fee.feeCode === feeCode))
+answer(innerFeeListQry, ({ feeCode }) => Object.values(partnerFeeItems).filter((fee) => fee.feeCode === feeCode))

@@ -44,7 +44,7 @@ import { allow, bankAccountOf, goOnPaying, handle, type Payment, sendBack } from
 import { refundOf } from './payments/refunds'
 import { shownPayment } from './payments/shown'
 import { bankAccounts, receivingAccounts } from './sample/accounts'
-import { catalogued } from './sample/dictionariesFee'
+import { catalogued } from './sample/feeItems'
 import { tradersOf } from './tradeParties/store'
 
 answer(payConfigQuery, () => ({ compPayConfigs: ['ELEC_PAY', 'OFFLINE_PAY', 'HTB_PAY'] }))

@@ -19,7 +19,6 @@ const moves = {
   approvePurchase: { '041': '061' },
   returnPurchase: { '041': '042' },
   confirmLoan: { '04': '05' },
-  refuseLoan: { '04': '16' },
   changePurchase: from('061 07 09', '041'),
   offerForSale: { '07': '09' },
   cancelPurchase: from('01 02 03 04 042 05 06 061 07 09', '16'),

@@ -50,7 +50,7 @@ export const newPartner = ({ stockPropotion, amt, ...party }: CarPartner, recInf
 })
 
 const isStanding = ({ settleStatus }: Settlement) => ['AUDIT', 'AUDIT_S'].includes(settleStatus)
-export const standingSettlements = ({ settlements }: Partner) => settlements.filter(isStanding)
+const standingSettlements = ({ settlements }: Partner) => settlements.filter(isStanding)
 
 /** Those whose money the company collects. Its own people pay by applications for fees. */
 export const paidAtCashier = (partnership?: Partnership) =>

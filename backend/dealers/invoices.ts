@@ -10,7 +10,7 @@ import { queries, type QueryOrder } from '../queries/store'
 import { tradeParties } from '../tradeParties/store'
 
 /** An invoice that a company has asked the platform for. */
-export interface Invoice extends Owned, Omit<InvoiceRecord, 'ordNum' | 'detailList'>, Review {
+interface Invoice extends Owned, Omit<InvoiceRecord, 'ordNum' | 'detailList'>, Review {
   ordList: string[]
 }
 

@@ -3,7 +3,7 @@ import type { CompanyFeeItem } from '@/api/fee'
 import { refuse } from '../core/answer'
 import { newNumber } from '../core/records'
 import type { Caller } from '../core/sessions'
-import { feeItems, isFor } from '../sample/dictionariesFee'
+import { feeItems, isFor } from '../sample/feeItems'
 
 /** An item that everybody has, or one of the company's own. */
 export function feeItemOf(id: string, caller: Caller) {

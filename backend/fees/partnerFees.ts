@@ -3,10 +3,10 @@ import type { PartnerReceipt } from '@/api/partnerCar'
 import type { FileRecord } from '@/utils/files/fileGroups'
 import type { Order } from '../cars/record'
 import { flows } from '../core/workflow'
-import { partnerFees } from '../sample/dictionariesFee'
+import { partnerFeeItems } from '../sample/feeItems'
 import { amountOf, type Application, applications, feesOf, statesOf } from './applications'
 
-type Scene = keyof typeof partnerFees
+type Scene = keyof typeof partnerFeeItems
 
 /** @param bizNo number of the partner, or of his settlement */
 export const applicationsFor = (sceneTyp: Scene, bizNo: string) =>
@@ -15,7 +15,7 @@ export const applicationsFor = (sceneTyp: Scene, bizNo: string) =>
 /** An application with the one fee that it is about. */
 export function partnerFee(sceneTyp: Scene, bizNo: string, order: Order, feeAmount: number): FeeApplication {
   const { carOrderNo, carBrand, vinNo, carPic: carPicUrl } = order
-  const { id: feeItem, feeCode, feeNm: feeName } = partnerFees[sceneTyp]
+  const { id: feeItem, feeCode, feeNm: feeName } = partnerFeeItems[sceneTyp]
   const expFeeItemVos = [{ feeItem, feeCode, feeName, feeAmount, carOrderNo, carBrand }]
   return {
     sceneTyp,
@@ -48,7 +48,7 @@ export const receiptsFrom = (ordCopartnerNo: string) =>
     const { createTime, endTime } = flows.get(application.procInsId)!
     return {
       recvAmt: amountOf(application),
-      feeNm: partnerFees.INNER_COP.feeNm,
+      feeNm: partnerFeeItems.INNER_COP.feeNm,
       feeTyp: 'CAR_EXPENSES',
       auditStatus: statesOf(application).carAssessResult,
       recvStatus: received[progressOf(application)] ?? 'REC_REFUSE',

@@ -37,7 +37,7 @@ const depositOf = ({ recInfoRspVoList }: PreSale) =>
       .map(({ recAmount }) => recAmount),
   )
 
-export const shownCollection = (preSale: PreSale, money: Collection): PreSaleCollection => ({
+const shownCollection = (preSale: PreSale, money: Collection): PreSaleCollection => ({
   ...money,
   carBookOrdNo: preSale.carBookOrdNo,
   recvSuccAmt: money.netRecAmount,

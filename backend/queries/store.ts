@@ -29,7 +29,7 @@ export interface QueryOrder extends Owned, Omit<CarQueryOrder, 'reportOssUrl'> {
 export const priceRange = '08'
 
 /** For this VIN no channel finds anything. */
-export const unknownVin = 'LNONE000000000000'
+const unknownVin = 'LNONE000000000000'
 
 export const queries = new Records<QueryOrder>('carQryOrdNo', sampleQueries)
 

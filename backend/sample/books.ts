@@ -4,7 +4,7 @@ import { orders } from '../cars/store'
 import { onFreshStart } from '../core/records'
 import { stamp } from '../core/time'
 import { type Dealer, fullEdition, standardEdition } from './dealers'
-import { feeItems } from './dictionariesFee'
+import { feeItems } from './feeItems'
 import { paper } from './photos'
 
 type Plan = [feeId: string, feeAmt: number, remarks?: string]

@@ -2,7 +2,7 @@ import type { FeeApplication, FeeItem } from '@/api/feeApplication'
 import type { Order } from '../cars/record'
 import { orders } from '../cars/store'
 import type { Flow } from '../core/workflow'
-import { feeItems } from './dictionariesFee'
+import { feeItems } from './feeItems'
 import { paper } from './photos'
 
 type Fee = readonly [code: string, feeAmount: number, payApplyRemarks?: string]

@@ -1,6 +1,6 @@
 import type { WorkOrder } from '../cars/workOrders'
 import { stamp } from '../core/time'
-import { maintainers, workItems } from './dictionariesFee'
+import { maintainers, workItems } from './workshops'
 import { photos } from './photos'
 
 const day = 86_400_000

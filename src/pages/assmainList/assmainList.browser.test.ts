@@ -35,7 +35,7 @@ test('an order is read again even if its payment seemed to fail', async () => {
 test('records of one product stay so whatever is filtered', async () => {
   await openApp(`${records}?qryTyp=03`)
   await expect.element(cards.first()).toBeVisible()
-  await tap('more')
+  await tap('选项')
   await page.getByRole('radio', { name: 'AI估值' }).click()
   await page.getByRole('radio', { name: '订单取消' }).click()
   await tap('搜索')
@@ -43,7 +43,7 @@ test('records of one product stay so whatever is filtered', async () => {
   // Such an order leads nowhere.
   await cards.click()
   await opens('pages/assmainList/index')
-  await tap('more')
+  await tap('选项')
   await tap('重置')
   await expect.poll(() => cards.elements().length).toBeGreaterThan(1)
   expect(cards.filter({ hasNotText: '维保查询' }).elements()).toEqual([])

@@ -140,7 +140,7 @@ test('a valuation that was sent back is mended, sent again and read', async () =
 
   const own = page.getByRole('article').filter({ hasText: number })
   await expect.element(own.getByText('查询中')).toBeVisible()
-  await tap('more')
+  await tap('选项')
   await page.getByRole('radio', { name: '查询成功' }).click()
   await tap('搜索')
   await own.click()

@@ -115,7 +115,7 @@ test('a buyer pays by scanning, and gets a part back', { timeout: 120_000 }, asy
   await page.getByRole('article').filter({ hasText: carOrderNo }).click()
   await titled('收款成功')
 
-  await tap('more')
+  await tap('选项')
   await tap('查看退款')
   await opens(`${folder}/collMent/refund/refundDetail`)
   await tap('发起退款')

@@ -41,7 +41,7 @@ test('the filter counts with "确定" only, takes the place of quick choices and
   await shown('.month-item').toMatch(/^20[\d-]{8}~20[\d-]{8}.*89\.90/)
   await shown().not.toContain('展位转租')
 
-  await tap('more')
+  await tap('选项')
   await tap('下载流水')
   await opens('pages/accountMent/downWater')
   await shown().toMatch(/日常支出费用项\s*办公用品/)

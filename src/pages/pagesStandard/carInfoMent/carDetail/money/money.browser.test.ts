@@ -61,7 +61,7 @@ test('a sale tells of money without an agreement, and its missing buyer can be e
   expect(topPage.value!.query).toEqual({ carOrderNo, id, modTyp })
   await navigateBack()
 
-  await tap('more')
+  await tap('选项')
   await tap('修改销售价')
   await opens(`${folder}/updatesellPrice`)
 })

@@ -108,24 +108,8 @@ export const bookCatalogues = [
   { id: '4', feeNm: '付款方式', catalogTyp: 'PAY_FEE' },
 ]
 
-/** Companies that recondition the cars. */
-export const maintainers = new Records<{ id: string; text: string }>('id', () => [
-  { id: '1', text: '安行整备中心' },
-  { id: '2', text: '上海申捷汽车维修厂' },
-  { id: '3', text: '嘉定靓车钣喷' },
-])
-
-/** What they can do to a car. */
-export const workItems = new Records<{ id: string; itemNm: string }>('id', () => [
-  { id: 'I1', itemNm: '漆面修复' },
-  { id: 'I2', itemNm: '内饰清洗' },
-  { id: 'I3', itemNm: '轮胎更换' },
-  { id: 'I4', itemNm: '机油保养' },
-  { id: 'I5', itemNm: '大灯翻新' },
-])
-
 /** What goes between a company and the partners of its cars: their shares, and what is settled with them. */
-export const partnerFees = {
+export const partnerFeeItems = {
   INNER_COP: { id: '133', feeCode: 'HC_PAY_33', feeNm: '合车分润款' },
   COP_SETTLE: { id: '131', feeCode: 'HC_PAY_31', feeNm: '合车结算款' },
 }
