@@ -9,6 +9,7 @@ import { nextTap, opens, tap, tapBar } from '@tests/form'
 import { orderNumber } from '@tests/orders'
 import { initBatchPay } from '@/api/batchPayment'
 import { mobilePayInfo, payAmountSummary } from '@/api/paymentManagement'
+import { useLastTaps } from '@/composables/useTapWindow'
 import { navigateBack } from '@/platform/pages'
 
 const route = 'pages/paymentManagement/list'
@@ -89,17 +90,18 @@ test('fees chosen together make one batch, however often one taps', async () => 
   await says('请选择待处理的费用付款单')
 
   const sent: string[][] = []
-  answerInstead(initBatchPay, async ({ ordList }, context) => {
+  answerInstead(initBatchPay, ({ ordList }, context) => {
     sent.push(ordList)
-    await nextTap()
-    await nextTap()
     return newBatch(ordList, context)
   })
   const cards = page.getByRole('checkbox').filter({ hasText: '沈立群' })
   await cards.first().click()
   await cards.last().click()
-  await tapBar('去付款')
-  await tapBar('去付款')
+  await nextTap()
+  const button = page.getByRole('button', { name: '去付款' }).element() as HTMLElement
+  button.click()
+  useLastTaps().$reset()
+  button.click()
   await opens('pages/paymentManagement/mergepay')
   expect(sent).toEqual([[expect.any(String), expect.any(String)]])
   await navigateBack()

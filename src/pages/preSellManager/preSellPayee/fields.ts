@@ -1,7 +1,7 @@
 import { qryReceList } from '@/api/collection'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { asks, select, text, title } from '@/components/forms/template/templateFields'
-import { preSaleCollectionStates, collectionTypes } from '@/dict/preSale'
+import { collectionTypes, preSaleCollectionStates } from '@/dict/preSale'
 import { labelsOf } from '@/dict/statuses'
 
 /** @param isOrdered the money is already asked for, so that its kind and amount stay */
