@@ -53,7 +53,7 @@ export default defineConfig({
       },
       // Loading the app takes longer than most tests, so the files share pages in which it stays.
       inBrowser('browser', { include: ['src/**/*.browser.test.ts'], exclude: replacing, isolate: false }),
-      inBrowser('replacing', { include: replacing }),
+      inBrowser('replacing', { include: replacing, sequence: { groupOrder: 1 } }),
     ],
   },
 })

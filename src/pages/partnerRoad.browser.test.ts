@@ -5,7 +5,7 @@ import { carsOf } from '@backend/cars/shown'
 import { orders } from '@backend/cars/store'
 import { changeUser, openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
-import { choose, enter, opens, row, tap, tapBar, type } from '@tests/form'
+import { choose, enter, nextTap, opens, row, tap, tapBar, type } from '@tests/form'
 import { enterReceipt, payByScan } from '@tests/steps/collection'
 import { sellCar } from '@tests/steps/sale'
 import { navigateBack, navigateTo, reLaunch, userBack } from '@/platform/pages'
@@ -83,6 +83,7 @@ test('a partner car is kept for a buyer, and what he paid for it is no fee', { t
 
   // His share of the gain, and what he has paid in.
   await openOrder(order, '合车')
+  await nextTap()
   await card('周海涛').getByRole('button', { name: '发起结算' }).click()
   await opens('pages/orderDetail/partSettleAccount/index')
   await says('60,000.00')

@@ -9,5 +9,5 @@ test('pictures go with the page that shows them', async () => {
   viewImages(['data:image/svg+xml,1', 'data:image/svg+xml,2'])
   await expect.element(page.getByText('1 / 2')).toBeVisible()
   await reLaunch('/pages/login/index')
-  await expect.element(page.getByText('1 / 2')).not.toBeVisible()
+  await expect.element(page.getByText('1 / 2')).not.toBeInTheDocument()
 })

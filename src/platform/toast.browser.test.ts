@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openApp } from '@tests/app'
 import { showModal } from './dialog'
@@ -43,6 +43,7 @@ test('a blocked page can be asked about and left', async () => {
 
 test('only what takes longer than a moment blocks the page', async () => {
   vi.useFakeTimers()
+  onTestFinished(() => void vi.useRealTimers())
   const ended = withLoading('加载中', new Promise((resolve) => setTimeout(resolve, 400)))
   await vi.advanceTimersByTimeAsync(299)
   expect(loadings).toHaveLength(0)
@@ -51,5 +52,4 @@ test('only what takes longer than a moment blocks the page', async () => {
   await vi.advanceTimersByTimeAsync(100)
   await ended
   expect(loadings).toHaveLength(0)
-  vi.useRealTimers()
 })

@@ -38,7 +38,7 @@ test.each([
   const issued = vi.fn<(link: ShareLink) => void>()
   answerInstead(gainShareId, (link) => (issued(link), { shareId: 'S 1' }))
   const store = { shareInfoFlag: true, mercShortName: '安行名车', kvrsFileDtoList }
-  answerInstead(qryShare, () => new Promise((answer) => setTimeout(answer, 1000, store)))
+  answerInstead(qryShare, () => new Promise((answer) => setTimeout(answer, 300, store)))
   await openApp(address)
   useUserStore().avatar = '/me.png'
 

@@ -124,12 +124,12 @@ test('ways to pay that come after another direction was chosen are not offered',
 })
 
 test('a settlement shows its other side and can only be deleted', async () => {
-  const company = companies.get('C1001')!
-  const { id, relatedNo = '' } = entriesOf({ company }).find((entry) => entry.relatedNo)!
-  const { feeNm } = entryOf(relatedNo, { company })
   let changes = 0
   const stop = onAnswer('queryParams', () => changes++)
   await openApp('/pages/accountMent/index')
+  const company = companies.get('C1001')!
+  const { id, relatedNo = '' } = entriesOf({ company }).find((entry) => entry.relatedNo)!
+  const { feeNm } = entryOf(relatedNo, { company })
   await navigateTo(`/${form}`, { id, back: 'update' })
   await shows('关联流水', '点击查看')
   expect(page.getByRole('button', { name: '确定' }).query()).toBeNull()
