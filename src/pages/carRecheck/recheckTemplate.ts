@@ -1,5 +1,5 @@
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { select, text } from '@/components/forms/template/templateFields'
+import { papers, select, text } from '@/components/forms/template/templateFields'
 import { carTags } from '@/components/forms/template/tradeFields'
 import { recheckStsClass } from '@/dict/general'
 
@@ -13,12 +13,5 @@ export const recheckTemplate: FormTemplateField[] = [
   text('recheckContent', '复检内容', { inputType: 'textarea', maxLength: 300, errorMsg: '请输入车况说明' }),
   { ...carTags, errorMsg: '请选择车辆标签' },
   { type: 'time-picker', name: 'recheckCompleteTime', label: '复检完成时间', errorMsg: '请输入复检完成时间' },
-  {
-    type: 'file',
-    name: 'recheckfile',
-    label: '附件',
-    fileType: '300',
-    max: 20,
-    sourceType: 'camera,album,wx-file',
-  },
+  papers('300', '附件', { name: 'recheckfile', max: 20 }),
 ]

@@ -128,7 +128,7 @@ test('a settlement shows its other side and can only be deleted', async () => {
   const stop = onAnswer('queryParams', () => changes++)
   await openApp('/pages/accountMent/index')
   const company = companies.get('C1001')!
-  const { id, relatedNo = '' } = entriesOf({ company }).find((entry) => entry.relatedNo)!
+  const { id, relatedNo = '' } = entriesOf({ company }).find(({ feeCode }) => feeCode === 'BROKER_SE_IN')!
   const { feeNm } = entryOf(relatedNo, { company })
   await navigateTo(`/${form}`, { id, back: 'update' })
   await shows('关联流水', '点击查看')

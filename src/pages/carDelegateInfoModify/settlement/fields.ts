@@ -1,6 +1,6 @@
 import { contractTmpl } from '@/api/orderOptions'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
-import { asks, changed, designed, opens, select, text, title } from '@/components/forms/template/templateFields'
+import { asks, changed, designed, opens, papers, select, text, title } from '@/components/forms/template/templateFields'
 import { tradeMode } from '@/components/forms/template/tradeFields'
 import { purcSignMethodClass, yesNo } from '@/dict/general'
 import { certificateRows } from '@/pages/carProcurement/purchase/certificateRows'
@@ -11,15 +11,6 @@ const online: FieldSettings = { showBy: 'purcSignMethod', showAtValue: 'ONLINE' 
 
 const amount = (name: string, label: string, errorMsg: string, required?: boolean) =>
   text(name, label, { inputType: 'money', errorMsg, required })
-
-const papers = (fileType: string, label: string, more: FieldSettings): FormTemplateField => ({
-  type: 'file',
-  fileType,
-  label,
-  max: 10,
-  sourceType: 'camera,album,wx-file',
-  ...more,
-})
 
 const yesOrNo = { options: optionsOf(yesNo) }
 const certificates = changed(certificateRows, {

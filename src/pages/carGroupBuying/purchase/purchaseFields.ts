@@ -7,6 +7,7 @@ import {
   designed,
   designedContract,
   opens,
+  papers,
   select,
   text,
   title,
@@ -173,17 +174,7 @@ export function purchaseFields({ assigns, asksForRemark, hasFields, isSigning: d
       disabledIsTo: true,
       required: true,
     },
-    {
-      type: 'file',
-      name: 'offLineFile',
-      label: '线下合同',
-      fileType: '400',
-      max: 10,
-      sourceType: 'camera,album,wx-file',
-      showBy: 'signMod',
-      showAtValue: '01',
-      required: true,
-    },
+    papers('400', '线下合同', { name: 'offLineFile', showBy: 'signMod', showAtValue: '01', required: true }),
   ]
   return template
 }

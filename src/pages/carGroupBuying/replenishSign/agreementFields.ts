@@ -1,7 +1,7 @@
 import { contractTmpl } from '@/api/orderOptions'
 import { optional } from '@/components/forms/rules/rules'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { asks, changed, select, title } from '@/components/forms/template/templateFields'
+import { asks, changed, papers, select, title } from '@/components/forms/template/templateFields'
 import { templateRows } from '@/components/signing/contract-template/templateRows'
 import { purcSignMethodClass } from '@/dict/general'
 
@@ -11,17 +11,12 @@ const templates = asks(contractTmpl, ['templatename', 'templateCode'], {
 })
 
 /** The back end is the one to judge the paper. */
-const paper: FormTemplateField = {
-  type: 'file',
-  label: '补充协议',
-  fileType: '410',
-  max: 10,
-  sourceType: 'camera,album,wx-file',
+const paper = papers('410', '补充协议', {
   required: true,
   rule: optional(),
   showBy: 'signMethod',
   showAtValue: 'OFFLINE',
-}
+})
 
 /** @param hasFields the chosen template has fields of its own */
 export const agreementFields = (isOnline: boolean, hasFields?: boolean): FormTemplateField[] => [

@@ -1,6 +1,6 @@
 import { compTradingBody, getDepList } from '@/api/orderOptions'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
-import { asks, designed, opens, select, text, title } from '@/components/forms/template/templateFields'
+import { asks, designed, opens, papers, select, text, title } from '@/components/forms/template/templateFields'
 import { carSource, carTags, tradeMode } from '@/components/forms/template/tradeFields'
 import { carCategories, postPurcPayFlagClass, purcSignMethodClass, yesNo } from '@/dict/general'
 import { hasPermi } from '@/store/permission'
@@ -86,15 +86,10 @@ export const tradeRows = (carOrderNo?: string): FormTemplateField[] => [
   amount('otherPurcFee', '其他采购费用(元)', { defaultShow: false }),
   select('purcSignMethod', '签约方式', { options: purcSignMethodClass }),
   amount('saleInvoicePrice', '销售开票价(元)', { defaultShow: false }),
-  {
-    type: 'file',
+  papers('113', '车辆采购合同(售车人)', {
     name: 'purcOfflineContractFileDtoList',
-    label: '车辆采购合同(售车人)',
-    fileType: '113',
-    max: 10,
-    sourceType: 'camera,album,wx-file',
     showWhen: ({ purcSignMethod }) => purcSignMethod === 'OFFLINE',
-  },
+  }),
 
   select('carReplaceFlg', '是否为置换车', {
     ...yesOrNo,

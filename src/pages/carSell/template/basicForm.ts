@@ -1,6 +1,6 @@
 import { compTradingBody } from '@/api/orderOptions'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { asks, opens, select, text, title } from '@/components/forms/template/templateFields'
+import { asks, opens, papers, select, text, title } from '@/components/forms/template/templateFields'
 import { carTags, customerSources, tradeMode } from '@/components/forms/template/tradeFields'
 import { purcSignMethodClass } from '@/dict/general'
 
@@ -13,16 +13,12 @@ export const basicForm: FormTemplateField[] = [
   { ...person('salesperson', 'salePerson', '销售员'), required: true, showBy: 'showSalePerson', showAtValue: true },
   { ...person('bookSellerNm', 'bookSellerNm', '预售人'), defaultShow: false },
   select('sellSignMethod', '签约方式', { required: true, options: purcSignMethodClass }),
-  {
-    type: 'file',
+  papers('115', '销售全款合同(购车人)', {
     name: 'idCardFace',
-    label: '销售全款合同(购车人)',
-    fileType: '115',
     max: 9,
-    sourceType: 'camera,album,wx-file',
     showBy: 'sellSignMethod',
     showAtValue: 'OFFLINE',
-  },
+  }),
   text('mileage', '表显里程(万公里)', { placeholder: '请输入表显里程' }),
   {
     ...tradeMode,

@@ -1,7 +1,7 @@
 import type { FieldConfig } from '@/api/appForm'
 import { getDepList } from '@/api/orderOptions'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { asks, opens, select, text, title } from '@/components/forms/template/templateFields'
+import { asks, opens, papers, select, text, title } from '@/components/forms/template/templateFields'
 import { feeTypes } from '@/dict/fees'
 
 /** What kind of fees these are, and who bears them. */
@@ -26,14 +26,7 @@ export const headFields = (isOwnerFixed: boolean): FormTemplateField[] => [
 
 export const proofFields: FormTemplateField[] = [
   title('申请凭据及备注'),
-  {
-    type: 'file',
-    name: 'feeFile',
-    label: '费用申请凭据',
-    fileType: '1041',
-    max: 50,
-    sourceType: 'camera,album,wx-file',
-  },
+  papers('1041', '费用申请凭据', { name: 'feeFile', max: 50 }),
   text('applyRemarks', '费用申请备注', { inputType: 'textarea', maxLength: 2000 }),
 ]
 

@@ -1,7 +1,7 @@
 import { rules } from '@/components/forms/rules/feeRules'
 import { optional } from '@/components/forms/rules/rules'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { opens, text, title } from '@/components/forms/template/templateFields'
+import { opens, papers, text, title } from '@/components/forms/template/templateFields'
 
 /** The car that the deposit is for, and who bears it. */
 export const depositFields: FormTemplateField[] = [
@@ -23,5 +23,5 @@ export const feeFields: FormTemplateField[] = [
   title('费用信息'),
   text('feeAmount', '付款金额', { inputType: 'money', rule: rules.feeAmount }),
   text('payApplyRemarks', '申请备注', { inputType: 'textarea', maxLength: 300 }),
-  { type: 'file', label: '付款依据', fileType: '1041', max: 10, sourceType: 'camera,album,wx-file' },
+  papers('1041', '付款依据'),
 ]

@@ -1,6 +1,6 @@
 import { getMaintainCompList } from '@/api/fee'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
-import { asks, opens, picked, select, text, title } from '@/components/forms/template/templateFields'
+import { asks, opens, papers, picked, select, text, title } from '@/components/forms/template/templateFields'
 
 const ofCar = { showBy: 'feeTyp', showAtValue: 'CAR_EXPENSES' }
 const ofWork = { showBy: 'expenseGroup', showAtValue: 'CAR_MAINTENCE' }
@@ -46,15 +46,7 @@ export const feeItemTemplate: FormTemplateField[] = [
   text('feeAmount', '费用项金额', { inputType: 'money', required: true }),
   time('payApplyBeginTime', '开始时间', { ...ofWork, isClear: true }),
   time('payApplyEndTime', '结束时间', { ...ofWork, isClear: true }),
-  {
-    type: 'file',
-    name: 'feeItemFile',
-    fileType: '1041',
-    label: '费用项凭据',
-    max: 50,
-    sourceType: 'camera,album,wx-file',
-    showBy: 'sceneTyp',
-  },
+  papers('1041', '费用项凭据', { name: 'feeItemFile', max: 50, showBy: 'sceneTyp' }),
   text('payApplyRemarks', '费用项备注', remark),
   text('internalRemark', '费用项备注(对内)', { ...remark, defaultShow: false }),
   time('costGenerationTime', '费用项发生时间'),

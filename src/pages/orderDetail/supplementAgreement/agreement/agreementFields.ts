@@ -1,7 +1,7 @@
 import { contractTmpl } from '@/api/orderOptions'
 import { optional, required } from '@/components/forms/rules/rules'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
-import { asks, opens, select, text, title } from '@/components/forms/template/templateFields'
+import { asks, opens, papers, select, text, title } from '@/components/forms/template/templateFields'
 import { ownFields, templateRows } from '@/components/signing/contract-template/templateRows'
 import { purcSignMethodClass, yesNo } from '@/dict/general'
 import type { Codes } from '@/dict/types'
@@ -24,14 +24,7 @@ const marked: FieldSettings = { required: true, rule: optional() }
 const choice: FieldSettings = { clear: false }
 const reason = { inputType: 'textarea', placeholder: '请输入' } as const
 
-const paper: FormTemplateField = {
-  type: 'file',
-  name: 'contractSignFileDtoList',
-  label: '线下合同',
-  fileType: '421',
-  max: 10,
-  sourceType: 'camera,album,wx-file',
-}
+const paper = papers('421', '线下合同', { name: 'contractSignFileDtoList' })
 
 /** The template follows from the contract that is ended, and so does what it says. */
 const endingFields = (known: Known): FormTemplateField[] => [
