@@ -3,6 +3,9 @@ export interface PageRequest {
   pageSize: number
 }
 
+/** All rows at once, of lists that stay short. */
+export const wholeList: PageRequest = { pageNum: 1, pageSize: 1000 }
+
 export interface PageOf<T> {
   content: T[]
   totalElements?: number

@@ -1,5 +1,6 @@
 import { qryTagList } from '@/api/carInfo'
 import { compTradingBody, custSourceConfig, type SourceQuery, traderListQuery } from '@/api/orderOptions'
+import { wholeList } from '@/api/paging'
 import { getOperList } from '@/api/staff'
 import type { OptionsLoader } from './filterOptions'
 
@@ -16,7 +17,7 @@ export const carTags: OptionsLoader = async () =>
   (await qryTagList({ tagType: 'CAR' })).map(({ id: value, tagName: label }) => ({ value, label }))
 
 export const staff: OptionsLoader = async () =>
-  (await getOperList({ pageNum: 1, pageSize: 1000 })).map(({ carUsrId: value, name: label }) => ({ value, label }))
+  (await getOperList(wholeList)).map(({ carUsrId: value, name: label }) => ({ value, label }))
 
 export const tradeParties: OptionsLoader = async () =>
   (await traderListQuery({})).allList.map(({ id: value, name: label }) => ({ value, label }))

@@ -1,4 +1,5 @@
 import { getMaintainCompList } from '@/api/fee'
+import { wholeList } from '@/api/paging'
 import type { ReconditioningFilter } from '@/api/recondition'
 import { staff } from '@/components/shapes/car-filter-page/companyOptions'
 import type { OptionsLoader } from '@/components/shapes/car-filter-page/filterOptions'
@@ -12,7 +13,7 @@ const { C: __, ...audits } = labelsOf(maintainAuditStatuses)
 const fees = labelsOf(maintainFeeStatuses)
 
 const companies: OptionsLoader = async () =>
-  (await getMaintainCompList({ pageNum: 1, pageSize: 1000 })).map(({ id: value, text: label }) => ({ value, label }))
+  (await getMaintainCompList(wholeList)).map(({ id: value, text: label }) => ({ value, label }))
 
 export const menus: ListMenu<ReconditioningFilter>[] = [
   { title: '整备状态', field: 'status', options: states },
