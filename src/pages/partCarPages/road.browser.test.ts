@@ -103,7 +103,7 @@ async function settle(order: Order) {
   await opens('pages/orderDetail/partSettleAccount/index')
   await page.getByText('(销售价-采购价)*股份占比+实际出资金额').click()
   await tapBar('确定')
-  await tapBar('确定')
+  await page.getByRole('dialog').getByRole('button', { name: '确定' }).click()
   await opens('pages/orderDetail/index')
   decideAll('320', order.carOrderNo, 'S')
 }
