@@ -1,40 +1,6 @@
 import { playwright } from '@vitest/browser-playwright'
-import { readdirSync, readFileSync } from 'node:fs'
-import { defineConfig, type TestProjectInlineConfiguration } from 'vitest/config'
+import { defineConfig } from 'vitest/config'
 import { findChromium } from './tools/chromium.mjs'
-
-/** Tests that replace whole modules: each needs a page into which nothing has been loaded yet. */
-const replacing = readdirSync('src', { recursive: true, encoding: 'utf8' })
-  .map((file) => `src/${file.replaceAll('\\', '/')}`)
-  .filter((file) => file.endsWith('.browser.test.ts') && readFileSync(file, 'utf8').includes('vi.mock('))
-
-const inBrowser = (name: string, test: TestProjectInlineConfiguration['test']): TestProjectInlineConfiguration => ({
-  extends: './vite.config.ts',
-  optimizeDeps: {
-    // Components are registered by themselves, so nothing that is scanned leads to them.
-    entries: ['src/main.ts', 'src/{pages,components}/**/*.vue', 'backend/index.ts', 'tests/*.ts'],
-  },
-  test: {
-    name,
-    // A busy machine may miss a moment that a test waits for; a fault fails twice.
-    retry: process.env.CI ? 1 : 0,
-    expect: { poll: { timeout: 5000 } },
-    restoreMocks: true,
-    setupFiles: 'tests/browserFile.ts',
-    browser: {
-      enabled: true,
-      headless: true,
-      screenshotFailures: false,
-      provider: playwright({
-        launchOptions: { executablePath: findChromium() },
-        contextOptions: { reducedMotion: 'reduce' },
-      }),
-      instances: [{ browser: 'chromium' }],
-      viewport: { width: 390, height: 844 },
-    },
-    ...test,
-  },
-})
 
 export default defineConfig({
   test: {
@@ -51,9 +17,33 @@ export default defineConfig({
           server: { deps: { inline: ['vant', 'jsencrypt'] } },
         },
       },
-      // Loading the app takes longer than most tests, so the files share pages in which it stays.
-      inBrowser('browser', { include: ['src/**/*.browser.test.ts'], exclude: replacing, isolate: false }),
-      inBrowser('replacing', { include: replacing, sequence: { groupOrder: 1 } }),
+      {
+        extends: './vite.config.ts',
+        optimizeDeps: {
+          // Components are registered by themselves, so nothing that is scanned leads to them.
+          entries: ['src/main.ts', 'src/{pages,components}/**/*.vue', 'backend/index.ts', 'tests/*.ts'],
+        },
+        test: {
+          name: 'browser',
+          // A busy machine may miss a moment that a test waits for; a fault fails twice.
+          retry: process.env.CI ? 1 : 0,
+          expect: { poll: { timeout: 5000 } },
+          restoreMocks: true,
+          include: ['{src,backend}/**/*.browser.test.ts'],
+          setupFiles: 'tests/browser.ts',
+          browser: {
+            enabled: true,
+            headless: true,
+            screenshotFailures: false,
+            provider: playwright({
+              launchOptions: { executablePath: findChromium() },
+              contextOptions: { reducedMotion: 'reduce' },
+            }),
+            instances: [{ browser: 'chromium' }],
+            viewport: { width: 390, height: 844 },
+          },
+        },
+      },
     ],
   },
 })

@@ -9,13 +9,22 @@ import { chooseFiles, sampleFile } from './files'
 /** What a person does on a form. */
 export const tap = (name: string | RegExp) => page.getByRole('button', { name }).last().click()
 
+const shown = (selector: string) =>
+  [...document.querySelectorAll(selector)].filter((element) => element.checkVisibility())
+
 /**
  * Lets the next tap count: bars and buttons drop one that follows another at once, and what is on its way out still has
  * buttons of its own.
  */
 export async function nextTap() {
   useLastTaps().$reset()
-  await expect.poll(() => document.querySelector('[class*="-leave-active"]')).toBeNull()
+  await expect.poll(() => shown('[class*="-leave-active"]')).toEqual([])
+}
+
+/** Taps beside a dialog or sheet. At first that is taken for the second tap of a double tap. */
+export async function tapBeside() {
+  await new Promise((resolve) => setTimeout(resolve, 310))
+  await page.elementLocator(shown('.van-overlay').at(-1)!).click({ position: { x: 5, y: 5 } })
 }
 
 export async function tapBar(name: string) {

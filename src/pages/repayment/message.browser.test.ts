@@ -44,14 +44,13 @@ test('a to-do is done once its task is', async () => {
   await tab('我的待办').click()
   const waiting = page.getByRole('button', { name: '去处理' })
   await expect.element(waiting.first()).toBeVisible()
-  const count = waiting.elements().length
+  const place = [...cards()].findIndex((card) => card.textContent.includes('去处理'))
   await waiting.first().click()
   await expect.element(page.getByText('审核页')).toBeVisible()
   const { flowTaskId } = topPage.value!.query
   decide(flowTaskId!, callerOf('U1'), { auditFlag: 'F', auditOpinion: '价格偏高' })
   await navigateBack()
-  await vi.waitFor(() => expect(waiting.elements()).toHaveLength(count - 1))
-  expect(cards()).toHaveLength(10)
+  await expect.poll(() => cards()[place]!.textContent).toContain('已处理')
   await expect.element(tab('我的待办')).toHaveTextContent(String(unread('01').length))
 })
 

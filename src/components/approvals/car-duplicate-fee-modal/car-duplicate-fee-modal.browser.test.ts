@@ -2,12 +2,13 @@ import { h, ref } from 'vue'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { openView } from '@tests/app'
+import { tapBeside } from '@tests/form'
 import CarDuplicateFeeModal from './car-duplicate-fee-modal.vue'
 
 test.each([
   ['继续提交', () => page.getByRole('button', { name: '继续提交' }).click(), 'confirm'],
   ['我再看看', () => page.getByRole('button', { name: '我再看看' }).click(), 'cancel'],
-  ['a place beside it', () => document.querySelector<HTMLElement>('.van-overlay')!.click(), 'cancel'],
+  ['a place beside it', tapBeside, 'cancel'],
 ])('a tap on %s closes the warning', async (_, tap, answer) => {
   const shown = ref(true)
   const log: string[] = []
@@ -21,8 +22,6 @@ test.each([
     }),
   )
   await expect.element(page.getByText('2. 拖车费')).toBeVisible()
-  // A tap beside a dialog that has only just come was meant for what lies below.
-  await new Promise((resolve) => setTimeout(resolve, 310))
   await tap()
   await expect.element(page.getByText('2. 拖车费')).not.toBeInTheDocument()
   expect(log).toEqual(['update', answer])

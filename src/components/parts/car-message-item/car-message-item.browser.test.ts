@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
 import { answerInstead, openView } from '@tests/app'
+import { tapBeside } from '@tests/form'
 import { type MessageRecord, modifyRead } from '@/api/message'
 import CarMessageItem from './car-message-item.vue'
 
@@ -26,7 +27,7 @@ test('a notice is marked as read; without a page of its own it opens over the li
   expect(msgReaded).toHaveBeenCalledExactlyOnceWith(notice)
   await overlay.getByText('今晚升级').click()
   await expect.element(overlay).toBeVisible()
-  await page.elementLocator(document.querySelector('.van-overlay')!).click({ position: { x: 5, y: 5 } })
+  await tapBeside()
   await expect.element(overlay).not.toBeInTheDocument()
 })
 

@@ -2,6 +2,7 @@ import { defineComponent, h, ref } from 'vue'
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openView, tapsAtOnce } from '@tests/app'
+import { tapBeside } from '@tests/form'
 import { showModal } from '@/platform/dialog'
 import { navigateBack, navigateTo } from '@/platform/pages'
 import CarModals from '../car-modals/car-modals.vue'
@@ -43,7 +44,7 @@ test('a question stays with its page, and only its buttons answer it', async () 
   void showModal({ content: '已是最新状态', showCancel: false }).then(answer)
   await expect.element(page.getByText('已是最新状态')).toBeVisible()
   expect(button('取消').query()).toBeNull()
-  await page.elementLocator(document.querySelector('.van-overlay')!).click({ position: { x: 5, y: 5 } })
+  await tapBeside()
   await navigateTo('/pages/sign/index', { src: '', title: '合同' })
   await expect.element(page.getByText('已是最新状态')).not.toBeInTheDocument()
   await navigateBack()

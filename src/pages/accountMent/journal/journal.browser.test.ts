@@ -87,11 +87,13 @@ test(
     entry.feeAmt = 77.7
     await tap(/打印纸/)
     await opens('pages/accountMent/remeBrushstroke')
+    await callsDone()
     await userBack()
     await shown('.list-card').toContain('77.70')
     written.delete(entry.id)
     await tap(/打印纸/)
     await opens('pages/accountMent/remeBrushstroke')
+    await callsDone()
     await userBack()
     await shown('.list-card').not.toContain('打印纸')
   },

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { answerInstead, openApp } from '@tests/app'
-import { nextTap } from '@tests/form'
+import { nextTap, tapBeside } from '@tests/form'
 import { loanOf } from '@backend/cars/loan'
 import { orders } from '@backend/cars/store'
 import { refuse } from '@backend/core/answer'
@@ -27,9 +27,7 @@ test('a smaller loan can be taken, at its own cost', async () => {
     .element(text(`资金服务费 = 配资金额×日费率×天数 = ${offered}×0.03%×90 = ${offered * 0.027}元`))
     .toBeVisible()
   await expect.element(text('停车费 = 300元')).toBeVisible()
-  // A tap beside a sheet that has only just come was meant for what lies below.
-  await new Promise((resolve) => setTimeout(resolve, 310))
-  await page.elementLocator(document.querySelector('.van-overlay')!).click({ position: { x: 20, y: 20 } })
+  await tapBeside()
 
   await choose('100')
   await expect.element(text('￥ 302.7')).toBeVisible()
