@@ -32,6 +32,9 @@ export async function tapBar(name: string) {
   await tap(name)
 }
 
+/** Says yes to a question. Pages have buttons of that name too, so it waits for the question. */
+export const confirmDialog = () => page.getByRole('dialog').getByRole('button', { name: '确定' }).last().click()
+
 /** A page's file is fetched when it is first opened. */
 export const opens = (route: string) => expect.poll(() => topPage.value!.route.route, { timeout: 10_000 }).toBe(route)
 

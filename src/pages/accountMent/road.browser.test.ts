@@ -4,7 +4,7 @@ import { bodiesOf } from '@backend/books/cars'
 import { written } from '@backend/books/entries'
 import { orders } from '@backend/cars/store'
 import { openApp } from '@tests/app'
-import { choose, enter, open, opens, photographOnPage, tap, tapBar, type } from '@tests/form'
+import { choose, confirmDialog, enter, open, opens, photographOnPage, tap, tapBar, type } from '@tests/form'
 import { navigateBack } from '@/platform/pages'
 import { amountOf } from '@/utils/format'
 
@@ -83,7 +83,7 @@ test('an expense for a car is entered, found everywhere, changed and deleted', {
   await tapBar('流水')
   await openLine()
   await tap('删除')
-  await tapBar('确定')
+  await confirmDialog()
   await opens(`${folder}/runningWater`)
   await expect.element(line()).not.toBeInTheDocument()
   await navigateBack()

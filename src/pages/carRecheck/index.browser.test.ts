@@ -6,7 +6,7 @@ import { runningFlow } from '@backend/core/workflow'
 import { answerInstead, openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { chooseFiles, sampleFile } from '@tests/files'
-import { nextTap } from '@tests/form'
+import { confirmDialog, nextTap } from '@tests/form'
 import { formConfigQuery } from '@/api/appForm'
 import { detailQuery, type OrderRecord } from '@/api/orderRecord'
 import { topPage } from '@/platform/pages'
@@ -20,8 +20,6 @@ const tap = async (name: string) => {
   await nextTap()
   await button(name).click()
 }
-/** Confirms what lies over the page. */
-const agree = () => page.getByRole('dialog').getByRole('button', { name: '确定' }).last().click()
 
 async function openTab(matches: (order: Order) => boolean, options?: { as: 'buyer' }) {
   const { carOrderNo } = orders.find(matches)!
@@ -41,7 +39,7 @@ test('a recheck is handed in, withdrawn, sent again and approved', { timeout: 40
   await seen('请选择复检状态')
   await row('复检状态').getByRole('button').click()
   await text('复检不通过').click()
-  await agree()
+  await confirmDialog()
   await row('复检内容').getByRole('textbox').fill('底盘渗油')
   await row('附件').getByText('添加图片').click()
   chooseFiles([await sampleFile('photo.jpg')])
@@ -57,7 +55,7 @@ test('a recheck is handed in, withdrawn, sent again and approved', { timeout: 40
   await seen('底盘渗油')
   await tap('撤销申请')
   await seen('确定要撤销该复检申请吗？')
-  await agree()
+  await confirmDialog()
 
   await expect.element(page.getByText('申请撤销', { exact: true }).nth(1)).toBeVisible()
   order.tagIdList = ['402']

@@ -5,7 +5,7 @@ import { dues, pay } from '@backend/core/paying'
 import { signings } from '@backend/signings/store'
 import { collections } from '@backend/standard/collections'
 import { openApp } from '@tests/app'
-import { choose, enter, nextTap, open, opens, photograph, row, tap, tapBar, type } from '@tests/form'
+import { choose, confirmDialog, enter, nextTap, open, opens, photograph, row, tap, tapBar, type } from '@tests/form'
 import { enterParty, signAll } from '@tests/steps/signing'
 import { navigateBack, navigateTo, topPage } from '@/platform/pages'
 
@@ -126,7 +126,7 @@ test('a buyer pays by scanning, and gets a part back', { timeout: 120_000 }, asy
   await tap('确认')
   await tapBar('确定')
   await page.getByPlaceholder('请输入登录密码').fill('Trelvo123')
-  await page.getByRole('dialog').getByRole('button', { name: '确定' }).click()
+  await confirmDialog()
   await opens(`${folder}/collMent/refund/refundDetail`)
   await expect.element(page.getByText('退款中 | 退款金额：3,000.00')).toBeVisible()
 })

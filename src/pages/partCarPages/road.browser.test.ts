@@ -4,7 +4,7 @@ import type { Order } from '@backend/cars/record'
 import { payStatusOf } from '@backend/cars/settlements'
 import { openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
-import { choose, enter, nextTap, open, opens, photograph, row, tap, tapBar, type } from '@tests/form'
+import { choose, confirmDialog, enter, nextTap, open, opens, photograph, row, tap, tapBar, type } from '@tests/form'
 import { enterReceipt, payByScan } from '@tests/steps/collection'
 import { payFee, payForCar } from '@tests/steps/payment'
 import { buyCar } from '@tests/steps/purchase'
@@ -103,7 +103,7 @@ async function settle(order: Order) {
   await opens('pages/orderDetail/partSettleAccount/index')
   await page.getByText('(销售价-采购价)*股份占比+实际出资金额').click()
   await tapBar('确定')
-  await page.getByRole('dialog').getByRole('button', { name: '确定' }).click()
+  await confirmDialog()
   await opens('pages/orderDetail/index')
   decideAll('320', order.carOrderNo, 'S')
 }

@@ -10,7 +10,7 @@ import { catalogued } from '@backend/sample/feeItems'
 import { companies } from '@backend/sample/people'
 import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
-import { choose, enter, open, opens, photographOnPage, row, tap, tapBar, type } from '@tests/form'
+import { choose, confirmDialog, enter, open, opens, photographOnPage, row, tap, tapBar, type } from '@tests/form'
 import { accountMakeNote, costAttributionList, feeDownList, type SentEntry } from '@/api/bookkeeping'
 import { navigateTo, onAnswer, topPage } from '@/platform/pages'
 
@@ -138,7 +138,7 @@ test('a settlement shows its other side and can only be deleted', async () => {
   await expect.element(row('费用项目').getByRole('textbox')).toHaveValue(feeNm)
   await isHidden('关联流水')
   await tap('删除')
-  await tapBar('确定')
+  await confirmDialog()
   await says('删除成功')
   await expect.poll(() => changes).toBe(1)
   stop()

@@ -5,7 +5,7 @@ import { applications, isBatch } from '@backend/documentCustody/applications'
 import { itemOf } from '@backend/documentCustody/items'
 import { answerInstead, openApp } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
-import { choose, nextTap, opens, tap, tapBar, type } from '@tests/form'
+import { choose, confirmDialog, nextTap, opens, tap, tapBar, type } from '@tests/form'
 import { circulaRecordQuery } from '@/api/document'
 import { navigateTo, userBack } from '@/platform/pages'
 
@@ -56,7 +56,7 @@ test('a paper is entered by the VIN of its car, with documents', async () => {
   await tap('上传附件')
   await says('不支持该文件格式')
   await tap('删除')
-  await tap('确定')
+  await confirmDialog()
   await expect.element(page.getByText('photo.jpg')).not.toBeInTheDocument()
   await says('contract.pdf')
 

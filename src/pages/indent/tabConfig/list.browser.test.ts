@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
 import { users } from '@backend/sample/people'
 import { answerInstead, openApp } from '@tests/app'
-import { opens, tap, tapBar, type } from '@tests/form'
+import { confirmDialog, opens, tap, tapBar, type } from '@tests/form'
 import { carUserConfigDetail, carUserConfigSubmit } from '@/api/userConfig'
 import { userBack } from '@/platform/pages'
 
@@ -50,7 +50,7 @@ test('a tab is added, listed, changed and deleted', { timeout: 60_000 }, async (
 
   await tap('配置列表')
   await tap('删除')
-  await tap('确定')
+  await confirmDialog()
   await expect.poll(names).toEqual(['采购', '销售', '历史', '全部'])
 })
 

@@ -3,14 +3,13 @@ import { page } from 'vitest/browser'
 import { carsOf } from '@backend/cars/shown'
 import { decideAll } from '@tests/approvals'
 import { openApp } from '@tests/app'
-import { nextTap } from '@tests/form'
+import { confirmDialog, nextTap } from '@tests/form'
 import { reLaunch } from '@/platform/pages'
 
 const tap = async (name: string, place = 0) => {
   await nextTap()
   await page.getByRole('button', { name, exact: true }).nth(place).click()
 }
-const agree = () => page.getByRole('dialog').getByText('确定', { exact: true }).click()
 const sees = (text: string) => expect.element(page.getByText(text, { exact: true }).first()).toBeVisible()
 
 test('one partner leaves, the other gets his share, and the partnership is complete', { timeout: 60_000 }, async () => {
@@ -20,10 +19,10 @@ test('one partner leaves, the other gets his share, and the partnership is compl
   await openPartners()
   await sees('合车待结算')
   await tap('取消合车')
-  await agree()
+  await confirmDialog()
   await sees('合伙已取消')
   await tap('删除合伙人')
-  await agree()
+  await confirmDialog()
   await sees('合伙人列表(1)')
 
   await tap('发起结算')
@@ -35,14 +34,14 @@ test('one partner leaves, the other gets his share, and the partnership is compl
   await page.getByRole('button', { name: '确认', exact: true }).click()
   await tap('确定')
   await sees('结算金额提交后不可更改，确定结算金额为：20.05元吗')
-  await agree()
+  await confirmDialog()
   await sees('合车结算审核中')
 
   decideAll('320', carOrderNo, 'S')
   await reLaunch('/pages/orderDetail/index', { carOrderNo })
   await openPartners()
   await tap('确认完成合车')
-  await agree()
+  await confirmDialog()
   await sees('合车完成')
   await sees('20.05')
 })

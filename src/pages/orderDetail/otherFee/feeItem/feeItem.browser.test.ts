@@ -5,7 +5,7 @@ import { refuse } from '@backend/core/answer'
 import { invoices } from '@backend/fees/invoices'
 import { invoiceContent } from '@backend/sample/recognition'
 import { answerInstead, openApp, openView } from '@tests/app'
-import { addPhoto, enter, nextTap, open, opens, row, tap, tapBar } from '@tests/form'
+import { addPhoto, confirmDialog, enter, nextTap, open, opens, row, tap, tapBar } from '@tests/form'
 import type { FeeItem } from '@/api/feeApplication'
 import { innerFeeListQry } from '@/api/partnerCar'
 import { type FeeInvoice, invoiceFeeOcr } from '@/api/recognition'
@@ -90,7 +90,7 @@ test('a fee goes back with its proof and its invoice, and is opened again with b
     await says('请勿重复提交发票')
   }
   await tap('删除')
-  await page.getByRole('dialog').getByRole('button', { name: '确定' }).click()
+  await confirmDialog()
   await says('发票未上传')
 })
 

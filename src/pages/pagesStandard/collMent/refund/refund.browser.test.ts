@@ -2,12 +2,11 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { refunds } from '@backend/standard/refunds'
 import { openApp } from '@tests/app'
-import { opens, photographOnPage, tap, tapBar, type } from '@tests/form'
+import { confirmDialog, opens, photographOnPage, tap, tapBar, type } from '@tests/form'
 import { userBack } from '@/platform/pages'
 
 const folder = 'pages/pagesStandard/collMent/refund'
 const password = page.getByPlaceholder('请输入登录密码')
-const confirm = () => page.getByRole('dialog').getByRole('button', { name: '确定' }).click()
 
 test('money goes back once the user has proved who he is', { timeout: 60_000 }, async () => {
   await openApp(`/${folder}/refundDetail?id=3001`, { as: 'standard' })
@@ -20,7 +19,7 @@ test('money goes back once the user has proved who he is', { timeout: 60_000 }, 
 
   await tapBar('确定')
   await password.fill('wrong')
-  await confirm()
+  await confirmDialog()
   await expect.element(page.getByText('密码错误')).toBeVisible()
   await expect.element(password).toHaveValue('wrong')
   await userBack()
@@ -30,7 +29,7 @@ test('money goes back once the user has proved who he is', { timeout: 60_000 }, 
   await tapBar('确定')
   await expect.element(password).toHaveValue('')
   await password.fill('Trelvo123')
-  await confirm()
+  await confirmDialog()
   await opens(`${folder}/refundDetail`)
   const made = refunds.filter(({ refundRemark }) => refundRemark === '多收')
   expect(made).toMatchObject([{ collectionId: '3001', amount: 18_000, files: [{ fileType: 'REFUND' }] }])
