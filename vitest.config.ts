@@ -1,6 +1,20 @@
 import { playwright } from '@vitest/browser-playwright'
+import type { Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 import { findChromium } from './tools/chromium.mjs'
+
+/** No file changes while tests run once, so each page takes from the browser what an earlier one has fetched. */
+const keepModules: Plugin = {
+  name: 'keep-modules',
+  configureServer({ middlewares }) {
+    middlewares.use((_request, response, next) => {
+      const setHeader = response.setHeader.bind(response)
+      response.setHeader = (name, value) =>
+        setHeader(name, name === 'Cache-Control' && value === 'no-cache' ? 'max-age=3600' : value)
+      next()
+    })
+  },
+}
 
 export default defineConfig({
   test: {
@@ -19,6 +33,7 @@ export default defineConfig({
       },
       {
         extends: './vite.config.ts',
+        plugins: [keepModules],
         optimizeDeps: {
           // Components are registered by themselves, so nothing that is scanned leads to them.
           entries: ['src/main.ts', 'src/{pages,components}/**/*.vue', 'backend/index.ts', 'tests/*.ts'],

@@ -80,7 +80,9 @@ test('a seller of whom all is known stays the same person', async () => {
   await value('收款人身份证号').toBeDisabled()
   await expect.element(button('售车人本人收款-完整信息')).toHaveAttribute('aria-disabled', 'true')
   for (const side of ['收款人身份证人像面', '收款人身份证国徽面']) {
-    page.getByText(side).element().parentElement!.querySelector<HTMLElement>('[aria-label="删除"]')!.click()
+    const remove = () => page.getByText(side).element().parentElement!.querySelector<HTMLElement>('[aria-label="删除"]')
+    remove()!.click()
+    await expect.poll(remove).toBeNull()
     await photograph(side)
   }
   await type('银行卡绑定手机号', '13800001234')

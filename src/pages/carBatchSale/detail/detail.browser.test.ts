@@ -37,7 +37,7 @@ test('a contract on paper ends the signing, other files do not', { timeout: 30_0
   await addPhoto('批量销售合同')
   await says('文件列表(1)')
   await tap('关闭')
-  await tap('确认')
+  await tapBar('确认')
   await says('提交成功')
   await gone('购车人签约信息-批量销售合同')
   await says('合同文件')

@@ -83,7 +83,7 @@ test('photos of the paper outlast a look at the link', { timeout: 60_000 }, asyn
   await opens('pages/sign/index')
   await navigateBack()
   await expect.element(row('上传合同').getByRole('img')).toBeVisible()
-  await tap('确认')
+  await tapBar('确认')
   await opens(`${folder}/auditDetail`)
   await offers('查看审核', '发起费用申请', '查看签约(签约完成)')
 })
