@@ -43,6 +43,8 @@ export default defineConfig({
           // A busy machine may miss a moment that a test waits for; a fault fails twice.
           retry: process.env.CI ? 1 : 0,
           expect: { poll: { timeout: 5000 } },
+          // Whole roads take long; what can't be tapped is told sooner.
+          testTimeout: 180_000,
           restoreMocks: true,
           include: ['{src,backend}/**/*.browser.test.ts'],
           setupFiles: 'tests/browser.ts',
@@ -51,6 +53,7 @@ export default defineConfig({
             headless: true,
             screenshotFailures: false,
             provider: playwright({
+              actionTimeout: 15_000,
               launchOptions: { executablePath: findChromium() },
               contextOptions: { reducedMotion: 'reduce' },
             }),

@@ -5,7 +5,7 @@ import { runningFlow } from '@backend/core/workflow'
 import { changeUser, openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { chooseFiles, sampleFile } from '@tests/files'
-import { enter, open, opens, row, tap, tapBar } from '@tests/form'
+import { enter, open, opens, row, tap } from '@tests/form'
 import { enterReceipt, payByScan } from '@tests/steps/collection'
 import { payForCar } from '@tests/steps/payment'
 import { buyCar } from '@tests/steps/purchase'
@@ -24,9 +24,9 @@ async function approve({ vinNo, carOrderNo }: Order, type: string) {
   while (runningFlow(type, { carOrderNo })) {
     await card(vinNo.slice(-6)).click()
     await opens('pages/procurementPayment/index')
-    await tapBar('通过')
+    await tap('通过')
     await page.getByRole('textbox').fill('同意')
-    await tapBar('确定')
+    await tap('确定')
     await opens('pages/procurementPayment/index')
     await navigateBack()
   }
@@ -35,10 +35,10 @@ async function approve({ vinNo, carOrderNo }: Order, type: string) {
 /** What the car is offered for has to be approved. */
 async function offer(order: Order) {
   await navigateTo('/pages/carMent/detail', { carId: order.carId })
-  await tapBar('价格标记')
+  await tap('价格标记')
   await opens('pages/pagesStandard/carInfoMent/carDetail/priceSign')
   await enter('销售标价(万元)', '17.2')
-  await tapBar('确定')
+  await tap('确定')
   await opens('pages/common/auditDetail/index')
   await approve(order, '140')
   expect(order.networkPrice).toBe('17.2')
@@ -78,7 +78,7 @@ async function listed({ carOrderNo, vinNo, sale }: Order) {
   await expect.element(card(carOrderNo)).toHaveTextContent('158,000.00')
 }
 
-test('a car is bought, paid, sold and paid for by two users', { timeout: 240_000 }, async () => {
+test('a car is bought, paid, sold and paid for by two users', async () => {
   await openApp('/pages/index/index', { as: 'buyer' })
   const order = await buyCar()
   await changeUser('manager')
@@ -93,7 +93,7 @@ test('a car is bought, paid, sold and paid for by two users', { timeout: 240_000
   await listed(order)
 })
 
-test('a consigned car is sold first, and its owner paid', { timeout: 240_000 }, async () => {
+test('a consigned car is sold first, and its owner paid', async () => {
   await openApp('/pages/index/index')
   const order = await buyCar('寄售模式')
   await approve(order, '70')
@@ -113,7 +113,7 @@ test('a consigned car is sold first, and its owner paid', { timeout: 240_000 }, 
   await listed(order)
 })
 
-test('a purchase is sent back, changed and given up', { timeout: 240_000 }, async () => {
+test('a purchase is sent back, changed and given up', async () => {
   await openApp('/pages/index/index', { as: 'buyer' })
   const order = await buyCar()
   const { carOrderNo } = order
@@ -121,29 +121,29 @@ test('a purchase is sent back, changed and given up', { timeout: 240_000 }, asyn
   await page.getByText('审批', { exact: true }).click()
   await card(order.vinNo.slice(-6)).click()
   await opens('pages/procurementPayment/index')
-  await tapBar('拒绝')
+  await tap('拒绝')
   await page.getByRole('textbox').fill('价格偏高')
-  await tapBar('确定')
+  await tap('确定')
   await expect.poll(() => order.ordSts).toBe('042')
 
   await changeUser('buyer')
   await openOrder(order)
   await says('价格偏高')
-  await tapBar('修改提交')
+  await tap('修改提交')
   await opens('pages/carProcurement/index')
   await expect.element(row('采购合同价(元)')).toBeVisible()
   open('采购合同价(元)')
   for (const _ of '58000') await row('采购合同价(元)').getByRole('button', { name: '删除' }).click()
   for (const digit of '50000') await page.getByRole('button', { name: digit, exact: true }).click()
   await tap('确认')
-  await tapBar('提交')
+  await tap('提交')
   await opens('pages/orderDetail/index')
   expect(order).toMatchObject({ ordSts: '041', purcPrice: 150_000 })
   decideAll('70', carOrderNo, 'S')
 
   await home()
   await openOrder(order)
-  await tapBar('取消采购')
+  await tap('取消采购')
   await page.getByPlaceholder('输入取消原因').fill('车主不卖了')
   await tap('确定')
   await says('取消采购审核')

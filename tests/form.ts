@@ -6,9 +6,6 @@ import { shownFiles } from '@/utils/files/slotLists'
 import { callsDone } from './browser'
 import { chooseFiles, sampleFile } from './files'
 
-/** What a person does on a form. */
-export const tap = (name: string | RegExp) => page.getByRole('button', { name }).last().click()
-
 const shown = (selector: string) =>
   [...document.querySelectorAll(selector)].filter((element) => element.checkVisibility())
 
@@ -27,16 +24,17 @@ export async function tapBeside() {
   await page.elementLocator(shown('.van-overlay').at(-1)!).click({ position: { x: 5, y: 5 } })
 }
 
-export async function tapBar(name: string) {
+/** What a person does on a form. */
+export async function tap(name: string | RegExp) {
   await nextTap()
-  await tap(name)
+  await page.getByRole('button', { name }).last().click()
 }
 
 /** Says yes to a question. Pages have buttons of that name too, so it waits for the question. */
 export const confirmDialog = () => page.getByRole('dialog').getByRole('button', { name: '确定' }).last().click()
 
 /** A page's file is fetched when it is first opened. */
-export const opens = (route: string) => expect.poll(() => topPage.value!.route.route, { timeout: 10_000 }).toBe(route)
+export const opens = (route: string) => expect.poll(() => topPage.value?.route.route, { timeout: 10_000 }).toBe(route)
 
 /** A row by its label; labels that stand in several forms need the one in which it lies. */
 export const row = (label: string, form: Pick<Locator, 'getByRole'> = page) =>

@@ -1,6 +1,6 @@
 import { page } from 'vitest/browser'
 import { chooseFiles, sampleFile } from './files'
-import { open, opens, tap, tapBar } from './form'
+import { open, opens, tap } from './form'
 
 /** Fills in what the sample company asks for in its remark of a sale, and goes back to the form below. */
 export async function fillSaleRemark(form: string) {
@@ -19,6 +19,6 @@ export async function fillSaleRemark(form: string) {
   await page.getByText('添加图片').last().click()
   await tap('相册选择')
   await tap('关闭')
-  await tapBar('提交')
+  await tap('提交')
   await opens(form)
 }

@@ -4,6 +4,7 @@ import { page } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
 import { drafts } from '@backend/sample/drafts'
 import { answerInstead, openApp, openView } from '@tests/app'
+import { opens } from '@tests/form'
 import { queryDraftDetail, saveDraft } from '@/api/draft'
 import CarFormDynamic from '@/components/forms/car-form-dynamic/car-form-dynamic.vue'
 import { text } from '@/components/forms/template/templateFields'
@@ -38,7 +39,7 @@ const enter = () => navigateTo('/pages/sellEdit/index')
 const name = page.getByRole('textbox', { name: '姓名' })
 const tap = (label: string) => page.getByRole('button', { name: label, exact: true }).last().click()
 const question = page.getByText('离开车辆出售')
-const left = () => expect.poll(() => topPage.value!.route.route).toBe('pages/uiDemo/uiDemo')
+const left = () => opens('pages/uiDemo/uiDemo')
 const ofOrder = () => drafts.filter(({ relationBizNo }) => relationBizNo === 'CO1')
 
 async function openSale() {

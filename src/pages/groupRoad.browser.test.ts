@@ -123,7 +123,7 @@ async function sellTogether(cars: Order[]) {
   await collect('70000')
 }
 
-test('three cars are bought together, and sold in two ways', { timeout: 240_000 }, async () => {
+test('three cars are bought together, and sold in two ways', async () => {
   await openApp('/pages/index/index', { as: 'buyer' })
   const purchase = await buyThree()
   const cars = ordersOf(purchase)

@@ -5,7 +5,7 @@ import { carsOf } from '@backend/cars/shown'
 import { orders } from '@backend/cars/store'
 import { changeUser, openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
-import { choose, enter, nextTap, opens, row, tap, tapBar, type } from '@tests/form'
+import { choose, enter, nextTap, opens, row, tap, type } from '@tests/form'
 import { enterReceipt, payByScan } from '@tests/steps/collection'
 import { sellCar } from '@tests/steps/sale'
 import { navigateBack, navigateTo, reLaunch, userBack } from '@/platform/pages'
@@ -35,17 +35,17 @@ async function collectShare(order: Order) {
 /** The car is kept for a buyer, who pays a deposit. */
 async function preSell(order: Order) {
   await openOrder(order)
-  await tapBar('预售车辆')
+  await tap('预售车辆')
   await opens('pages/preSellAdd/preSellAdd')
   await expect.element(row('购车人手机号')).toBeVisible()
   await type('购车人手机号', '13917820034')
-  await tapBar('提交')
+  await tap('提交')
   await says('新增成功')
-  await tapBar('新增收款')
+  await tap('新增收款')
   await opens('pages/preSellManager/preSellPayee/preSellPayee')
   await choose('类型', '定金')
   await enter('金额', '5000')
-  await tapBar('提交')
+  await tap('提交')
   await opens('pages/preSellManager/preSellPayee/preSellPayDetail')
   await payByScan(5000)
   await userBack()
@@ -66,7 +66,7 @@ async function sell(order: Order) {
   await expect.poll(() => order.ordSts).toBe('14')
 }
 
-test('a partner car is kept for a buyer, and what he paid for it is no fee', { timeout: 240_000 }, async () => {
+test('a partner car is kept for a buyer, and what he paid for it is no fee', async () => {
   await openApp('/pages/index/index')
   const order = partnerCar()
   await collectShare(order)

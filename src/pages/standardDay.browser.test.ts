@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { profitOf } from '@backend/books/carAccounts'
 import { orders } from '@backend/cars/store'
 import { openApp } from '@tests/app'
-import { choose, enter, open, opens, tapBar } from '@tests/form'
+import { choose, enter, open, opens, tap } from '@tests/form'
 import { orderNumber } from '@tests/orders'
 import { navigateTo, reLaunch } from '@/platform/pages'
 import { money } from '@/utils/format'
@@ -11,18 +11,18 @@ import { money } from '@/utils/format'
 const detail = 'pages/pagesStandard/carInfoMent/carDetail'
 const card = (text: string) => page.getByRole('article').filter({ hasText: text })
 
-test('a car that is sold is finished on all pages, until it comes back', { timeout: 120_000 }, async () => {
+test('a car that is sold is finished on all pages, until it comes back', async () => {
   await openApp('/pages/index/index', { as: 'standard' })
   const order = orders.get(orderNumber('2015'))!
   const { carOrderNo, carId, vinNo } = order
   await expect.element(card(vinNo)).toHaveTextContent('车辆待出售')
   await navigateTo(`/${detail}/index`, { carId })
-  await tapBar('库存状态')
+  await tap('库存状态')
   await choose('库存状态', '车辆出库')
   await enter('销售价(元)', '220000')
   open('销售时间')
   await page.getByRole('button', { name: '确定' }).click()
-  await tapBar('提交')
+  await tap('提交')
   await opens(`${detail}/index`)
   const profit = money(profitOf(order).estGroProfit)
   await expect.element(page.getByText(`${profit}元`)).toBeVisible()
@@ -36,9 +36,9 @@ test('a car that is sold is finished on all pages, until it comes back', { timeo
   await expect.element(card(vinNo)).not.toBeInTheDocument()
 
   await navigateTo(`/${detail}/index`, { carId })
-  await tapBar('库存状态')
+  await tap('库存状态')
   await choose('库存状态', '车辆入库')
-  await tapBar('提交')
+  await tap('提交')
   await opens(`${detail}/index`)
   await reLaunch('/pages/index/index')
   await expect.element(card(vinNo)).toHaveTextContent('车辆待出售')

@@ -1,8 +1,9 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openApp } from '@tests/app'
+import { opens } from '@tests/form'
 import { showModal } from './dialog'
-import { navigateTo, topPage } from './pages'
+import { navigateTo } from './pages'
 import { hideLoading, loadings, showLoading, toast, withLoading } from './toast'
 
 /** Whether a tap in the middle of the page reaches it. */
@@ -36,7 +37,7 @@ test('a blocked page can be asked about and left', async () => {
   expect((await answer).confirm).toBe(true)
   await expect.element(page.getByText('加载中')).toBeVisible()
   await page.getByRole('button', { name: '返回' }).click()
-  await expect.poll(() => topPage.value!.route.route).toBe('pages/mine/mine')
+  await opens('pages/mine/mine')
   await expect.poll(isFree).toBe(true)
   hideLoading()
 })

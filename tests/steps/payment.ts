@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import type { OrderKey } from '@/api/order'
 import { reLaunch } from '@/platform/pages'
 import { changeUser } from '../app'
-import { choose, opens, photograph, photographOnPage, row, tap, tapBar, type } from '../form'
+import { choose, opens, photograph, photographOnPage, row, tap, type } from '../form'
 
 /** The title of the shown page. */
 export const titled = (name: string) =>
@@ -17,12 +17,12 @@ export async function payByHand(button: string, addProof = () => photographOnPag
   await choose('人工付款方式', '现金')
   await type('处理备注', '当面付清')
   await addProof()
-  await tapBar(button)
+  await tap(button)
 }
 
 /** Pays the seller of a car, whose payment order is open. */
 export async function paySeller() {
-  await tapBar('发起付款')
+  await tap('发起付款')
   await opens('pages/paymentManagement/launchPay')
   await expect.element(row('款项类型')).toBeVisible()
   await choose('款项类型', '购车款')
@@ -32,10 +32,10 @@ export async function paySeller() {
 
 /** Passes the payment that is open. */
 export async function passPayment() {
-  await tapBar('复核通过')
+  await tap('复核通过')
   await opens('pages/paymentManagement/payCheck')
   await page.getByRole('textbox').fill('同意')
-  await tapBar('确定')
+  await tap('确定')
   await titled('付款成功')
 }
 
@@ -63,7 +63,7 @@ export async function payFee({ carOrderNo }: OrderKey) {
   await page.getByRole('tab', { name: '费用付款' }).click()
   await page.getByRole('article').filter({ hasText: carOrderNo }).first().click()
   await opens('pages/paymentManagement/basicInfo')
-  await tapBar('付款处理')
+  await tap('付款处理')
   await opens('pages/paymentManagement/payDispose')
   await payByHand('付款提交', () => photograph('付款凭证'))
   await passPayment()

@@ -3,17 +3,17 @@ import { page } from 'vitest/browser'
 import { vinOfSeveral } from '@backend/sample/carModels'
 import { orders } from '@backend/cars/store'
 import { chooseFiles, sampleFile } from '../files'
-import { choose, enter, open, opens, photograph, row, tap, tapBar, type } from '../form'
+import { choose, enter, open, opens, photograph, row, tap, type } from '../form'
 
 /** Tells the form of a car who is paid for it. */
 export async function enterPayee() {
   open('收款人信息')
   await opens('pages/carProcurement/payeeList')
-  await tapBar('新增')
+  await tap('新增')
   await opens('pages/carProcurement/morePayee')
   await type('收款人户名', '顾晓雯')
   await type('收款银行卡号', '6222021001123456789')
-  await tapBar('提交')
+  await tap('提交')
   await opens('pages/carProcurement/payeeList')
   await tap('返回')
   await expect.element(row('收款人信息').getByText('已完善')).toBeVisible()
@@ -53,7 +53,7 @@ export async function buyCar(tradeMode = '经销模式', enterMore?: () => Promi
   await enterPayee()
 
   await enterMore?.()
-  await tapBar('提交')
+  await tap('提交')
   await opens('pages/orderDetail/index')
   return orders.find(({ vinNo }) => vinNo === vinOfSeveral)!
 }

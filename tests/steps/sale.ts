@@ -1,10 +1,10 @@
 import { expect } from 'vitest'
-import { addPhoto, choose, enter, opens, row, tap, tapBar, type } from '../form'
+import { addPhoto, choose, enter, opens, row, tap, type } from '../form'
 import { fillSaleRemark } from '../saleRemark'
 
 /** Sells the car whose order is open, with its contract on paper. */
 export async function sellCar(price: string) {
-  await tapBar('售车')
+  await tap('售车')
   await opens('pages/sellEdit/index')
 
   await expect.element(row('签约方式')).toBeVisible()
@@ -18,6 +18,6 @@ export async function sellCar(price: string) {
   await enter('售价(元)', price)
   await fillSaleRemark('pages/sellEdit/index')
 
-  await tapBar('提交')
+  await tap('提交')
   await opens('pages/orderDetail/index')
 }

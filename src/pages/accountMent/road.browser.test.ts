@@ -4,7 +4,7 @@ import { bodiesOf } from '@backend/books/cars'
 import { written } from '@backend/books/entries'
 import { orders } from '@backend/cars/store'
 import { openApp } from '@tests/app'
-import { choose, confirmDialog, enter, open, opens, photographOnPage, tap, tapBar, type } from '@tests/form'
+import { choose, confirmDialog, enter, open, opens, photographOnPage, tap, type } from '@tests/form'
 import { navigateBack } from '@/platform/pages'
 import { amountOf } from '@/utils/format'
 
@@ -26,7 +26,7 @@ async function openLine() {
   await opens(`${folder}/remeBrushstroke`)
 }
 
-test('an expense for a car is entered, found everywhere, changed and deleted', { timeout: 120_000 }, async () => {
+test('an expense for a car is entered, found everywhere, changed and deleted', async () => {
   await openApp(`/${folder}/index`)
   await expect.poll(() => figure('支出')).toBeGreaterThan(0)
   const before = figure('支出')
@@ -46,14 +46,14 @@ test('an expense for a car is entered, found everywhere, changed and deleted', {
   await enter('金额', '320')
   await type('备注', remark)
   await photographOnPage('费用项附件凭证', 'fee01')
-  await tapBar('确定')
+  await tap('确定')
   await opens(`${folder}/index`)
   await tells('支出', before + 320)
   const entry = [...written.values()].at(-1)!
   expect(entry).toMatchObject({ carOrderNo: car.carOrderNo, feeAttribute: bodiesOf(car)[0]!.id, payMod: '银行转账' })
   expect(entry.files?.[0]).toMatchObject({ fileType: 'fee01', filePathVoList: [expect.anything()] })
 
-  await tapBar('单车利润')
+  await tap('单车利润')
   await opens(`${folder}/profitMode/list`)
   await page.getByRole('searchbox').fill(car.vinNo.slice(-6))
   await userEvent.keyboard('{Enter}')
@@ -64,23 +64,23 @@ test('an expense for a car is entered, found everywhere, changed and deleted', {
   await expect.element(page.getByText('文件(1)')).toBeVisible()
   await navigateBack(3)
 
-  await tapBar('图表统计')
+  await tap('图表统计')
   await tap('日流水统计')
   await opens(`${folder}/chartStatistics/chartDetailMonth`)
   await expect.poll(() => figure('总支出')).toBeGreaterThan(0)
   const ofMonth = figure('总支出')
   await navigateBack(2)
 
-  await tapBar('流水')
+  await tap('流水')
   await openLine()
   // The keypad goes on with what is there.
   await enter('金额', '5')
-  await tapBar('确定')
+  await tap('确定')
   await expect.element(line()).toHaveTextContent('3,205.00')
   await navigateBack()
   await tells('支出', before + 3205)
 
-  await tapBar('流水')
+  await tap('流水')
   await openLine()
   await tap('删除')
   await confirmDialog()
@@ -88,7 +88,7 @@ test('an expense for a car is entered, found everywhere, changed and deleted', {
   await expect.element(line()).not.toBeInTheDocument()
   await navigateBack()
   await tells('支出', before)
-  await tapBar('图表统计')
+  await tap('图表统计')
   await tap('日流水统计')
   await tells('总支出', ofMonth - 320)
 })

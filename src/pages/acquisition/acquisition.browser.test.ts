@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { leads } from '@backend/shares/leads'
 import { answerInstead, openApp } from '@tests/app'
-import { opens, row, tap, tapBar, type } from '@tests/form'
+import { opens, row, tap, type } from '@tests/form'
 import { userList } from '@/api/share'
 import { dial } from '@/platform/dialler'
 import { navigateBack } from '@/platform/pages'
@@ -26,7 +26,7 @@ test('a customer who is called has been contacted, and keeps the remark that is 
   await tap('拨打电话')
   expect(dial).toHaveBeenCalledWith(phone)
   await expect.element(row('跟进状态')).toHaveTextContent('已联系')
-  await tapBar('保存')
+  await tap('保存')
   await expect.element(page.getByText('保存成功')).toBeVisible()
   expect(leads.get(userId)).toMatchObject({ userRemark: '周六来看车', flowerSts: '02' })
 

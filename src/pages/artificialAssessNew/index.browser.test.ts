@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { queries } from '@backend/queries/store'
 import { answerInstead, openApp } from '@tests/app'
-import { choose, opens, row, tap, tapBar } from '@tests/form'
+import { choose, opens, row, tap } from '@tests/form'
 import { aiValuationApply } from '@/api/aiValuation'
 import { payOrder } from '@/api/carPay'
 import { topPage } from '@/platform/pages'
@@ -28,11 +28,11 @@ async function fillIn() {
   await choose('车辆所在地', '江苏省')
 }
 
-test('a package pays a valuation, which is then in the list below', { timeout: 60_000 }, async () => {
+test('a package pays a valuation, which is then in the list below', async () => {
   await fillIn()
   await page.getByText('套餐次数扣减').click()
   await expect.element(page.getByText('剩余8次')).toBeVisible()
-  await tapBar('立即下单')
+  await tap('立即下单')
   await opens('pages/artificialAssessNew/detail')
   const { carQryOrdNo } = newest()
   expect(topPage.value!.query).toEqual({ carQryOrdNo })
@@ -47,7 +47,7 @@ test.each([
 ])('an order whose payment is %s stands in the list and is not placed again', async (_, prevent) => {
   await fillIn()
   prevent()
-  await tapBar('立即下单')
+  await tap('立即下单')
   await opens('pages/artificialAssessNew/list')
   await expect.element(record(newest().carQryOrdNo)).toBeVisible()
 })
@@ -64,7 +64,7 @@ test('another car takes what belongs to the former one with it', async () => {
   await name.click()
   await opens('pages/artificialAssessNew/index')
   await choose('车辆所在地', '江苏省')
-  await tapBar('立即下单')
+  await tap('立即下单')
   await opens('pages/artificialAssessNew/detail')
   expect(sent).toHaveLength(1)
   expect(sent[0]).not.toHaveProperty('conditionDesc')
@@ -74,7 +74,7 @@ test('a failed valuation is tried again with its car', async () => {
   await openApp(list)
   await record('估值失败').first().click()
   await opens('pages/artificialAssessNew/detail')
-  await tapBar('重新估值')
+  await tap('重新估值')
   await opens('pages/artificialAssessNew/index')
   await expect.element(row('品牌车型')).toHaveTextContent('大众 迈腾')
   await expect.element(row('车辆所在地')).toHaveTextContent('上海市')
@@ -84,7 +84,7 @@ test('an order that was paid though nobody heard of it is so in the list, too', 
   await openApp(list)
   await record('CX10802').click()
   await opens('pages/artificialAssessNew/detail')
-  await tapBar('立即支付')
+  await tap('立即支付')
   await expect.element(page.getByRole('button', { name: '立即支付' })).not.toBeInTheDocument()
   await tap('返回')
   await expect.element(record('CX10802')).toHaveTextContent(/查询中|查询成功/)

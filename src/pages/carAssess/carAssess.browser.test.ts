@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { refuse, replaceAnswer } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
-import { choose, enter, open, opens, photograph, row, tap, tapBar, type } from '@tests/form'
+import { choose, enter, open, opens, photograph, row, tap, type } from '@tests/form'
 import { queryOrd, stsQuery } from '@/api/queryOrder'
 import { artificialEst, artificialEstDetail } from '@/api/valuation'
 import { navigateTo, topPage, userBack } from '@/platform/pages'
@@ -33,7 +33,7 @@ test('a car is valued by computer, with a voucher, and paid at the cashier desk'
   await choose('所在城市', '天津市')
   await enter('表显里程(万公里)', '3')
   await agree()
-  await tapBar('确定')
+  await tap('确定')
   await says('￥39')
   await page.getByPlaceholder('请输入代金券码').fill('DJQ20')
   await tap('立即支付')
@@ -54,10 +54,10 @@ test('a car that was valued in the last days leads to the records', async () => 
   await tab('人工估值(精简版)')
   fill(requiredTypes(false))
   await type('VIN码', vin)
-  await tapBar('确定')
+  await tap('确定')
   await says('请阅读并勾选协议')
   await agree()
-  await tapBar('确定')
+  await tap('确定')
   await says('近7天内有查询过相同的车型,请在查询记录中查看')
   await opens('pages/assmainList/index')
   await userBack()
@@ -65,7 +65,7 @@ test('a car that was valued in the last days leads to the records', async () => 
   known = [report('05', false), report('06')]
   let find!: () => void
   search = new Promise((resolve) => (find = resolve))
-  await tapBar('确定')
+  await tap('确定')
   // What was checked is what is sold: another tab wants other photos.
   await expect.poll(() => page.getByRole('tab', { name: '完整版' }).element().closest('[inert]')).toBeTruthy()
   find()
@@ -90,11 +90,11 @@ test('an appraiser gets the photos, and what was told about the car before', asy
   await says('已提交3项')
   await type('VIN码', vin)
   await agree()
-  await tapBar('确定')
+  await tap('确定')
   await says('请完善图片信息')
   await photograph('铭牌照片')
   await expect.element(row('VIN码').getByRole('textbox')).not.toHaveValue(vin)
-  await tapBar('确定')
+  await tap('确定')
   await tap('立即支付')
   await opens('pages/assmainList/index')
   const { kvrsFileDtoList, ...order } = sent.mock.lastCall![0] as { kvrsFileDtoList: { fileType: string }[] }
@@ -133,7 +133,7 @@ test('a valuation that was sent back is mended, sent again and read', async () =
   const replaced = storedPaths('126')
   expect(replaced).not.toEqual(before)
   await agree()
-  await tapBar('确定')
+  await tap('确定')
   await says('提交成功')
   await opens('pages/assmainList/index')
   expect(getStorage('assess_form')).toEqual({ carNo: '沪A00001' })

@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
 import { preSales } from '@backend/preSales/store'
 import { answerInstead, openApp } from '@tests/app'
-import { addPhoto, choose, open, opens, row, tap, tapBar } from '@tests/form'
+import { addPhoto, choose, open, opens, row, tap } from '@tests/form'
 import { type BatchSaleApplication, batchSellCarApplyAgain, qryBatchSellCarDetail } from '@/api/batchSale'
 
 const route = 'pages/carBatchSale/index'
@@ -23,12 +23,12 @@ test('a stored sale goes again with another contract, its papers apart from thos
   await opens('pages/fromH5/index')
   await tap('请选择')
   await tap('确定')
-  await tapBar('提交')
+  await tap('提交')
   await opens(route)
   await expect.element(row('电子合同补充字段')).toHaveTextContent('已输入')
   await choose('电子合同', '二手车批量销售合同')
   await expect.element(row('电子合同补充字段')).not.toHaveTextContent('已输入')
-  await tapBar('提交')
+  await tap('提交')
   await says('系统繁忙')
   expect(sent[0]).toMatchObject({ templateCode: 'M3301', contractFormParms: null, sellOfflineContractFileDtoList: [] })
 
@@ -37,7 +37,7 @@ test('a stored sale goes again with another contract, its papers apart from thos
   expect(page.getByRole('button', { name: '预览合同' }).query()).toBeNull()
   await addPhoto('批量销售合同(购车人)')
   await tap('关闭')
-  await tapBar('提交')
+  await tap('提交')
   await opens('pages/carBatchSale/orderOfBatchDetail')
   const { batchSellBuyerVo: buyer, ...sale } = sent[1]!
   expect(sale).toMatchObject({

@@ -3,14 +3,14 @@ import { orders } from '@backend/cars/store'
 import { findSigner, sign } from '@backend/core/signing'
 import { openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
-import { addPhoto, choose, enter, open, opens, row, tap, tapBar, type } from '@tests/form'
+import { addPhoto, choose, enter, open, opens, row, tap, type } from '@tests/form'
 import { payForCar } from '@tests/steps/payment'
 import { enterPayee } from '@tests/steps/purchase'
 import { navigateTo } from '@/platform/pages'
 
 const route = 'pages/carDelegateInfoModify/carDelegateInfoModify'
 
-test('the owner of a sold car signs for his money and is paid', { timeout: 120_000 }, async () => {
+test('the owner of a sold car signs for his money and is paid', async () => {
   await openApp('/pages/index/index')
   const order = orders.find(({ ordSts, ordPurcInfoFlg }) => ordSts === '101' && ordPurcInfoFlg === false)!
   await navigateTo('/pages/orderDetail/index', { carOrderNo: order.carOrderNo })
@@ -25,7 +25,7 @@ test('the owner of a sold car signs for his money and is paid', { timeout: 120_0
   await expect.element(row('售车人名称').getByRole('textbox')).toHaveValue('顾晓雯')
   await type('售车人联系电话', '13916620418')
   await type('联系地址', '上海市徐汇区天平路188号')
-  await tapBar('提交')
+  await tap('提交')
   await opens(route)
   await enterPayee()
   await choose('电子合同', '车辆寄售合同')
@@ -33,9 +33,9 @@ test('the owner of a sold car signs for his money and is paid', { timeout: 120_0
   await opens('pages/fromH5/index')
   await tap('请选择')
   await tap('确定')
-  await tapBar('提交')
+  await tap('提交')
   await opens(route)
-  await tapBar('提交')
+  await tap('提交')
   await opens('pages/orderDetail/index')
 
   decideAll('110', order.carOrderNo, 'S')

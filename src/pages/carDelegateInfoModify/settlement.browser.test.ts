@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import type { Order } from '@backend/cars/record'
 import { orders } from '@backend/cars/store'
 import { answerInstead, openApp } from '@tests/app'
-import { addPhoto, choose, enter, open, opens, row, tap, tapBar, type } from '@tests/form'
+import { addPhoto, choose, enter, open, opens, row, tap, type } from '@tests/form'
 import { orderNumber } from '@tests/orders'
 import { type ConsignmentSettlement, deleContractSignApply } from '@/api/consignment'
 import { queryDelegateContractInfo } from '@/api/orderContract'
@@ -21,7 +21,7 @@ async function openFor(order: Order, more: { replenishType?: 'replenish'; reques
 
 const consigned = () => orders.find(({ ordSts, compId }) => ordSts === '101' && compId === 'C1001')!
 
-test('a seller entered for an electronic contract is settled with on paper', { timeout: 60_000 }, async () => {
+test('a seller entered for an electronic contract is settled with on paper', async () => {
   const sent: ConsignmentSettlement[] = []
   await openApp('/pages/index/index')
   answerInstead(deleContractSignApply, (settlement) => void sent.push(settlement))
@@ -34,14 +34,14 @@ test('a seller entered for an electronic contract is settled with on paper', { t
   await opens('pages/carDelegateInfoModify/sellPerson/index')
   await choose('售车人类型', '公司')
   await expect.element(row('是否使用法人签约').getByText('是', { exact: true })).toBeVisible()
-  await tapBar('提交')
+  await tap('提交')
   await says('请输入正确的售车人名称')
   await addPhoto('售车人营业执照')
   await expect.element(row('统一社会信用代码').getByRole('textbox')).not.toHaveValue('')
   await type('法人姓名', '顾晓雯')
   await type('法人证件号码', '310104198203160027')
   await type('法人联系电话', '13916620418')
-  await tapBar('提交')
+  await tap('提交')
   await opens(route)
 
   await choose('签约方式', '线下签约')
@@ -51,7 +51,7 @@ test('a seller entered for an electronic contract is settled with on paper', { t
   await tap('提交')
   await says('赵文博该电子账户已被加入苏商银行黑名单')
   expect(sent).toEqual([])
-  await tapBar('提交')
+  await tap('提交')
   await opens('pages/orderDetail/index')
 
   expect(sent).toHaveLength(1)
@@ -67,7 +67,7 @@ test('a seller entered for an electronic contract is settled with on paper', { t
   expect(types).not.toContain('143')
 })
 
-test('a contract is signed once more electronically, whatever a draft says', { timeout: 60_000 }, async () => {
+test('a contract is signed once more electronically, whatever a draft says', async () => {
   await openApp('/pages/index/index')
   const order = orders.get(orderNumber('1032'))!
   const { carOrderNo } = order
@@ -88,7 +88,7 @@ test('a contract is signed once more electronically, whatever a draft says', { t
   await expect.element(row('其他采购费用(元)').getByText('300')).toBeVisible()
   await expect.element(row('签约方式').getByText('电子签约')).toBeVisible()
   await choose('电子合同', '二手车收购合同')
-  await tapBar('提交')
+  await tap('提交')
   await opens('pages/orderDetail/replenPurcSign/signDetail')
   expect(await queryDelegateContractInfo({ carOrderNo })).toMatchObject({ replSignState: 'P' })
 })

@@ -5,7 +5,7 @@ import { orders } from '@backend/cars/store'
 import { preSales } from '@backend/preSales/store'
 import { vinOfSeveral } from '@backend/sample/carModels'
 import { openView } from '@tests/app'
-import { photograph, row, tap, tapBar } from '@tests/form'
+import { photograph, row, tap } from '@tests/form'
 import { quickEnterDetail, quickEnterSubmit } from '@/api/quickEnter'
 import { livingPages, navigateTo, onAnswer, takeHandedOver, topPage } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
@@ -65,7 +65,7 @@ test('when only the second step is refused, it alone is tried again', async () =
   await says('系统繁忙')
   await expect.element(vin).toBeDisabled()
   refuses = false
-  await tapBar('提交')
+  await tap('提交')
   await expect.poll(() => livingPages.length).toBe(1)
   expect(paths.filter((path) => /submit|addEnteredCar/.test(path))).toEqual([
     'submit',
@@ -134,7 +134,7 @@ test('a chosen car goes with the entry', async () => {
   const { vinNo: other, carOrderNo } = orders.find(({ ordSts }) => ordSts === '00')!
   await page.getByText(other).click()
   await expect.element(vin).toBeVisible()
-  await tapBar('提交')
+  await tap('提交')
   await expect.poll(() => livingPages.length).toBe(2)
   const data = await quickEnterDetail({ vinNo })
   expect(data).toMatchObject({ purcReplaceVinNo: other, purcReplaceCarOrderNo: carOrderNo })

@@ -4,14 +4,14 @@ import { carsOf } from '@backend/cars/shown'
 import { vinOfSeveral } from '@backend/sample/carModels'
 import { openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
-import { opens, photograph, row, tap, tapBar } from '@tests/form'
+import { opens, photograph, row, tap } from '@tests/form'
 import { navigateBack, topPage } from '@/platform/pages'
 
 const scroller = () => document.querySelector('.page.shown .scroll')!
 const cards = () => [...document.querySelectorAll('.page.shown article')].map((card) => card.textContent)
 const firstCard = (text: string) => expect.poll(() => cards()[0]).toContain(text)
 
-test('a car is entered by photo, found again, and its order listed', { timeout: 60_000 }, async () => {
+test('a car is entered by photo, found again, and its order listed', async () => {
   await openApp('/pages/login/index', { as: null })
   await page.getByPlaceholder('请输入手机号').fill('13800000001')
   await page.getByPlaceholder('请输入验证码').fill('123456')
@@ -42,7 +42,7 @@ test('a car is entered by photo, found again, and its order listed', { timeout: 
   await opens('pages/index/index')
 
   await tap('快速录车')
-  await tapBar('选择车辆')
+  await tap('选择车辆')
   await opens('pages/carFastEnter/list')
   await firstCard(vinOfSeveral)
   await navigateBack(2)

@@ -5,7 +5,7 @@ import { openApp } from '@tests/app'
 import { opens, tap } from '@tests/form'
 import { userBack } from '@/platform/pages'
 
-test('a purchase lists its orders; what was searched for stays after a look at one', { timeout: 60_000 }, async () => {
+test('a purchase lists its orders; what was searched for stays after a look at one', async () => {
   const route = 'pages/carGroupBuying/carOrderList'
   await openApp(`/${route}?carCtrlOrdNo=JC1002`)
   const [first] = ordersOf({ carCtrlOrdNo: 'JC1002' })

@@ -7,7 +7,7 @@ import { navigateBack, navigateTo } from '@/platform/pages'
 
 const waiting = 'JC1013'
 
-test('the list shows what has become of a purchase while it was open', { timeout: 30_000 }, async () => {
+test('the list shows what has become of a purchase while it was open', async () => {
   await openApp('/pages/carGroupBuying/list')
   const card = page.getByRole('article').filter({ hasText: waiting })
   await card.click()

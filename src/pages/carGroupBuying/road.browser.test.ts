@@ -4,7 +4,7 @@ import { findSigner, sign } from '@backend/core/signing'
 import { groupPurchases, ordersOf } from '@backend/groupPurchases/store'
 import { openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
-import { addPhoto, choose, enter, nextTap, open, opens, photograph, row, tap, tapBar, type } from '@tests/form'
+import { addPhoto, choose, enter, open, opens, photograph, row, tap, type } from '@tests/form'
 import { passPayment, payByHand } from '@tests/steps/payment'
 import { navigateTo, reLaunch } from '@/platform/pages'
 
@@ -28,7 +28,7 @@ async function describeCar() {
 async function enterCars() {
   open('车辆信息')
   await opens('pages/carGroupBuying/carInfo/carList')
-  await tapBar('新增单台车')
+  await tap('新增单台车')
   await opens(carForm)
   await enter('单车采购价（元）', '98000.5')
   await addPhoto('行驶证')
@@ -36,16 +36,16 @@ async function enterCars() {
   await tap(/3系 2021款 325Li/)
   await opens(carForm)
   await describeCar()
-  await tapBar('提交')
+  await tap('提交')
   await opens('pages/carGroupBuying/carInfo/carList')
 
-  await tapBar('批量新增')
+  await tap('批量新增')
   await opens(carForm)
   await enter('单车采购价（元）', '50000')
   await type('采购数量', '3')
   await chooseModel('大众', '迈腾', /迈腾 2020款/)
   await describeCar()
-  await tapBar('提交')
+  await tap('提交')
   await expect.element(page.getByText('共4辆·¥248,000.50 服务费：¥0.00')).toBeVisible()
   await tap('返回')
 }
@@ -56,14 +56,14 @@ async function enterSeller() {
   await addPhoto('售车人身份证人像面')
   await expect.element(row('售车人名称').getByRole('textbox')).toHaveValue('顾晓雯')
   await type('售车人联系电话', '13916620418')
-  await tapBar('提交')
+  await tap('提交')
   await opens(purchase)
 }
 
 async function enterPayee() {
   open('收款人信息')
   await opens('pages/carGroupBuying/payApply/selectCollPer')
-  await tapBar('常用收款人')
+  await tap('常用收款人')
   await opens('pages/orderDetail/otherFee/collList')
   const card = page.getByRole('article').filter({ hasText: '沈国强' })
   await card.getByRole('button', { name: '选择' }).click()
@@ -81,12 +81,11 @@ async function applyForPayment(payAmt: string, chooseCars?: () => Promise<void>)
   await expect.element(row('收款人')).toBeVisible()
   open('收款人')
   await opens('pages/carGroupBuying/payApply/selectCollPer')
-  await nextTap()
   await tap(/^选择$/)
   await opens('pages/carGroupBuying/payApply/index')
   await enter('付款金额(元)', payAmt)
   await choose('款项类型', '购车款')
-  await tapBar('提交')
+  await tap('提交')
   await opens(purchase)
 }
 
@@ -104,11 +103,11 @@ async function payApproved(carCtrlOrdNo: string, tab: string) {
   await passPayment()
 }
 
-test('a car and a batch of three are bought together, signed and paid for', { timeout: 60_000 }, async () => {
+test('a car and a batch of three are bought together, signed and paid for', async () => {
   await openApp('/pages/index/index')
   await tap('车辆集采')
   await opens('pages/carGroupBuying/list')
-  await tapBar('新增')
+  await tap('新增')
   await opens(purchase)
   await choose('交易模式', '经销模式')
   open('交易方')
@@ -119,7 +118,7 @@ test('a car and a batch of three are bought together, signed and paid for', { ti
   await enterPayee()
   await enterCars()
   await choose('电子合同', '车辆集采合同')
-  await tapBar('提交')
+  await tap('提交')
   await opens('pages/carGroupBuying/list')
 
   const bought = [...groupPurchases.values()].at(-1)!
@@ -139,7 +138,7 @@ test('a car and a batch of three are bought together, signed and paid for', { ti
     await opens('pages/carGroupBuying/payApply/selectCar')
     for (const { vinNo } of [first!, second!]) await page.getByRole('checkbox').filter({ hasText: vinNo }).click()
     await expect.element(page.getByText('148,000.50').first()).toBeVisible()
-    await tapBar('确定')
+    await tap('确定')
   })
   await payApproved(carCtrlOrdNo, '未付款')
   expect(states()).toEqual(['09', '09', '07', '07'])

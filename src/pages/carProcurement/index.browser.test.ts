@@ -5,7 +5,7 @@ import { vinOfSeveral } from '@backend/sample/carModels'
 import { drafts } from '@backend/sample/drafts'
 import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
-import { opens, photograph, row, tap, tapBar, type } from '@tests/form'
+import { opens, photograph, row, tap, type } from '@tests/form'
 import { formConfigQuery } from '@/api/appForm'
 import { isBlackAccQur } from '@/api/orderForm'
 import { applyAgain, loanApply } from '@/api/purchase'
@@ -91,7 +91,7 @@ test('a returned purchase is sent again as that order, once, after a warning abo
   await tap('提交')
   await says(/^赵文博电子账户已被加入/)
   expect(again).not.toHaveBeenCalled()
-  await tapBar('提交')
+  await tap('提交')
   await opens('pages/orderDetail/index')
   expect(again).toHaveBeenCalledOnce()
   expect(again).toHaveBeenCalledWith(expect.objectContaining({ carId, carOrderNo }), expect.anything())

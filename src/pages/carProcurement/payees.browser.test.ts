@@ -37,7 +37,7 @@ async function chooseComplete() {
   await tap('确定')
 }
 
-test('the seller is paid on a card of his own', { timeout: 60_000 }, async () => {
+test('the seller is paid on a card of his own', async () => {
   await openApp(`${list}?uuid=${orderNo}&type=01`)
   await openForm()
   await chooseComplete()
@@ -67,7 +67,7 @@ test('the seller is paid on a card of his own', { timeout: 60_000 }, async () =>
   await says('暂无收款人')
 })
 
-test('a photographed card is sent with its bank, which is still being looked up', { timeout: 60_000 }, async () => {
+test('a photographed card is sent with its bank, which is still being looked up', async () => {
   answerInstead(cardBin, async () => {
     await nextTap()
     await button('提交').click()
@@ -80,7 +80,7 @@ test('a photographed card is sent with its bank, which is still being looked up'
   await says('（中国工商银行 6789)')
 })
 
-test('a company is paid through an electronic account', { timeout: 60_000 }, async () => {
+test('a company is paid through an electronic account', async () => {
   await openApp(`${list}?uuid=${orderNo}&type=02`)
   await openForm()
   open('开户行城市')

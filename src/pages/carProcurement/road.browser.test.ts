@@ -4,7 +4,7 @@ import { decideAll } from '@tests/approvals'
 import { buyCar } from '@tests/steps/purchase'
 import { receListPayee } from '@/api/payee'
 
-test('a car is bought with its contract on paper', { timeout: 90_000 }, async () => {
+test('a car is bought with its contract on paper', async () => {
   await openApp('/pages/index/index')
   const order = await buyCar()
   expect(order).toMatchObject({ ordSts: '041', purcPrice: 158_000, carSellerName: '顾晓雯', carNo: '沪A6K518' })

@@ -6,10 +6,9 @@ import { runningFlow } from '@backend/core/workflow'
 import { answerInstead, openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { chooseFiles, sampleFile } from '@tests/files'
-import { confirmDialog, nextTap } from '@tests/form'
+import { confirmDialog, nextTap, opens } from '@tests/form'
 import { formConfigQuery } from '@/api/appForm'
 import { detailQuery, type OrderRecord } from '@/api/orderRecord'
-import { topPage } from '@/platform/pages'
 
 const button = (name: string) => page.getByRole('button', { name, exact: true })
 const row = (label: string) => page.getByRole('group', { name: label, exact: true })
@@ -29,7 +28,7 @@ async function openTab(matches: (order: Order) => boolean, options?: { as: 'buye
 }
 const isNew = ({ recheckSts }: Order) => recheckSts === 'NOT_INIT'
 
-test('a recheck is handed in, withdrawn, sent again and approved', { timeout: 40_000 }, async () => {
+test('a recheck is handed in, withdrawn, sent again and approved', async () => {
   const order = await openTab(isNew)
   order.tagIdList = ['401']
   await seen('未提交')
@@ -63,7 +62,7 @@ test('a recheck is handed in, withdrawn, sent again and approved', { timeout: 40
   await tap('重新提交')
   await expect.element(row('车辆标签').getByText('一手车')).toBeVisible()
   await tap('确定')
-  await expect.poll(() => topPage.value!.route.route).toBe('pages/orderDetail/index')
+  await opens('pages/orderDetail/index')
   await expect.element(page.getByText('审核中', { exact: true }).nth(1)).toBeVisible()
 
   const flow = runningFlow('180', { carOrderNo: order.carOrderNo })!

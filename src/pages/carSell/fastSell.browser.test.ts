@@ -5,7 +5,7 @@ import { refuse, replaceAnswer } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
 import { chooseFiles, sampleFile } from '@tests/files'
-import { choose, enter, open, opens, row, tap, tapBar, type } from '@tests/form'
+import { choose, enter, open, opens, row, tap, type } from '@tests/form'
 import { fillSaleRemark } from '@tests/saleRemark'
 import { selectSellOtherFeeList } from '@/api/fee'
 import { fastSellApply, type QuickSale, sellerInfo } from '@/api/sale'
@@ -28,7 +28,7 @@ async function carInStock(options?: Parameters<typeof openApp>[1]) {
 async function addIncome(fee: string, amount: string) {
   open('其他销售收入(元)')
   await opens('pages/carSell/feeItem/feeItemList')
-  await tapBar('新增')
+  await tap('新增')
   await opens('pages/carSell/feeItem/addFeeItem')
   const item = row('费用项名称')
   await expect.element(item).toBeVisible()
@@ -36,9 +36,9 @@ async function addIncome(fee: string, amount: string) {
   await item.getByText(fee, { exact: true }).last().click()
   await item.getByRole('button', { name: '确定' }).click()
   await enter('金额', amount)
-  await tapBar('确定')
+  await tap('确定')
   await opens('pages/carSell/feeItem/feeItemList')
-  await tapBar('提交')
+  await tap('提交')
   await opens(form)
 }
 
@@ -55,7 +55,7 @@ async function addContract() {
   await opens(form)
 }
 
-test('a car is sold quickly, and its sale changed', { timeout: 90_000 }, async () => {
+test('a car is sold quickly, and its sale changed', async () => {
   const order = await carInStock()
   const { carOrderNo } = order
   await navigateTo('/pages/orderDetail/index', { carOrderNo })
@@ -80,7 +80,7 @@ test('a car is sold quickly, and its sale changed', { timeout: 90_000 }, async (
   await fillSaleRemark(form)
   await expect.element(row('出售备注')).toHaveTextContent('已输入')
   await addContract()
-  await tapBar('提交')
+  await tap('提交')
   await opens('pages/orderDetail/index')
   expect(order).toMatchObject({
     ordSts: '10',
@@ -91,12 +91,12 @@ test('a car is sold quickly, and its sale changed', { timeout: 90_000 }, async (
   expect(contractOfflineFiles).toMatchObject([{ fileType: '115', filePathVoList: [{}] }])
 
   await callsDone()
-  await tapBar('销售修改')
+  await tap('销售修改')
   await opens(form)
   await choose('是否分期', '是')
   await expect.element(row('首付金额(元)')).toHaveTextContent('30000')
   await enter('售价(元):', '.5')
-  await tapBar('提交')
+  await tap('提交')
   await opens('pages/orderDetail/index')
   expect(order).toMatchObject({
     ordSts: '10',
@@ -117,13 +117,13 @@ test('nothing is sent before all has come, nor without what the company wants to
   await expect.element(row('销售员')).toHaveTextContent('王一帆')
   await expect.element(row('销售员').getByRole('button')).toHaveAttribute('aria-disabled', 'true')
   expect(row('其他销售收入(元)').query()).toBeNull()
-  await tapBar('提交')
+  await tap('提交')
   await says('请输入售价')
   await enter('售价(元):', '98000')
-  await tapBar('提交')
+  await tap('提交')
   await says('请选择是否分期')
   await choose('是否分期', '否')
-  await tapBar('提交')
+  await tap('提交')
   await says('请输入出售备注')
 })
 
@@ -154,9 +154,9 @@ test('a stored sale is sent back whole, under its own order, until it is taken',
 
   await navigateTo(`/${form}`, { carOrderNo, type: 'update', ...off })
   await expect.element(row('销售员')).toHaveTextContent('王一帆')
-  await tapBar('提交')
+  await tap('提交')
   await says('系统繁忙')
-  await tapBar('提交')
+  await tap('提交')
   await opens('pages/index/index')
   const whole = {
     ...stored,

@@ -5,7 +5,7 @@ import { refuse } from '@backend/core/answer'
 import { drafts } from '@backend/sample/drafts'
 import { answerInstead, openApp } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
-import { choose, enter, open, opens, photograph, row, tap, tapBar, type } from '@tests/form'
+import { choose, enter, open, opens, photograph, row, tap, type } from '@tests/form'
 import { fillSaleRemark } from '@tests/saleRemark'
 import { getFormId } from '@/api/appForm'
 import { selectSellOtherFeeList } from '@/api/fee'
@@ -42,7 +42,7 @@ function refusing(call: typeof sellAmtQuery) {
 const photosIn = ({ kvrsFileDtoList }: SaleApplication) =>
   kvrsFileDtoList.filter(({ filePathList }) => filePathList.length).map(({ fileType }) => fileType)
 
-test('a person buys a car with an electronic contract', { timeout: 90_000 }, async () => {
+test('a person buys a car with an electronic contract', async () => {
   const { order, openSale } = await openOrder('09')
   const intentionFulfilled = vi.fn()
   onTestFinished(onAnswer('refreshInvoiceList', intentionFulfilled))
@@ -51,7 +51,7 @@ test('a person buys a car with an electronic contract', { timeout: 90_000 }, asy
   await choose('客户来源', '自然到店')
   await photograph('购车人身份证正面')
   await value('姓名').toHaveValue('顾晓雯')
-  await tapBar('提交')
+  await tap('提交')
   await told('请输入联系电话')
   await type('联系电话', '13917820034')
 
@@ -59,19 +59,19 @@ test('a person buys a car with an electronic contract', { timeout: 90_000 }, asy
   await told('请输入售价')
   await enter('售价(元)', '98000')
   await choose('电子合同', '二手车销售合同')
-  await tapBar('提交')
+  await tap('提交')
   await told('请输入销售备注')
   await fillSaleRemark('pages/carSell/index')
   await tap('合同预览')
   await opens('pages/agreement/index')
   await userBack()
-  await tapBar('提交')
+  await tap('提交')
   await opens('pages/orderDetail/index')
   expect(order).toMatchObject({ ordSts: '091', sale: { carBuyerName: '顾晓雯', buyerPrice: 98_000 } })
   expect(intentionFulfilled).toHaveBeenCalledOnce()
 })
 
-test('a company buys on paper, which outlives other buyers and a refusal', { timeout: 90_000 }, async () => {
+test('a company buys on paper, which outlives other buyers and a refusal', async () => {
   const { openSale } = await openOrder('09')
   await openSale()
   const sent = refusing(sellAmtQuery)
@@ -88,7 +88,7 @@ test('a company buys on paper, which outlives other buyers and a refusal', { tim
   await photograph('营业执照')
   await value('公司名称').not.toHaveValue('')
   await fillSaleRemark('pages/carSell/index')
-  await tapBar('提交')
+  await tap('提交')
   await told('系统繁忙')
   expect(sent[0]).toMatchObject({
     sellType: 'C',
@@ -103,14 +103,14 @@ test('a company buys on paper, which outlives other buyers and a refusal', { tim
   await expect.element(row('法人名称')).toBeVisible()
 })
 
-test('a returned sale goes again with its photos and paper', { timeout: 60_000 }, async () => {
+test('a returned sale goes again with its photos and paper', async () => {
   const { order, openSale } = await openOrder('092', 'OFFLINE')
   const paper = { filePath: 'sample/paper/113.jpg', ossFilePathList: [] }
   order.contractOfflineFiles = [{ fileType: '115', filePathVoList: [paper] }]
   const sent = refusing(sellApplyAgain)
   await openSale({ back: '1' })
   await expect.element(row('销售员')).toHaveTextContent(order.sale!.sellerNickNm!)
-  await tapBar('提交')
+  await tap('提交')
   await told('系统繁忙')
   expect(sent[0]).toMatchObject({
     applySellType: '02',
@@ -120,7 +120,7 @@ test('a returned sale goes again with its photos and paper', { timeout: 60_000 }
   expect(photosIn(sent[0]!)).toEqual(['147', '148'])
 })
 
-test('nothing can be sent before the sale has come; a draft brings its photos back', { timeout: 60_000 }, async () => {
+test('nothing can be sent before the sale has come; a draft brings its photos back', async () => {
   const { order, openSale } = await openOrder('09')
   let isDown = true
   answerInstead(sellerInfo, () => (isDown ? refuse('系统繁忙') : { ...order }))
@@ -137,7 +137,7 @@ test('nothing can be sent before the sale has come; a draft brings its photos ba
   await opens('pages/orderDetail/index')
   expect([...drafts.values()].at(-1)!.jsonStr).not.toContain('ossFilePathList')
   await openSale()
-  await tapBar('草稿箱')
+  await tap('草稿箱')
   await opens('pages/carProcurement/draftList')
   await page.getByRole('button', { name: '使用' }).first().click()
   await opens('pages/carSell/index')
@@ -145,7 +145,7 @@ test('nothing can be sent before the sale has come; a draft brings its photos ba
   await expect.poll(() => shownFiles('147')[0]).toHaveLength(2)
 })
 
-test('a sale waits for what it must ask, and its draft keeps what isn’t deducted', { timeout: 60_000 }, async () => {
+test('a sale waits for what it must ask, and its draft keeps what isn’t deducted', async () => {
   const { openSale } = await openOrder('092', 'OFFLINE')
   let isDown = true
   answerInstead(getFormId, () => (isDown ? refuse('系统繁忙') : { formContent: '' }))
@@ -155,9 +155,9 @@ test('a sale waits for what it must ask, and its draft keeps what isn’t deduct
   const deposit = page.getByRole('checkbox', { name: '定金' })
   await deposit.click()
   isDown = false
-  await tapBar('提交')
+  await tap('提交')
   await told('补充字段加载中，请稍后再试')
-  await tapBar('提交')
+  await tap('提交')
   await told('系统繁忙')
   expect(sent).toMatchObject([{ toDeductRecOrdList: ['YSK10011'] }])
 
@@ -166,14 +166,14 @@ test('a sale waits for what it must ask, and its draft keeps what isn’t deduct
   await opens('pages/orderDetail/index')
   await openSale(query)
   await expect.element(deposit).toBeChecked()
-  await tapBar('草稿箱')
+  await tap('草稿箱')
   await opens('pages/carProcurement/draftList')
   await page.getByRole('button', { name: '使用' }).first().click()
   await opens('pages/carSell/index')
   await expect.element(deposit).not.toBeChecked()
 })
 
-test('the car that a purchase has linked comes with its price', { timeout: 60_000 }, async () => {
+test('the car that a purchase has linked comes with its price', async () => {
   const { openSale } = await openOrder('09')
   const car = { carOrderNo: 'OD1', vinNo: 'LSVAA49J132047371', purcPrice: 52_000, replaceCarSellAmt: 98_000 }
   const someEvent = { purcReplaceCarFlg: 'Y', purcReplaceCarInfo: car, replaceCarSellDdtAmt: 50_000 }
@@ -185,7 +185,7 @@ test('the car that a purchase has linked comes with its price', { timeout: 60_00
   await expect.element(row('置换车信息')).not.toBeInTheDocument()
 })
 
-test('other income and the car in exchange come from pages of their own', { timeout: 60_000 }, async () => {
+test('other income and the car in exchange come from pages of their own', async () => {
   const { openSale } = await openOrder('09')
   const income = { feeId: 'F1', feeCode: 'F1', feeNm: '精品加装', feeAmt: '1200.5' }
   answerInstead(selectSellOtherFeeList, () => [income])
@@ -194,7 +194,7 @@ test('other income and the car in exchange come from pages of their own', { time
   open('其他销售收入(元)')
   await opens('pages/carSell/feeItem/feeItemList')
   await told(income.feeNm)
-  await tapBar('提交')
+  await tap('提交')
   await opens('pages/carSell/index')
   await expect.element(row('其他销售收入(元)')).toHaveTextContent('1,200.50')
 

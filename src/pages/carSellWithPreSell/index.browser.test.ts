@@ -5,7 +5,7 @@ import { drafts } from '@backend/sample/drafts'
 import { preSales } from '@backend/preSales/store'
 import { openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
-import { addPhoto, opens, row, tap, tapBar, type } from '@tests/form'
+import { addPhoto, opens, row, tap, type } from '@tests/form'
 import { qryReplaceCarInfo } from '@/api/orderForm'
 import { navigateTo, userBack } from '@/platform/pages'
 import { sentGroups } from '@/utils/files/fileGroups'
@@ -76,7 +76,7 @@ test('of a car that was chosen by mistake nothing stays', async () => {
   const [wrong, right] = entered()
   right!.carNo = ''
   for (const { vinNo } of [wrong!, right!]) {
-    await tapBar('选择车辆')
+    await tap('选择车辆')
     await opens('pages/carFastEnter/list')
     await page.getByText(vinNo).click()
     await opens(route)

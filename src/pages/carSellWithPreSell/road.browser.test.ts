@@ -5,7 +5,7 @@ import { refuse } from '@backend/core/answer'
 import { preSales } from '@backend/preSales/store'
 import { answerInstead, openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
-import { addPhoto, choose, enter, open, opens, row, tap, tapBar, type } from '@tests/form'
+import { addPhoto, choose, enter, open, opens, row, tap, type } from '@tests/form'
 import { fillSaleRemark } from '@tests/saleRemark'
 import { preSellDetail, sellApplyDetail } from '@/api/preSale'
 import { navigateTo } from '@/platform/pages'
@@ -15,13 +15,13 @@ const route = 'pages/carSellWithPreSell/carSellWithPreSell'
 const value = (label: string) => expect.element(row(label).getByRole('textbox'))
 
 async function pickCar(vinNo: string) {
-  await tapBar('选择车辆')
+  await tap('选择车辆')
   await opens('pages/carFastEnter/list')
   await page.getByText(vinNo).click()
   await opens(route)
 }
 
-test('a car that was only entered is sold to the buyer who has booked it', { timeout: 90_000 }, async () => {
+test('a car that was only entered is sold to the buyer who has booked it', async () => {
   await openApp(`/${route}?carBookOrdNo=YS1004`)
   const entered = orders.filter(({ ordSts, compId }) => ordSts === '00' && compId === 'C1001')
   const booked = preSales.get('YS1004')!.vinNo
@@ -57,11 +57,11 @@ test('a car that was only entered is sold to the buyer who has booked it', { tim
   await choose('电子合同', '二手车销售合同')
   await fillSaleRemark(route)
 
-  await tapBar('预览合同')
+  await tap('预览合同')
   await opens('pages/agreement/index')
   await tap('返回')
   await opens(route)
-  await tapBar('提交')
+  await tap('提交')
   await opens('pages/orderDetail/index')
   const sold = { ordSts: '091', carBookOrdNo: 'YS1004', sale: { carBuyerName: '顾晓雯', totalCarAmt: 10_000 } }
   expect(car).toMatchObject(sold)
@@ -77,9 +77,9 @@ test('a car that was only entered is sold to the buyer who has booked it', { tim
   await navigateTo('/pages/orderDetail/index', { carOrderNo })
   await tap('修改提交')
   await opens(route)
-  await tapBar('提交')
+  await tap('提交')
   await expect.element(page.getByText('预售抵扣信息加载中，请稍后再试')).toBeVisible()
-  await tapBar('提交')
+  await tap('提交')
   await opens('pages/orderDetail/index')
   expect(car).toMatchObject(sold)
   expect(await files()).toEqual(sent)

@@ -6,7 +6,7 @@ import { salesContacts } from '@backend/sample/sources'
 import { staff } from '@backend/sample/staff'
 import { changeUser, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
-import { choose, enter, nextTap, opens, row, tap, tapBar } from '@tests/form'
+import { choose, enter, nextTap, opens, row, tap } from '@tests/form'
 import { navigateTo } from '@/platform/pages'
 
 const list = 'pages/carSourceSquare/list'
@@ -24,7 +24,7 @@ async function openSquare(tab: string) {
   await page.getByRole('tab', { name: tab }).click()
 }
 
-test('a car is offered to another dealer, who phones about it, and then taken down', { timeout: 90_000 }, async () => {
+test('a car is offered to another dealer, who phones about it, and then taken down', async () => {
   const dialled = vi.spyOn(window, 'open').mockReturnValue(null)
   onTestFinished(() => dialled.mockRestore())
   const isOffered = (number: string) => sources.find(({ carOrderNo }) => carOrderNo === number)
@@ -34,14 +34,14 @@ test('a car is offered to another dealer, who phones about it, and then taken do
   const contact = staff.get(salesContacts.C1001![0]!)!
 
   await openApp(`/pages/carMent/detail?carId=${car.carId}`)
-  await tapBar('更多')
+  await tap('更多')
   await page.getByRole('menuitem', { name: '上架车源广场' }).click()
   await opens('pages/carSourceSquare/upCarSource')
   await choose('销售对接人', contact.name)
   const price = row('车源广场标价(万元)')
   await price.getByRole('button', { name: '清除' }).click()
   await enter(price, '1234.5')
-  await tapBar('确认')
+  await tap('确认')
   await opens('pages/carMent/detail')
 
   const offered = cards.filter({ hasText: '1,234.50万元' })

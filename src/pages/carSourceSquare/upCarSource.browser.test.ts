@@ -6,7 +6,7 @@ import { salesContacts } from '@backend/sample/sources'
 import { staff } from '@backend/sample/staff'
 import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
-import { choose, enter, open, opens, row, tap, tapBar } from '@tests/form'
+import { choose, enter, open, opens, row, tap } from '@tests/form'
 import { exchangeOrdInfo, handPushCarSource, sourceInfoDetail } from '@/api/carMarket'
 import { userBack } from '@/platform/pages'
 
@@ -15,7 +15,7 @@ const sourceOfCompany = (company: string, wanted: 'UP' | 'DOWN') =>
   sources.find(({ compId, status }) => compId === company && status === wanted)!
 const shows = (label: string, text: string) => expect.element(row(label)).toHaveTextContent(text)
 
-test('a source goes up again as entered, with a report that was brought meanwhile', { timeout: 30_000 }, async () => {
+test('a source goes up again as entered, with a report that was brought meanwhile', async () => {
   const { carSourceNo, carOrderNo, contactUserId } = sourceOfCompany('C1001', 'DOWN')
   const other = salesContacts.C1001!.find((id) => id !== contactUserId)!
   let offlineDetectFlag = 'N'
@@ -37,7 +37,7 @@ test('a source goes up again as entered, with a report that was brought meanwhil
   await shows('检测报告', '已上传')
   await expect.element(price).toHaveTextContent('12.3456')
 
-  await tapBar('确认')
+  await tap('确认')
   await opens('pages/index/index')
   expect(sent[0]).toMatchObject({
     carSourceNo,
@@ -57,7 +57,7 @@ test('without appointed contacts one of the staff has to be chosen; a source can
   answerInstead(sourceInfoDetail, (number) => ({ ...shownSource(sourceOf(number)), contactUserId: '' }))
   await openApp(`/${route}?carSourceNo=${carSourceNo}&type=update`, { as: 'standard' })
   await choose('车源状态', '下架')
-  await tapBar('确认')
+  await tap('确认')
   await expect.element(page.getByText('销售对接人不能为空')).toBeVisible()
 
   open('销售对接人')
@@ -66,7 +66,7 @@ test('without appointed contacts one of the staff has to be chosen; a source can
   await page.getByText(member.name).last().click()
   await opens(route)
   await shows('销售对接人', member.name)
-  await tapBar('确认')
+  await tap('确认')
   await opens('pages/index/index')
   expect(sources.get(carSourceNo)).toMatchObject({ status: 'DOWN', contactUserId: 'U3' })
 })

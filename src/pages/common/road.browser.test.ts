@@ -3,7 +3,7 @@ import { page, userEvent } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
 import { leads } from '@backend/shares/leads'
 import { openApp } from '@tests/app'
-import { choose, opens, row, tap, tapBar, type } from '@tests/form'
+import { choose, opens, row, tap, type } from '@tests/form'
 import { orderNumber } from '@tests/orders'
 import { writeClipboard } from '@/platform/clipboard'
 import { dial } from '@/platform/dialler'
@@ -17,7 +17,7 @@ const says = (text: string) => expect.element(page.getByText(text).last()).toBeV
 async function describeStore() {
   await type('门店详细地址', '人民路1号')
   for (const report of ['车辆出险报告', '车辆维保报告', '线下检测报告']) await choose(`分享页面是否展示${report}`, '是')
-  await tapBar('保存')
+  await tap('保存')
   await says('保存成功')
 }
 
@@ -28,7 +28,7 @@ async function visit(link: string) {
   return (await fetch(`${pathname}${shareId}`)).text()
 }
 
-test('a shared car brings a customer, who is called', { timeout: 90_000 }, async () => {
+test('a shared car brings a customer, who is called', async () => {
   const { vinNo, carBrand } = orders.get(orderNumber('2015'))!
   await openApp('/pages/carMent/carMentList/index', { as: 'standard' })
   await page.getByRole('searchbox').fill(vinNo.slice(-6))
@@ -47,7 +47,7 @@ test('a shared car brings a customer, who is called', { timeout: 90_000 }, async
   await opens('pages/common/shareCarInfo')
   await page.getByPlaceholder('车辆文案...').last().fill('今日推荐')
   await page.getByRole('article').getByRole('checkbox').first().click()
-  await tapBar('朋友圈')
+  await tap('朋友圈')
   await says('当前环境不支持微信分享，文案和链接已复制')
   const [text, link] = vi.mocked(writeClipboard).mock.lastCall![0].split('\n')
   expect(text).toBe('今日推荐')

@@ -6,7 +6,7 @@ import { refuse } from '@backend/core/answer'
 import { reportsOf } from '@backend/queries/reportLogs'
 import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
-import { tapBar } from '@tests/form'
+import { tap } from '@tests/form'
 import { orderNumber } from '@tests/orders'
 import { gainShareId } from '@/api/share'
 import { writeClipboard } from '@/platform/clipboard'
@@ -30,7 +30,7 @@ test('a car is sent once it can be, with the texts and reports of the user', asy
   const texts = page.getByPlaceholder('车辆文案...')
   await texts.first().fill('好车一辆')
   await texts.last().fill('今日推荐')
-  await tapBar('微信好友')
+  await tap('微信好友')
   await callsDone()
   expect(sent()).toBeUndefined()
 
@@ -42,7 +42,7 @@ test('a car is sent once it can be, with the texts and reports of the user', asy
   for (const number of [replaced, chosen, cleared, cleared])
     await page.getByRole('article').filter({ hasText: number }).getByRole('checkbox').click()
   vi.mocked(shell.share).mockReturnValueOnce(new Promise(() => {}))
-  await tapBar('微信好友')
+  await tap('微信好友')
   const path = 'pages/applet/carShare?shareId=S%201'
   await expect.poll(sent).toMatchObject({ scene: 'WXSceneSession', title: '好车一辆', miniProgram: { path } })
   await callsDone()
@@ -50,15 +50,15 @@ test('a car is sent once it can be, with the texts and reports of the user', asy
 
   // He has stayed in WeChat, which says nothing then, and returns later.
   await runHooks(topPage.value!.hooks.show)
-  await tapBar('朋友圈')
+  await tap('朋友圈')
   await expect.poll(sent).toMatchObject({ scene: 'WXSceneTimeline', title: '今日推荐' })
   expect(sent()!.href).toContain(`/#/${path}`)
   expect(writeClipboard).toHaveBeenLastCalledWith('今日推荐')
 
   await page.getByText('车辆价签').click()
-  await tapBar('企业微信')
+  await tap('企业微信')
   await expect.element(page.getByText('请选择一张分享图')).toBeVisible()
   await page.getByRole('button', { name: '价签1' }).click()
-  await tapBar('朋友圈')
+  await tap('朋友圈')
   await expect.poll(sent).toMatchObject({ scene: 'WXSceneTimeline', type: 2 })
 })

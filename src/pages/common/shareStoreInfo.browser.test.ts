@@ -4,7 +4,7 @@ import { page } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
-import { tapBar } from '@tests/form'
+import { tap } from '@tests/form'
 import { gainShareId, qryShare, type ShareLink } from '@/api/share'
 import { webPage } from '@/utils/share'
 import { absent } from '@/platform/shell'
@@ -46,7 +46,7 @@ test.each([
     address === route ? ['SHOP', '', 'shopPage'] : (['MORE_CAR', 'FX1', 'multiCar'] as const)
   const shareUrl = `pages/applet/${page}?`
   const path = `${shareUrl}shareId=S%201`
-  await tapBar('微信好友')
+  await tap('微信好友')
   await vi.waitFor(() => expect(share).toHaveBeenCalledOnce())
   expect(issued.mock.calls).toEqual([[{ shareType, shortCode, shareSource: 'MERC_APP', shareUrl }]])
   expect(share.mock.lastCall![0]).toMatchObject({
@@ -57,7 +57,7 @@ test.each([
   })
 
   await text.fill('周末到店有礼')
-  await tapBar('朋友圈')
+  await tap('朋友圈')
   await vi.waitFor(() => expect(share).toHaveBeenCalledTimes(2))
   expect(share.mock.lastCall![0]).toMatchObject({ type: 0, imageUrl, title: '周末到店有礼', href: webPage(path) })
 })
@@ -69,14 +69,14 @@ test('after a failure the store can be read again, and the next tap asks for the
   answerInstead(gainShareId, () => (isDown ? refuse('系统繁忙') : { shareId: 'S1' }))
   await openApp(route)
   await callsDone()
-  await tapBar('朋友圈')
+  await tap('朋友圈')
   await says('系统繁忙')
   await callsDone()
   expect(share).not.toHaveBeenCalled()
   isDown = false
-  await tapBar('重新加载')
+  await tap('重新加载')
   await expect.element(text).toHaveValue(expect.stringMatching(/欢迎选购$/))
   share.mockRejectedValueOnce(new Error('微信未安装'))
-  await tapBar('朋友圈')
+  await tap('朋友圈')
   await says('微信未安装')
 })

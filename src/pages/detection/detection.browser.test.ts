@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { answerInstead, openApp } from '@tests/app'
-import { choose, open, opens, row, tap, tapBar, type } from '@tests/form'
+import { choose, open, opens, row, tap, type } from '@tests/form'
 import { type DetectionOrder, reprApply } from '@/api/historyReport'
 
 const says = (text: string) => expect.element(page.getByText(text, { exact: true }).last()).toBeVisible()
@@ -16,7 +16,7 @@ test('an inspection is ordered at an outlet or at an address, and paid outside',
   await openApp('/pages/detection/subForm?type=1')
   await type('VIN码', 'LSVAB4188E2201013')
   await page.getByRole('checkbox').click()
-  await tapBar('确定')
+  await tap('确定')
   await says('检测网点不能为空')
 
   open('检测网点')
@@ -31,7 +31,7 @@ test('an inspection is ordered at an outlet or at an address, and paid outside',
   await choose('检测方式', '上门检测')
   expect(row('检测网点').elements()).toHaveLength(0)
   await type('上门地址', '浦东新区世纪大道1号')
-  await tapBar('确定')
+  await tap('确定')
   await says('活动价')
   await tap('立即支付')
   await opens('pages/assmainList/index')

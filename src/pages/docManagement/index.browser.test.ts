@@ -4,7 +4,7 @@ import { orders } from '@backend/cars/store'
 import { type Application, applications } from '@backend/documentCustody/applications'
 import { itemOf } from '@backend/documentCustody/items'
 import { changeUser, openApp } from '@tests/app'
-import { choose, opens, row, tap, tapBar, type } from '@tests/form'
+import { choose, opens, row, tap, type } from '@tests/form'
 import { orderNumber } from '@tests/orders'
 import { navigateBack, navigateTo, topPage, userBack } from '@/platform/pages'
 
@@ -14,7 +14,7 @@ const tapText = (text: string) => page.getByText(text, { exact: true }).last().c
 const tick = (paper: string) => page.getByRole('heading', { name: paper }).click()
 const tab = (name: string) => page.getByRole('tab', { name }).click()
 
-test('a key is borrowed from whoever has it', { timeout: 60_000 }, async () => {
+test('a key is borrowed from whoever has it', async () => {
   await openApp(home)
   const { carOrderNo, vinNo } = orders.get(orderNumber('1020'))!
   const key = itemOf(carOrderNo, 'KEY_1')
@@ -26,17 +26,17 @@ test('a key is borrowed from whoever has it', { timeout: 60_000 }, async () => {
   await says('共找到1个')
   await tapText(vinNo!)
   await opens('pages/docManagement/detail')
-  await tapBar('操作')
+  await tap('操作')
   await tapText('钥匙1')
-  await tapBar('确定')
+  await tap('确定')
 
   await opens('pages/docManagement/operate')
   await choose('操作类型', '借出')
   await expect.element(row('责任人')).toHaveTextContent('陈立')
-  await tapBar('提交')
+  await tap('提交')
   await says('请输入申请说明')
   await type('申请说明', '陪同试驾')
-  await tapBar('提交')
+  await tap('提交')
   await opens('pages/docManagement/detail')
   await says('待确认')
   await expect.element(page.getByRole('button', { name: '操作' })).toBeVisible()
@@ -46,9 +46,9 @@ test('a key is borrowed from whoever has it', { timeout: 60_000 }, async () => {
   await tab('待处理')
   await tapText(vinNo!)
   await expect.poll(() => topPage.value!.title).toBe('待处理')
-  await tapBar('确认操作')
+  await tap('确认操作')
   await opens('pages/docManagement/confirmOrReject')
-  await tapBar('确认')
+  await tap('确认')
   await opens('pages/docManagement/pending')
   await says('已确认')
   expect(topPage.value!.title).toBe('资料详情')
@@ -60,25 +60,25 @@ test('a key is borrowed from whoever has it', { timeout: 60_000 }, async () => {
   await says('查看详情')
 })
 
-test('a refusal needs a reason, and what was refused can be deleted', { timeout: 60_000 }, async () => {
+test('a refusal needs a reason, and what was refused can be deleted', async () => {
   await openApp('/pages/index/index')
   const { applyRecordId } = applications.find(
     ({ status, confirmUserId, carOrderNos }) =>
       status === 'PENDING' && confirmUserId === 'U1' && carOrderNos.length === 1,
   )!
   await navigateTo('/pages/docManagement/pending', { type: 'TO_CONFIRM_ME', applyRecordId })
-  await tapBar('拒绝操作')
+  await tap('拒绝操作')
   await opens('pages/docManagement/confirmOrReject')
-  await tapBar('确认')
+  await tap('确认')
   await says('请输入拒绝原因')
   await type('拒绝原因', '客户今天提车')
-  await tapBar('确认')
+  await tap('确认')
   await opens('pages/docManagement/pending')
   await says('客户今天提车')
 
   await changeUser('buyer')
   await navigateTo('/pages/docManagement/pending', { type: 'APPLY_ME', applyRecordId })
-  await tapBar('删除申请记录')
+  await tap('删除申请记录')
   await tap('确定')
   await opens('pages/index/index')
   expect(applications.get(applyRecordId)).toBeUndefined()
@@ -90,7 +90,7 @@ test('a refusal needs a reason, and what was refused can be deleted', { timeout:
   await expect.element(page.getByText('删除申请记录')).not.toBeInTheDocument()
 })
 
-test('only what one person has and nobody waits for can be asked for together', { timeout: 60_000 }, async () => {
+test('only what one person has and nobody waits for can be asked for together', async () => {
   await openApp('/pages/index/index')
   const waiting = applications.find(
     ({ status, carOrderNos, materialTypeList }) =>
@@ -101,26 +101,26 @@ test('only what one person has and nobody waits for can be asked for together', 
   itemOf(carOrderNo, 'KEY_2').responUserId = undefined
 
   await navigateTo('/pages/docManagement/detail', { carOrderNo })
-  await tapBar('操作')
+  await tap('操作')
   await tick('钥匙1')
-  await tapBar('确定')
+  await tap('确定')
   await says('请选择至少一项资料')
   await tick('钥匙2')
   await tick('机动车登记证')
-  await tapBar('确定')
+  await tap('确定')
   await says('选中资料的责任人不一致，请重新选择')
   await tick('机动车登记证')
-  await tapBar('确定')
+  await tap('确定')
   await opens('pages/docManagement/operate')
   await expect.element(row('操作类型')).toBeVisible()
   // Somebody else is faster.
   waiting.materialTypeList.push('KEY_2')
   await userBack()
-  await tapBar('确定')
+  await tap('确定')
   await says('请选择至少一项资料')
 })
 
-test('papers of a batch sale are asked for at once, and that can be withdrawn', { timeout: 60_000 }, async () => {
+test('papers of a batch sale are asked for at once, and that can be withdrawn', async () => {
   await openApp(home)
   await tab('申请记录')
   await tapText('批量记录')
@@ -131,14 +131,14 @@ test('papers of a batch sale are asked for at once, and that can be withdrawn', 
   await navigateTo('/pages/docManagement/detail', { carBatchSellNo: 'BS1024' })
   await tapText('钥匙2')
   await tapText('钥匙1')
-  await tapBar('确定')
+  await tap('确定')
   await opens('pages/docManagement/operate')
   await says('钥匙2、钥匙1')
   await choose('操作类型', '交付客户')
   await expect.element(row('责任人')).not.toBeInTheDocument()
   await choose('位置', '客户')
   await type('申请说明', '随车交付')
-  await tapBar('提交')
+  await tap('提交')
 
   await opens('pages/docManagement/index')
   await says(`共找到${total + 1}个`)
@@ -146,21 +146,21 @@ test('papers of a batch sale are asked for at once, and that can be withdrawn', 
   await tab('申请记录')
   await says(`共找到${total + 1}个`)
   await tapText('操作资料:钥匙2,钥匙1')
-  await tapBar('撤销操作')
+  await tap('撤销操作')
   await tap('确定')
   await says('已撤销')
   await navigateBack()
   await says('状态:已撤销')
 })
 
-test('an application that was answered meanwhile can’t be withdrawn, and reads so', { timeout: 60_000 }, async () => {
+test('an application that was answered meanwhile can’t be withdrawn, and reads so', async () => {
   await openApp('/pages/index/index')
   const isMine = ({ status, applyUserId }: Application) => status === 'PENDING' && applyUserId === 'U1'
   const waiting = applications.find(isMine)!
   await navigateTo('/pages/docManagement/pending', { type: 'APPLY_ME', applyRecordId: waiting.applyRecordId })
   await says('待确认')
   waiting.status = 'CONFIRMED'
-  await tapBar('撤销操作')
+  await tap('撤销操作')
   await tap('确定')
   await says('该申请已处理')
   await says('已确认')

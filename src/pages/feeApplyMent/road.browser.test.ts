@@ -4,14 +4,14 @@ import { runningFlow } from '@backend/core/workflow'
 import { orders } from '@backend/cars/store'
 import { openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
-import { opens, tap, tapBar } from '@tests/form'
+import { opens, tap } from '@tests/form'
 import { payFee } from '@tests/steps/payment'
 import { reLaunch } from '@/platform/pages'
 
 const folder = 'pages/feeApplyMent'
 const says = (text: string) => expect.element(page.getByText(text, { exact: true }).last()).toBeVisible()
 
-test('fees are withdrawn, applied for again, approved and paid', { timeout: 90_000 }, async () => {
+test('fees are withdrawn, applied for again, approved and paid', async () => {
   await openApp('/pages/index/index')
   const car = orders.find(({ carOrderNo }) => runningFlow('90', { carOrderNo })?.record.feeName === '车辆检测费')!
   const card = () => page.getByRole('article').filter({ hasText: '车辆检测费' }).filter({ hasText: car.vinNo })
@@ -24,13 +24,13 @@ test('fees are withdrawn, applied for again, approved and paid', { timeout: 90_0
   await showTab('审核中')
   await card().click()
   await opens(`${folder}/detail`)
-  await tapBar('撤销申请')
+  await tap('撤销申请')
   await tap('确定')
   await says('审核撤销')
-  await tapBar('重新提交')
+  await tap('重新提交')
   await opens('pages/orderDetail/otherFee/addFeeApply')
   await says('顾晓雯')
-  await tapBar('提交')
+  await tap('提交')
   await opens(`${folder}/list`)
   await expect.element(card()).toHaveTextContent('审核中')
 

@@ -4,7 +4,7 @@ import { orders } from '@backend/cars/store'
 import { cardsOf } from '@backend/fees/workRecords'
 import { openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
-import { open, opens, row, tap, tapBar } from '@tests/form'
+import { open, opens, row, tap } from '@tests/form'
 import { payFee } from '@tests/steps/payment'
 import { reLaunch, userBack } from '@/platform/pages'
 
@@ -24,7 +24,7 @@ async function isListed(mtNo: string, state: string) {
   await expect.element(page.getByText(mtNo)).toBeVisible()
 }
 
-test('what a work order has cost is claimed, approved and paid', { timeout: 90_000 }, async () => {
+test('what a work order has cost is claimed, approved and paid', async () => {
   await openApp('/pages/index/index')
   const { mtNo, carOrderNo } = orders
     .filter(({ compId }) => compId === 'C1001')
@@ -36,13 +36,13 @@ test('what a work order has cost is claimed, approved and paid', { timeout: 90_0
   await userEvent.keyboard('{Enter}')
   await page.getByText(mtNo).click()
   await opens('pages/orderDetail/carFeeHost/index')
-  await tapBar('发起费用申请')
+  await tap('发起费用申请')
   await opens(claim)
   await expect.element(row('费用归属方')).toBeVisible()
   await pick('费用归属方', '安行名车（上海）有限公司')
   await pick(fee(1), '钣金喷漆')
   await pick(fee(2), '机电维修')
-  await tapBar('提交')
+  await tap('提交')
   await opens('pages/orderDetail/carFeeHost/index')
   await expect.element(page.getByRole('button', { name: '发起费用申请' })).not.toBeInTheDocument()
   await userBack()

@@ -4,7 +4,7 @@ import { refuse } from '@backend/core/answer'
 import { queries } from '@backend/queries/store'
 import { vinOfSeveral } from '@backend/sample/carModels'
 import { answerInstead, openApp } from '@tests/app'
-import { addPhoto, opens, row, tap, tapBar, type } from '@tests/form'
+import { addPhoto, opens, row, tap, type } from '@tests/form'
 import { carInsApply, type HistoryQuery } from '@/api/historyReport'
 import { cnlPayAmtList } from '@/api/queryOrder'
 import { absent } from '@/platform/shell'
@@ -17,17 +17,17 @@ const ordered = () => [...queries.values()].filter((query) => query.vinNo === vi
 const record = (text: string) => page.getByRole('article').filter({ hasText: text })
 const says = (text: string) => expect.element(page.getByText(text)).toBeVisible()
 
-test('a query from the chosen channel is paid by WeChat and read in the records', { timeout: 60_000 }, async () => {
+test('a query from the chosen channel is paid by WeChat and read in the records', async () => {
   const pay = vi.spyOn(absent, 'pay').mockResolvedValue({})
   await openApp(route)
   await page.getByRole('radio', { name: 'XINGJI' }).click()
   await type('VIN码', vinNo)
-  await tapBar('立即下单')
+  await tap('立即下单')
   await says('请阅读并勾选协议')
   expect(ordered()).toEqual([])
 
   await agree()
-  await tapBar('立即下单')
+  await tap('立即下单')
   await expect.element(record(vinNo)).toBeVisible()
   expect(ordered()).toMatchObject([{ qryTyp: '03', actualPayAmt: 19.9, payType: 'wxpay' }])
   await expect.poll(() => pay).toHaveBeenCalledOnce()
@@ -42,42 +42,38 @@ test('a query from the chosen channel is paid by WeChat and read in the records'
   await opens('pages/agreement/index')
 })
 
-test(
-  'claims are asked from a channel of their own, with the licence, and a package pays without WeChat',
-  { timeout: 60_000 },
-  async () => {
-    const pay = vi.spyOn(absent, 'pay')
-    const sent: HistoryQuery[] = []
-    answerInstead(carInsApply, (query) => {
-      sent.push(query)
-      return { carQryOrdNo: 'CX10406', outTradeNo: 'WX10406' }
-    })
-    await openApp(route)
-    await expect.element(page.getByRole('radio', { name: 'XINGJI' })).toBeVisible()
-    answerInstead(cnlPayAmtList, () => refuse('通道维护中'))
-    await tab('出险查询').click()
-    await agree()
-    await tapBar('立即下单')
-    await says('通道维护中')
-    expect(sent).toEqual([])
+test('claims are asked from a channel of their own, with the licence, and a package pays without WeChat', async () => {
+  const pay = vi.spyOn(absent, 'pay')
+  const sent: HistoryQuery[] = []
+  answerInstead(carInsApply, (query) => {
+    sent.push(query)
+    return { carQryOrdNo: 'CX10406', outTradeNo: 'WX10406' }
+  })
+  await openApp(route)
+  await expect.element(page.getByRole('radio', { name: 'XINGJI' })).toBeVisible()
+  answerInstead(cnlPayAmtList, () => refuse('通道维护中'))
+  await tab('出险查询').click()
+  await agree()
+  await tap('立即下单')
+  await says('通道维护中')
+  expect(sent).toEqual([])
 
-    answerInstead(cnlPayAmtList, ({ qryTyp }) => [
-      { cnlCode: `C${qryTyp}`, productCode: 'INS', actualTotalFee: 45, reportSampleOssUrl: '', cnlLogoUrl: '' },
-    ])
-    await tapBar('立即下单')
-    await expect.element(page.getByRole('radio', { name: 'C04' })).toBeVisible()
-    await page.getByText('套餐次数扣减').click()
-    await tapBar('立即下单')
-    await says('行驶证照片不能为空')
-    await addPhoto('行驶证照片')
-    await expect.element(row('VIN码').getByRole('textbox')).toHaveValue(vinOfSeveral)
-    await tapBar('立即下单')
-    await expect.element(tab('查询记录')).toHaveAttribute('aria-selected', 'true')
-    const kvrsFileDtoList = [{ fileType: '142', filePathList: [expect.any(String)] }]
-    expect(sent).toMatchObject([{ vinNo: vinOfSeveral, cnlCode: 'C04', payType: 'package', kvrsFileDtoList }])
-    expect(pay).not.toHaveBeenCalled()
-  },
-)
+  answerInstead(cnlPayAmtList, ({ qryTyp }) => [
+    { cnlCode: `C${qryTyp}`, productCode: 'INS', actualTotalFee: 45, reportSampleOssUrl: '', cnlLogoUrl: '' },
+  ])
+  await tap('立即下单')
+  await expect.element(page.getByRole('radio', { name: 'C04' })).toBeVisible()
+  await page.getByText('套餐次数扣减').click()
+  await tap('立即下单')
+  await says('行驶证照片不能为空')
+  await addPhoto('行驶证照片')
+  await expect.element(row('VIN码').getByRole('textbox')).toHaveValue(vinOfSeveral)
+  await tap('立即下单')
+  await expect.element(tab('查询记录')).toHaveAttribute('aria-selected', 'true')
+  const kvrsFileDtoList = [{ fileType: '142', filePathList: [expect.any(String)] }]
+  expect(sent).toMatchObject([{ vinNo: vinOfSeveral, cnlCode: 'C04', payType: 'package', kvrsFileDtoList }])
+  expect(pay).not.toHaveBeenCalled()
+})
 
 test('a report of the last days leads to the records in place of another order', async () => {
   await openApp(route)
@@ -85,7 +81,7 @@ test('a report of the last days leads to the records in place of another order',
   const count = queries.size
   await type('VIN码', known!.vinNo)
   await agree()
-  await tapBar('立即下单')
+  await tap('立即下单')
   await says('近7天内有查询过相同的车型,请在查询记录中查看')
   await expect.element(tab('查询记录')).toHaveAttribute('aria-selected', 'true')
   expect(queries.size).toBe(count)
@@ -96,7 +92,7 @@ test('an unpaid order is cancelled, or paid though nobody hears of it', async ()
   await tab('查询记录').click()
   await record('CX10402').click()
   await opens('pages/maintenance/awaitPayment')
-  await tapBar('取消订单')
+  await tap('取消订单')
   await says('确定取消当前查询的申请吗？')
   await tap('确定')
   await opens('pages/maintenance/index')
@@ -107,7 +103,7 @@ test('an unpaid order is cancelled, or paid though nobody hears of it', async ()
   await expect.element(record('CX10402')).not.toBeInTheDocument()
   await page.getByRole('article').first().click()
   await opens('pages/maintenance/awaitPayment')
-  await tapBar('立即支付')
+  await tap('立即支付')
   await expect.element(page.getByText('查询中').last()).toBeVisible()
   await expect.element(page.getByRole('button', { name: '立即支付' })).not.toBeInTheDocument()
 })

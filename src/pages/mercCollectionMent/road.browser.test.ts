@@ -11,7 +11,7 @@ import { navigateBack, navigateTo } from '@/platform/pages'
 
 const says = (text: string) => expect.element(page.getByText(text, { exact: true }).last()).toBeVisible()
 
-test('a sold car is paid by scan and by hand, signed, and complete', { timeout: 60_000 }, async () => {
+test('a sold car is paid by scan and by hand, signed, and complete', async () => {
   const { carOrderNo } = orders.find(
     ({ ordSts, compId, purcTyp, ownerAccProperty }) =>
       [ordSts, compId, purcTyp, ownerAccProperty].join() === '10,C1001,03,PUBLIC',

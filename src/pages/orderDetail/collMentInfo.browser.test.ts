@@ -5,7 +5,7 @@ import { orders } from '@backend/cars/store'
 import { receipts, receiptsOf } from '@backend/collections/receipts'
 import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
-import { choose, enter, opens, photograph, row, tap, tapBar, type } from '@tests/form'
+import { choose, enter, opens, photograph, row, tap, type } from '@tests/form'
 import { orderNumber } from '@tests/orders'
 import { receProof } from '@/api/orderCollection'
 import { detailQuery } from '@/api/orderRecord'
@@ -18,7 +18,7 @@ const says = (text: string) => expect.element(page.getByText(text, { exact: true
 async function collect(carOrderNo: string) {
   await navigateTo('/pages/orderDetail/addSelfColl', { carOrderNo })
   await expect.element(row('收款金额')).toBeVisible()
-  await tapBar('确定')
+  await tap('确定')
   await says('请输入收款金额')
   await enter('收款金额', '12500.50')
   await choose('人工收款类型', '银行转账')
@@ -27,12 +27,12 @@ async function collect(carOrderNo: string) {
   await type('交易流水号', 'JY20261224')
   await photograph('付款凭证')
   await expect.poll(() => shownFiles('1002')).toHaveLength(1)
-  await tapBar('确定')
+  await tap('确定')
   await says('新增成功')
   await opens('pages/index/index')
 }
 
-test('money that was entered by hand waits, can be withdrawn, and is confirmed', { timeout: 60_000 }, async () => {
+test('money that was entered by hand waits, can be withdrawn, and is confirmed', async () => {
   await openApp('/pages/index/index')
   const { carOrderNo } = orders.find(({ compId, ordSts }) => compId === 'C1001' && ordSts === '06')!
   await collect(carOrderNo)
@@ -63,7 +63,7 @@ test('money that was entered by hand waits, can be withdrawn, and is confirmed',
   await says('¥ 12,500.50')
 })
 
-test('an entry waits until it is known whether accounts are asked for', { timeout: 30_000 }, async () => {
+test('an entry waits until it is known whether accounts are asked for', async () => {
   answerInstead(accSwitchQry, () => refuse('系统繁忙'))
   const order = orderNumber('1009')
   await openApp(`/pages/orderDetail/addSelfColl?carOrderNo=${order}`)
@@ -73,7 +73,7 @@ test('an entry waits until it is known whether accounts are asked for', { timeou
   await enter('收款金额', '800')
   await choose('人工收款类型', '现金')
   await choose('款项类型', '定金')
-  await tapBar('确定')
+  await tap('确定')
   await says('新增成功')
   const entered = receiptsOf(claimNumber(orders.get(order)!))[0]!
   expect(entered.accName).toBeUndefined()

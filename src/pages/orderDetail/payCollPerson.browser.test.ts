@@ -5,7 +5,7 @@ import { orders } from '@backend/cars/store'
 import { paper } from '@backend/sample/photos'
 import { answerInstead, openApp } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
-import { choose, open, opens, photograph, row, tap, tapBar, type } from '@tests/form'
+import { choose, open, opens, photograph, row, tap, type } from '@tests/form'
 import { orderNumber } from '@tests/orders'
 import { detailQueryNew, type FullOrderRecord } from '@/api/fullRecord'
 import { detailPayee, payApplyInsert, type PayeeRecord, receListPayee } from '@/api/payee'
@@ -36,10 +36,10 @@ async function newest() {
   return detailPayee(content.at(-1)!.id)
 }
 
-test('somebody else is paid, as the photos of his cards tell', { timeout: 60_000 }, async () => {
+test('somebody else is paid, as the photos of his cards tell', async () => {
   await openForm(ofOrder)
   await choosePerson('委托他人收款', '完整信息')
-  await tapBar('提交')
+  await tap('提交')
   await says('请输入收款人姓名')
   await photograph('收款人身份证人像面')
   await value('收款人姓名').toHaveValue('顾晓雯')
@@ -49,7 +49,7 @@ test('somebody else is paid, as the photos of his cards tell', { timeout: 60_000
   await tap('拍照识别')
   await value('银行卡开户行').toHaveValue('中国工商银行')
   await type('银行卡绑定手机号', '13916620418')
-  await tapBar('提交')
+  await tap('提交')
   await says('新增成功')
   await opens('pages/index/index')
   const payee = await newest()
@@ -86,7 +86,7 @@ test('a seller of whom all is known stays the same person', async () => {
     await photograph(side)
   }
   await type('银行卡绑定手机号', '13800001234')
-  await tapBar('提交修改')
+  await tap('提交修改')
   await says('修改成功')
   const payee = await newest()
   expect(payee).toMatchObject({ sellerRecName: '吴晓燕', sellerRecPhone: '13800001234' })
@@ -102,7 +102,7 @@ test('a company is paid on an account with its papers, or a person in its place 
   await photograph('营业执照照片')
   await value('统一社会信用代码').toHaveValue('91310117MA1J20008M')
   await says('2018-06-20')
-  await tapBar('提交')
+  await tap('提交')
   await says('请输入有效期起始日')
   await photograph('法人身份证国徽面')
   await type('联系手机号', '13916620418')
@@ -112,10 +112,10 @@ test('a company is paid on an account with its papers, or a person in its place 
     sent.push(payee)
     refuse('收款人已存在')
   })
-  await tapBar('提交')
+  await tap('提交')
   await says('收款人已存在')
   await choose('收款账户类型', '个人收款-简易信息')
-  await tapBar('提交')
+  await tap('提交')
   await expect.poll(() => sent).toHaveLength(2)
   const company = { sellerRecName: '上海恒驰汽车贸易有限公司', sellerTyp: '02' }
   expect(sent).toMatchObject([
@@ -148,7 +148,7 @@ test('nobody is added to an order that is not there', async () => {
   const foreign = orders.find(({ compId }) => compId !== 'C1001')!.carOrderNo
   await navigateTo('/pages/orderDetail/payCollPerson', { orderNo: foreign, add: 'add' })
   await type('收款人户名', '张伟民')
-  await tapBar('提交')
+  await tap('提交')
   await says('订单不存在')
   await value('收款人户名').toHaveValue('张伟民')
 })

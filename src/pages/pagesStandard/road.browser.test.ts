@@ -5,7 +5,7 @@ import { dues, pay } from '@backend/core/paying'
 import { signings } from '@backend/signings/store'
 import { collections } from '@backend/standard/collections'
 import { openApp } from '@tests/app'
-import { choose, confirmDialog, enter, nextTap, open, opens, photograph, row, tap, tapBar, type } from '@tests/form'
+import { choose, confirmDialog, enter, nextTap, open, opens, photograph, row, tap, type } from '@tests/form'
 import { enterParty, signAll } from '@tests/steps/signing'
 import { navigateBack, navigateTo, topPage } from '@/platform/pages'
 
@@ -30,23 +30,23 @@ async function openCar() {
 async function enterPayee() {
   open('收款人')
   await opens(`${folder}/payMent/payee/payeeList`)
-  await tapBar('新增')
+  await tap('新增')
   await opens(`${folder}/payMent/payee/morePayee`)
   await photograph('收款人身份证人像面')
   await expect.element(row('收款人姓名').getByRole('textbox')).toHaveValue('顾晓雯')
   await photograph('收款人身份证国徽面')
   await type('收款银行卡号(一类卡)', '6222021001123456789')
   await type('银行卡绑定手机号', '13916620418')
-  await tapBar('直接提交')
+  await tap('直接提交')
   await opens(`${folder}/payMent/payee/payeeList`)
   await navigateBack()
 }
 
-test('a seller signs and is paid from the electronic account', { timeout: 120_000 }, async () => {
+test('a seller signs and is paid from the electronic account', async () => {
   await openCar()
   await tap(/^采购信息/)
   await opens(`${detail}/carpayDetall`)
-  await tapBar('去签约')
+  await tap('去签约')
   await opens(`${folder}/signMent/signAdd/index`)
   await shows('签约发起方', '请选择')
   await choose('签约发起方', '苏州顺驰二手车经纪有限公司（交易主体）')
@@ -58,15 +58,15 @@ test('a seller signs and is paid from the electronic account', { timeout: 120_00
   await page.elementLocator(document.querySelector('[name=handoverPlace]')!).fill('吴中店')
   await tap('请选择')
   await tap('确定')
-  await tapBar('提交')
+  await tap('提交')
   await opens(`${folder}/signMent/signAdd/index`)
   open('售车人')
   await opens(`${folder}/signMent/sellPerson/index`)
   await enterParty('售车人')
-  await tapBar('直接提交')
+  await tap('直接提交')
   await shows('售车人', /^\D*完善$/)
   await enterPayee()
-  await tapBar('提交')
+  await tap('提交')
   await opens(`${detail}/carpayDetall`)
   await tap(/^签约状态/)
   await opens(`${folder}/signMent/signDetail/index`)
@@ -84,14 +84,14 @@ test('a seller signs and is paid from the electronic account', { timeout: 120_00
   open('收款人')
   await tap(/^顾晓雯/)
   await shows('收款人', '顾晓雯')
-  await tapBar('去付款')
+  await tap('去付款')
   await opens('pages/sign/index')
   payDue(86_000)
   await navigateBack()
   await titled('付款完成')
 })
 
-test('a buyer pays by scanning, and gets a part back', { timeout: 120_000 }, async () => {
+test('a buyer pays by scanning, and gets a part back', async () => {
   const { carOrderNo, carBrand } = await openCar()
   await navigateTo('/pages/index/index')
   await tap('收款管理')
@@ -107,7 +107,7 @@ test('a buyer pays by scanning, and gets a part back', { timeout: 120_000 }, asy
   await page.getByRole('article').filter({ hasText: carOrderNo }).click()
   await shows('关联车辆', carBrand)
   await choose('收款方', '苏州顺驰二手车经纪有限公司')
-  await tapBar('去收款')
+  await tap('去收款')
   await opens(`${folder}/collMent/collDetail/index`)
   await titled('收款中')
   payDue(8000)
@@ -124,7 +124,7 @@ test('a buyer pays by scanning, and gets a part back', { timeout: 120_000 }, asy
   for (const _ of '8000') await row('退款金额').getByRole('button', { name: '删除' }).click()
   for (const digit of '3000') await tap(digit)
   await tap('确认')
-  await tapBar('确定')
+  await tap('确定')
   await page.getByPlaceholder('请输入登录密码').fill('Trelvo123')
   await confirmDialog()
   await opens(`${folder}/collMent/refund/refundDetail`)

@@ -4,7 +4,7 @@ import type { Order } from '@backend/cars/record'
 import { payStatusOf } from '@backend/cars/settlements'
 import { openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
-import { choose, confirmDialog, enter, nextTap, open, opens, photograph, row, tap, tapBar, type } from '@tests/form'
+import { choose, confirmDialog, enter, nextTap, open, opens, photograph, row, tap, type } from '@tests/form'
 import { enterReceipt, payByScan } from '@tests/steps/collection'
 import { payFee, payForCar } from '@tests/steps/payment'
 import { buyCar } from '@tests/steps/purchase'
@@ -31,16 +31,16 @@ async function enterShare(percent: string, amount: string) {
 async function enterPayee() {
   open('收款人信息')
   await opens(`${partInfo}/payeeList`)
-  await tapBar('添加收款人信息')
+  await tap('添加收款人信息')
   await opens(`${partInfo}/addCollPerson`)
   await photograph('收款人身份证人像面')
   await expect.element(row('收款人姓名').getByRole('textbox')).toHaveValue('顾晓雯')
   await photograph('收款人身份证国徽面')
   await type('收款银行卡号(一类卡)', '6222021001123456789')
-  await tapBar('确定')
+  await tap('确定')
   await opens(`${partInfo}/payeeList`)
   await expect.element(card('顾晓雯')).toHaveTextContent('中国工商银行')
-  await tapBar('确定')
+  await tap('确定')
 }
 
 /** One of the company's own people, and a frequent partner from outside. */
@@ -48,7 +48,7 @@ async function enterPartners() {
   await choose('是否为合伙车', '是')
   await tap('填写')
   await opens(`${partInfo}/partList`)
-  await tapBar('新增合伙人')
+  await tap('新增合伙人')
   await opens(`${partInfo}/addPartPerson`)
   open('合伙方')
   await opens('pages/carProcurement/selectDeal')
@@ -57,15 +57,15 @@ async function enterPartners() {
   await enterShare('30', '47400')
   await enterPayee()
   await opens(`${partInfo}/addPartPerson`)
-  await tapBar('提交')
+  await tap('提交')
   await opens(`${partInfo}/partList`)
 
-  await tapBar('常用合伙人')
+  await tap('常用合伙人')
   await opens(`${partInfo}/partCommonList`)
   await tapOn('周海涛', '选择')
   await opens(`${partInfo}/partList`)
   await enterShare('20', '31600')
-  await tapBar('确定')
+  await tap('确定')
   await opens('pages/carProcurement/index')
 }
 
@@ -80,7 +80,7 @@ async function collect(order: Order) {
   await openPartners(order)
   await card('周海涛').click()
   await opens('pages/partCarPages/partnerDetail')
-  await tapBar('去收款')
+  await tap('去收款')
   await opens('pages/mercCollectionMent/collDetail/index')
   await payByScan(31_600)
 }
@@ -102,7 +102,7 @@ async function settle(order: Order) {
   await tapOn('周海涛', '发起结算')
   await opens('pages/orderDetail/partSettleAccount/index')
   await page.getByText('(销售价-采购价)*股份占比+实际出资金额').click()
-  await tapBar('确定')
+  await tap('确定')
   await confirmDialog()
   await opens('pages/orderDetail/index')
   decideAll('320', order.carOrderNo, 'S')
@@ -120,20 +120,19 @@ async function payOut(order: Order) {
   await opens('pages/carProcurement/selectDeal')
   await tap(/^安行名车（上海）有限公司/)
   await opens('pages/orderDetail/otherFee/addFeeApply')
-  await nextTap()
   await tap('添加费用项')
   await opens('pages/orderDetail/otherFee/addChargeItem')
   await expect.element(row('费用项金额').getByText('33600')).toBeVisible()
-  await tapBar('确定')
+  await tap('确定')
   await opens('pages/orderDetail/otherFee/addFeeApply')
-  await tapBar('提交')
+  await tap('提交')
   await opens('pages/partCarPages/settlementRecord')
   await expect.element(card('周海涛')).toHaveTextContent('付款审核中')
   decideAll('90', order.carOrderNo, 'S')
   await payFee(order)
 }
 
-test('partners put money into a car, and get their share once it is sold', { timeout: 300_000 }, async () => {
+test('partners put money into a car, and get their share once it is sold', async () => {
   await openApp('/pages/index/index')
   const order = await buyCar('经销模式', enterPartners)
   const [inner, outer] = order.partnership!.partners

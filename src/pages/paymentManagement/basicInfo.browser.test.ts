@@ -6,7 +6,7 @@ import { paymentOrders } from '@backend/payments/paymentOrders'
 import { payBacks } from '@backend/payments/payBacks'
 import { payableNumberOf } from '@backend/payments/purchasePayments'
 import { openApp } from '@tests/app'
-import { choose, enter, open, opens, row, tap, tapBar } from '@tests/form'
+import { choose, enter, open, opens, row, tap } from '@tests/form'
 import { navigateBack, navigateTo, topPage } from '@/platform/pages'
 import { useUserStore } from '@/store/user'
 
@@ -27,7 +27,7 @@ test('an order from an application for fees tells of the application, and its pa
   await tap('展开更多费用信息')
   await seen('申请凭据及备注')
   expect(barTexts()).toEqual(['付款处理'])
-  await tapBar('付款处理')
+  await tap('付款处理')
   await opens('pages/paymentManagement/payDispose')
   expect(topPage.value!.query).toEqual({ ordNo: children[0]!.ordNo })
 })
@@ -51,7 +51,7 @@ test('who lacks the rights is offered neither a payment nor the end of one', asy
   expect(page.getByRole('button', { name: /付款$/ }).elements()).toEqual([])
 })
 
-test('paid money is asked back once at a time, and comes back', { timeout: 30_000 }, async () => {
+test('paid money is asked back once at a time, and comes back', async () => {
   await openApp('/pages/index/index')
   const ordNo = payableNumberOf(orders.find(({ carId }) => carId === 'CAR1046')!)
   await navigateTo('/pages/paymentManagement/basicInfo', { ordNo })
@@ -61,13 +61,13 @@ test('paid money is asked back once at a time, and comes back', { timeout: 30_00
 
   await enter('本次退回金额', '1200.5')
   await choose('退回收款方', '安行名车（上海）有限公司')
-  await tapBar('去收款')
+  await tap('去收款')
   await seen('费用项不能为空')
   open('费用项')
   await opens('pages/collectionMent/collAdd/feeList')
   await tap('金融服务费')
   await expect.element(row('费用项').getByText('金融服务费')).toBeVisible()
-  await tapBar('去收款')
+  await tap('去收款')
   await opens('pages/collectionMent/collDetail/index')
   const [payBack] = payBacks.values()
   expect(payBack).toMatchObject({ payableNo: ordNo, totalAmount: 1200.5, feeName: '金融服务费' })
@@ -76,7 +76,7 @@ test('paid money is asked back once at a time, and comes back', { timeout: 30_00
   await navigateBack()
   await seen('收款中 | 退回金额：1,200.50 | 金融服务费')
   await seen('退回处理中')
-  await tapBar('发起付款退回')
+  await tap('发起付款退回')
   await seen('当前订单正在退回处理中')
 
   await page.getByText(/^收款中/).click()

@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
-import { opens, tap, tapBar } from '@tests/form'
+import { opens, tap } from '@tests/form'
 import { reUploadOfflineProof } from '@/api/batchPayment'
 import { payProof, proofReUpload } from '@/api/paymentHandling'
 
@@ -33,7 +33,7 @@ test.each([
   await tap('相册选择')
   await seen('文件(3)')
   await tap('关闭')
-  await tapBar('确定')
+  await tap('确定')
   await seen('上传成功')
   await opens('pages/index/index')
   expect(replace.mock.lastCall![0]).toMatchObject({

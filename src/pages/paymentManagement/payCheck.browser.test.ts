@@ -4,7 +4,7 @@ import { page } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
 import { paymentOrders } from '@backend/payments/paymentOrders'
 import { answerInstead, openView } from '@tests/app'
-import { opens, tapBar } from '@tests/form'
+import { opens, tap } from '@tests/form'
 import { paySingle, yunDetail } from '@/api/paymentHandling'
 import { navigateTo, topPage } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
@@ -41,10 +41,10 @@ test.each<[string, '01' | '02', string, Channel | undefined, string, object]>([
   answerInstead(yunDetail, asked)
   await openPayment()
   await navigateTo('/pages/paymentManagement/payCheck', { ordNo: 'ZF1', carOrderNo: 'OD1', passFlag, payMode })
-  await tapBar('确定')
+  await tap('确定')
   await seen('处理意见不能为空')
   await page.getByRole('textbox').fill('金额无误')
-  await tapBar('确定')
+  await tap('确定')
   await opens(route)
   expect(topPage.value!.query).toEqual(query)
   expect(checks.mock.calls.map(([sent]) => sent)).toMatchObject([
@@ -58,7 +58,7 @@ test('a payment is sent back with the reason', async () => {
   const [waiting] = paymentOrders.find(({ jrnType }) => jrnType === '04')!.children
   await navigateTo('/pages/paymentManagement/payCheck', { type: 'reject', ordNo: waiting!.ordNo })
   await page.getByLabelText('拒绝原因:').fill('发票抬头有误')
-  await tapBar('确定')
+  await tap('确定')
   await seen('拒绝成功')
   await opens(payment)
   expect(waiting).toMatchObject({ paySts: 'PR', remarks: '发票抬头有误' })

@@ -4,7 +4,7 @@ import { orders } from '@backend/cars/store'
 import { applications, statesOf } from '@backend/fees/applications'
 import { openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
-import { opens, photograph, photographOnPage, tap, tapBar } from '@tests/form'
+import { opens, photograph, photographOnPage, tap } from '@tests/form'
 import { passPayment, payByHand, paySeller, titled } from '@tests/steps/payment'
 import { expenseItemsPay } from '@/api/feeApplication'
 import { navigateBack } from '@/platform/pages'
@@ -24,7 +24,7 @@ async function approvedFees(feeAmount: number) {
   return [...applications.values()].at(-1)!
 }
 
-test('the seller of a car is paid, and the car goes into stock', { timeout: 90_000 }, async () => {
+test('the seller of a car is paid, and the car goes into stock', async () => {
   await openApp('/pages/index/index')
   const order = orders.find(({ compId, ordSts }) => compId === 'C1001' && ordSts === '07')!
   // What was applied for can't be launched once more.
@@ -43,7 +43,7 @@ test('the seller of a car is paid, and the car goes into stock', { timeout: 90_0
   expect(order.ordSts).toBe('09')
 })
 
-test('fees are paid one by one and together', { timeout: 90_000 }, async () => {
+test('fees are paid one by one and together', async () => {
   await openApp('/pages/index/index')
   const found = [await approvedFees(100), await approvedFees(200), await approvedFees(300)]
   await tap('付款管理')
@@ -51,7 +51,7 @@ test('fees are paid one by one and together', { timeout: 90_000 }, async () => {
   await tab('费用付款').click()
   await card('¥100.00').click()
   await opens(`${folder}/basicInfo`)
-  await tapBar('付款处理')
+  await tap('付款处理')
   await opens(`${folder}/payDispose`)
   await payByHand('付款提交', async () => {
     await photograph('付款凭证')
@@ -62,9 +62,9 @@ test('fees are paid one by one and together', { timeout: 90_000 }, async () => {
   await navigateBack()
   await navigateBack()
 
-  await tapBar('多选')
+  await tap('多选')
   for (const amount of ['¥200.00', '¥300.00']) await page.getByRole('checkbox').filter({ hasText: amount }).click()
-  await tapBar('去付款')
+  await tap('去付款')
   await opens(`${folder}/mergepay`)
   await seen('500.00')
   await payByHand('付款提交', () => photographOnPage('付款凭证', 'batchPay'))

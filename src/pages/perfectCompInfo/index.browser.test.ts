@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
-import { opens, photograph, row, tapBar, type } from '@tests/form'
+import { opens, photograph, row, tap, type } from '@tests/form'
 import { finance } from '@/api/loan'
 import { navigateBack, navigateTo } from '@/platform/pages'
 
@@ -25,16 +25,16 @@ test('the papers of a company lead to the finance service, which takes the place
   await photograph('法人身份证国徽面')
   await says('2036-05-12')
   await row('身份证有效期到期日').getByRole('checkbox').click()
-  await tapBar('提交')
+  await tap('提交')
   await says('请输入法人联系方式')
   expect(sent).not.toHaveBeenCalled()
 
   await type('法人联系方式', '13916620418')
-  await tapBar('提交')
+  await tap('提交')
   await says('系统繁忙')
   await value('法人联系方式').toHaveValue('13916620418')
   isDown = false
-  await tapBar('提交')
+  await tap('提交')
   await opens('pages/pay/index')
   const photo: unknown = expect.stringMatching(/./)
   expect(sent).toHaveBeenLastCalledWith(

@@ -4,7 +4,7 @@ import { orders } from '@backend/cars/store'
 import { preSales } from '@backend/preSales/store'
 import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
-import { choose, enter, opens, row, tap, tapBar, type } from '@tests/form'
+import { choose, enter, opens, row, tap, type } from '@tests/form'
 import { payByScan } from '@tests/steps/collection'
 import { formConfigQuery } from '@/api/appForm'
 import { selectOwnerAccPropertyList } from '@/api/orderOptions'
@@ -15,59 +15,59 @@ const says = (text: string | RegExp) => expect.element(page.getByText(text).last
 const gone = (name: string) => expect.element(page.getByRole('button', { name, exact: true })).not.toBeInTheDocument()
 const newest = () => preSales.filter(() => true).at(-1)!
 
-test('a buyer commits himself, pays in advance and gets another car', { timeout: 90_000 }, async () => {
+test('a buyer commits himself, pays in advance and gets another car', async () => {
   await openApp('/pages/preSellManager/preSellManager')
-  await tapBar('新增预售')
+  await tap('新增预售')
   await opens('pages/preSellAdd/preSellAdd')
   await says('购车人信息')
-  await tapBar('提交')
+  await tap('提交')
   await says('请输入正确的购车人手机号')
   const [car, other] = orders.filter(
     ({ ordSts, compId, carBookOrdNo }) => ordSts === '09' && compId === 'C1001' && !carBookOrdNo,
   )
   await type('VIN', car!.vinNo.toLowerCase())
   await type('购车人手机号', '13912345678')
-  await tapBar('提交')
+  await tap('提交')
   await says('新增成功')
   const { carBookOrdNo } = newest()
   expect(newest()).toMatchObject({ vinNo: car!.vinNo, crtType: 'NEW_CRT', perCerType: 'IDCARD' })
 
   // What is entered stays while the user looks elsewhere, and goes when he doesn't want it.
-  await tapBar('编辑预售')
+  await tap('编辑预售')
   await type('购车人姓名', '写错了')
   await navigateTo('/pages/mine/mine')
   await navigateBack()
   await callsDone()
   await expect.element(row('购车人姓名').getByRole('textbox')).toHaveValue('写错了')
-  await tapBar('退出编辑')
+  await tap('退出编辑')
   await gone('退出编辑')
   await expect.element(page.getByText('写错了')).not.toBeInTheDocument()
   await gone('换车预售')
 
-  await tapBar('新增收款')
+  await tap('新增收款')
   await opens('pages/preSellManager/preSellPayee/preSellPayee')
   await choose('类型', '定金')
   await enter('金额', '5000')
-  await tapBar('提交')
+  await tap('提交')
   await opens('pages/preSellManager/preSellPayee/preSellPayDetail')
   await payByScan(2000)
   await says('部分收款成功')
-  await tapBar('标记为已收款')
+  await tap('标记为已收款')
   await says(/改成2000元/)
   await tap('确定')
   await opens('pages/preSellAdd/preSellAdd')
   await says('已收款')
 
-  await tapBar('换车预售')
+  await tap('换车预售')
   await opens('pages/preSellChange/preSellChange')
   await tap('选择车辆')
   await opens('pages/carFastEnter/list')
   await page.getByText(other!.vinNo).click()
   await expect.element(row('VIN').getByText(other!.vinNo)).toBeVisible()
-  await tapBar('提交')
+  await tap('提交')
   await opens('pages/preSellAdd/preSellAdd')
   await says('已换车')
-  await tapBar('查看新预售')
+  await tap('查看新预售')
   await says(other!.vinNo)
   await says('2,000')
   expect(orders.get(other!.carOrderNo)!.carBookOrdNo).toBe(preSales.get(carBookOrdNo)!.newCarBookOrdNo)
@@ -91,42 +91,42 @@ test.each([
 ])('what can be done with %s', async (carBookOrdNo, expected) => {
   await openApp(`/pages/preSellAdd/preSellAdd?carBookOrdNo=${carBookOrdNo}`)
   await says('购车人信息')
-  if (page.getByRole('button', { name: '更多' }).query()) await tapBar('更多')
+  if (page.getByRole('button', { name: '更多' }).query()) await tap('更多')
   const offered = everyAction.filter((name) => page.getByText(name, { exact: true }).query())
   expect(offered.join(' ')).toBe(expected)
 })
 
-test('a pre-sale is cancelled with a reason, unless the application is taken back', { timeout: 60_000 }, async () => {
+test('a pre-sale is cancelled with a reason, unless the application is taken back', async () => {
   await openApp('/pages/preSellAdd/preSellAdd?carBookOrdNo=YS1003')
   await says('购车人信息')
-  await tapBar('更多')
+  await tap('更多')
   await page.getByRole('menuitem', { name: '取消预售' }).click()
   await opens('pages/preSellAdd/cancel')
-  await tapBar('提交')
+  await tap('提交')
   await says('请输入取消原因')
   await type('取消原因', '客户改为明年购车')
-  await tapBar('提交')
+  await tap('提交')
   await opens('pages/preSellAdd/preSellAdd')
   await says('客户改为明年购车')
-  await tapBar('撤回申请')
+  await tap('撤回申请')
   await says('撤销成功')
   await gone('撤回申请')
   await says('新增收款')
 })
 
-test('money without an order at the cashier is changed, given up and given back', { timeout: 60_000 }, async () => {
+test('money without an order at the cashier is changed, given up and given back', async () => {
   await openApp('/pages/preSellAdd/preSellAdd?carBookOrdNo=YS1005')
   await tap(/^定金/)
   await opens('pages/preSellManager/preSellPayee/preSellPayee')
-  await tapBar('编辑收款信息')
+  await tap('编辑收款信息')
   await type('备注', '现金')
-  await tapBar('提交')
+  await tap('提交')
   await says('操作成功')
   await says('现金')
-  await tapBar('取消收款信息')
+  await tap('取消收款信息')
   await tap('取消收款信息')
   await says('已取消')
-  await tapBar('标为已退款')
+  await tap('标为已退款')
   await tap('我已退款')
   await says('已退款')
   await userBack()
@@ -135,7 +135,7 @@ test('money without an order at the cashier is changed, given up and given back'
   await expect.element(page.getByText('已退款')).toHaveLength(2)
 })
 
-test('the switch and the filter set the same pre-seller', { timeout: 60_000 }, async () => {
+test('the switch and the filter set the same pre-seller', async () => {
   await openApp('/pages/preSellManager/preSellManager')
   const own = page.getByRole('switch')
   await says('预售单号: YS1002')
@@ -156,11 +156,11 @@ test('the switch and the filter set the same pre-seller', { timeout: 60_000 }, a
 test('a car that was not bought is sold by companies that sell on consignment', async () => {
   await openApp('/pages/preSellAdd/preSellAdd?carBookOrdNo=YS1004')
   answerInstead(selectOwnerAccPropertyList, () => [{ code: 'PUBLIC', desc: '经销模式' }])
-  await tapBar('去售车')
+  await tap('去售车')
   await says('经销商未配置寄售模式，请联系相关采购员完成自营采购')
   await tap('确定')
   answerInstead(selectOwnerAccPropertyList, () => [{ code: 'DELETGATE_SELL', desc: '寄售模式' }])
-  await tapBar('去售车')
+  await tap('去售车')
   await opens('pages/carSellWithPreSell/carSellWithPreSell')
 })
 
@@ -187,7 +187,7 @@ test('a company prefills new pre-sales alone', async () => {
   await expect.element(row('购车人身份证号')).not.toBeInTheDocument()
 
   await navigateTo('/pages/preSellAdd/preSellAdd', { carBookOrdNo: 'YS1014' })
-  await tapBar('编辑预售')
+  await tap('编辑预售')
   await expect.element(row('备注').last().getByRole('textbox')).toHaveValue('')
 })
 
@@ -195,6 +195,6 @@ test('a pre-sale that can not be read says why', async () => {
   await openApp('/pages/preSellAdd/preSellAdd?carBookOrdNo=YS2001')
   await says('预售单不存在')
   await gone('提交')
-  await tapBar('返回')
+  await tap('返回')
   await opens('pages/index/index')
 })

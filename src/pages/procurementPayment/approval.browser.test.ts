@@ -35,41 +35,37 @@ async function openTask(): Promise<Flow> {
   return flow
 }
 
-test(
-  'a task is approved with an opinion and a voucher, and leaves the list when its approval ends',
-  { timeout: 40_000 },
-  async () => {
-    const { steps } = await openTask()
-    await tap('通过')
-    await page.getByRole('textbox').fill('同意')
-    await tap('上传图片')
-    chooseFiles([await sampleFile('photo.jpg')])
-    await tap('添加图片')
-    await tap('从相册选择')
-    await expect.element(button('删除')).toBeVisible()
-    await userBack()
-    await tap('确定')
-    await vi.waitFor(() => expect(steps[0]!.result).toBe('S'))
-    expect(steps[0]!.decisions[0]).toMatchObject({
-      auditOpinion: '同意',
-      kvrsFileDtoList: [{ fileType: '158', filePathVoList: [{ filePath: expect.any(String) }] }],
-    })
+test('a task is approved with an opinion and a voucher, and leaves the list when its approval ends', async () => {
+  const { steps } = await openTask()
+  await tap('通过')
+  await page.getByRole('textbox').fill('同意')
+  await tap('上传图片')
+  chooseFiles([await sampleFile('photo.jpg')])
+  await tap('添加图片')
+  await tap('从相册选择')
+  await expect.element(button('删除')).toBeVisible()
+  await userBack()
+  await tap('确定')
+  await vi.waitFor(() => expect(steps[0]!.result).toBe('S'))
+  expect(steps[0]!.decisions[0]).toMatchObject({
+    auditOpinion: '同意',
+    kvrsFileDtoList: [{ fileType: '158', filePathVoList: [{ filePath: expect.any(String) }] }],
+  })
 
-    // The approval goes on, but not with this task.
-    await expect.element(button('审核详情')).toBeVisible()
-    await expect.element(button('通过')).not.toBeInTheDocument()
-    await userBack()
-    await task().click()
-    await expect.element(button('通过')).toBeVisible()
-    await expect.element(button('拒绝')).not.toBeInTheDocument()
-    await expect.element(button('加签')).not.toBeInTheDocument()
-    await tap('通过')
-    await tap('确定')
-    await expect.element(button('试驾审核详情')).toBeVisible()
-    await userBack()
-    await expect.element(task()).not.toBeInTheDocument()
-  },
-)
+  // The approval goes on, but not with this task.
+  await expect.element(button('审核详情')).toBeVisible()
+  await expect.element(button('通过')).not.toBeInTheDocument()
+  await userBack()
+  await task().click()
+  await expect.element(button('通过')).toBeVisible()
+  await expect.element(button('拒绝')).not.toBeInTheDocument()
+  await expect.element(button('加签')).not.toBeInTheDocument()
+  await tap('通过')
+  await tap('确定')
+  await expect.element(button('试驾审核详情')).toBeVisible()
+  await userBack()
+  await expect.element(task()).not.toBeInTheDocument()
+})
 
 test('a refusal needs a reason', async () => {
   const flow = await openTask()

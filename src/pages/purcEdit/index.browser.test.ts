@@ -5,7 +5,7 @@ import { orders } from '@backend/cars/store'
 import { refuse, replaceAnswer } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
-import { choose, enter, opens, row, tap, tapBar } from '@tests/form'
+import { choose, enter, opens, row, tap } from '@tests/form'
 import { applyUpdate, isBlackAccQur } from '@/api/orderForm'
 import { navigateTo } from '@/platform/pages'
 
@@ -20,7 +20,7 @@ async function openFor(isWanted: (order: Order) => boolean) {
   return order
 }
 
-test('a price changes with an approval, and stays entered when it is refused', { timeout: 60_000 }, async () => {
+test('a price changes with an approval, and stays entered when it is refused', async () => {
   const order = await openFor(({ ordSts, purcSignMethod }) => ordSts === '07' && !purcSignMethod)
   const { purcPrice, contractInfoList } = order
   await enter('采购合同价(元)', '.5')
@@ -29,13 +29,13 @@ test('a price changes with an approval, and stays entered when it is refused', {
   await choose('是否重新签订电子合同', '否')
 
   const restore = replaceAnswer(applyUpdate, () => refuse('系统繁忙'))
-  await tapBar('提交')
+  await tap('提交')
   await tap('确认')
   await expect.element(page.getByText('系统繁忙')).toBeVisible()
   expect(order).toMatchObject({ ordSts: '07', purcPrice })
   restore()
 
-  await tapBar('提交')
+  await tap('提交')
   await tap('确认')
   await opens('pages/orderDetail/index')
   expect(order).toMatchObject({ ordSts: '041', purcPrice: purcPrice + 0.5 })
@@ -43,7 +43,7 @@ test('a price changes with an approval, and stays entered when it is refused', {
   expect(order).toMatchObject({ ordSts: '07', contractInfoList })
 })
 
-test('a contract on paper stays, and the bank warns of a payee once', { timeout: 60_000 }, async () => {
+test('a contract on paper stays, and the bank warns of a payee once', async () => {
   const order = await openFor(({ ordSts, purcSignMethod }) => ordSts === '09' && purcSignMethod === 'OFFLINE')
   const { contractOfflineFiles } = order
   answerInstead(isBlackAccQur, () => ({ blackFlag: 'Y', recName: '赵文博' }))
@@ -52,7 +52,7 @@ test('a contract on paper stays, and the bank warns of a payee once', { timeout:
 
   await tap('提交')
   await expect.element(page.getByText('赵文博该电子账户已被加入苏商银行黑名单')).toBeVisible()
-  await tapBar('提交')
+  await tap('提交')
   await opens('pages/orderDetail/index')
   decideAll('70', order.carOrderNo, 'S')
   expect(order).toMatchObject({ ordSts: '09', contractOfflineFiles })

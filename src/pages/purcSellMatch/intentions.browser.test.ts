@@ -7,7 +7,7 @@ import { intentions } from '@backend/intentions/store'
 import { preSales } from '@backend/preSales/store'
 import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
-import { open, opens, row, tap, tapBar, type } from '@tests/form'
+import { open, opens, row, tap, type } from '@tests/form'
 import { customerDetail } from '@/api/customer'
 import { intentList, matchList } from '@/api/intention'
 import { userBack } from '@/platform/pages'
@@ -64,14 +64,14 @@ test("nobody changes or closes a colleague's intention", async () => {
 test('what was entered stays while the customer gets his phone and a pre-sale', async () => {
   await openApp(`${intentionPage}?id=YX1003`)
   customerBook.get('KH1003')!.custPhone = ''
-  await tapBar('编辑意向信息')
+  await tap('编辑意向信息')
   await type('备注', '不要白色')
   await button('新增意向收款').click()
   await expect.element(page.getByText('请先完善客户名称与手机号码')).toBeVisible()
   await tap('黄志强')
-  await tapBar('编辑客户信息')
+  await tap('编辑客户信息')
   await type('联系电话', '13812345678')
-  await tapBar('确定')
+  await tap('确定')
   await opens('pages/purcSellMatch/customer/detail/index')
   await userBack()
   await expect.element(page.getByText('13812345678')).toBeVisible()
@@ -84,7 +84,7 @@ test('what was entered stays while the customer gets his phone and a pre-sale', 
   await userBack()
 
   await expect.element(row('备注').getByRole('textbox')).toHaveValue('不要白色')
-  await tapBar('提交')
+  await tap('提交')
   await expect.element(button('编辑意向信息')).toBeVisible()
   expect(intentions.get('YX1003')!.wish).toMatchObject({ remark: '不要白色', custNo: 'KH1003', carBookOrdNo })
   expect(intentions.get('YX1003')!.wish).not.toHaveProperty('editMode')
@@ -100,7 +100,7 @@ test('a new intention whose reply was lost may have been stored, and the page sa
   vi.spyOn(window, 'fetch').mockImplementation((...request) =>
     String(request[0]).endsWith('/intent/add') ? Promise.reject(new TypeError('Failed to fetch')) : send(...request),
   )
-  await tapBar('提交')
+  await tap('提交')
   await expect.element(page.getByText(/可能已提交/)).toBeVisible()
   await callsDone()
   await expect.element(page.getByText(/可能已提交/)).toBeVisible()
@@ -127,17 +127,17 @@ test('a car is ignored with a reason, and the intention closed without a car get
   await openApp(`${intentionPage}?id=YX1001`)
   await button('忽略该车辆').first().click()
   await page.getByRole('textbox').fill('里程太长')
-  await tapBar('确认忽略')
+  await tap('确认忽略')
   await opens('pages/purcSellMatch/add/index')
   await page.getByRole('tab', { name: '已忽略车辆' }).click()
   await expect.element(page.getByText('忽略原因：里程太长')).toBeVisible()
 
-  await tapBar('编辑为已成单')
-  await tapBar('确认成单车辆')
+  await tap('编辑为已成单')
+  await tap('确认成单车辆')
   await expect.element(page.getByText('请选择成单车辆', { exact: true })).toBeVisible()
   let isDown = true
   answerInstead(matchList, () => (isDown ? refuse('系统繁忙') : { content: [], totalElements: 0 }))
-  await tapBar('不选车辆直接成单')
+  await tap('不选车辆直接成单')
   await expect.element(page.getByText('已成单', { exact: true })).toBeVisible()
   await expect.element(page.getByText('加载失败')).toBeVisible()
   await expect.element(button('绑定成单车辆')).not.toBeInTheDocument()
@@ -159,16 +159,16 @@ test('a customer is edited only once he has been read, and keeps what the form l
   await expect.element(page.getByText('自然到店')).toBeVisible()
 
   isDown = true
-  await tapBar('编辑客户信息')
+  await tap('编辑客户信息')
   await expect.element(button('重新加载')).toBeVisible()
   await expect.element(button('确定')).not.toBeInTheDocument()
   isDown = false
   await tap('重新加载')
   await type('联系电话', '1381234567')
-  await tapBar('确定')
+  await tap('确定')
   await expect.element(page.getByText('请输入正确的联系电话')).toBeVisible()
   await type('联系电话', '13812345678')
-  await tapBar('确定')
+  await tap('确定')
   await opens('pages/purcSellMatch/customer/detail/index')
   expect(customer()).toMatchObject({ ...before, custPhone: '13812345678' })
 })

@@ -7,27 +7,27 @@ import { preSales } from '@backend/preSales/store'
 import { namesOf } from '@backend/sample/carModels'
 import { openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
-import { choose, enter, open, opens, tap, tapBar, type } from '@tests/form'
+import { choose, enter, open, opens, tap, type } from '@tests/form'
 import { payByScan } from '@tests/steps/collection'
 import { sellCar } from '@tests/steps/sale'
 import { navigateBack, navigateTo, userBack } from '@/platform/pages'
 
 const intentionPage = 'pages/purcSellMatch/add/index'
 
-test('a buyer looks for a car, pays in advance, decides on one and buys it', { timeout: 180_000 }, async () => {
+test('a buyer looks for a car, pays in advance, decides on one and buys it', async () => {
   await openApp('/pages/purcSellMatch/index')
   const car = orders.find(
     ({ ordSts, carBookOrdNo, carModelId }) =>
       ordSts === '09' && !carBookOrdNo && namesOf(carModelId).carSerial === 'GL8',
   )!
-  await tapBar('新增意向信息')
+  await tap('新增意向信息')
   await opens(intentionPage)
 
   await tap('新增客户信息')
   await opens('pages/purcSellMatch/customer/index')
   await type('客户姓名', '顾晓雯')
   await type('联系电话', '13917820034')
-  await tapBar('新增客户')
+  await tap('新增客户')
   await opens(intentionPage)
   await expect.element(page.getByText('顾晓雯')).toBeVisible()
 
@@ -35,7 +35,7 @@ test('a buyer looks for a car, pays in advance, decides on one and buys it', { t
   await page.getByRole('button', { name: '别克' }).click()
   await page.getByRole('button', { name: 'GL8' }).click()
   await opens(intentionPage)
-  await tapBar('提交')
+  await tap('提交')
   await opens('pages/purcSellMatch/index')
   const intention = [...intentions.values()].at(-1)!
 
@@ -47,7 +47,7 @@ test('a buyer looks for a car, pays in advance, decides on one and buys it', { t
   await choose('类型', '定金')
   await enter('金额', '5000')
   await choose('收款方', '安行名车（上海）有限公司')
-  await tapBar('提交')
+  await tap('提交')
   await opens('pages/preSellManager/preSellPayee/preSellPayDetail')
   await payByScan(5000)
   await userBack()
@@ -79,9 +79,9 @@ test('a buyer looks for a car, pays in advance, decides on one and buys it', { t
 
   await userBack()
   await opens(intentionPage)
-  await tapBar('编辑为已成单')
+  await tap('编辑为已成单')
   await page.getByRole('checkbox').click()
-  await tapBar('确认成单车辆')
+  await tap('确认成单车辆')
   await expect.element(page.getByRole('tab', { name: '已成单车辆' })).toBeVisible()
   expect(intention.matches).toContainEqual(expect.objectContaining({ carOrderNo: car.carOrderNo, status: '03' }))
 })

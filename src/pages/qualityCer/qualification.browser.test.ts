@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { refuse, replaceAnswer } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
-import { choose, open, opens, photograph, row, tap, tapBar, type } from '@tests/form'
+import { choose, open, opens, photograph, row, tap, type } from '@tests/form'
 import type { Endpoint } from '@/api/endpoint'
 import { carInfQuery, certCarInfModifi, type QualificationForm, UsrInfoQry } from '@/api/qualification'
 import { navigateBack, navigateTo, topPage } from '@/platform/pages'
@@ -19,7 +19,7 @@ async function chooseFirst(label: string) {
   await row(label).getByRole('button', { name: '确定' }).click()
 }
 
-test('a person qualifies, and is told why he was sent back', { timeout: 60_000 }, async () => {
+test('a person qualifies, and is told why he was sent back', async () => {
   await openApp(`/${form}`, { as: 'standard' })
   await choose('车商类型', '个人')
   await chooseFirst('门店所在地区')
@@ -38,10 +38,10 @@ test('a person qualifies, and is told why he was sent back', { timeout: 60_000 }
     .click()
   await opens(form)
   await photograph('身份证正面')
-  await tapBar('提交')
+  await tap('提交')
   await says('请完善图片信息')
   await photograph('身份证反面')
-  await tapBar('提交')
+  await tap('提交')
   await opens('pages/sign/index')
   await fetch(topPage.value!.query.src!, { method: 'POST' })
   await navigateBack()
@@ -55,7 +55,7 @@ test('a person qualifies, and is told why he was sent back', { timeout: 60_000 }
   await expect.element(submit).toBeVisible()
 })
 
-test('a company corrects the account that could not be opened', { timeout: 60_000 }, async () => {
+test('a company corrects the account that could not be opened', async () => {
   answerInstead(UsrInfoQry, () => ({ authStatus: '2', incomeStatus: '03' }))
   const sent = vi.fn<(form: QualificationForm) => void>()
   let isDown = true
@@ -68,7 +68,7 @@ test('a company corrects the account that could not be opened', { timeout: 60_00
   // A wheel whose options are still coming in drops the tap on one.
   await callsDone()
   await choose('开户银行', '招商银行')
-  await tapBar('提交')
+  await tap('提交')
   await says('请选择开户行城市')
   await chooseFirst('开户行城市')
   open(row('开户银行支行'))
@@ -79,11 +79,11 @@ test('a company corrects the account that could not be opened', { timeout: 60_00
     .click()
   await opens(form)
 
-  await tapBar('提交')
+  await tap('提交')
   await says('系统繁忙')
   await says('2019-05-16')
   isDown = false
-  await tapBar('提交')
+  await tap('提交')
   await opens('pages/index/index')
   await says('提交成功')
   const photo: unknown = expect.stringMatching(/./)

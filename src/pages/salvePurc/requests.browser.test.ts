@@ -1,32 +1,32 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { openApp } from '@tests/app'
-import { choose, enter, open, opens, photograph, row, tap, tapBar, type } from '@tests/form'
+import { choose, enter, open, opens, photograph, row, tap, type } from '@tests/form'
 import { salesApplyDetail, salesApplyList } from '@/api/salesRequest'
 
 const says = (text: string | RegExp) => expect.element(page.getByText(text).last()).toBeVisible()
 const lists = (ordStatus: string) => salesApplyList({ pageNum: 1, pageSize: 10, ordStatus })
 const car = (number: number) => page.getByRole('form', { name: `车辆信息${number}` })
 
-test('a salesperson asks for two cars, and changes the request', { timeout: 60_000 }, async () => {
+test('a salesperson asks for two cars, and changes the request', async () => {
   await openApp('/pages/salvePurc/salveList', { as: 'buyer' })
   await tap('新增')
   await opens('pages/salvePurc/salveForm')
-  await tapBar('提交')
+  await tap('提交')
   await says('请输入采购定金')
   await enter('采购定金(元)', '5000.5')
   await type(row('意向车型'), '奥迪A4L')
   open('车辆颜色')
   await page.getByText('蓝色', { exact: true }).last().click()
   await tap('添加')
-  await tapBar('提交')
+  await tap('提交')
   await says('请输入意向车型')
   await type(row('意向车型', car(2)), '宝马3系')
   await choose(row('燃料类型', car(2)), '汽油')
   await photograph('售车人身份证人像面')
   await expect.element(row('姓名').getByRole('textbox')).toHaveValue('顾晓雯')
   await type('联系电话', '13917820034')
-  await tapBar('提交')
+  await tap('提交')
   await opens('pages/salvePurc/salveList')
 
   const { ordNo } = (await lists('01')).content[0]!
@@ -44,7 +44,7 @@ test('a salesperson asks for two cars, and changes the request', { timeout: 60_0
   await opens('pages/salvePurc/salveForm')
   await expect.element(row('意向车型', car(2))).toBeVisible()
   await tap('删除车辆信息2')
-  await tapBar('修改')
+  await tap('修改')
   await opens('pages/salvePurc/salveList')
   expect((await salesApplyDetail({ ordNo })).carList).toHaveLength(1)
 })
@@ -57,7 +57,7 @@ test('a purchaser claims the request of another, and learns nothing of the custo
   await expect.element(row('意向车型').getByRole('textbox')).toBeDisabled()
   for (const hidden of ['采购定金(元)', '姓名']) expect(row(hidden).query()).toBeNull()
   expect(page.getByRole('button', { name: /^(修改|取消订单|添加)$/ }).query()).toBeNull()
-  await tapBar('认领完成')
+  await tap('认领完成')
   await tap('确定')
   await opens('pages/salvePurc/salveList')
   await page.getByRole('tab', { name: '已完成/已取消' }).click()

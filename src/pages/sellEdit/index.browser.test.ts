@@ -4,7 +4,7 @@ import { orders } from '@backend/cars/store'
 import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
-import { choose, enter, opens, row, tap, tapBar } from '@tests/form'
+import { choose, enter, opens, row, tap } from '@tests/form'
 import { qryReplaceCarInfo } from '@/api/orderForm'
 import { sellApplyAgain, type SaleApplication, sellerInfo } from '@/api/sale'
 import { navigateTo, userBack } from '@/platform/pages'
@@ -25,7 +25,7 @@ async function openSale(type: 'sell' | 'back' | 'sellEdit', ordSts: string, sell
   return order
 }
 
-test('a returned sale goes again with its photos and paper, each once', { timeout: 60_000 }, async () => {
+test('a returned sale goes again with its photos and paper, each once', async () => {
   const order = await openSale('back', '092', 'OFFLINE')
   order.contractOfflineFiles = [
     { fileType: '115', filePathVoList: [{ filePath: 'sample/paper/113.jpg', ossFilePathList: [] }] },
@@ -35,7 +35,7 @@ test('a returned sale goes again with its photos and paper, each once', { timeou
     sent = form
     return refuse('系统繁忙')
   })
-  await tapBar('提交')
+  await tap('提交')
   await told('系统繁忙')
   expect(sent).toMatchObject({ carOrderNo: order.carOrderNo, templateCode: '', toDeductRecOrdList: [] })
   expect(sent!.kvrsFileDtoList.map(({ fileType, filePathList }) => [fileType, filePathList.length])).toEqual([
@@ -45,26 +45,26 @@ test('a returned sale goes again with its photos and paper, each once', { timeou
   ])
 })
 
-test('what the buyer pays down leaves the loan, and never more than the price', { timeout: 60_000 }, async () => {
+test('what the buyer pays down leaves the loan, and never more than the price', async () => {
   await openSale('sellEdit', '10')
   await expect.element(row('是否分期')).toBeVisible()
   await choose('是否分期', '是')
   await enter('首付金额(元)', '99999999')
   await told('首付款不能大于售价')
-  await tapBar('提交')
+  await tap('提交')
   await told('首付款不能大于售价')
   await expect.element(row('贷款金额(元)')).not.toHaveTextContent(/\d/)
 })
 
-test('a change of a signed sale says what becomes of its contract', { timeout: 60_000 }, async () => {
+test('a change of a signed sale says what becomes of its contract', async () => {
   const order = await openSale('sellEdit', '14')
   await expect.element(row('售价(元)')).toBeVisible()
   await enter('售价(元)', '.5')
-  await tapBar('提交')
+  await tap('提交')
   await told('是否重签全款合同不能为空')
   await choose('是否重签全款合同', '否')
   const signed = order.contractInfoList.find(({ contractBusiType }) => contractBusiType === '04')
-  await tapBar('提交')
+  await tap('提交')
   await told('销售修改后未重新签订合同可能导致纠纷，请谨慎操作！')
   await tap('确认')
   await opens('pages/orderDetail/index')
@@ -73,7 +73,7 @@ test('a change of a signed sale says what becomes of its contract', { timeout: 6
   expect(order.contractInfoList).toContainEqual(signed)
 })
 
-test('the car that a purchase has linked meanwhile appears in the form', { timeout: 60_000 }, async () => {
+test('the car that a purchase has linked meanwhile appears in the form', async () => {
   await openSale('sell', '09')
   await expect.element(row('是否为置换车')).toHaveTextContent('否')
   answerInstead(qryReplaceCarInfo, () => ({
@@ -87,7 +87,7 @@ test('the car that a purchase has linked meanwhile appears in the form', { timeo
   await expect.element(row('销售抵扣金额(元)')).toHaveTextContent('20000')
 })
 
-test('nothing can be sent before the sale has come; a draft is taken up again', { timeout: 60_000 }, async () => {
+test('nothing can be sent before the sale has come; a draft is taken up again', async () => {
   let isDown = true
   const { carOrderNo } = await openSale('sell', '09')
   await userBack()
@@ -104,7 +104,7 @@ test('nothing can be sent before the sale has come; a draft is taken up again', 
   await tap('保存草稿')
   await opens('pages/orderDetail/index')
   await navigateTo('/pages/sellEdit/index', { type: 'sell', carOrderNo, purcTyp: '03', ...switches })
-  await tapBar('草稿箱')
+  await tap('草稿箱')
   await opens('pages/carProcurement/draftList')
   await page.getByRole('button', { name: '使用' }).first().click()
   await opens('pages/sellEdit/index')

@@ -4,7 +4,7 @@ import { openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { sellCar } from '@tests/steps/sale'
 
-test('a car in stock is sold with its contract on paper', { timeout: 90_000 }, async () => {
+test('a car in stock is sold with its contract on paper', async () => {
   const { carOrderNo } = orders.find(({ ordSts, compId }) => ordSts === '09' && compId === 'C1001')!
   await openApp(`/pages/orderDetail/index?carOrderNo=${carOrderNo}`)
   const order = orders.get(carOrderNo)!

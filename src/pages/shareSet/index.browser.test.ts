@@ -3,17 +3,17 @@ import { page } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
-import { choose, open, photograph, photographOnPage, row, tap, tapBar, type } from '@tests/form'
+import { choose, open, photograph, photographOnPage, row, tap, type } from '@tests/form'
 import { qryShare, updateShare } from '@/api/share'
 import { topPage } from '@/platform/pages'
 
 const route = 'pages/shareSet/index'
 const says = (text: string) => expect.element(page.getByText(text).last()).toBeVisible()
 
-test('a store that nobody has described yet can be shared afterwards', { timeout: 60_000 }, async () => {
+test('a store that nobody has described yet can be shared afterwards', async () => {
   await openApp(`/${route}`, { as: 'standard' })
   const { applyNm, mobileNo } = await qryShare()
-  await tapBar('保存')
+  await tap('保存')
   await says('请输入门店详细地址')
   // A wheel whose options are still coming in drops the tap on one.
   await callsDone()
@@ -23,7 +23,7 @@ test('a store that nobody has described yet can be shared afterwards', { timeout
   await type('门店详细地址', '东城大道8号')
   for (const report of ['车辆出险报告', '车辆维保报告', '线下检测报告']) await choose(`分享页面是否展示${report}`, '是')
   await photographOnPage('门头照片', '210')
-  await tapBar('保存')
+  await tap('保存')
   await says('保存成功')
   expect(topPage.value!.route.route).toBe(route)
   const store = await qryShare()
@@ -64,7 +64,7 @@ test('nothing can be saved before the store has come, and what was not touched g
   await expect.element(row('门店所在地区')).toHaveTextContent('江苏省-苏州市-昆山市')
   await photograph('店铺缩略图')
   await callsDone()
-  await tapBar('保存')
+  await tap('保存')
   await says('保存成功')
   const [{ kvrsFileDtoList, ...description }] = sent.mock.lastCall!
   expect(description).toMatchObject(store)

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
-import { choose, opens, row, tapBar, type } from '@tests/form'
+import { choose, opens, row, tap, type } from '@tests/form'
 import { orderNumber } from '@tests/orders'
 import { detailQueryNew, type FullOrderRecord, type Instalments, qryOrdInstallmentInfo } from '@/api/fullRecord'
 import { editCarCustomerSource, installmentInfoUpdate } from '@/api/orderChange'
@@ -23,7 +23,7 @@ test('a source is changed once it has been read, and one that is out of use stay
   isThere = true
   await page.getByRole('button', { name: '重新加载' }).click()
   await type('车辆来源备注', '年底批量退役')
-  await tapBar('确认')
+  await tap('确认')
   await opens('pages/index/index')
   expect(sent).toMatchObject([{ carOrderNo, purcCarSourceId: '105', purcCarSourceRemark: '年底批量退役' }])
 })
@@ -35,12 +35,12 @@ test('a sale without instalments keeps what was known of them, and amounts are c
   answerInstead(installmentInfoUpdate, (change) => void sent.push(change))
   await openApp(`/pages/viewDetails/installmentInfo?carOrderNo=${carOrderNo}`)
   await expect.element(row('首付金额(元)')).toBeVisible()
-  await tapBar('提交')
+  await tap('提交')
   await expect.element(page.getByText('请输入正确的首付金额(元)')).toBeVisible()
 
   await choose('是否分期', '否')
   await expect.element(row('首付金额(元)')).not.toBeInTheDocument()
-  await tapBar('提交')
+  await tap('提交')
   await opens('pages/index/index')
   expect(sent).toMatchObject([{ ...stored, installmentFlg: 'N', carOrderNo }])
 })

@@ -2,7 +2,7 @@ import { h, ref } from 'vue'
 import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { answerInstead, openApp, openView } from '@tests/app'
-import { opens, tapBar } from '@tests/form'
+import { opens, tap } from '@tests/form'
 import type { StockCar } from '@/api/inventory'
 import { carPicVerify, moreCarPicVerify, qryShare } from '@/api/share'
 import { navigateBack, topPage } from '@/platform/pages'
@@ -49,12 +49,12 @@ test('ticked cars can still be shared after a search that found nothing', async 
   answerInstead(moreCarPicVerify, () => ({ status: 'UNNEED' as const, shortCode: 'S1' }))
   await openApp('/pages/carMent/carMentList/index')
   await expect.element(page.getByText('分享多辆车')).toBeVisible()
-  await tapBar('分享多辆车')
+  await tap('分享多辆车')
   await page.getByRole('checkbox').first().click()
   await page.getByRole('searchbox').fill('没有这辆车')
   await userEvent.keyboard('{Enter}')
   await expect.element(page.getByText('暂无车辆')).toBeVisible()
-  await tapBar('确定')
+  await tap('确定')
   await opens('pages/common/shareStoreInfo')
   expect(topPage.value!.query).toEqual({ shortCode: 'S1', selectNum: '1' })
 })
@@ -75,7 +75,7 @@ test('a car is shared once the store is complete; missing photos are recommended
   store.shareInfoFlag = true
   await page.getByRole('button', { name: '分享' }).first().click()
   await page.getByRole('button', { name: '直接分享' }).click()
-  await expect.poll(() => topPage.value!.route.route).toBe('pages/common/shareCarInfo')
+  await opens('pages/common/shareCarInfo')
   expect(topPage.value!.query).toEqual({ carOrderNo: 'A' })
 
   await navigateBack()

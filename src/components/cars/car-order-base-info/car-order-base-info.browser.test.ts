@@ -2,6 +2,7 @@ import { h } from 'vue'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openView } from '@tests/app'
+import { opens } from '@tests/form'
 import { topPage } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
 import CarOrderBaseInfo from './car-order-base-info.vue'
@@ -24,7 +25,7 @@ test.each([
   const click = vi.fn()
   await openView(() => h(CarOrderBaseInfo, { carData: order, type, onClick: click }))
   await page.getByText(text).click()
-  await expect.poll(() => topPage.value?.route.route).toBe(route)
+  await opens(route)
   expect(topPage.value!.query).toEqual(query)
   expect(click).toHaveBeenCalledTimes(route === 'pages/viewDetails/index' ? 1 : 0)
 })

@@ -10,7 +10,7 @@ import { catalogued } from '@backend/sample/feeItems'
 import { companies } from '@backend/sample/people'
 import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
-import { choose, confirmDialog, enter, open, opens, photographOnPage, row, tap, tapBar, type } from '@tests/form'
+import { choose, confirmDialog, enter, open, opens, photographOnPage, row, tap, type } from '@tests/form'
 import { accountMakeNote, costAttributionList, feeDownList, type SentEntry } from '@/api/bookkeeping'
 import { navigateTo, onAnswer, topPage } from '@/platform/pages'
 
@@ -36,7 +36,7 @@ async function pickCar({ vinNo }: Order) {
   await opens(form)
 }
 
-test('an expense for a car, with all that follows from its choices', { timeout: 90_000 }, async () => {
+test('an expense for a car, with all that follows from its choices', async () => {
   await openApp(`/${form}`)
   expect(page.getByRole('button', { name: '删除' }).query()).toBeNull()
   open('费用项目')
@@ -51,7 +51,7 @@ test('an expense for a car, with all that follows from its choices', { timeout: 
   await choose('付款/收款方式', '微信')
   await choose('费用项目', '停车费')
   await enter('金额', '12.5')
-  await tapBar('确定')
+  await tap('确定')
   await says('请选择关联车辆')
   await isHidden('费用归属')
   await pickCar(carOf(1))
@@ -64,7 +64,7 @@ test('an expense for a car, with all that follows from its choices', { timeout: 
     return bodiesOf(car).map(({ id, name }) => ({ bodyId: id, bodyName: name }))
   })
   await pickCar(car)
-  await tapBar('确定')
+  await tap('确定')
   await says('加载中')
   give()
   await says('请选择费用归属')
@@ -79,12 +79,12 @@ test('an expense for a car, with all that follows from its choices', { timeout: 
   await photographOnPage('费用项附件凭证', 'fee01')
 
   answerInstead(accountMakeNote, () => refuse('账期已关闭'))
-  await tapBar('确定')
+  await tap('确定')
   await says('账期已关闭')
   await shows('费用项目', '停车费')
 })
 
-test('a daily fee is entered without the car that was chosen before', { timeout: 60_000 }, async () => {
+test('a daily fee is entered without the car that was chosen before', async () => {
   const car = carOf(1)
   await openApp(`/${form}?carOrderNo=${car.carOrderNo}&carBrand=${encodeURIComponent(car.carBrand)}`)
   await choose('收/支', '支出')
@@ -100,7 +100,7 @@ test('a daily fee is entered without the car that was chosen before', { timeout:
   await choose('费用归属', '安行名车（上海）有限公司')
   const sent: SentEntry[] = []
   answerInstead(accountMakeNote, (entry) => void sent.push(entry))
-  await tapBar('确定')
+  await tap('确定')
   await says('提交成功')
   await opens('pages/index/index')
   expect(sent).toEqual([expect.objectContaining({ carOrderNo: '', carBrand: '', feeAmt: '80', payModId: '601' })])

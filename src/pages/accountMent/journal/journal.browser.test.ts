@@ -4,7 +4,7 @@ import { written } from '@backend/books/entries'
 import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
-import { opens, tap, tapBar } from '@tests/form'
+import { opens, tap } from '@tests/form'
 import { applyList, bookSumDetail, feeDetail } from '@/api/bookkeeping'
 import { writeClipboard } from '@/platform/clipboard'
 import { navigateBack, navigateTo, sendAnswer, userBack } from '@/platform/pages'
@@ -45,7 +45,7 @@ test('the filter counts with "确定" only, takes the place of quick choices and
   await tap('下载流水')
   await opens('pages/accountMent/downWater')
   await shown().toMatch(/日常支出费用项\s*办公用品/)
-  await tapBar('下载流水')
+  await tap('下载流水')
   await tap('复制')
   expect(writeClipboard).toHaveBeenCalledWith(expect.stringContaining('.csv'))
 })
@@ -78,26 +78,22 @@ test('a changed entry leaves the filter as it is, and a journal further down sho
   await shown(sums).toMatch(/收入\s*5\d,\d{3},\d{3}\.\d\d/)
 })
 
-test(
-  'an entry that a colleague has changed or deleted meanwhile is no longer listed as it was',
-  { timeout: 30_000 },
-  async () => {
-    await openApp(`/${journal}?typ=M`)
-    const entry = written.find(({ remarks }) => remarks === '打印纸')!
-    entry.feeAmt = 77.7
-    await tap(/打印纸/)
-    await opens('pages/accountMent/remeBrushstroke')
-    await callsDone()
-    await userBack()
-    await shown('.list-card').toContain('77.70')
-    written.delete(entry.id)
-    await tap(/打印纸/)
-    await opens('pages/accountMent/remeBrushstroke')
-    await callsDone()
-    await userBack()
-    await shown('.list-card').not.toContain('打印纸')
-  },
-)
+test('an entry that a colleague has changed or deleted meanwhile is no longer listed as it was', async () => {
+  await openApp(`/${journal}?typ=M`)
+  const entry = written.find(({ remarks }) => remarks === '打印纸')!
+  entry.feeAmt = 77.7
+  await tap(/打印纸/)
+  await opens('pages/accountMent/remeBrushstroke')
+  await callsDone()
+  await userBack()
+  await shown('.list-card').toContain('77.70')
+  written.delete(entry.id)
+  await tap(/打印纸/)
+  await opens('pages/accountMent/remeBrushstroke')
+  await callsDone()
+  await userBack()
+  await shown('.list-card').not.toContain('打印纸')
+})
 
 test('sums that failed are asked for again with the next page; those of an earlier choice come too late', async () => {
   let answerLate = () => {}

@@ -6,7 +6,7 @@ import { orders } from '@backend/cars/store'
 import { quickCollections } from '@backend/collections/quickCollections'
 import { newestFirst } from '@backend/core/lists'
 import { openApp, openView } from '@tests/app'
-import { choose, open, opens, row, tap, tapBar } from '@tests/form'
+import { choose, open, opens, row, tap } from '@tests/form'
 import type { BatchSaleCar } from '@/api/batchSale'
 import { navigateTo, onAnswer } from '@/platform/pages'
 
@@ -29,13 +29,13 @@ async function typeAmount(digits: string) {
 }
 
 async function pick(...cars: Order[]) {
-  await tapBar('列表选择')
+  await tap('列表选择')
   await opens('pages/carBatchSale/carSelectList')
   for (const car of cars) await card(car).click()
-  await tapBar('确定')
+  await tap('确定')
 }
 
-test('cars are chosen, priced one by one or together, and handed back', { timeout: 60_000 }, async () => {
+test('cars are chosen, priced one by one or together, and handed back', async () => {
   const answered = vi.fn()
   await openView(
     defineComponent(() => {
@@ -48,7 +48,7 @@ test('cars are chosen, priced one by one or together, and handed back', { timeou
   const given: BatchSaleCar = { carOrderNo: first.carOrderNo, vinNo: first.vinNo, carBrand: '', sellAmt: '500' }
   await navigateTo('/pages/carBatchSale/carInfoList', { toPageKey: 'cars' }, { batchSellCarVoList: [given] })
 
-  await tapBar('列表选择')
+  await tap('列表选择')
   await opens('pages/carBatchSale/carSelectList')
   await card(second).click()
   await card(third).click()
@@ -56,13 +56,13 @@ test('cars are chosen, priced one by one or together, and handed back', { timeou
   expect(card(first).query()).toBeNull()
   // Somebody else sells it meanwhile.
   fourth.ordSts = '10'
-  await tapBar('确定')
+  await tap('确定')
   await says(`${fourth.carBrand}（${fourth.vinNo.slice(-6)}）当前不能批量出售`)
   await card(fourth).click()
-  await tapBar('确定')
+  await tap('确定')
   await listed(first, second, third)
 
-  await tapBar('提交')
+  await tap('提交')
   await says('请输入金额')
   await tap('批量输入金额')
   await says('请先选中需要修改金额的车辆')
@@ -78,7 +78,7 @@ test('cars are chosen, priced one by one or together, and handed back', { timeou
   await tap('删除')
   await typeAmount('2')
 
-  await tapBar('提交')
+  await tap('提交')
   await opens('pages/uiDemo/uiDemo')
   const batchSellCarVoList = [
     expect.objectContaining({ carOrderNo: second.carOrderNo, sellAmt: '0.1', catalogTyp: 'CAR_FEE' }),
@@ -91,7 +91,7 @@ test('cars are chosen, priced one by one or together, and handed back', { timeou
   })
 })
 
-test('money is collected for several cars, also for those that are not for sale', { timeout: 60_000 }, async () => {
+test('money is collected for several cars, also for those that are not for sale', async () => {
   await openApp('/pages/mercCollectionMent/collAdd/index')
   const newest = newestFirst(
     orders.filter(({ compId }) => compId === 'C1001'),
@@ -106,14 +106,14 @@ test('money is collected for several cars, also for those that are not for sale'
   await page.getByRole('checkbox', { name: '全选' }).click()
   await tap('批量输入金额')
   await typeAmount('1250.5')
-  await tapBar('提交')
+  await tap('提交')
   await opens('pages/mercCollectionMent/collAdd/index')
   await expect.element(row('关联车辆列表')).toHaveTextContent('共2辆·¥2,501')
   open('费用项')
   await opens('pages/pagesStandard/collMent/collAdd/feeList')
   await page.getByText('上牌服务费').last().click()
   await choose('收款方', '安行名车（上海）有限公司')
-  await tapBar('去收款')
+  await tap('去收款')
   await opens('pages/mercCollectionMent/collDetail/index')
   await says('应收金额 ¥1,250.50')
   expect([...quickCollections.values()].at(-1)).toMatchObject({ totalAmount: 2501, feeTyp: 'MULTI_CAR_FEE' })

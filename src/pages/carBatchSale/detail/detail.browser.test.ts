@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { batchSales, ordersOf } from '@backend/batchSales/store'
 import { openApp } from '@tests/app'
-import { addPhoto, opens, tap, tapBar } from '@tests/form'
+import { addPhoto, opens, tap } from '@tests/form'
 import { navigateTo, userBack } from '@/platform/pages'
 
 const says = (text: string) => expect.element(page.getByText(text, { exact: true }).last()).toBeVisible()
@@ -25,7 +25,7 @@ test.each([
   expect(found.join(' ')).toBe(expected)
 })
 
-test('a contract on paper ends the signing, other files do not', { timeout: 30_000 }, async () => {
+test('a contract on paper ends the signing, other files do not', async () => {
   await openApp('/pages/carBatchSale/list')
   const sale = batchSales.get('BS1033')!
   sale.papers = [{ fileType: '172', filePathVoList: [{ filePath: 'a.jpg', ossFilePathList: [] }] }]
@@ -37,18 +37,18 @@ test('a contract on paper ends the signing, other files do not', { timeout: 30_0
   await addPhoto('批量销售合同')
   await says('文件列表(1)')
   await tap('关闭')
-  await tapBar('确认')
+  await tap('确认')
   await says('提交成功')
   await gone('购车人签约信息-批量销售合同')
   await says('合同文件')
   expect(sale.contract!.contractStatus).toBe('S')
 })
 
-test('a cancelled sale gives its cars back, and the list knows', { timeout: 30_000 }, async () => {
+test('a cancelled sale gives its cars back, and the list knows', async () => {
   await openApp('/pages/carBatchSale/list')
   const cars = ordersOf(batchSales.get('BS1035')!)
   await page.getByText('BS1035').click()
-  await tapBar('取消出售')
+  await tap('取消出售')
   await tap('确定')
   await says('取消成功')
   expect(cars.map(({ ordSts }) => ordSts)).toEqual(['09', '09'])

@@ -5,7 +5,7 @@ import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { chooseFiles, sampleFile } from '@tests/files'
-import { opens, photograph, row, tap, tapBar, type } from '@tests/form'
+import { opens, photograph, row, tap, type } from '@tests/form'
 import { formConfigQuery } from '@/api/appForm'
 import { commitTransferOwner, queryTransferOwner } from '@/api/titleTransfer'
 import { navigateBack, navigateTo } from '@/platform/pages'
@@ -57,7 +57,6 @@ async function addToList(caption: string) {
 
 test.each([bought, sold])(
   '$label: read from the licence, submitted, taken back, passed and sent anew',
-  { timeout: 40_000 },
   async (transfer) => {
     await openApp('/pages/index/index')
     const { carOrderNo } = transfer.sampleWith()
@@ -65,31 +64,31 @@ test.each([bought, sold])(
     await type('情况说明', '已过户')
     await photograph(transfer.licence)
     await expect.element(field('车牌号码')).toHaveValue('沪A6K518')
-    await tapBar('确定')
+    await tap('确定')
     await told('请完善图片信息')
 
     await addToList(transfer.certificate)
     if (transfer === sold) {
-      await tapBar('确定')
+      await tap('确定')
       await told('请输入过户地')
       await type('过户地', '苏州市')
     } else await told('2021-06-18')
-    await tapBar('确定')
+    await tap('确定')
 
     await open(transfer, '待审核')
     await expect.element(field('车牌号码')).toBeDisabled()
-    await tapBar('撤销申请')
+    await tap('撤销申请')
     await tap('确定')
     await open(transfer, '待提交')
     await expect.element(field('车牌号码')).toHaveValue('沪A6K518')
-    await tapBar('确定')
+    await tap('确定')
     await told('待审核')
 
     decideAll(transfer.flow, carOrderNo, 'S')
     await openFromOrder(transfer, carOrderNo, '审核通过')
-    await tapBar('重新提交')
+    await tap('重新提交')
     await type('车牌号码', '苏E12345')
-    await tapBar('确定')
+    await tap('确定')
     await open(transfer, '待审核')
     await expect.element(field('车牌号码')).toHaveValue('苏E12345')
   },
@@ -105,7 +104,7 @@ test('a returned transfer shows why and what was sent; a refusal keeps what was 
   await expect.element(field('卖出过户审核回退处理意见')).toHaveValue('资料不完整，请补充后重新提交')
   await expect.element(field('机动车登记证编号')).toHaveValue('')
 
-  await tapBar('重新提交')
+  await tap('重新提交')
   await expect.element(field('机动车登记证编号')).toHaveValue('默认')
   await expect.element(field('过户地')).toHaveValue('上海市')
   await type('车牌号码', '沪B12345')
@@ -114,7 +113,7 @@ test('a returned transfer shows why and what was sent; a refusal keeps what was 
     sent = form
     return refuse('系统繁忙')
   })
-  await tapBar('确定')
+  await tap('确定')
   await told('系统繁忙')
   await expect.element(field('车牌号码')).toHaveValue('沪B12345')
   expect(sent).toMatchObject({ carOrderNo: order.carOrderNo, carNo: '沪B12345' })

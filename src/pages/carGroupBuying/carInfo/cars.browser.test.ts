@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
 import { car } from '@backend/sample/groupPurchaseForms'
 import { answerInstead, openApp } from '@tests/app'
-import { enter, opens, row, tap, tapBar, type } from '@tests/form'
+import { enter, opens, row, tap, type } from '@tests/form'
 import { checkCarInfo, editVin, type GroupPurchaseCar } from '@/api/groupPurchase'
 import { navigateTo, onAnswer } from '@/platform/pages'
 
@@ -11,7 +11,7 @@ const list = 'pages/carGroupBuying/carInfo/carList'
 const says = (text: string | RegExp) => expect.element(page.getByText(text).last()).toBeVisible()
 const entry = (text: string) => page.getByRole('article').filter({ hasText: text })
 
-test('the purchase always has the cars as they are, and what they come to', { timeout: 30_000 }, async () => {
+test('the purchase always has the cars as they are, and what they come to', async () => {
   await openApp('/pages/index/index')
   const answers = vi.fn<(answer: { value: { carInfoList: GroupPurchaseCar[] | null }; showValue: string }) => void>()
   onAnswer('carInfoList', answers)
@@ -26,11 +26,11 @@ test('the purchase always has the cars as they are, and what they come to', { ti
   await type('表显里程(万公里)', '3')
   await type('VIN码', 'new001')
   answerInstead(checkCarInfo, () => refuse('该车辆已有采购订单'))
-  await tapBar('提交')
+  await tap('提交')
   await says('该车辆已有采购订单')
   expect(answers).not.toHaveBeenCalled()
   answerInstead(checkCarInfo, () => {})
-  await tapBar('提交')
+  await tap('提交')
   await opens(list)
   await says('共5辆·¥450.45 服务费：¥0.70')
 
@@ -58,11 +58,11 @@ test('only cars for which a VIN was entered get another one', async () => {
   answerInstead(editVin, change)
   const vin = (place: number) => row('修改后VIN码').nth(place).getByRole('textbox')
   await vin(0).fill('LSVAB418723011')
-  await tapBar('提交')
+  await tap('提交')
   await says('请输入正确的修改后VIN码')
   await vin(0).fill('')
   await vin(1).fill('LSVAB418723011000')
-  await tapBar('提交')
+  await tap('提交')
   await vi.waitFor(() => expect(change).toHaveBeenCalled())
   const vins = change.mock.lastCall![0].carInfoList.map(({ newVinNo }) => newVinNo)
   expect(vins).toEqual([undefined, 'LSVAB418723011000', undefined])

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openApp } from '@tests/app'
-import { choose, nextTap, opens, row, tapBar, type } from '@tests/form'
+import { choose, nextTap, opens, row, tap, type } from '@tests/form'
 import { navigateTo, onAnswer, userBack } from '@/platform/pages'
 import { keepForPayees } from './localPayees'
 
@@ -14,7 +14,7 @@ async function tapOn(text: string, name: string) {
   await card(text).getByRole('button', { name, exact: true }).click()
 }
 
-test('every change of the payees reaches the purchase', { timeout: 60_000 }, async () => {
+test('every change of the payees reaches the purchase', async () => {
   await openApp('/pages/index/index')
   const answers = vi.fn<(answer: { value: { recInfoList: object[] | null } }) => void>()
   onAnswer('recInfoList', answers)
@@ -24,17 +24,17 @@ test('every change of the payees reaches the purchase', { timeout: 60_000 }, asy
   keepForPayees({ recInfoList: [{ ...byHand, sellerRecName: '周敏' }, byHand] })
   await navigateTo(`/${folder}/collList`, { toPageKey: 'recInfoList' })
 
-  await tapBar('常用收款人')
+  await tap('常用收款人')
   await tapOn('沈国强', '选择')
   await expect.element(card('沈国强（招商银行 6225880212345678)')).toBeVisible()
   expect(handedBack()).toMatchObject([byHand, byHand, { sellerRecAcctType: '01', sellerRecIdCardEdDate: '' }])
-  await tapBar('新增')
+  await tap('新增')
   await says('最多支持3个收款人')
 
   await page.getByRole('article').nth(1).getByRole('button', { name: '线下收款' }).click()
   await opens(`${folder}/index`)
   await type('收款人姓名', '顾晓雯')
-  await tapBar('提交')
+  await tap('提交')
   await opens(`${folder}/collList`)
   expect(handedBack()).toMatchObject([
     { sellerRecName: '周敏' },
@@ -49,7 +49,7 @@ test('every change of the payees reaches the purchase', { timeout: 60_000 }, asy
     await page.getByRole('button', { name: '删除' }).first().click()
   }
   expect(answers).toHaveBeenLastCalledWith({ toPageKey: 'recInfoList', value: { recInfoList: null }, showValue: '' })
-  await tapBar('确定')
+  await tap('确定')
   await says('请添加收款人')
 })
 
@@ -57,17 +57,17 @@ test('a person needs papers unless he is paid by hand; a company needs none', as
   await openApp('/pages/index/index')
   keepForPayees({})
   await navigateTo(`/${folder}/collList`, { toPageKey: 'recInfoList' })
-  await tapBar('新增')
-  await tapBar('提交')
+  await tap('新增')
+  await tap('提交')
   await says('收款人身份证人像面不能为空')
   await choose('收款人类型', '线下收款')
   await expect.element(row('收款人身份证号')).not.toBeInTheDocument()
   await userBack()
 
   keepForPayees({ sellerInfo: { sellerTyp: '02' } })
-  await tapBar('新增')
+  await tap('新增')
   await opens(`${folder}/collComp`)
-  await tapBar('提交')
+  await tap('提交')
   await opens(`${folder}/collList`)
   await expect.element(card('线下收款')).toBeVisible()
 })

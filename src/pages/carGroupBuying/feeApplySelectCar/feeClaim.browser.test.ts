@@ -3,14 +3,14 @@ import { page, userEvent } from 'vitest/browser'
 import { applications } from '@backend/fees/applications'
 import { ordersOf } from '@backend/groupPurchases/store'
 import { openApp } from '@tests/app'
-import { enter, nextTap, open, opens, row, tap, tapBar } from '@tests/form'
+import { enter, open, opens, row, tap } from '@tests/form'
 import { userBack } from '@/platform/pages'
 
 const carCtrlOrdNo = 'JC1002'
 const picker = 'pages/carGroupBuying/feeApplySelectCar/index'
 const application = 'pages/orderDetail/otherFee/addFeeApply'
 
-test('the chosen cars of a purchase share a fee to the cent', { timeout: 90_000 }, async () => {
+test('the chosen cars of a purchase share a fee to the cent', async () => {
   await openApp(`/pages/carGroupBuying/index?carCtrlOrdNo=${carCtrlOrdNo}`)
   const cars = ordersOf({ carCtrlOrdNo })
   const [first, second, third] = cars
@@ -26,13 +26,13 @@ test('the chosen cars of a purchase share a fee to the cent', { timeout: 90_000 
   await card(third!).click()
   await search(first!.vinNo)
   await expect.element(card(third!)).not.toBeInTheDocument()
-  await tapBar('全部选中')
+  await tap('全部选中')
   await isChosen(2)
   await search('')
   await expect.element(card(third!)).toBeChecked()
   await card(second!).click()
   await isChosen(3)
-  await tapBar('确定')
+  await tap('确定')
 
   await opens(application)
   await expect.element(row('费用归属方')).toBeVisible()
@@ -54,10 +54,9 @@ test('the chosen cars of a purchase share a fee to the cent', { timeout: 90_000 
   await page.getByRole('button', { name: '停车费', exact: true }).click()
   await opens('pages/orderDetail/otherFee/addChargeItem')
   await enter('费用项金额', '100')
-  await tapBar('确定')
+  await tap('确定')
   await opens(application)
-  await nextTap()
-  await tapBar('提交')
+  await tap('提交')
   await opens(picker)
   const { bizNo, feeApplyInfoList } = [...applications.values()].at(-1)!
   expect(bizNo).toBe(carCtrlOrdNo)

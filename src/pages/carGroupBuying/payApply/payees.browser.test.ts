@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openApp } from '@tests/app'
-import { nextTap, opens, tapBar, type } from '@tests/form'
+import { nextTap, opens, tap, type } from '@tests/form'
 import { addRecInfo, feeRecDetailQuery } from '@/api/feePayee'
 import { recList } from '@/api/groupPurchase'
 import { navigateTo, onAnswer, userBack } from '@/platform/pages'
@@ -15,11 +15,11 @@ async function tapOn(text: string, name: string) {
   await card(text).getByRole('button', { name, exact: true }).click()
 }
 
-test('frequent payees are copied to the purchase, each with his own pictures', { timeout: 60_000 }, async () => {
+test('frequent payees are copied to the purchase, each with his own pictures', async () => {
   await openApp('/pages/index/index')
   await navigateTo(`/${route}`, { ...owner, toPageKey: 'recId' })
   for (const name of ['沈国强', '顾晓雯']) {
-    await tapBar('常用收款人')
+    await tap('常用收款人')
     await opens('pages/orderDetail/otherFee/collList')
     await tapOn(name, '选择')
     await expect.element(card(`${name}(`)).toBeVisible()
@@ -40,7 +40,7 @@ test('frequent payees are copied to the purchase, each with his own pictures', {
   await tapOn('顾晓雯', '修改')
   await opens('pages/orderDetail/otherFee/addCollPerson')
   await type('收款人姓名', '顾晓')
-  await tapBar('确定')
+  await tap('确定')
   await opens(route)
   const answers = vi.fn()
   onAnswer('recId', answers)

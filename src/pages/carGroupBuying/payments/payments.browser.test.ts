@@ -5,7 +5,7 @@ import { groupPurchases, ordersOf } from '@backend/groupPurchases/store'
 import { payments } from '@backend/payments/purchasePayments'
 import { openApp, openView } from '@tests/app'
 import { decideAll } from '@tests/approvals'
-import { addPhoto, choose, enter, nextTap, open, opens, row, tap, tapBar } from '@tests/form'
+import { addPhoto, choose, enter, nextTap, open, opens, row, tap } from '@tests/form'
 import type { GroupPurchaseOrder, GroupPurchasePaySummary } from '@/api/groupPurchase'
 import { navigateBack, sendAnswer } from '@/platform/pages'
 import PayInfoCard from './pay-info-card.vue'
@@ -31,19 +31,18 @@ async function choosePayee() {
   await expect.element(row('收款人')).toBeVisible()
   open('收款人')
   await opens('pages/carGroupBuying/payApply/selectCollPer')
-  await nextTap()
   await tap('选择')
   await opens(applicationPage)
 }
 
-test('some cars are paid, and once more after a refusal', { timeout: 90_000 }, async () => {
+test('some cars are paid, and once more after a refusal', async () => {
   await openApp(`/${purchasePage}?carCtrlOrdNo=${carCtrlOrdNo}`)
   const [first, second] = ordersOf({ carCtrlOrdNo })
   await applyOn('集采付款信息', '部分车辆付款')
   await opens('pages/carGroupBuying/payApply/selectCar')
   const box = ({ vinNo }: { vinNo: string }) => page.getByRole('checkbox').filter({ hasText: vinNo })
   await expect.element(box(second!)).toBeVisible()
-  await tapBar('确定')
+  await tap('确定')
   await seen('请选择车辆')
   await box(second!).click()
   await box(first!).click()
@@ -57,7 +56,7 @@ test('some cars are paid, and once more after a refusal', { timeout: 90_000 }, a
   shares![first!.carOrderNo]! -= 1000
   sendAnswer('queryParams')
   await unpaid('252,000.00')
-  await tapBar('确定')
+  await tap('确定')
 
   await choosePayee()
   await expect.element(row('打款车辆').getByRole('textbox')).toHaveValue('共2台')
@@ -66,7 +65,7 @@ test('some cars are paid, and once more after a refusal', { timeout: 90_000 }, a
   await addPhoto('申请凭证')
   await tap('关闭')
   await enter('付款金额(元)', '25200')
-  await tapBar('提交')
+  await tap('提交')
   await opens(purchasePage)
   const payOrdList = [second!.carOrderNo, first!.carOrderNo]
   const asked = { carPayMode: 'PART_CAR', payOrdList, paymentType: 'BALANCE' }
@@ -81,13 +80,13 @@ test('some cars are paid, and once more after a refusal', { timeout: 90_000 }, a
   await expect.element(row('打款车辆').getByRole('textbox')).toHaveValue('共2台')
   // A digit more than what was refused.
   await enter('付款金额(元)', '0')
-  await tapBar('提交')
+  await tap('提交')
   await opens(purchasePage)
   const payApplyKvrsFileDtoList = [{ fileType: '0101', filePathVoList: [{}] }]
   expect(newest()).toMatchObject({ ...asked, payAmount: 252_000, payApplyKvrsFileDtoList })
 })
 
-test('the service fee of all cars is paid apart from their price', { timeout: 60_000 }, async () => {
+test('the service fee of all cars is paid apart from their price', async () => {
   await openApp(`/${purchasePage}?carCtrlOrdNo=${carCtrlOrdNo}`)
   await applyOn('服务费付款信息', '部分车辆付款')
   await tap('全部选中')
@@ -99,7 +98,7 @@ test('the service fee of all cars is paid apart from their price', { timeout: 60
   await expect.element(row('未付款金额(元)')).toHaveTextContent('3200')
   await choose('款项类型', '购车尾款')
   await enter('付款金额(元)', '3200')
-  await tapBar('提交')
+  await tap('提交')
   await opens(purchasePage)
   await expect.element(card('服务费付款信息')).toHaveTextContent('申请中 ￥ 3200')
   expect(card('服务费付款信息').getByRole('button', { name: '申请付款' }).query()).toBeNull()

@@ -3,7 +3,7 @@ import { groupPurchases } from '@backend/groupPurchases/store'
 import { startFlow } from '@backend/core/workflow'
 import { callerOf } from '@backend/core/sessions'
 import { openApp } from '@tests/app'
-import { row, tapBar, type } from '@tests/form'
+import { row, tap, type } from '@tests/form'
 import { navigateTo, reLaunch } from '@/platform/pages'
 
 const returned = 'JC1010'
@@ -13,14 +13,14 @@ test('a change begins with what others have submitted since, not with an older c
   await openApp(`/pages/carGroupBuying/index?carCtrlOrdNo=${returned}`)
   const { form, compId } = groupPurchases.get(returned)!
   form.purcCarSourceRemark = '同事改过'
-  await tapBar('修改提交')
+  await tap('修改提交')
   await expect.element(remark()).toHaveValue('同事改过')
   await type('车辆来源备注', '我的旧稿')
 
   const reopen = async () => {
     await reLaunch('/pages/index/index')
     await navigateTo('/pages/carGroupBuying/index', { carCtrlOrdNo: returned })
-    await tapBar('修改提交')
+    await tap('修改提交')
   }
   await reopen()
   await expect.element(remark()).toHaveValue('我的旧稿')

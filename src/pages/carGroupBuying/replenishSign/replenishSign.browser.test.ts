@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { answerInstead, openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
-import { addPhoto, choose, open, opens, row, tap, tapBar } from '@tests/form'
+import { addPhoto, choose, open, opens, row, tap } from '@tests/form'
 import { replContractApply } from '@/api/groupPurchase'
 import { userBack } from '@/platform/pages'
 
@@ -13,7 +13,7 @@ const says = (text: string) => expect.element(page.getByText(text, { exact: true
 async function openForm() {
   await openApp(`/${pages}/replenishSignList?carCtrlOrdNo=JC1002`)
   await says('暂无补充合同,请根据业务实际需要新增协议')
-  await tapBar('新增')
+  await tap('新增')
   await opens(`${pages}/replenishSignAdd`)
 }
 
@@ -22,27 +22,27 @@ async function fillIn() {
   await opens('pages/fromH5/index')
   await page.getByRole('button', { name: '请选择' }).first().click()
   await tap('确定')
-  await tapBar('提交')
+  await tap('提交')
   await opens(`${pages}/replenishSignAdd`)
   await expect.element(row('补充协议补充字段')).toHaveTextContent('已输入')
 }
 
-test('An agreement is drawn up, seen, approved and signed on paper after all', { timeout: 90_000 }, async () => {
+test('An agreement is drawn up, seen, approved and signed on paper after all', async () => {
   await openForm()
-  await tapBar('确定')
+  await tap('确定')
   await says('请选择电子合同')
   await choose('补充协议', guaranteed)
   await says('担保人')
-  await tapBar('确定')
+  await tap('确定')
   await says('请输入电子合同补充字段')
   await fillIn()
   await tap('选择签约人')
   await page.getByRole('article').filter({ hasText: '周海涛' }).getByRole('button', { name: '选择' }).click()
   await opens(`${pages}/replenishSignAdd`)
-  await tapBar('预览合同')
+  await tap('预览合同')
   await opens('pages/agreement/index')
   await userBack()
-  await tapBar('确定')
+  await tap('确定')
   await opens(`${pages}/replenishSignList`)
   await says('签约审核中')
 
@@ -62,7 +62,7 @@ test('An agreement is drawn up, seen, approved and signed on paper after all', {
   await says('补充协议(线下签约)')
 })
 
-test('What belongs to another template or way of signing is not sent', { timeout: 60_000 }, async () => {
+test('What belongs to another template or way of signing is not sent', async () => {
   await openForm()
   const sent = vi.fn()
   answerInstead(replContractApply, sent)
@@ -76,7 +76,7 @@ test('What belongs to another template or way of signing is not sent', { timeout
   await expect.element(page.getByRole('button', { name: '预览合同' })).not.toBeInTheDocument()
   await addPhoto('补充协议')
   await tap('关闭')
-  await tapBar('确定')
+  await tap('确定')
   await expect
     .poll(() => sent.mock.lastCall?.[0])
     .toMatchObject({
@@ -91,7 +91,7 @@ test('What belongs to another template or way of signing is not sent', { timeout
 test('An agreement is withdrawn and then stays closed; one that is being signed can be cancelled', async () => {
   await openApp(`/${pages}/replenishSignList?carCtrlOrdNo=JC1005`)
   await page.getByText('签约审核中').click()
-  await tapBar('撤销审核')
+  await tap('撤销审核')
   await says('撤销成功')
   await opens(`${pages}/replenishSignList`)
   await expect.element(page.getByText('签约审核中')).not.toBeInTheDocument()
@@ -99,7 +99,7 @@ test('An agreement is withdrawn and then stays closed; one that is being signed 
 
   await page.getByText('签约中').click()
   await opens(`${pages}/replenishSignDetail`)
-  await tapBar('取消签约')
+  await tap('取消签约')
   await opens(`${pages}/replenishSignList`)
   await expect.element(page.getByText('签约中', { exact: true })).not.toBeInTheDocument()
 })

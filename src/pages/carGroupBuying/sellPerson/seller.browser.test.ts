@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
 import { company } from '@backend/sample/groupPurchaseForms'
 import { answerInstead, openApp } from '@tests/app'
-import { addPhoto, choose, opens, row, tapBar, type } from '@tests/form'
+import { addPhoto, choose, opens, row, tap, type } from '@tests/form'
 import { checkSellerInfo, type GroupPurchaseSeller } from '@/api/groupPurchase'
 import { navigateTo, onAnswer } from '@/platform/pages'
 
@@ -21,25 +21,25 @@ async function openSeller(signMod?: string, formData?: GroupPurchaseSeller) {
   return answers
 }
 
-test('a company signs by link, so that its legal representative must be known', { timeout: 60_000 }, async () => {
+test('a company signs by link, so that its legal representative must be known', async () => {
   const answers = await openSeller('02')
-  await tapBar('提交')
+  await tap('提交')
   await says('请输入售车人名称')
   await choose('售车人类型', '公司')
   await addPhoto('售车人营业执照')
   await value('统一社会信用代码').toHaveValue('91310117MA1J20008M')
-  await tapBar('提交')
+  await tap('提交')
   await says('请输入法人姓名')
   await addPhoto('法人身份证人像面')
   await value('法人身份证号').toHaveValue('310105198503162412')
-  await tapBar('提交')
+  await tap('提交')
   await says('请输入法人联系电话')
   await type('法人联系电话', '13916620418')
 
   await choose('售车人是否为车主', '否')
   await addPhoto('车主营业执照')
   await value('原车主名称').toHaveValue('上海恒驰汽车贸易有限公司')
-  await tapBar('提交')
+  await tap('提交')
   await opens('pages/index/index')
   expect(answers.mock.calls).toEqual([
     [
@@ -62,13 +62,13 @@ test('on paper hardly anything must be known, and a refused seller stays to be m
   const check = vi.fn<(seller: GroupPurchaseSeller) => void>(() => refuse('售车人已被列入黑名单'))
   answerInstead(checkSellerInfo, check)
   await type('售车人名称', '魏志远')
-  await tapBar('提交')
+  await tap('提交')
   await says('售车人已被列入黑名单')
   await value('售车人名称').toHaveValue('魏志远')
   expect(answers).not.toHaveBeenCalled()
 
   check.mockImplementation(() => {})
-  await tapBar('提交')
+  await tap('提交')
   await opens('pages/index/index')
   expect(answers.mock.calls[0]![0].value.sellerInfo).toMatchObject({ signMod: '01', legalSignFlg: 'N' })
 })

@@ -28,7 +28,7 @@ test('Who has signed on his own phone is gone; paper may still take the place of
   await says('请上传合同照片')
   await addPhoto('纸质合同')
   await tap('关闭')
-  await tapBar('确认')
+  await tap('确认')
   await says('提交成功')
   await opens('pages/carGroupBuying/list')
   expect(purchase.carCtrlSts).toBe('PURC_PAY')

@@ -5,7 +5,7 @@ import { reportsOf } from '@backend/queries/reportLogs'
 import { openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
 import { chooseFiles, sampleFile } from '@tests/files'
-import { opens, tap, tapBar } from '@tests/form'
+import { opens, tap } from '@tests/form'
 import { orderNumber } from '@tests/orders'
 import { userBack } from '@/platform/pages'
 
@@ -21,45 +21,41 @@ async function addPicture(tile: string | RegExp) {
   await tap('关闭')
 }
 
-test(
-  'a report is brought as a link with pictures; the link stays when these are changed',
-  { timeout: 60_000 },
-  async () => {
-    const car = orders.get(orderNumber('1015'))!
-    const claims = () => reportsOf(car).filter(({ reportType }) => reportType === 'INS')
-    const { vinNo, carOrderNo, carId } = car
-    await openApp(`/pages/carMent/reportList?${new URLSearchParams({ vinNo, carOrderNo, carId, type: 'ins' })}`)
-    const before = claims().length
-    await expect.poll(() => cards.all().length).toBe(before)
+test('a report is brought as a link with pictures; the link stays when these are changed', async () => {
+  const car = orders.get(orderNumber('1015'))!
+  const claims = () => reportsOf(car).filter(({ reportType }) => reportType === 'INS')
+  const { vinNo, carOrderNo, carId } = car
+  await openApp(`/pages/carMent/reportList?${new URLSearchParams({ vinNo, carOrderNo, carId, type: 'ins' })}`)
+  const before = claims().length
+  await expect.poll(() => cards.all().length).toBe(before)
 
-    await tapBar('上传报告')
-    await opens(upload)
-    await says('上传出险记录')
-    await addPicture('添加图片')
-    await page.getByRole('radio', { name: '链接' }).click()
-    await page.getByRole('textbox').fill('reports.example.com/1')
-    await tapBar('保存')
-    await opens('pages/carMent/reportList')
-    await expect.poll(() => cards.all().length).toBe(before + 1)
+  await tap('上传报告')
+  await opens(upload)
+  await says('上传出险记录')
+  await addPicture('添加图片')
+  await page.getByRole('radio', { name: '链接' }).click()
+  await page.getByRole('textbox').fill('reports.example.com/1')
+  await tap('保存')
+  await opens('pages/carMent/reportList')
+  await expect.poll(() => cards.all().length).toBe(before + 1)
 
-    await cards.first().click()
-    await opens('pages/carMent/reportDetail')
-    await tapBar('编辑报告')
-    await opens(upload)
-    await addPicture(/文件\(1\)/)
-    await tapBar('保存')
-    await opens('pages/carMent/reportDetail')
-    const brought = claims().find(({ reportUrl }) => reportUrl?.includes('reports.example.com/1'))!
-    expect(brought).toMatchObject({ logType: 'URL', kvrsFileDtoList: [{ fileType: '156' }] })
-    expect(brought.kvrsFileDtoList![0]!.filePathVoList).toHaveLength(2)
+  await cards.first().click()
+  await opens('pages/carMent/reportDetail')
+  await tap('编辑报告')
+  await opens(upload)
+  await addPicture(/文件\(1\)/)
+  await tap('保存')
+  await opens('pages/carMent/reportDetail')
+  const brought = claims().find(({ reportUrl }) => reportUrl?.includes('reports.example.com/1'))!
+  expect(brought).toMatchObject({ logType: 'URL', kvrsFileDtoList: [{ fileType: '156' }] })
+  expect(brought.kvrsFileDtoList![0]!.filePathVoList).toHaveLength(2)
 
-    await userBack()
-    await opens('pages/carMent/reportList')
-    await cards.first().getByRole('button', { name: '删除' }).click()
-    await tap('确定')
-    await expect.poll(() => cards.all().length).toBe(before)
-  },
-)
+  await userBack()
+  await opens('pages/carMent/reportList')
+  await cards.first().getByRole('button', { name: '删除' }).click()
+  await tap('确定')
+  await expect.poll(() => cards.all().length).toBe(before)
+})
 
 test('a report that was paid for can not be deleted; until it has its document there is nothing to open', async () => {
   const car = orders.get(orderNumber('1015'))!

@@ -5,7 +5,7 @@ import { reportLogs } from '@backend/queries/reportLogs'
 import { openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
 import { chooseFiles, sampleFile } from '@tests/files'
-import { nextTap, opens, tap, tapBar } from '@tests/form'
+import { nextTap, opens, tap } from '@tests/form'
 import { orderNumber } from '@tests/orders'
 import { updateSelfDetectReport } from '@/api/report'
 import { topPage, userBack } from '@/platform/pages'
@@ -20,14 +20,14 @@ const storedIn = (reportLogNo: string): SelfInspectionCategory[] =>
 /** The back end can't be reached until the returned function is called. */
 const loseConnection = () => replaceAnswer(updateSelfDetectReport, () => refuse('网络异常'))
 
-test('a car is inspected, also where its results can not be stored at once', { timeout: 60_000 }, async () => {
+test('a car is inspected, also where its results can not be stored at once', async () => {
   const carOrderNo = orderNumber('1015')
   await openApp(`/pages/carMent/reportList?type=Offline&carOrderNo=${carOrderNo}`)
-  await tapBar('车况自检')
+  await tap('车况自检')
   await tap('确定')
   await opens(`${folder}/index`)
   const { reportLogNo } = topPage.value!.query as { reportLogNo: string }
-  await tapBar('生成自检报告')
+  await tap('生成自检报告')
   await says('检测未完成')
 
   await page.getByText('一、外观覆盖件').click()
@@ -37,15 +37,15 @@ test('a car is inspected, also where its results can not be stored at once', { t
   const titles = ['外观覆盖件', '事故检测', '泡水检测', '火烧检测', '重要部位', '内饰检测', '电气设备', '启动路试']
   for (const title of titles) {
     await expect.poll(() => topPage.value!.title).toBe(title)
-    await tapBar('保存并下一步')
+    await tap('保存并下一步')
   }
   await opens(`${folder}/index`)
-  await tapBar('生成自检报告')
+  await tap('生成自检报告')
   await says('网络异常')
   expect(storedIn(reportLogNo)).toBeUndefined()
 
   reconnect()
-  await tapBar('生成自检报告')
+  await tap('生成自检报告')
   await says('报告生成中，请稍后查询')
   const stored = storedIn(reportLogNo)
   expect(stored.map(({ checked, overallJudgment }) => checked && overallJudgment)).toEqual([
@@ -61,13 +61,13 @@ test('a car is inspected, also where its results can not be stored at once', { t
   const found = stored.flatMap(({ items }) => items).filter(({ status }) => status !== 'normal')
   expect(found).toEqual([{ id: '1-8', name: '车顶', status: 'severe' }])
 
-  await tapBar('查看报告文件')
+  await tap('查看报告文件')
   await says('报告暂未生成')
-  await tapBar('查看报告文件')
+  await tap('查看报告文件')
   await opens('pages/agreement/index')
 })
 
-test('photos of a part outlast a category that was left without saving it', { timeout: 60_000 }, async () => {
+test('photos of a part outlast a category that was left without saving it', async () => {
   const reportLogNo = 'ZJ10152'
   await openApp(`/${folder}/index?reportLogNo=${reportLogNo}`)
   await page.getByText('八、启动路试').click()
@@ -81,7 +81,7 @@ test('photos of a part outlast a category that was left without saving it', { ti
   await tap('相册选择')
   await callsDone()
   await tap('关闭')
-  await tapBar('确认')
+  await tap('确认')
   await says(/还有1个文件未上传/)
   await tap('取消')
   await tap(/1个未上传/)
@@ -89,10 +89,10 @@ test('photos of a part outlast a category that was left without saving it', { ti
   await tap('相册选择')
   await callsDone()
   await tap('关闭')
-  await tapBar('确认')
+  await tap('确认')
   await opens(`${folder}/detail`)
   await expect.element(part('行驶中有无跑偏').getByRole('radio', { name: '异常' })).toBeChecked()
-  await tapBar('跳过')
+  await tap('跳过')
   await opens(`${folder}/index`)
 
   const reconnect = loseConnection()
@@ -126,7 +126,6 @@ test('what a colleague inspects meanwhile stays', async () => {
   reportLogs.get(reportLogNo)!.detectReportContent = JSON.stringify({ reportLogNo, checkItems })
 
   await part('水泵').getByRole('radio', { name: '异常' }).click()
-  await nextTap()
   await tap(/^保存$/)
   await opens(`${folder}/index`)
   await expect.element(page.getByRole('button', { name: '六、内饰检测' })).toHaveTextContent('已检测')

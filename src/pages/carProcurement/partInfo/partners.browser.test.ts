@@ -4,7 +4,7 @@ import { page } from 'vitest/browser'
 import { refuse, replaceAnswer } from '@backend/core/answer'
 import { paper } from '@backend/sample/photos'
 import { openApp } from '@tests/app'
-import { choose, enter, open, opens, tapBar, type } from '@tests/form'
+import { choose, enter, open, opens, tap, type } from '@tests/form'
 import type { CarPartner } from '@/api/orderPartner'
 import {
   copartnerRecInfoAdd,
@@ -25,13 +25,13 @@ const frequentPartners = async (searchValue: string) =>
 /** Gives the partner whose payees are being opened a copy of a frequent payee. */
 async function pickPayee(name: string) {
   await opens(`${folder}/payeeList`)
-  await tapBar('常用收款人')
+  await tap('常用收款人')
   await opens(`${folder}/collList`)
   await card(name).getByRole('button', { name: '选择' }).click()
   await opens(`${folder}/payeeList`)
 }
 
-test('a deleted payee leaves his partner at once, also in the purchase below', { timeout: 60_000 }, async () => {
+test('a deleted payee leaves his partner at once, also in the purchase below', async () => {
   await openApp('/pages/index/index')
   const [{ recInfoIdList }] = (await frequentPartners('周海涛')) as [FrequentPartner]
   const copies = (await transCopOftenToOrdRecInfo({ recIds: recInfoIdList })).recInfoRspVoList
@@ -44,7 +44,7 @@ test('a deleted payee leaves his partner at once, also in the purchase below', {
   open('收款人信息')
   await pickPayee('周敏')
   await says('最多支持3个收款人')
-  await tapBar('确定')
+  await tap('确定')
   await opens(`${folder}/partList`)
   open('收款人信息')
   await card('沈国强').getByText('删除').click()
@@ -54,7 +54,7 @@ test('a deleted payee leaves his partner at once, also in the purchase below', {
   expect(carPartnerVoList).toEqual([{ ...partner, recInfoIdList: [ids[0], ids[2]] }])
 })
 
-test('a frequent partner is stored once, and a car gets copies of his payees', { timeout: 60_000 }, async () => {
+test('a frequent partner is stored once, and a car gets copies of his payees', async () => {
   await openApp('/pages/index/index')
   const handed = vi.fn<(partner: CarPartner) => void>()
   onTestFinished(onAnswer('feeSubmit', handed))
@@ -64,17 +64,17 @@ test('a frequent partner is stored once, and a car gets copies of his payees', {
   await enter('合伙人股份占比(%)', '12')
   open('收款人信息')
   await pickPayee('周敏')
-  await tapBar('确定')
+  await tap('确定')
   await opens(`${folder}/addPartPerson`)
   await enter('出资金额(元)', '0')
   await page.getByText('设为常用合伙人').click()
 
   const works = replaceAnswer(transCopOftenToOrdRecInfo, () => refuse('系统繁忙'))
   onTestFinished(works)
-  await tapBar('提交')
+  await tap('提交')
   await says('系统繁忙')
   works()
-  await tapBar('提交')
+  await tap('提交')
   await opens('pages/index/index')
   const [stored, ...others] = await frequentPartners('宋嘉禾')
   expect(others).toEqual([])
@@ -91,7 +91,7 @@ test('a payee of whom less is known keeps his pictures, but not his electronic a
   const { id } = await copartnerRecInfoAdd({ ...account, ...known })
   await navigateTo(`/${folder}/addCollPerson`, { id })
   await choose('收款账户类型', '简易信息')
-  await tapBar('确定')
+  await tap('确定')
   await says('修改成功')
   const payee = await copartnerRecInfoDetailQuery({ id })
   expect(payee).toMatchObject({ ...account, recAcctInfoType: 'SIMPLE', isOpenElecAccount: 'N' })

@@ -14,7 +14,7 @@ import SellerForm from './seller-form.vue'
 
 const value = (label: string) => expect.element(row(label).getByRole('textbox'))
 
-test('a person sells for the owner; a company has payees of its own', { timeout: 60_000 }, async () => {
+test('a person sells for the owner; a company has payees of its own', async () => {
   const kinds: unknown[] = []
   answerInstead(identityCard, ({ cerType }) => {
     kinds.push(cerType)

@@ -3,45 +3,41 @@ import { page } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
 import { orders } from '@backend/cars/store'
 import { answerInstead, openApp } from '@tests/app'
-import { opens, tap, tapBar } from '@tests/form'
+import { opens, tap } from '@tests/form'
 import { qryRepurchaseCar } from '@/api/orderForm'
 import { loanApply, type PurchaseApplication } from '@/api/purchase'
 import { fastEst } from '@/api/valuation'
 import { userBack } from '@/platform/pages'
 
-test(
-  'each question may stop a purchase; what is sent tells of the price checks so far',
-  { timeout: 60_000 },
-  async () => {
-    const { carId, carOrderNo } = orders.find(({ ordSts, compId }) => ordSts === '042' && compId === 'C1001')!
-    const sent: PurchaseApplication[] = []
-    answerInstead(loanApply, (form) => {
-      sent.push(form)
-      return sent.length > 1 ? { carOrderNo } : refuse('额度不足')
-    })
-    answerInstead(qryRepurchaseCar, () => ({ buyBackCarFlg: 'Y' }))
-    let checks = 0
-    answerInstead(fastEst, async () => {
-      // Whoever wants to leave now has to wait for the question.
-      await userBack()
-      return { riskType: '02', riskMesg: '价格偏高', cnlTyp: 'FAST_EST', cnlOrdNo: String(++checks) }
-    })
-    await openApp(`/pages/carProcurement/index?type=03&carId=${carId}`)
+test('each question may stop a purchase; what is sent tells of the price checks so far', async () => {
+  const { carId, carOrderNo } = orders.find(({ ordSts, compId }) => ordSts === '042' && compId === 'C1001')!
+  const sent: PurchaseApplication[] = []
+  answerInstead(loanApply, (form) => {
+    sent.push(form)
+    return sent.length > 1 ? { carOrderNo } : refuse('额度不足')
+  })
+  answerInstead(qryRepurchaseCar, () => ({ buyBackCarFlg: 'Y' }))
+  let checks = 0
+  answerInstead(fastEst, async () => {
+    // Whoever wants to leave now has to wait for the question.
+    await userBack()
+    return { riskType: '02', riskMesg: '价格偏高', cnlTyp: 'FAST_EST', cnlOrdNo: String(++checks) }
+  })
+  await openApp(`/pages/carProcurement/index?type=03&carId=${carId}`)
 
-    const answerAll = async (...answers: string[]) => {
-      await tapBar('提交')
-      for (const answer of answers) await tap(answer)
-    }
-    await answerAll('我再看看')
-    await answerAll('回购车辆', '修改价格')
-    expect(sent).toEqual([])
-    await answerAll('回购车辆', '继续提交')
-    await expect.element(page.getByText('额度不足')).toBeVisible()
-    await answerAll('回购车辆', '继续提交')
-    await opens('pages/orderDetail/index')
+  const answerAll = async (...answers: string[]) => {
+    await tap('提交')
+    for (const answer of answers) await tap(answer)
+  }
+  await answerAll('我再看看')
+  await answerAll('回购车辆', '修改价格')
+  expect(sent).toEqual([])
+  await answerAll('回购车辆', '继续提交')
+  await expect.element(page.getByText('额度不足')).toBeVisible()
+  await answerAll('回购车辆', '继续提交')
+  await opens('pages/orderDetail/index')
 
-    const priceChecks = sent.map(({ ordCnlQryVos }) => ordCnlQryVos!.map((check) => check.cnlOrdNo))
-    expect(priceChecks).toEqual([['2'], ['2', '3']])
-    expect(sent[0]!.buyBackCarFlg).toBe('Y')
-  },
-)
+  const priceChecks = sent.map(({ ordCnlQryVos }) => ordCnlQryVos!.map((check) => check.cnlOrdNo))
+  expect(priceChecks).toEqual([['2'], ['2', '3']])
+  expect(sent[0]!.buyBackCarFlg).toBe('Y')
+})

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { defineComponent } from 'vue'
 import { answerInstead, openApp, openView } from '@tests/app'
-import { choose, enter, nextTap, opens, row, tapBar } from '@tests/form'
+import { choose, enter, nextTap, opens, row, tap } from '@tests/form'
 import { type SaleIncomeItem, selectSellOtherFeeList } from '@/api/fee'
 import { navigateTo, onAnswer, userBack } from '@/platform/pages'
 
@@ -52,7 +52,7 @@ async function add({ feeNm, feeAmt }: SaleIncomeItem) {
   await opens(list)
 }
 
-test('Items are added, changed and deleted, and the form gets them with their total', { timeout: 60_000 }, async () => {
+test('Items are added, changed and deleted, and the form gets them with their total', async () => {
   const answered = await openList([old])
   await add({ ...insurance, feeAmt: 1 })
   await add(insurance)
@@ -77,12 +77,12 @@ test('Items are added, changed and deleted, and the form gets them with their to
 
 test('A new item needs a fee and an amount, and there is nothing to delete', async () => {
   await openList()
-  await tapBar('新增')
+  await tap('新增')
   await opens(item)
-  await tapBar('确定')
+  await tap('确定')
   await says('请选择费用项')
   await chooseFee(finance.feeNm)
-  await tapBar('确定')
+  await tap('确定')
   await says('请输入金额')
   await expect.element(button('删除')).not.toBeInTheDocument()
 })

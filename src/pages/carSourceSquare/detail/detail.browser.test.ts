@@ -4,7 +4,7 @@ import { orders } from '@backend/cars/store'
 import { roomAbout } from '@backend/market/rooms'
 import { type Source, sources } from '@backend/market/sources'
 import { answerInstead, openApp } from '@tests/app'
-import { opens, tap, tapBar } from '@tests/form'
+import { opens, tap } from '@tests/form'
 import { getReport, sourceDetailQuery } from '@/api/carMarket'
 import { dial } from '@/platform/dialler'
 import { navigateBack, topPage } from '@/platform/pages'
@@ -37,11 +37,11 @@ test('an own source is changed, and shows it on the way back', async () => {
   const source = sourceOf('C1001')
   await openSource(source, '2')
   await says(/万元/)
-  await tapBar('车辆资料修改')
+  await tap('车辆资料修改')
   await opens('pages/pagesStandard/carInfoMent/carAdd/index')
   expect(topPage.value!.query).toMatchObject({ carOrderNo: source.carOrderNo })
   await navigateBack()
-  await tapBar('车源信息修改')
+  await tap('车源信息修改')
   await opens('pages/carSourceSquare/upCarSource')
   expect(topPage.value!.query).toMatchObject({ carSourceNo: source.carSourceNo, type: 'update' })
   sources.get(source.carSourceNo)!.price = '0'

@@ -15,31 +15,27 @@ const says = (text: string) => expect.element(page.getByText(text).last()).toBeV
 
 const ownSources = () => sources.filter(({ compId }) => compId === 'C1001')
 
-test(
-  'one of the own cars is taken down, another one changed: both show it without a new list',
-  { timeout: 60_000 },
-  async () => {
-    await openApp(`/${list}`)
-    await openTab('我的车源')
-    const down = cards.filter({ has: page.getByRole('button', { name: '下架车源' }) })
-    await expect.poll(() => down.all().length).toBeGreaterThan(1)
-    const [before, offered] = [down.all().length, ownSources().filter(({ status }) => status === 'UP').length]
+test('one of the own cars is taken down, another one changed: both show it without a new list', async () => {
+  await openApp(`/${list}`)
+  await openTab('我的车源')
+  const down = cards.filter({ has: page.getByRole('button', { name: '下架车源' }) })
+  await expect.poll(() => down.all().length).toBeGreaterThan(1)
+  const [before, offered] = [down.all().length, ownSources().filter(({ status }) => status === 'UP').length]
 
-    await down.first().getByRole('button').click()
-    await says('确定要下架此车源吗？')
-    await tap('确定')
-    await says('下架成功')
-    expect(down.all()).toHaveLength(before - 1)
-    expect(ownSources().filter(({ status }) => status === 'UP')).toHaveLength(offered - 1)
+  await down.first().getByRole('button').click()
+  await says('确定要下架此车源吗？')
+  await tap('确定')
+  await says('下架成功')
+  expect(down.all()).toHaveLength(before - 1)
+  expect(ownSources().filter(({ status }) => status === 'UP')).toHaveLength(offered - 1)
 
-    await down.first().click()
-    await opens('pages/carSourceSquare/carDetail')
-    for (const source of ownSources()) source.price = '1234.5'
-    await userBack()
-    await says('1,234.50万元')
-    expect(page.getByText('1,234.50万元').all()).toHaveLength(1)
-  },
-)
+  await down.first().click()
+  await opens('pages/carSourceSquare/carDetail')
+  for (const source of ownSources()) source.price = '1234.5'
+  await userBack()
+  await says('1,234.50万元')
+  expect(page.getByText('1,234.50万元').all()).toHaveLength(1)
+})
 
 test('what is looked for counts in each tab', async () => {
   const asked: CarSourceQuery[] = []

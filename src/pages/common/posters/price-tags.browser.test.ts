@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { h, ref } from 'vue'
 import { answerInstead, openView } from '@tests/app'
-import { nextTap, opens, tap } from '@tests/form'
+import { opens, tap } from '@tests/form'
 import { type Highlights, priceTagInfo, saveCarDispList, type SharedCar } from '@/api/share'
 import PriceTags from './price-tags.vue'
 
@@ -37,7 +37,7 @@ async function nextPicture(place: number, before = '') {
   return picture.value
 }
 
-test('the chosen poster is given on as it is shown, whatever changes it', { timeout: 60_000 }, async () => {
+test('the chosen poster is given on as it is shown, whatever changes it', async () => {
   let highlights: Highlights = { chooseCarDispList: ['天窗'], noChooseCarDispList: ['座椅加热'] }
   answerInstead(priceTagInfo, () => ({ ...highlights, dimPriceMap: { exact: '12.58万', hidden: '1X万' } }))
   answerInstead(saveCarDispList, (chosen) => void (highlights = chosen))
@@ -58,7 +58,6 @@ test('the chosen poster is given on as it is shown, whatever changes it', { time
 
   await poster(1).click()
   const before = await nextPicture(1, blurred)
-  await nextTap()
   await tap('更换配置')
   await opens('pages/carConfig/index')
   await page.getByRole('checkbox', { name: '座椅加热' }).click()

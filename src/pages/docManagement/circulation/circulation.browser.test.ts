@@ -5,7 +5,7 @@ import { applications, isBatch } from '@backend/documentCustody/applications'
 import { itemOf } from '@backend/documentCustody/items'
 import { answerInstead, openApp } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
-import { choose, confirmDialog, nextTap, opens, tap, tapBar, type } from '@tests/form'
+import { choose, confirmDialog, opens, tap, type } from '@tests/form'
 import { circulaRecordQuery } from '@/api/document'
 import { navigateTo, userBack } from '@/platform/pages'
 
@@ -43,7 +43,7 @@ test('every car of a batch application is listed', async () => {
 test('a paper is entered by the VIN of its car, with documents', async () => {
   await openApp('/pages/docManagement/index')
   await navigateTo('/pages/docManagement/add')
-  await tapBar('保存')
+  await tap('保存')
   await says('请输入车架号')
   await type('车架号', 'LSV00000000000000')
   await choose('资料类型', '光盘')
@@ -60,12 +60,11 @@ test('a paper is entered by the VIN of its car, with documents', async () => {
   await expect.element(page.getByText('photo.jpg')).not.toBeInTheDocument()
   await says('contract.pdf')
 
-  await tapBar('保存')
+  await tap('保存')
   await says('未找到该车架号对应的车辆')
   const { vinNo, carOrderNo } = orders.find(({ ordSts }) => ordSts === '09')!
   await type('车架号', vinNo)
-  await nextTap()
-  await tapBar('保存')
+  await tap('保存')
   await opens('pages/docManagement/index')
   expect(itemOf(carOrderNo, 'CD').materialLocation).toBe('ARCHIVE_ROOM')
 })

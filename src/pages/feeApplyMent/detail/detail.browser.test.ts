@@ -5,7 +5,7 @@ import { withdraw } from '@backend/core/decisions'
 import { callerOf } from '@backend/core/sessions'
 import { flows } from '@backend/core/workflow'
 import { openApp } from '@tests/app'
-import { opens, tap, tapBar } from '@tests/form'
+import { opens, tap } from '@tests/form'
 import { navigateTo, topPage } from '@/platform/pages'
 
 const route = 'pages/feeApplyMent/detail'
@@ -33,7 +33,7 @@ test('one that was opened by its number is withdrawn', async () => {
   await openApp('/pages/index/index')
   const { taskBatchNo: batchNo, procInsId } = applications.find((one) => Boolean(one.lastBatchNo))!
   await navigateTo(`/${route}`, { batchNo })
-  await tapBar('撤销申请')
+  await tap('撤销申请')
   await tap('确定')
   await says('审核撤销')
   expect(flows.get(procInsId)!.state).toBe('C')
@@ -47,7 +47,7 @@ test('where a colleague was faster, the page shows what has become of the applic
   await navigateTo(`/${route}`, { batchNo })
   await says('待审核')
   withdraw(procInsId, callerOf('U1'))
-  await tapBar('撤销申请')
+  await tap('撤销申请')
   await tap('确定')
   await says('该流程已结束，无法撤销')
   await says('审核撤销')

@@ -5,7 +5,7 @@ import { withdraw } from '@backend/core/decisions'
 import { callerOf } from '@backend/core/sessions'
 import { flows } from '@backend/core/workflow'
 import { answerInstead, openApp } from '@tests/app'
-import { opens, tap, tapBar } from '@tests/form'
+import { opens, tap } from '@tests/form'
 import { ordFeeApplyPageList, qryFeeApplySumInfo } from '@/api/feeApplication'
 import { navigateBack } from '@/platform/pages'
 
@@ -34,7 +34,7 @@ test('on the way back the opened application alone is read again', async () => {
   await expect.element(card('车辆检测费')).toHaveTextContent('已取消')
 
   await openCard('车辆检测费')
-  await tapBar('删除')
+  await tap('删除')
   await tap('确定')
   await opens(`${folder}/list`)
   await expect.element(card('车辆检测费')).not.toBeInTheDocument()

@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
 import { users } from '@backend/sample/people'
 import { answerInstead, openApp } from '@tests/app'
-import { confirmDialog, opens, tap, tapBar, type } from '@tests/form'
+import { confirmDialog, opens, tap, type } from '@tests/form'
 import { carUserConfigDetail, carUserConfigSubmit } from '@/api/userConfig'
 import { userBack } from '@/platform/pages'
 
@@ -16,24 +16,24 @@ const toggle = (name: string) => page.getByRole('switch', { name }).click()
 async function nameAndConfirm(name: string) {
   await opens('pages/indent/tabConfig/add')
   await type('列表名称', name)
-  await tapBar('确定')
+  await tap('确定')
 }
 
-test('a tab is added, listed, changed and deleted', { timeout: 60_000 }, async () => {
+test('a tab is added, listed, changed and deleted', async () => {
   await openApp('/pages/indent/orderQuery/allOrderQuery')
   await tap('配置列表')
   await toggle('全部')
   await expect.element(page.getByRole('switch', { name: '全部' })).toBeChecked()
   expect(names()).toEqual(['采购', '销售', '历史', '全部'])
 
-  await tapBar('新增自定义订单列表')
+  await tap('新增自定义订单列表')
   await nameAndConfirm('待售车')
   await shown('请选择筛选条件')
   await page.getByRole('group', { name: '筛选条件' }).getByText('请输入').click()
   await page.getByRole('checkbox', { name: '车辆待出售' }).click()
   await tap('确定')
   await shown('已完善')
-  await tapBar('确定')
+  await tap('确定')
   await shown('新增成功')
 
   await toggle('待售车')

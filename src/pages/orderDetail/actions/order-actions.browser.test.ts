@@ -5,7 +5,7 @@ import { callsDone } from '@tests/browser'
 import { orders } from '@backend/cars/store'
 import type { Order } from '@backend/cars/record'
 import { refuse } from '@backend/core/answer'
-import { nextTap } from '@tests/form'
+import { nextTap, opens } from '@tests/form'
 import { sellOrdDetailQuery } from '@/api/order'
 import { getMercConfig, type OrderConfig } from '@/api/orderConfig'
 import { detailQuery, type OrderRecord } from '@/api/orderRecord'
@@ -15,7 +15,6 @@ import { setView } from '@/platform/pages/views'
 
 const button = (name: string) => page.getByRole('button', { name, exact: true })
 const text = (words: string | RegExp) => page.getByText(words)
-const opens = (route: string) => expect.poll(() => topPage.value!.route.route).toBe(route)
 
 async function openOrder(isIt: (order: Order) => boolean, query = '') {
   const order = orders.find(isIt)!

@@ -6,7 +6,7 @@ import type { WorkOrder } from '@backend/cars/workOrders'
 import { recordOf } from '@backend/fees/workRecords'
 import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
-import { addPhoto, choose, enter, nextTap, open, opens, row, tap, tapBar } from '@tests/form'
+import { addPhoto, choose, enter, open, opens, row, tap } from '@tests/form'
 import { maintainDetail } from '@/api/recondition'
 import { navigateBack, navigateTo, onAnswer, userBack } from '@/platform/pages'
 import { dateTime } from '@/utils/format'
@@ -32,14 +32,14 @@ function find(matches: (work: Shown) => boolean) {
 const openWork = ({ mtNo }: WorkOrder, pageType?: string) =>
   navigateTo('/pages/orderDetail/carFeeHost/index', { mtNo, pageType })
 
-test('work on a car is entered line by line and waits for approval', { timeout: 60_000 }, async () => {
+test('work on a car is entered line by line and waits for approval', async () => {
   await openApp('/pages/index/index')
   const order = orders.find(({ ordSts, workOrders = [] }) => ordSts === '09' && workOrders.length > 1)!
   await navigateTo('/pages/orderDetail/index', { carOrderNo: order.carOrderNo })
   await page.getByRole('tab', { name: '整备', exact: true }).click()
-  await tapBar('新增整备单')
+  await tap('新增整备单')
   await opens('pages/orderDetail/carFeeHost/index')
-  await tapBar('提交')
+  await tap('提交')
   await says('整备单位不能为空')
 
   await choose('整备单位', '安行整备中心')
@@ -65,10 +65,10 @@ test('work on a car is entered line by line and waits for approval', { timeout: 
   await tap('删除整备明细1')
   await tap('确定')
   await expect.element(page.getByText('总计:')).toHaveTextContent('总计:380.30')
-  await tapBar('提交')
+  await tap('提交')
   await says('整备项不能为空')
   await choose(line(2, '整备项'), '内饰清洗')
-  await tapBar('提交')
+  await tap('提交')
 
   await opens('pages/orderDetail/index')
   await says('机油保养、内饰清洗')
@@ -86,7 +86,7 @@ test('work on a car is entered line by line and waits for approval', { timeout: 
   })
 })
 
-test('approved work is changed after a question, and the change can be withdrawn', { timeout: 60_000 }, async () => {
+test('approved work is changed after a question, and the change can be withdrawn', async () => {
   const changed = vi.fn()
   onTestFinished(onAnswer('queryParams', changed))
   await openApp('/pages/index/index')
@@ -96,7 +96,7 @@ test('approved work is changed after a question, and the change can be withdrawn
   // It is read again then, and its lines get new forms.
   await navigateTo('/pages/preSellAdd/operList')
   await navigateBack()
-  await tapBar('编辑整备单')
+  await tap('编辑整备单')
   await says('您的整备单已经通过审核，修改需要重新审核')
   await tap('确定')
   await expect.element(line(1, '金额')).toBeVisible()
@@ -106,20 +106,20 @@ test('approved work is changed after a question, and the change can be withdrawn
   await opens('pages/preSellAdd/operList')
   await page.getByText('周敏').click()
   await expect.element(row('整备专员').getByText('周敏')).toBeVisible()
-  await tapBar('提交')
+  await tap('提交')
   await opens('pages/index/index')
   expect(changed).toHaveBeenCalledOnce()
   expect(work).toMatchObject({ auditStatus: 'P', mtPersonId: 'U11', extMaintainDetailVos: [{ itemAmt: 1234.56 }, {}] })
 
   await openWork(work, 'pageType')
   await expect.element(page.getByRole('button', { name: '陈立' })).toBeVisible()
-  await tapBar('撤销审核')
+  await tap('撤销审核')
   await tap('确定')
   await opens('pages/index/index')
   expect(work.auditStatus).toBe('C')
 })
 
-test('what can be done with a work order follows its states and where it was opened', { timeout: 60_000 }, async () => {
+test('what can be done with a work order follows its states and where it was opened', async () => {
   await openApp('/pages/index/index')
   const isPlain = ({ status, auditStatus, feeStsCategory }: Shown) =>
     status === 'MT_PROCESSING' && auditStatus === 'S' && !feeStsCategory
@@ -147,12 +147,12 @@ test('what can be done with a work order follows its states and where it was ope
   const { order, work } = find(isPlain)
   order.sale = { ...order.sale!, checkoutStatus: 'Y' }
   await openWork(work, 'pageType')
-  await tapBar('发起费用申请')
+  await tap('发起费用申请')
   await says('已结账车辆不能发起车辆费用')
   await navigateBack()
 
   await openWork(work)
-  await tapBar('取消整备单')
+  await tap('取消整备单')
   await tap('确定')
   await opens('pages/index/index')
   expect(work.status).toBe('MT_CANCEL')
@@ -168,9 +168,8 @@ test('nothing can be done before the work order has been read', async () => {
   await says('加载失败')
   for (const name of ['提交', '编辑整备单']) expect(page.getByRole('button', { name }).query()).toBeNull()
   isDown = false
-  await nextTap()
   await tap('重新加载')
-  await tapBar('编辑整备单')
+  await tap('编辑整备单')
   await expect.element(row('整备专员').getByText('魏强')).toBeVisible()
 })
 

@@ -7,7 +7,7 @@ import { runningFlow } from '@backend/core/workflow'
 import { applicationOf } from '@backend/fees/submission'
 import { openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
-import { addPhoto, choose, enter, nextTap, open, opens, row, tap, tapBar } from '@tests/form'
+import { addPhoto, choose, enter, open, opens, row, tap } from '@tests/form'
 import { carMaintenceApply, detailNew } from '@/api/reconditioningFee'
 import { navigateTo, usePage } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
@@ -39,7 +39,7 @@ const openDetail = ({ ordTaskId, procInsId }: ReturnType<typeof flowOf>) =>
   navigateTo(`/${folder}/carHostDetail`, { ordTaskId, flowInstanceId: procInsId, flowTaskId: 'FT1' })
 
 async function addFee(button: string, company: string, name: string, amount: string) {
-  await tapBar(button)
+  await tap(button)
   await opens(`${folder}/addChargeItem`)
   if (button === '添加整备单位') await choose('整备单位', company)
   await expect.element(row('整备单位').getByText(company).first()).toBeVisible()
@@ -50,18 +50,17 @@ async function addFee(button: string, company: string, name: string, amount: str
 }
 
 async function confirmFee() {
-  await tapBar('确定')
+  await tap('确定')
   await opens(`${folder}/addFeeApply`)
 }
 
 async function choosePayee(name: string) {
-  await nextTap()
   await tap('选择收款人')
   await page.getByRole('article').filter({ hasText: name }).getByRole('button', { name: '选择' }).click()
   await opens(`${folder}/addFeeApply`)
 }
 
-test('each company that worked on a car is paid for its own fees', { timeout: 90_000 }, async () => {
+test('each company that worked on a car is paid for its own fees', async () => {
   const { carOrderNo, carBrand } = await openCar()
   const sent = () =>
     applicationOf(flowOf(carOrderNo))!.feeApplyInfoList.map(({ mtCompNm, recInfoId, expFeeItemVos }) => ({
@@ -94,7 +93,7 @@ test('each company that worked on a car is paid for its own fees', { timeout: 90
   await opens(`${folder}/addChargeItem`)
   await enter('费用项金额', '.5')
   await confirmFee()
-  await tapBar('提交')
+  await tap('提交')
   await opens('pages/index/index')
   const groups = [
     { mtCompNm: '安行整备中心', recInfoId: 'CY1002', fees: ['钣金喷漆 1200.5'], files: 1 },
@@ -106,7 +105,7 @@ test('each company that worked on a car is paid for its own fees', { timeout: 90
   decideAll('90', carOrderNo, 'F')
   await navigateTo(`/${folder}/addFeeApply`, { ordTaskId, flowInstanceId })
   await says('沈国强')
-  await tapBar('提交')
+  await tap('提交')
   await opens('pages/index/index')
   expect(sent()).toEqual(groups)
 
@@ -131,14 +130,14 @@ test('an application is withdrawn once, and can then be made again', async () =>
   await isAbsent('重新提交')
   const answerAgain = replaceAnswer(detailNew, () => refuse('系统繁忙'))
   onTestFinished(answerAgain)
-  await tapBar('撤销申请')
+  await tap('撤销申请')
   await tap('确定')
   await says('系统繁忙')
   await isAbsent('撤销申请')
   answerAgain()
   await tap('重新加载')
   await says('撤销')
-  await tapBar('重新提交')
+  await tap('重新提交')
   await opens('pages/orderDetail/otherFee/addFeeApply')
   expect(again).toHaveBeenCalledWith({ ordTaskId: flow.ordTaskId, flowInstanceId: flow.procInsId })
 })

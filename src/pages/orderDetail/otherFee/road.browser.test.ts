@@ -5,7 +5,7 @@ import { paymentOrders } from '@backend/payments/paymentOrders'
 import { invoices } from '@backend/fees/invoices'
 import { openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
-import { addPhoto, enter, nextTap, open, opens, row, tap, tapBar } from '@tests/form'
+import { addPhoto, enter, nextTap, open, opens, row, tap } from '@tests/form'
 
 const folder = 'pages/orderDetail/otherFee'
 const says = (text: string | RegExp) => expect.element(page.getByText(text).last()).toBeVisible()
@@ -19,14 +19,14 @@ async function enterFee(name: string, amount: string) {
   await enter('费用项金额', amount)
 }
 
-test('fees of a car go from its page to the finance department', { timeout: 90_000 }, async () => {
+test('fees of a car go from its page to the finance department', async () => {
   const { carOrderNo } = orders.find(({ compId, ordSts }) => compId === 'C1001' && ordSts === '09')!
   await openApp(`/pages/orderDetail/index?carOrderNo=${carOrderNo}`)
   await tap('更多')
   await nextTap()
   await page.getByText('费用报销').click()
   await opens(`${folder}/index`)
-  await tapBar('下一步')
+  await tap('下一步')
   await opens(`${folder}/addFeeApply`)
   await expect.element(row('费用归属方')).toBeVisible()
   open('费用归属方')
@@ -39,14 +39,13 @@ test('fees of a car go from its page to the finance department', { timeout: 90_0
   await tap('添加发票')
   await opens(`${folder}/addInvoice`)
   await addPhoto('上传发票信息')
-  await tapBar('确认')
+  await tap('确认')
   await opens(`${folder}/addChargeItem`)
-  await tapBar('确定')
+  await tap('确定')
   await says('停车费')
-  await nextTap()
   await tap('添加费用项')
   await enterFee('加油充电费', '35.5')
-  await tapBar('确定')
+  await tap('确定')
   await says('加油充电费')
 
   await page.getByText('顾晓雯').click()
@@ -57,7 +56,7 @@ test('fees of a car go from its page to the finance department', { timeout: 90_0
     .getByRole('button', { name: '选择' })
     .click()
   await says('上海申捷汽车维修厂')
-  await tapBar('提交')
+  await tap('提交')
   await opens('pages/orderDetail/index')
   expect([...invoices.values()].at(-1)!.invoiceStatus).toBe('PROCESSING')
 

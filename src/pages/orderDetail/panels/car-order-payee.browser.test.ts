@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
 import { dues, pay } from '@backend/core/paying'
 import { openApp } from '@tests/app'
-import { nextTap, opens, tap } from '@tests/form'
+import { opens, tap } from '@tests/form'
 import { insertRecieve } from '@/api/orderCollection'
 import { navigateBack, navigateTo, topPage } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
@@ -27,7 +27,7 @@ async function payAndReturn(payNo: string, amount: number) {
   await lookAgain()
 }
 
-test('a financed car is paid for by every channel, a part by each', { timeout: 60_000 }, async () => {
+test('a financed car is paid for by every channel, a part by each', async () => {
   setView('pages/orderDetail/addSelfColl', () => null)
   const { carOrderNo } = orders.find(({ ordSts }) => ordSts === '06')!
   await openApp(`/pages/orderDetail/index?carOrderNo=${carOrderNo}`)
@@ -64,7 +64,6 @@ test('a financed car is paid for by every channel, a part by each', { timeout: 6
   await navigateBack()
 
   await choose('线下支付')
-  await nextTap()
   await tap('新增线下收款')
   await opens('pages/orderDetail/addSelfColl')
   expect(topPage.value!.query).toEqual({ carOrderNo, traderId: order.traderId })

@@ -2,7 +2,7 @@ import { type Component, h } from 'vue'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { openApp, openView } from '@tests/app'
-import { nextTap } from '@tests/form'
+import { nextTap, opens } from '@tests/form'
 import type { Order } from '@backend/cars/record'
 import { orders } from '@backend/cars/store'
 import type { OrderConfig } from '@/api/orderConfig'
@@ -31,7 +31,6 @@ const openPanels = (panel: Component, given: Given[]) =>
   )
 const texts = () => [...document.querySelectorAll('article')].map(({ textContent }) => textContent.replace(/\s+/g, ''))
 const button = (name: string) => page.getByRole('button', { name, exact: true })
-const opens = (route: string) => expect.poll(() => topPage.value!.route.route).toBe(route)
 
 test('the next step depends on who has sold the car', async () => {
   const flowHintMsg = '可以出售。'

@@ -5,9 +5,10 @@ import { refuse } from '@backend/core/answer'
 import { decideAll } from '@tests/approvals'
 import { answerInstead, openApp } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
+import { opens } from '@tests/form'
 import { queryCustomSign } from '@/api/agreement'
 import { bizContractApply, qryBizContractList, replContractQryDetail } from '@/api/partnerContract'
-import { navigateBack, navigateTo, topPage } from '@/platform/pages'
+import { navigateBack, navigateTo } from '@/platform/pages'
 
 // Faster than any hand, taps would count as one.
 vi.mock('@/composables/useTapWindow', () => ({ useTapWindow: () => () => true }))
@@ -15,7 +16,6 @@ vi.mock('@/composables/useTapWindow', () => ({ useTapWindow: () => () => true })
 const { carOrderNo } = carsOf('C1001').find(({ copartnerSts }) => copartnerSts === 'IN_COPARTNER')!
 const button = (name: string) => page.getByRole('button', { name, exact: true })
 const sees = (text: string) => expect.element(page.getByText(text, { exact: true }).first()).toBeVisible()
-const isAt = (route: string) => expect.poll(() => topPage.value!.route.route, { timeout: 10_000 }).toBe(route)
 /** The sheet of an earlier choice may still be closing. */
 const send = () => button('确定').last().click()
 
@@ -31,7 +31,7 @@ async function choose(label: string, option: string) {
   await button('确定').first().click()
 }
 
-test('a partner and a guarantor sign what was approved', { timeout: 60_000 }, async () => {
+test('a partner and a guarantor sign what was approved', async () => {
   await openForm()
   await choose('电子合同', '合伙购车协议（含担保）')
   await button('选择合伙人').first().click()
@@ -41,10 +41,10 @@ test('a partner and a guarantor sign what was approved', { timeout: 60_000 }, as
   const typed = { 1: '310101198001011234', 3: '李建国', 4: '310101197001011234', 5: '13900000000' }
   for (const [place, text] of Object.entries(typed)) await fields.nth(Number(place)).fill(text)
   await button('合同预览').click()
-  await isAt('pages/agreement/index')
+  await opens('pages/agreement/index')
   await navigateBack()
   await send()
-  await isAt('pages/mine/mine')
+  await opens('pages/mine/mine')
 
   const [contract] = await qryBizContractList({ carOrderNo, contractBusiType: '35' })
   expect(contract).toMatchObject({ carBookContSignStatus: 'SIGN_TO_AUDIT', signerNameList: ['周海涛', '李建国'] })
@@ -54,7 +54,7 @@ test('a partner and a guarantor sign what was approved', { timeout: 60_000 }, as
   const { signerUrlList } = await replContractQryDetail(contract!)
   for (const { signSealUrl } of signerUrlList!) await fetch(signSealUrl!, { method: 'POST' })
   await page.getByText('电子查看').click()
-  await isAt('pages/fromH5/index')
+  await opens('pages/fromH5/index')
   await navigateBack()
   await sees('签约完成')
   await expect.element(button('取消签约')).not.toBeInTheDocument()
@@ -76,7 +76,7 @@ test('a contract on paper leaves behind what was chosen for an electronic one', 
   await button('相册选择').click()
   await button('关闭').click()
   await send()
-  await isAt('pages/mine/mine')
+  await opens('pages/mine/mine')
   expect(received.mock.lastCall![0]).toMatchObject({
     carOrderNo,
     contractBusiType: '35',

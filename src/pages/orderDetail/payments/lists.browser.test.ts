@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { payableNumberOf, payments, stateOf } from '@backend/payments/purchasePayments'
 import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
-import { opens, row, tap, tapBar } from '@tests/form'
+import { opens, row, tap } from '@tests/form'
 import { payApplyFlow, payDetails, payInfoList, payProof, type PaymentApplication } from '@/api/orderPayment'
 import { topPage } from '@/platform/pages'
 
@@ -40,7 +40,7 @@ test('a refused application goes out whole, once everything about its order is k
 
   // Where the list can't be had anew, what was just sent isn't offered once more.
   answerInstead(payInfoList, () => refuse('系统繁忙'))
-  await tapBar('确定')
+  await tap('确定')
   await opens('pages/orderDetail/payMentInfo')
   await seen('加载失败')
   expect(text('重新发起').query()).toBeNull()

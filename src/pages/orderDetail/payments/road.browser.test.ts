@@ -6,12 +6,12 @@ import { runningFlow } from '@backend/core/workflow'
 import { openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { chooseFiles, sampleFile } from '@tests/files'
-import { addPhoto, choose, enter, open, opens, photograph, row, tap, tapBar, type } from '@tests/form'
+import { addPhoto, choose, enter, open, opens, photograph, row, tap, type } from '@tests/form'
 
 const text = (words: string) => page.getByText(words, { exact: true }).last()
 const seen = (words: string) => expect.element(text(words)).toBeVisible()
 
-test('a seller is paid what was applied for, once more after a refusal', { timeout: 90_000 }, async () => {
+test('a seller is paid what was applied for, once more after a refusal', async () => {
   const { carOrderNo } = orders.find(({ carOrderNo }) => Boolean(runningFlow('100', { carOrderNo })))!
   await openApp(`/pages/orderDetail/index?carOrderNo=${carOrderNo}`)
   const order = orders.get(carOrderNo)!
@@ -37,7 +37,7 @@ test('a seller is paid what was applied for, once more after a refusal', { timeo
   await tap('拍照识别')
   await expect.element(row('银行卡开户行').getByRole('textbox')).toHaveValue('中国工商银行')
   await type('银行卡绑定手机号', '13916620418')
-  await tapBar('提交')
+  await tap('提交')
   await opens('pages/orderDetail/paySelectCollPreson')
   await tap(/^顾晓雯/)
   await expect.element(row('收款人:').getByText('顾晓雯')).toBeVisible()
@@ -46,7 +46,7 @@ test('a seller is paid what was applied for, once more after a refusal', { timeo
   await addPhoto('申请凭证')
   await tap('关闭')
   await enter('打款金额:', '20000.5')
-  await tapBar('确定')
+  await tap('确定')
   await opens('pages/orderDetail/index')
 
   await seen('￥ 20000.5')
@@ -68,10 +68,10 @@ test('a seller is paid what was applied for, once more after a refusal', { timeo
   await expect.element(row('收款人:').getByText(seller)).toBeVisible()
   // A digit more than what was refused.
   await enter('打款金额:', '0')
-  await tapBar('确定')
+  await tap('确定')
   await seen('输入金额有误，请重新输入')
   await enter('打款金额:', '30000')
-  await tapBar('确定')
+  await tap('确定')
   await opens('pages/orderDetail/payMentInfo')
   await seen('暂无数据')
   expect(paymentsFor(payableNumberOf(order), 'AP')).toMatchObject([{ payAmount: 30_000, paymentType: 'CAR_PAY' }])

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { openApp } from '@tests/app'
-import { addPhoto, opens, tap, tapBar } from '@tests/form'
+import { addPhoto, opens, tap } from '@tests/form'
 import { orderNumber } from '@tests/orders'
 import { signAll } from '@tests/steps/signing'
 import { queryDelegateContractInfo } from '@/api/orderContract'
@@ -17,13 +17,13 @@ async function openSigning() {
   return { stateNow: async () => (await queryDelegateContractInfo({ carOrderNo })).replSignState }
 }
 
-test('what all have signed is under approval', { timeout: 60_000 }, async () => {
+test('what all have signed is under approval', async () => {
   const { stateNow } = await openSigning()
   await signAll()
   await expect.poll(stateNow).toBe('TO_AUDIT')
 })
 
-test('a contract signed on paper is under approval, too', { timeout: 60_000 }, async () => {
+test('a contract signed on paper is under approval, too', async () => {
   await openSigning()
   await page.getByText('线下签约').click()
   await tap('确认')
@@ -32,13 +32,13 @@ test('a contract signed on paper is under approval, too', { timeout: 60_000 }, a
   await tap('关闭')
   await tap('确认')
   await says('补签采购电子合同正在审核中.')
-  await tapBar('查看审核详情')
+  await tap('查看审核详情')
   await opens('pages/orderDetail/examineRecord')
 })
 
 test('a signing is cancelled at the first tap', async () => {
   const { stateNow } = await openSigning()
-  await tapBar('取消签约')
+  await tap('取消签约')
   await opens('pages/index/index')
   expect(await stateNow()).toBe('UNSUB')
 })

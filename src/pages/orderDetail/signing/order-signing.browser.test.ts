@@ -7,6 +7,7 @@ import type { Order } from '@backend/cars/record'
 import { orders } from '@backend/cars/store'
 import { refuse } from '@backend/core/answer'
 import { freshRecords } from '@backend/core/records'
+import { opens } from '@tests/form'
 import { buyContractPaper } from '@/api/purchase'
 import { navigateBack, navigateTo, topPage } from '@/platform/pages'
 
@@ -26,7 +27,7 @@ async function openOrder(matches: (order: Order) => boolean) {
 const tap = (name: string) => page.getByRole('button', { name, exact: true }).click()
 const radio = (name: string) => page.getByRole('radio', { name })
 
-test('a purchase contract is drawn up and signed by both sides', { timeout: 60_000 }, async () => {
+test('a purchase contract is drawn up and signed by both sides', async () => {
   const order = await openOrder(isUnsent)
   await tap('生成合同并发送签约短信')
   await expect.element(page.getByText('分享合同链接或二维码通知售车人签署合同')).toBeVisible()
@@ -35,7 +36,7 @@ test('a purchase contract is drawn up and signed by both sides', { timeout: 60_0
   await fetch(copied.mock.lastCall![0], { method: 'POST' })
 
   await tap('去签约')
-  await expect.poll(() => topPage.value!.route.route, { timeout: 10_000 }).toBe('pages/sign/index')
+  await opens('pages/sign/index')
   await fetch(topPage.value!.query.src!, { method: 'POST' })
   await navigateBack()
   await expect.element(page.getByText('签约成功')).toBeVisible()

@@ -5,7 +5,7 @@ import { refuse } from '@backend/core/answer'
 import { templateSigners } from '@backend/sample/forms'
 import { answerInstead, openApp } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
-import { choose, enter, open, opens, row, tap, tapBar, type } from '@tests/form'
+import { choose, enter, open, opens, row, tap, type } from '@tests/form'
 import { applyReplContract, queryCustomSign } from '@/api/agreement'
 import { navigateBack } from '@/platform/pages'
 
@@ -35,20 +35,20 @@ function watchSent() {
   }
 }
 
-test('An agreement goes out with the fields and signers of its template', { timeout: 60_000 }, async () => {
+test('An agreement goes out with the fields and signers of its template', async () => {
   await openForm()
   await choose('合同类型', '采购补充协议')
   await choose('签约方式', '电子签约')
   await choose('电子合同', '二手车收购补充协议（含担保）')
   await sees('担保人')
-  await tapBar('确定')
+  await tap('确定')
   await sees('请输入电子合同补充字段')
 
   open('电子合同补充字段')
   await opens('pages/fromH5/index')
   await page.getByRole('button', { name: '请选择' }).first().click()
   await tap('确定')
-  await tapBar('提交')
+  await tap('提交')
   await opens(form)
   await expect.element(row('电子合同补充字段')).toHaveTextContent('已输入')
 
@@ -56,16 +56,16 @@ test('An agreement goes out with the fields and signers of its template', { time
   await page.getByText('车主身份证人像面').element().closest('.van-field')!.querySelector('button')!.click()
   await expect.element(inputs.first()).toHaveValue('顾晓雯')
   await inputs.nth(2).fill('13916620418')
-  await tapBar('预览合同')
+  await tap('预览合同')
   await opens('pages/agreement/index')
   await navigateBack()
-  await tapBar('确定')
+  await tap('确定')
   await opens(list)
   await sees('采购补充协议')
   await sees('审核中')
 })
 
-test('A contract is ended by its own template, whatever was chosen between', { timeout: 60_000 }, async () => {
+test('A contract is ended by its own template, whatever was chosen between', async () => {
   await openForm()
   const sent = watchSent()
   await choose('合同类型', '合同解除协议')
@@ -79,7 +79,7 @@ test('A contract is ended by its own template, whatever was chosen between', { t
   await choose('合同类型', '合同解除协议')
   await expect.element(row('电子合同')).toHaveTextContent('合同解除协议')
   await type('解除原因', '车辆退回卖方')
-  await tapBar('确定')
+  await tap('确定')
   expect(await sent()).toMatchObject({
     contractBusiType: '14',
     signMethod: 'ONLINE',
@@ -97,47 +97,43 @@ test('On a cancelled order contracts can only be ended', async () => {
   await expect.element(page.getByText('采购补充协议')).not.toBeInTheDocument()
 })
 
-test('A new price may be nothing at all', { timeout: 60_000 }, async () => {
+test('A new price may be nothing at all', async () => {
   await openForm()
   const sent = watchSent()
   await choose('合同类型', '采购价变更协议')
   await choose('电子合同', '采购价格变更协议')
   await sees('收款人')
-  await tapBar('确定')
+  await tap('确定')
   await sees('请输入修改后采购价')
   await enter('修改后采购价(元)', '0')
-  await tapBar('确定')
+  await tap('确定')
   expect(await sent()).toMatchObject({ signMethod: 'ONLINE', uptPurcPrice: '0', uptPurcPayPriceFlg: 'Y' })
   expect(await sent()).not.toHaveProperty('carSellerName')
 })
 
-test(
-  'Nothing goes out before it is known who signs, and only the chosen template tells',
-  { timeout: 60_000 },
-  async () => {
-    await openForm()
-    const sent = watchSent()
-    let answerLate = () => {}
-    const late = new Promise<void>((resolve) => (answerLate = resolve))
-    let asked = 0
-    answerInstead(queryCustomSign, async ({ templateCode }) => {
-      if (templateCode === 'M2102') await late
-      else if (!asked++) refuse('系统繁忙')
-      return templateSigners.get('M2102')!.signers.map((slot) => ({ ...slot, signName: `${templateCode}担保人` }))
-    })
-    await choose('合同类型', '采购补充协议')
-    await choose('签约方式', '电子签约')
-    await choose('电子合同', '二手车收购补充协议（含担保）')
-    await choose('电子合同', '二手车收购补充协议')
-    await sees('系统繁忙')
-    answerLate()
-    await tapBar('确定')
-    await sees('签约人加载中，请稍后再试')
-    await sees('M2101担保人')
-    await tapBar('确定')
-    expect(await sent()).toMatchObject({ templateCode: 'M2101', signerList: [{ signName: 'M2101担保人' }] })
-  },
-)
+test('Nothing goes out before it is known who signs, and only the chosen template tells', async () => {
+  await openForm()
+  const sent = watchSent()
+  let answerLate = () => {}
+  const late = new Promise<void>((resolve) => (answerLate = resolve))
+  let asked = 0
+  answerInstead(queryCustomSign, async ({ templateCode }) => {
+    if (templateCode === 'M2102') await late
+    else if (!asked++) refuse('系统繁忙')
+    return templateSigners.get('M2102')!.signers.map((slot) => ({ ...slot, signName: `${templateCode}担保人` }))
+  })
+  await choose('合同类型', '采购补充协议')
+  await choose('签约方式', '电子签约')
+  await choose('电子合同', '二手车收购补充协议（含担保）')
+  await choose('电子合同', '二手车收购补充协议')
+  await sees('系统繁忙')
+  answerLate()
+  await tap('确定')
+  await sees('签约人加载中，请稍后再试')
+  await sees('M2101担保人')
+  await tap('确定')
+  expect(await sent()).toMatchObject({ templateCode: 'M2101', signerList: [{ signName: 'M2101担保人' }] })
+})
 
 test('The deposit of a pre-purchase needs neither method nor template', async () => {
   const { carOrderNo } = carsOf('C1001').find(({ ordSts }) => ordSts === '00')!
@@ -145,7 +141,7 @@ test('The deposit of a pre-purchase needs neither method nor template', async ()
   const sent = watchSent()
   await expect.element(row('合同类型')).toHaveTextContent('预采定金协议')
   await expect.element(page.getByRole('button', { name: '预览合同' })).not.toBeInTheDocument()
-  await tapBar('确定')
+  await tap('确定')
   const agreement = await sent()
   expect(agreement).toMatchObject({ carOrderNo, contractBusiType: '39', templateCode: '', signerList: [] })
   expect(agreement).not.toHaveProperty('signMethod')

@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
 import { openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
-import { choose, enter, nextTap, opens, row, tap, tapBar } from '@tests/form'
+import { choose, enter, nextTap, opens, row, tap } from '@tests/form'
 import { orderNumber } from '@tests/orders'
 import { signAll } from '@tests/steps/signing'
 import { navigateBack, navigateTo } from '@/platform/pages'
@@ -11,7 +11,7 @@ import { navigateBack, navigateTo } from '@/platform/pages'
 const folder = 'pages/orderDetail/supplementAgreement'
 const sees = (text: string | RegExp) => expect.element(page.getByText(text).first()).toBeVisible()
 
-test('a new price is agreed on, approved and signed by all', { timeout: 90_000 }, async () => {
+test('a new price is agreed on, approved and signed by all', async () => {
   const carOrderNo = orderNumber('1015')
   await openApp(`/pages/orderDetail/index?carOrderNo=${carOrderNo}`)
   await tap('更多')
@@ -28,14 +28,14 @@ test('a new price is agreed on, approved and signed by all', { timeout: 90_000 }
   await opens(`${folder}/contractSigning`)
   await expect.element(page.getByPlaceholder('请输入').first()).toHaveValue('周海涛')
   await enter('修改后采购价(元)', '88000')
-  await tapBar('确定')
+  await tap('确定')
   await opens(`${folder}/index`)
   await sees('审核中')
 
   decideAll('530', carOrderNo, 'S')
   await page.getByText('采购价变更协议').click()
   await opens(`${folder}/auditDetail`)
-  await tapBar('查看签约(签约中)')
+  await tap('查看签约(签约中)')
   await opens(`${folder}/signDetail`)
   await signAll()
   await navigateBack()
@@ -43,14 +43,14 @@ test('a new price is agreed on, approved and signed by all', { timeout: 90_000 }
   expect(orders.get(carOrderNo)!.purcPrice).toBe(88000)
 })
 
-test('a purchase that was signed on paper is signed once more, electronically', { timeout: 90_000 }, async () => {
+test('a purchase that was signed on paper is signed once more, electronically', async () => {
   const carOrderNo = orderNumber('1056')
   const { carId } = orders.get(carOrderNo)!
   await openApp('/pages/index/index')
   await navigateTo('/pages/orderDetail/replenPurcSign/index', { carOrderNo, carId })
   await expect.element(row('电子合同')).toBeVisible()
   await choose('电子合同', '二手车收购合同')
-  await tapBar('直接提交')
+  await tap('直接提交')
   await opens('pages/orderDetail/replenPurcSign/signDetail')
   await signAll()
   await navigateBack()

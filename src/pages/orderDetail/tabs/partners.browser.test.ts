@@ -12,7 +12,7 @@ const tap = async (name: string, place = 0) => {
 }
 const sees = (text: string) => expect.element(page.getByText(text, { exact: true }).first()).toBeVisible()
 
-test('one partner leaves, the other gets his share, and the partnership is complete', { timeout: 60_000 }, async () => {
+test('one partner leaves, the other gets his share, and the partnership is complete', async () => {
   const { carOrderNo } = carsOf('C1001').find(({ copartnerSts }) => copartnerSts === 'TO_SETTLE_COPARTNER')!
   const openPartners = () => page.getByRole('tab', { name: '合车' }).click()
   await openApp(`/pages/orderDetail/index?carOrderNo=${carOrderNo}`)

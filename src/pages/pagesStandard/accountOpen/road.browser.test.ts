@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { changeUser, openApp } from '@tests/app'
-import { choose, open, opens, photograph, row, tap, tapBar, type } from '@tests/form'
+import { choose, open, opens, photograph, row, tap, type } from '@tests/form'
 import { navigateBack, navigateTo, topPage } from '@/platform/pages'
 
 const folder = 'pages/pagesStandard/accountOpen'
@@ -40,16 +40,16 @@ async function enterBody() {
   await type('结算账号', '121908765410802')
 }
 
-test('a trading body signs its letter, opens its account and can trade', { timeout: 120_000 }, async () => {
+test('a trading body signs its letter, opens its account and can trade', async () => {
   await openApp('/pages/index/index', { as: 'standard' })
   await tap('账户管理')
   await opens(`${folder}/accList`)
   await tap(/主体及电子账户管理/)
   await opens(`${folder}/elecList`)
-  await tapBar('新增交易主体')
+  await tap('新增交易主体')
   await opens(`${folder}/dealBody`)
   await enterBody()
-  await tapBar('确定')
+  await tap('确定')
 
   await opens(`${folder}/authorizationSign`)
   await tap('点击签约')
@@ -60,8 +60,8 @@ test('a trading body signs its letter, opens its account and can trade', { timeo
   await expect.element(listed()).toHaveTextContent('未开户')
   await listed().click()
   await opens(`${folder}/dealBody`)
-  await tapBar('去开户')
-  await tapBar('去激活')
+  await tap('去开户')
+  await tap('去激活')
   await opens('pages/pay/index')
   await expect.poll(() => document.querySelector('iframe')?.src).toBeTruthy()
   await answerPage(document.querySelector('iframe')!.src, 'open')
@@ -74,13 +74,13 @@ test('a trading body signs its letter, opens its account and can trade', { timeo
   await expect.element(page.getByText(company).last()).toBeVisible()
 })
 
-test('a menu that a role loses is gone from the home of whoever holds it', { timeout: 60_000 }, async () => {
+test('a menu that a role loses is gone from the home of whoever holds it', async () => {
   const staff = 'pages/pagesStandard/personCenter'
   await openApp('/pages/mine/mine', { as: 'standard' })
   await tap('账号授权')
   await opens(`${staff}/operatorMng/index`)
   await tap(/^吴海波/)
-  await tapBar('去编辑')
+  await tap('去编辑')
   open('角色权限')
   await opens(`${staff}/operatorMng/roleList`)
   await page.getByRole('button', { name: '编辑' }).first().click()
@@ -88,7 +88,7 @@ test('a menu that a role loses is gone from the home of whoever holds it', { tim
   await tap('设置')
   await page.getByRole('checkbox', { name: '客户管理' }).click()
   await tap('确定')
-  await tapBar('提交')
+  await tap('提交')
   await opens(`${staff}/operatorMng/roleList`)
 
   await changeUser('clerk')

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
-import { choose, open, opens, photograph, row, tap, tapBar, type } from '@tests/form'
+import { choose, open, opens, photograph, row, tap, type } from '@tests/form'
 import { detailQuery, registAuth } from '@/api/certification'
 import { navigateBack, navigateTo } from '@/platform/pages'
 
@@ -12,24 +12,24 @@ const says = (text: string | RegExp) => expect.element(page.getByText(text).last
 const value = (label: string) => expect.element(row(label).getByRole('textbox'))
 const button = () => expect.element(page.getByRole('button', { name: '提交' }))
 
-test('a firm is certified from a photo of its licence and then waits', { timeout: 60_000 }, async () => {
+test('a firm is certified from a photo of its licence and then waits', async () => {
   await openApp('/pages/index/index')
   await navigateTo(form)
   await photograph('营业执照(请使用原件拍照)')
   await value('法人姓名').toHaveValue('顾晓雯')
-  await tapBar('提交')
+  await tap('提交')
   await says('请阅读并勾选协议')
   await page.getByText('我已阅读并同意').click()
-  await tapBar('提交')
+  await tap('提交')
   await says('请选择经销商类型')
   await choose('经销商类型', '企业')
   await row('营业期限到期日').getByRole('checkbox').click()
-  await tapBar('提交')
+  await tap('提交')
   await says('请选择营业期限到期日')
   await row('营业期限到期日').getByRole('checkbox').click()
   open('所在城市')
   await tap('确定')
-  await tapBar('提交')
+  await tap('提交')
   await says(/^提交成功！/)
   await opens('pages/index/index')
 
@@ -71,7 +71,7 @@ test('a certified firm keeps its licence and all that the form does not show', a
   await value('统一社会信用代码').toBeDisabled()
   await type('主体名称', '顺驰二手车经纪')
   await page.getByText('我已阅读并同意').click()
-  await tapBar('提交')
+  await tap('提交')
   await vi.waitFor(() => expect(sent).toHaveBeenCalledOnce())
   expect(sent).toHaveBeenCalledWith(
     expect.objectContaining({

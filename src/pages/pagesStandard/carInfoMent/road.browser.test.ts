@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { vinOfSeveral } from '@backend/sample/carModels'
 import { openApp } from '@tests/app'
-import { choose, enter, open, opens, photograph, row, tap, tapBar } from '@tests/form'
+import { choose, enter, open, opens, photograph, row, tap } from '@tests/form'
 import { userBack } from '@/platform/pages'
 
 const cars = 'pages/pagesStandard/carInfoMent'
@@ -16,7 +16,7 @@ async function countOf(status: string) {
 }
 const counts = (status: string, cars: number) => expect.element(figure(status)).toHaveTextContent(`${cars} ${status}`)
 
-test('a car is added from its licence, priced and sold, and the overview follows', { timeout: 90_000 }, async () => {
+test('a car is added from its licence, priced and sold, and the overview follows', async () => {
   await openApp('/pages/index/index', { as: 'standard' })
   await tap('车辆管理')
   await opens(`${cars}/home/index`)
@@ -27,7 +27,7 @@ test('a car is added from its licence, priced and sold, and the overview follows
   await photograph('行驶证照片')
   await expect.element(row('VIN码').getByRole('textbox')).toHaveValue(vinOfSeveral)
   await enter('采购价', '86000')
-  await tapBar('提交')
+  await tap('提交')
   await opens(`${cars}/carList/index`)
   await userBack()
   await counts('未标记', unmarked + 1)
@@ -37,21 +37,21 @@ test('a car is added from its licence, priced and sold, and the overview follows
   await page.getByRole('article').first().click()
   await opens(`${cars}/carDetail/index`)
   await expect.element(page.getByText('未标价').last()).toBeVisible()
-  await tapBar('价格标记')
+  await tap('价格标记')
   await opens(`${cars}/carDetail/priceSign`)
   await enter('销售标价(万元)', '10.98')
-  await tapBar('确定')
+  await tap('确定')
   await opens(`${cars}/carDetail/index`)
   await expect.element(page.getByText(/10\.98 ?万元/).last()).toBeVisible()
 
-  await tapBar('库存状态')
+  await tap('库存状态')
   await opens(`${cars}/carDetail/inventSts`)
   // The wheel shows a few at a time.
   for (const status of ['车辆借出', '车辆出库']) await choose('库存状态', status)
   await enter('销售价(元)', '99800')
   open('销售时间')
   await page.getByRole('button', { name: '确定' }).click()
-  await tapBar('提交')
+  await tap('提交')
   await opens(`${cars}/carDetail/index`)
   await userBack()
   await userBack()

@@ -8,7 +8,7 @@ import { collections } from '@backend/standard/collections'
 import { payments } from '@backend/standard/payments'
 import { tradeParties } from '@backend/tradeParties/store'
 import { answerInstead, openApp } from '@tests/app'
-import { choose, enter, open, opens, row, tap, tapBar, type } from '@tests/form'
+import { choose, enter, open, opens, row, tap, type } from '@tests/form'
 import { posList } from '@/api/orderCollection'
 import type { PaymentApplication } from '@/api/standardPayment'
 import { topPage, userBack } from '@/platform/pages'
@@ -39,7 +39,7 @@ async function pickAgreement(name: string) {
   await shows('关联协议', name)
 }
 
-test('a collection follows its agreement, and what stands in the way is cleared up', { timeout: 90_000 }, async () => {
+test('a collection follows its agreement, and what stands in the way is cleared up', async () => {
   await openForm('collMent/collAdd/index')
   const waiting = collections.get('3015')!
   const { carOrderNo } = waiting
@@ -52,7 +52,7 @@ test('a collection follows its agreement, and what stands in the way is cleared 
   await chosen('收款方', own[0])
 
   await choose('收款方', own[1])
-  await tapBar('去收款')
+  await tap('去收款')
   await says(`${own[1]}暂未开通电子账户，请先开通后再收款`)
   await tap('开通电子账户')
   await opens(`${folder}/accountOpen/accList`)
@@ -71,17 +71,17 @@ test('a collection follows its agreement, and what stands in the way is cleared 
   await choose('收款方式', '客户扫码收款')
   await pickAgreement('线下签约')
   await chosen('收款方', own[0])
-  await tapBar('去收款')
+  await tap('去收款')
   await tap('查看冲突收款信息')
   await opens(detail)
   expect(topPage.value!.query.id).toBe('3015')
   pay(dues.get(waiting.payNo!)!, waiting.amount)
   await userBack()
   await shows('已收款金额(元)', '80,000.00')
-  await tapBar('去收款')
+  await tap('去收款')
   await tap('修改金额')
   await shows('本次收款金额(元)', '60000')
-  await tapBar('去收款')
+  await tap('去收款')
   await opens(detail)
   expect(collections.get(topPage.value!.query.id!)).toMatchObject({
     amount: 60_000,
@@ -90,7 +90,7 @@ test('a collection follows its agreement, and what stands in the way is cleared 
   })
 })
 
-test('money for another car counts for none of the agreements of the former one', { timeout: 60_000 }, async () => {
+test('money for another car counts for none of the agreements of the former one', async () => {
   await openForm('collMent/collAdd/index')
   await enter('本次收款金额(元)', '500')
   await choose('收款方式', 'POS收款')
@@ -105,16 +105,16 @@ test('money for another car counts for none of the agreements of the former one'
   )!
   await pickCar(other.carOrderNo)
   await shows('关联协议', '请选择')
-  await tapBar('去收款')
+  await tap('去收款')
   await says('请选择收款方')
   await choose('收款方', own[0])
-  await tapBar('去收款')
+  await tap('去收款')
   await opens(detail)
   const { carOrderNo, agreementNo } = collections.get(topPage.value!.query.id!)!
   expect([carOrderNo, agreementNo]).toEqual([other.carOrderNo, undefined])
 })
 
-test('a daily fee is collected under an item of its own, for no car', { timeout: 60_000 }, async () => {
+test('a daily fee is collected under an item of its own, for no car', async () => {
   await openForm('collMent/collAdd/otherColl')
   await enter('本次收款金额(元)', '300')
   await choose('收款方式', '客户扫码收款')
@@ -129,13 +129,13 @@ test('a daily fee is collected under an item of its own, for no car', { timeout:
   await opens(`${folder}/collMent/collAdd/feeList`)
   await tap('新增')
   await opens(`${folder}/collMent/collAdd/feeAdd`)
-  await tapBar('确 定')
+  await tap('确 定')
   await says('请输入名称')
   await type('费用项名称', '广告位出租')
-  await tapBar('确 定')
+  await tap('确 定')
   await tap('广告位出租')
   await shows('费用项', '广告位出租')
-  await tapBar('去收款')
+  await tap('去收款')
   await opens(detail)
   const { carOrderNo, feeName } = collections.get(topPage.value!.query.id!)!
   expect([carOrderNo, feeName]).toEqual([undefined, '广告位出租'])
@@ -158,7 +158,7 @@ function pickPayee() {
   return payee.sellerRecName
 }
 
-test('a seller is paid again, and never for another car', { timeout: 60_000 }, async () => {
+test('a seller is paid again, and never for another car', async () => {
   await openForm('payMent/payAdd/index?ordNo=FK2002')
   const { carOrderNo, agreementNo } = payments.get('FK2002')!
   await shows('已付款金额(元)', '100,000.00')
@@ -167,23 +167,23 @@ test('a seller is paid again, and never for another car', { timeout: 60_000 }, a
   await shows('关联协议', '请选择')
   await pickCar(carOrderNo)
   await pickAgreement('二手车收购合同')
-  await tapBar('去付款')
+  await tap('去付款')
   await says('请选择收款人')
 
   const receNm = pickPayee()
   await enter('本次支付金额(元)', '0')
-  await tapBar('去付款')
+  await tap('去付款')
   await tap('修改金额')
   await shows('本次支付金额(元)', '125000')
-  await tapBar('去付款')
+  await tap('去付款')
   await opens('pages/sign/index')
   expect([...payments.values()].at(-1)).toMatchObject({ amount: 125_000, agreementNo, receNm })
 })
 
-test('a payment waits until its agreement is signed', { timeout: 60_000 }, async () => {
+test('a payment waits until its agreement is signed', async () => {
   await openForm('payMent/payAdd/index?ordNo=FK2006')
   await shows('关联协议', '二手车收购合同')
   pickPayee()
-  await tapBar('去付款')
+  await tap('去付款')
   await opens(`${folder}/payMent/payDetail/index`)
 })

@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
 import { signings } from '@backend/signings/store'
 import { openApp } from '@tests/app'
-import { choose, enter, nextTap, open, opens, row, tap, tapBar } from '@tests/form'
+import { choose, enter, nextTap, open, opens, row, tap } from '@tests/form'
 import { enterParty, signAll } from '@tests/steps/signing'
 import { navigateBack, topPage } from '@/platform/pages'
 
@@ -38,7 +38,7 @@ async function pickCar(status: string) {
   return car
 }
 
-test('a sale is signed online by both sides', { timeout: 90_000 }, async () => {
+test('a sale is signed online by both sides', async () => {
   await startSigning('高级电子签约')
   await pickCar('09')
   await choose('合同类型', '车辆销售合同')
@@ -48,17 +48,17 @@ test('a sale is signed online by both sides', { timeout: 90_000 }, async () => {
   await says('合同补充字段')
   await page.elementLocator(document.querySelector('[name=handoverPlace]')!).fill('吴中店')
   await page.getByRole('radio', { name: '全款' }).click()
-  await tapBar('提交')
+  await tap('提交')
   await shows('其他签约所需信息', '已确认')
 
   open('购车人')
   await opens(`${desk}/collPerson/index`)
   await enterParty('购车人')
-  await tapBar('保存为常用客户并提交')
+  await tap('保存为常用客户并提交')
   await opens(`${desk}/signAdd/index`)
   await shows('购车人', '完善')
 
-  await tapBar('提交')
+  await tap('提交')
   await opens(`${desk}/signList/index`)
   const { bizNo } = [...signings.values()].at(-1)!
   await card(bizNo).click()
@@ -71,7 +71,7 @@ test('a sale is signed online by both sides', { timeout: 90_000 }, async () => {
   await expect.element(card(bizNo).getByText('签约成功')).toBeVisible()
 })
 
-test('a purchase is cancelled and signed again', { timeout: 90_000 }, async () => {
+test('a purchase is cancelled and signed again', async () => {
   await startSigning('快捷电子签约')
   await pickCar('09')
   await choose('合同类型', '车辆采购合同')
@@ -82,23 +82,22 @@ test('a purchase is cancelled and signed again', { timeout: 90_000 }, async () =
   await opens(`${desk}/oftenClient/list`)
   await page.getByRole('article').filter({ hasText: '钱志远' }).click()
   await expect.element(row('售车人名称').getByRole('textbox')).toHaveValue('钱志远')
-  await tapBar('直接提交')
+  await tap('直接提交')
   await shows('售车人', '完善')
-  await tapBar('提交')
+  await tap('提交')
   await opens(`${desk}/signList/index`)
   const { bizNo } = [...signings.values()].at(-1)!
   await card(bizNo).click()
   await opens(`${desk}/signDetail/index`)
   await says('钱志远')
 
-  await tapBar('取消签约')
+  await tap('取消签约')
   await tap('确定')
   await titled('签约取消')
-  await tapBar('重新发起')
+  await tap('重新发起')
   await opens(`${desk}/signAdd/index`)
   await shows('售车人', '完善')
-  await nextTap()
-  await tapBar('提交')
+  await tap('提交')
   await opens(`${desk}/signList/index`)
   await expect.element(card(bizNo).getByText('签约中')).toBeVisible()
 })

@@ -5,7 +5,7 @@ import { orderPayments } from '@backend/payments/paymentOrders'
 import { callerOf } from '@backend/core/sessions'
 import { newBatch } from '@backend/payments/batches'
 import { answerInstead, openApp } from '@tests/app'
-import { nextTap, opens, tap, tapBar } from '@tests/form'
+import { nextTap, opens, tap } from '@tests/form'
 import { orderNumber } from '@tests/orders'
 import { initBatchPay } from '@/api/batchPayment'
 import { mobilePayInfo, payAmountSummary } from '@/api/paymentManagement'
@@ -86,7 +86,7 @@ test('fees chosen together make one batch, however often one taps', async () => 
   await tab('费用付款').click()
   await says('沈立群')
   await tap('多选')
-  await tapBar('去付款')
+  await tap('去付款')
   await says('请选择待处理的费用付款单')
 
   const sent: string[][] = []

@@ -9,7 +9,7 @@ import { newBatch } from '@backend/payments/batches'
 import { payablesOf } from '@backend/payments/payables'
 import { users } from '@backend/sample/people'
 import { answerInstead, openApp } from '@tests/app'
-import { choose, open, opens, photograph, row, tap, tapBar, type } from '@tests/form'
+import { choose, open, opens, photograph, row, tap, type } from '@tests/form'
 import { feeItemWarnPayWarn, listHtbAcc, updSingle } from '@/api/paymentHandling'
 import type { PaymentOrder } from '@/api/paymentManagement'
 import { navigateBack, navigateTo } from '@/platform/pages'
@@ -41,10 +41,10 @@ async function signIn(userId: string) {
   await useUserStore().getUserInfo()
 }
 
-test('a payment by hand goes out with its proof, and somebody else checks it', { timeout: 60_000 }, async () => {
+test('a payment by hand goes out with its proof, and somebody else checks it', async () => {
   const payment = await openPayment(260)
   await choose('付款方式', '人工付款')
-  await tapBar('付款提交')
+  await tap('付款提交')
   await seen('请选择账户名称')
   await choose('账户名称', '门店现金')
   await choose('人工付款方式', '现金')
@@ -52,10 +52,10 @@ test('a payment by hand goes out with its proof, and somebody else checks it', {
   await photograph('付款凭证')
   await expect.element(page.getByRole('button', { name: '删除' })).toBeVisible()
   answerInstead(feeItemWarnPayWarn, () => ({ warnFlag: true, warnMsgList: ['停车费已付过一次'] }))
-  await tapBar('付款提交')
+  await tap('付款提交')
   await seen('1. 停车费已付过一次')
   await tap('我再看看')
-  await tapBar('付款提交')
+  await tap('付款提交')
   expect(payment.paySts).toBe('OU')
   await tap('继续提交')
   await titled('付款待审核')
@@ -68,16 +68,16 @@ test('a payment by hand goes out with its proof, and somebody else checks it', {
   })
 
   await signIn('U2')
-  await tapBar('复核通过')
+  await tap('复核通过')
   await opens('pages/paymentManagement/payCheck')
   await page.getByRole('textbox').fill('同意')
-  await tapBar('确定')
+  await tap('确定')
   await titled('付款成功')
   await seen('门店现金')
   expect(payment.paySts).toBe('OS')
 })
 
-test('an account goes with its bank, whose balance must do', { timeout: 60_000 }, async () => {
+test('an account goes with its bank, whose balance must do', async () => {
   let answerLate = () => {}
   const accounts: Record<string, Awaited<ReturnType<typeof listHtbAcc>>> = {
     '01': [{ id: 'H3', accNm: '嘉定展厅', accAvailBal: 9000 }],
@@ -98,21 +98,21 @@ test('an account goes with its bank, whose balance must do', { timeout: 60_000 }
   await choose('付款账户', '嘉定展厅')
   // The bank knows of less than the list.
   await expect.element(row('账户可用余额').getByText('860')).toBeVisible()
-  await tapBar('付款提交')
+  await tap('付款提交')
   await seen('当前账户可用余额不足')
 
   await choose('开户银行', '交通银行')
   await choose('开户银行', '招商银行')
   answerLate()
-  await tapBar('付款提交')
+  await tap('付款提交')
   await seen('请选择付款账户')
   await choose('付款账户', '安行名车')
-  await tapBar('付款提交')
+  await tap('付款提交')
   await titled('付款待审核')
   expect(payment).toMatchObject({ payMode: '07', htbPayId: 'H1', htbBankCode: '03' })
 })
 
-test('a payment is launched once, and a refusal leaves what was entered', { timeout: 60_000 }, async () => {
+test('a payment is launched once, and a refusal leaves what was entered', async () => {
   await openApp('/pages/index/index')
   const main = payablesOf(callerOf('U1')).find(({ paySts, jrnType }) => paySts === 'U' && jrnType === '00')!
   await navigateTo('/pages/paymentManagement/launchPay', { ordNo: main.ordNo })
@@ -126,7 +126,7 @@ test('a payment is launched once, and a refusal leaves what was entered', { time
   await tap('确认')
 
   answerInstead(updSingle, () => refuse('系统繁忙'))
-  await tapBar('确定')
+  await tap('确定')
   await seen('系统繁忙')
   let answer = () => {}
   const sent: PaymentOrder[] = []
@@ -134,16 +134,16 @@ test('a payment is launched once, and a refusal leaves what was entered', { time
     sent.push(payment)
     await new Promise<void>((resolve) => (answer = resolve))
   })
-  await tapBar('确定')
+  await tap('确定')
   await expect.poll(() => sent).toHaveLength(1)
-  await tapBar('确定')
+  await tap('确定')
   answer()
   await opens('pages/index/index')
   const payAmount = main.totalPayAmount.toFixed(2).slice(0, -4)
   expect(sent).toMatchObject([{ ordNo: main.ordNo, payAmount, accId: 'A4', offlinePayforType: '601' }])
 })
 
-test('what has been launched meanwhile must be seen before more is paid', { timeout: 60_000 }, async () => {
+test('what has been launched meanwhile must be seen before more is paid', async () => {
   await openApp('/pages/index/index')
   const manager = callerOf('U1')
   const { ordNo, carOrderNo = '' } = payablesOf(manager).find(({ paySts }) => paySts === 'U')!
@@ -152,13 +152,13 @@ test('what has been launched meanwhile must be seen before more is paid', { time
   const [payee, ...others] = payeesOf(carOrderNo, manager)
   expect(others).toEqual([])
   await updSingle({ ordNo, recId: payee!.id, payAmount: 1, accId: 'A4' } as PaymentOrder)
-  await tapBar('确定')
+  await tap('确定')
   await seen('付款单已有新的付款')
   // There is nobody else to pay.
   await expect.element(row('收款人')).toHaveTextContent(payee!.sellerRecName)
 })
 
-test('two payments go out together on the page of their channel', { timeout: 60_000 }, async () => {
+test('two payments go out together on the page of their channel', async () => {
   await openApp('/pages/index/index')
   const [first, second] = [parking(100.5), parking(20)]
   const { ordNo } = newBatch([first.ordNo, second.ordNo], callerOf('U1'))
@@ -175,12 +175,12 @@ test('two payments go out together on the page of their channel', { timeout: 60_
   await navigateTo('/pages/index/index')
   await navigateBack()
   await expect.element(row('付款方式').getByText('电子账户支付').first()).toBeVisible()
-  await tapBar('付款提交')
+  await tap('付款提交')
   await opens('pages/paymentManagement/previewFile')
 
   await navigateBack()
   await titled('继续付款')
-  await tapBar('继续付款')
+  await tap('继续付款')
   await opens('pages/paymentManagement/previewFile')
   pay(dues.get(ordNo)!, 120.5)
   await navigateBack()
@@ -190,7 +190,7 @@ test('two payments go out together on the page of their channel', { timeout: 60_
   await navigateBack()
   await titled('付款成功')
   await navigateBack()
-  await tapBar('查看付款凭证')
+  await tap('查看付款凭证')
   await tap(/^查看$/)
   await opens('pages/paymentManagement/mergepay')
   expect([first, second]).toMatchObject([{ children: [{ paySts: 'OS' }] }, { children: [{ paySts: 'OS' }] }])

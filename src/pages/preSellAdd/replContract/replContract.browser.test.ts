@@ -3,22 +3,22 @@ import { page } from 'vitest/browser'
 import { preSales } from '@backend/preSales/store'
 import { decideAll } from '@tests/approvals'
 import { openApp } from '@tests/app'
-import { addPhoto, choose, opens, tap, tapBar } from '@tests/form'
+import { addPhoto, choose, opens, tap } from '@tests/form'
 import { userBack } from '@/platform/pages'
 
 const says = (text: string) => expect.element(page.getByText(text, { exact: true }).last()).toBeVisible()
 const pages = 'pages/preSellAdd/replContract'
 
-test('a contract with the buyer is seen, approved and signed on paper', { timeout: 60_000 }, async () => {
+test('a contract with the buyer is seen, approved and signed on paper', async () => {
   await openApp(`/${pages}/list?carBookOrdNo=YS1002`)
   await says('暂无签约信息')
-  await tapBar('新增')
+  await tap('新增')
   await opens(`${pages}/add`)
   await choose('电子合同', '车辆预售合同')
-  await tapBar('合同预览')
+  await tap('合同预览')
   await opens('pages/agreement/index')
   await userBack()
-  await tapBar('确定')
+  await tap('确定')
   await opens(`${pages}/list`)
   await says('审核中')
 
@@ -31,7 +31,7 @@ test('a contract with the buyer is seen, approved and signed on paper', { timeou
   await says('线下合同不能为空')
   await addPhoto('线下合同')
   await tap('关闭')
-  await tapBar('确定')
+  await tap('确定')
   await says('签约完成')
   await userBack()
   await opens(`${pages}/list`)

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { samplePassword, users } from '@backend/sample/people'
 import { openApp } from '@tests/app'
-import { nextTap } from '@tests/form'
+import { nextTap, opens } from '@tests/form'
 import { absent } from '@/platform/shell'
 import { getStorage, setStorage } from '@/platform/storage'
 import { topPage } from '@/platform/pages'
@@ -12,7 +12,7 @@ const tap = (name: string) => page.getByRole('button', { name, exact: true }).cl
 const fill = (placeholder: string, text: string) => page.getByPlaceholder(placeholder, { exact: true }).fill(text)
 const says = (text: string) => expect.element(page.getByText(text)).toBeVisible()
 /** A page's file is fetched when it is first opened. */
-const home = () => expect.poll(() => topPage.value?.route.route, { timeout: 10_000 }).toBe('pages/index/index')
+const home = () => opens('pages/index/index')
 
 test('the phone changes in two steps, and the way back skips the first', async () => {
   await openApp('/pages/user/set/set', { as: 'buyer' })

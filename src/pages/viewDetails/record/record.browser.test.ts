@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
 import { refuse, replaceAnswer } from '@backend/core/answer'
 import { openApp } from '@tests/app'
-import { nextTap, opens, tap, tapBar } from '@tests/form'
+import { nextTap, opens, tap } from '@tests/form'
 import { orderNumber } from '@tests/orders'
 import { ordSellBelongsDeptUpdate } from '@/api/orderChange'
 
@@ -35,7 +35,7 @@ test('The tags of a car are replaced, and the record shows them', async () => {
   await page.getByText('请选择车辆标签').click()
   await page.getByRole('checkbox', { name: '准新车' }).click()
   await page.getByRole('button', { name: '确定' }).first().click()
-  await tapBar('确定')
+  await tap('确定')
   await opens(route)
   await says('修改成功')
   await says('准新车')
@@ -45,7 +45,7 @@ test('The tags of a car are replaced, and the record shows them', async () => {
 test('A department that wasn’t saved can be picked again, and the record shows the saved one', async () => {
   const order = await openRecord('1044')
   const pick = async (answer: '取消' | '确定') => {
-    await tapBar('更多')
+    await tap('更多')
     await page.getByRole('menuitem', { name: '分配销售负责部门' }).click()
     await opens('pages/preSellAdd/selectDepartment')
     await page.getByRole('button', { name: '选择部门' }).last().click()
@@ -69,10 +69,10 @@ test('A remark whose change waits for approval shows that change', async () => {
   await openRecord('1044')
   await tap('修改采购备注')
   await opens('pages/fromH5/index')
-  await tapBar('提交')
+  await tap('提交')
   await tap('确定')
   await opens(route)
-  await tapBar('修改采购备注')
+  await tap('修改采购备注')
   await opens('pages/fromH5/auditRemark')
 })
 

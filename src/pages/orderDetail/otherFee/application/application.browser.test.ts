@@ -8,7 +8,7 @@ import { applications } from '@backend/fees/applications'
 import { drafts } from '@backend/sample/drafts'
 import { answerInstead, openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
-import { addPhoto, enter, nextTap, open, opens, row, tap, tapBar, type } from '@tests/form'
+import { addPhoto, enter, open, opens, row, tap, type } from '@tests/form'
 import { type FeeItem, feeItemApplyWarn, ordFeeApplyDetail } from '@/api/feeApplication'
 import type { FeeInvoice } from '@/api/recognition'
 import { navigateBack, navigateTo, sendAnswer } from '@/platform/pages'
@@ -16,7 +16,6 @@ import { navigateBack, navigateTo, sendAnswer } from '@/platform/pages'
 const folder = 'pages/orderDetail/otherFee'
 const form = `${folder}/addFeeApply`
 const home = 'pages/index/index'
-const slow = { timeout: 60_000 }
 const says = (text: string | RegExp) => expect.element(page.getByText(text).last()).toBeVisible()
 const isAbsent = (text: string) => expect.element(page.getByText(text)).not.toBeInTheDocument()
 
@@ -30,11 +29,6 @@ const parking = { feeItem: '130', feeName: '停车费', feeAmount: '45.5' }
 const owner = { payeeId: 'T101', traderName: '安行名车（上海）有限公司', traderTyp: 'C' }
 const otherOwner = { payeeId: 'T102', traderName: '安行二手车有限公司', traderTyp: 'C' }
 
-async function tapLater(name: string) {
-  await nextTap()
-  await tap(name)
-}
-
 /** The page of a fee has answered. */
 const enterFee = (value: FeeItem) => sendAnswer('feeSubmit', { value })
 
@@ -43,7 +37,7 @@ async function openForm() {
   await openApp(`/${home}`)
   const [car, otherCar] = carsForSale()
   await navigateTo(`/${folder}/index`, car)
-  await tapBar('下一步')
+  await tap('下一步')
   await opens(form)
   await says('添加费用项')
   return { car: car!, otherCar: otherCar! }
@@ -51,10 +45,10 @@ async function openForm() {
 
 const newest = () => [...applications.values()].at(-1)!
 
-test('fees go out once, however often one taps, and not unasked where they went out before', slow, async () => {
+test('fees go out once, however often one taps, and not unasked where they went out before', async () => {
   const { car } = await openForm()
   const before = [applications.size, drafts.size]
-  await tapBar('提交')
+  await tap('提交')
   await says('请选择费用归属方')
   enterFee({ ...car, ...owner, ...parking })
   enterFee({ ...car, ...parking, feeName: '加油充电费', feeAmount: '0.05' })
@@ -65,21 +59,21 @@ test('fees go out once, however often one taps, and not unasked where they went 
     await new Promise<void>((resolve) => (release = resolve))
     return { warnFlag: true, warnMsgList: ['停车费已提交', '加油充电费已提交'] }
   })
-  for (const name of ['提交', '提交', '保存并返回']) await tapBar(name)
+  for (const name of ['提交', '提交', '保存并返回']) await tap(name)
   release()
   await says(/1\. 停车费已提交\s+2\. 加油充电费已提交/)
   await tap('我再看看')
   await isAbsent('2. 加油充电费已提交')
   expect([applications.size, drafts.size]).toEqual(before)
 
-  await tapBar('提交')
+  await tap('提交')
   await expect.poll(() => (release(), page.getByRole('button', { name: '继续提交' }).query())).not.toBeNull()
   await tap('继续提交')
   await opens(home)
   expect([applications.size, drafts.size]).toEqual([before[0]! + 1, before[1]])
 })
 
-test('the user decides about cars of another owner, until he has heard enough', slow, async () => {
+test('the user decides about cars of another owner, until he has heard enough', async () => {
   const { car, otherCar } = await openForm()
   const bearer = (name: string) => expect.element(row('费用归属方').getByText(name)).toBeVisible()
   const fee = (feeName: string) => ({ ...otherCar, ...parking, ...otherOwner, feeName })
@@ -105,7 +99,7 @@ test('the user decides about cars of another owner, until he has heard enough', 
   await isAbsent('加油充电费')
 })
 
-test('who bears the share of a partner is settled, and so is its one fee', slow, async () => {
+test('who bears the share of a partner is settled, and so is its one fee', async () => {
   await openApp(`/${home}`)
   const { carOrderNo, partnership } = orders.find((order) => order.ordSts === '07' && Boolean(order.partnership))!
   await navigateTo('/pages/orderDetail/index', { carOrderNo })
@@ -113,11 +107,11 @@ test('who bears the share of a partner is settled, and so is its one fee', slow,
   await tap('合伙费用申请')
   await says('添加费用项')
   open('费用归属方')
-  await tapLater('添加费用项')
+  await tap('添加费用项')
   await opens(`${folder}/addChargeItem`)
   await expect.element(row('费用项').getByText('合车分润款').first()).toBeVisible()
   await enter('费用项金额', '250')
-  await tapBar('确定')
+  await tap('确定')
   await opens(form)
   await says('250.00')
   await isAbsent('添加费用项')
@@ -125,7 +119,7 @@ test('who bears the share of a partner is settled, and so is its one fee', slow,
   await says('继续提交')
   await isAbsent('修改归属方')
   await tap('取消选择')
-  await tapBar('提交')
+  await tap('提交')
   await says(/合车分润款已提交过费用申请/)
   await tap('继续提交')
   await opens('pages/orderDetail/index')
@@ -135,13 +129,13 @@ test('who bears the share of a partner is settled, and so is its one fee', slow,
 
 /** The page of an invoice answers with this one. */
 async function attach(applyNo: string) {
-  await tapLater('添加发票')
+  await tap('添加发票')
   await opens(`${folder}/addInvoice`)
   sendAnswer('addInvoice', { applyNo } as FeeInvoice)
   await navigateBack()
 }
 
-test('a draft comes back with all that it held, and a removed fee frees its invoice', slow, async () => {
+test('a draft comes back with all that it held, and a removed fee frees its invoice', async () => {
   const { car } = await openForm()
   enterFee({ ...car, ...owner, ...parking, feeApplyInvoiceInfoVoList: [{ applyNo: 'FP1' } as FeeInvoice] })
   await says('45.50')
@@ -149,7 +143,7 @@ test('a draft comes back with all that it held, and a removed fee frees its invo
   await addPhoto('费用申请凭据')
   await tap('关闭')
   await type('费用申请备注', '三月')
-  await tapBar('保存并返回')
+  await tap('保存并返回')
   await opens(home)
   const draft = [...drafts.values()].at(-1)!
   draft.jsonStr = draft.jsonStr.replace(/"ossFilePathList":\[[^\]]+/, '"ossFilePathList":["expired.jpg"')
@@ -177,11 +171,11 @@ test('a draft comes back with all that it held, and a removed fee frees its invo
   expect(draft.jsonStr).not.toContain('expired.jpg')
 })
 
-test('a refused application is made again in its own place', slow, async () => {
+test('a refused application is made again in its own place', async () => {
   const { car } = await openForm()
   enterFee({ ...car, ...owner, ...parking })
   await says('45.50')
-  await tapBar('提交')
+  await tap('提交')
   await opens(home)
   const { taskBatchNo, procInsId: flowInstanceId } = newest()
   const { ordTaskId } = runningFlow('90', { carOrderNo: car.carOrderNo })!
@@ -195,7 +189,7 @@ test('a refused application is made again in its own place', slow, async () => {
   answerAgain()
   await tap('重新加载')
   await says('顾晓雯')
-  await tapBar('提交')
+  await tap('提交')
   await opens(home)
   expect(newest()).toMatchObject({ lastBatchNo: taskBatchNo, recInfoId: 'CY1002', validFlg: '1' })
   expect(applications.get(taskBatchNo)!.validFlg).toBe('0')

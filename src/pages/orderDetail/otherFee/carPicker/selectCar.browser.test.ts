@@ -5,7 +5,7 @@ import { carsOf, type ShownOrder } from '@backend/cars/shown'
 import { orders } from '@backend/cars/store'
 import { newestFirst } from '@backend/core/lists'
 import { openView } from '@tests/app'
-import { nextTap, opens, tap, tapBar } from '@tests/form'
+import { nextTap, opens, tap } from '@tests/form'
 import type { FeeEntry } from '@/api/feeApplication'
 import { navigateBack, navigateTo, offer, onAnswer, takeHandedOver } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
@@ -40,13 +40,13 @@ async function search(text: string) {
   await userEvent.keyboard('{Enter}')
 }
 
-test('one car answers the field; those that the application has are not offered', { timeout: 60_000 }, async () => {
+test('one car answers the field; those that the application has are not offered', async () => {
   const [first, second, third] = newest()
   orders.get(second!.carOrderNo)!.carBrand = ''
   await navigateTo(route, { toPageKey: 'carBrand' }, { selectedCarList: [first!.carOrderNo] })
   await expect.element(card(second!)).toBeVisible()
   expect(card(first!).query()).toBeNull()
-  await tapBar('确定')
+  await tap('确定')
   await card(second!).click()
   await card(third!).click()
   await tap('点击查看')
@@ -71,7 +71,7 @@ test('several cars go on together, also those that a search has put out of sight
   await search(first!.vinNo)
   await listed([first!])
   await card(first!).click()
-  await tapBar('确定')
+  await tap('确定')
   await opens(several)
   const carOf = ({ carOrderNo }: ShownOrder) => expect.objectContaining({ carOrderNo, catalogTyp: 'CAR_FEE' })
   expect(handed).toHaveBeenCalledWith({ data: [carOf(third!), carOf(first!)] })
@@ -79,9 +79,9 @@ test('several cars go on together, also those that a search has put out of sight
   await navigateBack()
   await search('')
   await expect.element(card(third!)).toBeChecked()
-  await tapBar('全部选中')
+  await tap('全部选中')
   await expect.element(page.getByText(`已选${vins().length}台`).first()).toBeVisible()
-  await tapBar('取消全选')
+  await tap('取消全选')
   await expect.element(card(third!)).not.toBeChecked()
 })
 

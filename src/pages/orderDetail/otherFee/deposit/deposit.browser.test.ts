@@ -8,7 +8,7 @@ import { prePurchases } from '@backend/sample/prePurchases'
 import { openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { chooseFiles, sampleFile } from '@tests/files'
-import { addPhoto, enter, open, opens, row, tap, tapBar } from '@tests/form'
+import { addPhoto, enter, open, opens, row, tap } from '@tests/form'
 import { navigateTo } from '@/platform/pages'
 import { filesOf } from '@/utils/files/fileGroups'
 
@@ -23,49 +23,45 @@ async function chooseOwner(name: string) {
   await expect.element(row('费用归属方').getByText(name)).toBeVisible()
 }
 
-test(
-  'a deposit is paid for a pre-purchase; a refused one goes out again with all its photos',
-  { timeout: 60_000 },
-  async () => {
-    await openApp(`/${detail}?prePurcNo=${prePurcNo}`)
-    const { carOrderNo } = prePurchases.get(prePurcNo)!
-    const applied = () => runningFlow('90', { carOrderNo })!
-    const application = () => applicationOf(applied())!
-    const fee = () => feesOf(application())[0]!.item
-    const photos = () => fee().kvrsFileRespVos!.flatMap(filesOf)
+test('a deposit is paid for a pre-purchase; a refused one goes out again with all its photos', async () => {
+  await openApp(`/${detail}?prePurcNo=${prePurcNo}`)
+  const { carOrderNo } = prePurchases.get(prePurcNo)!
+  const applied = () => runningFlow('90', { carOrderNo })!
+  const application = () => applicationOf(applied())!
+  const fee = () => feesOf(application())[0]!.item
+  const photos = () => fee().kvrsFileRespVos!.flatMap(filesOf)
 
-    await tap('定金申请')
-    await tapBar('确定')
-    await seen('请选择费用归属方')
-    await chooseOwner('周敏')
-    await enter('付款金额', '3000')
-    await addPhoto('付款依据')
-    await tap('关闭')
-    await page.getByText('顾晓雯').click()
-    await opens('pages/orderDetail/otherFee/collList')
-    await page.getByRole('article').filter({ hasText: otherPayee }).getByRole('button', { name: '选择' }).click()
-    await seen(otherPayee)
-    await tapBar('确定')
-    await opens(detail)
-    await seen('3,000.00')
-    expect(fee().feeItem).toBe(feeItems.find(({ feeCode }) => feeCode === 'PAY_29')!.id)
-    expect(application().collInfo).toMatchObject({ recName: otherPayee })
-    const { ordTaskId, procInsId: flowInstanceId } = applied()
-    const [photo] = photos()
-    decideAll('90', carOrderNo, 'F')
+  await tap('定金申请')
+  await tap('确定')
+  await seen('请选择费用归属方')
+  await chooseOwner('周敏')
+  await enter('付款金额', '3000')
+  await addPhoto('付款依据')
+  await tap('关闭')
+  await page.getByText('顾晓雯').click()
+  await opens('pages/orderDetail/otherFee/collList')
+  await page.getByRole('article').filter({ hasText: otherPayee }).getByRole('button', { name: '选择' }).click()
+  await seen(otherPayee)
+  await tap('确定')
+  await opens(detail)
+  await seen('3,000.00')
+  expect(fee().feeItem).toBe(feeItems.find(({ feeCode }) => feeCode === 'PAY_29')!.id)
+  expect(application().collInfo).toMatchObject({ recName: otherPayee })
+  const { ordTaskId, procInsId: flowInstanceId } = applied()
+  const [photo] = photos()
+  decideAll('90', carOrderNo, 'F')
 
-    await navigateTo('/pages/orderDetail/otherFee/PurcReq', { ordTaskId, flowInstanceId })
-    await expect.element(row('付款金额').getByText('3000')).toBeVisible()
-    await chooseOwner('周敏')
-    chooseFiles([await sampleFile('photo.jpg')])
-    await row('付款依据').getByRole('button').first().click()
-    await tap('相册选择')
-    await tap('关闭')
-    await tapBar('确定')
-    await opens(detail)
-    await expect.poll(photos).toEqual([photo, expect.anything()])
-    decideAll('90', carOrderNo, 'S')
-    await navigateTo(`/${detail}`, { prePurcNo })
-    await seen('付款中')
-  },
-)
+  await navigateTo('/pages/orderDetail/otherFee/PurcReq', { ordTaskId, flowInstanceId })
+  await expect.element(row('付款金额').getByText('3000')).toBeVisible()
+  await chooseOwner('周敏')
+  chooseFiles([await sampleFile('photo.jpg')])
+  await row('付款依据').getByRole('button').first().click()
+  await tap('相册选择')
+  await tap('关闭')
+  await tap('确定')
+  await opens(detail)
+  await expect.poll(photos).toEqual([photo, expect.anything()])
+  decideAll('90', carOrderNo, 'S')
+  await navigateTo(`/${detail}`, { prePurcNo })
+  await seen('付款中')
+})

@@ -5,7 +5,7 @@ import { refuse } from '@backend/core/answer'
 import { invoices } from '@backend/fees/invoices'
 import { invoiceContent } from '@backend/sample/recognition'
 import { answerInstead, openApp, openView } from '@tests/app'
-import { addPhoto, confirmDialog, enter, nextTap, open, opens, row, tap, tapBar } from '@tests/form'
+import { addPhoto, confirmDialog, enter, open, opens, row, tap } from '@tests/form'
 import type { FeeItem } from '@/api/feeApplication'
 import { innerFeeListQry } from '@/api/partnerCar'
 import { type FeeInvoice, invoiceFeeOcr } from '@/api/recognition'
@@ -41,26 +41,26 @@ async function addInvoice() {
   await tap('添加发票')
   await opens(`${folder}/addInvoice`)
   await addPhoto('上传发票信息')
-  await tapBar('确认')
+  await tap('确认')
   await opens(`${folder}/addChargeItem`)
 }
 
 const car = { feeTyp: 'CAR_EXPENSES', carOrderNo: 'OD1', carBrand: '宝马3系' } as const
 
-test('a fee goes back with its proof and its invoice, and is opened again with both', { timeout: 60_000 }, async () => {
+test('a fee goes back with its proof and its invoice, and is opened again with both', async () => {
   const answered = await openApplication('feeSubmit')
   await openFee({ data: { ...car, carIndex: 0, feeIndex: 1 }, selectedCarList: ['OD1'] })
   await pick('费用项分组', '车辆整备')
   await pick('费用项', '钣金喷漆')
   await enter('费用项金额', '0')
-  await tapBar('确定')
+  await tap('确定')
   await says('费用项金额必须大于0')
   await enter('费用项金额', '.5')
   await addPhoto('费用项凭据')
   await says('文件列表(1)')
   await tap('关闭')
   await addInvoice()
-  await tapBar('确定')
+  await tap('确定')
   await says('费用申请')
   const fee: FeeItem = answered.mock.calls[0]![0].value
   const [invoice] = fee.feeApplyInvoiceInfoVoList!
@@ -120,12 +120,12 @@ test('one fee is entered for several cars', async () => {
   await expect.element(row('费用项金额')).toBeVisible()
   await enter('费用项金额', '33.33')
   await says('99')
-  await tapBar('确定')
+  await tap('确定')
   await says('费用项不能为空')
   open('费用项')
   await page.getByRole('button', { name: '拖车运输费' }).click()
   await opens(`${folder}/multipleCarFee`)
-  await tapBar('确定')
+  await tap('确定')
   await says('费用申请')
   expect(answered).toHaveBeenCalledExactlyOnceWith({
     value: cars,
@@ -143,7 +143,7 @@ const doubtful: FeeInvoice = {
   invoiceCheckStatus: 'CHECK_FAIL',
 }
 
-test('an invoice is refused, read, doubted, and checked once more', { timeout: 30_000 }, async () => {
+test('an invoice is refused, read, doubted, and checked once more', async () => {
   const answered = await openApplication('addInvoice')
   await navigateTo(`/${folder}/addInvoice`, { type: 'addInvoice' })
   answerInstead(invoiceFeeOcr, () => refuse('发票已作废', 'FEE_ERR_10001'))
@@ -152,17 +152,16 @@ test('an invoice is refused, read, doubted, and checked once more', { timeout: 3
   await says('发票已作废')
 
   answerInstead(invoiceFeeOcr, (_, { company }) => invoices.add({ ...doubtful, compId: company.id }))
-  await nextTap()
   await tap('删除')
   await addPhoto('上传发票信息')
   await says(/发票可能为假发票/)
   await tap('展开明细')
   await says('2024-03-08')
   await says('项目1')
-  await tapBar('发票校验')
+  await tap('发票校验')
   await says('校验成功')
   await isAbsent('发票校验失败')
-  await tapBar('确认')
+  await tap('确认')
   await says('费用申请')
   expect(answered.mock.calls[0]![0]).toMatchObject({ applyNo: 'FP1', invoiceCheckStatus: 'CHECK_SUCC' })
 })

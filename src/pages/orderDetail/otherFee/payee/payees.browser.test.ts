@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
 import { paper } from '@backend/sample/photos'
 import { answerInstead, openApp, openView } from '@tests/app'
-import { addPhoto, choose, nextTap, opens, photograph, row, tap, tapBar, type } from '@tests/form'
+import { addPhoto, choose, nextTap, opens, photograph, row, tap, type } from '@tests/form'
 import { addRecInfo, deleteRecInfo, type FeePayeeRecord, feeRecDetailQuery, recListQuery } from '@/api/feePayee'
 import { navigateTo, offer, onAnswer } from '@/platform/pages'
 
@@ -28,9 +28,9 @@ async function confirmTwice() {
 
 const file = { filePathVoList: [expect.objectContaining({ filePath: expect.stringMatching(/./) })] }
 
-test('a person is added from photos of his papers', { timeout: 60_000 }, async () => {
+test('a person is added from photos of his papers', async () => {
   await openApp(list)
-  await tapBar('添加收款人信息')
+  await tap('添加收款人信息')
   await opens('pages/orderDetail/otherFee/addCollPerson')
   await photograph('收款人身份证人像面')
   await value('收款人身份证号').toHaveValue('310105198503162412')
@@ -38,11 +38,11 @@ test('a person is added from photos of his papers', { timeout: 60_000 }, async (
   await says('2036-05-12')
 
   await type('收款人姓名', '')
-  await tapBar('确定')
+  await tap('确定')
   await says('上传收款码后需填写收款人姓名')
   await type('收款人姓名', '顾晓雯的哥哥')
   await type('收款银行卡号(一类卡)', '1234567890123')
-  await tapBar('确定')
+  await tap('确定')
   await says('银行卡号不正确')
   await type('收款银行卡号(一类卡)', '6222021001123456789')
   await confirmTwice()
@@ -80,7 +80,7 @@ test('a payee waits for his record, and one in short keeps his collection code',
   await expect.element(row('开户行支行').getByText('园区支行')).toBeVisible()
   await type('收款人姓名', '钱志高')
   await type('收款银行卡号(一类卡)', '6222021001123456789')
-  await tapBar('确定')
+  await tap('确定')
   await says('修改成功')
   expect((await payees('钱志高'))[0]).toMatchObject({
     recBnkNm: '中国工商银行',
@@ -90,7 +90,7 @@ test('a payee waits for his record, and one in short keeps his collection code',
   })
 })
 
-test('a company is paid through an electronic account', { timeout: 60_000 }, async () => {
+test('a company is paid through an electronic account', async () => {
   await openApp(`${form}?type=CTRL_PURC&bizNo=JC1`)
   await choose('收款账户类型', '企业信息')
   await tap('快速选择')
@@ -123,16 +123,16 @@ test('a company is paid through an electronic account', { timeout: 60_000 }, asy
   ])
 })
 
-test('who gets a refund is handed back to its form', { timeout: 60_000 }, async () => {
+test('who gets a refund is handed back to its form', async () => {
   await openApp('/pages/index/index')
   const answers = vi.fn<(answer: { value: { recInfoJson: string }; showValue: string }) => void>()
   const stop = onAnswer('refundNm', answers)
   const query = { type: 'refundAdd', toPageKey: 'refundNm' } as const
   await navigateTo(form, query)
-  await tapBar('确定')
+  await tap('确定')
   await says('请输入银行卡绑定手机号')
   await type('银行卡绑定手机号', '13916620418')
-  await tapBar('确定')
+  await tap('确定')
   await says('请输入收款人姓名')
   await choose('收款账户类型', '简易信息')
   await addPhoto('收款码图片')
@@ -145,7 +145,7 @@ test('who gets a refund is handed back to its form', { timeout: 60_000 }, async 
   const { recInfoJson } = answers.mock.lastCall![0].value
   await navigateTo(form, query, { recInfoJson })
   await value('收款人姓名').toHaveValue('默认收款人')
-  await tapBar('常用收款人')
+  await tap('常用收款人')
   await card('沈国强').getByRole('button', { name: '选择' }).click()
   await opens('pages/index/index')
   expect(answers.mock.calls.map(([{ showValue }]) => showValue)).toEqual(['默认收款人', '沈国强'])

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
-import { addPhoto, choose, opens, row, tap, tapBar, type } from '@tests/form'
+import { addPhoto, choose, opens, row, tap, type } from '@tests/form'
 import { PubBizRelationList, PubBizRelationRemove } from '@/api/frequentSigner'
 import { navigateTo, onAnswer } from '@/platform/pages'
 
@@ -23,24 +23,24 @@ async function pickSigner() {
   return picked
 }
 
-test('a person is added from his identity card, corrected and picked', { timeout: 60_000 }, async () => {
+test('a person is added from his identity card, corrected and picked', async () => {
   const picked = await pickSigner()
-  await tapBar('添加签约人信息')
+  await tap('添加签约人信息')
   await opens(form)
   await choose('类型', '个人')
-  await tapBar('确定')
+  await tap('确定')
   await says('请选择证件类型')
   await choose('证件类型', '身份证')
   await addPhoto('身份证正面')
   await expect.element(row('名称').getByRole('textbox')).toHaveValue('顾晓雯')
   await type('手机号', '13916620418')
-  await tapBar('确定')
+  await tap('确定')
   await says('新增成功')
 
   await card('顾晓雯').getByText('修改').click()
   await opens(form)
   await type('手机号', '13916620419')
-  await tapBar('确定')
+  await tap('确定')
   await says('修改成功')
   await expect.element(card('顾晓雯')).toHaveTextContent('3101**********2412')
   await card('顾晓雯').getByText('选择').click()

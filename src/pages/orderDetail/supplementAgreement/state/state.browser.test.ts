@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { answerInstead, openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
-import { addPhoto, opens, row, tap, tapBar } from '@tests/form'
+import { addPhoto, opens, row, tap } from '@tests/form'
 import { orderNumber } from '@tests/orders'
 import { signAll } from '@tests/steps/signing'
 import { queryReplContracrtRecords, queryReplContractDetail } from '@/api/agreement'
@@ -32,17 +32,17 @@ async function openAgreement(title: string, state: string) {
   return carOrderNo
 }
 
-test('what all have signed leads to the application for its fees', { timeout: 60_000 }, async () => {
+test('what all have signed leads to the application for its fees', async () => {
   await openAgreement('采购价变更协议', 'P')
   await offers('取消签约', '查看审核', '查看签约(签约中)')
-  await tapBar('查看签约(签约中)')
+  await tap('查看签约(签约中)')
   await opens(`${folder}/signDetail`)
   await titled('签约中')
   await signAll()
   await expect.element(page.getByText('线下签约')).not.toBeInTheDocument()
   await navigateBack()
   await offers('查看审核', '发起费用申请', '查看签约(签约完成)')
-  await tapBar('发起费用申请')
+  await tap('发起费用申请')
   await opens('pages/orderDetail/otherFee/index')
   expect(topPage.value!.query).toMatchObject({ contractName: '采购价变更协议', contractId: expect.any(String) })
 })
@@ -51,11 +51,11 @@ test('an application that was approved meanwhile has a signing to cancel', async
   const carOrderNo = await openAgreement('采购补充协议', 'TO_AUDIT')
   await offers('撤销申请', '查看审核')
   decideAll('530', carOrderNo, 'S')
-  await tapBar('查看审核')
+  await tap('查看审核')
   await opens('pages/orderDetail/examineRecord')
   await navigateBack()
   await offers('取消签约', '查看审核', '查看签约(签约中)')
-  await tapBar('取消签约')
+  await tap('取消签约')
   await tap('确定')
   await says('取消成功')
   await offers('查看审核', '查看签约(签约取消)')
@@ -63,14 +63,14 @@ test('an application that was approved meanwhile has a signing to cancel', async
 
 test('a withdrawn application leaves the page', async () => {
   await openAgreement('采购补充协议', 'TO_AUDIT')
-  await tapBar('撤销申请')
+  await tap('撤销申请')
   await says('确定取消审核吗？')
   await tap('确定')
   await opens('pages/index/index')
   await says('撤销成功')
 })
 
-test('photos of the paper outlast a look at the link', { timeout: 60_000 }, async () => {
+test('photos of the paper outlast a look at the link', async () => {
   decideAll('530', await openAgreement('采购补充协议', 'TO_AUDIT'), 'S')
   const { ordTaskId } = topPage.value!.query
   await navigateTo(`/${folder}/signDetail`, { ordTaskId: ordTaskId! })
@@ -83,7 +83,7 @@ test('photos of the paper outlast a look at the link', { timeout: 60_000 }, asyn
   await opens('pages/sign/index')
   await navigateBack()
   await expect.element(row('上传合同').getByRole('img')).toBeVisible()
-  await tapBar('确认')
+  await tap('确认')
   await opens(`${folder}/auditDetail`)
   await offers('查看审核', '发起费用申请', '查看签约(签约完成)')
 })
@@ -93,6 +93,6 @@ test('what the back end has nothing for is left out', async () => {
   const agreement = { contractBusiType: '21', signMethod: 'ONLINE', carAssessResult: 'S', contractStatus: 'P', ...none }
   answerInstead(queryReplContractDetail, () => agreement as never)
   await openApp(`/${folder}/auditDetail?ordTaskId=OT1`)
-  await tapBar('查看签约(签约中)')
+  await tap('查看签约(签约中)')
   await says('如已线下签署请上传')
 })

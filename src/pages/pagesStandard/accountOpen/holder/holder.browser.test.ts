@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
 import { tradeParties } from '@backend/tradeParties/store'
 import { answerInstead, openApp } from '@tests/app'
-import { choose, open, opens, row, tap, tapBar, type } from '@tests/form'
+import { choose, open, opens, row, tap, type } from '@tests/form'
 import { qryBodyDetail, settleAcctSubmit } from '@/api/electronicAccount'
 import { type TradingBody, updateCompTradingBody, updateOpenAcct } from '@/api/tradingBody'
 import { navigateBack, navigateTo } from '@/platform/pages'
@@ -21,7 +21,7 @@ type Sent = WithSentFiles<TradingBody>
 const filesIn = ({ kvrsFileDtoList }: Sent) =>
   Object.fromEntries(kvrsFileDtoList.map(({ fileType, filePathList }) => [fileType, filePathList]))
 
-test('what is corrected outlasts a letter that is signed meanwhile, and a refusal', { timeout: 60_000 }, async () => {
+test('what is corrected outlasts a letter that is signed meanwhile, and a refusal', async () => {
   await openApp('/pages/index/index', standard)
   const { signer, form } = tradeParties.get('T204')!
   signer.signStatus = 'P'
@@ -29,7 +29,7 @@ test('what is corrected outlasts a letter that is signed meanwhile, and a refusa
   await navigateTo(`/${folder}/dealBody`, { tradeBodyId: 'T204' })
   await says('提示:当前交易账户正在签约中')
   await type('简称', '昆山商行')
-  await tapBar('去签约')
+  await tap('去签约')
   await opens(`${folder}/authorizationSign`)
   signer.signStatus = 'S'
   form.kvrsFileDtoList!.push({ fileType: '166', filePathVoList: [{ filePath: 'letter', ossFilePathList: [] }] })
@@ -39,7 +39,7 @@ test('what is corrected outlasts a letter that is signed meanwhile, and a refusa
 
   const sent = vi.fn<(body: Sent) => void>()
   answerInstead(updateCompTradingBody, (body) => (sent(body), refuse('系统繁忙')))
-  await tapBar('确定')
+  await tap('确定')
   await says('系统繁忙')
   await says('2019-05-16')
   const [body] = sent.mock.lastCall!
@@ -52,35 +52,35 @@ test('what is corrected outlasts a letter that is signed meanwhile, and a refusa
   })
 })
 
-test('of an open account only the way of the money changes', { timeout: 60_000 }, async () => {
+test('of an open account only the way of the money changes', async () => {
   const sent = vi.fn<(body: Sent) => void>()
   answerInstead(
     updateOpenAcct,
     (body) => (sent(body), { isSignFLg: 'Y' as const, contractSignUrl: 'https://sign.example.com' }),
   )
   await openBody('T201', '&mode=view')
-  await tapBar('修改')
+  await tap('修改')
   await expect.element(value('主体名称')).toBeDisabled()
   await choose('结算行开户行', '招商银行')
   await expect.element(row('开户行城市')).toHaveTextContent('请选择')
   open('开户行支行')
   await says('请先选择开户银行和开户行城市')
   await type('结算账号', '121908765410802')
-  await tapBar('确定')
+  await tap('确定')
   await opens(`${folder}/authorizationSign`)
   expect(sent).toHaveBeenCalledExactlyOnceWith(
     expect.objectContaining({ bankName: '招商银行', accountCity: '', openBankCode: '', accountNo: '121908765410802' }),
   )
 })
 
-test('the legal person of a body becomes its contact, with his card', { timeout: 60_000 }, async () => {
+test('the legal person of a body becomes its contact, with his card', async () => {
   const sent = vi.fn<(body: Sent) => void>()
   answerInstead(updateCompTradingBody, (body) => (sent(body), { isSignFLg: 'N' as const }))
   await openBody('T204')
   await value('联系人姓名').clear()
   await tap('同步法人信息')
   await says('确定要将法人信息同步到联系人信息吗？')
-  await tapBar('确定')
+  await tap('确定')
   await expect.element(value('联系人姓名')).toHaveValue('吴海波')
   await choose('是否开通电子账户', '否')
   await expect.element(row('结算账号')).not.toBeInTheDocument()
@@ -90,7 +90,7 @@ test('the legal person of a body becomes its contact, with his card', { timeout:
   // A button beside a title drops the taps that soon follow one.
   await expect.poll(async () => (await tap('同步法人信息'), refused.query())).toBeTruthy()
   await type('法人手机号', '13916620418')
-  await tapBar('确定')
+  await tap('确定')
   await expect.poll(() => sent.mock.calls.length).toBe(1)
   const [body] = sent.mock.lastCall!
   expect(body).toMatchObject({
@@ -130,10 +130,10 @@ test('an account is submitted once more with all photos, once its body has been 
   await expect.element(button('确定')).not.toBeInTheDocument()
   isDown = false
   await tap('重新加载')
-  await tapBar('确定')
+  await tap('确定')
   await says('请输入结算账号')
   await type('结算账号', '6222021102009204543')
-  await tapBar('确定')
+  await tap('确定')
   await expect.poll(() => sent.mock.calls.length).toBe(1)
   const [body] = sent.mock.lastCall!
   expect(body).toMatchObject({ openBankCode: '102', accountNo: '6222021102009204543', businessTermEd: '20390515' })

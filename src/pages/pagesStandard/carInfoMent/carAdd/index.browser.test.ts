@@ -7,7 +7,7 @@ import { registrationNo } from '@backend/sample/recognition'
 import { answerInstead, openApp, openView } from '@tests/app'
 import { callsDone } from '@tests/browser'
 import { chooseFiles, sampleFile } from '@tests/files'
-import { choose, enter, opens, photograph, photographOnPage, row, tap, tapBar, type } from '@tests/form'
+import { choose, enter, opens, photograph, photographOnPage, row, tap, type } from '@tests/form'
 import { addCarInfo, carInfoUpdate, queryDetail, type SentCarRecord } from '@/api/carInfo'
 import { livingPages, navigateTo, onAnswer, userBack } from '@/platform/pages'
 import { storedPaths } from '@/utils/files/slotLists'
@@ -32,7 +32,7 @@ test('a photo of the licence describes a new car, which is then in the list', as
   await type('发动机号', 'b48-9021')
   await enter('销售标价', '15.8')
   await choose('交强险', '是')
-  await tapBar('提交')
+  await tap('提交')
   await opens('pages/pagesStandard/carInfoMent/carList/index')
   expect(sent[0]).toMatchObject({ carBrand, carModelId, carGuidePrice, firstLicDt: '2021-06-18' })
   expect(sent[0]).toMatchObject({ engineNo: 'B48-9021', networkPrice: '15.8', carCompulsoryInsureFlg: 'Y' })
@@ -79,7 +79,7 @@ test('an edited car keeps what the form has no place for, and a corrected number
   await userBack()
   await opens(route)
   await callsDone()
-  await tapBar('提交')
+  await tap('提交')
   await expect.poll(() => sent.length).toBe(1)
   expect(sent[0]).toMatchObject({ ...stored, registrationNo: '310021847207', carBizScene: 'CAR_UPT' })
   const sentFiles = sent[0]!.kvrsFileDtoList.filter(({ filePathList }) => filePathList.length)

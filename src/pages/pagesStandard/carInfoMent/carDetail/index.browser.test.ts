@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
 import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
-import { tap, tapBar } from '@tests/form'
+import { tap } from '@tests/form'
 import { feeList, receAndPayment } from '@/api/carInfo'
 import { writeClipboard } from '@/platform/clipboard'
 import { useUserStore } from '@/store/user'
@@ -39,9 +39,9 @@ test('a car tells its money and its colour, leaves the store and is scrapped for
   await expect.element(page.getByText('-1,420.10')).toBeVisible()
   await expect.element(page.getByRole('tab', { name: '收入' })).toHaveTextContent('收入0')
 
-  await tapBar('微店下架')
+  await tap('微店下架')
   await actionsAre('库存状态', '价格标记', '费用登记', '微店上架', '更多')
-  await tapBar('更多')
+  await tap('更多')
   await page.getByRole('menuitem', { name: '标注废弃' }).click()
   await tap('确定')
   await actionsAre('录入备注', '资料修改')

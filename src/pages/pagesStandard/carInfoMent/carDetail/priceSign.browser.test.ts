@@ -5,7 +5,7 @@ import { orders } from '@backend/cars/store'
 import { refuse, replaceAnswer } from '@backend/core/answer'
 import { runningFlow } from '@backend/core/workflow'
 import { answerInstead, openApp } from '@tests/app'
-import { enter, opens, row, tap, tapBar } from '@tests/form'
+import { enter, opens, row, tap } from '@tests/form'
 import { priceMarkDetail } from '@/api/priceMark'
 import { queryFlowProDefId } from '@/api/workflow'
 import { navigateTo } from '@/platform/pages'
@@ -41,7 +41,7 @@ test('a company without own fields marks prices, once the stored ones are there,
   )
   expect(note.elements()).toEqual([])
   await enterAnew('销售标价(万元)', '9.8765')
-  await tapBar('确定')
+  await tap('确定')
   await expect.element(page.getByText('提交成功')).toBeVisible()
   await opens(home)
   expect(car.networkPrice).toBe('9.8765')
@@ -56,7 +56,7 @@ async function submitForApproval() {
   expect(labels()).toContain('标记服务费(元)')
   expect(labels()).not.toContain('标记税费(元)')
   await enterAnew('标记整备费(元)', '1234.56')
-  await tapBar('确定')
+  await tap('确定')
   return { carOrderNo }
 }
 

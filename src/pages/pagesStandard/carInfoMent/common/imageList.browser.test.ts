@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openView } from '@tests/app'
 import { sampleFile } from '@tests/files'
-import { tap, tapBar } from '@tests/form'
+import { tap } from '@tests/form'
 import { useSlotLists } from '@/composables/useSlotLists'
 import { navigateBack, navigateTo } from '@/platform/pages'
 import { shownFiles, storedPaths } from '@/utils/files/slotLists'
@@ -36,18 +36,18 @@ test('photos are ticked and downloaded, each in full size', async () => {
     saved.push(this.hash)
   })
   await open({})
-  await tapBar('批量操作')
-  await tapBar('下载选中')
+  await tap('批量操作')
+  await tap('下载选中')
   await expect.element(page.getByText('请选择需要下载图片')).toBeVisible()
-  await tapBar('全选')
-  await tapBar('下载选中')
+  await tap('全选')
+  await tap('下载选中')
   await expect.poll(() => saved).toEqual(['#a', '#b'])
 
   await page.getByRole('tab', { name: '证件照片' }).click()
   await expect.element(page.getByRole('button', { name: '全选' })).not.toBeInTheDocument()
   await page.getByRole('tab', { name: '对外照片' }).click()
   await expect.element(page.getByRole('checkbox', { checked: true })).not.toBeInTheDocument()
-  await tapBar('取消')
+  await tap('取消')
   await tap('删除')
   expect([storedPaths('OUT'), shownFiles('OUT').length]).toEqual([['a'], 1])
 })
@@ -64,7 +64,7 @@ test.each([
 test('photos of a car that is only shown can be downloaded, and leave those of the form alone', async () => {
   await open({ type: 'INT', disabled: 'true' })
   await expect.poll(() => visible('.photo').length).toBe(1)
-  await tapBar('取消')
+  await tap('取消')
   await expect.element(page.getByRole('button', { name: '批量操作' })).toBeVisible()
   await expect.element(page.getByRole('button', { name: /添加图片|删除/ })).not.toBeInTheDocument()
   await navigateBack()

@@ -4,7 +4,7 @@ import { refuse, replaceAnswer } from '@backend/core/answer'
 import { collections } from '@backend/standard/collections'
 import { findAgreement } from '@backend/standard/agreements'
 import { answerInstead, openApp } from '@tests/app'
-import { choose, open, opens, row, tap, tapBar } from '@tests/form'
+import { choose, open, opens, row, tap } from '@tests/form'
 import {
   contractCollInfo,
   qryOtherScanInfo,
@@ -105,7 +105,7 @@ test('the new code of a fee is that of a fee, until the collection is read again
 
 test('an agreement that is still being signed can go with its collection', async () => {
   const collection = await openCollection('3016')
-  await tapBar('取消收款与协议')
+  await tap('取消收款与协议')
   await expect.element(text('请确认是否取消此次收款及其关联的电子签约')).toBeVisible()
   await tap('确定')
   await titled('取消收款')
@@ -116,7 +116,7 @@ test('nobody is led to pay what a colleague has cancelled', async () => {
   const collection = await openCollection('3014')
   await expect.element(text('户名')).toBeVisible()
   collection.sts = 'PR'
-  await tapBar('取消收款')
+  await tap('取消收款')
   await tap('确定')
   await expect.element(text('收款当前状态不支持取消')).toBeVisible()
   await titled('取消收款')
@@ -153,7 +153,7 @@ test('money from outside is counted for an agreement, with what was picked befor
   await pickAgreement()
   await pullDown()
   await receives('苏州顺驰二手车经纪有限公司')
-  await tapBar('提交补录')
+  await tap('提交补录')
   await expect.element(page.getByRole('button', { name: '再收一笔' })).toBeVisible()
   expect(collection).toMatchObject({ carOrderNo, agreementNo, supplyStatus: '03' })
 })
@@ -167,13 +167,13 @@ test('a fee is sent without the car that was picked before', async () => {
   await choose('是否售车收款', '否')
   await choose('费用类型', '日常费用')
   await choose('收款方', '苏州顺驰二手车经纪有限公司')
-  await tapBar('提交补录')
+  await tap('提交补录')
   await expect.element(text('请选择费用项').last()).toBeVisible()
   open('费用项')
   await opens(`${folder}/collAdd/feeList`)
   await text('展位出租').click()
   await opens(`${folder}/collDetail/index`)
-  await tapBar('提交补录')
+  await tap('提交补录')
   await expect.poll(() => sent).toMatchObject([{ id: '3010', salesFlg: 'N', carOrderNo: '', carBrand: '' }])
   expect(sent[0]!.feeId).toBeTruthy()
 })

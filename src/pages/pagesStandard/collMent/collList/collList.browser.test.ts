@@ -11,26 +11,20 @@ const folder = 'pages/pagesStandard/collMent'
 const list = `${folder}/collList/index`
 const found = (count: number) => expect.element(page.getByText(`共找到${count}个`)).toBeVisible()
 
-test(
-  'the money of a car without agreement stays the subject until the user chooses another',
-  { timeout: 60_000 },
-  async () => {
-    await openApp('/pages/index/index', { as: 'standard' })
-    const { carOrderNo = '' } = collections.find(
-      ({ supplyStatus, modTyp }) => supplyStatus === '01' && modTyp === '01',
-    )!
-    await navigateTo(`/${list}`, { vinNo: orders.get(carOrderNo)!.vinNo, relate: '03' })
-    await found(1)
-    await tap('筛选')
-    await opens(`${folder}/collList/queryPages`)
-    await tap('确定')
-    await opens(list)
-    await found(1)
-    await page.getByRole('button', { name: '收款类型' }).click()
-    await page.getByText('其他费用收款', { exact: true }).first().click()
-    await expect.element(page.getByText('暂无收款')).toBeVisible()
-  },
-)
+test('the money of a car without agreement stays the subject until the user chooses another', async () => {
+  await openApp('/pages/index/index', { as: 'standard' })
+  const { carOrderNo = '' } = collections.find(({ supplyStatus, modTyp }) => supplyStatus === '01' && modTyp === '01')!
+  await navigateTo(`/${list}`, { vinNo: orders.get(carOrderNo)!.vinNo, relate: '03' })
+  await found(1)
+  await tap('筛选')
+  await opens(`${folder}/collList/queryPages`)
+  await tap('确定')
+  await opens(list)
+  await found(1)
+  await page.getByRole('button', { name: '收款类型' }).click()
+  await page.getByText('其他费用收款', { exact: true }).first().click()
+  await expect.element(page.getByText('暂无收款')).toBeVisible()
+})
 
 test('another fee is told by its item and remark', async () => {
   await openApp(`/${list}?modTyp=02`, { as: 'standard' })

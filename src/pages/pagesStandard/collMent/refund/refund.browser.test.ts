@@ -2,13 +2,13 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { refunds } from '@backend/standard/refunds'
 import { openApp } from '@tests/app'
-import { confirmDialog, opens, photographOnPage, tap, tapBar, type } from '@tests/form'
+import { confirmDialog, opens, photographOnPage, tap, type } from '@tests/form'
 import { userBack } from '@/platform/pages'
 
 const folder = 'pages/pagesStandard/collMent/refund'
 const password = page.getByPlaceholder('请输入登录密码')
 
-test('money goes back once the user has proved who he is', { timeout: 60_000 }, async () => {
+test('money goes back once the user has proved who he is', async () => {
   await openApp(`/${folder}/refundDetail?id=3001`, { as: 'standard' })
   const { length } = refunds.filter(() => true)
   await tap('发起退款')
@@ -17,7 +17,7 @@ test('money goes back once the user has proved who he is', { timeout: 60_000 }, 
   await photographOnPage('退款凭证', 'refund')
   await type('退款备注', '多收')
 
-  await tapBar('确定')
+  await tap('确定')
   await password.fill('wrong')
   await confirmDialog()
   await expect.element(page.getByText('密码错误')).toBeVisible()
@@ -26,7 +26,7 @@ test('money goes back once the user has proved who he is', { timeout: 60_000 }, 
   await expect.element(password).not.toBeVisible()
   expect(refunds.filter(() => true)).toHaveLength(length)
 
-  await tapBar('确定')
+  await tap('确定')
   await expect.element(password).toHaveValue('')
   await password.fill('Trelvo123')
   await confirmDialog()

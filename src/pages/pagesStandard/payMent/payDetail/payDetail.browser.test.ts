@@ -4,7 +4,7 @@ import { refuse } from '@backend/core/answer'
 import { signings } from '@backend/signings/store'
 import { type Payment, payments } from '@backend/standard/payments'
 import { answerInstead, openApp } from '@tests/app'
-import { opens, tap, tapBar } from '@tests/form'
+import { opens, tap } from '@tests/form'
 import { payOrdDetail } from '@/api/standardPayment'
 import { navigateBack, topPage } from '@/platform/pages'
 
@@ -29,24 +29,20 @@ async function openPayment(isIt: (payment: Payment) => boolean) {
 const actions = () =>
   [...document.querySelectorAll('.car-bottom-view button')].map((button) => button.textContent!.trim())
 
-test(
-  'a payment whose agreement nobody has signed goes with it, and the list learns of that',
-  { timeout: 60_000 },
-  async () => {
-    const payment = await openPayment((one) => one.paySts === 'OC' && agreementOf(one).sts === 'P')
-    await expect.element(page.getByText('请完成协议签署后,再进行付款')).toBeVisible()
-    expect(actions()).toEqual(['仅取消付款', '取消付款与协议', '完成签约'])
-    await tapBar('取消付款与协议')
-    await expect.element(page.getByText('请确认是否取消此次付款及其关联的电子签约')).toBeVisible()
-    answerInstead(payOrdDetail, () => refuse('系统繁忙'))
-    await tap('确定')
-    await expect.poll(() => topPage.value!.title).toBe('付款取消')
-    expect([payment.paySts, agreementOf(payment).sts]).toEqual(['N', 'C'])
-    expect(actions()).toEqual(['重新付款'])
-    await navigateBack()
-    await expect.element(card(payment).getByText('付款取消')).toBeVisible()
-  },
-)
+test('a payment whose agreement nobody has signed goes with it, and the list learns of that', async () => {
+  const payment = await openPayment((one) => one.paySts === 'OC' && agreementOf(one).sts === 'P')
+  await expect.element(page.getByText('请完成协议签署后,再进行付款')).toBeVisible()
+  expect(actions()).toEqual(['仅取消付款', '取消付款与协议', '完成签约'])
+  await tap('取消付款与协议')
+  await expect.element(page.getByText('请确认是否取消此次付款及其关联的电子签约')).toBeVisible()
+  answerInstead(payOrdDetail, () => refuse('系统繁忙'))
+  await tap('确定')
+  await expect.poll(() => topPage.value!.title).toBe('付款取消')
+  expect([payment.paySts, agreementOf(payment).sts]).toEqual(['N', 'C'])
+  expect(actions()).toEqual(['重新付款'])
+  await navigateBack()
+  await expect.element(card(payment).getByText('付款取消')).toBeVisible()
+})
 
 test('the page tells what became of a cancellation whose reply was lost', async () => {
   await openPayment((one) => one.paySts === 'OC' && agreementOf(one).sts === 'S')
@@ -56,7 +52,7 @@ test('the page tells what became of a cancellation whose reply was lost', async 
     if (String(request[0]).endsWith('/payCancel')) throw new TypeError('Failed to fetch')
     return reply
   })
-  await tapBar('取消付款')
+  await tap('取消付款')
   await tap('确定')
   await expect.element(page.getByText(/可能已提交/)).toBeVisible()
   await expect.poll(actions).toEqual(['重新付款'])
@@ -65,7 +61,7 @@ test('the page tells what became of a cancellation whose reply was lost', async 
 test('what is signed can be paid', async () => {
   const payment = await openPayment((one) => one.paySts === 'OC' && agreementOf(one).sts === 'S')
   await expect.poll(actions).toEqual(['取消付款', '继续付款'])
-  await tapBar('继续付款')
+  await tap('继续付款')
   await opens('pages/sign/index')
   await fetch(topPage.value!.query.src!, {
     method: 'POST',

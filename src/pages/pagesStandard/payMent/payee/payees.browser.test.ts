@@ -6,7 +6,7 @@ import { payments } from '@backend/standard/payments'
 import { signings } from '@backend/signings/store'
 import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
-import { nextTap, open, opens, photograph, row, tap, tapBar, type } from '@tests/form'
+import { nextTap, open, opens, photograph, row, tap, type } from '@tests/form'
 import { qryFrqtCust, saveTraPubFrqtCust } from '@/api/frequentCustomer'
 import { multipleAcctConfig, receListPayee } from '@/api/payee'
 import { navigateTo, topPage } from '@/platform/pages'
@@ -17,7 +17,7 @@ const standard = { as: 'standard' } as const
 const says = (text: string | RegExp) => expect.element(page.getByText(text).last()).toBeVisible()
 const value = (label: string) => expect.element(row(label).getByRole('textbox'))
 
-test('a payee is completed before a payment can go to him', { timeout: 60_000 }, async () => {
+test('a payee is completed before a payment can go to him', async () => {
   await openApp(`/${desk}/payAdd/index?ordNo=FK2002`, standard)
   await expect.element(row('关联协议')).toHaveTextContent(/合同/)
   open('收款人')
@@ -28,7 +28,7 @@ test('a payee is completed before a payment can go to him', { timeout: 60_000 },
   await value('收款人姓名').toBeDisabled()
   await photograph('收款人身份证人像面')
   await photograph('收款人身份证国徽面')
-  await tapBar('提交')
+  await tap('提交')
   await says('修改成功')
   const { orderNo, sellerRecName, kvrsFileDtoList } = payees.find(({ sellerRecAcct }) =>
     sellerRecAcct.endsWith('6677'),
@@ -41,7 +41,7 @@ test('a payee is completed before a payment can go to him', { timeout: 60_000 },
   await expect.element(row('收款人')).toHaveTextContent('马兰（招商银行 6677)')
 })
 
-test('a frequent client takes the seller’s place, and is kept only once he is paid', { timeout: 60_000 }, async () => {
+test('a frequent client takes the seller’s place, and is kept only once he is paid', async () => {
   const client = {
     id: 'KH2003',
     orderNo: 'OD1',
@@ -76,7 +76,7 @@ test('a frequent client takes the seller’s place, and is kept only once he is 
   await opens('pages/pagesStandard/signMent/oftenClient/list')
   await page.getByRole('article').first().click()
   await value('收款人姓名').toHaveValue('秦雨桐')
-  await tapBar('保存为常用客户并提交')
+  await tap('保存为常用客户并提交')
   await says('请输入银行卡绑定手机号')
   await type('银行卡绑定手机号', '13916620418')
   await nextTap()
@@ -90,7 +90,6 @@ test('a frequent client takes the seller’s place, and is kept only once he is 
   const recipientInsertReqVo = { ...payee, kvrsFileDtoList }
   expect(kept.mock.calls).toEqual([[{ perTyp: '03', recipientInsertReqVo, kvrsFileDtoList }]])
 
-  await nextTap()
   await tap('删除')
   await says('暂无收款人')
   expect(useUserStore().payeeNum).toBe(0)

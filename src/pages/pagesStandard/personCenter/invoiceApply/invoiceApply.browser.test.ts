@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { type Locator, page } from 'vitest/browser'
 import { invoices } from '@backend/dealers/invoices'
 import { openApp } from '@tests/app'
-import { choose, opens, row, tap, tapBar, type } from '@tests/form'
+import { choose, opens, row, tap, type } from '@tests/form'
 import { topPage, userBack } from '@/platform/pages'
 
 const folder = 'pages/pagesStandard/personCenter/invoiceApply'
@@ -12,15 +12,15 @@ const chosen = page.getByRole('checkbox', { checked: true })
 const texts = (cards: Locator) => cards.elements().map(({ textContent }) => textContent.trim())
 const newest = () => [...invoices.values()].at(-1)!
 
-test('an invoice over two orders is asked for', { timeout: 60_000 }, async () => {
+test('an invoice over two orders is asked for', async () => {
   await openApp(`/${folder}/ordList/index`, { as: 'standard' })
   const before = newest()
   await expect.element(orders.first()).toBeVisible()
-  await tapBar('去开票')
+  await tap('去开票')
   await says('请选择需要开票的订单')
 
   await orders.nth(2).click()
-  await tapBar('去开票')
+  await tap('去开票')
   await opens(`${folder}/invoiceAdd/index`)
   await userBack()
   await expect.poll(() => chosen.elements()).toHaveLength(0)
@@ -29,22 +29,22 @@ test('an invoice over two orders is asked for', { timeout: 60_000 }, async () =>
   const names = [listed[2], listed[0]]
   await orders.nth(2).click()
   await orders.nth(0).click()
-  await tapBar('去开票')
+  await tap('去开票')
   await says('共选择2个订单进行发票开具')
   const ordList = JSON.parse(topPage.value!.query.ordList!)
 
   await type('银行账户', '')
-  await tapBar('确定')
+  await tap('确定')
   await says('请填写银行账户')
   await type('银行账户', '6222')
-  await tapBar('确定')
+  await tap('确定')
   await expect.element(row('电子邮箱')).toHaveTextContent('请填写电子邮箱')
   await type('银行账户', '')
   await choose('发票类型', '普通发票')
   await expect.element(row('电子邮箱')).not.toHaveTextContent('请填写电子邮箱')
   expect(newest()).toBe(before)
   await type('电子邮箱', 'finance@example.com')
-  await tapBar('确定')
+  await tap('确定')
   await opens(`${folder}/invoiceSuccess/index`)
   expect(newest()).toMatchObject({ ordList, invoiceCategory: '00', headType: 'C', accountNo: '' })
 
@@ -60,7 +60,7 @@ test('an invoice over two orders is asked for', { timeout: 60_000 }, async () =>
   await expect.poll(() => texts(orders)).not.toContain(names[0])
 })
 
-test('the list learns of a request that is revoked, and only one on its way can be', { timeout: 60_000 }, async () => {
+test('the list learns of a request that is revoked, and only one on its way can be', async () => {
   await openApp(`/${folder}/invoiceList/index`, { as: 'standard' })
   await page.getByText('失败', { exact: true }).click()
   await says('开票失败')
@@ -70,7 +70,7 @@ test('the list learns of a request that is revoked, and only one on its way can 
   const asked = page.getByRole('article').filter({ hasText: newest().applyTime })
   await expect.element(asked).toHaveTextContent('开票中')
   await asked.click()
-  await tapBar('撤销')
+  await tap('撤销')
   await opens(`${folder}/invoiceList/index`)
   await expect.element(asked).toHaveTextContent('已撤销')
 })

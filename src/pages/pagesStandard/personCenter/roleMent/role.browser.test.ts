@@ -3,16 +3,16 @@ import { page } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
 import { roles } from '@backend/sample/roles'
 import { answerInstead, openApp } from '@tests/app'
-import { open, opens, row, tap, tapBar, type } from '@tests/form'
+import { open, opens, row, tap, type } from '@tests/form'
 import { roleQueryDetail } from '@/api/role'
 
 const folder = 'pages/pagesStandard/personCenter'
 const box = (name: string) => page.getByRole('checkbox', { name })
 const payments = '/pages/pagesStandard/payMent/payList/index'
 
-test('a menu is taken from a role while it is being chosen for an operator', { timeout: 60_000 }, async () => {
+test('a menu is taken from a role while it is being chosen for an operator', async () => {
   await openApp(`/${folder}/operatorMng/operatorEdit?back=view&carUsrId=U32`, { as: 'standard' })
-  await tapBar('去编辑')
+  await tap('去编辑')
   open('角色权限')
   await page.getByRole('button', { name: '编辑' }).first().click()
   await opens(`${folder}/roleMent/addrole`)
@@ -26,13 +26,13 @@ test('a menu is taken from a role while it is being chosen for an operator', { t
   await expect.element(box('付款管理')).toBeChecked()
   await box('付款管理').click()
   await tap('确定')
-  await tapBar('提交')
+  await tap('提交')
 
   await opens(`${folder}/operatorMng/roleList`)
   await expect.element(box('门店顾问')).toBeChecked()
   expect(roles.get('202')).toMatchObject({ roleName: '门店顾问', status: '0' })
   expect(new Set(roles.get('202')!.menuIds)).toEqual(new Set(menuIds.filter((id) => id !== payments)))
-  await tapBar('确定')
+  await tap('确定')
   await expect.element(row('角色权限')).toHaveTextContent('门店顾问、财务专员')
 })
 

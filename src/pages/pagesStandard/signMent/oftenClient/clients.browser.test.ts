@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
-import { choose, nextTap, opens, photograph, row, tap, tapBar, type } from '@tests/form'
+import { choose, nextTap, opens, photograph, row, tap, type } from '@tests/form'
 import { frqtCustList, qryFrqtCust, saveTraPubFrqtCust } from '@/api/frequentCustomer'
 import { navigateTo, onAnswer } from '@/platform/pages'
 import { newClient } from './clientRecord'
@@ -46,23 +46,23 @@ test('one client is deleted, another one picked', async () => {
   stop()
 })
 
-test('a person is added from photos of his papers', { timeout: 60_000 }, async () => {
+test('a person is added from photos of his papers', async () => {
   await openApp(list, standard)
   await page.getByText('新增', { exact: true }).click()
   await opens('pages/pagesStandard/signMent/oftenClient/addOften')
-  await tapBar('提交')
+  await tap('提交')
   await says('请输入姓名')
   await photograph('购车人身份证人像面')
   await value('身份证号').toHaveValue('310105198503162412')
   await photograph('购车人身份证国徽面')
   await says('2036-05-12')
   await type('联系电话', '12916620418')
-  await tapBar('提交')
+  await tap('提交')
   await says('请输入正确的手机号')
   await type('联系电话', '13916620418')
 
   await type('收款银行卡号', '1234567890123')
-  await tapBar('提交')
+  await tap('提交')
   await says('银行卡号不正确')
   await value('收款银行卡号').toHaveValue('')
   await type('收款银行卡号', '6222021001123456789')
@@ -75,7 +75,7 @@ test('a person is added from photos of his papers', { timeout: 60_000 }, async (
   expect(others).toHaveLength(3)
 })
 
-test('a company keeps what was entered for a person', { timeout: 60_000 }, async () => {
+test('a company keeps what was entered for a person', async () => {
   const saved = catchSaved()
   await openApp(form, standard)
   await photograph('购车人身份证人像面')
@@ -87,7 +87,7 @@ test('a company keeps what was entered for a person', { timeout: 60_000 }, async
   await value('法人姓名').toHaveValue('顾晓雯')
   await photograph('法人身份证国徽面')
   await expect.element(row('证件有效期到期日').getByRole('checkbox')).toBeChecked()
-  await tapBar('提交')
+  await tap('提交')
   await says('保存成功')
   expect(saved.mock.calls).toEqual([
     [
@@ -142,7 +142,7 @@ test('a client who could not be read is read again, and sent back with all that 
   await tap('重新加载')
   await value('公司名称').toHaveValue('恒达商贸')
   await type('公司名称', '恒达贸易')
-  await tapBar('提交')
+  await tap('提交')
   await says('保存成功')
   expect(saved).toHaveBeenCalledWith(
     expect.objectContaining({

@@ -6,7 +6,7 @@ import { licenseOfCompany, portraitSide } from '@backend/sample/recognition'
 import { parties, type Party } from '@backend/signings/parties'
 import { openView } from '@tests/app'
 import { callsDone } from '@tests/browser'
-import { choose, opens, photograph, row, tap, tapBar, type } from '@tests/form'
+import { choose, opens, photograph, row, tap, type } from '@tests/form'
 import { frqtCustList, qryFrqtCust, saveTraPubFrqtCust } from '@/api/frequentCustomer'
 import { queryBuyerOne, saveSeller } from '@/api/signingParty'
 import { navigateTo, offer, sendAnswer } from '@/platform/pages'
@@ -37,7 +37,7 @@ async function openParty(side: 'sellPerson' | 'collPerson', query: Record<string
 
 const filesOf = (id: string) => parties.get(id)!.files.map(({ fileType }) => fileType)
 
-test('a person sells the car of somebody else', { timeout: 60_000 }, async () => {
+test('a person sells the car of somebody else', async () => {
   const formData = await openParty('sellPerson', {})
   await tap('直接提交')
   await shown('请输入售车人名称')
@@ -47,7 +47,7 @@ test('a person sells the car of somebody else', { timeout: 60_000 }, async () =>
   await choose('售车人是否为车主', '否')
   await photograph('营业执照')
   await value('车主名称').toHaveValue(licenseOfCompany.unitName)
-  await tapBar('直接提交')
+  await tap('直接提交')
   await opens('pages/uiDemo/uiDemo')
 
   const { traderPersonId } = formData
@@ -70,17 +70,17 @@ test('a refused company stays as it was entered, and is no client before it is t
   await type('法人名称', '顾晓雯')
 
   const takeSeller = replaceAnswer(saveSeller, () => refuse('该车辆已签约'))
-  await tapBar('保存为常用客户并提交')
+  await tap('保存为常用客户并提交')
   await shown('该车辆已签约')
   expect([await clients(), parties.size]).toEqual([known, count])
   takeSeller()
   const takeClient = replaceAnswer(saveTraPubFrqtCust, () => refuse('常用客户已满'))
-  await tapBar('保存为常用客户并提交')
+  await tap('保存为常用客户并提交')
   await shown('常用客户已满')
   takeClient()
 
   await value('法人名称').toHaveValue('顾晓雯')
-  await tapBar('保存为常用客户并提交')
+  await tap('保存为常用客户并提交')
   await opens('pages/uiDemo/uiDemo')
   expect(parties.size).toBe(count + 1)
   expect(parties.get(formData.traderPersonId)!.record).toMatchObject({ legalSignFlg: 'Y', legalNm: '顾晓雯' })
@@ -106,7 +106,7 @@ test('of two picked clients the last one buys, at the price that was agreed', as
   await type('公司名称', '恒达商贸')
   sendAnswer('clientId', 'KH2002')
   await value('公司名称').toHaveValue('苏州工业园区恒达商贸有限公司')
-  await tapBar('直接提交')
+  await tap('直接提交')
   await opens('pages/uiDemo/uiDemo')
   expect(parties.get(formData.traderPersonId)!.record).toMatchObject({
     id,

@@ -6,7 +6,7 @@ import { parties } from '@backend/signings/parties'
 import { signings, signingsOf } from '@backend/signings/store'
 import { answerInstead, openApp } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
-import { choose, enter, nextTap, open, opens, photographOnPage, row, tap, tapBar } from '@tests/form'
+import { choose, enter, nextTap, open, opens, photographOnPage, row, tap } from '@tests/form'
 import { receListPayee } from '@/api/payee'
 import {
   querySigningDetails,
@@ -65,23 +65,23 @@ async function addPicture() {
 /** The paper has a place of its own for each kind of contract. */
 const addContract = (fileType: string) => photographOnPage('合同照片', fileType)
 
-test('a purchase is signed electronically, with what its template asks for', { timeout: 90_000 }, async () => {
+test('a purchase is signed electronically, with what its template asks for', async () => {
   await openList()
   const car = freeCars()[0]!
   await openForm(car, '03', 'C01')
-  await tapBar('提交')
+  await tap('提交')
   await says('请选择签约发起方')
   await choose('签约发起方', initiator)
   await enter('本次签约付款金额', '98000')
   await choose('电子合同模版', '二手车收购合同')
-  await tapBar('提交')
+  await tap('提交')
   await says('请输入其他签约所需信息')
   open('收款人')
   await says('请完善售车人信息')
 
   open(fields)
   await says('合同补充字段')
-  await tapBar('提交')
+  await tap('提交')
   await says('请输入交车地点')
   const place = page.elementLocator(document.querySelector('[name=handoverPlace]')!)
   await place.fill('吴中店')
@@ -89,14 +89,14 @@ test('a purchase is signed electronically, with what its template asks for', { t
   await tap('确定')
   await page.getByRole('checkbox', { name: '备胎' }).click()
   await addPicture()
-  await tapBar('提交')
+  await tap('提交')
   await shows(fields, '已确认')
   open(fields)
   await expect.element(place).toHaveValue('吴中店')
   await expect.element(page.getByRole('checkbox', { name: '备胎' })).toBeChecked()
-  await tapBar('提交')
+  await tap('提交')
 
-  await tapBar('预览合同')
+  await tap('预览合同')
   await opens('pages/agreement/index')
   await userBack()
   await submitTwice()
@@ -112,7 +112,7 @@ test('a purchase is signed electronically, with what its template asks for', { t
   })
 })
 
-test('nothing of one car is sent for another', { timeout: 60_000 }, async () => {
+test('nothing of one car is sent for another', async () => {
   await openList()
   const [before, now] = freeCars()
   const sent = refusing()
@@ -146,15 +146,15 @@ test('nothing of one car is sent for another', { timeout: 60_000 }, async () => 
   await shows('收款人', '不完善')
   await choose('签约发起方', initiator)
   await enter('本次签约付款金额', '5')
-  await tapBar('提交')
+  await tap('提交')
   await says('请输入其他签约所需信息')
 
   signing.conStdFormParams = {}
-  await tapBar('提交')
+  await tap('提交')
   await says('交易信息读取失败')
   expect(sent).toEqual([])
   isDown = false
-  await tapBar('提交')
+  await tap('提交')
   await says('系统繁忙')
   expect(sent).toEqual([
     expect.objectContaining({ carOrderNo: now!.carOrderNo, traderId: now!.carOrderNo, traderPersonId: '' }),
@@ -162,7 +162,7 @@ test('nothing of one car is sent for another', { timeout: 60_000 }, async () => 
   expect(sent[0]).not.toHaveProperty('recipientIds')
 })
 
-test('a broker’s purchase that was cancelled begins again with all that it had', { timeout: 60_000 }, async () => {
+test('a broker’s purchase that was cancelled begins again with all that it had', async () => {
   await openList()
   const { id, carOrderNo } = stored('03', 'C01', 'C')
   const ofBroker = { typ: '06', modTyp: 'C02', recipientIds: ['SKR1'] }
@@ -177,7 +177,7 @@ test('a broker’s purchase that was cancelled begins again with all that it had
   isDown = false
   await tap('重新加载')
   await shows(fields, '已确认')
-  await tapBar('提交')
+  await tap('提交')
   const { traderPersonId, conStdFormParams } = signings.get(id)!
   const kept = { id, traderPersonId, conStdFormParams, recipientIds: ['SKR1'] }
   await expect
@@ -185,7 +185,7 @@ test('a broker’s purchase that was cancelled begins again with all that it had
     .toEqual([expect.objectContaining({ ...kept, modTyp: 'C01', ownerAccProperty: 'PRIVATE' })])
 })
 
-test('a sale is signed on paper: only its own photos go along', { timeout: 60_000 }, async () => {
+test('a sale is signed on paper: only its own photos go along', async () => {
   await openList()
   const car = freeCars()[0]!
   await openForm(car, '03', 'C02')
@@ -194,7 +194,7 @@ test('a sale is signed on paper: only its own photos go along', { timeout: 60_00
   await expect.element(page.getByText('预览合同')).not.toBeInTheDocument()
   await addContract('113')
   await choose('合同类型', '车辆销售合同')
-  await tapBar('提交')
+  await tap('提交')
   await says('请上传合同照片')
   await addContract('115')
   await submitTwice()
@@ -203,7 +203,7 @@ test('a sale is signed on paper: only its own photos go along', { timeout: 60_00
   expect(signing!.kvrsFileDtoList).toEqual([{ fileType: '115', filePathList: [expect.any(String)] }])
 })
 
-test('the fast way insists on nothing that its template asks for', { timeout: 60_000 }, async () => {
+test('the fast way insists on nothing that its template asks for', async () => {
   await openList()
   const car = freeCars()[0]!
   await openForm(car, '04', 'C01-1')
@@ -212,16 +212,16 @@ test('the fast way insists on nothing that its template asks for', { timeout: 60
   await choose('电子合同模版', '二手车销售合同')
   open(fields)
   await says('付款方式')
-  await tapBar('提交')
+  await tap('提交')
   await shows(fields, '已确认')
   await choose('电子合同模版', '二手车销售合同')
   await shows(fields, '请选择')
-  await tapBar('提交')
+  await tap('提交')
   await opens(list)
   expect(signingsOf(car.carOrderNo)).toMatchObject([{ modTyp: 'C01-1', sts: 'P' }])
 })
 
-test('a snapshot shows the party and the photos that the signing had', { timeout: 60_000 }, async () => {
+test('a snapshot shows the party and the photos that the signing had', async () => {
   await openList()
   const { id, carOrderNo, traderPersonId } = stored('04', 'C02', 'S')
   parties.add({ ...parties.get(traderPersonId)!, id: 'QYR1' })

@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
 import { type Signing, signings } from '@backend/signings/store'
 import { answerInstead, openApp } from '@tests/app'
-import { nextTap, opens, tap, tapBar } from '@tests/form'
+import { opens, tap } from '@tests/form'
 import { signAll } from '@tests/steps/signing'
 import { querySigningDetails } from '@/api/signing'
 import { navigateBack, topPage } from '@/platform/pages'
@@ -38,10 +38,10 @@ test('a signing is cancelled after a question that names its money, and started 
   const question = page.getByText(
     '已使用该协议创建了一笔电子账户收款，取消该协议将一并取消基于该协议的收款，请再次确认',
   )
-  await tapBar('取消签约')
+  await tap('取消签约')
   await expect.element(question).toBeVisible()
   await tap('取消')
-  await tapBar('取消签约')
+  await tap('取消签约')
   await expect.element(question).toBeVisible()
   expect(signing.sts).toBe('P')
   answerInstead(querySigningDetails, () => refuse('系统繁忙'))
@@ -49,7 +49,7 @@ test('a signing is cancelled after a question that names its money, and started 
   await titled('签约取消')
   expect(signing.sts).toBe('C')
 
-  await tapBar('重新发起')
+  await tap('重新发起')
   await opens(`${desk}/signAdd/index`)
   expect(topPage.value!.query).toEqual({ id: signing.id, carOrderNo: signing.carOrderNo })
   await navigateBack()
@@ -64,7 +64,6 @@ test.each([
   const bar = () =>
     [...document.querySelectorAll('.car-bottom-view button')].map((button) => button.textContent!.trim())
   await expect.poll(bar).toEqual(names)
-  await nextTap()
   await tap('作废协议')
   await tap('确定')
   await titled('签约取消')

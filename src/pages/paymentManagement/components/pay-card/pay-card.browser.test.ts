@@ -7,7 +7,7 @@ import { orderPayments } from '@backend/payments/paymentOrders'
 import type { Payment } from '@backend/payments/payment'
 import { answerInstead, openApp, openView } from '@tests/app'
 import { callsDone } from '@tests/browser'
-import { addPhoto, choose, nextTap, opens, row, tap, tapBar } from '@tests/form'
+import { addPhoto, choose, opens, row, tap } from '@tests/form'
 import { accountAllList, payCnlDetail, type PayerAccount } from '@/api/paymentHandling'
 import { navigateBack, navigateTo } from '@/platform/pages'
 import type { PayableOrder } from './payChannel'
@@ -36,7 +36,6 @@ async function openCard(onRefresh: (channel?: string) => unknown = vi.fn(), chan
 }
 
 async function chooseAccount(name: string) {
-  await nextTap()
   await tap('更换付款账户')
   await page.getByText(name, { exact: true }).last().click()
   await tap('确定')
@@ -55,7 +54,6 @@ test('a payment by hand is sent once, and the card waits until the order has bee
   await choose('人工付款方式', '现金')
   await chooseAccount('门店现金')
   await paysFrom('门店现金')
-  await nextTap()
   await tap('提交付款信息')
   await seen('提交成功')
   expect(payment).toMatchObject({ paySts: 'OS', payMode: '05', payNm: '门店现金', offlinePayforType: '602' })
@@ -112,7 +110,6 @@ test('a company pays in its online banking, a person by a link', async () => {
   await expect.poll(() => refresh.mock.calls).toEqual([['07']])
 
   answerInstead(payCnlDetail, () => refuse('系统繁忙'))
-  await nextTap()
   await tap('继续付款')
   await seen('重新加载')
   await gone('付款二维码')
@@ -153,7 +150,7 @@ test.each([{}, { type: 'fin' as const }])('a payment that waits at the bank goes
   await payCnlDetail({ ordNo, payMode: '07', accNo: '62250009000000H2' })
   await navigateTo('/pages/paymentManagement/bankPay', { ordNo, ...query })
   await expect.element(page.getByRole('img', { name: '付款二维码' })).toBeVisible()
-  await tapBar('继续付款')
+  await tap('继续付款')
   await tap('跳转')
   await opens('pages/paymentManagement/previewFile')
   await navigateBack()

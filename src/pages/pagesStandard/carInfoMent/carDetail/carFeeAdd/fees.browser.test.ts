@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { openApp } from '@tests/app'
-import { choose, opens, tap, tapBar, type } from '@tests/form'
+import { choose, opens, tap, type } from '@tests/form'
 import { userBack } from '@/platform/pages'
 
 const folder = 'pages/pagesStandard/carInfoMent/carDetail/carFeeAdd'
@@ -12,18 +12,18 @@ test('a fee item is added, renamed and deleted', async () => {
   await tap('新增')
   await opens(`${folder}/feeAdd`)
   expect(page.getByRole('button', { name: '删除' }).query()).toBeNull()
-  await tapBar('确 定')
+  await tap('确 定')
   await says('请选择费用项')
   await choose('费用项类型', '支出')
   await type('费用项名称', '停车费')
-  await tapBar('确 定')
+  await tap('确 定')
 
   await opens(`${folder}/feeMent`)
   await page.getByRole('tab', { name: '支出' }).click()
   await tap('停车费')
   await opens(`${folder}/feeAdd`)
   await type('费用项名称', '场地费')
-  await tapBar('确 定')
+  await tap('确 定')
   await says('提交成功')
   await userBack()
   await tap('场地费')

@@ -6,7 +6,7 @@ import { signings, signingsOf } from '@backend/signings/store'
 import { moneyStateOf } from '@backend/standard/agreements'
 import { collections, isUnlinked } from '@backend/standard/collections'
 import { answerInstead, openApp } from '@tests/app'
-import { opens, tap, tapBar } from '@tests/form'
+import { opens, tap } from '@tests/form'
 import { qryPayDetail } from '@/api/carInfo'
 import { selectOrdAllConList } from '@/api/standardAgreement'
 import { contractCollInfo, receList } from '@/api/standardCollection'
@@ -28,7 +28,7 @@ test('only an empty reply says that nothing has been signed', async () => {
   restore()
   await tap('重新加载')
   await seen('暂无采购信息,您可点击下方按钮新增采购签约,并在签约完成后进行付款')
-  await tapBar('去签约')
+  await tap('去签约')
   await opens('pages/pagesStandard/signMent/signAdd/index')
   expect(topPage.value!.query).toEqual({ carOrderNo, carBrand, typ: '03', type: 'C01' })
 })

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { answerInstead, openApp } from '@tests/app'
-import { enter, open, opens, row, tapBar } from '@tests/form'
+import { enter, open, opens, row, tap } from '@tests/form'
 import { editStdOrdPurcPrice, editStdOrdSellPrice } from '@/api/carInfo'
 import { inventoryStsUpt } from '@/api/inventory'
 
@@ -12,14 +12,14 @@ test('a car leaves the stock with its price and time, neither of them missing', 
   const sent = vi.fn<(change: object) => void>()
   answerInstead(inventoryStsUpt, sent)
   await openApp(`${folder}/inventSts?carId=C1&inventorySts=OUTBOUND&sellPrice=&sellCompleteTime=`, { as: 'standard' })
-  await tapBar('提交')
+  await tap('提交')
   await says('请输入售价')
   await enter('销售价(元)', '95')
-  await tapBar('提交')
+  await tap('提交')
   await says('请选择销售时间')
   open('销售时间')
   await page.getByRole('button', { name: '确定' }).click()
-  await tapBar('提交')
+  await tap('提交')
   await says('提交成功')
   await opens('pages/index/index')
   const [change] = sent.mock.lastCall! as [{ sellCompleteTime: string }]
@@ -33,7 +33,7 @@ test('another status asks for neither, and sends what the car has', async () => 
   const sale = { sellPrice: '95000', sellCompleteTime: '' }
   await openApp(`${folder}/inventSts?carId=C1&inventorySts=STORAGE&${new URLSearchParams(sale)}`, { as: 'standard' })
   expect(page.getByText('销售时间').query()).toBeNull()
-  await tapBar('提交')
+  await tap('提交')
   await says('提交成功')
   await opens('pages/index/index')
   expect(sent.mock.lastCall![0]).toMatchObject({ inventorySts: 'STORAGE', ...sale })
@@ -47,7 +47,7 @@ test.each([
   answerInstead(endpoint as typeof editStdOrdPurcPrice, sent)
   await openApp(`${folder}/${address}`, { as: 'standard' })
   await row(label).getByRole('button', { name: '清除' }).click()
-  await tapBar('确定')
+  await tap('确定')
   await says('修改成功')
   await opens('pages/index/index')
   expect(sent.mock.lastCall![0]).toMatchObject({ carOrderNo: 'D1', [field]: '' })

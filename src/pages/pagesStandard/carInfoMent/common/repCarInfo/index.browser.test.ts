@@ -2,9 +2,8 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
 import { answerInstead, openApp } from '@tests/app'
-import { tapBar, type } from '@tests/form'
+import { opens, tap, type } from '@tests/form'
 import { carInfoUpdate } from '@/api/carInfo'
-import { topPage } from '@/platform/pages'
 
 test('a car is complete once every field has been answered', async () => {
   const { carOrderNo, vinNo } = orders.find(({ compId }) => compId === 'C1002')!
@@ -12,10 +11,10 @@ test('a car is complete once every field has been answered', async () => {
   const sent: unknown[] = []
   answerInstead(carInfoUpdate, (record) => void sent.push(record))
   await type('发动机号', '')
-  await tapBar('提交')
+  await tap('提交')
   await expect.element(page.getByText('请选择发动机号').first()).toBeVisible()
   await type('发动机号', 'b48-9021')
-  await tapBar('提交')
+  await tap('提交')
   await expect.poll(() => sent).toMatchObject([{ vinNo, engineNo: 'B48-9021', carBizScene: 'CAR_SUP' }])
-  await expect.poll(() => topPage.value!.route.route).toBe('pages/index/index')
+  await opens('pages/index/index')
 })
