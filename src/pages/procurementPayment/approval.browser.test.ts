@@ -6,12 +6,10 @@ import { flows, flowType, startFlow, type Flow } from '@backend/core/workflow'
 import { users } from '@backend/sample/people'
 import { answerInstead, openApp } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
+import { tap } from '@tests/form'
 import { taskAuditUrge } from '@/api/orderAudit'
 import { navigateTo, reLaunch, topPage, userBack } from '@/platform/pages'
 import { setStorage } from '@/platform/storage'
-
-// The bottom bar drops taps as quick as these.
-vi.mock('@/composables/useTapWindow', () => ({ useTapWindow: () => () => true }))
 
 const list = '/pages/procurementPayment/list'
 flowType({
@@ -21,7 +19,6 @@ flowType({
 })
 
 const button = (name: string | RegExp) => page.getByRole('button', { name })
-const tap = (name: string | RegExp) => button(name).click()
 const task = () => page.getByRole('article').filter({ hasText: 'CO1' })
 const seen = (text: string | RegExp) => expect.element(page.getByText(text).last()).toBeVisible()
 

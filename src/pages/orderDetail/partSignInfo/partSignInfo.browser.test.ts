@@ -5,30 +5,18 @@ import { refuse } from '@backend/core/answer'
 import { decideAll } from '@tests/approvals'
 import { answerInstead, openApp } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
-import { opens } from '@tests/form'
+import { choose, opens, tap } from '@tests/form'
 import { queryCustomSign } from '@/api/agreement'
 import { bizContractApply, qryBizContractList, replContractQryDetail } from '@/api/partnerContract'
 import { navigateBack, navigateTo } from '@/platform/pages'
 
-// Faster than any hand, taps would count as one.
-vi.mock('@/composables/useTapWindow', () => ({ useTapWindow: () => () => true }))
-
 const { carOrderNo } = carsOf('C1001').find(({ copartnerSts }) => copartnerSts === 'IN_COPARTNER')!
 const button = (name: string) => page.getByRole('button', { name, exact: true })
 const sees = (text: string) => expect.element(page.getByText(text, { exact: true }).first()).toBeVisible()
-/** The sheet of an earlier choice may still be closing. */
-const send = () => button('确定').last().click()
 
 async function openForm() {
   await openApp('/pages/mine/mine')
   await navigateTo('/pages/orderDetail/partSignInfo/add', { carOrderNo })
-}
-
-/** Chooses an option of a field. */
-async function choose(label: string, option: string) {
-  await page.getByRole('group', { name: label, exact: true }).getByRole('button').click()
-  await page.getByText(option, { exact: true }).last().click()
-  await button('确定').first().click()
 }
 
 test('a partner and a guarantor sign what was approved', async () => {
@@ -40,10 +28,10 @@ test('a partner and a guarantor sign what was approved', async () => {
   await expect.element(fields.first()).toHaveValue('周海涛')
   const typed = { 1: '310101198001011234', 3: '李建国', 4: '310101197001011234', 5: '13900000000' }
   for (const [place, text] of Object.entries(typed)) await fields.nth(Number(place)).fill(text)
-  await button('合同预览').click()
+  await tap('合同预览')
   await opens('pages/agreement/index')
   await navigateBack()
-  await send()
+  await tap('确定')
   await opens('pages/mine/mine')
 
   const [contract] = await qryBizContractList({ carOrderNo, contractBusiType: '35' })
@@ -69,13 +57,13 @@ test('a contract on paper leaves behind what was chosen for an electronic one', 
   await choose('签约方式', '线下签约')
   await expect.element(button('选择合伙人').first()).not.toBeInTheDocument()
   await expect.element(button('合同预览')).not.toBeInTheDocument()
-  await send()
+  await tap('确定')
   await sees('合同文件上传不能为空')
   chooseFiles([await sampleFile('photo.jpg')])
   await page.getByText('添加图片').click()
-  await button('相册选择').click()
-  await button('关闭').click()
-  await send()
+  await tap('相册选择')
+  await tap('关闭')
+  await tap('确定')
   await opens('pages/mine/mine')
   expect(received.mock.lastCall![0]).toMatchObject({
     carOrderNo,
@@ -96,10 +84,10 @@ test('no contract goes out before it is known who signs', async () => {
   await openForm()
   await choose('电子合同', '合伙购车协议（含担保）')
   await sees('系统繁忙')
-  await send()
+  await tap('确定')
   await sees('请完善签约人信息')
   await sees('担保人')
   expect(received).not.toHaveBeenCalled()
-  await send()
+  await tap('确定')
   await expect.poll(() => received.mock.calls.length).toBe(1)
 })

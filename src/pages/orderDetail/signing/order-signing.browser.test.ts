@@ -7,12 +7,9 @@ import type { Order } from '@backend/cars/record'
 import { orders } from '@backend/cars/store'
 import { refuse } from '@backend/core/answer'
 import { freshRecords } from '@backend/core/records'
-import { opens } from '@tests/form'
+import { opens, tap } from '@tests/form'
 import { buyContractPaper } from '@/api/purchase'
 import { navigateBack, navigateTo, topPage } from '@/platform/pages'
-
-// Faster than any hand, taps would count as one.
-vi.mock('@/composables/useTapWindow', () => ({ useTapWindow: () => () => true }))
 
 /** A purchase whose contract has still to be drawn up. */
 const isUnsent = ({ ordSts, purcSignMethod, contractInfoList }: Order) =>
@@ -24,7 +21,6 @@ async function openOrder(matches: (order: Order) => boolean) {
   await openApp(`/pages/orderDetail/index?carOrderNo=${carOrderNo}`)
   return orders.get(carOrderNo)!
 }
-const tap = (name: string) => page.getByRole('button', { name, exact: true }).click()
 const radio = (name: string) => page.getByRole('radio', { name })
 
 test('a purchase contract is drawn up and signed by both sides', async () => {
