@@ -13,7 +13,7 @@ import { ask, leftToTake, wantedClaim } from './collections/taking'
 import { answer } from './core/answer'
 import { wholeLink } from './core/links'
 import { payAddress } from './core/paying'
-import { stamp } from './core/time'
+import { inDays } from './core/time'
 import { tradeParties } from './tradeParties/store'
 
 const modes: PayMode[] = ['ELEC_PAY', 'ELEC_BIG_PAY', 'POS_PAY', 'OFFLINE_PAY', 'SCAN_CODE_PAY']
@@ -24,8 +24,6 @@ answer(payConfigQuery, ({ carOrderNo }, caller) => {
 })
 
 answer(qryCompConfigInfo, () => ({ customModeFlag: 'N' }))
-
-const inDays = (days: number) => stamp(Date.now() + days * 86_400_000)
 
 /** An account of the order's own, to which its buyer transfers what he owes. */
 answer(largeSalesDetail, ({ carOrderNo, bizNo, payeeId = '', currentAmount }, caller) => {

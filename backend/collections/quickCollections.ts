@@ -1,5 +1,6 @@
 import type { CollectedCar } from '@/api/collection'
 import { Records } from '../core/records'
+import { inDays } from '../core/time'
 
 /** Money that a user asks for without an order: for a car, for several, or for nothing that has to do with cars. */
 export interface QuickCollection {
@@ -32,7 +33,7 @@ export const quickCollections = new Records<QuickCollection>('bizNo', () => [
     payRemarks: '展位转租押金',
     totalAmount: 3000,
     received: 1200,
-    createTime: '2026-12-14 15:20:11',
+    createTime: inDays(-5),
   },
   {
     ...sample,
@@ -43,6 +44,6 @@ export const quickCollections = new Records<QuickCollection>('bizNo', () => [
     totalAmount: 500,
     received: 0,
     isClosed: true,
-    createTime: '2026-12-08 11:02:45',
+    createTime: inDays(-11),
   },
 ])

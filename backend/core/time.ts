@@ -7,6 +7,10 @@ export const stamp = (time: number | Date) => {
   return `${day} ${[date.getHours(), date.getMinutes(), date.getSeconds()].map(pad).join(':')}`
 }
 
+/** A moment so many days from now, or before it. */
+export const inDays = (days: number) => stamp(Date.now() + days * 86_400_000)
+export const dayIn = (days: number) => inDays(days).slice(0, 10)
+
 /** A day as it travels: 2026-03-05 becomes 20260305. */
 export const inDigits = (day?: string) => day?.replaceAll('-', '')
 

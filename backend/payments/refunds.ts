@@ -1,5 +1,6 @@
 import { findOwn, type Owned, Records } from '../core/records'
 import type { Caller } from '../core/sessions'
+import { inDays } from '../core/time'
 import type { Payment } from './payment'
 
 interface Refund extends Payment, Owned {
@@ -18,7 +19,7 @@ export const refunds = new Records<Refund>('ordNo', () => [
     recId: 'R9001',
     receNm: '黄志强',
     createBy: '王一帆',
-    createDate: '2026-12-15 09:12:40',
+    createDate: inDays(-4),
     payApplyRemarks: '客户放弃购车，退还意向金',
   },
 ])

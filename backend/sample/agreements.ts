@@ -10,7 +10,7 @@ import { orders } from '../cars/store'
 import { decide, withdraw } from '../core/decisions'
 import { onFreshStart } from '../core/records'
 import { callerOf } from '../core/sessions'
-import { hoursAgo } from '../core/time'
+import { dayIn, hoursAgo } from '../core/time'
 import { type Flow, startFlow, waitingStep } from '../core/workflow'
 import { applyForFees } from '../fees/submission'
 import { feesOfCars } from './feeApplications'
@@ -23,7 +23,7 @@ const electronic = (order: Order, contractBusiType: string, templateCode: string
   contractBusiType,
   templateCode,
   signMethod: 'ONLINE',
-  contractFormParms: templateCode === 'M2102' ? { guarantee: '车况', guaranteeEnd: '2027-12-31' } : '',
+  contractFormParms: templateCode === 'M2102' ? { guarantee: '车况', guaranteeEnd: dayIn(365) } : '',
   signerList: slotsOf(templateCode).map((slot) => ({ ...slot, ...guarantor, cerType: 'IDCARD' })),
   replSignerList: recordedSigners(order, templateCode),
 })

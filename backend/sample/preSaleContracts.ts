@@ -2,7 +2,7 @@ import type { PreSaleContractForm } from '@/api/preSaleContract'
 import type { AuditFlag } from '@/api/workflow'
 import { onFreshStart } from '../core/records'
 import { callerOf } from '../core/sessions'
-import { hoursAgo } from '../core/time'
+import { dayIn, hoursAgo } from '../core/time'
 import { applyFor, drawUp } from '../preSales/contracts'
 import { preSales } from '../preSales/store'
 import { endApproval } from './agreements'
@@ -29,6 +29,6 @@ onFreshStart(() => {
   sign(50, 'C')
   sign(40, 'S').signers[0]!.signStatus = 'S'
   sign(30, 'S').isCancelled = true
-  sign(20, 'S', { contractFormParms: { deliveryDate: '2026-12-31' } })
+  sign(20, 'S', { contractFormParms: { deliveryDate: dayIn(10) } })
   sign(2)
 })

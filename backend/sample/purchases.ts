@@ -1,6 +1,7 @@
 import type { StoredPurchase } from '@/api/purchase'
 import type { Order } from '../cars/record'
 import { without } from '../core/records'
+import { dayIn } from '../core/time'
 import { modelOf } from './carModels'
 import { purchaseRemark } from './remarks'
 
@@ -49,9 +50,9 @@ export function sampleApplication(order: Order): StoredPurchase {
     carTransNum: '1',
     carKeyNum: '2',
     carCompulsoryInsureFlg: 'Y',
-    carCompulsoryInsureDueDt: '2027-05-31',
+    carCompulsoryInsureDueDt: dayIn(160),
     carBusinessInsureFlg: 'N',
-    carAnnualInspectDueDt: '2027-06-30',
+    carAnnualInspectDueDt: dayIn(190),
     engineNo: `B${order.carOrderNo.slice(-8)}`,
     carGuidePrice: modelOf(order.carModelId)?.modelGuidePrice,
     carDescription: '左前翼子板有补漆，其余原漆。',

@@ -1,9 +1,12 @@
 import type { RemarkChange } from '@/api/order'
+import { dayIn } from '../core/time'
 import { carPicture } from './carPicture'
+
+const inWords = (day: string) => day.replace(/(.+)-(.+)-(.+)/, '$1年$2月$3日')
 
 const purchaseBefore = {
   handover: ['到店交车'],
-  handoverDate: '2026-12-12',
+  handoverDate: dayIn(-3),
   belongings: ['备用钥匙'],
   remark: '原车主承诺无重大事故。',
 }
@@ -14,7 +17,7 @@ export const purchaseRemark: RemarkChange = {
   ordRemarkFormParms: {
     ...purchaseBefore,
     handover: ['上门提车'],
-    handoverDate: '2026-12-15',
+    handoverDate: dayIn(1),
     belongings: ['备用钥匙', '千斤顶'],
     remark: '原车主承诺无重大事故。本周出差，改为上门提车。',
   },
@@ -30,9 +33,9 @@ const saleBefore = {
   plateCity: '上海',
   warranty: ['无'],
   gifts: ['脚垫'],
-  payDay: '2026年12月20日',
-  handover: '2026年12月21日10时00分',
-  trial: ['2026-12-10 10:00:00', '2026-12-10 11:00:00'],
+  payDay: inWords(dayIn(5)),
+  handover: `${inWords(dayIn(6))}10时00分`,
+  trial: [`${dayIn(-2)} 10:00:00`, `${dayIn(-2)} 11:00:00`],
   remark: '交车前做一次全车抛光。',
   formFileRespVoList: [
     {
@@ -50,7 +53,7 @@ export const saleRemark: RemarkChange = {
     payWay: '按揭',
     warranty: ['有'],
     gifts: ['脚垫', '首次保养'],
-    payDay: '2026年12月28日',
+    payDay: inWords(dayIn(13)),
     remark: '客户改为按揭，尾款由银行支付。',
   },
 }

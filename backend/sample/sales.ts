@@ -1,5 +1,6 @@
 import type { StoredSale } from '@/api/sale'
 import type { Order, Sale } from '../cars/record'
+import { dayIn } from '../core/time'
 import { paper, video } from './photos'
 import { saleRemark } from './remarks'
 
@@ -30,7 +31,7 @@ const byInstalments = ({ buyerPrice }: Sale) => ({
   installmentFlg: 'Y',
   downPayment: Math.round(buyerPrice * 0.3),
   bankLoanAmount: buyerPrice - Math.round(buyerPrice * 0.3),
-  installmentLoanDate: '2026-12-10',
+  installmentLoanDate: dayIn(-10),
   installmentPeriods: '36',
   installmentCompName: '平安银行汽车金融中心',
   installmentRateMonth: '0.35',

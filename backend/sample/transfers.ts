@@ -1,5 +1,6 @@
 import type { Order } from '../cars/record'
 import type { ShownOrder } from '../cars/shown'
+import { dayIn } from '../core/time'
 import { paper, photos } from './photos'
 
 /** Gives the titles of cars whose status doesn't tell it every state that a transfer has. */
@@ -23,7 +24,7 @@ const licensedTo = (owner = '', { carOrderNo, carNo, vinNo }: Pick<Order, 'carOr
 export const endorsementOf = (car: ShownOrder) => ({
   ...licensedTo(car.traderName, car),
   endorseCdtDesc: '已过户至我司名下，证件齐全，无违章未处理。',
-  endorseTime: '2026-11-18',
+  endorseTime: dayIn(-30),
   kvrsFileDtoList: [photos('114', '04'), photos('122', '19', '03'), photos('140', '06')],
 })
 

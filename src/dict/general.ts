@@ -14,6 +14,7 @@ export const ownerAccPropertyClass: Codes = {
 export const carCategories: Codes = { SECOND_HAND_CAR: '二手车', NEW_CAR: '新车' }
 
 export const yesNo: Codes = { Y: '是', N: '否' }
+export const personOrCompany: Codes = { P: '个人', C: '公司' }
 
 /** Trade mode in short, for cards. */
 export const ownerClass: Codes = {

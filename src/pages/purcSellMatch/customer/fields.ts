@@ -1,15 +1,14 @@
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { select, text, title } from '@/components/forms/template/templateFields'
 import { customerSources } from '@/components/forms/template/tradeFields'
-
-export const customerTypes = { P: '个人', C: '公司' }
+import { personOrCompany } from '@/dict/general'
 
 const lines = { inputType: 'textarea' } as const
 
 export const customerFields: FormTemplateField[] = [
   title('客户基本信息'),
   select('custTyp', '客户类型', {
-    options: customerTypes,
+    options: personOrCompany,
     required: true,
     defaultValue: 'P',
     errorMsg: '请选择客户类型',

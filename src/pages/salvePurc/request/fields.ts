@@ -2,7 +2,7 @@ import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
 import { required } from '@/components/forms/rules/rules'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { readsIdCard, select, text, title } from '@/components/forms/template/templateFields'
-import { fuelTypClass } from '@/dict/general'
+import { fuelTypClass, personOrCompany } from '@/dict/general'
 
 /** What the customer has paid for the search, and what the purchaser should know. */
 export const depositFields: FormTemplateField[] = [
@@ -36,7 +36,7 @@ const intention: PhotoSlot[] = [{ fileType: '1012', label: '', type: 'list' }]
 
 export const customerFields: FormTemplateField[] = [
   title('买方信息'),
-  select('type', '类型', { options: { P: '个人', C: '公司' }, clear: false, rule: required('请选择类型') }),
+  select('type', '类型', { options: personOrCompany, clear: false, rule: required('请选择类型') }),
   { type: 'tiles', tiles: identityCard },
   text('name', '姓名', { rule: required('请输入姓名') }),
   text('idCard', '身份证号'),

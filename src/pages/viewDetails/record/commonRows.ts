@@ -1,5 +1,4 @@
 import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
-import type { Codes } from '@/dict/types'
 import { navigateTo } from '@/platform/pages'
 import { type Amount, money } from '@/utils/format'
 
@@ -39,6 +38,3 @@ export const documentRow = <R>(label: string, addressOf: (record: R) => string |
   shown: (record) => typeof addressOf(record) === 'string',
   tap: (record) => navigateTo('/pages/agreement/index', { url: addressOf(record) ?? '' }),
 })
-
-/** Sellers and buyers. */
-export const genreClass: Codes = { P: '个人', C: '公司' }

@@ -3,6 +3,7 @@ import { identityNumber, mobile, required } from '@/components/forms/rules/rules
 import { ruledTemplate } from '@/components/forms/template/formConfig'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
 import { date, fills, readsIdCard, readsLicence, select, text } from '@/components/forms/template/templateFields'
+import { personOrCompany } from '@/dict/general'
 import { businessTerm } from '@/pages/carProcurement/payee/businessTerm'
 
 const rules = {
@@ -16,7 +17,7 @@ const rules = {
 const fromPaper = { placeholder: '扫描证件一键识别' }
 const fromCard = { placeholder: '扫描银行卡一键识别' }
 
-const kind = select('compTyp', '类型', { options: { P: '个人', C: '公司' }, clear: false })
+const kind = select('compTyp', '类型', { options: personOrCompany, clear: false })
 
 /** For how long the identity card or the licence is valid. */
 const validity = (start: FieldSettings): FormTemplateField[] => [

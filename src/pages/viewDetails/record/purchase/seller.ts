@@ -1,7 +1,6 @@
 import type { RecordedCar, RecordedPurchase } from '@/api/fullRecord'
 import { type RecordRow, rowsWhen } from '@/components/shapes/car-record-rows/recordRows'
-import { idTypeClass, yesNo } from '@/dict/general'
-import { genreClass } from '../commonRows'
+import { idTypeClass, personOrCompany, yesNo } from '@/dict/general'
 
 type Seller = RecordedPurchase & Pick<RecordedCar, 'ordCarFiles'>
 type Row = RecordRow<Seller>
@@ -55,7 +54,7 @@ const owner = rowsWhen<Seller>(
 
 /** Who sold the car, and in whose name it was registered. */
 export const sellerRows: Row[] = [
-  { label: '售车人类型', value: 'sellerTyp', codes: genreClass },
+  { label: '售车人类型', value: 'sellerTyp', codes: personOrCompany },
   { label: '证件类型', value: 'sellerCerType', codes: idTypeClass },
   { label: '售车人姓名', value: 'sellerName' },
   { label: '售车人证件号', value: 'sellerIdCrad', copy: true, shown: isPerson },

@@ -1,14 +1,13 @@
 import type { RecordedSale } from '@/api/fullRecord'
 import { type RecordRow, rowsWhen } from '@/components/shapes/car-record-rows/recordRows'
-import { idTypeClass, yesNo } from '@/dict/general'
-import { genreClass } from '../commonRows'
+import { idTypeClass, personOrCompany, yesNo } from '@/dict/general'
 
 type Row = RecordRow<RecordedSale>
 
 const paper = (label: string, files: string): Row => ({ label, value: 'traderPersonFiles', files })
 const copied = (label: string, value: Row['value']): Row => ({ label, value, copy: true })
 
-const type: Row = { label: '购车人类型', value: 'buyerTyp', codes: genreClass }
+const type: Row = { label: '购车人类型', value: 'buyerTyp', codes: personOrCompany }
 const isOwner: Row = { label: '购车人是否为过户人', value: 'transOwnerFlg', codes: yesNo }
 
 /** To whom the title goes where that isn't the buyer. */
