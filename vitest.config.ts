@@ -45,6 +45,9 @@ export default defineConfig({
           expect: { poll: { timeout: 5000 } },
           // Whole roads take long; what can't be tapped is told sooner.
           testTimeout: 180_000,
+          // The other half of the machine serves the pages; more of them at once are no quicker, only less steady.
+          maxWorkers: '50%',
+          sequence: { groupOrder: 1 },
           restoreMocks: true,
           include: ['{src,backend}/**/*.browser.test.ts'],
           setupFiles: 'tests/browser.ts',

@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openApp } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
+import { nextTap } from '@tests/form'
 import { navigateTo, topPage, userBack } from '@/platform/pages'
 import { readSlots, writeSlots } from '@/utils/files/slotLists'
 
@@ -16,7 +17,11 @@ async function open(names: string) {
 }
 
 const sent = () => readSlots('img_enter')![0]!.filePathList
-const tap = (name: string, place = 0) => page.getByRole('button', { name, exact: true }).nth(place).click()
+
+async function tap(name: string, place = 0) {
+  await nextTap()
+  await page.getByRole('button', { name, exact: true }).nth(place).click()
+}
 
 async function add(from: string) {
   await tap('添加图片')

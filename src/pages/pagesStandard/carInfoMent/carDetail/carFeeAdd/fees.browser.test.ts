@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { openApp } from '@tests/app'
+import { callsDone } from '@tests/browser'
 import { choose, opens, tap, type } from '@tests/form'
 import { userBack } from '@/platform/pages'
 
@@ -24,7 +25,7 @@ test('a fee item is added, renamed and deleted', async () => {
   await opens(`${folder}/feeAdd`)
   await type('费用项名称', '场地费')
   await tap('确 定')
-  await says('提交成功')
+  await callsDone()
   await userBack()
   await tap('场地费')
   await opens(`${folder}/feeAdd`)
