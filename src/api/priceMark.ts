@@ -21,6 +21,8 @@ export interface CarCosts {
 
 type Marked = PriceMarks & CarCosts
 
+export type MarkedCar = Marked & { carId: string; carOrderNo: string }
+
 /** The values before a change, each with "old" before its name. */
 type Before = { [Key in keyof Marked as `old${Capitalize<Key>}`]: Marked[Key] }
 export type PriceMarkChange = Marked & Before
@@ -31,9 +33,7 @@ export const priceMarkDetail = endpoint<{ carId: string; useActualPurcPriceFlg?:
 )
 export const priceMarkUpt = endpoint<Marked & { carId: string }>('POST /app/carMng/carInfo/priceMarkUpt')
 /** Submits the change for approval. */
-export const priceMarkUptAudit = endpoint<Marked & { carId: string; carOrderNo: string }>(
-  'POST /app/carMng/priceMarkUpt/audit',
-)
+export const priceMarkUptAudit = endpoint<MarkedCar>('POST /app/carMng/priceMarkUpt/audit')
 /** Reads a change under approval. */
 export const priceMarkUptDetail = endpoint<{ flowTaskId: string; carId: string }, PriceMarkChange>(
   'POST /app/carMng/priceMarkUpt/detail',

@@ -24,7 +24,7 @@ async function enterAnew(label: string, amount: string) {
   await enter(label, amount)
 }
 
-test('a company without own fields marks prices, once the stored ones are there, and keeps the costs', async () => {
+test('a company without own fields marks prices, and keeps the costs and what a colleague has marked', async () => {
   await openApp(`/${home}`, { as: 'standard' })
   const car = orders.find(({ compId, networkPrice }) => compId === 'C1002' && Boolean(networkPrice))!
   const before = { ...stockOf(car).prices }
@@ -41,11 +41,12 @@ test('a company without own fields marks prices, once the stored ones are there,
   )
   expect(note.elements()).toEqual([])
   await enterAnew('销售标价(万元)', '9.8765')
+  stockOf(car).prices.exhibitionPrice = '9.9'
   await tap('确定')
   await expect.element(page.getByText('提交成功')).toBeVisible()
   await opens(home)
   expect(car.networkPrice).toBe('9.8765')
-  expect(stockOf(car).prices).toEqual(before)
+  expect(stockOf(car).prices).toEqual({ ...before, exhibitionPrice: '9.9' })
 })
 
 async function submitForApproval() {

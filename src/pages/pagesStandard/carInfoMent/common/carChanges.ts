@@ -1,12 +1,6 @@
 import type { SentCarRecord, StdCarRecord } from '@/api/carInfo'
+import { changesSince } from '@/utils/changes'
 import { sentGroups, type SentFileRecord } from '@/utils/files/fileGroups'
-
-type Values = Record<string, unknown>
-
-const isSame = (one: unknown, other: unknown) => JSON.stringify(one ?? '') === JSON.stringify(other ?? '')
-
-const changesSince = (found: Values, edited: object) =>
-  Object.fromEntries(Object.entries(edited).filter(([name, value]) => !isSame(value, found[name])))
 
 const byType = (groups: SentFileRecord[]) =>
   Object.fromEntries(groups.map(({ fileType, filePathList }) => [fileType, filePathList]))
