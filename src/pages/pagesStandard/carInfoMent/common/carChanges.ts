@@ -15,7 +15,8 @@ export function withChanges(
   { kvrsFileDtoList: editedFiles, ...edited }: SentCarRecord,
 ): SentCarRecord {
   const places = byType(editedFiles)
-  const files = { ...places, ...byType(sentGroups(kvrsFileDtoList)), ...changesSince(byType(foundFiles), places) }
+  const storedFiles = byType(sentGroups(kvrsFileDtoList))
+  const files = Object.assign({ ...places }, storedFiles, changesSince(byType(foundFiles), places))
   return {
     ...now,
     ...changesSince(found, edited),
