@@ -14,7 +14,7 @@ import { setStorage } from '@/platform/storage'
 import { loadings } from '@/platform/toast'
 import { finishSession } from '@/store/session'
 import { useUserStore } from '@/store/user'
-import { callsDone } from './browser'
+import { callsDone, refusalsTold } from './browser'
 
 /** Tests tap pages and dialogs as soon as they are there; the app lets their first moments pass, see `settle`. */
 export const tapsAtOnce = document.head.appendChild(document.createElement('style'))
@@ -53,6 +53,7 @@ export async function openApp(route: string, { as = 'manager' }: OpenOptions = {
     app.unmount()
     root.remove()
     await callsDone()
+    await refusalsTold()
     await historyAtRest()
     closeAllPages()
     // What a page still waited for would block those of the next test.

@@ -5,11 +5,23 @@ const paths = /^\/(merchant|management|documents)\//
 const { fetch } = window
 const underWay = new Set<Promise<unknown>>()
 
+/** How long the app waits until it tells of a refusal, with some time to spare. */
+const untilTold = 250
+let told: Promise<unknown> | undefined
+
+async function heed(reply: Response) {
+  if (/^\{"code":"(?!000000)/.test(await reply.text())) told = new Promise((resolve) => setTimeout(resolve, untilTold))
+}
+
+/** Waits until the app has told of all refusals. They would take the place of what it says next. */
+export const refusalsTold = () => told
+
 // The stand-in back end answers inside the browser, so that each test has records of its own.
 window.fetch = async (input, init) => {
   const request = new Request(input, init)
   if (!paths.test(new URL(request.url).pathname)) return fetch(request)
   const reply = Promise.resolve(backend.fetch(request))
+  void reply.then((answer) => heed(answer.clone()))
   underWay.add(reply)
   return reply.finally(() => underWay.delete(reply))
 }

@@ -3,19 +3,20 @@ import { type Locator, page } from 'vitest/browser'
 import { useLastTaps } from '@/composables/useTapWindow'
 import { topPage, userBack } from '@/platform/pages'
 import { shownFiles } from '@/utils/files/slotLists'
-import { callsDone } from './browser'
+import { callsDone, refusalsTold } from './browser'
 import { chooseFiles, sampleFile } from './files'
 
 const shown = (selector: string) =>
   [...document.querySelectorAll(selector)].filter((element) => element.checkVisibility())
 
 /**
- * Lets the next tap count: bars and buttons drop one that follows another at once, and what is on its way out still has
- * buttons of its own.
+ * Lets the next tap count: bars and buttons drop one that follows another at once, or that comes while something is being
+ * sent, and what is on its way out still has buttons of its own.
  */
 export async function nextTap() {
+  await refusalsTold()
   useLastTaps().$reset()
-  await expect.poll(() => shown('[class*="-leave-active"]')).toEqual([])
+  await expect.poll(() => shown('[class*="-leave-active"], .page.shown > .car-bottom-view[aria-busy=true]')).toEqual([])
 }
 
 /** Taps beside a dialog or sheet. At first that is taken for the second tap of a double tap. */

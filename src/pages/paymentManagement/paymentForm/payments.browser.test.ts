@@ -136,7 +136,7 @@ test('a payment is launched once, and a refusal leaves what was entered', async 
   })
   await tap('确定')
   await expect.poll(() => sent).toHaveLength(1)
-  await tap('确定')
+  await page.getByRole('button', { name: '确定' }).last().click()
   answer()
   await opens('pages/index/index')
   const payAmount = main.totalPayAmount.toFixed(2).slice(0, -4)

@@ -89,6 +89,7 @@ test('a company keeps what was entered for a person', async () => {
   await expect.element(row('证件有效期到期日').getByRole('checkbox')).toBeChecked()
   await tap('提交')
   await says('保存成功')
+  await opens('pages/index/index')
   expect(saved.mock.calls).toEqual([
     [
       expect.objectContaining({
@@ -144,6 +145,7 @@ test('a client who could not be read is read again, and sent back with all that 
   await type('公司名称', '恒达贸易')
   await tap('提交')
   await says('保存成功')
+  await opens('pages/index/index')
   expect(saved).toHaveBeenCalledWith(
     expect.objectContaining({
       frqtCustSaveReqVo: { ...client, name: '恒达贸易' },
