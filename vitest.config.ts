@@ -3,14 +3,19 @@ import type { Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 import { findChromium } from './tools/chromium.mjs'
 
-/** No file changes while tests run once, so each page takes from the browser what an earlier one has fetched. */
+let isWatching = false
+
+/** Where no file changes while the tests run, each page takes from the browser what an earlier one has fetched. */
 const keepModules: Plugin = {
   name: 'keep-modules',
+  configureVitest({ vitest }) {
+    isWatching = vitest.config.watch
+  },
   configureServer({ middlewares }) {
     middlewares.use((_request, response, next) => {
       const setHeader = response.setHeader.bind(response)
       response.setHeader = (name, value) =>
-        setHeader(name, name === 'Cache-Control' && value === 'no-cache' ? 'max-age=3600' : value)
+        setHeader(name, name === 'Cache-Control' && value === 'no-cache' && !isWatching ? 'max-age=3600' : value)
       next()
     })
   },
