@@ -1,18 +1,16 @@
 import type { AuditFlag } from '@/api/workflow'
 import { newNumber } from './core/records'
-import { now, stamp } from './core/time'
+import { inDays, now } from './core/time'
 import { nameOfType, onFlowMove, waitingStep, type Flow, type Step } from './core/workflow'
 import { messages, type Message } from './sample/messages'
 import { users } from './sample/people'
-
-const day = 86_400_000
 
 /**
  * Whoever has to decide gets a to-do, which is done once the task is; the result goes to who asked for it. Messages are
  * kept for two weeks.
  */
 onFlowMove((flow) => {
-  if (now() < stamp(Date.now() - 14 * day)) return
+  if (now() < inDays(-14)) return
   for (const toDo of messages.filter(({ procInsId }) => procInsId === flow.procInsId)) toDo.readFlag = '00'
   const step = waitingStep(flow)
   messages.add({
@@ -49,7 +47,7 @@ function result(flow: Flow): Text {
     userId: flow.starterId,
     tmplTyp: '02',
     // Results of the days before have been read.
-    readFlag: now() < stamp(Date.now() - day) ? '00' : '01',
+    readFlag: now() < inDays(-1) ? '00' : '01',
     sendNm: '审批通知',
     title,
     content: `您提交的${title}。\n${carOf(flow)}`,

@@ -16,7 +16,7 @@ import { hasValues, holds, isChosen, isInDays, newestFirst, pageOf } from './cor
 import { orderOf, orders } from './cars/store'
 import { sumOf } from './core/amounts'
 import { answer, refuse } from './core/answer'
-import { newNumber, only } from './core/records'
+import { newNumber, only, without } from './core/records'
 import type { Caller } from './core/sessions'
 import { now } from './core/time'
 import { newestFlow } from './core/workflow'
@@ -107,18 +107,12 @@ answer(payAmountSummary, ({ status, ...query }, caller) => {
 })
 
 const shownPayable = (payable: Payable) => {
-  const {
-    children: _,
-    done: _done,
-    compId: _comp,
-    feeBatchNo: _batch,
-    purpose: _purpose,
-    totalPayAmount,
-    paidAmount,
-    ...shown
-  } = payable
-  const unpaidAmount = sumOf([totalPayAmount, -paidAmount])
-  return { ...shown, ...payBackOf(payable), totalPayAmount, paidAmount, unpaidAmount }
+  const { totalPayAmount, paidAmount } = payable
+  return {
+    ...without(payable, 'children', 'done', 'compId', 'feeBatchNo', 'purpose'),
+    ...payBackOf(payable),
+    unpaidAmount: sumOf([totalPayAmount, -paidAmount]),
+  }
 }
 
 answer(purchaseInfo, (ordNo, caller) => {

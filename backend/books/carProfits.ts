@@ -2,20 +2,18 @@ import type { CarProfit, CarProfitFilter } from '@/api/bookkeeping'
 import { shown } from '../cars/shown'
 import type { Order } from '../cars/record'
 import { holds, isChosen, isInDays, isInRange } from '../core/lists'
-import { momentOf, now, stamp } from '../core/time'
+import { inDays, momentOf, now } from '../core/time'
 import { profitOf } from './carAccounts'
 import { saleOf } from './cars'
 import type { Entry } from './entries'
 import { entriesOfCar, sumsOf } from './ledger'
 
-const day = 86_400_000
-
 /** Where each of the periods begins that can be chosen. */
 const beginnings: Record<string, () => string> = {
   YEAR: () => now().slice(0, 4),
   MONTH: () => now().slice(0, 7),
-  PAST_YEAR: () => stamp(Date.now() - 365 * day),
-  PAST_MONTH: () => stamp(Date.now() - 30 * day),
+  PAST_YEAR: () => inDays(-365),
+  PAST_MONTH: () => inDays(-30),
 }
 const isSince = (moment: string, period: string) => !beginnings[period] || moment >= beginnings[period]()
 

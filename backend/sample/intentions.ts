@@ -1,10 +1,8 @@
 import { orders } from '../cars/store'
-import { stamp } from '../core/time'
+import { dayIn, inDays } from '../core/time'
 import type { Intention } from '../intentions/store'
 import { modelOf, series } from './carModels'
 import { fullEdition, standardEdition } from './dealers'
-
-const day = 86_400_000
 
 /** The state of each intention from YX1001 on, which belong to the manager and the buyer by turns. */
 const states = '0102 0100 0102 0103 0101 0102 0103 0100 0102 0102 0100 0102 0101 0103 0102'.split(' ')
@@ -38,7 +36,7 @@ function sampleIntention(bizSts: string, index: number): Intention {
     bizSts: bizSts as Intention['bizSts'],
     createBy,
     createByName,
-    createTime: stamp(Date.now() - (index * 3 + 1) * day),
+    createTime: inDays(-index * 3 - 1),
     wish: {
       ...seriesOf(carsAt('09')[place]!.carModelId),
       carColor: index % 3 ? '04' : '',
@@ -46,7 +44,7 @@ function sampleIntention(bizSts: string, index: number): Intention {
       endMileage: '8',
       startVehicleAge: '1',
       endVehicleAge: '5',
-      expireDate: stamp(Date.now() + (20 - index * 2) * day).slice(0, 10),
+      expireDate: dayIn(20 - index * 2),
       startPrice: '100000',
       endPrice: String(180_000 + index * 10_000),
       fuelTyp: '04',

@@ -1,6 +1,6 @@
 import type { PreSaleCollection } from '@/api/preSale'
 import { orders } from '../cars/store'
-import { stamp } from '../core/time'
+import { inDays } from '../core/time'
 import type { Collection, PreSale } from '../preSales/store'
 import { fullEdition, standardEdition } from './dealers'
 import { paper } from './photos'
@@ -88,8 +88,6 @@ const samples: Sample[] = [
   { buyer: ['', '15800731146'] },
 ]
 
-const day = 86_400_000
-
 /** The fourth one has only named the end of its car's VIN. */
 const vinOf = (vinNo = '', index: number) => (index === 3 ? vinNo.slice(-6) : vinNo)
 
@@ -98,7 +96,7 @@ function samplePreSale({ buyer, money = [], more }: Sample, index: number): PreS
   const carBookOrdNo = `YS${1001 + index}`
   const car = orders.find((order) => order.carBookOrdNo === carBookOrdNo)
   const seller = fullEdition.staff[index % 2]!
-  const createTime = stamp(Date.now() - (index + 1) * 2 * day)
+  const createTime = inDays(-2 * (index + 1))
   const toCollection = ([recTyp, recAmount, netRecAmount, status, others]: Money, place: number): Collection => ({
     ordNo: `YSK${1001 + index}${place + 1}`,
     cnlOrdNo: `SKY${1001 + index}${place + 1}`,

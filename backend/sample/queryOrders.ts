@@ -1,7 +1,7 @@
 import type { FileRecord } from '@/utils/files/fileGroups'
 import type { Order } from '../cars/record'
 import { orders } from '../cars/store'
-import { dayOf, stamp } from '../core/time'
+import { dayIn, dayOf, stamp } from '../core/time'
 import { carOf } from '../queries/cars'
 import type { QueryOrder } from '../queries/store'
 import { isFullyReported, knownOf } from './carReports'
@@ -63,7 +63,7 @@ const companies: Company[] = [
 
 /** Moments of past days, a few on each, the latest first. */
 function momentOfPlace(place: number, perDay: number) {
-  const day = stamp(Date.now() - (1 + Math.floor(place / perDay)) * 24 * hour).slice(0, 10)
+  const day = dayIn(-1 - Math.floor(place / perDay))
   return Date.parse(`${day} 18:12:07`) - (place % perDay) * 1.27 * hour
 }
 

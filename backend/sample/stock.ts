@@ -2,7 +2,7 @@ import type { Order } from '../cars/record'
 import { reached } from '../cars/status'
 import type { StockRecord } from '../cars/stock'
 import { without } from '../core/records'
-import { dayOf, stamp } from '../core/time'
+import { dayOf, inDays } from '../core/time'
 import { positions } from './positions'
 import { priceMarksOf } from './priceMarks'
 import { properties } from './properties'
@@ -17,7 +17,6 @@ export const highlights = [
   '定速巡航',
   '无钥匙进入',
 ]
-const day = 86_400_000
 
 /** What has happened to a sample car: it was marked, checked, put in its place and remarked upon. */
 export function sampleStock(order: Order): StockRecord {
@@ -41,7 +40,7 @@ export function sampleStock(order: Order): StockRecord {
             carPositionNm: inventoryLocation,
             inventoryCheckUsrNm: purcerNickNm,
             // Every other check has lapsed by now.
-            inventoryCheckTime: stamp(Date.now() - (index % 2 ? 3 : 45) * day),
+            inventoryCheckTime: inDays(index % 2 ? -3 : -45),
             remarks: '外观完好',
           },
         ]

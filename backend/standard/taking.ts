@@ -4,14 +4,12 @@ import { refuse } from '../core/answer'
 import { askFor, dues } from '../core/paying'
 import { allOwn, findOwn, newNumber } from '../core/records'
 import type { Caller } from '../core/sessions'
-import { now, stamp } from '../core/time'
+import { inDays, now } from '../core/time'
 import { posMerchants } from '../sample/accounts'
 import type { Signing } from '../signings/store'
 import { receivingBodies } from '../tradeParties/store'
 import { findAgreement, isBeingSigned, isChoosable, openAmountOf, receiverOf } from './agreements'
 import { type Collection, collections, isOpen } from './collections'
-
-const twoDays = 172_800_000
 
 /** What the payer finds by its number. An account for a transfer has digits only. */
 const prefixes: Record<string, string> = { '02': 'POS', '06': '62', '07': 'PAY' }
@@ -39,7 +37,7 @@ export function askPayer(collection: Collection) {
     closed: () => closedFor(collection),
     onPaid: () => receive(collection),
   })
-  collection.expiredAt = stamp(Date.now() + twoDays)
+  collection.expiredAt = inDays(2)
 }
 
 /** Takes the money whose payer's code has been scanned. */
