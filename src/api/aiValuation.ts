@@ -18,6 +18,9 @@ export interface ValuedCar {
   color: string
 }
 
+/** A car that is to be valued, as far as it is known. */
+export type CarToValue = { [K in keyof ValuedCar | 'conditionDesc']?: unknown }
+
 /** What the model was bought for in the last three months: one, two and three months back. */
 interface PurchasePrices {
   recentOneMonth: Period

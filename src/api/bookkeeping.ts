@@ -148,6 +148,12 @@ export interface JournalFilter {
   yearInfo: string
 }
 
+/** What the journal shows, and how. */
+export interface JournalView extends JournalFilter {
+  /** in a group for each month, not in one alone */
+  byMonth: boolean
+}
+
 export interface JournalLine extends Key {
   feeTyp: FeeDirection
   catalogTyp: string

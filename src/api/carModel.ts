@@ -36,6 +36,17 @@ export interface SaleCarBrand extends CarBrand {
   saleCarSeriesList: { carSeriesId: string; seriesName: string; carBrandId: string; carBrandName: string }[]
 }
 
+/** A series of which cars are on sale. Without a series it is the whole brand, without a brand all cars. */
+export type SeriesOnSale = SaleCarBrand['saleCarSeriesList'][number]
+
+/** A model, or a series, as the user picks it. */
+export interface ModelEntry {
+  VehicleId: string
+  name: string
+  /** of a model */
+  modelGuidePrice?: string
+}
+
 /** of one share, or of the whole company */
 export const querySaleCarBrandModelList = endpoint<{ shareId?: string }, SaleCarBrand[]>(
   'POST /app/carMng/carInfo/querySaleCarBrandModelList',

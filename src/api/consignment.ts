@@ -1,9 +1,12 @@
-import type { SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
 import type { Amount } from '@/utils/format'
 import { endpoint } from './endpoint'
 import type { OrderKey, RemarkValues } from './order'
 import type { ContractPreview } from './orderForm'
 import type { Seller } from './purchase'
+
+/** The seller with the files of his own form. */
+export type SettledSeller = Partial<Seller> & { carFiles?: FileRecord[]; kvrsFileDtoList?: SentFileRecord[] }
 
 /** What the owner of a consigned car gets once it is sold, or the purchase contract that is signed once more. */
 export interface ConsignmentSettlement extends OrderKey {

@@ -17,6 +17,9 @@ export interface DraftRecord {
   createTime: string
 }
 
+/** A form that was put aside, with the number of its draft. */
+export type DraftForm = Record<string, unknown> & { draftId: string }
+
 /** Overwrites the draft `draftId`, or adds one if that is empty. */
 export const saveDraft = endpoint<
   Pick<DraftRecord, 'draftTyp' | 'jsonStr' | 'relationBizNo' | 'remark'> & { draftId?: string }

@@ -1,3 +1,5 @@
+import { asSent } from './files'
+
 /** The reply of every back-end call. */
 export interface ResponseEnvelope<T = unknown> {
   code: string | number
@@ -50,7 +52,7 @@ export function endpoint<In = void, Out = unknown>(
   async function call(input: In) {
     const reply = /[/=]$/.test(path)
       ? await send(method, path + encodeURIComponent(String(input)), {}, options)
-      : await send(method, path, (input ?? {}) as object, options)
+      : await send(method, path, asSent((input ?? {}) as object), options)
     return (options.whole ? reply : (reply as ResponseEnvelope).data) as Out
   }
   return Object.assign(call, { method, path, options })

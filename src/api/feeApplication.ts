@@ -54,9 +54,10 @@ export interface FeeItem extends FeeGrouping, Trader, Partial<OrderKey> {
   /** where it stands in its application while it is edited */
   carIndex?: number
   feeIndex?: number
-  /** the group that a stored item had */
+  /** the group that a stored item had, and who has done the work */
   showExpenseGroupId?: string
   showExpenseGroupName?: string
+  showMtCompNm?: string
 }
 
 /** The fees of one car; those of daily expenses stand in one entry without a car. */
@@ -117,6 +118,31 @@ export interface FeeApplication extends Trader {
   kvrsFileRespVos?: FileRecord[]
 }
 
+/** An application as it is entered. It names the car that it was opened for until it may be about others too. */
+export interface EnteredFees
+  extends
+    FeeApplication,
+    Pick<
+      FeeEntry,
+      'carOrderNo' | 'carBrand' | 'feeAmount' | 'mtCompNm' | 'expenseGroup' | 'expenseGroupId' | 'expenseGroupName'
+    > {}
+
+/** What is settled about a fee before it is entered. */
+export interface OpenedFee {
+  /** the fee, or what is known of a new one */
+  data: Partial<FeeItem>
+  /** order numbers of the cars that the application has */
+  selectedCarList?: string[]
+  /** numbers of the invoices that are attached elsewhere in the application */
+  invoices?: string[]
+}
+
+/** A fee for one car or none, or the same fee for each of several cars. */
+export interface EnteredFee {
+  fee: FeeItem
+  cars?: FeeCar[]
+}
+
 /** The deposit of a pre-purchase, whose one fee also stands beside the list of entries. */
 export interface DepositApplication extends FeeApplication {
   bizType: 'PREPURC_DEPOSIT'
@@ -171,6 +197,12 @@ export interface FeeUnderApproval extends OrderKey, Pick<FeeItem, 'feeAmount' | 
 /** A car that fees can be applied for, with its trader. */
 export interface FeeCar extends CarOrderRow, Trader {
   traderId?: string
+}
+
+/** Cars that were chosen for a fee; several come with the fee that was entered for them. */
+export interface ChosenCars {
+  cars: [FeeCar, ...FeeCar[]]
+  fee?: FeeItem
 }
 
 /** An empty text or list sets no condition. */

@@ -1,7 +1,7 @@
 import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
 import { endpoint } from './endpoint'
 import type { PageOf, PageRequest } from './paging'
-import type { CompanyPapers } from './payee'
+import type { CompanyPapers, PayeeRecord } from './payee'
 
 type YesNo = 'Y' | 'N'
 
@@ -37,6 +37,35 @@ export interface FeePayeeRecord extends CompanyPapers {
   kvrsFileDtoList?: SentFileRecord[]
   /** the same pictures, viewable */
   kvrsFileRespVos?: FileRecord[]
+}
+
+/** A payee as other records name him, which may call his branch otherwise. */
+export interface ShownPayee extends Partial<Omit<FeePayeeRecord, 'kvrsFileDtoList'>> {
+  kvrsFileDtoList?: (FileRecord | SentFileRecord)[]
+  receBankBranchNm?: string
+  receBankBranchCode?: string
+  /** province and city, joined by "--" */
+  selectBankProCity?: string
+}
+
+/** Who gets a refund. What refunds are sent by is there too. */
+export interface RefundPayee
+  extends
+    Omit<FeePayeeRecord, 'id' | 'kvrsFileRespVos'>,
+    Pick<
+      PayeeRecord,
+      | 'sellerRecAcctType'
+      | 'sellerRecName'
+      | 'sellerRecIdCardNo'
+      | 'sellerRecIdCardStDate'
+      | 'sellerRecIdCardEdDate'
+      | 'sellerRecAcct'
+      | 'sellerRecBank'
+      | 'sellerRecPhone'
+    > {
+  /** "0" entered for this refund, with the addresses of his pictures alone; "1" a frequent payee */
+  types: '0' | '1'
+  kvrsFileRespVos?: (FileRecord | SentFileRecord<string[]>)[]
 }
 
 interface PayeeKey {

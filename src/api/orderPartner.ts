@@ -34,6 +34,12 @@ export interface CarPartner extends PartnerDetails {
   amt: Amount
 }
 
+/** Who buys a car together with the company, and how the seller is paid then. */
+export interface Partnership {
+  copartnerPayType?: string
+  carPartnerVoList?: CarPartner[]
+}
+
 /** One partner of a car. */
 export interface CopartnerInfo extends PartnerKey {
   name: string

@@ -159,9 +159,15 @@ export interface PurchasePayDetail {
   payFlg?: string
 }
 
+/** Whom a car may be paid to. */
+export interface OfferedPayee extends PayeeRow {
+  /** his account, in words */
+  bankInfo: string
+}
+
 export const payDetails = endpoint<OrderKey, PurchasePayDetail>('POST /kvrs/purchase/payDetails')
 /** Lists who may be paid for a car. */
-export const payeeDropList = endpoint<OrderKey & { jrnType: '00' }, (PayeeRow & { bankInfo: string })[]>(
+export const payeeDropList = endpoint<OrderKey & { jrnType: '00' }, OfferedPayee[]>(
   'POST /kvrs/recipient/payeeDropList',
 )
 export const payApplyFlow = endpoint<PaymentApplication>('POST /kvrs/purchase/payApplyFlow')

@@ -61,6 +61,6 @@ export const queryOrd = endpoint<
 >('GET /kvrs/car/queryOrd/listQuery')
 export const queryDetailQuery = endpoint<QueryOrderKey, CarQueryOrder>('POST /kvrs/car/queryOrd/detailQuery')
 export const queryCancel = endpoint<QueryOrderKey>('POST /kvrs/car/queryOrd/cancel')
-export const stsQuery = endpoint<{ vinNo: string; modelNm?: string }, { carQryOrdStsVos?: LinkedQuery[] }>(
+export const stsQuery = endpoint<{ vinNo: string }, { carQryOrdStsVos?: LinkedQuery[] }>(
   'POST /kvrs/car/queryOrd/stsQuery',
 )

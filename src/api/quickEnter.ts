@@ -25,9 +25,16 @@ export interface QuickEntry {
   tagIdList?: string[]
 }
 
+/** What tells an entered car from others. */
+export interface EnteredCar {
+  carId: string
+  carOrderNo: string
+  vinNo: string
+}
+
 export const quickEnterSubmit = endpoint<
   QuickEntry & { kvrsFileDtoList?: SentFileRecord[] },
-  { carId: string; carOrderNo: string }
+  Omit<EnteredCar, 'vinNo'>
 >('POST /kvrs/quickEnter/submit')
 /** Answers without a VIN when no such car was entered. */
 export const quickEnterDetail = endpoint<{ vinNo: string }, Partial<QuickEntry> & { kvrsFileDtoList?: FileRecord[] }>(

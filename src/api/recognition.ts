@@ -48,6 +48,28 @@ export interface VehicleCertificate {
   cnlCarModel: string
 }
 
+/** What a company tells of itself for invoices. Nothing is known of a field until a line of the text sets it. */
+export interface CompanyInfo {
+  companyName: string | null
+  /** tax number or unified social credit code */
+  taxNumber: string | null
+  address: string | null
+  phone: string | null
+  email: string | null
+  website: string | null
+  businessScope: string | null
+  bankName: string | null
+  /** of the bank's branch */
+  bankNumber: string | null
+  bankAccount: string | null
+  /** bank and its number as they stood in one line */
+  bankInfo: string | null
+  /** the text itself */
+  raw: string
+  /** the company has a name */
+  parsed: boolean
+}
+
 interface InvoiceLine {
   detailName: string
   /** specification and model */

@@ -43,6 +43,39 @@ export interface CarReportLog extends ReportKey {
   detectReportContent?: string
 }
 
+/** One part or test with what the inspector found. */
+export interface SelfInspectionItem {
+  id: string
+  name: string
+  /** what it was judged as; empty until then */
+  status: string
+  /** whether the car stands or moves for it */
+  subCheckType?: '静态' | '行驶'
+  remark?: string
+  /** its photos, as they are sent and as they are shown */
+  images?: SentFileRecord[]
+  imagesPreview?: FileRecord[]
+}
+
+export interface SelfInspectionCategory {
+  id: string
+  title: string
+  subtitle?: string
+  detectType: string
+  checkType?: string
+  /** its results count; without this it begins anew */
+  checked: boolean
+  /** what it says of the car as a whole */
+  overallJudgment?: string
+  items: SelfInspectionItem[]
+}
+
+/** As it is stored with the report, in JSON. */
+export interface SelfInspectionContent {
+  reportLogNo: string
+  checkItems: SelfInspectionCategory[]
+}
+
 export const reportQueryList = endpoint<PageRequest & { vinNo: string; reportType: string }, PageOf<CarReportLog>>(
   'POST /kvrs/chnlReportLog/report/queryList',
 )

@@ -19,6 +19,13 @@ export interface DepartmentNode {
   children?: DepartmentNode[]
 }
 
+export type DepartmentName = Pick<DepartmentNode, 'id' | 'label'>
+
+export interface ChosenDepartment extends DepartmentName {
+  /** the departments above it, unless it was chosen from the recent ones */
+  parent?: DepartmentName[]
+}
+
 export const queryProRoleMenu = endpoint<void, RoleMenu[]>('GET /kvrs/stdRole/queryProRoleMenu')
 export const roleQueryDetail = endpoint<string, Role>('GET /kvrs/stdRole/queryProRoleMenuInfo/')
 export const addAppUserRole = endpoint<Omit<Role, 'roleId'>>('POST /kvrs/stdRole/addAppUserRole')

@@ -106,6 +106,9 @@ export interface SellerInfo extends StoredSale {
   ordSts?: string
 }
 
+/** The car that an order takes in part payment. */
+export type TradeIn = Pick<SellerInfo, 'purcReplaceCarFlg' | 'purcReplaceCarInfo' | 'replaceCarSellDdtAmt'>
+
 /** The sale of a car whose buyer isn't named. */
 export type QuickSale = Partial<SaleApplication> &
   OrderKey & {

@@ -49,8 +49,6 @@ export interface ConditionValuation extends Record<ConditionKey, string> {
   mileage: string
   /** use of the car: "01" commercial, "02" private, "03" commercial before */
   carProp: string
-  modelNm?: string
-  modelId?: string
   couponCode: string
 }
 

@@ -2,17 +2,7 @@ import { onMounted, onScopeDispose } from 'vue'
 import { type DraftTyp, queryDraftDetail, saveDraft } from '@/api/draft'
 import { orNothing } from '@/api/refusal'
 import { showModal } from '@/platform/dialog'
-import {
-  navigateBack,
-  navigateTo,
-  onAnswer,
-  onBack,
-  onTitleButton,
-  takeHandedOver,
-  topPage,
-  usePage,
-  useTurn,
-} from '@/platform/pages'
+import { ask, navigateBack, onBack, onTitleButton, topPage, usePage, useTurn } from '@/platform/pages'
 import { removeStorage } from '@/platform/storage'
 import { withLoading } from '@/platform/toast'
 import { readJson } from '@/utils/json'
@@ -39,9 +29,8 @@ interface DraftOptions<Form> {
   leave?: () => unknown
 }
 
-/** Forms that the draft box opens itself get their draft under a name of their own. */
-const handedDraft = () =>
-  ['draftInfoFee', 'draftInfoCarGroup'].flatMap((name) => takeHandedOver<{ data: object }>(name)?.data ?? [])[0]
+/** Forms that the draft box opens itself; they are handed their draft. */
+type FormOnTop = 'pages/orderDetail/otherFee/addFeeApply' | 'pages/carGroupBuying/index'
 
 /**
  * A form that may be put aside: as a draft on the back end, reopened from the draft box, and as a copy on the phone.
@@ -49,7 +38,7 @@ const handedDraft = () =>
  */
 export function useDraft<Form extends object>(options: DraftOptions<Form>) {
   const { draftTyp, relationBizNo, record, arrived, title, copyKey, alwaysNew, leave = () => navigateBack() } = options
-  const { id, query } = usePage()
+  const { id, query, handedOver } = usePage<FormOnTop>()
 
   /** The form before the user touched it: whatever has come in until then is what he found. */
   let found: string | undefined
@@ -78,8 +67,10 @@ export function useDraft<Form extends object>(options: DraftOptions<Form>) {
     found = undefined
     return open(draft)
   }
-  onAnswer('draftInfo', openDraft)
-  onTitleButton(() => navigateTo('/pages/carProcurement/draftList', { draftTyp, relationBizNo }))
+  onTitleButton(async () => {
+    const draft = await ask('/pages/carProcurement/draftList', { draftTyp, relationBizNo })
+    if (draft) await openDraft(draft)
+  })
 
   const turn = useTurn()
   /** What the draft box handed over is gone after a reload. Without its draft the form would pass for a new one. */
@@ -91,7 +82,7 @@ export function useDraft<Form extends object>(options: DraftOptions<Form>) {
     else void navigateBack()
   }
 
-  const draft = handedDraft()
+  const { draft } = handedOver
   const copy = copyKey && readCopy(copyKey)
   onMounted(() => {
     if (copy) {

@@ -1,36 +1,42 @@
 import { onScopeDispose, watch } from 'vue'
 import type { PageRequest } from '@/api/paging'
-import { onAnswer, onShow, openAddress, preload } from '@/platform/pages'
-import type { Address } from '@/routes'
+import { ask, preload } from '@/platform/pages'
+import type { AnswerOf, Given, HandedOver, QueryOf, Route } from '@/routes'
 import { debounce } from '@/utils/taps'
 import { type ListOptions, type PagedList, type RowOf, usePagedList } from './usePagedList'
 
 /** What the user looks for. Each part is replaced, never changed in place; then the list starts again by itself. */
 interface Query<F, Tab> {
   tab: Tab
-  filter: Readonly<F>
+  filter: F
   sort: { sortBy: string; sortOrder: string }
   /** text of the search field; what is typed counts with `reload` or after the `wait` */
   search: string
 }
 
-interface Options<A, T, F, Tab> extends Omit<ListOptions<T>, 'loads'>, Partial<Omit<Query<F, Tab>, 'search'>> {
+interface Options<A, T, F, Tab> extends ListOptions<T>, Partial<Omit<Query<F, Tab>, 'search'>> {
   /** asks the back end for one page */
   fetch: (query: Query<F, Tab> & { page: PageRequest }) => Promise<A>
   /** how long a typed text stands still before the list asks, in ms; without it the keyboard's search key asks */
   wait?: number
   /** kind of the search page that takes the place of typing */
   searchType?: string
-  /** gets the filter and answers with a new one; an answer without a filter tells that some record has changed */
-  filterPage?: Address
-  /** when the list loads by itself, or what is done at each showing; the way back from search or filter page is none */
-  loads?: 'onOpen' | 'onShow' | (() => unknown)
+  /** lets the user change the filter on a page of its own, see `filterOn` */
+  filterPage?(filter: NoInfer<F>): Promise<NoInfer<F> | undefined>
+  /** the user has searched or filtered on a page of its own; the list follows */
+  chosen?: () => unknown
 }
 
 /** A list with search, tabs, filter and sort, which `car-list-head` draws above `car-list`. */
 export interface FilteredList<T, F = unknown, Tab = unknown> extends PagedList<T>, Query<F, Tab> {
   openSearch?: () => Promise<void>
   openFilter?: () => Promise<void>
+}
+
+/** The page on which a list's filter is changed. It is fetched while the user reads the list. */
+export function filterOn<R extends Route>(route: `/${R}`, query?: () => Given<QueryOf<R>>) {
+  preload(route)
+  return (filter: AnswerOf<R>) => ask(route, query?.(), { filter } as unknown as HandedOver<R>)
 }
 
 export function useFilteredList<A, F extends object = object, Tab = string, T extends object = RowOf<A>>({
@@ -41,15 +47,16 @@ export function useFilteredList<A, F extends object = object, Tab = string, T ex
   wait = 0,
   searchType,
   filterPage,
-  loads = 'onOpen',
+  chosen: onChoice,
   ...paging
 }: Options<A, T, F, Tab>) {
   /** of the shown rows; further pages belong to it too */
   let query: Query<F, Tab>
+  let isAsking = false
 
   const rows = usePagedList<A, T>({
     ...paging,
-    loads: loads === 'onOpen' ? 'onOpen' : 'onCall',
+    rests: () => isAsking,
     fetch(page) {
       if (rows.state === 'reloading') {
         later.cancel()
@@ -76,28 +83,21 @@ export function useFilteredList<A, F extends object = object, Tab = string, T ex
     },
   )
 
-  /** The user is on a page that may answer. */
-  let asks = false
-  const ask = async (address: Address, handOver?: Record<string, unknown>) =>
-    void (asks = await openAddress(address, {}, handOver))
-
-  if (searchType) {
-    list.openSearch = () => ask(`/pages/searchPage/searchPage?searchType=${searchType}`)
-    onAnswer<string>(`searchPage_searchValue_${searchType}`, (text) => (list.search = text))
+  /** Lets the user choose on another page. Without a choice the list is read again as on any way back. */
+  async function choose<Choice>(asked: Promise<Choice | undefined>, take: (choice: Choice) => void) {
+    isAsking = true
+    const choice = await asked
+    isAsking = false
+    if (choice === undefined) void list.refresh()
+    else {
+      onChoice?.()
+      take(choice)
+    }
   }
-  if (filterPage) {
-    preload(filterPage.replace(/\?.*/, ''))
-    list.openFilter = () => ask(filterPage, { someEvent: { formData: list.filter } })
-  }
-  onAnswer<F | undefined>('queryParams', (chosen) => (chosen ? (list.filter = chosen) : list.reload()))
 
-  const show = loads === 'onShow' ? list.reload : loads
-  if (typeof show === 'function')
-    onShow(() => {
-      const isBack = asks
-      asks = false
-      return isBack ? undefined : show()
-    })
+  if (searchType)
+    list.openSearch = () => choose(ask('/pages/searchPage/searchPage', { searchType }), (text) => (list.search = text))
+  if (filterPage) list.openFilter = () => choose(filterPage(list.filter), (filter) => (list.filter = filter))
 
   return list
 }

@@ -51,7 +51,6 @@ export function useFlow(approval: () => Approval | null | undefined, { submit, b
   const withdraw = (options?: Pick<Submission<unknown>, 'ask' | 'done' | 'after'>) =>
     submit({
       done: '撤销成功',
-      contested: true,
       ...options,
       send: () => revokeFlow({ instanceId: approval()!.procInsId!, ordTaskId: approval()!.ordTaskId }),
     })

@@ -1,5 +1,5 @@
 import { Refusal } from '@/api/refusal'
-import { onPullDownRefresh, onShow } from '@/platform/pages'
+import { onPullDownRefresh, onRefused, onShow } from '@/platform/pages'
 import { toast, withLoading } from '@/platform/toast'
 import { useLoaded } from './useLoaded'
 
@@ -18,5 +18,6 @@ export function usePageRecord<T>(read: () => Promise<T>, rests = () => false) {
   const reload = () => withLoading('加载中', load())
   onShow(() => loaded.value && !rests() && reload())
   onPullDownRefresh(async () => rests() || load())
+  onRefused(() => loaded.value && !rests() && load())
   return { loaded, failed, load, reload }
 }

@@ -1,7 +1,7 @@
 import { onBeforeMount, reactive } from 'vue'
 import type { PageOf, PageRequest } from '@/api/paging'
 import { reportFault } from '@/api/refusal'
-import { onPullDownRefresh, onShow } from '@/platform/pages'
+import { onPullDownRefresh, onRefused, onShow } from '@/platform/pages'
 
 /** One page of rows, or the whole list where the back end knows no pages. */
 export type Answer<T> = PageOf<T> | T[] | null | undefined
@@ -9,16 +9,18 @@ export type Answer<T> = PageOf<T> | T[] | null | undefined
 export type RowOf<A> = NonNullable<A> extends PageOf<infer T extends object> | (infer T extends object)[] ? T : never
 
 export interface ListOptions<T> {
-  /** field that tells the rows apart; `replace` needs it */
+  /** field that tells the rows apart */
   key?: keyof NoInfer<T> & string
   pageSize?: number
-  /** when the list loads by itself: as the page opens, each time the page shows, or only when `reload` is called */
-  loads?: 'onOpen' | 'onShow' | 'onCall'
+  /** the first rows come when `reload` is called, not as the page opens */
+  waits?: boolean
 }
 
 interface Options<A, T> extends ListOptions<T> {
   /** asks the back end for one page */
   fetch: (page: PageRequest) => Promise<A>
+  /** tells that something else is about to read the list again */
+  rests?: () => boolean
 }
 
 /** A list that loads page by page. `car-list` draws it. */
@@ -36,8 +38,26 @@ export interface PagedList<T> {
   reload: () => Promise<void>
   /** loads the next page, or the failed one again */
   next: () => Promise<void>
-  /** asks for one row alone and puts it in its place; answers the row, or nothing when the back end has none */
-  replace: (key: unknown, fetchRow: () => Promise<Answer<T>>) => Promise<T | undefined>
+  /**
+   * reads once more what is shown, and around the reader only where that is too much; rows and reader keep their place.
+   * It runs whenever the user comes back to the page, and after a refused change.
+   */
+  refresh: () => Promise<void>
+  /** place of the first row in sight; `car-list` tells it */
+  seen: () => number
+}
+
+/** No back end is asked for more rows at once. */
+const mostRows = 100
+/** How many rows before and after the first one in sight are read with it. */
+const [before, after] = [10, 20]
+
+/** The largest page that holds the reader's row with those around it. */
+function pageAround(seen: number): PageRequest {
+  for (let pageSize = mostRows; ; pageSize--) {
+    const pageNum = Math.floor(Math.max(0, seen - before) / pageSize) + 1
+    if (pageNum * pageSize >= seen + after) return { pageNum, pageSize }
+  }
 }
 
 const rowsOf = <T>(answer: Answer<T>) => (Array.isArray(answer) ? answer : (answer?.content ?? []))
@@ -49,10 +69,13 @@ export function usePagedList<A, T extends object = RowOf<A>>({
   fetch,
   key,
   pageSize = 10,
-  loads = 'onOpen',
+  waits = false,
+  rests = () => false,
 }: Options<A, T>): PagedList<T> {
   let nextPage = 1
   let newestQuery = 0
+  let starts = 0
+  let newestRefresh = 0
   /** as the back end told it last; a page that takes a row out lowers its own */
   let total = 0
 
@@ -61,11 +84,15 @@ export function usePagedList<A, T extends object = RowOf<A>>({
     total: 0,
     state: 'reloading',
     key,
-    reload: () => load((nextPage = 1)),
+    reload() {
+      starts++
+      return load((nextPage = 1))
+    },
     next: async () => {
       if (['more', 'failed', 'outdated'].includes(list.state)) await load(nextPage)
     },
-    replace,
+    refresh,
+    seen: () => 0,
   }) as PagedList<T>
 
   const isNew = (row: T) => !key || !list.rows.some((known) => known[key] === row[key])
@@ -98,16 +125,39 @@ export function usePagedList<A, T extends object = RowOf<A>>({
     nextPage = pageNum + 1
   }
 
-  async function replace(value: unknown, fetchRow: () => Promise<Answer<T>>) {
-    const isIt = (row: T) => row[key!] === value
-    const row = rowsOf(await fetchRow()).find(isIt)
-    const position = list.rows.findIndex(isIt)
-    if (row && position >= 0) list.rows[position] = row
-    return row
+  async function refresh() {
+    if (list.state === 'reloading') return
+    const count = Math.max(list.rows.length, 1)
+    const [start, own] = [starts, ++newestRefresh]
+    const page =
+      count > mostRows ? pageAround(list.seen()) : { pageNum: 1, pageSize: Math.ceil(count / pageSize) * pageSize }
+    try {
+      const answer = (await fetch(page)) as Answer<T>
+      // The user has started anew meanwhile, or come back once more.
+      if (start === starts && own === newestRefresh) lay(answer, page)
+    } catch (error) {
+      reportFault(error)
+    }
+  }
+
+  /** Puts rows that were read again in the place of the earlier ones. */
+  function lay(answer: Answer<T>, page: PageRequest) {
+    const rows = rowsOf(answer)
+    const isWhole = Array.isArray(answer)
+    const from = (page.pageNum - 1) * page.pageSize
+    const isLast = isWhole || rows.length < page.pageSize
+    const known = new Set(key && rows.map((row) => row[key]))
+    const isOther = (row: T) => !key || !known.has(row[key])
+    const later = isLast ? [] : list.rows.slice(from + page.pageSize)
+    list.rows = isWhole ? rows : [...list.rows.slice(0, from).filter(isOther), ...rows, ...later.filter(isOther)]
+    total = list.total = (!isWhole && answer?.totalElements) || list.rows.length
+    nextPage = Math.floor(list.rows.length / pageSize) + 1
+    if (list.state !== 'loading') list.state = isLast ? 'end' : 'more'
   }
 
   onPullDownRefresh(list.reload)
-  if (loads === 'onOpen') onBeforeMount(list.reload)
-  if (loads === 'onShow') onShow(list.reload)
+  onShow(() => rests() || list.refresh())
+  onRefused(list.refresh)
+  if (!waits) onBeforeMount(list.reload)
   return list
 }

@@ -28,7 +28,6 @@ export function usePayees(key: { orderNo: string; bizNo?: string }, sellerTyp: s
       return content
     },
     key: 'id',
-    loads: 'onShow',
   })
   const { loaded: config } = useLoaded(multipleAcctConfig)
   const mayAdd = computed(() => count.value < mostPayees(sellerTyp, config.value?.configFlag, ofCompany))

@@ -102,7 +102,7 @@ test.each([
 ])('a lost reply, where the call only reads: $reads', async ({ reads, says }) => {
   const button = await openForm({ send: () => deleteAccountReq({ reason: '停业' }), reads })
   const readAgain = vi.fn()
-  topPage.value!.hooks.refresh.push(readAgain)
+  topPage.value!.hooks.refused.push(readAgain)
   vi.spyOn(window, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'))
   await button.click()
   await expect.element(page.getByText(says, { exact: true })).toBeVisible()
@@ -111,9 +111,9 @@ test.each([
 
 test('after a refusal the user can try again, on a page that shows what others have done', async () => {
   const send = vi.fn(async () => Promise.reject(new Refusal('余额不足')))
-  const button = await openForm({ send, done: '保存成功', contested: true })
+  const button = await openForm({ send, done: '保存成功' })
   const readAgain = vi.fn()
-  topPage.value!.hooks.refresh.push(readAgain)
+  topPage.value!.hooks.refused.push(readAgain)
   await button.click()
   await button.click()
   expect(send).toHaveBeenCalledTimes(2)

@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import { orNothing, Refusal } from '@/api/refusal'
 import { type ModalOptions, showModal } from '@/platform/dialog'
-import { navigateBack, onBack, sendAnswer, topPage, usePage, useTurn } from '@/platform/pages'
+import { navigateBack, onBack, topPage, usePage, useTurn } from '@/platform/pages'
 import { runHooks } from '@/platform/pages/stack'
 import { message, toast, withLoading } from '@/platform/toast'
 import { useUnsentFiles } from './useUnsentFiles'
@@ -17,8 +17,6 @@ export interface Submission<Data, Sent = void> {
   send: (record: Sent) => Promise<Data>
   /** only asks the back end, so that a reply that is lost or comes too late leaves nothing to look after */
   reads?: boolean
-  /** somebody else may have done it first: the page is read again after any refusal */
-  contested?: boolean
   /** said once the back end has taken it */
   done?: string
   /** what follows on success, in place of going back */
@@ -62,7 +60,7 @@ export function useSubmit({ covered }: Options = {}) {
   }
 
   async function run<Data, Sent>(submission: Submission<Data, Sent>) {
-    const { form, check, ask, send, reads, contested, done, after = () => navigateBack() } = submission
+    const { form, check, ask, send, reads, done, after = () => navigateBack() } = submission
     // A picker may still be on top that has just given its answer.
     const startedHere = isOnTop()
     const record = await form?.()?.submit()
@@ -76,13 +74,10 @@ export function useSubmit({ covered }: Options = {}) {
     message.show = false
     const sending = send(record as Sent)
     const data = await (covered ? withLoading('加载中', sending) : sending).catch((error: unknown) => {
-      const isLost = !reads && error instanceof Refusal && error.reason.lost
-      if (isLost) {
-        error.message += '，可能已提交，请先核对'
-        // The list below shows whether it has been, and so does the page itself where it can be read again.
-        sendAnswer('queryParams')
-      }
-      if (isLost || contested) void orNothing(runHooks(hooks.refresh))
+      if (reads) throw error
+      if (error instanceof Refusal && error.reason.lost) error.message += '，可能已提交，请先核对'
+      // Somebody else may have been faster, or the change was made although no reply came.
+      void orNothing(runHooks(hooks.refused))
       throw error
     })
     // What follows is meant for this page, but the user may have opened another one on top. What he merely asked for

@@ -2,13 +2,13 @@ import { computed } from 'vue'
 import { type PaymentOption, payOrder } from '@/api/carPay'
 import { type PlacedQuery, queryCancel, type QueryOrderKey, stsQuery } from '@/api/queryOrder'
 import { orNothing, Refusal } from '@/api/refusal'
-import { navigateBack, sendAnswer, useTurn } from '@/platform/pages'
+import { navigateBack, useTurn } from '@/platform/pages'
 import { toast, withLoading } from '@/platform/toast'
 import { payInWeixin } from '@/utils/weixinPay'
 import { useSubmit } from './useSubmit'
 
 /** Whether a car has a report of this product from the last seven days. The user is told, as he needn't pay again. */
-export async function hasRecentReport(car: { vinNo: string; modelNm?: string }, product: string) {
+export async function hasRecentReport(car: { vinNo: string }, product: string) {
   const { carQryOrdStsVos } = await stsQuery(car)
   const found = carQryOrdStsVos?.some(({ cnlTyp, rptFlg }) => rptFlg && cnlTyp === product) ?? false
   if (found) void toast('近7天内有查询过相同的车型,请在查询记录中查看', { duration: 3000 })
@@ -40,7 +40,6 @@ export function useUnpaidQuery(order: () => Unpaid | undefined, reload: () => un
   const turn = useTurn()
 
   function leave() {
-    sendAnswer('queryParams')
     return navigateBack()
   }
 

@@ -1,3 +1,6 @@
+import type { TerminableContract } from '@/api/agreement'
+import type { PubBizRelation } from '@/api/frequentSigner'
+import type { TradeParty } from '@/api/orderOptions'
 import { page } from './page'
 
 interface AgreedOrder {
@@ -24,11 +27,10 @@ export const agreements = {
   }>({ title: '补充合同签约' }),
   'pages/orderDetail/supplementAgreement/auditDetail': page<Agreement>({ title: '审核详情' }),
   'pages/orderDetail/supplementAgreement/signDetail': page<Agreement>({ title: '签约详情' }),
-  'pages/orderDetail/supplementAgreement/selectSginPreson': page<{}>({ title: '选择签约人', answers: true }),
+  'pages/orderDetail/supplementAgreement/selectSginPreson': page<{}, PubBizRelation | TradeParty>({ title: '选择签约人' }),
   'pages/orderDetail/supplementAgreement/addSignPerson': page<{ id?: string }>({ title: '签约人信息' }),
-  'pages/orderDetail/supplementAgreement/selectContract': page<{ carOrderNo: string }>({
+  'pages/orderDetail/supplementAgreement/selectContract': page<{ carOrderNo: string }, TerminableContract>({
     title: '需要解除的合同',
-    answers: true,
   }),
   'pages/orderDetail/replenPurcSign/index': page<{ carOrderNo: string; carId: string; purcTyp?: string }>({
     title: '补签采购电子合同',

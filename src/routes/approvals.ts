@@ -1,4 +1,5 @@
-import { page } from './page'
+import type { AuditTaskFilter, TaskHandle } from '@/api/workflow'
+import { filterPage, page } from './page'
 
 /** An approval task as the lists know it; a message names it by `flowTaskId` alone. */
 interface OpenedTask {
@@ -25,13 +26,15 @@ export const approvals = {
   'pages/orderDetail/examineRecord': page<{ id?: string; /** the same, from other pages */ procInsId?: string }>({
     title: '审批详情',
   }),
-  'pages/orderDetail/taskDetail': page<{}>({ title: '单车利润', answers: true }),
+  'pages/orderDetail/taskDetail': page<{}, never, { step: TaskHandle }>({ title: '单车利润', answers: true }),
   'pages/fromH5/auditRemark': page<{ val: string; procInsId: string; ordTaskId: string; dis?: string }>({}),
   'pages/common/auditDetail/index': page<{ procInsId: string; ordTaskId: string; carId: string }>({
     title: '价格标记审核',
   }),
   'pages/procurementPayment/list': page<{}>({ title: '审核中心', refresh: true }),
-  'pages/procurementPayment/queryPages': page<{}>({ title: '筛选', answers: true }),
+  'pages/procurementPayment/queryPages': filterPage<AuditTaskFilter>({
+    title: '筛选',
+  }),
   'pages/procurementPayment/index': page<OpenedTask>({ title: '审核详情' }),
   'pages/procurementPayment/auditHandle': page<Decision>({ title: '处理意见' }),
   'pages/procurementPayment/taskProcessing': page<{ type: 'ENTER' | 'ADD'; flowTaskId: string }>({

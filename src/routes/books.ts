@@ -1,4 +1,6 @@
-import { page } from './page'
+import type { CarProfitFilter, JournalExport, JournalView } from '@/api/bookkeeping'
+import type { StockCar } from '@/api/inventory'
+import { filterPage, page } from './page'
 
 /** A fee item or a way to pay: one that is stored, or a new one of a catalogue. */
 interface BookItem {
@@ -52,12 +54,14 @@ export const books = {
   'pages/accountMent/accSet/payMode': page<{ catalogTyp: string; feeNm: string }>({ button: { text: '新增' } }),
   'pages/accountMent/remeBrushstroke': page<BookEntry>({ title: '记一笔', button: { text: '删除' } }),
   'pages/accountMent/runningWater': page<JournalPeriod>({ title: '流水', button: { icon: 'more' } }),
-  'pages/accountMent/queryPages': page<{}>({ title: '流水筛选', answers: true }),
-  'pages/accountMent/carSelect': page<{ carSts?: string; carAge?: string }>({ title: '选择关联车辆', answers: true }),
+  'pages/accountMent/queryPages': filterPage<JournalView>({ title: '流水筛选' }),
+  'pages/accountMent/carSelect': page<{ carSts?: string; carAge?: string }, StockCar>({ title: '选择关联车辆' }),
   'pages/accountMent/profitMode/list': page<{ startDate?: string; endDate?: string }>({ title: '单车利润' }),
-  'pages/accountMent/profitMode/queryPages': page<{}>({ title: '筛选', answers: true }),
+  'pages/accountMent/profitMode/queryPages': filterPage<CarProfitFilter>({
+    title: '筛选',
+  }),
   'pages/accountMent/profitMode/detail': page<{ carOrderNo: string }>({ title: '单车利润详情' }),
-  'pages/accountMent/downWater': page<{}>({ title: '下载流水', answers: true }),
+  'pages/accountMent/downWater': page<{}, never, { record: JournalExport }>({ title: '下载流水', answers: true }),
   'pages/accountMent/chartStatistics/index': page<{}>({ title: '图表统计' }),
   'pages/accountMent/chartStatistics/chartDetail': page<Chart>({}),
   'pages/accountMent/chartStatistics/chartDetailCar': page<Chart>({}),

@@ -12,12 +12,11 @@ export const company = {
   'pages/pagesStandard/personCenter/operatorMng/operatorEdit': page<{ back?: 'add' | 'view'; carUsrId?: string }>({
     title: '账号编辑',
   }),
-  'pages/pagesStandard/personCenter/operatorMng/roleList': page<{ /** those of the form, as JSON */ roleIds?: string }>(
-    {
-      title: '角色权限',
-      answers: true,
-    },
-  ),
+  'pages/pagesStandard/personCenter/operatorMng/roleList': page<
+    {},
+    /** numbers of the chosen roles */ string[],
+    { roleIds?: string[] }
+  >({ title: '角色权限' }),
   'pages/pagesStandard/personCenter/roleMent/addrole': page<{ roleId?: string }>({ title: '新增角色' }),
   'pages/pagesStandard/personCenter/invoiceApply/ordList/index': page({
     title: '发票开具',

@@ -51,6 +51,8 @@ export type Route = keyof Pages
 export type Address = `/${Route}` | `/${Route}?${string}`
 
 export type QueryOf<R extends Route> = NonNullable<Pages[R]['query']>
+export type AnswerOf<R extends Route> = Exclude<Pages[R]['answer'], undefined>
+export type HandedOver<R extends Route> = NonNullable<Pages[R]['handedOver']>
 
 /** What openers may give for a query, which travels as text. */
 export type Given<Query> = {

@@ -1,4 +1,5 @@
-import { page } from './page'
+import type { PaymentFilter } from '@/api/paymentManagement'
+import { filterPage, page } from './page'
 
 interface Payment {
   /** a payment order, one of its payments, or a batch */
@@ -53,7 +54,9 @@ export const money = {
   'pages/paymentManagement/mergepay': page<Payment & { carOrderNo?: string }>({ title: '付款处理' }),
   'pages/paymentManagement/previewFile': page<{ src: string }>({ title: '查看凭证' }),
   'pages/paymentManagement/bankPay': page<Payment & { type?: 'fin' }>({ title: '银企直联付款' }),
-  'pages/paymentManagement/queryPages': page<{ type: '01' | '02' }>({ title: '筛选', answers: true }),
+  'pages/paymentManagement/queryPages': filterPage<PaymentFilter, { type: '01' | '02' }>({
+    title: '筛选',
+  }),
   'pages/paymentManagement/payBack': page<Payment & { carOrderNo?: string; feeCode?: string }>({
     title: '发起付款退回',
   }),
@@ -76,6 +79,8 @@ export const money = {
   'pages/collectionMent/collList/queryPages': page({ title: '收款筛选' }),
   'pages/collectionMent/collAdd/index': page({ title: '快捷收款' }),
   'pages/collectionMent/collAdd/selectCar': page({ title: '选择车辆' }),
-  'pages/collectionMent/collAdd/feeList': page<{ catalogTyp: string; toPageKey?: string }>({ title: '选择费用项' }),
+  'pages/collectionMent/collAdd/feeList': page<{ catalogTyp: string }, { id: string; feeNm: string }>({
+    title: '选择费用项',
+  }),
   'pages/collectionMent/collRefund/index': page({ title: '申请退款' }),
 }

@@ -1,4 +1,10 @@
-import { page } from './page'
+import type { OrderFilter } from '@/api/carOrder'
+import type { ShownPayee } from '@/api/feePayee'
+import type { RecordedPartner } from '@/api/fullRecord'
+import type { OfferedPayee } from '@/api/orderPayment'
+import type { Highlights } from '@/api/share'
+import type { OrderListTab } from '@/api/userConfig'
+import { filterPage, page } from './page'
 
 interface PayeeChoice {
   carOrderNo: string
@@ -43,7 +49,7 @@ export const orders = {
   }>({ title: '订单交易详情', refresh: 'circle' }),
   'pages/orderDetail/payApply': page<PaymentForm>({ title: '打款申请' }),
   'pages/orderDetail/addSelfColl': page<{ carOrderNo: string; traderId?: string }>({ title: '新增线下收款' }),
-  'pages/orderDetail/paySelectCollPreson': page<PayeeChoice>({ title: '选择收款人' }),
+  'pages/orderDetail/paySelectCollPreson': page<PayeeChoice, OfferedPayee>({ title: '选择收款人' }),
   'pages/orderDetail/payCollPerson': page<OrderPayee>({ title: '收款人信息' }),
   'pages/orderDetail/payMentInfo': page<Payments>({ title: '费用详情' }),
   'pages/orderDetail/collMentInfo': page<{
@@ -62,8 +68,11 @@ export const orders = {
     /** "0" shows the engine, "1" the electric motor */
     carType?: string
   }>({ title: '车辆配置' }),
-  'pages/viewDetails/partList': page<{}>({ title: '合伙信息', answers: true }),
-  'pages/viewDetails/collPersonDetail': page<{ id?: string }>({ title: '收款人信息', answers: true }),
+  'pages/viewDetails/partList': page<{}, never, { partners?: RecordedPartner[] }>({ title: '合伙信息', answers: true }),
+  'pages/viewDetails/collPersonDetail': page<{ /** of a stored one */ id?: string }, never, { payees?: ShownPayee[] }>({
+    title: '收款人信息',
+    answers: true,
+  }),
   'pages/viewDetails/updateSource': page<{
     /** the source of the car, or that of its buyer */
     type: 'purc' | 'sell'
@@ -82,16 +91,17 @@ export const orders = {
     button: { text: '批量出售' },
     refresh: 'circle',
   }),
-  'pages/indent/orderQuery/queryPages': page<{ filterTypes?: string; toPageKey?: string }>({
+  'pages/indent/orderQuery/queryPages': filterPage<OrderFilter, { filterTypes?: string }>({
     title: '筛选',
-    answers: true,
   }),
   'pages/indent/orderQuery/allOrderQuery': page<{}>({ title: '订单列表', button: { text: '配置列表' }, refresh: true }),
   'pages/indent/tabConfig/list': page<{}>({ title: '配置订单列表' }),
-  'pages/indent/tabConfig/add': page<{ type?: 'edit' }>({ title: '订单列表规则', answers: true }),
-  'pages/indent/tabConfig/orderList': page<{}>({ title: '订单列表', answers: true }),
-  'pages/carConfig/index': page<{ carOrderNo: string }>({ title: '更换配置' }),
-  'pages/carConfig/customConfig': page<{}>({ title: '自定义配置', answers: true }),
+  'pages/indent/tabConfig/add': page<{}, OrderListTab, { /** one that is changed */ tab?: OrderListTab }>({
+    title: '订单列表规则',
+  }),
+  'pages/indent/tabConfig/orderList': page<{}, never, { filter: OrderFilter }>({ title: '订单列表', answers: true }),
+  'pages/carConfig/index': page<{ carOrderNo: string }, Highlights>({ title: '更换配置' }),
+  'pages/carConfig/customConfig': page<{}, string>({ title: '自定义配置' }),
   'pages/carRecheck/index': page<{
     carOrderNo: string
     /** a recheck that is sent again */

@@ -17,8 +17,20 @@ export interface PageSettings {
 }
 
 /** A page that isn't built yet may be given anything. */
-type AnyQuery = Record<string, string>
+type AnyRecord = Record<string, string>
 
-/** One page with the type of its query: `page<{ carOrderNo: string }>({ title: '订单详情' })`. */
-export const page = <Query extends object = AnyQuery>(settings: PageSettings): PageSettings & { query?: Query } =>
-  settings
+/**
+ * One page with the types of its query, of what it answers, and of the records that its opener hands over because they
+ * are too large or too private for an address: `page<{ deptId: string }, StaffMember, { staff: StaffMember[] }>({ … })`.
+ */
+export const page = <
+  Query extends object = AnyRecord,
+  Answer = never,
+  HandedOver extends object = {},
+>(
+  settings: PageSettings,
+): PageSettings & { query?: Query; answer?: Answer; handedOver?: HandedOver } => settings
+
+/** A page on which the user changes a filter. */
+export const filterPage = <Filter extends object, Query extends object = {}>(settings: PageSettings) =>
+  page<Query, Filter, { filter: Filter }>(settings)

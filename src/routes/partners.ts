@@ -1,3 +1,7 @@
+import type { SettledSeller } from '@/api/consignment'
+import type { FeePayeeRecord } from '@/api/feePayee'
+import type { CarPartner, CopartnerInfo, Partnership } from '@/api/orderPartner'
+import type { FrequentPartner, PartnerPayeeRecord } from '@/api/partner'
 import { page } from './page'
 
 interface OrderPartner {
@@ -6,42 +10,46 @@ interface OrderPartner {
 
 /** Cars bought with partners, consignment, purchases on request. */
 export const partners = {
-  'pages/carProcurement/partInfo/partList': page<{
-    purcPrice: string
-    traderName: string
-    /** a car that has been bought already */
-    carOrderNo?: string
-    /** nothing can be confirmed */
-    type?: 'detail'
-  }>({ title: '合伙信息', answers: true }),
-  'pages/carProcurement/partInfo/addPartPerson': page<{ purcPrice?: string; traderName?: string }>({
+  'pages/carProcurement/partInfo/partList': page<
+    {
+      purcPrice: string
+      traderName: string
+      /** a car that has been bought already */
+      carOrderNo?: string
+      /** nothing can be confirmed */
+      type?: 'detail'
+    },
+    Partnership,
+    Partnership
+  >({ title: '合伙信息' }),
+  'pages/carProcurement/partInfo/addPartPerson': page<{ purcPrice?: string; traderName?: string }, CarPartner>({
     title: '新增合伙人',
-    answers: true,
   }),
-  'pages/carProcurement/partInfo/payeeList': page<{
-    /** "edit": those of a frequent partner */ type?: 'edit'
-    toPageKey?: string
-  }>({
-    title: '收款人列表',
-    answers: true,
-  }),
+  'pages/carProcurement/partInfo/payeeList': page<
+    { /** "edit": those of a frequent partner */ type?: 'edit' },
+    string[],
+    { recInfoIdList?: string[] }
+  >({ title: '收款人列表' }),
   'pages/carProcurement/partInfo/payeeInformation': page<{}>({ title: '收款人信息' }),
-  'pages/carProcurement/partInfo/partCommonList': page<{}>({ title: '常用合伙人', answers: true }),
+  'pages/carProcurement/partInfo/partCommonList': page<{}, FrequentPartner>({ title: '常用合伙人' }),
   'pages/carProcurement/partInfo/settlePayApply': page<OrderPartner & { carOrderNo: string; settleAmt: string }>({
     title: '打款申请',
   }),
-  'pages/carProcurement/partInfo/editPartner': page<{}>({ title: '修改合伙人', answers: true }),
-  'pages/carProcurement/partInfo/collList': page<{}>({ title: '常用收款人', answers: true }),
-  'pages/carProcurement/partInfo/addCollPerson': page<{ /** a stored one */ id?: string; type?: 'part' }>({
-    title: '新增收款信息',
+  'pages/carProcurement/partInfo/editPartner': page<{}, never, { partner: FrequentPartner }>({
+    title: '修改合伙人',
     answers: true,
   }),
+  'pages/carProcurement/partInfo/collList': page<{}, FeePayeeRecord>({ title: '常用收款人' }),
+  'pages/carProcurement/partInfo/addCollPerson': page<
+    { /** a stored one */ id?: string; type?: 'part' },
+    PartnerPayeeRecord
+  >({ title: '新增收款信息' }),
   'pages/orderDetail/partSettleAccount/index': page<{ carOrderNo: string; ordCopartnerNo: string }>({
     title: '合车结算',
   }),
   'pages/orderDetail/partSignInfo/add': page<{ carOrderNo: string }>({ title: '合车签约' }),
   'pages/orderDetail/partSignInfo/detail': page<{ ordTaskId: string }>({ title: '合车签约详情' }),
-  'pages/orderDetail/partSignInfo/selectPart': page<{ carOrderNo: string }>({ title: '选择合伙人' }),
+  'pages/orderDetail/partSignInfo/selectPart': page<{ carOrderNo: string }, CopartnerInfo>({ title: '选择合伙人' }),
   'pages/salvePurc/salveForm': page<{ /** a stored request */ ordNo?: string; sellerUsrId?: string }>({
     title: '以销定采',
   }),
@@ -54,10 +62,11 @@ export const partners = {
     /** the purchase contract is signed once more */
     requestSource?: 'REPL_PURC'
   }>({ title: '寄售结算信息', button: { text: '草稿箱' } }),
-  'pages/carDelegateInfoModify/sellPerson/index': page<{ purcSignMethod: string; toPageKey?: string }>({
-    title: '卖方信息',
-    answers: true,
-  }),
+  'pages/carDelegateInfoModify/sellPerson/index': page<
+    { purcSignMethod: string },
+    SettledSeller,
+    { formData?: SettledSeller }
+  >({ title: '卖方信息' }),
   'pages/partCarPages/partnerCost': page<OrderPartner>({ title: '合伙成本' }),
   'pages/partCarPages/partnerDetail': page<OrderPartner>({ title: '合伙人详情' }),
   'pages/partCarPages/settlementDetail': page<{ settleNo: string }>({ title: '结算单详情' }),

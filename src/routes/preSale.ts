@@ -1,4 +1,6 @@
-import { page } from './page'
+import type { CrmCustomer } from '@/api/customer'
+import type { PreSaleFilter } from '@/api/preSale'
+import { filterPage, page } from './page'
 
 interface PreSale {
   carBookOrdNo: string
@@ -16,9 +18,14 @@ interface PreSaleMoney extends Partial<PreSale> {
 /** Pre-sales and buyers' intentions. */
 export const preSale = {
   'pages/preSellManager/preSellManager': page<{}>({ title: '预售单' }),
-  'pages/preSellManager/queryPages': page<{}>({ title: '筛选', answers: true }),
+  'pages/preSellManager/queryPages': filterPage<PreSaleFilter>({
+    title: '筛选',
+  }),
   'pages/preSellManager/preSellPayee/preSellPayee': page<PreSaleMoney>({ title: '预售收款信息' }),
-  'pages/preSellManager/preSellPayee/preSellPayDetail': page<{ ordNo: string }>({ title: '收款详情', refresh: true }),
+  'pages/preSellManager/preSellPayee/preSellPayDetail': page<{ ordNo: string }, /** its new state */ 'REC_DONE'>({
+    title: '收款详情',
+    refresh: true,
+  }),
   'pages/preSellAdd/preSellAdd': page<{
     /** the pre-sale that is shown */
     carBookOrdNo?: string
@@ -41,8 +48,10 @@ export const preSale = {
   }>({ title: '车辆出售', button: { text: '草稿箱' } }),
   'pages/purcSellMatch/index': page<{}>({ title: '意向列表', refresh: true }),
   'pages/purcSellMatch/add/index': page<{ /** a stored intention */ id?: string }>({ title: '新增意向信息' }),
-  'pages/purcSellMatch/customer/index': page<{ type: 'add' } | { type: 'edit'; custNo: string }>({ title: '客户信息' }),
-  'pages/purcSellMatch/customer/list': page<{}>({ title: '客户信息', answers: true, refresh: true }),
+  'pages/purcSellMatch/customer/index': page<{ type: 'add' } | { type: 'edit'; custNo: string }, CrmCustomer>({
+    title: '客户信息',
+  }),
+  'pages/purcSellMatch/customer/list': page<{}, CrmCustomer>({ title: '客户信息', refresh: true }),
   'pages/purcSellMatch/ignore/index': page<{ /** the match */ id: string }>({ title: '客户信息' }),
   'pages/purcSellMatch/matched/index': page<{ /** the intention */ id: string; createTime: string }>({
     title: '选择车辆信息',

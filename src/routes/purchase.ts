@@ -1,4 +1,9 @@
-import { page } from './page'
+import type { StockCar } from '@/api/inventory'
+import type { ReplaceableCar } from '@/api/orderForm'
+import type { PrePurchaseFilter } from '@/api/prePurchase'
+import type { EnteredCar } from '@/api/quickEnter'
+import type { FileRecord } from '@/utils/files/fileGroups'
+import { filterPage, page } from './page'
 
 interface CarEntry {
   /** VIN of the car that is edited; none for a new one */
@@ -15,9 +20,6 @@ interface EnteredCars {
   type?: string
   /** car that the opener has already */
   vinNo?: string
-  /** "AI": for a valuation */
-  use?: string
-  toPageKey?: string
 }
 
 interface PurchaseQuery {
@@ -47,27 +49,38 @@ interface PayeeForm extends Pick<PayeeList, 'type' | 'purcTyp'> {
   id?: string
 }
 
+interface SellerPhotos {
+  /** identity card of the seller, for whom a payee is filled in */
+  idCardImg?: FileRecord[]
+}
+
 interface ReplacedCars {
   carOrderNo?: string
   /** "sell": for a sale */
-  type?: string
-  toPageKey?: string
+  type?: 'sell'
 }
 
 /** Buying a car: the purchase, its payees, quick entry, pre-purchases. */
 export const purchase = {
   'pages/carProcurement/index': page<PurchaseQuery>({ title: '车辆采购', button: { text: '草稿箱' } }),
-  'pages/carProcurement/morePayee': page<PayeeForm>({ title: '收款人信息', button: { text: '删除' } }),
-  'pages/carProcurement/payeeList': page<PayeeList>({ title: '收款人列表' }),
-  'pages/carProcurement/selectReplaceCar': page<ReplacedCars>({ title: '置换车匹配', answers: true }),
+  'pages/carProcurement/morePayee': page<PayeeForm, never, SellerPhotos>({
+    title: '收款人信息',
+    button: { text: '删除' },
+  }),
+  'pages/carProcurement/payeeList': page<PayeeList, never, SellerPhotos & { formData?: { carFiles?: FileRecord[] } }>({
+    title: '收款人列表',
+  }),
+  'pages/carProcurement/selectReplaceCar': page<ReplacedCars, ReplaceableCar>({ title: '置换车匹配' }),
   'pages/purcEdit/index': page<{ carId: string; carOrderNo: string; compName?: string }>({ title: '采购修改' }),
-  'pages/carFastEnter/index': page<CarEntry>({ title: '车辆录入' }),
-  'pages/carFastEnter/list': page<EnteredCars>({ title: '选择车辆', answers: true }),
+  'pages/carFastEnter/index': page<CarEntry, EnteredCar>({ title: '车辆录入' }),
+  'pages/carFastEnter/list': page<EnteredCars, StockCar>({ title: '选择车辆' }),
   'pages/prePurcMent/prePurcList/index': page<{}>({ title: '预采单' }),
   'pages/prePurcMent/prePurcAdd/index': page<{}>({ title: '新增预采单' }),
-  'pages/prePurcMent/prePurcAdd/selectEnterCar': page<{}>({ title: '选择已录入车辆', answers: true }),
+  'pages/prePurcMent/prePurcAdd/selectEnterCar': page<{}, StockCar>({ title: '选择已录入车辆' }),
   'pages/prePurcMent/prePurcDetail/index': page<{ prePurcNo: string }>({ title: '预采单详情' }),
   'pages/prePurcMent/prePurcDetail/prePurcUpdate': page<{ vinNo?: string }>({ title: '编辑预采单' }),
   'pages/prePurcMent/prePurcDetail/feeDetail': page<{ feeBatchNo: string }>({ title: '费用信息' }),
-  'pages/prePurcMent/prePurcList/purcQueryPages': page<{}>({ title: '预采筛选', answers: true }),
+  'pages/prePurcMent/prePurcList/purcQueryPages': filterPage<PrePurchaseFilter>({
+    title: '预采筛选',
+  }),
 }

@@ -1,4 +1,6 @@
-import { page } from './page'
+import type { AiValuationFilter, CarToValue } from '@/api/aiValuation'
+import type { Outlet } from '@/api/detection'
+import { filterPage, page } from './page'
 
 interface QueryOrder {
   carQryOrdNo: string
@@ -14,11 +16,14 @@ interface ReturnedValuation extends Partial<QueryOrder> {
 /** Reports and valuation of a car. */
 export const reports = {
   'pages/carAssess/index': page<ReturnedValuation>({ title: '车况估值', button: { text: '查询记录' } }),
-  'pages/carAssess/replenishInfo': page<{}>({ title: '补充信息', answers: true }),
+  /** Changes the texts that it is handed over. */
+  'pages/carAssess/replenishInfo': page<{}, never, { info: Record<string, string> }>({ title: '补充信息' }),
   'pages/conditionAssess/index': page<QueryOrder>({ title: 'AI估值' }),
-  'pages/artificialAssessNew/index': page<{}>({ title: 'AI估值' }),
+  'pages/artificialAssessNew/index': page<{}, never, { car: CarToValue }>({ title: 'AI估值' }),
   'pages/artificialAssessNew/list': page<{}>({ title: '估值记录', refresh: true }),
-  'pages/artificialAssessNew/queryPages': page<{}>({ title: '筛选', answers: true }),
+  'pages/artificialAssessNew/queryPages': filterPage<AiValuationFilter>({
+    title: '筛选',
+  }),
   'pages/artificialAssessNew/detail': page<QueryOrder>({ title: '估值详情', refresh: true }),
   'pages/artificialAssess/complete': page<{}>({ title: '人工估值(完整版)' }),
   'pages/artificialAssess/simplify': page<{}>({ title: '人工估值(精简版)' }),
@@ -42,6 +47,6 @@ export const reports = {
     refresh: 'circle',
   }),
   'pages/detection/index': page<{}>({ title: '线下检测' }),
-  'pages/detection/networdPage': page<{}>({ title: '线下检测', answers: true }),
+  'pages/detection/networdPage': page<{}, Outlet>({ title: '线下检测' }),
   'pages/detection/subForm': page<{ /** "1" for accidents, "2" in depth */ type: '1' | '2' }>({}),
 }

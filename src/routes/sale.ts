@@ -1,3 +1,5 @@
+import type { SaleIncomeItem } from '@/api/fee'
+import type { TradeIn } from '@/api/sale'
 import { page } from './page'
 
 interface SoldCar {
@@ -37,16 +39,9 @@ interface FixedForm extends Omit<SoldCar, 'allowSellTransModeEditFlag'> {
 }
 
 interface IncomeItems {
-  /** name under which the opener waits for the items, which it hands over as `feeList` */
-  toPageKey?: string
   /** shows those of an order, to read only */
   carOrderNo?: string
   disable?: 'disable'
-}
-
-interface IncomeItem {
-  /** place of an item that is edited; none for a new one */
-  index?: number
 }
 
 interface Transfer {
@@ -59,14 +54,16 @@ interface Transfer {
 
 /** Selling a car. */
 export const sale = {
-  'pages/carSell/index': page<FixedForm>({ title: '车辆出售', button: { text: '草稿箱' } }),
+  'pages/carSell/index': page<FixedForm, never, { tradeIn: TradeIn }>({ title: '车辆出售', button: { text: '草稿箱' } }),
   'pages/carSell/fastSell': page<QuickSale>({ title: '车辆快速出售' }),
-  'pages/carSell/feeItem/addFeeItem': page<IncomeItem>({
+  /** A new item, or the one that is handed over. It answers what takes its place: nothing once it is deleted. */
+  'pages/carSell/feeItem/addFeeItem': page<{}, SaleIncomeItem[], { item?: SaleIncomeItem }>({
     title: '其他销售收入信息',
     button: { text: '删除' },
-    answers: true,
   }),
-  'pages/carSell/feeItem/feeItemList': page<IncomeItems>({ title: '其他销售收入列表' }),
+  'pages/carSell/feeItem/feeItemList': page<IncomeItems, SaleIncomeItem[], { feeList: SaleIncomeItem[] }>({
+    title: '其他销售收入列表',
+  }),
   'pages/carSale/index': page<Transfer>({ title: '卖出过户信息' }),
   'pages/carSale/additional': page<{ carOrderNo: string }>({ title: '过户人补录' }),
   'pages/sellEdit/index': page<SaleForm>({ title: '售车', button: { text: '草稿箱' } }),

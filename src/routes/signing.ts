@@ -1,5 +1,6 @@
-import type { SigningMethod } from '@/api/signing'
-import { page } from './page'
+import type { FrequentCustomerRow } from '@/api/frequentCustomer'
+import type { SigningCar, SigningFilter, SigningForm, SigningMethod } from '@/api/signing'
+import { filterPage, page } from './page'
 
 interface NewSigning {
   type?: SigningMethod
@@ -22,6 +23,14 @@ interface Party {
   disable?: 'true'
 }
 
+/** Who was entered, as the back end knows him. */
+interface SavedParty {
+  id: string
+}
+
+/** What the template of a contract asks for. */
+type TemplateAnswers = Pick<SigningForm, 'conStdFormParams' | 'contractFormParms'>
+
 interface TemplateFields {
   templateCode: string
   modTyp: string
@@ -37,24 +46,30 @@ export const signing = {
     refresh: true,
     button: { text: '新增签约' },
   }),
-  'pages/pagesStandard/signMent/signList/queryPages': page({ title: '签约筛选', answers: true }),
+  'pages/pagesStandard/signMent/signList/queryPages': filterPage<SigningFilter>({
+    title: '签约筛选',
+  }),
   'pages/pagesStandard/signMent/signAdd/index': page<NewSigning>({ title: '合同签约' }),
-  'pages/pagesStandard/signMent/signAdd/selectCar': page<{ typ?: string }>({
+  'pages/pagesStandard/signMent/signAdd/selectCar': page<{ typ?: string }, SigningCar>({
     title: '关联车辆',
     button: { text: '新增车辆' },
-    answers: true,
   }),
-  'pages/pagesStandard/signMent/sellPerson/index': page<Party & { bizNo?: string }>({
+  'pages/pagesStandard/signMent/sellPerson/index': page<Party & { bizNo?: string }, SavedParty>({
     title: '售车人信息',
     button: { text: '常用客户' },
   }),
-  'pages/pagesStandard/signMent/collPerson/index': page<Party>({ title: '购车人信息', button: { text: '常用客户' } }),
+  'pages/pagesStandard/signMent/collPerson/index': page<Party, SavedParty>({
+    title: '购车人信息',
+    button: { text: '常用客户' },
+  }),
   'pages/pagesStandard/signMent/signDetail/index': page<{ id: string }>({ title: '签约详情' }),
-  'pages/pagesStandard/signMent/oftenClient/list': page({ title: '常用客户', button: { text: '新增' } }),
+  'pages/pagesStandard/signMent/oftenClient/list': page<{}, FrequentCustomerRow>({
+    title: '常用客户',
+    button: { text: '新增' },
+  }),
   'pages/pagesStandard/signMent/oftenClient/addOften': page<{ id?: string }>({ title: '常用客户' }),
-  'pages/pagesStandard/signMent/signAdd/otherSignParams': page<TemplateFields>({
+  'pages/pagesStandard/signMent/signAdd/otherSignParams': page<TemplateFields, TemplateAnswers, TemplateAnswers>({
     title: '其他签约所需信息',
-    answers: true,
   }),
   'pages/pagesStandard/signMent/signAdd/signSnapshoot': page<{ id: string; carOrderNo: string; disabled: 'true' }>({
     title: '签约快照',

@@ -1,4 +1,11 @@
-import { page } from './page'
+import type { StdCarFilter } from '@/api/inventory'
+import type { PayeeRow } from '@/api/payee'
+import type { SigningCar } from '@/api/signing'
+import type { AgreementRow } from '@/api/standardAgreement'
+import type { StdCollectionFilter } from '@/api/standardCollection'
+import type { StdPaymentFilter } from '@/api/standardPayment'
+import type { ViewedPhotos } from './common'
+import { filterPage, page } from './page'
 
 /** An agreement of an order's car. */
 interface Agreement {
@@ -70,7 +77,9 @@ export const standard = {
     button: { icon: 'more' },
   }),
   'pages/pagesStandard/carInfoMent/home/index': page({ title: '车辆管理', button: { text: '新增车辆' } }),
-  'pages/pagesStandard/carInfoMent/carList/queryPages': page({ title: '车辆筛选', answers: true }),
+  'pages/pagesStandard/carInfoMent/carList/queryPages': filterPage<StdCarFilter>({
+    title: '车辆筛选',
+  }),
   'pages/pagesStandard/carInfoMent/carAdd/index': page<{
     /** the order of a car that is edited */
     carOrderNo?: string
@@ -78,12 +87,16 @@ export const standard = {
     back?: string
     navigate?: string
   }>({ title: '新增车辆' }),
-  'pages/pagesStandard/carInfoMent/common/imageList': page<{
-    /** "142" papers, "OUT" photos for customers, "INT" for the staff */
-    type?: string
-    /** to read only */
-    disabled?: 'true'
-  }>({ title: '车辆照片管理', answers: true }),
+  'pages/pagesStandard/carInfoMent/common/imageList': page<
+    {
+      /** "142" papers, "OUT" photos for customers, "INT" for the staff */
+      type?: string
+      /** to read only */
+      disabled?: 'true'
+    },
+    never,
+    ViewedPhotos
+  >({ title: '车辆照片管理', answers: true }),
   'pages/pagesStandard/carInfoMent/carDetail/carFeeAdd/feeMent': page({
     title: '费用项管理',
     button: { text: '新增' },
@@ -117,7 +130,9 @@ export const standard = {
     refresh: true,
     button: { text: '发起付款' },
   }),
-  'pages/pagesStandard/payMent/payList/queryPages': page({ title: '筛选', answers: true }),
+  'pages/pagesStandard/payMent/payList/queryPages': filterPage<StdPaymentFilter>({
+    title: '筛选',
+  }),
   'pages/pagesStandard/payMent/payAdd/index': page<
     MoneyForCar & {
       /** a payment to make again */
@@ -125,10 +140,9 @@ export const standard = {
     }
   >({ title: '付款' }),
   'pages/pagesStandard/payMent/payDetail/index': page<{ ordNo: string }>({ title: '付款明细' }),
-  'pages/pagesStandard/payMent/payAdd/selectCar': page<{ jrnType?: string }>({
+  'pages/pagesStandard/payMent/payAdd/selectCar': page<{ jrnType?: string }, SigningCar>({
     title: '采购付款',
     button: { text: '新增车辆' },
-    answers: true,
   }),
   'pages/pagesStandard/payMent/payee/morePayee': page<Payee & { traderPersonId?: string }>({
     title: '收款人信息',
@@ -147,8 +161,9 @@ export const standard = {
     Payees & {
       /** name of the agreement; payees can be added to one on paper */
       isxianxia?: string
-    }
-  >({ title: '收款人', answers: true }),
+    },
+    PayeeRow
+  >({ title: '收款人' }),
   'pages/pagesStandard/collMent/collList/index': page<{
     modTyp?: string
     supplyStatus?: string
@@ -157,12 +172,14 @@ export const standard = {
   }>({ title: '收款管理', refresh: true, button: { text: '发起收款' } }),
   'pages/pagesStandard/collMent/collAdd/index': page<MoneyForCar>({ title: '售车收款' }),
   'pages/pagesStandard/collMent/collAdd/otherColl': page<MoneyForCar>({ title: '其他费用收款' }),
-  'pages/pagesStandard/collMent/collAdd/feeList': page<{
-    catalogTyp: string
-    toPageKey?: string
-    /** "proColl": none can be added */
-    feeTyp?: string
-  }>({ title: '费用项', button: { text: '新增' } }),
+  'pages/pagesStandard/collMent/collAdd/feeList': page<
+    {
+      catalogTyp: string
+      /** "proColl": none can be added */
+      feeTyp?: string
+    },
+    { id: number | string; feeNm: string }
+  >({ title: '费用项', button: { text: '新增' } }),
   'pages/pagesStandard/collMent/collAdd/feeAdd': page<{
     catalogTyp?: string
     /** one that is stored, with "update" to change it */
@@ -182,18 +199,22 @@ export const standard = {
   }),
   'pages/pagesStandard/collMent/refund/sponsorRefund': page<{ id: string }>({ title: '发起退款' }),
   'pages/pagesStandard/collMent/refund/sonRefundDetail': page<{ id: string }>({ title: '退款详情' }),
-  'pages/pagesStandard/collMent/collAdd/selectCar': page<{ jrnType?: string }>({
+  'pages/pagesStandard/collMent/collAdd/selectCar': page<{ jrnType?: string }, SigningCar>({
     title: '关联车辆',
     button: { text: '新增车辆' },
-    answers: true,
   }),
-  'pages/pagesStandard/collMent/collAdd/selectAgree': page<{
-    carOrderNo: string
-    /** the channel that the money takes */
-    payMode: string
-    /** "03" purchase agreements, "04" sale agreements */
-    typ: '03' | '04'
-  }>({ title: '关联协议', button: { text: '新增' }, answers: true }),
-  'pages/pagesStandard/collMent/collList/queryPages': page({ title: '筛选', answers: true }),
+  'pages/pagesStandard/collMent/collAdd/selectAgree': page<
+    {
+      carOrderNo: string
+      /** the channel that the money takes */
+      payMode: string
+      /** "03" purchase agreements, "04" sale agreements */
+      typ: '03' | '04'
+    },
+    AgreementRow
+  >({ title: '关联协议', button: { text: '新增' } }),
+  'pages/pagesStandard/collMent/collList/queryPages': filterPage<StdCollectionFilter>({
+    title: '筛选',
+  }),
   'pages/pagesStandard/common/dealExplain': page({ title: '交易模式说明' }),
 }

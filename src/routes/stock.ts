@@ -1,4 +1,7 @@
-import { page } from './page'
+import type { InventoryFilter } from '@/api/inventory'
+import type { SelfInspectionCategory, SelfInspectionItem } from '@/api/report'
+import type { StorePosition } from '@/api/storePosition'
+import { filterPage, page } from './page'
 
 interface StockList {
   /** code of a stock status, and of a business status, a price mark or a listing */
@@ -34,6 +37,14 @@ interface Report {
   reportLogNo: string
 }
 
+/** A self inspection, which is entered in place. */
+interface Inspection {
+  categories: SelfInspectionCategory[]
+  /** place of the one that opens first */
+  first: number
+  save: () => Promise<void>
+}
+
 interface ReportList {
   vinNo: string
   carOrderNo: string
@@ -46,8 +57,14 @@ interface ReportList {
 export const stock = {
   'pages/carMent/list': page<{}>({ title: '库存管理', refresh: true }),
   'pages/carMent/customStatSet/index': page<{}>({ title: '自定义统计设置', refresh: true }),
-  'pages/carMent/carMentList/index': page<StockList>({ title: '库存列表', refresh: true }),
-  'pages/carMent/queryPages': page<{ type?: string }>({ title: '库存筛选', answers: true }),
+  'pages/carMent/carMentList/index': page<
+    StockList,
+    never,
+    { /** of one of the user's own statistics */ filter?: InventoryFilter }
+  >({ title: '库存列表', refresh: true }),
+  'pages/carMent/queryPages': filterPage<InventoryFilter, { type?: string }>({
+    title: '库存筛选',
+  }),
   'pages/carMent/detail': page<{ carId: string }>({ title: '车辆详情', button: { icon: 'share' } }),
   'pages/carMent/enterTimeUpt': page<{ carId: string; carOrderNo: string; enterTime?: string }>({
     title: '修改入库日期',
@@ -69,15 +86,19 @@ export const stock = {
   'pages/carMent/estimateGross': page<{ carOrderNo: string }>({ title: '预估毛利详情' }),
   'pages/carMent/reportList': page<ReportList>({ title: '查询记录' }),
   'pages/carMent/reportDetail': page<Report & { carOrderNo?: string }>({ title: '查询记录详情' }),
-  'pages/carMent/carTagSelect': page<{ tagIdList?: string }>({ title: '修改车辆标签', answers: true }),
+  'pages/carMent/carTagSelect': page<{ tagIdList?: string }, string[]>({ title: '修改车辆标签' }),
   'pages/carMent/selfDetect/index': page<Report>({ title: '车况检测' }),
-  'pages/carMent/selfDetect/detail': page<Report>({ title: '检测大项页面', answers: true }),
+  'pages/carMent/selfDetect/detail': page<Report, never, Inspection>({ title: '检测大项页面', answers: true }),
   'pages/carMent/inventoryScopeSelect/inventoryScopeSelect': page<{
     checkStsKey: 'CHECK_PRICE_STS' | 'CHECK_STORE_STS'
   }>({ title: '选择库存统计范围' }),
-  'pages/carMent/selfDetect/itemDetail': page<Report & { itemId: string }>({ title: '检测小项页面', answers: true }),
-  'pages/carMent/storeLocation': page<{ carId?: string; toPageKey?: string }>({ title: '修改库位' }),
-  'pages/carMent/storeLocationStatus': page<{ carId?: string }>({ title: '修改库位', answers: true }),
+  'pages/carMent/selfDetect/itemDetail': page<
+    Report & { itemId: string },
+    never,
+    { item: SelfInspectionItem; category: SelfInspectionCategory }
+  >({ title: '检测小项页面', answers: true }),
+  'pages/carMent/storeLocation': page<{}, StorePosition>({ title: '修改库位' }),
+  'pages/carMent/storeLocationStatus': page<{}, StorePosition>({ title: '修改库位' }),
   'pages/carMent/carCheckList/list': page<{ carOrderNo: string }>({ title: '盘库记录' }),
   'pages/carMent/carCheckList/add': page<{ vinNo?: string; carOrderNo?: string }>({ title: '新增盘库' }),
   'pages/docManagement/index': page<{}>({ title: '资料管理', refresh: true }),
@@ -94,15 +115,18 @@ export const stock = {
   'pages/docManagement/add': page<{}>({ title: '新增资料' }),
   'pages/docManagement/flowRecord': page<{ materialDetailId: string }>({ title: '流转记录' }),
   'pages/docManagement/flowRecordDetail': page<{ applyRecordId: string }>({ title: '流转记录详情' }),
-  'pages/docManagement/operate': page<{
-    carOrderNo?: string
-    carBatchSellNo?: string
-    /** what is asked for, as codes with commas */
-    selectedIds: string
-    /** who holds all of it; empty for nobody */
-    responUserId: string
-    responUserName: string
-  }>({ title: '资料操作', answers: true }),
+  'pages/docManagement/operate': page<
+    {
+      carOrderNo?: string
+      carBatchSellNo?: string
+      /** what is asked for, as codes with commas */
+      selectedIds: string
+      /** who holds all of it; empty for nobody */
+      responUserId: string
+      responUserName: string
+    },
+    'applied'
+  >({ title: '资料操作' }),
   'pages/docManagement/confirmOrReject': page<DocumentApplication & { confirmType: 'CONFIRMED' | 'REJECTED' }>({
     title: '资料操作',
   }),

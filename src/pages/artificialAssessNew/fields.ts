@@ -1,4 +1,5 @@
 import { cityNameListQuery } from '@/api/region'
+import { modelValues } from '@/components/forms/template/carFields'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { asks, date, opens, select, text } from '@/components/forms/template/templateFields'
 
@@ -7,6 +8,7 @@ export const fields: FormTemplateField[] = [
   opens('carModelId', '品牌车型', '/pages/vehicle/index', {
     params: [{ name: 'carModelId', valueKey: 'carModelId' }],
     showValueKey: 'carBrandModel',
+    takes: (model) => ({ ...modelValues(model), carBrandModel: model.name }),
     required: true,
     errorMsg: '请选择品牌车型',
   }),

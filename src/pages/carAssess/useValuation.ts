@@ -2,7 +2,6 @@ import { reactive, watch } from 'vue'
 import { artificialEst, artificialEstDetail, cdtEstApply } from '@/api/valuation'
 import { useLoaded } from '@/composables/useLoaded'
 import { useSlotLists } from '@/composables/useSlotLists'
-import { offer } from '@/platform/pages'
 import { getStorage, removeStorage, setStorage } from '@/platform/storage'
 import { storedPaths } from '@/utils/files/slotLists'
 import { infoOf, isFull, isManual, newValuation } from './valuationForm'
@@ -17,10 +16,6 @@ export function useValuation(returned: string | undefined) {
   const info = reactive<Record<string, string>>((!returned && getStorage('assess_form')) || {})
   const photos = useSlotLists(photoTypes, { paths: 'img_assess' })
 
-  offer({
-    info,
-    params: ({ name, VehicleId }: Record<string, string>) => Object.assign(car, { modelNm: name, modelId: VehicleId }),
-  })
   if (!returned) watch(info, () => setStorage('assess_form', { ...info }))
 
   const { loaded, failed, load } = useLoaded(async () => {

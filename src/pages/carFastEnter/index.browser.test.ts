@@ -5,47 +5,43 @@ import { orders } from '@backend/cars/store'
 import { preSales } from '@backend/preSales/store'
 import { vinOfSeveral } from '@backend/sample/carModels'
 import { openView } from '@tests/app'
-import { photograph, row, tap } from '@tests/form'
+import { opens, photograph, row, tap } from '@tests/form'
 import { quickEnterDetail, quickEnterSubmit } from '@/api/quickEnter'
-import { livingPages, navigateTo, onAnswer, takeHandedOver, topPage } from '@/platform/pages'
+import { ask, livingPages, navigateTo, topPage, usePage } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
 import type { EntryQuery } from './occasions'
 
 const vinNo = 'LSVAA4187E2123456'
 const vin = row('VIN码').getByRole('textbox')
 const says = (text: string) => expect.element(page.getByText(text, { exact: true }).last()).toBeVisible()
-const answers: unknown[][] = []
 
 /** Opens the entry on two other pages. An edited car has been entered before. */
 async function open(query: Partial<EntryQuery> = {}, stored = {}) {
-  answers.length = 0
-  const opener = defineComponent(() => {
-    for (const name of ['replaceCar', 'queryParams']) onAnswer(name, (answer) => answers.push([name, answer]))
-    return () => '录入前'
-  })
   setView('pages/uiDemo/uiDemo2', () => '中间页')
-  await openView(opener)
+  await openView(() => '录入前')
   if (query.vinNo) await quickEnterSubmit({ vinNo, ...stored })
   await navigateTo('/pages/uiDemo/uiDemo2')
-  await navigateTo('/pages/carFastEnter/index', query)
+  const entered = ask('/pages/carFastEnter/index', query)
+  await opens('pages/carFastEnter/index')
   await expect.element(vin).toBeVisible()
+  return { entered }
 }
 
 test.each([
-  [{}, '新增成功', 3, [['queryParams', undefined]]],
-  [{ type: 'sell' }, '新增成功', 2, []],
-  [{ type: 'replaceCar' }, '新增成功', 2, [['replaceCar', vinNo]]],
-  [{ type: 'prePurc' }, '新增成功', 1, []],
-  [{ type: 'preSell', carBookOrdNo: 'YS1003', phone: '15021190067' }, '编辑成功', 2, []],
-  [{ type: 'prePurc', vinNo }, '编辑成功', 2, []],
+  [{}, '新增成功', 3, undefined],
+  [{ type: 'sell' }, '新增成功', 2, vinNo],
+  [{ type: 'replaceCar' }, '新增成功', 2, vinNo],
+  [{ type: 'prePurc' }, '新增成功', 1, undefined],
+  [{ type: 'preSell', carBookOrdNo: 'YS1003', phone: '15021190067' }, '编辑成功', 2, vinNo],
+  [{ type: 'prePurc', vinNo }, '编辑成功', 2, vinNo],
 ])('a car entered for %o: %s, %i pages stay', async (query, message, pages, answered) => {
-  await open(query)
+  const { entered } = await open(query)
   if (!('vinNo' in query)) await vin.fill(vinNo)
   await expect.element(vin).toHaveValue(vinNo)
   await tap('提交')
   await says(message)
   await expect.poll(() => livingPages.length).toBe(pages)
-  await expect.poll(() => answers, { timeout: 10_000 }).toEqual(answered)
+  expect((await entered)?.vinNo).toBe(answered)
   if ('carBookOrdNo' in query) expect(preSales.get('YS1003')).toMatchObject({ vinNo })
 })
 
@@ -116,7 +112,7 @@ test('a new car has no licence: its photo stays behind', async () => {
 test('the valuation starts with the car as far as it is known', async () => {
   let handed: unknown
   const valuation = defineComponent(() => {
-    handed = takeHandedOver('aiData')
+    handed = usePage().handedOver
     return () => '估值'
   })
   setView('pages/artificialAssessNew/index', valuation)
@@ -124,7 +120,7 @@ test('the valuation starts with the car as far as it is known', async () => {
   await row('表显里程(万公里)').getByRole('textbox').fill('3.2')
   await tap('AI估值')
   await says('估值')
-  expect(handed).toEqual({ data: { mileage: '3.2' } })
+  expect(handed).toEqual({ car: { mileage: '3.2' } })
 })
 
 test('a chosen car goes with the entry', async () => {
@@ -148,5 +144,4 @@ test('the page of the car takes the place of its entry', async () => {
   await says('车辆详情页')
   expect(livingPages).toHaveLength(3)
   expect(topPage.value!.query.carId).toMatch(/^CAR/)
-  expect(answers).toEqual([['queryParams', undefined]])
 })

@@ -1,26 +1,21 @@
-import { defineComponent, reactive } from 'vue'
 import { beforeEach, expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { carsOf, type ShownOrder as Order } from '@backend/cars/shown'
-import { namesOf } from '@backend/sample/carModels'
 import { openView } from '@tests/app'
-import { livingPages, navigateTo, offer, onAnswer } from '@/platform/pages'
+import { opens } from '@tests/form'
+import { ask } from '@/platform/pages'
 
-const formData = reactive<Record<string, unknown>>({})
-const answers: unknown[] = []
+type Query = Parameters<typeof ask<'pages/carFastEnter/list'>>[1]
 
-beforeEach(async () => {
-  answers.length = 0
-  for (const key in formData) delete formData[key]
-  const opener = defineComponent(() => {
-    offer({ formData })
-    onAnswer('replaced', (answer) => answers.push(answer))
-    return () => '表单'
-  })
-  await openView(opener)
-})
+beforeEach(() => openView(() => '表单'))
 
-const open = (query = {}) => navigateTo('/pages/carFastEnter/list', query)
+/** Opens the list above the form; `chosen` is what that gets. */
+async function open(query?: Query) {
+  const chosen = ask('/pages/carFastEnter/list', query)
+  await opens('pages/carFastEnter/list')
+  return { chosen }
+}
+
 const vins = () => [...document.querySelectorAll('.ids > :first-child')].map(({ textContent }) => textContent)
 const newest = (matches: (order: Order) => boolean) =>
   carsOf('C1001')
@@ -30,33 +25,18 @@ const newest = (matches: (order: Order) => boolean) =>
 const isEntered = ({ hasOrdFlag }: Order) => hasOrdFlag === 'N'
 const isFree = ({ carStatus, carBookSts }: Order) => carStatus === 'TO_SALE' && carBookSts === 'NOT_BOOKED'
 const isThere = ({ carStatus }: Order) => carStatus !== 'SOLD' && carStatus !== 'ABANDON'
-const replaced = ({ carOrderNo, vinNo }: Order) => ({ purcReplaceCarOrderNo: carOrderNo, purcReplaceVinNo: vinNo })
-const assessed = ({ carModelId, firstLicDt, mileage, carColor }: Order) => {
-  const { carModel } = namesOf(carModelId)
-  return { carBrandModel: carModel, carModelId, firstLicDt, mileage, color: carColor }
-}
 
-test.each<[object, (order: Order) => boolean, (order: Order) => object]>([
-  [{ toPageKey: 'replaced' }, isEntered, ({ vinNo }) => ({ vinNo })],
-  [{ type: 'changePreSell' }, isFree, ({ vinNo }) => ({ vinNo })],
-  [{ type: 'sell' }, isThere, replaced],
-  [{ type: 'sell', use: 'AI' }, isThere, assessed],
-])('opened with %o', async (query, matches, written) => {
-  await open(query)
+test.each<[Query, (order: Order) => boolean]>([
+  [undefined, isEntered],
+  [{ type: 'changePreSell' }, isFree],
+  [{ type: 'sell' }, isThere],
+])('opened with %o', async (query, matches) => {
+  const { chosen } = await open(query)
   const cars = newest(matches)
   await expect.poll(vins).toEqual(cars.slice(0, 10).map(({ vinNo }) => vinNo))
-  await page.getByText(cars[0]!.vinNo).click()
-  await expect.poll(() => livingPages.length).toBe(1)
-  expect(formData).toEqual(written(cars[0]!))
-  expect(answers).toEqual([])
-})
-
-test('a form field is answered by its name', async () => {
-  await open({ type: 'sell', toPageKey: 'replaced' })
-  const [car] = newest(isThere)
-  await page.getByText(car!.vinNo).click()
-  expect(answers).toEqual([{ toPageKey: 'replaced', value: replaced(car!), showValue: car!.vinNo }])
-  expect(formData).toEqual({})
+  const { vinNo, carOrderNo } = cars[0]!
+  await page.getByText(vinNo).click()
+  expect(await chosen).toMatchObject({ vinNo, carOrderNo })
 })
 
 test('the car that the opener has is left out, and the further pages still come', async () => {

@@ -1,7 +1,8 @@
 import { computed, shallowRef } from 'vue'
-import { quickEnterSubmit, type QuickEntry } from '@/api/quickEnter'
+import { type EnteredCar, quickEnterSubmit, type QuickEntry } from '@/api/quickEnter'
 import { type Submission, useSubmit } from '@/composables/useSubmit'
-import { type EnteredCar, type EntryQuery, occasionOf } from './occasions'
+import { useAnswer } from '@/platform/pages'
+import { type EntryQuery, occasionOf } from './occasions'
 
 /**
  * Enters the car and does what the occasion asks for. When only the latter fails, the next try leaves the car as it is.
@@ -9,7 +10,8 @@ import { type EnteredCar, type EntryQuery, occasionOf } from './occasions'
  */
 export function useSaving(query: Partial<EntryQuery>, { form, check }: Pick<Submission<void>, 'form' | 'check'>) {
   const { busy, submit } = useSubmit()
-  const { done, link, leave } = occasionOf(query)
+  const answer = useAnswer<'pages/carFastEnter/index'>()
+  const { done, link, leave = answer } = occasionOf(query)
   const entered = shallowRef<EnteredCar>()
 
   const save = () =>

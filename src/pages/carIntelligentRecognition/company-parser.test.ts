@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { type CompanyInfo, parseDetailedCompanyInfo } from './company-parser'
+import type { CompanyInfo } from '@/api/recognition'
+import { parseDetailedCompanyInfo } from './company-parser'
 
 const company = '苏州恒达商贸有限公司'
 const address = '苏州工业园区电子产业园5幢'

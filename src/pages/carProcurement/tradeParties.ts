@@ -1,6 +1,5 @@
-import type { TradeParties, TradeParty, TradePartyQuery } from '@/api/orderOptions'
+import type { TradeParties, TradePartyQuery } from '@/api/orderOptions'
 import type { QueryOf } from '@/routes'
-import type { PickerAnswer } from '@/utils/pickerAnswers'
 
 type PickerQuery = QueryOf<'pages/carProcurement/selectDeal'>
 
@@ -26,31 +25,3 @@ const listOfMode: Record<string, keyof TradeParties> = {
 }
 
 export const tabsOf = (mode = '') => tabs.filter(({ value }) => value === (listOfMode[mode] ?? value))
-
-const partner = ({ id, name, traderTyp, phone, behalfPhone }: TradeParty) => ({
-  name,
-  copartnerTraderTyp: traderTyp,
-  copartnerTraderId: id,
-  phone: traderTyp === 'P' ? phone : behalfPhone,
-})
-
-export const partyAnswers: PickerAnswer<TradeParty>[] = [
-  { when: { toPageKey: 'copartnerTraderId' }, toField: partner },
-  {
-    when: { toPageKey: 'traderId' },
-    toField: ({ id, traderTyp, traderName }) => ({ traderId: id, traderTyp, traderName }),
-  },
-  {
-    when: { toPageKey: true },
-    toField: ({ id, traderTyp, traderName }) => ({
-      serviceTraderId: id,
-      serviceTraderTyp: traderTyp,
-      serviceTraderName: traderName,
-    }),
-  },
-  {
-    write: (party) => ({
-      formData: { traderName: party.name, traderId: party.id, traderTyp: party.traderTyp },
-    }),
-  },
-]

@@ -1,4 +1,4 @@
-import { expect, onTestFinished, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
 import { refuse } from '@backend/core/answer'
@@ -9,8 +9,8 @@ import { choose, enter, open, opens, photograph, row, tap, type } from '@tests/f
 import { fillSaleRemark } from '@tests/saleRemark'
 import { getFormId } from '@/api/appForm'
 import { selectSellOtherFeeList } from '@/api/fee'
-import { type SaleApplication, sellAmtQuery, sellApplyAgain, sellerInfo } from '@/api/sale'
-import { navigateTo, onAnswer, userBack } from '@/platform/pages'
+import { type SaleApplication, sellAmtQuery, sellApplyAgain, sellerInfo, type TradeIn } from '@/api/sale'
+import { navigateTo, userBack } from '@/platform/pages'
 import { shownFiles } from '@/utils/files/slotLists'
 
 const told = (text: string) => expect.element(page.getByText(text).last()).toBeVisible()
@@ -24,7 +24,7 @@ async function openOrder(ordSts: string, sellSignMethod?: string) {
   )!
   const { carOrderNo } = order
   await navigateTo('/pages/orderDetail/index', { carOrderNo })
-  const openSale = (query: { back?: '1'; intenNo?: string; carBookOrdNo?: string } = {}, handedOver = {}) =>
+  const openSale = (query: { back?: '1'; intenNo?: string; carBookOrdNo?: string } = {}, handedOver?: { tradeIn: TradeIn }) =>
     navigateTo('/pages/carSell/index', { carOrderNo, purcTyp: '03', sellFeeFlag: true, ...query }, handedOver)
   return { order, openSale }
 }
@@ -44,9 +44,7 @@ const photosIn = ({ kvrsFileDtoList }: SaleApplication) =>
 
 test('a person buys a car with an electronic contract', async () => {
   const { order, openSale } = await openOrder('09')
-  const intentionFulfilled = vi.fn()
-  onTestFinished(onAnswer('refreshInvoiceList', intentionFulfilled))
-  await openSale({ intenNo: 'YX1' })
+  await openSale()
   await expect.element(row('签约方式')).toHaveTextContent('电子签约')
   await choose('客户来源', '自然到店')
   await photograph('购车人身份证正面')
@@ -68,7 +66,6 @@ test('a person buys a car with an electronic contract', async () => {
   await tap('提交')
   await opens('pages/orderDetail/index')
   expect(order).toMatchObject({ ordSts: '091', sale: { carBuyerName: '顾晓雯', buyerPrice: 98_000 } })
-  expect(intentionFulfilled).toHaveBeenCalledOnce()
 })
 
 test('a company buys on paper, which outlives other buyers and a refusal', async () => {
@@ -176,8 +173,8 @@ test('a sale waits for what it must ask, and its draft keeps what isn’t deduct
 test('the car that a purchase has linked comes with its price', async () => {
   const { openSale } = await openOrder('09')
   const car = { carOrderNo: 'OD1', vinNo: 'LSVAA49J132047371', purcPrice: 52_000, replaceCarSellAmt: 98_000 }
-  const someEvent = { purcReplaceCarFlg: 'Y', purcReplaceCarInfo: car, replaceCarSellDdtAmt: 50_000 }
-  await openSale({}, { someEvent })
+  const tradeIn = { purcReplaceCarFlg: 'Y', purcReplaceCarInfo: car, replaceCarSellDdtAmt: 50_000 }
+  await openSale({}, { tradeIn })
   await value('采购车架号').toHaveValue(car.vinNo)
   await value('采购车金额(元)').toHaveValue('52000')
   await expect.element(row('销售抵扣金额(元)')).toHaveTextContent('50000')

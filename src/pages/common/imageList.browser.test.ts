@@ -52,7 +52,7 @@ test('each tab changes its photos in both lists of the purchase', async () => {
 
 test('the photos of a car in stock can only be looked at', async () => {
   await open({ type: 'OUT', disabled: 'true' }, (addresses) => ({
-    order_Img: [{ fileType: 'OUT', filePathList: [addresses, addresses] }],
+    files: [{ fileType: 'OUT', filePathList: [addresses, addresses] }],
   }))
   await vi.waitFor(() => expect(photos()).toBe(2))
   await expect.element(page.getByText('车辆视频')).toBeVisible()

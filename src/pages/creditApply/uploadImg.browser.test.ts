@@ -13,7 +13,7 @@ async function open(names: string) {
   const addresses = [...names].map((name) => [address, `${address}#${name}`])
   writeSlots('img_enter', [{ fileType: '178', filePathList: [...names] }])
   writeSlots('oss_sign', [{ fileType: '178', filePathList: addresses }])
-  await navigateTo('/pages/creditApply/uploadImg', { flag: '178' }, { upLoadImg: { data: addresses } })
+  await navigateTo('/pages/creditApply/uploadImg', { flag: '178' }, { pictures: addresses })
 }
 
 const sent = () => readSlots('img_enter')![0]!.filePathList

@@ -7,7 +7,11 @@ const atOutlet = { showBy: 'detectWay', showAtValue: '20', isClear: true }
 /** Which car is to be inspected, and where. */
 export const orderRows: FormTemplateField[] = [
   select('detectWay', '检测方式', { options: { '10': '上门检测', '20': '到店检测' }, required: true, clear: false }),
-  opens('providerShop', '检测网点', '/pages/detection/networdPage', { ...atOutlet, required: true, writes: true }),
+  opens('providerShop', '检测网点', '/pages/detection/networdPage', {
+    ...atOutlet,
+    required: true,
+    takes: ({ name, shopCode }) => ({ providerShop: name, providerShopCode: shopCode }),
+  }),
   { type: 'own', name: 'providerShopCode', ...atOutlet },
   text('visitAddress', '上门地址', { requiredBy: 'detectWay', requiredAtValue: '10' }),
   { type: 'own', name: 'licence' },

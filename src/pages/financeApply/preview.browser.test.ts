@@ -11,8 +11,8 @@ vi.mock('@/platform/imageViewer', () => ({ viewImages: vi.fn() }))
 beforeEach(() => openApp('/pages/mine/mine'))
 
 test('pictures open in full size, among each other', async () => {
-  const list = [['small/a.jpg', 'full/a.jpg'], ['small/b.jpg', 'full/b.jpg'], ['c.jpg']]
-  await navigateTo('/pages/financeApply/carImg', {}, { someEvent: { list } })
+  const pictures = [['small/a.jpg', 'full/a.jpg'], ['small/b.jpg', 'full/b.jpg'], ['c.jpg']]
+  await navigateTo('/pages/financeApply/carImg', {}, { pictures })
   await page.getByRole('button', { name: '图片' }).nth(2).click()
   expect(vi.mocked(viewImages).mock.lastCall).toEqual([['full/a.jpg', 'full/b.jpg', 'c.jpg'], 2])
 })
@@ -22,7 +22,7 @@ test('a video is saved under its name, or not at all', async () => {
   vi.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation(function (this: HTMLAnchorElement) {
     saved.push(this.download)
   })
-  const open = (list: string) => navigateTo('/pages/financeApply/carVideo', {}, { someEvent: { list } })
+  const open = (address: string) => navigateTo('/pages/financeApply/carVideo', {}, { address })
   const save = () => page.getByRole('button', { name: '保存视频' }).click()
 
   await open('blob:lost.mp4')

@@ -5,7 +5,7 @@ import type { WorkOrder } from '@backend/cars/workOrders'
 import { openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
 import { opens, tap } from '@tests/form'
-import { navigateTo, sendAnswer } from '@/platform/pages'
+import { navigateTo } from '@/platform/pages'
 
 const route = '/pages/maintainMent/list'
 const found = (works: number, cars: number) =>
@@ -46,7 +46,9 @@ test('the rows after one that was removed are all there', async () => {
     workOrders?.forEach((work) => Object.assign(work, { status: 'MT_CANCEL', auditStatus: 'S' }))
   const [works] = count()
   await navigateTo(route)
-  sendAnswer('queryParams', { mtDeleteSts: 'N' })
+  await tap('筛选')
+  await page.getByRole('radio', { name: '未删除' }).click()
+  await tap('确定')
   await callsDone()
   await page.getByRole('button', { name: '删除' }).first().click()
   await tap('确认删除')

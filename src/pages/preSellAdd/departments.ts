@@ -1,7 +1,5 @@
-import type { DepartmentNode } from '@/api/role'
+import type { DepartmentName, DepartmentNode } from '@/api/role'
 import { getStorage, setStorage } from '@/platform/storage'
-
-export type DepartmentName = Pick<DepartmentNode, 'id' | 'label'>
 
 export interface Department extends DepartmentNode {
   /** the departments above it, from the top down */

@@ -2,12 +2,11 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { type Flow, flows, waitingStep } from '@backend/core/workflow'
 import { openApp } from '@tests/app'
-import { sendAnswer } from '@/platform/pages'
 
 const cards = () => page.getByRole('article').elements()
 const kinds = () => new Set(cards().map((card) => card.textContent!.match(/费用审核|车辆集采审核/)?.[0]))
 
-test('the list is narrowed by kind, and a task that was dealt with brings all kinds back', async () => {
+test('the list is narrowed by kind, and by whether a task waits for the user', async () => {
   await openApp('/pages/procurementPayment/list')
   const category = page.getByRole('button', { name: '流程分类' })
   await category.click()
@@ -19,8 +18,4 @@ test('the list is narrowed by kind, and a task that was dealt with brings all ki
 
   await page.getByRole('tab', { name: '已完成' }).click()
   await expect.element(page.getByRole('heading', { name: '日常费用' }).first()).toBeVisible()
-
-  sendAnswer('queryParams')
-  await vi.waitFor(() => expect(cards()).toHaveLength(10))
-  await expect.element(category).toBeVisible()
 })

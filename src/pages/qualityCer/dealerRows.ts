@@ -55,16 +55,13 @@ const holder = [
   text('settleAccountIdCard', '结算人身份证', { showWhen: isOfOther, rule: identity('请输入结算人身份证号码') }),
 ]
 
-const place = placeFields(
-  {
-    bank: 'settleAccountHeadNm',
-    province: 'settleAccountProvince',
-    city: 'settleAccountCity',
-    branch: 'settleAccountSubbranchNm',
-    branchNo: 'settleAccountSubbranchLbnkNo',
-  },
-  '1',
-)
+const place = placeFields({
+  bank: 'settleAccountHeadNm',
+  province: 'settleAccountProvince',
+  city: 'settleAccountCity',
+  branch: 'settleAccountSubbranchNm',
+  branchNo: 'settleAccountSubbranchLbnkNo',
+})
 
 const account = [
   text('settleAccountNo', '账户号', { inputType: 'number', rule: required('请输入账户号') }),

@@ -1,21 +1,16 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { defineComponent, h, ref } from 'vue'
+import { h, ref } from 'vue'
 import { openView } from '@tests/app'
-import { livingPages, navigateTo, onAnswer } from '@/platform/pages'
+import { ask, livingPages } from '@/platform/pages'
 import type { FilterField } from './filterFields'
 import FilterForm from './filter-form.vue'
 
-const answers: object[] = []
-const Opener = defineComponent(() => {
-  onAnswer<object>('queryParams', (values) => answers.push({ ...values }))
-  return () => h('p', '列表')
-})
+let answer: Promise<unknown>
 
-async function openFilter(queyType: string, formData: object) {
-  answers.length = 0
-  await openView(Opener)
-  await navigateTo('/pages/queryPages/index', { queyType }, { someEvent: { formData } })
+async function openFilter(queyType: string, filter: Record<string, string>) {
+  await openView(() => h('p', '列表'))
+  answer = ask('/pages/queryPages/index', { queyType }, { filter })
 }
 
 const tap = (name: string) => page.getByRole('button', { name, exact: true }).click()
@@ -34,15 +29,13 @@ test('the filter of a list is changed and handed back', async () => {
   await page.getByText('确定').click()
   await tap('确认')
   await expect.element(page.getByText('列表')).toBeVisible()
-  expect(answers).toEqual([
-    {
-      ...given,
-      offlineDetectFlag: 'N',
-      priceBegin: '05',
-      appeColor: '05',
-      firstLicDtEnd: expect.stringMatching(/^20\d\d-\d\d-\d\d$/),
-    },
-  ])
+  expect(await answer).toEqual({
+    ...given,
+    offlineDetectFlag: 'N',
+    priceBegin: '05',
+    appeColor: '05',
+    firstLicDtEnd: expect.stringMatching(/^20\d\d-\d\d-\d\d$/),
+  })
   expect(livingPages).toHaveLength(1)
 })
 
@@ -50,19 +43,18 @@ test('a reset empties the fields of the template and keeps other values', async 
   await openFilter('carSourceQuery', { offlineDetectFlag: 'Y', priceEnd: '9', searchValue: '奥迪' })
   await tap('重置')
   await expect.element(radio('是否有检测报告', '有')).not.toBeChecked()
-  expect(answers).toEqual([])
   await tap('确认')
   const keys =
     'offlineDetectFlag mntFlag price priceBegin priceEnd applyTime firstLicDtBegin firstLicDtEnd ' +
     'carTransNum carTransNumBegin carTransNumEnd fuelTyp appeColor'
   const emptied = Object.fromEntries(keys.split(' ').map((key) => [key, '']))
-  expect(answers).toEqual([{ ...emptied, searchValue: '奥迪' }])
+  expect(await answer).toEqual({ ...emptied, searchValue: '奥迪' })
 })
 
 test('an unknown template gives the values back as they were', async () => {
   await openFilter('nothing', { vinNo: 'LSV' })
   await tap('确认')
-  expect(answers).toEqual([{ vinNo: 'LSV' }])
+  expect(await answer).toEqual({ vinNo: 'LSV' })
 })
 
 test('a city and ticked chips follow a reset', async () => {

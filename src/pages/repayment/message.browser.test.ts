@@ -70,10 +70,9 @@ test('whoever only looks at a to-do finds it where it was', async () => {
   expect(scrolled()).toBe(place)
 })
 
-test('the unread notices are all listed, also when some are read before the next page', async () => {
+test('the notices that are still unread are all listed, also when some are read before the next page', async () => {
   for (const message of messages.values()) message.readFlag = '01'
-  const count = unread('02').length
-  expect(count).toBeGreaterThan(10)
+  expect(unread('02').length).toBeGreaterThan(12)
   await choose('只看未查看消息')
   await vi.waitFor(() => expect(cards()).toHaveLength(10))
   for (const place of [0, 1]) {
@@ -83,6 +82,6 @@ test('the unread notices are all listed, also when some are read before the next
   }
   await vi.waitFor(() => {
     ;[...cards()].at(-1)!.scrollIntoView()
-    expect(cards()).toHaveLength(count)
+    expect(cards()).toHaveLength(unread('02').length)
   })
 })

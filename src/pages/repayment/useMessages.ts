@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import { batModifyRead, queryMsg, querySysMsg, type MessageRecord } from '@/api/message'
 import type { PageRequest } from '@/api/paging'
-import { orNothing, succeeds } from '@/api/refusal'
+import { succeeds } from '@/api/refusal'
 import { countMessages } from '@/components/parts/car-tabbar-view/countMessages'
 import { usePagedList } from '@/composables/usePagedList'
 
@@ -24,9 +24,9 @@ export function useMessages() {
       ? querySysMsg(page)
       : queryMsg({ ...page, tmplTyp: kind.value, ...(onlyUnread.value && { readFlag: '01' as const }) })
 
-  async function read({ pageNum }: PageRequest) {
-    const shrinks = onlyUnread.value && kind.value !== 'sys' && pageNum > 1
-    const reply = await ask({ pageNum: shrinks ? pageAfterUnread() : pageNum, pageSize })
+  async function read(page: PageRequest) {
+    const shrinks = onlyUnread.value && kind.value !== 'sys' && list.state === 'loading'
+    const reply = await ask(shrinks ? { pageNum: pageAfterUnread(), pageSize } : page)
     void count()
     return reply
   }
@@ -53,14 +53,5 @@ export function useMessages() {
     if (await succeeds(batModifyRead())) await markRead(list.rows)
   }
 
-  /** Reads one message again where it stood; when it has gone from there, the list is read anew. */
-  async function readAgain({ messageNo }: MessageRecord) {
-    const place = list.rows.findIndex((row) => row.messageNo === messageNo)
-    if (place < 0) return
-    const page = { pageNum: Math.floor(place / pageSize) + 1, pageSize }
-    const found = await orNothing(list.replace(messageNo, () => ask(page)))
-    if (!found) await list.reload()
-  }
-
-  return { kind, onlyUnread, unread, list, count, show, markRead, markAllRead, readAgain }
+  return { kind, onlyUnread, unread, list, count, show, markRead, markAllRead }
 }

@@ -1,4 +1,4 @@
-import type { CarBrand, CarModel, CarSerial } from '@/api/carModel'
+import type { CarBrand, CarModel, CarSerial, ModelEntry } from '@/api/carModel'
 import { type Entry, type Group, grouped, idOf } from '@/components/shapes/letter-index/groups'
 
 /** This shape is kept in storage. */
@@ -11,16 +11,8 @@ export interface Brand {
   img?: string
 }
 
-export interface Series {
-  VehicleId: string
+export interface Series extends ModelEntry {
   carBrandId: string
-  name: string
-}
-
-export interface Model {
-  VehicleId: string
-  name: string
-  modelGuidePrice?: string
 }
 
 export const brandsByLetter = <Row extends CarBrand>(rows: Row[]) =>
@@ -47,7 +39,7 @@ export function modelsByYear(rows: CarModel[]) {
   const groups = grouped(
     rows,
     ({ modelYear }) => modelYear,
-    ({ carModelId: VehicleId, modelName: name, modelGuidePrice }): Model => ({ VehicleId, name, modelGuidePrice }),
+    ({ carModelId: VehicleId, modelName: name, modelGuidePrice }): ModelEntry => ({ VehicleId, name, modelGuidePrice }),
   )
   groups.sort((a, b) => Number(b.letter) - Number(a.letter))
   return groups

@@ -1,32 +1,29 @@
-import { defineComponent, reactive } from 'vue'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { answerInstead, openView } from '@tests/app'
+import { opens } from '@tests/form'
 import { carModelDetailQuery } from '@/api/carModel'
-import { livingPages, openAddress, offer, onAnswer, redirectTo } from '@/platform/pages'
+import { ask, livingPages, openAddress, redirectTo } from '@/platform/pages'
 import { getStorage, setStorage } from '@/platform/storage'
 
-const answers: unknown[] = []
-const params = reactive<Record<string, unknown>>({})
-
-const Form = defineComponent(() => {
-  offer({ params })
-  for (const name of ['carBrand', 'carModelParams']) onAnswer(name, (answer) => answers.push(answer))
-  return () => '车辆录入'
-})
-
-async function open(route: string, query = {}, before = () => {}) {
-  answers.length = 0
-  await openView(Form)
+/** Opens a picker above a form; `chosen` is what that gets. */
+async function open<R extends 'pages/vehicle/index' | 'pages/vehicle/self'>(
+  route: `/${R}`,
+  query?: Parameters<typeof ask<R>>[1],
+  before = () => {},
+) {
+  await openView(() => '车辆录入')
   before()
-  await openAddress(route, query)
+  const chosen = ask(route, query)
+  await opens(route.slice(1))
+  return { chosen }
 }
 
 const button = (name: string | RegExp) => page.getByRole('button', { name }).last()
 const model = { id: '10010', name: '宝马 X3 2022款 xDrive25i M运动套装', price: '39.69' }
 
 test('a model is found by brand and series; the way back closes one list after the other', async () => {
-  await open('/pages/vehicle/index', { toPageKey: 'carBrand' })
+  const { chosen } = await open('/pages/vehicle/index')
   await page.getByPlaceholder('请输入品牌名称搜索').fill('宝')
   await expect.element(page.getByText('奥迪')).not.toBeInTheDocument()
   await button('宝马').click()
@@ -41,26 +38,22 @@ test('a model is found by brand and series; the way back closes one list after t
   await button('宝马').click()
   await button('X3').click()
   await button(new RegExp(model.name)).click()
-  const value = { carBrand: model.name, carModelId: model.id, carGuidePrice: model.price }
-  expect(answers).toEqual([{ toPageKey: 'carBrand', value, showValue: model.name }])
-  await expect.poll(() => livingPages.length).toBe(1)
+  expect(await chosen).toMatchObject({ VehicleId: model.id, name: model.name, modelGuidePrice: model.price })
 })
 
-test('the lists open at the model that is chosen already; a page without a key gets it in its record', async () => {
-  await open('/pages/vehicle/index', { carModelId: model.id })
+test('the lists open at the model that is chosen already', async () => {
+  const { chosen } = await open('/pages/vehicle/index', { carModelId: model.id })
   await expect.element(button(new RegExp(model.name))).toHaveAttribute('aria-current', 'true')
   await button(/xDrive30i/).click()
-  await expect.poll(() => params).toMatchObject({ VehicleId: '10011', modelGuidePrice: '44.26' })
-  expect(answers).toEqual([])
+  expect(await chosen).toMatchObject({ VehicleId: '10011', modelGuidePrice: '44.26' })
 })
 
 test('a series alone is answered at once; the brands come from storage', async () => {
   const stored = [{ letter: 'B', data: [{ brand: 'B', name: '宝马集团', id: '2', img: '' }] }]
-  await open('/pages/vehicle/index', { toPageKey: 'carBrand', type: 'carSeries' }, () => setStorage('vehicle', stored))
+  const { chosen } = await open('/pages/vehicle/index', { type: 'carSeries' }, () => setStorage('vehicle', stored))
   await button('宝马集团').click()
   await button('3系').click()
-  const value = { carSeriesName: '3系', carSeriesId: '103' }
-  expect(answers).toEqual([{ toPageKey: 'carBrand', value, showValue: '3系' }])
+  expect(await chosen).toMatchObject({ VehicleId: '103', name: '3系' })
 })
 
 test('a refused list of brands is asked for again at the next opening', async () => {
@@ -81,14 +74,13 @@ test('a refused list of brands is asked for again at the next opening', async ()
 })
 
 test('cars on sale are chosen by brand and series, or all of them', async () => {
-  await open('/pages/vehicle/self')
+  const { chosen } = await open('/pages/vehicle/self')
   await button('宝马').click()
   await button('3系').click()
-  expect(answers).toEqual([{ carBrandName: '宝马', carBrandId: '2', carSeriesId: '103', seriesName: '3系' }])
-  await expect.poll(() => livingPages.length).toBe(1)
-  await openAddress('/pages/vehicle/self')
+  expect(await chosen).toEqual({ carBrandName: '宝马', carBrandId: '2', carSeriesId: '103', seriesName: '3系' })
+  const all = ask('/pages/vehicle/self')
   await button('全部').click()
-  expect(answers[1]).toEqual({ carBrandName: '', carBrandId: '', carSeriesId: '', seriesName: '' })
+  expect(await all).toEqual({ carBrandName: '', carBrandId: '', carSeriesId: '', seriesName: '' })
 })
 
 test('whoever picks another brand at once stays with it', async () => {

@@ -1,5 +1,5 @@
-export * from './answers'
 export {
+  ask,
   navigateBack,
   navigateTo,
   openAddress,

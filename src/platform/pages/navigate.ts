@@ -1,4 +1,5 @@
-import type { Given, QueryOf, Route } from '@/routes'
+import { watch } from 'vue'
+import type { AnswerOf, Given, HandedOver, QueryOf, Route } from '@/routes'
 import { toast, withLoading } from '../toast'
 import { listenToBrowser, pagesBelow } from './history'
 import {
@@ -19,6 +20,9 @@ const entry = '/pages/index'
 const home = '/pages/index/index'
 const nextTry = 3000
 
+/** In the address of a page that was opened for its answer: after a reload nobody waits for that any more. */
+const answers = '#answers'
+
 type Handed = Record<string, unknown>
 type How = 'push' | 'replace' | 'relaunch' | 'tab'
 
@@ -35,7 +39,7 @@ export async function openFirstPage() {
 async function reopen() {
   const opener = topPage.value
   const below = pagesBelow()
-  const page = await pageOf(location.pathname + location.search)
+  const page = await pageOf(location.pathname + location.search + location.hash)
   if (!page || opener !== topPage.value) return
   await addAgain({ ...page, below })
 }
@@ -43,12 +47,13 @@ async function reopen() {
 /** A page that only answers gives way: nobody waits any more, and what was handed over is gone. */
 async function addAgain(page: NewPage) {
   addPage(page)
-  if (page.below.length && (page.query.toPageKey || page.route.answers)) await navigateBack()
+  const isAlone = page.route.answers || page.address.endsWith(answers)
+  if (page.below.length && isAlone) await navigateBack()
 }
 
 /** Route and query of an address as menus, messages and links bring it. */
 function parse(address: string, query: Handed = {}) {
-  const [path = '', text] = address.split(/\?(.*)/s)
+  const [path = '', text] = address.replace(/#.*/s, '').split(/\?(.*)/s)
   const given = Object.entries(query).filter(([, value]) => value !== undefined && value !== null)
   const all: Query = {
     ...Object.fromEntries(new URLSearchParams(text)),
@@ -68,7 +73,14 @@ async function load(address: string, given?: Handed, handedOver: Handed = {}) {
   const view = await loadView(path)
   if (!view) return page.load ? undefined : void toast('该功能即将开放')
   const text = new URLSearchParams(query).toString()
-  return { address: `/${page.settings.route}${text && `?${text}`}`, route: page.settings, view, query, handedOver }
+  const mark = address.endsWith(answers) ? answers : ''
+  return {
+    address: `/${page.settings.route}${text && `?${text}`}${mark}`,
+    route: page.settings,
+    view,
+    query,
+    handedOver,
+  }
 }
 
 /** What a page opens for itself comes too late once that has been left or covered. */
@@ -99,11 +111,24 @@ async function open(address: string, query: Handed, handedOver: Handed, how: How
 
 const opens =
   (how: How) =>
-  <R extends Route>(route: `/${R}`, query?: Given<QueryOf<R>>, handOver: Handed = {}) =>
-    open(route, query ?? {}, handOver, how)
+  <R extends Route>(route: `/${R}`, query?: Given<QueryOf<R>>, handOver?: HandedOver<R>) =>
+    open(route, query ?? {}, { ...handOver }, how)
 
 /** Opens a page on top. `handOver` holds records for the opened page. False when it can't be opened. */
 export const navigateTo = opens('push')
+
+/** Opens a page and gets what it answers; nothing when the user goes back. */
+export async function ask<R extends Route>(
+  route: `/${R}`,
+  query?: Given<QueryOf<R>>,
+  handOver?: HandedOver<R>,
+): Promise<AnswerOf<R> | undefined> {
+  if (!(await open(`${route}${answers}`, query ?? {}, { ...handOver }, 'push'))) return undefined
+  const page = topPage.value!
+  while (livingPages.includes(page))
+    await new Promise((resolve) => watch(topPage, resolve, { once: true, flush: 'sync' }))
+  return page.answer as AnswerOf<R> | undefined
+}
 
 /** Opens a page in place of the current one. */
 export const redirectTo = opens('replace')

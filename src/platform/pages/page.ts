@@ -1,6 +1,7 @@
 import { getCurrentScope, hasInjectionContext, inject, onMounted, onScopeDispose, watch, type InjectionKey } from 'vue'
-import type { QueryOf, Route } from '@/routes'
-import { livingPages, pageAtDepth, topPage, type Page } from './stack'
+import type { AnswerOf, HandedOver, QueryOf, Route } from '@/routes'
+import { navigateBack } from './navigate'
+import { livingPages, topPage, type Page } from './stack'
 
 export const pageKey: InjectionKey<Page> = Symbol('page')
 
@@ -14,7 +15,21 @@ type QueryOn<R extends Route> = [R] extends [never] ? Record<string, string> : Q
  * leave out anything of the query.
  */
 export function usePage<R extends Route = never>() {
-  return ownPage() as Omit<Page, 'query'> & { query: Partial<QueryOn<R>> }
+  return ownPage() as Omit<Page, 'query' | 'handedOver'> & {
+    query: Partial<QueryOn<R>>
+    handedOver: Partial<HandedOver<R>>
+  }
+}
+
+/** Goes back and gives the opener what it has asked for. Only the first answer counts. */
+export function useAnswer<R extends Route>() {
+  const page = ownPage()
+  const turn = useTurn()
+  return async (answer: AnswerOf<R>) => {
+    if (page.answer !== undefined) return
+    page.answer = answer
+    if (await turn()) await navigateBack()
+  }
 }
 
 function addHook<K extends keyof Page['hooks']>(kind: K, hook: Page['hooks'][K][number]) {
@@ -32,6 +47,9 @@ export function onShow(hook: () => unknown) {
 
 /** Runs when another page covers this one or the app goes to the background. */
 export const onHide = (hook: () => unknown) => addHook('hide', hook)
+
+/** Runs when the back end has refused a change, or its reply was lost: what the page shows may be old. */
+export const onRefused = (hook: () => unknown) => addHook('refused', hook)
 
 /** Runs when the user pulls the page down; the indicator stays until the promise ends. */
 export const onPullDownRefresh = (hook: () => unknown) => addHook('refresh', hook)
@@ -58,23 +76,4 @@ export function useTurn() {
     while (lives() && topPage.value?.id !== id) await new Promise((resolve) => watch(topPage, resolve, { once: true }))
     return lives()
   }
-}
-
-/** The record that the opener handed over under this name. It is given once. */
-export function takeHandedOver<T>(name: string): T | undefined {
-  const { handedOver } = ownPage()
-  const value = handedOver[name] as T | undefined
-  delete handedOver[name]
-  return value
-}
-
-/** Records and functions that pages above may use to answer. */
-export function offer(records: Record<string, unknown>) {
-  Object.assign(ownPage().offered, records)
-}
-
-/** What the page below the shown one offers. */
-export function pageBelow<T extends object = Record<string, any>>(): Partial<T> | undefined {
-  const top = topPage.value
-  return top && (pageAtDepth(top.below.length - 1)?.offered as Partial<T> | undefined)
 }

@@ -1,4 +1,4 @@
-import { defineComponent, h, reactive } from 'vue'
+import { defineComponent, h } from 'vue'
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openApp, tapsAtOnce } from '@tests/app'
@@ -15,28 +15,29 @@ const second = '/pages/uiDemo/uiDemo2'
 /** A long page with a field and a form that pages above may fill. */
 const First = defineComponent(() => {
   const { query } = pages.usePage()
-  const formData = reactive({ trader: '' })
-  pages.offer({ formData })
-  pages.onAnswer<string>('chosen', (text) => log.push(`first got ${text}`))
   pages.onShow(() => log.push('first shows'))
   pages.onHide(() => log.push('first hides'))
   return () =>
     h('div', [
       h('input', { placeholder: '备注' }),
-      h('p', `第${query.no ?? 1}页 ${formData.trader}`),
+      h('p', `第${query.no ?? 1}页`),
       h('div', { style: 'height: 3000px' }),
     ])
 })
 
 const Second = defineComponent(() => {
   const shown = pages.usePage()
-  const handed = pages.takeHandedOver<{ name: string }>('someEvent')
+  const { name = '' } = shown.handedOver as { name?: string }
+  const answer = pages.useAnswer<never>() as (answer: unknown) => unknown
   pages.onBack(() => shown.query.locked !== 'Y')
   pages.onBack(async () => {
     if (shown.query.saves) await pages.navigateBack()
     return true
   })
-  return () => h('p', `第二 ${shown.query.no ?? ''} ${handed?.name ?? ''}`)
+  return () => [
+    h('p', `第二 ${shown.query.no ?? ''} ${name}`),
+    h('button', { onClick: () => answer('李建国') }, '选择'),
+  ]
 })
 
 beforeEach(async () => {
@@ -52,7 +53,7 @@ const depth = () => pages.livingPages.length
 test('a page below stays as it was left', async () => {
   await page.getByPlaceholder('备注').fill('左前门补漆')
   scroller().scrollTop = 700
-  await pages.navigateTo(second, { no: 7 }, { someEvent: { name: '安行' } })
+  await pages.navigateTo(second, { no: 7 }, { name: '安行' })
   await expect.element(page.getByText('第二 7 安行')).toBeVisible()
   await expect.element(page.getByPlaceholder('备注')).not.toBeVisible()
 
@@ -77,13 +78,26 @@ test('one route can be open twice, and the way back counts pages', async () => {
   expect(depth()).toBe(2)
 })
 
-test('a page above answers by name and writes into the page below', async () => {
-  await pages.navigateTo(second)
-  pages.sendAnswer('chosen', '李建国')
-  pages.pageBelow<{ formData: { trader: string } }>()!.formData!.trader = '李建国'
+test('a page answers whoever has opened it, once; going back is no answer', async () => {
+  const answer = pages.ask(second)
+  await page.getByText('选择').dblClick()
+  expect(await answer).toBe('李建国')
+  expect(depth()).toBe(1)
+  const none = pages.ask(second)
+  await expect.element(page.getByText('选择')).toBeVisible()
+  await pages.userBack()
+  expect(await none).toBeUndefined()
+})
+
+test('an answer that comes while another page lies on top waits for its turn', async () => {
+  const answer = pages.ask(second)
+  const tap = await vi.waitUntil(() => page.getByText('选择').query() as HTMLElement | null)
+  await pages.navigateTo(first, { no: 3 })
+  tap.click()
+  expect(depth()).toBe(3)
   await pages.navigateBack()
-  expect(log).toContain('first got 李建国')
-  await expect.element(page.getByText('第1页 李建国')).toBeVisible()
+  expect(await answer).toBe('李建国')
+  expect(depth()).toBe(1)
 })
 
 test('a page that refuses stays, until the app itself leaves it', async () => {
@@ -233,14 +247,18 @@ test('a browser that takes no more entries for a while holds nothing up', async 
 })
 
 test('after a reload pages that only answer give way to the one below', async () => {
-  setView('pages/carMent/carTagSelect', Second)
-  await pages.navigateTo('/pages/carMent/carTagSelect')
-  await pages.navigateTo('/pages/carMent/carTagSelect')
+  void pages.ask(second)
+  await vi.waitUntil(() => depth() === 2)
+  void pages.ask(second)
+  await vi.waitUntil(() => depth() === 3)
+  await historyAtRest()
   closeAllPages()
   await pages.openFirstPage()
   await expect.element(page.getByText('第1页')).toBeVisible()
+  expect(depth()).toBe(1)
 
-  await pages.navigateTo('/pages/carMent/carTagSelect')
+  void pages.ask(second)
+  await vi.waitUntil(() => depth() === 2)
   await pages.navigateTo(second, { no: 2 })
   await historyAtRest()
   closeAllPages()
@@ -252,7 +270,7 @@ test('after a reload pages that only answer give way to the one below', async ()
 
 test("the browser's forward button takes nobody out of a form that has asked for an answer", async () => {
   setView('pages/carMent/carTagSelect', Second)
-  await pages.navigateTo('/pages/carMent/carTagSelect', {}, { someEvent: { name: '安行' } })
+  await pages.navigateTo('/pages/carMent/carTagSelect', {}, { name: '安行' })
   await pages.navigateTo('/pages/carMent/carTagSelect')
   await pages.userBack()
   await historyAtRest()

@@ -17,8 +17,8 @@ export interface Page {
   title: string
   /** records that the opener handed over, by name */
   handedOver: Record<string, unknown>
-  /** what pages above may change */
-  offered: Record<string, unknown>
+  /** what the opener gets once the page has gone */
+  answer?: unknown
   /** a tab page that another tab covers: alive, but on no way back */
   parked: boolean
   mounted: boolean
@@ -28,6 +28,7 @@ export interface Page {
 interface Hooks {
   show: (() => unknown)[]
   hide: (() => unknown)[]
+  refused: (() => unknown)[]
   refresh: (() => unknown)[]
   titleButton: (() => unknown)[]
   back: (() => boolean | Promise<boolean>)[]
@@ -57,11 +58,10 @@ export function addPage(opened: NewPage) {
     id: ++lastId,
     view: markRaw(opened.view),
     handedOver: markRaw(opened.handedOver),
-    offered: markRaw({}),
     title: opened.route.title ?? 'Trelvo',
     parked: false,
     mounted: false,
-    hooks: markRaw({ show: [], hide: [], refresh: [], titleButton: shallowReactive([]), back: [] }),
+    hooks: markRaw({ show: [], hide: [], refused: [], refresh: [], titleButton: shallowReactive([]), back: [] }),
   })
   livingPages.push(page)
   showPage(page)

@@ -1,18 +1,6 @@
-/** One stored file of a record. */
-export interface StoredFile {
-  /** what the upload answered and what is sent back */
-  filePath: string
-  /** viewable addresses */
-  ossFilePathList: string[]
-}
+import { type FileRecord, filesOf, type StoredFile } from '@/api/files'
 
-/** Files of one kind as replies carry them. */
-export interface FileRecord {
-  fileType: string
-  filePathVoList: StoredFile[]
-  /** in place of the files when a saved draft holds the group as it was sent */
-  filePathList?: string[]
-}
+export { type FileRecord, filesOf, type StoredFile }
 
 /** Files of one kind as requests carry them. */
 export interface SentFileRecord<Path = string> {
@@ -26,9 +14,6 @@ export type WithSentFiles<Record extends object> = Omit<Record, 'kvrsFileDtoList
 }
 
 type Groups = FileRecord[] | null | undefined
-
-export const filesOf = (group: Partial<FileRecord> | undefined): StoredFile[] =>
-  group?.filePathVoList ?? group?.filePathList?.map((filePath) => ({ filePath, ossFilePathList: [] })) ?? []
 
 // Addresses of a file
 

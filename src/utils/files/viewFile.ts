@@ -10,7 +10,7 @@ export function viewFile(file: StoredFile, group: StoredFile[] = [file]) {
     case 'document':
       return openFile(address)
     case 'video':
-      return navigateTo('/pages/financeApply/carVideo', {}, { someEvent: { list: address } })
+      return navigateTo('/pages/financeApply/carVideo', {}, { address })
     case 'image': {
       const images = group.filter(({ filePath }) => fileKind(filePath) === 'image')
       return viewImages(

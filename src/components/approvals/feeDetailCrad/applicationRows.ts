@@ -61,15 +61,14 @@ export const facts: Row[] = [
 /** Companies that have worked on a car are each paid for their own part. */
 function payeesOf(application: ShownApplication) {
   const payees = application.feeApplyInfoList?.flatMap(({ collInfo }) => collInfo ?? [])
-  return payees?.length ? payees : application
+  return payees?.length ? payees : [application]
 }
 
 export const payee: Row[] = [
   {
     label: '收款人信息',
     link: true,
-    tap: (application) =>
-      navigateTo('/pages/viewDetails/collPersonDetail', {}, { someEvent: { data: payeesOf(application) } }),
+    tap: (application) => navigateTo('/pages/viewDetails/collPersonDetail', {}, { payees: payeesOf(application) }),
   },
 ]
 

@@ -2,7 +2,7 @@ import { h } from 'vue'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openView } from '@tests/app'
-import { sendAnswer } from '@/platform/pages'
+import { confirmDialog, opens, tap } from '@tests/form'
 import PreSellPayeeSelector from './preSellPayeeSelector.vue'
 
 const open = async (carBookOrdNo: string) => {
@@ -24,7 +24,12 @@ test('a partly received collection is deducted once it has been marked as receiv
   await page.getByRole('button', { name: '取消' }).click()
   await expect.element(tick('尾款')).not.toBeChecked()
 
-  sendAnswer('markBookRecReceived', 'YSK10022')
+  await tick('尾款').click()
+  await confirmDialog()
+  await opens('pages/preSellManager/preSellPayee/preSellPayDetail')
+  await tap('标记为已收款')
+  await confirmDialog()
+  await opens('pages/uiDemo/uiDemo')
   await tick('尾款').click()
   expect(chosen()).toEqual(['YSK10021', 'YSK10022'])
   await total('42,000.50')

@@ -3,18 +3,18 @@ import { page } from 'vitest/browser'
 import { defineComponent, h, reactive } from 'vue'
 import { answerInstead, openView } from '@tests/app'
 import { bankCityNameListQuery } from '@/api/bank'
-import { offer } from '@/platform/pages'
+import { branchValues } from '@/components/forms/template/accountKeys'
 import BankBranchSelect from './bank-branch-select.vue'
 import BankCitySelect from './bank-city-select.vue'
 import BankSelect from './bank-select.vue'
 
+const keys = { bank: 'recBnkNm', province: '', city: '', branch: 'acctBrBnk', branchNo: 'acctBrBnkNo' }
 const emptyPlace = { selectBankProCity: '', acctBrBnk: '', acctBrBnkNo: '' }
 
 function openForm(given: object = {}, management = false) {
-  const form = reactive({ recBnkNm: '', ...emptyPlace, receBankBranchNm: '', ...given })
+  const form = reactive({ recBnkNm: '', ...emptyPlace, ...given })
   const changes: unknown[] = []
   const Form = defineComponent(() => {
-    offer({ formData: form })
     return () => [
       h(BankSelect, {
         management,
@@ -30,10 +30,10 @@ function openForm(given: object = {}, management = false) {
         onChange: (place) => changes.push(place),
       }),
       h(BankBranchSelect, {
-        management,
         bankName: form.recBnkNm,
         cityInfo: form.selectBankProCity,
-        value: form.acctBrBnk || form.receBankBranchNm,
+        value: form.acctBrBnk,
+        onPick: (branch) => Object.assign(form, branchValues(keys, branch)),
       }),
     ]
   })
@@ -44,28 +44,29 @@ const tap = (text: string) => page.getByText(text, { exact: true }).last().click
 const option = (name: string) => page.getByRole('button', { name, exact: true })
 const confirm = () => page.getByRole('button', { name: '确定' }).click()
 
-test.each([
-  [false, { acctBrBnk: '上海银行股份有限公司上海黄浦区支行', acctBrBnkNo: '313100200002' }],
-  [true, { receBankBranchNm: '上海银行股份有限公司上海黄浦区支行', receBankBranchCode: '313100200002' }],
-])('bank, city and branch are chosen one after the other (management: %s)', async (management, branch) => {
-  const { form, changes } = await openForm({}, management)
-  await tap('请选择城市')
-  await expect.element(page.getByText('请先选择开户银行')).toBeVisible()
-  await tap('请选择支行')
-  await expect.element(page.getByText('请先选择开户银行和开户行城市')).toBeVisible()
+test.each([false, true])(
+  'bank, city and branch are chosen one after the other (management: %s)',
+  async (management) => {
+    const { form, changes } = await openForm({}, management)
+    await tap('请选择城市')
+    await expect.element(page.getByText('请先选择开户银行')).toBeVisible()
+    await tap('请选择支行')
+    await expect.element(page.getByText('请先选择开户银行和开户行城市')).toBeVisible()
 
-  await tap('请选择开户行')
-  await option('上海银行').click()
-  await confirm()
-  await tap('请选择城市')
-  await confirm()
-  await expect.poll(() => changes).toEqual([{ province: '上海市', city: '上海市', value: '上海市--上海市' }])
+    await tap('请选择开户行')
+    await option('上海银行').click()
+    await confirm()
+    await tap('请选择城市')
+    await confirm()
+    await expect.poll(() => changes).toEqual([{ province: '上海市', city: '上海市', value: '上海市--上海市' }])
 
-  await tap('请选择支行')
-  await tap('上海银行股份有限公司上海黄浦区支行')
-  await expect.element(page.getByText('上海银行股份有限公司上海黄浦区支行')).toBeVisible()
-  expect(form).toMatchObject({ recBnkNm: '上海银行', selectBankProCity: '上海市--上海市', ...branch })
-})
+    const branch = { acctBrBnk: '上海银行股份有限公司上海黄浦区支行', acctBrBnkNo: '313100200002' }
+    await tap('请选择支行')
+    await tap(branch.acctBrBnk)
+    await expect.element(page.getByText(branch.acctBrBnk)).toBeVisible()
+    expect(form).toMatchObject({ recBnkNm: '上海银行', selectBankProCity: '上海市--上海市', ...branch })
+  },
+)
 
 test('only another bank empties what belongs to the old one', async () => {
   const { form } = await openForm({ recBnkNm: '交通银行', selectBankProCity: '江苏省--南京市' })

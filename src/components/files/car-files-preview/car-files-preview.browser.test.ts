@@ -4,7 +4,7 @@ import { page } from 'vitest/browser'
 import { openView } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
 import { viewImages } from '@/platform/imageViewer'
-import { navigateBack, navigateTo, takeHandedOver, topPage, usePage } from '@/platform/pages'
+import { navigateBack, navigateTo, topPage } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
 import { addFile, removeFile, uploadedFile, type FileRecord, type StoredFile } from '@/utils/files/fileGroups'
 import CarFilesPreview from './car-files-preview.vue'
@@ -30,9 +30,8 @@ const tap = (name: string) => page.getByRole('button', { name }).click()
 
 beforeEach(() => {
   const shown = () => {
-    const { query } = usePage()
-    const handed = takeHandedOver<{ list: string }>('someEvent')
-    return () => h('p', `${query.url ?? handed?.list}`)
+    const { query, handedOver } = topPage.value!
+    return () => h('p', `${query.url ?? handedOver.address}`)
   }
   for (const route of ['agreement/index', 'carFilesPreviewXml/carFilesPreviewXml', 'financeApply/carVideo'])
     setView(`pages/${route}`, { setup: shown })

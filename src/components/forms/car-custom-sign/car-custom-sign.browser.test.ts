@@ -5,7 +5,7 @@ import { templateSigners } from '@backend/sample/forms'
 import { openView } from '@tests/app'
 import { nextTap } from '@tests/form'
 import type { ContractSigner } from '@/api/agreement'
-import { navigateBack, sendAnswer } from '@/platform/pages'
+import { useAnswer } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
 import CarCustomSign from './car-custom-sign.vue'
 
@@ -26,16 +26,11 @@ test('Signers are typed or picked, and bound both ways', async () => {
   props.value = props.value.map((signer) => ({ ...signer, idCard: '3101' }))
   await expect.element(inputs.nth(1)).toHaveValue('3101')
 
-  const answering = (name: string, answer: object) =>
-    defineComponent(() => {
-      sendAnswer(name, answer)
-      void navigateBack()
-      return () => h('p')
-    })
-  setView('pages/orderDetail/partSignInfo/selectPart', answering('selectPartPerson', { name: '周敏', phone: '139' }))
+  const answering = (answer: object) => defineComponent(() => (void useAnswer()(answer as never), () => h('p')))
+  setView('pages/orderDetail/partSignInfo/selectPart', answering({ name: '周敏', phone: '139' }))
   setView(
     'pages/orderDetail/supplementAgreement/selectSginPreson',
-    answering('selectSignPerson', { type: 'C', name: '顺驰二手车', certNo: '9132' }),
+    answering({ type: 'C', name: '顺驰二手车', certNo: '9132' }),
   )
   await page.getByRole('button', { name: '选择合伙人' }).last().click()
   await expect.poll(() => props.value[1]?.name).toBe('周敏')

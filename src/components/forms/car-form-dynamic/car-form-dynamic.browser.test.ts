@@ -171,7 +171,7 @@ test('a locked page field opens only to read', async () => {
   given.value = { ...given.value, formTemplate: [{ ...field, disabledIsTo: true }] }
   await nextTick()
   await row('费用').getByText('已完善').click()
-  await expect.poll(() => topPage.value?.query).toEqual({ a: '1', toPageKey: 'fee', disabled: 'true', dis: 'true' })
+  await expect.poll(() => topPage.value?.query).toEqual({ a: '1', disabled: 'true', dis: 'true' })
 })
 
 test('another bank empties what belonged to the old one', async () => {

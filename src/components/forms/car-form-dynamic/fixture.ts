@@ -1,3 +1,4 @@
+import { modelValues } from '@/components/forms/template/carFields'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 
 const yesNo = [
@@ -31,6 +32,7 @@ export const everyField: FormTemplateField[] = [
     name: 'carModelId',
     label: '车型',
     url: '/pages/vehicle/index',
+    takes: modelValues,
     showValueKey: 'carBrand',
     required: true,
     placeholder: '请选择',

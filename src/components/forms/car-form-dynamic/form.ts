@@ -1,5 +1,4 @@
 import { computed, inject, type InjectionKey, type Ref } from 'vue'
-import type { usePickerPage } from '@/composables/usePickerPage'
 import type { DocumentSlot } from '@/composables/useRecognition'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { getRequiredStatus, type FormValues } from './formDynamicUtils'
@@ -17,7 +16,6 @@ interface DynamicForm {
   files: ReturnType<typeof useFileFields>
   useOCR: (file: { filePath: string }, slot: DocumentSlot) => Promise<void>
   vinNoChanged: ReturnType<typeof useVinLookup>
-  openPage: ReturnType<typeof usePickerPage>
   /** tells the page of a choice that the user has made */
   chose: (name: string, value: unknown) => void
   /** the user has tried to send the form, so that every mistake may be shown */

@@ -5,6 +5,7 @@ import type {
   ParamBinding,
 } from '@/components/forms/template/formTemplate'
 import { opens } from '@/components/forms/template/templateFields'
+import { partyValues } from '@/components/forms/template/tradeFields'
 import { fits } from '@/utils/pattern'
 
 /**
@@ -25,6 +26,7 @@ export const spelling: Partial<Record<InputType, (text: string) => string>> = {
 /** The field that opens the picker of trade parties. */
 export const tradeParty: FormTemplateField = opens('traderId', '交易方', '/pages/carProcurement/selectDeal', {
   showValueKey: 'traderName',
+  takes: partyValues,
   required: true,
   params: [
     { name: 'type', valueKey: 'ownerAccProperty', required: true },

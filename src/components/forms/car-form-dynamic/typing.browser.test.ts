@@ -1,12 +1,12 @@
 import { defineComponent, h } from 'vue'
 import { expect, test, vi } from 'vitest'
-import { userEvent } from 'vitest/browser'
+import { page, userEvent } from 'vitest/browser'
 import { modelsOfVin, vinOfOne, vinOfSeveral } from '@backend/sample/carModels'
 import { nextTap } from '@tests/form'
 import { sendWith } from '@/api/endpoint'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { text } from '@/components/forms/template/templateFields'
-import { navigateBack, navigateTo, sendAnswer, topPage } from '@/platform/pages'
+import { navigateTo, topPage, userBack } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
 import { openForm, row, says, tap } from './openForm'
 
@@ -58,22 +58,13 @@ test('a full VIN finds the model; of several the user picks one', async () => {
   await vin.fill(vinOfOne.toLowerCase())
   await vi.waitFor(() => expect(form.noSubmit().carBrand).toMatch(/^大众 迈腾 2018款/))
 
-  const picked = { carBrand: '宝马 3系', carModelId: '7', carGuidePrice: '30.39' }
-  setView(
-    'pages/carProcurement/vinOnCar',
-    defineComponent(() => () => h('p', '车型确认页')),
-  )
   await vin.fill(vinOfSeveral)
-  await says('车型确认页')
-  const { toPageKey, vinNo, modelIdList } = topPage.value!.query
-  expect([toPageKey, vinNo, modelIdList?.split(',').length]).toEqual(['vin', vinOfSeveral, 4])
-  await navigateBack()
+  await expect.element(page.getByText('筛选出4款车型')).toBeVisible()
+  await userBack()
   // Nothing was picked, so the user may ask once more.
   await userEvent.type(vin, '{Enter}')
-  await says('车型确认页')
-  sendAnswer('vin', { value: picked })
-  await navigateBack()
-  expect(form.noSubmit()).toMatchObject(picked)
+  await page.getByRole('button', { name: /330Li/ }).click()
+  await expect.poll(() => form.noSubmit()).toMatchObject({ carModelId: '10009', carGuidePrice: '40.99' })
 })
 
 test('the best match takes the place of another model only if it may', async () => {

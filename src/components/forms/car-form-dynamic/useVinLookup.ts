@@ -1,9 +1,7 @@
 import { queryCarModel, type VinModel, type VinModels } from '@/api/carModel'
 import { orNothing } from '@/api/refusal'
-import type { usePickerPage } from '@/composables/usePickerPage'
 import { showModal } from '@/platform/dialog'
-import { useTurn } from '@/platform/pages'
-import type { ToPageResult } from '@/utils/pickerAnswers'
+import { ask, useTurn } from '@/platform/pages'
 import type { FormTemplateField } from '../template/formTemplate'
 import type { FormValues } from './formDynamicUtils'
 
@@ -12,7 +10,6 @@ const vinLength = 17
 interface VinForm {
   formData: FormValues
   setFormDataValue: (values: FormValues) => void
-  openPage: ReturnType<typeof usePickerPage>
   chose: (name: string, value: unknown) => void
 }
 
@@ -31,17 +28,17 @@ const bestOf = ({ modelName, carModelId = '', modelGuidePrice = '' }: VinModels)
   modelName ? [{ modelName, carModelId, modelPrice: modelGuidePrice }] : []
 
 /** Finds the car's model once a VIN has been entered. Of several models the user picks one, or the best match counts. */
-export function useVinLookup({ formData, setFormDataValue, openPage, chose }: VinForm) {
+export function useVinLookup({ formData, setFormDataValue, chose }: VinForm) {
   const turn = useTurn()
   let asked = ''
   let found = false
   /** counts the look-ups, since only the answer to the last one is wanted */
   let last = 0
 
-  function take(model: ToPageResult['value']) {
+  function take({ modelName, carModelId, modelPrice }: VinModel) {
     found = true
-    setFormDataValue(model)
-    chose('carBrand', model.carBrand)
+    setFormDataValue({ carBrand: modelName, carModelId, carGuidePrice: modelPrice })
+    chose('carBrand', modelName)
   }
 
   /** @param confirmed asks once more when no model was found or picked */
@@ -66,15 +63,16 @@ export function useVinLookup({ formData, setFormDataValue, openPage, chose }: Vi
     // The page may have known the car, and with it the model.
     found = formData.carModelId !== before
     if (found) return
-    if (models.length > 1) return pick(vinNo, field.name!, models.map(({ carModelId }) => carModelId).join())
-    const { modelName, carModelId, modelPrice } = models[0]!
-    if (takesBest && (!(await mayReplace(formData.carBrand, modelName)) || isGone())) return
-    take({ carBrand: modelName, carModelId, carGuidePrice: answer?.modelGuidePrice || modelPrice })
+    if (models.length > 1) return void pick(vinNo, models)
+    const [model] = models as [VinModel]
+    if (takesBest && (!(await mayReplace(formData.carBrand, model.modelName)) || isGone())) return
+    take({ ...model, modelPrice: answer?.modelGuidePrice || model.modelPrice })
   }
 
-  function pick(vinNo: string, toPageKey: string, modelIdList: string) {
-    const answer = ({ value }: ToPageResult) => take(value)
-    void openPage(toPageKey, answer, '/pages/carProcurement/vinOnCar', { modelIdList, vinNo, toPageKey })
+  async function pick(vinNo: string, models: VinModel[]) {
+    const modelIdList = models.map(({ carModelId }) => carModelId).join()
+    const model = await ask('/pages/carProcurement/vinOnCar', { modelIdList, vinNo })
+    if (model) take(model)
   }
 
   return vinNoChanged

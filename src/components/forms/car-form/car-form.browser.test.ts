@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { defineComponent, h, shallowRef } from 'vue'
 import { openView } from '@tests/app'
 import { getFormId } from '@/api/appForm'
-import { navigateBack, sendAnswer, usePage } from '@/platform/pages'
+import { useAnswer } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
 import CarForm from './car-form.vue'
 import type { ServerForm } from './serverForm'
@@ -65,9 +65,7 @@ test('What is missing is said beside its field; what is entered is handed over',
   setView(
     'pages/preSellAdd/operList',
     defineComponent(() => {
-      const { toPageKey } = usePage().query
-      sendAnswer('car-select-user', { toPageKey, value: { name: '王一帆', carUsrId: 'U2' } })
-      void navigateBack()
+      void useAnswer<'pages/preSellAdd/operList'>()({ name: '王一帆', carUsrId: 'U2', deptId: 'D1' })
       return () => h('p')
     }),
   )

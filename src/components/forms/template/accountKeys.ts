@@ -1,3 +1,4 @@
+import type { BankBranch } from '@/api/bank'
 import { emptyTexts } from '@/utils/emptyTexts'
 
 /** Under which keys a record holds where an account is; `selectBankProCity` has province and city as one text. */
@@ -19,6 +20,21 @@ export const buyerAccount: AccountKeys = {
 
 /** Province and city as one text. */
 export const cityText = (province?: string, city?: string) => (province && city ? `${province}--${city}` : '')
+
+/** What a record keeps of a branch. */
+export const branchValues = (keys: AccountKeys, { unionBankName, unionBankId }: BankBranch) => ({
+  [keys.branch]: unionBankName,
+  [keys.branchNo]: unionBankId,
+})
+
+/** The same of a branch that was found by its name: it tells bank and city, too. */
+export const foundBranchValues = (keys: AccountKeys, branch: BankBranch) => ({
+  ...branchValues(keys, branch),
+  [keys.bank]: branch.bankName,
+  [keys.province]: branch.provinceName,
+  [keys.city]: branch.cityName,
+  selectBankProCity: cityText(branch.provinceName, branch.cityName),
+})
 
 /** City and branch belong to the bank. */
 export const emptyPlace = ({ province, city, branch, branchNo }: AccountKeys) => ({

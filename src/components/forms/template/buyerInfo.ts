@@ -1,5 +1,6 @@
 import { idTypeOptions, idTypesOptions } from '@/dict/general'
 import { modelClass, ownerFlgClass } from '../rules/buyerRules'
+import { branchValues, buyerAccount } from './accountKeys'
 import type { FormTemplateField } from './formTemplate'
 import { opens, photo, readsIdCard, readsLicence, select, text } from './templateFields'
 
@@ -60,8 +61,9 @@ const buyerInfo: FormTemplateField[] = [
   text('accountNo', '银行账号', { ...company, errorMsg: '请输入银行账号' }),
   { type: 'select-bank', name: 'acctBnk', label: '开户银行', ...company },
   { type: 'select-city', name: 'accountCity', label: '开户行城市', ...company },
-  opens('acctBrBnk', '开户银行支行', '/pages/openingBank/index?flag=2', {
+  opens('acctBrBnk', '开户银行支行', '/pages/openingBank/index', {
     ...company,
+    takes: (branch) => branchValues(buyerAccount, branch),
     params: [
       { name: 'params', valueKey: 'selectBankProCity', required: true },
       { name: 'bankName', valueKey: 'acctBnk', required: true },

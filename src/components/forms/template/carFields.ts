@@ -1,11 +1,20 @@
+import type { ModelEntry } from '@/api/carModel'
 import { carBodyTypeList, fuelTypClass } from '@/dict/general'
 import type { FormTemplateField } from './formTemplate'
 import { fills, opens, select, text } from './templateFields'
+
+/** What forms keep of a model that the user has picked. */
+export const modelValues = ({ name, VehicleId, modelGuidePrice }: ModelEntry) => ({
+  carBrand: name,
+  carModelId: VehicleId,
+  carGuidePrice: modelGuidePrice,
+})
 
 /** Fields of a car that are the same wherever one is entered. */
 export const modelAndColor: FormTemplateField[] = [
   opens('carBrand', '品牌车型', '/pages/vehicle/index', {
     params: [{ name: 'carModelId', valueKey: 'carModelId' }],
+    takes: modelValues,
   }),
   text('carGuidePrice', '新车指导价(万元)', { disabled: true, placeholder: '' }),
   { type: 'car-color', name: 'appeColor', label: '车辆颜色' },

@@ -83,7 +83,7 @@ interface OptionRequest {
 
 /** Patterns are regular expressions as text; they match anywhere in a value unless they anchor themselves. */
 export interface FieldSettings {
-  /** key of the value; also the name under which a page answers. Files go by `fileType` instead. */
+  /** key of the value; files go by `fileType` instead */
   name?: string
   label?: string
   placeholder?: string
@@ -161,9 +161,9 @@ export interface FieldSettings {
 
   /** page that a tap opens */
   url?: Address
+  /** the values that follow from what the page answers */
+  takes?: (answer: never, values: Record<string, unknown>) => Record<string, unknown>
   params?: ParamBinding[]
-  /** the page answers by writing into the record that this one offers */
-  writes?: boolean
   /** key of the text that a page field shows */
   showValueKey?: string
   /** shown without such a text, once there is a value */

@@ -1,12 +1,9 @@
-import type { AccountKeys } from './accountKeys'
+import { type AccountKeys, branchValues } from './accountKeys'
 import type { FormTemplateField } from './formTemplate'
 import { opens } from './templateFields'
 
-/**
- * Where an account is.
- * @param flag by which the picker of branches knows the form, unless it is that of a payee
- */
-export function placeFields(keys: AccountKeys, flag?: string): FormTemplateField[] {
+/** Where an account is. */
+export function placeFields(keys: AccountKeys): FormTemplateField[] {
   const missing = '请先选择开户银行和开户行城市'
   return [
     { type: 'select-bank', name: keys.bank, label: '开户银行', account: keys },
@@ -15,9 +12,8 @@ export function placeFields(keys: AccountKeys, flag?: string): FormTemplateField
       params: [
         { name: 'params', valueKey: 'selectBankProCity', required: true, missing },
         { name: 'bankName', valueKey: keys.bank, required: true, missing },
-        { name: 'flag', valueKey: '', defaultValue: flag },
       ],
-      writes: true,
+      takes: (branch) => branchValues(keys, branch),
     }),
   ]
 }

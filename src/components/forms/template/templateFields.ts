@@ -1,5 +1,5 @@
 import type { Endpoint } from '@/api/endpoint'
-import type { Address } from '@/routes'
+import type { AnswerOf, Given, QueryOf, Route } from '@/routes'
 import { type Choices, optionsOf } from '@/utils/options'
 import type { FieldSettings, FormTemplateField, ParamBinding } from './formTemplate'
 
@@ -68,31 +68,59 @@ export const asks = <In, Row>(
   valueKey: { label: label!, value: value! },
 })
 
-/** A field that opens a page, which answers with its value. */
-export const opens = (name: string, label: string, url: Address, more?: FieldSettings): FormTemplateField => ({
-  type: 'to-page',
-  name,
-  label,
-  url,
-  placeholder: '请选择',
-  showValueKey: name,
-  ...more,
-})
+type Values = Record<string, unknown>
 
-/** A form that the company has designed for a scene, filled in on a page of its own. */
-export const designed = (
+/** What a page answers must be taken. */
+type Taking<Answer> = [Answer] extends [never] ? object : { takes: (answer: Answer, values: Values) => Values }
+
+/** A field that opens a page. What that answers becomes values of the form, and what `showValueKey` holds is shown. */
+export const opens = <R extends Route>(
   name: string,
   label: string,
-  scene: string,
-  params: ParamBinding[] = [],
+  route: `/${R}`,
+  {
+    query,
+    params = [],
+    ...more
+  }: Omit<FieldSettings, 'takes'> & { query?: Partial<Given<QueryOf<R>>> } & Taking<AnswerOf<R>>,
 ): FormTemplateField => ({
   type: 'to-page',
   name,
   label,
-  url: scene ? `/pages/fromH5/index?val=${scene}` : '/pages/fromH5/index',
-  params: [...params, { name: 'formData', valueKey: name, toJSON: true }],
-  filledText: '已输入',
+  url: route,
+  placeholder: '请选择',
+  showValueKey: name,
+  params: [
+    ...Object.entries(query ?? {}).map(([name, defaultValue]) => ({ name, valueKey: '', defaultValue })),
+    ...params,
+  ],
+  ...more,
 })
+
+/** A member of the staff, whose name and number the form keeps under these keys. */
+export const colleague = (
+  name: string,
+  label: string,
+  [nameKey, numberKey]: [string, string],
+  more?: Omit<FieldSettings, 'takes'>,
+): FormTemplateField =>
+  opens(name, label, '/pages/preSellAdd/operList', {
+    query: { title: label },
+    showValueKey: nameKey,
+    takes: (person) => ({ [nameKey]: person.name, [numberKey]: person.carUsrId }),
+    ...more,
+  })
+
+/** A form that the company has designed for a scene, filled in on a page of its own. */
+export const designed = (name: string, label: string, scene: string, params: ParamBinding[] = []): FormTemplateField =>
+  opens(name, label, '/pages/fromH5/index', {
+    query: { val: scene },
+    params: [...params, { name: 'formData', valueKey: name, toJSON: true }],
+    takes: (values) => ({ [name]: values }),
+    placeholder: '请输入',
+    showValueKey: undefined,
+    filledText: '已输入',
+  })
 
 /** The fields of its own that a contract may have, by the key of its template. Some contracts have no scene. */
 export const designedContract = (name: string, scene: string, templateKey: string, more: ParamBinding[] = []) =>

@@ -1,10 +1,22 @@
 import { qryTagList } from '@/api/carInfo'
-import { custSourceConfig, selectOwnerAccPropertyList } from '@/api/orderOptions'
+import type { StockCar } from '@/api/inventory'
+import { custSourceConfig, selectOwnerAccPropertyList, type TradeParty } from '@/api/orderOptions'
 import type { FormTemplateField } from './formTemplate'
-import { asks, select } from './templateFields'
+import { asks, colleague, select } from './templateFields'
+
+/** What forms keep of the party that trades the car. */
+export const partyValues = ({ id, name, traderTyp }: TradeParty) => ({ traderId: id, traderName: name, traderTyp })
+
+/** What a sale keeps of the car that the buyer gives in exchange. */
+export const exchangedCar = ({ carOrderNo, vinNo }: StockCar) => ({
+  purcReplaceCarOrderNo: carOrderNo,
+  purcReplaceVinNo: vinNo,
+})
 
 /** Fields of a trade that are the same wherever a car is entered or bought. */
 export const tradeMode = select('ownerAccProperty', '交易模式', asks(selectOwnerAccPropertyList, ['desc', 'code']))
+
+export const purchaser = colleague('purcPerson', '采购员', ['purcPerson', 'purchaser'])
 
 export const carSource = select(
   'purcCarSourceId',

@@ -23,7 +23,7 @@ export function usePricedQuery() {
   }
 
   /** Shows the price once the form is complete, or the records if the car has such a report already. */
-  const price = (query: () => { vinNo: string; modelNm?: string; product: string }, checks: Checks) =>
+  const price = (query: () => { vinNo: string; product: string }, checks: Checks) =>
     submit({
       ...checks,
       reads: true,

@@ -1,9 +1,9 @@
 import { type Component, defineComponent, h } from 'vue'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { openView } from '@tests/app'
 import { searchedStatuses } from '@/dict/orderStatus'
-import { livingPages, navigateBack, navigateTo, onAnswer, pageBelow } from '@/platform/pages'
+import { ask, livingPages, useAnswer } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
 import CarFilterPage from './car-filter-page.vue'
 import type { FilterSection } from './filterSections'
@@ -38,6 +38,11 @@ const empty = (): Filter => ({
   timeEnd: '',
 })
 
+async function pickSeller(filter: Filter) {
+  const person = await ask(staffPage)
+  if (person) filter.sellerName = person.name
+}
+
 const sections: FilterSection<Filter>[] = [
   {
     title: '订单状态',
@@ -55,7 +60,7 @@ const sections: FilterSection<Filter>[] = [
     options: async () => ({ u1: '陈立', u2: '王一帆' }),
     also: (id) => ({ personIdList: [String(id)] }),
   },
-  { title: '销售员', kind: 'page', field: 'sellerName', open: () => navigateTo(staffPage) },
+  { title: '销售员', kind: 'page', field: 'sellerName', open: pickSeller },
   {
     title: '价格（万元）',
     menu: '价格',
@@ -66,21 +71,20 @@ const sections: FilterSection<Filter>[] = [
   { title: '创建时间', kind: 'dateRange', field: ['timeBegin', 'timeEnd'] },
 ]
 
-const answers: Filter[] = []
 let ownFilter: Filter
-const Opener = defineComponent(() => {
-  onAnswer<Filter>('queryParams', (filter) => answers.push({ ...filter }))
-  return () => h('p', '列表')
-})
+let answer: Promise<unknown>
 
-async function open(given: Partial<Filter> = {}, props = {}) {
-  setView(
-    filterPage.slice(1),
-    defineComponent(() => () => h(CarFilterPage as Component, { sections, empty, ...props })),
-  )
-  await openView(Opener)
+async function open(given: Partial<Filter> = {}, mayAnswer = (_: Filter) => true) {
+  const FilterPage = defineComponent(() => {
+    const answer = useAnswer<never>() as (filter: unknown) => unknown
+    const onConfirm = (filter: Filter) => mayAnswer(filter) && answer(filter)
+    return () => h(CarFilterPage as Component, { sections, empty, onConfirm })
+  })
+  setView(filterPage.slice(1), FilterPage)
+  await openView(() => h('p', '列表'))
   ownFilter = { ...empty(), ...given }
-  await navigateTo(filterPage, {}, { someEvent: { formData: ownFilter } })
+  answer = ask(filterPage, {}, { filter: ownFilter as never })
+  await expect.element(section('订单状态')).toBeVisible()
 }
 
 const tap = (name: string) => page.getByText(name, { exact: true }).last().click()
@@ -88,8 +92,6 @@ const section = (name: string) => page.getByRole('region', { name })
 const confirm = () => page.getByRole('button', { name: '确定' }).last().click()
 const confirmSheet = () => page.getByRole('button', { name: '确定' }).first().click()
 const entry = (name: string) => page.getByRole('button', { name, exact: true })
-
-beforeEach(() => void (answers.length = 0))
 
 test('every kind of section writes into the filter that was handed over', async () => {
   await open({ ordStsList: ['09'], updateOrderNo: '7' })
@@ -108,31 +110,30 @@ test('every kind of section writes into the filter that was handed over', async 
 
   setView(
     staffPage.slice(1),
-    defineComponent(() => () => h('p', '员工')),
+    defineComponent(() => {
+      const answer = useAnswer<'pages/preSellAdd/operList'>()
+      return () => h('button', { onClick: () => answer({ carUsrId: 'U2', name: '王一帆', deptId: 'D1' }) }, '员工')
+    }),
   )
   await section('销售员').getByText('请选择').click()
-  await expect.element(page.getByText('员工', { exact: true })).toBeVisible()
-  pageBelow()!.formData.sellerName = '王一帆'
-  await navigateBack()
+  await page.getByText('员工', { exact: true }).click()
   await expect.element(section('销售员').getByText('王一帆')).toBeVisible()
 
   await page.getByRole('group', { name: '创建时间起' }).click()
   await confirmSheet()
   await confirm()
-  expect(answers).toEqual([
-    {
-      ...empty(),
-      ordStsList: ['091', '041'],
-      ownSts: 'Y',
-      carBuyerName: '李建国',
-      personId: 'u1',
-      personIdList: ['u1'],
-      sellerName: '王一帆',
-      priceBegin: '100',
-      timeBegin: expect.stringMatching(/^\d{4}-\d\d-\d\d$/),
-      updateOrderNo: '7',
-    },
-  ])
+  expect(await answer).toEqual({
+    ...empty(),
+    ordStsList: ['091', '041'],
+    ownSts: 'Y',
+    carBuyerName: '李建国',
+    personId: 'u1',
+    personIdList: ['u1'],
+    sellerName: '王一帆',
+    priceBegin: '100',
+    timeBegin: expect.stringMatching(/^\d{4}-\d\d-\d\d$/),
+    updateOrderNo: '7',
+  })
   expect(livingPages).toHaveLength(1)
 })
 
@@ -144,12 +145,11 @@ test('a reset gives the empty filter of the page, and the list keeps its own', a
   await tap('是')
   expect(ownFilter).toEqual({ ...empty(), ordStsList: ['09'], updateOrderNo: '7' })
   await confirm()
-  expect(answers).toEqual([{ ...empty(), ownSts: 'Y' }])
+  expect(await answer).toEqual({ ...empty(), ownSts: 'Y' })
 })
 
 test('an answer that is refused keeps the page', async () => {
-  const answer = vi.fn((filter: Filter) => Boolean(filter.ownSts))
-  await open({}, { answer })
+  await open({}, ({ ownSts }) => Boolean(ownSts))
   await confirm()
   expect(livingPages).toHaveLength(2)
   await tap('是')

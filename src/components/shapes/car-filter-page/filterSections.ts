@@ -58,7 +58,7 @@ interface Special<F> {
 }
 
 interface PageChoice<F> {
-  /** a tap opens a page, which writes its answer into `formData` of the page below it */
+  /** a tap lets the user choose on another page; `open` puts the choice into the filter */
   kind: 'page'
   /** what is shown: a text, or a code of the options */
   field: Field<F>

@@ -3,7 +3,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { openView } from '@tests/app'
 import { type FilteredList, useFilteredList } from '@/composables/useFilteredList'
-import { navigateBack, navigateTo, sendAnswer, takeHandedOver, topPage, userBack } from '@/platform/pages'
+import { ask, navigateBack, navigateTo, topPage, useAnswer, usePage, userBack } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
 import CarList from '../car-list/car-list.vue'
 import CarListHead from './car-list-head.vue'
@@ -29,10 +29,11 @@ const head = {
 /** what the back end was asked for, newest last */
 let asked: unknown[]
 let handedOver: unknown
+let answer: (filter: typeof empty) => Promise<void>
 let list: FilteredList<{ name: string }, typeof empty, string>
 
 /** Opens a list of 23 payments in each tab. */
-async function openList(loads?: 'onShow') {
+async function openList() {
   asked = []
   const View = defineComponent(() => {
     list = useFilteredList({
@@ -45,8 +46,7 @@ async function openList(loads?: 'onShow') {
       },
       tab: 'P',
       filter: empty,
-      filterPage,
-      loads,
+      filterPage: (filter) => ask(filterPage, { queyType: '' }, { filter } as never) as Promise<typeof empty | undefined>,
     })
     return () => [
       h(CarListHead as Component, { list, ...head }),
@@ -68,7 +68,8 @@ beforeEach(() => {
   setView(
     filterPage.slice(1),
     defineComponent(() => {
-      handedOver = takeHandedOver('someEvent')
+      handedOver = usePage().handedOver
+      answer = useAnswer<never>() as unknown as typeof answer
       return () => '筛选页'
     }),
   )
@@ -106,27 +107,23 @@ test('every way to narrow or sort starts the list again, and further pages belon
   expect(asked).toHaveLength(9)
 })
 
-test('a filter counts once it is answered; an answer without one reads the records again', async () => {
-  await openList('onShow')
+test('a filter counts once it is answered, and nothing is asked for with the old one then', async () => {
+  await openList()
   await button('筛选').click()
   await row('筛选页').toBeVisible()
-  expect(handedOver).toEqual({ formData: empty })
-  await navigateBack()
-  await row('P1-0').toBeVisible()
-  expect(asked).toEqual([start])
-
-  await button('筛选').click()
-  await row('筛选页').toBeVisible()
+  expect(handedOver).toEqual({ filter: empty })
   const filter = { ...empty, ageFrom: '7' }
-  sendAnswer('queryParams', filter)
-  await navigateBack()
+  await answer(filter)
   await lastAsked().toEqual({ ...start, filter })
   expect(asked).toHaveLength(2)
 
+  await button('筛选').click()
+  await row('筛选页').toBeVisible()
+  await navigateBack()
+  await expect.poll(() => asked).toHaveLength(3)
   await navigateTo(other)
   await navigateBack()
-  expect(asked).toHaveLength(3)
-  sendAnswer('queryParams')
+  await expect.poll(() => asked).toHaveLength(4)
   expect(asked.at(-1)).toEqual({ ...start, filter })
 })
 

@@ -22,16 +22,18 @@ const pageOf = (rows: Car[], { pageNum, pageSize }: PageRequest): PageOf<Car> =>
 })
 
 /** Opens a list over a back end that the test may change at any time. */
-async function openList(loads?: 'onShow') {
+async function openList() {
   const asked: number[] = []
-  const server = { asked, answer: (request: PageRequest): unknown => pageOf(stock(23), request) }
+  const sizes: number[] = []
+  const server = { asked, sizes, answer: (request: PageRequest): unknown => pageOf(stock(23), request) }
   const reply = async (request: PageRequest) => {
     asked.push(request.pageNum)
+    sizes.push(request.pageSize)
     return (await server.answer(request)) as PageOf<Car>
   }
   let list!: PagedList<Car>
   const View = defineComponent(() => {
-    list = usePagedList({ key: 'vinNo', fetch: reply, loads })
+    list = usePagedList({ key: 'vinNo', fetch: reply })
     return () =>
       h(CarList<Car>, { list, empty: '暂无车辆' }, ({ row }: { row: Car }) =>
         h('p', { style: 'height: 120px' }, row.name),
@@ -126,20 +128,46 @@ test('cars that have gone meanwhile leave no other out', async () => {
   expect(list.rows).toEqual(stock(23))
 })
 
-test('one row is refreshed alone', async () => {
-  const { list } = await openList()
-  await row('帕萨特 2号').toBeVisible()
-  const found = [stock(1)[0], { vinNo: '帕萨特2', name: '已售出' }]
-  await list.replace('帕萨特2', async () => ({ content: found }))
-  await row('已售出').toBeVisible()
-  await row('帕萨特 1号').toBeVisible()
-  expect(list.rows).toHaveLength(10)
-})
-
-test('a list may load anew each time its page shows', async () => {
-  const { server } = await openList('onShow')
-  await row('帕萨特 1号').toBeVisible()
+test('on the way back the rows are read again, and the reader keeps his place', async () => {
+  const { server, list } = await openList()
+  await row('帕萨特 10号').toBeInTheDocument()
+  await list.next()
+  const read = page.getByText('帕萨特 15号')
+  read.element().scrollIntoView()
+  const place = () => read.element().getBoundingClientRect().top
+  const before = place()
+  server.answer = (request) => pageOf([...stock(2, '途观'), ...stock(23).slice(0, 22)], request)
   await navigateTo('/pages/login/index')
   await navigateBack()
-  await expect.poll(() => server.asked).toEqual([1, 1])
+  await expect.poll(() => list.rows[0]?.name).toBe('途观 1号')
+  await expect.poll(place).toBeCloseTo(before, 0)
+  while (list.state === 'more') await list.next()
+  expect(list.rows).toEqual([...stock(2, '途观'), ...stock(22)])
+})
+
+test('far down, only the rows around the reader are read again', async () => {
+  const { server, list } = await openList()
+  server.answer = (request) => pageOf(stock(400), request)
+  await list.reload()
+  while (list.rows.length < 250) await list.next()
+  server.answer = (request) =>
+    pageOf(
+      stock(400).map((car, place) => ({ ...car, name: `${place} 已售` })),
+      request,
+    )
+  page.getByText('帕萨特 199号').element().scrollIntoView()
+  await list.refresh()
+  expect(Math.max(...server.sizes)).toBeLessThanOrEqual(100)
+  await row('198 已售').toBeInTheDocument()
+  expect(list.rows[0]).toEqual(stock(1)[0])
+})
+
+test('what is read again comes too late once the user has started anew', async () => {
+  const { server, list } = await openList()
+  await row('帕萨特 1号').toBeVisible()
+  server.answer = after(200, stock(3, '朗逸'))
+  const late = list.refresh()
+  server.answer = after(100, stock(9, '途观'))
+  await Promise.all([late, list.reload()])
+  expect(list.rows).toEqual(stock(9, '途观'))
 })

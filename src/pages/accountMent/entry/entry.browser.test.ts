@@ -12,7 +12,7 @@ import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
 import { choose, confirmDialog, enter, open, opens, photographOnPage, row, tap, type } from '@tests/form'
 import { accountMakeNote, costAttributionList, feeDownList, type SentEntry } from '@/api/bookkeeping'
-import { navigateTo, onAnswer, topPage } from '@/platform/pages'
+import { navigateTo, topPage } from '@/platform/pages'
 
 const form = 'pages/accountMent/remeBrushstroke'
 const says = (text: string | RegExp) => expect.element(page.getByText(text).last()).toBeVisible()
@@ -120,12 +120,17 @@ test('ways to pay that come after another direction was chosen are not offered',
   await shows('付款/收款方式', '银行转账')
   late[0]!()
   await callsDone()
-  expect((topPage.value!.offered.formData as SentEntry).payModId).toBe('501')
+  await choose('费用项目', '其他收入')
+  await enter('金额', '80')
+  await choose('费用归属', '安行名车（上海）有限公司')
+  const sent: SentEntry[] = []
+  answerInstead(accountMakeNote, (entry) => void sent.push(entry))
+  await tap('确定')
+  await says('提交成功')
+  expect(sent).toMatchObject([{ payModId: '501' }])
 })
 
 test('a settlement shows its other side and can only be deleted', async () => {
-  let changes = 0
-  const stop = onAnswer('queryParams', () => changes++)
   await openApp('/pages/accountMent/index')
   const company = companies.get('C1001')!
   const { id, relatedNo = '' } = entriesOf({ company }).find(({ feeCode }) => feeCode === 'BROKER_SE_IN')!
@@ -140,8 +145,6 @@ test('a settlement shows its other side and can only be deleted', async () => {
   await tap('删除')
   await confirmDialog()
   await says('删除成功')
-  await expect.poll(() => changes).toBe(1)
-  stop()
   await opens('pages/accountMent/index')
   expect(entriesOf({ company }).filter((entry) => [id, relatedNo].includes(entry.id))).toEqual([])
 })

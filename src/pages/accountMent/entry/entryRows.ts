@@ -1,4 +1,5 @@
 import { feeDownList } from '@/api/bookkeeping'
+import { modelLine } from '@/components/cars/car-card/carFacts'
 import { required } from '@/components/forms/rules/rules'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
 import { asks, opens, select, text } from '@/components/forms/template/templateFields'
@@ -7,7 +8,7 @@ import { incomeFirst } from '@/dict/fees'
 import type { OptionItem } from '@/dict/types'
 import { optionOf } from '@/utils/options'
 import type { Entry } from './entry'
-import type { Initiators } from './useInitiators'
+import { choosesInitiator } from './useInitiators'
 
 /** The fee codes of what trader and broker settle with each other. Both sides have an entry. */
 const settlements = ['TRANSFER_SE_IN', 'BROKER_SE_IN', 'TRANSFER_SE_PAY', 'BROKER_SE_PAY']
@@ -21,14 +22,13 @@ interface Choices {
   /** the bodies that the entry can be attributed to */
   bodies: FieldSettings
   people: OptionItem[]
-  /** has one of them chosen */
-  picker: Initiators['picker']
+  readPeople: () => Promise<OptionItem[]>
   /** the counterpart of a settlement isn't led to */
   isAlone?: boolean
 }
 
 /** The fields of an entry. What the back end has written itself has no choices, but texts. */
-export function entryRows(entry: Entry, { ways, bodies, people, picker, isAlone }: Choices): FormTemplateField[] {
+export function entryRows(entry: Entry, { ways, bodies, people, readPeople, isAlone }: Choices): FormTemplateField[] {
   const isStored = Boolean(entry.id)
   const isWritten = entry.systemFlag === 'Y'
   return [
@@ -56,15 +56,16 @@ export function entryRows(entry: Entry, { ways, bodies, people, picker, isAlone 
           rule: required('请选择费用项目'),
         }),
     opens('carBrand', '关联车辆', '/pages/accountMent/carSelect', {
-      writes: true,
+      takes: (car) => ({ carBrand: modelLine(car) || car.vinNo, carOrderNo: car.carOrderNo }),
       disabled: isStored,
       rule: required('请选择关联车辆'),
       showWhen: ({ catalogId }) => catalogId === 'CAR_FEE',
     }),
     text('feeAmt', '金额', { inputType: 'money', placeholder: '请输入金额', rule: required('请输入金额') }),
     opens('applyId', '费用发起人', '/pages/common/selectPages', {
-      writes: true,
-      params: [{ name: 'someEvent', valueKey: '', defaultValue: picker, toJSON: true }],
+      query: choosesInitiator,
+      params: [{ name: 'list', valueKey: '', defaultValue: readPeople, toJSON: true }],
+      takes: ({ value: applyId }) => ({ applyId }),
       showValueKey: undefined,
       filledText: optionOf(people, entry.applyId)?.label ?? '',
     }),
@@ -90,7 +91,6 @@ export function entryRows(entry: Entry, { ways, bodies, people, picker, isAlone 
       showWhen: () => Boolean(bodies.options?.length),
     }),
     opens('relatedNo', '关联流水', '/pages/accountMent/remeBrushstroke', {
-      writes: true,
       params: [
         { name: 'id', valueKey: 'relatedNo' },
         { name: 'back', valueKey: '', defaultValue: 'update' },

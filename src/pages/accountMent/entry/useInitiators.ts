@@ -8,14 +8,12 @@ import { onShow } from '@/platform/pages'
 export function useInitiators() {
   const people = ref<OptionItem[]>([])
   async function read() {
-    people.value = (await applyList()).map(({ id: value, name: label }) => ({ value, label }))
-    return people.value.map(({ value, label: text }) => ({ value, text }))
+    return (people.value = (await applyList()).map(({ id: value, name: label }) => ({ value, label })))
   }
   onShow(() => orNothing(read()))
 
-  /** What the page is handed that has one of them chosen. */
-  const picker = { list: read, title: '选择费用发起人', name: 'applyId', isVal: true }
-  return { people, picker }
+  return { people, read }
 }
 
-export type Initiators = ReturnType<typeof useInitiators>
+/** Title of the page on which one of them is chosen. */
+export const choosesInitiator = { title: '选择费用发起人' }

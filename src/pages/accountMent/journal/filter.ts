@@ -1,4 +1,10 @@
-import type { BookkeepingFeeItem, FeeAttributionBody, JournalChoices, JournalFilter } from '@/api/bookkeeping'
+import type {
+  BookkeepingFeeItem,
+  FeeAttributionBody,
+  JournalChoices,
+  JournalFilter,
+  JournalView,
+} from '@/api/bookkeeping'
 import type { FilterOption } from '@/components/shapes/car-filter-page/filterOptions'
 import { emptyFilterOf, type FilterSection } from '@/components/shapes/car-filter-page/filterSections'
 import type { ListMenu } from '@/components/shapes/car-list-head/listMenus'
@@ -7,16 +13,10 @@ import { incomeFirst } from '@/dict/fees'
 import type { Codes, OptionItem } from '@/dict/types'
 import { parseTime } from '@/utils/format'
 
-/** What the journal shows, and how. */
-export interface JournalView extends JournalFilter {
-  /** in a group for each month, not in one alone */
-  byMonth: boolean
-}
-
 interface Offered {
   people?: OptionItem[]
   choices?: JournalChoices
-  pickPerson?: () => unknown
+  pickPerson?: (filter: JournalView) => unknown
 }
 
 const bodies = (offered: FeeAttributionBody[] = []) =>
@@ -35,11 +35,7 @@ const feeItems = (
   options: offered.map(({ id: value, feeNm: label }): FilterOption => ({ value, label })),
 })
 
-export const sectionsOf = ({
-  people = [],
-  choices,
-  pickPerson = () => {},
-}: Offered): FilterSection<JournalFilter>[] => [
+export const sectionsOf = ({ people = [], choices, pickPerson = () => {} }: Offered): FilterSection<JournalView>[] => [
   { title: '费用发生时间', kind: 'dateRange', field: ['startDealTime', 'endDealTime'] },
   {
     title: '费用项类型',
@@ -68,7 +64,7 @@ export const sectionsOf = ({
 export const noQuickChoice = { feeTyp: '', catalogTyp: '', typ: '', yearInfo: '', dateInfo: '' }
 
 export const emptyView = (): JournalView => ({
-  ...emptyFilterOf<JournalFilter>(sectionsOf({})),
+  ...emptyFilterOf<JournalView>(sectionsOf({})),
   ...noQuickChoice,
   carInfo: '',
   byMonth: true,

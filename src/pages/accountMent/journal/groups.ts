@@ -1,5 +1,4 @@
-import type { JournalFilter, JournalLine } from '@/api/bookkeeping'
-import type { JournalView } from './filter'
+import type { JournalFilter, JournalLine, JournalView } from '@/api/bookkeeping'
 
 export interface JournalGroup {
   /** a month, YYYY-MM, or the period of the whole journal */

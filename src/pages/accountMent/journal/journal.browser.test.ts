@@ -7,7 +7,7 @@ import { callsDone } from '@tests/browser'
 import { opens, tap } from '@tests/form'
 import { applyList, bookSumDetail, feeDetail } from '@/api/bookkeeping'
 import { writeClipboard } from '@/platform/clipboard'
-import { navigateBack, navigateTo, sendAnswer, userBack } from '@/platform/pages'
+import { navigateBack, navigateTo, userBack } from '@/platform/pages'
 
 vi.mock('@/platform/clipboard', () => ({ writeClipboard: vi.fn(async () => undefined) }))
 
@@ -71,7 +71,8 @@ test('a changed entry leaves the filter as it is, and a journal further down sho
   await navigateTo(`/${journal}`, { typ: 'M', type: '06' })
   await shown().toContain('打印纸')
   buyPaper()
-  sendAnswer('queryParams')
+  await navigateTo('/pages/accountMent/accSet/index')
+  await navigateBack()
   await shown(sums).toMatch(/^\s*5\d,\d{3},\d{3}\.\d\d\s*支出\s*$/)
   await shown('.period').toBe('本月')
   await navigateBack(2)

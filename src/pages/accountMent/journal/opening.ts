@@ -1,6 +1,6 @@
-import type { JournalExport } from '@/api/bookkeeping'
+import type { JournalExport, JournalView } from '@/api/bookkeeping'
 import type { QueryOf } from '@/routes'
-import { emptyView, type JournalView } from './filter'
+import { emptyView } from './filter'
 
 /** Charts of expenses, and those of income. */
 const directions: Record<string, string[]> = { '01': ['PAY'], '06': ['PAY'], '02': ['INCOME'], '07': ['INCOME'] }

@@ -1,8 +1,7 @@
 import { computed, reactive, shallowRef, watch } from 'vue'
-import { bookJrnList, bookSumDetail, type LedgerSums } from '@/api/bookkeeping'
+import { bookJrnList, bookSumDetail, type JournalView, type LedgerSums } from '@/api/bookkeeping'
 import { orNothing } from '@/api/refusal'
-import { useFilteredList } from '@/composables/useFilteredList'
-import type { JournalView } from './filter'
+import { filterOn, useFilteredList } from '@/composables/useFilteredList'
 import { type JournalGroup, groupsOf } from './groups'
 
 const pageSize = 20
@@ -24,7 +23,7 @@ export function useJournal(view: JournalView) {
     key: 'id',
     pageSize,
     filter: view,
-    filterPage: '/pages/accountMent/queryPages',
+    filterPage: filterOn('/pages/accountMent/queryPages'),
   })
   // A further page adds to the rows, a new query replaces them.
   watch(

@@ -1,14 +1,13 @@
-import { defineComponent } from 'vue'
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import type { Order } from '@backend/cars/record'
 import { orders } from '@backend/cars/store'
 import { quickCollections } from '@backend/collections/quickCollections'
 import { newestFirst } from '@backend/core/lists'
-import { openApp, openView } from '@tests/app'
+import { openApp } from '@tests/app'
 import { choose, open, opens, row, tap } from '@tests/form'
 import type { BatchSaleCar } from '@/api/batchSale'
-import { navigateTo, onAnswer } from '@/platform/pages'
+import { ask } from '@/platform/pages'
 
 const says = (text: string) => expect.element(page.getByText(text, { exact: true }).last()).toBeVisible()
 const card = ({ vinNo }: Pick<Order, 'vinNo'>) => page.getByRole('checkbox').filter({ hasText: vinNo })
@@ -36,17 +35,12 @@ async function pick(...cars: Order[]) {
 }
 
 test('cars are chosen, priced one by one or together, and handed back', async () => {
-  const answered = vi.fn()
-  await openView(
-    defineComponent(() => {
-      onAnswer('cars', answered)
-      return () => '表单'
-    }),
-  )
+  await openApp('/pages/index/index')
   const free = orders.filter(({ ordSts, compId, sale }) => ordSts === '09' && compId === 'C1001' && !sale)
   const [first, second, third, fourth] = free.slice(-4) as [Order, Order, Order, Order]
   const given: BatchSaleCar = { carOrderNo: first.carOrderNo, vinNo: first.vinNo, carBrand: '', sellAmt: '500' }
-  await navigateTo('/pages/carBatchSale/carInfoList', { toPageKey: 'cars' }, { batchSellCarVoList: [given] })
+  const answer = ask('/pages/carBatchSale/carInfoList', {}, { cars: [given] })
+  await opens('pages/carBatchSale/carInfoList')
 
   await tap('列表选择')
   await opens('pages/carBatchSale/carSelectList')
@@ -79,16 +73,10 @@ test('cars are chosen, priced one by one or together, and handed back', async ()
   await typeAmount('2')
 
   await tap('提交')
-  await opens('pages/uiDemo/uiDemo')
-  const batchSellCarVoList = [
+  expect(await answer).toEqual([
     expect.objectContaining({ carOrderNo: second.carOrderNo, sellAmt: '0.1', catalogTyp: 'CAR_FEE' }),
     expect.objectContaining({ carOrderNo: third.carOrderNo, sellAmt: '0.2' }),
-  ]
-  expect(answered).toHaveBeenCalledExactlyOnceWith({
-    toPageKey: 'cars',
-    value: { batchSellCarVoList, sellTotalAmt: 0.3 },
-    showValue: '共2辆·¥0.3',
-  })
+  ])
 })
 
 test('money is collected for several cars, also for those that are not for sale', async () => {

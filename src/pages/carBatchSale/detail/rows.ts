@@ -19,7 +19,7 @@ export const buyerRows: Rows = [
     label: '买方信息',
     link: true,
     required: true,
-    tap: (formData) => navigateTo('/pages/carBatchSale/detailInfo', { type: '01' }, { someEvent: { formData } }),
+    tap: (sale) => navigateTo('/pages/carBatchSale/detailInfo', { type: '01' }, { sale }),
   },
 ]
 
@@ -33,8 +33,8 @@ export const carRows: Rows = [
     label: '车辆信息',
     value: summaryOf,
     required: true,
-    tap: ({ carBatchSellNo, batchSellCarVoList }) =>
-      navigateTo('/pages/carBatchSale/carInfoList', { carBatchSellNo }, { batchSellCarVoList }),
+    tap: ({ carBatchSellNo, batchSellCarVoList: cars }) =>
+      navigateTo('/pages/carBatchSale/carInfoList', { carBatchSellNo, disabled: 'true' }, { cars }),
   },
 ]
 

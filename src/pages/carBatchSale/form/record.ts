@@ -1,5 +1,5 @@
 import type { BatchSaleApplication, BatchSaleForm, BatchSaleOrder } from '@/api/batchSale'
-import type { CompanyInfo } from '@/pages/carIntelligentRecognition/company-parser'
+import type { CompanyInfo } from '@/api/recognition'
 import { sellerNow } from '@/pages/carSell/sale/record'
 import { type FileRecord, joinGroups, type SentFileRecord } from '@/utils/files/fileGroups'
 import { money } from '@/utils/format'

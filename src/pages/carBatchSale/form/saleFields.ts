@@ -1,5 +1,6 @@
 import { contractTmpl } from '@/api/orderOptions'
 import buyerInfo from '@/components/forms/template/buyerInfo'
+import { chosenCars } from '@/components/forms/template/chosen'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import {
   asks,
@@ -42,8 +43,9 @@ export const saleFields: FormTemplateField[] = [
     required: true,
     placeholder: '未完善',
     showValueKey: 'showValue',
+    takes: chosenCars,
     params: [
-      { name: 'batchSellCarVoList', valueKey: 'batchSellCarVoList', toJSON: true },
+      { name: 'cars', valueKey: 'batchSellCarVoList', toJSON: true },
       { name: 'carBatchSellNo', valueKey: 'carBatchSellNo' },
     ],
   }),

@@ -1,7 +1,7 @@
 import { contractTmpl } from '@/api/orderOptions'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
 import { asks, changed, designed, opens, papers, select, text, title } from '@/components/forms/template/templateFields'
-import { tradeMode } from '@/components/forms/template/tradeFields'
+import { purchaser, tradeMode } from '@/components/forms/template/tradeFields'
 import { purcSignMethodClass, yesNo } from '@/dict/general'
 import { certificateRows } from '@/pages/carProcurement/purchase/certificateRows'
 import { optionsOf } from '@/utils/options'
@@ -34,9 +34,7 @@ interface Occasion {
 /** What a consigned car is settled for, with whom, and how he signs. */
 export const settlementFields = ({ isResigning, assignsPurchaser, hasFields }: Occasion): FormTemplateField[] => [
   title('基础信息'),
-  ...(assignsPurchaser
-    ? [opens('purcPerson', '采购员', '/pages/preSellAdd/operList?type=purcPerson', { required: true })]
-    : []),
+  ...(assignsPurchaser ? [{ ...purchaser, required: true }] : []),
   { ...tradeMode, required: true, disabled: true },
   { type: 'to-trade-page', disabled: true },
   amount('purcPrice', '采购合同价(元)', '请输入采购合同价', true),
@@ -47,14 +45,15 @@ export const settlementFields = ({ isResigning, assignsPurchaser, hasFields }: O
 
   title('交易信息'),
   {
-    type: 'to-page',
-    name: 'signSaleVo',
-    label: '售车人信息',
-    url: '/pages/carDelegateInfoModify/sellPerson/index',
-    params: [
-      { name: 'formData', valueKey: 'signSaleVo', toJSON: true },
-      { name: 'purcSignMethod', valueKey: 'purcSignMethod', required: true },
-    ],
+    ...opens('signSaleVo', '售车人信息', '/pages/carDelegateInfoModify/sellPerson/index', {
+      params: [
+        { name: 'formData', valueKey: 'signSaleVo', toJSON: true },
+        { name: 'purcSignMethod', valueKey: 'purcSignMethod', required: true },
+      ],
+      takes: (signSaleVo) => ({ signSaleVo, sellerTyp: signSaleVo.sellerTyp }),
+      placeholder: '请输入',
+      showValueKey: undefined,
+    }),
     ...whenOnline,
   },
   {

@@ -1,11 +1,8 @@
-import type { ConsignmentSettlement } from '@/api/consignment'
-import type { Seller, StoredPurchase } from '@/api/purchase'
-import { type FileRecord, joinGroups, type SentFileRecord, sentGroups } from '@/utils/files/fileGroups'
+import type { ConsignmentSettlement, SettledSeller } from '@/api/consignment'
+import type { StoredPurchase } from '@/api/purchase'
+import { joinGroups, type SentFileRecord, sentGroups } from '@/utils/files/fileGroups'
 import { sellerFileTypes } from './sellerFields'
 import { signingBy } from './signing'
-
-/** The seller with the files of his own form. */
-export type SettledSeller = Partial<Seller> & { carFiles?: FileRecord[]; kvrsFileDtoList?: SentFileRecord[] }
 
 export type SettlementForm = Omit<ConsignmentSettlement, 'signSaleVo'> & { signSaleVo?: SettledSeller }
 

@@ -5,7 +5,8 @@ import { car } from '@backend/sample/groupPurchaseForms'
 import { answerInstead, openApp } from '@tests/app'
 import { enter, opens, row, tap, type } from '@tests/form'
 import { checkCarInfo, editVin, type GroupPurchaseCar } from '@/api/groupPurchase'
-import { navigateTo, onAnswer } from '@/platform/pages'
+import { navigateTo } from '@/platform/pages'
+import { carsForPurchase } from './totals'
 
 const list = 'pages/carGroupBuying/carInfo/carList'
 const says = (text: string | RegExp) => expect.element(page.getByText(text).last()).toBeVisible()
@@ -13,11 +14,11 @@ const entry = (text: string) => page.getByRole('article').filter({ hasText: text
 
 test('the purchase always has the cars as they are, and what they come to', async () => {
   await openApp('/pages/index/index')
-  const answers = vi.fn<(answer: { value: { carInfoList: GroupPurchaseCar[] | null }; showValue: string }) => void>()
-  onAnswer('carInfoList', answers)
+  const keep = vi.fn<(cars: GroupPurchaseCar[]) => void>()
+  const kept = () => keep.mock.lastCall![0]
   const single = { ...car(1), carCatetory: 'NEW_CAR', purcPrice: '100.1', purcServicePrice: '0.1' }
   const batch = { ...car(2, 3), purcPrice: '50.05', purcServicePrice: '0.2' }
-  await navigateTo(`/${list}`, { toPageKey: 'carInfoList' }, { formData: [single, batch] })
+  await navigateTo(`/${list}`, {}, { cars: [single, batch], remark: undefined, keep })
   await says('共4辆·¥250.25 服务费：¥0.70')
 
   await entry(single.vinNo!).getByRole('button', { name: '录入同款车' }).click()
@@ -28,7 +29,7 @@ test('the purchase always has the cars as they are, and what they come to', asyn
   answerInstead(checkCarInfo, () => refuse('该车辆已有采购订单'))
   await tap('提交')
   await says('该车辆已有采购订单')
-  expect(answers).not.toHaveBeenCalled()
+  expect(keep).not.toHaveBeenCalled()
   answerInstead(checkCarInfo, () => {})
   await tap('提交')
   await opens(list)
@@ -40,15 +41,19 @@ test('the purchase always has the cars as they are, and what they come to', asyn
     await expect.element(entry(text)).not.toBeInTheDocument()
   }
   await remove(single.vinNo!)
-  expect(answers.mock.lastCall![0]).toMatchObject({
-    value: { carInfoList: [batch, { vinNo: 'NEW001' }], sumPurcPrice: '350.35', batchPurcServicePrice: '0.60' },
-    showValue: '共4辆·¥350.35',
+  expect(carsForPurchase(kept())).toMatchObject({
+    carInfoList: [batch, { vinNo: 'NEW001' }],
+    carInfoMoney: '共4辆·¥350.35',
+    sumPurcPrice: '350.35',
+    batchPurcServicePrice: '0.60',
   })
   await remove('NEW001')
   await remove('数量：3')
-  expect(answers.mock.lastCall![0]).toMatchObject({
-    value: { carInfoList: null, sumPurcPrice: null, batchPurcServicePrice: null },
-    showValue: '',
+  expect(carsForPurchase(kept())).toEqual({
+    carInfoList: null,
+    carInfoMoney: '',
+    sumPurcPrice: null,
+    batchPurcServicePrice: null,
   })
 })
 

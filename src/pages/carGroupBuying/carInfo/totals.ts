@@ -19,7 +19,8 @@ export const carsForPurchase = (cars: GroupPurchaseCar[]) =>
   cars.length
     ? {
         carInfoList: cars,
+        carInfoMoney: summaryOf(cars),
         sumPurcPrice: total(cars, 'purcPrice'),
         batchPurcServicePrice: total(cars, 'purcServicePrice'),
       }
-    : { carInfoList: null, sumPurcPrice: null, batchPurcServicePrice: null }
+    : { carInfoList: null, carInfoMoney: '', sumPurcPrice: null, batchPurcServicePrice: null }

@@ -1,9 +1,9 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { openApp } from '@tests/app'
 import { choose, nextTap, opens, row, tap, type } from '@tests/form'
-import { navigateTo, onAnswer, userBack } from '@/platform/pages'
-import { keepForPayees } from './localPayees'
+import { navigateTo, userBack } from '@/platform/pages'
+import { keepForPayees, localPayees } from './localPayees'
 
 const folder = 'pages/carGroupBuying/collPerson'
 const says = (text: string) => expect.element(page.getByText(text, { exact: true }).last()).toBeVisible()
@@ -14,20 +14,17 @@ async function tapOn(text: string, name: string) {
   await card(text).getByRole('button', { name, exact: true }).click()
 }
 
-test('every change of the payees reaches the purchase', async () => {
+test('every change of the payees is kept', async () => {
   await openApp('/pages/index/index')
-  const answers = vi.fn<(answer: { value: { recInfoList: object[] | null } }) => void>()
-  onAnswer('recInfoList', answers)
-  const handedBack = () => answers.mock.lastCall![0].value.recInfoList
   // As older purchases hold them: copies of frequent payees that can't be told apart.
   const byHand = { sellerRecAcctType: '04' }
   keepForPayees({ recInfoList: [{ ...byHand, sellerRecName: '周敏' }, byHand] })
-  await navigateTo(`/${folder}/collList`, { toPageKey: 'recInfoList' })
+  await navigateTo(`/${folder}/collList`)
 
   await tap('常用收款人')
   await tapOn('沈国强', '选择')
   await expect.element(card('沈国强（招商银行 6225880212345678)')).toBeVisible()
-  expect(handedBack()).toMatchObject([byHand, byHand, { sellerRecAcctType: '01', sellerRecIdCardEdDate: '' }])
+  expect(localPayees()).toMatchObject([byHand, byHand, { sellerRecAcctType: '01', sellerRecIdCardEdDate: '' }])
   await tap('新增')
   await says('最多支持3个收款人')
 
@@ -36,19 +33,19 @@ test('every change of the payees reaches the purchase', async () => {
   await type('收款人姓名', '顾晓雯')
   await tap('提交')
   await opens(`${folder}/collList`)
-  expect(handedBack()).toMatchObject([
+  expect(localPayees()).toMatchObject([
     { sellerRecName: '周敏' },
     { sellerRecName: '顾晓雯' },
     { sellerRecName: '沈国强' },
   ])
 
   await tapOn('沈国强', '删除')
-  expect(handedBack()).toHaveLength(2)
-  for (const _ of handedBack()!) {
+  expect(localPayees()).toHaveLength(2)
+  for (const _ of localPayees()) {
     await nextTap()
     await page.getByRole('button', { name: '删除' }).first().click()
   }
-  expect(answers).toHaveBeenLastCalledWith({ toPageKey: 'recInfoList', value: { recInfoList: null }, showValue: '' })
+  expect(localPayees()).toEqual([])
   await tap('确定')
   await says('请添加收款人')
 })
@@ -56,7 +53,7 @@ test('every change of the payees reaches the purchase', async () => {
 test('a person needs papers unless he is paid by hand; a company needs none', async () => {
   await openApp('/pages/index/index')
   keepForPayees({})
-  await navigateTo(`/${folder}/collList`, { toPageKey: 'recInfoList' })
+  await navigateTo(`/${folder}/collList`)
   await tap('新增')
   await tap('提交')
   await says('收款人身份证人像面不能为空')

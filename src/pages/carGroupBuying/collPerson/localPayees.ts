@@ -1,8 +1,6 @@
 import type { GroupPurchaseForm, GroupPurchasePayeeEntry } from '@/api/groupPurchase'
-import { sendAnswer } from '@/platform/pages'
 import { getStorage, setStorage } from '@/platform/storage'
 import { generateUUID } from '@/utils/common'
-import type { ToPageResult } from '@/utils/pickerAnswers'
 
 /** Copies of frequent payees came without an identifier once. */
 const identified = (payee: GroupPurchasePayeeEntry) => ({ ...payee, uuid: payee.uuid || generateUUID() })
@@ -17,26 +15,14 @@ export const isSoldByCompany = () => getStorage('SELL_PERSON_INFO')?.sellerTyp =
 
 export const localPayees = () => (getStorage('COll_PERSON_LIST') ?? []) as GroupPurchasePayeeEntry[]
 
-/** Keeps the payees and tells the form of the purchase, whose field waits under `toPageKey`. */
-function keep(payees: GroupPurchasePayeeEntry[], toPageKey: string) {
-  setStorage('COll_PERSON_LIST', payees)
-  const recInfoList = payees.length ? payees : null
-  const answer: ToPageResult = { toPageKey, value: { recInfoList }, showValue: recInfoList ? '已完善' : '' }
-  sendAnswer(toPageKey, answer)
-}
+const keep = (payees: GroupPurchasePayeeEntry[]) => setStorage('COll_PERSON_LIST', payees)
 
 /** Puts a payee in the place that he had, or at the end. */
-export function keepPayee(payee: GroupPurchasePayeeEntry, toPageKey: string) {
+export function keepPayee(payee: GroupPurchasePayeeEntry) {
   const payees = localPayees()
   const isKnown = payees.some(({ uuid }) => uuid === payee.uuid)
-  keep(
-    isKnown ? payees.map((known) => (known.uuid === payee.uuid ? payee : known)) : [...payees, identified(payee)],
-    toPageKey,
-  )
+  keep(isKnown ? payees.map((known) => (known.uuid === payee.uuid ? payee : known)) : [...payees, identified(payee)])
 }
 
-export const dropPayee = ({ uuid }: GroupPurchasePayeeEntry, toPageKey: string) =>
-  keep(
-    localPayees().filter((payee) => payee.uuid !== uuid),
-    toPageKey,
-  )
+export const dropPayee = ({ uuid }: GroupPurchasePayeeEntry) =>
+  keep(localPayees().filter((payee) => payee.uuid !== uuid))

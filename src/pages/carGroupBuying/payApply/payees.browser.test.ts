@@ -1,10 +1,10 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { openApp } from '@tests/app'
 import { nextTap, opens, tap, type } from '@tests/form'
 import { addRecInfo, feeRecDetailQuery } from '@/api/feePayee'
 import { recList } from '@/api/groupPurchase'
-import { navigateTo, onAnswer, userBack } from '@/platform/pages'
+import { ask, userBack } from '@/platform/pages'
 
 const route = 'pages/carGroupBuying/payApply/selectCollPer'
 const owner = { type: 'CTRL_PURC', bizNo: 'a-new-purchase' } as const
@@ -17,7 +17,8 @@ async function tapOn(text: string, name: string) {
 
 test('frequent payees are copied to the purchase, each with his own pictures', async () => {
   await openApp('/pages/index/index')
-  await navigateTo(`/${route}`, { ...owner, toPageKey: 'recId' })
+  const answer = ask(`/${route}`, owner)
+  await opens(route)
   for (const name of ['沈国强', '顾晓雯']) {
     await tap('常用收款人')
     await opens('pages/orderDetail/otherFee/collList')
@@ -42,12 +43,8 @@ test('frequent payees are copied to the purchase, each with his own pictures', a
   await type('收款人姓名', '顾晓')
   await tap('确定')
   await opens(route)
-  const answers = vi.fn()
-  onAnswer('recId', answers)
   await tapOn('顾晓(', '选择')
-  await opens('pages/index/index')
-  const recId = copied('顾晓雯').id
-  expect(answers.mock.calls).toEqual([[{ toPageKey: 'recId', value: { recId, receNm: '顾晓' }, showValue: '顾晓' }]])
+  expect(await answer).toMatchObject({ id: copied('顾晓雯').id, recName: '顾晓' })
 })
 
 test('payees of a stored purchase can be read and chosen only', async () => {
@@ -59,12 +56,13 @@ test('payees of a stored purchase can be read and chosen only', async () => {
     recCardNo: '6222021001127788',
     recBnkNm: '',
   })
-  await navigateTo(`/${route}`, { ...owner, disabled: 'true' })
+  const answer = ask(`/${route}`, { ...owner, disabled: 'true' })
   await expect.element(card('周敏( 7788)')).toBeVisible()
   expect(page.getByRole('button', { name: /修改|新增|常用收款人/ }).query()).toBeNull()
-  await tapOn('周敏', '选择')
   await tapOn('周敏', '查看')
   await opens('pages/viewDetails/collPersonDetail')
   await userBack()
   await opens(route)
+  await tapOn('周敏', '选择')
+  expect(await answer).toMatchObject({ recName: '周敏' })
 })

@@ -1,3 +1,4 @@
+import type { FeePayeeRecord } from '@/api/feePayee'
 import type { GroupPurchasePayApplication } from '@/api/groupPurchase'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { opens, select, text } from '@/components/forms/template/templateFields'
@@ -7,6 +8,9 @@ import type { FileRecord } from '@/utils/files/fileGroups'
 
 /** What the form edits. A refused application brings its proofs as they are read. */
 export type GroupPaymentForm = Partial<GroupPurchasePayApplication> & { payApplyKvrsFileDtoList?: FileRecord[] }
+
+/** What the forms of a purchase keep of the payee who is chosen for them. */
+export const chosenPayee = ({ id, recName }: FeePayeeRecord) => ({ recId: id, receNm: recName })
 
 type Query = Partial<QueryOf<'pages/carGroupBuying/payApply/index'>>
 
@@ -28,6 +32,7 @@ export const applicationFields = (types: OptionItem[]): FormTemplateField[] => [
   }),
   opens('recId', '收款人', '/pages/carGroupBuying/payApply/selectCollPer', {
     showValueKey: 'receNm',
+    takes: chosenPayee,
     required: true,
     placeholder: '请选择收款人',
     params: [

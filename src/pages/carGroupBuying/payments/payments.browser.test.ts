@@ -7,7 +7,7 @@ import { openApp, openView } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { addPhoto, choose, enter, nextTap, open, opens, row, tap } from '@tests/form'
 import type { GroupPurchaseOrder, GroupPurchasePaySummary } from '@/api/groupPurchase'
-import { navigateBack, sendAnswer } from '@/platform/pages'
+import { navigateBack, navigateTo } from '@/platform/pages'
 import PayInfoCard from './pay-info-card.vue'
 
 const carCtrlOrdNo = 'JC1005'
@@ -50,11 +50,15 @@ test('some cars are paid, and once more after a refusal', async () => {
   await unpaid('252,000.00')
   // Somebody else pays for a chosen car, and takes that back.
   const { shares } = payments.find((payment) => Boolean(payment.shares?.[first!.carOrderNo]))!
+  const readAgain = async () => {
+    await navigateTo('/pages/mine/mine')
+    await navigateBack()
+  }
   shares![first!.carOrderNo]! += 1000
-  sendAnswer('queryParams')
+  await readAgain()
   await unpaid('251,000.00')
   shares![first!.carOrderNo]! -= 1000
-  sendAnswer('queryParams')
+  await readAgain()
   await unpaid('252,000.00')
   await tap('确定')
 

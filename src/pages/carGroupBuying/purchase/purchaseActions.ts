@@ -7,12 +7,14 @@ import type { Task } from './record'
 interface Handlers {
   /** begins to change the purchase */
   edit: (task: Task) => unknown
+  /** gives it to another purchaser */
+  assign: () => unknown
   /** asks the back end for the orders of the cars */
   giveOrders: () => unknown
 }
 
 /** What can be done with a stored group purchase, by its state. */
-export function purchaseActions(purchase: GroupPurchaseOrder, { edit, giveOrders }: Handlers): BottomAction[] {
+export function purchaseActions(purchase: GroupPurchaseOrder, { edit, assign, giveOrders }: Handlers): BottomAction[] {
   const { carCtrlOrdNo, carCtrlSts, carCtrlPurcReplContractFlg, carInfoList, ctrlCarInputFlg, taskDoneFlag } = purchase
   const isIn = (...states: string[]) => states.includes(carCtrlSts)
   return [
@@ -28,7 +30,7 @@ export function purchaseActions(purchase: GroupPurchaseOrder, { edit, giveOrders
       icon: 'account',
       showInMore: true,
       show: hasPermi('update:car:purcManager') && !isIn('PURC_C_AUDIT'),
-      handleClick: () => navigateTo('/pages/preSellAdd/operList', { type: 'batchPurcPerson', carCtrlOrdNo }),
+      handleClick: assign,
     },
     { name: '集采修改', icon: 'edit-pen', show: isIn('PURC_SIGN'), handleClick: () => edit('purcEdit') },
     {

@@ -1,5 +1,5 @@
-import { selectOwnerAccPropertyList } from '@/api/groupPurchase'
-import { compTradingBody, contractTmpl } from '@/api/orderOptions'
+import { type GroupPurchaseCar, type GroupPurchaseSeller, selectOwnerAccPropertyList } from '@/api/groupPurchase'
+import { compTradingBody, contractTmpl, type TradeParty } from '@/api/orderOptions'
 import { tradeParty } from '@/components/forms/car-form-dynamic/formDynamicUtils'
 import type { FieldSettings, FormTemplateField, ParamBinding } from '@/components/forms/template/formTemplate'
 import {
@@ -12,32 +12,17 @@ import {
   text,
   title,
 } from '@/components/forms/template/templateFields'
-import { carSource } from '@/components/forms/template/tradeFields'
+import { carSource, purchaser } from '@/components/forms/template/tradeFields'
 import { yesNo } from '@/dict/general'
 import { signModes } from '@/dict/groupPurchase'
-import type { Address } from '@/routes'
+import { chosenPayee } from '../payments/application'
 
 const online: FieldSettings = { showBy: 'signMod', showAtValue: '02' }
 
-/** A record that is entered on a page of its own, and can be read there too. */
-const entered = (
-  name: string,
-  label: string,
-  url: Address,
-  params: ParamBinding[],
-  more?: FieldSettings,
-): FormTemplateField => ({
-  type: 'to-page',
-  name,
-  label,
-  url,
-  params,
-  placeholder: '未完善',
-  disabledIsTo: true,
-  ...more,
-})
+/** Of a record that is entered on a page of its own, and can be read there too. */
+const entered = { placeholder: '未完善', disabledIsTo: true, showValueKey: '' }
 
-const handOver = (name: string, valueKey = name): ParamBinding => ({ name, valueKey, toJSON: true })
+const handOver = (name: string, valueKey: string): ParamBinding => ({ name, valueKey, toJSON: true })
 
 interface Circumstances {
   /** the user may name another purchaser */
@@ -48,16 +33,15 @@ interface Circumstances {
   hasFields?: boolean
   /** it is being signed: what the contract says of the parties stays */
   isSigning?: boolean
+  /** gets the cars whenever they change */
+  keepCars: (cars: GroupPurchaseCar[]) => void
 }
 
 /** The form of a group purchase. */
-export function purchaseFields({ assigns, asksForRemark, hasFields, isSigning: disabled }: Circumstances) {
+export function purchaseFields({ assigns, asksForRemark, hasFields, isSigning: disabled, keepCars }: Circumstances) {
   const template: FormTemplateField[] = [
     title('基础信息'),
-    opens('purcPerson', '采购员', '/pages/preSellAdd/operList?type=purcPerson', {
-      required: true,
-      showWhen: () => Boolean(assigns),
-    }),
+    { ...purchaser, required: true, showWhen: () => Boolean(assigns) },
     select('ownerAccProperty', '交易模式', {
       ...asks(selectOwnerAccPropertyList, ['desc', 'code']),
       required: true,
@@ -70,6 +54,11 @@ export function purchaseFields({ assigns, asksForRemark, hasFields, isSigning: d
       name: 'serviceTraderId',
       label: '服务费付款方',
       showValueKey: 'serviceTraderName',
+      takes: ({ id, name, traderTyp }: TradeParty) => ({
+        serviceTraderId: id,
+        serviceTraderName: name,
+        serviceTraderTyp: traderTyp,
+      }),
       required: false,
       defaultShow: false,
     },
@@ -111,39 +100,40 @@ export function purchaseFields({ assigns, asksForRemark, hasFields, isSigning: d
     text('purcCarSourceRemark', '车辆来源备注', { regExp: '^[^]{0,120}$', errorMsg: '车辆来源备注超长' }),
 
     title('交易信息'),
-    entered(
-      'sellerInfo',
-      '售车人信息',
-      '/pages/carGroupBuying/sellPerson/index',
-      [{ name: 'signMod', valueKey: 'signMod' }, handOver('formData', 'sellerInfo')],
-      { requiredBy: 'signMod', requiredAtValue: '02', disabled },
-    ),
-    entered(
-      'recInfoIdList',
-      '收款人信息',
-      '/pages/carGroupBuying/payApply/selectCollPer?type=CTRL_PURC',
-      [{ name: 'bizNo', valueKey: 'bizNo' }],
-      { required: true },
-    ),
-    entered(
-      'carInfoList',
-      '车辆信息',
-      '/pages/carGroupBuying/carInfo/carList',
-      [handOver('formData', 'carInfoList'), handOver('carCtrlPurcRemarkFormParms')],
-      { required: true, showValueKey: 'carInfoMoney' },
-    ),
-    entered(
-      'carOrderList',
-      '车辆订单列表',
-      '/pages/carGroupBuying/carOrderList',
-      [{ name: 'carCtrlOrdNo', valueKey: 'carCtrlOrdNo' }],
-      {
-        showValueKey: 'carOrderList',
-        placeholder: '集采签约完成后自动生成',
-        color: '#0271fd',
-        showWhen: (purchase) => Boolean(purchase.disabled),
-      },
-    ),
+    opens('sellerInfo', '售车人信息', '/pages/carGroupBuying/sellPerson/index', {
+      ...entered,
+      params: [{ name: 'signMod', valueKey: 'signMod' }, handOver('seller', 'sellerInfo')],
+      // Another seller names payees of his own.
+      takes: (sellerInfo: GroupPurchaseSeller) => ({ sellerInfo, recInfoList: null }),
+      requiredBy: 'signMod',
+      requiredAtValue: '02',
+      disabled,
+    }),
+    opens('recInfoIdList', '收款人信息', '/pages/carGroupBuying/payApply/selectCollPer', {
+      ...entered,
+      query: { type: 'CTRL_PURC' },
+      params: [{ name: 'bizNo', valueKey: 'bizNo' }],
+      takes: chosenPayee,
+      required: true,
+    }),
+    opens('carInfoList', '车辆信息', '/pages/carGroupBuying/carInfo/carList', {
+      ...entered,
+      params: [
+        handOver('cars', 'carInfoList'),
+        handOver('remark', 'carCtrlPurcRemarkFormParms'),
+        { ...handOver('keep', ''), defaultValue: keepCars },
+      ],
+      required: true,
+      showValueKey: 'carInfoMoney',
+    }),
+    opens('carOrderList', '车辆订单列表', '/pages/carGroupBuying/carOrderList', {
+      ...entered,
+      params: [{ name: 'carCtrlOrdNo', valueKey: 'carCtrlOrdNo' }],
+      showValueKey: 'carOrderList',
+      placeholder: '集采签约完成后自动生成',
+      color: '#0271fd',
+      showWhen: (purchase) => Boolean(purchase.disabled),
+    }),
     text('sumPurcPrice', '集采总价', {
       inputType: 'money',
       required: true,

@@ -4,6 +4,7 @@ import { useContractFields, useDesignedForm } from '@/components/forms/car-form/
 import { configuredTemplate } from '@/components/forms/template/formConfig'
 import { useFormConfig } from '@/composables/useFormConfig'
 import { hasPermi } from '@/store/permission'
+import { carsForPurchase } from '../carInfo/totals'
 import { purchaseFields } from './purchaseFields'
 
 /** The form as the company wants it, with what its own remark and the chosen contract ask for. */
@@ -19,6 +20,7 @@ export function usePurchaseTemplate(purchase: () => Partial<GroupPurchaseForm>) 
         asksForRemark: remark.isRequired.value,
         hasFields: contract.exists.value,
         isSigning: purchase().pageType === 'purcEdit',
+        keepCars: (cars) => Object.assign(purchase(), carsForPurchase(cars)),
       }),
       configs.value,
     ),

@@ -3,26 +3,24 @@ import { page } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
 import { company } from '@backend/sample/groupPurchaseForms'
 import { answerInstead, openApp } from '@tests/app'
-import { addPhoto, choose, opens, row, tap, type } from '@tests/form'
+import { addPhoto, choose, row, tap, type } from '@tests/form'
 import { checkSellerInfo, type GroupPurchaseSeller } from '@/api/groupPurchase'
-import { navigateTo, onAnswer } from '@/platform/pages'
+import { ask } from '@/platform/pages'
 
 const route = '/pages/carGroupBuying/sellPerson/index'
 const says = (text: string) => expect.element(page.getByText(text, { exact: true }).last()).toBeVisible()
 const value = (label: string) => expect.element(row(label).getByRole('textbox'))
 
-/** Opens the page as the form of the purchase does; gives what that form is answered. */
-async function openSeller(signMod?: string, formData?: GroupPurchaseSeller) {
+/** Opens the page as the form of the purchase does. */
+async function openSeller(signMod: string, seller: GroupPurchaseSeller = {}) {
   await openApp('/pages/index/index')
-  const answers = vi.fn<(answer: { value: { sellerInfo: GroupPurchaseSeller } }) => void>()
-  onAnswer('sellerInfo', answers)
-  await navigateTo(route, { toPageKey: 'sellerInfo', signMod }, { formData })
+  const answer = ask(route, { signMod }, { seller })
   await expect.element(row('售车人类型')).toBeVisible()
-  return answers
+  return { answer }
 }
 
 test('a company signs by link, so that its legal representative must be known', async () => {
-  const answers = await openSeller('02')
+  const { answer } = await openSeller('02')
   await tap('提交')
   await says('请输入售车人名称')
   await choose('售车人类型', '公司')
@@ -40,24 +38,16 @@ test('a company signs by link, so that its legal representative must be known', 
   await addPhoto('车主营业执照')
   await value('原车主名称').toHaveValue('上海恒驰汽车贸易有限公司')
   await tap('提交')
-  await opens('pages/index/index')
-  expect(answers.mock.calls).toEqual([
-    [
-      {
-        toPageKey: 'sellerInfo',
-        showValue: '已完善',
-        value: { recInfoList: null, sellerInfo: expect.objectContaining({ signMod: '02', legalSignFlg: 'Y' }) },
-      },
-    ],
-  ])
-  const { kvrsFileDtoList = [] } = answers.mock.calls[0]![0].value.sellerInfo
+  const seller = await answer
+  expect(seller).toMatchObject({ signMod: '02', legalSignFlg: 'Y' })
+  const { kvrsFileDtoList = [] } = seller!
   const sent = kvrsFileDtoList.filter(({ filePathList }) => filePathList.length)
   expect(sent.map(({ fileType }) => fileType)).toEqual(['152', '222', '154'])
 })
 
 test('on paper hardly anything must be known, and a refused seller stays to be mended', async () => {
   const before = { ...company, sellerTyp: '01', sellerCerType: 'TWCARD', signMod: '02', legalSignFlg: 'Y' }
-  const answers = await openSeller('01', { ...before, sellerName: '', legalNm: '' })
+  const { answer } = await openSeller('01', { ...before, sellerName: '', legalNm: '' })
   await says('手持证件照')
   const check = vi.fn<(seller: GroupPurchaseSeller) => void>(() => refuse('售车人已被列入黑名单'))
   answerInstead(checkSellerInfo, check)
@@ -65,10 +55,8 @@ test('on paper hardly anything must be known, and a refused seller stays to be m
   await tap('提交')
   await says('售车人已被列入黑名单')
   await value('售车人名称').toHaveValue('魏志远')
-  expect(answers).not.toHaveBeenCalled()
 
   check.mockImplementation(() => {})
   await tap('提交')
-  await opens('pages/index/index')
-  expect(answers.mock.calls[0]![0].value.sellerInfo).toMatchObject({ signMod: '01', legalSignFlg: 'N' })
+  expect(await answer).toMatchObject({ signMod: '01', legalSignFlg: 'N' })
 })

@@ -2,8 +2,9 @@ import { preHandPushCarSource } from '@/api/carMarket'
 import type { StockCarInfo } from '@/api/inventory'
 import { quickEnterDelete } from '@/api/orderChange'
 import { type Means, red, storeListing } from '@/components/cars/stock-car/storeListing'
+import { changeTags } from '@/composables/changeTags'
 import { type RunningFlow, runningFlow } from '@/composables/useFlow'
-import { navigateTo, sendAnswer } from '@/platform/pages'
+import { navigateTo } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import type { BottomAction } from '@/utils/bottomActions'
 
@@ -44,7 +45,6 @@ export function carActions(car: StockCarInfo, means: Means): BottomAction[] {
       done: '删除成功',
       async after() {
         await reload()
-        sendAnswer('queryParams')
       },
     })
   const offer = () =>
@@ -105,10 +105,7 @@ export function carActions(car: StockCarInfo, means: Means): BottomAction[] {
     {
       name: '修改车辆标签',
       icon: 'edit-pen',
-      handleClick: () =>
-        navigateTo('/pages/carMent/carTagSelect', {
-          tagIdList: JSON.stringify(car.tagList?.map(({ tagId }) => tagId) ?? []),
-        }),
+      handleClick: () => changeTags(submit, { carOrderNo, tagList: car.tagList, after: reload }),
     },
     {
       name: '修改入库日期',

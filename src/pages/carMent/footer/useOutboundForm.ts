@@ -3,8 +3,7 @@ import type { StatusChange } from '@/api/inventory'
 import { orderDetailInfo, type RemarkValues } from '@/api/order'
 import { orNothing } from '@/api/refusal'
 import { readServerForm } from '@/components/forms/car-form/readServerForm'
-import { usePickerPage } from '@/composables/usePickerPage'
-import type { ToPageResult } from '@/utils/pickerAnswers'
+import { ask } from '@/platform/pages'
 
 /**
  * What the company wants to know when a car leaves its stock, in a form of its own.
@@ -26,15 +25,14 @@ export function useOutboundForm(change: StatusChange, readOnly: boolean) {
     known = Object.fromEntries(names.filter((name) => name in order).map((name) => [name, order[name]]))
   }
 
-  const openPage = usePickerPage()
-  const open = () =>
-    openPage<ToPageResult>(
-      'inventoryRemarkFormParms',
-      ({ value }) => void Object.assign(change, value),
+  async function open() {
+    const values = await ask(
       '/pages/fromH5/index',
-      { val: 'INVENTORY_REMARK_PARM', toPageKey: 'inventoryRemarkFormParms', dis: readOnly },
+      { val: 'INVENTORY_REMARK_PARM', dis: readOnly },
       { formData: isFilled.value ? change.inventoryRemarkFormParms : known },
     )
+    if (values) change.inventoryRemarkFormParms = values
+  }
 
   const isNeeded = computed(() => change.inventorySts === 'OUTBOUND' && exists.value)
   return { isNeeded, isFilled, prepare, open }

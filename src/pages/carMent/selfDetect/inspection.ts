@@ -1,40 +1,7 @@
+import type { SelfInspectionCategory } from '@/api/report'
 import type { OptionCard } from '@/components/controls/car-select-group/car-select-group.vue'
-import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
 import { codeEntry } from '@/utils/options'
 import { checklist } from './checklist'
-
-/** One part or test with what the inspector found. */
-export interface SelfInspectionItem {
-  id: string
-  name: string
-  /** a value of `resultsOf`; empty until it is judged */
-  status: string
-  /** whether the car stands or moves for it */
-  subCheckType?: '静态' | '行驶'
-  remark?: string
-  /** its photos, as they are sent and as they are shown */
-  images?: SentFileRecord[]
-  imagesPreview?: FileRecord[]
-}
-
-export interface SelfInspectionCategory {
-  id: string
-  title: string
-  subtitle?: string
-  detectType: string
-  checkType?: string
-  /** its results count; without this it begins anew */
-  checked: boolean
-  /** a value of `verdicts` */
-  overallJudgment?: string
-  items: SelfInspectionItem[]
-}
-
-/** As it is stored with the report, in JSON. */
-export interface SelfInspectionContent {
-  reportLogNo: string
-  checkItems: SelfInspectionCategory[]
-}
 
 export interface Result extends OptionCard<string> {
   /** head of its column, where it isn't the name */

@@ -7,9 +7,8 @@ import { callsDone } from '@tests/browser'
 import { chooseFiles, sampleFile } from '@tests/files'
 import { nextTap, opens, tap } from '@tests/form'
 import { orderNumber } from '@tests/orders'
-import { updateSelfDetectReport } from '@/api/report'
+import { type SelfInspectionCategory, updateSelfDetectReport } from '@/api/report'
 import { topPage, userBack } from '@/platform/pages'
-import type { SelfInspectionCategory } from './inspection'
 
 const folder = 'pages/carMent/selfDetect'
 const says = (text: string | RegExp) => expect.element(page.getByText(text).last()).toBeVisible()

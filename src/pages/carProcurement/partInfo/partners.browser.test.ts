@@ -1,11 +1,9 @@
-import { reactive } from 'vue'
-import { expect, onTestFinished, test, vi } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { refuse, replaceAnswer } from '@backend/core/answer'
 import { paper } from '@backend/sample/photos'
 import { openApp } from '@tests/app'
 import { choose, enter, open, opens, tap, type } from '@tests/form'
-import type { CarPartner } from '@/api/orderPartner'
 import {
   copartnerRecInfoAdd,
   copartnerRecInfoDetailQuery,
@@ -13,7 +11,7 @@ import {
   list,
   transCopOftenToOrdRecInfo,
 } from '@/api/partner'
-import { navigateTo, onAnswer, userBack } from '@/platform/pages'
+import { ask, navigateTo, userBack } from '@/platform/pages'
 import { sentGroups } from '@/utils/files/fileGroups'
 
 const folder = 'pages/carProcurement/partInfo'
@@ -37,9 +35,10 @@ test('a deleted payee leaves his partner at once, also in the purchase below', a
   const copies = (await transCopOftenToOrdRecInfo({ recIds: recInfoIdList })).recInfoRspVoList
   const ids = copies.map(({ id }) => id)
   const partner = { copartnerTyp: 'OUTER', name: '周海涛', phone: '', stockPropotion: '20', amt: '30000' }
-  const carPartnerVoList = reactive([{ ...partner, recInfoIdList: ids }])
+  const carPartnerVoList = [{ ...partner, recInfoIdList: ids }]
   const query = { purcPrice: '98000', traderName: '安行名车（上海）有限公司' }
-  await navigateTo(`/${folder}/partList`, query, { someEvent: { carPartnerVoList } })
+  const partners = ask(`/${folder}/partList`, query, { carPartnerVoList })
+  await opens(`${folder}/partList`)
 
   open('收款人信息')
   await pickPayee('周敏')
@@ -51,14 +50,13 @@ test('a deleted payee leaves his partner at once, also in the purchase below', a
   await says('删除成功')
   await userBack()
   await userBack()
-  expect(carPartnerVoList).toEqual([{ ...partner, recInfoIdList: [ids[0], ids[2]] }])
+  expect(await partners).toEqual({ carPartnerVoList: [{ ...partner, recInfoIdList: [ids[0], ids[2]] }] })
 })
 
 test('a frequent partner is stored once, and a car gets copies of his payees', async () => {
   await openApp('/pages/index/index')
-  const handed = vi.fn<(partner: CarPartner) => void>()
-  onTestFinished(onAnswer('feeSubmit', handed))
-  await navigateTo(`/${folder}/addPartPerson`)
+  const answer = ask(`/${folder}/addPartPerson`)
+  await opens(`${folder}/addPartPerson`)
   await choose('合伙人类型', '外部合伙人')
   await type('合伙方', '宋嘉禾')
   await enter('合伙人股份占比(%)', '12')
@@ -75,10 +73,9 @@ test('a frequent partner is stored once, and a car gets copies of his payees', a
   await says('系统繁忙')
   works()
   await tap('提交')
-  await opens('pages/index/index')
+  const partner = (await answer)!
   const [stored, ...others] = await frequentPartners('宋嘉禾')
   expect(others).toEqual([])
-  const partner = handed.mock.lastCall![0]
   expect(partner).toMatchObject({ name: '宋嘉禾', amt: '0', recInfoIdList: [expect.any(String)] })
   expect(partner.recInfoIdList).not.toEqual(stored!.recInfoIdList)
 })

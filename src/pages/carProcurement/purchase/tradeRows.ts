@@ -1,7 +1,7 @@
 import { compTradingBody, getDepList } from '@/api/orderOptions'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
 import { asks, designed, opens, papers, select, text, title } from '@/components/forms/template/templateFields'
-import { carSource, carTags, tradeMode } from '@/components/forms/template/tradeFields'
+import { carSource, carTags, partyValues, purchaser, tradeMode } from '@/components/forms/template/tradeFields'
 import { carCategories, postPurcPayFlagClass, purcSignMethodClass, yesNo } from '@/dict/general'
 import { hasPermi } from '@/store/permission'
 
@@ -22,8 +22,14 @@ const replacedCar = { ...keptCar, showWhen: ({ carReplaceFlg }: Values) => carRe
 
 const ofReplacedCar = (name: string, label: string, carOrderNo?: string): FormTemplateField =>
   opens(name, label, '/pages/carProcurement/selectReplaceCar', {
-    params: [{ name: 'carOrderNo', valueKey: '', defaultValue: carOrderNo }],
-    writes: true,
+    query: { carOrderNo },
+    takes: ({ carOrderNo, vinNo, carNo, carBrand, sellAmt }) => ({
+      replaceCarOrderNo: carOrderNo,
+      replaceVinNo: vinNo,
+      replaceCarNo: carNo,
+      replaceCarBrand: carBrand,
+      replaceCarSellAmt: sellAmt,
+    }),
     ...replacedCar,
   })
 
@@ -49,10 +55,7 @@ export const tradeRows = (carOrderNo?: string): FormTemplateField[] => [
     defaultShow: false,
     ...asks(getDepList, ['deptName', 'deptId']),
   },
-  opens('purcPerson', '采购员', '/pages/preSellAdd/operList?type=purcPerson', {
-    writes: true,
-    showWhen: () => hasPermi('allocation:purcPerson'),
-  }),
+  { ...purchaser, showWhen: () => hasPermi('allocation:purcPerson') },
   select('purcTyp', '采购方案', { options: plans, disabled: true }),
   {
     ...tradeMode,
@@ -64,7 +67,7 @@ export const tradeRows = (carOrderNo?: string): FormTemplateField[] => [
   },
   opens('traderName', '交易方', '/pages/carProcurement/selectDeal', {
     params: [...partyQuery, { name: 'deptId', valueKey: 'deptId' }],
-    writes: true,
+    takes: partyValues,
   }),
   select('brokerId', '经纪方', {
     placeholder: '请选择经纪方',

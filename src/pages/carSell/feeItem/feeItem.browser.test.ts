@@ -1,14 +1,12 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { defineComponent } from 'vue'
 import { answerInstead, openApp, openView } from '@tests/app'
 import { choose, enter, nextTap, opens, row, tap } from '@tests/form'
 import { type SaleIncomeItem, selectSellOtherFeeList } from '@/api/fee'
-import { navigateTo, onAnswer, userBack } from '@/platform/pages'
+import { ask, userBack } from '@/platform/pages'
 
 const list = 'pages/carSell/feeItem/feeItemList'
 const item = 'pages/carSell/feeItem/addFeeItem'
-const toPageKey = 'sellOtherFeeList'
 
 const button = (name: string) => page.getByRole('button', { name, exact: true })
 const entry = (text: RegExp) => page.getByRole('button', { name: text }).first()
@@ -19,17 +17,12 @@ const finance: SaleIncomeItem = { feeId: '211', feeCode: 'INCOME_11', feeNm: '�
 /** of a fee that the company has given up, with a field that only stored items have */
 const old = { feeId: '299', feeCode: 'INCOME_99', feeNm: '旧车代办费', feeAmt: 1234.5, id: '7' }
 
-/** Opens the list from a form that waits for its items. */
+/** Opens the list above a form; `entered` is what that gets. */
 async function openList(items: SaleIncomeItem[] = []) {
-  const answered = vi.fn()
-  await openView(
-    defineComponent(() => {
-      onAnswer(toPageKey, answered)
-      return () => '售车表单'
-    }),
-  )
-  await navigateTo(`/${list}`, { toPageKey }, { feeList: items })
-  return answered
+  await openView(() => '售车表单')
+  const entered = ask(`/${list}`, {}, { feeList: items })
+  await opens(list)
+  return { entered }
 }
 
 /** Taps as a hasty user does. */
@@ -52,8 +45,8 @@ async function add({ feeNm, feeAmt }: SaleIncomeItem) {
   await opens(list)
 }
 
-test('Items are added, changed and deleted, and the form gets them with their total', async () => {
-  const answered = await openList([old])
+test('Items are added, changed and deleted, and the form gets them', async () => {
+  const { entered } = await openList([old])
   await add({ ...insurance, feeAmt: 1 })
   await add(insurance)
 
@@ -71,8 +64,7 @@ test('Items are added, changed and deleted, and the form gets them with their to
 
   await tapTwice('提交')
   await says('售车表单')
-  const value = { sellCarOtherFee: '120.50', sellOtherFeeList: [finance, insurance] }
-  expect(answered.mock.calls).toEqual([[{ toPageKey, value, showValue: '120.50' }]])
+  expect(await entered).toEqual([finance, insurance])
 })
 
 test('A new item needs a fee and an amount, and there is nothing to delete', async () => {
@@ -88,20 +80,19 @@ test('A new item needs a fee and an amount, and there is nothing to delete', asy
 })
 
 test('An item keeps a fee that the company no longer has', async () => {
-  const answered = await openList([old, finance])
+  const { entered } = await openList([old, finance])
   await entry(/旧车代办费.*1,234.50/).click()
   await opens(item)
   await expect.element(row('费用项名称')).toHaveTextContent('旧车代办费')
   await button('确定').click()
   await opens(list)
   await tapTwice('提交')
-  await says('售车表单')
   const { id: _, ...kept } = old
-  expect(answered.mock.calls[0]![0].value).toEqual({ sellCarOtherFee: '1334.50', sellOtherFeeList: [kept, finance] })
+  expect(await entered).toEqual([kept, finance])
 })
 
 test('Whoever leaves changed items is asked first', async () => {
-  const answered = await openList([finance])
+  const { entered } = await openList([finance])
   await entry(/金融服务费/).click()
   await opens(item)
   await button('删除').click()
@@ -112,7 +103,7 @@ test('Whoever leaves changed items is asked first', async () => {
   void userBack()
   await button('确定').click()
   await says('售车表单')
-  expect(answered).not.toHaveBeenCalled()
+  expect(await entered).toBeUndefined()
 })
 
 test('The items of an order are only read', async () => {

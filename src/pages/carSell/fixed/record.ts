@@ -1,4 +1,4 @@
-import type { SaleApplication, SellerInfo } from '@/api/sale'
+import type { SaleApplication, SellerInfo, TradeIn } from '@/api/sale'
 import { bankCityOf, newSale, tradeOf } from '@/pages/carSell/sale/record'
 import { setLegalSigner } from '@/pages/carSell/sale/useLegalSigner'
 import type { QueryOf } from '@/routes'
@@ -27,9 +27,6 @@ export const emptyForm = (query: Query) =>
     sellDepositSignerList: [],
     kvrsFileDtoList: [],
   }) as unknown as SaleForm
-
-/** The car that the order takes in part payment, as the order's page hands it over. */
-export type TradeIn = Pick<SellerInfo, 'purcReplaceCarFlg' | 'purcReplaceCarInfo' | 'replaceCarSellDdtAmt'>
 
 const tradedIn = ({ purcReplaceCarFlg: carReplaceFlg, purcReplaceCarInfo: car }: TradeIn) => ({
   carReplaceFlg,

@@ -1,5 +1,6 @@
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
 import { picked, title } from '@/components/forms/template/templateFields'
+import { exchangedCar } from '@/components/forms/template/tradeFields'
 import { contractForm } from '@/pages/carSell/template/contractForm'
 
 type Values = Record<string, unknown>
@@ -20,7 +21,7 @@ export const saleRows: FormTemplateField[] = [
       clearValueKey: ['purcReplaceCarOrderNo', 'purcReplaceVinNo'],
     },
     purcReplaceCarOrderNo: {
-      writes: true,
+      takes: exchangedCar,
       showWhen: (sale) => tradesIn(sale) && !isLinked(sale),
     },
     purcReplaceVinNo: { name: 'replaceVinNo', ...ofLinkedCar },

@@ -7,16 +7,16 @@ import { useSlotLists } from '@/composables/useSlotLists'
 import { depositLeft, paperType } from '@/pages/carSell/sale/application'
 import { filesOfDraft, incomeOf, tradeOf } from '@/pages/carSell/sale/record'
 import { useTradeIn } from '@/pages/carSell/sale/useTradeIn'
-import { takeHandedOver } from '@/platform/pages'
+import { usePage } from '@/platform/pages'
 import { type FileRecord, joinGroups, unlocatedFiles } from '@/utils/files/fileGroups'
 import { replaceBy } from '@/utils/lay'
-import { emptyForm, layKnown, type Query, type SaleForm, type TradeIn } from './record'
+import { emptyForm, layKnown, type Query, type SaleForm } from './record'
 
 /** The sale that a form holds: a new one, one that was returned, or a draft in the place of either. */
 export function useSale(query: Query) {
   const { carOrderNo = '', back } = query
   const isReturned = back === '1'
-  const tradeIn = takeHandedOver<TradeIn>('someEvent')
+  const tradeIn = usePage<'pages/carSell/index'>().handedOver.tradeIn
 
   const sale = reactive(emptyForm(query))
   const { refresh, orRefresh } = useTradeIn(sale, carOrderNo, 'replaceCarSellAmt')

@@ -74,8 +74,13 @@ export const tradeOf = ({
 })
 
 /** Other income of a sale, with its total. */
-export const incomeOf = (items: SaleIncomeItem[]) =>
-  items.length ? { sellOtherFeeList: items, sellCarOtherFee: sumOf(items.map(({ feeAmt }) => feeAmt)).toFixed(2) } : {}
+export const incomeWithTotal = (items: SaleIncomeItem[]) => ({
+  sellOtherFeeList: items,
+  sellCarOtherFee: sumOf(items.map(({ feeAmt }) => feeAmt)).toFixed(2),
+})
+
+/** The same of a stored sale, which may have none. */
+export const incomeOf = (items: SaleIncomeItem[]) => (items.length ? incomeWithTotal(items) : {})
 
 /** They lie in it as they were sent. */
 type DraftFiles = { [Key in 'kvrsFileDtoList' | 'sellOfflineContractFileDtoList']?: unknown }

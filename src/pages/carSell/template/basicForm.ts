@@ -1,17 +1,18 @@
 import { compTradingBody } from '@/api/orderOptions'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { asks, opens, papers, select, text, title } from '@/components/forms/template/templateFields'
+import { asks, colleague, papers, select, text, title } from '@/components/forms/template/templateFields'
 import { carTags, customerSources, tradeMode } from '@/components/forms/template/tradeFields'
 import { purcSignMethodClass } from '@/dict/general'
-
-const person = (name: string, showValueKey: string, label: string): FormTemplateField =>
-  opens(name, label, '/pages/preSellAdd/operList', { showValueKey })
 
 /** Who sells the car, in whose name, and how the contract is signed. */
 export const basicForm: FormTemplateField[] = [
   title('基础信息'),
-  { ...person('salesperson', 'salePerson', '销售员'), required: true, showBy: 'showSalePerson', showAtValue: true },
-  { ...person('bookSellerNm', 'bookSellerNm', '预售人'), defaultShow: false },
+  colleague('salesperson', '销售员', ['salePerson', 'salesperson'], {
+    required: true,
+    showBy: 'showSalePerson',
+    showAtValue: true,
+  }),
+  colleague('bookSellerNm', '预售人', ['bookSellerNm', 'bookSellerUserId'], { defaultShow: false }),
   select('sellSignMethod', '签约方式', { required: true, options: purcSignMethodClass }),
   papers('115', '销售全款合同(购车人)', {
     name: 'idCardFace',

@@ -10,7 +10,9 @@ import {
   text,
   title,
 } from '@/components/forms/template/templateFields'
+import { exchangedCar } from '@/components/forms/template/tradeFields'
 import { yesNo } from '@/dict/general'
+import { incomeWithTotal } from '../sale/record'
 
 const yesOrNo = { options: yesNo }
 const money: FieldSettings = { inputType: 'money' }
@@ -43,6 +45,7 @@ export const contractForm: FormTemplateField[] = [
   text('sellAmt', '售价(元)', { ...money, required: true }),
   opens('sellCarOtherFee', '其他销售收入(元)', '/pages/carSell/feeItem/feeItemList', {
     params: [{ name: 'feeList', valueKey: 'sellOtherFeeList', toJSON: true }],
+    takes: incomeWithTotal,
     showBy: 'sellFeeFlag',
     showAtValue: true,
     placeholder: '请输入',
@@ -76,9 +79,11 @@ export const contractForm: FormTemplateField[] = [
     required: true,
     clearValueKey: ['purcReplaceCarOrderNo', 'purcReplaceVinNo', 'replaceCarSellDdtAmt', 'sellReplacePurcPrice'],
   }),
-  opens('purcReplaceCarOrderNo', '置换车信息', '/pages/carProcurement/selectReplaceCar?type=sell', {
+  opens('purcReplaceCarOrderNo', '置换车信息', '/pages/carProcurement/selectReplaceCar', {
+    query: { type: 'sell' },
     required: true,
     showValueKey: 'purcReplaceVinNo',
+    takes: (car) => ({ ...exchangedCar(car), replaceCarSellAmt: car.sellAmt, sellReplacePurcPrice: car.sellAmt }),
     ...keepsTradeIn,
     ...equals(tradesIn, ['sellReplaceAllowUptFlg', 'Y']),
   }),

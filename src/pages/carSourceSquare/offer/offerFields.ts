@@ -1,5 +1,5 @@
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { opens, photo, select, text, title } from '@/components/forms/template/templateFields'
+import { colleague, opens, photo, select, text, title } from '@/components/forms/template/templateFields'
 import type { OptionItem } from '@/dict/types'
 
 /** @param contacts who may answer for a source; anybody of the staff when the company has appointed nobody */
@@ -9,11 +9,7 @@ export const offerFields = (contacts: OptionItem[]): FormTemplateField[] => [
   text('price', '车源广场标价(万元)', { inputType: 'money', decimalPlaces: 4, errorMsg: '请输入车源广场标价' }),
   contacts.length
     ? select('contactUserId', '销售对接人', { options: contacts })
-    : opens('contactUserId', '销售对接人', '/pages/preSellAdd/operList', {
-        required: true,
-        showValueKey: 'contactUserName',
-        params: [{ name: 'type', valueKey: '', defaultValue: 'contactUserId' }],
-      }),
+    : colleague('contactUserId', '销售对接人', ['contactUserName', 'contactUserId'], { required: true }),
   opens('offlineDetectFlag', '检测报告', '/pages/carMent/reportList', {
     disabled: true,
     disabledIsTo: true,

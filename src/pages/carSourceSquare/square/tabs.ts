@@ -19,8 +19,6 @@ interface Row {
 interface Tab {
   name: string
   ask: (query: CarSourceQuery) => Promise<PageOf<Row>>
-  /** asks for a row that the user may have changed, where he can */
-  askAgain?: (no: string) => Promise<PageOf<Row>>
 }
 
 const rowsOf = <T>(answer: PageOf<T> | null, toRow: (record: T) => Row) => ({
@@ -30,21 +28,16 @@ const rowsOf = <T>(answer: PageOf<T> | null, toRow: (record: T) => Row) => ({
 const sourcesOf = (answer: PageOf<CarSource>) => rowsOf(answer, (source) => ({ no: source.carSourceNo, source }))
 const roomsOf = (answer: PageOf<ChatRoom>) => rowsOf(answer, (room) => ({ no: room.roomNo, room }))
 
-const firstPage = { pageNum: 1, pageSize: 10 }
-
 export const tabs: Tab[] = [
   { name: '推荐车源', ask: (query) => sourceInfoMarketList(query).then(sourcesOf) },
   { name: '全部车源', ask: (query) => sourceInfoOtherList(query).then(sourcesOf) },
   {
     name: '我的车源',
     ask: (query) => sourceInfoList(query).then(sourcesOf),
-    askAgain: (carSourceNo) => sourceInfoList({ ...firstPage, carSourceNo }).then(sourcesOf),
   },
   {
     name: '消息',
     ask: (query) => chatRoomList(query).then(roomsOf),
-    // The room in which something was just said comes first.
-    askAgain: () => chatRoomList(firstPage).then(roomsOf),
   },
 ]
 

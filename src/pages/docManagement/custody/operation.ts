@@ -1,6 +1,6 @@
 import { type DocumentRequest, materialConfig } from '@/api/document'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { asks, opens, photo, select, text, title } from '@/components/forms/template/templateFields'
+import { asks, colleague, photo, select, text, title } from '@/components/forms/template/templateFields'
 import { operationTypeList } from '@/dict/documents'
 
 interface Person {
@@ -30,8 +30,7 @@ export function operationBy(user: Person, holder: Person) {
       options: operationTypeList,
       ...(isHeld && { maySelect: isMine ? ['RETURN', 'TRANSFER', 'LOST', 'DELIVER'] : ['CHECKED_OUT', 'RETRIEVE'] }),
     }),
-    opens('targetResponUserId', '责任人', '/pages/preSellAdd/operList', {
-      showValueKey: 'targetResponUserName',
+    colleague('targetResponUserId', '责任人', ['targetResponUserName', 'targetResponUserId'], {
       placeholder: '请选择责任人',
       required: true,
       disabled: getsIt,

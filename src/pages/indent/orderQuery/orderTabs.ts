@@ -1,25 +1,6 @@
 import { userCompInfoQuery } from '@/api/company'
-import { carUserConfigDetail, carUserConfigSubmit } from '@/api/userConfig'
+import { carUserConfigDetail, carUserConfigSubmit, type OrderListTab } from '@/api/userConfig'
 import { readJson } from '@/utils/json'
-
-/** A tab of the order list as the user has set it up. */
-export interface OrderListTab {
-  name: string
-  /** stage of its orders: "10" purchase, "20" sale, "30" history, empty for all */
-  value?: string
-  isShow?: boolean
-  /** "N": one that the user has added */
-  isDefault?: string
-  /** of an added one: its filter as JSON text */
-  filterCondition?: string
-}
-
-/** A tab from the page that edits it. One without a place among the others is new. */
-export interface ChangedTab {
-  type: 'add' | 'edit'
-  index?: number
-  formData: OrderListTab
-}
 
 export const builtInTabs: OrderListTab[] = [
   { name: '采购', value: '10' },

@@ -1,5 +1,6 @@
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { changed, opens, picked, select, text, title } from '@/components/forms/template/templateFields'
+import { partyValues } from '@/components/forms/template/tradeFields'
 import { settlements } from '@/dict/fees'
 import { proofFields as proofsOfFees } from '../../orderDetail/otherFee/application/fields'
 import { feeItemTemplate } from '../../orderDetail/otherFee/feeItem/template'
@@ -10,8 +11,10 @@ export const headFields: FormTemplateField[] = [
   text('carBrand', '车辆信息', { disabled: true }),
   text('vinNo', 'VIN', { disabled: true }),
   select('settleType', '结算类型', { options: settlements, required: true, placeholder: '请选择结算类型' }),
-  opens('traderId', '费用归属方', '/pages/carProcurement/selectDeal?type=PUBLIC&classify=fee', {
+  opens('traderId', '费用归属方', '/pages/carProcurement/selectDeal', {
+    query: { type: 'PUBLIC', classify: 'fee' },
     showValueKey: 'traderName',
+    takes: partyValues,
     required: true,
     placeholder: '请选择费用归属方',
   }),

@@ -1,5 +1,6 @@
 import { qryReceList } from '@/api/collection'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import { chosenCar, chosenCars, incomeItem } from '@/components/forms/template/chosen'
 import { asks, opens, select, text } from '@/components/forms/template/templateFields'
 import { incomeTypes } from '@/dict/collection'
 
@@ -14,23 +15,29 @@ export const template: FormTemplateField[] = [
     options: { ...incomeTypes, [severalCars]: '多车收款' },
     clearValueKey: ['feeNm', 'feeId', 'carBrand', 'carOrderNo', 'batchSellCarVoList', 'showValue', 'sellTotalAmt'],
   }),
-  opens('carBrand', '关联车辆', '/pages/orderDetail/otherFee/selectCar?type=coll', {
+  opens('carBrand', '关联车辆', '/pages/orderDetail/otherFee/selectCar', {
+    query: { type: 'coll' },
+    takes: ({ cars: [car] }) => chosenCar(car),
     placeholder: '请选择关联车辆',
     required: true,
     showBy: 'feeTyp',
     showAtValue: '^CAR_FEE$',
   }),
-  opens('batchSellCarVoList', '关联车辆列表', '/pages/carBatchSale/carInfoList?selectMode=batch_car_fee', {
+  opens('batchSellCarVoList', '关联车辆列表', '/pages/carBatchSale/carInfoList', {
+    query: { selectMode: 'batch_car_fee' },
+    takes: chosenCars,
     ...ofSeveral,
     placeholder: '请选择关联车辆',
     required: true,
     showValueKey: 'showValue',
     params: [
-      { name: 'batchSellCarVoList', valueKey: 'batchSellCarVoList', toJSON: true },
+      { name: 'cars', valueKey: 'batchSellCarVoList', toJSON: true },
       { name: 'carBatchSellNo', valueKey: 'carBatchSellNo' },
     ],
   }),
-  opens('feeNm', '费用项', '/pages/pagesStandard/collMent/collAdd/feeList?feeTyp=proColl', {
+  opens('feeNm', '费用项', '/pages/pagesStandard/collMent/collAdd/feeList', {
+    query: { feeTyp: 'proColl' },
+    takes: incomeItem,
     placeholder: '请选择费用项',
     required: true,
     params: [{ name: 'catalogTyp', valueKey: 'feeTyp', required: true, missing: '请选择费用类型' }],

@@ -1,4 +1,4 @@
-import { expect, onTestFinished, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { type Locator, page } from 'vitest/browser'
 import type { Order } from '@backend/cars/record'
 import { orders } from '@backend/cars/store'
@@ -8,7 +8,7 @@ import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
 import { addPhoto, choose, enter, open, opens, row, tap } from '@tests/form'
 import { maintainDetail } from '@/api/recondition'
-import { navigateBack, navigateTo, onAnswer, userBack } from '@/platform/pages'
+import { navigateBack, navigateTo, userBack } from '@/platform/pages'
 import { dateTime } from '@/utils/format'
 
 const says = (text: string | RegExp) => expect.element(page.getByText(text).last()).toBeVisible()
@@ -87,8 +87,6 @@ test('work on a car is entered line by line and waits for approval', async () =>
 })
 
 test('approved work is changed after a question, and the change can be withdrawn', async () => {
-  const changed = vi.fn()
-  onTestFinished(onAnswer('queryParams', changed))
   await openApp('/pages/index/index')
   const { work } = find(({ status, auditStatus }) => status === 'MT_PROCESSING' && auditStatus === 'S')
   await openWork(work, 'pageType')
@@ -108,7 +106,6 @@ test('approved work is changed after a question, and the change can be withdrawn
   await expect.element(row('整备专员').getByText('周敏')).toBeVisible()
   await tap('提交')
   await opens('pages/index/index')
-  expect(changed).toHaveBeenCalledOnce()
   expect(work).toMatchObject({ auditStatus: 'P', mtPersonId: 'U11', extMaintainDetailVos: [{ itemAmt: 1234.56 }, {}] })
 
   await openWork(work, 'pageType')

@@ -1,16 +1,20 @@
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { opens, select, text } from '@/components/forms/template/templateFields'
 import type { OptionItem } from '@/dict/types'
+import type { QueryOf } from '@/routes'
 import { proofType } from './application'
 
 /** @param payees query of the page that offers who may be paid */
-export const applicationFields = (types: OptionItem[], payees: Record<string, unknown>): FormTemplateField[] => [
+export const applicationFields = (
+  types: OptionItem[],
+  payees: Partial<QueryOf<'pages/orderDetail/paySelectCollPreson'>>,
+): FormTemplateField[] => [
   opens('recId', '收款人:', '/pages/orderDetail/paySelectCollPreson', {
     showValueKey: 'recName',
     required: true,
     errorMsg: '请选择收款人',
-    writes: true,
-    params: Object.entries(payees).map(([name, defaultValue]) => ({ name, valueKey: '', defaultValue })),
+    query: payees,
+    takes: ({ id, recName, bankInfo }) => ({ recId: id, recName: recName || bankInfo }),
   }),
   text('payAmt', '打款金额:', { inputType: 'money', required: true, errorMsg: '请输入打款金额' }),
   select('paymentType', '款项类型:', {

@@ -1,5 +1,6 @@
 import { shownFields, type FormValues } from '@/components/forms/car-form-dynamic/formDynamicUtils'
 import { optional, required } from '@/components/forms/rules/rules'
+import { incomeItem } from '@/components/forms/template/chosen'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
 import { opens, select, text } from '@/components/forms/template/templateFields'
 import { incomeTypes } from '@/dict/collection'
@@ -33,16 +34,15 @@ export const merchant = (more: FieldSettings) =>
 
 export const car = (more?: FieldSettings) =>
   opens('carBrand', '关联车辆', '/pages/pagesStandard/signMent/signAdd/selectCar', {
-    writes: true,
     placeholder: '请选择关联车辆',
     rule: required('请选择关联车辆'),
     ...more,
+    takes: ({ carBrand, carOrderNo }) => ({ carBrand, carOrderNo }),
   })
 
 /** @param typ "03" the agreements with the seller of the car, "04" those with its buyer */
 export const agreement = (typ: '03' | '04', more?: FieldSettings) =>
   opens('contractName', '关联协议', '/pages/pagesStandard/collMent/collAdd/selectAgree', {
-    writes: true,
     placeholder: '请选择关联协议',
     params: [
       { name: 'carOrderNo', valueKey: 'carOrderNo', required: true, missing: '请先选择关联车辆' },
@@ -51,6 +51,7 @@ export const agreement = (typ: '03' | '04', more?: FieldSettings) =>
     ],
     rule: optional(),
     ...more,
+    takes: ({ bizNo }) => ({ bizNo, relatedContractNo: bizNo }),
   })
 
 /** The body that gets the money; `more` brings those to choose from, see `useListedChoice`. */
@@ -67,11 +68,11 @@ export const feeType = (more?: FieldSettings) =>
 
 export const feeItem = (more?: FieldSettings) =>
   opens('feeNm', '费用项', '/pages/pagesStandard/collMent/collAdd/feeList', {
-    writes: true,
     placeholder: '请选择费用项',
     params: [{ name: 'catalogTyp', valueKey: 'feeTyp', required: true, missing: '请先选择费用类型' }],
     rule: required('请选择费用项'),
     ...more,
+    takes: incomeItem,
   })
 
 export const remark = text('payRemarks', '收款备注', { inputType: 'textarea' })

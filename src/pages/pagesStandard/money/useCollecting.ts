@@ -1,6 +1,6 @@
 import { watch } from 'vue'
 import { queryConflictingPay, type StdCollectionApplication } from '@/api/standardCollection'
-import { navigateTo, redirectTo, sendAnswer } from '@/platform/pages'
+import { navigateTo, redirectTo } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { useMerchants, useReceivers } from './useListedChoice'
 import { useMoneyForm } from './useMoneyForm'
@@ -38,7 +38,6 @@ export function useCollecting<Sent extends Application>(
   const { busy, submit, start } = useMoneyForm({
     send,
     after({ id }) {
-      sendAnswer('queryParams')
       return redirectTo(detail, { id })
     },
     ways({ carOrderNo, relatedContractNo }: Sent) {

@@ -6,7 +6,7 @@ import { useLoaded } from '@/composables/useLoaded'
 import { useSlotLists } from '@/composables/useSlotLists'
 import { useSubmit } from '@/composables/useSubmit'
 import type { OptionItem } from '@/dict/types'
-import { offer, onShow } from '@/platform/pages'
+import { onShow } from '@/platform/pages'
 import { toast, withLoading } from '@/platform/toast'
 import { allMet } from '@/utils/allMet'
 import { openVoucher } from '@/utils/files/openVoucher'
@@ -57,7 +57,6 @@ interface Steps {
  */
 export function usePaymentForm<P extends PaymentOrder>(kind: PaymentKind, read: () => Promise<P>) {
   const payment = reactive({}) as P
-  offer({ formData: payment })
   const photos = useSlotLists([kind.proofType])
 
   const isAsSeen = (now: P, before: P) => !kind.stateOf || String(kind.stateOf(now)) === String(kind.stateOf(before))

@@ -1,12 +1,15 @@
 import { computed } from 'vue'
 import { selectOwnerAccPropertyList } from '@/api/orderOptions'
 import { carBookMarkFinish, type PreSaleOrder } from '@/api/preSale'
+import { carBookAssignSeller } from '@/api/staff'
+import { reassign } from '@/composables/reassign'
 import { useFlow } from '@/composables/useFlow'
 import type { useSubmit } from '@/composables/useSubmit'
 import { showModal } from '@/platform/dialog'
 import { navigateTo } from '@/platform/pages'
 import type { BottomAction } from '@/utils/bottomActions'
 import { sumOf } from '@/utils/format'
+import { maskPhone } from '@/utils/maskPhone'
 
 interface Page {
   submission: ReturnType<typeof useSubmit>
@@ -42,9 +45,18 @@ export function usePreSaleActions(shown: () => PreSaleOrder, { submission, edit,
   const finish = () =>
     submit({
       ask: { title: '提示', content: '标为【已完成】后，将不能进行售车操作，确认操作?' },
-      contested: true,
       send: () => carBookMarkFinish({ carBookOrdNo: shown().carBookOrdNo }),
       done: '提交成功',
+      after: show,
+    })
+
+  const assign = () =>
+    reassign(submit, {
+      role: '销售员',
+      title: '分配销售员',
+      question: ({ name, phone }) => `确定将预售单分配给【${name}】${maskPhone(phone)}进行销售吗？`,
+      send: ({ carUsrId }) => carBookAssignSeller({ carBookOrdNo: shown().carBookOrdNo, carUsrId }),
+      done: '',
       after: show,
     })
 
@@ -72,7 +84,7 @@ export function usePreSaleActions(shown: () => PreSaleOrder, { submission, edit,
         name: '分配销售员',
         icon: 'server-man',
         show: isBooked,
-        handleClick: () => navigateTo('/pages/preSellAdd/operList', { carBookOrdNo }),
+        handleClick: assign,
       },
       {
         name: '换车预售',

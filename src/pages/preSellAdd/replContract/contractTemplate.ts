@@ -1,5 +1,6 @@
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { opens, text, title } from '@/components/forms/template/templateFields'
+import { partyValues } from '@/components/forms/template/tradeFields'
 import { contractFields } from '@/components/signing/contract-record/contractFields'
 
 const mode = { name: 'ownerAccProperty', valueKey: 'ownerAccProperty' } as const
@@ -18,6 +19,7 @@ export const contractTemplate: FormTemplateField[] = [
   title('签约信息'),
   opens('traderId', '销售方', '/pages/carProcurement/selectDeal', {
     showValueKey: 'traderName',
+    takes: partyValues,
     required: true,
     params: [{ ...mode, name: 'type' }],
   }),

@@ -2,13 +2,16 @@ import type { PreSaleFilter } from '@/api/preSale'
 import { emptyFilterOf, type FilterSection } from '@/components/shapes/car-filter-page/filterSections'
 import { preSellStatus } from '@/dict/preSale'
 import { labelsOf } from '@/dict/statuses'
-import { navigateTo } from '@/platform/pages'
+import { ask } from '@/platform/pages'
 
 const person = (title: string, field: 'presaleUsr' | 'sellerUsr'): FilterSection<PreSaleFilter> => ({
   title,
   kind: 'page',
   field: `${field}Name`,
-  open: () => navigateTo('/pages/preSellAdd/operList', { type: `${field}Id` }),
+  async open(filter) {
+    const person = await ask('/pages/preSellAdd/operList', { title })
+    if (person) Object.assign(filter, { [`${field}Name`]: person.name, [`${field}Id`]: person.carUsrId })
+  },
   placeholder: '请选择',
 })
 

@@ -13,8 +13,10 @@ const range = (name: string, label: string): FormTemplateField => ({
 /** What a buyer looks for. */
 export const wishFields: FormTemplateField[] = [
   title('意向信息'),
-  opens('carSeriesId', '意向车型', '/pages/vehicle/index?type=carSeries', {
+  opens('carSeriesId', '意向车型', '/pages/vehicle/index', {
+    query: { type: 'carSeries' },
     showValueKey: 'carSeriesName',
+    takes: ({ name, VehicleId }) => ({ carSeriesName: name, carSeriesId: VehicleId }),
     required: true,
   }),
   { type: 'car-color', name: 'carColor', label: '车辆颜色' },

@@ -18,7 +18,7 @@ export function useMatches(intention: () => Partial<BuyingIntention> | undefined
       areKnown.value ? matchList({ ...page, status: tab.value, intenNo: intention()!.bizNo! }) : [],
     key: 'id',
     pageSize: 1000,
-    loads: 'onCall',
+    waits: true,
   })
 
   function show(status: string) {

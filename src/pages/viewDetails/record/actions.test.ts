@@ -32,7 +32,8 @@ test.each<[string, { ordSts: string; tab: string; config?: Partial<OrderConfig>;
 ])('%s', (_, { ordSts, tab, config = {}, codes = [] }, names) => {
   useUserStore().permissions = codes
   const record = { ordBaseInfoVo: { ordSts }, ordCarInfoVo: {}, ordPurcInfoVo: {} } as FullOrderRecord
-  const actions = recordActions({ record, config, tab, deptId: '', submit: async () => undefined })
+  const nothing = async () => undefined
+  const actions = recordActions({ record, config, tab, submit: nothing, reload: nothing, chooseDepartment: nothing })
   const offered = visibleActions(actions, hasPermi).map(({ name }) => name.replace('修改', ''))
   expect(offered.join(' ')).toBe(names)
 })

@@ -1,6 +1,15 @@
 import type { FullOrderRecord } from '@/api/fullRecord'
 import type { OrderConfig } from '@/api/orderConfig'
 import type { RemarkValues } from '@/api/order'
+import {
+  type StaffMember,
+  updateOrdBookUser,
+  updateOrdPurcOperator,
+  updateOrdPurcUser,
+  updateOrdSellOperator,
+} from '@/api/staff'
+import { changeTags } from '@/composables/changeTags'
+import { reassign } from '@/composables/reassign'
 import { runningFlow } from '@/composables/useFlow'
 import type { Submit } from '@/composables/useSubmit'
 import { navigateTo } from '@/platform/pages'
@@ -12,17 +21,18 @@ interface Shown {
   config: Partial<OrderConfig>
   /** name of the tab */
   tab: string
-  /** the department last made responsible for selling the car */
-  deptId: string
   submit: Submit
+  /** reads the record again */
+  reload: () => Promise<unknown>
+  /** lets the user choose the department that sells the car */
+  chooseDepartment: () => unknown
 }
 
 /** What may still be corrected in an order. */
-export function recordActions({ record, config, tab, deptId: selectedDeptId, submit }: Shown): BottomAction[] {
+export function recordActions({ record, config, tab, submit, reload, chooseDepartment }: Shown): BottomAction[] {
   const { ordBaseInfoVo, ordCarInfoVo, ordPurcInfoVo, ordSellInfoVo } = record
   const { carOrderNo, ordSts } = ordBaseInfoVo
   const isSold = ['10', '101', '14'].includes(ordSts)
-  const tagIds = ordCarInfoVo.tagList?.map(({ tagId }) => tagId)
 
   /** Opens the form of a remark, or the change of it that waits for its approval. */
   const changeRemark = (val: string, ordTaskType: string, formData?: RemarkValues) => () =>
@@ -42,20 +52,24 @@ export function recordActions({ record, config, tab, deptId: selectedDeptId, sub
   const changeSource = (type: 'purc' | 'sell') => () =>
     navigateTo('/pages/viewDetails/updateSource', { type, carOrderNo })
   /** Gives somebody else a role in the order. */
-  const reassign = (name: string, type: string, show: boolean): BottomAction => ({
-    name,
+  const assign = (
+    role: string,
+    show: boolean,
+    send: (person: StaffMember) => Promise<unknown>,
+    done?: string,
+  ): BottomAction => ({
+    name: `修改${role}`,
     icon: 'account',
     showInMore: true,
     show,
-    handleClick: () => navigateTo('/pages/preSellAdd/operList', { type, carOrderNo }),
+    handleClick: () => reassign(submit, { role, send, done, after: reload }),
   })
 
   return [
     {
       name: '修改车辆标签',
       icon: 'bookmark',
-      handleClick: () =>
-        navigateTo('/pages/carMent/carTagSelect', { tagIdList: tagIds?.length ? JSON.stringify(tagIds) : undefined }),
+      handleClick: () => changeTags(submit, { carOrderNo, tagList: ordCarInfoVo.tagList, after: reload }),
     },
     {
       name: '修改采购备注',
@@ -90,16 +104,33 @@ export function recordActions({ record, config, tab, deptId: selectedDeptId, sub
       show: tab === '出售信息' && sells(config, 'update:client:source'),
       handleClick: changeSource('sell'),
     },
-    reassign('修改采购员', 'updatePurchaser', buys(config, 'update:car:purcManager')),
-    reassign('修改采购助理', 'updatePurcOperator', Boolean(config.purcPersonFlg)),
-    reassign('修改销售助理', 'updateSellOperator', sells(config, 'update:sell:updateSellOperator')),
-    reassign('修改预售人', 'updateBookSeller', sells(config, 'update:sell:updateBookSeller')),
+    assign('采购员', buys(config, 'update:car:purcManager'), ({ carUsrId: purcUserId }) =>
+      updateOrdPurcUser({ carOrderNo, purcUserId }),
+    ),
+    assign(
+      '采购助理',
+      Boolean(config.purcPersonFlg),
+      ({ carUsrId: purcOperatorUserId }) => updateOrdPurcOperator({ carOrderNo, purcOperatorUserId }),
+      '修改采购助理成功',
+    ),
+    assign(
+      '销售助理',
+      sells(config, 'update:sell:updateSellOperator'),
+      ({ carUsrId: sellOperatorUserId }) => updateOrdSellOperator({ carOrderNo, sellOperatorUserId }),
+      '修改销售助理成功',
+    ),
+    assign(
+      '预售人',
+      sells(config, 'update:sell:updateBookSeller'),
+      ({ name: bookSellerNm, carUsrId: bookSellerUserId }) =>
+        updateOrdBookUser({ carOrderNo, bookSellerNm, bookSellerUserId }),
+    ),
     {
       name: '分配销售负责部门',
       icon: 'account',
       showInMore: true,
       pCode: 'orderSell:updateSellBelongDeptId',
-      handleClick: () => navigateTo('/pages/preSellAdd/selectDepartment', { selectedDeptId }),
+      handleClick: chooseDepartment,
     },
   ]
 }

@@ -65,6 +65,25 @@ test('A department that wasn’t saved can be picked again, and the record shows
   expect(order.sellBelongDeptId).toBe('D1')
 })
 
+test('An order gets another purchaser only after a yes, and the record shows him', async () => {
+  const order = await openRecord('1044')
+  const pick = async (name: string, answer: '取消' | '确定') => {
+    await tap('更多')
+    await page.getByRole('menuitem', { name: '修改采购员' }).click()
+    await opens('pages/preSellAdd/operList')
+    await page.getByRole('button', { name }).click()
+    await says(`确定要将采购员修改为【${name}】吗？`)
+    await nextTap()
+    await page.getByRole('button', { name: answer, exact: true }).click()
+  }
+  const { purcPersonId } = order
+  await pick('周敏', '取消')
+  expect(order.purcPersonId).toBe(purcPersonId)
+  await pick('刘志远', '确定')
+  await says('修改成功')
+  expect(order).toMatchObject({ purcPersonId: 'U12', purcerNickNm: '刘志远' })
+})
+
 test('A remark whose change waits for approval shows that change', async () => {
   await openRecord('1044')
   await tap('修改采购备注')

@@ -17,10 +17,17 @@ export const partnerFields = (choice: Choice = {}): FormTemplateField[] => [
     clearValueKey: ['name'],
   }),
   text('name', '合伙方', { ...marked, ...ofType('OUTER'), placeholder: '请填写' }),
-  opens('copartnerTraderId', '合伙方', '/pages/carProcurement/selectDeal?type=PRIVATE', {
+  opens('copartnerTraderId', '合伙方', '/pages/carProcurement/selectDeal', {
+    query: { type: 'PRIVATE' },
     ...marked,
     ...ofType('INNER'),
     showValueKey: 'name',
+    takes: ({ id, name, traderTyp, phone, behalfPhone }) => ({
+      name,
+      copartnerTraderTyp: traderTyp,
+      copartnerTraderId: id,
+      phone: traderTyp === 'P' ? phone : behalfPhone,
+    }),
     // One who became another type of partner meanwhile has no name any more.
     filledText: '',
     params: Object.entries(choice).map(([name, defaultValue]) => ({ name, valueKey: '', defaultValue })),
@@ -37,6 +44,7 @@ export const partnerFields = (choice: Choice = {}): FormTemplateField[] => [
     ...marked,
     placeholder: '请完善',
     showValueKey: undefined,
+    takes: (recInfoIdList) => ({ recInfoIdList }),
     params: [{ name: 'recInfoIdList', valueKey: 'recInfoIdList', toJSON: true }],
   }),
   text('remarks', '备注', { inputType: 'textarea', placeholder: '请输入备注' }),

@@ -1,7 +1,7 @@
-import type { FeeEntry } from '@/api/feeApplication'
+import type { EnteredFees, FeeEntry } from '@/api/feeApplication'
 import type { ReconditioningGroup, StoredReconditioningFees } from '@/api/reconditioningFee'
 import { emptyTexts } from '@/utils/emptyTexts'
-import { type EnteredFees, withSentFiles } from '../../otherFee/application/record'
+import { withSentFiles } from '../../otherFee/application/record'
 
 type Opened = Pick<EnteredFees, 'carOrderNo' | 'carBrand' | 'expenseGroup'>
 

@@ -1,7 +1,7 @@
 import { getMaintainCompList } from '@/api/fee'
 import { mtItemList } from '@/api/recondition'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { asks, date, opens, photo, select, text } from '@/components/forms/template/templateFields'
+import { asks, colleague, date, photo, select, text } from '@/components/forms/template/templateFields'
 import { maintainStatuses } from '@/dict/reconditioning'
 import { labelsOf } from '@/dict/statuses'
 
@@ -10,8 +10,7 @@ const remark = { inputType: 'textarea' } as const
 
 export const workOrderFields: FormTemplateField[] = [
   text('mtNo', '整备单编号', { disabled: true, showCopy: true, showBy: 'type', showAtValue: 'update' }),
-  opens('mtPersonId', '整备专员', '/pages/preSellAdd/operList', {
-    showValueKey: 'mtPersonNm',
+  colleague('mtPersonId', '整备专员', ['mtPersonNm', 'mtPersonId'], {
     required: true,
     placeholder: '请选择整备专员',
   }),

@@ -11,7 +11,7 @@ import { decideAll } from '@tests/approvals'
 import { addPhoto, enter, open, opens, row, tap, type } from '@tests/form'
 import { type FeeItem, feeItemApplyWarn, ordFeeApplyDetail } from '@/api/feeApplication'
 import type { FeeInvoice } from '@/api/recognition'
-import { navigateBack, navigateTo, sendAnswer } from '@/platform/pages'
+import { navigateBack, navigateTo, topPage } from '@/platform/pages'
 
 const folder = 'pages/orderDetail/otherFee'
 const form = `${folder}/addFeeApply`
@@ -29,8 +29,17 @@ const parking = { feeItem: '130', feeName: '停车费', feeAmount: '45.5' }
 const owner = { payeeId: 'T101', traderName: '安行名车（上海）有限公司', traderTyp: 'C' }
 const otherOwner = { payeeId: 'T102', traderName: '安行二手车有限公司', traderTyp: 'C' }
 
-/** The page of a fee has answered. */
-const enterFee = (value: FeeItem) => sendAnswer('feeSubmit', { value })
+/** The page on top answers as if the user had entered all that. */
+async function answer(value: object) {
+  topPage.value!.answer = value
+  await navigateBack()
+}
+
+async function enterFee(fee: FeeItem) {
+  await tap('添加车辆')
+  await opens(`${folder}/addChargeItem`)
+  await answer({ fee })
+}
 
 /** Opens the form for a car as its order does. */
 async function openForm() {
@@ -50,8 +59,8 @@ test('fees go out once, however often one taps, and not unasked where they went 
   const before = [applications.size, drafts.size]
   await tap('提交')
   await says('请选择费用归属方')
-  enterFee({ ...car, ...owner, ...parking })
-  enterFee({ ...car, ...parking, feeName: '加油充电费', feeAmount: '0.05' })
+  await enterFee({ ...car, ...owner, ...parking })
+  await enterFee({ ...car, ...parking, feeName: '加油充电费', feeAmount: '0.05' })
   await says('45.55')
 
   let release = () => {}
@@ -77,24 +86,24 @@ test('the user decides about cars of another owner, until he has heard enough', 
   const { car, otherCar } = await openForm()
   const bearer = (name: string) => expect.element(row('费用归属方').getByText(name)).toBeVisible()
   const fee = (feeName: string) => ({ ...otherCar, ...parking, ...otherOwner, feeName })
-  enterFee({ ...car, ...owner, ...parking })
+  await enterFee({ ...car, ...owner, ...parking })
   await bearer(owner.traderName)
 
-  enterFee(fee('拖车运输费'))
+  await enterFee(fee('拖车运输费'))
   await tap('取消选择')
-  enterFee(fee('车辆检测费'))
+  await enterFee(fee('车辆检测费'))
   await tap('继续提交')
   await says('车辆检测费')
   await isAbsent('拖车运输费')
   await bearer(owner.traderName)
-  enterFee(fee('采购过户费'))
+  await enterFee(fee('采购过户费'))
   await tap('修改归属方')
   await bearer(otherOwner.traderName)
 
-  enterFee({ ...car, ...owner, ...parking, feeName: '加油充电费' })
+  await enterFee({ ...car, ...owner, ...parking, feeName: '加油充电费' })
   await page.getByText('不再提醒').click()
   await tap('取消选择')
-  enterFee({ ...car, ...owner, ...parking, feeName: '场地租金' })
+  await enterFee({ ...car, ...owner, ...parking, feeName: '场地租金' })
   await says('场地租金')
   await isAbsent('加油充电费')
 })
@@ -115,7 +124,7 @@ test('who bears the share of a partner is settled, and so is its one fee', async
   await opens(form)
   await says('250.00')
   await isAbsent('添加费用项')
-  enterFee({ ...carsForSale()[0]!, ...parking, ...otherOwner })
+  await enterFee({ ...carsForSale()[0]!, ...parking, ...otherOwner })
   await says('继续提交')
   await isAbsent('修改归属方')
   await tap('取消选择')
@@ -127,19 +136,19 @@ test('who bears the share of a partner is settled, and so is its one fee', async
   expect(newest()).toMatchObject({ sceneTyp: 'INNER_COP', bizNo, traderName, traderId, recInfoId: 'CY1002' })
 })
 
-/** The page of an invoice answers with this one. */
 async function attach(applyNo: string) {
   await tap('添加发票')
   await opens(`${folder}/addInvoice`)
-  sendAnswer('addInvoice', { applyNo } as FeeInvoice)
-  await navigateBack()
+  await answer({ applyNo })
 }
 
 test('a draft comes back with all that it held, and a removed fee frees its invoice', async () => {
   const { car } = await openForm()
-  enterFee({ ...car, ...owner, ...parking, feeApplyInvoiceInfoVoList: [{ applyNo: 'FP1' } as FeeInvoice] })
+  await enterFee({ ...car, ...owner, ...parking, feeApplyInvoiceInfoVoList: [{ applyNo: 'FP1' } as FeeInvoice] })
   await says('45.50')
-  sendAnswer('feeApplyCollPer', { id: 'CY1003', recName: '沈国强' })
+  await page.getByText('顾晓雯').click()
+  await opens(`${folder}/collList`)
+  await answer({ id: 'CY1003', recName: '沈国强' })
   await addPhoto('费用申请凭据')
   await tap('关闭')
   await type('费用申请备注', '三月')
@@ -173,7 +182,7 @@ test('a draft comes back with all that it held, and a removed fee frees its invo
 
 test('a refused application is made again in its own place', async () => {
   const { car } = await openForm()
-  enterFee({ ...car, ...owner, ...parking })
+  await enterFee({ ...car, ...owner, ...parking })
   await says('45.50')
   await tap('提交')
   await opens(home)

@@ -2,15 +2,17 @@ import type { FieldConfig } from '@/api/appForm'
 import { getDepList } from '@/api/orderOptions'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { asks, opens, papers, select, text, title } from '@/components/forms/template/templateFields'
+import { partyValues } from '@/components/forms/template/tradeFields'
 import { feeTypes } from '@/dict/fees'
 
 /** What kind of fees these are, and who bears them. */
 export const headFields = (isOwnerFixed: boolean): FormTemplateField[] => [
   select('feeTyp', '费用项类型', { options: feeTypes, disabled: true }),
   { type: 'own', name: 'settleType' },
-  opens('traderName', '费用归属方', '/pages/carProcurement/selectDeal?classify=fee', {
+  opens('traderName', '费用归属方', '/pages/carProcurement/selectDeal', {
+    query: { classify: 'fee' },
     required: true,
-    writes: true,
+    takes: partyValues,
     disabled: isOwnerFixed,
   }),
   {

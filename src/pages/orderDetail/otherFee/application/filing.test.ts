@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { FeeApplication, FeeItem } from '@/api/feeApplication'
+import type { FeeApplication, FeeCar, FeeItem } from '@/api/feeApplication'
 import { changeCar, fileForCars, fileItem, removeCar } from './filing'
 import { totalOf } from './totals'
 
@@ -37,18 +37,21 @@ test('work on a car is filed by the company that did it', () => {
   expect(namesIn(form)).toEqual(['甲厂,甲厂', '乙厂'])
 })
 
+const car = (carOrderNo: string, traderId?: string) => ({ carOrderNo, traderId }) as FeeCar
+
 test('each of several cars has a fee of its own; another car takes the fees of an entry along', () => {
   const form = application()
-  fileForCars(form, [{ carOrderNo: 'OD1', traderId: 'T1' }, { carOrderNo: 'OD2' }], item('保险'))
+  fileForCars(form, [car('OD1', 'T1'), car('OD2')], item('保险'))
   expect(form.feeApplyInfoList[0]!.expFeeItemVos[0]).not.toBe(form.feeApplyInfoList[1]!.expFeeItemVos[0])
 
   const opened = { ...form, carOrderNo: 'OD1' }
-  changeCar(opened, 0, { carOrderNo: 'OD3', payeeId: 'T3' })
-  expect(opened.feeApplyInfoList[0]).toEqual({
+  changeCar(opened, 0, car('OD3', 'T3'))
+  expect(opened.feeApplyInfoList[0]).toMatchObject({
     carOrderNo: 'OD3',
     payeeId: 'T3',
     expFeeItemVos: [expect.objectContaining({ carOrderNo: 'OD3' })],
   })
+  expect(opened.feeApplyInfoList[0]).not.toHaveProperty('traderId')
   expect(opened.carOrderNo).toBe('OD3')
   removeCar(opened, 0)
   expect(opened).toMatchObject({ carOrderNo: '', feeApplyInfoList: [{ carOrderNo: 'OD2' }] })

@@ -1,9 +1,6 @@
-import type { FeeApplication, FeeEntry, FeeItem } from '@/api/feeApplication'
+import type { EnteredFees, FeeApplication, FeeCar, FeeEntry, FeeItem } from '@/api/feeApplication'
+import { carOfSeveral, chosenCar, nameOfCar } from '@/components/forms/template/chosen'
 import { emptyTexts } from '@/utils/emptyTexts'
-import type { EnteredFees } from './record'
-
-/** A car as the car picker gives it; `payeeId` is the number of its trader. */
-export type PickedCar = Pick<FeeEntry, 'carOrderNo' | 'carBrand' | 'vinNo' | 'payeeId' | 'traderName' | 'traderTyp'>
 
 const isAt = (place?: number): place is number => place !== undefined && place >= 0
 
@@ -42,11 +39,11 @@ export function fileItem(
 }
 
 /** Gives each of several cars a fee of its own. */
-export const fileForCars = (application: FeeApplication, cars: Omit<FeeEntry, 'expFeeItemVos'>[], item: FeeItem) =>
+export const fileForCars = (application: FeeApplication, cars: FeeCar[], item: FeeItem) =>
   application.feeApplyInfoList.push(
     ...cars.map((car) => ({
-      ...car,
-      expFeeItemVos: [{ ...item, feeTyp: 'CAR_EXPENSES' as const, carBrand: car.carBrand }],
+      ...carOfSeveral(car),
+      expFeeItemVos: [{ ...item, feeTyp: 'CAR_EXPENSES' as const, carBrand: nameOfCar(car) }],
     })),
   )
 
@@ -54,8 +51,9 @@ export const fileForCars = (application: FeeApplication, cars: Omit<FeeEntry, 'e
 const isNamed = ({ carOrderNo }: EnteredFees, entry: FeeEntry) => carOrderNo && carOrderNo === entry.carOrderNo
 
 /** Gives the fees of an entry another car. */
-export function changeCar(application: EnteredFees, index: number, car: PickedCar) {
+export function changeCar(application: EnteredFees, index: number, chosen: FeeCar) {
   const entry = application.feeApplyInfoList[index]!
+  const car = chosenCar(chosen)
   const { carOrderNo, carBrand } = car
   if (isNamed(application, entry)) Object.assign(application, { carOrderNo, carBrand })
   delete entry.traderId

@@ -1,5 +1,4 @@
-import type { FeeApplication, FeeEntry, FeeItem } from '@/api/feeApplication'
-import type { EnteredFees } from './record'
+import type { EnteredFees, FeeApplication, FeeEntry, FeeItem } from '@/api/feeApplication'
 
 /** What the page of a fee is told: what is settled about it, and over that all that was entered before. */
 type OpenedFee = Partial<FeeItem>

@@ -1,14 +1,8 @@
-import type { FeeApplication, FeeEntry, FeeItem, StoredFeeApplication } from '@/api/feeApplication'
+import type { EnteredFees, FeeApplication, FeeEntry, FeeItem, StoredFeeApplication } from '@/api/feeApplication'
 import type { OrderKey } from '@/api/order'
 import type { QueryOf } from '@/routes'
 import { emptyTexts } from '@/utils/emptyTexts'
 import { sentGroups } from '@/utils/files/fileGroups'
-
-/** An application as it is entered. It names the car that it was opened for until it may be about others too. */
-export interface EnteredFees extends FeeApplication, Pick<FeeEntry, OfOneCar> {}
-
-type OfOneCar =
-  'carOrderNo' | 'carBrand' | 'feeAmount' | 'mtCompNm' | 'expenseGroup' | 'expenseGroupId' | 'expenseGroupName'
 
 export const newApplication = (): EnteredFees => ({
   ...emptyTexts(['carOrderNo', 'carBrand', 'mtCompNm', 'feeItem', 'payAmount', 'traderId', 'traderName']),

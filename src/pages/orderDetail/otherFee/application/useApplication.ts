@@ -1,22 +1,20 @@
 import { reactive, ref, toRef } from 'vue'
-import { ordFeeApplyDetail } from '@/api/feeApplication'
-import type { OrderKey } from '@/api/order'
+import { type EnteredFees, ordFeeApplyDetail } from '@/api/feeApplication'
 import { useFormConfig } from '@/composables/useFormConfig'
 import { useLoaded } from '@/composables/useLoaded'
-import { takeHandedOver } from '@/platform/pages'
-import type { QueryOf } from '@/routes'
+import { usePage } from '@/platform/pages'
 import { useUserStore } from '@/store/user'
 import { lay } from '@/utils/lay'
 import { payUsualPayee } from '../payee/usualPayee'
 import { updateOssFilePaths } from './contents'
-import { applicationAgain, type EnteredFees, newApplication, openedFor } from './record'
+import { applicationAgain, newApplication, openedFor } from './record'
 import { withoutPaid } from './unpaid'
 
 /** The application that a form edits: a new one as its opener began it, a draft, or one that is made once more. */
-export function useApplication(query: Partial<QueryOf<'pages/orderDetail/otherFee/addFeeApply'>>) {
+export function useApplication() {
+  const { query, handedOver } = usePage<'pages/orderDetail/otherFee/addFeeApply'>()
   const { ordTaskId, flowInstanceId, useDraft: isDraft } = query
   const application = reactive({ ...newApplication(), deptId: useUserStore().deptId })
-  const groupCars = takeHandedOver<{ data: OrderKey[] }>('carGroupList')?.data
 
   /** The share of a partner is borne by whoever was named. */
   const isOwnerFixed = ref(false)
@@ -24,7 +22,7 @@ export function useApplication(query: Partial<QueryOf<'pages/orderDetail/otherFe
     lay(begun, application)
     isOwnerFixed.value = application.sceneTyp === 'INNER_COP' && Boolean(application.traderName)
   }
-  begin(takeHandedOver<Partial<EnteredFees>>('formData') ?? openedFor(query, groupCars))
+  begin(handedOver.begun ?? openedFor(query, handedOver.groupCars))
 
   const { configs, loaded: configured } = useFormConfig('feeApplyForm')
   const { loaded, failed, load } = useLoaded(async () => {

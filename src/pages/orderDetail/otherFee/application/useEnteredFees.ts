@@ -1,9 +1,7 @@
 import { ref } from 'vue'
-import type { FeeItem } from '@/api/feeApplication'
+import type { EnteredFee, EnteredFees, FeeItem } from '@/api/feeApplication'
 import { showModal } from '@/platform/dialog'
-import { onAnswer, useTurn } from '@/platform/pages'
 import { fileForCars, fileItem } from './filing'
-import type { EnteredFees } from './record'
 
 const red = '#e74c3c'
 
@@ -15,11 +13,10 @@ const hasOwnerToCheck = ({ feeTyp, sceneTyp, traderName }: EnteredFees, item: Fe
   Boolean(item.traderName) &&
   item.traderName !== traderName
 
-/** Takes the fees that are entered on other pages into the application. */
+/** Takes fees that were entered on a page of their own into the application. */
 export function useEnteredFees(application: EnteredFees, isOwnerFixed: () => boolean) {
   /** the user doesn't want to be asked about owners any more */
   const isSilent = ref(false)
-  const turn = useTurn()
 
   async function askForOwner({ traderName }: FeeItem) {
     const owners = `所选车辆的交易方【${traderName}】与费用归属方【${application.traderName}】不一致， 请谨慎选择`
@@ -36,8 +33,6 @@ export function useEnteredFees(application: EnteredFees, isOwnerFixed: () => boo
 
   async function take(item: FeeItem) {
     if (hasOwnerToCheck(application, item) && !isSilent.value) {
-      // The question lies on this page, not on the one that has answered.
-      if (application.traderName && !(await turn())) return
       const answer = application.traderName ? await askForOwner(item) : 'change'
       if (answer === 'drop') return
       const { payeeId: traderId, traderName, traderTyp } = item
@@ -46,8 +41,5 @@ export function useEnteredFees(application: EnteredFees, isOwnerFixed: () => boo
     fileItem(application, item)
   }
 
-  onAnswer<{ value: FeeItem }>('feeSubmit', ({ value }) => take(value))
-  onAnswer<{ value: Parameters<typeof fileForCars>[1]; feeItem: FeeItem }>('multipleFeeSubmit', ({ value, feeItem }) =>
-    fileForCars(application, value, feeItem),
-  )
+  return ({ fee, cars }: EnteredFee) => (cars ? fileForCars(application, cars, fee) : take(fee))
 }

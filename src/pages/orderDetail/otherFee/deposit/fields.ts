@@ -2,6 +2,7 @@ import { rules } from '@/components/forms/rules/feeRules'
 import { optional } from '@/components/forms/rules/rules'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { opens, papers, text, title } from '@/components/forms/template/templateFields'
+import { partyValues } from '@/components/forms/template/tradeFields'
 
 /** The car that the deposit is for, and who bears it. */
 export const depositFields: FormTemplateField[] = [
@@ -12,9 +13,10 @@ export const depositFields: FormTemplateField[] = [
     showBy: 'feeTyp',
     showAtValue: 'CAR_EXPENSES',
   }),
-  opens('traderName', '费用归属方', '/pages/carProcurement/selectDeal?classify=fee', {
+  opens('traderName', '费用归属方', '/pages/carProcurement/selectDeal', {
+    query: { classify: 'fee' },
     rule: rules.traderName,
-    writes: true,
+    takes: partyValues,
   }),
 ]
 

@@ -1,34 +1,25 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { defineComponent } from 'vue'
 import { refuse } from '@backend/core/answer'
 import { invoices } from '@backend/fees/invoices'
 import { invoiceContent } from '@backend/sample/recognition'
-import { answerInstead, openApp, openView } from '@tests/app'
+import { answerInstead, openApp } from '@tests/app'
 import { addPhoto, confirmDialog, enter, open, opens, row, tap } from '@tests/form'
-import type { FeeItem } from '@/api/feeApplication'
+import type { OpenedFee } from '@/api/feeApplication'
 import { innerFeeListQry } from '@/api/partnerCar'
 import { type FeeInvoice, invoiceFeeOcr } from '@/api/recognition'
-import { navigateTo, onAnswer } from '@/platform/pages'
-import type { OpenedFee } from './openedFee'
+import { ask, navigateTo } from '@/platform/pages'
 
 const folder = 'pages/orderDetail/otherFee'
 const says = (text: string | RegExp) => expect.element(page.getByText(text).last()).toBeVisible()
 const isAbsent = (text: string) => expect.element(page.getByText(text)).not.toBeInTheDocument()
 
-/** Opens an application that waits for an answer. */
-async function openApplication(name: string) {
-  const answered = vi.fn()
-  await openView(
-    defineComponent(() => {
-      onAnswer(name, answered)
-      return () => '费用申请'
-    }),
-  )
-  return answered
+/** Opens the page of a fee and gives its answer, in a function so that it can come later. */
+async function openFee(opened: OpenedFee) {
+  const answer = ask(`/${folder}/addChargeItem`, {}, opened)
+  await opens(`${folder}/addChargeItem`)
+  return () => answer
 }
-
-const openFee = (someEvent: OpenedFee) => navigateTo(`/${folder}/addChargeItem`, {}, { someEvent })
 
 async function pick(label: string, choice: string) {
   await expect.element(row(label)).toBeVisible()
@@ -48,8 +39,8 @@ async function addInvoice() {
 const car = { feeTyp: 'CAR_EXPENSES', carOrderNo: 'OD1', carBrand: '宝马3系' } as const
 
 test('a fee goes back with its proof and its invoice, and is opened again with both', async () => {
-  const answered = await openApplication('feeSubmit')
-  await openFee({ data: { ...car, carIndex: 0, feeIndex: 1 }, selectedCarList: ['OD1'] })
+  await openApp('/pages/index/index')
+  const answer = await openFee({ data: { ...car, carIndex: 0, feeIndex: 1 }, selectedCarList: ['OD1'] })
   await pick('费用项分组', '车辆整备')
   await pick('费用项', '钣金喷漆')
   await enter('费用项金额', '0')
@@ -61,8 +52,7 @@ test('a fee goes back with its proof and its invoice, and is opened again with b
   await tap('关闭')
   await addInvoice()
   await tap('确定')
-  await says('费用申请')
-  const fee: FeeItem = answered.mock.calls[0]![0].value
+  const { fee } = (await answer())!
   const [invoice] = fee.feeApplyInvoiceInfoVoList!
   expect(fee).toEqual({
     ...car,
@@ -95,7 +85,7 @@ test('a fee goes back with its proof and its invoice, and is opened again with b
 })
 
 test('a fee that is settled can be read again, and one of a group purchase is shared', async () => {
-  await openApplication('feeSubmit')
+  await openApp('/pages/index/index')
   answerInstead(innerFeeListQry, () => refuse('系统繁忙'))
   await openFee({ data: { ...car, feeCode: 'HC_PAY_33' } })
   await expect.element(page.getByRole('button', { name: '重新加载' })).toBeVisible()
@@ -111,26 +101,24 @@ test('a fee that is settled can be read again, and one of a group purchase is sh
   await isAbsent('车辆整备')
 })
 
-test('one fee is entered for several cars', async () => {
-  const answered = await openApplication('multipleFeeSubmit')
-  const cars = ['OD1', 'OD2', 'OD3'].map((carOrderNo) => ({ carOrderNo }))
-  await openFee({ data: { feeTyp: 'CAR_EXPENSES' } })
-  await navigateTo(`/${folder}/selectCar`)
-  await navigateTo(`/${folder}/multipleCarFee`, {}, { someEvent: { data: cars } })
-  await expect.element(row('费用项金额')).toBeVisible()
-  await enter('费用项金额', '33.33')
-  await says('99')
+test('a fee that was entered for several cars goes on at once', async () => {
+  await openApp('/pages/index/index')
+  const answer = await openFee({ data: { feeTyp: 'CAR_EXPENSES' } })
+  await expect.element(row('关联车辆')).toBeVisible()
+  open('关联车辆')
+  await opens(`${folder}/selectCar`)
+  const cars = page.getByRole('checkbox')
+  for (const place of [0, 1]) await cars.nth(place).click()
   await tap('确定')
-  await says('费用项不能为空')
+  await opens(`${folder}/multipleCarFee`)
+  await enter('费用项金额', '20')
   open('费用项')
   await page.getByRole('button', { name: '拖车运输费' }).click()
   await opens(`${folder}/multipleCarFee`)
   await tap('确定')
-  await says('费用申请')
-  expect(answered).toHaveBeenCalledExactlyOnceWith({
-    value: cars,
-    feeItem: expect.objectContaining({ carBrand: '共3辆', feeName: '拖车运输费', feeAmount: '33.33' }),
-  })
+  const entered = await answer()
+  expect(entered).toMatchObject({ fee: { feeName: '拖车运输费', feeAmount: '20' } })
+  expect(entered!.cars).toHaveLength(2)
 })
 
 const doubtful: FeeInvoice = {
@@ -144,8 +132,9 @@ const doubtful: FeeInvoice = {
 }
 
 test('an invoice is refused, read, doubted, and checked once more', async () => {
-  const answered = await openApplication('addInvoice')
-  await navigateTo(`/${folder}/addInvoice`, { type: 'addInvoice' })
+  await openApp('/pages/index/index')
+  const answer = ask(`/${folder}/addInvoice`)
+  await opens(`${folder}/addInvoice`)
   answerInstead(invoiceFeeOcr, () => refuse('发票已作废', 'FEE_ERR_10001'))
   await addPhoto('上传发票信息')
   await says('发票校验失败')
@@ -162,8 +151,7 @@ test('an invoice is refused, read, doubted, and checked once more', async () => 
   await says('校验成功')
   await isAbsent('发票校验失败')
   await tap('确认')
-  await says('费用申请')
-  expect(answered.mock.calls[0]![0]).toMatchObject({ applyNo: 'FP1', invoiceCheckStatus: 'CHECK_SUCC' })
+  expect(await answer).toMatchObject({ applyNo: 'FP1', invoiceCheckStatus: 'CHECK_SUCC' })
 })
 
 test('an attached invoice is only read', async () => {

@@ -26,7 +26,9 @@ test.each<[string, Partial<FeeItem>, locked: string[], hidden: string[]]>([
     ['expenseGroupId'],
   ],
 ])('a fee for %s has settled fields and some that are left out', (_, data, locked, hidden) => {
-  const shown = shownFields(feeTemplate(data), feeRecord({ data })).filter(({ name }) => all.includes(name ?? ''))
+  const shown = shownFields(feeTemplate(data), { ...feeRecord({ data }) }).filter(({ name }) =>
+    all.includes(name ?? ''),
+  )
   expect(shown.map(({ name }) => name)).toEqual(all.filter((name) => !hidden.includes(name)))
   expect(shown.flatMap(({ name, disabled }) => (disabled ? name : []))).toEqual(locked)
 })

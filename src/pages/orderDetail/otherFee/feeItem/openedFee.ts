@@ -1,19 +1,14 @@
-import type { FeeItem } from '@/api/feeApplication'
+import type { EnteredFee, FeeItem, OpenedFee } from '@/api/feeApplication'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { feeItemTemplate } from './template'
 
-/** What the page of a fee is handed on opening. */
-export interface OpenedFee {
-  /** the fee, or what is settled about a new one */
-  data: Partial<FeeItem>
-  /** order numbers of the cars that the application has */
-  selectedCarList?: string[]
-  /** numbers of the invoices that are attached elsewhere in the application */
-  invoices?: string[]
+/** A fee as its page edits it. */
+interface FeeForm extends Partial<FeeItem>, Pick<OpenedFee, 'selectedCarList'> {
+  /** entered for several cars where one was to be chosen */
+  several?: EnteredFee
 }
 
-/** The fee as its page edits it. */
-export const feeRecord = ({ data, selectedCarList }: OpenedFee) => ({
+export const feeRecord = ({ data, selectedCarList }: OpenedFee): FeeForm => ({
   ...data,
   feeApplyInvoiceInfoVoList: data.feeApplyInvoiceInfoVoList ?? [],
   catalogTyp: data.feeTyp === 'DAILY_EXPENSES' ? 'DAILY_FEE' : 'CAR_FEE',

@@ -1,5 +1,6 @@
 import { getMaintainCompList } from '@/api/fee'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
+import { chosenCar } from '@/components/forms/template/chosen'
 import { asks, opens, papers, picked, select, text, title } from '@/components/forms/template/templateFields'
 
 const ofCar = { showBy: 'feeTyp', showAtValue: 'CAR_EXPENSES' }
@@ -18,6 +19,7 @@ export const feeItemTemplate: FormTemplateField[] = [
   opens('carBrand', '关联车辆', '/pages/orderDetail/otherFee/selectCar', {
     required: true,
     placeholder: '请选择关联车辆',
+    takes: ({ cars, fee }) => (fee ? { several: { cars, fee } } : chosenCar(cars[0])),
     params: [{ name: 'selectedCarList', valueKey: 'selectedCarList', toJSON: true }],
     ...ofCar,
   }),
@@ -27,6 +29,11 @@ export const feeItemTemplate: FormTemplateField[] = [
     showValueKey: 'expenseGroupName',
     clear: true,
     placeholder: '请选择费用项分组',
+    takes: ({ id, groupName, expenseGroup }) => ({
+      expenseGroupName: groupName,
+      expenseGroupId: String(id),
+      expenseGroup,
+    }),
     params: [
       { name: 'catalogTyp', valueKey: 'catalogTyp', required: true },
       { name: 'sceneTyp', valueKey: 'sceneTyp' },
@@ -37,6 +44,13 @@ export const feeItemTemplate: FormTemplateField[] = [
   opens('feeName', '费用项', '/pages/orderDetail/otherFee/selectFeeItem', {
     required: true,
     placeholder: '请选择费用项',
+    takes: ({ id, feeNm, expenseGroupName, expenseGroupId, expenseGroup }) => ({
+      feeName: feeNm,
+      feeItem: String(id),
+      expenseGroupName,
+      expenseGroupId,
+      expenseGroup,
+    }),
     params: [
       { name: 'catalogTyp', valueKey: 'catalogTyp', required: true },
       { name: 'expenseGroupId', valueKey: 'expenseGroupId' },

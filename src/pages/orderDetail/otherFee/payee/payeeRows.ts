@@ -14,7 +14,6 @@ export const photoTypes = [...fields.identityCard, ...fields.companyPapers].map(
 const cardNo = '收款银行卡号(一类卡)'
 const changes: Changes = {
   ...placeTexts,
-  开户银行支行: { ...placeTexts.开户银行支行, url: '/pages/openingBank/index?flag=2' },
   [cardNo]: { placeholder: undefined },
   联系手机号: { placeholder: '请输入法人联系手机号' },
 }

@@ -2,10 +2,10 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
 import { paper } from '@backend/sample/photos'
-import { answerInstead, openApp, openView } from '@tests/app'
+import { answerInstead, openApp } from '@tests/app'
 import { addPhoto, choose, nextTap, opens, photograph, row, tap, type } from '@tests/form'
-import { addRecInfo, deleteRecInfo, type FeePayeeRecord, feeRecDetailQuery, recListQuery } from '@/api/feePayee'
-import { navigateTo, offer, onAnswer } from '@/platform/pages'
+import { addRecInfo, deleteRecInfo, feeRecDetailQuery, recListQuery } from '@/api/feePayee'
+import { ask, navigateTo } from '@/platform/pages'
 
 const list = '/pages/orderDetail/otherFee/collList'
 const form = '/pages/orderDetail/otherFee/addCollPerson'
@@ -125,10 +125,9 @@ test('a company is paid through an electronic account', async () => {
 
 test('who gets a refund is handed back to its form', async () => {
   await openApp('/pages/index/index')
-  const answers = vi.fn<(answer: { value: { recInfoJson: string }; showValue: string }) => void>()
-  const stop = onAnswer('refundNm', answers)
-  const query = { type: 'refundAdd', toPageKey: 'refundNm' } as const
-  await navigateTo(form, query)
+  const query = { type: 'refundAdd' } as const
+  const entered = ask(form, query)
+  await opens(form.slice(1))
   await tap('确定')
   await says('请输入银行卡绑定手机号')
   await type('银行卡绑定手机号', '13916620418')
@@ -139,29 +138,26 @@ test('who gets a refund is handed back to its form', async () => {
   await page.getByText('关闭').click()
   await page.getByText('保存常用收款人').click()
   await confirmTwice()
-  await opens('pages/index/index')
+  const refunded = await entered
   expect(await stored('默认收款人')).toMatchObject({ recPhone: '13916620418' })
 
-  const { recInfoJson } = answers.mock.lastCall![0].value
-  await navigateTo(form, query, { recInfoJson })
+  const chosen = ask(form, query, { refunded })
+  await opens(form.slice(1))
   await value('收款人姓名').toHaveValue('默认收款人')
   await tap('常用收款人')
   await card('沈国强').getByRole('button', { name: '选择' }).click()
-  await opens('pages/index/index')
-  expect(answers.mock.calls.map(([{ showValue }]) => showValue)).toEqual(['默认收款人', '沈国强'])
-  expect(JSON.parse(answers.mock.lastCall![0].value.recInfoJson)).toMatchObject({
+  expect(await chosen).toMatchObject({
     types: '1',
+    recName: '沈国强',
     sellerRecAcct: '6225880212345678',
     sellerRecBank: '招商银行',
   })
-  stop()
 })
 
 test('the usual payee is changed, another one deleted and one picked', async () => {
   await openApp('/pages/index/index')
-  const picked = vi.fn<(payee: FeePayeeRecord) => void>()
-  const stop = onAnswer('feeApplyCollPer', picked)
-  await navigateTo(list, { type: 'FEE_APPLY' })
+  const picked = ask(list)
+  await opens(list.slice(1))
   await card('沈国强').getByRole('radio').click()
   await says('设置成功')
   await expect.element(card('沈国强')).toHaveTextContent('已设默认')
@@ -176,19 +172,5 @@ test('the usual payee is changed, another one deleted and one picked', async () 
   await page.getByRole('searchbox').fill('申捷')
   await page.getByRole('searchbox').click()
   await card('申捷').getByRole('button', { name: '选择' }).click()
-  await opens('pages/index/index')
-  expect(picked.mock.calls).toMatchObject([[{ id: 'CY1001', recCardNo: '31050161360000001827' }]])
-  stop()
-})
-
-test('a payee is picked for one group of fees', async () => {
-  const formData = { feeApplyInfoList: [{ mtCompNm: '甲' }, { mtCompNm: '乙' }] }
-  await openView({ setup: () => offer({ formData }), render: () => '' })
-  await navigateTo('/pages/orderDetail/carFeeHost/collList', { index: 1 })
-  await card('沈国强').getByRole('button', { name: '选择' }).click()
-  await opens('pages/uiDemo/uiDemo')
-  expect(formData.feeApplyInfoList).toEqual([
-    { mtCompNm: '甲' },
-    { mtCompNm: '乙', recInfoId: 'CY1003', collInfo: expect.objectContaining({ recName: '沈国强' }) },
-  ])
+  expect(await picked).toMatchObject({ id: 'CY1001', recCardNo: '31050161360000001827' })
 })

@@ -1,19 +1,15 @@
-import type { FeePayeeRecord } from '@/api/feePayee'
+import type { FeePayeeRecord, RefundPayee } from '@/api/feePayee'
 import { paidForCar } from '@/pages/carProcurement/payee/frequentPayee'
 import { type FileRecord, previewSub, type SentFileRecord } from '@/utils/files/fileGroups'
 import type { PayeeForm } from './payeeRecord'
 import { photoTypes } from './payeeRows'
 
-/** Photos as they are stored, or their addresses alone where the form has handed them back. */
-type Photos = FileRecord | SentFileRecord<string[]>
+type Photos = NonNullable<RefundPayee['kvrsFileRespVos']>[number]
 
-/** Who gets a refund, as its form keeps him. */
-export interface RefundPayee extends Omit<FeePayeeRecord, 'id' | 'kvrsFileRespVos'> {
-  kvrsFileRespVos?: Photos[]
-}
-
-/** The payee under the names by which refunds are sent. `types`: "0" entered for this one, "1" a frequent payee */
-const refundPayee = (payee: RefundPayee, types: '0' | '1') => ({
+const refundPayee = (
+  payee: Omit<FeePayeeRecord, 'id' | 'kvrsFileRespVos'> & { kvrsFileRespVos?: Photos[] },
+  types: RefundPayee['types'],
+): RefundPayee => ({
   ...payee,
   sellerRecAcctType: payee.recAcctInfoType,
   ...paidForCar(payee),

@@ -30,7 +30,7 @@ const paper = papers('421', '线下合同', { name: 'contractSignFileDtoList' })
 const endingFields = (known: Known): FormTemplateField[] => [
   opens('toTerminateContractId', '需要解除的合同', '/pages/orderDetail/supplementAgreement/selectContract', {
     params: [{ name: 'carOrderNo', valueKey: 'carOrderNo' }],
-    writes: true,
+    takes: ({ contractId: toTerminateContractId, contractName }) => ({ toTerminateContractId, contractName }),
     showValueKey: 'contractName',
     rule: required('请选择需要解除的合同'),
   }),

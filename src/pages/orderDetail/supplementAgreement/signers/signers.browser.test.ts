@@ -1,10 +1,10 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
 import { addPhoto, choose, opens, row, tap, type } from '@tests/form'
 import { PubBizRelationList, PubBizRelationRemove } from '@/api/frequentSigner'
-import { navigateTo, onAnswer } from '@/platform/pages'
+import { ask } from '@/platform/pages'
 
 const picker = 'pages/orderDetail/supplementAgreement/selectSginPreson'
 const form = 'pages/orderDetail/supplementAgreement/addSignPerson'
@@ -13,18 +13,15 @@ const card = (name: string) => page.getByRole('article').filter({ hasText: name 
 const says = (text: string) => expect.element(page.getByText(text).last()).toBeVisible()
 const listed = async () => (await PubBizRelationList({ pageNum: 1, pageSize: 100, name: '' })).content
 
-/** Opens the picker as a signer's row does; answers what gets picked. */
 async function pickSigner() {
   await openApp('/pages/index/index')
-  const picked = vi.fn<(signer: unknown) => void>()
-  onAnswer('selectSignPerson', picked)
-  await navigateTo(`/${picker}`, { index: 0, type: 'sell' })
+  const answer = ask(`/${picker}`)
   await expect.element(card('周海涛')).toBeVisible()
-  return picked
+  return { answer }
 }
 
 test('a person is added from his identity card, corrected and picked', async () => {
-  const picked = await pickSigner()
+  const { answer } = await pickSigner()
   await tap('添加签约人信息')
   await opens(form)
   await choose('类型', '个人')
@@ -44,9 +41,8 @@ test('a person is added from his identity card, corrected and picked', async () 
   await says('修改成功')
   await expect.element(card('顾晓雯')).toHaveTextContent('3101**********2412')
   await card('顾晓雯').getByText('选择').click()
-  await opens('pages/index/index')
   const signer = { type: 'P', cerType: 'IDCARD', certNo: '310105198503162412', phone: '13916620419' }
-  expect(picked.mock.calls).toEqual([[expect.objectContaining(signer)]])
+  expect(await answer).toMatchObject(signer)
   expect((await listed())[0]).toMatchObject({ ...signer, carFiles: [{ fileType: '222' }] })
 })
 
@@ -59,7 +55,7 @@ test('a signer is deleted at once, or stays where that is refused', async () => 
 })
 
 test('each search looks through the whole tab', async () => {
-  const picked = await pickSigner()
+  const { answer } = await pickSigner()
   const search = page.getByRole('searchbox')
   await search.fill('捷运')
   await expect.element(card('周海涛')).not.toBeInTheDocument()
@@ -74,6 +70,5 @@ test('each search looks through the whole tab', async () => {
   await search.fill('上海')
   await expect.poll(rows).toBe(3)
   await tap(/^上海安行汽车服务有限公司/)
-  await opens('pages/index/index')
-  expect(picked).toHaveBeenCalledWith(expect.objectContaining({ traderTyp: 'C', name: '上海安行汽车服务有限公司' }))
+  expect(await answer).toMatchObject({ traderTyp: 'C', name: '上海安行汽车服务有限公司' })
 })

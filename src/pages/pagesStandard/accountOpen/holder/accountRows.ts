@@ -21,16 +21,16 @@ const personAccount: AccountKeys = {
 }
 
 /** The account to which the money of a holder goes. */
-const accountRows = (keys: AccountKeys, accountNo: string, flag: string): FormTemplateField[] => [
-  ...changed(placeFields(keys, flag), {
+const accountRows = (keys: AccountKeys, accountNo: string): FormTemplateField[] => [
+  ...changed(placeFields(keys), {
     开户银行: { label: '结算行开户行', placeholder: '请选择' },
     开户银行支行: { label: '开户行支行' },
   }),
   text(accountNo, '结算账号', { inputType: 'number' }),
 ]
 
-export const accountOfBody = accountRows(bodyAccount, 'accountNo', '3')
-export const accountOfPerson = accountRows(personAccount, 'bankCardNo', '4')
+export const accountOfBody = accountRows(bodyAccount, 'accountNo')
+export const accountOfPerson = accountRows(personAccount, 'bankCardNo')
 
 /** What an account needs, in the order of its rows. */
 const messages = ['请输入结算开户行', '请输入开户行城市', '请输入开户行支行', '请输入结算账号']

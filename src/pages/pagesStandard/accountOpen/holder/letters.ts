@@ -8,8 +8,8 @@ import type { Holder } from './holderKinds'
 function openLetter(letter?: string | string[][]) {
   if (!letter?.length) return toast('暂无操作授权函')
   if (typeof letter === 'string' && letter.includes('pdf')) return navigateTo('/pages/agreement/index', { url: letter })
-  const list = typeof letter === 'string' ? [[letter]] : letter
-  return navigateTo('/pages/financeApply/carImg', {}, { someEvent: { list } })
+  const pictures = typeof letter === 'string' ? [[letter]] : letter
+  return navigateTo('/pages/financeApply/carImg', {}, { pictures })
 }
 
 /** @param photos file type of its photos */

@@ -1,15 +1,14 @@
-import { defineComponent } from 'vue'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
 import { modelsOfVin, vinOfSeveral } from '@backend/sample/carModels'
 import { registrationNo } from '@backend/sample/recognition'
-import { answerInstead, openApp, openView } from '@tests/app'
+import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
 import { chooseFiles, sampleFile } from '@tests/files'
 import { choose, enter, opens, photograph, photographOnPage, row, tap, type } from '@tests/form'
 import { addCarInfo, carInfoUpdate, queryDetail, type SentCarRecord } from '@/api/carInfo'
-import { livingPages, navigateTo, onAnswer, userBack } from '@/platform/pages'
+import { navigateTo, userBack } from '@/platform/pages'
 import { storedPaths } from '@/utils/files/slotLists'
 
 const route = 'pages/pagesStandard/carInfoMent/carAdd/index'
@@ -40,13 +39,8 @@ test('a photo of the licence describes a new car, which is then in the list', as
   expect(sent[0]!.kvrsFileDtoList.find(({ fileType }) => fileType === '142')!.filePathList).toHaveLength(1)
 })
 
-test('a picker that has opened the form gets the new car, whose licence was photographed beside the VIN', async () => {
-  let answers = 0
-  const picker = defineComponent(() => {
-    onAnswer('queryParams', () => answers++)
-    return () => '选择车辆'
-  })
-  await openView(picker, { as: 'standard' })
+test('a picker that has opened the form is shown again once the car is added, whose licence was photographed beside the VIN', async () => {
+  await openApp('/pages/pagesStandard/signMent/signAdd/selectCar', { as: 'standard' })
   await navigateTo(`/${route}`, { back: 'list', navigate: 'back' })
   chooseFiles([await sampleFile('photo.jpg')])
   await tap('拍照识别')
@@ -54,8 +48,9 @@ test('a picker that has opened the form gets the new car, whose licence was phot
   expect(storedPaths('142')).toHaveLength(1)
   await callsDone()
   await tap('提交')
-  await expect.poll(() => livingPages.length).toBe(1)
-  expect(answers).toBe(1)
+  await opens('pages/pagesStandard/signMent/signAdd/selectCar')
+  const { carBrand } = [...orders.values()].at(-1)!
+  await expect.element(page.getByText(carBrand).first()).toBeVisible()
 })
 
 test('an edited car keeps what the form has no place for, and a corrected number', async () => {

@@ -1,5 +1,6 @@
 import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
 import { readsDrivingLicence } from '@/components/forms/template/carFields'
+import { placeOf } from '@/components/forms/template/chosen'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { changed, fills, opens, picked, select, text, title } from '@/components/forms/template/templateFields'
 import { yesNo } from '@/dict/general'
@@ -75,7 +76,7 @@ export const carDataRows = (isNew: boolean): FormTemplateField[] => [
   ...named('fuelTyp trimColor engineNo carBrandModel carVehicleType vehicleLicenseOwner carProp registrationNo'),
   ...named('carDescription carDescriptionOut carOpention'),
   { ...inventorySts, defaultShow: false },
-  opens('inventoryLocation', '库位', '/pages/carMent/storeLocation', { defaultShow: false }),
+  opens('inventoryLocation', '库位', '/pages/carMent/storeLocation', { takes: placeOf, defaultShow: false }),
 
   ...(isNew ? stock : []),
   ...certificates,

@@ -26,8 +26,8 @@ async function open(query: { type?: string; disabled?: 'true' }, as: 'standard' 
     },
     { as },
   )
-  const order_Img = [{ fileType: 'INT', filePathList: [[address, address]] }]
-  await navigateTo(route, query, { order_Img })
+  const files = [{ fileType: 'INT', filePathList: [[address, address]] }]
+  await navigateTo(route, query, { files })
 }
 
 test('photos are ticked and downloaded, each in full size', async () => {

@@ -21,7 +21,8 @@ export const operatorFields = (roles: RoleEntry[], roleIds: string[], isNew: boo
           .filter(({ roleId }) => roleIds.some((id) => String(id) === String(roleId)))
           .map(({ roleName }) => roleName)
           .join('、'),
-        params: [{ name: 'roleIds', valueKey: '', defaultValue: JSON.stringify(roleIds) }],
+        params: [{ name: 'roleIds', valueKey: 'roleIds', toJSON: true }],
+        takes: (chosen) => ({ roleIds: chosen }),
       }),
       text('name', '姓名', { placeholder: '请输入姓名', disabled: !isNew }),
       text('idCard', '身份证号', { placeholder: '请输入身份证号', disabled: !isNew }),

@@ -4,7 +4,7 @@ import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
 import { choose, nextTap, opens, photograph, row, tap, type } from '@tests/form'
 import { frqtCustList, qryFrqtCust, saveTraPubFrqtCust } from '@/api/frequentCustomer'
-import { navigateTo, onAnswer } from '@/platform/pages'
+import { ask } from '@/platform/pages'
 import { newClient } from './clientRecord'
 
 const list = '/pages/pagesStandard/signMent/oftenClient/list'
@@ -28,9 +28,7 @@ function catchSaved() {
 test('one client is deleted, another one picked', async () => {
   const copied = vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue()
   await openApp('/pages/index/index', standard)
-  const picked = vi.fn()
-  const stop = onAnswer('clientId', picked)
-  await navigateTo(list)
+  const answer = ask(list)
 
   await card('秦雨桐').getByText('删除').click()
   await tap('确定')
@@ -39,11 +37,8 @@ test('one client is deleted, another one picked', async () => {
 
   await card('钱志远').getByText('复制').click()
   expect(copied).toHaveBeenCalledWith('6222021102009876543')
-  expect(picked).not.toHaveBeenCalled()
   await card('钱志远').click()
-  await opens('pages/index/index')
-  expect(picked.mock.calls).toEqual([['KH2001']])
-  stop()
+  expect(await answer).toMatchObject({ id: 'KH2001' })
 })
 
 test('a person is added from photos of his papers', async () => {

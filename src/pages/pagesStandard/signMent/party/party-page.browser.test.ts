@@ -1,44 +1,38 @@
-import { reactive } from 'vue'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { refuse, replaceAnswer } from '@backend/core/answer'
 import { licenseOfCompany, portraitSide } from '@backend/sample/recognition'
 import { parties, type Party } from '@backend/signings/parties'
-import { openView } from '@tests/app'
+import { openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
-import { choose, opens, photograph, row, tap, type } from '@tests/form'
+import { choose, photograph, row, tap, type } from '@tests/form'
 import { frqtCustList, qryFrqtCust, saveTraPubFrqtCust } from '@/api/frequentCustomer'
 import { queryBuyerOne, saveSeller } from '@/api/signingParty'
-import { navigateTo, offer, sendAnswer } from '@/platform/pages'
+import { ask } from '@/platform/pages'
 
 const stored = (typ: Party['typ']) => [...parties.values()].find((party) => party.typ === typ)!
 const value = (label: string) => expect.element(row(label).getByRole('textbox'))
 const shown = (text: string) => expect.element(page.getByText(text, { exact: true }).last()).toBeVisible()
 const clients = async () => (await frqtCustList({ pageNum: 1, pageSize: 50 })).content.map(({ name }) => name)
 
-/** Opens a party from a form that wants to know who it is. */
-async function openParty(side: 'sellPerson' | 'collPerson', query: Record<string, string>) {
-  const formData = reactive({ traderPersonId: '' })
-  const form = () => '合同'
-  await openView(
-    {
-      setup() {
-        offer({ formData })
-        return form
-      },
-    },
-    { as: 'standard' },
-  )
+/** Opens a party as somebody who wants to know who it is. */
+async function openParty(side: 'sellPerson' | 'collPerson', query: { traderPersonId?: string; disable?: 'true' }) {
+  await openApp('/pages/index/index', { as: 'standard' })
   const { carOrderNo, record } = stored(side === 'sellPerson' ? '03' : '04')
   record.sellAmt = '88000'
-  await navigateTo(`/pages/pagesStandard/signMent/${side}/index`, { carOrderNo, modTyp: 'C01', ...query })
-  return formData
+  const saved = ask(`/pages/pagesStandard/signMent/${side}/index`, { carOrderNo, modTyp: 'C01', ...query })
+  return { saved }
+}
+
+async function pickClient(name: string) {
+  await tap(/^常用客户$/)
+  await page.getByRole('article').filter({ hasText: name }).click()
 }
 
 const filesOf = (id: string) => parties.get(id)!.files.map(({ fileType }) => fileType)
 
 test('a person sells the car of somebody else', async () => {
-  const formData = await openParty('sellPerson', {})
+  const { saved } = await openParty('sellPerson', {})
   await tap('直接提交')
   await shown('请输入售车人名称')
   await photograph('售车人身份证人像面')
@@ -48,20 +42,19 @@ test('a person sells the car of somebody else', async () => {
   await photograph('营业执照')
   await value('车主名称').toHaveValue(licenseOfCompany.unitName)
   await tap('直接提交')
-  await opens('pages/uiDemo/uiDemo')
 
-  const { traderPersonId } = formData
-  expect(parties.get(traderPersonId)!.record).toMatchObject({
+  const { id } = (await saved)!
+  expect(parties.get(id)!.record).toMatchObject({
     sellerTyp: '01',
     sellerIdCrad: portraitSide.idCardNo,
     ownerNm: licenseOfCompany.unitName,
     legalSignFlg: '',
   })
-  expect(filesOf(traderPersonId)).toEqual(['143', '154'])
+  expect(filesOf(id)).toEqual(['143', '154'])
 })
 
 test('a refused company stays as it was entered, and is no client before it is the seller', async () => {
-  const formData = await openParty('sellPerson', {})
+  const { saved } = await openParty('sellPerson', {})
   const [known, count] = [await clients(), parties.size]
   await choose('类型', '公司')
   await photograph('营业执照')
@@ -81,41 +74,41 @@ test('a refused company stays as it was entered, and is no client before it is t
 
   await value('法人名称').toHaveValue('顾晓雯')
   await tap('保存为常用客户并提交')
-  await opens('pages/uiDemo/uiDemo')
+  const { id } = (await saved)!
   expect(parties.size).toBe(count + 1)
-  expect(parties.get(formData.traderPersonId)!.record).toMatchObject({ legalSignFlg: 'Y', legalNm: '顾晓雯' })
-  expect(filesOf(formData.traderPersonId)).toEqual(['152'])
+  expect(parties.get(id)!.record).toMatchObject({ legalSignFlg: 'Y', legalNm: '顾晓雯' })
+  expect(filesOf(id)).toEqual(['152'])
   expect(await clients()).toEqual([licenseOfCompany.unitName, ...known])
 })
 
 test('of two picked clients the last one buys, at the price that was agreed', async () => {
   const { id } = stored('04')
-  const formData = await openParty('collPerson', { traderPersonId: id })
+  const { saved } = await openParty('collPerson', { traderPersonId: id })
   let answerLate: (() => void) | undefined
   const readAll = replaceAnswer(qryFrqtCust, async () => {
     await new Promise<void>((resolve) => (answerLate = resolve))
     return { signBuyRspVo: { sellType: 'P', perName: '钱志远' } }
   })
-  sendAnswer('clientId', 'KH2001')
+  await pickClient('钱志远')
   await expect.poll(() => answerLate).toBeDefined()
   readAll()
-  sendAnswer('clientId', 'KH2002')
+  await pickClient('恒达商贸')
   await value('公司名称').toHaveValue('苏州工业园区恒达商贸有限公司')
   answerLate!()
   await callsDone()
   await type('公司名称', '恒达商贸')
-  sendAnswer('clientId', 'KH2002')
+  await pickClient('恒达商贸')
   await value('公司名称').toHaveValue('苏州工业园区恒达商贸有限公司')
   await tap('直接提交')
-  await opens('pages/uiDemo/uiDemo')
-  expect(parties.get(formData.traderPersonId)!.record).toMatchObject({
+  expect(await saved).toEqual({ id })
+  expect(parties.get(id)!.record).toMatchObject({
     id,
     sellType: 'C',
     perName: '',
     legalSignFlg: 'Y',
     sellAmt: '88000',
   })
-  expect(filesOf(formData.traderPersonId)).toEqual(['153', '222', '223'])
+  expect(filesOf(id)).toEqual(['153', '222', '223'])
 })
 
 test('a buyer who is only looked at waits for his data', async () => {

@@ -4,7 +4,7 @@ import type { FieldSettings, FormTemplateField } from '@/components/forms/templa
 import { asks, opens, select, text, title } from '@/components/forms/template/templateFields'
 import { contractPhotos, contractTypes } from '@/dict/signing'
 import type { OptionItem } from '@/dict/types'
-import type { Address } from '@/routes'
+import { car } from '../../money/moneyRows'
 import { isPurchase, namesPayees } from './record'
 
 type Shown = FieldSettings['showWhen']
@@ -20,40 +20,34 @@ const amount = (label: string, showWhen: Shown) =>
   text('contractAmt', label, { inputType: 'money', rule: required('请输入金额'), showWhen })
 
 /** Who sells or buys the car, entered on a page of his own. */
-const party = (label: string, url: Address, showWhen: Shown, readOnly?: boolean): FormTemplateField => ({
-  type: 'to-page',
-  name: 'traderPersonId',
-  label,
-  url,
-  params: [
-    { name: 'carOrderNo', valueKey: 'carOrderNo', required: true, missing: '请先选择关联的车辆' },
-    { name: 'traderPersonId', valueKey: 'traderPersonId' },
-    { name: 'modTyp', valueKey: 'modTyp' },
-    ...(readOnly
-      ? [
-          { name: 'disable', valueKey: '', defaultValue: 'true' },
-          { name: 'id', valueKey: 'id' },
-        ]
-      : []),
-  ],
-  writes: true,
-  disabledIsTo: true,
-  filledText: '完善',
-  placeholder: '不完善',
-  requiredBy: 'modTyp',
-  requiredAtValue: 'C01',
-  rule: optional(),
-  showWhen,
-})
+const party = (label: string, side: 'sellPerson' | 'collPerson', showWhen: Shown, readOnly?: boolean) =>
+  opens('traderPersonId', label, `/pages/pagesStandard/signMent/${side}/index`, {
+    params: [
+      { name: 'carOrderNo', valueKey: 'carOrderNo', required: true, missing: '请先选择关联的车辆' },
+      { name: 'traderPersonId', valueKey: 'traderPersonId' },
+      { name: 'modTyp', valueKey: 'modTyp' },
+      ...(readOnly
+        ? [
+            { name: 'disable', valueKey: '', defaultValue: 'true' },
+            { name: 'id', valueKey: 'id' },
+          ]
+        : []),
+    ],
+    takes: ({ id }) => ({ traderPersonId: id }),
+    disabledIsTo: true,
+    showValueKey: '',
+    filledText: '完善',
+    placeholder: '不完善',
+    requiredBy: 'modTyp',
+    requiredAtValue: 'C01',
+    rule: optional(),
+    showWhen,
+  })
 
 export const formRows = (initiators: OptionItem[], readOnly?: boolean): FormTemplateField[] => [
   title('签约信息'),
   select('signInitiatorId', '签约发起方', { ...choice, options: initiators, rule: required('请选择签约发起方') }),
-  opens('carBrand', '关联车辆', '/pages/pagesStandard/signMent/signAdd/selectCar', {
-    params: [{ name: 'typ', valueKey: 'typ' }],
-    writes: true,
-    rule: required('请选择关联车辆'),
-  }),
+  car({ params: [{ name: 'typ', valueKey: 'typ' }], placeholder: '请选择' }),
   select('typ', '合同类型', { ...choice, options: contractTypes, rule: required('请选择合同类型') }),
   {
     type: 'tiles',
@@ -80,8 +74,8 @@ export const formRows = (initiators: OptionItem[], readOnly?: boolean): FormTemp
   }),
   amount('本次签约付款金额', isPurchase),
   amount('本次签约收款金额', (signing) => !isPurchase(signing)),
-  party('售车人', '/pages/pagesStandard/signMent/sellPerson/index', isPurchase, readOnly),
-  party('购车人', '/pages/pagesStandard/signMent/collPerson/index', isSale, readOnly),
+  party('售车人', 'sellPerson', isPurchase, readOnly),
+  party('购车人', 'collPerson', isSale, readOnly),
   { type: 'own', name: 'recipientIds', showWhen: namesPayees },
   { type: 'own', name: 'conStdFormParams', showWhen: ({ templateCode }) => Boolean(templateCode) },
   text('remarks', readOnly ? '签约备注' : '备注', { inputType: 'textarea' }),

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { openApp } from '@tests/app'
 import { nextTap, opens, tap } from '@tests/form'
-import { sendAnswer, topPage, userBack } from '@/platform/pages'
+import { topPage, userBack } from '@/platform/pages'
 
 const list = 'pages/pagesStandard/signMent/signList/index'
 const found = (count: number) => expect.element(page.getByText(`共找到${count}个`)).toBeVisible()
@@ -24,7 +24,6 @@ test('search, menus and filter page narrow the signings together, an abandoned f
   await chip('签约成功').click()
   await userBack()
   await opens(list)
-  sendAnswer('queryParams')
   await found(1)
 
   await tap('筛选')

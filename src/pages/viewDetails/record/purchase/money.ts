@@ -29,8 +29,7 @@ const partnership = rowsWhen(hasPartners, [
   {
     label: '合伙信息',
     link: true,
-    tap: ({ copartnerPayType, copartnerInfoVoList: carPartnerVoList }) =>
-      navigateTo('/pages/viewDetails/partList', {}, { someEvent: { copartnerPayType, carPartnerVoList } }),
+    tap: ({ copartnerInfoVoList: partners }) => navigateTo('/pages/viewDetails/partList', {}, { partners }),
   },
   amount('采购付款金额(元)', 'purcPayPrice'),
 ])

@@ -23,7 +23,6 @@ export function carActions(
   const scrap = () =>
     means.submit({
       ask: '状态变更为废弃后将无法编辑数据和发起交易，请再次确认',
-      contested: true,
       send: () => carAbolish({ carId, inventorySts: 'ABOLISH' }),
       done: '废弃成功',
       after: means.reload,
