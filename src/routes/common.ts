@@ -78,14 +78,21 @@ export const common = {
     never,
     { /** addresses of those that are there, each small and large */ pictures: string[][] }
   >({ title: '图片上传', background: '#F6F6F6' }),
-  'pages/financeApply/carImg': page<{}, never, { /** small and full size of each */ pictures: string[][] }>({ title: '图片预览', background: '#F6F6F6', answers: true }),
+  'pages/financeApply/carImg': page<{}, never, { /** small and full size of each */ pictures: string[][] }>({
+    title: '图片预览',
+    background: '#F6F6F6',
+    answers: true,
+  }),
   'pages/financeApply/carVideo': page<{}, never, { address: string }>({
     title: '视频预览',
     button: { text: '保存视频' },
     background: '#F6F6F6',
     answers: true,
   }),
-  'pages/openingBank/index': page<{ bankName: string; /** province and city, joined by "--" */ params: string }, BankBranch>({
+  'pages/openingBank/index': page<
+    { bankName: string; /** province and city, joined by "--" */ params: string },
+    BankBranch
+  >({
     title: '开户行支行',
   }),
   'pages/openingBank/fastSelectBank': page<{}, BankBranch>({ title: '选择开户行支行' }),

@@ -49,7 +49,7 @@ test('pictures that did not arrive stay, however many are added, and can be sent
   await add('从相册选择')
   await expect.element(page.getByText('点击重试')).toBeVisible()
   await add('从相册选择')
-  await vi.waitFor(() => expect(sent()).toHaveLength(10))
+  await expect.poll(sent).toHaveLength(10)
   await page.getByText('点击重试').click()
   await expect.element(page.getByText('不支持该文件格式')).toBeVisible()
   expect(sent()).toHaveLength(10)

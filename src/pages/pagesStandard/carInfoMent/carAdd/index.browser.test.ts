@@ -8,6 +8,7 @@ import { callsDone } from '@tests/browser'
 import { chooseFiles, sampleFile } from '@tests/files'
 import { choose, enter, opens, photograph, photographOnPage, row, tap, type } from '@tests/form'
 import { addCarInfo, carInfoUpdate, queryDetail, type SentCarRecord } from '@/api/carInfo'
+import { asSent } from '@/api/files'
 import { navigateTo, userBack } from '@/platform/pages'
 import { storedPaths } from '@/utils/files/slotLists'
 
@@ -76,7 +77,7 @@ test('an edited car keeps what the form has no place for, and a corrected number
   await callsDone()
   await tap('提交')
   await expect.poll(() => sent.length).toBe(1)
-  expect(sent[0]).toMatchObject({ ...stored, registrationNo: '310021847207', carBizScene: 'CAR_UPT' })
+  expect(sent[0]).toMatchObject({ ...asSent(stored), registrationNo: '310021847207', carBizScene: 'CAR_UPT' })
   const sentFiles = sent[0]!.kvrsFileDtoList.filter(({ filePathList }) => filePathList.length)
   expect(typesOf(sentFiles).toSorted()).toEqual([...typesOf(kvrsFileDtoList), '108'].toSorted())
   await expect.element(page.getByText('提交成功')).toBeVisible()

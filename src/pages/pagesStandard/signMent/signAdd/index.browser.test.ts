@@ -62,6 +62,18 @@ async function addPicture() {
   await tap('关闭')
 }
 
+/** Fills in what the template of a purchase asks for. */
+async function fillFields() {
+  open(fields)
+  await says('合同补充字段')
+  const place = page.elementLocator(document.querySelector('[name=handoverPlace]')!)
+  await place.fill('吴中店')
+  await page.getByRole('button', { name: '请选择' }).click()
+  await tap('确定')
+  await tap('提交')
+  await shows(fields, '已确认')
+}
+
 /** The paper has a place of its own for each kind of contract. */
 const addContract = (fileType: string) => photographOnPage('合同照片', fileType)
 
@@ -137,19 +149,19 @@ test('nothing of one car is sent for another', async () => {
 
   await openForm(before!, '03', 'C01')
   await shows('收款人', '完善')
-  const signing = topPage.value!.offered.formData as SigningForm
-  signing.conStdFormParams = { carNo: before!.carNo }
+  await choose('签约发起方', initiator)
+  await choose('电子合同模版', '二手车收购合同')
+  await fillFields()
   open('关联车辆')
   await page.getByText(now!.carOrderNo).click()
   await shows('关联车辆', now!.carBrand)
   reply()
   await shows('收款人', '不完善')
-  await choose('签约发起方', initiator)
   await enter('本次签约付款金额', '5')
   await tap('提交')
   await says('请输入其他签约所需信息')
 
-  signing.conStdFormParams = {}
+  await fillFields()
   await tap('提交')
   await says('交易信息读取失败')
   expect(sent).toEqual([])
