@@ -22,7 +22,11 @@ async function openPicker(query: Record<string, string>) {
   return { formData, answered }
 }
 
-const carAt = (status: string) => carsOf('C1001').find(({ ordSts }) => ordSts === status)!
+/** A car that isn't part of an exchange yet, nor sold with others. */
+const carAt = (status: string) =>
+  carsOf('C1001').find(
+    ({ ordSts, sellTyp, replaceCarSellDdtAmt }) => ordSts === status && sellTyp === 'SINGLE' && !replaceCarSellDdtAmt,
+  )!
 
 async function pick(vinNo: string) {
   await page.getByRole('searchbox').fill(vinNo.slice(-6))
