@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openView } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
-import { absent } from '@/platform/shell'
+import { weixin } from '@/platform/weixin'
 import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
 import CarUploadFile from './car-upload-file.vue'
 
@@ -67,8 +67,8 @@ test('the page learns at once which files a loaded record must be sent with', as
 
 test('WeChat is asked for a file of the slot, also while it is empty', async () => {
   await open({})
-  vi.spyOn(absent, 'isInstalled').mockResolvedValue({ installed: true })
-  const opened = vi.spyOn(absent, 'openMiniProgram').mockResolvedValue()
+  vi.spyOn(weixin, 'isInstalled').mockResolvedValue(true)
+  const opened = vi.spyOn(weixin, 'openMiniProgram').mockResolvedValue('')
   await page.getByText('添加181').click()
   await page.getByRole('button', { name: '微信文件' }).click()
   await vi.waitFor(() => expect(opened.mock.lastCall![0].path).toMatch(/fileType=181$/))
