@@ -24,8 +24,10 @@ async function openOrder(ordSts: string, sellSignMethod?: string) {
   )!
   const { carOrderNo } = order
   await navigateTo('/pages/orderDetail/index', { carOrderNo })
-  const openSale = (query: { back?: '1'; intenNo?: string; carBookOrdNo?: string } = {}, handedOver?: { tradeIn: TradeIn }) =>
-    navigateTo('/pages/carSell/index', { carOrderNo, purcTyp: '03', sellFeeFlag: true, ...query }, handedOver)
+  const openSale = (
+    query: { back?: '1'; intenNo?: string; carBookOrdNo?: string } = {},
+    handedOver?: { tradeIn: TradeIn },
+  ) => navigateTo('/pages/carSell/index', { carOrderNo, purcTyp: '03', sellFeeFlag: true, ...query }, handedOver)
   return { order, openSale }
 }
 
