@@ -41,9 +41,13 @@ export const backend = new Hono()
   .all('/merchant/:env/*', (c) => call(c, false))
   .all('/management/:env/*', (c) => call(c, true))
 
+/** Real back ends send null for a field without a value. */
+const orNull = (_name: string, value: unknown) => value ?? null
+
 async function call(c: Context, isPC: boolean) {
   reachedAt(c.req.url)
   const path = new URL(c.req.url).pathname.replace(/^\/\w+\/[^/]+/, '')
   const token = c.req.header('Authorization')?.replace('Bearer ', '') ?? ''
-  return c.json(await reply(isPC, c.req.method as Method, path, await inputOf(c.req.raw), token))
+  const answer = await reply(isPC, c.req.method as Method, path, await inputOf(c.req.raw), token)
+  return c.body(JSON.stringify(answer, orNull), { headers: { 'Content-Type': 'application/json' } })
 }

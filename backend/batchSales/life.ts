@@ -93,7 +93,7 @@ function sell(order: Order, { sellAmt }: BatchSaleCar, sale: BatchSale) {
 }
 
 /** What the card of an approval shows. */
-export function cardOf({ carBatchSellNo, cars }: BatchSale) {
+function cardOf({ carBatchSellNo, cars }: BatchSale) {
   const [first] = cars
   return {
     carOrderNo: carBatchSellNo,

@@ -36,7 +36,7 @@ function paymentOf(order: Order) {
 }
 
 const daysBetween = (from: string, until: number) => Math.floor((until - Date.parse(from)) / 86_400_000)
-export const daysSince = (date: string) => daysBetween(date, Date.now())
+const daysSince = (date: string) => daysBetween(date, Date.now())
 
 export const boughtOn = ({ purcCompleteTime, ordCrtTm }: Order) => purcCompleteTime ?? dayOf(ordCrtTm)
 

@@ -1,4 +1,5 @@
 import { asSent } from './files'
+import { withoutNulls } from './withoutNulls'
 
 /** The reply of every back-end call. */
 export interface ResponseEnvelope<T = unknown> {
@@ -53,7 +54,7 @@ export function endpoint<In = void, Out = unknown>(
     const reply = /[/=]$/.test(path)
       ? await send(method, path + encodeURIComponent(String(input)), {}, options)
       : await send(method, path, asSent((input ?? {}) as object), options)
-    return (options.whole ? reply : (reply as ResponseEnvelope).data) as Out
+    return withoutNulls(options.whole ? reply : (reply as ResponseEnvelope).data) as Out
   }
   return Object.assign(call, { method, path, options })
 }

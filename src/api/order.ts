@@ -80,7 +80,7 @@ export const queryOrderTaskId = endpoint<object>('POST /order/mercApp/queryLastT
 
 /** A change of an order's remark: its values before and after. */
 export interface RemarkChange {
-  oldOrdRemarkFormParms?: RemarkValues | null
+  oldOrdRemarkFormParms?: RemarkValues
   ordRemarkFormParms: RemarkValues
 }
 

@@ -98,9 +98,9 @@ export interface WorkOrderCard
   mtCompNm: string
   actualEndTime?: string | null
   /** whole days that are left, were taken, or are too many; only one is there */
-  mtLeftDays?: number | null
-  mtUsedDays?: number | null
-  mtOverDays?: number | null
+  mtLeftDays?: number
+  mtUsedDays?: number
+  mtOverDays?: number
 }
 
 export const maintainForPage = endpoint<PageRequest & WorkOrderQuery, PageOf<WorkOrderCard>>(

@@ -79,8 +79,8 @@ export interface StoredSale extends Partial<
   Omit<SaleApplication, 'kvrsFileDtoList' | 'sellOfflineContractFileDtoList'>
 > {
   kvrsFileDtoList?: FileRecord[]
-  accountProvince?: string | null
-  accountCity?: string | null
+  accountProvince?: string
+  accountCity?: string
 }
 
 /** A car that has been taken in part payment. */

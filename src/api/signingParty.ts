@@ -30,8 +30,8 @@ export interface SigningBuyer extends Partial<SaleApplication> {
   ownerIdCard?: string
   /** province and city of the account's bank, as one text and apart */
   selectBankProCity?: string
-  accountProvince?: string | null
-  accountCity?: string | null
+  accountProvince?: string
+  accountCity?: string
 }
 
 interface PartyKey extends Partial<OrderKey> {

@@ -65,10 +65,10 @@ export interface ConditionResult {
   firstLicDt: string
   cnlCarUseType: string
   cnlBlowdown: string
-  cnlReferPrice: Amount | null
-  cnlPersonalPrice: Amount | null
-  cnlPurchasePrice: Amount | null
-  cnlRetailPrice: Amount | null
+  cnlReferPrice: Amount
+  cnlPersonalPrice: Amount
+  cnlPurchasePrice: Amount
+  cnlRetailPrice: Amount
   /** "1" excellent to "4" poor */
   cnlCarCdtTyp?: string
   cnlCarAppearance: string

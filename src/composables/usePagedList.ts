@@ -129,8 +129,8 @@ export function usePagedList<A, T extends object = RowOf<A>>({
     if (list.state === 'reloading') return
     const count = Math.max(list.rows.length, 1)
     const [start, own] = [starts, ++newestRefresh]
-    const page =
-      count > mostRows ? pageAround(list.seen()) : { pageNum: 1, pageSize: Math.ceil(count / pageSize) * pageSize }
+    const whole = { pageNum: 1, pageSize: Math.min(Math.ceil(count / pageSize) * pageSize, mostRows) }
+    const page = count > mostRows ? pageAround(list.seen()) : whole
     try {
       const answer = (await fetch(page)) as Answer<T>
       // The user has started anew meanwhile, or come back once more.

@@ -5,9 +5,9 @@ import { answerInstead, openApp } from '@tests/app'
 import { choose, opens, row, tap } from '@tests/form'
 import { aiValuationApply } from '@/api/aiValuation'
 import { payOrder } from '@/api/carPay'
+import { openValuation } from '@/composables/openValuation'
 import { topPage } from '@/platform/pages'
 import { weixin } from '@/platform/weixin'
-import { openValuation } from './openValuation'
 
 const list = '/pages/artificialAssessNew/list'
 const entered = {

@@ -2,9 +2,9 @@ import { ref, watch } from 'vue'
 import { quickEnterDetail, type QuickEntry } from '@/api/quickEnter'
 import { orNothing } from '@/api/refusal'
 import type { FormValues } from '@/components/forms/car-form-dynamic/formDynamicUtils'
+import { emptyLicence } from '@/components/forms/cars/entryTemplate'
 import { showModal } from '@/platform/dialog'
 import { toast } from '@/platform/toast'
-import { emptyLicence } from './entryTemplate'
 
 interface StoredCarOptions {
   /** VIN of the edited car; nothing for a new one */

@@ -1,4 +1,5 @@
 import type { InventoryFilter } from '@/api/inventory'
+import { inspection, listPrice, looks, registration, stockDays } from '@/components/cars/stock-filter/commonSections'
 import {
   brokers,
   carSources,
@@ -10,7 +11,6 @@ import type { FilterSection } from '@/components/shapes/car-filter-page/filterSe
 import { carBodyTypeList, fuelTypClass, ownerAccPropertyClass, yesNo } from '@/dict/general'
 import { searchedStatuses } from '@/dict/orderStatus'
 import { carStatuses, stockStatuses } from '@/dict/stock'
-import { inspection, listPrice, looks, registration, stockDays } from './commonSections'
 
 /** In ten thousand yuan, as cards show a price. */
 const prices: [label: string, from: string, to: string][] = [

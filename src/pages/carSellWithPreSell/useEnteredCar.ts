@@ -1,6 +1,6 @@
 import { quickEnterDetail } from '@/api/quickEnter'
 import { orNothing } from '@/api/refusal'
-import { toldBy, withoutCar } from '@/pages/carFastEnter/enteredCar'
+import { toldBy, withoutCar } from '@/components/forms/cars/enteredCar'
 import { type FileRecord, filesOf, joinGroups } from '@/utils/files/fileGroups'
 import { type ConsignedSale, newSale } from './record'
 import { carRows } from './template/carRows'

@@ -1,6 +1,6 @@
 import type { MaintenanceReport } from '@/api/historyReport'
+import { maintenanceCards } from '@/components/queries/report-cards/maintenanceCards'
 import type { ReportCard } from '@/components/queries/report-cards/reportCards'
-import { maintenanceCards } from '@/pages/mainQuery/maintenanceCards'
 
 const report: MaintenanceReport = {
   model: '大众 帕萨特 2021款 330TSI 豪华版',

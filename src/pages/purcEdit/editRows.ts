@@ -1,10 +1,10 @@
 import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
+import { carRows, carTiles } from '@/components/forms/cars/carRows'
+import { certificateRows } from '@/components/forms/cars/certificateRows'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
-import { picked, select, title } from '@/components/forms/template/templateFields'
+import { picked, select, title, yesOrNo } from '@/components/forms/template/templateFields'
 import { ownerAccPropertyClass } from '@/dict/general'
-import { carRows, carTiles } from '@/pages/carProcurement/purchase/carRows'
-import { certificateRows } from '@/pages/carProcurement/purchase/certificateRows'
-import { partyQuery, tradeRows, yesOrNo } from '@/pages/carProcurement/purchase/tradeRows'
+import { partyQuery, tradeRows } from '@/pages/carProcurement/purchase/tradeRows'
 import { optionsOfCodes } from '@/utils/options'
 
 interface Allowed {

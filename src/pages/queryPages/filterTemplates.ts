@@ -1,5 +1,5 @@
+import type { FilterSection } from '@/components/shapes/car-filter-page/filterSections'
 import { fuelTypClass } from '@/dict/general'
-import type { FilterField } from './filterFields'
 
 const reports = { Y: '有', N: '不限' }
 const feeTypes = { DAILY_EXPENSES: '日常费用', CAR_EXPENSES: '车辆费用' }
@@ -7,42 +7,47 @@ const settlements = { CASH_SETTLE: '现结', MONTH_SETTLE: '月结' }
 const audits = { TO_AUDIT: '待审核', S: '审核通过', C: '审核撤销', F: '审核拒绝' }
 const payments = { TO_PAY: '待付款', PAYING: '付款中', PAY_SUCC: '付款成功', PAY_REFUSE: '付款拒绝' }
 
-const carSourceQuery: FilterField[] = [
-  { label: '是否有检测报告', type: 'radio', field: 'offlineDetectFlag', options: reports },
-  { label: '是否有维保报告', type: 'radio', field: 'mntFlag', options: reports },
-  { label: '价格', type: 'range', field: 'price', fieldMin: 'priceBegin', fieldMax: 'priceEnd' },
-  {
-    label: '首次上牌',
-    type: 'dateRange',
-    field: 'applyTime',
-    fieldStart: 'firstLicDtBegin',
-    fieldEnd: 'firstLicDtEnd',
-  },
-  {
-    label: '过户次数',
-    type: 'range',
-    field: 'carTransNum',
-    fieldMin: 'carTransNumBegin',
-    fieldMax: 'carTransNumEnd',
-  },
-  { label: '燃料类型', type: 'select', field: 'fuelTyp', options: fuelTypClass },
-  { label: '车辆颜色', type: 'car-color', field: 'appeColor' },
+const numbers = (title: string, ...field: [from: string, to: string]): FilterSection => ({
+  title,
+  kind: 'range',
+  field,
+  placeholder: ['最小值', '最大值'],
+  joint: '至',
+})
+
+const days = (title: string, ...field: [from: string, to: string]): FilterSection => ({
+  title,
+  kind: 'dateRange',
+  field,
+  placeholder: ['开始日期', '结束日期'],
+  limits: ['2000-01-01', '2030-12-31'],
+  joint: '至',
+})
+
+const carSourceQuery: FilterSection[] = [
+  { title: '是否有检测报告', kind: 'radio', field: 'offlineDetectFlag', options: reports },
+  { title: '是否有维保报告', kind: 'radio', field: 'mntFlag', options: reports },
+  numbers('价格', 'priceBegin', 'priceEnd'),
+  days('首次上牌', 'firstLicDtBegin', 'firstLicDtEnd'),
+  numbers('过户次数', 'carTransNumBegin', 'carTransNumEnd'),
+  { title: '燃料类型', kind: 'select', field: 'fuelTyp', options: fuelTypClass },
+  { title: '车辆颜色', kind: 'color', field: 'appeColor' },
 ]
 
-const feeMentQuery: FilterField[] = [
-  { label: '费用类型', type: 'radio', field: 'feeTyp', options: feeTypes },
-  { label: '结算类型', type: 'radio', field: 'settleType', options: settlements },
-  { label: '申请人姓名', type: 'input', field: 'applyUserNm', placeholder: '请输入申请人姓名' },
-  { label: '申请时间', type: 'dateRange', fieldStart: 'applyStartTime', fieldEnd: 'applyEndTime' },
-  { label: '审核完成时间', type: 'dateRange', fieldStart: 'auditStartTime', fieldEnd: 'auditEndTime' },
-  { label: '审核状态', type: 'select', field: 'auditStatus', options: audits },
-  { label: '付款状态', type: 'select', field: 'payStatus', options: payments },
+const feeMentQuery: FilterSection[] = [
+  { title: '费用类型', kind: 'radio', field: 'feeTyp', options: feeTypes },
+  { title: '结算类型', kind: 'radio', field: 'settleType', options: settlements },
+  { title: '申请人姓名', kind: 'text', field: 'applyUserNm', placeholder: '请输入申请人姓名' },
+  days('申请时间', 'applyStartTime', 'applyEndTime'),
+  days('审核完成时间', 'auditStartTime', 'auditEndTime'),
+  { title: '审核状态', kind: 'select', field: 'auditStatus', options: audits },
+  { title: '付款状态', kind: 'select', field: 'payStatus', options: payments },
 ]
 
-const batchSell: FilterField[] = [
-  { label: '品牌车型', type: 'input', field: 'carBrand' },
-  { label: 'VIN码', type: 'input', field: 'vinNo' },
+const batchSell: FilterSection[] = [
+  { title: '品牌车型', kind: 'text', field: 'carBrand', placeholder: '请输入' },
+  { title: 'VIN码', kind: 'text', field: 'vinNo', placeholder: '请输入' },
 ]
 
 /** What the filter page shows, by the list that opens it. */
-export const filterTemplates: Record<string, FilterField[]> = { carSourceQuery, feeMentQuery, batchSell }
+export const filterTemplates: Record<string, FilterSection[]> = { carSourceQuery, feeMentQuery, batchSell }

@@ -2,8 +2,8 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { h, ref } from 'vue'
 import { openView } from '@tests/app'
+import type { FilterSection } from '@/components/shapes/car-filter-page/filterSections'
 import { ask, livingPages } from '@/platform/pages'
-import type { FilterField } from './filterFields'
 import FilterForm from './filter-form.vue'
 
 let answer: Promise<unknown>
@@ -45,8 +45,8 @@ test('a reset empties the fields of the template and keeps other values', async 
   await expect.element(radio('是否有检测报告', '有')).not.toBeChecked()
   await tap('确认')
   const keys =
-    'offlineDetectFlag mntFlag price priceBegin priceEnd applyTime firstLicDtBegin firstLicDtEnd ' +
-    'carTransNum carTransNumBegin carTransNumEnd fuelTyp appeColor'
+    'offlineDetectFlag mntFlag priceBegin priceEnd firstLicDtBegin firstLicDtEnd ' +
+    'carTransNumBegin carTransNumEnd fuelTyp appeColor'
   const emptied = Object.fromEntries(keys.split(' ').map((key) => [key, '']))
   expect(await answer).toEqual({ ...emptied, searchValue: '奥迪' })
 })
@@ -58,9 +58,9 @@ test('an unknown template gives the values back as they were', async () => {
 })
 
 test('a city and ticked chips follow a reset', async () => {
-  const filterConfig: FilterField[] = [
-    { label: '城市', type: 'car-city', field: 'city' },
-    { label: '来源', type: 'checkbox', field: 'sources', options: [{ label: '自收', value: 'OWN' }] },
+  const filterConfig: FilterSection[] = [
+    { title: '城市', kind: 'city', field: 'city' },
+    { title: '来源', kind: 'checkbox', field: 'sources', options: [{ label: '自收', value: 'OWN' }] },
   ]
   const confirmed = ref<object>()
   const initialData = { city: '宁波市', sources: ['OWN', 'SHOP'] }

@@ -5,8 +5,8 @@ import { progressOf, rowsInOrder } from './workOrder'
 
 test.each<[Partial<WorkOrderCard>, string | undefined]>([
   [{ mtLeftDays: 0, mtUsedDays: 4, mtOverDays: 2 }, '整备剩余'],
-  [{ mtLeftDays: null, mtUsedDays: 4 }, '整备耗时'],
-  [{ mtLeftDays: null, mtUsedDays: null, mtOverDays: 2 }, '整备超时'],
+  [{ mtUsedDays: 4, mtOverDays: 2 }, '整备耗时'],
+  [{ mtOverDays: 2 }, '整备超时'],
   [{}, undefined],
 ])('the days %o are told as %s', (days, label) => {
   expect(progressOf(days)?.label).toBe(label)

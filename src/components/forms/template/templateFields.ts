@@ -1,4 +1,5 @@
 import type { Endpoint } from '@/api/endpoint'
+import { yesNo } from '@/dict/general'
 import type { AnswerOf, Given, QueryOf, Route } from '@/routes'
 import { type Choices, optionsOf } from '@/utils/options'
 import type { FieldSettings, FormTemplateField, ParamBinding } from './formTemplate'
@@ -22,6 +23,9 @@ export const select = (name: string, label: string, { options, ...more }: Select
   ...(options && { options: optionsOf(options) }),
   ...more,
 })
+
+/** For a select that always has an answer. */
+export const yesOrNo = { options: yesNo, clear: false }
 
 export const date = (name: string, label: string, more?: FieldSettings): FormTemplateField => ({
   type: 'date-picker',

@@ -23,7 +23,7 @@ export const buyerRows: Rows = [
   },
 ]
 
-export function summaryOf({ batchSellCarVoList: cars = [] }: Pick<BatchSaleOrder, 'batchSellCarVoList'>) {
+function summaryOf({ batchSellCarVoList: cars = [] }: Pick<BatchSaleOrder, 'batchSellCarVoList'>) {
   if (!cars.length) return '车辆信息完善后将展示'
   return `共${cars.length}辆 · 共 ${money(sumOf(cars.map(({ sellAmt }) => sellAmt)))} 元`
 }

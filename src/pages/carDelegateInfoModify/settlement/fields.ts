@@ -1,9 +1,9 @@
 import { contractTmpl } from '@/api/orderOptions'
+import { certificateRows } from '@/components/forms/cars/certificateRows'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
 import { asks, changed, designed, opens, papers, select, text, title } from '@/components/forms/template/templateFields'
 import { purchaser, tradeMode } from '@/components/forms/template/tradeFields'
 import { purcSignMethodClass, yesNo } from '@/dict/general'
-import { certificateRows } from '@/pages/carProcurement/purchase/certificateRows'
 import { optionsOf } from '@/utils/options'
 import { whenOnline } from './signing'
 

@@ -1,6 +1,6 @@
 import type { FeePayeeRecord } from '@/api/feePayee'
 import type { GroupPurchasePayeeEntry } from '@/api/groupPurchase'
-import { paidForCar } from '@/pages/carProcurement/payee/frequentPayee'
+import { paidForCar } from '@/components/forms/payees/frequentPayee'
 import { previewSub } from '@/utils/files/fileGroups'
 
 const fileTypes = ['pos', 'opp', '173', 'businessLic', 'legalPos', 'legalOpp']

@@ -1,5 +1,5 @@
 import type { PurchaseApplication } from '@/api/purchase'
-import { toldBy, withoutCar } from '@/pages/carFastEnter/enteredCar'
+import { toldBy, withoutCar } from '@/components/forms/cars/enteredCar'
 import { emptyPurchase, layOver } from './record'
 
 /**

@@ -1,14 +1,13 @@
 import { compTradingBody, getDepList } from '@/api/orderOptions'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
-import { asks, designed, opens, papers, select, text, title } from '@/components/forms/template/templateFields'
+import { asks, designed, opens, papers, select, text, title, yesOrNo } from '@/components/forms/template/templateFields'
 import { carSource, carTags, partyValues, purchaser, tradeMode } from '@/components/forms/template/tradeFields'
-import { carCategories, postPurcPayFlagClass, purcSignMethodClass, yesNo } from '@/dict/general'
+import { carCategories, postPurcPayFlagClass, purcSignMethodClass } from '@/dict/general'
 import { hasPermi } from '@/store/permission'
 
 type Values = Record<string, unknown>
 
 const plans = { '01': '联合采购', '02': '挂靠采购', '03': '自营采购' }
-export const yesOrNo = { options: yesNo, clear: false }
 
 const isOwn = ({ purcTyp }: Values) => purcTyp === '03'
 const isBrokered = (values: Values) => isOwn(values) && values.ownerAccProperty === 'PRIVATE'

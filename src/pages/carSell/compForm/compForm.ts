@@ -1,8 +1,8 @@
+import { buyerType, isOwner, ownerFields, ownersLicence, whenNotOwner } from '@/components/forms/parties/buyerFields'
 import { ownerFlgClass } from '@/components/forms/rules/buyerRules'
 import buyerInfo from '@/components/forms/template/buyerInfo'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
 import { picked, readsIdCard, readsLicence, select, text } from '@/components/forms/template/templateFields'
-import { buyerType, isOwner, ownerFields, ownersLicence, whenNotOwner } from '../fixed/buyerRows'
 
 const ifOnline: FieldSettings = { showWhen: ({ sellSignMethod }) => sellSignMethod === 'ONLINE' }
 const ifLegalSigns: FieldSettings = { showWhen: ({ legalSignFlg }) => legalSignFlg !== 'N' }

@@ -1,5 +1,6 @@
 import type { SaleApplication, SellerInfo, TradeIn } from '@/api/sale'
-import { bankCityOf, newSale, tradeOf } from '@/pages/carSell/sale/record'
+import { cityText } from '@/components/forms/template/accountKeys'
+import { newSale, tradeOf } from '@/pages/carSell/sale/record'
 import { setLegalSigner } from '@/pages/carSell/sale/useLegalSigner'
 import type { QueryOf } from '@/routes'
 import { emptyTexts } from '@/utils/emptyTexts'
@@ -53,7 +54,7 @@ export function layKnown(form: SaleForm, { info, tradeIn = {}, isReturned }: Kno
   if (isReturned) {
     const { buyerInfoVo: buyer, salesperson, salePerson, templateCode, replaceCarSellDdtAmt } = info
     const { sellRemark, sellRemarkFormParms } = info
-    const selectBankProCity = bankCityOf(buyer) || null
+    const selectBankProCity = cityText(buyer?.accountProvince, buyer?.accountCity) || null
     lay(buyer, form)
     lay({ salesperson, salePerson, templateCode, replaceCarSellDdtAmt, selectBankProCity }, form)
     lay({ sellRemark, sellRemarkFormParms }, form)

@@ -1,7 +1,14 @@
+import {
+  buyerType,
+  isNotOwner,
+  isOwner,
+  ownerFields,
+  ownersLicence,
+  whenNotOwner,
+} from '@/components/forms/parties/buyerFields'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { readsIdCard, select, text } from '@/components/forms/template/templateFields'
 import { idTypeOptions } from '@/dict/general'
-import { buyerType, isNotOwner, isOwner, ownerFields, ownersLicence, whenNotOwner } from '../fixed/buyerRows'
 
 const idType = { options: idTypeOptions, clear: false }
 

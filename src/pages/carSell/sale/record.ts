@@ -1,5 +1,6 @@
 import type { SaleIncomeItem } from '@/api/fee'
-import type { SaleApplication, SellerInfo, StoredSale } from '@/api/sale'
+import type { SaleApplication, SellerInfo } from '@/api/sale'
+import { cityText } from '@/components/forms/template/accountKeys'
 import type { QueryOf } from '@/routes'
 import { hasPermi } from '@/store/permission'
 import { useUserStore } from '@/store/user'
@@ -89,10 +90,6 @@ type DraftFiles = { [Key in 'kvrsFileDtoList' | 'sellOfflineContractFileDtoList'
 export const filesOfDraft = ({ kvrsFileDtoList, sellOfflineContractFileDtoList }: DraftFiles) =>
   joinGroups(kvrsFileDtoList as FileRecord[], sellOfflineContractFileDtoList as FileRecord[])
 
-/** Province and city of a buyer's bank as one text. */
-export const bankCityOf = ({ accountProvince, accountCity }: StoredSale = {}) =>
-  accountProvince && accountCity ? `${accountProvince}--${accountCity}` : ''
-
 /** Lays a stored sale over its form. The photos of a contract on paper are among its files. */
 export function layStored(form: object, { buyerInfoVo: buyer, ...sale }: SellerInfo) {
   const { sellOfflineContractFileRspVo: papers, ordCarFiles: _, ...fields } = sale
@@ -100,7 +97,7 @@ export function layStored(form: object, { buyerInfoVo: buyer, ...sale }: SellerI
   lay(buyer, form)
   const isOnPaper = (buyer?.sellSignMethod ?? sale.sellSignMethod) === 'OFFLINE'
   Object.assign(form, {
-    selectBankProCity: bankCityOf(buyer),
+    selectBankProCity: cityText(buyer?.accountProvince, buyer?.accountCity),
     kvrsFileDtoList: joinGroups(buyer?.kvrsFileDtoList, isOnPaper ? papers : []),
   })
 }

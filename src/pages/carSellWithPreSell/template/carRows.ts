@@ -1,7 +1,7 @@
+import { entryTemplate } from '@/components/forms/cars/entryTemplate'
 import { readsDrivingLicence } from '@/components/forms/template/carFields'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { fills, photo, picked, text, title } from '@/components/forms/template/templateFields'
-import { entryTemplate } from '@/pages/carFastEnter/entryTemplate'
 
 const secondHand = { showBy: 'carCatetory', showAtValue: 'SECOND_HAND_CAR' }
 const needed = (errorMsg: string) => ({ required: true, errorMsg })

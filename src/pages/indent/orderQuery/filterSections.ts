@@ -7,7 +7,7 @@ import { enteredStatuses } from '@/dict/stock'
 
 const transferStates = { INIT: '初始化', TO_COMMIT: '待提交', TO_AUDIT: '待审核', BACK: '审核回退', PASS: '审核通过' }
 
-export const filterSections: FilterSection<OrderFilter>[] = [
+const filterSections: FilterSection<OrderFilter>[] = [
   { title: '只看我的', kind: 'radio', field: 'ownSts', options: yesNo },
   { title: '交易模式', kind: 'checkbox', field: 'ownerAccPropertyList', options: ownerAccPropertyClass },
   { title: '订单状态', kind: 'checkbox', field: 'ordStsList', options: searchedStatuses },

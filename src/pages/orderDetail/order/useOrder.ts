@@ -12,9 +12,6 @@ import { isAt } from './facts'
 
 export type RunningFlow = Awaited<ReturnType<typeof runningFlow>>
 
-/** Back ends send null for what isn't there; defaults and types know only undefined. */
-const withoutNulls = <T>(record: T): T => JSON.parse(JSON.stringify(record), (_, value) => value ?? undefined)
-
 /** The order with the fields that the cards of its sale money read. */
 const withSaleMoney = (order: OrderRecord) => ({
   ...order,
@@ -80,7 +77,7 @@ export function useOrder(carOrderNo: string) {
     }
     shown = own
     decided.value &&= order.value?.ordSts === read.ordSts
-    order.value = withSaleMoney(withoutNulls(read))
+    order.value = withSaleMoney(read)
 
     /** A refused record stays as it was; one that the order no longer has goes. */
     async function keep<K extends keyof Beside>(name: K, reading: Promise<Beside[K]> | false) {

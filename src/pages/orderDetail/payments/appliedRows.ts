@@ -1,11 +1,19 @@
 import type { AppliedPayment } from '@/api/orderPayment'
 import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
+import {
+  account,
+  amount,
+  hasBankProof,
+  method,
+  openVoucherTable,
+  proofs,
+  voucher,
+} from '@/components/vouchers/paymentRows'
 import { openFlowRecord } from '@/composables/useFlow'
 import { payStsClass } from '@/dict/payment'
 import type { Codes } from '@/dict/types'
 import { navigateTo } from '@/platform/pages'
 import { isCarOrder } from '@/utils/orderPage'
-import { account, amount, hasBankProof, method, openVoucherTable, proofs, voucher } from './paymentRows'
 
 type Row = RecordRow<AppliedPayment>
 

@@ -1,10 +1,10 @@
+import { legalPapers, legalRows, ofOwner, scanned, tiles } from '@/components/forms/parties/partyFields'
+import { sellerRows as partyRows } from '@/components/forms/parties/sellerRows'
 import { rules as purchaseRules } from '@/components/forms/rules/purchaseRules'
 import { required } from '@/components/forms/rules/rules'
 import { rules as partyRules } from '@/components/forms/rules/sellerPartyRules'
 import { ruledTemplate } from '@/components/forms/template/formConfig'
 import { changed, picked, readsIdCard, readsLicence, text, title } from '@/components/forms/template/templateFields'
-import { legalPapers, legalRows, ofOwner, scanned, tiles } from '@/pages/pagesStandard/signMent/party/rows'
-import { sellerRows as partyRows } from '@/pages/pagesStandard/signMent/party/sellerRows'
 
 const { legalNm, legalIdCard, legalPhone } = purchaseRules
 const rules = {

@@ -1,7 +1,7 @@
 import type { StdCarFilter } from '@/api/inventory'
+import { inspection, listPrice, looks, registration, stockDays } from '@/components/cars/stock-filter/commonSections'
 import { emptyFilterOf, type FilterSection } from '@/components/shapes/car-filter-page/filterSections'
 import { stockStatuses } from '@/dict/stock'
-import { inspection, listPrice, looks, registration, stockDays } from '@/pages/carMent/commonSections'
 
 const statuses = 'ON_ROAD STORAGE LENDOUT OUTBOUND ABOLISH NOT_MARK CAR_HOSTLING SELLER_STORAGE RETURN_STORAGE'
 

@@ -1,4 +1,6 @@
 import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
+import { carRows } from '@/components/forms/cars/carRows'
+import { certificateRows } from '@/components/forms/cars/certificateRows'
 import { readsDrivingLicence } from '@/components/forms/template/carFields'
 import { placeOf } from '@/components/forms/template/chosen'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
@@ -6,8 +8,6 @@ import { changed, fills, opens, picked, select, text, title } from '@/components
 import { yesNo } from '@/dict/general'
 import { microStoreStsClass, trimColorClass } from '@/dict/standardCar'
 import { standardStatuses, stockStatuses } from '@/dict/stock'
-import { carRows } from '@/pages/carProcurement/purchase/carRows'
-import { certificateRows } from '@/pages/carProcurement/purchase/certificateRows'
 import { optionsOfCodes } from '@/utils/options'
 
 const insurance = { options: optionsOfCodes(yesNo) }

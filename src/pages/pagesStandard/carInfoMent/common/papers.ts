@@ -1,6 +1,6 @@
 import type { ProductCode } from '@/api/company'
+import { paperSections } from '@/components/cars/stock-car/photoSections'
 import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
-import { paperSections } from '@/pages/carMent/footer/photoSections'
 
 /** The papers of a car that each edition keeps, by their heading. */
 export const papersOf: Partial<Record<ProductCode | '', Record<string, PhotoSlot[]>>> = {

@@ -1,10 +1,10 @@
 import type { BusinessLicense } from '@/api/recognition'
+import { businessTerm } from '@/components/forms/payees/businessTerm'
 import { identityNumber, mobile, required } from '@/components/forms/rules/rules'
 import { ruledTemplate } from '@/components/forms/template/formConfig'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
 import { date, fills, readsIdCard, readsLicence, select, text } from '@/components/forms/template/templateFields'
 import { personOrCompany } from '@/dict/general'
-import { businessTerm } from '@/pages/carProcurement/payee/businessTerm'
 
 const rules = {
   compTyp: required('请选择类型'),

@@ -1,8 +1,8 @@
 import { rules } from '@/components/forms/rules/buyerRules'
 import { ruledTemplate } from '@/components/forms/template/formConfig'
 import { readsIdCard, readsLicence, text, title } from '@/components/forms/template/templateFields'
-import { buyerType, isOwner, ownersLicence } from '@/pages/carSell/fixed/buyerRows'
-import { legalPapers, legalRows, marked, ofOwner, scanned, tiles } from './rows'
+import { buyerType, isOwner, ownersLicence } from './buyerFields'
+import { legalPapers, legalRows, marked, ofOwner, scanned, tiles } from './partyFields'
 
 const first = [title('购车人信息'), { ...buyerType, label: '购车人类型' }]
 

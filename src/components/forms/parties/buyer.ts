@@ -1,6 +1,6 @@
 import { qryFrqtCust, saveTraPubFrqtCust } from '@/api/frequentCustomer'
 import { queryBuyerOne, saveBuyer } from '@/api/signingParty'
-import { bankCityOf } from '@/pages/carSell/sale/record'
+import { cityText } from '@/components/forms/template/accountKeys'
 import { emptyTexts } from '@/utils/emptyTexts'
 import { buyerRows } from './buyerRows'
 import type { PartyQuery, Side } from './side'
@@ -9,7 +9,7 @@ import type { PartyQuery, Side } from './side'
 async function readBuyer({ carOrderNo = '', traderPersonId, id, disable }: PartyQuery) {
   if (disable && id && !traderPersonId) return {}
   const buyer = (await queryBuyerOne({ carOrderNo, traderPersonId, id })) ?? {}
-  return { ...buyer, selectBankProCity: bankCityOf(buyer) || buyer.selectBankProCity }
+  return { ...buyer, selectBankProCity: cityText(buyer.accountProvince, buyer.accountCity) || buyer.selectBankProCity }
 }
 
 export const buyer: Side = {

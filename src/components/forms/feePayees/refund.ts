@@ -1,5 +1,5 @@
 import type { FeePayeeRecord, RefundPayee } from '@/api/feePayee'
-import { paidForCar } from '@/pages/carProcurement/payee/frequentPayee'
+import { paidForCar } from '@/components/forms/payees/frequentPayee'
 import { type FileRecord, previewSub, type SentFileRecord } from '@/utils/files/fileGroups'
 import type { PayeeForm } from './payeeRecord'
 import { photoTypes } from './payeeRows'

@@ -1,7 +1,7 @@
 import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
 import { readsIdCard, text } from '@/components/forms/template/templateFields'
-import { whenNotOwner } from '@/pages/carSell/fixed/buyerRows'
+import { whenNotOwner } from './buyerFields'
 
 export const marked = { required: true }
 

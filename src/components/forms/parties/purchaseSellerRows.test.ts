@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import type { FieldConfig } from '@/api/appForm'
 import { shownFields } from '@/components/forms/car-form-dynamic/formDynamicUtils'
 import { ruledTemplate } from '@/components/forms/template/formConfig'
-import { sellerRows } from './sellerRows'
+import { sellerRows } from './purchaseSellerRows'
 
 const isShow = true
 const isRequired = true

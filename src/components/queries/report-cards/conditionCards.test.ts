@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { ConditionReport } from '@/api/valuation'
-import { basicCards } from '@/pages/preciseAssess/basicCards'
+import { basicCards } from './basicCards'
 import { conditionCards } from './conditionCards'
 
 const cardsOf = (report: object) => conditionCards(report as ConditionReport)

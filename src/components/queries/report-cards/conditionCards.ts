@@ -1,6 +1,6 @@
 import type { ConditionReport, ConditionResult, ValuationCollision } from '@/api/valuation'
 import type { Fact, ReportCard, ReportRecord } from '@/components/queries/report-cards/reportCards'
-import { visitRecord } from '@/pages/mainQuery/maintenanceCards'
+import { visitRecord } from './maintenanceCards'
 
 type Prices = Pick<ConditionResult, 'cnlReferPrice' | 'cnlPersonalPrice' | 'cnlPurchasePrice' | 'cnlRetailPrice'>
 

@@ -1,6 +1,6 @@
 import type { BasicValuation } from '@/api/valuation'
 import type { Fact, ReportCard } from '@/components/queries/report-cards/reportCards'
-import { priceCard } from '@/pages/conditionAssess/conditionCards'
+import { priceCard } from './conditionCards'
 
 /** Options are counted from "0" and read from A to H. */
 const option = (label: string, code?: string, description?: string): Fact => [

@@ -1,8 +1,8 @@
 import { rules } from '@/components/forms/rules/sellerPartyRules'
 import { ruledTemplate } from '@/components/forms/template/formConfig'
 import { picked, readsIdCard, readsLicence, text } from '@/components/forms/template/templateFields'
-import { sellerRows as purchaseRows } from '@/pages/carProcurement/purchase/sellerRows'
-import { legalRows, marked, ofOwner, scanned, tiles } from './rows'
+import { sellerRows as purchaseRows } from './purchaseSellerRows'
+import { legalRows, marked, ofOwner, scanned, tiles } from './partyFields'
 
 const ofPurchase = purchaseRows('01', { isOnline: true, isUsed: true })
 

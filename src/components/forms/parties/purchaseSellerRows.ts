@@ -1,8 +1,15 @@
 import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
-import { fills, readsIdCard, readsLicence, select, text, title } from '@/components/forms/template/templateFields'
+import {
+  fills,
+  readsIdCard,
+  readsLicence,
+  select,
+  text,
+  title,
+  yesOrNo,
+} from '@/components/forms/template/templateFields'
 import { idTypeOptions, idTypesOptions } from '@/dict/general'
-import { yesOrNo } from './tradeRows'
 
 type Values = Record<string, unknown>
 
