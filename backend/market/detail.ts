@@ -1,6 +1,7 @@
 import type { CarSourceDetail, ReportAddresses } from '@/api/carMarket'
 import type { CarReportLog } from '@/api/report'
-import { filesOf, fullSize, groupOf, isFile } from '@/utils/files/fileGroups'
+import { filesOf } from '@/api/files'
+import { fullSize, groupOf, isFile } from '@/utils/files/fileGroups'
 import { dataOf } from '../cars/data'
 import type { Order } from '../cars/record'
 import { refuse } from '../core/answer'

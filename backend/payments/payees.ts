@@ -1,5 +1,5 @@
 import type { PayeeRecord } from '@/api/payee'
-import type { FileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 import { reached } from '../cars/status'
 import { orderOf, orders } from '../cars/store'
 import { refuse } from '../core/answer'

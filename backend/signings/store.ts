@@ -1,6 +1,6 @@
 import type { SigningForm, SigningRecord } from '@/api/signing'
 import type { SignerLink } from '@/api/orderRecord'
-import type { FileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 import { agreePrice } from '../cars/prices'
 import { orderOf, orders } from '../cars/store'
 import { refuse } from '../core/answer'

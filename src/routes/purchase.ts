@@ -2,7 +2,7 @@ import type { StockCar } from '@/api/inventory'
 import type { ReplaceableCar } from '@/api/orderForm'
 import type { PrePurchaseFilter } from '@/api/prePurchase'
 import type { EnteredCar } from '@/api/quickEnter'
-import type { FileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 import { filterPage, page } from './page'
 
 interface CarEntry {

@@ -1,4 +1,4 @@
-import type { FileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 
 /** Some orders keep the driving licence as "114" in place of "142". */
 export const withLicence = (groups: FileRecord[] = []) => [

@@ -1,7 +1,8 @@
 import { quickEnterDetail } from '@/api/quickEnter'
 import { orNothing } from '@/api/refusal'
 import { toldBy, withoutCar } from '@/pages/carFastEnter/enteredCar'
-import { type FileRecord, filesOf, joinGroups } from '@/utils/files/fileGroups'
+import { type FileRecord, filesOf } from '@/api/files'
+import { joinGroups } from '@/utils/files/fileGroups'
 import { type ConsignedSale, newSale } from './record'
 import { carRows } from './template/carRows'
 

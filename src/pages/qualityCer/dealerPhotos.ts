@@ -1,5 +1,5 @@
 import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
-import type { SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 import type { Dealer } from './dealerRecord'
 
 /** In the order in which they are checked and sent. Some are no longer asked for, but go back as they came. */
@@ -48,7 +48,7 @@ const messages: Record<string, string> = {
 }
 
 /** What to say about the first photo that is missing. A person needn't show a store, though he is asked for it. */
-export function missingPhoto(dealer: Dealer, slots: SentFileRecord[]) {
+export function missingPhoto(dealer: Dealer, slots: FileRecord[]) {
   const isNeeded = (photo: PhotoSlot) =>
     photo.required && (photo.showWhen?.(dealer) ?? true) && !(dealer.carMercType === 'P' && store.includes(photo))
   const needed = photosOf(dealer.carMercType).filter(isNeeded)

@@ -1,7 +1,7 @@
 import type { QualificationForm, QualificationRecord } from '@/api/qualification'
 import { cityText } from '@/components/forms/template/accountKeys'
 import { emptyTexts } from '@/utils/emptyTexts'
-import type { SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 import { dayInDigits, dayWithDashes } from '@/utils/format'
 import { lay } from '@/utils/lay'
 
@@ -63,7 +63,7 @@ function completed(dealer: Dealer): Dealer {
 const partOf = <Part extends Partial<Dealer>>(dealer: Dealer, part: Part) =>
   Object.fromEntries(Object.keys(part).map((name) => [name, dealer[name as keyof Dealer]])) as Part
 
-export function sentDealer(entered: Dealer, mercFiles: SentFileRecord[]): QualificationForm {
+export function sentDealer(entered: Dealer, mercFiles: FileRecord[]): QualificationForm {
   const dealer = completed(entered)
   return {
     applyJrn: Date.now(),

@@ -1,18 +1,5 @@
 import { type FileRecord, filesOf, type StoredFile } from '@/api/files'
 
-export { type FileRecord, filesOf, type StoredFile }
-
-/** Files of one kind as requests carry them. */
-export interface SentFileRecord<Path = string> {
-  fileType: string
-  filePathList: Path[]
-}
-
-/** A record with its files as requests carry them. */
-export type WithSentFiles<Record extends object> = Omit<Record, 'kvrsFileDtoList'> & {
-  kvrsFileDtoList: SentFileRecord[]
-}
-
 type Groups = FileRecord[] | null | undefined
 
 // Addresses of a file
@@ -47,16 +34,22 @@ export const groupOf = (groups: Groups, fileType: string): FileRecord =>
   groups?.find((group) => group.fileType === fileType) ?? { fileType, filePathVoList: [] }
 
 /** A file as the upload answered it, as records keep it. */
-export const uploadedFile = <Reply extends { filePath: string; picPaths: string[] }>(reply: Reply) => ({
-  ...reply,
-  ossFilePathList: reply.picPaths,
+export const uploadedFile = ({ filePath, picPaths }: { filePath: string; picPaths: string[] }): StoredFile => ({
+  filePath,
+  ossFilePathList: picPaths,
 })
 
-/** A file from a WeChat chat, as records keep it. */
-export const weixinFile = ({ filePath, fileUrl }: { filePath: string; fileUrl: string }): StoredFile => ({
-  filePath,
-  ossFilePathList: [fileUrl],
-})
+/** The groups that a form begins with: one for each type, with the record's files. Other types are left out. */
+export const groupsFor = (fileTypes: string[], groups: Groups): FileRecord[] =>
+  fileTypes.map((fileType) => ({ fileType, filePathVoList: filesOf(groupOf(groups, fileType)) }))
+
+/** With these files in the place of those that a type had. */
+export function putFiles(groups: Groups, fileType: string, filePathVoList: StoredFile[]): FileRecord[] {
+  const after = { fileType, filePathVoList }
+  const isOther = (group: FileRecord) => group.fileType !== fileType
+  if (!groups || groups.every(isOther)) return [...(groups ?? []), after]
+  return groups.map((group) => (isOther(group) ? group : after))
+}
 
 /** With the file at the end of its group, which is added when the record has none. */
 export function addFile(groups: Groups, fileType: string, file: StoredFile): FileRecord[] {
@@ -101,36 +94,6 @@ export const locateFiles = (groups: Groups, addresses: Record<string, { picPaths
       ossFilePathList: addresses[file.filePath]?.picPaths ?? file.ossFilePathList,
     })),
   }))
-
-/** The groups as requests carry them. */
-export const sentGroups = (groups: Groups): SentFileRecord[] =>
-  (groups ?? []).map((group) => ({
-    fileType: group.fileType,
-    filePathList: filesOf(group).map((file) => file.filePath),
-  }))
-
-/** The viewable addresses of every group that holds a file. */
-export const previewImage = (groups: Groups): SentFileRecord<string[]>[] =>
-  (groups ?? [])
-    .filter((group) => filesOf(group).length)
-    .map((group) => ({
-      fileType: group.fileType,
-      filePathList: filesOf(group).map((file) => file.ossFilePathList),
-    }))
-
-/** Adds the viewable addresses of the groups to the slots of the same type. */
-export const previewImg = (groups: Groups, slots: SentFileRecord<string[]>[]) =>
-  fill(groups, slots, (file) => file.ossFilePathList)
-
-/** Adds the stored paths of the groups to the slots of the same type, ready to be sent again. */
-export const previewSub = (groups: Groups, slots: SentFileRecord[]) => fill(groups, slots, (file) => file.filePath)
-
-function fill<Path>(groups: Groups, slots: SentFileRecord<Path>[], pathOf: (file: StoredFile) => Path) {
-  for (const slot of slots)
-    for (const group of groups ?? [])
-      if (group.fileType == slot.fileType) slot.filePathList.push(...filesOf(group).map(pathOf))
-  return slots
-}
 
 export const isFileTypeWithPath = (groups: Groups, fileType: string | number) =>
   (groups ?? []).some((group) => group.fileType == fileType && filesOf(group).length > 0)

@@ -6,7 +6,8 @@ import { chooseFiles, sampleFile } from '@tests/files'
 import { viewImages } from '@/platform/imageViewer'
 import { navigateBack, navigateTo, topPage } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
-import { addFile, removeFile, uploadedFile, type FileRecord, type StoredFile } from '@/utils/files/fileGroups'
+import type { FileRecord, StoredFile } from '@/api/files'
+import { addFile, removeFile, uploadedFile } from '@/utils/files/fileGroups'
 import CarFilesPreview from './car-files-preview.vue'
 
 const groups = ref<FileRecord[]>([])

@@ -11,7 +11,7 @@ import type { FormTemplateField } from '@/components/forms/template/formTemplate
 import { select, text } from '@/components/forms/template/templateFields'
 import { topPage, usePage } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
-import type { FileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 import { optionsOfCodes } from '@/utils/options'
 import CarFormDynamic from './car-form-dynamic.vue'
 import { everyField, filled } from './fixture'

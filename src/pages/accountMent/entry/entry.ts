@@ -1,7 +1,7 @@
 import { reactive } from 'vue'
 import { type BookkeepingEntry, noteDetail, type SentEntry } from '@/api/bookkeeping'
 import { emptyTexts } from '@/utils/emptyTexts'
-import { filesOf, type SentFileRecord } from '@/utils/files/fileGroups'
+import { filesOf, type FileRecord } from '@/api/files'
 import { dateTime } from '@/utils/format'
 
 /** An entry as the form holds it; a new one has no number yet. */
@@ -24,7 +24,7 @@ export async function storedEntry(id: string): Promise<Entry> {
 }
 
 /** What the form sends. A car that was chosen before the fee became a daily one stays behind. */
-export const sentEntry = (entry: Entry, kvrsFileDtoList: SentFileRecord[]): SentEntry => ({
+export const sentEntry = (entry: Entry, kvrsFileDtoList: FileRecord[]): SentEntry => ({
   ...entry,
   ...(entry.catalogId === 'DAILY_FEE' && { carOrderNo: '', carBrand: '' }),
   kvrsFileDtoList,

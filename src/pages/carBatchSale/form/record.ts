@@ -1,7 +1,8 @@
 import type { BatchSaleApplication, BatchSaleForm, BatchSaleOrder } from '@/api/batchSale'
 import type { CompanyInfo } from '@/api/recognition'
 import { sellerNow } from '@/pages/carSell/sale/record'
-import { type FileRecord, joinGroups, type SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
+import { joinGroups } from '@/utils/files/fileGroups'
 import { money } from '@/utils/format'
 import { lay } from '@/utils/lay'
 
@@ -51,11 +52,11 @@ export const pastedBuyer = ({ companyName, taxNumber, address, bankAccount, phon
   }
 
 /** The record that the form gives. */
-export type CheckedSale = BatchSaleForm & { kvrsFileDtoList: SentFileRecord[] }
+export type CheckedSale = BatchSaleForm & { kvrsFileDtoList: FileRecord[] }
 
 /** The sale as the back end takes it. Paper needs no template. */
 export function applicationOf({ kvrsFileDtoList, ...form }: CheckedSale): BatchSaleApplication {
-  const isPaper = ({ fileType }: SentFileRecord) => fileType === paperType
+  const isPaper = ({ fileType }: FileRecord) => fileType === paperType
   const sale = {
     ...form,
     ...(form.sellSignMethod === 'OFFLINE' && { templateCode: '', contractFormParms: '' as const }),

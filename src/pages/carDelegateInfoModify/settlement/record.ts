@@ -1,6 +1,6 @@
 import type { ConsignmentSettlement, SettledSeller } from '@/api/consignment'
 import type { StoredPurchase } from '@/api/purchase'
-import { joinGroups, type SentFileRecord, sentGroups } from '@/utils/files/fileGroups'
+import { joinGroups, sentGroups } from '@/utils/files/fileGroups'
 import { sellerFileTypes } from './sellerFields'
 import { signingBy } from './signing'
 
@@ -17,7 +17,7 @@ export function storedValues({ signSaleVo, purcOfflineContractFileRspVo, ...purc
   return Object.fromEntries(Object.entries(told).filter(([, value]) => isFilled(value)))
 }
 
-const isOfSeller = ({ fileType }: SentFileRecord) => sellerFileTypes.includes(fileType)
+const isOfSeller = ({ fileType }: FileRecord) => sellerFileTypes.includes(fileType)
 
 /** The settlement as the back end takes it. Its seller may have been entered before the way of signing was chosen. */
 export function settlementOf({ signSaleVo: seller, ...form }: SettlementForm): SettlementForm {

@@ -5,7 +5,7 @@ import { required, type RuleTable } from '@/components/forms/rules/rules'
 import { configuredRules, ruledTemplate } from '@/components/forms/template/formConfig'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { fills, text, title } from '@/components/forms/template/templateFields'
-import type { FileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 import type { PathKey } from '@/utils/files/slotLists'
 
 interface TransferSlot extends PhotoSlot {

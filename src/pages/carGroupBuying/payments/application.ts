@@ -4,7 +4,7 @@ import type { FormTemplateField } from '@/components/forms/template/formTemplate
 import { opens, select, text } from '@/components/forms/template/templateFields'
 import type { OptionItem } from '@/dict/types'
 import type { QueryOf } from '@/routes'
-import type { FileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 
 /** What the form edits. A refused application brings its proofs as they are read. */
 export type GroupPaymentForm = Partial<GroupPurchasePayApplication> & { payApplyKvrsFileDtoList?: FileRecord[] }

@@ -1,4 +1,5 @@
-import { type FileRecord, filesOf, type SentFileRecord, sentGroups } from '@/utils/files/fileGroups'
+import { type FileRecord, filesOf } from '@/api/files'
+import { sentGroups } from '@/utils/files/fileGroups'
 
 /** Where a record has its files as they are read, and where as they are sent. */
 const fileKeys = [
@@ -7,7 +8,7 @@ const fileKeys = [
 ] as const
 
 type WithFiles = { [key in (typeof fileKeys)[number][0]]?: FileRecord[] | null } & {
-  [key in (typeof fileKeys)[number][1]]?: SentFileRecord[] | null
+  [key in (typeof fileKeys)[number][1]]?: FileRecord[] | null
 }
 
 /** A copy in which every record, however deep it lies, has been completed. */

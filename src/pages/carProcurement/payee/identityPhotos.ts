@@ -1,4 +1,5 @@
-import { type FileRecord, filesOf, groupOf } from '@/utils/files/fileGroups'
+import { type FileRecord, filesOf } from '@/api/files'
+import { groupOf } from '@/utils/files/fileGroups'
 import { readSlots, shownFiles } from '@/utils/files/slotLists'
 
 /** The sides of a seller's identity card, as the purchase keeps them and as a payee has them. */

@@ -3,7 +3,7 @@ import { cityText, emptyPlace } from '@/components/forms/template/accountKeys'
 import { payeeKeys } from '@/components/forms/template/payeeFields'
 import { parse } from '@/utils/bankText'
 import { emptyTexts } from '@/utils/emptyTexts'
-import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 import { companyChoiceOf, firstKind, type PayeeKind } from './payeeKinds'
 
 /** A payee as the form edits it. */
@@ -92,7 +92,7 @@ export function changesOfPastedText(text: string): Partial<PayeeForm> {
 // What is sent
 
 /** @param photos those in the tiles, which a person with little information has none of */
-export function sentPayee(payee: PayeeForm, photos: SentFileRecord[]) {
+export function sentPayee(payee: PayeeForm, photos: FileRecord[]) {
   const { recAcctInfoType, isOpenElecAccount, kvrsFileDtoList = [] } = payee
   const files = recAcctInfoType === 'SIMPLE' ? kvrsFileDtoList : photos
   const ofPerson = isOfLevel(payee, 'COMPLETE') ? 'Y' : 'N'

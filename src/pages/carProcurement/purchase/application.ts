@@ -1,11 +1,12 @@
 import type { PurchaseApplication, Seller } from '@/api/purchase'
-import { type SentFileRecord, sentGroups } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
+import { sentGroups } from '@/utils/files/fileGroups'
 
 /** The back end knows these groups by their mark, though they hold no file. */
 const marked = ['138', '139']
 export const mark = '1'
 
-const withMarks = (files: SentFileRecord[]) =>
+const withMarks = (files: FileRecord[]) =>
   files.map((group) =>
     marked.includes(group.fileType) && !group.filePathList.length ? { ...group, filePathList: [mark] } : group,
   )
@@ -28,7 +29,7 @@ const sellerOf = (seller: Seller): Seller =>
 /** What lies beside the record of a purchase. */
 export interface Beside {
   payeeKey: string
-  files: SentFileRecord[]
+  files: FileRecord[]
 }
 
 /** The record as it stands, with all that belongs to it. */

@@ -1,5 +1,6 @@
 import { noContracts } from '@/pages/carSell/sale/application'
-import { type SentFileRecord, sentGroups } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
+import { sentGroups } from '@/utils/files/fileGroups'
 import type { SaleForm } from './record'
 
 type Signing = { [Field in 'sellSignMethod' | 'sellType' | 'legalSignFlg']?: unknown }
@@ -9,7 +10,7 @@ export const signsOnline = ({ sellSignMethod, sellType, legalSignFlg }: Signing)
   sellSignMethod === 'ONLINE' && (sellType !== 'C' || legalSignFlg === 'Y')
 
 /** The sale as it stands, with its photos and papers. */
-export const wholeRecord = (sale: SaleForm, photos: SentFileRecord[]) => ({
+export const wholeRecord = (sale: SaleForm, photos: FileRecord[]) => ({
   ...sale,
   kvrsFileDtoList: photos,
   sellOfflineContractFileDtoList: sentGroups(sale.sellOfflineContractFileDtoList),
@@ -18,7 +19,7 @@ export const wholeRecord = (sale: SaleForm, photos: SentFileRecord[]) => ({
 const noSigners = { sellSignerList: [], sellDepositSignerList: [] }
 
 /** The sale as the back end takes it: a copy without what doesn't belong to its way of signing. */
-export const applicationOf = (sale: SaleForm, photos: SentFileRecord[]) => ({
+export const applicationOf = (sale: SaleForm, photos: FileRecord[]) => ({
   ...wholeRecord(sale, photos),
   ...(sale.sellSignMethod === 'ONLINE' ? { sellOfflineContractFileDtoList: [] } : noContracts),
   ...(!signsOnline(sale) && noSigners),

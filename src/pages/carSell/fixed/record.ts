@@ -3,7 +3,7 @@ import { bankCityOf, newSale, tradeOf } from '@/pages/carSell/sale/record'
 import { setLegalSigner } from '@/pages/carSell/sale/useLegalSigner'
 import type { QueryOf } from '@/routes'
 import { emptyTexts } from '@/utils/emptyTexts'
-import type { FileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 import { lay } from '@/utils/lay'
 
 type FileKey = 'kvrsFileDtoList' | 'sellOfflineContractFileDtoList'

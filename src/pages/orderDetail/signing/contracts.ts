@@ -3,7 +3,7 @@ import type { OrderConfig } from '@/api/orderConfig'
 import type { OrderRecord } from '@/api/orderRecord'
 import { buyContractPaper } from '@/api/purchase'
 import { sellContractPaper } from '@/api/sale'
-import type { SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 import { buys, sells } from '@/store/orderRights'
 import { contractOf, isAt } from '../order/facts'
 
@@ -19,7 +19,7 @@ export interface ContractPart {
   open: (order: OrderRecord, config: Config) => unknown
   maySend: (config: Config) => boolean
   onlyPaper?: (order: OrderRecord) => boolean
-  sendPaper: (order: OrderRecord, kvrsFileDtoList: SentFileRecord[]) => Promise<unknown>
+  sendPaper: (order: OrderRecord, kvrsFileDtoList: FileRecord[]) => Promise<unknown>
 }
 
 const isSigned = (order: OrderRecord, type: string) => contractOf(order, type)?.contractStatus === 'S'

@@ -2,7 +2,7 @@ import { getOssPaths } from '@/api/file'
 import type { FeeApplication } from '@/api/feeApplication'
 import type { FeeInvoice } from '@/api/recognition'
 import { orNothing } from '@/api/refusal'
-import { filesOf } from '@/utils/files/fileGroups'
+import { filesOf } from '@/api/files'
 
 /** All that has been entered, whatever it belongs to. */
 function contentsOf(application: FeeApplication) {

@@ -2,7 +2,7 @@ import type { FeePayeeRecord } from '@/api/feePayee'
 import { cityText, emptyPlace } from '@/components/forms/template/accountKeys'
 import type { PayeeKeys } from '@/components/forms/template/payeeFields'
 import { emptyTexts } from '@/utils/emptyTexts'
-import type { SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 import { codeEntry } from '@/utils/options'
 
 /** A payee as the form edits him. */
@@ -71,7 +71,7 @@ export const storedPayee = <Payee extends Omit<FeePayeeRecord, 'id'>>(payee: Pay
  * @param photos those in the tiles, which a person of whom little is known has none of
  * @param ofPartner he has no other files than these
  */
-export const sentPayee = (payee: PayeeForm, photos: SentFileRecord[], ofPartner?: boolean): PayeeForm => ({
+export const sentPayee = (payee: PayeeForm, photos: FileRecord[], ofPartner?: boolean): PayeeForm => ({
   ...payee,
   isOpenElecAccount: electronic[payee.recAcctInfoType] ?? payee.isOpenElecAccount,
   kvrsFileDtoList: payee.recAcctInfoType === 'SIMPLE' && !ofPartner ? payee.kvrsFileDtoList : photos,

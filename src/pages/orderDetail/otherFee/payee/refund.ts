@@ -1,6 +1,7 @@
 import type { FeePayeeRecord, RefundPayee } from '@/api/feePayee'
 import { paidForCar } from '@/pages/carProcurement/payee/frequentPayee'
-import { type FileRecord, previewSub, type SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
+import { previewSub } from '@/utils/files/fileGroups'
 import type { PayeeForm } from './payeeRecord'
 import { photoTypes } from './payeeRows'
 
@@ -17,7 +18,7 @@ const refundPayee = (
 })
 
 /** @param addresses of the photos in the tiles, which a person of whom little is known has none of */
-export const enteredPayee = (payee: PayeeForm, addresses?: SentFileRecord<string[]>[]) =>
+export const enteredPayee = (payee: PayeeForm, addresses?: FileRecord[]) =>
   refundPayee(payee.recAcctInfoType === 'SIMPLE' ? payee : { ...payee, kvrsFileRespVos: addresses }, '0')
 
 export function frequentPayee(payee: FeePayeeRecord) {

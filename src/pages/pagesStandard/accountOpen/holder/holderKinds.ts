@@ -18,7 +18,6 @@ import {
 } from '@/api/tradingBody'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { emptyTexts } from '@/utils/emptyTexts'
-import type { WithSentFiles } from '@/utils/files/fileGroups'
 import { accountOfBody, accountOfPerson } from './accountRows'
 import { bodyRows } from './bodyRows'
 import { personRows } from './personRows'

@@ -1,5 +1,5 @@
 import { cityText } from '@/components/forms/template/accountKeys'
-import type { SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 import { dayInDigits, dayWithDashes } from '@/utils/format'
 import type { Holder, HolderForm } from './holderKinds'
 
@@ -18,7 +18,7 @@ export function shownHolder(stored: Holder): Holder {
 }
 
 /** A copy of the record as it travels. */
-export const sentHolder = (holder: Holder, kvrsFileDtoList: SentFileRecord[]) =>
+export const sentHolder = (holder: Holder, kvrsFileDtoList: FileRecord[]) =>
   ({
     ...holder,
     ...('businessTermSt' in holder && {

@@ -1,8 +1,9 @@
 import type { SentCarRecord, StdCarRecord } from '@/api/carInfo'
 import { changesSince } from '@/utils/changes'
-import { sentGroups, type SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
+import { sentGroups } from '@/utils/files/fileGroups'
 
-const byType = (groups: SentFileRecord[]) =>
+const byType = (groups: FileRecord[]) =>
   Object.fromEntries(groups.map(({ fileType, filePathList }) => [fileType, filePathList]))
 
 /**

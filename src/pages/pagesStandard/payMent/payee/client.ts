@@ -1,7 +1,7 @@
 import type { qryFrqtCust } from '@/api/frequentCustomer'
 import type { StandardPayee } from '@/api/standardPayee'
 import type { Codes } from '@/dict/types'
-import type { FileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 
 type Client = NonNullable<Awaited<ReturnType<typeof qryFrqtCust>>['ordRecipientInfoRspVo']>
 

@@ -1,6 +1,6 @@
 import type { FrequentCustomer, qryFrqtCust } from '@/api/frequentCustomer'
 import { emptyTexts } from '@/utils/emptyTexts'
-import type { FileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 
 export const newClient = (): FrequentCustomer => ({
   compTyp: 'P',

@@ -1,6 +1,7 @@
 import type { FullOrderRecord, RecordedSale } from '@/api/fullRecord'
 import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
-import { fileKind, filesOf, groupOf } from '@/utils/files/fileGroups'
+import { filesOf } from '@/api/files'
+import { fileKind, groupOf } from '@/utils/files/fileGroups'
 import { viewFile } from '@/utils/files/viewFile'
 import { documentRow } from '../commonRows'
 
