@@ -26,3 +26,12 @@ export const readGroups = (sent: FileRecord[] = [], fileType?: string): FileReco
         ossFilePathList: files.get(filePath)?.picPaths ?? [],
       })),
     }))
+
+/** Files that are named by their stored paths alone, by type; commas part several. */
+export const storedGroups = (paths: Record<string, string | undefined>): FileRecord[] =>
+  readGroups(
+    Object.entries(paths).map(([fileType, named]) => ({
+      fileType,
+      filePathVoList: named ? named.split(',').map((filePath) => ({ filePath, ossFilePathList: [] })) : [],
+    })),
+  )

@@ -32,7 +32,7 @@ export function detailOf(source: Source): CarSourceDetail {
     vehicleModel: model && factsOf(model),
     carReport: { dangerReport: car.insFlg, maintenanceReport: car.mntFlg, offDetectReport: car.detectionFlg },
     kvrsFileDtoList: [
-      { filePathList: filesOf(groupOf(source.ordCarFiles, 'OUT')).map((file) => fullSize(file.ossFilePathList)) },
+      { filePathList: groupOf(source.ordCarFiles, 'OUT').filePathVoList.map((file) => fullSize(file.ossFilePathList)) },
     ],
   }
 }

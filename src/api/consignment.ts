@@ -6,7 +6,7 @@ import type { ContractPreview } from './orderForm'
 import type { Seller } from './purchase'
 
 /** The seller with the files of his own form. */
-export type SettledSeller = Partial<Seller> & { carFiles?: FileRecord[]; kvrsFileDtoList?: FileRecord[] }
+export type SettledSeller = Partial<Seller> & { kvrsFileDtoList?: FileRecord[] }
 
 /** What the owner of a consigned car gets once it is sold, or the purchase contract that is signed once more. */
 export interface ConsignmentSettlement extends OrderKey {

@@ -63,9 +63,8 @@ export interface RefundPayee
       | 'sellerRecBank'
       | 'sellerRecPhone'
     > {
-  /** "0" entered for this refund, with the addresses of his pictures alone; "1" a frequent payee */
+  /** "0" entered for this refund, "1" a frequent payee */
   types: '0' | '1'
-  kvrsFileRespVos?: FileRecord[]
 }
 
 interface PayeeKey {

@@ -103,9 +103,7 @@ export const tradeBodyStatusUpt = endpoint<{ tradeBodyId: string; status: string
 )
 export const accountPlat = endpoint<{ tradeBodyId: string }>('POST /customer/compTradingBody/accountPlat')
 
-export const tradePersonAdd = endpoint<TradePerson, { contractSignUrl: string }>(
-  'POST /mercApp/tradePerson/add',
-)
+export const tradePersonAdd = endpoint<TradePerson, { contractSignUrl: string }>('POST /mercApp/tradePerson/add')
 export const tradePersonUpdate = endpoint<TradePerson>('PUT /mercApp/tradePerson/update')
 export const editOpenAcct = endpoint<TradePerson, HolderChange>('POST /mercApp/tradePerson/editOpenAcct')
 export const qryTradePersonDetail = endpoint<string, TradePerson>('GET /mercApp/tradePerson/')

@@ -67,7 +67,11 @@ export const purchase = {
     title: '收款人信息',
     button: { text: '删除' },
   }),
-  'pages/carProcurement/payeeList': page<PayeeList, never, SellerPhotos & { formData?: { carFiles?: FileRecord[] } }>({
+  'pages/carProcurement/payeeList': page<
+    PayeeList,
+    never,
+    SellerPhotos & { formData?: { kvrsFileDtoList?: FileRecord[] } }
+  >({
     title: '收款人列表',
   }),
   'pages/carProcurement/selectReplaceCar': page<ReplacedCars, ReplaceableCar>({ title: '置换车匹配' }),

@@ -33,7 +33,7 @@ export type FieldType =
   | 'group'
   /** further signers of a contract */
   | 'customSign'
-  /** photos that the page keeps with `useSlotLists`, each kind in a tile */
+  /** photos, each kind in a tile */
   | 'tiles'
   /** drawn by the page, in the slot of its name */
   | 'own'

@@ -74,7 +74,7 @@ const sections: FilterSection<Filter>[] = [
 let ownFilter: Filter
 let answer: Promise<unknown>
 
-async function open(given: Partial<Filter> = {}, mayAnswer = (_: Filter) => true) {
+async function open(given: Partial<Filter> = {}, mayAnswer: (filter: Filter) => boolean = () => true) {
   const FilterPage = defineComponent(() => {
     const answer = useAnswer<never>() as (filter: unknown) => unknown
     const onConfirm = (filter: Filter) => mayAnswer(filter) && answer(filter)

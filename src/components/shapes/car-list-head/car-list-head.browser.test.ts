@@ -46,7 +46,8 @@ async function openList() {
       },
       tab: 'P',
       filter: empty,
-      filterPage: (filter) => ask(filterPage, { queyType: '' }, { filter } as never) as Promise<typeof empty | undefined>,
+      filterPage: (filter) =>
+        ask(filterPage, { queyType: '' }, { filter } as never) as Promise<typeof empty | undefined>,
     })
     return () => [
       h(CarListHead as Component, { list, ...head }),

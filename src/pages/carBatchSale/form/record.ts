@@ -1,13 +1,11 @@
 import type { BatchSaleApplication, BatchSaleForm, BatchSaleOrder } from '@/api/batchSale'
 import type { CompanyInfo } from '@/api/recognition'
+import { fileTypes } from '@/dict/fileTypes'
 import { sellerNow } from '@/pages/carSell/sale/record'
 import type { FileRecord } from '@/api/files'
 import { joinGroups } from '@/utils/files/fileGroups'
 import { money } from '@/utils/format'
 import { lay } from '@/utils/lay'
-
-/** File type of the contract on paper. */
-export const paperType = '171'
 
 /** The sale in its form. */
 export type BatchSale = BatchSaleForm & {
@@ -56,7 +54,7 @@ export type CheckedSale = BatchSaleForm & { kvrsFileDtoList: FileRecord[] }
 
 /** The sale as the back end takes it. Paper needs no template. */
 export function applicationOf({ kvrsFileDtoList, ...form }: CheckedSale): BatchSaleApplication {
-  const isPaper = ({ fileType }: FileRecord) => fileType === paperType
+  const isPaper = ({ fileType }: FileRecord) => fileType === fileTypes.batchSaleContract
   const sale = {
     ...form,
     ...(form.sellSignMethod === 'OFFLINE' && { templateCode: '', contractFormParms: '' as const }),

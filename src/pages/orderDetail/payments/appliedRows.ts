@@ -1,6 +1,7 @@
 import type { AppliedPayment } from '@/api/orderPayment'
 import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
 import { openFlowRecord } from '@/composables/useFlow'
+import { fileTypes } from '@/dict/fileTypes'
 import { payStsClass } from '@/dict/payment'
 import type { Codes } from '@/dict/types'
 import { navigateTo } from '@/platform/pages'
@@ -44,7 +45,7 @@ const order: Row = {
   shown: isOfCarOrder,
   tap: ({ carOrderNo }) => navigateTo('/pages/viewDetails/index', { carOrderNo }),
 }
-const paidProofs: Row = { label: '付款凭证', value: 'kvrsFileDtoList', files: '1003', optional: true }
+const paidProofs: Row = { label: '付款凭证', value: 'kvrsFileDtoList', files: fileTypes.paymentProof, optional: true }
 
 interface Given {
   /** names of the company's payment types, once they are known */

@@ -10,7 +10,7 @@ import { tradeParties } from '@backend/tradeParties/store'
 import { answerInstead, openApp } from '@tests/app'
 import { choose, enter, open, opens, row, tap, type } from '@tests/form'
 import { posList } from '@/api/orderCollection'
-import type { PaymentApplication } from '@/api/standardPayment'
+import { receListPayee } from '@/api/payee'
 import { topPage, userBack } from '@/platform/pages'
 
 const folder = 'pages/pagesStandard'
@@ -149,20 +149,22 @@ test('a company without merchant number is told so', async () => {
   await says(/^暂未开通POS账户/)
 })
 
-const payment = () => topPage.value!.offered.formData as PaymentApplication
-
-/** Chooses who is paid for the car. */
-function pickPayee() {
-  const payee = payees.find(({ orderNo }) => orderNo === payment().carOrderNo)!
-  Object.assign(payment(), { recId: payee.id, recNm: payee.sellerRecName })
-  return payee.sellerRecName
+/** Chooses who is paid for the car; all is known of him. */
+async function pickPayee(carOrderNo: string) {
+  const { id, sellerRecName: recName } = payees.find(({ orderNo }) => orderNo === carOrderNo)!
+  const payee = { id, recName, acctBnk: '招商银行', acctNo: '6225881200556677' }
+  answerInstead(receListPayee, () => ({ content: [payee], totalElements: 1 }))
+  open('收款人')
+  await tap(new RegExp(recName))
+  await shows('收款人', recName)
+  return recName
 }
 
 test('a seller is paid again, and never for another car', async () => {
   await openForm('payMent/payAdd/index?ordNo=FK2002')
   const { carOrderNo, agreementNo } = payments.get('FK2002')!
   await shows('已付款金额(元)', '100,000.00')
-  pickPayee()
+  await pickPayee(carOrderNo)
   await pickCar(payments.get('FK2006')!.carOrderNo)
   await shows('关联协议', '请选择')
   await pickCar(carOrderNo)
@@ -170,7 +172,7 @@ test('a seller is paid again, and never for another car', async () => {
   await tap('去付款')
   await says('请选择收款人')
 
-  const receNm = pickPayee()
+  const receNm = await pickPayee(carOrderNo)
   await enter('本次支付金额(元)', '0')
   await tap('去付款')
   await tap('修改金额')
@@ -183,7 +185,7 @@ test('a seller is paid again, and never for another car', async () => {
 test('a payment waits until its agreement is signed', async () => {
   await openForm('payMent/payAdd/index?ordNo=FK2006')
   await shows('关联协议', '二手车收购合同')
-  pickPayee()
+  await pickPayee(payments.get('FK2006')!.carOrderNo)
   await tap('去付款')
   await opens(`${folder}/payMent/payDetail/index`)
 })

@@ -17,7 +17,7 @@ const value = (label: string) => row(label).getByRole('textbox')
 const button = (name: string) => page.getByRole('button', { name, exact: true })
 
 type Sent = TradingBody
-const filesIn = ({ kvrsFileDtoList }: Sent) =>
+const filesIn = ({ kvrsFileDtoList = [] }: Sent) =>
   Object.fromEntries(kvrsFileDtoList.map(({ fileType, filePathList }) => [fileType, filePathList]))
 
 test('what is corrected outlasts a letter that is signed meanwhile, and a refusal', async () => {

@@ -100,15 +100,15 @@ test('of two picked clients the last one buys, at the price that was agreed', as
   await pickClient('恒达商贸')
   await value('公司名称').toHaveValue('苏州工业园区恒达商贸有限公司')
   await tap('直接提交')
-  expect(await saved).toEqual({ id })
-  expect(parties.get(id)!.record).toMatchObject({
+  const buyer = (await saved)!.id
+  expect(parties.get(buyer)!.record).toMatchObject({
     id,
     sellType: 'C',
     perName: '',
     legalSignFlg: 'Y',
     sellAmt: '88000',
   })
-  expect(filesOf(id)).toEqual(['153', '222', '223'])
+  expect(filesOf(buyer)).toEqual(['153', '222', '223'])
 })
 
 test('a buyer who is only looked at waits for his data', async () => {

@@ -1,5 +1,6 @@
 import type { SigningBuyer, SigningSeller } from '@/api/signingParty'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import { fileTypes } from '@/dict/fileTypes'
 import type { QueryOf } from '@/routes'
 import { type FileRecord, filesOf } from '@/api/files'
 
@@ -28,7 +29,7 @@ export interface Side {
   saveClient: (party: Party, files: FileRecord[]) => Promise<unknown>
 }
 
-const ofLegalPerson = { idCardPos: '222', idCardOpp: '223' }
+const ofLegalPerson = { idCardPos: fileTypes.legalIdFront, idCardOpp: fileTypes.legalIdBack }
 
 /** What a party takes over from a frequent client. The car and its sale stay as they are. */
 export const ownOf = ({ own }: Side, client: StoredParty): Party =>

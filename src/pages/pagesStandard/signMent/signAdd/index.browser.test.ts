@@ -17,7 +17,6 @@ import {
 } from '@/api/signing'
 import { querySellerOne } from '@/api/signingParty'
 import { navigateTo, topPage, userBack } from '@/platform/pages'
-import { shownFiles } from '@/utils/files/slotLists'
 
 const list = 'pages/pagesStandard/signMent/signList/index'
 const form = 'pages/pagesStandard/signMent/signAdd/index'
@@ -62,8 +61,19 @@ async function addPicture() {
   await tap('关闭')
 }
 
-/** The paper has a place of its own for each kind of contract. */
-const addContract = (fileType: string) => photographOnPage('合同照片', fileType)
+/** Fills in what the template of a purchase asks for. */
+async function fillFields() {
+  open(fields)
+  await says('合同补充字段')
+  const place = page.elementLocator(document.querySelector('[name=handoverPlace]')!)
+  await place.fill('吴中店')
+  await page.getByRole('button', { name: '请选择' }).click()
+  await tap('确定')
+  await tap('提交')
+  await shows(fields, '已确认')
+}
+
+const addContract = () => photographOnPage('合同照片')
 
 test('a purchase is signed electronically, with what its template asks for', async () => {
   await openList()
@@ -137,19 +147,19 @@ test('nothing of one car is sent for another', async () => {
 
   await openForm(before!, '03', 'C01')
   await shows('收款人', '完善')
-  const signing = topPage.value!.offered.formData as SigningForm
-  signing.conStdFormParams = { carNo: before!.carNo }
+  await choose('签约发起方', initiator)
+  await choose('电子合同模版', '二手车收购合同')
+  await fillFields()
   open('关联车辆')
   await page.getByText(now!.carOrderNo).click()
   await shows('关联车辆', now!.carBrand)
   reply()
   await shows('收款人', '不完善')
-  await choose('签约发起方', initiator)
   await enter('本次签约付款金额', '5')
   await tap('提交')
   await says('请输入其他签约所需信息')
 
-  signing.conStdFormParams = {}
+  await fillFields()
   await tap('提交')
   await says('交易信息读取失败')
   expect(sent).toEqual([])
@@ -192,11 +202,11 @@ test('a sale is signed on paper: only its own photos go along', async () => {
   await choose('签约发起方', initiator)
   await enter('本次签约付款金额', '5')
   await expect.element(page.getByText('预览合同')).not.toBeInTheDocument()
-  await addContract('113')
+  await addContract()
   await choose('合同类型', '车辆销售合同')
   await tap('提交')
   await says('请上传合同照片')
-  await addContract('115')
+  await addContract()
   await submitTwice()
   await opens(list)
   const [signing] = signingsOf(car.carOrderNo)
@@ -227,7 +237,8 @@ test('a snapshot shows the party and the photos that the signing had', async () 
   parties.add({ ...parties.get(traderPersonId)!, id: 'QYR1' })
   await navigateTo('/pages/pagesStandard/signMent/signAdd/signSnapshoot', { id, carOrderNo, disabled: 'true' })
   await shows('合同类型', '车辆销售合同')
-  await expect.poll(() => shownFiles('115')).toHaveLength(1)
+  const photo = () => page.getByText('合同照片').last().element().parentElement!.querySelector('img')
+  await expect.poll(photo).toBeTruthy()
   open('关联车辆')
   open('购车人')
   await opens('pages/pagesStandard/signMent/collPerson/index')
