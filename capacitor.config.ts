@@ -1,19 +1,18 @@
-import type { CapacitorConfig } from '@capacitor/cli'
+import { settingsOf } from './tools/native-settings.mjs'
 
-const config: CapacitorConfig = {
+const config = {
   appId: 'com.trelvo.app',
   appName: 'Trelvo',
   webDir: 'dist',
   plugins: {
     // Requests leave from the phone itself, so the back ends need not allow the web view's origin.
     CapacitorHttp: { enabled: true },
-    // The app itself tells of a message that arrives while it is open.
-    PushNotifications: { presentationOptions: [] },
+    JPush: { appKey: settingsOf().VITE_PUSH_KEY, debugMode: false },
+    LocalNotifications: { smallIcon: 'jpush_notification_icon', iconColor: '#0271fd' },
+    // Pages reach under the status bar and leave room for it themselves; all of them are light.
+    SystemBars: { insetsHandling: 'native', initialViewportFitValueHint: 'cover', style: 'LIGHT' },
   },
   backgroundColor: '#ffffff',
-  // Keeps the title bar below the status bar, and the page above the system's buttons.
-  // The oldest web view that knows all that the app calls; iOS 15.4 is as old.
-  android: { adjustMarginsForEdgeToEdge: 'auto', minWebViewVersion: 97 },
 }
 
 export default config

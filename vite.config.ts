@@ -5,6 +5,7 @@ import mobile from 'postcss-mobile-forever'
 import type { ComponentResolver } from 'unplugin-vue-components'
 import components from 'unplugin-vue-components/vite'
 import { defineConfig } from 'vite'
+import { safeSettings } from './tools/safe-settings.ts'
 import { standIn } from './tools/stand-in.ts'
 
 const root = import.meta.dirname
@@ -37,6 +38,7 @@ export default defineConfig({
       dts: writesTypes && resolve(root, 'src/components.d.ts'),
     }),
     standIn(),
+    safeSettings(),
   ],
   resolve: {
     alias: { '@': resolve(root, 'src'), '@backend': resolve(root, 'backend'), '@tests': resolve(root, 'tests') },
@@ -65,6 +67,9 @@ export default defineConfig({
       ],
     },
   },
+  // The projects for phones hold copies of the built app.
+  optimizeDeps: { entries: 'index.html' },
+  server: { watch: { ignored: ['**/android/**', '**/ios/**'] } },
   // Its module form can't be loaded by Node as it stands.
   ssr: { noExternal: ['jsencrypt'] },
   build: {

@@ -145,7 +145,7 @@ test('a settlement stands in the books of trader and broker, and goes as a whole
   expect(await settlements()).toHaveLength(count - 2)
 })
 
-test('what has come in stays in the books, whatever becomes of its sale', async () => {
+test('what has come in stays in the books, but not with the car once its sale is cancelled', async () => {
   const order = orders.find(({ compId, ordSts, purcTyp }) => compId === 'C1001' && ordSts === '10' && purcTyp === '03')!
   const { carOrderNo } = order
   const read = async () => [(await sums()).incomeAmt, (await carDetail({ carOrderNo })).incomeAmt]
@@ -160,7 +160,7 @@ test('what has come in stays in the books, whatever becomes of its sale', async 
   expect(await read()).toEqual(after)
   await offSell({ carOrderNo, cancelReason: '客户改期' })
   expect(order.sale).toBeUndefined()
-  expect(await read()).toEqual(after)
+  expect(await read()).toEqual([after[0], 0])
   expect(claim()).toMatchObject({ end: 'N', totalAmount: sellRecTotalAmt })
 })
 
@@ -183,7 +183,7 @@ test('fees that were paid back burden no partner, and each car gets its own', as
   expect(costs()).toEqual(before)
 })
 
-test('a price is earned once, though a part of it went back', async () => {
+test('a price is earned once, without what went back of it', async () => {
   callAs('U3')
   const isInSale = (carOrderNo = '') => orders.get(carOrderNo)?.ordSts === '10'
   const {
@@ -200,7 +200,7 @@ test('a price is earned once, though a part of it went back', async () => {
   await inventoryStsUpt({ ...sold, carOrderNo, carId: orders.get(carOrderNo)!.carId } as Parameters<
     typeof inventoryStsUpt
   >[0])
-  expect(await balance()).toBe(before - amount + 150_000)
+  expect(await balance()).toBe(before - amount + 150_000 - 2000)
 })
 
 test('cars can have several bodies to bear a fee, one, or none', async () => {

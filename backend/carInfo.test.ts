@@ -3,6 +3,7 @@ import { callAs } from '@tests/backend'
 import { addCarInfo, carInfoUpdate, homepageQuery, paramTrack, queryDetail, type SentCarRecord } from '@/api/carInfo'
 import { inventoryDetailQuery, inventoryListQuery, inventoryStsUpt } from '@/api/inventory'
 import { priceMarkDetail, priceMarkUpt } from '@/api/priceMark'
+import { orders } from './cars/store'
 import { freshRecords } from './core/records'
 
 beforeEach(() => {
@@ -63,6 +64,19 @@ test('all photos of a car can still be seen after it was saved', async () => {
   expect(kvrsFileDtoList!.length).toBeGreaterThan(10)
   await carInfoUpdate({ ...stored, kvrsFileDtoList, carBizScene: 'CAR_UPT' })
   expect((await queryDetail({ carOrderNo })).kvrsFileDtoList).toEqual(kvrsFileDtoList)
+})
+
+test('in the full edition only a car that was merely entered gets another purchase price', async () => {
+  callAs('U1')
+  const change = async (status: string, more: Partial<SentCarRecord>) => {
+    const { carOrderNo } = orders.find(({ compId, ordSts }) => compId === 'C1001' && ordSts === status)!
+    const { kvrsFileDtoList: _, ...stored } = await queryDetail({ carOrderNo })
+    await carInfoUpdate({ ...stored, ...more, kvrsFileDtoList: [], carBizScene: 'CAR_UPT' })
+    return orders.get(carOrderNo)
+  }
+  expect(await change('09', { mileage: '4.2' })).toMatchObject({ mileage: '4.2' })
+  await expect(change('09', { purcPrice: 1 })).rejects.toThrow('采购价已经约定')
+  expect(await change('00', { purcPrice: 1 })).toMatchObject({ purcPrice: 1 })
 })
 
 test('each age counts the cars that its list shows; those that have left count nowhere', async () => {

@@ -16,7 +16,7 @@ import {
 } from '@/api/carInfo'
 import type { InventoryFilter } from '@/api/inventory'
 import { dataOf, keepData } from './cars/data'
-import { enterPrice } from './cars/prices'
+import { checkPurchasePrice, enterPrice } from './cars/prices'
 import { stockOf, track } from './cars/stock'
 import { fitsStock, stocked } from './cars/stockList'
 import { changeStatus } from './cars/stockStatus'
@@ -121,6 +121,7 @@ answer(addCarInfo, (sent, caller) => {
 answer(carInfoUpdate, (sent, caller) => {
   const order = orderOf(sent.carOrderNo!, caller)
   check(sent, caller)
+  checkPurchasePrice(order, sent.purcPrice, caller)
   const { carId, carOrderNo } = order
   const { inventorySts } = stocked(order)
   if (sent.inventorySts !== inventorySts)
@@ -131,9 +132,11 @@ answer(carInfoUpdate, (sent, caller) => {
 
 answer(carAbolish, (change, caller) => changeStatus(carInStock(change, caller), change, caller))
 
-answer(editStdOrdPurcPrice, ({ carOrderNo, purcPrice }, caller) =>
-  enterPrice(orderOf(carOrderNo, caller), 'purcPrice', purcPrice, caller),
-)
+answer(editStdOrdPurcPrice, ({ carOrderNo, purcPrice }, caller) => {
+  const order = orderOf(carOrderNo, caller)
+  checkPurchasePrice(order, purcPrice, caller)
+  enterPrice(order, 'purcPrice', purcPrice, caller)
+})
 answer(editStdOrdSellPrice, ({ carOrderNo, sellPrice }, caller) =>
   enterPrice(orderOf(carOrderNo, caller), 'sellPrice', sellPrice, caller),
 )

@@ -13,7 +13,7 @@ import { deleteEntry } from './books/writing'
 import { answer } from './core/answer'
 import { hasValues, pageOf } from './core/lists'
 import { addItem, changeItem, deleteItem, feeItemOf } from './fees/items'
-import { feeGroups, feeItems, isFor } from './sample/feeItems'
+import { feeGroups, feeItems, isFor, isOfPayment } from './sample/feeItems'
 import { maintainers } from './sample/workshops'
 
 answer(qryCompFeeGroupList, ({ catalogTyp }) => ({
@@ -23,7 +23,7 @@ answer(qryCompFeeGroupList, ({ catalogTyp }) => ({
 answer(feeList, ({ feeTyp, catalogTyp, feeCode, expenseGroup, expenseGroupId, groupSubType }, caller) =>
   feeItems
     .filter(hasValues({ feeTyp, catalogTyp, feeCode, expenseGroup, expenseGroupId, groupSubType }))
-    .filter((item) => isFor(item, caller)),
+    .filter((item) => isFor(item, caller) && !isOfPayment(item)),
 )
 
 answer(compFeeList, ({ feeTyp, ...page }, { company }) =>

@@ -14,6 +14,7 @@ import {
   qryFeeApplySumInfo,
   type WorkClaim,
 } from '@/api/feeApplication'
+import { money } from '@/utils/format'
 import { linkedAgreement } from './agreements/linked'
 import { moneyFrom, partnerOf } from './cars/partners'
 import { payoutOf, settlementOf } from './cars/settlements'
@@ -81,7 +82,9 @@ function checkPartner(form: FeeApplication, caller: Caller) {
   if (sceneTyp === 'INNER_COP') {
     const { order, partner } = partnerOf(bizNo, caller)
     const { received, onItsWay } = moneyFrom(order, partner)
-    if (amount > sumOf([partner.amt, -received, -onItsWay])) refuse('申请金额不能大于待收金额')
+    const left = sumOf([partner.amt, -received, -onItsWay])
+    const underWay = onItsWay && `待收金额中已有${money(onItsWay)}元在申请中，还可申请${money(left)}元`
+    if (amount > left) refuse(underWay || '申请金额不能大于待收金额')
   }
 }
 

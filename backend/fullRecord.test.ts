@@ -5,6 +5,7 @@ import { loanApplyList } from '@/api/carOrder'
 import { detailQueryNew } from '@/api/fullRecord'
 import { inventoryListQuery } from '@/api/inventory'
 import { editCarCustomerSource, installmentInfoUpdate, ordSellBelongsDeptUpdate } from '@/api/orderChange'
+import { detailQuery } from '@/api/orderRecord'
 import { carDetailQuery } from '@/api/purchase'
 import { sellerInfo } from '@/api/sale'
 import { orders } from './cars/store'
@@ -39,13 +40,21 @@ test('what is changed in the record of a car shows in every list and form', asyn
 
 test('a car in exchange is told by both orders alike', async () => {
   callAs('U1')
-  const [bought, sold] = ['1007', '1024'].map((end) => orders.get(orderNumber(end))!)
+  const bought = orders.get(orderNumber('1007'))
+  const sold = orders.get(bought!.exchange!.soldOrderNo)
   const { ordPurcInfoVo } = await detailQueryNew(bought!)
   const { ordSellInfoVo } = await detailQueryNew(sold!)
   const { buyerPrice } = sold!.sale!
   expect(ordPurcInfoVo).toMatchObject({ carReplaceFlg: 'Y', replaceVinNo: sold!.vinNo, replaceCarSellAmt: buyerPrice })
   expect(ordSellInfoVo).toMatchObject({ purcReplaceCarFlg: 'Y', purcReplaceCarInfo: { vinNo: bought!.vinNo } })
   expect(ordSellInfoVo!.replaceCarSellDdtAmt).toBe(ordPurcInfoVo!.replaceCarPurcDdtAmt)
+})
+
+test('a loan costs nothing more once its car is sold', async () => {
+  callAs('U1')
+  const order = orders.find(({ ordSts, purcTyp }) => ordSts === '13' && purcTyp === '01')!
+  const { ordPurcInfoVo } = await detailQueryNew(order)
+  expect([(await detailQuery(order)).buyDays, ordPurcInfoVo!.loanDays]).toEqual([18, 18])
 })
 
 test('who has bought a car but doesn’t sell it sees the price of the purchase alone', async () => {

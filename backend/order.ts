@@ -31,9 +31,11 @@ answer(qurIncExpDetails, ({ carOrderNo }, caller) => accountOf(orderOf(carOrderN
 answer(qryOrdPurcInfo, ({ carOrderNo }, caller) => purchaseInfoOf(orderOf(carOrderNo, caller)))
 
 answer(ordFeeList, ({ carOrderNo, ...page }, caller) => {
-  const fees = entriesOfCar(orderOf(carOrderNo, caller)).filter(isFee)
-  const paid = expenseIn(fees)
-  const received = incomeIn(fees)
+  const entries = entriesOfCar(orderOf(carOrderNo, caller))
+  // In the full edition the partners of a car settle by this list.
+  const listed = caller.company.productCode === 'STD' ? entries : entries.filter(isFee)
+  const paid = expenseIn(listed)
+  const received = incomeIn(listed)
   return {
     incomeFeeAmt: totalOf(received),
     payFeeAmt: totalOf(paid),

@@ -10,6 +10,7 @@ import {
 } from '@/api/orderChange'
 import { describe } from './cars/applications'
 import { isOwnDepartment } from './cars/departments'
+import { endOfPurchase } from './cars/exchanges'
 import { move } from './cars/moves'
 import type { Order } from './cars/record'
 import { instalmentsIn } from './cars/recordedSale'
@@ -28,6 +29,7 @@ answer(quickEnterDelete, ({ carOrderNo }, caller) => {
   const order = orderOf(carOrderNo, caller)
   if (order.ordSts !== '00') refuse('该车辆已有订单，不能删除')
   Object.assign(order, { ordSts: '16', hasOrdFlag: 'N' })
+  endOfPurchase(order)
 })
 
 answer(toSale, ({ carOrderNo }, caller) => move(orderOf(carOrderNo, caller), 'offerForSale'))

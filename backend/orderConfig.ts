@@ -2,6 +2,7 @@ import { compConfigDetailQuery, getMercConfig } from '@/api/orderConfig'
 import { canBeResigned, resigningOf } from './agreements/resignings'
 import { mayBuyFor } from './cars/applications'
 import { takesPartners } from './cars/joining'
+import { paidToSeller } from './cars/owed'
 import { maySellFor } from './cars/sales'
 import { shown } from './cars/shown'
 import { isConsigned, reached } from './cars/status'
@@ -16,7 +17,7 @@ answer(getMercConfig, ({ carOrderNo }, caller) => {
   return {
     purcPersonFlg: buys,
     sellPersonFlg: sells,
-    compPayFlg: !order.carCtrlOrdNo && reached(order, isConsigned(order) ? '101' : '07'),
+    compPayFlg: !order.carCtrlOrdNo && (reached(order, isConsigned(order) ? '101' : '07') || paidToSeller(order) > 0),
     signSellDepositFlg: true,
     sellFeeFlg: true,
     allowSellTransModeEditFlag: true,
@@ -26,7 +27,8 @@ answer(getMercConfig, ({ carOrderNo }, caller) => {
     tempCopartnerFlag: buys && takesPartners(order),
     delegateContractReplSignFlg: buys && (canBeResigned(order) || Boolean(resigningOf(order))),
     replaceSettleRemindFlag: sells && order.ordSts === '14',
-    allowOneClickPaymentCompletionFlag: sells && order.ordSts === '10' && shown(order).collectedAmt > 0,
+    allowOneClickPaymentCompletionFlag:
+      sells && order.ordSts === '10' && !order.sale!.carBatchSellNo && shown(order).collectedAmt > 0,
     mercTransToSellCarFlag: 'Y',
     triggerRecheckFlag: buys || order.recheckPersonId === user.id,
     assignRecheckerFlag: buys,

@@ -8,8 +8,9 @@ import {
   type ReplacementCar,
   type ReplacementQuery,
 } from '@/api/orderForm'
-import { formOf, resubmitPurchase } from './cars/applications'
+import { resubmitPurchase } from './cars/applications'
 import type { Order } from './cars/record'
+import { takenFor } from './cars/exchanges'
 import { tradeInOf } from './cars/sales'
 import { carsOf, type ShownOrder } from './cars/shown'
 import { reached } from './cars/status'
@@ -46,8 +47,9 @@ answer(isBlackAccQur, ({ recInfo }, caller) => {
 
 /** The car for which this one was taken, as its purchase form shows it. */
 function exchangedFor(order: Order, caller: Caller): ReplacementCar {
-  const { carReplaceFlg, replaceCarOrderNo, replaceCarPurcDdtAmt } = formOf(order)
-  if (carReplaceFlg !== 'Y' || !replaceCarOrderNo) return { carPurcReplaceFlg: 'N' }
+  const { exchange } = order
+  if (exchange?.namedBy !== 'purchase') return { carPurcReplaceFlg: 'N' }
+  const { soldOrderNo: replaceCarOrderNo, agreed: replaceCarPurcDdtAmt } = exchange
   const { vinNo, carNo, carBrand, sale } = orderOf(replaceCarOrderNo, caller)
   return {
     carPurcReplaceFlg: 'Y',
@@ -85,12 +87,19 @@ const isEntered = ({ ordSts }: ShownOrder) => ordSts === '00'
 /** A purchase is linked with a sale and the other way round. A car that was only entered may become either. */
 const linkable: Record<ReplacementQuery['replaceCarListCategory'], (car: ShownOrder) => boolean> = {
   PURC_REPLACR: (car) => isEntered(car) || reached(car, '10'),
-  SELL_REPLACE: (car) => reached(car, '00') && !reached(car, '091'),
+  SELL_REPLACE: (car) => reached(car, '00') && !reached(car, '091') && !car.isInPurchase,
+}
+
+/** Whether a car is part of an exchange already, but for one with this order. */
+function isExchanged({ carOrderNo }: ShownOrder, other?: string) {
+  const car = orders.get(carOrderNo)!
+  return [car.exchange?.soldOrderNo, takenFor(car)?.carOrderNo].some((partner) => partner && partner !== other)
 }
 
 answer(carReplaceList, ({ carBrand, carOrderNo, replaceCarListCategory, ...page }, { company }) => {
   const found = carsOf(company.id)
     .filter((car) => car.carOrderNo !== carOrderNo && linkable[replaceCarListCategory](car))
+    .filter((car) => car.sellTyp !== 'BATCH' && !isExchanged(car, carOrderNo))
     .filter((car) => holds(carBrand, car.carBrand, car.vinNo))
     .map((car) => ({ ...car, sellAmt: car.buyerPrice ?? car.purcPrice }))
   return pageOf(newestFirst(found, 'ordCrtTm'), page)

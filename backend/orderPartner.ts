@@ -8,6 +8,7 @@ import {
 } from '@/api/orderPartner'
 import { feesPaidFor } from './books/carAccounts'
 import { joined, takesPartners } from './cars/joining'
+import { goOn } from './cars/moves'
 import { partnerPayeeOf, shownPayee } from './cars/partnerPayees'
 import { infoOf, moneyFrom, partnerOf, shareOf } from './cars/partners'
 import { type Settlement, standingPartners } from './cars/partnership'
@@ -23,6 +24,7 @@ import { now } from './core/time'
 import { dropFlows, flowType, startFlow } from './core/workflow'
 import { partnerFee } from './fees/partnerFees'
 import { submit } from './fees/submission'
+import { gainOf } from './cars/owed'
 
 answer(qryOrdCopartnerDetail, ({ carOrderNo }, caller) => {
   const order = orderOf(carOrderNo, caller)
@@ -62,12 +64,15 @@ answer(tempCopartnerApply, ({ carOrderNo, carPartnerVoList }, caller) => {
 flowType({
   code: '310',
   effect(flow, result) {
+    const order = orderOfFlow(flow)
     // They may have gone together with their car.
-    for (const partner of orderOfFlow(flow).partnership?.partners ?? []) {
+    for (const partner of order.partnership?.partners ?? []) {
       if (partner.isApproved) continue
       if (result === 'S') partner.isApproved = true
       else partner.leftAt = now()
     }
+    // What they pay the seller themselves may have been the rest.
+    goOn(order)
   },
 })
 
@@ -80,7 +85,7 @@ function settledNow(ordCopartnerNo: string, caller: Caller) {
 
 answer(calculateSettleAmt, ({ ordCopartnerNo }, caller) => {
   const { order, partner } = settledNow(ordCopartnerNo, caller)
-  const gain = order.sale!.buyerPrice - order.purcPrice
+  const gain = gainOf(order, order.sale!)
   const fees = sumOf(feesPaidFor(order).map(({ feeAmt }) => feeAmt))
   const amountFor = (profit: number) => sumOf([shareOf(partner, profit), moneyFrom(order, partner).received])
   return { partnerRspVoList: [{ settleTypeOneAmt: amountFor(gain), settleTypeTwoAmt: amountFor(gain - fees) }] }

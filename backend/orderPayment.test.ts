@@ -1,7 +1,13 @@
 import { beforeEach, expect, test } from 'vitest'
 import { decideAll } from '@tests/approvals'
 import { callAs } from '@tests/backend'
-import { payApplyDetail, payApplyFlow, payDetails, payInfoList } from '@/api/orderPayment'
+import { getMercConfig } from '@/api/orderConfig'
+import { payApplyDetail, payApplyFlow, payDetails, payInfoList, platPayDetail } from '@/api/orderPayment'
+import { detailQuery } from '@/api/orderRecord'
+import { updSingle } from '@/api/paymentHandling'
+import { purchaseInfo } from '@/api/paymentManagement'
+import { purchaseCancel } from '@/api/purchase'
+import { describe } from './cars/applications'
 import { orders } from './cars/store'
 import { storedGroups } from './core/files'
 import { freshRecords } from './core/records'
@@ -25,6 +31,33 @@ test.each([
   const after = await payDetails({ carOrderNo })
   expect(after).toMatchObject({ payAmount: purcPrice, receivedAmt: 60_000, ...figures })
   expect(Number(after.amtInPayment) + Number(after.refuseAmt)).toBe(purcPrice - 60_000)
+})
+
+test('what waits to be paid waits for a cancellation too, and ends with it', async () => {
+  const order = waiting()
+  const { carOrderNo } = order
+  decideAll('100', carOrderNo, 'S')
+  const { ordNo } = await payDetails({ carOrderNo })
+  const payment = (await purchaseInfo(ordNo)).children!.find(({ paySts }) => paySts === 'OU')
+  const payNow = () => updSingle({ ...payment!, accId: 'A3' })
+  await purchaseCancel({ carOrderNo, cancelReason: '车主反悔' })
+  await expect(payNow()).rejects.toThrow('订单正在取消审核中')
+  decideAll('390', carOrderNo, 'S')
+  await expect(payNow()).rejects.toThrow('该付款单已处理')
+  expect(await payDetails({ carOrderNo })).toMatchObject({ payAmount: 60_000, amtInPayment: 0, payFlg: 'N' })
+  expect((await getMercConfig({ carOrderNo })).compPayFlg).toBe(true)
+  expect((await detailQuery({ carOrderNo })).flowHintMsg).toContain(
+    '已付购车款60,000.00元，请在付款管理中发起付款退回。',
+  )
+})
+
+test('a deposit that was deducted is listed with what was paid', async () => {
+  const order = orders.find(({ ordSts, compId }) => ordSts === '00' && compId === 'C1001')!
+  describe(order, { purcDepositOrdNoList: ['DJ1001'] })
+  const { ordNo } = await payDetails(order)
+  const [deposit] = await payInfoList({ ordNo, searchSts: 'S' })
+  expect(deposit).toMatchObject({ payAmount: 5000, paymentType: 'DEPOSIT' })
+  expect(await platPayDetail(deposit!.ordNo!)).toMatchObject({ payAmount: 5000 })
 })
 
 test('a refused application is sent again in its own place, and never for more than is left', async () => {

@@ -1,4 +1,5 @@
 import {
+  type AppliedPayment,
   getSubPurchaseDetail,
   payApplyDetail,
   payApplyFlow,
@@ -13,6 +14,7 @@ import { kindOfOrder } from '@/utils/orderPage'
 import './sample/flows'
 import {
   approvalOf,
+  depositsPaid,
   leftForSeller,
   payableNumberOf,
   paymentsFor,
@@ -23,8 +25,10 @@ import {
   stateOf,
   sumOfPayments,
 } from './payments/purchasePayments'
-import { owedToSeller } from './cars/owed'
-import { cardOf, shown } from './cars/shown'
+import { owedToSeller, paidToSeller } from './cars/owed'
+import { payerOf } from './cars/partnership'
+import { cardOf } from './cars/shown'
+import type { Order } from './cars/record'
 import { orderOf, orders } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { pageOf } from './core/lists'
@@ -38,9 +42,11 @@ import { reopened } from './groupPurchases/payments'
 import { purchaseNumber } from './groupPurchases/money'
 import { groupPurchaseOf } from './groupPurchases/store'
 import { paymentOf } from './payments/payables'
+import { returnedOf } from './payments/payBacks'
 import { payeeRow, payees, payeesOf } from './payments/payees'
 import { look } from './payments/payment'
 import { feesPaid, shownPayment } from './payments/shown'
+import { deposits } from './sample/prePurchases'
 
 flowType({
   code: '100',
@@ -58,7 +64,7 @@ flowType({
 /** What the sample approvals are about. */
 onFreshStart(() => {
   for (const { procInsId, ordTaskId, record } of flows.filter(({ type }) => type === '100')) {
-    const { carOrderNo = '', carSellerName = '' } = orders.get(record.carOrderNo ?? '') ?? {}
+    const { carOrderNo = '', carSellerName = '', partnership } = orders.get(record.carOrderNo ?? '') ?? {}
     if (!carOrderNo) continue
     payments.add({
       ordNo: newNumber('ZF'),
@@ -66,7 +72,7 @@ onFreshStart(() => {
       procInsId,
       ordTaskId,
       recId: `SK${carOrderNo.slice(2)}`,
-      receNm: carSellerName,
+      receNm: payerOf(partnership)?.name ?? carSellerName,
       payAmount: Number(record.payAmt),
       paymentType: 'CAR_PAY',
       payApplyRemarks: '购车款',
@@ -83,13 +89,13 @@ answer(payDetails, ({ carOrderNo }, caller) => {
     ordNo,
     payAmount: owedToSeller(order),
     applyAmt,
-    receivedAmt: order.paidAmt,
-    payRefundAmt: 0,
+    receivedAmt: paidToSeller(order),
+    payRefundAmt: returnedOf(ordNo),
+    replaceCarPurcDdtAmt: order.exchange?.deduction,
     amtInPayment,
     refuseAmt: sumOfPayments(ordNo, 'RF'),
     ordSts: applyAmt ? 'AUDIT_P' : amtInPayment ? 'P' : undefined,
-    // A car may be offered for sale before its seller has got everything.
-    payFlg: !order.carCtrlOrdNo && (['07', '101'].includes(order.ordSts) || shown(order).notPayAmount) ? 'Y' : 'N',
+    payFlg: !order.carCtrlOrdNo && leftForSeller(order) > 0 ? 'Y' : 'N',
   }
 })
 
@@ -111,6 +117,7 @@ const subjectOf = (number: string, caller: Caller) =>
 answer(payApplyFlow, ({ ordTaskId, recId, ordNo, payAmt, paymentType, payApplyRemarks, ...form }, caller) => {
   const order = orderOfPayable(ordNo, caller)
   if (order.carCtrlOrdNo) refuse('该车辆属于集采单，请在集采单中申请付款')
+  if (order.purcCancelStatus) refuse('订单正在取消审核中')
   const before = ordTaskId && refusedPayment(ordTaskId, order.carOrderNo)
   const payee = payeesOf(order.carOrderNo, caller).find(({ id }) => id === recId) ?? refuse('请选择收款人')
   const payAmount = Number(payAmt)
@@ -155,10 +162,16 @@ function withApplication(payment: PurchasePayment) {
 
 const shownPayments = (ordNo: string, state?: string) => paymentsFor(ordNo, state).map(withApplication).toReversed()
 
+const shownDeposits = (order: Order): AppliedPayment[] => depositsPaid(order).map(withApplication)
+
 answer(payInfoList, ({ ordNo, searchSts }, caller) => {
-  if (kindOfOrder(ordNo) === 'groupPurchase') groupPurchaseOf(purchaseNumber(ordNo), caller)
-  else orderOfPayable(ordNo, caller)
-  return shownPayments(ordNo, searchSts)
+  const made = shownPayments(ordNo, searchSts)
+  if (kindOfOrder(ordNo) === 'groupPurchase') {
+    groupPurchaseOf(purchaseNumber(ordNo), caller)
+    return made
+  }
+  const order = orderOfPayable(ordNo, caller)
+  return searchSts === 'S' ? [...made, ...shownDeposits(order)] : made
 })
 
 answer(platPayList, ({ carOrderNo, ...page }, caller) => {
@@ -175,7 +188,9 @@ answer(platPayList, ({ carOrderNo, ...page }, caller) => {
 })
 
 function purchasePaymentOf(ordNo: string, caller: Caller) {
-  const payment = payments.get(ordNo) ?? refuse('付款记录不存在')
+  const deducting = orders.get(deposits.get(ordNo)?.carOrderNo ?? '')
+  const deposit = deducting && depositsPaid(deducting).find((one) => one.ordNo === ordNo)
+  const payment = payments.get(ordNo) ?? deposit ?? refuse('付款记录不存在')
   return { payment, ...subjectOf(payment.carOrderNo, caller) }
 }
 

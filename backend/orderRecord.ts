@@ -1,12 +1,13 @@
 import { detailQuery, type OrderRecord } from '@/api/orderRecord'
+import { money } from '@/utils/format'
 import { takesAgreements } from './agreements/store'
 import { batchSales } from './batchSales/store'
 import { formOf } from './cars/applications'
 import { loanFees, loanOf, loanTerms } from './cars/loan'
 import { afterReading } from './cars/moves'
-import { owedToSeller } from './cars/owed'
+import { gainOf, owedToSeller, paidToSeller } from './cars/owed'
 import type { Order } from './cars/record'
-import { daysSince, shown } from './cars/shown'
+import { boughtOn, daysHeld, shown } from './cars/shown'
 import { claimNumber } from './cars/status'
 import { orderOf } from './cars/store'
 import { amountOfWork, standingWork } from './cars/workOrders'
@@ -16,7 +17,7 @@ import { lookThrough } from './collections/taking'
 import { sumOf } from './core/amounts'
 import { answer } from './core/answer'
 import { withWholeLinks } from './core/links'
-import { dayOf, inDigits } from './core/time'
+import { inDigits } from './core/time'
 import { lastDecision, newestFlow } from './core/workflow'
 import { companies } from './sample/people'
 
@@ -52,9 +53,13 @@ const hints: Record<string, string> = {
 }
 
 /** A car that was bought together with others is paid for with them, and signed for until all is paid. */
-function hintOf({ carCtrlOrdNo, isInPurchase, ordSts }: Order) {
+function hintOf(order: Order) {
+  const { carCtrlOrdNo, isInPurchase, ordSts } = order
+  const paid = paidToSeller(order)
   if (isInPurchase && ordSts === '061') return `请在集采单${carCtrlOrdNo}中完成采购合同的签署。`
   if (carCtrlOrdNo && ordSts === '07') return `采购合同已签署，请在集采单${carCtrlOrdNo}中向售车人付款。`
+  if (!carCtrlOrdNo && ordSts === '16' && paid > 0)
+    return `${hints[ordSts]}已付购车款${money(paid)}元，请在付款管理中发起付款退回。`
   return hints[ordSts]
 }
 
@@ -110,8 +115,7 @@ function financingOf(order: Order, days: number) {
 
 function purchaseOf(order: Order): Partial<OrderRecord> {
   const approval = approvalOf(order, '70', '042')
-  const bought = order.purcCompleteTime ?? dayOf(order.ordCrtTm)
-  const buyDays = daysSince(bought)
+  const buyDays = daysHeld(order)
   const { signSaleVo, brokerId, otherPurcFee } = formOf(order)
   return {
     purcProcInsId: approval.procInsId,
@@ -124,7 +128,7 @@ function purchaseOf(order: Order): Partial<OrderRecord> {
     sellerTyp: signSaleVo?.sellerTyp,
     brokerId,
     otherPurcFee: otherPurcFee || 0,
-    buyDt: inDigits(bought),
+    buyDt: inDigits(boughtOn(order)),
     buyDays,
     payAmount: owedToSeller(order),
     tradeOpenAccName: order.traderName,
@@ -153,7 +157,7 @@ function saleOf(order: Order): Partial<OrderRecord> {
       carBatchSellNo,
       batchSellStatus: batchSales.get(carBatchSellNo)!.batchSts,
     }),
-    shareBenefitAmt: sale.buyerPrice - order.purcPrice,
+    shareBenefitAmt: gainOf(order, sale),
     transferAddFlg: Boolean(sale.fastSellFlag && !sale.transferee),
   }
 }

@@ -9,6 +9,7 @@ import { add, copartnerRecInfoModify, list, qryListByRecIds, transCopOftenToOrdR
 import { copDetail, copRecList, settleOrdList } from '@/api/partnerCar'
 import { insertPayee } from '@/api/payee'
 import { cancelSalesApply, completeSalesApply, salesApplyDetail, salesApplyList } from '@/api/salesRequest'
+import { money } from '@/utils/format'
 import { backend } from '.'
 import type { Order } from './cars/record'
 import { shown } from './cars/shown'
@@ -75,7 +76,7 @@ test('a partner of the company pays what he owes by applications', async () => {
   const { toRecvAmt } = await copDetail(key)
   const underWay = (await copRecList({ ...key, listType: 'TO_RECV' })).map(({ recvAmt }) => Number(recvAmt))
   const left = Number(toRecvAmt) - underWay[0]! - underWay[1]!
-  await expect(pay(left + 0.01)).rejects.toThrow('不能大于待收金额')
+  await expect(pay(left + 0.01)).rejects.toThrow(`还可申请${money(left)}元`)
   await pay(left)
   decideAll('90', order.carOrderNo, 'S')
   expect((await copDetail(key)).toRecvAmt).toBe(toRecvAmt)

@@ -39,7 +39,7 @@ import { proof } from './documents/proof'
 import { paymentOrders } from './payments/paymentOrders'
 import { isBlacklisted, payeesOf } from './payments/payees'
 import { batchOf, finishBatch } from './payments/batches'
-import { leftToPay, type Payable, payableOf, paymentOf } from './payments/payables'
+import { leftToLaunch, type Payable, payableOf, paymentOf } from './payments/payables'
 import { allow, bankAccountOf, goOnPaying, handle, type Payment, sendBack } from './payments/payment'
 import { refundOf } from './payments/refunds'
 import { shownPayment } from './payments/shown'
@@ -102,7 +102,9 @@ function launch(payable: Payable, form: PaymentOrder, caller: Caller): Payment {
   allow(caller, 'ordDtPurchase:payUpdateInfo')
   const payAmount = Number(form.payAmount)
   if (!(payAmount > 0)) refuse('请输入付款金额')
-  if (payAmount > leftToPay(payable)) refuse('付款金额超过未付款金额，申请中和打款中的金额已扣除')
+  const reason = payable.closed?.(0)
+  if (reason) refuse(reason)
+  if (payAmount > leftToLaunch(payable)) refuse('付款金额超过未付款金额，申请中和打款中的金额已扣除')
   if (kindOfOrder(payable.payChannelNo ?? '') === 'groupPurchase') refuse('请在集采单中申请付款')
   const payee = payeesOf(payable.carOrderNo ?? '', caller).find(({ id }) => id === form.recId) ?? refuse('请选择收款人')
   const payment = {
@@ -132,8 +134,8 @@ function payOut(form: PaymentOrder, payMode: string, caller: Caller) {
   if (found) allow(caller, 'sonOrd:payment')
   if (found?.payment.batchPayNo) refuse('当前订单在批量付款，不允许进行操作')
   const payment = found?.payment ?? launch(payableOf(form.ordNo, caller), form, caller)
-  const { done } = found ?? paymentOf(payment.ordNo, caller)!
-  handle(payment, handling, caller, { done, isChecked: caller.company.config.PAY_CHECK === 'Y' })
+  const { done, closed } = found ?? paymentOf(payment.ordNo, caller)!
+  handle(payment, handling, caller, { done, closed, isChecked: caller.company.config.PAY_CHECK === 'Y' })
   return payment
 }
 
@@ -147,10 +149,10 @@ const find = (ordNo: string, caller: Caller) => paymentOf(ordNo, caller) ?? refu
 
 answer(paySingle, ({ ordNo, remarks, passFlag }, caller) => {
   allow(caller, 'ordDtPurchase:paySingle')
-  const { payment, done } = find(ordNo, caller)
+  const { payment, ...way } = find(ordNo, caller)
   if (passFlag === '02') return sendBack(payment, 'R', remarks, caller)
   if (payment.paySts !== 'D') refuse('该付款单已处理，请刷新后查看')
-  goOnPaying(payment, done)
+  goOnPaying(payment, way)
 })
 
 answer(singlePayRefund, ({ ordNo, remarks }, caller) => {
@@ -199,14 +201,14 @@ answer(yunDetail, ({ ordNo }, caller) => {
 answer(stdPayDetails, ({ ordNo }, caller) => ({ htbOrderRspVo: atBank(atChannel(ordNo, caller), caller) }))
 
 answer(payCnlDetail, ({ ordNo, payMode, kvrsFileDtoList, accNo, ...form }, caller) => {
-  const { payment, done } = refundOf(ordNo, caller) ?? find(ordNo, caller)
+  const { payment, ...way } = refundOf(ordNo, caller) ?? find(ordNo, caller)
   // Whoever has only looked at a channel can still choose another one.
   if (payment.paySts === 'OC') {
     payment.paySts = 'OU'
     dues.delete(ordNo)
   }
   const accId = accNo?.replace(/^622500090*/, '')
-  handle(payment, { ...form, payMode, accId, htbPayId: accId }, caller, { done })
+  handle(payment, { ...form, payMode, accId, htbPayId: accId }, caller, way)
   if (payMode === '06') return { data: { elecOrderRspVo: channelOf(payment) } }
   if (payMode === '07') return { data: { htbOrderRspVo: atBank(payment, caller) } }
   payment.kvrsFileDtoList = readGroups(kvrsFileDtoList, '1003')

@@ -95,7 +95,7 @@ answer(payAmountSummary, ({ status, ...query }, caller) => {
   const found = find(query, status, caller)
   const should = sumOf(found.map(({ totalPayAmount }) => totalPayAmount))
   const already = sumOf(found.map(({ paidAmount }) => paidAmount))
-  const open = sumOf([should, -already])
+  const open = sumOf(found.map(({ unpaidAmount }) => unpaidAmount))
   return {
     shouldPayAmt: should,
     alreadyPayAmt: already,
@@ -106,14 +106,10 @@ answer(payAmountSummary, ({ status, ...query }, caller) => {
   }
 })
 
-const shownPayable = (payable: Payable) => {
-  const { totalPayAmount, paidAmount } = payable
-  return {
-    ...without(payable, 'children', 'done', 'compId', 'feeBatchNo', 'purpose'),
-    ...payBackOf(payable),
-    unpaidAmount: sumOf([totalPayAmount, -paidAmount]),
-  }
-}
+const shownPayable = (payable: Payable) => ({
+  ...without(payable, 'children', 'done', 'closed', 'compId', 'feeBatchNo', 'purpose', 'spentAmount'),
+  ...payBackOf(payable),
+})
 
 answer(purchaseInfo, (ordNo, caller) => {
   const found = paymentOf(ordNo, caller)
@@ -153,7 +149,7 @@ answer(createPayRefundOrd, ({ ordNo, payAmount, feeNm: feeName, payeeId, payRema
   if (payRefundSts === '02') refuse('当前订单正在退回处理中')
   const totalAmount = Number(payAmount)
   if (!(totalAmount > 0)) refuse('请输入退回金额')
-  if (totalAmount > sumOf([payable.paidAmount, -payRefundAmt])) refuse('退回金额超过已付款金额')
+  if (totalAmount > sumOf([payable.spentAmount, -payRefundAmt])) refuse('退回金额超过已付款金额')
   const bizNo = newNumber('TH')
   const id = newNumber('SK')
   payBacks.add({

@@ -1,5 +1,7 @@
 import {
+  type CarCosts,
   type PriceMarkChange,
+  type PriceMarks,
   priceMarkDetail,
   priceMarkUpt,
   priceMarkUptAudit,
@@ -8,12 +10,12 @@ import {
 import type { Order } from './cars/record'
 import { cardOf } from './cars/shown'
 import { stockOf, track } from './cars/stock'
-import { carInStock, orderOfFlow } from './cars/store'
+import { carInStock, orderOfFlow, orders } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { only } from './core/records'
 import { type Caller, callerOf } from './core/sessions'
 import { flowType, runningFlow, startFlow, submitted } from './core/workflow'
-import { priceMarksOf } from './sample/priceMarks'
+import { loweredMarks } from './sample/priceMarks'
 
 const marks = [
   'carSourceMarkedPrice',
@@ -29,6 +31,15 @@ const marks = [
 
 const marksOf = (order: Order) => ({ networkPrice: order.networkPrice, ...only(stockOf(order).prices, ...marks) })
 
+/** New marks as their approval shows them, with those that hold. */
+function changeOf(order: Order, prices: PriceMarks & CarCosts) {
+  const before = Object.entries(marksOf(order)).map(([name, price]) => [
+    `old${name[0]!.toUpperCase()}${name.slice(1)}`,
+    price,
+  ])
+  return { ...cardOf(order), ...Object.fromEntries(before), ...only(prices, 'networkPrice', ...marks) }
+}
+
 function mark(order: Order, prices: Partial<PriceMarkChange>, caller: Caller) {
   const [before, after] = [order.networkPrice, prices.networkPrice].map((price) => (price ? `${price}万元` : '未标价'))
   order.networkPrice = String(prices.networkPrice ?? '')
@@ -38,7 +49,10 @@ function mark(order: Order, prices: Partial<PriceMarkChange>, caller: Caller) {
 
 flowType({
   code: '140',
-  sampleRecord: (car) => ({ ...cardOf(car), ...priceMarksOf(car.networkPrice) }),
+  sampleRecord({ carOrderNo }) {
+    const order = orders.get(carOrderNo)!
+    return changeOf(order, loweredMarks(marksOf(order)))
+  },
   effect(flow, result) {
     if (result === 'S') mark(orderOfFlow(flow), flow.record as PriceMarkChange, callerOf(flow.starterId, flow.compId))
   },
@@ -50,15 +64,7 @@ answer(priceMarkUpt, (prices, caller) => mark(carInStock(prices, caller), prices
 answer(priceMarkUptAudit, (prices, caller) => {
   const order = carInStock(prices, caller)
   if (runningFlow('140', { carOrderNo: order.carOrderNo })) refuse('价格标记审核中，请勿重复提交')
-  const before = Object.entries(marksOf(order)).map(([name, price]) => [
-    `old${name[0]!.toUpperCase()}${name.slice(1)}`,
-    price,
-  ])
-  startFlow('140', caller, {
-    ...cardOf(order),
-    ...Object.fromEntries(before),
-    ...only(prices, 'networkPrice', ...marks),
-  })
+  startFlow('140', caller, changeOf(order, prices))
 })
 
 answer(priceMarkUptDetail, ({ flowTaskId }, caller) => submitted<PriceMarkChange>(flowTaskId, caller))

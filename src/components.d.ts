@@ -171,6 +171,7 @@ declare module 'vue' {
     FilterRows: typeof import('./components/shapes/car-filter-page/filter-rows.vue')['default']
     FilterSection: typeof import('./components/shapes/car-filter-page/filter-section.vue')['default']
     FrequentChoice: typeof import('./components/parts/payee-card/frequent-choice.vue')['default']
+    InAppPage: typeof import('./components/shapes/car-web-view/in-app-page.vue')['default']
     IntenClient: typeof import('./components/cars/stock-car/intenClient.vue')['default']
     IntenRemark: typeof import('./components/cars/stock-car/intenRemark.vue')['default']
     InvoiceCard: typeof import('./components/approvals/invoice-card/invoice-card.vue')['default']

@@ -8,17 +8,22 @@ import { getStorage, restoreStorage } from './platform/storage'
 import { hasSession } from './store/session'
 import { readProfile } from './store/user'
 
-// The app also opens where the phone doesn't answer.
-await Promise.allSettled([readDevice(), restoreStorage()])
-const next = hasSession() ? '/pages/index/index' : '/pages/login/index'
-// Without a session and a waiting package the launch page would only lead on to signing in.
-if (location.pathname === '/' && !hasSession() && !getStorage(waitingPackage)) history.replaceState(null, '', next)
-preload(next)
-createTrelvo().mount('#app')
-// The launch page and home read it themselves.
-if (hasSession() && !['/', next].includes(location.pathname)) await readProfile()
-void openFirstPage()
+async function open() {
+  // The app also opens where the phone doesn't answer.
+  await Promise.allSettled([readDevice(), restoreStorage()])
+  const next = hasSession() ? '/pages/index/index' : '/pages/login/index'
+  // Without a session and a waiting package the launch page would only lead on to signing in.
+  if (location.pathname === '/' && !hasSession() && !getStorage(waitingPackage)) history.replaceState(null, '', next)
+  preload(next)
+  createTrelvo().mount('#app')
+  // The launch page and home read it themselves.
+  if (hasSession() && !['/', next].includes(location.pathname)) await readProfile()
+  void openFirstPage()
 
-// Nothing of it is needed to use the first page.
-const later = globalThis.requestIdleCallback ?? setTimeout
-later(() => void import('./start').then(({ start }) => start()))
+  // Nothing of it is needed to use the first page.
+  const later = globalThis.requestIdleCallback ?? setTimeout
+  later(() => void import('./start').then(({ start }) => start()))
+}
+
+// The files of a phone's plugins import from the one that holds this module, so it can't wait for them itself.
+void open()

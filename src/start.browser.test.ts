@@ -5,9 +5,11 @@ import { versions } from '@backend/account'
 import { sys } from './platform/device'
 import { userBack } from './platform/pages'
 import { deliverPush } from './platform/push'
-import { absent } from './platform/shell'
+import { reload } from './platform/reload'
 import { getStorage, setStorage } from './platform/storage'
 import { start } from './start'
+
+vi.mock('./platform/reload', () => ({ reload: vi.fn() }))
 
 test('messages open their pages, and arrive with a sound on Android', async () => {
   const played: string[] = []
@@ -17,6 +19,7 @@ test('messages open their pages, and arrive with a sound on Android', async () =
   sys().platform = 'android'
   await openApp('/pages/index/index')
   start()
+  sys().platform = 'web'
 
   const message = { title: '审批', content: '有新的待办' }
   deliverPush('receive', { ...message, payload: { url: '', sound: ' audit_done_20 ' } })
@@ -24,17 +27,23 @@ test('messages open their pages, and arrive with a sound on Android', async () =
   deliverPush('receive', { ...message, payload: { url: '', sound: '../../secret' } })
   await vi.waitFor(() => expect(played).toEqual([expect.stringContaining('audit_done_20')]))
 
-  const src = encodeURIComponent('https://example.com')
+  const src = encodeURIComponent(`${location.origin}/documents/service.html`)
   deliverPush('tap', { ...message, payload: { url: '/pages/sign/index?title=', jno: '合同' } })
   await expect.element(page.getByRole('heading', { name: '合同' })).toBeVisible()
   deliverPush('tap', { ...message, payload: `{"url":"/pages/sign/index","jno":"src=${src}&title=二"}` })
   await expect.element(page.getByRole('heading', { name: '二' })).toBeVisible()
   deliverPush('tap', { ...message, title: 'offline', payload: '{url:pages/sign/index?title=,jno: 三 }' })
   await expect.element(page.getByRole('heading', { name: '三' })).toBeVisible()
-  deliverPush('tap', { ...message, payload: 'javascript:alert(1)' })
+  for (const payload of [
+    'javascript:alert(1)',
+    { url: '/pages/pay/index?financeUrl=', jno: 'https://foreign.example/wallet' },
+    { url: '/pages/sign/index?src=%2F%2Fforeign.example' },
+    { url: '/pages/paymentManagement/previewFile?src=https%253A%252F%252Fforeign.example' },
+    { url: `/pages/acquisition/viewh5?url=${location.origin}@foreign.example` },
+  ])
+    deliverPush('tap', { ...message, payload })
   await new Promise((resolve) => setTimeout(resolve, 200))
   await expect.element(page.getByRole('heading', { name: '三' })).toBeVisible()
-  sys().platform = 'web'
 })
 
 test.each(['/pages/index', '/pages/index/index'])(
@@ -70,14 +79,13 @@ test('a session that ends in another tab ends here too; a new token does not', a
   await openView(() => '订单', { as: null })
   setStorage('login_status', 'first')
   start()
-  const restart = vi.spyOn(absent, 'restart').mockResolvedValue()
   const otherTab = document.body.appendChild(document.createElement('iframe'))
   const { localStorage: stored } = otherTab.contentWindow!
   stored.setItem('trelvo:login_status', '"renewed"')
   await new Promise((resolve) => setTimeout(resolve, 100))
-  expect(restart).not.toHaveBeenCalled()
+  expect(reload).not.toHaveBeenCalled()
   stored.removeItem('trelvo:login_status')
-  await vi.waitFor(() => expect(restart).toHaveBeenCalled())
+  await vi.waitFor(() => expect(reload).toHaveBeenCalled())
   expect(location.pathname).toBe('/')
   otherTab.remove()
 })

@@ -4,12 +4,14 @@ import { offerUpdate, queryUpdate } from './composables/useUpdateCheck'
 import { os } from './platform/device'
 import { followPhone, openAddress, topPage } from './platform/pages'
 import { prepareScreen } from './platform/screen'
-import { notify, onPush, startPush, type PushMessage } from './platform/push'
+import { listenToPush, notify, onPush, type PushMessage, startPush } from './platform/push'
+import { reload } from './platform/reload'
 import { playSound } from './platform/sound'
-import { shell } from './platform/shell'
 import { onOtherTab, setStorage } from './platform/storage'
 import { toast } from './platform/toast'
+import { hasSession } from './store/session'
 import { messageRoute, offlineRoute } from './utils/messageRoute'
+import { namesOwnHostsOnly } from './utils/namedHosts'
 
 /** What runs once beside the first page. */
 export function start() {
@@ -18,7 +20,8 @@ export function start() {
   void checkUpdate()
   if (os() === 'android') onPush('receive', receiveMessage)
   onPush('tap', openMessage)
-  void startPush()
+  void listenToPush()
+  if (hasSession()) startPush()
   onOtherTab('login_status', startAnew)
   // Messages and questions must also come up once the network has gone.
   void import('./platform/toast-kit').catch(() => undefined)
@@ -35,7 +38,7 @@ async function checkUpdate() {
 /** Turns a message that arrives while the app is open into a notification with a sound. */
 function receiveMessage(message: PushMessage) {
   const { sound } = message.payload as { sound?: string }
-  void notify({ ...message, payload: JSON.stringify(message.payload) })
+  if (!message.shown) void notify({ ...message, payload: JSON.stringify(message.payload) })
   if (!sound || sound === 'default') return
   playSound(sound).catch((error: Error) => {
     console.debug(error.message)
@@ -43,8 +46,10 @@ function receiveMessage(message: PushMessage) {
   })
 }
 
+/** Any app on the phone can start this one with a message, which must not show foreign pages under the app's titles. */
 async function openMessage({ title, payload }: PushMessage) {
-  const route = title === 'offline' ? offlineRoute(payload) : messageRoute(payload)
+  const route = title === 'offline' && typeof payload === 'string' ? offlineRoute(payload) : messageRoute(payload)
+  if (!namesOwnHostsOnly(route)) return
   await launched()
   setTimeout(() => void openAddress(route), 100)
 }
@@ -58,5 +63,5 @@ async function launched() {
 /** Another tab has ended the session: from now on calls would go out for whoever signs in there. */
 function startAnew() {
   history.replaceState(null, '', '/')
-  void shell.restart()
+  reload()
 }

@@ -26,7 +26,12 @@ export function standIn(): Plugin {
     async configurePreviewServer(server) {
       // A cache of its own, or the development server would find packages built for production.
       const cacheDir = 'node_modules/.vite/stand-in'
-      const loader = await createServer({ cacheDir, server: { middlewareMode: true, ws: false }, appType: 'custom' })
+      const loader = await createServer({
+        cacheDir,
+        server: { middlewareMode: true, ws: false },
+        appType: 'custom',
+        logLevel: 'warn',
+      })
       server.httpServer.on('close', () => void loader.close())
       answerIn(server, loader)
     },

@@ -7,7 +7,7 @@ if (!findChromium()) installChromium()
 
 const steps = [
   // It renews the types of the components, which are checked next.
-  ['vite', 'build', '--logLevel', 'warn'],
+  ['vite', 'build', '--mode', 'test', '--logLevel', 'warn'],
   ['vue-tsc', '--noEmit'],
   ['oxlint', '--deny-warnings'],
   ['prettier', '--check', '.'],

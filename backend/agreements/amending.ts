@@ -1,6 +1,7 @@
 import type { ConsignmentSettlement } from '@/api/consignment'
 import type { ResigningForm } from '@/api/orderContract'
 import { describe } from '../cars/applications'
+import { reckon } from '../cars/exchanges'
 import type { Order } from '../cars/record'
 import { readGroups } from '../core/files'
 import { without } from '../core/records'
@@ -34,4 +35,5 @@ export function amend(order: Order, form: Amendment) {
   if (purchaser) Object.assign(order, { purcPersonId: purchaser, purcerNickNm: purcPerson })
   const seller = without(signSaleVo, 'carFiles', 'kvrsFileDtoList', 'kvrsFileDtoVos')
   describe(order, { ...without(form, ...notDescribed), signSaleVo: seller })
+  reckon(order)
 }

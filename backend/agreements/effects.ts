@@ -1,6 +1,7 @@
 import { endContract } from '../cars/contracts'
+import { reckon } from '../cars/exchanges'
 import { goOn } from '../cars/moves'
-import { owedToSeller } from '../cars/owed'
+import { costOf } from '../cars/owed'
 import { setPrice } from '../cars/prices'
 import type { Order } from '../cars/record'
 import { orderOfFlow } from '../cars/store'
@@ -17,8 +18,9 @@ export function isDue(flow: Flow) {
 }
 
 function changePrice(order: Order, { uptPurcPrice, uptPurcPayPriceFlg }: Agreement) {
-  order.purcPayPrice = uptPurcPayPriceFlg === 'N' ? owedToSeller(order) : undefined
+  order.purcPayPrice = uptPurcPayPriceFlg === 'N' ? costOf(order) : undefined
   setPrice(order, 'purcPrice', String(uptPurcPrice), { name: '系统' })
+  reckon(order)
   goOn(order)
 }
 

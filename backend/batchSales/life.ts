@@ -2,6 +2,7 @@ import type { BatchSaleApplication, BatchSaleCar, BatchSaleForm } from '@/api/ba
 import type { FileRecord } from '@/api/files'
 import { carryOut } from '../cars/cancel'
 import { signed as signedContract } from '../cars/contracts'
+import { reckon, takenFor } from '../cars/exchanges'
 import { goOn, mayMove, move, nextOf } from '../cars/moves'
 import type { Contract, Order } from '../cars/record'
 import { keepSale } from '../cars/sales'
@@ -86,6 +87,7 @@ function sell(order: Order, { sellAmt }: BatchSaleCar, sale: BatchSale) {
       carBatchSellNo,
     },
   })
+  reckon(takenFor(order))
   order.contractInfoList = order.contractInfoList.filter(({ contractBusiType }) => contractBusiType !== '04')
   keepSale(order, { ...only(buyer, ...buyerFields), sellAmt: price, kvrsFileDtoList: buyer.kvrsFileRespVoList })
 }

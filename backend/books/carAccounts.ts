@@ -1,10 +1,12 @@
 import type { LedgerSums } from '@/api/bookkeeping'
 import type { GrossProfit } from '@/api/inventory'
 import type { IncomeAndExpense } from '@/api/order'
-import { owedToSeller } from '../cars/owed'
+import { costOf } from '../cars/owed'
 import type { Order } from '../cars/record'
+import { shown } from '../cars/shown'
+import { isOver } from '../cars/status'
 import { sumOf } from '../core/amounts'
-import { saleOf } from './cars'
+import { agreedPriceOf, saleOf } from './cars'
 import type { Entry } from './entries'
 import { entriesOfCar, expenseIn, incomeIn, sumsOf, totalOf, unpaidFor } from './ledger'
 
@@ -33,16 +35,20 @@ function feesIn(entries: Entry[]) {
 /** The fees that a car has cost. */
 export const feesPaidFor = (order: Order) => feesIn(entriesOfCar(order))
 
+/** Nothing is earned with a car whose purchase was given up, or that was discarded. */
+const isGone = (order: Order) => isOver(order) || shown(order).inventorySts === 'ABOLISH'
+
 /** What the car brings at its marked price, less what it costs. A sale has its own price and earns fees. */
 export function profitOf(order: Order, entries = entriesOfCar(order)): GrossProfit {
+  if (isGone(order)) return { estGroProfitTyp: '05' }
   const { networkPrice = 0, sale, carOrderNo } = order
-  const sold = saleOf(order)?.price || sale?.buyerPrice
+  const sold = saleOf(order)?.price || agreedPriceOf(order) || sale?.buyerPrice
   const price = sold || sumOf([Number(networkPrice) * 10_000])
-  const owed = owedToSeller(order)
-  if (!price || !owed) return { estGroProfitTyp: '05' }
+  const cost = costOf(order)
+  if (!price || !cost) return { estGroProfitTyp: '05' }
   const earned = sold ? incomeIn(entries).filter((entry) => isFee(entry) && !entry.isBack) : []
   const spent = [...feesIn(entries), ...unpaidFor(order).filter(isFee)]
-  const profit = sumOf([price, totalOf(earned), -owed, -totalOf(spent)])
+  const profit = sumOf([price, totalOf(earned), -cost, -totalOf(spent)])
   return {
     carOrderNo,
     estGroProfitTyp: sold ? '02' : '01',

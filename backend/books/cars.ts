@@ -6,6 +6,7 @@ import { stockOf } from '../cars/stock'
 import { allOwn } from '../core/records'
 import type { OfCompany } from '../core/sessions'
 import { companies } from '../sample/people'
+import { agreementsOf } from '../standard/agreements'
 import { tradeParties } from '../tradeParties/store'
 
 /** The company of an order, as the caller of what asks for one. */
@@ -29,4 +30,13 @@ export function saleOf(order: Order) {
   if (carStatus !== 'SOLD' && !(sellCompleteTime && inventorySts === 'OUTBOUND')) return undefined
   const time = sale?.completedAt ?? `${(sellCompleteTime ?? '').slice(0, 10)} 17:40:00`
   return { price: Number(priceOf(order, 'sellPrice') || sale?.buyerPrice || 0), time }
+}
+
+/** What a car of the standard edition is sold for, from the last signature on until it leaves. */
+export function agreedPriceOf(order: Order) {
+  const lastLeft = stockOf(order).track.find(({ status }) => status?.inventorySts === 'OUTBOUND')?.createTime ?? ''
+  const isSigned = agreementsOf(order.carOrderNo, '04').some(
+    ({ sts, finTime = '' }) => sts === 'S' && finTime >= lastLeft,
+  )
+  return isSigned ? Number(priceOf(order, 'sellPrice')) : undefined
 }

@@ -32,6 +32,16 @@ export interface Entry extends Owned {
   isBack?: boolean
 }
 
+/** What a buyer had paid before his sale was cancelled: the car is for sale again, and the money is to go back. */
+export const ofCancelledSale = (entry: Entry): Entry => ({
+  ...entry,
+  catalogId: 'DAILY_FEE',
+  carOrderNo: undefined,
+  remarks: entry.isBack ? entry.remarks : '出售已取消',
+  notInProfit: 'Y',
+  isPrice: undefined,
+})
+
 /** What people have entered. All else is read off the money that has moved. */
 export const written = new Records<Entry>('id')
 

@@ -1,6 +1,6 @@
 import type { LedgerSums } from '@/api/bookkeeping'
+import { leftToPay } from '../cars/owed'
 import type { Order } from '../cars/record'
-import { shown } from '../cars/shown'
 import { amountOfWork, itemsOf, standingWork } from '../cars/workOrders'
 import { sumOf } from '../core/amounts'
 import { refuse } from '../core/answer'
@@ -15,7 +15,7 @@ import { bothSides, partnersPaidBack } from './partners'
 import { received } from './received'
 import { returned } from './returned'
 import { settledSales } from './settled'
-import { standardMoney } from './standard'
+import { leftInApp, standardMoney } from './standard'
 
 /** What the work on a car will cost. Once a claim for it is approved, the fees of that tell. */
 const workOn = (order: Order, fees: ReturnType<typeof approvedFees>) =>
@@ -57,17 +57,16 @@ export function unpaidFor(
   order: Order,
 ): Pick<Entry, 'id' | 'feeNm' | 'feeAmt' | 'remarks' | 'notInProfit' | 'isPrice'>[] {
   const owner = ownerOf(order)
-  // Whoever uses the standard edition has paid outside the app what wasn't paid in it.
-  if (owner.company.productCode === 'STD') return []
+  const isStandard = owner.company.productCode === 'STD'
+  const feeAmt = isStandard ? leftInApp(order) : leftToPay(order)
+  const { carOrderNo, carSellerName: remarks } = order
+  const price = { id: `WF${carOrderNo.slice(2)}`, feeNm: '购车付款', feeAmt, remarks, isPrice: true }
+  const prices = feeAmt ? [price] : []
+  if (isStandard) return prices
   const fees = approvedFees(owner)
-  const { notPayAmount, carSellerName: remarks } = shown(order)
   return [
-    ...(notPayAmount
-      ? [{ id: `WF${order.carOrderNo.slice(2)}`, feeNm: '购车付款', feeAmt: notPayAmount, remarks, isPrice: true }]
-      : []),
-    ...fees.flatMap(({ entry, paySts }) =>
-      entry.carOrderNo === order.carOrderNo && waiting.includes(paySts!) ? entry : [],
-    ),
+    ...prices,
+    ...fees.flatMap(({ entry, paySts }) => (entry.carOrderNo === carOrderNo && waiting.includes(paySts!) ? entry : [])),
     ...workOn(order, fees),
   ]
 }

@@ -6,6 +6,8 @@ import { sumOf } from '@/utils/format'
 import { carsOf } from '../cars/shown'
 import { orders } from '../cars/store'
 import { freshRecords } from '../core/records'
+import { callerOf } from '../core/sessions'
+import { entriesOf } from './ledger'
 
 beforeEach(() => {
   freshRecords()
@@ -25,6 +27,12 @@ test('of what a car has brought only others take their part', async () => {
   const gain = sumOf([outsider.settlements[0]!.settleAmt, -outsider.recvDoneAmt])
   expect(gain).toBeGreaterThan(0)
   expect(balAmt).toBe(sumOf([estGroProfitInfo!.saleGroProfit!, -gain]))
+})
+
+test('what the company’s own people pay each other comes in as settled inside', () => {
+  const received = entriesOf(callerOf('U1')).filter(({ feeTyp, relatedNo }) => feeTyp === 'INCOME' && relatedNo)
+  expect(received.some(({ feeNm }) => feeNm === '合车结算款')).toBe(true)
+  expect(new Set(received.map(({ payMod }) => payMod))).toEqual(new Set(['内部结算']))
 })
 
 test('who leaves gets back what he had put in', async () => {

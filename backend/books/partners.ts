@@ -21,7 +21,7 @@ export function bothSides(entry: Entry, application: Application): Entry[] {
   const id = `${entry.id}E`
   return [
     { ...entry, relatedNo: id },
-    { ...entry, id, relatedNo: entry.id, feeTyp: 'INCOME', feeAttribute },
+    { ...entry, id, relatedNo: entry.id, feeTyp: 'INCOME', payMod: '内部结算', feeAttribute },
   ]
 }
 

@@ -7,7 +7,7 @@ import { spread } from '../groupPurchases/money'
 import { payBacks } from '../payments/payBacks'
 import { users } from '../sample/people'
 import { waysToCollect } from './channels'
-import type { Entry } from './entries'
+import { type Entry, ofCancelledSale } from './entries'
 import { isForPrice, paidUnder } from './paid'
 
 /** What partners of a car put in, and what a buyer pays before the sale or as a deposit. */
@@ -42,6 +42,9 @@ function entriesOf(claim: Claim): Entry[] {
   })
 }
 
+/** Whether a buyer had paid for a sale that was cancelled since, of one car or of several. */
+const isOfCancelledSale = ({ category, end }: Claim) => end === 'N' && ['CAR_SELL', 'SELL_007'].includes(category)
+
 /** What comes in for several cars pays for one after the other. */
 function shared(entries: Entry[], cars: { carOrderNo: string; price: number }[]): Entry[] {
   let received = 0
@@ -71,6 +74,7 @@ const paidBack = (entry: Entry, paid: Record<string, number>): Entry[] =>
 function entriesByCar(claim: Claim) {
   const { bizNo, batchSellCarVoList } = claim
   const entries = entriesOf(claim)
+  if (isOfCancelledSale(claim)) return entries.map(ofCancelledSale)
   const payBack = payBacks.get(bizNo)
   if (payBack) return entries.flatMap((entry) => paidBack(entry, paidUnder(payBack)))
   const batch = batchSales.find(({ recieveOrdNo }) => recieveOrdNo === bizNo)

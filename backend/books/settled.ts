@@ -1,4 +1,5 @@
 import { formOf } from '../cars/applications'
+import { costOf } from '../cars/owed'
 import type { Order } from '../cars/record'
 import { orders } from '../cars/store'
 import { sumOf } from '../core/amounts'
@@ -45,6 +46,6 @@ export const settledSales = (caller: OfCompany) =>
     const { brokerId } = formOf(order)
     const sale = brokerId && brokerId !== order.traderId && saleOf(order)
     if (!sale) return []
-    const feeAmt = sumOf([sale.price, -order.purcPrice])
+    const feeAmt = sumOf([sale.price, -costOf(order)])
     return feeAmt ? settled(order, { id: `JS${order.carOrderNo.slice(2)}`, dealTime: sale.time, feeAmt }) : []
   })

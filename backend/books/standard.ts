@@ -6,12 +6,13 @@ import { orders } from '../cars/store'
 import { sumOf } from '../core/amounts'
 import { allOwn } from '../core/records'
 import type { OfCompany } from '../core/sessions'
+import { agreementsOf, findAgreement, openAmountOf } from '../standard/agreements'
 import { collections } from '../standard/collections'
 import { payments } from '../standard/payments'
 import { refunds } from '../standard/refunds'
 import { saleOf } from './cars'
 import { waysToCollect } from './channels'
-import type { Entry } from './entries'
+import { type Entry, ofCancelledSale } from './entries'
 import { settled } from './settled'
 
 /** What has come in, once it is known what for, and what has gone back of it. */
@@ -29,7 +30,7 @@ const collected = (company: OfCompany) =>
       isPrice: !feeName,
     } as const
     const backs = refunds.filter(({ collectionId, refundStatus }) => collectionId === id && refundStatus === 'RS')
-    return [
+    const entries: Entry[] = [
       {
         ...entry,
         id: bizNo,
@@ -44,12 +45,14 @@ const collected = (company: OfCompany) =>
         id: refundNo,
         feeTyp: 'PAY',
         feeNm: '收款退款',
+        payMod: payType === '01' ? payMethods['05'] : '原路退回',
         feeAmt: amount,
         dealTime: refundSuccTime!,
         remarks: refundRemark,
         isBack: true,
       })),
     ]
+    return findAgreement(collection.agreementNo)?.sts === 'C' ? entries.map(ofCancelledSale) : entries
   })
 
 /** What was paid for cars. "005" is settled with an own broker, "001" a deposit. */
@@ -78,15 +81,23 @@ const paid = (company: OfCompany) =>
     ]
   })
 
+/** The purchase agreements of a car that are signed and paid for in the app. */
+const paidInApp = ({ carOrderNo }: Order) =>
+  agreementsOf(carOrderNo, '03').filter(({ modTyp, sts }) => modTyp === 'C01' && sts !== 'C')
+
+/** What is still to be paid for a car. Of one that was paid for outside the app nothing is known to be. */
+export const leftInApp = (order: Order) =>
+  sumOf(paidInApp(order).map((agreement) => (agreement.sts === 'S' ? openAmountOf(agreement) : 0)))
+
 /** A price that was entered has been paid outside the app, but for what was paid in it. */
 function entered(order: Order, moved: Entry[]): Entry[] {
   const { compId, carOrderNo, traderId, enterTime, purcPersonId } = order
   const restOf = (feeTyp: Entry['feeTyp'], price: unknown) => {
+    // What goes back later has come through the app all the same.
     const known = moved.filter(
-      (entry) =>
-        entry.carOrderNo === carOrderNo && entry.isPrice && (entry.feeTyp === feeTyp) !== Boolean(entry.isBack),
+      (entry) => entry.carOrderNo === carOrderNo && entry.isPrice && entry.feeTyp === feeTyp && !entry.isBack,
     )
-    return Math.max(0, sumOf([Number(price), ...known.map(({ feeAmt, isBack }) => (isBack ? feeAmt : -feeAmt))]))
+    return Math.max(0, sumOf([Number(price), ...known.map(({ feeAmt }) => -feeAmt)]))
   }
   const both = {
     compId,
@@ -98,7 +109,8 @@ function entered(order: Order, moved: Entry[]): Entry[] {
   } as const
   const sale = saleOf(order)
   const isBought = reached(order, '09') && (!isConsigned(order) || sale)
-  const spent = isBought && enterTime ? restOf('PAY', priceOf(order, 'purcPrice')) : 0
+  const isPaidOutside = isBought && enterTime && !paidInApp(order).length
+  const spent = isPaidOutside ? restOf('PAY', priceOf(order, 'purcPrice')) : 0
   const earned = sale ? restOf('INCOME', sale.price) : 0
   const entries: Entry[] = [
     {

@@ -6,33 +6,23 @@ import { coverOf, readGroups } from '../core/files'
 import { Records } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { startFlow } from '../core/workflow'
-import { movePayees } from '../payments/payees'
+import { movePayees, payPartner } from '../payments/payees'
 import { carPicture } from '../sample/carPicture'
 import { deposits } from '../sample/prePurchases'
 import { sampleApplication } from '../sample/purchases'
 import { renewContract } from './contracts'
+import { checkDeduction, exchange, reckon, takenFor } from './exchanges'
 import { broughtAlong, partnersInForm } from './joining'
 import { move, type Move } from './moves'
-import type { Order } from './record'
+import type { Exchange, Order } from './record'
 import { cardOf } from './shown'
-import { reached } from './status'
+import { isOver } from './status'
 import { orderOf, orders } from './store'
 
 /** A purchase as its form has sent it. */
 export type Application = Omit<StoredPurchase, 'carFiles'>
 
-const applications = new Records<Application & OrderKey>('carOrderNo', () => {
-  const at = (status: string) => orders.filter(({ ordSts }) => ordSts === status)
-  /** A car that was bought in exchange for one that is sold, or still to be sold. */
-  const exchanged = (order: Order, sold: Order) => ({
-    ...sampleApplication(order),
-    carReplaceFlg: 'Y',
-    replaceCarOrderNo: sold.carOrderNo,
-    replaceCarPurcDdtAmt: 20_000,
-    carOrderNo: order.carOrderNo,
-  })
-  return [exchanged(at('042')[0]!, at('14')[0]!), exchanged(at('061')[0]!, at('09')[2]!)]
-})
+const applications = new Records<Application & OrderKey>('carOrderNo')
 
 const sameNames = [
   'vinNo',
@@ -61,10 +51,18 @@ const kept: Record<string, keyof Order> = {
   purcPerson: 'purcerNickNm',
 }
 
+/** The car that the seller buys, if the purchase has named it. */
+function exchangeInForm({ exchange }: Order): Partial<Application> {
+  if (exchange?.namedBy !== 'purchase') return { carReplaceFlg: 'N' }
+  const { soldOrderNo: replaceCarOrderNo, agreed: replaceCarPurcDdtAmt } = exchange
+  return { carReplaceFlg: 'Y', replaceCarOrderNo, replaceCarPurcDdtAmt }
+}
+
 /** What a car was bought with. Some of it may have changed since; of a sample its record tells the rest. */
 export const formOf = (order: Order): Application => ({
   ...(applications.get(order.carOrderNo) ?? sampleApplication(order)),
   ...partnersInForm(order),
+  ...exchangeInForm(order),
   ...Object.fromEntries(
     Object.entries(kept).flatMap(([field, own]) => (order[own] === undefined ? [] : [[field, order[own]]])),
   ),
@@ -76,14 +74,6 @@ export const keepApplication = ({ carId, carOrderNo }: Order, form: Application)
 
 /** Adds to what is known of a car. */
 export const describe = (order: Order, more: object) => keepApplication(order, { ...formOf(order), ...more })
-
-/** The order whose car was bought in exchange for this one, if its purchase says so. */
-export const boughtInExchangeFor = ({ compId, carOrderNo }: Order) =>
-  orders.find((order) => {
-    const { carReplaceFlg, replaceCarOrderNo } = applications.get(order.carOrderNo) ?? {}
-    const isLinked = carReplaceFlg === 'Y' && replaceCarOrderNo === carOrderNo
-    return isLinked && order.compId === compId && reached(order, '00')
-  })
 
 function orderPartOf(form: Application, order: Order): Partial<Order> {
   const ordCarFiles = readGroups(form.kvrsFileDtoList)
@@ -99,9 +89,12 @@ function orderPartOf(form: Application, order: Order): Partial<Order> {
   }
 }
 
+const named = ({ purcDepositOrdNoList = [] }: Application) =>
+  purcDepositOrdNoList.flatMap((ordNo) => deposits.get(ordNo) ?? [])
+
 /** What was paid before the purchase and is deducted from its price. */
-export const depositsIn = ({ purcDepositOrdNoList = [] }: Application) =>
-  sumOf(purcDepositOrdNoList.map((ordNo) => deposits.get(ordNo)?.payAmount ?? 0))
+export const depositsIn = (form: Application) => sumOf(named(form).map(({ payAmount }) => payAmount))
+export const depositsOf = (order: Order) => named(formOf(order))
 
 function check({ vinNo = '', purcPrice, traderName, carBrand, signSaleVo }: Application) {
   if (vinNo.length !== 17) refuse('请输入正确的VIN码')
@@ -109,13 +102,32 @@ function check({ vinNo = '', purcPrice, traderName, carBrand, signSaleVo }: Appl
   if (!traderName || !carBrand || !signSaleVo?.sellerName) refuse('请完善采购信息')
 }
 
+/** The car that a purchase names as bought by its seller. One car alone is taken for it. */
+function exchangeIn(form: Application, order: Order, caller: Caller): Omit<Exchange, 'deduction'> | undefined {
+  const { carReplaceFlg, replaceCarOrderNo: soldOrderNo, replaceCarPurcDdtAmt } = form
+  if (carReplaceFlg !== 'Y' || !soldOrderNo) return undefined
+  const sold = orderOf(soldOrderNo, caller)
+  if (isOver(sold) || soldOrderNo === order.carOrderNo) refuse('所选车辆不能置换')
+  if (order.exchange?.namedBy === 'sale' && order.exchange.soldOrderNo !== soldOrderNo)
+    refuse('该车辆已用于置换其他车辆')
+  if ((takenFor(sold) ?? order).carOrderNo !== order.carOrderNo) refuse('所选车辆已有置换车')
+  const agreed = Number(replaceCarPurcDdtAmt || 0)
+  if (agreed !== order.exchange?.agreed) checkDeduction(agreed, order, sold)
+  return { soldOrderNo, agreed, namedBy: 'purchase' }
+}
+
 /** Puts what was sent into the order, with those who are paid for the car, and has it approved. */
 export function submitPurchase(order: Order, form: Application, caller: Caller, as: Move) {
   check(form)
-  move(order, as, orderPartOf(form, order))
+  const partnership = form.carPartnerInfoUptFlg === 'N' ? order.partnership : broughtAlong(form, caller)
+  const changes = { ...orderPartOf(form, order), partnership }
+  const link = exchangeIn(form, { ...order, ...changes }, caller)
+  move(order, as, changes)
   orders.add(order)
   const { carOrderNo, ordSts } = order
-  if (form.carPartnerInfoUptFlg !== 'N') order.partnership = broughtAlong(form, caller)
+  // What a sale has agreed holds, unless the purchase says otherwise.
+  if (link || order.exchange?.namedBy === 'purchase') exchange(order, link)
+  else reckon(order)
   if (ordSts === '041') {
     renewContract(order, '03', {
       isOnline: form.purcSignMethod === 'ONLINE',
@@ -128,6 +140,7 @@ export function submitPurchase(order: Order, form: Application, caller: Caller, 
   }
   keepApplication(order, form)
   movePayees(form.recInfo, carOrderNo, caller)
+  if (form.carPartnerInfoUptFlg !== 'N') payPartner(order, caller)
   return { carOrderNo }
 }
 

@@ -1,6 +1,10 @@
+import { money } from '@/utils/format'
 import type { Caller } from '../core/sessions'
 import { dropFlows, flowType, startFlow } from '../core/workflow'
+import { dropWaiting, payments } from '../payments/purchasePayments'
+import { endOfPurchase, endOfSale } from './exchanges'
 import { goOn, move, nextOf } from './moves'
+import { cashOf, paidToSeller } from './owed'
 import type { Order } from './record'
 import { cardOf } from './shown'
 import { reached } from './status'
@@ -20,6 +24,11 @@ const saleFlows = ['60', '80', '110', '360']
 export function carryOut(order: Order, field: Cancellation, changes: Partial<Order>) {
   const { move: name, type: own } = cancellations[field]
   move(order, name, changes)
+  if (name === 'cancelSale') endOfSale(order)
+  else {
+    endOfPurchase(order)
+    dropWaiting(payments.filter(({ carOrderNo }) => carOrderNo === order.carOrderNo))
+  }
   const isOver = (type: string) => (name === 'cancelSale' ? saleFlows.includes(type) : type !== own)
   dropFlows(({ type, record }) => record.carOrderNo === order.carOrderNo && isOver(type))
 }
@@ -37,6 +46,14 @@ for (const [field, { type }] of Object.entries(cancellations))
     sampleState: (car) => (car[field as Cancellation] === 'P' ? 'TO_AUDIT' : undefined),
   })
 
+/** The money that has to go back, which whoever approves a cancellation should know of. */
+function moneyIn(order: Order, field: Cancellation) {
+  const paid = paidToSeller(order)
+  if (field === 'purcCancelStatus') return paid > 0 ? `已付购车款${money(paid)}元，取消后需追回` : undefined
+  const received = cashOf(order.sale!)
+  return received > 0 ? `已收${money(received)}元，取消后需退还付款人` : undefined
+}
+
 /** Cancels the purchase or the sale of a car. Answers what its user should be told, if anything. */
 export function cancel(order: Order, field: Cancellation, caller: Caller, cancelReason?: string) {
   const { move: name, late, type } = cancellations[field]
@@ -47,6 +64,6 @@ export function cancel(order: Order, field: Cancellation, caller: Caller, cancel
   }
   nextOf(order, name)
   order[field] = 'P'
-  startFlow(type, caller, { ...cardOf(order), ...changes })
+  startFlow(type, caller, { ...cardOf(order), ...changes, taskSummarize: moneyIn(order, field) })
   return '取消申请已提交，请等待审核'
 }

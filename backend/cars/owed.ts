@@ -1,13 +1,32 @@
 import { sumOf } from '../core/amounts'
+import { paidByPartners } from './partnership'
 import type { Order, Sale } from './record'
+import { isConsigned, isOver, reached } from './status'
 
-type Bought = Pick<Order, 'purcPrice' | 'purcPayPrice' | 'paidAmt'>
+/** What the car costs. An agreement can change its price and leave the payment as it was. */
+export const costOf = ({ purcPrice, purcPayPrice = purcPrice }: Pick<Order, 'purcPrice' | 'purcPayPrice'>) =>
+  purcPayPrice
 
-/** What the seller of a car gets in all. */
-export const owedToSeller = ({ purcPrice, purcPayPrice = purcPrice }: Bought) => purcPayPrice
+/** What its seller has got and hasn't paid back. */
+export const paidToSeller = ({ paidAmt }: Order) => paidAmt
 
-export const leftToPay = (order: Bought) => Math.max(0, sumOf([owedToSeller(order), -order.paidAmt]))
-export const isPaid = (order: Bought) => !leftToPay(order)
+/** What the company pays for it in all. For a purchase that was cancelled that is no more than has gone already. */
+export function owedToSeller(order: Order) {
+  if (isOver(order)) return paidToSeller(order)
+  const { exchange, partnership } = order
+  return Math.max(0, sumOf([costOf(order), -(exchange?.deduction ?? 0), -paidByPartners(partnership)]))
+}
+
+/** The contract has been signed, or a consigned car sold and what its owner gets entered. */
+export const isDue = (order: Order) =>
+  isConsigned(order) ? reached(order, '101') && order.ordPurcInfoFlg !== false : reached(order, '07')
+
+export const leftToPay = (order: Order) =>
+  isDue(order) ? Math.max(0, sumOf([owedToSeller(order), -paidToSeller(order)])) : 0
+export const isPaid = (order: Order) => isDue(order) && !leftToPay(order)
+
+/** What the car brings, before fees. */
+export const gainOf = (order: Order, { buyerPrice }: Sale) => sumOf([buyerPrice, -costOf(order)])
 
 /** What the buyer has paid since the sale began. */
 export const cashOf = ({ totalCarAmt, deductionAmt = 0 }: Sale) => sumOf([totalCarAmt, -deductionAmt])

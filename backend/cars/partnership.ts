@@ -1,4 +1,5 @@
 import type { CarPartner, CopartnerInfo, PartnerDetails } from '@/api/orderPartner'
+import { sumOf } from '../core/amounts'
 import { newNumber, only } from '../core/records'
 
 /** What a partner gets for his share: applied for and approved, then paid by an application of its own. */
@@ -62,6 +63,16 @@ export const paidAtCashier = (partnership?: Partnership) =>
 export const leftAtOf = ({ cancelledAt }: Partnership, { leftAt }: Partner) => leftAt ?? cancelledAt
 
 export const standingPartners = ({ partners }: Partnership) => partners.filter(({ leftAt }) => !leftAt)
+
+/** What doesn't pass through the company, since partners pay the seller themselves, or one of them for all. */
+export const paidByPartners = (partnership?: Partnership) =>
+  partnership && partnership.copartnerPayType !== 'MERC_PAY'
+    ? sumOf(standingPartners(partnership).map(({ isApproved, amt }) => (isApproved ? amt : 0)))
+    : 0
+
+/** The partner who gets the company's money and pays the seller for all. */
+export const payerOf = (partnership?: Partnership) =>
+  partnership?.copartnerPayType === 'COP_PAY' ? standingPartners(partnership)[0] : undefined
 
 /** How far a partnership has come, which depends on what has become of its car. */
 export function partnershipState(carStatus: string, partnership?: Partnership) {

@@ -1,3 +1,4 @@
+import { refuse } from '../core/answer'
 import type { Caller } from '../core/sessions'
 import type { Order } from './record'
 import { stockOf, track } from './stock'
@@ -18,6 +19,12 @@ export function setPrice(order: Order, price: Price, amount: string, user: { nam
   else stockOf(order).sellPrice = amount
   track(order, { user }, { funcNm: names[price], content: `${before} → ${after}` })
   return true
+}
+
+/** In the full edition only an agreement changes what a car was bought for. One that was merely entered has no seller. */
+export function checkPurchasePrice({ purcPrice, ordSts, hasOrdFlag }: Order, amount: unknown, { company }: Caller) {
+  const isAgreed = company.productCode !== 'STD' && ordSts !== '00' && hasOrdFlag !== 'N'
+  if (isAgreed && Number(amount) !== purcPrice) refuse('采购价已经约定，不能直接修改')
 }
 
 /** Sets a price by hand. No agreement changes it any more. */

@@ -64,12 +64,24 @@ export interface Purchase {
   /** buy-in transfer, once something has been handed in */
   carEndorseSts?: TransferStatus
   partnership?: Partnership
+  exchange?: Exchange
   purcSignMethod?: 'ONLINE' | 'OFFLINE'
   /** false while a consigned car's purchase has still to be entered */
   ordPurcInfoFlg?: boolean
   /** of a loan: what the dealer pays himself, and what has come in of it */
   selfPayAmt?: number
   totalSelfAmt?: number
+}
+
+/** A car whose seller buys another one from the company. The same sum goes off both prices. */
+export interface Exchange {
+  /** the car that he buys */
+  soldOrderNo: string
+  /** what was agreed, and what of that goes off: no more than was still to be paid for either car */
+  agreed: number
+  deduction: number
+  /** which side has named the other */
+  namedBy: 'purchase' | 'sale'
 }
 
 /** It goes as a whole when the sale is cancelled. */
@@ -83,6 +95,8 @@ export interface Sale {
   /** collections of the pre-sale that it deducts, and what they add to what has come in */
   toDeductRecOrdList?: string[]
   deductionAmt?: number
+  /** what a car that the buyer gives in exchange takes off */
+  replaceCarSellDdtAmt?: number
   sellPersonId: string
   sellerNickNm: string
   sellOperator?: string

@@ -3,19 +3,18 @@ import type { RemarkValues } from '@/api/order'
 import { sumOf } from '../core/amounts'
 import { only, renamed, without } from '../core/records'
 import type { Caller } from '../core/sessions'
-import { dayOf } from '../core/time'
 import { payeeRow, payeesOf } from '../payments/payees'
 import { sources } from '../sample/dictionaries'
 import { type Application, formOf, mayBuyFor } from './applications'
 import { papersOf, signedDocument } from './documents'
 import { hidden } from './hidden'
 import { loanFees, loanOf, loanTerms } from './loan'
-import { owedToSeller } from './owed'
+import { costOf } from './owed'
 import { payeesAmong } from './partnerPayees'
 import { partnerState } from './partnership'
 import type { Order } from './record'
-import { soldInExchangeFor, tradeInOf } from './sales'
-import { daysSince, shown } from './shown'
+import { daysHeld, shown } from './shown'
+import { orders } from './store'
 
 /** Who sold the car and who owned it, under the names that the purchase form has for them. */
 const fields = {
@@ -34,14 +33,15 @@ const sellerOf = ({ signSaleVo: seller = {} }: Application) => ({
 })
 
 function exchangeOf(order: Order) {
-  const sold = soldInExchangeFor(order)
+  const { exchange } = order
+  const sold = exchange && orders.get(exchange.soldOrderNo)
   if (!sold) return { carReplaceFlg: 'N' }
   return {
     carReplaceFlg: 'Y',
     replaceVinNo: sold.vinNo,
     replaceCarBrand: sold.carBrand,
     replaceCarSellAmt: sold.sale?.buyerPrice,
-    replaceCarPurcDdtAmt: tradeInOf(sold)!.deduction,
+    replaceCarPurcDdtAmt: exchange.deduction,
   }
 }
 
@@ -64,7 +64,7 @@ const ofLoan = hidden('selfPayAmt', 'totalSelfAmt', 'feeRatio', 'feePerDay', 'bu
 function loanPartOf(order: Order) {
   if (order.purcTyp !== '01') return ofLoan
   const loanAmt = loanOf(order)
-  const loanDays = daysSince(order.purcCompleteTime ?? dayOf(order.ordCrtTm))
+  const loanDays = daysHeld(order)
   return {
     ...only(order, 'selfPayAmt', 'totalSelfAmt'),
     ...loanTerms(loanAmt),
@@ -86,7 +86,7 @@ export function recordedPurchase(order: Order, caller: Caller): RecordedPurchase
     ...exchangeOf(order),
     ...partnersOf(order),
     purcPrice,
-    purcPayPrice: owedToSeller(order),
+    purcPayPrice: costOf(order),
     delegateSettleAmt: order.ownerAccProperty === 'PRIVATE' ? purcPrice : undefined,
     purcRemark: purcRemarkFormParms?.remark as string | undefined,
     purcSignMethod,

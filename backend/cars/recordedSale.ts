@@ -10,6 +10,7 @@ import { hidden } from './hidden'
 import { saleFee } from './loan'
 import type { Order } from './record'
 import { maySellFor, saleFormOf, tradeInOf } from './sales'
+import { gainOf } from './owed'
 
 /** The buyer and the new owner, under the names that the sale form has for them. */
 const ofBoth = {
@@ -66,7 +67,7 @@ function exchangeOf(order: Order) {
 
 /** All that is known of the sale of a car, as far as the user may see it. */
 export function recordedSale(order: Order, caller: Caller): RecordedSale | undefined {
-  const { sale, sellRemarkFormParms, purcTyp, purcPrice } = order
+  const { sale, sellRemarkFormParms, purcTyp } = order
   if (!sale) return undefined
   const form = saleFormOf(order)
   const { buyerPrice, totalCarAmt, sellCustomerSourceId = '', sellSignMethod = 'ONLINE' } = sale
@@ -79,7 +80,7 @@ export function recordedSale(order: Order, caller: Caller): RecordedSale | undef
     totalCarAmt,
     deductionAmt: sale.deductionAmt ?? 0,
     totalFeeAmt: purcTyp === '01' ? saleFee(buyerPrice).feeAmt : 0,
-    shareBenefitAmt: buyerPrice - purcPrice,
+    shareBenefitAmt: gainOf(order, sale),
     sellDt: inDigits(sale.sellCompleteTime),
     sellSignMethod,
     sellCustomerSourceId,

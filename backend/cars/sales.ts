@@ -10,24 +10,32 @@ import { startFlow } from '../core/workflow'
 import { contractAddress } from '../documents/contracts'
 import { deductionsIn } from '../preSales/deductions'
 import { sampleSale } from '../sample/sales'
-import { boughtInExchangeFor, formOf } from './applications'
 import { renewContract } from './contracts'
+import { checkDeduction, exchange, reckon, takenFor } from './exchanges'
 import { move, type Move, nextOf } from './moves'
 import type { Order, Sale } from './record'
 import { cardOf } from './shown'
-import { reached } from './status'
-import { orderOf, orders } from './store'
+import { isOver, reached } from './status'
+import { orderOf } from './store'
 
 /** A sale as some form has sent it. */
 export type SaleForm = Partial<SaleApplication> & { applySellType?: string }
 
 const applications = new Records<StoredSale & OrderKey>('carOrderNo')
 
-/** What a car was sold with. Its customer source may have changed since. */
+/** What a car was sold with. Its customer source may have changed since, and the car that is taken in exchange. */
 export function saleFormOf(order: Order): StoredSale {
   if (!order.sale) return {}
-  const { sellCustomerSourceId, toDeductRecOrdList } = order.sale
-  return { ...(applications.get(order.carOrderNo) ?? sampleSale(order)), sellCustomerSourceId, toDeductRecOrdList }
+  const { sellCustomerSourceId, toDeductRecOrdList, replaceCarSellDdtAmt } = order.sale
+  const car = takenFor(order)
+  return {
+    ...(applications.get(order.carOrderNo) ?? sampleSale(order)),
+    sellCustomerSourceId,
+    toDeductRecOrdList,
+    carReplaceFlg: car ? 'Y' : 'N',
+    purcReplaceCarOrderNo: car?.carOrderNo,
+    replaceCarSellDdtAmt,
+  }
 }
 
 /** Keeps what a car is sold with. */
@@ -38,24 +46,23 @@ export const describeSale = (order: Order, more: object) => keepSale(order, { ..
 
 /** The car that is taken in part payment, and whether its own purchase has made the link. */
 export function tradeInOf(order: Order) {
-  const bought = boughtInExchangeFor(order)
-  if (bought) return { car: bought, isFixed: true, deduction: formOf(bought).replaceCarPurcDdtAmt }
-  const { carReplaceFlg, purcReplaceCarOrderNo = '', replaceCarSellDdtAmt: deduction } = saleFormOf(order)
-  const car = carReplaceFlg === 'Y' && orders.get(purcReplaceCarOrderNo)
-  return car ? { car, isFixed: false, deduction } : undefined
+  const car = takenFor(order)
+  if (!car) return undefined
+  const { namedBy, agreed, deduction } = car.exchange!
+  return { car, isFixed: namedBy === 'purchase', deduction: order.sale ? deduction : agreed }
 }
 
-/** The car whose buyer gave this one in exchange. */
-export const soldInExchangeFor = (order: Order) => orders.find((sold) => tradeInOf(sold)?.car === order)
-
-/** The form must know of the car that a purchase has linked meanwhile. */
+/** Answers the car that the form names. It must know of one that a purchase has linked meanwhile. */
 export function checkTradeIn(order: Order, form: SaleForm, caller: Caller) {
   const named = form.carReplaceFlg === 'Y' ? (form.purcReplaceCarOrderNo ?? '') : undefined
   const link = tradeInOf(order)
   if (link?.isFixed && named !== link.car.carOrderNo) refuse('置换车信息已变更，请核对后重新提交', 'ORD30057')
-  if (named === undefined || link?.isFixed) return
+  if (named === undefined || link?.isFixed) return undefined
   const car = orderOf(named, caller)
-  if (car === order || !reached(car, '00') || reached(car, '091')) refuse('该车辆不能作为置换车')
+  if (car === link?.car) return car
+  const isTaken = car.exchange ?? car.isInPurchase
+  if (car === order || isOver(car) || reached(car, '091') || isTaken) refuse('该车辆不能作为置换车')
+  return car
 }
 
 const isPositive = (amount: unknown) => Number(amount || 0) > 0
@@ -65,18 +72,18 @@ const isQuick = ({ applySellType }: SaleForm) => Boolean(applySellType?.startsWi
 function linkFor(order: Order, form: SaleForm): SaleForm | undefined {
   const link = isQuick(form) && tradeInOf(order)
   if (!link || !link.isFixed) return undefined
-  return { carReplaceFlg: 'Y', purcReplaceCarOrderNo: link.car.carOrderNo, replaceCarSellDdtAmt: link.deduction }
+  return { carReplaceFlg: 'Y', purcReplaceCarOrderNo: link.car.carOrderNo }
 }
 
 function saleOf(form: SaleForm, order: Order): Sale {
-  const tradeIn = form.carReplaceFlg === 'Y' ? Number(form.replaceCarSellDdtAmt || 0) : 0
   const { totalCarAmt = 0, deductionAmt = 0 } = order.sale ?? {}
   const deductions = deductionsIn(form, order)
   return {
     ordCnlMainNo: newNumber('SK'),
     ...order.sale,
     buyerPrice: Number(form.sellAmt),
-    sellRecTotalAmt: sumOf([form.sellAmt!, form.sellCarOtherFee || 0, -tradeIn]),
+    sellRecTotalAmt: sumOf([form.sellAmt!, form.sellCarOtherFee || 0]),
+    replaceCarSellDdtAmt: undefined,
     totalCarAmt: sumOf([totalCarAmt, -deductionAmt, deductions.deductionAmt ?? 0]),
     ...deductions,
     sellPersonId: form.salesperson!,
@@ -106,11 +113,14 @@ export function submitSale(order: Order, sent: SaleForm, caller: Caller, as: Mov
   nextOf(order, as)
   const form = { ...sent, ...linkFor(order, sent) }
   check(form)
-  checkTradeIn(order, form, caller)
+  const car = checkTradeIn(order, form, caller)
   const { ownerAccProperty = order.ownerAccProperty, tagIdList = order.tagIdList } = form
   const sellRemarkFormParms = (form.sellRemarkFormParms || undefined) as Order['sellRemarkFormParms']
   const changed = { ...order, ...changes }
   const sale = saleOf(form, changed)
+  const agreed = Number(form.replaceCarSellDdtAmt || 0)
+  // Who changes a sale can't change what was taken off.
+  if (car && agreed !== tradeInOf(order)?.deduction) checkDeduction(agreed, car, { sale })
   // Where it goes by itself depends on the contracts.
   const signed = { ...changed, sale }
   renew(signed, form)
@@ -124,6 +134,10 @@ export function submitSale(order: Order, sent: SaleForm, caller: Caller, as: Mov
     contractInfoList,
     contractOfflineFiles,
   })
+  const before = takenFor(order)
+  if (before?.exchange!.namedBy === 'purchase') reckon(before)
+  else if (before && before !== car) exchange(before)
+  if (car) exchange(car, { soldOrderNo: order.carOrderNo, agreed, namedBy: 'sale' })
   if (order.ordSts === '091') startFlow('80', caller, cardOf(order))
   const stored = without(form, 'resignSellContractFlg', 'contractType', 'draftId', 'sellOfflineContractFileDtoList')
   keepSale(order, { ...stored, kvrsFileDtoList: readGroups(form.kvrsFileDtoList) })

@@ -2,24 +2,27 @@ import { unconfirmedAmount } from '../collections/receipts'
 import { sumOf } from '../core/amounts'
 import { allOwn, without } from '../core/records'
 import type { Caller } from '../core/sessions'
+import { dayOf } from '../core/time'
 import { reportFlags } from '../queries/reportLogs'
 import { namesOf } from '../sample/carModels'
 import { companies } from '../sample/people'
-import { isPaid, leftToPay } from './owed'
+import { isPaid, leftToPay, paidToSeller } from './owed'
 import { partnershipState } from './partnership'
 import type { Order, Sale } from './record'
-import { isConsigned, life, reached } from './status'
+import { isOver, reached } from './status'
 import { orders } from './store'
 import { maintainStsOf } from './workOrders'
 
-/** What the buyer has still to pay, but for what waits to be confirmed. */
-const leftToCollect = (sale: Sale) =>
-  Math.max(0, sumOf([sale.sellRecTotalAmt, -sale.totalCarAmt, -unconfirmedAmount(sale.ordCnlMainNo)]))
+/** What the buyer has still to pay, but for what waits to be confirmed. In a batch nobody knows which car that is for. */
+function leftToCollect({ sellRecTotalAmt, totalCarAmt, carBatchSellNo, ordCnlMainNo }: Sale) {
+  const waiting = carBatchSellNo ? 0 : unconfirmedAmount(ordCnlMainNo)
+  return Math.max(0, sumOf([sellRecTotalAmt, -totalCarAmt, -waiting]))
+}
 
 function carStatusOf(order: Order) {
   if (order.ordSts === '00') return 'ENTER'
   if (order.ordSts === '14') return 'SOLD'
-  if (!life.includes(order.ordSts)) return 'ABANDON'
+  if (isOver(order)) return 'ABANDON'
   if (reached(order, '091')) return 'IN_SALE'
   return reached(order, '09') ? 'TO_SALE' : 'PURCHASING'
 }
@@ -27,12 +30,21 @@ function carStatusOf(order: Order) {
 const stages: Record<string, string> = { SOLD: '30', ABANDON: '30', TO_SALE: '20', IN_SALE: '20' }
 
 function paymentOf(order: Order) {
-  if (!life.includes(order.ordSts)) return 'N'
+  if (isOver(order)) return 'N'
   if (isPaid(order)) return 'S'
-  return order.paidAmt ? 'P' : 'U'
+  return paidToSeller(order) ? 'P' : 'U'
 }
 
-export const daysSince = (date: string) => Math.floor((Date.now() - Date.parse(date)) / 86_400_000)
+const daysBetween = (from: string, until: number) => Math.floor((until - Date.parse(from)) / 86_400_000)
+export const daysSince = (date: string) => daysBetween(date, Date.now())
+
+export const boughtOn = ({ purcCompleteTime, ordCrtTm }: Order) => purcCompleteTime ?? dayOf(ordCrtTm)
+
+/** How long the company has had a car, or had it until it was sold. */
+export function daysHeld(order: Order) {
+  const soldOn = order.sale?.sellCompleteTime
+  return daysBetween(boughtOn(order), soldOn ? Date.parse(soldOn) : Date.now())
+}
 
 /** A car that stands there isn't in stock any more. */
 const gone = ['OUTBOUND', 'ABOLISH']
@@ -43,7 +55,6 @@ function derived(order: Order) {
   const carStatus = carStatusOf(order)
   const ordStage = stages[carStatus] ?? '10'
   const status = carStatus === 'SOLD' ? 'OUTBOUND' : (inventorySts ?? (ordStage === '20' ? 'STORAGE' : 'NOT_MARK'))
-  const isOwing = reached(order, isConsigned(order) ? '101' : '06')
   return {
     productCode: companies.get(order.compId)!.productCode,
     carStatus,
@@ -61,8 +72,8 @@ function derived(order: Order) {
     carEndorseSts: order.carEndorseSts ?? (reached(order, '07') ? 'TO_COMMIT' : 'INIT'),
     carTransSts: sale?.carTransSts ?? (reached(order, '10') ? 'TO_COMMIT' : 'INIT'),
     purcPaySts: paymentOf(order),
-    notPayAmount: isOwing ? leftToPay(order) : 0,
-    collectedAmt: sale && !sale.carBatchSellNo && reached(order, '10') ? leftToCollect(sale) : 0,
+    notPayAmount: leftToPay(order),
+    collectedAmt: sale && reached(order, '10') ? leftToCollect(sale) : 0,
     sellTyp: sale?.sellTyp ?? 'SINGLE',
     checkoutStatus: sale?.checkoutStatus ?? 'N',
     delegateContractFlg: ordSts === '101' && order.ordPurcInfoFlg !== false && !sale?.delegateSigned,
@@ -71,13 +82,13 @@ function derived(order: Order) {
 
 type Derived = ReturnType<typeof derived>
 
-type Hidden = 'sale' | 'workOrders' | 'partnership' | 'cancelledSales'
+type Hidden = 'sale' | 'workOrders' | 'partnership' | 'exchange' | 'cancelledSales'
 
 /** An order as lists and pages read it: its record, its sale, and all that follows from its status. */
 export type ShownOrder = Omit<Order & Partial<Sale>, Hidden | keyof Derived> & Derived
 
 export function shown(whole: Order): ShownOrder {
-  const { sale, ...order } = without(whole, 'workOrders', 'partnership', 'cancelledSales')
+  const { sale, ...order } = without(whole, 'workOrders', 'partnership', 'exchange', 'cancelledSales')
   return { ...order, ...sale, ...namesOf(order.carModelId), ...derived(whole) }
 }
 

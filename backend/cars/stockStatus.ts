@@ -38,6 +38,8 @@ function applyStatus(order: Order, change: Omit<StatusChange, 'carId'>, caller: 
   }
   if (!isStandard(caller)) return
   const isSold = inventorySts === 'OUTBOUND' && record.sellCompleteTime
+  // Of a car that comes back, the next agreement tells the price again.
+  if (!isSold) record.enteredPrices = record.enteredPrices?.filter((price) => price !== 'sellPrice')
   order.ordSts = isSold ? '14' : order.sale ? '10' : '09'
 }
 

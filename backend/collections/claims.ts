@@ -1,4 +1,5 @@
 import type { CollectedCar } from '@/api/collection'
+import { money } from '@/utils/format'
 import { receive } from '../batchSales/life'
 import { batchSales, type BatchSale, buyerName, totalOf } from '../batchSales/store'
 import { goOn } from '../cars/moves'
@@ -13,6 +14,7 @@ import { allOwn, onFreshStart } from '../core/records'
 import type { Caller, OfCompany } from '../core/sessions'
 import { dayOf } from '../core/time'
 import { type AskedBack, payBacks } from '../payments/payBacks'
+import { payableNumberOf } from '../payments/purchasePayments'
 import { type Collection, type PreSale, preSales } from '../preSales/store'
 import { type QuickCollection, quickCollections } from './quickCollections'
 import { receipts, receiptsOf } from './receipts'
@@ -52,6 +54,8 @@ const ofOrder = (order: Order) => ({
   createTime: timeOf(order),
 })
 
+const toGiveBack = (amount: number) => `已收${money(amount)}元，请退还付款人。`
+
 const saleClaim = (order: Order, sale: Sale): Claim => ({
   ...ofOrder(order),
   bizNo: sale.ordCnlMainNo,
@@ -60,7 +64,7 @@ const saleClaim = (order: Order, sale: Sale): Claim => ({
   createBy: sale.sellerNickNm,
   totalAmount: sale.sellRecTotalAmt,
   received: sale.totalCarAmt,
-  end: sale === order.sale ? undefined : 'N',
+  ...(sale !== order.sale && { end: 'N', payRemarks: toGiveBack(cashOf(sale)) }),
   receive(amount) {
     sale.totalCarAmt = sumOf([sale.totalCarAmt, amount])
     goOn(order)
@@ -81,7 +85,10 @@ const batchClaim = (sale: BatchSale): Claim => ({
   category: 'SELL_007',
   categoryName: '批量出售收款',
   carOrderNo: sale.carBatchSellNo,
-  payRemarks: `${sale.carBatchSellNo} ${buyerName(sale)}`,
+  payRemarks:
+    sale.batchSts === 'SELL_CANCEL' && sale.received
+      ? toGiveBack(sale.received)
+      : `${sale.carBatchSellNo} ${buyerName(sale)}`,
   payeeId: sale.payeeId,
   createBy: sale.terms.salePerson,
   createTime: sale.createTime,
@@ -165,6 +172,8 @@ const payBackClaim = (payBack: AskedBack): Claim => ({
   receive(amount) {
     payBack.received = sumOf([payBack.received, amount])
     payBack.sts = payBack.received < payBack.totalAmount ? 'P' : 'S'
+    const order = orders.get(payBack.carOrderNo ?? '')
+    if (order && payBack.payableNo === payableNumberOf(order)) order.paidAmt = sumOf([order.paidAmt, -amount])
   },
 })
 

@@ -1,16 +1,16 @@
 import type { GroupPurchasePaySummary, PayScene } from '@/api/groupPurchase'
 import { formOf } from '../cars/applications'
-import { owedToSeller } from '../cars/owed'
+import { costOf } from '../cars/owed'
 import type { Order } from '../cars/record'
 import { sumOf } from '../core/amounts'
-import { paymentsFor, sumOfPayments } from '../payments/purchasePayments'
+import { dropWaiting, paymentsFor, sumOfPayments } from '../payments/purchasePayments'
 import { allOrdersOf, type GroupPurchase, ordersOf } from './store'
 
 export const scenes: PayScene[] = ['02', 'BPSP']
 
 /** What is owed for a car: its price, and the service fee. */
 const owed: Record<PayScene, (order: Order) => number> = {
-  '02': owedToSeller,
+  '02': costOf,
   BPSP: (order) => Number(formOf(order).otherPurcFee || 0),
 }
 
@@ -66,10 +66,8 @@ export const leftOf = (purchase: GroupPurchase, cars: Order[], scene: PayScene) 
   sumOf(cars.map((order) => moneyOfCar(purchase, order, scene).left))
 
 /** Nobody pays any more what still waited for the finance department. */
-export function dropPayments(purchase: GroupPurchase) {
-  for (const payment of scenes.flatMap((scene) => paymentsFor(payableNumber(purchase, scene), 'P')))
-    if (['OU', 'D'].includes(payment.paySts!)) payment.paySts = 'N'
-}
+export const dropPayments = (purchase: GroupPurchase) =>
+  dropWaiting(scenes.flatMap((scene) => paymentsFor(payableNumber(purchase, scene))))
 
 /** One of its payment orders; nothing where there is nothing to pay. */
 export function summaryOf(purchase: GroupPurchase, scene: PayScene): Partial<GroupPurchasePaySummary> {

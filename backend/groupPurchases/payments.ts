@@ -90,7 +90,7 @@ const isPayable = ({ carCtrlSts, cancellation }: GroupPurchase) =>
   ['PURC_PAY', 'PURC_COMPLETE'].includes(carCtrlSts === 'PURC_C_AUDIT' ? cancellation!.stateBefore : carCtrlSts)
 
 /** What is to be paid for purchases whose contract has been signed, and what has been paid for any other. */
-export const payablesOfPurchases = (): Omit<Payable, 'paySts'>[] =>
+export const payablesOfPurchases = (): Omit<Payable, 'paySts' | 'unpaidAmount' | 'spentAmount'>[] =>
   [...groupPurchases.values()].flatMap((purchase) =>
     scenes.flatMap((scene) => {
       const ordNo = payableNumber(purchase, scene)

@@ -1,4 +1,5 @@
 import type { PayBack } from '@/api/paymentManagement'
+import { sumOf } from '../core/amounts'
 import { Records } from '../core/records'
 
 /** Money that the company has paid and asked back. It is collected. */
@@ -16,3 +17,7 @@ export interface AskedBack extends PayBack {
 }
 
 export const payBacks = new Records<AskedBack>('bizNo')
+
+/** What has come back of the payments of a payment order. */
+export const returnedOf = (ordNo: string) =>
+  sumOf(payBacks.filter(({ payableNo }) => payableNo === ordNo).map(({ received }) => received))

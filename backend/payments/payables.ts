@@ -1,18 +1,19 @@
 import type { PaymentOrder } from '@/api/paymentManagement'
-import { owedToSeller } from '../cars/owed'
-import { reached } from '../cars/status'
+import { isDue, leftToPay, owedToSeller, paidToSeller } from '../cars/owed'
+import type { Order } from '../cars/record'
+import { isConsigned, isOver } from '../cars/status'
 import { orders } from '../cars/store'
 import { sumOf } from '../core/amounts'
 import { refuse } from '../core/answer'
 import { newestFirst } from '../core/lists'
 import { allOwn } from '../core/records'
 import type { Caller } from '../core/sessions'
+import { momentOf } from '../core/time'
 import { payablesOfPurchases } from '../groupPurchases/payments'
-import { dayOf } from '../core/time'
-import { payBacks } from './payBacks'
+import { payBacks, returnedOf } from './payBacks'
 import type { Payment } from './payment'
 import { paymentOrders } from './paymentOrders'
-import { countPayment, payableNumberOf, payments, sumOfPayments } from './purchasePayments'
+import { countPayment, depositsPaid, payableNumberOf, payments, sumOfPayments } from './purchasePayments'
 
 /** What the company pays for one purpose, wherever that is kept: the price of a car, a commission, fees. */
 export interface Payable extends Pick<
@@ -28,17 +29,26 @@ export interface Payable extends Pick<
   purpose?: string
   orderTime: string
   totalPayAmount: number
+  /** but for what has come back and can be paid again */
   paidAmount: number
+  unpaidAmount: number
+  /** all that was ever paid */
+  spentAmount: number
   paySts: 'U' | 'P' | 'PU' | 'S' | 'N'
   children: Payment[]
   /** follows when one of its payments has been made */
   done: (payment: Payment) => void
+  /** why so much can't be paid now, where something stands in the way */
+  closed?: (amount: number) => string | undefined
 }
 
 const isIn = (states: string[], found: Payment[]) => found.some(({ paySts }) => states.includes(paySts!))
 
 /** Fees have no state in which nothing has been done. */
-function stateOf({ jrnType, totalPayAmount, children }: Omit<Payable, 'paySts' | 'done'>, paidAmount: number) {
+function stateOf(
+  { jrnType, totalPayAmount, children }: Pick<Payable, 'jrnType' | 'totalPayAmount' | 'children'>,
+  paidAmount: number,
+) {
   const isFee = ['04', '05'].includes(jrnType)
   if (paidAmount >= totalPayAmount) return 'S'
   if (isIn(['OP'], children)) return 'PU'
@@ -46,47 +56,71 @@ function stateOf({ jrnType, totalPayAmount, children }: Omit<Payable, 'paySts' |
   return isFee || paidAmount || isIn(['D', 'OC'], children) ? 'P' : 'U'
 }
 
-/** What the seller of each car gets, once its contract is signed. */
+/** From when on the seller is owed: the last signature, or for a consigned car its sale. */
+function dueSince(order: Order) {
+  const types = isConsigned(order) ? ['04'] : ['01', '03']
+  const signed = order.contractInfoList.findLast(({ contractBusiType: type }) => types.includes(type))?.signSuccTime
+  return signed ?? order.sale?.completedAt ?? momentOf(order.ordCrtTm)
+}
+
+/** Much may have changed since a payment was approved. */
+function whyNot(order: Order, amount: number) {
+  if (order.purcCancelStatus) return '订单正在取消审核中'
+  if (!isDue(order) && !isOver(order)) return '订单当前状态不支持付款'
+  if (amount > leftToPay(order)) return '付款金额超过未付款金额'
+}
+
+/** What the seller of each car gets once he is owed it, and what has gone to others already. */
 const ofPurchases = (): Payable[] =>
   orders
-    .filter((order) => reached(order, '07') || order.ordSts === '16')
-    .filter(({ ordSts, paidAmt, carCtrlOrdNo }) => !carCtrlOrdNo && (ordSts !== '16' || paidAmt > 0))
-    .map((order) => {
-      const { carOrderNo, compId, paidAmt: paidAmount } = order
-      const children = newestFirst(
-        payments.filter((one) => one.carOrderNo === carOrderNo && Boolean(one.paySts)),
-        'createDate',
-      )
+    .filter(({ carCtrlOrdNo }) => !carCtrlOrdNo)
+    .flatMap((order) => {
+      const { carOrderNo, compId } = order
+      const ordNo = payableNumberOf(order)
+      const paidAmount = paidToSeller(order)
+      const spentAmount = sumOf([paidAmount, returnedOf(ordNo)])
+      const made = payments.filter((one) => one.carOrderNo === carOrderNo && Boolean(one.paySts))
+      const isGone = isOver(order) && !spentAmount && !isIn(['OP'], made)
+      if (isGone || !(isDue(order) || isOver(order) || made.length)) return []
       const payable = {
-        ordNo: payableNumberOf(order),
+        ordNo,
         compId,
         jrnType: '00',
         bizScene: '01',
         feeType: 'CAR_EXPENSES',
         carOrderNo,
-        orderTime: `${dayOf(order.ordCrtTm)} 09:30:00`,
+        orderTime: dueSince(order),
         totalPayAmount: owedToSeller(order),
         paidAmount,
-        children,
+        unpaidAmount: leftToPay(order),
+        spentAmount,
+        children: newestFirst([...made, ...depositsPaid(order)], 'createDate'),
       }
       return {
         ...payable,
-        paySts: stateOf(payable, paidAmount),
+        paySts: isOver(order) && !paidAmount ? (isIn(['OP'], made) ? 'PU' : 'N') : stateOf(payable, paidAmount),
         done: (payment) => countPayment({ ...payment, carOrderNo }),
+        closed: (amount) => whyNot(order, amount),
       }
     })
 
 const others = (): Payable[] =>
   [...paymentOrders.values()].map(({ isCancelled, ...order }) => {
     const children = newestFirst(order.children, 'createDate')
-    const paid = children.filter(({ paySts }) => paySts === 'OS')
-    const payChannelNo = order.feeBatchNo
-    const payable = { ...order, payChannelNo, children, paidAmount: sumOf(paid.map(({ payAmount }) => payAmount)) }
+    const spentAmount = sumOf(children.map(({ paySts, payAmount }) => (paySts === 'OS' ? payAmount : 0)))
+    // A fee that came back isn't due again.
+    const paidAmount = order.jrnType === '01' ? sumOf([spentAmount, -returnedOf(order.ordNo)]) : spentAmount
+    const unpaidAmount = sumOf([order.totalPayAmount, -paidAmount])
+    const payable = { ...order, payChannelNo: order.feeBatchNo, children, paidAmount, unpaidAmount, spentAmount }
     return { ...payable, paySts: isCancelled ? 'N' : stateOf(payable, payable.paidAmount), done: () => undefined }
   })
 
 const ofGroupPurchases = (): Payable[] =>
-  payablesOfPurchases().map((payable) => ({ ...payable, paySts: stateOf(payable, payable.paidAmount) }))
+  payablesOfPurchases().map((payable) => {
+    const { totalPayAmount, paidAmount } = payable
+    const unpaidAmount = Math.max(0, sumOf([totalPayAmount, -paidAmount]))
+    return { ...payable, unpaidAmount, spentAmount: paidAmount, paySts: stateOf(payable, paidAmount) }
+  })
 
 export const payablesOf = (caller: Caller) => allOwn([...ofPurchases(), ...ofGroupPurchases(), ...others()], caller)
 
@@ -97,24 +131,28 @@ export const payableOf = (ordNo: string, caller: Caller) =>
 export function paymentOf(ordNo: string, caller: Caller) {
   for (const payable of payablesOf(caller)) {
     const payment = payable.children.find((child) => child.ordNo === ordNo)
-    if (payment) return { payable, payment, done: () => payable.done(payment) }
+    if (!payment) continue
+    return {
+      payable,
+      payment,
+      done: () => payable.done(payment),
+      closed: () => payable.closed?.(payment.payAmount),
+    }
   }
 }
 
 /** What is neither paid nor on its way, nor applied for. */
-export const leftToPay = ({ ordNo, totalPayAmount, paidAmount, children }: Payable) =>
+export const leftToLaunch = ({ ordNo, unpaidAmount, children }: Payable) =>
   sumOf([
-    totalPayAmount,
-    -paidAmount,
+    unpaidAmount,
     -sumOfPayments(ordNo, 'AP'),
     ...children.filter((child) => isIn(['OU', 'D', 'OC', 'OP'], [child])).map(({ payAmount }) => -payAmount),
   ])
 
 /** Money that has been asked back: how much of it has come, and how that stands. */
-export function payBackOf({ ordNo, paidAmount }: Payable) {
-  const found = payBacks.filter(({ payableNo, sts }) => payableNo === ordNo && sts !== 'N')
-  const payRefundAmt = sumOf(found.map(({ received }) => received))
-  const isOpen = found.some(({ sts }) => sts !== 'S')
-  const payRefundSts = isOpen ? '02' : !payRefundAmt ? '01' : payRefundAmt < paidAmount ? '03' : '04'
+export function payBackOf({ ordNo, spentAmount }: Payable) {
+  const payRefundAmt = returnedOf(ordNo)
+  const isOpen = payBacks.find(({ payableNo, sts }) => payableNo === ordNo && !['S', 'N'].includes(sts))
+  const payRefundSts = isOpen ? '02' : !payRefundAmt ? '01' : payRefundAmt < spentAmount ? '03' : '04'
   return { payRefundAmt, payRefundSts }
 }

@@ -1,9 +1,12 @@
 import type { PayeeRecord } from '@/api/payee'
 import type { FileRecord } from '@/api/files'
+import { partnerPayees } from '../cars/partnerPayees'
+import { payerOf } from '../cars/partnership'
+import type { Order } from '../cars/record'
 import { reached } from '../cars/status'
 import { orderOf, orders } from '../cars/store'
 import { refuse } from '../core/answer'
-import { allOwn, findOwn, type Owned, Records } from '../core/records'
+import { allOwn, findOwn, newNumber, type Owned, Records } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { paper } from '../sample/photos'
 
@@ -49,14 +52,15 @@ const companyAt = (bank: string): Partial<Payee> => ({
 const samplePayees = () =>
   orders
     .filter((order) => reached(order, '01') && Boolean(order.carSellerName) && order.compId !== 'C1002')
-    .map(({ carOrderNo, compId, carSellerName = '' }, index) => {
+    .map(({ carOrderNo, compId, partnership, carSellerName = '' }, index) => {
+      const name = payerOf(partnership)?.name ?? carSellerName
       const { sellerRecAcct, sellerRecBank } = accounts[index % accounts.length]!
       return {
         id: `SK${carOrderNo.slice(2)}`,
         compId,
         orderNo: carOrderNo,
-        ...(carSellerName.endsWith('公司') ? companyAt(sellerRecBank) : kinds[index % kinds.length]),
-        sellerRecName: carSellerName,
+        ...(name.endsWith('公司') ? companyAt(sellerRecBank) : kinds[index % kinds.length]),
+        sellerRecName: name,
         sellerRecAcct: `${sellerRecAcct}${100 + index}`,
         sellerRecBank,
       } as Payee
@@ -84,6 +88,31 @@ export function movePayees([key]: string[] = [], carOrderNo: string, caller: Cal
   if (!key || key === carOrderNo) return
   for (const { id } of payeesOf(carOrderNo, caller)) payees.delete(id)
   for (const payee of payeesOf(key, caller)) payee.orderNo = carOrderNo
+}
+
+/** Whoever pays the seller for all is paid in his place, to the accounts that he has as a partner. */
+export function payPartner({ carOrderNo, compId, partnership }: Order, caller: Caller) {
+  const payer = payerOf(partnership)
+  if (!payer) return
+  for (const { id } of payeesOf(carOrderNo, caller)) payees.delete(id)
+  for (const payee of payer.recInfoIdList.flatMap((id) => partnerPayees.get(id) ?? []))
+    payees.add({
+      id: newNumber('SK'),
+      compId,
+      orderNo: carOrderNo,
+      sellerRecAcctType: payee.recAcctInfoType === 'COMP' ? '05' : '02',
+      recAcctInfoType: payee.recAcctInfoType as Payee['recAcctInfoType'],
+      sellerRecName: payee.recName ?? payer.name,
+      sellerRecAcct: payee.recCardNo ?? '',
+      sellerRecBank: payee.recBnkNm ?? '',
+      sellerRecBrBank: payee.acctBrBnk,
+      sellerRecPhone: payee.recPhone,
+      sellerRecIdCardNo: payee.recIdCardNo,
+      sellerRecIdCardStDate: payee.recIdCardStDate,
+      sellerRecIdCardEdDate: payee.recIdCardEdDate,
+      isOpenElecAccount: payee.isOpenElecAccount as Payee['isOpenElecAccount'],
+      kvrsFileDtoList: payee.kvrsFileRespVos,
+    })
 }
 
 /** Gives the payees that were entered for a signing to its order. */

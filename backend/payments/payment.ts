@@ -40,6 +40,14 @@ export interface Payment
 /** What follows once the money has gone. */
 type Done = () => void
 
+interface Way {
+  done: Done
+  /** why it can't be paid now, where something stands in the way */
+  closed?: () => string | undefined
+  /** what becomes of it when the payer's bank refuses */
+  onFailed?: PaymentState
+}
+
 const handled = (caller: Caller) => ({ handlerNm: caller.user.name, handleDate: now(), updateDate: now() })
 
 /** An account from which the bank pays for the company. */
@@ -72,16 +80,24 @@ export function handle(
   payment: Payment,
   form: PaymentHandling,
   caller: Caller,
-  { done, isChecked, onFailed }: { done: Done; isChecked?: boolean; onFailed?: PaymentState },
+  { isChecked, ...way }: Way & { isChecked?: boolean },
 ) {
   if (payment.paySts !== 'OU') refuse('该付款单已处理，请刷新后查看')
+  checkOpen(way)
   take(payment, form, caller)
   if (isChecked) payment.paySts = 'D'
-  else goOnPaying(payment, done, onFailed)
+  else goOnPaying(payment, way)
+}
+
+function checkOpen({ closed }: Way) {
+  const reason = closed?.()
+  if (reason) refuse(reason)
 }
 
 /** By hand the money has gone already; otherwise somebody pays at the channel. */
-export function goOnPaying(payment: Payment, done: Done, onFailed: PaymentState = 'F') {
+export function goOnPaying(payment: Payment, way: Way) {
+  checkOpen(way)
+  const { done, closed, onFailed = 'F' } = way
   if (payment.payMode === '05') return pay(payment, done)
   const { ordNo, payAmount: amount, receNm } = payment
   payment.paySts = 'OC'
@@ -90,6 +106,7 @@ export function goOnPaying(payment: Payment, done: Done, onFailed: PaymentState 
     title: `付款给${receNm}`,
     amount,
     isWhole: true,
+    closed,
     onPaid: () => Object.assign(payment, { paySts: 'OP', readings: 0, paymentTime: now() }),
     onFailed: () => Object.assign(payment, { paySts: onFailed, updateDate: now() }),
   })

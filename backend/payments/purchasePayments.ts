@@ -3,17 +3,20 @@ import type { OrderKey } from '@/api/order'
 import type { AppliedPayment } from '@/api/orderPayment'
 import type { FileRecord } from '@/api/files'
 import { money } from '@/utils/format'
+import { depositsOf } from '../cars/applications'
 import { goOn } from '../cars/moves'
-import { owedToSeller } from '../cars/owed'
+import { leftToPay } from '../cars/owed'
 import type { Order } from '../cars/record'
 import { orders } from '../cars/store'
 import { sumOf } from '../core/amounts'
 import { refuse } from '../core/answer'
 import { readGroups } from '../core/files'
+import { dues } from '../core/paying'
 import { newNumber, Records } from '../core/records'
 import type { Caller } from '../core/sessions'
-import { now } from '../core/time'
+import { momentOf, now } from '../core/time'
 import { type Flow, flows, startFlow } from '../core/workflow'
+import { applications, paymentsOf } from '../fees/applications'
 import { samplePayments } from '../sample/payments'
 import type { Payment } from './payment'
 
@@ -109,5 +112,35 @@ export function countPayment({ carOrderNo, payAmount }: PurchasePayment) {
 /** What the seller can still be paid, without what is on its way to him. */
 export function leftForSeller(order: Order) {
   const ordNo = payableNumberOf(order)
-  return sumOf([owedToSeller(order), -order.paidAmt, -sumOfPayments(ordNo, 'AP'), -sumOfPayments(ordNo, 'P')])
+  return sumOf([leftToPay(order), -sumOfPayments(ordNo, 'AP'), -sumOfPayments(ordNo, 'P')])
+}
+
+/** The deposits that a purchase deducts, as payments to its seller. They were applied for and paid as fees. */
+export const depositsPaid = (order: Order) =>
+  depositsOf(order).map(({ feeBatchNo: ordNo, payAmount, payApplyRemarks }): PurchasePayment => {
+    const application = applications.get(ordNo)
+    const time = (application && paymentsOf(application)[0]?.paymentTime) ?? momentOf(order.ordCrtTm)
+    return {
+      ordNo,
+      carOrderNo: order.carOrderNo,
+      recId: application?.recInfoId ?? '',
+      receNm: order.carSellerName ?? '',
+      payAmount,
+      payApplyRemarks,
+      paymentType: 'DEPOSIT',
+      paySts: 'OS',
+      payMode: '05',
+      createDate: time,
+      updateDate: time,
+      paymentTime: time,
+    }
+  })
+
+/** What waits for the finance department ends with its purchase, also where somebody has opened the channel. */
+export function dropWaiting(ended: PurchasePayment[]) {
+  for (const payment of ended)
+    if (['OU', 'D', 'OC'].includes(payment.paySts!)) {
+      payment.paySts = 'N'
+      dues.delete(payment.ordNo)
+    }
 }

@@ -1,3 +1,4 @@
+import { owedToSeller } from '../cars/owed'
 import type { Car, Order, Purchase, Sale } from '../cars/record'
 import { isConsigned, life, reached } from '../cars/status'
 import { dayOf } from '../core/time'
@@ -206,6 +207,23 @@ function forgetPurchase(car: Order) {
   Object.assign(car, { purcPrice: 0, carSellerName: undefined, purcSignMethod: undefined, contractOfflineFiles: [] })
 }
 
+/** Two cars that were taken in exchange: for one that is sold, and for one that is still to be sold. */
+function addExchanges(cars: Order[]) {
+  const at = (status: string) => cars.filter(({ ordSts, sale }) => ordSts === status && !sale?.carBatchSellNo)
+  for (const [bought, sold] of [
+    [at('042')[0]!, at('14')[0]!],
+    [at('061')[0]!, at('09')[2]!],
+  ] as const) {
+    const { carOrderNo: soldOrderNo, sale } = sold
+    const deduction = 20_000
+    bought.exchange = { soldOrderNo, agreed: deduction, deduction, namedBy: 'purchase' }
+    if (!sale) continue
+    sale.replaceCarSellDdtAmt = deduction
+    sale.sellRecTotalAmt -= deduction
+    sale.totalCarAmt -= deduction
+  }
+}
+
 /** Where the cars of the standard edition stand. */
 const standing = list(
   'STORAGE ON_ROAD STORAGE LENDOUT CAR_HOSTLING NOT_MARK OUTBOUND RETURN_STORAGE SELLER_STORAGE ABOLISH',
@@ -220,6 +238,9 @@ export function sampleOrders(): Order[] {
   addPartners(cars)
   addTransfers(cars)
   addSettlements(cars)
+  addExchanges(cars)
+  // Others have paid a part of what some sellers got.
+  for (const car of cars) car.paidAmt = Math.min(car.paidAmt, owedToSeller(car))
   const others = list('09 09 10 09 09 10 14 09 09 09').map((status, index) => ({
     ...sampleOrder(standardEdition, status, 14 + index * 2),
     inventorySts: standing[index],

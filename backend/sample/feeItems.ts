@@ -79,6 +79,7 @@ export const feeItems = new Records<Item>('id', () => [
   income('INCOME_12', '保险返佣'),
   income('INCOME_13', '上牌服务费'),
   income('INCOME_14', '延保服务费'),
+  income('INCOME_15', '付款退回'),
   income('INCOME_21', '其他收入', 'DAILY_FEE'),
   income('INCOME_22', '往期收入', 'DAILY_FEE'),
   way('501', '银行转账', 'COLLECTION_FEE'),
@@ -93,6 +94,9 @@ export const feeItems = new Records<Item>('id', () => [
   own('902', '展位出租', 'INCOME', 'DAILY_FEE'),
   own('903', '临时牌照费', 'PAY'),
 ])
+
+/** What sellers pay back is nothing that a buyer is asked for. */
+export const isOfPayment = ({ feeCode }: Item) => feeCode === 'INCOME_15'
 
 export const isFor = ({ compId }: Item, { company }: Caller) => !compId || compId === company.id
 

@@ -1,7 +1,7 @@
 import { addPaper, newContract, paperContract, signed } from '../cars/contracts'
 import type { Contract, Order } from '../cars/record'
 import { reached } from '../cars/status'
-import { dayOf } from '../core/time'
+import { dayOf, momentOf, stamp } from '../core/time'
 import { paper } from './photos'
 
 /** The contracts of an order, each with the status that brings it and the one by which it is signed. */
@@ -15,8 +15,8 @@ function kindsOf({ purcTyp, sale }: Order) {
 const statusOf = ({ ordSts }: Order) => ({ ordSts: ordSts === '16' ? '07' : ordSts })
 
 function inItsTime(contract: Contract, { ordCrtTm, purcCompleteTime, sale }: Order): Contract {
-  const isSale = contract.contractBusiType.startsWith('04')
-  const day = (isSale ? sale!.sellCompleteTime : purcCompleteTime) ?? dayOf(ordCrtTm)
+  const soldOn = () => sale!.sellCompleteTime ?? stamp(Date.parse(momentOf(ordCrtTm)) + 20 * 86_400_000).slice(0, 10)
+  const day = contract.contractBusiType.startsWith('04') ? soldOn() : (purcCompleteTime ?? dayOf(ordCrtTm))
   return { ...contract, signSuccTime: `${day} 10:05:00` }
 }
 

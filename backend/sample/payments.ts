@@ -1,4 +1,5 @@
 import type { PurchasePayment } from '../payments/purchasePayments'
+import { payerOf } from '../cars/partnership'
 import type { Order } from '../cars/record'
 import { momentOf, stamp } from '../core/time'
 import { photos } from './photos'
@@ -7,7 +8,7 @@ const modes = ['05', '07', '06', '02'] as const
 
 /** What the seller of a sample car has been paid, and a payment that came back. */
 export function samplePayments(
-  { carOrderNo, ordSts, ordCrtTm, paidAmt, carSellerName = '' }: Order,
+  { carOrderNo, ordSts, ordCrtTm, paidAmt, carSellerName = '', partnership }: Order,
   index: number,
 ): PurchasePayment[] {
   const payMode = modes[index % modes.length]!
@@ -17,7 +18,7 @@ export function samplePayments(
   const payment = {
     carOrderNo,
     recId: `SK${carOrderNo.slice(2)}`,
-    receNm: carSellerName,
+    receNm: payerOf(partnership)?.name ?? carSellerName,
     paymentType: 'CAR_PAY',
     payApplyRemarks: '购车款',
     payApplyKvrsFileDtoList: [photos('0101', '04')],

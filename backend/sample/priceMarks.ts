@@ -1,28 +1,31 @@
-import type { PriceMarkChange } from '@/api/priceMark'
+import type { CarCosts, PriceMarks } from '@/api/priceMark'
+import type { Order } from '../cars/record'
+import { amountOfWork, standingWork } from '../cars/workOrders'
+import { sumOf } from '../core/amounts'
 
-/** A price change of a car that has stood too long, from its marked price in ten thousand yuan. */
-export function priceMarksOf(networkPrice = '16.80'): PriceMarkChange {
+/** Prices go by the marked price; what customers are told that a car has cost, by its own price and work. */
+export function priceMarksOf(order: Order): PriceMarks & CarCosts {
+  const { networkPrice, purcPrice } = order
+  if (!networkPrice) return {}
   const share = (part: number) => (Number(networkPrice) * part).toFixed(2)
   return {
-    oldNetworkPrice: networkPrice,
-    networkPrice: share(0.95),
-    oldCarSourceMarkedPrice: share(0.96),
-    carSourceMarkedPrice: share(0.92),
-    oldExhibitionPrice: share(1.02),
-    exhibitionPrice: share(0.98),
-    oldSalesBasePrice: share(0.93),
-    salesBasePrice: share(0.9),
-    oldWholesalePrice: share(0.89),
+    carSourceMarkedPrice: share(0.96),
+    exhibitionPrice: share(1.02),
+    salesBasePrice: share(0.93),
     wholesalePrice: share(0.89),
-    oldPriceChangeReason: '首次定价',
-    priceChangeReason: '库存超过60天，降价促销',
-    oldInventPurcPrice: share(0.85),
-    inventPurcPrice: share(0.85),
-    oldInventMtFee: 1800,
-    inventMtFee: 2150,
-    oldInventTaxFee: 0,
+    priceChangeReason: '首次定价',
+    inventPurcPrice: purcPrice / 10_000 || undefined,
+    inventMtFee: sumOf(standingWork(order).map(amountOfWork)),
     inventTaxFee: 0,
-    oldInventServFee: 500,
     inventServFee: 500,
   }
 }
+
+const lowered = ['networkPrice', 'carSourceMarkedPrice', 'exhibitionPrice', 'salesBasePrice', 'wholesalePrice'] as const
+
+/** New marks for a car that has stood too long. */
+export const loweredMarks = (marks: PriceMarks & CarCosts): PriceMarks & CarCosts => ({
+  ...marks,
+  ...Object.fromEntries(lowered.map((price) => [price, marks[price] && (Number(marks[price]) * 0.95).toFixed(2)])),
+  priceChangeReason: '库存超过60天，降价促销',
+})

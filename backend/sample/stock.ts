@@ -1,7 +1,6 @@
 import type { Order } from '../cars/record'
 import { reached } from '../cars/status'
 import type { StockRecord } from '../cars/stock'
-import { without } from '../core/records'
 import { dayOf, inDays } from '../core/time'
 import { positions } from './positions'
 import { priceMarksOf } from './priceMarks'
@@ -27,7 +26,7 @@ export function sampleStock(order: Order): StockRecord {
   const status = { inventorySts: 'STORAGE', inventoryLocation, inventoryStsRemark: '钥匙2把，随车资料齐全' }
   return {
     carOrderNo,
-    prices: networkPrice ? without(priceMarksOf(networkPrice), 'networkPrice') : {},
+    prices: priceMarksOf(order),
     microStoreSts: networkPrice && index % 2 ? 'PUTAWAY' : 'SOLDOUT',
     carPositionId: positions.find(({ positionNm }) => positionNm === inventoryLocation)?.id,
     carPositionOperator: inventoryLocation && purcerNickNm,

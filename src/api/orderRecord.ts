@@ -81,6 +81,8 @@ interface OrderSale {
   /** what the buyer owes in all, what has come in, waits for confirmation, and is still to come */
   sellRecTotalAmt?: Amount
   totalCarAmt?: Amount
+  /** what of the money that has come in was paid for a pre-sale, which keeps it when the sale is cancelled */
+  deductionAmt?: Amount
   offLineToReceAmt?: Amount
   /** collection of the sale money */
   ordCnlMainNo?: string

@@ -3,8 +3,10 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openView } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
-import { absent } from '@/platform/shell'
+import { compressVideo } from '@/platform/media'
 import { useCapture } from './useCapture'
+
+vi.mock('@/platform/media', { spy: true })
 
 let capture: ReturnType<typeof useCapture>
 /** Local paths of what has been stored, in the order in which it was reported. */
@@ -111,7 +113,7 @@ test('a video is sent smaller where the phone can, and not at all when it is too
   await open()
   const clip = await sampleFile('clip.mp4')
   const smaller = URL.createObjectURL(clip)
-  vi.spyOn(absent, 'compressVideo').mockResolvedValueOnce({ path: smaller })
+  vi.mocked(compressVideo).mockResolvedValueOnce(smaller)
   chooseFiles([clip], [clip], [clip])
   await tap('视频')
   await expect.element(page.getByText('上传视频成功')).toBeVisible()

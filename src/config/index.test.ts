@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { setStorage } from '@/platform/storage'
 import { apiBaseUrl, shareBaseUrl } from '.'
 
@@ -13,4 +13,11 @@ test.each([
 ])('the environment %s has its addresses, to which paths are added', (key, merchant, management, share) => {
   setStorage('API_ENV', key)
   expect([apiBaseUrl(), apiBaseUrl(true), shareBaseUrl()]).toEqual([merchant, management, share])
+})
+
+test('the build for users stays with its own back ends, whatever a phone has stored', () => {
+  vi.stubEnv('MODE', 'production')
+  setStorage('API_ENV', 'cs')
+  expect(apiBaseUrl()).toBe('https://merchant.trelvo.example/api')
+  vi.unstubAllEnvs()
 })

@@ -1,4 +1,5 @@
 import { Camera } from '@capacitor/camera'
+import { Media } from '@capacitor-community/media'
 import { Capacitor } from '@capacitor/core'
 import { Directory, Filesystem } from '@capacitor/filesystem'
 import { expect, test, vi } from 'vitest'
@@ -7,35 +8,41 @@ import { openApp } from '@tests/app'
 import { chooseFiles } from '@tests/files'
 import { saveToAlbum } from './album'
 import { pickImages, smallPicture } from './media'
-import { absent } from './shell'
+import { topPage, userBack } from './pages'
 
-vi.mock('@capacitor/camera', async (original) => ({
-  ...(await original<typeof import('@capacitor/camera')>()),
-  Camera: { pickImages: vi.fn(), getPhoto: vi.fn() },
-}))
+vi.mock('@capacitor/camera', () => ({ Camera: { chooseFromGallery: vi.fn(), takePhoto: vi.fn() } }))
+vi.mock('@capacitor-community/media', () => ({ Media: { saveVideo: vi.fn() } }))
 
 const onPhone = () => vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true)
+const results = (...paths: string[]) => paths.map((webPath) => ({ type: 0, saved: false, webPath }))
 
 test('a phone gives as many pictures as were asked for, also when it knows no limit', async () => {
   onPhone()
-  vi.mocked(Camera.pickImages).mockResolvedValue({
-    photos: ['a', 'b', 'c'].map((webPath) => ({ webPath, format: 'jpeg' })),
-  })
-  vi.mocked(Camera.getPhoto).mockResolvedValue({ webPath: 'd', format: 'jpeg', saved: false })
+  vi.mocked(Camera.chooseFromGallery).mockResolvedValue({ results: results('a', 'b', 'c') })
+  vi.mocked(Camera.takePhoto).mockResolvedValue(results('d')[0]!)
   expect(await pickImages({ source: 'album', count: 2 })).toEqual(['a', 'b'])
-  expect(await pickImages({ source: 'album' })).toEqual(['d'])
   expect(await Promise.all([pickImages({ source: 'camera' }), pickImages({ source: 'camera' })])).toEqual([['d'], []])
 })
 
 test('a picture that a phone cannot read is told, a choice that was cancelled is not', async () => {
   await openApp('/pages/mine/mine')
   onPhone()
-  vi.mocked(Camera.getPhoto).mockRejectedValueOnce(new Error('User cancelled photos app'))
-  expect(await pickImages()).toEqual([])
+  const cancelled = new Error("Couldn't take photo because the process was canceled.")
+  vi.mocked(Camera.takePhoto).mockRejectedValueOnce(cancelled).mockRejectedValueOnce(new Error('Out of memory'))
+  expect(await pickImages({ source: 'camera' })).toEqual([])
   await expect.element(page.getByText('获取图片信息失败')).not.toBeInTheDocument()
-  vi.mocked(Camera.getPhoto).mockRejectedValueOnce(new Error('Out of memory'))
-  expect(await pickImages()).toEqual([])
+
+  const picked = pickImages()
+  await page.getByText('拍摄').click()
+  expect(await picked).toEqual([])
   await expect.element(page.getByText('获取图片信息失败')).toBeVisible()
+
+  const left = pickImages()
+  await expect.element(page.getByText('从相册选择')).toBeVisible()
+  await userBack()
+  expect(await left).toEqual([])
+  await expect.element(page.getByText('从相册选择')).not.toBeInTheDocument()
+  expect(topPage.value!.route.route).toBe('pages/mine/mine')
 })
 
 /** A photo of 3000 × 1500 pixels that a phone took while it was held upright. */
@@ -61,9 +68,10 @@ test('a long video reaches the album whole', async () => {
   const video = crypto.getRandomValues(new Uint8Array(50_000))
   const long = new Blob(Array(100).fill(video))
   let saved = ''
-  vi.spyOn(absent, 'saveToAlbum').mockImplementation(async () => {
+  vi.mocked(Media.saveVideo).mockImplementation(async () => {
     const { data } = await Filesystem.readFile({ path: 'clip.mp4', directory: Directory.Cache })
     saved = data as string
+    return {}
   })
   await saveToAlbum(URL.createObjectURL(long), 'clip.mp4')
   const bytes = await (await fetch(`data:;base64,${saved}`)).arrayBuffer()

@@ -1,9 +1,15 @@
 import { Capacitor } from '@capacitor/core'
-import { shell } from './shell'
+import type { CameraPlugin, MediaResult } from '@capacitor/camera'
 import { hideLoading, showLoading, toast } from './toast'
 
 /** Picked pictures and videos are paths that the app can load, draw and send. */
 export type LocalPath = string
+
+/** The phone's own address of a file that the app draws by its path; nothing for what a page has made. */
+export function phoneFile(path: LocalPath) {
+  const [, file] = path.split('/_capacitor_file_')
+  return file && `file://${file}`
+}
 
 /** "both" leaves the choice to the user */
 export type PictureSource = 'album' | 'camera' | 'both'
@@ -20,10 +26,11 @@ const longestSide = 2000
 const quality = 0.8
 /** seconds */
 export const longestVideo = 60
+const longestVideoSide = 1280
 
 /** Lets the user take or choose pictures. Nothing when the user cancels. */
 export async function pickImages({ source = 'both', count = 1, passing }: ImagePick = {}): Promise<LocalPath[]> {
-  if (Capacitor.isNativePlatform()) return pickOnPhone(source, count, passing)
+  if (Capacitor.isNativePlatform()) return pickPhotos(source, count, passing)
   const files = await askForFiles('image/*', { multiple: count > 1, camera: source === 'camera' })
   return atMost(count, files).map((file) => URL.createObjectURL(file))
 }
@@ -40,16 +47,21 @@ export const pickFiles = async (endings: string[], count: number) =>
 
 let isPicking = false
 
-async function pickOnPhone(source: PictureSource, count: number, passing?: boolean) {
+/** What the phone's plugins answer when the user has changed his mind. */
+export const isCancelled = (error: unknown) => /cancel/i.test((error as Error).message)
+
+/** Has the phone's camera or album give something. Nothing when the user cancels, or when that fails. */
+async function pickOnPhone(pick: (camera: CameraPlugin) => Promise<MediaResult[]>) {
   // A second quick tap would open the camera twice, and the first picture would be lost.
   if (isPicking) return []
   isPicking = true
   // The phone goes on working on the pictures when the app is in front again.
   const loading = showLoading('加载中')
   try {
-    return await (source === 'album' && count > 1 ? pickSeveral(count) : pickOne(source, passing))
+    const { Camera } = await import('@capacitor/camera')
+    return (await pick(Camera)).flatMap(({ webPath }) => webPath ?? [])
   } catch (error) {
-    if (!/cancel/i.test((error as Error).message)) void toast('获取图片信息失败')
+    if (!isCancelled(error)) void toast('获取图片信息失败')
     return []
   } finally {
     isPicking = false
@@ -57,44 +69,49 @@ async function pickOnPhone(source: PictureSource, count: number, passing?: boole
   }
 }
 
-const size = { quality: quality * 100, width: longestSide, height: longestSide }
+const size = { quality: quality * 100, targetWidth: longestSide, targetHeight: longestSide }
 
-async function pickSeveral(count: number) {
-  const { Camera } = await import('@capacitor/camera')
-  const { photos } = await Camera.pickImages({ ...size, limit: count })
-  return atMost(count, photos).map((photo) => photo.webPath)
-}
+/** The sheet loads with the first question; browsers ask by themselves. */
+const askForSource = async (camera: string) => (await import('./sourceSheet')).askForSource(camera)
 
-async function pickOne(source: PictureSource, passing?: boolean) {
-  const { Camera, CameraResultType, CameraSource } = await import('@capacitor/camera')
-  const sources = { album: CameraSource.Photos, camera: CameraSource.Camera, both: CameraSource.Prompt }
-  const { webPath } = await Camera.getPhoto({
-    ...size,
-    resultType: CameraResultType.Uri,
-    source: sources[source],
-    saveToGallery: source === 'camera' && !passing,
-    promptLabelHeader: '选择图片',
-    promptLabelPhoto: '从相册选择',
-    promptLabelPicture: '拍摄',
-    promptLabelCancel: '取消',
-  })
-  return webPath ? [webPath] : []
+/** In the numbers of the album. */
+const kinds = { picture: 0, video: 1 }
+
+async function pickPhotos(source: PictureSource, count: number, passing?: boolean) {
+  const chosen = source === 'both' ? await askForSource('拍摄') : source
+  if (chosen === 'camera')
+    return pickOnPhone(async (camera) => [await camera.takePhoto({ ...size, saveToGallery: !passing })])
+  if (chosen !== 'album') return []
+  const options = { ...size, mediaType: kinds.picture, allowMultipleSelection: count > 1, limit: count }
+  return atMost(count, await pickOnPhone(async (camera) => (await camera.chooseFromGallery(options)).results))
 }
 
 /** Lets the user record or choose one video. Nothing when the user cancels. */
 export async function pickVideo(): Promise<LocalPath | undefined> {
-  const chosen = await shell.chooseVideo({ seconds: longestVideo }).catch(() => undefined)
-  if (chosen) return chosen.path
-  const [file] = await askForFiles('video/*')
-  return file && URL.createObjectURL(file)
+  if (!Capacitor.isNativePlatform()) {
+    const [file] = await askForFiles('video/*')
+    return file && URL.createObjectURL(file)
+  }
+  const source = await askForSource('录制')
+  if (!source) return
+  const [path] = await pickOnPhone(async (camera) =>
+    source === 'camera'
+      ? [await camera.recordVideo({ isPersistent: false })]
+      : (await camera.chooseFromGallery({ mediaType: kinds.video })).results,
+  )
+  return path
 }
 
 /** A video in a size that sends quickly, or as it is where the phone can't make it smaller. */
-export const compressVideo = (path: LocalPath): Promise<LocalPath> =>
-  shell.compressVideo({ path }).then(
-    (smaller) => smaller.path,
+export async function compressVideo(path: LocalPath): Promise<LocalPath> {
+  const file = phoneFile(path)
+  if (!file) return path
+  const { VideoEditor } = await import('@whiteguru/capacitor-plugin-video-editor')
+  return VideoEditor.edit({ path: file, transcode: { width: longestVideoSide, height: longestVideoSide } }).then(
+    (smaller) => Capacitor.convertFileSrc(smaller.file.path),
     () => path,
   )
+}
 
 /** A browser opens its file chooser only right after a tap, so not for long. */
 export const canPickAgain = () => Capacitor.isNativePlatform() || navigator.userActivation?.isActive !== false

@@ -1,4 +1,5 @@
 import { Capacitor } from '@capacitor/core'
+import type { CameraPermissionType } from '@capacitor/camera'
 
 export type PermissionName =
   | 'WRITE_EXTERNAL_STORAGE'
@@ -23,22 +24,25 @@ export async function askPermission(name: PermissionName): Promise<PermissionRes
 async function ask(name: PermissionName) {
   switch (name) {
     case 'CAMERA':
-    case 'READ_MEDIA_IMAGES':
-    case 'READ_MEDIA_VIDEO': {
-      const { Camera } = await import('@capacitor/camera')
-      const kind = name === 'CAMERA' ? 'camera' : 'photos'
-      return (await Camera.requestPermissions({ permissions: [kind] }))[kind]
-    }
-    case 'WRITE_EXTERNAL_STORAGE': {
-      const { Filesystem } = await import('@capacitor/filesystem')
-      return (await Filesystem.requestPermissions()).publicStorage
-    }
+      return askCamera('camera')
+    // What saves, sends and shrinks files needs it too, and would ask without an explanation.
+    case 'WRITE_EXTERNAL_STORAGE':
+      return askCamera('saveGallery')
     case 'POST_NOTIFICATIONS': {
       const { LocalNotifications } = await import('@capacitor/local-notifications')
       return (await LocalNotifications.requestPermissions()).display
     }
     default:
-      // The dialler opens with the number and the position is asked for where it is read.
+      // The system's own picker and dialler need none, and the position is asked for where it is read.
       return 'granted'
   }
+}
+
+/** Android knows one more kind than the plugin tells. It never answers when asked for "photos". */
+async function askCamera(kind: 'camera' | 'saveGallery') {
+  const { Camera } = await import('@capacitor/camera')
+  const states: Record<string, string> = {
+    ...(await Camera.requestPermissions({ permissions: [kind as CameraPermissionType] })),
+  }
+  return states[kind] ?? 'denied'
 }

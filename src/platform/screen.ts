@@ -10,5 +10,12 @@ export async function prepareScreen() {
   await Promise.all([
     ScreenOrientation.lock({ orientation: 'portrait-primary' }),
     StatusBar.setStyle({ style: Style.Light }),
+    Capacitor.getPlatform() === 'ios' && keepInputsInSight(),
   ])
+}
+
+/** On iPhones the page gets smaller once the keyboard is there, and the input may then lie below its end. */
+async function keepInputsInSight() {
+  const { Keyboard } = await import('@capacitor/keyboard')
+  await Keyboard.addListener('keyboardDidShow', () => document.activeElement?.scrollIntoView({ block: 'nearest' }))
 }

@@ -1,10 +1,11 @@
 import { Capacitor } from '@capacitor/core'
+import { isSecret, readSecrets, writeSecret } from './secrets'
 import { phoneKeys, type Stored } from './stored'
 
 const prefix = 'trelvo:'
 
-/** What the phone's storage didn't take, being full or forbidden. The app goes on with it in memory. */
-const unsaved = new Map<string, string>()
+/** Secrets, and what the phone's storage didn't take, being full or forbidden. The app goes on with it in memory. */
+const inMemory = new Map<string, string>()
 
 function guarded<T>(use: () => T) {
   try {
@@ -17,7 +18,7 @@ function guarded<T>(use: () => T) {
 /** The stored value with its structure, or undefined when the key holds nothing that can be read. */
 export function getStorage<K extends keyof Stored>(key: K): Stored[K] | undefined {
   const place = prefix + key
-  const text = unsaved.get(place) ?? guarded(() => localStorage.getItem(place))
+  const text = inMemory.get(place) ?? guarded(() => localStorage.getItem(place))
   return text == null ? undefined : guarded(() => JSON.parse(text))
 }
 
@@ -25,22 +26,27 @@ export function setStorage<K extends keyof Stored>(key: K, value: Stored[K] | un
   if (value === undefined) return removeStorage(key)
   const place = prefix + key
   const text = JSON.stringify(value)
+  if (isSecret(key)) {
+    inMemory.set(place, text)
+    return writeSecret(key, value as string)
+  }
   const saved = guarded(() => (localStorage.setItem(place, text), true))
-  if (saved) unsaved.delete(place)
-  else unsaved.set(place, text)
+  if (saved) inMemory.delete(place)
+  else inMemory.set(place, text)
   void onPhone((preferences) => preferences.set({ key: place, value: text }))
 }
 
 export function removeStorage(key: keyof Stored) {
   const place = prefix + key
-  unsaved.delete(place)
+  inMemory.delete(place)
+  if (isSecret(key)) return writeSecret(key)
   guarded(() => localStorage.removeItem(place))
   void onPhone((preferences) => preferences.remove({ key: place }))
 }
 
 /** Removes all that doesn't belong to the phone itself. */
 export function forgetUserStorage() {
-  const places = [...unsaved.keys(), ...(guarded(() => Object.keys(localStorage)) ?? [])]
+  const places = [...inMemory.keys(), ...(guarded(() => Object.keys(localStorage)) ?? [])]
   for (const place of places) {
     const key = place.slice(prefix.length)
     if (place.startsWith(prefix) && !Object.hasOwn(phoneKeys, key)) removeStorage(key as keyof Stored)
@@ -51,9 +57,13 @@ export function forgetUserStorage() {
 export const onOtherTab = (key: keyof Stored, react: () => void) =>
   addEventListener('storage', (event) => event.key === prefix + key && event.newValue === null && react())
 
-/** A phone may clear a web view's storage when space runs short, so the native side keeps a copy. */
+/**
+ * Gives back what the phone keeps: its secrets, and a copy of the rest, since a web view's storage may be cleared when
+ * space runs short.
+ */
 export async function restoreStorage() {
   await onPhone(async (preferences) => {
+    for (const [key, text] of await readSecrets()) if (text) inMemory.set(prefix + key, text)
     const { keys } = await preferences.keys()
     const lost = keys.filter((key) => key.startsWith(prefix) && localStorage.getItem(key) === null)
     for (const key of lost) localStorage.setItem(key, (await preferences.get({ key })).value ?? 'null')

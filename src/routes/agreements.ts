@@ -27,7 +27,9 @@ export const agreements = {
   }>({ title: '补充合同签约' }),
   'pages/orderDetail/supplementAgreement/auditDetail': page<Agreement>({ title: '审核详情' }),
   'pages/orderDetail/supplementAgreement/signDetail': page<Agreement>({ title: '签约详情' }),
-  'pages/orderDetail/supplementAgreement/selectSginPreson': page<{}, PubBizRelation | TradeParty>({ title: '选择签约人' }),
+  'pages/orderDetail/supplementAgreement/selectSginPreson': page<{}, PubBizRelation | TradeParty>({
+    title: '选择签约人',
+  }),
   'pages/orderDetail/supplementAgreement/addSignPerson': page<{ id?: string }>({ title: '签约人信息' }),
   'pages/orderDetail/supplementAgreement/selectContract': page<{ carOrderNo: string }, TerminableContract>({
     title: '需要解除的合同',

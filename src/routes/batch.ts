@@ -72,11 +72,9 @@ export const batch = {
       keep: (cars: GroupPurchaseCar[]) => void
     }
   >({ title: '车辆信息', answers: true }),
-  'pages/carGroupBuying/collPerson/collComp': page<
-    Entry,
-    GroupPurchasePayeeEntry,
-    { payee?: GroupPurchasePayeeEntry }
-  >({ title: '新增收款信息' }),
+  'pages/carGroupBuying/collPerson/collComp': page<Entry, GroupPurchasePayeeEntry, { payee?: GroupPurchasePayeeEntry }>(
+    { title: '新增收款信息' },
+  ),
   'pages/carGroupBuying/replenishSign/replenishSignAdd': page<GroupPurchase>({ title: '补充协议签约' }),
   'pages/carGroupBuying/replenishSign/replenishSignList': page<GroupPurchase & { carCtrlPurcReplContractFlg?: string }>(
     { title: '补充协议' },
@@ -114,9 +112,11 @@ export const batch = {
   'pages/carBatchSale/index': page<Partial<BatchSale> & { carBookOrdNo?: string; carOrderNo?: string }>({
     title: '批量出售',
   }),
-  'pages/carBatchSale/carSelectList': page<ChosenCars, FeeCar[], { /** order numbers of those that are there */ taken: string[] }>(
-    { title: '车辆选择列表', refresh: true },
-  ),
+  'pages/carBatchSale/carSelectList': page<
+    ChosenCars,
+    FeeCar[],
+    { /** order numbers of those that are there */ taken: string[] }
+  >({ title: '车辆选择列表', refresh: true }),
   'pages/carBatchSale/orderOfBatchDetail': page<BatchSale & { /** the form has just sent it again */ srcPage?: 'add' }>(
     {
       title: '批量出售',

@@ -23,11 +23,7 @@ type AnyRecord = Record<string, string>
  * One page with the types of its query, of what it answers, and of the records that its opener hands over because they
  * are too large or too private for an address: `page<{ deptId: string }, StaffMember, { staff: StaffMember[] }>({ … })`.
  */
-export const page = <
-  Query extends object = AnyRecord,
-  Answer = never,
-  HandedOver extends object = {},
->(
+export const page = <Query extends object = AnyRecord, Answer = never, HandedOver extends object = {}>(
   settings: PageSettings,
 ): PageSettings & { query?: Query; answer?: Answer; handedOver?: HandedOver } => settings
 

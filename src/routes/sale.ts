@@ -54,7 +54,10 @@ interface Transfer {
 
 /** Selling a car. */
 export const sale = {
-  'pages/carSell/index': page<FixedForm, never, { tradeIn: TradeIn }>({ title: '车辆出售', button: { text: '草稿箱' } }),
+  'pages/carSell/index': page<FixedForm, never, { tradeIn: TradeIn }>({
+    title: '车辆出售',
+    button: { text: '草稿箱' },
+  }),
   'pages/carSell/fastSell': page<QuickSale>({ title: '车辆快速出售' }),
   /** A new item, or the one that is handed over. It answers what takes its place: nothing once it is deleted. */
   'pages/carSell/feeItem/addFeeItem': page<{}, SaleIncomeItem[], { item?: SaleIncomeItem }>({

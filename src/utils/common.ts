@@ -17,7 +17,10 @@ export const parseQuery = () => topPage.value?.query ?? {}
 
 export { navigateBack as go } from '@/platform/pages'
 
-export const generateUUID = () => crypto.randomUUID()
+const randomDigit = () => (crypto.getRandomValues(new Uint8Array(1))[0]! % 16).toString(16)
+
+/** Browsers make one themselves only at secure addresses, and an iPhone loads a test build from a computer's. */
+export const generateUUID = () => 'xxxxxxxx-xxxx-4xxx-8xxx-xxxxxxxxxxxx'.replace(/x/g, randomDigit)
 
 /** The query text of a route: "?" and the record's fields. */
 export const createPageParams = (record: Record<string, string>) => `?${new URLSearchParams(record)}`

@@ -24,8 +24,7 @@ beforeEach(() => {
 
 test.each([
   ['android', 32, requestImagePermissions, ['WRITE_EXTERNAL_STORAGE', 'CAMERA']],
-  ['android', 33, requestImagePermissions, ['READ_MEDIA_IMAGES', 'CAMERA']],
-  ['android', 33, requestVideoPermissions, ['READ_MEDIA_VIDEO', 'CAMERA']],
+  ['android', 33, requestImagePermissions, ['CAMERA']],
   ['android', 32, requestNotificationPermission, []],
   ['ios', 0, requestVideoPermissions, []],
 ])('%s %s asks in order', async (platform, level, request, names) => {
@@ -35,7 +34,7 @@ test.each([
 })
 
 test('the first refusal ends the request', async () => {
-  phone('android', 33)
+  phone('android', 32)
   ask.mockResolvedValueOnce(0)
   expect(await requestImagePermissions()).toBe(false)
   expect(ask).toHaveBeenCalledOnce()

@@ -21,18 +21,17 @@ async function granted(...names: PermissionName[]) {
   }
 }
 
-function albumPermission(media: PermissionName): PermissionName[] {
-  if (!isAndroid()) return []
-  return [safeIsAndroid13Plus() ? media : 'WRITE_EXTERNAL_STORAGE']
-}
+/** Since Android 13 the system's own picker gives what the user chooses, and no permission is needed. */
+const albumPermission = (): PermissionName[] =>
+  isAndroid() && !safeIsAndroid13Plus() ? ['WRITE_EXTERNAL_STORAGE'] : []
 
 /** Album and camera, for pictures. */
-export const requestImagePermissions = () => granted(...albumPermission('READ_MEDIA_IMAGES'), 'CAMERA')
+export const requestImagePermissions = () => granted(...albumPermission(), 'CAMERA')
 
 /** Album and camera, for videos. */
-export const requestVideoPermissions = () => granted(...albumPermission('READ_MEDIA_VIDEO'), 'CAMERA')
+export const requestVideoPermissions = () => granted(...albumPermission(), 'CAMERA')
 
-export const requestStoragePermission = () => granted(...albumPermission('READ_MEDIA_IMAGES'))
+export const requestStoragePermission = () => granted(...albumPermission())
 
 export const requestCameraPermission = () => granted('CAMERA')
 

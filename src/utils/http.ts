@@ -67,6 +67,7 @@ const isXml = (type: string, text: string) =>
 /** Many calls may learn of it, some late: what is typed into the sign-in page stays. */
 function endSession() {
   removeStorage('login_status')
+  removeStorage('login_token')
   if (`/${topPage.value?.route.route}` !== loginPage) void reLaunch(loginPage)
 }
 

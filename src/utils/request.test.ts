@@ -99,7 +99,7 @@ test('an ended session leads to the sign-in page without a message', async () =>
   expect(toast).not.toHaveBeenCalled()
   expect(reLaunch).toHaveBeenCalledWith('/pages/login/index')
   expect(getStorage('login_status')).toBeUndefined()
-  expect(getStorage('login_token')).toBe('management-token')
+  expect(getStorage('login_token')).toBeUndefined()
 })
 
 test.each(['401', '000000'])('a late reply %s to an earlier session is nothing to the present one', async (code) => {

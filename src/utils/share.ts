@@ -1,8 +1,8 @@
 import { isProd, shareBaseUrl } from '@/config'
-import { shell, type ShareOptions } from '@/platform/shell'
+import { type ShareOptions, weixin, type WeixinOrder } from '@/platform/weixin'
 
 /** Starts the phone's share to WeChat with exactly these values. */
-export const shareHandle = (options: ShareOptions) => shell.share(options)
+export const shareHandle = (options: ShareOptions) => weixin.share(options)
 
 /** Where browsers find a page of the mini program. */
 export const webPage = (path: string) => `${shareBaseUrl()}/#/${path}`
@@ -34,5 +34,5 @@ export const shareFile = () =>
     imageUrl: import.meta.env.VITE_LOGO,
   }).catch(() => undefined)
 
-/** Starts a payment in the app, for example with the provider "wxpay". */
-export const payment = (orderInfo: unknown, provider: string) => shell.pay({ orderInfo, provider })
+/** Starts a payment in WeChat. */
+export const payment = (order: WeixinOrder) => weixin.pay(order)

@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { openApp } from '@tests/app'
 import { shareBaseUrl } from '@/config'
 import { navigateTo } from '@/platform/pages'
-import { absent } from '@/platform/shell'
+import { weixin } from '@/platform/weixin'
 import { getPdf } from '@/utils/files/documents'
 
 /** Whether anything is written on the first page. */
@@ -37,7 +37,7 @@ test('a report is shared as a card in WeChat and as a link elsewhere', async () 
   const url = 'https://files.example/报告.pdf?sign=a&b=1'
   await openApp('/pages/mine/mine')
   await navigateTo('/pages/agreement/index', { url, type: 'report' })
-  const share = vi.spyOn(absent, 'share').mockRejectedValue(new Error('微信未安装'))
+  const share = vi.spyOn(weixin, 'share').mockRejectedValue(new Error('微信未安装'))
   await page.getByRole('button', { name: '转发' }).click()
   await expect.element(page.getByText('微信未安装')).toBeVisible()
   const card = share.mock.lastCall![0].miniProgram!

@@ -6,7 +6,7 @@ import { choose, opens, row, tap } from '@tests/form'
 import { aiValuationApply } from '@/api/aiValuation'
 import { payOrder } from '@/api/carPay'
 import { topPage } from '@/platform/pages'
-import { absent } from '@/platform/shell'
+import { weixin } from '@/platform/weixin'
 import { openValuation } from './openValuation'
 
 const list = '/pages/artificialAssessNew/list'
@@ -42,7 +42,7 @@ test('a package pays a valuation, which is then in the list below', async () => 
 })
 
 test.each([
-  ['given up', () => vi.spyOn(absent, 'pay').mockRejectedValue(new Error('cancel'))],
+  ['given up', () => vi.spyOn(weixin, 'pay').mockRejectedValue(new Error('cancel'))],
   ['refused', () => answerInstead(payOrder, () => Promise.reject(new Error('down')))],
 ])('an order whose payment is %s stands in the list and is not placed again', async (_, prevent) => {
   await fillIn()

@@ -6,7 +6,11 @@ import { opens, row, tap } from '@tests/form'
 import { ask } from '@/platform/pages'
 
 const vins = () => [...document.querySelectorAll('.ids > :first-child')].map(({ textContent }) => textContent)
-const carAt = (status: string) => carsOf('C1001').find(({ ordSts }) => ordSts === status)!
+/** A car that isn't part of an exchange yet, nor sold with others. */
+const carAt = (status: string) =>
+  carsOf('C1001').find(
+    ({ ordSts, sellTyp, replaceCarSellDdtAmt }) => ordSts === status && sellTyp === 'SINGLE' && !replaceCarSellDdtAmt,
+  )!
 
 async function open(query?: { type: 'sell' }) {
   await openView(() => '表单')

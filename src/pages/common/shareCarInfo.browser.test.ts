@@ -11,16 +11,12 @@ import { orderNumber } from '@tests/orders'
 import { gainShareId } from '@/api/share'
 import { writeClipboard } from '@/platform/clipboard'
 import { runHooks, topPage } from '@/platform/pages/stack'
-import { shell } from '@/platform/shell'
+import { weixin } from '@/platform/weixin'
 
 vi.mock('@/platform/clipboard', () => ({ writeClipboard: vi.fn(async () => undefined) }))
-vi.mock('@/platform/shell', async (original) => {
-  const phone = await original<typeof import('@/platform/shell')>()
-  const share = vi.fn(async () => undefined)
-  return { ...phone, shell: { ...phone.absent, share }, provides: (service: string) => service === 'share' }
-})
+vi.mock('@/platform/weixin', () => ({ weixin: { isSetUp: () => true, share: vi.fn(async () => undefined) } }))
 
-const sent = () => vi.mocked(shell.share).mock.lastCall?.[0]
+const sent = () => vi.mocked(weixin.share).mock.lastCall?.[0]
 
 test('a car is sent once it can be, with the texts and reports of the user', async () => {
   const car = orders.get(orderNumber('1015'))!
@@ -41,7 +37,7 @@ test('a car is sent once it can be, with the texts and reports of the user', asy
   const [cleared] = numbersOf('INS')
   for (const number of [replaced, chosen, cleared, cleared])
     await page.getByRole('article').filter({ hasText: number }).getByRole('checkbox').click()
-  vi.mocked(shell.share).mockReturnValueOnce(new Promise(() => {}))
+  vi.mocked(weixin.share).mockReturnValueOnce(new Promise(() => {}))
   await tap('微信好友')
   const path = 'pages/applet/carShare?shareId=S%201'
   await expect.poll(sent).toMatchObject({ scene: 'WXSceneSession', title: '好车一辆', miniProgram: { path } })

@@ -1,5 +1,4 @@
-import { Capacitor } from '@capacitor/core'
-import { expect, onTestFinished, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
@@ -7,7 +6,7 @@ import { callsDone } from '@tests/browser'
 import { tap } from '@tests/form'
 import { gainShareId, qryShare, type ShareLink } from '@/api/share'
 import { webPage } from '@/utils/share'
-import { absent } from '@/platform/shell'
+import { weixin } from '@/platform/weixin'
 import { useUserStore } from '@/store/user'
 
 const route = '/pages/common/shareStoreInfo'
@@ -17,9 +16,8 @@ const text = page.getByRole('textbox')
 
 /** A phone with WeChat, which takes all that is shared. */
 function haveWeixin() {
-  Object.assign(Capacitor, { PluginHeaders: [{ name: 'TrelvoShell', methods: [{ name: 'share' }] }] })
-  onTestFinished(() => void Object.assign(Capacitor, { PluginHeaders: undefined }))
-  return vi.spyOn(absent, 'share').mockResolvedValue({})
+  vi.spyOn(weixin, 'isSetUp').mockReturnValue(true)
+  return vi.spyOn(weixin, 'share').mockResolvedValue({})
 }
 
 const photos = [

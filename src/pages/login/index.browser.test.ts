@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { samplePassword, users, type User } from '@backend/sample/people'
 import { openApp } from '@tests/app'
-import { absent } from '@/platform/shell'
+import { weixin } from '@/platform/weixin'
 import { getStorage, setStorage } from '@/platform/storage'
 import { hasSession } from '@/store/session'
 
@@ -97,8 +97,8 @@ test('a risky sign-in is proved once more, and only then the former drafts go', 
 })
 
 test('a WeChat account is bound to a phone, which may be new', async () => {
-  vi.spyOn(absent, 'isInstalled').mockResolvedValue({ installed: true })
-  vi.spyOn(absent, 'weixinCode').mockResolvedValue({ code: '一帆的微信' })
+  vi.spyOn(weixin, 'isInstalled').mockResolvedValue(true)
+  vi.spyOn(weixin, 'code').mockResolvedValue('一帆的微信')
   await openApp('/', { as: null })
   await page.getByText('我已阅读并同意').click()
   await page.getByRole('button', { name: '微信登录' }).click()

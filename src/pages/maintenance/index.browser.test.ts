@@ -7,7 +7,7 @@ import { answerInstead, openApp } from '@tests/app'
 import { addPhoto, opens, row, tap, type } from '@tests/form'
 import { carInsApply, type HistoryQuery } from '@/api/historyReport'
 import { cnlPayAmtList } from '@/api/queryOrder'
-import { absent } from '@/platform/shell'
+import { weixin } from '@/platform/weixin'
 
 const route = '/pages/maintenance/index'
 const vinNo = 'LSVCC6A48JN109999'
@@ -18,7 +18,7 @@ const record = (text: string) => page.getByRole('article').filter({ hasText: tex
 const says = (text: string) => expect.element(page.getByText(text)).toBeVisible()
 
 test('a query from the chosen channel is paid by WeChat and read in the records', async () => {
-  const pay = vi.spyOn(absent, 'pay').mockResolvedValue({})
+  const pay = vi.spyOn(weixin, 'pay').mockResolvedValue({})
   await openApp(route)
   await page.getByRole('radio', { name: 'XINGJI' }).click()
   await type('VIN码', vinNo)
@@ -43,7 +43,7 @@ test('a query from the chosen channel is paid by WeChat and read in the records'
 })
 
 test('claims are asked from a channel of their own, with the licence, and a package pays without WeChat', async () => {
-  const pay = vi.spyOn(absent, 'pay')
+  const pay = vi.spyOn(weixin, 'pay')
   const sent: HistoryQuery[] = []
   answerInstead(carInsApply, (query) => {
     sent.push(query)

@@ -3,13 +3,13 @@ import { page } from 'vitest/browser'
 import { openApp } from '@tests/app'
 import { opens, tap } from '@tests/form'
 import { userBack } from '@/platform/pages'
-import { absent } from '@/platform/shell'
+import { weixin } from '@/platform/weixin'
 
 const says = (text: string | RegExp) => expect.element(page.getByText(text).last()).toBeVisible()
 const reports = page.getByRole('article')
 
 test('the history of a car in stock is ordered, paid and read, and stays with the car', async () => {
-  vi.spyOn(absent, 'pay').mockResolvedValue({})
+  vi.spyOn(weixin, 'pay').mockResolvedValue({})
   await openApp('/pages/carMent/detail?carId=CAR1032')
   await tap('维保记录')
   await tap('立即下单查询')

@@ -4,6 +4,7 @@ import { decide } from '@backend/core/decisions'
 import { callerOf } from '@backend/core/sessions'
 import { messages } from '@backend/sample/messages'
 import { openApp } from '@tests/app'
+import { callsDone } from '@tests/browser'
 import { navigateBack, topPage } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
 import { useMsgCountStore } from '@/store/msgCount'
@@ -75,10 +76,13 @@ test('the notices that are still unread are all listed, also when some are read 
   expect(unread('02').length).toBeGreaterThan(12)
   await choose('只看未查看消息')
   await vi.waitFor(() => expect(cards()).toHaveLength(10))
-  for (const place of [0, 1]) {
-    await page.getByRole('article').nth(place).click()
+  // One that was read leaves the list.
+  for (const left of [1, 2].map((read) => unread('02').length - read)) {
+    await page.getByRole('article').first().click()
     await expect.element(page.getByText('审批记录页')).toBeVisible()
     await navigateBack()
+    await callsDone()
+    expect(unread('02')).toHaveLength(left)
   }
   await vi.waitFor(() => {
     ;[...cards()].at(-1)!.scrollIntoView()

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { openApp } from '@tests/app'
 import { sampleFile } from '@tests/files'
-import { absent } from '@/platform/shell'
+import { weixin } from '@/platform/weixin'
 import { downloadFile, getImage } from './documents'
 import { chooseImage, uploadVideo, type UploadReply } from './upload'
 import { chooseMsgFile, getFileFromWX } from './weixinFile'
@@ -53,12 +53,8 @@ test('what the user fetches from a WeChat chat is handed over once, and nothing 
   await chooseMsgFile('113')
   await expect.element(page.getByText('当前环境不支持微信操作!')).toBeVisible()
 
-  let text = 'left from before'
-  vi.spyOn(absent, 'isInstalled').mockResolvedValue({ installed: true })
-  vi.spyOn(absent, 'openMiniProgram').mockResolvedValue()
-  vi.spyOn(absent, 'launchArguments').mockImplementation(async () => ({ text }))
-  vi.spyOn(absent, 'clearLaunchArguments').mockImplementation(async () => void (text = ''))
-  await chooseMsgFile('113')
+  vi.spyOn(weixin, 'isInstalled').mockResolvedValue(true)
+  const program = vi.spyOn(weixin, 'openMiniProgram')
   const nothing = '未获得有效的文件信息'
   for (const [given, refusal] of [
     ['', nothing],
@@ -66,10 +62,12 @@ test('what the user fetches from a WeChat chat is handed over once, and nothing 
     ['{}', '文件类型未提供'],
     ['{"fileType":"158","filePath":"foreign"}', nothing],
   ] as const) {
-    text ||= given
+    program.mockResolvedValueOnce(given)
+    await chooseMsgFile('113')
     await expect(getFileFromWX()).rejects.toEqual(refusal)
   }
-  text = '{"fileType":"113","fileUrl":"u","filePath":"p"}'
+  program.mockResolvedValueOnce('{"fileType":"113","fileUrl":"u","filePath":"p"}')
+  await chooseMsgFile('113')
   const [first, second] = await Promise.allSettled([getFileFromWX(), getFileFromWX()])
   expect(first).toMatchObject({ value: { filePath: 'p' } })
   expect(second).toMatchObject({ reason: nothing })

@@ -1,4 +1,5 @@
 import { answerModal, modal, showModal } from '@/platform/dialog'
+import { sendFile } from '@/platform/fileTransfer'
 import { usePage } from '@/platform/pages'
 import { hideLoading, showLoading } from '@/platform/toast'
 
@@ -25,6 +26,15 @@ export const postForm = (address: string, body: FormData, { signal, onProgress }
     request.onerror = request.ontimeout = request.onabort = fail
     signal.addEventListener('abort', () => request.abort())
     request.send(body)
+  })
+
+/** Sends a file of the phone as `postForm` does a form. The phone can't be stopped; then the reply goes nowhere. */
+export const postFile = (address: string, path: string, { signal, onProgress }: Transfer) =>
+  new Promise<string>((resolve, reject) => {
+    const fail = () => reject(new Error('no reply'))
+    if (signal.aborted) return fail()
+    signal.addEventListener('abort', fail)
+    sendFile(address, path, (share) => onProgress?.(`${Math.round(100 * share)}%`)).then(resolve, fail)
   })
 
 /** Blocks the page while files are on their way. Who wants to go back meanwhile is asked whether to stop them. */

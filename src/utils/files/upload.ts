@@ -1,9 +1,9 @@
 import type { ResponseEnvelope } from '@/api/endpoint'
 import { uploadBaseUrl } from '@/config'
-import { getVideoInfo, pickImages, smallPicture, type LocalPath } from '@/platform/media'
+import { getVideoInfo, phoneFile, pickImages, smallPicture, type LocalPath } from '@/platform/media'
 import { toast } from '@/platform/toast'
 import { requestStoragePermission } from '../devicePermission'
-import { postForm, whileSending, type Transfer } from './transfer'
+import { postFile, postForm, whileSending, type Transfer } from './transfer'
 
 export interface UploadReply {
   filePath: string
@@ -33,23 +33,30 @@ function nameOf({ type }: Blob) {
   return `file.${extensions[type] ?? (kind === 'video' ? 'mp4' : (format ?? 'bin'))}`
 }
 
-async function sendFile(file: Blob, transfer: Transfer, name = nameOf(file)) {
+const uploadAddress = () => `${uploadBaseUrl()}kvrs/pubbase/file/upload`
+const readReply = (reply: string) => JSON.parse(reply) as ResponseEnvelope<UploadReply>
+
+function sendFile(file: Blob, transfer: Transfer, name = nameOf(file)) {
   const body = new FormData()
   body.append('file', file, name)
-  const reply = await postForm(`${uploadBaseUrl()}kvrs/pubbase/file/upload`, body, transfer)
-  return JSON.parse(reply) as ResponseEnvelope<UploadReply>
+  return postForm(uploadAddress(), body, transfer).then(readReply)
 }
 
+/** What the phone holds is told by its address there. */
+const send = (file: Blob | string, transfer: Transfer) =>
+  typeof file === 'string' ? postFile(uploadAddress(), file, transfer).then(readReply) : sendFile(file, transfer)
+
+/** A video is too long to pass through the page where the phone itself can send it. */
 async function playableVideo(path: LocalPath) {
   await getVideoInfo(path)
-  return (await fetch(path)).blob()
+  return phoneFile(path) ?? (await fetch(path)).blob()
 }
 
 /** Rejects with the message for the user, which is empty after he has stopped it himself. */
 function sendMedia(path: LocalPath, kind: MediaKind, transfer: Transfer) {
   const { unreadable, failed } = uploadWords[kind]
   return (kind === 'image' ? smallPicture(path) : playableVideo(path)).then(
-    (file) => sendFile(file, transfer).catch(() => Promise.reject(new Error(transfer.signal.aborted ? '' : failed))),
+    (file) => send(file, transfer).catch(() => Promise.reject(new Error(transfer.signal.aborted ? '' : failed))),
     () => Promise.reject(new Error(unreadable)),
   )
 }

@@ -1,6 +1,7 @@
 import { isProd } from '@/config'
 import { showModal } from '@/platform/dialog'
-import { hasWeixin, shell } from '@/platform/shell'
+import { toast } from '@/platform/toast'
+import { weixin } from '@/platform/weixin'
 
 /** A file that the user picked from a WeChat chat. */
 export interface WeixinFile {
@@ -10,32 +11,36 @@ export interface WeixinFile {
   filePath: string
 }
 
-const argumentsDelay = 500
+const handOverDelay = 500
 const nothing = '未获得有效的文件信息'
 
-/** The type that the user was sent to fetch. Other apps can hand over texts too, which are no files of his. */
+/** The type that the user was sent to fetch. */
 let wanted: string | undefined
+/** What the mini program has handed over. */
+let handedOver = ''
 
 /** Opens the companion mini program, in which the user picks a file of this type from a chat. */
 export async function chooseMsgFile(fileType: string) {
-  if (!(await hasWeixin())) {
+  if (!(await weixin.isInstalled())) {
     return void showModal({ content: '当前环境不支持微信操作!', showCancel: false })
   }
-  await shell.clearLaunchArguments()
   wanted = fileType
-  await shell.openMiniProgram({
-    id: import.meta.env.VITE_MINI_PROGRAM,
-    path: `/pages/applet/fileUpload?fileType=${encodeURIComponent(fileType)}`,
-    type: isProd() ? 0 : 2,
-  })
+  handedOver = ''
+  const id = import.meta.env.VITE_MINI_PROGRAM
+  const path = `/pages/applet/fileUpload?fileType=${encodeURIComponent(fileType)}`
+  // Nobody waits: the user may never come back with a file.
+  void weixin.openMiniProgram({ id, path, type: isProd() ? 0 : 2 }).then(
+    (text) => (handedOver = text),
+    ({ message }: Error) => toast(message),
+  )
 }
 
 /** The file that the user was sent to fetch, once the mini program has opened this app again with it. */
 export async function getFileFromWX(): Promise<WeixinFile> {
-  await new Promise((resolve) => setTimeout(resolve, argumentsDelay))
-  const { text } = await shell.launchArguments()
+  await new Promise((resolve) => setTimeout(resolve, handOverDelay))
+  const text = handedOver
   if (!text) throw nothing
-  await shell.clearLaunchArguments()
+  handedOver = ''
   const file = parse(text)
   if (!file.fileType) throw '文件类型未提供'
   if (file.fileType !== wanted) throw nothing

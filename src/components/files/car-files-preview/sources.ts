@@ -1,3 +1,5 @@
+import { weixin } from '@/platform/weixin'
+
 export interface FileSource {
   /** its word in `sourceType` */
   key: 'camera' | 'album' | 'wx-file' | 'video'
@@ -13,4 +15,5 @@ const sources: FileSource[] = [
 ]
 
 /** The ways to add a file that a text such as "camera,album" names. */
-export const sourcesOf = (sourceType: string) => sources.filter(({ key }) => sourceType.includes(key))
+export const sourcesOf = (sourceType: string) =>
+  sources.filter(({ key }) => sourceType.includes(key) && (key !== 'wx-file' || weixin.isOffered()))

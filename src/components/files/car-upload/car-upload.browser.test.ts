@@ -9,7 +9,7 @@ import { fileTypes } from '@/dict/fileTypes'
 import { navigateBack, topPage } from '@/platform/pages'
 import { runHooks } from '@/platform/pages/stack'
 import { setView } from '@/platform/pages/views'
-import { absent } from '@/platform/shell'
+import { weixin } from '@/platform/weixin'
 import { groupOf } from '@/utils/files/fileGroups'
 import CarUpload from './car-upload.vue'
 
@@ -114,10 +114,9 @@ test('several pictures are edited on a page of their own, and the tile shows the
 
 test('a document comes from WeChat and opens in its viewer', async () => {
   setView('pages/agreement/index', () => null)
-  vi.spyOn(absent, 'isInstalled').mockResolvedValue({ installed: true })
-  const opened = vi.spyOn(absent, 'openMiniProgram').mockResolvedValue()
+  vi.spyOn(weixin, 'isInstalled').mockResolvedValue(true)
   const wxFile = { fileType: purchaseContract, filePath: 'stored.pdf', fileUrl: 'https://files.test/stored.pdf' }
-  vi.spyOn(absent, 'launchArguments').mockResolvedValue({ text: JSON.stringify(wxFile) })
+  const opened = vi.spyOn(weixin, 'openMiniProgram').mockResolvedValue(JSON.stringify(wxFile))
   await openForm()
   await tap('上传文档')
   await vi.waitFor(() => expect(opened.mock.lastCall![0].path).toMatch(/fileType=113$/))

@@ -81,6 +81,7 @@ test('a changed entry leaves the filter as it is, and a journal further down sho
 
 test('an entry that a colleague has changed or deleted meanwhile is no longer listed as it was', async () => {
   await openApp(`/${journal}?typ=M`)
+  await shown('.list-card').toContain('打印纸')
   const entry = written.find(({ remarks }) => remarks === '打印纸')!
   entry.feeAmt = 77.7
   await tap(/打印纸/)
@@ -88,6 +89,7 @@ test('an entry that a colleague has changed or deleted meanwhile is no longer li
   await shown().toContain('77.7')
   await userBack()
   await shown('.list-card').toContain('77.70')
+  await callsDone()
   written.delete(entry.id)
   await tap(/打印纸/)
   await opens('pages/accountMent/remeBrushstroke')

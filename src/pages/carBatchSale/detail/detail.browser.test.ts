@@ -46,9 +46,12 @@ test('a contract on paper ends the signing, other files do not', async () => {
 
 test('a cancelled sale gives its cars back, and the list knows', async () => {
   await openApp('/pages/carBatchSale/list')
-  const cars = ordersOf(batchSales.get('BS1035')!)
+  const sale = batchSales.get('BS1035')!
+  const cars = ordersOf(sale)
+  sale.received = 118_000.25
   await page.getByText('BS1035').click()
   await tap('取消出售')
+  await says('已收118,000.25元，取消后需退还。')
   await tap('确定')
   await says('取消成功')
   expect(cars.map(({ ordSts }) => ordSts)).toEqual(['09', '09'])

@@ -36,7 +36,9 @@ test('a trade with its broker, its prices and the car that was sold in exchange'
   await enter('采购合同价(元)', '98000')
   await says('您配置了置换车提示，如有置换车，请补充相关信息!')
 
-  const { vinNo, buyerPrice } = carsOf('C1001').find(({ ordSts }) => ordSts === '14')!
+  const { vinNo, buyerPrice } = carsOf('C1001').find(
+    ({ ordSts, sellTyp, replaceCarSellDdtAmt }) => ordSts === '14' && sellTyp === 'SINGLE' && !replaceCarSellDdtAmt,
+  )!
   open('销售车架号')
   await page.getByRole('searchbox').fill(vinNo.slice(-6))
   await userEvent.keyboard('{Enter}')

@@ -3,8 +3,8 @@ import { writeClipboard } from '@/platform/clipboard'
 import type { LocalPath } from '@/platform/media'
 import { asPhoneFile } from '@/platform/phoneFile'
 import { canShareFiles, hasShareSheet, shareFile, shareLink } from '@/platform/shareSheet'
-import { provides } from '@/platform/shell'
 import { toast } from '@/platform/toast'
+import { weixin } from '@/platform/weixin'
 import { parseCopy } from '@/utils/common'
 import { shareCard, shareHandle, webPage } from '@/utils/share'
 
@@ -16,7 +16,6 @@ interface Card {
   imageUrl: string
 }
 
-const canReachWeixin = () => provides('share')
 const tell = (error: Error) => toast(error.message)
 
 async function copyLink(path: string, text?: string) {
@@ -26,11 +25,11 @@ async function copyLink(path: string, text?: string) {
 
 /** Sends a shared page to a WeChat chat. */
 export const sendToChat = (path: string, card: Card) =>
-  canReachWeixin() ? shareCard({ ...card, path }).catch(tell) : copyLink(path)
+  weixin.isSetUp() ? shareCard({ ...card, path }).catch(tell) : copyLink(path)
 
 /** Shows a shared page in the user's WeChat moments. */
 export const sendToMoments = (path: string, card: Card) =>
-  canReachWeixin()
+  weixin.isSetUp()
     ? shareHandle({
         provider: 'weixin',
         scene: 'WXSceneTimeline',
@@ -43,7 +42,7 @@ export const sendToMoments = (path: string, card: Card) =>
 
 /** As `sendToMoments`, for a title that is also what the user writes about it: WeChat wants that pasted. */
 export async function postToMoments(path: string, card: Card) {
-  if (!canReachWeixin()) return copyLink(path, card.title)
+  if (!weixin.isSetUp()) return copyLink(path, card.title)
   await parseCopy(card.title)
   return sendToMoments(path, card)
 }
@@ -60,7 +59,7 @@ async function savePicture(picture: LocalPath) {
 }
 
 export const sendPicture = (scene: 'WXSceneSession' | 'WXSceneTimeline', picture: LocalPath) =>
-  (canReachWeixin()
+  (weixin.isSetUp()
     ? asPhoneFile(picture, pictureName, (imageUrl) => shareHandle({ provider: 'weixin', scene, type: 2, imageUrl }))
     : savePicture(picture)
   ).catch(tell)

@@ -20,29 +20,27 @@ async function openCard(text: string) {
   await says('费用信息')
 }
 
-test('on the way back the opened application alone is read again', async () => {
+test('what happens to an opened application shows on the way back', async () => {
   await openApp(`/${folder}/list`)
   await tab('审核中').click()
   await expect.element(card('付款失败').first()).not.toBeInTheDocument()
-  await expect.element(card('车辆检测费')).toBeVisible()
-  const found = page.getByText(/共找到\d+个/).element().textContent!
-
   await openCard('车辆检测费')
   const { procInsId } = flows.find(({ record, state }) => record.feeName === '车辆检测费' && state === 'TO_AUDIT')!
   withdraw(procInsId, callerOf('U1'))
   await navigateBack()
-  await expect.element(card('车辆检测费')).toHaveTextContent('已取消')
+  await expect.element(card('车辆检测费')).not.toBeInTheDocument()
+  await expect.element(card('拖车运输费').first()).toBeVisible()
 
+  await tab('已拒绝/取消').click()
+  await expect.element(card('车辆检测费')).toHaveTextContent('已取消')
   await openCard('车辆检测费')
   await tap('删除')
   await tap('确定')
   await opens(`${folder}/list`)
   await expect.element(card('车辆检测费')).not.toBeInTheDocument()
-  await expect.element(card('拖车运输费').first()).toBeVisible()
-  await says(found)
 })
 
-test('a row that could not be read again stays, and the next filter loads the whole list', async () => {
+test('rows that could not be read again stay, and a filter holds in every tab', async () => {
   await openApp(`/${folder}/list`)
   await tab('审核中').click()
   await openCard('停车费')

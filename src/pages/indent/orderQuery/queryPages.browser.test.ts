@@ -1,13 +1,14 @@
 import { beforeEach, expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { openView } from '@tests/app'
+import { opens } from '@tests/form'
 import type { OrderFilter } from '@/api/carOrder'
 import { ask } from '@/platform/pages'
 import { getStorage } from '@/platform/storage'
 import { emptyFilter } from './orderFilter'
 
-const route = '/pages/indent/orderQuery/queryPages'
-const open = (filter: object, query = {}) => ask(route, query, { filter: filter as OrderFilter })
+const route = 'pages/indent/orderQuery/queryPages'
+const open = (filter: object, query = {}) => ask(`/${route}`, query, { filter: filter as OrderFilter })
 
 beforeEach(() => openView(() => '订单'))
 
@@ -17,6 +18,7 @@ const menu = () => [...document.querySelectorAll('.page.shown nav button')].map(
 
 test('a list gets its filter back with what the page knows nothing of, until a reset', async () => {
   const answer = open({ ordStsList: ['09'], updateOrderNo: '7' })
+  await opens(route)
   await expect.element(page.getByRole('checkbox', { name: '车辆待出售' })).toBeChecked()
   expect(menu()).toHaveLength(24)
   await page.getByRole('radio', { name: '不展示' }).click()
@@ -34,6 +36,7 @@ test('a list gets its filter back with what the page knows nothing of, until a r
 
 test('a rule gets the sections that it asks for, and is no habit of the user', async () => {
   const answer = open({ ownSts: 'Y' }, { filterTypes: 'ordStsList,ownSts,nothing' })
+  await opens(route)
   await expect.element(page.getByRole('radio', { name: '是' })).toBeChecked()
   expect(menu()).toEqual(['只看我的', '订单状态'])
   expect(sections()).toEqual(['只看我的', '订单状态', '销售完成时间'])
@@ -44,6 +47,7 @@ test('a rule gets the sections that it asks for, and is no habit of the user', a
 
 test('every picker offers what the company has', async () => {
   void open({})
+  await opens(route)
   for (const [name, option] of [
     ['车辆来源', '4S店置换'],
     ['客户来源', '老客户介绍'],

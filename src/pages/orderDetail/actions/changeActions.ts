@@ -1,10 +1,13 @@
 import { ref } from 'vue'
+import type { OrderRecord } from '@/api/orderRecord'
 import { purchaseCancel } from '@/api/purchase'
 import { offSell } from '@/api/sale'
 import { showModal } from '@/platform/dialog'
 import { navigateTo } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { buys, sells } from '@/store/orderRights'
+import { amountOf, sumOf } from '@/utils/format'
+import { moneyToReturn } from '@/utils/moneyBack'
 import { isAt } from '../order/facts'
 import { type OrderAction, red } from './orderAction'
 import { openQuickSale, openSale } from './saleForms'
@@ -12,16 +15,22 @@ import { openQuickSale, openSale } from './saleForms'
 const agreesToReview = async () =>
   (await showModal({ content: '因资料修改，需要重新审核，请确认是否需要提交' })).confirm
 
-/** Asks for the reason and cancels. The back end may have more to say than that it is done. */
+/** Asks for the reason and cancels, with a warning if there is one. The back end may have more to say than that it is done. */
 const cancels =
   (
     title: string,
     send: (cancellation: { carOrderNo: string; cancelReason: string }) => Promise<string | null>,
+    warning?: (order: OrderRecord) => string | undefined,
   ): OrderAction['run'] =>
-  ({ order: { carOrderNo }, submit, reload }) => {
+  ({ order, submit, reload }) => {
+    const { carOrderNo } = order
     const reason = ref('')
     return submit({
-      ask: { title, input: { text: reason, placeholder: '输入取消原因', missing: '请输入取消原因' } },
+      ask: {
+        title,
+        content: warning?.(order),
+        input: { text: reason, placeholder: '输入取消原因', missing: '请输入取消原因' },
+      },
       send: () => send({ carOrderNo, cancelReason: reason.value }),
       after(answer) {
         void toast(answer || '取消成功')
@@ -65,6 +74,8 @@ export const changeActions: OrderAction[] = [
     icon: 'minus-circle',
     color: red,
     shown: ({ order, config }) => isAt(order, '092', '10', '091', '14') && sells(config, 'cancel:sell'),
-    run: cancels('您确定要取消售车吗？请输入取消原因', offSell),
+    run: cancels('您确定要取消售车吗？请输入取消原因', offSell, ({ totalCarAmt, deductionAmt }) =>
+      moneyToReturn(sumOf([totalCarAmt, -amountOf(deductionAmt)])),
+    ),
   },
 ]

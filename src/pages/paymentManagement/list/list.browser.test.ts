@@ -31,7 +31,7 @@ test('sums follow the tab and its unit; fees are never without a payment', async
   await openApp(`/${route}`)
   await sum('应付款总计:').toHaveTextContent(/^应付款总计:[\d.]{5,6}$/)
   await tab('元').click()
-  await sum('未付款总计:').toHaveTextContent(/^未付款总计:\d,\d{3},\d{3}\.\d\d$/)
+  await sum('未付款总计:').toHaveTextContent(/^未付款总计:\d{3},\d{3}\.\d\d$/)
 
   answerInstead(payAmountSummary, () => refuse('系统繁忙'))
   await tab('付款处理中').click()

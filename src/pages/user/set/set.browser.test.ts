@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { samplePassword, users } from '@backend/sample/people'
 import { openApp } from '@tests/app'
 import { nextTap, opens } from '@tests/form'
-import { absent } from '@/platform/shell'
+import { weixin } from '@/platform/weixin'
 import { getStorage, setStorage } from '@/platform/storage'
 import { topPage } from '@/platform/pages'
 import { request } from '@/utils/request'
@@ -70,8 +70,8 @@ test('a forgotten password is set anew by a code', async () => {
 })
 
 test('a WeChat account is bound and released', async () => {
-  vi.spyOn(absent, 'isInstalled').mockResolvedValue({ installed: true })
-  vi.spyOn(absent, 'weixinCode').mockResolvedValue({ code: '一帆' })
+  vi.spyOn(weixin, 'isInstalled').mockResolvedValue(true)
+  vi.spyOn(weixin, 'code').mockResolvedValue('一帆')
   await openApp('/pages/user/set/set')
   await says('微信绑定(未绑定)')
   await tap('绑定')

@@ -1,6 +1,10 @@
-import { expect, test } from 'vitest'
+import { afterEach, expect, test } from 'vitest'
 import { textOf } from '@/components/shapes/car-record-rows/recordRows'
+import { sys } from '@/platform/device'
 import { sectionsOf } from './sections'
+
+const { platform } = sys()
+afterEach(() => void (sys().platform = platform))
 
 const titles = (carType?: string) => sectionsOf({}, carType).map(({ title }) => title)
 
@@ -19,4 +23,11 @@ test.each([
 ])('the equipment %j is read as %j', (text, expected) => {
   const { rows } = sectionsOf({ modelInfo: { 外部配置: text } }).at(-1)!
   expect(rows.map((row) => `${row.label}:${textOf(row, {})}`)).toEqual(expected)
+})
+
+test('an iPhone lists the groups of equipment by name, elsewhere the order of the reply holds', () => {
+  const groups = () => sectionsOf({ modelInfo: { 底盘转向: '', 车轮制动: '' } }).slice(-2)
+  expect(groups().map(({ title }) => title)).toEqual(['底盘转向', '车轮制动'])
+  sys().platform = 'ios'
+  expect(groups().map(({ title }) => title)).toEqual(['车轮制动', '底盘转向'])
 })

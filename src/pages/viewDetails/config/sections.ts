@@ -1,5 +1,6 @@
 import type { CarConfig } from '@/api/carModel'
 import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
+import { replyEntries } from '@/utils/replyEntries'
 import { bodyLabels, engineLabels, gearboxLabels, modelLabels, motorLabels } from './labels'
 
 interface Section {
@@ -28,5 +29,5 @@ export const sectionsOf = (config: CarConfig, carType?: string): Section[] => [
   ...(carType === '0' ? [section('发动机参数', engineLabels, config.engine)] : []),
   ...(carType === '1' ? [section('电机参数', motorLabels, config.engine)] : []),
   section('变速箱参数', gearboxLabels, config.gearBox),
-  ...Object.entries(config.modelInfo ?? {}).map(equipment),
+  ...replyEntries(config.modelInfo, ([a], [b]) => a.localeCompare(b, 'zh-CN')).map(equipment),
 ]

@@ -82,3 +82,16 @@ test('an edited car keeps what the form has no place for, and a corrected number
   expect(typesOf(sentFiles).toSorted()).toEqual([...typesOf(kvrsFileDtoList), '108'].toSorted())
   await expect.element(page.getByText('提交成功')).toBeVisible()
 })
+
+test.each([
+  ['a bought car', 'manager', 'C1001', '09', true],
+  ['a car that was merely entered', 'manager', 'C1001', '00', false],
+  ['a car of the standard edition', 'standard', 'C1002', '09', false],
+] as const)('the purchase price of %s', async (_, as, company, status, isAgreed) => {
+  await openApp('/pages/mine/mine', { as })
+  const { carOrderNo } = orders.find(({ compId, ordSts }) => compId === company && ordSts === status)!
+  await navigateTo(`/${route}`, { carOrderNo })
+  const price = row('采购价').getByRole('button').first()
+  await expect.element(price).toBeVisible()
+  expect(price.element().ariaDisabled === 'true').toBe(isAgreed)
+})

@@ -56,7 +56,7 @@ async function submitForApproval() {
   await expect.element(note).toBeVisible()
   expect(labels()).toContain('标记服务费(元)')
   expect(labels()).not.toContain('标记税费(元)')
-  await enterAnew('标记整备费(元)', '1234.56')
+  await enterAnew('标记服务费(元)', '1234.56')
   await tap('确定')
   return { carOrderNo }
 }
@@ -65,7 +65,7 @@ test('in the full edition new prices wait for their approval, which takes the pl
   const car = await submitForApproval()
   await opens('pages/common/auditDetail/index')
   await expect.element(page.getByText('1234.56')).toBeVisible()
-  expect(runningFlow('140', car)?.record).toMatchObject({ inventMtFee: '1234.56' })
+  expect(runningFlow('140', car)?.record).toMatchObject({ inventServFee: '1234.56' })
   await tap('返回')
   await opens(home)
 })

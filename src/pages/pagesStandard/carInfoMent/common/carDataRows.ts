@@ -83,12 +83,15 @@ export const units = {
   wholesalePrice: '万元',
 }
 
+/** The full edition owes the seller what was agreed with him. A car that was merely entered has none. */
+const isAgreed = ({ hasOrdFlag }: Record<string, unknown>) => hasOrdFlag !== 'N'
+
 /** All that is known of a car. Its place in stock and its prices are asked of a new one only. */
-export const carDataRows = (isNew: boolean): FormTemplateField[] => [
+export const carDataRows = (isNew: boolean, isStandard: boolean): FormTemplateField[] => [
   title('基础信息'),
   photos,
   text('carCustomCode', '车辆编码', { maxLength: 30 }),
-  text('purcPrice', '采购价', { inputType: 'money' }),
+  text('purcPrice', '采购价', { inputType: 'money', lockedWhen: isNew || isStandard ? undefined : isAgreed }),
   { type: 'tiles', tiles: papers },
   ...named('vinNo carBrand carGuidePrice carNo mileage firstLicDt appeColor'),
 

@@ -26,6 +26,11 @@ test('the money of a car without agreement stays the subject until the user choo
   await expect.element(page.getByText('暂无收款')).toBeVisible()
 })
 
+test('of money that the books lack, only what has come in is listed', async () => {
+  await openApp(`/${list}?supplyStatus=01`, { as: 'standard' })
+  await found(collections.filter(({ supplyStatus, sts }) => supplyStatus === '01' && sts === 'OS').length)
+})
+
 test('another fee is told by its item and remark', async () => {
   await openApp(`/${list}?modTyp=02`, { as: 'standard' })
   const fee = page.getByRole('article').filter({ hasText: '展位出租' })

@@ -1,0 +1,308 @@
+import { beforeEach, expect, test } from 'vitest'
+import { decideAll } from '@tests/approvals'
+import { callAs } from '@tests/backend'
+import {
+  type BatchSaleApplication,
+  batchSellCarApply,
+  batchSellCarCancel,
+  batchSellContractPaper,
+} from '@/api/batchSale'
+import { carDetail } from '@/api/bookkeeping'
+import { loanApplyList } from '@/api/carOrder'
+import { quickReceDetails } from '@/api/collection'
+import { type MoneyLine, qurIncExpDetails } from '@/api/order'
+import { newScanSales } from '@/api/orderCollection'
+import { payDetails } from '@/api/orderPayment'
+import { copartnerRecInfoAdd } from '@/api/partner'
+import { detailQuery } from '@/api/orderRecord'
+import { insertPayee } from '@/api/payee'
+import { payeeDropList, paySingle, updSingle } from '@/api/paymentHandling'
+import { createPayRefundOrd, purchaseInfo } from '@/api/paymentManagement'
+import { buyContractPaper, loanApply, type PurchaseApplication, purchaseCancel } from '@/api/purchase'
+import { orNothing } from '@/api/refusal'
+import { offSell, type SaleApplication, sellAmtQuery, sellContractPaper } from '@/api/sale'
+import { orders } from './cars/store'
+import { dues, pay } from './core/paying'
+import { sumOf } from './core/amounts'
+import { freshRecords } from './core/records'
+import { now } from './core/time'
+
+beforeEach(() => {
+  freshRecords()
+  callAs('U1')
+})
+
+const page = { pageNum: 1, pageSize: 1000 }
+const paper = (fileType: string) => [{ fileType, filePathList: ['sample/paper/113.jpg'] }]
+const payee = {
+  sellerRecAcctType: '01',
+  sellerRecAcct: '6222',
+  sellerRecBank: '招商银行',
+  recAcctInfoType: 'SIMPLE',
+} as const
+
+const partnerPayee = { type: 'PARTNER', recAcctInfoType: 'SIMPLE', recCardNo: '6225', recBnkNm: '招商银行' } as const
+
+let vins = 0
+
+/** Buys a car up to the signature of its seller. */
+async function buy(purcPrice: number, more: object = {}) {
+  const vinNo = `LSVAA49J13${String(++vins).padStart(7, '0')}`
+  await insertPayee({ ...payee, orderNo: vinNo, sellerRecName: '顾晓雯' })
+  const { carOrderNo } = await loanApply({
+    vinNo,
+    purcPrice,
+    carBrand: '宝马3系',
+    purcTyp: '03',
+    ownerAccProperty: 'PUBLIC',
+    traderId: 'T101',
+    traderName: '安行名车',
+    purchaser: 'U2',
+    purcPerson: '王一帆',
+    purcSignMethod: 'ONLINE',
+    templateCode: 'M0301',
+    signSaleVo: { sellerTyp: '01', sellerName: '顾晓雯' },
+    kvrsFileDtoList: [],
+    recInfo: [vinNo],
+    ...more,
+  } as unknown as PurchaseApplication)
+  decideAll('70', carOrderNo, 'S')
+  await holds(carOrderNo, {})
+  await buyContractPaper({ carOrderNo, kvrsFileDtoList: paper('113') })
+  return carOrderNo
+}
+
+/** The finance department pays the seller, or whoever is paid in his place, and checks that. */
+async function payFor(carOrderNo: string, payAmount: number) {
+  const { ordNo } = await payDetails({ carOrderNo })
+  const [payee] = await payeeDropList({ carOrderNo, jrnType: '00', bizScene: '01' })
+  await updSingle({ ...(await purchaseInfo(ordNo)), recId: payee!.id, payAmount, accId: 'A3' })
+  const [payment] = (await purchaseInfo(ordNo)).children!
+  await paySingle({ ordNo: payment!.ordNo, remarks: '同意', passFlag: '01' })
+}
+
+/** Somebody pays the company by a code. */
+async function payIn(carOrderNo: string, amount: number, bizNo = '') {
+  await newScanSales({ carOrderNo, bizNo, currentAmt: amount, posMercNo: '', payType: '01' })
+  expect(pay([...dues.values()].at(-1)!, amount)).toBe(true)
+}
+
+async function payBack(carOrderNo: string, payAmount: number) {
+  const { ordNo } = await payDetails({ carOrderNo })
+  const fee = { feeNm: '付款退回', feeId: '215', feeTyp: 'CAR_FEE', payeeId: 'T101', payMode: '07' } as const
+  const { prBizNo } = await createPayRefundOrd({ ...fee, carOrderNo, ordNo, payAmount })
+  await payIn(carOrderNo, payAmount, prBizNo)
+}
+
+const buyer = { salesperson: 'U2', salePerson: '王一帆', sellType: 'P', perName: '黄志强', templateCode: 'M0401' }
+const sale = { ...buyer, ownerAccProperty: 'PUBLIC', sellSignMethod: 'ONLINE', kvrsFileDtoList: [] }
+
+/** Sells a car up to the signature of its buyer. */
+async function sell(carOrderNo: string, sellAmt: number, more: object = {}) {
+  await sellAmtQuery({ ...sale, carOrderNo, sellAmt, ...more } as unknown as SaleApplication)
+  decideAll('80', carOrderNo, 'S')
+  await sellContractPaper({ carOrderNo, contractTyp: '04', kvrsFileDtoList: paper('115') })
+}
+
+async function cancelPurchase(carOrderNo: string) {
+  await purchaseCancel({ carOrderNo, cancelReason: '车主反悔' })
+  decideAll('390', carOrderNo, 'S')
+}
+
+async function cancelSale(carOrderNo: string) {
+  await offSell({ carOrderNo, cancelReason: '客户改期' })
+  decideAll('400', carOrderNo, 'S')
+}
+
+const totalOf = (lines: MoneyLine[] = [], ...names: string[]) =>
+  sumOf(lines.filter(({ feeNm = '' }) => names.includes(feeNm)).map(({ feeAmt = 0 }) => feeAmt))
+
+/** The order in 付款管理, where it has one. */
+const payableOf = (carOrderNo: string) => orNothing(purchaseInfo(`FK${carOrderNo.slice(2)}`))
+
+interface Sums {
+  /** what its seller is still to get, and has got */
+  left?: number
+  paid?: number
+  /** what its buyer has still to pay, and has paid */
+  open?: number
+  received?: number
+  profit?: number
+}
+
+/** Holds what every page tells of a car's money against what it must be. */
+async function holds(carOrderNo: string, { left = 0, paid = 0, open = 0, received = 0, profit }: Sums) {
+  const order = await detailQuery({ carOrderNo })
+  const home = (await loanApplyList({ ...page, carBrand: order.vinNo })).content.find(
+    (car) => car.carOrderNo === carOrderNo,
+  )!
+  const tab = await qurIncExpDetails({ carOrderNo })
+  const books = await carDetail({ carOrderNo })
+  const seller = await payDetails({ carOrderNo })
+  const payable = await payableOf(carOrderNo)
+  const claim = order.ordCnlMainNo ? await quickReceDetails({ bizNo: order.ordCnlMainNo }) : undefined
+  const returned = totalOf(books.incomeCarDetail, '付款退回')
+  expect({
+    left: {
+      home: home.notPayAmount,
+      tab: totalOf(tab.unpaidFeeDetail, '购车付款'),
+      payable: payable?.unpaidAmount ?? 0,
+    },
+    paid: {
+      order: seller.receivedAmt,
+      payable: payable?.paidAmount ?? 0,
+      books: sumOf([totalOf(books.payCarDetail, '购车付款'), -returned]),
+    },
+    open: { home: home.collectedAmt, order: order.collectedAmt, claim: claim?.incomeAmt ?? 0 },
+    received: {
+      order: order.totalCarAmt ?? 0,
+      claim: claim?.recvDoneAmt ?? 0,
+      books: totalOf(books.incomeCarDetail, '售车收款', '批量出售收款'),
+    },
+    profit: books.estGroProfitInfo?.estGroProfit,
+  }).toEqual({
+    left: { home: left, tab: left, payable: left },
+    paid: { order: paid, payable: paid, books: paid },
+    open: { home: open, order: open, claim: open },
+    received: { order: received, claim: received, books: received },
+    profit,
+  })
+}
+
+test('a car is bought and sold, and both sides pay in parts', async () => {
+  const car = await buy(80_000.5)
+  await holds(car, { left: 80_000.5 })
+  await payFor(car, 30_000)
+  await holds(car, { left: 50_000.5, paid: 30_000 })
+  await payFor(car, 50_000.5)
+  await holds(car, { paid: 80_000.5 })
+  await sell(car, 98_000.75)
+  await holds(car, { paid: 80_000.5, open: 98_000.75, profit: 18_000.25 })
+  await payIn(car, 8000.75)
+  await holds(car, { paid: 80_000.5, open: 90_000, received: 8000.75, profit: 18_000.25 })
+  await payIn(car, 90_000)
+  await holds(car, { paid: 80_000.5, received: 98_000.75, profit: 18_000.25 })
+})
+
+test('money of a cancelled sale goes back to its buyer, and the car is sold again', async () => {
+  const car = await buy(80_000.5)
+  await payFor(car, 80_000.5)
+  await sell(car, 98_000.75)
+  await payIn(car, 8000.75)
+  const { ordCnlMainNo: bizNo = '' } = await detailQuery({ carOrderNo: car })
+  await cancelSale(car)
+  await holds(car, { paid: 80_000.5 })
+  expect((await quickReceDetails({ bizNo })).payRemarks).toBe('已收8,000.75元，请退还付款人。')
+  await sell(car, 90_000)
+  await payIn(car, 90_000)
+  await holds(car, { paid: 80_000.5, received: 90_000, profit: 9999.5 })
+})
+
+test('money that came back can be paid again', async () => {
+  const car = await buy(80_000)
+  await payFor(car, 80_000)
+  await payBack(car, 80_000)
+  await holds(car, { left: 80_000 })
+  expect(await payDetails({ carOrderNo: car })).toMatchObject({ payRefundAmt: 80_000, payFlg: 'Y' })
+  await payFor(car, 80_000)
+  await holds(car, { paid: 80_000 })
+})
+
+test('after half was paid the purchase is cancelled', async () => {
+  const car = await buy(80_000)
+  await payFor(car, 40_000)
+  await cancelPurchase(car)
+  await holds(car, { paid: 40_000 })
+  expect((await payableOf(car))!.paySts).toBe('S')
+  await expect(payFor(car, 1)).rejects.toThrow('超过未付款金额')
+  await payBack(car, 40_000)
+  await holds(car, {})
+  expect((await payableOf(car))!.paySts).toBe('N')
+})
+
+test.each(['purchase', 'sale'])(
+  'a car in exchange takes the same off both prices, named by the %s',
+  async (namedBy) => {
+    const sold = await buy(60_000)
+    await payFor(sold, 60_000)
+    const inSale = { carReplaceFlg: 'Y', replaceCarSellDdtAmt: 20_000 }
+    const inPurchase = { carReplaceFlg: 'Y', replaceCarOrderNo: sold, replaceCarPurcDdtAmt: 20_000 }
+    if (namedBy === 'purchase') await sell(sold, 90_000)
+    const taken = await buy(50_000, namedBy === 'purchase' ? inPurchase : {})
+    if (namedBy === 'sale') await sell(sold, 90_000, { ...inSale, purcReplaceCarOrderNo: taken })
+    await holds(taken, { left: 30_000 })
+    await holds(sold, { paid: 60_000, open: 70_000, profit: 30_000 })
+    expect(await payDetails({ carOrderNo: taken })).toMatchObject({ replaceCarPurcDdtAmt: 20_000 })
+    await payFor(taken, 30_000)
+    await payIn(sold, 70_000)
+    await holds(sold, { paid: 60_000, received: 70_000, profit: 30_000 })
+    await cancelPurchase(taken)
+    await holds(taken, { paid: 30_000 })
+    await holds(sold, { paid: 60_000, open: 20_000, received: 70_000, profit: 30_000 })
+  },
+)
+
+test('no more goes off for a car than is still to be paid for it', async () => {
+  const [sold, taken] = [await buy(60_000), await buy(50_000)]
+  for (const car of [sold, taken]) await payFor(car, 50_000)
+  await payFor(sold, 10_000)
+  const exchange = { carReplaceFlg: 'Y', purcReplaceCarOrderNo: taken, replaceCarSellDdtAmt: 20_000 }
+  await expect(sell(sold, 90_000, exchange)).rejects.toThrow('最多可抵扣0.00元')
+  await holds(sold, { paid: 60_000 })
+})
+
+test.each(['SPLIT_PAY', 'COP_PAY'])(
+  'what partners pay the seller isn’t owed by the company: %s',
+  async (copartnerPayType) => {
+    const { id } = await copartnerRecInfoAdd({ ...partnerPayee, recName: '周海涛' })
+    const partner = {
+      name: '周海涛',
+      phone: '',
+      copartnerTyp: 'OUTER',
+      stockPropotion: 25,
+      amt: 20_000,
+      recInfoIdList: [id],
+    }
+    const car = await buy(80_000, { partnershipCarFlg: 'Y', copartnerPayType, carPartnerVoList: [partner] })
+    await holds(car, { left: 60_000 })
+    await payFor(car, 60_000)
+    const receiver = copartnerPayType === 'COP_PAY' ? '周海涛' : '顾晓雯'
+    expect((await purchaseInfo((await payDetails({ carOrderNo: car })).ordNo)).children).toMatchObject([
+      { receNm: receiver },
+    ])
+    await sell(car, 90_000)
+    await holds(car, { paid: 60_000, open: 90_000, profit: 10_000 })
+  },
+)
+
+test('the owner of a consigned car is owed money once it is sold', async () => {
+  const car = await buy(80_000, { ownerAccProperty: 'DELETGATE_SELL' })
+  await holds(car, {})
+  orders.get(car)!.ordCrtTm = '20260801093000'
+  await sell(car, 90_000, { ownerAccProperty: 'DELETGATE_SELL' })
+  await holds(car, { open: 90_000, profit: 10_000 })
+  await payIn(car, 90_000)
+  await holds(car, { left: 80_000, received: 90_000, profit: 10_000 })
+  expect((await payableOf(car))!.createDate).toMatch(now().slice(0, 10))
+  await payFor(car, 80_000)
+  await holds(car, { paid: 80_000, received: 90_000, profit: 10_000 })
+})
+
+test('a car is sold in a batch', async () => {
+  const car = await buy(80_000)
+  await payFor(car, 80_000)
+  const terms = { ...sale, sellAmt: undefined, templateCode: 'M3301', carBookOrdNo: '', toDeductRecOrdList: [] }
+  const cars = [{ carOrderNo: car, vinNo: '', carBrand: '宝马3系', sellAmt: '90000' }]
+  const { carBatchSellNo } = await batchSellCarApply({
+    ...terms,
+    batchSellCarVoList: cars,
+    batchSellBuyerVo: { ...terms },
+  } as unknown as BatchSaleApplication)
+  decideAll('470', carBatchSellNo, 'S')
+  await batchSellContractPaper({ carBatchSellNo, kvrsFileDtoList: paper('171') })
+  await holds(car, { paid: 80_000, open: 90_000, profit: 10_000 })
+  await payIn(car, 40_000)
+  await holds(car, { paid: 80_000, open: 50_000, received: 40_000, profit: 10_000 })
+  await batchSellCarCancel({ carBatchSellNo })
+  await holds(car, { paid: 80_000 })
+})

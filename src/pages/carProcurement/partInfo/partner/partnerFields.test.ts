@@ -1,0 +1,19 @@
+import { expect, test } from 'vitest'
+import type { TradeParty } from '@/api/orderOptions'
+import { partnerFields } from './partnerFields'
+
+const party = { id: 'T1', name: '安行', traderName: '安行', phone: '13800000001', behalfPhone: '13800000011' }
+
+test.each([
+  ['P', party.phone],
+  ['C', party.behalfPhone],
+] as const)('a partner of type %s is reached by the phone of who acts for him', (traderTyp, phone) => {
+  const { takes } = partnerFields().find(({ name }) => name === 'copartnerTraderId')!
+  const picked: TradeParty = { ...party, traderTyp }
+  expect(takes!(picked as never, {})).toEqual({
+    name: '安行',
+    copartnerTraderId: 'T1',
+    copartnerTraderTyp: traderTyp,
+    phone,
+  })
+})

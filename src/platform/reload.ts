@@ -1,0 +1,2 @@
+/** Starts the app anew, as it lies in the browser. */
+export const reload = () => location.reload()
