@@ -26,6 +26,7 @@ import { backend } from '.'
 import { orders } from './cars/store'
 import { dues, pay } from './core/paying'
 import { sumOf } from './core/amounts'
+import { storedGroups } from './core/files'
 import { freshRecords } from './core/records'
 import { now } from './core/time'
 
@@ -35,7 +36,7 @@ beforeEach(() => {
 })
 
 const page = { pageNum: 1, pageSize: 1000 }
-const paper = (fileType: string) => [{ fileType, filePathList: ['sample/paper/113.jpg'] }]
+const paper = (fileType: string) => storedGroups({ [fileType]: 'sample/paper/113.jpg' })
 const payee = {
   sellerRecAcctType: '01',
   sellerRecAcct: '6222',
