@@ -45,7 +45,7 @@ test.each([
   await tap('提交')
   await says(message)
   await expect.poll(() => livingPages.length).toBe(pages)
-  await expect.poll(() => answers, { timeout: 10_000 }).toEqual(answered)
+  await expect.poll(() => answers).toEqual(answered)
   if ('carBookOrdNo' in query) expect(preSales.get('YS1003')).toMatchObject({ vinNo })
 })
 
