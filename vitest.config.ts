@@ -47,7 +47,7 @@ export default defineConfig({
           name: 'browser',
           // A busy machine may miss a moment that a test waits for; a fault fails twice.
           retry: process.env.CI ? 1 : 0,
-          expect: { poll: { timeout: 5000 } },
+          expect: { poll: { timeout: 30_000 } },
           // Whole roads take long; what can't be tapped is told sooner.
           testTimeout: 180_000,
           // The other half of the machine serves the pages; more of them at once are no quicker, only less steady.

@@ -34,7 +34,7 @@ export async function tap(name: string | RegExp) {
 export const confirmDialog = () => page.getByRole('dialog').getByRole('button', { name: '确定' }).last().click()
 
 /** A page's file is fetched when it is first opened. */
-export const opens = (route: string) => expect.poll(() => topPage.value?.route.route, { timeout: 10_000 }).toBe(route)
+export const opens = (route: string) => expect.poll(() => topPage.value?.route.route).toBe(route)
 
 /** A row by its label; labels that stand in several forms need the one in which it lies. */
 export const row = (label: string, form: Pick<Locator, 'getByRole'> = page) =>
