@@ -31,9 +31,19 @@ export default defineConfig({
           name: 'node',
           restoreMocks: true,
           include: ['{src,backend,tools}/**/*.test.ts'],
-          exclude: ['**/*.browser.test.ts'],
+          exclude: ['**/*.browser.test.ts', 'tools/phone/**'],
           setupFiles: 'tests/node.ts',
           server: { deps: { inline: ['vant', 'jsencrypt'] } },
+          // The first test of a file may wait until the whole stand-in is there.
+          testTimeout: 30_000,
+        },
+      },
+      {
+        test: {
+          name: 'phone',
+          include: ['tools/phone/*.test.ts'],
+          // It builds and serves the app as users get it, which wants the machine for itself.
+          sequence: { groupOrder: 2 },
         },
       },
       {

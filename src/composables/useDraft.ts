@@ -68,7 +68,7 @@ export function useDraft<Form extends object>(options: DraftOptions<Form>) {
   }
 
   function openDraft(draft: object) {
-    found = undefined
+    settle()
     return open(draft)
   }
   onTitleButton(async () => {
@@ -101,7 +101,7 @@ export function useDraft<Form extends object>(options: DraftOptions<Form>) {
   onBack(async () => {
     if (!isChanged()) {
       // What still comes in while the page goes is no change of the user's.
-      found = undefined
+      settle()
       return true
     }
     if (!title) return true

@@ -6,6 +6,7 @@ import { drafts } from '@backend/sample/drafts'
 import { paper } from '@backend/sample/photos'
 import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
+import { chooseFiles, sampleFile } from '@tests/files'
 import { opens, photograph, row, tap, type } from '@tests/form'
 import { formConfigQuery } from '@/api/appForm'
 import type { FileRecord } from '@/api/files'
@@ -56,12 +57,16 @@ test('the photos of such a car arrive also while those of the form are open', as
   await type('VIN码', vinNo)
   await tap('对外照片共0张')
   await opens('pages/common/imageList')
-  await says('可上传多张')
+  chooseFiles([await sampleFile('photo.jpg')])
+  await tap('添加图片')
+  await tap('从相册选择')
+  await expect.element(page.getByRole('button', { name: '删除' })).toBeVisible()
   tell()
   await callsDone()
   await userBack()
   await opens('pages/carProcurement/index')
-  await expect.element(page.getByRole('button', { name: /^对外照片共[1-9]/ })).toBeVisible()
+  const count = groupOf(kvrsFileDtoList, fileTypes.photosForCustomers).filePathVoList.length
+  await expect.element(page.getByRole('button', { name: `对外照片共${count + 1}张` })).toBeVisible()
 })
 
 test('photos stay in the copy on the phone while a payee is entered', async () => {

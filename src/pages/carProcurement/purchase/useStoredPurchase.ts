@@ -5,6 +5,7 @@ import { quickEnterDetail } from '@/api/quickEnter'
 import { orNothing } from '@/api/refusal'
 import type { usePayeeKey } from '@/composables/usePayeeKey'
 import { type FileRecord, filesOf } from '@/api/files'
+import { fileTypes } from '@/dict/fileTypes'
 import { groupOf } from '@/utils/files/fileGroups'
 import { layEnteredCar } from './enteredCar'
 import { filesInForm } from './files'
@@ -14,6 +15,8 @@ interface Page {
   record: PurchaseApplication
   payees: ReturnType<typeof usePayeeKey>
 }
+
+const albums: string[] = [fileTypes.photosForCustomers, fileTypes.photosForStaff]
 
 const replacedCarOf = (exchange: ReplacementCar | undefined): StoredPurchase =>
   exchange?.carPurcReplaceFlg === 'Y'
@@ -67,14 +70,16 @@ export function useStoredPurchase({ record, payees }: Page) {
     takeFiles(kvrsFileDtoList)
   }
 
-  /** Photos that the user has taken himself stay. */
-  function takeFiles(groups: FileRecord[] | undefined) {
-    const isFound = ({ filePathVoList }: FileRecord) =>
-      filePathVoList.every(({ filePath }) => foundFiles.includes(filePath))
-    record.kvrsFileDtoList = record.kvrsFileDtoList.map((group) =>
-      isFound(group) ? groupOf(groups, group.fileType) : group,
-    )
-    foundFiles = (groups ?? []).flatMap(filesOf).map(({ filePath }) => filePath)
+  /** Photos that the user has taken himself stay; his photos of the car itself follow those that were entered. */
+  function takeFiles(groups: FileRecord[] = []) {
+    const entered = groups.flatMap(filesOf).map(({ filePath }) => filePath)
+    const known = [...foundFiles, ...entered]
+    record.kvrsFileDtoList = record.kvrsFileDtoList.map(({ fileType, filePathVoList }) => {
+      const own = filePathVoList.filter(({ filePath }) => !known.includes(filePath))
+      const brought = own.length && !albums.includes(fileType) ? [] : groupOf(groups, fileType).filePathVoList
+      return { fileType, filePathVoList: [...brought, ...own] }
+    })
+    foundFiles = entered
   }
 
   return {
