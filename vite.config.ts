@@ -80,7 +80,7 @@ export default defineConfig({
       // All that the first screen needs in one file: a phone loses more time on many small ones.
       output: { codeSplitting: { groups: [{ name: 'first', tags: ['$initial'] }] } },
       // So the sign-in page comes with it, and opens as other pages do.
-      checks: { ineffectiveDynamicImport: false },
+      checks: { ineffectiveDynamicImport: false, pluginTimings: false },
     },
   },
 })

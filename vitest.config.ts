@@ -31,9 +31,19 @@ export default defineConfig({
           name: 'node',
           restoreMocks: true,
           include: ['{src,backend,tools}/**/*.test.ts'],
-          exclude: ['**/*.browser.test.ts'],
+          exclude: ['**/*.browser.test.ts', 'tools/phone/**'],
           setupFiles: 'tests/node.ts',
           server: { deps: { inline: ['vant', 'jsencrypt'] } },
+          // The first test of a file may wait until the whole stand-in is there.
+          testTimeout: 30_000,
+        },
+      },
+      {
+        test: {
+          name: 'phone',
+          include: ['tools/phone/*.test.ts'],
+          // It builds and serves the app as users get it, which wants the machine for itself.
+          sequence: { groupOrder: 2 },
         },
       },
       {
@@ -47,7 +57,7 @@ export default defineConfig({
           name: 'browser',
           // A busy machine may miss a moment that a test waits for; a fault fails twice.
           retry: process.env.CI ? 1 : 0,
-          expect: { poll: { timeout: 5000 } },
+          expect: { poll: { timeout: 30_000 } },
           // Whole roads take long; what can't be tapped is told sooner.
           testTimeout: 180_000,
           // The other half of the machine serves the pages; more of them at once are no quicker, only less steady.

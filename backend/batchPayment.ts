@@ -9,7 +9,7 @@ import {
   reUploadOfflineProof,
 } from '@/api/batchPayment'
 import { answer, refuse } from './core/answer'
-import { readGroups } from './core/files'
+import { storedGroups } from './core/files'
 import { holds, isChosen, isInDays, newestFirst, pageOf } from './core/lists'
 import { allOwn } from './core/records'
 import type { Caller } from './core/sessions'
@@ -105,5 +105,5 @@ for (const end of [cancelBatchPay, refuseBatchPay])
 
 answer(reUploadOfflineProof, ({ ordNo, proof }, caller) => {
   if (!proof) refuse('请上传付款凭证')
-  find(ordNo, caller).kvrsFileDtoList = readGroups([{ fileType: '1003', filePathList: proof.split(',') }])
+  find(ordNo, caller).kvrsFileDtoList = storedGroups({ 1003: proof })
 })

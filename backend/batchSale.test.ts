@@ -18,6 +18,7 @@ import { batchSales } from './batchSales/store'
 import { orders } from './cars/store'
 import { claimOf } from './collections/claims'
 import { take } from './collections/taking'
+import { storedGroups } from './core/files'
 import { freshRecords } from './core/records'
 import { callerOf } from './core/sessions'
 
@@ -62,7 +63,7 @@ const statesOf = (cars: BatchSaleCar[]) => cars.map(({ carOrderNo }) => orders.g
 const receive = (number: string, receAmount: number) =>
   take(claimOf(number, callerOf('U1')), { receMode: '07', receAmount, paySts: 'S' })
 
-const paper = [{ fileType: '171', filePathList: ['sample/04.jpg'] }]
+const paper = storedGroups({ 171: 'sample/04.jpg' })
 
 test('a sale goes along with the orders of its cars until it is signed and paid', async () => {
   const cars = free().slice(0, 2).map(carOf)

@@ -60,7 +60,7 @@ const expense = (): SentEntry => ({
   payModId: '602',
   feeAttribute: 'T101',
   remarks: '地库停车',
-  kvrsFileDtoList: [{ fileType: 'fee01', filePathList: [] }],
+  kvrsFileDtoList: [{ fileType: 'fee01', filePathVoList: [] }],
 })
 
 test('what is entered counts everywhere at once, until it is changed or deleted', async () => {

@@ -3,7 +3,6 @@ import { callAs } from '@tests/backend'
 import { addCarInfo, carInfoUpdate, homepageQuery, paramTrack, queryDetail, type SentCarRecord } from '@/api/carInfo'
 import { inventoryDetailQuery, inventoryListQuery, inventoryStsUpt } from '@/api/inventory'
 import { priceMarkDetail, priceMarkUpt } from '@/api/priceMark'
-import { sentGroups } from '@/utils/files/fileGroups'
 import { orders } from './cars/store'
 import { freshRecords } from './core/records'
 
@@ -63,7 +62,7 @@ test('all photos of a car can still be seen after it was saved', async () => {
   const { carOrderNo } = (await listed())[0]!
   const { kvrsFileDtoList, ...stored } = await queryDetail({ carOrderNo })
   expect(kvrsFileDtoList!.length).toBeGreaterThan(10)
-  await carInfoUpdate({ ...stored, kvrsFileDtoList: sentGroups(kvrsFileDtoList), carBizScene: 'CAR_UPT' })
+  await carInfoUpdate({ ...stored, kvrsFileDtoList, carBizScene: 'CAR_UPT' })
   expect((await queryDetail({ carOrderNo })).kvrsFileDtoList).toEqual(kvrsFileDtoList)
 })
 

@@ -7,7 +7,7 @@ import {
 } from '@/api/frequentCustomer'
 import type { SigningBuyer, SigningSeller } from '@/api/signingParty'
 import type { StandardPayee } from '@/api/standardPayee'
-import type { FileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 import { answer, refuse } from './core/answer'
 import { readGroups } from './core/files'
 import { pageOf } from './core/lists'

@@ -20,6 +20,7 @@ import { addRecInfo } from '@/api/feePayee'
 import { toSale } from '@/api/orderChange'
 import { payApplyDetail } from '@/api/orderPayment'
 import { mobilePayInfo } from '@/api/paymentManagement'
+import { storedGroups } from './core/files'
 import { freshRecords } from './core/records'
 import { callerOf } from './core/sessions'
 import { sign } from './core/signing'
@@ -114,7 +115,7 @@ test('cars are bought together: approved, signed, and paid for one after the oth
   await carCtrlPurcSign({
     carOrderNo: carCtrlOrdNo,
     contractTyp: '19',
-    kvrsFileDtoList: [{ fileType: '400', filePathList: ['sample/04.jpg'] }],
+    kvrsFileDtoList: storedGroups({ 400: 'sample/04.jpg' }),
   })
   expect(states()).toEqual(['PURC_PAY', '07', '07', '07', '07'])
 

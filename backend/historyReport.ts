@@ -7,7 +7,7 @@ import {
   stsQuery,
 } from '@/api/historyReport'
 import { answer, refuse } from './core/answer'
-import { readGroups } from './core/files'
+import { readGroups, storedGroups } from './core/files'
 import { wholeLink } from './core/links'
 import { askFor, payAddress } from './core/paying'
 import type { Caller } from './core/sessions'
@@ -45,13 +45,9 @@ answer(reprApply, (form, caller) =>
   'detectWay' in form ? placeDetection(form, caller) : placeHistory('03', form, caller),
 )
 
-answer(carInsApply, ({ licensePath, vehiclePath, ...form }, caller) => {
-  const photos = [
-    { fileType: '142', filePathList: licensePath ? [licensePath] : [] },
-    { fileType: '103', filePathList: vehiclePath ? [vehiclePath] : [] },
-  ]
-  return placeHistory('04', { kvrsFileDtoList: photos, ...form }, caller)
-})
+answer(carInsApply, ({ licensePath, vehiclePath, ...form }, caller) =>
+  placeHistory('04', { kvrsFileDtoList: storedGroups({ 142: licensePath, 103: vehiclePath }), ...form }, caller),
+)
 
 answer(stsQuery, ({ carQryOrdNo }, caller) => {
   const query = queryOf(carQryOrdNo, caller)

@@ -91,6 +91,6 @@ test('an edited entry leaves alone what has become of the car meanwhile', async 
 
 test('the last photo of a kind can be taken out', async () => {
   const { carOrderNo } = orders.find(({ ordSts, compId }) => ordSts === '09' && compId === 'C1001')!
-  await picCompletion({ carOrderNo, kvrsFileDtoList: [{ fileType: 'OUT', filePathList: [] }] })
+  await picCompletion({ carOrderNo, kvrsFileDtoList: [{ fileType: 'OUT', filePathVoList: [] }] })
   expect((await carPicVerify({ carOrderNo })).status).toBe('NEED')
 })

@@ -12,18 +12,21 @@ import { loanApplyList } from '@/api/carOrder'
 import { quickReceDetails } from '@/api/collection'
 import { type MoneyLine, qurIncExpDetails } from '@/api/order'
 import { newScanSales } from '@/api/orderCollection'
+import { copartnerCancel, qryOrdCopartnerDetail, tempCopartnerApply } from '@/api/orderPartner'
 import { payDetails } from '@/api/orderPayment'
 import { copartnerRecInfoAdd } from '@/api/partner'
 import { detailQuery } from '@/api/orderRecord'
 import { insertPayee } from '@/api/payee'
-import { payeeDropList, paySingle, updSingle } from '@/api/paymentHandling'
+import { payeeDropList, paySingle, payUpdateInfo, updSingle } from '@/api/paymentHandling'
 import { createPayRefundOrd, purchaseInfo } from '@/api/paymentManagement'
 import { buyContractPaper, loanApply, type PurchaseApplication, purchaseCancel } from '@/api/purchase'
 import { orNothing } from '@/api/refusal'
 import { offSell, type SaleApplication, sellAmtQuery, sellContractPaper } from '@/api/sale'
+import { backend } from '.'
 import { orders } from './cars/store'
 import { dues, pay } from './core/paying'
 import { sumOf } from './core/amounts'
+import { storedGroups } from './core/files'
 import { freshRecords } from './core/records'
 import { now } from './core/time'
 
@@ -33,7 +36,7 @@ beforeEach(() => {
 })
 
 const page = { pageNum: 1, pageSize: 1000 }
-const paper = (fileType: string) => [{ fileType, filePathList: ['sample/paper/113.jpg'] }]
+const paper = (fileType: string) => storedGroups({ [fileType]: 'sample/paper/113.jpg' })
 const payee = {
   sellerRecAcctType: '01',
   sellerRecAcct: '6222',
@@ -249,6 +252,41 @@ test('no more goes off for a car than is still to be paid for it', async () => {
   const exchange = { carReplaceFlg: 'Y', purcReplaceCarOrderNo: taken, replaceCarSellDdtAmt: 20_000 }
   await expect(sell(sold, 90_000, exchange)).rejects.toThrow('最多可抵扣0.00元')
   await holds(sold, { paid: 60_000 })
+})
+
+test('a partner who joins leaves less to take off for a car in exchange, until he goes', async () => {
+  const sold = await buy(60_000)
+  await payFor(sold, 60_000)
+  await sell(sold, 90_000)
+  const partner = { name: '周海涛', phone: '', copartnerTyp: 'OUTER', stockPropotion: 25, recInfoIdList: [] }
+  const exchange = { carReplaceFlg: 'Y', replaceCarOrderNo: sold, replaceCarPurcDdtAmt: 20_000 }
+  const paidApart = { partnershipCarFlg: 'Y', copartnerPayType: 'SPLIT_PAY' }
+  const taken = await buy(50_000, { ...exchange, ...paidApart, carPartnerVoList: [{ ...partner, amt: 10_000 }] })
+  await tempCopartnerApply({ carOrderNo: taken, carPartnerVoList: [{ ...partner, amt: 30_000 }] })
+  decideAll('310', taken, 'S')
+  await holds(taken, {})
+  await holds(sold, { paid: 60_000, open: 80_000, profit: 30_000 })
+  const { copartnerInfoVoList } = await qryOrdCopartnerDetail({ carOrderNo: taken })
+  await copartnerCancel({ ordCopartnerNo: copartnerInfoVoList![1]!.ordCopartnerNo })
+  await holds(taken, { left: 20_000 })
+  await holds(sold, { paid: 60_000, open: 70_000, profit: 30_000 })
+})
+
+test('a payment that has become too much can be given up at its channel, and the rest is paid', async () => {
+  const [sold, taken] = [await buy(60_000), await buy(50_000)]
+  await payFor(sold, 60_000)
+  const { ordNo } = await payDetails({ carOrderNo: taken })
+  const [payee] = await payeeDropList({ carOrderNo: taken, jrnType: '00', bizScene: '01' })
+  await payUpdateInfo({ ...(await purchaseInfo(ordNo)), recId: payee!.id, payAmount: 45_000 })
+  const [payment] = (await purchaseInfo(ordNo)).children!
+  await paySingle({ ordNo: payment!.ordNo, remarks: '同意', passFlag: '01' })
+  await sell(sold, 90_000, { carReplaceFlg: 'Y', purcReplaceCarOrderNo: taken, replaceCarSellDdtAmt: 20_000 })
+  const atChannel = async (body?: URLSearchParams) =>
+    (await backend.request(`/documents/pay/${payment!.ordNo}`, body && { method: 'POST', body })).text()
+  expect(await atChannel()).toMatch(/付款金额超过未付款金额[^]*支付失败/)
+  await atChannel(new URLSearchParams({ failed: '' }))
+  await payFor(taken, 30_000)
+  await holds(taken, { paid: 30_000 })
 })
 
 test.each(['SPLIT_PAY', 'COP_PAY'])(

@@ -16,7 +16,7 @@ import { formOf, keepApplication } from './cars/applications'
 import { endContract } from './cars/contracts'
 import type { Order } from './cars/record'
 import { orders } from './cars/store'
-import { files } from './core/files'
+import { files, storedGroups } from './core/files'
 import { freshRecords } from './core/records'
 
 beforeEach(() => {
@@ -59,7 +59,7 @@ test('whoever else was named in the purchase signs as well', async () => {
   expect(signers.map(({ signerTypeName }) => signerTypeName)).toEqual(['售车人', '车辆共有人', '经销商'])
 })
 
-const paper = (fileType: string) => [{ fileType, filePathList: ['upload/contract.jpg'] }]
+const paper = (fileType: string) => storedGroups({ [fileType]: 'upload/contract.jpg' })
 
 test('photos of the paper do as well, but only with a photo', async () => {
   files.add({ path: 'upload/contract.jpg', type: 'image/jpeg', bytes: new ArrayBuffer(), picPaths: ['a', 'b'] })

@@ -7,8 +7,10 @@ import {
   tempCopartnerApply,
 } from '@/api/orderPartner'
 import { feesPaidFor } from './books/carAccounts'
+import { reckon } from './cars/exchanges'
 import { joined, takesPartners } from './cars/joining'
 import { goOn } from './cars/moves'
+import { gainOf } from './cars/owed'
 import { partnerPayeeOf, shownPayee } from './cars/partnerPayees'
 import { infoOf, moneyFrom, partnerOf, shareOf } from './cars/partners'
 import { type Settlement, standingPartners } from './cars/partnership'
@@ -24,7 +26,6 @@ import { now } from './core/time'
 import { dropFlows, flowType, startFlow } from './core/workflow'
 import { partnerFee } from './fees/partnerFees'
 import { submit } from './fees/submission'
-import { gainOf } from './cars/owed'
 
 answer(qryOrdCopartnerDetail, ({ carOrderNo }, caller) => {
   const order = orderOf(carOrderNo, caller)
@@ -48,6 +49,7 @@ answer(copartnerCancel, ({ ordCopartnerNo }, caller) => {
   partner.leftAt = now()
   if (standingPartners(partnership).every(({ isApproved }) => isApproved))
     dropFlows(({ type, record }) => type === '310' && record.carOrderNo === order.carOrderNo)
+  reckon(order)
 })
 
 answer(tempCopartnerApply, ({ carOrderNo, carPartnerVoList }, caller) => {
@@ -72,6 +74,7 @@ flowType({
       else partner.leftAt = now()
     }
     // What they pay the seller themselves may have been the rest.
+    reckon(order)
     goOn(order)
   },
 })

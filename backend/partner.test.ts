@@ -19,6 +19,7 @@ import { applications } from './fees/applications'
 import { partnerFee } from './fees/partnerFees'
 import { countPayment } from './payments/purchasePayments'
 import { paymentOrders } from './payments/paymentOrders'
+import { paper } from './sample/photos'
 
 beforeEach(() => {
   freshRecords()
@@ -161,7 +162,7 @@ test('the owner of a sold car is agreed on, signs and is paid', async () => {
 
 test('a purchase that is signed once more takes over what its form says, but no old paper', async () => {
   const order = orderWhere(({ ordSts, purcSignMethod }) => ordSts === '10' && purcSignMethod === 'OFFLINE')
-  const kvrsFileDtoList = ['113', '143'].map((fileType) => ({ fileType, filePathList: ['sample/paper/143.jpg'] }))
+  const kvrsFileDtoList = ['113', '143'].map(paper)
   await applyAgainReplFlow(consignment(order, { requestSource: 'REPL_PURC', templateCode: 'M0302', kvrsFileDtoList }))
   const { replSignState, contractInfo } = await queryDelegateContractInfo(order)
   expect(replSignState).toBe('P')

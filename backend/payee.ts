@@ -13,7 +13,7 @@ import {
 import { editPayee as editStandardPayee, insertPayee as insertStandardPayee } from '@/api/standardPayee'
 import { orderOf } from './cars/store'
 import { answer, refuse } from './core/answer'
-import { readGroups } from './core/files'
+import { readGroups, storedGroups } from './core/files'
 import { pageOf } from './core/lists'
 import { newNumber, without } from './core/records'
 import type { Caller } from './core/sessions'
@@ -29,12 +29,8 @@ answer(receListPayee, ({ orderNo, bizNo, ...page }, caller) =>
 )
 
 /** Photos that a field of their own names are viewed like the others. */
-const papersOf = ({ businessLicense = '', legalIdCardFront = '', legalIdCardBack = '' }: Payee) =>
-  readGroups(
-    Object.entries({ businessLic: businessLicense, legalPos: legalIdCardFront, legalOpp: legalIdCardBack }).map(
-      ([fileType, path]) => ({ fileType, filePathList: path ? [path] : [] }),
-    ),
-  )
+const papersOf = ({ businessLicense, legalIdCardFront, legalIdCardBack }: Payee) =>
+  storedGroups({ businessLic: businessLicense, legalPos: legalIdCardFront, legalOpp: legalIdCardBack })
 
 answer(detailPayee, (id, caller) => {
   const payee = payeeOf(id, caller)

@@ -28,7 +28,7 @@ import type { PaymentOrder } from '@/api/paymentManagement'
 import { kindOfOrder } from '@/utils/orderPage'
 import { payments } from './payments/purchasePayments'
 import { answer, refuse } from './core/answer'
-import { readGroups } from './core/files'
+import { readGroups, storedGroups } from './core/files'
 import { wholeLink } from './core/links'
 import { hasValues } from './core/lists'
 import { dues, payAddress } from './core/paying'
@@ -231,5 +231,5 @@ answer(payProof, ({ ordNo, payType }, caller) => {
 answer(proofReUpload, ({ ordNo, proof: paths }, caller) => {
   const { payment } = find(ordNo, caller)
   if (!paths) refuse('请上传付款凭证')
-  payment.kvrsFileDtoList = readGroups([{ fileType: '1003', filePathList: paths.split(',') }])
+  payment.kvrsFileDtoList = storedGroups({ 1003: paths })
 })

@@ -6,11 +6,11 @@ import { detailQuery } from '@/api/orderRecord'
 import { insertPayee, receListPayee } from '@/api/payee'
 import { applyAgain, carDetailQuery, loanApply, type PurchaseApplication, purchaseCancel } from '@/api/purchase'
 import { offSell } from '@/api/sale'
-import { sentGroups } from '@/utils/files/fileGroups'
 import type { Order } from './cars/record'
 import { orders } from './cars/store'
 import { freshRecords } from './core/records'
 import { runningFlow } from './core/workflow'
+import { paper, photos } from './sample/photos'
 
 beforeEach(() => {
   freshRecords()
@@ -50,11 +50,7 @@ test.each([
   expect(late.ordSts).toBe(at.after)
 })
 
-const paper = [{ fileType: '113', filePathList: ['sample/paper/113.jpg'] }]
-const photos = [
-  { fileType: 'OUT', filePathList: ['sample/04.jpg'] },
-  { fileType: 'INT', filePathList: [] },
-]
+const carPhotos = [photos('OUT', '04'), { fileType: 'INT', filePathVoList: [] }]
 const form = {
   vinNo: 'LSVAA49J132047371',
   carBrand: '宝马3系',
@@ -71,17 +67,16 @@ const form = {
   purcSignMethod: 'ONLINE',
   templateCode: 'M0301',
   signSaleVo: { sellerTyp: '01', sellerName: '顾晓雯' },
-  kvrsFileDtoList: photos,
+  kvrsFileDtoList: carPhotos,
   recInfo: ['key'],
 } as unknown as PurchaseApplication
-const onPaper = { purcSignMethod: 'OFFLINE', templateCode: '', purcOfflineContractFileDtoList: paper }
+const onPaper = { purcSignMethod: 'OFFLINE', templateCode: '', purcOfflineContractFileDtoList: [paper('113')] }
 
 /** The form of a stored purchase, as the app sends it back. */
 async function formOf(carOrderNo: string) {
   const { carId } = orders.get(carOrderNo)!
   const { carFiles, purcOfflineContractFileRspVo, ...stored } = await carDetailQuery({ carId })
-  const purcOfflineContractFileDtoList = sentGroups(purcOfflineContractFileRspVo)
-  const files = { kvrsFileDtoList: sentGroups(carFiles), purcOfflineContractFileDtoList }
+  const files = { kvrsFileDtoList: carFiles!, purcOfflineContractFileDtoList: purcOfflineContractFileRspVo! }
   return { ...(stored as PurchaseApplication), ...files, carId, carOrderNo }
 }
 
@@ -100,7 +95,7 @@ test('a purchase makes an order that shows what was entered, and is read again a
   })
   expect((await receListPayee({ orderNo: carOrderNo })).content).toMatchObject([{ recName: '顾晓雯' }])
   const { recInfo: _, ...sent } = form
-  expect(await formOf(carOrderNo)).toMatchObject({ ...sent, purcPrice: 158000.5, kvrsFileDtoList: [photos[0]] })
+  expect(await formOf(carOrderNo)).toMatchObject({ ...sent, purcPrice: 158000.5, kvrsFileDtoList: [carPhotos[0]] })
   await expect(loanApply(form)).rejects.toThrow('该车辆已有采购订单')
 })
 

@@ -19,6 +19,7 @@ import { orders } from './cars/store'
 import { freshRecords } from './core/records'
 import { backend } from './index'
 import { textOf } from './queries/reportText'
+import { reportFile } from './sample/photos'
 
 beforeEach(() => {
   freshRecords()
@@ -95,13 +96,9 @@ test('a returned valuation is sent again with its photos, or refunded, but not b
   const carQryOrdNo = 'CX10509'
   const { kvrsFileDtoList = [], regRspVos, ...rest } = await artificialEstDetail({ carQryOrdNo })
   expect(regRspVos).toHaveLength(2)
-  const photos = kvrsFileDtoList.map(({ fileType, filePathVoList }) => ({
-    fileType,
-    filePathList: filePathVoList.map(({ filePath }) => filePath),
-  }))
   const again = { ...rest, carQryOrdNo, reqType: '02' } as const
   await expect(artificialEst({ ...again, kvrsFileDtoList: [] })).rejects.toThrow('请上传车辆照片')
-  await artificialEst({ ...again, kvrsFileDtoList: photos })
+  await artificialEst({ ...again, kvrsFileDtoList })
   expect((await artificialEstDetail({ carQryOrdNo })).kvrsFileDtoList).toEqual(kvrsFileDtoList)
   await expect(refundOrder({ carQryOrdNo })).rejects.toThrow('该估值订单未被退回')
   expect(await statesOf(carQryOrdNo, 2)).toEqual(['04', '06'])
@@ -156,7 +153,7 @@ test('paid queries, uploads and inspections are the reports of a car, which tell
   const upload = { carOrderNo, cnlTyp: '04', reportUrl: '', kvrsFileDtoList: [] }
   for (const repoertLogType of ['URL', 'PDF', 'FILE'] as const)
     await expect(saveManceLink({ ...upload, repoertLogType })).rejects.toThrow()
-  const kvrsFileDtoList = [{ fileType: '1562', filePathList: ['sample/report.pdf'] }]
+  const kvrsFileDtoList = [reportFile('1562')]
   await saveManceLink({ ...upload, repoertLogType: 'PDF', kvrsFileDtoList })
   const [uploaded] = await reports('INS')
   expect(uploaded).toMatchObject({ logType: 'FILE', vinNo })

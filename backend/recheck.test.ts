@@ -15,8 +15,7 @@ test('a refused recheck is sent again in its own place, with its photos, and onc
   const { carOrderNo } = order
   const [refused] = await qurIncExpDetailsListQry({ carOrderNo })
   const { kvrsFileRespVos, ...read } = await recheckDetailQry(refused!)
-  const paths = kvrsFileRespVos![0]!.filePathVoList.map(({ filePath }) => filePath)
-  const sent = { ...read, formId: 1, kvrsFileDtoList: [{ fileType: '300', filePathList: paths }] }
+  const sent = { ...read, formId: 1, kvrsFileDtoList: kvrsFileRespVos }
   await recheckCommit(sent)
 
   const rechecks = await qurIncExpDetailsListQry({ carOrderNo })

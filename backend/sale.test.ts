@@ -14,6 +14,7 @@ import {
 } from '@/api/sale'
 import { orders } from './cars/store'
 import { freshRecords } from './core/records'
+import { papersAs } from './sample/photos'
 
 beforeEach(() => {
   freshRecords()
@@ -36,7 +37,7 @@ const form = {
   carReplaceFlg: 'N',
   kvrsFileDtoList: [],
 } as unknown as SaleApplication
-const paper = [{ fileType: '115', filePathList: ['sample/paper/113.jpg'] }]
+const paper = papersAs({ 115: '113' })
 
 test('a sale is approved, returned, sent again and changed', async () => {
   const order = orderAt('09')

@@ -16,7 +16,7 @@ import {
   userList,
   userNum,
 } from '@/api/share'
-import type { FileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 import type { Order } from './cars/record'
 import { stockOf } from './cars/stock'
 import { orderOf } from './cars/store'

@@ -15,6 +15,7 @@ import {
 } from '@/api/signing'
 import { querySellerOne, saveSeller } from '@/api/signingParty'
 import { findSigner, sign } from './core/signing'
+import { paper } from './sample/photos'
 import { signings } from './signings/store'
 
 const page = { pageNum: 1, pageSize: 50 }
@@ -90,7 +91,7 @@ test('paper needs its photo and is signed at once', async () => {
   callAs('U3')
   const form = { ...(await newForm()), modTyp: 'C02' as const }
   await expect(submitOfflineSigning({ ...form, kvrsFileDtoList: [] })).rejects.toThrow('请上传合同照片')
-  await submitOfflineSigning({ ...form, kvrsFileDtoList: [{ fileType: '113', filePathList: ['a.jpg'] }] })
+  await submitOfflineSigning({ ...form, kvrsFileDtoList: [paper('113')] })
   expect((await list()).content[0]).toMatchObject({ sts: 'S', supplyStatus: '01' })
 })
 
@@ -124,7 +125,7 @@ test('a seller entered for a signing supplements it; payees of the form go to th
 test('a company that is saved as a seller is a frequent buyer too, with its own papers only', async () => {
   callAs('U3')
   const signSaleDto = { sellerTyp: '02', sellerName: '恒驰', sellerCompCode: '9131', sellerIdCrad: '' }
-  const kvrsFileDtoList = ['152', '143'].map((fileType) => ({ fileType, filePathList: [`${fileType}.jpg`] }))
+  const kvrsFileDtoList = ['152', '143'].map(paper)
   await saveTraPubFrqtCust({ perTyp: '01', signSaleDto, kvrsFileDtoList })
   const [{ id } = { id: '' }] = (await frqtCustList(page)).content
   const { signBuyRspVo } = await qryFrqtCust({ id, perTyp: '02' })

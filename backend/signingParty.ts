@@ -6,7 +6,7 @@ import {
   type SigningBuyer,
   type SigningSeller,
 } from '@/api/signingParty'
-import type { SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 import { orderOf } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { readGroups } from './core/files'
@@ -36,7 +36,7 @@ function save(
   typ: Party['typ'],
   { carOrderNo, id: signingId }: { carOrderNo: string; id?: string },
   record: SigningSeller & SigningBuyer,
-  sent: SentFileRecord[],
+  sent: FileRecord[],
   caller: Caller,
 ) {
   orderOf(carOrderNo, caller)

@@ -4,6 +4,7 @@ import { backTracking } from '@/api/orderChange'
 import { commitTransferOwner, endorseApply } from '@/api/titleTransfer'
 import { orders } from './cars/store'
 import { freshRecords } from './core/records'
+import { photos } from './sample/photos'
 
 beforeEach(freshRecords)
 
@@ -13,7 +14,7 @@ const transfer = {
   carNo: '沪A6K518',
   carVehicleType: '小型轿车',
   vehicleLicenseOwner: '顾晓雯',
-  kvrsFileDtoList: ['114', '122', '116', '117'].map((fileType) => ({ fileType, filePathList: ['a.jpg'] })),
+  kvrsFileDtoList: ['114', '122', '116', '117'].map((fileType) => photos(fileType, '04')),
 }
 
 test.each([

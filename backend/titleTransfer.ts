@@ -6,7 +6,7 @@ import {
   type Endorsement,
   type LicensedCar,
 } from '@/api/titleTransfer'
-import type { FileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 import type { Order } from './cars/record'
 import { cardOf } from './cars/shown'
 import { reached } from './cars/status'

@@ -130,8 +130,6 @@ declare module 'vue' {
     CarTopTip: typeof import('./components/parts/car-top-tip/car-top-tip.vue')['default']
     CarUpdateDialog: typeof import('./components/parts/car-update-dialog/car-update-dialog.vue')['default']
     CarUpload: typeof import('./components/files/car-upload/car-upload.vue')['default']
-    CarUploadFile: typeof import('./components/files/car-upload-file/car-upload-file.vue')['default']
-    CarUploads: typeof import('./components/files/car-uploads/car-uploads.vue')['default']
     CarWebView: typeof import('./components/shapes/car-web-view/car-web-view.vue')['default']
     CarWheelSheet: typeof import('./components/controls/car-wheel-sheet/car-wheel-sheet.vue')['default']
     ChannelAccount: typeof import('./components/channels/channel-account/channel-account.vue')['default']

@@ -2,8 +2,7 @@ import { expect } from 'vitest'
 import { type Locator, page } from 'vitest/browser'
 import { useLastTaps } from '@/composables/useTapWindow'
 import { topPage, userBack } from '@/platform/pages'
-import { shownFiles } from '@/utils/files/slotLists'
-import { callsDone, refusalsTold } from './browser'
+import { refusalsTold } from './browser'
 import { chooseFiles, sampleFile } from './files'
 
 const shown = (selector: string) =>
@@ -35,7 +34,7 @@ export async function tap(name: string | RegExp) {
 export const confirmDialog = () => page.getByRole('dialog').getByRole('button', { name: '确定' }).last().click()
 
 /** A page's file is fetched when it is first opened. */
-export const opens = (route: string) => expect.poll(() => topPage.value?.route.route, { timeout: 10_000 }).toBe(route)
+export const opens = (route: string) => expect.poll(() => topPage.value?.route.route).toBe(route)
 
 /** A row by its label; labels that stand in several forms need the one in which it lies. */
 export const row = (label: string, form: Pick<Locator, 'getByRole'> = page) =>
@@ -76,15 +75,14 @@ export async function photograph(caption: string) {
 }
 
 /** Puts a picture into the tile with this caption, whose pictures have a page of their own. */
-export async function photographOnPage(caption: string, fileType: string) {
+export async function photographOnPage(caption: string) {
   const form = topPage.value!.route.route
   page.getByText(caption, { exact: true }).element().parentElement!.querySelector<HTMLElement>('.face')!.click()
   await opens('pages/creditApply/uploadImg')
   chooseFiles([await sampleFile('photo.jpg')])
   await tap('添加图片')
   await tap('从相册选择')
-  await expect.poll(() => shownFiles(fileType)).toHaveLength(1)
-  await callsDone()
+  await expect.element(page.getByRole('button', { name: '删除' })).toBeVisible()
   await userBack()
   await opens(form)
 }

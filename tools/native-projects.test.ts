@@ -78,6 +78,17 @@ test('WeChat finds the app, and its answers reach the plugin', () => {
   expect(gradle).toContain(sdk)
 })
 
+test("messages reach the app's own receiver and not that of the push plugin", () => {
+  const plugin = 'node_modules/capacitor-plugin-jpush/android'
+  const [filter] = /<intent-filter>\s*<action android:name="cn\.jpush[^]*?<\/intent-filter>/.exec(
+    read(`${plugin}/src/main/AndroidManifest.xml`),
+  )!
+  expect(manifest).toMatch(/"com\.capacitor\.jpush\.PushMessageReceiver" tools:node="remove"/)
+  expect(manifest.split('android:name=".PushReceiver"')[1]).toContain(filter)
+  const [sdk] = all(read(`${plugin}/build.gradle`), /^ *implementation '(cn\.jiguang\.sdk:jpush:[^']+)'/gm)
+  expect(gradle).toContain(sdk)
+})
+
 test('all tell the same version', () => {
   const { version } = packages
   expect(read('src/config/index.ts')).toContain(`appVersion = '${version}'`)

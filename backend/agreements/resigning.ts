@@ -1,4 +1,4 @@
-import type { SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 import { newContract, replaceContract, signed } from '../cars/contracts'
 import { goOn } from '../cars/moves'
 import type { Order } from '../cars/record'
@@ -43,7 +43,7 @@ export function resigned(resigning: Resigning) {
 }
 
 /** Takes the paper that is signed in place of a contract that waits for its signatures. */
-export function resignOnPaper(resigning: Resigning, sent: SentFileRecord[]) {
+export function resignOnPaper(resigning: Resigning, sent: FileRecord[]) {
   const papers = readGroups(sent).flatMap(({ filePathVoList }) => filePathVoList)
   if (!papers.length) refuse('请上传合同文件')
   resigning.papers = papers

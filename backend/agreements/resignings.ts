@@ -1,5 +1,5 @@
 import type { PurchaseResigning } from '@/api/orderContract'
-import type { StoredFile } from '@/utils/files/fileGroups'
+import type { StoredFile } from '@/api/files'
 import type { Contract, Order } from '../cars/record'
 import { shown } from '../cars/shown'
 import { reached } from '../cars/status'

@@ -1,5 +1,5 @@
 import type { BatchSaleApplication, BatchSaleCar, BatchSaleForm } from '@/api/batchSale'
-import type { SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 import { carryOut } from '../cars/cancel'
 import { signed as signedContract } from '../cars/contracts'
 import { reckon, takenFor } from '../cars/exchanges'
@@ -172,7 +172,7 @@ export function signed(sale: BatchSale) {
   shareOut(sale)
 }
 
-export function signOnPaper(sale: BatchSale, sent: SentFileRecord[]) {
+export function signOnPaper(sale: BatchSale, sent: FileRecord[]) {
   if (sale.batchSts !== 'SELLING' || sale.contract?.contractStatus === 'S') refuse('订单当前状态不支持该操作')
   const papers = readGroups(sent, '171')
   if (!papers.length) refuse('请上传合同文件')

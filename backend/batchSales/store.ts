@@ -1,5 +1,5 @@
 import type { BatchSaleBuyer, BatchSaleCar, BatchSaleForm } from '@/api/batchSale'
-import type { FileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 import type { Contract } from '../cars/record'
 import { orders } from '../cars/store'
 import { sumOf } from '../core/amounts'

@@ -1,5 +1,5 @@
 import type { FeeDirection } from '@/api/fee'
-import type { FileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 import { type Owned, Records } from '../core/records'
 
 /** Money that has come or gone. */

@@ -1,6 +1,6 @@
 import type { AgreementForm, SignMethod } from '@/api/agreement'
 import type { SignerLink } from '@/api/orderRecord'
-import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 import { refuse } from '../core/answer'
 import { readGroups } from '../core/files'
 import { withWholeLinks } from '../core/links'
@@ -31,7 +31,7 @@ interface Asked extends Pick<AppliedContract, 'signMethod' | 'templateCode' | 'c
   /** which templates will do */
   kind: string
   /** the contract on paper */
-  paper?: SentFileRecord[]
+  paper?: FileRecord[]
   /** who signs one that isn't on paper */
   signers: () => SignerLink[]
 }
@@ -119,7 +119,7 @@ export function contractInSigning(ordTaskId: string, caller: Caller) {
 }
 
 /** Puts the signed paper in the place of all signatures. */
-export function signWithPaper(ordTaskId: string, sent: SentFileRecord[], caller: Caller) {
+export function signWithPaper(ordTaskId: string, sent: FileRecord[], caller: Caller) {
   const contract = contractInSigning(ordTaskId, caller)
   if (contract.isOnlineOnly) refuse('该合同仅支持电子签约')
   const kvrsFileRespVos = readGroups(sent)

@@ -1,6 +1,6 @@
 import type { ContractSigner } from '@/api/agreement'
 import type { SignerLink } from '@/api/orderRecord'
-import type { FileRecord, SentFileRecord, StoredFile } from '@/utils/files/fileGroups'
+import type { FileRecord, StoredFile } from '@/api/files'
 import { refuse } from '../core/answer'
 import { readGroups } from '../core/files'
 import { newNumber } from '../core/records'
@@ -163,7 +163,7 @@ export function renewContract(
 }
 
 /** Signs a contract with the photos of its paper. */
-export function signOnPaper(order: Order, type: string, sent: SentFileRecord[]) {
+export function signOnPaper(order: Order, type: string, sent: FileRecord[]) {
   const files = readGroups(sent).flatMap(({ filePathVoList }) => filePathVoList)
   if (!files.length) refuse('请上传合同文件')
   putContract(order, paperContract(type))

@@ -1,7 +1,7 @@
+import { money } from '@/utils/format'
 import { unconfirmedAmount } from '../collections/receipts'
 import { sumOf } from '../core/amounts'
 import { refuse } from '../core/answer'
-import { money } from '@/utils/format'
 import { goOn } from './moves'
 import { costOf, owedToSeller, paidToSeller } from './owed'
 import type { Exchange, Order, Sale } from './record'

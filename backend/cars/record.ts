@@ -1,7 +1,7 @@
 import type { RemarkValues } from '@/api/order'
 import type { OrderContract } from '@/api/orderRecord'
 import type { SaleTransfer } from '@/api/titleTransfer'
-import type { FileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 import type { Partnership } from './partnership'
 import type { WorkOrder } from './workOrders'
 

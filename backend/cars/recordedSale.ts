@@ -8,9 +8,9 @@ import { sources } from '../sample/dictionaries'
 import { papersOf, signedDocument } from './documents'
 import { hidden } from './hidden'
 import { saleFee } from './loan'
+import { gainOf } from './owed'
 import type { Order } from './record'
 import { maySellFor, saleFormOf, tradeInOf } from './sales'
-import { gainOf } from './owed'
 
 /** The buyer and the new owner, under the names that the sale form has for them. */
 const ofBoth = {

@@ -1,5 +1,5 @@
 import type { AuditDecision, TaskHandle } from '@/api/workflow'
-import type { SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 import type { User } from '../sample/people'
 import { staff } from '../sample/staff'
 import { refuse } from './answer'
@@ -23,7 +23,7 @@ export function decide(
   flowTaskId: string,
   caller: Caller,
   decision: Pick<AuditDecision, 'auditFlag' | 'auditOpinion'>,
-  files?: SentFileRecord[],
+  files?: FileRecord[],
 ) {
   const { flow, step } = openTask(flowTaskId, caller)
   if (!['S', 'F', 'BACK'].includes(decision.auditFlag)) refuse('请选择处理结果')
@@ -40,7 +40,7 @@ export function decide(
 interface Handing {
   to: string
   reason?: string
-  files?: SentFileRecord[]
+  files?: FileRecord[]
 }
 
 /** Gives the task to somebody else. */

@@ -1,4 +1,4 @@
-import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
+import { type FileRecord, filesOf } from '@/api/files'
 import { samplePhotos } from '../sample/photos'
 import { Records } from './records'
 
@@ -15,14 +15,23 @@ export const files = new Records<StoredFile>('path', samplePhotos)
 export const coverOf = (groups: FileRecord[]) =>
   groups.find(({ fileType }) => fileType === 'OUT')?.filePathVoList[0]?.ossFilePathList[0]
 
-/** File groups as a record sends them, turned into what replies carry; `fileType` gives them another type. */
-export const readGroups = (sent: SentFileRecord[] = [], fileType?: string): FileRecord[] =>
+/** The files of a request, which carries their stored paths alone, as replies have them; `fileType` gives them another type. */
+export const readGroups = (sent: FileRecord[] = [], fileType?: string): FileRecord[] =>
   sent
-    .filter(({ filePathList }) => filePathList.length)
+    .filter((group) => filesOf(group).length)
     .map((group) => ({
       fileType: fileType ?? group.fileType,
-      filePathVoList: group.filePathList.map((filePath) => ({
+      filePathVoList: filesOf(group).map(({ filePath }) => ({
         filePath,
         ossFilePathList: files.get(filePath)?.picPaths ?? [],
       })),
     }))
+
+/** Files that are named by their stored paths alone, by type; commas part several. */
+export const storedGroups = (paths: Record<string, string | undefined>): FileRecord[] =>
+  readGroups(
+    Object.entries(paths).map(([fileType, named]) => ({
+      fileType,
+      filePathVoList: named ? named.split(',').map((filePath) => ({ filePath, ossFilePathList: [] })) : [],
+    })),
+  )

@@ -1,5 +1,5 @@
 import type { DocumentDecision, DocumentRequest } from '@/api/document'
-import type { FileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 import { refuse } from '../core/answer'
 import { readGroups } from '../core/files'
 import { findOwn, newNumber, type Owned, Records } from '../core/records'

@@ -40,6 +40,9 @@ export const payingRoutes = new Hono()
     const isPaid = amount && pay(due, amount)
     const done = html`<p>已支付 ${amount.toFixed(2)} 元，可以关闭本页。</p>
       ${tellFrame}`
+    const giveUp = due.onFailed
+      ? html`<button name="failed" style="${buttonStyle};background:#8a9099">支付失败</button>`
+      : ''
     const form = html`<form method="post">
       <input
         name="amount"
@@ -49,8 +52,14 @@ export const payingRoutes = new Hono()
         style="${field}"
       />
       <button style="${buttonStyle}">确认支付</button>
-      ${due.onFailed ? html`<button name="failed" style="${buttonStyle};background:#8a9099">支付失败</button>` : ''}
+      ${giveUp}
     </form>`
     const rest = html`${amount && !isPaid ? html`<p>金额有误，请重新输入。</p>` : ''}${form}`
-    return c.html(documentOf(due.title, isPaid ? done : leftOf(due) ? rest : (due.closed?.() ?? '已付清。')))
+    // Whoever waits for a payment that can't be made any more must get rid of it.
+    const reason = due.amount ? due.closed?.() : undefined
+    const over = reason
+      ? html`<p>${reason}</p>
+          <form method="post">${giveUp}</form>`
+      : '已付清。'
+    return c.html(documentOf(due.title, isPaid ? done : leftOf(due) ? rest : over))
   })

@@ -1,6 +1,6 @@
 import type { FeeApplication } from '@/api/feeApplication'
 import type { PartnerReceipt } from '@/api/partnerCar'
-import type { FileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 import type { Order } from '../cars/record'
 import { flows } from '../core/workflow'
 import { partnerFeeItems } from '../sample/feeItems'

@@ -1,5 +1,5 @@
 import type { GroupPurchaseForm } from '@/api/groupPurchase'
-import type { SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 import { carryOut } from '../cars/cancel'
 import { goOn, mayMove } from '../cars/moves'
 import { sumOf } from '../core/amounts'
@@ -110,7 +110,7 @@ export function goOnPaying(purchase: GroupPurchase) {
 }
 
 /** Signs with the photos of the paper. */
-export function signOnPaper(purchase: GroupPurchase, sent: SentFileRecord[]) {
+export function signOnPaper(purchase: GroupPurchase, sent: FileRecord[]) {
   if (purchase.carCtrlSts !== 'PURC_SIGN') refuse('集采单当前状态不支持该操作')
   const paper = readGroups(sent, '400')
   if (!paper.length) refuse('请上传合同照片')
@@ -122,7 +122,7 @@ export function signOnPaper(purchase: GroupPurchase, sent: SentFileRecord[]) {
 
 const cancellable = ['PURC_AUDIT', 'PURC_BACK', 'PURC_SIGN', 'PURC_PAY']
 
-export function applyForCancellation(purchase: GroupPurchase, reason: string, sent: SentFileRecord[], caller: Caller) {
+export function applyForCancellation(purchase: GroupPurchase, reason: string, sent: FileRecord[], caller: Caller) {
   if (!cancellable.includes(purchase.carCtrlSts)) refuse('集采单当前状态不支持该操作')
   if (!reason) refuse('请输入取消原因')
   const cars = ordersOf(purchase)

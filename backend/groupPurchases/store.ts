@@ -1,6 +1,6 @@
 import type { GroupPurchaseCar, GroupPurchaseForm } from '@/api/groupPurchase'
 import type { SignerLink } from '@/api/orderRecord'
-import type { FileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 import { orders } from '../cars/store'
 import { refuse } from '../core/answer'
 import { findOwn, type Owned, Records } from '../core/records'

@@ -1,4 +1,4 @@
-import type { SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 import { readGroups } from '../core/files'
 
 /** Where records have their files as they are sent, and as they are read. */
@@ -15,6 +15,6 @@ export function withReadFiles<T>(sent: T): T {
   const read = fields.filter(([name]) => !(name in fileKeys)).map(([name, value]) => [name, withReadFiles(value)])
   const files = fields
     .filter(([name, value]) => name in fileKeys && value)
-    .map(([name, value]) => [fileKeys[name], readGroups(value as SentFileRecord[])])
+    .map(([name, value]) => [fileKeys[name], readGroups(value as FileRecord[])])
   return Object.fromEntries([...read, ...files]) as T
 }

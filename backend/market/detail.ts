@@ -1,6 +1,7 @@
 import type { CarSourceDetail, ReportAddresses } from '@/api/carMarket'
 import type { CarReportLog } from '@/api/report'
-import { filesOf, fullSize, groupOf, isFile } from '@/utils/files/fileGroups'
+import { filesOf } from '@/api/files'
+import { fullSize, groupOf, isFile } from '@/utils/files/fileGroups'
 import { dataOf } from '../cars/data'
 import type { Order } from '../cars/record'
 import { refuse } from '../core/answer'
@@ -31,7 +32,7 @@ export function detailOf(source: Source): CarSourceDetail {
     vehicleModel: model && factsOf(model),
     carReport: { dangerReport: car.insFlg, maintenanceReport: car.mntFlg, offDetectReport: car.detectionFlg },
     kvrsFileDtoList: [
-      { filePathList: filesOf(groupOf(source.ordCarFiles, 'OUT')).map((file) => fullSize(file.ossFilePathList)) },
+      { filePathList: groupOf(source.ordCarFiles, 'OUT').filePathVoList.map((file) => fullSize(file.ossFilePathList)) },
     ],
   }
 }

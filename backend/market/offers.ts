@@ -1,5 +1,5 @@
 import type { CarSource } from '@/api/carMarket'
-import type { SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 import type { Order } from '../cars/record'
 import { stockOf } from '../cars/stock'
 import { orderOf } from '../cars/store'
@@ -27,7 +27,7 @@ export function startOf(order: Order): Partial<CarSource> {
   return { price: stockOf(order).prices.carSourceMarkedPrice, ordCarFiles: order.ordCarFiles }
 }
 
-type Sent = Partial<CarSource> & { carOrderNo: string; kvrsFileDtoList?: SentFileRecord[] }
+type Sent = Partial<CarSource> & { carOrderNo: string; kvrsFileDtoList?: FileRecord[] }
 
 export function offer({ carSourceNo, carOrderNo, kvrsFileDtoList, ...sent }: Sent, caller: Caller) {
   const order = carSourceNo ? carOf(ownSource(carSourceNo, caller)) : orderOf(carOrderNo, caller)

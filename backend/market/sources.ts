@@ -1,5 +1,5 @@
 import type { CarSource, CarSourceQuery } from '@/api/carMarket'
-import type { FileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 import { dataOf } from '../cars/data'
 import type { Order } from '../cars/record'
 import { shown } from '../cars/shown'

@@ -1,5 +1,5 @@
 import type { PayeeRecord } from '@/api/payee'
-import type { FileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 import { partnerPayees } from '../cars/partnerPayees'
 import { payerOf } from '../cars/partnership'
 import type { Order } from '../cars/record'

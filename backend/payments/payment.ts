@@ -1,7 +1,7 @@
 import type { PaymentHandling, PaymentOrder } from '@/api/paymentManagement'
 import { refuse } from '../core/answer'
 import { isGranted } from '../core/credentials'
-import { readGroups } from '../core/files'
+import { storedGroups } from '../core/files'
 import { dues } from '../core/paying'
 import { findOwn } from '../core/records'
 import type { Caller } from '../core/sessions'
@@ -58,7 +58,7 @@ function take(payment: Payment, form: PaymentHandling, caller: Caller) {
   const { payMode, handleRemark, offlinePayforType, paymentType, accId, payId, paymentTime, proof, htbPayId } = form
   const account = bankAccountOf(htbPayId, caller)
   if (payMode === '07' && !account) refuse('请选择付款账户')
-  const files = proof ? readGroups([{ fileType: '1003', filePathList: proof.split(',') }]) : undefined
+  const files = proof ? storedGroups({ 1003: proof }) : undefined
   Object.assign(payment, {
     payMode,
     handleRemark,

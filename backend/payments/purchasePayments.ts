@@ -1,7 +1,7 @@
 import type { GroupPurchasePayApplication } from '@/api/groupPurchase'
 import type { OrderKey } from '@/api/order'
 import type { AppliedPayment } from '@/api/orderPayment'
-import type { SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 import { money } from '@/utils/format'
 import { depositsOf } from '../cars/applications'
 import { goOn } from '../cars/moves'
@@ -84,7 +84,7 @@ type Application = Partial<ForSeveralCars> &
  */
 export function sendForApproval(
   application: Application,
-  proofs: SentFileRecord[] | undefined,
+  proofs: FileRecord[] | undefined,
   card: Flow['record'],
   caller: Caller,
 ) {

@@ -1,4 +1,4 @@
-import type { SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 import { cardOf } from '../cars/shown'
 import { orders } from '../cars/store'
 import { refuse } from '../core/answer'
@@ -36,7 +36,7 @@ flowType({
 interface Application {
   carBookOrdNo: string
   cancelReason: string
-  cancelFileList: SentFileRecord[]
+  cancelFileList: FileRecord[]
 }
 
 export function applyForCancellation({ carBookOrdNo, cancelReason, cancelFileList }: Application, caller: Caller) {

@@ -1,5 +1,5 @@
 import type { PreSaleOrder } from '@/api/preSale'
-import type { SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 import { refuse } from '../core/answer'
 import { readGroups } from '../core/files'
 import { only } from '../core/records'
@@ -12,7 +12,7 @@ import { buyerFields, newPreSale, type PreSale, preSaleOf, preSales } from './st
 const ofBuyer = [...buyerFields, 'crtType', 'bookSellerUserId', 'bookSellerNm', 'sellerUserId', 'sellerName'] as const
 
 type Form = Pick<PreSaleOrder, 'carBookOrdNo' | 'vinNo' | 'carBrandModel' | 'carEstSellAmt'> & {
-  kvrsFileDtoList?: SentFileRecord[]
+  kvrsFileDtoList?: FileRecord[]
 }
 
 /** What the buyer had told and paid goes on with another car. Money of a cancelled pre-sale may be used for one too. */

@@ -11,7 +11,7 @@ import { applyForFees, payFees } from '../fees/submission'
 import type { PaymentState } from '../payments/payment'
 import { endApproval } from './agreements'
 import { feesOfCars, feesOfDay } from './feeApplications'
-import { paper } from './photos'
+import { paper, papersAs } from './photos'
 
 /** How the approval of an application has ended, if it has, and what became of its payment. */
 export type Fate = [result?: AuditFlag, payment?: PaymentState]
@@ -34,8 +34,12 @@ export function applyWith(form: FeeApplication, [result, paySts]: Fate = [], use
 
 /** The manager takes the next step of an approval, and shows why. */
 function say({ procInsId }: Application, auditFlag: AuditFlag, auditOpinion: string) {
-  const proof = { fileType: '158', filePathList: ['sample/paper/1041.jpg'] }
-  decide(waitingStep(flows.get(procInsId)!)!.flowTaskId, callerOf('U1'), { auditFlag, auditOpinion }, [proof])
+  decide(
+    waitingStep(flows.get(procInsId)!)!.flowTaskId,
+    callerOf('U1'),
+    { auditFlag, auditOpinion },
+    papersAs({ 158: '1041' }),
+  )
 }
 
 /** What the buyer has applied for lately. */

@@ -36,9 +36,6 @@ const person = {
 
 type Buyer = Partial<BatchSaleForm> & Pick<BatchSaleForm, 'sellType'>
 
-const filesOf = (...types: string[]) =>
-  types.map((fileType) => ({ fileType, filePathList: [paper(fileType).filePathVoList[0]!.filePath] }))
-
 /** A sale of two of the cars that were bought together. */
 function formFor(place: number, buyer: Buyer, sellSignMethod: string): BatchSaleApplication {
   const cars = orders.filter(({ carCtrlOrdNo, ordSts }) => carCtrlOrdNo === 'JC1002' && ordSts === '09')
@@ -62,7 +59,7 @@ function formFor(place: number, buyer: Buyer, sellSignMethod: string): BatchSale
     })),
     ...buyer,
   }
-  const kvrsFileDtoList = form.sellType === 'C' ? filesOf('153', '224', '225') : filesOf('147', '148')
+  const kvrsFileDtoList = (form.sellType === 'C' ? ['153', '224', '225'] : ['147', '148']).map(paper)
   return { ...form, sellOfflineContractFileDtoList: [], batchSellBuyerVo: { ...form, kvrsFileDtoList } }
 }
 

@@ -9,10 +9,7 @@ import { type Application, apply, decide, revoke } from '../documentCustody/appl
 import { itemOf } from '../documentCustody/items'
 import { managedTypes } from './documents'
 import { formConfigs } from './forms'
-
-const photosOf = (fileType: string, ...colors: string[]) => [
-  { fileType, filePathList: colors.map((color) => `sample/${color}.jpg`) },
-]
+import { photos } from './photos'
 
 /** What is known of the cars that the company has: where an item lies, and which of the two users holds it, if any. */
 const kept: [materialType: string, materialLocation: string, responUserId?: string][] = [
@@ -62,7 +59,7 @@ function play(sample: Sample, place: number, { carOrderNo }: Order, batch: strin
     const asked = {
       ...request,
       targetResponUserId: takes ? applicant : other,
-      applyFileDtoList: photosOf('1060', '04', '19'),
+      applyFileDtoList: [photos('1060', '04', '19')],
     }
     applied.push(
       apply({ ...asked, materialTypeList: held }, [carOrderNo], caller),
@@ -73,7 +70,7 @@ function play(sample: Sample, place: number, { carOrderNo }: Order, batch: strin
     for (const application of applied) {
       if (status === 'REVOKED') revoke(application, caller)
       if (status !== 'CONFIRMED' && status !== 'REJECTED') continue
-      const confirmFileDtoList = status === 'CONFIRMED' ? photosOf('1061', '03') : []
+      const confirmFileDtoList = status === 'CONFIRMED' ? [photos('1061', '03')] : []
       decide(application, { confirmType: status, confirmDesc, confirmFileDtoList }, callerOf(other!))
     }
   })

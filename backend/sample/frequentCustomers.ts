@@ -1,5 +1,5 @@
 import type { FrequentCustomer } from '@/api/frequentCustomer'
-import type { FileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 import type { Owned } from '../core/records'
 import { paper } from './photos'
 

@@ -1,5 +1,5 @@
 import type { OrderInvoice } from '@/api/orderInvoice'
-import type { FileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 import type { Order } from '../cars/record'
 import { reached } from '../cars/status'
 

@@ -1,7 +1,7 @@
-import type { PurchasePayment } from '../payments/purchasePayments'
 import { payerOf } from '../cars/partnership'
 import type { Order } from '../cars/record'
 import { momentOf, stamp } from '../core/time'
+import type { PurchasePayment } from '../payments/purchasePayments'
 import { photos } from './photos'
 
 const modes = ['05', '07', '06', '02'] as const

@@ -1,4 +1,4 @@
-import type { FileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 import clip from './clip.mp4?url'
 import { carPicture, insidePicture, paintCodes } from './carPicture'
 import { paperPicture } from './paperPicture'

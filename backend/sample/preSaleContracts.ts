@@ -6,7 +6,7 @@ import { dayIn, hoursAgo } from '../core/time'
 import { applyFor, drawUp } from '../preSales/contracts'
 import { preSales } from '../preSales/store'
 import { endApproval } from './agreements'
-import { paper } from './photos'
+import { papersAs } from './photos'
 
 const preSale = () => preSales.get('YS1001')!
 
@@ -23,8 +23,7 @@ function sign(hours: number, result?: AuditFlag, form: Partial<PreSaleContractFo
 
 /** Contracts in every state with the buyer of one pre-sale. */
 onFreshStart(() => {
-  const filePathList = paper('113').filePathVoList.map(({ filePath }) => filePath)
-  sign(70, 'S', { signMethod: 'OFFLINE', bookSignFileDtoList: [{ fileType: '420', filePathList }] })
+  sign(70, 'S', { signMethod: 'OFFLINE', bookSignFileDtoList: papersAs({ 420: '113' }) })
   sign(60, 'F')
   sign(50, 'C')
   sign(40, 'S').signers[0]!.signStatus = 'S'

@@ -1,4 +1,4 @@
-import type { FileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 import type { Order } from '../cars/record'
 import { orders } from '../cars/store'
 import { dayIn, dayOf, stamp } from '../core/time'

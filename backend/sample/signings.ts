@@ -7,7 +7,7 @@ import { callerOf } from '../core/sessions'
 import { hoursAgo } from '../core/time'
 import { parties } from '../signings/parties'
 import { endSigning, startSigning } from '../signings/store'
-import { paper } from './photos'
+import { paper, papersAs } from './photos'
 
 type Plan = [typ: '03' | '04', method: SigningMethod, sts: 'P' | 'S' | 'C', lacksParty?: true]
 
@@ -88,7 +88,7 @@ function sign(order: Order, [typ, modTyp, sts, lacksParty]: Plan) {
     contractAmt: String(typ === '03' ? order.purcPrice : order.sale!.buyerPrice),
     remarks: lacksParty ? '身份证件待补' : '',
     ...(isOnPaper && {
-      kvrsFileDtoList: [{ fileType: typ === '03' ? '113' : '115', filePathList: ['sample/paper/113.jpg'] }],
+      kvrsFileDtoList: papersAs({ [typ === '03' ? '113' : '115']: '113' }),
     }),
   }
   const signing = startSigning(form, callerOf('U3', 'C1002'))

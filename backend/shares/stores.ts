@@ -1,5 +1,5 @@
 import type { StoreDescription } from '@/api/share'
-import type { FileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 import { type Owned, Records } from '../core/records'
 import type { OfCompany } from '../core/sessions'
 import { sampleStores } from '../sample/stores'

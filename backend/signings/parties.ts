@@ -1,5 +1,5 @@
 import type { SigningBuyer, SigningSeller } from '@/api/signingParty'
-import type { FileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 import { refuse } from '../core/answer'
 import { findOwn, type Owned, Records } from '../core/records'
 import type { Caller } from '../core/sessions'

@@ -1,6 +1,6 @@
 import type { SigningForm, SigningRecord } from '@/api/signing'
 import type { SignerLink } from '@/api/orderRecord'
-import type { FileRecord } from '@/utils/files/fileGroups'
+import { type FileRecord, filesOf } from '@/api/files'
 import { agreePrice } from '../cars/prices'
 import { orderOf, orders } from '../cars/store'
 import { refuse } from '../core/answer'
@@ -58,11 +58,8 @@ function check(form: SigningForm, caller: Caller) {
   if (!findOwn(tradeParties, signInitiatorId, caller)) refuse('签约发起方不存在')
   if (!(Number(contractAmt) > 0)) refuse('请输入金额')
   if (traderPersonId && partyOf(traderPersonId, caller).carOrderNo !== form.carOrderNo) refuse('签约人不属于该车辆')
-  if (
-    isOnPaper(form) &&
-    !form.kvrsFileDtoList?.find(({ fileType }) => fileType === photoTypes[typ])?.filePathList.length
-  )
-    refuse('请上传合同照片')
+  const photo = form.kvrsFileDtoList?.find(({ fileType }) => fileType === photoTypes[typ])
+  if (isOnPaper(form) && !filesOf(photo).length) refuse('请上传合同照片')
 }
 
 /** Makes a signing, or starts one anew that has ended. */

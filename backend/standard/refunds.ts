@@ -1,4 +1,4 @@
-import type { FileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 import { sumOf } from '../core/amounts'
 import { type Owned, Records } from '../core/records'
 import { now } from '../core/time'

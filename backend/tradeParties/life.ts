@@ -1,5 +1,4 @@
 import type { AccountState, TradePerson, TradingBody } from '@/api/tradingBody'
-import type { WithSentFiles } from '@/utils/files/fileGroups'
 import { refuse } from '../core/answer'
 import { readGroups } from '../core/files'
 import { wholeLink } from '../core/links'
@@ -8,7 +7,7 @@ import type { Caller } from '../core/sessions'
 import { newLetter } from './letter'
 import { type Party, type PartyForm, tradeParties } from './store'
 
-type Sent = WithSentFiles<TradingBody> | WithSentFiles<TradePerson>
+type Sent = TradingBody | TradePerson
 type Kind = Party['traderTyp']
 
 /** A person's form has an empty name of a company. */

@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/format'
-import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import { endpoint } from './endpoint'
 import type { OrderKey, PurchaseInfo, RemarkValues } from './order'
 import type { ContractPreview } from './orderForm'
@@ -54,7 +54,7 @@ export interface AgreementForm extends OrderKey, Partial<Template>, AgreedTerms 
   /** signers already recorded for the template */
   replSignerList: ContractSigner[]
   /** the contract signed on paper, of file type "421" */
-  contractSignFileDtoList?: SentFileRecord[]
+  contractSignFileDtoList?: FileRecord[]
 }
 
 interface AgreementKey {

@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/format'
-import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import type { CarOrderRow } from './carOrder'
 import { endpoint } from './endpoint'
 import type { OrderKey, RemarkValues } from './order'
@@ -55,8 +55,8 @@ export interface BatchSaleForm {
 /** The same as it is sent: the form as a whole, and once more with the buyer's papers. */
 export interface BatchSaleApplication extends BatchSaleForm {
   /** the contract on paper, of file type "171" */
-  sellOfflineContractFileDtoList: SentFileRecord[]
-  batchSellBuyerVo: BatchSaleForm & { kvrsFileDtoList: SentFileRecord[] }
+  sellOfflineContractFileDtoList: FileRecord[]
+  batchSellBuyerVo: BatchSaleForm & { kvrsFileDtoList: FileRecord[] }
 }
 
 /** Who buys the cars, under the names that the form has for him. */
@@ -126,7 +126,7 @@ export const previewBatchSellContract = endpoint<BatchSaleForm & { batchSellBuye
 )
 export const batchSellCarCancel = endpoint<BatchSaleKey>('POST /kvrs/car/batchSell/batchSellCarCancel')
 /** Takes photos of the signed paper, of file type "171". */
-export const batchSellContractPaper = endpoint<BatchSaleKey & { kvrsFileDtoList: SentFileRecord[] }>(
+export const batchSellContractPaper = endpoint<BatchSaleKey & { kvrsFileDtoList: FileRecord[] }>(
   'POST /kvrs/car/sign/batchSellContractPaper',
 )
 

@@ -1,4 +1,4 @@
-import type { FileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import type { SignMethod } from './agreement'
 import type { RemarkValues } from './order'
 import type { SignerLink } from './orderRecord'

@@ -1,4 +1,4 @@
-import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import type { Amount } from '@/utils/format'
 import { endpoint } from './endpoint'
 import type { FeeDirection } from './fee'
@@ -74,7 +74,7 @@ export interface SentEntry {
   feeAttribute: string
   remarks: string
   /** vouchers of file type "fee01" */
-  kvrsFileDtoList?: SentFileRecord[]
+  kvrsFileDtoList?: FileRecord[]
 }
 
 export interface BookkeepingEntry extends Omit<SentEntry, 'kvrsFileDtoList'>, Key {

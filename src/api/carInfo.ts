@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/format'
-import type { FileRecord, WithSentFiles } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import { endpoint } from './endpoint'
 import type { OrderKey, RemarkValues } from './order'
 import type { PageRequest } from './paging'
@@ -101,7 +101,7 @@ export interface StdCarRecord
   kvrsFileDtoList?: FileRecord[]
 }
 
-export type SentCarRecord = WithSentFiles<StdCarRecord>
+export type SentCarRecord = StdCarRecord
 
 export interface CarTag {
   id: string

@@ -1,4 +1,4 @@
-import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import type { Amount } from '@/utils/format'
 import { endpoint } from './endpoint'
 import type { PageOf, PageRequest } from './paging'
@@ -82,7 +82,7 @@ export const getCarSourceSaleContactConfig = endpoint<void, { carUsrId: string; 
 )
 /** Offers a car, or changes what is offered. */
 export const handPushCarSource = endpoint<
-  Partial<Omit<CarSource, 'ordCarFiles'>> & { carOrderNo: string; kvrsFileDtoList?: SentFileRecord[] }
+  Partial<Omit<CarSource, 'ordCarFiles'>> & { carOrderNo: string; kvrsFileDtoList?: FileRecord[] }
 >('POST /mercApp/carmarket/sourceInfo/up')
 export const sourceInfoUp = endpoint<string>('GET /mercApp/carmarket/sourceInfo/up/')
 export const sourceInfoDown = endpoint<string>('GET /mercApp/carmarket/sourceInfo/down/')

@@ -1,4 +1,4 @@
-import type { FileRecord, WithSentFiles } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import { endpoint } from './endpoint'
 
 /** The dealer firm as the platform's operator knows it. */
@@ -26,4 +26,4 @@ export interface DealerCertification {
 
 /** The firm's record, if it has one. */
 export const detailQuery = endpoint<void, DealerCertification | null>('POST /customer/appComp/registAuth/detailQuery')
-export const registAuth = endpoint<WithSentFiles<DealerCertification>>('POST /customer/appComp/registAuth/commit')
+export const registAuth = endpoint<DealerCertification>('POST /customer/appComp/registAuth/commit')

@@ -1,4 +1,4 @@
-import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import type { Amount } from '@/utils/format'
 import { endpoint } from './endpoint'
 import type { OrderKey, RemarkValues } from './order'
@@ -6,7 +6,7 @@ import type { ContractPreview } from './orderForm'
 import type { Seller } from './purchase'
 
 /** The seller with the files of his own form. */
-export type SettledSeller = Partial<Seller> & { carFiles?: FileRecord[]; kvrsFileDtoList?: SentFileRecord[] }
+export type SettledSeller = Partial<Seller> & { kvrsFileDtoList?: FileRecord[] }
 
 /** What the owner of a consigned car gets once it is sold, or the purchase contract that is signed once more. */
 export interface ConsignmentSettlement extends OrderKey {
@@ -28,11 +28,11 @@ export interface ConsignmentSettlement extends OrderKey {
   templateCode?: string
   /** the template's further fields, as their form gave them */
   contractFormParms?: RemarkValues | ''
-  kvrsFileDtoList: SentFileRecord[]
+  kvrsFileDtoList: FileRecord[]
   /** deposits of pre-purchases that are deducted */
   purcDepositOrdNoList: string[]
   /** the contract on paper, of file type "113" */
-  purcOfflineContractFileDtoList: SentFileRecord[]
+  purcOfflineContractFileDtoList: FileRecord[]
 }
 
 export const deleContractSignApply = endpoint<ConsignmentSettlement>('POST /kvrs/car/deleContract/signApply')

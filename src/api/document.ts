@@ -1,4 +1,4 @@
-import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import { endpoint } from './endpoint'
 import type { PageOf, PageRequest } from './paging'
 
@@ -58,7 +58,7 @@ export interface DocumentRequest extends DocumentOperation {
   targetResponUserName?: string
   applyRemark?: string
   /** photos of type "1060" */
-  applyFileDtoList?: SentFileRecord[]
+  applyFileDtoList?: FileRecord[]
 }
 
 /** A car, an application for one, or an application for all cars of a batch sale. */
@@ -99,7 +99,7 @@ export interface DocumentDecision {
   /** note, or the reason of a rejection */
   confirmDesc?: string
   /** photos as they are sent, and as they are read */
-  confirmFileDtoList?: SentFileRecord[]
+  confirmFileDtoList?: FileRecord[]
   kvrsFileDtoList?: FileRecord[]
 }
 

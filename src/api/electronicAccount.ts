@@ -1,5 +1,4 @@
 import type { Amount } from '@/utils/format'
-import type { WithSentFiles } from '@/utils/files/fileGroups'
 import { endpoint } from './endpoint'
 import type { PageOf, PageRequest } from './paging'
 import type { AccountState, TradingBody } from './tradingBody'
@@ -72,4 +71,4 @@ export const payRecords = endpoint<PageRequest & PosRecordFilter & { posMercNo?:
 /** The same body as its own family answers it. */
 export const qryBodyDetail = endpoint<string, TradingBody | null>('GET /kvrs/standard/qryBodyDetail/')
 /** Submits the settlement account once more after the account could not be opened. */
-export const settleAcctSubmit = endpoint<WithSentFiles<TradingBody>>('POST /kvrs/elecAcc/settleAcctSubmit')
+export const settleAcctSubmit = endpoint<TradingBody>('POST /kvrs/elecAcc/settleAcctSubmit')

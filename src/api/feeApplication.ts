@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/format'
-import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import type { CarOrderRow } from './carOrder'
 import { endpoint } from './endpoint'
 import type { FeePayeeRecord } from './feePayee'
@@ -46,7 +46,7 @@ export interface FeeItem extends FeeGrouping, Trader, Partial<OrderKey> {
   internalRemark?: string
   /** proofs of file type "1041": as they are read, as they are sent, and as the approval reads them */
   kvrsFileRespVos?: FileRecord[]
-  kvrsFileDtoList?: SentFileRecord[]
+  kvrsFileDtoList?: FileRecord[]
   kvrsFileRespVo?: FileRecord[]
   feeApplyInvoiceInfoVoList?: FeeInvoice[]
   /** "CAR_CTRL" of a group purchase */
@@ -104,7 +104,7 @@ export interface FeeApplication extends Trader {
   collInfo?: Partial<FeePayeeRecord>
   /** proofs of file type "1041" */
   applyFileRespVos?: FileRecord[]
-  applyFileDtoList?: SentFileRecord[]
+  applyFileDtoList?: FileRecord[]
   applyRemarks?: string
   /** the supplementary agreement that it is made for */
   replContractId?: string
@@ -152,7 +152,7 @@ export interface DepositApplication extends FeeApplication {
 /** The claim for what a work order has cost. It brings the whole work order along, with the photos of its car. */
 export interface WorkClaim extends FeeApplication {
   mtNo: string
-  kvrsFileDtoList: SentFileRecord[]
+  kvrsFileDtoList: FileRecord[]
 }
 
 /** An application as it is stored, with its payee and its states. */

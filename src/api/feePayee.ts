@@ -1,4 +1,4 @@
-import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import { endpoint } from './endpoint'
 import type { PageOf, PageRequest } from './paging'
 import type { CompanyPapers, PayeeRecord } from './payee'
@@ -34,14 +34,14 @@ export interface FeePayeeRecord extends CompanyPapers {
   type?: string
   bizNo?: string
   /** pictures of file types "pos", "opp", "businessLic", "legalPos" and "legalOpp" */
-  kvrsFileDtoList?: SentFileRecord[]
+  kvrsFileDtoList?: FileRecord[]
   /** the same pictures, viewable */
   kvrsFileRespVos?: FileRecord[]
 }
 
 /** A payee as other records name him, which may call his branch otherwise. */
 export interface ShownPayee extends Partial<Omit<FeePayeeRecord, 'kvrsFileDtoList'>> {
-  kvrsFileDtoList?: (FileRecord | SentFileRecord)[]
+  kvrsFileDtoList?: FileRecord[]
   receBankBranchNm?: string
   receBankBranchCode?: string
   /** province and city, joined by "--" */
@@ -63,9 +63,8 @@ export interface RefundPayee
       | 'sellerRecBank'
       | 'sellerRecPhone'
     > {
-  /** "0" entered for this refund, with the addresses of his pictures alone; "1" a frequent payee */
+  /** "0" entered for this refund, "1" a frequent payee */
   types: '0' | '1'
-  kvrsFileRespVos?: (FileRecord | SentFileRecord<string[]>)[]
 }
 
 interface PayeeKey {

@@ -6,11 +6,21 @@ test('requests carry the stored paths of files, however deep these lie', () => {
   const sent = { fileType: '142', filePathList: ['a.jpg'] }
   const earlier = { fileType: '103', filePathList: ['b.jpg'] }
   const when = new Date(0)
-  expect(asSent({ price: 1, when, none: null, files: [kept, earlier], buyer: { files: [kept] } })).toEqual({
+  expect(
+    asSent({
+      price: 1,
+      when,
+      none: null,
+      kvrsFileDtoList: [kept, earlier],
+      buyer: { kvrsFileDtoList: [kept] },
+      ordFiles: [kept],
+    }),
+  ).toEqual({
     price: 1,
     when,
     none: null,
-    files: [sent, earlier],
-    buyer: { files: [sent] },
+    kvrsFileDtoList: [sent, earlier],
+    buyer: { kvrsFileDtoList: [sent] },
+    ordFiles: [kept],
   })
 })

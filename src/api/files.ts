@@ -20,12 +20,22 @@ export const filesOf = (group: Partial<FileRecord> | undefined): StoredFile[] =>
 const isPlain = (value: unknown): value is object =>
   Array.isArray(value) || Object.prototype.toString.call(value) === '[object Object]'
 
+/** Where requests take files. Under other names files go back as a reply has brought them. */
+const takesFiles = (name: string) => /FileDtoList$|^(cancelFileList|images|mercFiles|submitName)$/.test(name)
+
+const sentFiles = (group: FileRecord) => ({
+  fileType: group.fileType,
+  filePathList: filesOf(group).map(({ filePath }) => filePath),
+})
+
 /** What leaves with a request, its files by their stored paths. */
 export function asSent<Body>(body: Body): Body
 export function asSent(body: unknown): unknown {
   if (!isPlain(body)) return body
   if (Array.isArray(body)) return body.map(asSent)
-  if ('fileType' in body && 'filePathVoList' in body)
-    return { fileType: body.fileType, filePathList: filesOf(body as FileRecord).map(({ filePath }) => filePath) }
-  return Object.fromEntries(Object.entries(body).map(([name, value]) => [name, asSent(value)]))
+  const sent = ([name, value]: [string, unknown]) => [
+    name,
+    takesFiles(name) && Array.isArray(value) ? value.map(sentFiles) : asSent(value),
+  ]
+  return Object.fromEntries(Object.entries(body).map(sent))
 }

@@ -1,4 +1,4 @@
-import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import { endpoint } from './endpoint'
 import type { PageOf, PageRequest } from './paging'
 import type { StandardPayee } from './standardPayee'
@@ -59,7 +59,7 @@ type SavedCustomer = (
   | { perTyp: '02'; kvrsCarSellReqDto: SigningBuyer }
   | { perTyp: '03'; recipientInsertReqVo: StandardPayee }
   | { perTyp: '04'; frqtCustSaveReqVo: FrequentCustomer }
-) & { kvrsFileDtoList: SentFileRecord[] }
+) & { kvrsFileDtoList: FileRecord[] }
 
 export const frqtCustList = endpoint<PageRequest, PageOf<FrequentCustomerRow>>(
   'POST /standard/StandardOrder/frqtCustList',

@@ -1,4 +1,4 @@
-import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import { endpoint } from './endpoint'
 import type { PageOf, PageRequest } from './paging'
 
@@ -19,7 +19,7 @@ export interface PubBizRelation {
   carFiles?: FileRecord[]
 }
 
-export type SignerForm = Omit<PubBizRelation, 'id' | 'carFiles'> & { submitName?: SentFileRecord[] }
+export type SignerForm = Omit<PubBizRelation, 'id' | 'carFiles'> & { submitName?: FileRecord[] }
 
 export const PubBizRelationList = endpoint<PageRequest & { name: string }, PageOf<PubBizRelation>>(
   'POST /pubbase/PubBizRelation/list',

@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/format'
-import type { FileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import type { CarDescription } from './carInfo'
 import { endpoint } from './endpoint'
 import type { IncomeAndExpense, OrderKey, RemarkValues } from './order'

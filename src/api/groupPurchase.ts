@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/format'
-import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import type { ContractSigner, SignMethod } from './agreement'
 import type { BizContract } from './bizContract'
 import type { CarOrderFilter, CarOrderRow } from './carOrder'
@@ -18,12 +18,12 @@ export interface GroupPurchaseKey {
 
 /** Files of a record, as they are sent and as they are read. */
 interface WithFiles {
-  kvrsFileDtoList?: SentFileRecord[]
+  kvrsFileDtoList?: FileRecord[]
   kvrsFileRespVos?: FileRecord[]
 }
 
 /** A remark that the company has designed, with its files. */
-type Remark = RemarkValues & { formFileDtoList?: SentFileRecord[]; formFileRespVoList?: FileRecord[] }
+type Remark = RemarkValues & { formFileDtoList?: FileRecord[]; formFileRespVoList?: FileRecord[] }
 
 /** One entry of the cars. What isn't named here travels along unchanged. */
 export interface GroupPurchaseCar extends WithFiles {
@@ -177,11 +177,11 @@ export const carCtrlPurcEdit = endpoint<GroupPurchaseForm>('POST /app/carCtrlPur
 export const editCarCtrl = endpoint<GroupPurchaseForm>('POST /app/carCtrlPurc/editCarCtrl')
 export const carCtrlPurcAdvPreview = endpoint<GroupPurchaseForm, ContractPreview>('POST /app/carCtrlPurc/advPreview')
 /** `cancelFileList`: of file type "441" */
-export const carCtrlPurcCancel = endpoint<
-  GroupPurchaseKey & { cancelReason: string; cancelFileList?: SentFileRecord[] }
->('POST /app/carCtrlPurc/cancel/carCtrlPurcCancel')
+export const carCtrlPurcCancel = endpoint<GroupPurchaseKey & { cancelReason: string; cancelFileList?: FileRecord[] }>(
+  'POST /app/carCtrlPurc/cancel/carCtrlPurcCancel',
+)
 /** Takes photos of the signed paper, of file type "400". `carOrderNo` is the number of the purchase. */
-export const carCtrlPurcSign = endpoint<OrderKey & { kvrsFileDtoList: SentFileRecord[]; contractTyp: '19' }>(
+export const carCtrlPurcSign = endpoint<OrderKey & { kvrsFileDtoList: FileRecord[]; contractTyp: '19' }>(
   'POST /app/carCtrlPurc/sign',
 )
 /** Gives each car its order, where that is still missing. */
@@ -278,7 +278,7 @@ export interface GroupPurchasePayApplication extends GroupPurchaseKey {
   paymentType: string
   payApplyRemarks?: string
   /** proofs, of file type "0101" */
-  kvrsFileDtoList?: SentFileRecord[]
+  kvrsFileDtoList?: FileRecord[]
   /** of a refused application that is sent again */
   ordTaskId?: string
 }
@@ -311,7 +311,7 @@ export interface GroupPurchaseAgreementForm extends GroupPurchaseKey {
   signerList: ContractSigner[]
   /** signers already recorded for the template */
   replSignerList: ContractSigner[]
-  kvrsFileDtoList?: SentFileRecord[]
+  kvrsFileDtoList?: FileRecord[]
 }
 
 export const replContractList = endpoint<GroupPurchaseKey, GroupPurchaseAgreementRow[]>(
@@ -328,7 +328,7 @@ export const replContractView = endpoint<GroupPurchaseAgreementForm, { ossFilePa
 export const replContractUpload = endpoint<{
   replOrderNo: string
   ordTaskId: string
-  kvrsFileDtoList: SentFileRecord[]
+  kvrsFileDtoList: FileRecord[]
 }>('POST /mercApp/ctrlPurc/replContract/fielUpload')
 export const replContractCancel = endpoint<{ ordTaskId: string }>('POST /mercApp/ctrlPurc/replContract/cancelSign')
 /** Reads the signers recorded for a template on the purchase. */

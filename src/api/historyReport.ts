@@ -1,4 +1,4 @@
-import type { SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import type { Amount } from '@/utils/format'
 import type { PaymentOption } from './carPay'
 import { endpoint } from './endpoint'
@@ -13,7 +13,7 @@ export interface HistoryQuery {
   cnlCode?: string
   payType?: PaymentOption
   /** the driving licence */
-  kvrsFileDtoList?: SentFileRecord[]
+  kvrsFileDtoList?: FileRecord[]
   engineNo?: string
   couponCode?: string
 }

@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/format'
-import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import type { CarDescription } from './carInfo'
 import type { ShownMemo } from './carMemo'
 import type { CarOrderRow } from './carOrder'
@@ -173,7 +173,7 @@ export interface StatusChange {
   inventoryStsRemark?: string
   inventoryRemarkFormParms?: RemarkValues
   /** photos of file type "159" */
-  kvrsFileDtoList?: SentFileRecord[]
+  kvrsFileDtoList?: FileRecord[]
   /** when the car leaves the stock sold */
   sellPrice?: Amount
   sellCompleteTime?: string

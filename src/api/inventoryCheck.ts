@@ -1,4 +1,4 @@
-import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import { endpoint } from './endpoint'
 import type { StockCar } from './inventory'
 import type { PageOf, PageRequest } from './paging'
@@ -33,7 +33,7 @@ export const inventoryDetailQry = endpoint<
 >('POST /mercApp/inventoryCheck/carInfo/inventoryDetailQry')
 /** The photos are of file type "190". */
 export const inventoryCheckCommit = endpoint<
-  StockCar & StockCheck & { carPositionId?: string; inventoryLocation?: string; kvrsFileDtoList: SentFileRecord[] }
+  StockCar & StockCheck & { carPositionId?: string; inventoryLocation?: string; kvrsFileDtoList: FileRecord[] }
 >('POST /mercApp/inventoryCheck/commit')
 export const inventoryCheckRecordList = endpoint<PageRequest & { carOrderNo: string }, PageOf<StockCheckRecord>>(
   'POST /mercApp/inventoryCheck/recordList/page',

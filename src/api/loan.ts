@@ -1,4 +1,4 @@
-import type { SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import type { Amount } from '@/utils/format'
 import { endpoint } from './endpoint'
 import type { OrderKey } from './order'
@@ -30,7 +30,7 @@ export interface CompanyFinanceInfo {
   /** "长期" has no end */
   legalIdCardValiDateEd: string
   legalPhone: string
-  kvrsFileDtoList: SentFileRecord[]
+  kvrsFileDtoList: FileRecord[]
 }
 
 /** Reads the expenses of an order, or those that a loan or a sale price would bring. */

@@ -1,4 +1,4 @@
-import type { FileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import { endpoint } from './endpoint'
 import type { OrderKey } from './order'
 import type { AuditDecision } from './workflow'

@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/format'
-import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import { endpoint } from './endpoint'
 import type { OrderKey } from './order'
 import type { PaymentVoucher, Voucher } from './orderPayment'
@@ -19,7 +19,7 @@ export interface ManualReceipt extends Collectible {
   payNo?: string
   remarks?: string
   /** proof, of file type "1002" */
-  kvrsFileDtoList: SentFileRecord[]
+  kvrsFileDtoList: FileRecord[]
 }
 
 /** Money that came, or is said to have come, from the buyer of a car. */

@@ -1,4 +1,4 @@
-import type { SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import type { ContractSigner } from './agreement'
 import { endpoint } from './endpoint'
 import type { OrderKey, RemarkValues } from './order'
@@ -17,7 +17,7 @@ export interface PurchaseResigning {
 export interface ResigningForm extends OrderKey {
   /** the seller, who may be corrected */
   signSaleVo: Partial<Seller>
-  kvrsFileDtoList: SentFileRecord[]
+  kvrsFileDtoList: FileRecord[]
   templateCode: string
   /** the template's further fields, as their form gave them */
   contractFormParms: RemarkValues | ''
@@ -30,7 +30,7 @@ export const signContractAndSendSms = endpoint<OrderKey & { contractTyp: string 
   'POST /kvrs/car/signContractAndSendSms',
 )
 /** Takes photos of the signed paper contract, of file type "113", also of one that is signed once more. */
-export const buyContractPaperAgain = endpoint<OrderKey & { kvrsFileDtoList: SentFileRecord[] }>(
+export const buyContractPaperAgain = endpoint<OrderKey & { kvrsFileDtoList: FileRecord[] }>(
   'POST /kvrs/car/sign/buyContractPaperAgain',
 )
 export const carHandConfContractPaper = endpoint<object>('POST /kvrs/car/sign/carHandConfContractPaper')

@@ -1,4 +1,4 @@
-import type { SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import type { Amount } from '@/utils/format'
 import { endpoint } from './endpoint'
 import type { FeePayeeRecord } from './feePayee'
@@ -108,6 +108,6 @@ export const settlePayApply = endpoint<
       payAmt: Amount
       recInfoId: string
       payApplyRemarks?: string
-      kvrsFileDtoList?: SentFileRecord[]
+      kvrsFileDtoList?: FileRecord[]
     }
 >('POST /ord/copartner/settlePayApply')

@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/format'
-import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import { endpoint } from './endpoint'
 import type { GroupPurchasePayApplication } from './groupPurchase'
 import type { OrderKey } from './order'
@@ -24,7 +24,7 @@ export interface PaymentApplication {
   paymentType: string
   payApplyRemarks: string
   /** proofs, of file type "mercApply" */
-  kvrsFileDtoList?: SentFileRecord[]
+  kvrsFileDtoList?: FileRecord[]
   /** of a refused application that is sent again */
   ordTaskId?: string
 }

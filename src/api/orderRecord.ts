@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/format'
-import type { FileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import type { CarOrderRow } from './carOrder'
 import { endpoint } from './endpoint'
 import type { OrderKey } from './order'

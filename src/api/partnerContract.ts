@@ -1,4 +1,4 @@
-import type { SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import type { ContractSigner, SignMethod } from './agreement'
 import type { BizContract, BizContractRow, ContractKey } from './bizContract'
 import { endpoint } from './endpoint'
@@ -14,7 +14,7 @@ export interface PartnerContractForm extends OrderKey {
   /** the template's further signers; none on paper */
   signerList: ContractSigner[] | null
   /** the contract signed on paper, of file type "174" */
-  contractSignFileDtoList?: SentFileRecord[]
+  contractSignFileDtoList?: FileRecord[]
 }
 
 export const qryBizContractList = endpoint<OrderKey & { contractBusiType: '35' }, BizContractRow[]>(
@@ -29,6 +29,6 @@ export const replContractQryDetail = endpoint<ContractKey, BizContract>(
 )
 export const replContractCancelSign = endpoint<ContractKey>('POST /kvrs/bizContract/bizCont/cancelSign')
 /** Takes the signed paper of a partner contract or a supplementary agreement. */
-export const replContractFielUpload = endpoint<ContractKey & { kvrsFileDtoList: SentFileRecord[] }>(
+export const replContractFielUpload = endpoint<ContractKey & { kvrsFileDtoList: FileRecord[] }>(
   'POST /kvrs/bizContract/bizCont/fielUpload',
 )

@@ -1,4 +1,4 @@
-import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import { endpoint } from './endpoint'
 import type { OrderKey } from './order'
 import type { PageOf } from './paging'
@@ -43,7 +43,7 @@ export interface PayeeRecord extends CompanyPapers {
   /** paid through an electronic account */
   isOpenElecAccount?: 'Y' | 'N'
   /** photos of file types "pos" and "opp", collection codes of "173" */
-  kvrsFileDtoList?: SentFileRecord[]
+  kvrsFileDtoList?: FileRecord[]
 }
 
 /** One payee as lists carry it. */

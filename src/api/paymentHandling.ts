@@ -1,5 +1,6 @@
 import type { Amount } from '@/utils/format'
 import type { FeeItemQuery } from './bookkeeping'
+import type { FileRecord } from './files'
 import { endpoint } from './endpoint'
 import type { OrderKey } from './order'
 import type { Voucher } from './orderPayment'
@@ -130,7 +131,7 @@ export const payCnlDetail = endpoint<
     handleRemark?: string
     offlinePayType?: string
     offlinePayforType?: string
-    kvrsFileDtoList?: { fileType: string; filePathList: string[] }[]
+    kvrsFileDtoList?: FileRecord[]
   },
   { data: { elecOrderRspVo?: Channel; htbOrderRspVo?: BankPayment }; msg?: string }
 >('POST /manage/lass/standard/payCnlDetail', { ...office, whole: true })

@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/format'
-import type { FileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import { endpoint } from './endpoint'
 import type { FeePayeeRecord } from './feePayee'
 import type { OrderKey } from './order'

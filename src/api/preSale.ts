@@ -1,4 +1,4 @@
-import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import type { Amount } from '@/utils/format'
 import { endpoint } from './endpoint'
 import type { OrderKey } from './order'
@@ -99,12 +99,12 @@ export type NewPreSale = Partial<PreSaleFields> & {
   carOrderNo?: string
   /** the intention for which it is made */
   intentNo?: string
-  kvrsFileDtoList?: SentFileRecord[]
+  kvrsFileDtoList?: FileRecord[]
 }
 
 export const addPreSell = endpoint<NewPreSale, PreSaleKey>('POST /mercApp/carBook/add')
 /** Puts another car, or other data of the buyer, into a pre-sale. */
-export const preSellUpdate = endpoint<PreSaleKey & Partial<PreSaleFields> & { kvrsFileDtoList?: SentFileRecord[] }>(
+export const preSellUpdate = endpoint<PreSaleKey & Partial<PreSaleFields> & { kvrsFileDtoList?: FileRecord[] }>(
   'POST /mercApp/carBook/update',
 )
 export const preSellDetail = endpoint<PreSaleKey, PreSaleOrder>('POST /mercApp/carBook/detailQry')
@@ -116,11 +116,11 @@ export const preSellChange = endpoint<
   PreSaleKey &
     Pick<PreSaleFields, 'vinNo' | 'carBrandModel' | 'carEstSellAmt'> & {
       oldVinNo?: string
-      kvrsFileDtoList?: SentFileRecord[]
+      kvrsFileDtoList?: FileRecord[]
     }
 >('POST /mercApp/carBook/transCar')
 export const preCancelBookOrder = endpoint<
-  PreSaleKey & { status: 'CANCELED'; cancelReason: string; cancelFileList: SentFileRecord[] }
+  PreSaleKey & { status: 'CANCELED'; cancelReason: string; cancelFileList: FileRecord[] }
 >('POST /mercApp/carBook/cancelBookOrder')
 /** Ends a pre-sale whose car is sold in another way. */
 export const carBookMarkFinish = endpoint<PreSaleKey>('POST /mercApp/carBook/carBookMarkFinish')

@@ -1,4 +1,4 @@
-import type { SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import type { SignMethod } from './agreement'
 import type { BizContract, BizContractRow, ContractKey } from './bizContract'
 import { endpoint } from './endpoint'
@@ -16,7 +16,7 @@ export interface PreSaleContractForm extends PreSaleKey {
   /** the template's further fields, as their form gave them */
   contractFormParms?: RemarkValues | ''
   /** the contract signed on paper, of file type "420" */
-  bookSignFileDtoList?: SentFileRecord[]
+  bookSignFileDtoList?: FileRecord[]
 }
 
 export const replContractQryList = endpoint<
@@ -29,6 +29,6 @@ export const replContractView = endpoint<PreSaleContractForm, { ossFilePath: str
 export const replContractApply = endpoint<PreSaleContractForm>('POST /mercApp/carBook/replContract/apply')
 export const replContractQryDetail = endpoint<ContractKey, BizContract>('POST /mercApp/carBook/replContract/qryDetail')
 export const replContractCancelSign = endpoint<ContractKey>('POST /mercApp/carBook/replContract/cancelSign')
-export const replContractFielUpload = endpoint<ContractKey & PreSaleKey & { kvrsFileDtoList: SentFileRecord[] }>(
+export const replContractFielUpload = endpoint<ContractKey & PreSaleKey & { kvrsFileDtoList: FileRecord[] }>(
   'POST /mercApp/carBook/replContract/fielUpload',
 )

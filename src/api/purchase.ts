@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/format'
-import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import type { ContractSigner } from './agreement'
 import { endpoint } from './endpoint'
 import type { OrderKey } from './order'
@@ -65,7 +65,7 @@ export interface PurchaseApplication {
   signerList: ContractSigner[]
   /** contract on paper, of file type "113": as it is read, and as it is sent */
   purcOfflineContractFileRspVo?: FileRecord[]
-  purcOfflineContractFileDtoList?: SentFileRecord[]
+  purcOfflineContractFileDtoList?: FileRecord[]
   carReplaceFlg: string
   replaceCarOrderNo: string
   /** what the replaced car takes off the price */
@@ -94,7 +94,7 @@ export interface PurchaseApplication {
   registrationNo: string
   carDescription?: string
   /** photos and papers, a group for each type */
-  kvrsFileDtoList: SentFileRecord[]
+  kvrsFileDtoList: FileRecord[]
 
   /** price checks made for this purchase */
   ordCnlQryVos?: PriceCheckKey[]
@@ -124,6 +124,6 @@ export const purchaseCancel = endpoint<OrderKey & { cancelReason?: string }, str
   'POST /kvrs/pur/ord/cancelPur',
 )
 /** Takes photos of the signed paper contract, of file type "113". */
-export const buyContractPaper = endpoint<OrderKey & { kvrsFileDtoList: SentFileRecord[] }>(
+export const buyContractPaper = endpoint<OrderKey & { kvrsFileDtoList: FileRecord[] }>(
   'POST /kvrs/car/sign/buyContractPaper',
 )

@@ -1,4 +1,4 @@
-import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import { endpoint } from './endpoint'
 
 /** How far the dealer has come with the platform. */
@@ -74,7 +74,7 @@ export interface QualificationForm {
   mercInfoDto: QualifiedDealer
   legalInfoDto: LegalPerson
   accountInfoDto: SettlementAccount
-  mercFiles: SentFileRecord[]
+  mercFiles: FileRecord[]
 }
 
 export const UsrInfoQry = endpoint<void, DealerQualification>('POST /kvrs/dealer/userQuery')

@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/format'
-import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import { endpoint } from './endpoint'
 
 /** A car entered quickly, under the names of the entry form. */
@@ -32,10 +32,9 @@ export interface EnteredCar {
   vinNo: string
 }
 
-export const quickEnterSubmit = endpoint<
-  QuickEntry & { kvrsFileDtoList?: SentFileRecord[] },
-  Omit<EnteredCar, 'vinNo'>
->('POST /kvrs/quickEnter/submit')
+export const quickEnterSubmit = endpoint<QuickEntry & { kvrsFileDtoList?: FileRecord[] }, Omit<EnteredCar, 'vinNo'>>(
+  'POST /kvrs/quickEnter/submit',
+)
 /** Answers without a VIN when no such car was entered. */
 export const quickEnterDetail = endpoint<{ vinNo: string }, Partial<QuickEntry> & { kvrsFileDtoList?: FileRecord[] }>(
   'POST /kvrs/quickEnter/detail',

@@ -1,4 +1,4 @@
-import type { SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import { endpoint } from './endpoint'
 import type { Recheck } from './orderAudit'
 
@@ -6,7 +6,7 @@ import type { Recheck } from './orderAudit'
 export interface SentRecheck extends Omit<Recheck, 'ordTaskId' | 'flowInsId'> {
   /** when the form was opened, in milliseconds */
   formId: number
-  kvrsFileDtoList?: SentFileRecord[]
+  kvrsFileDtoList?: FileRecord[]
   /** the task of a recheck that is sent again */
   ordTaskId?: string
 }

@@ -1,4 +1,4 @@
-import type { FileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import { endpoint } from './endpoint'
 
 /** A picture is named by the stored path that its upload answered. */

@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/format'
-import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import { endpoint } from './endpoint'
 import type { OrderKey } from './order'
 import type { PageOf, PageRequest } from './paging'
@@ -15,7 +15,7 @@ export interface WorkOrderLine {
   itemAmt: Amount
   itemRemark?: string
   kvrsFileRespVoList?: FileRecord[]
-  kvrsFileDtoList?: SentFileRecord[]
+  kvrsFileDtoList?: FileRecord[]
 }
 
 /** A work order as its form fills it. What isn't named here travels along unchanged. */
@@ -31,7 +31,7 @@ export interface WorkOrderForm extends OrderKey {
   remark?: string
   /** photos, of file type "183" */
   kvrsFileRespVoList?: FileRecord[]
-  kvrsFileDtoList?: SentFileRecord[]
+  kvrsFileDtoList?: FileRecord[]
   extMaintainDetailVos: WorkOrderLine[]
 }
 

@@ -1,4 +1,4 @@
-import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import { endpoint } from './endpoint'
 import type { OrderKey } from './order'
 import type { PageOf, PageRequest } from './paging'
@@ -10,7 +10,7 @@ export interface CarReport extends OrderKey {
   /** pictures, a PDF file or a link */
   repoertLogType: 'FILE' | 'PDF' | 'URL'
   reportUrl: string
-  kvrsFileDtoList: SentFileRecord[]
+  kvrsFileDtoList: FileRecord[]
   /** the report that this one replaces */
   reportLogNo?: string
 }
@@ -53,7 +53,7 @@ export interface SelfInspectionItem {
   subCheckType?: '静态' | '行驶'
   remark?: string
   /** its photos, as they are sent and as they are shown */
-  images?: SentFileRecord[]
+  images?: FileRecord[]
   imagesPreview?: FileRecord[]
 }
 

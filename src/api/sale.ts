@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/format'
-import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import type { ContractSigner } from './agreement'
 import { endpoint } from './endpoint'
 import type { SaleIncomeItem } from './fee'
@@ -69,8 +69,8 @@ export interface SaleApplication extends OrderKey {
   contractType?: string
 
   /** photos and papers, a group for each type; the contract on paper is of type "115" */
-  kvrsFileDtoList: SentFileRecord[]
-  sellOfflineContractFileDtoList?: SentFileRecord[]
+  kvrsFileDtoList: FileRecord[]
+  sellOfflineContractFileDtoList?: FileRecord[]
   draftId?: string
 }
 
@@ -131,7 +131,7 @@ export const fastSellApply = endpoint<QuickSale>('POST /kvrs/car/sellApply/fastS
 /** Answers what the user should be told, if anything. */
 export const offSell = endpoint<OrderKey & { cancelReason: string }, string | null>('POST /kvrs/car/offSell')
 /** `contractTyp`: "04" the sale, "041" its deposit */
-export const sellContractPaper = endpoint<OrderKey & { contractTyp: string; kvrsFileDtoList: SentFileRecord[] }>(
+export const sellContractPaper = endpoint<OrderKey & { contractTyp: string; kvrsFileDtoList: FileRecord[] }>(
   'POST /kvrs/car/sign/sellContractPaper',
 )
 export const sellAcctQuery = endpoint<object>('POST /kvrs/car/sellAcctQuery')

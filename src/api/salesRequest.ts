@@ -1,4 +1,4 @@
-import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import type { Amount } from '@/utils/format'
 import { endpoint } from './endpoint'
 import type { PageOf, PageRequest } from './paging'
@@ -53,7 +53,7 @@ export interface SaleDrivenPurchaseRequest extends RequestKey, RequestFields {
   kvrsFileDtoList?: FileRecord[]
 }
 
-type SentRequest = RequestFields & { kvrsFileDtoList: SentFileRecord[] }
+type SentRequest = RequestFields & { kvrsFileDtoList: FileRecord[] }
 
 export const salesApplyList = endpoint<PageRequest & { ordStatus: string }, PageOf<SaleDrivenPurchaseRequest>>(
   'GET /kvrs/Sales/salesApplyList',

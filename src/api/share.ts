@@ -1,4 +1,4 @@
-import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import type { Amount } from '@/utils/format'
 import type { CarDescription } from './carInfo'
 import { endpoint } from './endpoint'
@@ -61,9 +61,7 @@ export const carPicVerify = endpoint<OrderKey, { status: PhotoStatus; carId: str
   'POST /kvrs/share/carPicVerify',
 )
 /** Puts these files in the place of those that the car has. */
-export const picCompletion = endpoint<OrderKey & { kvrsFileDtoList: SentFileRecord[] }>(
-  'POST /kvrs/share/picCompletion',
-)
+export const picCompletion = endpoint<OrderKey & { kvrsFileDtoList: FileRecord[] }>('POST /kvrs/share/picCompletion')
 /** Answers the code under which the cars can be shared together. */
 export const moreCarPicVerify = endpoint<{ carOrderNoList: string[] }, { status: PhotoStatus; shortCode: string }>(
   'POST /kvrs/share/moreCarPicVerify',
@@ -114,7 +112,7 @@ export const qryShare = endpoint<void, StoreDescription & { shareInfoFlag: boole
   'POST /kvrs/share/user/qryShare',
 )
 /** `city`: the names of the region in one text */
-export const updateShare = endpoint<StoreDescription & { city?: string; kvrsFileDtoList: SentFileRecord[] }>(
+export const updateShare = endpoint<StoreDescription & { city?: string; kvrsFileDtoList: FileRecord[] }>(
   'POST /kvrs/share/user/updateShare',
 )
 

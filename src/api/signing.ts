@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/format'
-import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import { endpoint } from './endpoint'
 import type { OrderKey, RemarkValues } from './order'
 import type { ContractPreview } from './orderForm'
@@ -43,7 +43,7 @@ export interface SigningForm extends OrderKey, OrderTradeMode {
   /** payees of a purchase */
   recipientIds?: string[]
   /** photo of the paper: type "113" of a purchase, "115" of a sale */
-  kvrsFileDtoList?: SentFileRecord[]
+  kvrsFileDtoList?: FileRecord[]
 }
 
 /** One contract between the company and the other party of a car order. */

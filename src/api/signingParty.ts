@@ -1,4 +1,4 @@
-import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import { endpoint } from './endpoint'
 import type { OrderKey } from './order'
 import type { Seller } from './purchase'
@@ -56,11 +56,11 @@ export const saveSeller = endpoint<
   {
     ordBizStandardReqVo: Order & { modTyp?: string }
     signSaleVo: SigningSeller
-    kvrsFileDtoList: SentFileRecord[]
+    kvrsFileDtoList: FileRecord[]
   },
   { id: string }
 >('POST /standard/StandardOrder/saveSeller')
 export const saveBuyer = endpoint<
-  { ordBizStandardReqVo: Order; carSellApplyReqDto: SigningBuyer; kvrsFileDtoList: SentFileRecord[] },
+  { ordBizStandardReqVo: Order; carSellApplyReqDto: SigningBuyer; kvrsFileDtoList: FileRecord[] },
   { id: string }
 >('POST /standard/StandardOrder/saveBuyer')

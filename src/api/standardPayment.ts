@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/format'
-import type { SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import { endpoint } from './endpoint'
 import type { OrderKey } from './order'
 import type { Voucher } from './orderPayment'
@@ -59,7 +59,7 @@ export interface PaymentApplication extends OrderKey {
   jrnType?: string
   remarks?: string
   category: 'PURC'
-  kvrsFileDtoList: SentFileRecord[] | ''
+  kvrsFileDtoList: FileRecord[] | ''
   typ: ''
   traderPersonId: ''
   payNm: ''

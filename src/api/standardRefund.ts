@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/format'
-import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import { endpoint } from './endpoint'
 
 interface Id {
@@ -49,7 +49,7 @@ export interface RefundApplication extends StdRefundLaunch {
   refundTime: string
   refundRemark: string
   /** proofs, of file type "refund" */
-  kvrsFileDtoList: SentFileRecord[]
+  kvrsFileDtoList: FileRecord[]
 }
 
 export const refundDetail = endpoint<Id, StdRefundOverview>('POST /kvrs/standard/refund/refundDetail')

@@ -1,4 +1,4 @@
-import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import { endpoint } from './endpoint'
 import type { OrderKey } from './order'
 
@@ -30,7 +30,7 @@ export interface SaleTransfer extends LicensedCar {
 
 /** What was submitted, or is still to be. */
 type Stored<Transfer> = Partial<Transfer> & { ordTaskId?: string; kvrsFileDtoList?: FileRecord[] | null }
-type Sent<Transfer> = Transfer & { kvrsFileDtoList?: SentFileRecord[] }
+type Sent<Transfer> = Transfer & { kvrsFileDtoList?: FileRecord[] }
 
 /** `auditOpinion`: why it was returned */
 export const endorseDetail = endpoint<OrderKey, (Stored<Endorsement> & { auditOpinion?: string }) | null>(

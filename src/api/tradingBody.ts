@@ -1,4 +1,4 @@
-import type { FileRecord, WithSentFiles } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import { endpoint } from './endpoint'
 
 type YesNo = 'Y' | 'N'
@@ -87,14 +87,14 @@ export interface TradePerson extends AccountHolder {
 /** `isSignFLg`: "Y" when the change needs a new letter, which is signed at `contractSignUrl` */
 export type HolderChange = { isSignFLg?: YesNo; contractSignUrl?: string } | null
 
-export const addCompTradingBody = endpoint<WithSentFiles<TradingBody>, { contractSignUrl: string }>(
+export const addCompTradingBody = endpoint<TradingBody, { contractSignUrl: string }>(
   'POST /customer/compTradingBody/mercApp/add',
 )
-export const updateCompTradingBody = endpoint<WithSentFiles<TradingBody>, HolderChange>(
+export const updateCompTradingBody = endpoint<TradingBody, HolderChange>(
   'POST /customer/compTradingBody/mercApp/update',
 )
 /** Changes where the money of an open account goes. */
-export const updateOpenAcct = endpoint<WithSentFiles<TradingBody>, HolderChange>(
+export const updateOpenAcct = endpoint<TradingBody, HolderChange>(
   'POST /customer/compTradingBody/mercApp/updateOpenAcct',
 )
 export const qryBodyDetail = endpoint<string, TradingBody>('GET /customer/compTradingBody/detail/')
@@ -103,11 +103,9 @@ export const tradeBodyStatusUpt = endpoint<{ tradeBodyId: string; status: string
 )
 export const accountPlat = endpoint<{ tradeBodyId: string }>('POST /customer/compTradingBody/accountPlat')
 
-export const tradePersonAdd = endpoint<WithSentFiles<TradePerson>, { contractSignUrl: string }>(
-  'POST /mercApp/tradePerson/add',
-)
-export const tradePersonUpdate = endpoint<WithSentFiles<TradePerson>>('PUT /mercApp/tradePerson/update')
-export const editOpenAcct = endpoint<WithSentFiles<TradePerson>, HolderChange>('POST /mercApp/tradePerson/editOpenAcct')
+export const tradePersonAdd = endpoint<TradePerson, { contractSignUrl: string }>('POST /mercApp/tradePerson/add')
+export const tradePersonUpdate = endpoint<TradePerson>('PUT /mercApp/tradePerson/update')
+export const editOpenAcct = endpoint<TradePerson, HolderChange>('POST /mercApp/tradePerson/editOpenAcct')
 export const qryTradePersonDetail = endpoint<string, TradePerson>('GET /mercApp/tradePerson/')
 export const tradePersonStatusUpt = endpoint<{ id: string; status: string }>('POST /mercApp/tradePerson/statusUpt')
 export const accountPrivate = endpoint<{ id: string }>('POST /mercApp/tradePerson/accountPrivate')

@@ -1,4 +1,4 @@
-import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import type { Amount } from '@/utils/format'
 import { endpoint } from './endpoint'
 import type { PlacedQuery, QueryOrderKey } from './queryOrder'
@@ -119,7 +119,7 @@ export interface ManualValuation extends ValuationInfo {
   reqType: '01' | '02'
   carQryOrdNo?: string
   couponCode?: string
-  kvrsFileDtoList: SentFileRecord[]
+  kvrsFileDtoList: FileRecord[]
 }
 
 /** A photo that the appraiser didn't accept. */

@@ -1,4 +1,4 @@
-import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from './files'
 import { endpoint } from './endpoint'
 import type { PageOf, PageRequest } from './paging'
 import type { ReconditioningOrder } from './recondition'
@@ -101,7 +101,7 @@ export interface NodePermission {
 interface Remarked {
   flowTaskId: string
   reason?: string
-  kvrsFileDtoList?: SentFileRecord[]
+  kvrsFileDtoList?: FileRecord[]
 }
 
 /** "S" approved, "F" refused, "C" withdrawn, "BACK" sent back */
@@ -187,7 +187,7 @@ export const commAudit = endpoint<{
   ordTaskType: string
   auditFlag: 'S' | 'F' | 'BACK'
   auditOpinion?: string
-  kvrsFileDtoList?: SentFileRecord[]
+  kvrsFileDtoList?: FileRecord[]
 }>('POST /mercApp/workflow/flowTask/commAudit')
 export const taskTransfer = endpoint<Remarked & { assigneeUserId: string; assigneeUserName: string }>(
   'POST /mercApp/workflow/flowTask/transfer',
@@ -206,7 +206,7 @@ export const processCommentListQry = endpoint<PageRequest & { processInstanceId:
 export interface SentComment {
   content: string
   /** attachments, of file type "1583" */
-  kvrsFileDtoList?: SentFileRecord[]
+  kvrsFileDtoList?: FileRecord[]
 }
 export const processCommentSave = endpoint<SentComment & { processInstanceId: string }>(
   'POST /mercApp/comment/processInsComment/save',

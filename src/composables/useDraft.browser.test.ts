@@ -72,14 +72,17 @@ test('only a changed form asks before it is left, and stays until its draft is s
   expect(getStorage(copyKey)).toBeUndefined()
 })
 
-test('a draft is opened unchanged and saved over itself', async () => {
+test('a draft takes the place of what was typed, is opened unchanged and saved over itself', async () => {
   await openSale()
   await saveDraft({ draftTyp: '07', relationBizNo: 'CO1', jsonStr: '{"name":"黄志强"}' })
+  await name.fill('李雷')
   await tap('草稿箱')
+  await expect.poll(() => getStorage(copyKey)?.data.name).toBe('李雷')
   await tap('使用')
   await expect.element(name).toHaveValue('黄志强')
   await tap('返回')
   await left()
+  expect(getStorage(copyKey)).toBeUndefined()
 
   await enter()
   await tap('草稿箱')

@@ -1,5 +1,6 @@
 import { onMounted, onScopeDispose } from 'vue'
 import { type DraftTyp, queryDraftDetail, saveDraft } from '@/api/draft'
+import { asSent } from '@/api/files'
 import { orNothing } from '@/api/refusal'
 import { showModal } from '@/platform/dialog'
 import { ask, navigateBack, onBack, onTitleButton, topPage, usePage, useTurn } from '@/platform/pages'
@@ -37,8 +38,11 @@ type FormOnTop = 'pages/orderDetail/otherFee/addFeeApply' | 'pages/carGroupBuyin
  * It takes the place of `useSubmit`: what was sent or saved is neither asked about nor copied any more.
  */
 export function useDraft<Form extends object>(options: DraftOptions<Form>) {
-  const { draftTyp, relationBizNo, record, arrived, title, copyKey, alwaysNew, leave = () => navigateBack() } = options
+  const { draftTyp, relationBizNo, arrived, title, copyKey, alwaysNew, leave = () => navigateBack() } = options
   const { id, query, handedOver } = usePage<FormOnTop>()
+
+  /** Its files by their stored paths alone: addresses expire, and to find them is no change of the user's. */
+  const record = () => asSent(options.record())
 
   /** The form before the user touched it: whatever has come in until then is what he found. */
   let found: string | undefined
@@ -64,7 +68,7 @@ export function useDraft<Form extends object>(options: DraftOptions<Form>) {
   }
 
   function openDraft(draft: object) {
-    found = undefined
+    settle()
     return open(draft)
   }
   onTitleButton(async () => {
@@ -97,7 +101,7 @@ export function useDraft<Form extends object>(options: DraftOptions<Form>) {
   onBack(async () => {
     if (!isChanged()) {
       // What still comes in while the page goes is no change of the user's.
-      found = undefined
+      settle()
       return true
     }
     if (!title) return true

@@ -50,6 +50,19 @@ test('a picture that has given way to another one says nothing any more', async 
   expect(record.owner).toBe('顾晓雯')
 })
 
+test('what was typed while a picture was read stays, but pictures replace each other', async () => {
+  const replies: ((reply: object) => void)[] = []
+  send.mockImplementation(() => new Promise((resolve) => replies.push(resolve)))
+  const record = { owner: '李建国', engineNo: '' }
+  const recognise = useRecognition(record)
+  const read = [1, 2].map(() => recognise(picture, { ocrType: 'vehicleLicenseVEH', orcMap: [...orcMap] }))
+  record.owner = '顾晓雯'
+  for (const engineNo of ['B48A', 'B48B'])
+    replies.shift()!({ code: '000000', msg: '', data: { name: '张三', engineNo } })
+  await Promise.all(read)
+  expect(record).toEqual({ owner: '顾晓雯', engineNo: 'B48B' })
+})
+
 test('an invoice describes itself anew, and an unusable one says why', async () => {
   const slot: DocumentSlot = { ocrType: 'invoiceOcr', orcMap: [{ ocrValueKey: 'applyNo', valueKey: 'applyNo' }] }
   const record: Record<string, unknown> = { applyNo: 'FP1' }

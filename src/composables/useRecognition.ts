@@ -51,22 +51,26 @@ function invoiceError(error?: unknown) {
 }
 
 /**
- * Reads documents from pictures into a record, as long as its form stands. What a picture doesn't show never overwrites
- * what was typed.
+ * Reads documents from pictures into a record, as long as its form stands. Neither what a picture doesn't show nor what
+ * it shows too late overwrites what was typed.
  * @param isDate tells the keys that hold a date as YYYY-MM-DD
  */
 export function useRecognition(record: Values, isDate: (key: string) => boolean = () => false) {
-  /** What was read, under the keys of the record. */
-  function valuesOf({ ocrType, orcMap = [] }: DocumentSlot, read: Values): Values {
+  /** what the record got from pictures */
+  const shown: Values = {}
+
+  /** What was read, under the keys of the record, which held other values `before` the picture was read. */
+  function valuesOf({ ocrType, orcMap = [] }: DocumentSlot, read: Values, before: Values): Values {
+    const isTyped = (key: string) => record[key] && record[key] !== before[key] && record[key] !== shown[key]
     const values: Values = {}
     for (const { ocrValueKey, valueKey, ifEmpty } of orcMap) {
       const isNoDate = read[ocrValueKey] === '无' && isDate(valueKey)
       const value = isNoDate ? '' : read[ocrValueKey]
       // Of an invoice an empty value counts too: it describes the new one.
       if (!(ocrValueKey in read) || (!value && ocrType !== 'invoiceOcr')) continue
-      if (ifEmpty && record[valueKey]) continue
+      if ((ifEmpty && record[valueKey]) || isTyped(valueKey)) continue
       const isPlainDate = typeof value === 'string' && value.length === 8 && isDate(valueKey)
-      values[valueKey] = isPlainDate ? formatTime(value) : value
+      values[valueKey] = shown[valueKey] = isPlainDate ? formatTime(value) : value
     }
     return values
   }
@@ -81,12 +85,13 @@ export function useRecognition(record: Values, isDate: (key: string) => boolean 
     const isInvoice = slot.ocrType === 'invoiceOcr'
     const place = (slot.max ?? 1) === 1 && slot.orcMap
     if (place) newest.set(place, filePath)
+    const before = { ...record }
     try {
       const answer = await getOcrFunc(slot.ocrType, filePath, String(record[slot.ocrData ?? ''] ?? ''))
       if (answer === undefined || isGone || (place && newest.get(place) !== filePath)) return
       const read = { ...answer } as Values
       if (slot.mayRead && !(await slot.mayRead(read, record))) return
-      Object.assign(record, isInvoice && invoiceError(), valuesOf(slot, read))
+      Object.assign(record, isInvoice && invoiceError(), valuesOf(slot, read, before))
       return read
     } catch (error) {
       reportFault(error)

@@ -1,3 +1,4 @@
+import { fileTypes } from './fileTypes'
 import type { Statuses } from './statuses'
 import type { Codes } from './types'
 
@@ -12,7 +13,7 @@ export const signingMethods: Codes = {
 export const contractTypes: Codes = { '03': '车辆采购合同', '04': '车辆销售合同' }
 
 /** The file type of its photo, by what it is about. */
-export const contractPhotos: Codes = { '03': '113', '04': '115' }
+export const contractPhotos: Codes = { '03': fileTypes.purchaseContract, '04': fileTypes.saleContract }
 
 export const signingStatuses: Statuses = {
   P: ['签约中', 'warning'],

@@ -5,7 +5,7 @@ import { Directory, Filesystem } from '@capacitor/filesystem'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openApp } from '@tests/app'
-import { chooseFiles } from '@tests/files'
+import { chooseFiles, sampleFile } from '@tests/files'
 import { saveToAlbum } from './album'
 import { pickImages, smallPicture } from './media'
 import { topPage, userBack } from './pages'
@@ -61,6 +61,12 @@ test('a large photo stays upright when it is made smaller', async () => {
   const [path] = await pickImages()
   const { width, height } = await createImageBitmap(await smallPicture(path!))
   expect([width, height]).toEqual([1000, 2000])
+})
+
+test("a small photo in the iPhones' format is sent in one that all can read", async () => {
+  const photo = await sampleFile('photo.jpg')
+  const sent = await smallPicture(URL.createObjectURL(new Blob([photo], { type: 'image/heic' })))
+  expect(sent.type).toBe('image/jpeg')
 })
 
 test('a long video reaches the album whole', async () => {

@@ -1,5 +1,4 @@
 import { Capacitor } from '@capacitor/core'
-import type { CameraPlugin, MediaResult } from '@capacitor/camera'
 import { hideLoading, showLoading, toast } from './toast'
 
 /** Picked pictures and videos are paths that the app can load, draw and send. */
@@ -45,21 +44,22 @@ function atMost<T>(count: number, files: T[]) {
 export const pickFiles = async (endings: string[], count: number) =>
   atMost(count, await askForFiles(endings.map((ending) => `.${ending}`).join(), { multiple: count > 1 }))
 
+type CameraPackage = typeof import('@capacitor/camera')
+
 let isPicking = false
 
 /** What the phone's plugins answer when the user has changed his mind. */
 export const isCancelled = (error: unknown) => /cancel/i.test((error as Error).message)
 
 /** Has the phone's camera or album give something. Nothing when the user cancels, or when that fails. */
-async function pickOnPhone(pick: (camera: CameraPlugin) => Promise<MediaResult[]>) {
+async function pickOnPhone(pick: (camera: CameraPackage) => Promise<{ webPath?: string }[]>) {
   // A second quick tap would open the camera twice, and the first picture would be lost.
   if (isPicking) return []
   isPicking = true
   // The phone goes on working on the pictures when the app is in front again.
   const loading = showLoading('加载中')
   try {
-    const { Camera } = await import('@capacitor/camera')
-    return (await pick(Camera)).flatMap(({ webPath }) => webPath ?? [])
+    return (await pick(await import('@capacitor/camera'))).flatMap(({ webPath }) => webPath ?? [])
   } catch (error) {
     if (!isCancelled(error)) void toast('获取图片信息失败')
     return []
@@ -80,10 +80,20 @@ const kinds = { picture: 0, video: 1 }
 async function pickPhotos(source: PictureSource, count: number, passing?: boolean) {
   const chosen = source === 'both' ? await askForSource('拍摄') : source
   if (chosen === 'camera')
-    return pickOnPhone(async (camera) => [await camera.takePhoto({ ...size, saveToGallery: !passing })])
+    return pickOnPhone(async ({ Camera }) => [await Camera.takePhoto({ ...size, saveToGallery: !passing })])
   if (chosen !== 'album') return []
-  const options = { ...size, mediaType: kinds.picture, allowMultipleSelection: count > 1, limit: count }
-  return atMost(count, await pickOnPhone(async (camera) => (await camera.chooseFromGallery(options)).results))
+  return atMost(count, await pickOnPhone((camera) => choosePhotos(camera, count)))
+}
+
+async function choosePhotos({ Camera, CameraResultType, CameraSource }: CameraPackage, count: number) {
+  if (Capacitor.getPlatform() !== 'android') {
+    const options = { ...size, mediaType: kinds.picture, allowMultipleSelection: count > 1, limit: count }
+    return (await Camera.chooseFromGallery(options)).results
+  }
+  // Android's web view can't read the format in which many phones save photos, and only these older calls convert it.
+  const older = { quality: size.quality, width: longestSide, height: longestSide }
+  if (count > 1) return (await Camera.pickImages({ ...older, limit: count })).photos
+  return [await Camera.getPhoto({ ...older, resultType: CameraResultType.Uri, source: CameraSource.Photos })]
 }
 
 /** Lets the user record or choose one video. Nothing when the user cancels. */
@@ -94,10 +104,10 @@ export async function pickVideo(): Promise<LocalPath | undefined> {
   }
   const source = await askForSource('录制')
   if (!source) return
-  const [path] = await pickOnPhone(async (camera) =>
+  const [path] = await pickOnPhone(async ({ Camera }) =>
     source === 'camera'
-      ? [await camera.recordVideo({ isPersistent: false })]
-      : (await camera.chooseFromGallery({ mediaType: kinds.video })).results,
+      ? [await Camera.recordVideo({ isPersistent: false })]
+      : (await Camera.chooseFromGallery({ mediaType: kinds.video })).results,
   )
   return path
 }
@@ -137,6 +147,9 @@ export function dataAddress(file: Blob) {
   })
 }
 
+/** iPhones save photos in a format that few others can show. */
+const ofIPhones = /^image\/hei[cf]/
+
 /** A picture as a file that sends quickly. Rejects when the path leads to no picture. */
 async function shrink(path: LocalPath) {
   const image = new Image()
@@ -144,8 +157,8 @@ async function shrink(path: LocalPath) {
   await image.decode()
   const { naturalWidth: width, naturalHeight: height } = image
   const file = await (await fetch(path)).blob()
-  const scale = longestSide / Math.max(width, height)
-  if (scale >= 1) return file
+  const scale = Math.min(1, longestSide / Math.max(width, height))
+  if (scale === 1 && !ofIPhones.test(file.type)) return file
   const canvas = Object.assign(document.createElement('canvas'), { width: width * scale, height: height * scale })
   canvas.getContext('2d')!.drawImage(image, 0, 0, canvas.width, canvas.height)
   const smaller = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/jpeg', quality))

@@ -1,5 +1,6 @@
 import { Capacitor } from '@capacitor/core'
 import type { ReceiveNotificationData } from 'capacitor-plugin-jpush'
+import { shell } from './shell'
 import { getStorage, setStorage } from './storage'
 
 export interface PushMessage {
@@ -40,7 +41,11 @@ export async function listenToPush() {
   )
   const { JPush } = await import('capacitor-plugin-jpush')
   await JPush.addListener('notificationReceived', (message) => deliverPush('receive', messageOf(message)))
-  await JPush.addListener('notificationOpened', (message) => deliverPush('tap', messageOf(message)))
+  if (Capacitor.getPlatform() === 'android')
+    await shell.addListener('messageTapped', ({ extras, ...message }) =>
+      deliverPush('tap', { ...message, payload: JSON.parse(extras || '{}') }),
+    )
+  else await JPush.addListener('notificationOpened', (message) => deliverPush('tap', messageOf(message)))
 }
 
 /** Under this key lies the push service's name for this installation, which signing in tells the back end. */

@@ -1,14 +1,15 @@
+import type { Ref } from 'vue'
 import type { BankBranch } from '@/api/bank'
 import type { CarOrderRow } from '@/api/carOrder'
 import type { ModelEntry, SeriesOnSale, VinModel } from '@/api/carModel'
 import type { DraftForm, DraftTyp } from '@/api/draft'
+import type { FileRecord } from '@/api/files'
 import type { RemarkValues } from '@/api/order'
 import type { TradeParty } from '@/api/orderOptions'
 import type { CompanyInfo } from '@/api/recognition'
 import type { ChosenDepartment } from '@/api/role'
 import type { StaffMember } from '@/api/staff'
 import type { OptionItem } from '@/dict/types'
-import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
 import { filterPage, page } from './page'
 
 /** A form that the company designed itself. */
@@ -43,9 +44,9 @@ interface StaffChoice {
   title?: string
 }
 
-/** Photos that are only looked at; those of the form below are changed without them. */
-export interface ViewedPhotos {
-  files?: SentFileRecord<string[]>[]
+/** The files of the opener's form or record, which the page changes. */
+export interface OpenersFiles {
+  files: Ref<FileRecord[]>
 }
 
 /** What pages of all subjects open: pickers, forms, viewers, searches and filters. */
@@ -73,11 +74,11 @@ export const common = {
   }),
   'pages/assessVehicle/index': page<{}, ModelEntry>({ title: '选择车型' }),
   'pages/agreement/index': page<{ url: string; type?: 'report' }>({ title: '查看合同', button: { icon: 'share' } }),
-  'pages/creditApply/uploadImg': page<
-    { flag: string; refName?: string },
-    never,
-    { /** addresses of those that are there, each small and large */ pictures: string[][] }
-  >({ title: '图片上传', background: '#F6F6F6' }),
+  'pages/creditApply/uploadImg': page<{ fileType: string }, never, OpenersFiles>({
+    title: '图片上传',
+    background: '#F6F6F6',
+    answers: true,
+  }),
   'pages/financeApply/carImg': page<{}, never, { /** small and full size of each */ pictures: string[][] }>({
     title: '图片预览',
     background: '#F6F6F6',
@@ -103,7 +104,10 @@ export const common = {
   >({
     answers: true,
   }),
-  'pages/common/imageList': page<{ type: string; disabled?: string }, never, ViewedPhotos>({ title: '照片管理' }),
+  'pages/common/imageList': page<{ type: string; disabled?: string }, never, OpenersFiles>({
+    title: '照片管理',
+    answers: true,
+  }),
   'pages/common/selectPages': page<
     { title: string },
     OptionItem,

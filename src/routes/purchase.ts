@@ -2,7 +2,7 @@ import type { StockCar } from '@/api/inventory'
 import type { ReplaceableCar } from '@/api/orderForm'
 import type { PrePurchaseFilter } from '@/api/prePurchase'
 import type { EnteredCar } from '@/api/quickEnter'
-import type { FileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 import { filterPage, page } from './page'
 
 interface CarEntry {
@@ -67,7 +67,11 @@ export const purchase = {
     title: '收款人信息',
     button: { text: '删除' },
   }),
-  'pages/carProcurement/payeeList': page<PayeeList, never, SellerPhotos & { formData?: { carFiles?: FileRecord[] } }>({
+  'pages/carProcurement/payeeList': page<
+    PayeeList,
+    never,
+    SellerPhotos & { formData?: { kvrsFileDtoList?: FileRecord[] } }
+  >({
     title: '收款人列表',
   }),
   'pages/carProcurement/selectReplaceCar': page<ReplacedCars, ReplaceableCar>({ title: '置换车匹配' }),

@@ -4,7 +4,7 @@ import type { SigningCar } from '@/api/signing'
 import type { AgreementRow } from '@/api/standardAgreement'
 import type { StdCollectionFilter } from '@/api/standardCollection'
 import type { StdPaymentFilter } from '@/api/standardPayment'
-import type { ViewedPhotos } from './common'
+import type { OpenersFiles } from './common'
 import { filterPage, page } from './page'
 
 /** An agreement of an order's car. */
@@ -95,7 +95,7 @@ export const standard = {
       disabled?: 'true'
     },
     never,
-    ViewedPhotos
+    OpenersFiles
   >({ title: '车辆照片管理', answers: true }),
   'pages/pagesStandard/carInfoMent/carDetail/carFeeAdd/feeMent': page({
     title: '费用项管理',

@@ -10,7 +10,7 @@ export const titled = (name: string) =>
   expect.element(page.getByRole('heading', { name, exact: true, level: 1 })).toBeVisible()
 
 /** Pays by hand what the form asks for. */
-export async function payByHand(button: string, addProof = () => photographOnPage('付款凭证', '1003')) {
+export async function payByHand(button: string, addProof = () => photographOnPage('付款凭证')) {
   await expect.element(row('付款方式')).toBeVisible()
   await choose('付款方式', '人工付款')
   await choose('账户名称', '门店现金')

@@ -24,7 +24,6 @@ type Text =
 /** All that the app gives to plugins, of which each call has some. */
 export type Options = Record<Text, string> & {
   isPresentAfterPageLoad?: boolean
-  mediaType: number
   notifications?: object[]
   permissions?: string[]
 }
@@ -115,7 +114,7 @@ export function answersOf({ page, origin, tell }: Surroundings): Answers {
     },
     'Camera.takePhoto': () => media(0, 'photo.jpg'),
     'Camera.recordVideo': () => media(1, 'recorded.mp4'),
-    'Camera.chooseFromGallery': ({ mediaType }) => ({ results: [media(mediaType, mediaType ? 'old.mp4' : 'old.jpg')] }),
+    'Camera.pickImages': () => ({ photos: [media(0, 'old.jpg')] }),
     'VideoEditor.edit': ({ path }) => {
       if (!path?.includes(cache)) throw new Refused(`Cannot read input file: ${path}`)
       return { file: { name: 'small.mp4', path: `file://${cache}/small.mp4`, type: 'video/mp4', size: clip.length } }

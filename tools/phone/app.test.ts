@@ -69,7 +69,7 @@ test('signing in names the phone to the push service, and only its keychain know
   await title('安行名车')
 })
 
-test('a photo and a file from a chat join a form', async () => {
+test('photos and a file from a chat join a form', async () => {
   const { page, answers } = phone
   const { 'Camera.takePhoto': takePhoto } = answers
   await start('/pages/procurementPayment/comment/index?procInsId=1')
@@ -81,6 +81,8 @@ test('a photo and a file from a chat join a form', async () => {
   }
   await tap('拍照上传')
   await says('文件列表(2)')
+  await tap('相册选择')
+  await says('文件列表(3)')
 
   const file = { fileType: '1583', fileUrl: `${origin}/documents/service.html`, filePath: 'from/chat.pdf' }
   answers['CapacitorWechat.openMiniProgram'] = () => ({ extMsg: JSON.stringify(file) })
@@ -88,7 +90,7 @@ test('a photo and a file from a chat join a form', async () => {
   await called('CapacitorWechat.openMiniProgram').toMatchObject({ path: '/pages/applet/fileUpload?fileType=1583' })
   // WeChat has opened the app again.
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
-  await says('文件列表(3)')
+  await says('文件列表(4)')
 })
 
 test('a video is made smaller and tells how much of it has gone', async () => {
@@ -140,9 +142,10 @@ test('a tapped message opens its page, but none of a foreign host, and the back 
   const { page, tell } = phone
   await start('/')
   await title('安行名车')
-  const message = (extra: object) => ({ title: '审批', content: '', rawData: { extra } })
-  tell('JPush', 'notificationOpened', message({ url: '/pages/pay/index?financeUrl=', jno: 'https://foreign.example' }))
-  tell('JPush', 'notificationOpened', message({ url: '/pages/user/set/set', jno: '' }))
+  const tapMessage = (extras: object) =>
+    tell('TrelvoShell', 'messageTapped', { title: '审批', content: '', extras: JSON.stringify(extras) })
+  tapMessage({ url: '/pages/pay/index?financeUrl=', jno: 'https://foreign.example' })
+  tapMessage({ url: '/pages/user/set/set', jno: '' })
   await says('修改密码')
   tell('App', 'backButton', { canGoBack: true })
   await title('安行名车')

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import type { Browser, Page } from 'playwright'
 import { answersOf, type Answers, type Options, type Refused } from './answers.ts'
-import { pluginHeaders } from './plugins.ts'
+import { pluginHeaders, tellsOf } from './plugins.ts'
 
 interface Call {
   callbackId: string
@@ -78,7 +78,10 @@ export async function openPhone(browser: Browser, origin: string): Promise<Phone
 
   async function answer(call: Call) {
     const { pluginId, methodName, options } = call
-    if (methodName === 'addListener') return void listeners.push(call)
+    if (methodName === 'addListener') {
+      if (!tellsOf(options.eventName)) lacking.push(`${pluginId} never tells of ${options.eventName}`)
+      return void listeners.push(call)
+    }
     if (methodName === 'removeListener') {
       listeners = listeners.filter(({ callbackId }) => callbackId !== options.callbackId)
       return

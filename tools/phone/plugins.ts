@@ -22,6 +22,9 @@ const sources = folders.flatMap((folder) =>
     .map((file) => readFileSync(join(folder, file), 'utf8')),
 )
 
+/** Whether any plugin knows an event by this name. */
+export const tellsOf = (event: unknown) => sources.some((source) => source.includes(`"${event}"`))
+
 const returnTypes: Record<string, string | undefined> = { CALLBACK: 'callback', NONE: undefined }
 
 const methodsOf = (source: string) =>

@@ -1,4 +1,5 @@
 import UIKit
+import UserNotifications
 import Capacitor
 
 class SceneDelegate: UIResponder, UIWindowSceneDelegate {
@@ -12,6 +13,16 @@ class SceneDelegate: UIResponder, UIWindowSceneDelegate {
         window?.makeKeyAndVisible()
 
         SceneDelegateProxy.shared.scene(scene, willConnectTo: session, options: connectionOptions)
+
+        // The push plugin hears of taps while the app runs, but not of the one that starts it.
+        guard let message = connectionOptions.notificationResponse?.notification.request.content,
+              let app = window?.rootViewController as? CAPBridgeViewController else { return }
+        app.loadViewIfNeeded()
+        app.bridge?.plugin(withName: "JPush")?.notifyListeners("notificationOpened", data: [
+            "title": message.title,
+            "content": message.body,
+            "rawData": ["extra": message.userInfo]
+        ], retainUntilConsumed: true)
     }
 
     func scene(_ scene: UIScene, openURLContexts URLContexts: Set<UIOpenURLContext>) {

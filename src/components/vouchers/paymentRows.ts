@@ -1,5 +1,6 @@
 import type { AppliedPayment } from '@/api/orderPayment'
 import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
+import { fileTypes } from '@/dict/fileTypes'
 import { payMethods } from '@/dict/payment'
 import { navigateTo } from '@/platform/pages'
 
@@ -18,5 +19,5 @@ type Row = RecordRow<
 export const amount: Row = { label: '付款金额(元)', value: 'payAmount', money: true, bold: true }
 export const method: Row = { label: '付款方式', value: 'payMode', codes: payMethods }
 export const account: Row = { label: '账户名称', value: 'accName' }
-export const proofs: Row = { label: '申请凭证', value: 'payApplyKvrsFileDtoList', files: '0101' }
+export const proofs: Row = { label: '申请凭证', value: 'payApplyKvrsFileDtoList', files: fileTypes.paymentApplication }
 export const voucher: Row = { label: '付款单据', link: true, tap: openVoucherTable }

@@ -45,7 +45,7 @@ test('an expense for a car is entered, found everywhere, changed and deleted', a
   await opens(`${folder}/remeBrushstroke`)
   await enter('金额', '320')
   await type('备注', remark)
-  await photographOnPage('费用项附件凭证', 'fee01')
+  await photographOnPage('费用项附件凭证')
   await tap('确定')
   await opens(`${folder}/index`)
   await tells('支出', before + 320)

@@ -5,6 +5,9 @@ import { shareBaseUrl } from '@/config'
 import { navigateTo } from '@/platform/pages'
 import { weixin } from '@/platform/weixin'
 import { getPdf } from '@/utils/files/documents'
+// The page fetches its large viewer itself; on a busy machine that takes longer than a test waits.
+import './pdf'
+import './pdfFiles'
 
 /** Whether anything is written on the first page. */
 function isWritten() {
@@ -24,7 +27,7 @@ test('a contract without fonts of its own is drawn, after a failure at the secon
   await expect.element(page.getByText('加载失败')).toBeVisible()
   vi.restoreAllMocks()
   await page.getByRole('button', { name: '重新加载' }).click()
-  await vi.waitFor(() => expect(isWritten()).toBe(true), 10_000)
+  await expect.poll(isWritten).toBe(true)
   await expect.element(page.getByText('加载失败')).not.toBeInTheDocument()
 })
 
@@ -44,8 +47,8 @@ test('a report is shared as a card in WeChat and as a link elsewhere', async () 
   expect(card.path).toBe(`pages/applet/pdfPreview?fileUrl=${encodeURIComponent(url)}`)
   expect(card.webUrl).toBe(`${shareBaseUrl()}/#/${card.path}`)
 
-  navigator.share = vi.fn(async () => undefined)
+  const shareLink = vi.fn(async () => undefined)
+  navigator.share = shareLink
   await page.getByText('企业微信').click()
-  await vi.waitFor(() => expect(navigator.share).toHaveBeenCalled())
-  expect(vi.mocked(navigator.share).mock.lastCall![0]).toMatchObject({ url, text: '查看报告' })
+  await expect.poll(() => shareLink.mock.lastCall).toMatchObject([{ url, text: '查看报告' }])
 })

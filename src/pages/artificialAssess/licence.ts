@@ -1,7 +1,11 @@
-import type { FileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
+import { fileTypes } from '@/dict/fileTypes'
+import { groupOf, isFileTypeWithPath, putFiles } from '@/utils/files/fileGroups'
 
-/** Some orders keep the driving licence as "114" in place of "142". */
-export const withLicence = (groups: FileRecord[] = []) => [
-  ...groups,
-  ...groups.filter(({ fileType }) => fileType === '114').map((group) => ({ ...group, fileType: '142' })),
-]
+const { drivingLicence, drivingLicenceBought } = fileTypes
+
+/** Some orders keep the driving licence as that of a title. */
+export const withLicence = (groups: FileRecord[] | undefined) =>
+  isFileTypeWithPath(groups, drivingLicence)
+    ? groups
+    : putFiles(groups, drivingLicence, groupOf(groups, drivingLicenceBought).filePathVoList)

@@ -2,14 +2,14 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { refuse, replaceAnswer } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
+import { callsDone } from '@tests/browser'
 import { chooseFiles, sampleFile } from '@tests/files'
 import { choose, enter, open, opens, photograph, row, tap, type } from '@tests/form'
 import { queryOrd, stsQuery } from '@/api/queryOrder'
 import { artificialEst, artificialEstDetail } from '@/api/valuation'
 import { navigateTo, topPage, userBack } from '@/platform/pages'
 import { getStorage, setStorage } from '@/platform/storage'
-import { setSlot, storedPaths } from '@/utils/files/slotLists'
-import { requiredTypes } from './valuationPhotos'
+import { groupOf, thumbnail } from '@/utils/files/fileGroups'
 
 const form = '/pages/carAssess/index'
 const vin = 'LSVCC6A48JN109999'
@@ -19,8 +19,13 @@ const agree = () => page.getByText('已阅读并同意').last().click()
 const tab = (name: string) => page.getByRole('tab', { name }).click()
 const newest = async () => (await queryOrd({ pageNum: 1, pageSize: 1 })).content[0]!
 
-const file = (fileType: string) => ({ filePath: `${fileType}.jpg`, picPaths: [] })
-const fill = (types: string[]) => types.forEach((fileType) => setSlot(fileType, [file(fileType)]))
+const parts = ['登记证1~2页', '登记证3~4页', '车辆左前照片', '左AB柱照片', '右AB柱照片', '仪表盘照片', '中控台全景照片']
+const plate = '铭牌照片'
+
+async function photographAll(captions: string[]) {
+  for (const caption of captions) await photograph(caption)
+  await expect.poll(() => document.querySelectorAll('.page.shown .remove').length).toBe(captions.length)
+}
 
 test('a car is valued by computer, with a voucher, and paid at the cashier desk', async () => {
   await openApp(form)
@@ -52,7 +57,7 @@ test('a car that was valued in the last days leads to the records', async () => 
   let search = Promise.resolve()
   answerInstead(stsQuery, async () => (await search, { carQryOrdStsVos: known }))
   await tab('人工估值(精简版)')
-  fill(requiredTypes(false))
+  await photographAll([...parts, plate])
   await type('VIN码', vin)
   await tap('确定')
   await says('请阅读并勾选协议')
@@ -79,7 +84,7 @@ test('an appraiser gets the photos, and what was told about the car before', asy
   setStorage('assess_form', { blowdown: '2.0T' })
   await navigateTo(form)
   await tab('人工估值(精简版)')
-  fill(requiredTypes(false).filter((type) => type !== '107'))
+  await photographAll(parts)
   open('补充信息')
   await opens('pages/carAssess/replenishInfo')
   await expect.element(row('排量').getByRole('textbox')).toHaveValue('2.0T')
@@ -92,7 +97,7 @@ test('an appraiser gets the photos, and what was told about the car before', asy
   await agree()
   await tap('确定')
   await says('请完善图片信息')
-  await photograph('铭牌照片')
+  await photograph(plate)
   await expect.element(row('VIN码').getByRole('textbox')).not.toHaveValue(vin)
   await tap('确定')
   await tap('立即支付')
@@ -100,7 +105,7 @@ test('an appraiser gets the photos, and what was told about the car before', asy
   const { kvrsFileDtoList, ...order } = sent.mock.lastCall![0] as { kvrsFileDtoList: { fileType: string }[] }
   expect(order).toMatchObject({ estTyp: '03', reqType: '01', blowdown: '2.0T', gearboxType: '2', engineNo: '' })
   expect(kvrsFileDtoList).toHaveLength(37)
-  expect(kvrsFileDtoList).toContainEqual({ fileType: '126', filePathList: ['126.jpg'] })
+  expect(kvrsFileDtoList).toContainEqual({ fileType: '126', filePathList: [expect.any(String)] })
   expect(getStorage('assess_form')).toBeUndefined()
 })
 
@@ -126,17 +131,20 @@ test('a valuation that was sent back is mended, sent again and read', async () =
   open('补充信息')
   await expect.element(row('车牌号').getByRole('textbox')).toHaveValue('沪A62518')
   await userBack()
-  const before = storedPaths('126')
+  const photo = async () =>
+    groupOf((await artificialEstDetail({ carQryOrdNo: number })).kvrsFileDtoList, '126').filePathVoList
+  const before = await photo()
   page.getByText('左AB柱照片').element().parentElement!.querySelector<HTMLElement>('.remove')!.click()
   await photograph('左AB柱照片')
-  await expect.poll(() => storedPaths('126')[0]).toBeTruthy()
-  const replaced = storedPaths('126')
-  expect(replaced).not.toEqual(before)
+  await callsDone()
   await agree()
   await tap('确定')
   await says('提交成功')
   await opens('pages/assmainList/index')
   expect(getStorage('assess_form')).toEqual({ carNo: '沪A00001' })
+  const replaced = await photo()
+  expect(replaced).toHaveLength(1)
+  expect(replaced).not.toEqual(before)
 
   const own = page.getByRole('article').filter({ hasText: number })
   await expect.element(own.getByText('查询中')).toBeVisible()
@@ -146,5 +154,6 @@ test('a valuation that was sent back is mended, sent again and read', async () =
   await own.click()
   await opens('pages/artificialAssess/index')
   await says('查看报告')
-  expect(storedPaths('126')).toEqual(replaced)
+  const tile = page.getByText('左AB柱照片', { exact: true }).element().parentElement!
+  expect(tile.querySelector('img')!.src).toBe(thumbnail(replaced[0]!.ossFilePathList))
 })

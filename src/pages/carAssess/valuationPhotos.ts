@@ -1,9 +1,12 @@
 import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { fills, title } from '@/components/forms/template/templateFields'
+import { fileTypes } from '@/dict/fileTypes'
 
 /** Every type that an order holds, in the order in which they are sent. */
-export const photoTypes = Array.from({ length: 37 }, (_, place) => (place === 13 ? '142' : String(101 + place)))
+export const photoTypes = Array.from({ length: 37 }, (_, place) =>
+  place === 13 ? fileTypes.drivingLicence : String(101 + place),
+)
 
 const required = (types: Record<string, string>) =>
   Object.entries(types).map(([label, fileType]): PhotoSlot => ({ fileType, label, required: true }))
@@ -11,7 +14,7 @@ const required = (types: Record<string, string>) =>
 const lite = required({
   '登记证1~2页': '123',
   '登记证3~4页': '124',
-  车辆左前照片: '103',
+  车辆左前照片: fileTypes.frontLeftPhoto,
   左AB柱照片: '126',
   右AB柱照片: '128',
   铭牌照片: '107',
@@ -22,8 +25,8 @@ const full = required({
   '登记证1~2页': '123',
   '登记证3~4页': '124',
   '登记证5~6页': '125',
-  行驶证正面: '142',
-  车辆左前45度: '103',
+  行驶证正面: fileTypes.drivingLicence,
+  车辆左前45度: fileTypes.frontLeftPhoto,
   车辆右后45度: '104',
   左AB柱: '126',
   左BC柱: '127',

@@ -1,6 +1,7 @@
 import { endorseApply, endorseDetail } from '@/api/titleTransfer'
 import { optional, required } from '@/components/forms/rules/rules'
 import { date, text } from '@/components/forms/template/templateFields'
+import { fileTypes } from '@/dict/fileTypes'
 import { licenceRules, licenceSlot, type Transfer, transferRows } from './transfer/transfer'
 
 /** The title passes to the dealer. */
@@ -9,8 +10,14 @@ export const endorsement: Transfer = {
   formTyp: 'carEndorse',
   detail: endorseDetail,
   apply: endorseApply,
-  paths: 'img_enter',
-  fileTypes: ['122', '140', '114', '121', '176', '177'],
+  fileTypes: [
+    fileTypes.registrationBought,
+    fileTypes.purchaseInvoice,
+    fileTypes.drivingLicenceBought,
+    fileTypes.furtherPapersBought,
+    fileTypes.transferConsentVideo,
+    fileTypes.transferConsentPhotos,
+  ],
   opinion: text('auditOpinion', '买入过户审核回退处理意见', {
     disabled: true,
     showWhen: ({ auditOpinion }) => Boolean(auditOpinion),
@@ -18,14 +25,14 @@ export const endorsement: Transfer = {
   rows: transferRows(
     text('endorseCdtDesc', '情况说明', { inputType: 'textarea', placeholder: '请输入买入过户后的相关信息' }),
     [
-      licenceSlot('114', '行驶证(买入过户)', { registerDate: 'endorseTime' }),
-      { fileType: '122', label: '机动车登记证(买入过户)', type: 'list', required: true },
-      { fileType: '140', label: '购车发票' },
-      { fileType: '121', label: '其他照片', type: 'list' },
+      licenceSlot(fileTypes.drivingLicenceBought, '行驶证(买入过户)', { registerDate: 'endorseTime' }),
+      { fileType: fileTypes.registrationBought, label: '机动车登记证(买入过户)', type: 'list', required: true },
+      { fileType: fileTypes.purchaseInvoice, label: '购车发票' },
+      { fileType: fileTypes.furtherPapersBought, label: '其他照片', type: 'list' },
       {
         name: 'sale_trans_pic',
         defaultShow: false,
-        fileType: '177',
+        fileType: fileTypes.transferConsentPhotos,
         label: '过户意愿图片（卖出过户）',
         type: 'list',
         missing: '请上传过户意愿图片',
@@ -33,7 +40,7 @@ export const endorsement: Transfer = {
       {
         name: 'sale_trans_video',
         defaultShow: false,
-        fileType: '176',
+        fileType: fileTypes.transferConsentVideo,
         label: '过户意愿视频（卖出过户）',
         type: 'video',
         missing: '请上传过户意愿视频',

@@ -3,23 +3,29 @@ import { page } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
 import { vinOfSeveral } from '@backend/sample/carModels'
 import { drafts } from '@backend/sample/drafts'
+import { paper } from '@backend/sample/photos'
 import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
+import { chooseFiles, sampleFile } from '@tests/files'
 import { opens, photograph, row, tap, type } from '@tests/form'
 import { formConfigQuery } from '@/api/appForm'
+import type { FileRecord } from '@/api/files'
 import { isBlackAccQur } from '@/api/orderForm'
 import { applyAgain, loanApply } from '@/api/purchase'
+import { quickEnterDetail } from '@/api/quickEnter'
+import { fileTypes } from '@/dict/fileTypes'
 import { navigateTo, topPage, userBack } from '@/platform/pages'
-import { setStorage } from '@/platform/storage'
-import { readSlots } from '@/utils/files/slotLists'
+import { getStorage, setStorage } from '@/platform/storage'
+import { groupOf } from '@/utils/files/fileGroups'
 import { emptyPurchase } from './purchase/record'
 
 const orderAt = (status: string) => orders.find(({ ordSts, compId }) => ordSts === status && compId === 'C1001')!
 const says = (text: string | RegExp) => expect.element(page.getByText(text).first()).toBeVisible()
 const value = (label: string) => expect.element(row(label).getByRole('textbox'))
 
-const pictures = (key: 'img_enter' | 'oss_sign', type: string) =>
-  readSlots(key)!.find(({ fileType }) => fileType === type)!.filePathList
+/** The pictures that the tile with this caption shows. */
+const pictures = (caption: string) =>
+  expect.poll(() => [...page.getByText(caption, { exact: true }).element().parentElement!.querySelectorAll('img')])
 
 test('a VIN that was entered before brings its car along', async () => {
   const entered = orderAt('00')
@@ -39,7 +45,42 @@ test('the photo that tells such a VIN stays, as does the model that was entered'
   expect(topPage.value!.route.route).toBe('pages/carProcurement/index')
   await expect.element(row('品牌车型').getByText(entered.carBrand)).toBeVisible()
   await value('车牌号码').toHaveValue('沪A6K518')
-  expect(pictures('img_enter', '142')).toHaveLength(1)
+  await pictures('行驶证').toHaveLength(1)
+})
+
+test('the photos of such a car arrive also while those of the form are open', async () => {
+  await openApp('/pages/carProcurement/index')
+  const { vinNo, ordCarFiles: kvrsFileDtoList } = orderAt('00')
+  let tell = () => {}
+  const told = new Promise<void>((resolve) => (tell = resolve))
+  answerInstead(quickEnterDetail, () => told.then(() => ({ vinNo, kvrsFileDtoList })))
+  await type('VIN码', vinNo)
+  await tap('对外照片共0张')
+  await opens('pages/common/imageList')
+  chooseFiles([await sampleFile('photo.jpg')])
+  await tap('添加图片')
+  await tap('从相册选择')
+  await expect.element(page.getByRole('button', { name: '删除' })).toBeVisible()
+  tell()
+  await callsDone()
+  await userBack()
+  await opens('pages/carProcurement/index')
+  const count = groupOf(kvrsFileDtoList, fileTypes.photosForCustomers).filePathVoList.length
+  await expect.element(page.getByRole('button', { name: `对外照片共${count + 1}张` })).toBeVisible()
+})
+
+test('photos stay in the copy on the phone while a payee is entered', async () => {
+  await openApp('/pages/carProcurement/index')
+  await photograph('售车人身份证正面')
+  await value('售车人名称').toHaveValue('顾晓雯')
+  await tap('不完善')
+  await opens('pages/carProcurement/payeeList')
+  await tap('新增')
+  await opens('pages/carProcurement/morePayee')
+  const opened = Date.now()
+  await expect.poll(() => getStorage('procurement-form')?.timestamp, { timeout: 3000 }).toBeGreaterThan(opened)
+  const { kvrsFileDtoList } = getStorage('procurement-form')!.data as { kvrsFileDtoList: FileRecord[] }
+  expect(groupOf(kvrsFileDtoList, fileTypes.sellerIdFront).filePathVoList).toHaveLength(1)
 })
 
 test('a copy from the phone comes back as it was, before the company has told its defaults', async () => {
@@ -48,14 +89,16 @@ test('a copy from the phone comes back as it was, before the company has told it
   const formJson = JSON.stringify([{ name: 'carOpention', defaultValue: '天窗', isShow: true }])
   answerInstead(formConfigQuery, () => told.then(() => ({ formJson })))
   await openApp('/pages/index/index')
-  const kvrsFileDtoList = [{ fileType: '143', filePathList: ['143.jpg'] }]
+  const kvrsFileDtoList = [
+    { fileType: fileTypes.sellerIdFront, filePathList: [paper('143').filePathVoList[0]!.filePath] },
+  ]
   const data = { ...emptyPurchase(), carOpention: '', carNo: '沪A6K518', kvrsFileDtoList }
   setStorage('procurement-form', { data, timestamp: Date.now() })
   await navigateTo('/pages/carProcurement/index')
   tell()
   await value('车牌号码').toHaveValue('沪A6K518')
   await value('车辆选配(对内)').toHaveValue('')
-  expect(pictures('img_enter', '143')).toEqual(['143.jpg'])
+  await pictures('售车人身份证正面').toHaveLength(1)
 })
 
 test('a draft comes back with its pictures, and is offered to whoever leaves', async () => {
@@ -75,8 +118,7 @@ test('a draft comes back with its pictures, and is offered to whoever leaves', a
   await page.getByRole('button', { name: '使用' }).first().click()
   await opens('pages/carProcurement/index')
   await value('售车人名称').toHaveValue('顾晓雯')
-  await expect.poll(() => pictures('oss_sign', '143')[0]).toHaveLength(2)
-  expect(pictures('img_enter', '143')).toHaveLength(1)
+  await pictures('售车人身份证正面').toHaveLength(1)
 })
 
 test('a returned purchase is sent again as that order, once, after a warning about its payee', async () => {

@@ -8,7 +8,7 @@ import { recListQuery } from '@/api/feePayee'
 import { detailPayee, multipleAcctConfig, receListPayee } from '@/api/payee'
 import { cardBin } from '@/api/recognition'
 import { navigateTo } from '@/platform/pages'
-import type { FileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 
 const orderNo = 'b9f0c2d4-1a2b-4c3d-8e4f-5a6b7c8d9e0f'
 const list = '/pages/carProcurement/payeeList'

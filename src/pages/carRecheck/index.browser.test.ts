@@ -33,7 +33,7 @@ test('a recheck is handed in, withdrawn, sent again and approved', async () => {
   order.tagIdList = ['401']
   await seen('未提交')
   await tap('发起复检')
-  await expect.element(row('车辆标签').getByText('一手车'), { timeout: 10_000 }).toBeVisible()
+  await expect.element(row('车辆标签').getByText('一手车')).toBeVisible()
   await tap('确定')
   await seen('请选择复检状态')
   await row('复检状态').getByRole('button').click()

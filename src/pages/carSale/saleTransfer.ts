@@ -1,6 +1,7 @@
 import { commitTransferOwner, queryTransferOwner } from '@/api/titleTransfer'
 import { optional, required } from '@/components/forms/rules/rules'
 import { text } from '@/components/forms/template/templateFields'
+import { fileTypes } from '@/dict/fileTypes'
 import { licenceRules, licenceSlot, type Transfer, transferRows } from '@/pages/carEnter/transfer/transfer'
 
 /** The title passes to the buyer. */
@@ -9,8 +10,15 @@ export const saleTransfer: Transfer = {
   formTyp: 'carTrans',
   detail: queryTransferOwner,
   apply: commitTransferOwner,
-  paths: 'img_sale',
-  fileTypes: ['116', '117', '120', '141', '192', '193', '194'],
+  fileTypes: [
+    fileTypes.drivingLicenceSold,
+    fileTypes.registrationSold,
+    fileTypes.furtherPapersSold,
+    fileTypes.saleInvoice,
+    fileTypes.compulsoryInsurance,
+    fileTypes.transfereeIdFront,
+    fileTypes.transfereeIdBack,
+  ],
   againFirst: true,
   opinion: text('transferAuditDesc', '卖出过户审核回退处理意见', {
     disabled: true,
@@ -22,13 +30,13 @@ export const saleTransfer: Transfer = {
       placeholder: '请输入卖出过户相关的信息，例如客户手机号',
     }),
     [
-      licenceSlot('116', '行驶证(卖出过户)'),
-      { fileType: '117', label: '机动车登记证(卖出过户)', type: 'list', required: true },
-      { fileType: '141', label: '售车发票' },
-      { fileType: '120', label: '其他照片', type: 'list' },
-      { fileType: '193', label: '受让人身份证正面' },
-      { fileType: '194', label: '受让人身份证反面' },
-      { fileType: '192', label: '交强险保单' },
+      licenceSlot(fileTypes.drivingLicenceSold, '行驶证(卖出过户)'),
+      { fileType: fileTypes.registrationSold, label: '机动车登记证(卖出过户)', type: 'list', required: true },
+      { fileType: fileTypes.saleInvoice, label: '售车发票' },
+      { fileType: fileTypes.furtherPapersSold, label: '其他照片', type: 'list' },
+      { fileType: fileTypes.transfereeIdFront, label: '受让人身份证正面' },
+      { fileType: fileTypes.transfereeIdBack, label: '受让人身份证反面' },
+      { fileType: fileTypes.compulsoryInsurance, label: '交强险保单' },
     ],
     [
       text('registrationNo', '机动车登记证编号'),

@@ -4,13 +4,11 @@ import { orders } from '@backend/cars/store'
 import { refuse, replaceAnswer } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
-import { chooseFiles, sampleFile } from '@tests/files'
-import { choose, enter, open, opens, row, tap, type } from '@tests/form'
+import { choose, enter, open, opens, photographOnPage, row, tap, type } from '@tests/form'
 import { fillSaleRemark } from '@tests/saleRemark'
 import { selectSellOtherFeeList } from '@/api/fee'
 import { fastSellApply, type QuickSale, sellerInfo } from '@/api/sale'
-import { navigateTo, userBack } from '@/platform/pages'
-import { shownFiles } from '@/utils/files/slotLists'
+import { navigateTo } from '@/platform/pages'
 
 const form = 'pages/carSell/fastSell'
 const off = { sellFeeFlag: 'false', allowSellTransModeEditFlag: 'false' }
@@ -42,19 +40,6 @@ async function addIncome(fee: string, amount: string) {
   await opens(form)
 }
 
-async function addContract() {
-  const tile = page.getByText('售车合同照片').element().parentElement!
-  tile.querySelector<HTMLElement>('.face')!.click()
-  await opens('pages/creditApply/uploadImg')
-  chooseFiles([await sampleFile('photo.jpg')])
-  await tap('添加图片')
-  await tap('从相册选择')
-  await expect.poll(() => shownFiles('115')).toHaveLength(1)
-  await callsDone()
-  await userBack()
-  await opens(form)
-}
-
 test('a car is sold quickly, and its sale changed', async () => {
   const order = await carInStock()
   const { carOrderNo } = order
@@ -79,7 +64,7 @@ test('a car is sold quickly, and its sale changed', async () => {
   await choose('是否分期', '否')
   await fillSaleRemark(form)
   await expect.element(row('出售备注')).toHaveTextContent('已输入')
-  await addContract()
+  await photographOnPage('售车合同照片')
   await tap('提交')
   await opens('pages/orderDetail/index')
   expect(order).toMatchObject({

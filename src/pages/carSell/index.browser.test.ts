@@ -8,10 +8,10 @@ import { chooseFiles, sampleFile } from '@tests/files'
 import { choose, enter, open, opens, photograph, row, tap, type } from '@tests/form'
 import { fillSaleRemark } from '@tests/saleRemark'
 import { getFormId } from '@/api/appForm'
+import { filesOf } from '@/api/files'
 import { selectSellOtherFeeList } from '@/api/fee'
 import { type SaleApplication, sellAmtQuery, sellApplyAgain, sellerInfo, type TradeIn } from '@/api/sale'
 import { navigateTo, userBack } from '@/platform/pages'
-import { shownFiles } from '@/utils/files/slotLists'
 
 const told = (text: string) => expect.element(page.getByText(text).last()).toBeVisible()
 const value = (label: string) => expect.element(row(label).getByRole('textbox'))
@@ -42,7 +42,7 @@ function refusing(call: typeof sellAmtQuery) {
 }
 
 const photosIn = ({ kvrsFileDtoList }: SaleApplication) =>
-  kvrsFileDtoList.filter(({ filePathList }) => filePathList.length).map(({ fileType }) => fileType)
+  kvrsFileDtoList.filter((group) => filesOf(group).length).map(({ fileType }) => fileType)
 
 test('a person buys a car with an electronic contract', async () => {
   const { order, openSale } = await openOrder('09')
@@ -141,7 +141,8 @@ test('nothing can be sent before the sale has come; a draft brings its photos ba
   await page.getByRole('button', { name: '使用' }).first().click()
   await opens('pages/carSell/index')
   await value('姓名').toHaveValue('顾晓雯')
-  await expect.poll(() => shownFiles('147')[0]).toHaveLength(2)
+  const tile = page.getByText('购车人身份证正面').element().parentElement!
+  await expect.poll(() => tile.querySelectorAll('img')).toHaveLength(1)
 })
 
 test('a sale waits for what it must ask, and its draft keeps what isn’t deducted', async () => {

@@ -9,7 +9,6 @@ import { addPhoto, choose, enter, open, opens, row, tap, type } from '@tests/for
 import { fillSaleRemark } from '@tests/saleRemark'
 import { preSellDetail, sellApplyDetail } from '@/api/preSale'
 import { navigateTo } from '@/platform/pages'
-import { sentGroups } from '@/utils/files/fileGroups'
 
 const route = 'pages/carSellWithPreSell/carSellWithPreSell'
 const value = (label: string) => expect.element(row(label).getByRole('textbox'))
@@ -67,7 +66,7 @@ test('a car that was only entered is sold to the buyer who has booked it', async
   expect(car).toMatchObject(sold)
 
   const { carOrderNo } = car
-  const files = async () => sentGroups((await sellApplyDetail({ carOrderNo })).buyerInfoVo!.kvrsFileDtoList)
+  const files = async () => (await sellApplyDetail({ carOrderNo })).buyerInfoVo!.kvrsFileDtoList!
   const sent = await files()
   expect(sent.map(({ fileType }) => fileType)).toEqual(['OUT', 'INT', '147', '142'])
   decideAll('80', carOrderNo, 'BACK')

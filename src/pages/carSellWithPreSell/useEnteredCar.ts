@@ -1,7 +1,8 @@
 import { quickEnterDetail } from '@/api/quickEnter'
 import { orNothing } from '@/api/refusal'
+import { type FileRecord, filesOf } from '@/api/files'
 import { toldBy, withoutCar } from '@/components/forms/cars/enteredCar'
-import { type FileRecord, filesOf, joinGroups } from '@/utils/files/fileGroups'
+import { joinGroups } from '@/utils/files/fileGroups'
 import { type ConsignedSale, newSale } from './record'
 import { carRows } from './template/carRows'
 
@@ -16,18 +17,17 @@ export function useEnteredCar(sale: ConsignedSale, own: Partial<ConsignedSale>) 
   /** what the car in the form has brought, and the paths of its files */
   let found: Record<string, unknown> = {}
   let foundFiles: string[] = []
-  const files = () => sale.kvrsFileDtoList as unknown as FileRecord[]
 
   /** The form has come with a car: all that it tells of one goes with that. */
   function adopt() {
     found = toldBy(Object.fromEntries(Object.entries(sale).filter(([name]) => isOfCar(name))))
-    foundFiles = pathsOf(files().filter(({ fileType }) => isOfCar(fileType)))
+    foundFiles = pathsOf(sale.kvrsFileDtoList.filter(({ fileType }) => isOfCar(fileType)))
   }
 
   /** Nothing stays of the car before. */
   function dropCar() {
     Object.assign(sale, withoutCar(sale, found, newSale()))
-    const others = files().map((group) => ({
+    const others = sale.kvrsFileDtoList.map((group) => ({
       ...group,
       filePathVoList: filesOf(group).filter(({ filePath }) => !foundFiles.includes(filePath)),
     }))
@@ -39,7 +39,7 @@ export function useEnteredCar(sale: ConsignedSale, own: Partial<ConsignedSale>) 
     if (sale.vinNo !== found.vinNo) dropCar()
     found = toldBy(entry)
     foundFiles = pathsOf(brought)
-    Object.assign(sale, found, own, { kvrsFileDtoList: joinGroups(files(), brought) })
+    Object.assign(sale, found, own, { kvrsFileDtoList: joinGroups(sale.kvrsFileDtoList, brought) })
   }
 
   async function take(vinNo: string) {

@@ -2,7 +2,7 @@ import { preSellDetail, sellApplyDetail } from '@/api/preSale'
 import { useLoaded } from '@/composables/useLoaded'
 import { layStored } from '@/pages/carSell/sale/record'
 import { useTradeIn } from '@/pages/carSell/sale/useTradeIn'
-import { type FileRecord, joinGroups } from '@/utils/files/fileGroups'
+import { joinGroups } from '@/utils/files/fileGroups'
 import { lay } from '@/utils/lay'
 import type { ConsignedSale } from './record'
 import type { useEnteredCar } from './useEnteredCar'
@@ -27,8 +27,7 @@ export function useOrigin({ sale, own, entered }: Sources) {
   async function readSale(carOrderNo: string): Promise<Origin> {
     const info = await sellApplyDetail({ carOrderNo })
     layStored(sale, info)
-    const files = sale.kvrsFileDtoList as unknown as FileRecord[]
-    Object.assign(sale, own, { kvrsFileDtoList: joinGroups(files, info.ordCarFiles) })
+    Object.assign(sale, own, { kvrsFileDtoList: joinGroups(sale.kvrsFileDtoList, info.ordCarFiles) })
     entered.adopt()
     // Its order is that of one car.
     return { carOrderNo, ordSts: info.ordSts, bookedVin: info.vinNo }

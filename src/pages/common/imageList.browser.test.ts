@@ -1,33 +1,25 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { ref } from 'vue'
 import { openApp } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
 import { navigateTo } from '@/platform/pages'
-import { readSlots, writeSlots } from '@/utils/files/slotLists'
+import { groupsFor } from '@/utils/files/fileGroups'
 
-const types = ['OUT', 'INT', '186']
-
-async function open(query: { type: string; disabled?: string }, lists: (addresses: string[]) => object | void) {
+/** Opens the photos of a car with two for customers, and gives the stored paths of those that it has now. */
+async function open(query: { type: string; disabled?: string }) {
   await openApp('/pages/mine/mine')
   const address = URL.createObjectURL(await sampleFile('photo.jpg'))
-  const handedOver = lists([address, address]) ?? {}
-  await navigateTo('/pages/common/imageList', query, { ...handedOver })
+  const photo = (filePath: string) => ({ filePath, ossFilePathList: [address, address] })
+  const files = ref(groupsFor(['OUT', 'INT', '186'], [{ fileType: 'OUT', filePathVoList: ['a', 'b'].map(photo) }]))
+  await navigateTo('/pages/common/imageList', query, { files })
+  return () => files.value.map((group) => group.filePathVoList.map(({ filePath }) => filePath))
 }
 
 const photos = () => [...document.querySelectorAll('.photo')].filter((photo) => photo.checkVisibility()).length
-const sent = () => readSlots('img_enter')!.map(({ filePathList }) => filePathList)
 
-test('each tab changes its photos in both lists of the purchase', async () => {
-  await open({ type: 'INT' }, (addresses) => {
-    writeSlots(
-      'img_enter',
-      types.map((fileType) => ({ fileType, filePathList: fileType === 'OUT' ? ['a', 'b'] : [] })),
-    )
-    writeSlots(
-      'oss_sign',
-      types.map((fileType) => ({ fileType, filePathList: fileType === 'OUT' ? [addresses, addresses] : [] })),
-    )
-  })
+test('each tab changes its photos of the car', async () => {
+  const sent = await open({ type: 'INT' })
   await expect.element(page.getByText('车辆照片')).toBeVisible()
   expect(photos()).toBe(0)
   await expect.element(page.getByText('车辆视频')).not.toBeVisible()
@@ -40,7 +32,6 @@ test('each tab changes its photos in both lists of the purchase', async () => {
   await vi.waitFor(() => expect(photos()).toBe(2))
   await page.getByRole('button', { name: '删除' }).first().click()
   expect(sent()).toEqual([['b'], [], []])
-  expect(readSlots('oss_sign')![0]!.filePathList).toHaveLength(1)
 
   chooseFiles([await sampleFile('clip.mp4')])
   await page.getByRole('button', { name: '上传视频' }).click()
@@ -51,9 +42,7 @@ test('each tab changes its photos in both lists of the purchase', async () => {
 })
 
 test('the photos of a car in stock can only be looked at', async () => {
-  await open({ type: 'OUT', disabled: 'true' }, (addresses) => ({
-    files: [{ fileType: 'OUT', filePathList: [addresses, addresses] }],
-  }))
+  await open({ type: 'OUT', disabled: 'true' })
   await vi.waitFor(() => expect(photos()).toBe(2))
   await expect.element(page.getByText('车辆视频')).toBeVisible()
   await expect.element(page.getByRole('button', { name: /上传视频|添加图片|删除/ })).not.toBeInTheDocument()

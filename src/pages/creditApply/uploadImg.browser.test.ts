@@ -1,22 +1,25 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { ref } from 'vue'
 import { openApp } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
 import { nextTap } from '@tests/form'
 import { navigateTo, topPage, userBack } from '@/platform/pages'
-import { readSlots, writeSlots } from '@/utils/files/slotLists'
 
-/** The pictures of a form that holds some, opened from it. */
+const fileType = '178'
+
+/** Opens the pictures of a form that holds some, and gives those that it has now. */
 async function open(names: string) {
   await openApp('/pages/mine/mine')
   const address = URL.createObjectURL(await sampleFile('photo.jpg'))
-  const addresses = [...names].map((name) => [address, `${address}#${name}`])
-  writeSlots('img_enter', [{ fileType: '178', filePathList: [...names] }])
-  writeSlots('oss_sign', [{ fileType: '178', filePathList: addresses }])
-  await navigateTo('/pages/creditApply/uploadImg', { flag: '178' }, { pictures: addresses })
+  const filePathVoList = [...names].map((filePath) => ({
+    filePath,
+    ossFilePathList: [address, `${address}#${filePath}`],
+  }))
+  const files = ref([{ fileType, filePathVoList }])
+  await navigateTo('/pages/creditApply/uploadImg', { fileType }, { files })
+  return () => files.value[0]!.filePathVoList
 }
-
-const sent = () => readSlots('img_enter')![0]!.filePathList
 
 async function tap(name: string, place = 0) {
   await nextTap()
@@ -28,35 +31,35 @@ async function add(from: string) {
   await tap(from)
 }
 
-test('pictures are added and removed in both lists of the form', async () => {
-  await open('abc')
+test('pictures are added to those of the form and removed', async () => {
+  const pictures = await open('abc')
   await tap('删除', 1)
-  expect(sent()).toEqual(['a', 'c'])
+  expect(pictures()).toMatchObject([{ filePath: 'a' }, { filePath: 'c' }])
   const photo = await sampleFile('photo.jpg')
   chooseFiles([photo, photo], [photo])
   await add('拍摄多张')
-  await vi.waitFor(() => expect(sent()).toHaveLength(4))
+  await expect.poll(pictures).toHaveLength(4)
   await tap('删除', 3)
-  const [, , third] = readSlots('oss_sign')![0]!.filePathList
-  expect(sent()).toHaveLength(3)
-  expect(third![0]).toContain(sent()[2])
+  expect(pictures()).toHaveLength(3)
+  const { filePath, ossFilePathList } = pictures()[2]!
+  expect(ossFilePathList[0]).toContain(filePath)
 })
 
 test('pictures that did not arrive stay, however many are added, and can be sent again', async () => {
-  await open('a')
+  const pictures = await open('a')
   const [photo, drawing] = [await sampleFile('photo.jpg'), await sampleFile('drawing.svg')]
   chooseFiles([drawing], Array(9).fill(photo))
   await add('从相册选择')
   await expect.element(page.getByText('点击重试')).toBeVisible()
   await add('从相册选择')
-  await expect.poll(sent).toHaveLength(10)
+  await expect.poll(pictures).toHaveLength(10)
   await page.getByText('点击重试').click()
   await expect.element(page.getByText('不支持该文件格式')).toBeVisible()
-  expect(sent()).toHaveLength(10)
+  expect(pictures()).toHaveLength(10)
 })
 
 test('the page is not left without its pictures unless the user says so', async () => {
-  await open('')
+  const pictures = await open('')
   const photo = await sampleFile('photo.jpg')
   const { fetch } = window
   let arrive = () => {}
@@ -68,7 +71,7 @@ test('the page is not left without its pictures unless the user says so', async 
   void userBack()
   await tap('继续上传')
   arrive()
-  await vi.waitFor(() => expect(sent()).toHaveLength(1))
+  await expect.poll(pictures).toHaveLength(1)
 
   chooseFiles([await sampleFile('drawing.svg')])
   await add('拍摄')

@@ -1,5 +1,6 @@
 import type { PaymentProgress } from '@/api/orderPayment'
 import { type RecordRow, rowsWhen } from '@/components/shapes/car-record-rows/recordRows'
+import { fileTypes } from '@/dict/fileTypes'
 import { paymentStates } from '@/dict/payment'
 import { formatMoment, parseTime } from '@/utils/format'
 
@@ -36,7 +37,7 @@ export const handlingRows = (openReceipt: Row['tap']): Row[] => [
       ...rowsWhen<PaymentProgress>(
         ({ payMode }) => payMode === '05',
         [
-          { label: '付款凭证', value: 'kvrsFileDtoList', files: '1003' },
+          { label: '付款凭证', value: 'kvrsFileDtoList', files: fileTypes.paymentProof },
           { label: '付款时间', value: ({ paymentTime }) => moment(paymentTime) },
         ],
       ),

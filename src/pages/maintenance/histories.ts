@@ -2,9 +2,14 @@ import { carInsApply, type HistoryQuery, reprApply } from '@/api/historyReport'
 import type { FieldSettings } from '@/components/forms/template/formTemplate'
 import { fills, photo, text } from '@/components/forms/template/templateFields'
 import { documents } from '@/config'
+import { fileTypes } from '@/dict/fileTypes'
 
 const licence = (label: string, more?: FieldSettings) => [
-  photo('idCardFace', label, '142', { ocrType: 'vehicleLicenseVEH', orcMap: fills({ vinNo: 'vinNo' }), ...more }),
+  photo('idCardFace', label, fileTypes.drivingLicence, {
+    ocrType: 'vehicleLicenseVEH',
+    orcMap: fills({ vinNo: 'vinNo' }),
+    ...more,
+  }),
   text('vinNo', 'VIN码', { inputType: 'vinNo', required: true, errorMsg: '请输入正确VIN码' }),
 ]
 

@@ -11,7 +11,6 @@ import { receProof } from '@/api/orderCollection'
 import { detailQuery } from '@/api/orderRecord'
 import { accSwitchQry } from '@/api/receivingAccount'
 import { navigateBack, navigateTo, userBack } from '@/platform/pages'
-import { shownFiles } from '@/utils/files/slotLists'
 
 const says = (text: string) => expect.element(page.getByText(text, { exact: true }).last()).toBeVisible()
 
@@ -26,7 +25,7 @@ async function collect(carOrderNo: string) {
   await choose('账户名称', '中国建设银行（尾号1827）')
   await type('交易流水号', 'JY20261224')
   await photograph('付款凭证')
-  await expect.poll(() => shownFiles('1002')).toHaveLength(1)
+  await expect.element(page.getByRole('button', { name: '删除' })).toBeVisible()
   await tap('确定')
   await says('新增成功')
   await opens('pages/index/index')

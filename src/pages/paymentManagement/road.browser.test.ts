@@ -67,7 +67,7 @@ test('fees are paid one by one and together', async () => {
   await tap('去付款')
   await opens(`${folder}/mergepay`)
   await seen('500.00')
-  await payByHand('付款提交', () => photographOnPage('付款凭证', 'batchPay'))
+  await payByHand('付款提交', () => photographOnPage('付款凭证'))
   await titled('付款成功')
   expect(found.map((application) => statesOf(application).payStatus)).toEqual(found.map(() => 'PAY_SUCC'))
 })

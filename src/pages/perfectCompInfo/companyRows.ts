@@ -1,6 +1,9 @@
 import { required } from '@/components/forms/rules/rules'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { date, fills, readsIdCard, readsLicence, text, title } from '@/components/forms/template/templateFields'
+import { fileTypes } from '@/dict/fileTypes'
+
+export const paperTypes = [fileTypes.dealerBusinessLicence, fileTypes.dealerIdFront, fileTypes.dealerIdBack]
 
 /** Without it the field says this, and so does the message when it is still empty. */
 const needed = (placeholder: string) => ({ placeholder, rule: required(placeholder) })
@@ -11,7 +14,7 @@ export const companyRows: FormTemplateField[] = [
     type: 'tiles',
     tiles: [
       {
-        fileType: '201',
+        fileType: fileTypes.dealerBusinessLicence,
         label: '三合一营业执照',
         ...readsLicence({ unitName: 'compName', socialCreditCode: 'busLicNo', address: 'compAddress' }),
       },
@@ -25,12 +28,12 @@ export const companyRows: FormTemplateField[] = [
     type: 'tiles',
     tiles: [
       {
-        fileType: '202',
+        fileType: fileTypes.dealerIdFront,
         label: '法人身份证人像面',
         ...readsIdCard('', { name: 'legalNm', idCardNo: 'legalIdCard' }),
       },
       {
-        fileType: '203',
+        fileType: fileTypes.dealerIdBack,
         label: '法人身份证国徽面',
         ocrType: 'idCardBack',
         orcMap: fills({ issueDate: 'legalIdCardValiDateSt', expirationDate: 'legalIdCardValiDateEd' }),

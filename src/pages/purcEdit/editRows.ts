@@ -3,6 +3,7 @@ import { carRows, carTiles } from '@/components/forms/cars/carRows'
 import { certificateRows } from '@/components/forms/cars/certificateRows'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
 import { picked, select, title, yesOrNo } from '@/components/forms/template/templateFields'
+import { fileTypes } from '@/dict/fileTypes'
 import { ownerAccPropertyClass } from '@/dict/general'
 import { partyQuery, tradeRows } from '@/pages/carProcurement/purchase/tradeRows'
 import { optionsOfCodes } from '@/utils/options'
@@ -19,7 +20,13 @@ const locked = { disabled: true }
 const always: FieldSettings = { defaultShow: undefined }
 
 /** Papers that can be added to at any time. */
-const tiles = ['108', '178', '185', '188', '189'].map((fileType): PhotoSlot => ({
+const tiles = [
+  fileTypes.registration,
+  fileTypes.drivingLicenceBack,
+  fileTypes.trafficScreenshots,
+  fileTypes.courtScreenshots,
+  fileTypes.insurancePolicies,
+].map((fileType): PhotoSlot => ({
   ...carTiles.find((tile) => tile.fileType === fileType)!,
   defaultShow: undefined,
   showWhen: undefined,

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { missingPhoto, photoTypes } from './dealerPhotos'
+import { groupsFor } from '@/utils/files/fileGroups'
 import { newDealer } from './dealerRecord'
 
 const company = {
@@ -23,6 +24,6 @@ test.each([
   ['the same without a licence', { ...soleTrader, idNo: '3' }, firm.slice(1), '请完善图片信息'],
   ['a payee who is named', { ...soleTrader, settleAccountType: '11' }, firm, '请上传结算授权函'],
 ])('photos of %s', (_, dealer, given, message) => {
-  const slots = photoTypes.map((fileType) => ({ fileType, filePathList: given.includes(fileType) ? ['photo'] : [] }))
-  expect(missingPhoto({ ...newDealer(), ...dealer }, slots)).toBe(message)
+  const photos = given.map((fileType) => ({ fileType, filePathVoList: [{ filePath: 'photo', ossFilePathList: [] }] }))
+  expect(missingPhoto({ ...newDealer(), ...dealer, mercFiles: groupsFor(photoTypes, photos) })).toBe(message)
 })

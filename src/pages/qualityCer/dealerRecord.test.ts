@@ -21,7 +21,7 @@ test.each([
   ['a sole trader who is paid himself', 'I', '10', holder('陈立', '310115198604120003')],
   ['a sole trader who names somebody', 'I', '11', holder('顾晓雯', '310105198503162412')],
 ])('the account of %s', (_, carMercType, settleAccountType, account) => {
-  const { accountInfoDto } = sentDealer({ ...entered, carMercType, settleAccountType }, [])
+  const { accountInfoDto } = sentDealer({ ...entered, carMercType, settleAccountType })
   expect(accountInfoDto).toMatchObject({ settleAccountType, ...account })
 })
 
@@ -31,7 +31,7 @@ test.each([
 ])('a person who calls the store "%s" is the dealer himself', (carMercNm, name) => {
   const person = { ...entered, carMercType: 'P', carMercNm }
   const before = { ...person }
-  expect(sentDealer(person, [])).toMatchObject({
+  expect(sentDealer(person)).toMatchObject({
     busLicNo: '320508198812050003',
     mercInfoDto: { carMercNm: name, busLicNo: '320508198812050003' },
     legalInfoDto: { legalNm: '沈佳', legalIdCard: '320508198812050003', legalPhone: '13800000003' },
@@ -47,7 +47,7 @@ test.each([
 ])('a licence from "%s" to "%s" is sent as it came', (businessTermSt, businessTermEd, start, end) => {
   const dealer = storedDealer({ status: '3', mercInfoDto: { businessTermSt, businessTermEd } })
   expect(dealer).toMatchObject({ businessTermSt: start, businessTermEd: end })
-  expect(sentDealer(dealer, []).mercInfoDto).toMatchObject({ businessTermSt, businessTermEd })
+  expect(sentDealer(dealer).mercInfoDto).toMatchObject({ businessTermSt, businessTermEd })
 })
 
 test.each([

@@ -1,9 +1,10 @@
 import type { QualificationForm, QualificationRecord } from '@/api/qualification'
 import { cityText } from '@/components/forms/template/accountKeys'
 import { emptyTexts } from '@/utils/emptyTexts'
-import type { SentFileRecord } from '@/utils/files/fileGroups'
+import { groupsFor } from '@/utils/files/fileGroups'
 import { dayInDigits, dayWithDashes } from '@/utils/format'
 import { lay } from '@/utils/lay'
+import { photoTypes } from './dealerPhotos'
 
 const firm = {
   ...emptyTexts(['carMercNm', 'busLicNo', 'businessTermSt', 'businessTermEd']),
@@ -22,6 +23,7 @@ export const newDealer = () => ({
   ...firm,
   ...legalPerson,
   ...account,
+  mercFiles: groupsFor(photoTypes, []),
 })
 
 export type Dealer = ReturnType<typeof newDealer>
@@ -39,6 +41,7 @@ export function storedDealer(stored: QualificationRecord | null): Dealer {
     // Some cities have no districts.
     region: province && city ? [province, city, district].filter(Boolean).join('-') : '',
     selectBankProCity: cityText(dealer.settleAccountProvince, dealer.settleAccountCity),
+    mercFiles: groupsFor(photoTypes, stored?.mercFiles),
   }
 }
 
@@ -63,7 +66,7 @@ function completed(dealer: Dealer): Dealer {
 const partOf = <Part extends Partial<Dealer>>(dealer: Dealer, part: Part) =>
   Object.fromEntries(Object.keys(part).map((name) => [name, dealer[name as keyof Dealer]])) as Part
 
-export function sentDealer(entered: Dealer, mercFiles: SentFileRecord[]): QualificationForm {
+export function sentDealer(entered: Dealer): QualificationForm {
   const dealer = completed(entered)
   return {
     applyJrn: Date.now(),
@@ -76,6 +79,6 @@ export function sentDealer(entered: Dealer, mercFiles: SentFileRecord[]): Qualif
     },
     legalInfoDto: partOf(dealer, legalPerson),
     accountInfoDto: { ...partOf(dealer, account), settleAccountHeadLbnkNo: '' },
-    mercFiles,
+    mercFiles: dealer.mercFiles,
   }
 }

@@ -1,16 +1,13 @@
 import { reactive } from 'vue'
 import { carInfQuery, UsrInfoQry } from '@/api/qualification'
 import { usePageRecord } from '@/composables/usePageRecord'
-import { useSlotLists } from '@/composables/useSlotLists'
 import { usePage } from '@/platform/pages'
-import { photoTypes } from './dealerPhotos'
 import { newDealer, storedDealer } from './dealerRecord'
 
 /** The dealer as he is entered, and how far the platform is with him. */
 export function useDealer() {
   const page = usePage<'pages/qualityCer/index'>()
   const dealer = reactive(newDealer())
-  const photos = useSlotLists(photoTypes, { paths: 'img_list1' })
   let isFilled = false
   /** The platform has his data: the page stays locked, unless his account couldn't be opened with them. */
   let isTaken = page.query.authStatus === '2'
@@ -24,7 +21,6 @@ export function useDealer() {
     // What has been entered since stays as long as it can still be sent.
     if (!isFilled || isLocked) {
       Object.assign(dealer, storedDealer(stored))
-      void photos.load(stored?.mercFiles)
       isFilled = true
     }
     if (isReopened) page.title = '开通电子账户'
@@ -32,5 +28,5 @@ export function useDealer() {
   }
 
   const { loaded: standing, failed, reload } = usePageRecord(read)
-  return { dealer, photos, standing, failed, reload }
+  return { dealer, standing, failed, reload }
 }

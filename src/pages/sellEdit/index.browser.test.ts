@@ -5,6 +5,7 @@ import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { choose, enter, opens, row, tap } from '@tests/form'
+import { filesOf } from '@/api/files'
 import { qryReplaceCarInfo } from '@/api/orderForm'
 import { sellApplyAgain, type SaleApplication, sellerInfo } from '@/api/sale'
 import { navigateTo, userBack } from '@/platform/pages'
@@ -38,7 +39,7 @@ test('a returned sale goes again with its photos and paper, each once', async ()
   await tap('提交')
   await told('系统繁忙')
   expect(sent).toMatchObject({ carOrderNo: order.carOrderNo, templateCode: '', toDeductRecOrdList: [] })
-  expect(sent!.kvrsFileDtoList.map(({ fileType, filePathList }) => [fileType, filePathList.length])).toEqual([
+  expect(sent!.kvrsFileDtoList.map((group) => [group.fileType, filesOf(group).length])).toEqual([
     ['147', 1],
     ['148', 1],
     ['115', 1],

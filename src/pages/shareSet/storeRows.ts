@@ -1,7 +1,10 @@
 import { required } from '@/components/forms/rules/rules'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { select, text } from '@/components/forms/template/templateFields'
+import { fileTypes } from '@/dict/fileTypes'
 import { yesNo } from '@/dict/general'
+
+export const photoTypes = [fileTypes.storeFront, fileTypes.storeInside, fileTypes.storeCover]
 
 const shows = (name: string, report: string) => {
   const label = `分享页面是否展示${report}`
@@ -25,9 +28,9 @@ export const storeRows: FormTemplateField[] = [
     type: 'tiles',
     // The star invites to add them; the store can be saved without.
     tiles: [
-      { fileType: '215', label: '店铺缩略图', required: true },
-      { fileType: '210', label: '门头照片', required: true, type: 'list' },
-      { fileType: '211', label: '内景照片', required: true },
+      { fileType: fileTypes.storeCover, label: '店铺缩略图', required: true },
+      { fileType: fileTypes.storeFront, label: '门头照片', required: true, type: 'list' },
+      { fileType: fileTypes.storeInside, label: '内景照片', required: true },
     ],
   },
 ]

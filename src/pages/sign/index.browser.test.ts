@@ -12,8 +12,8 @@ test('only the shown page can say that it is done', async () => {
   window.postMessage('done', '*')
   await new Promise((resolve) => setTimeout(resolve, 100))
   await expect.element(page.getByRole('heading', { name: '签署合同' })).toBeVisible()
-  await expect.poll(() => frame.contentWindow!.location.pathname, { timeout: 10_000 }).toBe('/nothing.html')
-  await expect.poll(() => frame.contentDocument!.body, { timeout: 10_000 }).toBeTruthy()
+  await expect.poll(() => frame.contentWindow!.location.pathname).toBe('/nothing.html')
+  await expect.poll(() => frame.contentDocument!.body).toBeTruthy()
   // Its own links lie between this page and the one below in the browser's history.
   frame.contentWindow!.history.pushState(null, '', '?step=2')
   const script = frame.contentDocument!.createElement('script')

@@ -269,9 +269,9 @@ test('after a reload pages that only answer give way to the one below', async ()
 })
 
 test("the browser's forward button takes nobody out of a form that has asked for an answer", async () => {
-  setView('pages/carMent/carTagSelect', Second)
-  await pages.navigateTo('/pages/carMent/carTagSelect', {}, { name: '安行' })
-  await pages.navigateTo('/pages/carMent/carTagSelect')
+  await pages.navigateTo(second, {}, { name: '安行' } as never)
+  void pages.ask(second)
+  await vi.waitUntil(() => depth() === 3)
   await pages.userBack()
   await historyAtRest()
   history.forward()

@@ -1,19 +1,19 @@
 import { expect, test } from 'vitest'
+import type { FileRecord } from '@/api/files'
 import {
   addFile,
   fileKind,
   fullSize,
   groupOf,
+  groupsFor,
   isFileTypeWithPath,
   isPDF,
   isXML,
-  previewImage,
-  previewSub,
+  joinGroups,
+  putFiles,
   removeFile,
-  sentGroups,
   thumbnail,
   uploadedFile,
-  weixinFile,
 } from './fileGroups'
 
 test.each([
@@ -28,28 +28,45 @@ test.each([
   expect([fileKind(path), isPDF(path), isXML(path)]).toEqual([kind, pdf, xml])
 })
 
-test('files join and leave the group of their type, and the record as it was stays untouched', () => {
-  const licence = uploadedFile({ filePath: 'b', picPaths: ['b1', 'b2'] })
-  const contract = weixinFile({ filePath: 'c', fileUrl: 'c1' })
-  const before = [{ fileType: '113', filePathVoList: [{ filePath: 'a', ossFilePathList: ['a1'] }] }]
-  const after = addFile(addFile(addFile(before, '142', licence), '113', contract), '142', contract)
-  expect(sentGroups(after)).toEqual([
-    { fileType: '113', filePathList: ['a', 'c'] },
-    { fileType: '142', filePathList: ['b', 'c'] },
-  ])
-  expect(groupOf(before, '113').filePathVoList).toHaveLength(1)
-  expect(
-    [licence, contract].map(({ ossFilePathList }) => [thumbnail(ossFilePathList), fullSize(ossFilePathList)]),
-  ).toEqual([
-    ['b1', 'b2'],
-    ['c1', 'c1'],
-  ])
+const file = (filePath: string) => uploadedFile({ filePath, picPaths: [`${filePath}1`] })
+const group = (fileType: string, ...names: string[]): FileRecord => ({ fileType, filePathVoList: names.map(file) })
 
-  const emptied = removeFile(removeFile(after, '142', licence), '142', contract)
-  expect(sentGroups(emptied)[1]).toEqual({ fileType: '142', filePathList: [] })
-  expect(isFileTypeWithPath(emptied, 142)).toBe(false)
-  expect(isFileTypeWithPath(emptied, 113)).toBe(true)
-  expect(previewImage(emptied)).toEqual([{ fileType: '113', filePathList: [['a1'], ['c1']] }])
-  expect(previewSub(emptied, [{ fileType: '113', filePathList: ['old'] }])[0]!.filePathList).toEqual(['old', 'a', 'c'])
-  expect(removeFile(undefined, '142', licence)).toEqual([])
+test('files join and leave the group of their type, and the record as it was stays untouched', () => {
+  const before = [group('113', 'a')]
+  const after = addFile(addFile(addFile(before, '142', file('b')), '113', file('c')), '142', file('c'))
+  expect(after).toEqual([group('113', 'a', 'c'), group('142', 'b', 'c')])
+  expect(before).toEqual([group('113', 'a')])
+
+  const emptied = removeFile(removeFile(after, '142', file('b')), '142', file('c'))
+  expect(emptied).toEqual([group('113', 'a', 'c'), group('142')])
+  expect([142, 113].map((fileType) => isFileTypeWithPath(emptied, fileType))).toEqual([false, true])
+  expect(removeFile(undefined, '142', file('b'))).toEqual([])
+  expect(putFiles(after, '113', [])).toEqual([group('113'), group('142', 'b', 'c')])
+})
+
+test('a form finds its files however they were kept, and begins with a group for each type', () => {
+  const sent = { fileType: '113', filePathList: ['a'] } as unknown as FileRecord
+  const numbered = { ...group('142', 'b'), fileType: 142 } as unknown as FileRecord
+  const unseen = { filePath: 'a', ossFilePathList: [] }
+  expect(groupsFor(['142', '108', '113'], [sent, numbered, group('999', 'c')])).toEqual([
+    group('142', 'b'),
+    group('108'),
+    { fileType: '113', filePathVoList: [unseen] },
+  ])
+  expect(groupOf(null, '142')).toEqual(group('142'))
+})
+
+test('files of two records join without doubles', () => {
+  expect(joinGroups([group('113', 'a')], [group('113', 'b', 'a'), group('142', 'a')])).toEqual([
+    group('113', 'a', 'b'),
+    group('142', 'a'),
+  ])
+})
+
+test('a file from a chat has one address for both sizes', () => {
+  expect([['small', 'large'], ['only'], undefined].map((sizes) => [thumbnail(sizes), fullSize(sizes)])).toEqual([
+    ['small', 'large'],
+    ['only', 'only'],
+    ['', ''],
+  ])
 })

@@ -1,18 +1,5 @@
 import { type FileRecord, filesOf, type StoredFile } from '@/api/files'
 
-export { type FileRecord, filesOf, type StoredFile }
-
-/** Files of one kind as requests carry them. */
-export interface SentFileRecord<Path = string> {
-  fileType: string
-  filePathList: Path[]
-}
-
-/** A record with its files as requests carry them. */
-export type WithSentFiles<Record extends object> = Omit<Record, 'kvrsFileDtoList'> & {
-  kvrsFileDtoList: SentFileRecord[]
-}
-
 type Groups = FileRecord[] | null | undefined
 
 // Addresses of a file
@@ -42,36 +29,49 @@ export function fileKind(path: string): 'document' | 'video' | 'image' {
 
 // Groups of a record. None of these changes what it is given.
 
+/** Some back ends answer the code of a type as a number. */
+const isOf = (fileType: string | number) => (group: FileRecord) => group.fileType == fileType
+
 /** The record's files of a type, or an empty group of that type. */
-export const groupOf = (groups: Groups, fileType: string): FileRecord =>
-  groups?.find((group) => group.fileType === fileType) ?? { fileType, filePathVoList: [] }
+export const groupOf = (groups: Groups, fileType: string): FileRecord => ({
+  fileType,
+  filePathVoList: filesOf(groups?.find(isOf(fileType))),
+})
 
 /** A file as the upload answered it, as records keep it. */
-export const uploadedFile = <Reply extends { filePath: string; picPaths: string[] }>(reply: Reply) => ({
-  ...reply,
-  ossFilePathList: reply.picPaths,
+export const uploadedFile = ({ filePath, picPaths }: { filePath: string; picPaths: string[] }): StoredFile => ({
+  filePath,
+  ossFilePathList: picPaths,
 })
 
-/** A file from a WeChat chat, as records keep it. */
-export const weixinFile = ({ filePath, fileUrl }: { filePath: string; fileUrl: string }): StoredFile => ({
-  filePath,
-  ossFilePathList: [fileUrl],
-})
+/** The groups that a form begins with: one for each type, with the record's files. Other types are left out. */
+export const groupsFor = (fileTypes: string[], groups: Groups): FileRecord[] =>
+  fileTypes.map((fileType) => groupOf(groups, fileType))
+
+/** Stored paths of the files of a type in one text, as some requests name them. */
+export const pathsOf = (groups: Groups, fileType: string) =>
+  groupOf(groups, fileType)
+    .filePathVoList.map(({ filePath }) => filePath)
+    .join()
+
+/** With these files in the place of those that a type had. */
+export function putFiles(groups: Groups, fileType: string, filePathVoList: StoredFile[]): FileRecord[] {
+  const after = { fileType, filePathVoList }
+  const isOwn = isOf(fileType)
+  if (!groups?.some(isOwn)) return [...(groups ?? []), after]
+  return groups.map((group) => (isOwn(group) ? after : group))
+}
 
 /** With the file at the end of its group, which is added when the record has none. */
-export function addFile(groups: Groups, fileType: string, file: StoredFile): FileRecord[] {
-  const before = groupOf(groups, fileType)
-  const after = { ...before, filePathVoList: [...filesOf(before), file] }
-  if (!groups?.includes(before)) return [...(groups ?? []), after]
-  return groups.map((group) => (group === before ? after : group))
-}
+export const addFile = (groups: Groups, fileType: string, file: StoredFile) =>
+  putFiles(groups, fileType, [...groupOf(groups, fileType).filePathVoList, file])
 
 /** All files of both, each once. */
 export function joinGroups(groups: Groups, more: Groups) {
   let all = groups ?? []
   for (const group of more ?? [])
     for (const file of filesOf(group)) {
-      const isThere = filesOf(groupOf(all, group.fileType)).some(({ filePath }) => filePath === file.filePath)
+      const isThere = groupOf(all, group.fileType).filePathVoList.some(({ filePath }) => filePath === file.filePath)
       if (!isThere) all = addFile(all, group.fileType, file)
     }
   return all
@@ -80,7 +80,7 @@ export function joinGroups(groups: Groups, more: Groups) {
 /** Without the file. Its group stays, empty when this was the last. */
 export const removeFile = (groups: Groups, fileType: string, { filePath }: StoredFile): FileRecord[] =>
   (groups ?? []).map((group) => {
-    if (group.fileType !== fileType) return group
+    if (!isOf(fileType)(group)) return group
     const others = filesOf(group).filter((file) => String(file.filePath) !== String(filePath))
     return { ...group, filePathVoList: others }
   })
@@ -102,35 +102,5 @@ export const locateFiles = (groups: Groups, addresses: Record<string, { picPaths
     })),
   }))
 
-/** The groups as requests carry them. */
-export const sentGroups = (groups: Groups): SentFileRecord[] =>
-  (groups ?? []).map((group) => ({
-    fileType: group.fileType,
-    filePathList: filesOf(group).map((file) => file.filePath),
-  }))
-
-/** The viewable addresses of every group that holds a file. */
-export const previewImage = (groups: Groups): SentFileRecord<string[]>[] =>
-  (groups ?? [])
-    .filter((group) => filesOf(group).length)
-    .map((group) => ({
-      fileType: group.fileType,
-      filePathList: filesOf(group).map((file) => file.ossFilePathList),
-    }))
-
-/** Adds the viewable addresses of the groups to the slots of the same type. */
-export const previewImg = (groups: Groups, slots: SentFileRecord<string[]>[]) =>
-  fill(groups, slots, (file) => file.ossFilePathList)
-
-/** Adds the stored paths of the groups to the slots of the same type, ready to be sent again. */
-export const previewSub = (groups: Groups, slots: SentFileRecord[]) => fill(groups, slots, (file) => file.filePath)
-
-function fill<Path>(groups: Groups, slots: SentFileRecord<Path>[], pathOf: (file: StoredFile) => Path) {
-  for (const slot of slots)
-    for (const group of groups ?? [])
-      if (group.fileType == slot.fileType) slot.filePathList.push(...filesOf(group).map(pathOf))
-  return slots
-}
-
 export const isFileTypeWithPath = (groups: Groups, fileType: string | number) =>
-  (groups ?? []).some((group) => group.fileType == fileType && filesOf(group).length > 0)
+  (groups ?? []).filter(isOf(fileType)).some((group) => filesOf(group).length > 0)

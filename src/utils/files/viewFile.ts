@@ -1,7 +1,8 @@
+import type { StoredFile } from '@/api/files'
 import { viewImages } from '@/platform/imageViewer'
 import { navigateTo } from '@/platform/pages'
 import { openFile } from './documents'
-import { fileKind, fullSize, type StoredFile } from './fileGroups'
+import { fileKind, fullSize } from './fileGroups'
 
 /** Opens a stored file as its kind asks for: a picture among the other pictures of its group. */
 export function viewFile(file: StoredFile, group: StoredFile[] = [file]) {

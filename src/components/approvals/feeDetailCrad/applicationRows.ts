@@ -2,6 +2,7 @@ import type { StoredFeeApplication } from '@/api/feeApplication'
 import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
 import { openFlowRecord } from '@/composables/useFlow'
 import { feeTypes, settlements } from '@/dict/fees'
+import { fileTypes } from '@/dict/fileTypes'
 import type { Statuses } from '@/dict/statuses'
 import { navigateTo } from '@/platform/pages'
 import { toast } from '@/platform/toast'
@@ -73,7 +74,7 @@ export const payee: Row[] = [
 ]
 
 export const reasons: Row[] = [
-  { label: '费用申请凭据', value: 'applyFileRespVos', files: '1041' },
+  { label: '费用申请凭据', value: 'applyFileRespVos', files: fileTypes.feeProof },
   { label: '费用申请备注', value: 'applyRemarks' },
 ]
 

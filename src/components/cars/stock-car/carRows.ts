@@ -1,6 +1,7 @@
 import type { RecordedCar } from '@/api/fullRecord'
 import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
 import { modelClass } from '@/dict/colors'
+import { fileTypes } from '@/dict/fileTypes'
 import { carBodyTypeListClass, carCategories, fuelTypClass } from '@/dict/general'
 import { navigateTo } from '@/platform/pages'
 
@@ -37,13 +38,18 @@ export const carRows: Row[] = [
 ]
 
 export const paperRows: Row[] = [
-  { label: '车辆登记证', value: 'ordCarFiles', files: '108' },
+  { label: '车辆登记证', value: 'ordCarFiles', files: fileTypes.registration },
   {
     label: '行驶证',
     value: 'ordCarFiles',
-    files: '142',
+    files: fileTypes.drivingLicence,
     shown: ({ carCatetory }) => carCatetory === 'SECOND_HAND_CAR',
   },
-  { label: '新车合格证', value: 'ordCarFiles', files: '170', shown: ({ carCatetory }) => carCatetory === 'NEW_CAR' },
-  { label: '行驶证副页', value: 'ordCarFiles', files: '178' },
+  {
+    label: '新车合格证',
+    value: 'ordCarFiles',
+    files: fileTypes.newCarCertificate,
+    shown: ({ carCatetory }) => carCatetory === 'NEW_CAR',
+  },
+  { label: '行驶证副页', value: 'ordCarFiles', files: fileTypes.drivingLicenceBack },
 ]

@@ -6,21 +6,21 @@ import { chooseFiles, sampleFile } from '@tests/files'
 import { viewImages } from '@/platform/imageViewer'
 import { navigateBack, navigateTo, topPage } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
-import { addFile, removeFile, uploadedFile, type FileRecord, type StoredFile } from '@/utils/files/fileGroups'
+import type { FileRecord, StoredFile } from '@/api/files'
 import CarFilesPreview from './car-files-preview.vue'
 
 const groups = ref<FileRecord[]>([])
 const paths = () => groups.value[0]?.filePathVoList.map(({ filePath }) => filePath)
 
 /** A tile whose owner keeps the group. */
-const open = (props: InstanceType<typeof CarFilesPreview>['$props'], files: StoredFile[] = []) => {
+const open = (props: Partial<InstanceType<typeof CarFilesPreview>['$props']>, files: StoredFile[] = []) => {
   groups.value = [{ fileType: '113', filePathVoList: files }]
   return openView(() =>
     h(CarFilesPreview, {
       ...props,
-      fileItem: groups.value[0],
-      onFileUpload: (file) => (groups.value = addFile(groups.value, '113', uploadedFile(file))),
-      onFileRemove: (file) => (groups.value = removeFile(groups.value, '113', file)),
+      fileType: '113',
+      files: groups.value,
+      'onUpdate:files': (changed) => (groups.value = changed ?? []),
     }),
   )
 }

@@ -1,71 +1,64 @@
-import { h } from 'vue'
+import { h, ref } from 'vue'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openView } from '@tests/app'
-import { callsDone } from '@tests/browser'
 import { opens } from '@tests/form'
 import { chooseFiles, sampleFile } from '@tests/files'
-import { useSlotLists } from '@/composables/useSlotLists'
-import { navigateBack, navigateTo, topPage } from '@/platform/pages'
+import type { FileRecord } from '@/api/files'
+import { fileTypes } from '@/dict/fileTypes'
+import { navigateBack, topPage } from '@/platform/pages'
 import { runHooks } from '@/platform/pages/stack'
 import { setView } from '@/platform/pages/views'
 import { weixin } from '@/platform/weixin'
-import { setSlot } from '@/utils/files/slotLists'
+import { groupOf } from '@/utils/files/fileGroups'
 import CarUpload from './car-upload.vue'
 
 type Props = InstanceType<typeof CarUpload>['$props']
 
-let lists: ReturnType<typeof useSlotLists>
-const events = vi.fn<(name: string, ...args: unknown[]) => void>()
-const report = (name: string) => events.bind(null, name)
+const { drivingLicence, drivingLicenceBack, carVideo, purchaseContract } = fileTypes
 
-/** A form with one tile of each kind, as a page builds it. */
-async function openForm(props: Partial<Props> = {}) {
-  await openView({
-    setup() {
-      lists = useSlotLists(['142', '178', '186', '113'])
-      const { files } = lists
-      const tile = (flag: string, type: Props['type']) =>
-        h(CarUpload, {
-          flag,
-          type,
-          value: type === 'list' || type === 'file' ? files.value[flag] : files.value[flag]?.[0],
-          onInput: report('input'),
-          onInputs: report('inputs'),
-          onCardOcr: report('cardOcr'),
-          onCloseClick: report('closeClick'),
-          ...props,
-        })
-      return () => [tile('142', ''), tile('178', 'list'), tile('186', 'video'), tile('113', 'file')]
-    },
-  })
+const files = ref<FileRecord[]>([])
+const stored = vi.fn<(filePath: string) => void>()
+const removed = vi.fn<() => void>()
+
+/** A form with one tile of each kind, which holds these pictures of a licence's back. */
+async function openForm(names: string[] = [], props: Partial<Props> = {}) {
+  const address = URL.createObjectURL(await sampleFile('photo.jpg'))
+  const pictures = names.map((filePath) => ({ filePath, ossFilePathList: [address, address] }))
+  files.value = [{ fileType: drivingLicenceBack, filePathVoList: pictures }]
+  const tile = (fileType: string, type?: Props['type']) =>
+    h(CarUpload, {
+      files: files.value,
+      'onUpdate:files': (changed) => (files.value = changed),
+      fileType,
+      type,
+      onStored: stored,
+      onRemoved: removed,
+      ...props,
+    })
+  await openView(() => [
+    tile(drivingLicence),
+    tile(drivingLicenceBack, 'list'),
+    tile(carVideo, 'video'),
+    tile(purchaseContract, 'file'),
+  ])
 }
 
-const sent = (type: string) => lists.sentFiles().find(({ fileType }) => fileType === type)!.filePathList
+const paths = (fileType: string) => groupOf(files.value, fileType).filePathVoList.map(({ filePath }) => filePath)
 const tap = (name: string) => page.getByRole('button', { name, exact: true }).first().click()
 
-async function storedPhoto() {
-  const address = URL.createObjectURL(await sampleFile('photo.jpg'))
-  return { filePath: 'stored.jpg', picPaths: [address, address] }
-}
-
-beforeEach(() => events.mockClear())
+beforeEach(() => vi.clearAllMocks())
 
 test('a picture takes its place in the form, is reported, and can be removed', async () => {
   await openForm()
   chooseFiles([await sampleFile('photo.jpg')])
   await tap('上传图片')
   await tap('从相册选择')
-  await vi.waitFor(() => expect(sent('142')).toHaveLength(1))
-  const [path] = sent('142')
-  expect(events.mock.calls).toEqual([
-    ['input', lists.files.value['142']![0]],
-    ['inputs', [expect.stringMatching(/^blob:/)], path],
-    ['cardOcr', path],
-  ])
+  await vi.waitFor(() => expect(paths(drivingLicence)).toHaveLength(1))
+  expect(stored.mock.calls).toEqual([paths(drivingLicence)])
   await tap('删除')
-  expect(sent('142')).toEqual([])
-  expect(events.mock.lastCall).toEqual(['closeClick', '142'])
+  expect(paths(drivingLicence)).toEqual([])
+  expect(removed).toHaveBeenCalledOnce()
   await expect.element(page.getByText('上传图片').first()).toBeVisible()
 })
 
@@ -75,8 +68,8 @@ test('a refused picture leaves the form as it was and can be given up', async ()
   await tap('上传图片')
   await tap('从相册选择')
   await expect.element(page.getByText('点击重试')).toBeVisible()
-  expect(events).not.toHaveBeenCalled()
-  expect(sent('142')).toEqual([])
+  expect(stored).not.toHaveBeenCalled()
+  expect(paths(drivingLicence)).toEqual([])
   await tap('删除')
   await expect.element(page.getByText('上传图片').first()).toBeVisible()
 })
@@ -85,30 +78,44 @@ test('a video is stored without being read', async () => {
   await openForm()
   chooseFiles([await sampleFile('clip.mp4')])
   await tap('上传视频')
-  await vi.waitFor(() => expect(sent('186')).toHaveLength(1))
-  expect(events.mock.calls).toEqual([['input', lists.files.value['186']![0]]])
+  await vi.waitFor(() => expect(paths(carVideo)).toHaveLength(1))
+  expect(stored).not.toHaveBeenCalled()
 })
 
 test('several pictures are edited on a page of their own, and the tile shows the first', async () => {
-  await openForm()
-  setSlot('178', [await storedPhoto()])
+  await openForm(['old.jpg'])
   await tap('图片')
   await expect.element(page.getByText('添加图片')).toBeVisible()
+
+  // The first to be taken is the last to arrive.
+  const { fetch } = window
+  let count = 0
+  let arrive = () => {}
+  const arrival = new Promise<void>((resolve) => (arrive = resolve))
+  vi.spyOn(window, 'fetch').mockImplementation(async (input, init) => {
+    if (init?.method !== 'POST') return fetch(input, init)
+    const isFirst = !count++
+    const reply = await fetch(input, init)
+    if (isFirst) await arrival
+    else setTimeout(arrive, 50)
+    return reply
+  })
   chooseFiles([await sampleFile('photo.jpg'), await sampleFile('photo.jpg')])
   await tap('添加图片')
   await tap('从相册选择')
-  await vi.waitFor(() => expect(sent('178')).toHaveLength(3))
+  await vi.waitFor(() => expect(paths(drivingLicenceBack)).toHaveLength(3))
   await tap('删除')
   await navigateBack()
-  expect(sent('178')).toHaveLength(2)
-  const cover = lists.files.value['178']![0]![0]!
+  expect(paths(drivingLicenceBack)).toHaveLength(2)
+  expect(paths(drivingLicenceBack)).not.toContain('old.jpg')
+  const cover = groupOf(files.value, drivingLicenceBack).filePathVoList[0]!.ossFilePathList[0]!
   await vi.waitFor(() => expect(document.querySelector(`.car-upload img[src="${cover}"]`)).toBeTruthy())
 })
 
 test('a document comes from WeChat and opens in its viewer', async () => {
   setView('pages/agreement/index', () => null)
   vi.spyOn(weixin, 'isInstalled').mockResolvedValue(true)
-  const wxFile = { fileType: '113', filePath: 'stored.pdf', fileUrl: 'https://files.test/stored.pdf' }
+  const wxFile = { fileType: purchaseContract, filePath: 'stored.pdf', fileUrl: 'https://files.test/stored.pdf' }
   const opened = vi.spyOn(weixin, 'openMiniProgram').mockResolvedValue(JSON.stringify(wxFile))
   await openForm()
   await tap('上传文档')
@@ -117,50 +124,14 @@ test('a document comes from WeChat and opens in its viewer', async () => {
   await runHooks(topPage.value!.hooks.show)
   await tap('点击预览')
   await vi.waitFor(() => expect(topPage.value!.query.url).toBe(wxFile.fileUrl))
-  expect(sent('113')).toEqual(['stored.pdf'])
+  expect(paths(purchaseContract)).toEqual(['stored.pdf'])
 })
 
 test('a locked tile only shows what it holds', async () => {
-  await openForm({ disabled: true })
-  setSlot('178', [await storedPhoto()])
+  await openForm(['stored.jpg'], { disabled: true })
   await tap('暂无图片')
   await expect.element(page.getByText('从相册选择')).not.toBeInTheDocument()
   await expect.element(page.getByRole('button', { name: '删除' })).not.toBeInTheDocument()
   await tap('图片')
   await opens('pages/financeApply/carImg')
-})
-
-test('a file that no list has a place for is shown all the same', async () => {
-  await openForm({ flag: 'pos', value: undefined })
-  chooseFiles([await sampleFile('photo.jpg')])
-  await tap('上传图片')
-  await tap('从相册选择')
-  await vi.waitFor(() => expect(events).toHaveBeenCalledTimes(3))
-  await tap('删除')
-  expect(events.mock.lastCall).toEqual(['closeClick', 'pos'])
-  expect(document.querySelector('.car-upload img')).toBeTruthy()
-})
-
-test('a picture that arrives after its form was left touches no other form', async () => {
-  const photo = await sampleFile('photo.jpg')
-  await openForm()
-  const below = lists
-  await navigateTo('/pages/uiDemo/uiDemo')
-  await vi.waitFor(() => expect(lists).not.toBe(below))
-  const { fetch } = window
-  let arrive = () => {}
-  const arrival = new Promise<void>((resolve) => (arrive = resolve))
-  vi.spyOn(window, 'fetch').mockImplementation(async (input, init) => {
-    if (init?.method === 'POST') await arrival
-    return fetch(input, init)
-  })
-  chooseFiles([photo])
-  await tap('上传图片')
-  await tap('从相册选择')
-  await expect.element(page.getByText('图片上传中 45%')).toBeVisible()
-  await navigateBack()
-  arrive()
-  await callsDone()
-  await new Promise((resolve) => setTimeout(resolve, 50))
-  expect(below.sentFiles().flatMap(({ filePathList }) => filePathList)).toEqual([])
 })

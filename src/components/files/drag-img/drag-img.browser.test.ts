@@ -3,26 +3,31 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { cdp, page } from 'vitest/browser'
 import { openView } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
+import type { StoredFile } from '@/api/files'
 import { viewImages } from '@/platform/imageViewer'
 import DragImg from './drag-img.vue'
 
 vi.mock('@/platform/imageViewer', () => ({ viewImages: vi.fn() }))
 
-const input = vi.fn<(addresses: string[][], filePaths: string[]) => void>()
+const changed = vi.fn<(photos: StoredFile[]) => void>()
 const selected = vi.fn<(addresses: string[][]) => void>()
 const grid = ref<InstanceType<typeof DragImg>>()
 
 /** A grid of photos that are stored as "a", "b", … */
 async function open(names: string, props: Partial<InstanceType<typeof DragImg>['$props']> = {}) {
   const picture = URL.createObjectURL(await sampleFile('photo.jpg'))
-  const value = [...names].map((name) => [`${picture}#${name}`, `${picture}#${name}`])
+  const value = [...names].map((filePath) => ({ filePath, ossFilePathList: Array(2).fill(`${picture}#${filePath}`) }))
   await openView(() =>
-    h(DragImg, { ref: grid, value, uploadImgs: [...names], onInput: input, onSelectionChanged: selected, ...props }),
+    h(DragImg, { ref: grid, value, 'onUpdate:value': changed, onSelectionChanged: selected, ...props }),
   )
   await vi.waitFor(() => expect(document.querySelectorAll('.photo')).toHaveLength(names.length))
 }
 
-const order = () => input.mock.lastCall?.[1].join('')
+const photos = () => changed.mock.lastCall?.[0] ?? []
+const order = () =>
+  photos()
+    .map(({ filePath }) => filePath)
+    .join('')
 const photo = (place: number) => document.querySelectorAll<HTMLElement>('.photo')[place]!
 const viewed = () => vi.mocked(viewImages).mock.lastCall
 
@@ -66,17 +71,16 @@ test('photos are put in order by mouse and by touch', async () => {
   expect(order()).toBe('cabde')
   await drag(photo(0), photo(4))
   expect(order()).toBe('abdec')
-  expect(input.mock.lastCall![0].map(([, full]) => full!.at(-1)).join('')).toBe('abdec')
 
   // What is drawn follows, also after a change at the end.
   await drag(photo(3), photo(4))
   chooseFiles([await sampleFile('photo.jpg')])
   await page.getByRole('button', { name: '添加图片' }).click()
   await page.getByRole('button', { name: '从相册选择' }).click()
-  await vi.waitFor(() => expect(input.mock.lastCall![1]).toHaveLength(6))
+  await vi.waitFor(() => expect(photos()).toHaveLength(6))
   const drawn = () => [...document.querySelectorAll<HTMLImageElement>('.photo img')].map(({ src }) => src)
   await vi.waitFor(() =>
-    expect(drawn()).toEqual(input.mock.lastCall![0].map(([small]) => new URL(small!, origin).href)),
+    expect(drawn()).toEqual(photos().map(({ ossFilePathList }) => new URL(ossFilePathList[0]!, origin).href)),
   )
   expect(viewImages).not.toHaveBeenCalled()
 })
@@ -85,7 +89,7 @@ test('a finger that moves at once, or to a place without a photo, changes nothin
   await open('abcde')
   await drag(photo(0), photo(2), { rest: 50 })
   await drag(photo(1), document.querySelector('.photo-add')!)
-  expect(input).not.toHaveBeenCalled()
+  expect(changed).not.toHaveBeenCalled()
   expect(viewImages).not.toHaveBeenCalled()
 })
 
@@ -116,7 +120,7 @@ test('new photos come last, up to the most that there may be', async () => {
   await page.getByRole('button', { name: '添加图片' }).click()
   await page.getByRole('button', { name: '拍摄多张' }).click()
   await expect.element(page.getByRole('button', { name: '添加图片' })).not.toBeInTheDocument()
-  await vi.waitFor(() => expect(input.mock.lastCall![1]).toHaveLength(5))
+  await vi.waitFor(() => expect(photos()).toHaveLength(5))
 })
 
 test('locked photos can be selected', async () => {
@@ -131,5 +135,5 @@ test('locked photos can be selected', async () => {
   grid.value!.cancelSelection()
   expect(names()).toBe('')
   await drag(photo(0), photo(2))
-  expect(input).not.toHaveBeenCalled()
+  expect(changed).not.toHaveBeenCalled()
 })

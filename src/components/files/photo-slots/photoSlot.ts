@@ -1,6 +1,6 @@
 import type { DocumentSlot } from '@/composables/useRecognition'
 
-/** A place for photos of one kind, which the page keeps with `useSlotLists`. */
+/** A place for photos of one kind. */
 export interface PhotoSlot extends DocumentSlot {
   fileType: string
   label: string

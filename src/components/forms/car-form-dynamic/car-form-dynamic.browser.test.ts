@@ -4,6 +4,7 @@ import { page, userEvent } from 'vitest/browser'
 import { openView } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
 import { sendWith } from '@/api/endpoint'
+import { asSent, type FileRecord } from '@/api/files'
 import { Refusal } from '@/api/refusal'
 import { optional, required } from '@/components/forms/rules/rules'
 import { ruledTemplate } from '@/components/forms/template/formConfig'
@@ -11,7 +12,6 @@ import type { FormTemplateField } from '@/components/forms/template/formTemplate
 import { select, text } from '@/components/forms/template/templateFields'
 import { topPage, usePage } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
-import type { FileRecord } from '@/utils/files/fileGroups'
 import { optionsOfCodes } from '@/utils/options'
 import CarFormDynamic from './car-form-dynamic.vue'
 import { everyField, filled } from './fixture'
@@ -210,25 +210,18 @@ test('a photo is kept and read into the form', async () => {
   await tap('相册选择')
   await expect.element(row('首次上牌').getByText('2021-06-18')).toBeVisible()
   form.addWxFile({ fileType: '113', filePath: 'contract.pdf', fileUrl: 'https://example.com/contract.pdf' })
-  expect(form.noSubmit().submitName).toMatchObject([
-    { fileType: '114', filePathList: [expect.any(String)] },
-    { fileType: '113', filePathList: ['contract.pdf'] },
+  const files = () => form.noSubmit().kvrsFileDtoList as FileRecord[]
+  const taken = files()
+  expect(taken).toMatchObject([
+    { fileType: '114', filePathVoList: [{ ossFilePathList: [expect.any(String), expect.any(String)] }] },
+    { fileType: '113', filePathVoList: [{ filePath: 'contract.pdf' }] },
   ])
 
-  // A draft holds the files as they were sent.
-  const { submitName, carFiles } = form.noSubmit()
-  given.value = { ...given.value, defaultFormData: { carFiles: submitName } }
-  await vi.waitFor(() => {
-    const restored = form.noSubmit()
-    expect(restored.submitName).toEqual(submitName)
-    const [licence] = carFiles as FileRecord[]
-    expect(restored.carFiles).toMatchObject([
-      { filePathVoList: [{ ossFilePathList: licence!.filePathVoList[0]!.ossFilePathList }] },
-      {},
-    ])
-  })
+  // An older draft holds the files as they were sent.
+  given.value = { ...given.value, defaultFormData: { kvrsFileDtoList: asSent(taken) } }
+  await vi.waitFor(() => expect(files()[0]).toEqual(taken[0]))
   await page.getByRole('button', { name: '删除' }).first().click()
-  await vi.waitFor(() => expect(form.noSubmit().submitName).toMatchObject([{ filePathList: [] }, {}]))
+  await vi.waitFor(() => expect(files()).toMatchObject([{ filePathVoList: [] }, {}]))
 })
 
 test('amounts come from the keypad, and a range warns when its ends are the wrong way round', async () => {

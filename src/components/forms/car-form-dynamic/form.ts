@@ -1,8 +1,8 @@
 import { computed, inject, type InjectionKey, type Ref } from 'vue'
+import type { FileRecord } from '@/api/files'
 import type { DocumentSlot } from '@/composables/useRecognition'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { getRequiredStatus, type FormValues } from './formDynamicUtils'
-import type { useFileFields } from './useFileFields'
 import type { useOptions } from './useOptions'
 import type { useVinLookup } from './useVinLookup'
 
@@ -13,7 +13,7 @@ interface DynamicForm {
   /** all fields, those of groups in the place of their group */
   fields: Ref<FormTemplateField[]>
   options: ReturnType<typeof useOptions>
-  files: ReturnType<typeof useFileFields>
+  files: Ref<FileRecord[]>
   useOCR: (file: { filePath: string }, slot: DocumentSlot) => Promise<void>
   vinNoChanged: ReturnType<typeof useVinLookup>
   /** tells the page of a choice that the user has made */

@@ -75,16 +75,10 @@ test('what is hidden is sent or cleared as its field says, and its files stay be
     unknown: undefined,
     carFiles: [group('143', 'a.jpg'), group('145', 'b.jpg', 'c.jpg'), group('152'), group('999', 'd.jpg')],
   }
-  const keys = { formImageQueryKey: 'carFiles', formImageSumbitKey: 'sentFiles' }
-  const sentFiles = [
-    { fileType: '145', filePathList: ['b.jpg', 'c.jpg'] },
-    { fileType: '152', filePathList: [] },
-    { fileType: '999', filePathList: ['d.jpg'] },
-  ]
   const { unknown: _, ...given } = values
-  expect(changeFormBeforeSubmit(template, values, keys)).toStrictEqual({ ...given, idCard: null, sentFiles })
-
-  const oneKey = { formImageQueryKey: 'carFiles', formImageSumbitKey: 'carFiles' }
-  expect(changeFormBeforeSubmit(template, values, oneKey).carFiles).toEqual(sentFiles)
-  expect(changeFormBeforeSubmit(template, { carFiles: [], sentFiles: 'kept' }, keys).sentFiles).toBe('kept')
+  expect(changeFormBeforeSubmit(template, values, 'carFiles')).toStrictEqual({
+    ...given,
+    idCard: null,
+    carFiles: [group('145', 'b.jpg', 'c.jpg'), group('152'), group('999', 'd.jpg')],
+  })
 })

@@ -1,6 +1,7 @@
 import { failureOf } from '@/components/forms/rules/rules'
 import type { FormTemplateField, InputType } from '@/components/forms/template/formTemplate'
-import { isFileTypeWithPath, sentGroups, type FileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
+import { isFileTypeWithPath } from '@/utils/files/fileGroups'
 import { fits } from '@/utils/pattern'
 import { converFormTemplate, getRequiredStatus, shownFields, type FormValues } from './formDynamicUtils'
 
@@ -24,13 +25,13 @@ function contentOf({ type, name, fileType, frontName, queenName }: FormTemplateF
 }
 
 /** The first field that isn't as it must be, and what to say about it. What can't be seen isn't tested. */
-export function firstMistake(template: FormTemplateField[], values: FormValues, formImageQueryKey: string) {
+export function firstMistake(template: FormTemplateField[], values: FormValues, filesKey: string) {
   for (const field of shownFields(template, values)) {
     const { name, label = '', errorMsg, inputType, regExp, rule } = field
     const failure = rule && failureOf(rule, values[name!])
     if (failure) return { field, message: failure }
     if (rule) continue
-    if (getRequiredStatus(field, values) && !contentOf(field, values, formImageQueryKey))
+    if (getRequiredStatus(field, values) && !contentOf(field, values, filesKey))
       return { field, message: errorMsg || `${label}不能为空` }
     const value = name && values[name]
     const pattern = (inputType && patterns[inputType]) ?? regExp
@@ -38,27 +39,18 @@ export function firstMistake(template: FormTemplateField[], values: FormValues, 
   }
 }
 
-interface FileKeys {
-  formImageQueryKey: string
-  formImageSumbitKey: string
-}
-
 /** The record to send: a copy of the values with the files of all fields that can be seen. */
-export function changeFormBeforeSubmit(
-  template: FormTemplateField[],
-  values: FormValues,
-  { formImageQueryKey, formImageSumbitKey }: FileKeys,
-) {
+export function changeFormBeforeSubmit(template: FormTemplateField[], values: FormValues, filesKey: string) {
   const record: FormValues = JSON.parse(JSON.stringify(values))
   const fields = converFormTemplate(template)
   const shown = shownFields(template, values)
 
-  const groups = filesOfForm(record, formImageQueryKey)
+  const groups = filesOfForm(record, filesKey)
   const isSent = ({ fileType }: FileRecord) => {
     const isClaimed = (some: FormTemplateField[]) => some.some((field) => field.fileType === fileType)
     return isClaimed(shown) || !isClaimed(fields)
   }
-  if (groups?.length) record[formImageSumbitKey] = sentGroups(groups.filter(isSent))
+  if (groups?.length) record[filesKey] = groups.filter(isSent)
 
   // A key may belong to two fields of which one is shown.
   for (const { name, isClear } of fields)

@@ -5,7 +5,6 @@ import { navigateBack, navigateTo, reLaunch } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
 import { getStorage, removeStorage, setStorage } from '@/platform/storage'
 import CarFormSave from './car-form-save.vue'
-import { writeSlots } from '@/utils/files/slotLists'
 
 const hour = 60 * 60 * 1000
 const never = 100 * hour
@@ -55,17 +54,15 @@ test('The form is kept by the clock, when it is covered and when it is left', as
   await vi.waitFor(() => expect(stored()?.data.remark).toBe('补漆'))
 })
 
-test('The purchase form takes its payees and pictures along', async () => {
+test('The purchase form takes its payees along', async () => {
   const signSaleVo = { name: '李建国' }
   const { formData, enter } = await openForm({ storageKey: 'procurement-form', interval: 20, signSaleVo })
-  writeSlots('img_enter', [{ fileType: '101', filePathList: ['a.jpg'] }])
   await enter()
   await vi.waitFor(() =>
     expect(stored('procurement-form')?.data).toEqual({
       ...formData,
       signSaleVo,
       recInfo: [null],
-      img_enter: [{ fileType: '101', filePathList: ['a.jpg'] }],
     }),
   )
 })

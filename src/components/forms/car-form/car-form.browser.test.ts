@@ -57,7 +57,7 @@ test('A recorded form is handed back as it came, with its files to send', async 
   await expect.element(page.getByRole('checkbox', { name: '贴膜' })).toBeChecked()
   expect(await form.handleClick()).toEqual({
     ...record,
-    formFileDtoList: [{ fileType: 'saleProof', filePathList: ['a.pdf'] }],
+    formFileDtoList: record.formFileRespVoList,
   })
 })
 
@@ -97,7 +97,9 @@ test('What is missing is said beside its field; what is entered is handed over',
     payDay: expect.stringMatching(/^\d{4}年\d\d月\d\d日$/),
     warranty: ['有'],
     gifts: ['加满油'],
-    formFileDtoList: [{ fileType: 'saleProof', filePathList: ['b.pdf'] }],
+    formFileDtoList: [
+      { fileType: 'saleProof', filePathVoList: [{ filePath: 'b.pdf', ossFilePathList: ['/files/b.pdf'] }] },
+    ],
   })
 })
 

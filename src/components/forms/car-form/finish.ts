@@ -1,5 +1,6 @@
 import { fieldRules, type FieldRules } from '@/components/forms/rules/rules'
-import { isFileTypeWithPath, sentGroups, type FileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
+import { isFileTypeWithPath } from '@/utils/files/fileGroups'
 import { readPattern } from '@/utils/pattern'
 import type { FormValues } from '../car-form-dynamic/formDynamicUtils'
 import { writeMoment } from './moments'
@@ -51,5 +52,5 @@ export function finishedRecord(fields: FormField[], values: FormValues): FormVal
     const field = fields.find(({ key }) => key === fileType)
     return !field || isWanted(field, values)
   })
-  return { ...record, formFileDtoList: sentGroups(sent) }
+  return { ...record, formFileDtoList: sent }
 }

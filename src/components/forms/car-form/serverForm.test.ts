@@ -91,10 +91,7 @@ test('The finished record holds dates in their format and the files that are wan
     a: '10:30:00',
     aCarUsrId: 'U1',
     formFileRespVoList,
-    formFileDtoList: [
-      { fileType: 'shown', filePathList: ['2.jpg'] },
-      { fileType: 'other', filePathList: ['3.jpg'] },
-    ],
+    formFileDtoList: [files('shown', '2.jpg'), files('other', '3.jpg')],
   })
   expect(finishedRecord(fields, { a: null })).toEqual({ a: null })
 })

@@ -2,6 +2,7 @@ import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
 import { fuelAndBody, modelAndColor, readsDrivingLicence } from '@/components/forms/template/carFields'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { date, fills, text, title } from '@/components/forms/template/templateFields'
+import { fileTypes } from '@/dict/fileTypes'
 import { keepLicenceVin, mayReplaceVin } from './licenceVin'
 
 type Values = Record<string, unknown>
@@ -17,7 +18,7 @@ const licence = readsDrivingLicence({ owner: 'owner', address: 'vehicleLicAddr' 
 /** The papers of the car. */
 export const carTiles: PhotoSlot[] = [
   {
-    fileType: '142',
+    fileType: fileTypes.drivingLicence,
     label: '行驶证',
     required: true,
     ocrType: licence.ocrType,
@@ -25,18 +26,32 @@ export const carTiles: PhotoSlot[] = [
     mayRead: keepLicenceVin,
     ...secondHand,
   },
-  { fileType: '178', label: '行驶证副页', type: 'list', name: 'carVicePage', defaultShow: false, ...secondHand },
-  { fileType: '185', label: '12123截图', type: 'list', name: 'printscreenPic', defaultShow: true, ...secondHand },
   {
-    fileType: '170',
+    fileType: fileTypes.drivingLicenceBack,
+    label: '行驶证副页',
+    type: 'list',
+    name: 'carVicePage',
+    defaultShow: false,
+    ...secondHand,
+  },
+  {
+    fileType: fileTypes.trafficScreenshots,
+    label: '12123截图',
+    type: 'list',
+    name: 'printscreenPic',
+    defaultShow: true,
+    ...secondHand,
+  },
+  {
+    fileType: fileTypes.newCarCertificate,
     label: '新车合格证',
     ocrType: 'vehicleCertificate',
     orcMap: fills({ vinNo: 'vinNo', engineNo: 'engineNo', carBrandModel: 'carBrandModel' }),
     ...newCar,
   },
-  { fileType: '108', label: '机动车登记证', type: 'list' },
+  { fileType: fileTypes.registration, label: '机动车登记证', type: 'list' },
   {
-    fileType: '169',
+    fileType: fileTypes.vinPhoto,
     label: 'VIN码照片',
     name: 'vinPhotoPic',
     defaultShow: true,
@@ -44,8 +59,20 @@ export const carTiles: PhotoSlot[] = [
     orcMap: fills({ vinNo: 'vinNo' }),
     mayRead: mayReplaceVin,
   },
-  { fileType: '188', label: '人法网图片', type: 'list', name: 'legislationPic', defaultShow: false },
-  { fileType: '189', label: '保险单图片', type: 'list', name: 'insurancePic', defaultShow: false },
+  {
+    fileType: fileTypes.courtScreenshots,
+    label: '人法网图片',
+    type: 'list',
+    name: 'legislationPic',
+    defaultShow: false,
+  },
+  {
+    fileType: fileTypes.insurancePolicies,
+    label: '保险单图片',
+    type: 'list',
+    name: 'insurancePic',
+    defaultShow: false,
+  },
 ]
 
 /** The papers of the car, and what they and the buyer tell of it. */

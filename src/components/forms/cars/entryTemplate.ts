@@ -4,6 +4,7 @@ import { fuelAndBody, modelAndColor, readsDrivingLicence } from '@/components/fo
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
 import { asks, date, designed, fills, select, text, title } from '@/components/forms/template/templateFields'
 import { carSource, carTags, tradeMode } from '@/components/forms/template/tradeFields'
+import { fileTypes } from '@/dict/fileTypes'
 import { yesNo } from '@/dict/general'
 
 const secondHand = { showBy: 'carCatetory', showAtValue: 'SECOND_HAND_CAR' }
@@ -20,9 +21,9 @@ const tile = (label: string, fileType: string, more?: FieldSettings): FormTempla
 })
 
 const documents: FormTemplateField[] = [
-  tile('机动车登记证', '108', { ...secondHand, max: 10 }),
-  tile('VIN码图片', '169', { ocrType: 'vehicleLicenseVIN', orcMap: fills({ vinNo: 'vinNo' }) }),
-  tile('行驶证', '142', {
+  tile('机动车登记证', fileTypes.registration, { ...secondHand, max: 10 }),
+  tile('VIN码图片', fileTypes.vinPhoto, { ocrType: 'vehicleLicenseVIN', orcMap: fills({ vinNo: 'vinNo' }) }),
+  tile('行驶证', fileTypes.drivingLicence, {
     ...secondHand,
     ...readsDrivingLicence({ address: 'sellerAddress' }),
   }),
@@ -68,7 +69,10 @@ const car: FormTemplateField[] = [
   title('车辆信息'),
   {
     type: 'group',
-    items: [tile('对外照片', 'OUT', { max: 99 }), tile('对内照片', 'INT', { max: 99 })],
+    items: [
+      tile('对外照片', fileTypes.photosForCustomers, { max: 99 }),
+      tile('对内照片', fileTypes.photosForStaff, { max: 99 }),
+    ],
   },
   select('carCatetory', '车辆类别', {
     options: { NEW_CAR: '新车', SECOND_HAND_CAR: '二手车' },

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { levelsFor, newPayee, type PayeeForm, sentPayee, storedPayee } from './payeeRecord'
-import { enteredPayee, frequentPayee, payeeOfRefund } from './refund'
+import { enteredPayee, frequentPayee } from './refund'
 
 test.each([
   ['COMPLETE', ['COMPLETE']],
@@ -11,16 +11,32 @@ test.each([
   expect(levelsFor(payeeType)).toEqual(levels)
 })
 
-const codes = [{ fileType: '173', filePathList: ['code.jpg'] }]
-const photos = [{ fileType: 'pos', filePathList: ['pos.jpg'] }]
+const filed = (...types: string[]) =>
+  types.map((fileType) => ({ fileType, filePathVoList: [{ filePath: `${fileType}.jpg`, ossFilePathList: [] }] }))
+const typesOf = ({ kvrsFileDtoList = [] }: Pick<PayeeForm, 'kvrsFileDtoList'>) =>
+  kvrsFileDtoList.map(({ fileType, filePathVoList }) => [fileType, filePathVoList.length])
+const all = [
+  ['pos', 1],
+  ['opp', 0],
+  ['businessLic', 0],
+  ['legalPos', 0],
+  ['legalOpp', 0],
+  ['173', 1],
+]
+const some = [
+  ['pos', 1],
+  ['173', 1],
+]
 
 test.each([
-  ['SIMPLE', 'N', codes],
-  ['COMPLETE', 'Y', photos],
-  ['COMP', 'N', photos],
-] as const)('a payee of level %s is sent with the pictures of that level', (recAcctInfoType, elec, files) => {
-  const payee = { ...newPayee(), recAcctInfoType, kvrsFileDtoList: codes }
-  expect(sentPayee(payee, photos)).toMatchObject({ isOpenElecAccount: elec, kvrsFileDtoList: files })
+  ['SIMPLE', false, 'N', some],
+  ['SIMPLE', true, 'N', all],
+  ['COMPLETE', false, 'Y', all],
+  ['COMP', false, 'N', all],
+] as const)('a payee of level %s, of a partner: %s, is sent with his pictures', (level, ofPartner, elec, files) => {
+  const read = { ...newPayee(), recAcctInfoType: level, kvrsFileRespVos: filed('173', 'pos') }
+  const sent = sentPayee({ ...newPayee(), ...storedPayee(read) }, ofPartner)
+  expect([sent.isOpenElecAccount, typesOf(sent)]).toEqual([elec, files])
 })
 
 test.each([
@@ -33,16 +49,9 @@ test.each([
   expect(storedPayee({ ...payee, accountCity: '苏州市' }).selectBankProCity).toBe('江苏省--苏州市')
 })
 
-const pos = { fileType: 'pos', filePathVoList: [{ filePath: 'pos.jpg', ossFilePathList: ['https://a/pos.jpg'] }] }
-
-test('the photos of a refunded payee come back to the form, however they were handed over', () => {
-  const payee: PayeeForm = { ...newPayee(), kvrsFileDtoList: photos }
-  const entered = enteredPayee(payee, [{ fileType: 'pos', filePathList: [['https://a/pos.jpg']] }])
-  const frequent = frequentPayee({ ...payee, id: 'CY1', kvrsFileRespVos: [pos, { ...pos, fileType: '173' }] })
-  expect(payeeOfRefund(JSON.parse(JSON.stringify(entered))).kvrsFileRespVos).toEqual([pos])
-  expect(payeeOfRefund(frequent).kvrsFileRespVos).toContainEqual(pos)
-  expect(frequent.kvrsFileDtoList).toEqual([
-    ...photos,
-    ...['opp', 'businessLic', 'legalPos', 'legalOpp'].map((fileType) => ({ fileType, filePathList: [] })),
-  ])
+test('a refunded payee comes back to the form with his photos', () => {
+  const entered = enteredPayee({ ...newPayee(), kvrsFileDtoList: filed('pos', '173') })
+  expect(typesOf(storedPayee(entered))).toEqual(all)
+  const frequent = frequentPayee({ ...newPayee(), id: 'CY1', kvrsFileRespVos: filed('pos', '173') })
+  expect(typesOf(storedPayee(frequent))).toEqual(all.slice(0, 5))
 })

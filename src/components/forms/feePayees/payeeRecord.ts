@@ -1,14 +1,17 @@
 import type { FeePayeeRecord } from '@/api/feePayee'
+import { type FileRecord, filesOf } from '@/api/files'
 import { cityText, emptyPlace } from '@/components/forms/template/accountKeys'
 import type { PayeeKeys } from '@/components/forms/template/payeeFields'
+import { fileTypes } from '@/dict/fileTypes'
 import { emptyTexts } from '@/utils/emptyTexts'
-import type { SentFileRecord } from '@/utils/files/fileGroups'
+import { groupsFor, joinGroups } from '@/utils/files/fileGroups'
 import { codeEntry } from '@/utils/options'
 
 /** A payee as the form edits him. */
-export interface PayeeForm extends Omit<FeePayeeRecord, 'id'> {
+export interface PayeeForm extends Omit<FeePayeeRecord, 'id' | 'kvrsFileRespVos'> {
   /** of a stored one */
   id?: string
+  kvrsFileDtoList: FileRecord[]
   /** province and city of the account's branch */
   selectBankProCity: string
 }
@@ -29,6 +32,15 @@ export const payeeKeys: PayeeKeys = {
   phone: 'recPhone',
 }
 
+/** Papers of a person and of a company; a person of whom little is known has collection codes in their place. */
+export const paperTypes: string[] = [
+  fileTypes.payeeIdFront,
+  fileTypes.payeeIdBack,
+  fileTypes.payeeBusinessLicence,
+  fileTypes.payeeLegalIdFront,
+  fileTypes.payeeLegalIdBack,
+]
+
 const limits: Record<string, Level[]> = {
   COMPLETE: ['COMPLETE'],
   SIMPLE: ['SIMPLE'],
@@ -47,6 +59,7 @@ export const newPayee = (payeeType?: string): PayeeForm => ({
   // Nobody is asked for these, but they go with each payee.
   ...emptyTexts(['payAmount', 'feeItem', 'carBrand', 'carOrderNo']),
   isOpenElecAccount: 'N',
+  kvrsFileDtoList: groupsFor(paperTypes, []),
 })
 
 /** Whose payee a new one is; one of nobody's is a frequent payee. */
@@ -60,22 +73,23 @@ const isComplete = ({ recAcctInfoType }: Pick<PayeeForm, 'recAcctInfoType'>) => 
 /** Of a person it follows whether he has an electronic account. */
 const electronic: Partial<Record<Level, 'Y' | 'N'>> = { COMPLETE: 'Y', SIMPLE: 'N' }
 
-export const storedPayee = <Payee extends Omit<FeePayeeRecord, 'id'>>(payee: Payee) => ({
+export const storedPayee = <Payee extends Omit<FeePayeeRecord, 'id'>>({ kvrsFileRespVos, ...payee }: Payee) => ({
   ...payee,
   selectBankProCity: cityText(payee.accountProvince, payee.accountCity),
   // A person of whom all is known always has such an account: it says nothing about a company in his place.
   isOpenElecAccount: (!isComplete(payee) && payee.isOpenElecAccount) || ('N' as const),
+  // Those of another level stay with him.
+  kvrsFileDtoList: joinGroups(groupsFor(paperTypes, []), kvrsFileRespVos ?? payee.kvrsFileDtoList),
 })
 
-/**
- * @param photos those in the tiles, which a person of whom little is known has none of
- * @param ofPartner he has no other files than these
- */
-export const sentPayee = (payee: PayeeForm, photos: SentFileRecord[], ofPartner?: boolean): PayeeForm => ({
+/** @param ofPartner all his papers are named, also those that he has none of */
+export const sentPayee = (payee: PayeeForm, ofPartner?: boolean): PayeeForm => ({
   ...payee,
   isOpenElecAccount: electronic[payee.recAcctInfoType] ?? payee.isOpenElecAccount,
-  kvrsFileDtoList: payee.recAcctInfoType === 'SIMPLE' && !ofPartner ? payee.kvrsFileDtoList : photos,
+  kvrsFileDtoList:
+    payee.recAcctInfoType === 'SIMPLE' && !ofPartner
+      ? payee.kvrsFileDtoList.filter((group) => !paperTypes.includes(group.fileType) || filesOf(group).length)
+      : payee.kvrsFileDtoList,
 })
 
-export const hasFiles = ({ kvrsFileDtoList = [] }: PayeeForm) =>
-  kvrsFileDtoList.some(({ filePathList }) => filePathList.length)
+export const hasFiles = ({ kvrsFileDtoList }: PayeeForm) => kvrsFileDtoList.some((group) => filesOf(group).length)

@@ -9,8 +9,6 @@ import { levelsFor, type PayeeForm, payeeKeys } from './payeeRecord'
 
 const fields = payeeFields(payeeKeys)
 
-export const photoTypes = [...fields.identityCard, ...fields.companyPapers].map(({ fileType }) => fileType)
-
 const cardNo = '收款银行卡号(一类卡)'
 const changes: Changes = {
   ...placeTexts,

@@ -1,6 +1,7 @@
 import { qryFrqtCust, saveTraPubFrqtCust } from '@/api/frequentCustomer'
 import { queryBuyerOne, saveBuyer } from '@/api/signingParty'
 import { cityText } from '@/components/forms/template/accountKeys'
+import { fileTypes } from '@/dict/fileTypes'
 import { emptyTexts } from '@/utils/emptyTexts'
 import { buyerRows } from './buyerRows'
 import type { PartyQuery, Side } from './side'
@@ -29,8 +30,21 @@ export const buyer: Side = {
     ...emptyTexts(['mileage', 'templateCode', 'sellAmt', 'paymentTyp', 'downPayment', 'balancePaymentDate']),
     ...emptyTexts(['bankLoanAmount', 'contractFormParms', 'sellRemarkFormParms']),
   },
-  fileTypes: ['147', '148', '153', '226', '160', '161', '222', '223'],
-  papers: { businessLicense: '153', idCardPos: '147', idCardOpp: '148' },
+  fileTypes: [
+    fileTypes.buyerIdFront,
+    fileTypes.buyerIdBack,
+    fileTypes.buyerBusinessLicence,
+    fileTypes.newOwnerBusinessLicence,
+    fileTypes.newOwnerIdFront,
+    fileTypes.newOwnerIdBack,
+    fileTypes.legalIdFront,
+    fileTypes.legalIdBack,
+  ],
+  papers: {
+    businessLicense: fileTypes.buyerBusinessLicence,
+    idCardPos: fileTypes.buyerIdFront,
+    idCardOpp: fileTypes.buyerIdBack,
+  },
 
   read: (query) => (query.carOrderNo ? readBuyer(query) : undefined),
   readClient: async (id) => (await qryFrqtCust({ id, perTyp: '02' })).signBuyRspVo,

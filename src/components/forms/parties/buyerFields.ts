@@ -2,6 +2,7 @@ import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
 import { modelClass, ownerFlgClass } from '@/components/forms/rules/buyerRules'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { readsLicence, select, text } from '@/components/forms/template/templateFields'
+import { fileTypes } from '@/dict/fileTypes'
 
 type Values = Record<string, unknown>
 
@@ -21,7 +22,7 @@ export const ownerFields: FormTemplateField[] = [
 ]
 
 export const ownersLicence: PhotoSlot = {
-  fileType: '226',
+  fileType: fileTypes.newOwnerBusinessLicence,
   label: '营业执照',
   ...whenNotOwner,
   ...readsLicence({ unitName: 'ownerNm', socialCreditCode: 'ownerIdCard' }),

@@ -1,6 +1,7 @@
 import { rules } from '@/components/forms/rules/buyerRules'
 import { ruledTemplate } from '@/components/forms/template/formConfig'
 import { readsIdCard, readsLicence, text, title } from '@/components/forms/template/templateFields'
+import { fileTypes } from '@/dict/fileTypes'
 import { buyerType, isOwner, ownersLicence } from './buyerFields'
 import { legalPapers, legalRows, marked, ofOwner, scanned, tiles } from './partyFields'
 
@@ -8,19 +9,23 @@ const first = [title('购车人信息'), { ...buyerType, label: '购车人类型
 
 const ownersPapers = tiles(
   { ...ownersLicence, label: '过户人营业执照' },
-  { fileType: '160', label: '过户人身份证人像面', ...readsIdCard('', { name: 'ownerNm', idCardNo: 'ownerIdCard' }) },
-  { fileType: '161', label: '过户人身份证国徽面' },
+  {
+    fileType: fileTypes.newOwnerIdFront,
+    label: '过户人身份证人像面',
+    ...readsIdCard('', { name: 'ownerNm', idCardNo: 'ownerIdCard' }),
+  },
+  { fileType: fileTypes.newOwnerIdBack, label: '过户人身份证国徽面' },
 )
 
 const person = [
   ...first,
   tiles(
     {
-      fileType: '147',
+      fileType: fileTypes.buyerIdFront,
       label: '购车人身份证人像面',
       ...readsIdCard('', { name: 'perName', idCardNo: 'perIdCard', address: 'address' }),
     },
-    { fileType: '148', label: '购车人身份证国徽面' },
+    { fileType: fileTypes.buyerIdBack, label: '购车人身份证国徽面' },
   ),
   text('perName', '姓名', scanned),
   text('perIdCard', '身份证号', scanned),
@@ -33,7 +38,7 @@ const person = [
 const company = [
   ...first,
   tiles({
-    fileType: '153',
+    fileType: fileTypes.buyerBusinessLicence,
     label: '购车人营业执照',
     ...readsLicence({ unitName: 'compName', socialCreditCode: 'buyerCompCode', address: 'address' }),
   }),

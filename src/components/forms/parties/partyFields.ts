@@ -1,6 +1,7 @@
 import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
 import { readsIdCard, text } from '@/components/forms/template/templateFields'
+import { fileTypes } from '@/dict/fileTypes'
 import { whenNotOwner } from './buyerFields'
 
 export const marked = { required: true }
@@ -15,8 +16,12 @@ export const ofOwner = (...rows: FormTemplateField[]) => rows.map((row) => ({ ..
 
 /** The legal representative of a company. */
 export const legalPapers = tiles(
-  { fileType: '222', label: '法人身份证人像面', ...readsIdCard('', { name: 'legalNm', idCardNo: 'legalIdCard' }) },
-  { fileType: '223', label: '法人身份证国徽面' },
+  {
+    fileType: fileTypes.legalIdFront,
+    label: '法人身份证人像面',
+    ...readsIdCard('', { name: 'legalNm', idCardNo: 'legalIdCard' }),
+  },
+  { fileType: fileTypes.legalIdBack, label: '法人身份证国徽面' },
 )
 export const legalRows = (more?: FieldSettings) => [
   text('legalNm', '法人名称', { ...marked, ...more }),

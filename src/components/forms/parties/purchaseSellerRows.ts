@@ -9,6 +9,7 @@ import {
   title,
   yesOrNo,
 } from '@/components/forms/template/templateFields'
+import { fileTypes } from '@/dict/fileTypes'
 import { idTypeOptions, idTypesOptions } from '@/dict/general'
 
 type Values = Record<string, unknown>
@@ -27,7 +28,7 @@ const isOwner = select('ownerFlg', '售车人是否为车主', yesOrNo)
 const tile = (fileType: string, label: string, more?: Partial<PhotoSlot>): PhotoSlot => ({ fileType, label, ...more })
 const tiles = (...slots: PhotoSlot[]): FormTemplateField => ({ type: 'tiles', tiles: slots })
 
-const ownersLicence = tile('154', '营业执照', {
+const ownersLicence = tile(fileTypes.ownerBusinessLicence, '营业执照', {
   ...whenNotOwner,
   ...readsLicence({ unitName: 'ownerNm', socialCreditCode: 'ownerIdCard', address: 'ownerAddr' }),
 })
@@ -42,8 +43,14 @@ const ownerFields = (marked: boolean): FormTemplateField[] =>
 
 const proofs = (isUsed: boolean): FormTemplateField =>
   tiles(
-    tile('149', '车主意愿视频', { type: 'video', name: 'inspection_report_pic', defaultShow: true }),
-    ...(isUsed ? [tile('175', '委托过户照片', { name: 'trans_entrust_pic', defaultShow: false })] : []),
+    tile(fileTypes.ownerConsentVideo, '车主意愿视频', {
+      type: 'video',
+      name: 'inspection_report_pic',
+      defaultShow: true,
+    }),
+    ...(isUsed
+      ? [tile(fileTypes.transferMandate, '委托过户照片', { name: 'trans_entrust_pic', defaultShow: false })]
+      : []),
   )
 
 interface Purchase {
@@ -57,12 +64,12 @@ const personRows = ({ isOnline, isUsed }: Purchase): FormTemplateField[] => [
   type,
   select('sellerCerType', '证件类型', { options: idTypeOptions, clear: false }),
   tiles(
-    tile('143', '售车人身份证正面', {
+    tile(fileTypes.sellerIdFront, '售车人身份证正面', {
       name: 'sellerIdCradFront',
       ...readsIdCard('sellerCerType', { name: 'sellerName', idCardNo: 'sellerIdCrad', address: 'sellerAddress' }),
     }),
-    tile('144', '售车人身份证反面', { name: 'sellerIdCradTail' }),
-    tile('179', '手持证件照', { showWhen: isSpecial('sellerCerType') }),
+    tile(fileTypes.sellerIdBack, '售车人身份证反面', { name: 'sellerIdCradTail' }),
+    tile(fileTypes.sellerInHand, '手持证件照', { showWhen: isSpecial('sellerCerType') }),
   ),
   name,
   text('sellerTel', '售车人联系电话', { inputType: 'phone', placeholder: '请输入手机号，用于电子签约等' }),
@@ -72,15 +79,17 @@ const personRows = ({ isOnline, isUsed }: Purchase): FormTemplateField[] => [
   select('ownerCerType', '证件类型', { options: idTypesOptions, clear: false, ...whenNotOwner }),
   tiles(
     ownersLicence,
-    tile('145', '车主身份证正面', {
+    tile(fileTypes.ownerIdFront, '车主身份证正面', {
       name: 'ownerIdCradFront',
       ...whenNotOwner,
       ocrType: 'idCardFace',
       ocrData: 'ownerCerType',
       orcMap: [...ifEmpty({ name: 'ownerNm', idCardNo: 'ownerIdCard' }), ...fills({ address: 'ownerAddr' })],
     }),
-    tile('146', '车主身份证反面', { name: 'ownerIdCradTail', ...whenNotOwner }),
-    tile('180', '手持证件照', { showWhen: (values) => isNotOwner(values) && isSpecial('ownerCerType')(values) }),
+    tile(fileTypes.ownerIdBack, '车主身份证反面', { name: 'ownerIdCradTail', ...whenNotOwner }),
+    tile(fileTypes.ownerInHand, '手持证件照', {
+      showWhen: (values) => isNotOwner(values) && isSpecial('ownerCerType')(values),
+    }),
   ),
   ...ownerFields(isOnline),
   proofs(isUsed),
@@ -93,14 +102,18 @@ const companyRows = ({ isOnline, isUsed }: Purchase): FormTemplateField[] => [
   type,
   tiles(
     tile(
-      '152',
+      fileTypes.sellerBusinessLicence,
       '营业执照',
       readsLicence({ unitName: 'sellerName', socialCreditCode: 'sellerCompCode', address: 'sellerAddress' }),
     ),
     ...(isOnline
       ? [
-          tile('222', '法人身份证人像面', readsIdCard('', { name: 'legalNm', idCardNo: 'legalIdCard' })),
-          tile('223', '法人身份证国徽面'),
+          tile(
+            fileTypes.legalIdFront,
+            '法人身份证人像面',
+            readsIdCard('', { name: 'legalNm', idCardNo: 'legalIdCard' }),
+          ),
+          tile(fileTypes.legalIdBack, '法人身份证国徽面'),
         ]
       : []),
   ),
@@ -119,12 +132,12 @@ const companyRows = ({ isOnline, isUsed }: Purchase): FormTemplateField[] => [
   ...(isUsed ? [isOwner] : []),
   tiles(
     ownersLicence,
-    tile('145', '车主身份证人像面', {
+    tile(fileTypes.ownerIdFront, '车主身份证人像面', {
       ...whenNotOwner,
       ocrType: 'idCardFace',
       orcMap: ifEmpty({ name: 'ownerNm', idCardNo: 'ownerIdCard', address: 'ownerAddr' }),
     }),
-    tile('146', '车主身份证国徽面', whenNotOwner),
+    tile(fileTypes.ownerIdBack, '车主身份证国徽面', whenNotOwner),
   ),
   ...ownerFields(isOnline),
   proofs(isUsed),

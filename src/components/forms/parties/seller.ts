@@ -1,5 +1,6 @@
 import { qryFrqtCust, saveTraPubFrqtCust } from '@/api/frequentCustomer'
 import { querySellerOne, saveSeller } from '@/api/signingParty'
+import { fileTypes } from '@/dict/fileTypes'
 import { emptyTexts } from '@/utils/emptyTexts'
 import { sellerRows } from './sellerRows'
 import type { Party, Side } from './side'
@@ -38,8 +39,22 @@ export const seller: Side = {
     legalSignFlg: 'Y',
     ...emptyTexts(['sellerCarNo', 'carConditionDamageAmt', 'carAccidentDamageAmt', 'carConditionInfos']),
   },
-  fileTypes: ['143', '144', '145', '146', '149', '154', '152', '222', '223'],
-  papers: { businessLicense: '152', idCardPos: '143', idCardOpp: '144' },
+  fileTypes: [
+    fileTypes.sellerIdFront,
+    fileTypes.sellerIdBack,
+    fileTypes.ownerIdFront,
+    fileTypes.ownerIdBack,
+    fileTypes.ownerConsentVideo,
+    fileTypes.ownerBusinessLicence,
+    fileTypes.sellerBusinessLicence,
+    fileTypes.legalIdFront,
+    fileTypes.legalIdBack,
+  ],
+  papers: {
+    businessLicense: fileTypes.sellerBusinessLicence,
+    idCardPos: fileTypes.sellerIdFront,
+    idCardOpp: fileTypes.sellerIdBack,
+  },
 
   read: ({ carOrderNo, traderPersonId, bizNo, id }) =>
     carOrderNo && traderPersonId ? querySellerOne({ carOrderNo, traderPersonId, bizNo, id }) : undefined,

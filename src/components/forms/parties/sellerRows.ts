@@ -1,34 +1,39 @@
 import { rules } from '@/components/forms/rules/sellerPartyRules'
 import { ruledTemplate } from '@/components/forms/template/formConfig'
 import { picked, readsIdCard, readsLicence, text } from '@/components/forms/template/templateFields'
-import { sellerRows as purchaseRows } from './purchaseSellerRows'
+import { fileTypes } from '@/dict/fileTypes'
 import { legalRows, marked, ofOwner, scanned, tiles } from './partyFields'
+import { sellerRows as purchaseRows } from './purchaseSellerRows'
 
 const ofPurchase = purchaseRows('01', { isOnline: true, isUsed: true })
 
 const owner = { name: 'ownerNm', idCardNo: 'ownerIdCard' }
-const backOfOwner = { fileType: '146', label: '车主身份证国徽面' }
-const consent = tiles({ fileType: '149', label: '车主意愿视频', type: 'video' })
+const backOfOwner = { fileType: fileTypes.ownerIdBack, label: '车主身份证国徽面' }
+const consent = tiles({ fileType: fileTypes.ownerConsentVideo, label: '车主意愿视频', type: 'video' })
 
 const person = [
   ...picked(ofPurchase, { sellerTyp: {} }),
   tiles(
     {
-      fileType: '143',
+      fileType: fileTypes.sellerIdFront,
       label: '售车人身份证人像面',
       ...readsIdCard('', { name: 'sellerName', idCardNo: 'sellerIdCrad' }),
     },
-    { fileType: '144', label: '售车人身份证国徽面' },
+    { fileType: fileTypes.sellerIdBack, label: '售车人身份证国徽面' },
   ),
   ...picked(ofPurchase, { sellerName: scanned, sellerIdCrad: scanned, sellerTel: {}, ownerFlg: {} }),
   ...ofOwner(
     tiles(
       {
-        fileType: '154',
+        fileType: fileTypes.ownerBusinessLicence,
         label: '营业执照',
         ...readsLicence({ unitName: 'ownerNm', socialCreditCode: 'ownerIdCard' }),
       },
-      { fileType: '145', label: '车主身份证人像面', ...readsIdCard('', { ...owner, address: 'sellerAddress' }) },
+      {
+        fileType: fileTypes.ownerIdFront,
+        label: '车主身份证人像面',
+        ...readsIdCard('', { ...owner, address: 'sellerAddress' }),
+      },
       backOfOwner,
     ),
     ...picked(ofPurchase, { ownerNm: scanned, ownerIdCard: scanned }),
@@ -40,7 +45,7 @@ const person = [
 const company = [
   ...picked(ofPurchase, { sellerTyp: { label: '售车人类型' } }),
   tiles({
-    fileType: '152',
+    fileType: fileTypes.sellerBusinessLicence,
     label: '营业执照',
     ...readsLicence({ unitName: 'sellerName', socialCreditCode: 'sellerCompCode', address: 'sellerAddress' }),
   }),
@@ -51,7 +56,7 @@ const company = [
   ...legalRows(scanned),
   ...picked(ofPurchase, { ownerFlg: {} }),
   ...ofOwner(
-    tiles({ fileType: '145', label: '车主身份证人像面', ...readsIdCard('', owner) }, backOfOwner),
+    tiles({ fileType: fileTypes.ownerIdFront, label: '车主身份证人像面', ...readsIdCard('', owner) }, backOfOwner),
     ...picked(ofPurchase, { ownerNm: {}, ownerIdCard: {} }),
     text('sellerAddress', '联系地址', marked),
     consent,

@@ -1,7 +1,8 @@
 import type { SigningBuyer, SigningSeller } from '@/api/signingParty'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import { fileTypes } from '@/dict/fileTypes'
 import type { QueryOf } from '@/routes'
-import { type FileRecord, filesOf, type SentFileRecord } from '@/utils/files/fileGroups'
+import { type FileRecord, filesOf } from '@/api/files'
 
 /** Who signs a contract with the company. */
 export type Party = SigningSeller & SigningBuyer
@@ -24,11 +25,11 @@ export interface Side {
   /** gives nothing where no party can be stored yet */
   read: (query: PartyQuery) => Promise<StoredParty> | undefined
   readClient: (id: string) => Promise<StoredParty | undefined>
-  save: (query: PartyQuery, party: Party, files: SentFileRecord[]) => Promise<{ id: string }>
-  saveClient: (party: Party, files: SentFileRecord[]) => Promise<unknown>
+  save: (query: PartyQuery, party: Party, files: FileRecord[]) => Promise<{ id: string }>
+  saveClient: (party: Party, files: FileRecord[]) => Promise<unknown>
 }
 
-const ofLegalPerson = { idCardPos: '222', idCardOpp: '223' }
+const ofLegalPerson = { idCardPos: fileTypes.legalIdFront, idCardOpp: fileTypes.legalIdBack }
 
 /** What a party takes over from a frequent client. The car and its sale stay as they are. */
 export const ownOf = ({ own }: Side, client: StoredParty): Party =>

@@ -1,6 +1,6 @@
 import type { FeePayeeRecord } from '@/api/feePayee'
 import type { PayeeRecord } from '@/api/payee'
-import { previewSub } from '@/utils/files/fileGroups'
+import { groupsFor } from '@/utils/files/fileGroups'
 import { payeeFiles, type SentPayee } from './payeeRecord'
 
 /** The payee as the company keeps him for further payments. */
@@ -37,10 +37,7 @@ export function payeeOfFrequent(frequent: FeePayeeRecord, orderNo: string): Omit
     recAcctInfoType: frequent.recAcctInfoType,
     sellerRecAcctType: isOfCompany ? '05' : '02',
     ...paidForCar(frequent),
-    kvrsFileDtoList: previewSub(
-      frequent.kvrsFileRespVos,
-      payeeFiles.map((fileType) => ({ fileType, filePathList: [] })),
-    ),
+    kvrsFileDtoList: groupsFor(payeeFiles, frequent.kvrsFileRespVos),
     ...(isOfCompany && {
       settleAccountProvince: frequent.accountProvince,
       settleAccountCity: frequent.accountCity,

@@ -70,17 +70,19 @@ test('a pasted account takes the place of the one before, and nothing else does'
   })
 })
 
-const identityCard = [{ fileType: 'pos', filePathList: ['a.jpg'] }]
-const codes = [{ fileType: '173', filePathList: ['b.jpg'] }]
+const photo = (fileType: string) => ({ fileType, filePathVoList: [{ filePath: 'a.jpg', ossFilePathList: [] }] })
+const [front, codes] = [photo('pos'), photo('173')]
+const card = [front, { fileType: 'opp', filePathVoList: [] }]
 
 test.each([
-  ['a person in short', '01', 'SIMPLE', 'Y', { isOpenElecAccount: 'N', kvrsFileDtoList: codes }],
-  ['a person in full', '06', 'COMPLETE', 'N', { isOpenElecAccount: 'Y', kvrsFileDtoList: identityCard }],
+  ['a person in short', '01', 'SIMPLE', 'Y', { isOpenElecAccount: 'N', kvrsFileDtoList: [codes] }],
+  ['a person in full', '06', 'COMPLETE', 'N', { isOpenElecAccount: 'Y', kvrsFileDtoList: card }],
   ['a company', '05', 'COMP', 'N', { recAcctInfoType: '', isOpenElecAccount: 'N' }],
   ['a company after a person in full', '05', 'COMPLETE', 'N', { recAcctInfoType: '', isOpenElecAccount: 'N' }],
 ] as const)('%s is sent', (_, sellerRecAcctType, recAcctInfoType, isOpenElecAccount, sent) => {
-  const payee = changed({ sellerRecAcctType, recAcctInfoType, isOpenElecAccount, kvrsFileDtoList: codes })
-  expect(sentPayee(payee, identityCard)).toMatchObject(sent)
+  const kvrsFileDtoList = recAcctInfoType === 'SIMPLE' ? [codes, photo('legalPos')] : [codes, front]
+  const payee = changed({ sellerRecAcctType, recAcctInfoType, isOpenElecAccount, kvrsFileDtoList })
+  expect(sentPayee(payee)).toMatchObject(sent)
 })
 
 test.each([
@@ -90,9 +92,9 @@ test.each([
   ['02', 'COMP', '05', 'Y'],
   ['01', 'SIMPLE', '', 'N'],
 ] as const)('a stored payee of kind %s, %s', (sellerRecAcctType, recAcctInfoType, sellerRecAcctTypes, inForm) => {
-  const { kvrsFileDtoListVos, ...payee } = changed({ sellerRecAcctType, recAcctInfoType })
+  const payee = changed({ sellerRecAcctType, recAcctInfoType })
   const place = { settleAccountProvince: '江苏省', settleAccountCity: '苏州市' }
-  expect(storedPayee({ ...payee, ...place, id: 'SK1', kvrsFileDtoList: kvrsFileDtoListVos })).toMatchObject({
+  expect(storedPayee({ ...payee, ...place, id: 'SK1' })).toMatchObject({
     sellerRecAcctTypes,
     selectBankProCity: '江苏省--苏州市',
     isOpenElecAccount: inForm,

@@ -1,9 +1,11 @@
+import type { FileRecord } from '@/api/files'
 import type { detailPayee, PayeeRecord } from '@/api/payee'
 import { cityText, emptyPlace } from '@/components/forms/template/accountKeys'
 import { payeeKeys } from '@/components/forms/template/payeeFields'
+import { fileTypes } from '@/dict/fileTypes'
 import { parse } from '@/utils/bankText'
 import { emptyTexts } from '@/utils/emptyTexts'
-import type { FileRecord, SentFileRecord } from '@/utils/files/fileGroups'
+import { groupsFor } from '@/utils/files/fileGroups'
 import { companyChoiceOf, firstKind, type PayeeKind } from './payeeKinds'
 
 /** A payee as the form edits it. */
@@ -16,12 +18,11 @@ export interface PayeeForm extends Omit<PayeeRecord, 'id'> {
   selectBankProCity: string
   /** what a company that sells a car has chosen, see `companyChoices` */
   sellerRecAcctTypes: string
-  /** files as they are shown */
-  kvrsFileDtoListVos: FileRecord[]
+  kvrsFileDtoList: FileRecord[]
 }
 
-/** Both sides of the identity card, and collection codes. */
-export const payeeFiles = ['pos', 'opp', '173']
+const identityCard = [fileTypes.payeeIdFront, fileTypes.payeeIdBack]
+export const payeeFiles: string[] = [...identityCard, fileTypes.collectionCode]
 
 /** What only a payment through an electronic account asks of a company. */
 const papers = emptyTexts([
@@ -49,13 +50,13 @@ export function newPayee(orderNo: string, sellerTyp: string, payeeType?: string)
     ...emptyPlace(payeeKeys),
     ...papers,
     isOpenElecAccount: 'N',
-    kvrsFileDtoListVos: [],
+    kvrsFileDtoList: [],
   }
 }
 
 export type StoredPayee = Awaited<ReturnType<typeof detailPayee>>
 
-export function storedPayee({ kvrsFileDtoList, ...read }: StoredPayee): PayeeForm {
+export function storedPayee(read: StoredPayee): PayeeForm {
   const payee = read.recAcctInfoType === 'COMP' ? { ...read, sellerRecAcctType: '05' } : read
   return {
     ...payee,
@@ -63,7 +64,7 @@ export function storedPayee({ kvrsFileDtoList, ...read }: StoredPayee): PayeeFor
     isOpenElecAccount: (isCompany(payee) && payee.isOpenElecAccount) || 'N',
     selectBankProCity: cityText(payee.settleAccountProvince, payee.settleAccountCity),
     sellerRecAcctTypes: companyChoiceOf(payee),
-    kvrsFileDtoListVos: kvrsFileDtoList ?? [],
+    kvrsFileDtoList: read.kvrsFileDtoList ?? [],
   }
 }
 
@@ -91,16 +92,18 @@ export function changesOfPastedText(text: string): Partial<PayeeForm> {
 
 // What is sent
 
-/** @param photos those in the tiles, which a person with little information has none of */
-export function sentPayee(payee: PayeeForm, photos: SentFileRecord[]) {
-  const { recAcctInfoType, isOpenElecAccount, kvrsFileDtoList = [] } = payee
-  const files = recAcctInfoType === 'SIMPLE' ? kvrsFileDtoList : photos
+/** Collection codes go with a person of whom little is known. */
+export function sentPayee(payee: PayeeForm) {
+  const { recAcctInfoType, isOpenElecAccount, kvrsFileDtoList: files } = payee
   const ofPerson = isOfLevel(payee, 'COMPLETE') ? 'Y' : 'N'
   return {
     ...payee,
     recAcctInfoType: isCompany(payee) ? ('' as const) : recAcctInfoType,
     isOpenElecAccount: isCompany(payee) ? isOpenElecAccount : ofPerson,
-    kvrsFileDtoList: files.filter(({ fileType }) => payeeFiles.includes(fileType)),
+    kvrsFileDtoList:
+      recAcctInfoType === 'SIMPLE'
+        ? files.filter(({ fileType }) => payeeFiles.includes(fileType))
+        : groupsFor(identityCard, files),
   }
 }
 

@@ -1,3 +1,4 @@
+import { fileTypes } from '@/dict/fileTypes'
 import { idTypeOptions, idTypesOptions } from '@/dict/general'
 import { modelClass, ownerFlgClass } from '../rules/buyerRules'
 import { branchValues, buyerAccount } from './accountKeys'
@@ -31,13 +32,13 @@ const buyerInfo: FormTemplateField[] = [
     clearValueKey: ['perCerType', 'ownerCerType'],
   }),
   select('perCerType', '证件类型', { ...person, ...idType, options: idTypeOptions }),
-  photo('buyerIdCardFace', '购车人身份证正面', '147', {
+  photo('buyerIdCardFace', '购车人身份证正面', fileTypes.buyerIdFront, {
     ...person,
     ...readsIdCard('perCerType', { name: 'perName', idCardNo: 'perIdCard', address: 'address' }),
   }),
-  photo('buyerIdCardBack', '购车人身份证反面', '148', person),
-  photo('buyerIdCardBack', '手持证件照', '181', { showBy: 'perCerType', showAtValue: travelPermit }),
-  photo('volunteerBuyCarVideo', '自愿购买车辆视频', '172', {
+  photo('buyerIdCardBack', '购车人身份证反面', fileTypes.buyerIdBack, person),
+  photo('buyerIdCardBack', '手持证件照', fileTypes.buyerInHand, { showBy: 'perCerType', showAtValue: travelPermit }),
+  photo('volunteerBuyCarVideo', '自愿购买车辆视频', fileTypes.buyerConsentVideo, {
     ...person,
     sourceType: 'video',
     defaultLable: '添加视频',
@@ -46,15 +47,15 @@ const buyerInfo: FormTemplateField[] = [
   text('perIdCard', '身份证', { ...person, ...ifOnline, errorMsg: '请输入身份证' }),
   text('address', '购车人住址', { ...person, ...ifOnline, errorMsg: '请输购车人住址' }),
   text('perPhone', '联系电话', { ...person, ...ifOnline, inputType: 'phone', errorMsg: '请输入联系电话' }),
-  photo('compPicture', '营业执照', '153', {
+  photo('compPicture', '营业执照', fileTypes.buyerBusinessLicence, {
     ...company,
     ...readsLicence({ unitName: 'compName', socialCreditCode: 'buyerCompCode', address: 'address' }),
   }),
-  photo('legalIdCardFace', '法人身份证正面', '224', {
+  photo('legalIdCardFace', '法人身份证正面', fileTypes.buyerLegalIdFront, {
     ...company,
     ...readsIdCard('perCerType', { name: 'legalNm', idCardNo: 'legalIdCard' }),
   }),
-  photo('legalIdCardBack', '法人身份证反面', '225', company),
+  photo('legalIdCardBack', '法人身份证反面', fileTypes.buyerLegalIdBack, company),
   text('compName', '公司名称', { ...company, ...ifOnline, errorMsg: '请输入公司名称' }),
   text('buyerCompCode', '统一社会信用代码', { ...company, ...ifOnline, errorMsg: '请输入统一社会信用代码' }),
   text('address', '联系住址', { ...company, ...ifOnline, errorMsg: '请输联系住址' }),
@@ -80,16 +81,19 @@ const buyerInfo: FormTemplateField[] = [
   text('ownerNm', '过户人名称', { ...otherOwner, errorMsg: '请输过户人名称' }),
   text('ownerIdCard', '过户人证件号', { ...otherOwner, errorMsg: '请输过户人过户人证件号' }),
   text('ownerAddr', '过户人住址', { ...otherOwner, errorMsg: '请输入过户人住址' }),
-  photo('idCardFace', '营业执照', '226', {
+  photo('idCardFace', '营业执照', fileTypes.newOwnerBusinessLicence, {
     ...otherOwner,
     ...readsLicence({ unitName: 'ownerNm', socialCreditCode: 'ownerIdCard', address: 'ownerAddr' }),
   }),
-  photo('ownerIdCardFace', '过户人身份证正面', '160', {
+  photo('ownerIdCardFace', '过户人身份证正面', fileTypes.newOwnerIdFront, {
     ...otherOwner,
     ...readsIdCard('ownerCerType', { name: 'ownerNm', idCardNo: 'ownerIdCard', address: 'ownerAddr' }),
   }),
-  photo('ownerIdCardBack', '过户人身份证反面', '161', otherOwner),
-  photo('buyerIdCardBack', '手持证件照', '182', { showBy: 'ownerCerType', showAtValue: travelPermit }),
+  photo('ownerIdCardBack', '过户人身份证反面', fileTypes.newOwnerIdBack, otherOwner),
+  photo('buyerIdCardBack', '手持证件照', fileTypes.newOwnerInHand, {
+    showBy: 'ownerCerType',
+    showAtValue: travelPermit,
+  }),
 ]
 
 export default buyerInfo

@@ -33,7 +33,7 @@ export type FieldType =
   | 'group'
   /** further signers of a contract */
   | 'customSign'
-  /** photos that the page keeps with `useSlotLists`, each kind in a tile */
+  /** photos, each kind in a tile */
   | 'tiles'
   /** drawn by the page, in the slot of its name */
   | 'own'
@@ -193,7 +193,7 @@ export interface FieldSettings {
   orcMap?: { ocrValueKey: string; valueKey: string; ifEmpty?: boolean }[]
   /** asked before the record takes what was read */
   mayRead?: (read: Record<string, unknown>, record: object) => boolean | Promise<boolean>
-  /** type under which `useSlotLists` keeps a picture that is taken to read the text */
+  /** type under which a picture is kept that is taken to read the text */
   keptAs?: string
   /** a full VIN looks up the car's model; "best": without letting the user pick one of several */
   vinToCarBrand?: boolean | 'best'

@@ -1,4 +1,5 @@
 import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
+import { fileTypes } from '@/dict/fileTypes'
 import type { AccountKeys } from './accountKeys'
 import type { FieldSettings, FormTemplateField } from './formTemplate'
 import { placeFields } from './placeFields'
@@ -39,7 +40,7 @@ const mobile = (placeholder: string): FieldSettings => ({ inputType: 'phone', ma
 const collectionCodes: FormTemplateField = {
   type: 'file',
   label: '收款码图片',
-  fileType: '173',
+  fileType: fileTypes.collectionCode,
   max: 10,
   sourceType: 'camera,album',
 }
@@ -67,8 +68,13 @@ export function payeeFields(keys: PayeeKeys) {
   const bankOfCard = text(bank, '银行卡开户行')
 
   const identityCard: PhotoSlot[] = [
-    { fileType: 'pos', label: '收款人身份证人像面', ...marked, ...readsIdCard('', { name, idCardNo }) },
-    { fileType: 'opp', label: '收款人身份证国徽面', ...marked, ...readsValidity },
+    {
+      fileType: fileTypes.payeeIdFront,
+      label: '收款人身份证人像面',
+      ...marked,
+      ...readsIdCard('', { name, idCardNo }),
+    },
+    { fileType: fileTypes.payeeIdBack, label: '收款人身份证国徽面', ...marked, ...readsValidity },
   ]
 
   /** A person of whom all is known. */
@@ -95,7 +101,7 @@ export function payeeFields(keys: PayeeKeys) {
   /** Photos of what a company shows for a payment through an electronic account. */
   const companyPapers: PhotoSlot[] = [
     {
-      fileType: 'businessLic',
+      fileType: fileTypes.payeeBusinessLicence,
       label: '营业执照照片',
       ...marked,
       pathKey: 'businessLicense',
@@ -108,7 +114,7 @@ export function payeeFields(keys: PayeeKeys) {
       }),
     },
     {
-      fileType: 'legalPos',
+      fileType: fileTypes.payeeLegalIdFront,
       label: '法人身份证人像面',
       ...marked,
       pathKey: 'legalIdCardFront',
@@ -116,7 +122,7 @@ export function payeeFields(keys: PayeeKeys) {
       ...readsIdCard('', { name: 'legalName', idCardNo: 'legalIdCardNo', address: 'legalAddress' }),
     },
     {
-      fileType: 'legalOpp',
+      fileType: fileTypes.payeeLegalIdBack,
       label: '法人身份证国徽面',
       ...marked,
       pathKey: 'legalIdCardBack',

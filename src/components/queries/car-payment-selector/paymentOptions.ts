@@ -1,4 +1,5 @@
 import type { PaymentOption } from '@/api/carPay'
+import { weixin } from '@/platform/weixin'
 
 export interface PaymentChoice {
   name: string
@@ -9,9 +10,14 @@ export interface PaymentChoice {
   discount?: string
 }
 
+const byWeixin: PaymentChoice = { name: '微信支付', value: 'wxpay', icon: 'weixin', colour: '#07c160' }
+
+/** What is chosen at first. */
+export const usualPayment = (): PaymentOption => (weixin.isOffered() ? 'wxpay' : 'package')
+
 /** How a query is paid; `remainingTimes` are the uses left of a package, once they are known. */
 export const paymentOptions = (remainingTimes?: number): PaymentChoice[] => [
-  { name: '微信支付', value: 'wxpay', icon: 'weixin', colour: '#07c160' },
+  ...(weixin.isOffered() ? [byWeixin] : []),
   {
     name: '套餐次数扣减',
     value: 'package',

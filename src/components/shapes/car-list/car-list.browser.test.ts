@@ -102,7 +102,8 @@ test('rows stay until the newest query is answered, and older answers are droppe
 
   server.answer = after(200, stock(3, '朗逸'))
   const late = list.reload()
-  server.answer = after(100, stock(9, '途观'))
+  // The row that is being read is among the new ones too.
+  server.answer = after(100, [...stock(8, '途观'), stock(4)[3]!])
   const newest = list.reload()
   await row('帕萨特 5号').toBeVisible()
   await Promise.all([newest, late])
@@ -143,6 +144,16 @@ test('on the way back the rows are read again, and the reader keeps his place', 
   await expect.poll(place).toBeCloseTo(before, 0)
   while (list.state === 'more') await list.next()
   expect(list.rows).toEqual([...stock(2, '途观'), ...stock(22)])
+})
+
+test('at the start of the list, what was added meanwhile comes into sight', async () => {
+  const { server } = await openList()
+  await row('帕萨特 1号').toBeVisible()
+  server.answer = (request) => pageOf([...stock(1, '途观'), ...stock(22)], request)
+  await navigateTo('/pages/login/index')
+  await navigateBack()
+  await row('途观 1号').toBeInTheDocument()
+  expect(scroller().scrollTop).toBe(0)
 })
 
 test('far down, only the rows around the reader are read again', async () => {

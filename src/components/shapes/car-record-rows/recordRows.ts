@@ -1,5 +1,5 @@
 import type { Statuses } from '@/dict/statuses'
-import type { FileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 import { type Amount, money, yuan } from '@/utils/format'
 import { codeEntry, type CodeMap } from '@/utils/options'
 

@@ -22,5 +22,5 @@ test.each<[string, Partial<SignerLink>, string, boolean]>([
   expect(row.elements()).toHaveLength(signsHere ? 1 : 0)
   if (!signsHere) return
   await row.click()
-  await expect.poll(() => topPage.value!.query.src, { timeout: 10_000 }).toBe('/sign')
+  await expect.poll(() => topPage.value!.query.src).toBe('/sign')
 })

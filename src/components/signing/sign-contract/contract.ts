@@ -4,7 +4,8 @@ import { papers } from '@/components/forms/template/templateFields'
 import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
 import type { Statuses } from '@/dict/statuses'
 import { navigateTo } from '@/platform/pages'
-import { type FileRecord, isFileTypeWithPath, type SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
+import { isFileTypeWithPath } from '@/utils/files/fileGroups'
 
 type Shown = Partial<OrderContract> & { files?: FileRecord[] }
 
@@ -59,7 +60,7 @@ export function linksOf({ smsSignUrl, signerUrlList }: Partial<OrderContract>, s
 
 /** The photos of a signed paper, as its form gives them. */
 export interface SignedPaper {
-  kvrsFileDtoList: SentFileRecord[]
+  kvrsFileDtoList: FileRecord[]
 }
 
 /** The field for them. */

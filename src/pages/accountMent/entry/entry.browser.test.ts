@@ -76,7 +76,7 @@ test('an expense for a car, with all that follows from its choices', async () =>
   await page.getByText('陈立', { exact: true }).click()
   await shows('费用发起人', '陈立')
   await type('备注', '地库')
-  await photographOnPage('费用项附件凭证', 'fee01')
+  await photographOnPage('费用项附件凭证')
 
   answerInstead(accountMakeNote, () => refuse('账期已关闭'))
   await tap('确定')

@@ -1,7 +1,9 @@
 import { reactive } from 'vue'
 import { type BookkeepingEntry, noteDetail, type SentEntry } from '@/api/bookkeeping'
+import { filesOf } from '@/api/files'
+import { fileTypes } from '@/dict/fileTypes'
 import { emptyTexts } from '@/utils/emptyTexts'
-import { filesOf, type SentFileRecord } from '@/utils/files/fileGroups'
+import { groupsFor } from '@/utils/files/fileGroups'
 import { dateTime } from '@/utils/format'
 
 /** An entry as the form holds it; a new one has no number yet. */
@@ -13,6 +15,7 @@ export const newEntry = (car?: Pick<Entry, 'carOrderNo' | 'carBrand'>): Entry =>
   ...emptyTexts([...names, 'feeAttribute', 'applyId']),
   feeTyp: '',
   dealTime: dateTime(),
+  kvrsFileDtoList: groupsFor([fileTypes.bookkeepingProof], []),
   ...car,
 })
 
@@ -20,12 +23,11 @@ export const newEntry = (car?: Pick<Entry, 'carOrderNo' | 'carBrand'>): Entry =>
 export async function storedEntry(id: string): Promise<Entry> {
   const entry = await noteDetail({ id })
   const filePathVoList = (entry.kvrsFileDtoList ?? []).flatMap(filesOf)
-  return reactive({ ...entry, kvrsFileDtoList: [{ fileType: 'fee01', filePathVoList }] })
+  return reactive({ ...entry, kvrsFileDtoList: [{ fileType: fileTypes.bookkeepingProof, filePathVoList }] })
 }
 
 /** What the form sends. A car that was chosen before the fee became a daily one stays behind. */
-export const sentEntry = (entry: Entry, kvrsFileDtoList: SentFileRecord[]): SentEntry => ({
+export const sentEntry = (entry: Entry): SentEntry => ({
   ...entry,
   ...(entry.catalogId === 'DAILY_FEE' && { carOrderNo: '', carBrand: '' }),
-  kvrsFileDtoList,
 })

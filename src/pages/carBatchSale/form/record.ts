@@ -1,12 +1,11 @@
 import type { BatchSaleApplication, BatchSaleForm, BatchSaleOrder } from '@/api/batchSale'
 import type { CompanyInfo } from '@/api/recognition'
+import { fileTypes } from '@/dict/fileTypes'
 import { sellerNow } from '@/pages/carSell/sale/record'
-import { type FileRecord, joinGroups, type SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
+import { joinGroups } from '@/utils/files/fileGroups'
 import { money } from '@/utils/format'
 import { lay } from '@/utils/lay'
-
-/** File type of the contract on paper. */
-export const paperType = '171'
 
 /** The sale in its form. */
 export type BatchSale = BatchSaleForm & {
@@ -51,11 +50,11 @@ export const pastedBuyer = ({ companyName, taxNumber, address, bankAccount, phon
   }
 
 /** The record that the form gives. */
-export type CheckedSale = BatchSaleForm & { kvrsFileDtoList: SentFileRecord[] }
+export type CheckedSale = BatchSaleForm & { kvrsFileDtoList: FileRecord[] }
 
 /** The sale as the back end takes it. Paper needs no template. */
 export function applicationOf({ kvrsFileDtoList, ...form }: CheckedSale): BatchSaleApplication {
-  const isPaper = ({ fileType }: SentFileRecord) => fileType === paperType
+  const isPaper = ({ fileType }: FileRecord) => fileType === fileTypes.batchSaleContract
   const sale = {
     ...form,
     ...(form.sellSignMethod === 'OFFLINE' && { templateCode: '', contractFormParms: '' as const }),

@@ -13,9 +13,9 @@ import {
   text,
   title,
 } from '@/components/forms/template/templateFields'
+import { fileTypes } from '@/dict/fileTypes'
 import { basicForm } from '@/pages/carSell/template/basicForm'
 import { hasPermi } from '@/store/permission'
-import { paperType } from './record'
 
 const online = { showBy: 'sellSignMethod', showAtValue: 'ONLINE' }
 
@@ -25,7 +25,7 @@ export const saleFields: FormTemplateField[] = [
     sellSignMethod: { defaultValue: 'ONLINE' },
     salesperson: { name: 'salePerson', showWhen: () => hasPermi('allocation:sellPerson') },
   }),
-  photo('sellOfflineContractFileDtoList', '批量销售合同(购车人)', paperType, {
+  photo('sellOfflineContractFileDtoList', '批量销售合同(购车人)', fileTypes.batchSaleContract, {
     max: 9,
     sourceType: 'camera,album,wx-file',
     showBy: 'sellSignMethod',

@@ -3,6 +3,7 @@ import { certificateRows } from '@/components/forms/cars/certificateRows'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
 import { asks, changed, designed, opens, papers, select, text, title } from '@/components/forms/template/templateFields'
 import { purchaser, tradeMode } from '@/components/forms/template/tradeFields'
+import { fileTypes } from '@/dict/fileTypes'
 import { purcSignMethodClass, yesNo } from '@/dict/general'
 import { optionsOf } from '@/utils/options'
 import { whenOnline } from './signing'
@@ -40,7 +41,7 @@ export const settlementFields = ({ isResigning, assignsPurchaser, hasFields }: O
   amount('purcPrice', '采购合同价(元)', '请输入采购合同价', true),
   amount('otherPurcFee', '其他采购费用(元)', '请输入其他采购费用'),
   select('purcSignMethod', '签约方式', { options: purcSignMethodClass, required: true, disabled: isResigning }),
-  papers('113', '车辆采购合同(售车人)', { showBy: 'purcSignMethod', showAtValue: 'OFFLINE' }),
+  papers(fileTypes.purchaseContract, '车辆采购合同(售车人)', { showBy: 'purcSignMethod', showAtValue: 'OFFLINE' }),
   designed('purcRemarkFormParms', '采购备注', 'PURC_REMARK_PARM'),
 
   title('交易信息'),
@@ -91,6 +92,10 @@ export const settlementFields = ({ isResigning, assignsPurchaser, hasFields }: O
           ...online,
         },
       ]),
-  papers('400', '合同文件上传', { required: true, showBy: 'signMod', showAtValue: 'OFFLINE' }),
+  papers(fileTypes.groupPurchaseContract, '合同文件上传', {
+    required: true,
+    showBy: 'signMod',
+    showAtValue: 'OFFLINE',
+  }),
   ...(isResigning ? certificates : []),
 ]

@@ -1,7 +1,11 @@
 import { expect, test } from 'vitest'
+import type { FileRecord } from '@/api/files'
 import { type SettlementForm, settlementOf, storedValues } from './record'
 
-const group = (fileType: string, path: string) => ({ fileType, filePathList: [path] })
+const group = (fileType: string, filePath: string): FileRecord => ({
+  fileType,
+  filePathVoList: [{ filePath, ossFilePathList: [] }],
+})
 const files = [
   ['113', 'new contract'],
   ['143', 'card in the form'],
@@ -18,7 +22,7 @@ test('the files of the seller come from him, all others from the form', () => {
   const kvrsFileDtoList = [group('113', 'old contract'), group('143', 'card of the seller'), group('146', 'owner')]
   const signSaleVo = { sellerTyp: '02', legalSignFlg: 'Y', kvrsFileDtoList }
   const sent = settlementOf({ ...form, signSaleVo })
-  expect(sent.kvrsFileDtoList.map(({ filePathList }) => filePathList[0])).toEqual([
+  expect(sent.kvrsFileDtoList.map(({ filePathVoList }) => filePathVoList[0]!.filePath)).toEqual([
     'new contract',
     'photo',
     'card of the seller',
@@ -38,5 +42,5 @@ test('only what an order knows goes into the form', () => {
     signSaleVo: { sellerName: '马骏' },
     purcOfflineContractFileRspVo: [paper],
   })
-  expect(known).toEqual({ traderId: 'T101', carFiles: [paper] })
+  expect(known).toEqual({ traderId: 'T101', kvrsFileDtoList: [paper] })
 })

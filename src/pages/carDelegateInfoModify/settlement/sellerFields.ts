@@ -9,6 +9,7 @@ import {
   shownInHand,
 } from '@/components/forms/template/sellerFields'
 import { readsIdCard, readsLicence, select, text } from '@/components/forms/template/templateFields'
+import { fileTypes } from '@/dict/fileTypes'
 import { yesNo } from '@/dict/general'
 import { whenOnline } from './signing'
 
@@ -24,16 +25,16 @@ export const sellerFields: FormTemplateField[] = [
     ...whenOnline,
   }),
   identityDocument('sellerCerType'),
-  paper('152', '售车人营业执照', {
+  paper(fileTypes.sellerBusinessLicence, '售车人营业执照', {
     ...ofCompany,
     ...readsLicence({ unitName: 'sellerName', socialCreditCode: 'sellerCompCode' }),
   }),
-  paper('143', '售车人身份证人像面', {
+  paper(fileTypes.sellerIdFront, '售车人身份证人像面', {
     ...ofPerson,
     ...readsIdCard('sellerCerType', { name: 'sellerName', idCardNo: 'sellerIdCrad' }),
   }),
-  paper('144', '售车人身份证国徽面', ofPerson),
-  paper('179', '手持证件照', { showBy: 'sellerCerType', showAtValue: shownInHand }),
+  paper(fileTypes.sellerIdBack, '售车人身份证国徽面', ofPerson),
+  paper(fileTypes.sellerInHand, '手持证件照', { showBy: 'sellerCerType', showAtValue: shownInHand }),
   asked('sellerName', '售车人名称', '请输入正确的售车人名称'),
   asked('sellerIdCrad', '售车人证件号码', '请输入正确的售车人证件号码', ofPerson),
   asked('sellerCompCode', '统一社会信用代码', '请输入正确的统一社会信用代码', ofCompany),
@@ -44,13 +45,13 @@ export const sellerFields: FormTemplateField[] = [
   asked('legalPhone', '法人联系电话', '请输入正确的法人联系电话', { inputType: 'phone', ...ofCompany }),
   select('ownerFlg', '售车人是否为车主', { options: yesNo, defaultValue: 'Y', ...whenOnline }),
   identityDocument('ownerCerType', ofOwner),
-  paper('154', '车主营业执照', ofOwner),
-  paper('145', '车主身份证人像面', {
+  paper(fileTypes.ownerBusinessLicence, '车主营业执照', ofOwner),
+  paper(fileTypes.ownerIdFront, '车主身份证人像面', {
     ...ofOwner,
     ...readsIdCard('ownerCerType', { name: 'ownerNm', idCardNo: 'ownerIdCard' }),
   }),
-  paper('146', '车主身份证国徽', ofOwner),
-  paper('180', '手持证件照', {
+  paper(fileTypes.ownerIdBack, '车主身份证国徽', ofOwner),
+  paper(fileTypes.ownerInHand, '手持证件照', {
     showList: [
       { key: 'ownerFlg', value: 'N' },
       { key: 'ownerCerType', value: `/${shownInHand}/` },

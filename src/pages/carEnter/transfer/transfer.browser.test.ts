@@ -4,12 +4,10 @@ import { orders } from '@backend/cars/store'
 import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
-import { chooseFiles, sampleFile } from '@tests/files'
-import { opens, photograph, row, tap, type } from '@tests/form'
+import { opens, photograph, photographOnPage, row, tap, type } from '@tests/form'
 import { formConfigQuery } from '@/api/appForm'
 import { commitTransferOwner, queryTransferOwner } from '@/api/titleTransfer'
-import { navigateBack, navigateTo } from '@/platform/pages'
-import { shownFiles } from '@/utils/files/slotLists'
+import { navigateTo } from '@/platform/pages'
 
 const told = (text: string) => expect.element(page.getByText(text, { exact: true }).last()).toBeVisible()
 const field = (label: string) => row(label).getByRole('textbox')
@@ -44,17 +42,6 @@ async function open({ label, page: route }: typeof bought | typeof sold, state: 
   await opens(route)
 }
 
-/** Puts a picture into a place for several, on their own page. */
-async function addToList(caption: string) {
-  const place = page.getByText(caption, { exact: true }).element().parentElement!
-  place.querySelector<HTMLElement>('.face')!.click()
-  chooseFiles([await sampleFile('photo.jpg')])
-  await tap('添加图片')
-  await tap('从相册选择')
-  await expect.poll(() => shownFiles(place.dataset.place!)).toHaveLength(1)
-  await navigateBack()
-}
-
 test.each([bought, sold])(
   '$label: read from the licence, submitted, taken back, passed and sent anew',
   async (transfer) => {
@@ -67,7 +54,7 @@ test.each([bought, sold])(
     await tap('确定')
     await told('请完善图片信息')
 
-    await addToList(transfer.certificate)
+    await photographOnPage(transfer.certificate)
     if (transfer === sold) {
       await tap('确定')
       await told('请输入过户地')
@@ -118,7 +105,7 @@ test('a returned transfer shows why and what was sent; a refusal keeps what was 
   await expect.element(field('车牌号码')).toHaveValue('沪B12345')
   expect(sent).toMatchObject({ carOrderNo: order.carOrderNo, carNo: '沪B12345' })
   expect(sent).not.toHaveProperty('vinNo')
-  expect(sent!.kvrsFileDtoList!.map(({ fileType, filePathList }) => [fileType, filePathList.length])).toEqual([
+  expect(sent!.kvrsFileDtoList!.map(({ fileType, filePathList }) => [fileType, filePathList!.length])).toEqual([
     ['116', 1],
     ['117', 2],
     ['120', 0],

@@ -5,8 +5,7 @@ import { required, type RuleTable } from '@/components/forms/rules/rules'
 import { configuredRules, ruledTemplate } from '@/components/forms/template/formConfig'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { fills, text, title } from '@/components/forms/template/templateFields'
-import type { FileRecord } from '@/utils/files/fileGroups'
-import type { PathKey } from '@/utils/files/slotLists'
+import type { FileRecord } from '@/api/files'
 
 interface TransferSlot extends PhotoSlot {
   /** said when it is empty though required */
@@ -21,8 +20,6 @@ export interface Transfer {
   formTyp: string
   detail: (order: OrderKey) => Promise<{ ordTaskId?: string; kvrsFileDtoList?: FileRecord[] | null } | null>
   apply: (record: never) => Promise<unknown>
-  /** list in which its photos lie */
-  paths: PathKey
   /** every type of photo that the record keeps, also those that the company doesn't show */
   fileTypes: string[]
   rows: FormTemplateField[]

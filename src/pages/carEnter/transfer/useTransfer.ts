@@ -1,11 +1,12 @@
 import { computed, reactive, ref } from 'vue'
+import type { FileRecord } from '@/api/files'
 import { queryFlowProDefId } from '@/api/workflow'
 import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
 import { useFormConfig } from '@/composables/useFormConfig'
 import { useLoaded } from '@/composables/useLoaded'
 import { useRecognition } from '@/composables/useRecognition'
-import { useSlotLists } from '@/composables/useSlotLists'
 import { withLoading } from '@/platform/toast'
+import { groupsFor } from '@/utils/files/fileGroups'
 import { rowsOf, type Transfer } from './transfer'
 
 type Values = Record<string, unknown>
@@ -21,12 +22,11 @@ export interface TransferredCar {
  * @param state how far it has come
  */
 export function useTransfer(transfer: Transfer, { carOrderNo = '', vinNo, carBrand }: TransferredCar, state: string) {
-  const record = reactive<Values>({})
+  const record = reactive<Values & { kvrsFileDtoList: FileRecord[] }>({ kvrsFileDtoList: [] })
   let stored: Values = {}
   const isLocked = ref(['TO_AUDIT', 'F', 'PASS'].includes(state))
   const defaults: Values = {}
   const { configs, loaded: configured } = useFormConfig(transfer.formTyp, defaults)
-  const { files, sentFiles, load: takeFiles } = useSlotLists(transfer.fileTypes, { paths: transfer.paths })
 
   /** Reads all, and answers the approval. */
   async function read() {
@@ -36,9 +36,9 @@ export function useTransfer(transfer: Transfer, { carOrderNo = '', vinNo, carBra
       configured,
     ])
     stored = { ...answer }
-    Object.assign(record, stored, { vinNo, carBrand })
+    const kvrsFileDtoList = groupsFor(transfer.fileTypes, answer?.kvrsFileDtoList)
+    Object.assign(record, stored, { vinNo, carBrand, kvrsFileDtoList })
     if (!isLocked.value) unlock()
-    void takeFiles(answer?.kvrsFileDtoList)
     return { procInsId: flow?.procInsId, ordTaskId: answer?.ordTaskId }
   }
   const { loaded: approval, failed, load } = useLoaded(read)
@@ -56,13 +56,7 @@ export function useTransfer(transfer: Transfer, { carOrderNo = '', vinNo, carBra
   const readLicence = (slot: PhotoSlot, filePath: string) => withLoading('识别中', recognise({ filePath }, slot))
 
   /** The car only shows, but what the record itself holds under its names goes back. */
-  const sent = () => ({
-    ...record,
-    vinNo: stored.vinNo,
-    carBrand: stored.carBrand,
-    carOrderNo,
-    kvrsFileDtoList: sentFiles(),
-  })
+  const sent = () => ({ ...record, vinNo: stored.vinNo, carBrand: stored.carBrand, carOrderNo })
 
-  return { record, rows, files, isLocked, unlock, approval, failed, load, readLicence, sent }
+  return { record, rows, isLocked, unlock, approval, failed, load, readLicence, sent }
 }

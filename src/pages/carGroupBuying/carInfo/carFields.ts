@@ -11,6 +11,7 @@ import {
   text,
   title,
 } from '@/components/forms/template/templateFields'
+import { fileTypes } from '@/dict/fileTypes'
 
 const single: FieldSettings = { showBy: 'carInputMethod', showAtValue: 'SG' }
 const singleUsed: FieldSettings = {
@@ -49,13 +50,16 @@ export const carFields: FormTemplateField[] = [
   text('carNum', '采购数量', needed('请输入采购数量', { ...digits, showBy: 'carInputMethod', showAtValue: 'BT' })),
 
   { ...title('车辆证件信息'), ...single },
-  photo('carCertificate', '机动车登记证', '108', { ...singleUsed, max: 10 }),
-  photo('vinPhoto', 'VIN码图片', '169', {
+  photo('carCertificate', '机动车登记证', fileTypes.registration, { ...singleUsed, max: 10 }),
+  photo('vinPhoto', 'VIN码图片', fileTypes.vinPhoto, {
     ...single,
     ocrType: 'vehicleLicenseVIN',
     orcMap: fills({ vinNo: 'vinNo' }),
   }),
-  photo('drivingLicense', '行驶证', '142', { ...singleUsed, ...readsDrivingLicence({ address: 'sellerAddress' }) }),
+  photo('drivingLicense', '行驶证', fileTypes.drivingLicence, {
+    ...singleUsed,
+    ...readsDrivingLicence({ address: 'sellerAddress' }),
+  }),
   text('vinNo', 'VIN码', {
     ...single,
     inputType: 'vinNo',
@@ -69,8 +73,8 @@ export const carFields: FormTemplateField[] = [
   text('registrationNo', '机动车登记证编号', singleUsed),
 
   title('车辆信息'),
-  photo('externalPhotos', '对外照片', 'OUT', { max: 60 }),
-  photo('internalPhotos', '对内照片', 'INT', { max: 60 }),
+  photo('externalPhotos', '对外照片', fileTypes.photosForCustomers, { max: 60 }),
+  photo('internalPhotos', '对内照片', fileTypes.photosForStaff, { max: 60 }),
   ...picked(modelAndColor, {
     carBrand: needed('请选择品牌车型'),
     appeColor: needed('请选择车辆颜色'),

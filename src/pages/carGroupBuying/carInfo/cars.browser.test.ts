@@ -22,6 +22,7 @@ test('the purchase always has the cars as they are, and what they come to', asyn
   await says('共4辆·¥250.25 服务费：¥0.70')
 
   await entry(single.vinNo!).getByRole('button', { name: '录入同款车' }).click()
+  await opens('pages/carGroupBuying/carInfo/index')
   await expect.element(row('车身类型')).toHaveTextContent('三厢车')
   await enter('单车采购价（元）', '200.2')
   await type('表显里程(万公里)', '3')

@@ -1,19 +1,24 @@
 import type { FeePayeeRecord } from '@/api/feePayee'
 import type { GroupPurchasePayeeEntry } from '@/api/groupPurchase'
 import { paidForCar } from '@/components/forms/payees/frequentPayee'
-import { previewSub } from '@/utils/files/fileGroups'
+import { fileTypes } from '@/dict/fileTypes'
+import { groupsFor } from '@/utils/files/fileGroups'
 
-const fileTypes = ['pos', 'opp', '173', 'businessLic', 'legalPos', 'legalOpp']
+const photoTypes = [
+  fileTypes.payeeIdFront,
+  fileTypes.payeeIdBack,
+  fileTypes.collectionCode,
+  fileTypes.payeeBusinessLicence,
+  fileTypes.payeeLegalIdFront,
+  fileTypes.payeeLegalIdBack,
+]
 
 /** What is copied of a frequent payee: the copy is a record of its own, and isn't whom the company usually pays. */
-export const copyOf = (payee: FeePayeeRecord) => ({
+export const copyOf = ({ kvrsFileRespVos: photos, ...payee }: FeePayeeRecord) => ({
   ...payee,
   id: undefined,
   defaultFlg: undefined,
-  kvrsFileDtoList: previewSub(
-    payee.kvrsFileRespVos,
-    fileTypes.map((fileType) => ({ fileType, filePathList: [] })),
-  ),
+  kvrsFileDtoList: groupsFor(photoTypes, photos),
 })
 
 const kinds = { SIMPLE: '04', COMPLETE: '01', COMP: '05' }

@@ -2,12 +2,9 @@ import type { FeePayeeRecord } from '@/api/feePayee'
 import type { GroupPurchasePayApplication } from '@/api/groupPurchase'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { opens, select, text } from '@/components/forms/template/templateFields'
+import { fileTypes } from '@/dict/fileTypes'
 import type { OptionItem } from '@/dict/types'
 import type { QueryOf } from '@/routes'
-import type { FileRecord } from '@/utils/files/fileGroups'
-
-/** What the form edits. A refused application brings its proofs as they are read. */
-export type GroupPaymentForm = Partial<GroupPurchasePayApplication> & { payApplyKvrsFileDtoList?: FileRecord[] }
 
 /** What the forms of a purchase keep of the payee who is chosen for them. */
 export const chosenPayee = ({ id, recName }: FeePayeeRecord) => ({ recId: id, receNm: recName })
@@ -15,7 +12,7 @@ export const chosenPayee = ({ id, recName }: FeePayeeRecord) => ({ recId: id, re
 type Query = Partial<QueryOf<'pages/carGroupBuying/payApply/index'>>
 
 /** @param cars orders of the chosen cars; without them all cars are paid */
-export function newApplication(query: Query, cars?: string[]): GroupPaymentForm {
+export function newApplication(query: Query, cars?: string[]): Partial<GroupPurchasePayApplication> {
   const { carCtrlOrdNo, ordNo: payMainOrdNo, toPaySumPrice, carPayMode } = query
   const carNum = query.carNum ?? cars?.length.toString()
   const payCarNum = carNum && `共${carNum}台`
@@ -43,5 +40,11 @@ export const applicationFields = (types: OptionItem[]): FormTemplateField[] => [
   text('payAmt', '付款金额(元)', { inputType: 'money', required: true, errorMsg: '请输入付款金额' }),
   select('paymentType', '款项类型', { options: types, required: true, clear: false }),
   text('payApplyRemarks', '申请备注'),
-  { type: 'file', label: '申请凭证', fileType: '0101', max: 10, sourceType: 'camera,album,video' },
+  {
+    type: 'file',
+    label: '申请凭证',
+    fileType: fileTypes.paymentApplication,
+    max: 10,
+    sourceType: 'camera,album,video',
+  },
 ]

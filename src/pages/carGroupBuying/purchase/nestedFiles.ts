@@ -1,34 +1,24 @@
-import { type FileRecord, filesOf, type SentFileRecord, sentGroups } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 
-/** Where a record has its files as they are read, and where as they are sent. */
-const fileKeys = [
-  ['kvrsFileRespVos', 'kvrsFileDtoList'],
-  ['formFileRespVoList', 'formFileDtoList'],
-] as const
-
-type WithFiles = { [key in (typeof fileKeys)[number][0]]?: FileRecord[] | null } & {
-  [key in (typeof fileKeys)[number][1]]?: SentFileRecord[] | null
+interface WithFiles {
+  kvrsFileDtoList?: FileRecord[]
+  kvrsFileRespVos?: FileRecord[]
+  /** those of a remark, which its form reads and leaves under two names */
+  formFileDtoList?: FileRecord[]
+  formFileRespVoList?: FileRecord[]
 }
 
-/** A copy in which every record, however deep it lies, has been completed. */
-function completed<T>(value: T, complete: (record: WithFiles) => void): T {
-  if (Array.isArray(value)) return value.map((entry) => completed(entry, complete)) as T
+/**
+ * A stored purchase or a draft with the files of all its records, however deep they lie, where forms edit them: parts
+ * that nobody opens are sent with them too.
+ */
+export function withOwnFiles<T>(value: T): T {
+  if (Array.isArray(value)) return value.map(withOwnFiles) as T
   if (!value || typeof value !== 'object') return value
-  const record = Object.fromEntries(Object.entries(value).map(([name, part]) => [name, completed(part, complete)]))
-  complete(record)
+  const parts = Object.entries(value).map(([name, part]) => [name, withOwnFiles(part)])
+  const { kvrsFileRespVos, ...record }: WithFiles = Object.fromEntries(parts)
+  if (kvrsFileRespVos) record.kvrsFileDtoList ??= kvrsFileRespVos
+  if (record.formFileRespVoList) record.formFileDtoList ??= record.formFileRespVoList
+  if (!record.formFileRespVoList?.length && record.formFileDtoList) record.formFileRespVoList = record.formFileDtoList
   return record as T
 }
-
-/** Sends the files also of those parts of a stored purchase that nobody has opened. */
-export const withSentFiles = <T>(purchase: T) =>
-  completed(purchase, (record) => {
-    for (const [read, sent] of fileKeys) if (record[read]) record[sent] ??= sentGroups(record[read])
-  })
-
-/** Older drafts hold their files only as they are sent. Where they can be viewed is asked for when they are shown. */
-export const withReadFiles = <T>(draft: T) =>
-  completed(draft, (record) => {
-    for (const [read, sent] of fileKeys)
-      if (record[sent]?.length && !record[read]?.length)
-        record[read] = record[sent].map((group) => ({ fileType: group.fileType, filePathVoList: filesOf(group) }))
-  })

@@ -13,6 +13,7 @@ import {
   title,
 } from '@/components/forms/template/templateFields'
 import { carSource, purchaser } from '@/components/forms/template/tradeFields'
+import { fileTypes } from '@/dict/fileTypes'
 import { yesNo } from '@/dict/general'
 import { signModes } from '@/dict/groupPurchase'
 import { chosenPayee } from '../payments/application'
@@ -164,7 +165,12 @@ export function purchaseFields({ assigns, asksForRemark, hasFields, isSigning: d
       disabledIsTo: true,
       required: true,
     },
-    papers('400', '线下合同', { name: 'offLineFile', showBy: 'signMod', showAtValue: '01', required: true }),
+    papers(fileTypes.groupPurchaseContract, '线下合同', {
+      name: 'offLineFile',
+      showBy: 'signMod',
+      showAtValue: '01',
+      required: true,
+    }),
   ]
   return template
 }

@@ -1,42 +1,40 @@
 import { expect, test } from 'vitest'
+import type { FileRecord } from '@/api/files'
+import { withOwnFiles } from './nestedFiles'
 import { applicationOf, type EditedPurchase, reopenedPurchase, sellerMistake } from './record'
 
-const read = (path: string) => [{ fileType: '113', filePathVoList: [{ filePath: path, ossFilePathList: [] }] }]
-const sent = (path: string) => [{ fileType: '113', filePathList: [path] }]
+const files = (filePath: string) => [{ fileType: '113', filePathVoList: [{ filePath, ossFilePathList: [] }] }]
 const begun = { task: 'updateSub' as const, bizNo: 'JC1', purchaser: 'U1', purcPerson: '陈立' }
 const car = { carInputMethod: 'SG' as const, purcPrice: '98000.5' }
 
 test('parts of a stored purchase that nobody opened are sent with their files', () => {
-  const purchase: EditedPurchase = {
+  const stored = {
     ...begun,
-    sellerInfo: { kvrsFileRespVos: read('seller') },
-    carCtrlPurcRemarkFormParms: { formFileRespVoList: read('remark') },
-    carInfoList: [
-      { ...car, kvrsFileRespVos: read('car'), purcRemarkFormParms: { formFileRespVoList: read('key') } },
-      // On its page a file was hidden that isn't to be sent.
-      { ...car, kvrsFileRespVos: read('hidden'), kvrsFileDtoList: [] },
-    ],
+    sellerInfo: { kvrsFileRespVos: files('seller') },
+    carCtrlPurcRemarkFormParms: { formFileRespVoList: files('remark') },
+    carInfoList: [{ ...car, kvrsFileRespVos: files('car'), purcRemarkFormParms: { formFileRespVoList: files('key') } }],
   }
-  expect(applicationOf(purchase)).toMatchObject({
-    sellerInfo: { kvrsFileDtoList: sent('seller') },
-    carCtrlPurcRemarkFormParms: { formFileDtoList: sent('remark') },
-    carInfoList: [
-      { kvrsFileDtoList: sent('car'), purcRemarkFormParms: { formFileDtoList: sent('key') } },
-      { kvrsFileDtoList: [] },
-    ],
+  expect(applicationOf(withOwnFiles(stored))).toMatchObject({
+    sellerInfo: { kvrsFileDtoList: files('seller') },
+    carCtrlPurcRemarkFormParms: { formFileDtoList: files('remark') },
+    carInfoList: [{ kvrsFileDtoList: files('car'), purcRemarkFormParms: { formFileDtoList: files('key') } }],
   })
 })
 
-test('a draft that holds its files only as they are sent shows them again', () => {
+test('older drafts hold their files as they were sent, beside those that were read', () => {
+  const sent = [{ fileType: '113', filePathList: ['contract'] }] as unknown as FileRecord[]
   const draft: EditedPurchase = {
     ...begun,
-    kvrsFileDtoList: sent('contract'),
-    kvrsFileRespVos: [],
-    carInfoList: [{ ...car, kvrsFileDtoList: sent('car') }],
+    kvrsFileDtoList: sent,
+    kvrsFileRespVos: files('contract'),
+    carCtrlPurcRemarkFormParms: { formFileDtoList: sent },
+    // On its page a file was hidden that isn't to be sent.
+    carInfoList: [{ ...car, kvrsFileRespVos: files('hidden'), kvrsFileDtoList: [] }],
   }
   expect(reopenedPurchase(draft)).toMatchObject({
-    kvrsFileRespVos: read('contract'),
-    carInfoList: [{ kvrsFileRespVos: read('car') }],
+    kvrsFileDtoList: sent,
+    carCtrlPurcRemarkFormParms: { formFileRespVoList: sent },
+    carInfoList: [{ kvrsFileDtoList: [] }],
     carInfoMoney: '共1辆·¥98,000.50',
   })
 })

@@ -9,7 +9,7 @@ import { firstMistake } from '@/components/forms/car-form-dynamic/submission'
 import { summaryOf } from '../carInfo/totals'
 import { sellerFields } from '../sellPerson/sellerFields'
 import { signingBy } from '../sellPerson/signing'
-import { withReadFiles, withSentFiles } from './nestedFiles'
+import { withOwnFiles } from './nestedFiles'
 
 /**
  * What becomes of the form: a purchase of its own, a returned one, one that is being signed, or a cancelled one that is
@@ -55,19 +55,19 @@ export const shownPurchase = (stored: GroupPurchaseOrder) => ({
 
 /** A draft as the form goes on with it. */
 export const reopenedPurchase = (draft: EditedPurchase): EditedPurchase => ({
-  ...withReadFiles(draft),
+  ...withOwnFiles(draft),
   carInfoMoney: draft.carInfoList?.length ? summaryOf(draft.carInfoList) : '',
 })
 
 /** What the seller lacks, if the contract is to be signed in another way than when he was entered. */
 export function sellerMistake({ sellerInfo, signMod }: EditedPurchase) {
   if (!sellerInfo?.signMod || sellerInfo.signMod === signMod) return undefined
-  return firstMistake(sellerFields, { ...sellerInfo, ...signingBy(signMod) }, 'kvrsFileRespVos')?.message
+  return firstMistake(sellerFields, { ...sellerInfo, ...signingBy(signMod) }, 'kvrsFileDtoList')?.message
 }
 
 /** The purchase as it is sent. How it is signed may have changed after its seller was entered. */
 export function applicationOf(edited: EditedPurchase): GroupPurchaseForm {
-  const { task: _, ...purchase } = withSentFiles(edited)
+  const { task: _, ...purchase } = edited
   const { signMod, sellerInfo } = purchase
   return { ...purchase, sellerInfo: sellerInfo && { ...sellerInfo, ...signingBy(signMod) } }
 }

@@ -3,6 +3,7 @@ import { optional } from '@/components/forms/rules/rules'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { asks, changed, papers, select, title } from '@/components/forms/template/templateFields'
 import { templateRows } from '@/components/signing/contract-template/templateRows'
+import { fileTypes } from '@/dict/fileTypes'
 import { purcSignMethodClass } from '@/dict/general'
 
 const templates = asks(contractTmpl, ['templatename', 'templateCode'], {
@@ -11,7 +12,7 @@ const templates = asks(contractTmpl, ['templatename', 'templateCode'], {
 })
 
 /** The back end is the one to judge the paper. */
-const paper = papers('410', '补充协议', {
+const paper = papers(fileTypes.groupPurchaseAgreement, '补充协议', {
   required: true,
   rule: optional(),
   showBy: 'signMethod',

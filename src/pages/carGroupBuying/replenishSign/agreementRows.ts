@@ -1,12 +1,13 @@
 import type { GroupPurchaseAgreement } from '@/api/groupPurchase'
 import { type RecordRow, rowsWhen } from '@/components/shapes/car-record-rows/recordRows'
+import { fileTypes } from '@/dict/fileTypes'
 import { purcSignMethodClass } from '@/dict/general'
 import { navigateTo } from '@/platform/pages'
 import { isFileTypeWithPath } from '@/utils/files/fileGroups'
 
 type Row = RecordRow<GroupPurchaseAgreement>
 
-const paperType = '410'
+const paperType = fileTypes.groupPurchaseAgreement
 const isOnPaper = ({ signMethod }: GroupPurchaseAgreement) => signMethod === 'OFFLINE'
 /** One that was meant to be signed by link may have been signed on paper all the same. */
 const hasPaper = ({ kvrsFileRespVos }: GroupPurchaseAgreement) => isFileTypeWithPath(kvrsFileRespVos, paperType)

@@ -3,19 +3,20 @@ import { page } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
 import { company } from '@backend/sample/groupPurchaseForms'
 import { answerInstead, openApp } from '@tests/app'
-import { addPhoto, choose, row, tap, type } from '@tests/form'
+import { addPhoto, choose, opens, row, tap, type } from '@tests/form'
+import { filesOf } from '@/api/files'
 import { checkSellerInfo, type GroupPurchaseSeller } from '@/api/groupPurchase'
 import { ask } from '@/platform/pages'
 
-const route = '/pages/carGroupBuying/sellPerson/index'
+const route = 'pages/carGroupBuying/sellPerson/index'
 const says = (text: string) => expect.element(page.getByText(text, { exact: true }).last()).toBeVisible()
 const value = (label: string) => expect.element(row(label).getByRole('textbox'))
 
 /** Opens the page as the form of the purchase does. */
 async function openSeller(signMod: string, seller: GroupPurchaseSeller = {}) {
   await openApp('/pages/index/index')
-  const answer = ask(route, { signMod }, { seller })
-  await expect.element(row('售车人类型')).toBeVisible()
+  const answer = ask(`/${route}`, { signMod }, { seller })
+  await opens(route)
   return { answer }
 }
 
@@ -41,7 +42,7 @@ test('a company signs by link, so that its legal representative must be known', 
   const seller = await answer
   expect(seller).toMatchObject({ signMod: '02', legalSignFlg: 'Y' })
   const { kvrsFileDtoList = [] } = seller!
-  const sent = kvrsFileDtoList.filter(({ filePathList }) => filePathList.length)
+  const sent = kvrsFileDtoList.filter((group) => filesOf(group).length)
   expect(sent.map(({ fileType }) => fileType)).toEqual(['152', '222', '154'])
 })
 

@@ -9,6 +9,7 @@ import {
   shownInHand,
 } from '@/components/forms/template/sellerFields'
 import { readsIdCard, readsLicence, select, text, title } from '@/components/forms/template/templateFields'
+import { fileTypes } from '@/dict/fileTypes'
 import { idTypesOptions, yesNo } from '@/dict/general'
 import { whenOnline } from './signing'
 
@@ -21,16 +22,16 @@ const scanned: FieldSettings = { placeholder: '扫描证件一键识别', ...ofC
 export const sellerFields: FormTemplateField[] = [
   select('sellerTyp', '售车人类型', { options: sellerTypes, defaultValue: '01', required: true }),
   identityDocument('sellerCerType', ofPerson),
-  paper('152', '售车人营业执照', {
+  paper(fileTypes.sellerBusinessLicence, '售车人营业执照', {
     ...ofCompany,
     ...readsLicence({ unitName: 'sellerName', socialCreditCode: 'sellerCompCode', address: 'sellerAddress' }),
   }),
-  paper('143', '售车人身份证人像面', {
+  paper(fileTypes.sellerIdFront, '售车人身份证人像面', {
     ...ofPerson,
     ...readsIdCard('sellerCerType', { name: 'sellerName', idCardNo: 'sellerIdCrad', address: 'sellerAddress' }),
   }),
-  paper('144', '售车人身份证国徽面', ofPerson),
-  paper('179', '手持证件照', { showBy: 'sellerCerType', showAtValue: shownInHand }),
+  paper(fileTypes.sellerIdBack, '售车人身份证国徽面', ofPerson),
+  paper(fileTypes.sellerInHand, '手持证件照', { showBy: 'sellerCerType', showAtValue: shownInHand }),
   asked('sellerName', '售车人名称', '请输入售车人名称'),
   asked('sellerIdCrad', '售车人身份证号码', '请输入售车人身份证号码', ofPerson),
   asked('sellerCompCode', '统一社会信用代码', '请输入统一社会信用代码', ofCompany),
@@ -38,11 +39,11 @@ export const sellerFields: FormTemplateField[] = [
 
   { ...title('公司售车人只支持法人电子签约'), ...ofCompany },
   asked('sellerTel', '售车人联系电话', '请输入售车人联系电话', ofPerson),
-  paper('222', '法人身份证人像面', {
+  paper(fileTypes.legalIdFront, '法人身份证人像面', {
     ...ofCompany,
     ...readsIdCard('', { name: 'legalNm', idCardNo: 'legalIdCard' }),
   }),
-  paper('223', '法人身份证国徽面', ofCompany),
+  paper(fileTypes.legalIdBack, '法人身份证国徽面', ofCompany),
   asked('legalNm', '法人姓名', '请输入法人姓名', scanned),
   asked('legalIdCard', '法人身份证号', '请输入法人身份证号', scanned),
   asked('legalPhone', '法人联系电话', '请输入法人联系电话', {
@@ -52,17 +53,17 @@ export const sellerFields: FormTemplateField[] = [
 
   select('ownerFlg', '售车人是否为车主', { options: yesNo, defaultValue: 'Y', ...whenOnline }),
   identityDocument('ownerCerType', { options: idTypesOptions, ...ofOwner }),
-  paper('154', '车主营业执照', {
+  paper(fileTypes.ownerBusinessLicence, '车主营业执照', {
     ...ofOwner,
     ...readsLicence({ unitName: 'ownerNm', socialCreditCode: 'ownerIdCard', address: 'ownerAddr' }),
   }),
-  paper('145', '车主身份证人像面', {
+  paper(fileTypes.ownerIdFront, '车主身份证人像面', {
     ...ofOwner,
     ...readsIdCard('ownerCerType', { name: 'ownerNm', idCardNo: 'ownerIdCard', address: 'ownerAddr' }),
     sourceType: 'camera,album',
   }),
-  paper('146', '车主身份证国徽', ofOwner),
-  paper('180', '手持证件照', { showBy: 'ownerCerType', showAtValue: shownInHand }),
+  paper(fileTypes.ownerIdBack, '车主身份证国徽', ofOwner),
+  paper(fileTypes.ownerInHand, '手持证件照', { showBy: 'ownerCerType', showAtValue: shownInHand }),
   text('ownerNm', '原车主名称', ofOwner),
   text('ownerIdCard', '原车主身份证号码', ofOwner),
   text('ownerAddr', '原车主住址', ofOwner),

@@ -49,7 +49,7 @@ test.each<[string, Partial<GroupPurchaseOrder>, string]>([
   ['电子合同预览', { carCtrlSts: 'PURC_SIGN', previewContractOssUrlMap: preview, contractPath }, preview[19]],
   ['电子合同预览', { carCtrlSts: 'PURC_AUDIT', contractPath }, ''],
   ['电子合同', { carCtrlSts: 'PURC_PAY', previewContractOssUrlMap: preview, contractPath }, contractPath],
-  ['线下合同', { carCtrlSts: 'PURC_PAY', kvrsFileRespVos: paper, contractPath }, ''],
+  ['线下合同', { carCtrlSts: 'PURC_PAY', kvrsFileDtoList: paper, contractPath }, ''],
 ])('%s with %o', async (label, record, opened) => {
   const formData = { signMod: '02', ...record } as GroupPurchaseOrder
   await openView(() => h(ContractCard, { formData }))

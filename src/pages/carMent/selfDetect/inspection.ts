@@ -1,5 +1,7 @@
-import type { SelfInspectionCategory } from '@/api/report'
+import { asSent } from '@/api/files'
+import type { SelfInspectionCategory, SelfInspectionContent, SelfInspectionItem } from '@/api/report'
 import type { OptionCard } from '@/components/controls/car-select-group/car-select-group.vue'
+import { pathsOf } from '@/utils/files/fileGroups'
 import { codeEntry } from '@/utils/options'
 import { checklist } from './checklist'
 
@@ -61,15 +63,29 @@ export function begin(category: SelfInspectionCategory) {
   category.overallJudgment ||= codeEntry(verdicts, category.detectType)?.[0]!.value
 }
 
+/** What is stored. The maker of the PDF wants the photos as requests carry them, in a text that no request converts. */
+export function contentOf({ reportLogNo, checkItems }: SelfInspectionContent) {
+  const withImages = (item: SelfInspectionItem) =>
+    item.imagesPreview ? asSent({ ...item, images: item.imagesPreview }) : item
+  const categories = checkItems.map((category) => ({ ...category, items: category.items.map(withImages) }))
+  return JSON.stringify({ reportLogNo, checkItems: categories })
+}
+
+export const photoType = 'selfDetectItem'
+
+/** The parts of a finding that are entered apart from each other. Of photos the paths count, since addresses expire. */
+const entries = {
+  status: ({ status }: SelfInspectionItem) => status,
+  remark: ({ remark }: SelfInspectionItem) => remark,
+  imagesPreview: ({ imagesPreview }: SelfInspectionItem) => pathsOf(imagesPreview, photoType),
+}
+
 /** All that would get lost with the page. Results of a category that begins anew are none of it. */
 export const enteredIn = ({ checked, overallJudgment, items }: SelfInspectionCategory) =>
   JSON.stringify([
     checked && overallJudgment,
-    items.map(({ status, remark, images }) => [checked && status, remark, images]),
+    items.map((item) => [checked && item.status, item.remark, entries.imagesPreview(item)]),
   ])
-
-/** The parts of a finding that are entered apart from each other. */
-const entries = [['status'], ['remark'], ['images', 'imagesPreview']] as const
 
 /**
  * Takes over what colleagues have stored of a category meanwhile. What the user has entered himself stays.
@@ -80,9 +96,8 @@ export function takeOver(own: SelfInspectionCategory, known: SelfInspectionCateg
   if (own.overallJudgment === known.overallJudgment) own.overallJudgment = current.overallJudgment
   own.checked ||= current.checked
   own.items.forEach((item, place) => {
-    for (const keys of entries) {
-      const isUntouched = JSON.stringify(item[keys[0]]) === JSON.stringify(known.items[place]![keys[0]])
-      if (isUntouched) for (const key of keys) Object.assign(item, { [key]: current.items[place]![key] })
-    }
+    for (const key of ['status', 'remark', 'imagesPreview'] as const)
+      if (entries[key](item) === entries[key](known.items[place]!))
+        Object.assign(item, { [key]: current.items[place]![key] })
   })
 }

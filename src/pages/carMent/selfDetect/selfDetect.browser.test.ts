@@ -103,7 +103,7 @@ test('photos of a part outlast a category that was left without saving it', asyn
   await userBack()
   const photographed = storedIn(reportLogNo)
     .flatMap(({ items }) => items)
-    .filter(({ images }) => images?.[0]?.filePathList.length)
+    .filter(({ images }) => images?.[0]?.filePathList?.length)
   expect(photographed.map(({ name }) => name)).toEqual(['行驶中有无跑偏'])
 })
 

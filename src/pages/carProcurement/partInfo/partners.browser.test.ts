@@ -4,6 +4,7 @@ import { refuse, replaceAnswer } from '@backend/core/answer'
 import { paper } from '@backend/sample/photos'
 import { openApp } from '@tests/app'
 import { choose, enter, open, opens, tap, type } from '@tests/form'
+import { asSent } from '@/api/files'
 import {
   copartnerRecInfoAdd,
   copartnerRecInfoDetailQuery,
@@ -12,7 +13,6 @@ import {
   transCopOftenToOrdRecInfo,
 } from '@/api/partner'
 import { ask, navigateTo, userBack } from '@/platform/pages'
-import { sentGroups } from '@/utils/files/fileGroups'
 
 const folder = 'pages/carProcurement/partInfo'
 const says = (text: string | RegExp) => expect.element(page.getByText(text).last()).toBeVisible()
@@ -82,7 +82,7 @@ test('a frequent partner is stored once, and a car gets copies of his payees', a
 
 test('a payee of whom less is known keeps his pictures, but not his electronic account', async () => {
   await openApp('/pages/index/index')
-  const kvrsFileDtoList = sentGroups([paper('173'), paper('pos')])
+  const kvrsFileDtoList = [paper('173'), paper('pos')]
   const account = { recName: '宋嘉禾', recCardNo: '6222021001123456789', recBnkNm: '中国工商银行' }
   const known = { recAcctInfoType: 'COMPLETE', isOpenElecAccount: 'Y', kvrsFileDtoList } as const
   const { id } = await copartnerRecInfoAdd({ ...account, ...known })
@@ -92,5 +92,5 @@ test('a payee of whom less is known keeps his pictures, but not his electronic a
   await says('修改成功')
   const payee = await copartnerRecInfoDetailQuery({ id })
   expect(payee).toMatchObject({ ...account, recAcctInfoType: 'SIMPLE', isOpenElecAccount: 'N' })
-  expect(sentGroups(payee.kvrsFileRespVos)).toEqual(expect.arrayContaining(kvrsFileDtoList))
+  expect(asSent(payee.kvrsFileRespVos)).toEqual(expect.arrayContaining(asSent(kvrsFileDtoList)))
 })

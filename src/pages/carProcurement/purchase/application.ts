@@ -1,14 +1,5 @@
 import type { PurchaseApplication, Seller } from '@/api/purchase'
-import { type SentFileRecord, sentGroups } from '@/utils/files/fileGroups'
-
-/** The back end knows these groups by their mark, though they hold no file. */
-const marked = ['138', '139']
-export const mark = '1'
-
-const withMarks = (files: SentFileRecord[]) =>
-  files.map((group) =>
-    marked.includes(group.fileType) && !group.filePathList.length ? { ...group, filePathList: [mark] } : group,
-  )
+import { sentFiles } from './files'
 
 const noCompany = { sellerCompCode: '', legalSignFlg: '', legalNm: '', legalIdCard: '', legalPhone: '' }
 const noPerson = {
@@ -25,18 +16,14 @@ const sellerOf = (seller: Seller): Seller =>
     ? { ...seller, ...noPerson, sellerRecName: seller.sellerName, sellerRecAcctType: '05' }
     : { ...seller, ...noCompany }
 
-/** What lies beside the record of a purchase. */
-export interface Beside {
-  payeeKey: string
-  files: SentFileRecord[]
-}
-
-/** The record as it stands, with all that belongs to it. */
-export const wholeRecord = (record: PurchaseApplication, { payeeKey, files }: Beside): PurchaseApplication => ({
+/**
+ * The record as it stands, with its files and payees.
+ * @param payeeKey the one under which the payees are kept
+ */
+export const wholeRecord = (record: PurchaseApplication, payeeKey: string): PurchaseApplication => ({
   ...record,
   recInfo: [payeeKey],
-  kvrsFileDtoList: withMarks(files),
-  purcOfflineContractFileDtoList: sentGroups(record.purcOfflineContractFileRspVo),
+  ...sentFiles(record.kvrsFileDtoList),
 })
 
 /** Whether the seller signs the contract electronically. A company does where its legal representative can. */
@@ -46,10 +33,10 @@ export const signsOnline = ({ purcSignMethod, signSaleVo: seller }: PurchaseAppl
 const onPaper = { templateCode: '', contractFormParms: '', signerList: [] }
 
 /** The purchase as the back end takes it: a copy without what doesn't belong to its way of trading and signing. */
-export function applicationOf(record: PurchaseApplication, beside: Beside): PurchaseApplication {
+export function applicationOf(record: PurchaseApplication, payeeKey: string): PurchaseApplication {
   const isOnline = record.purcSignMethod === 'ONLINE'
   return {
-    ...wholeRecord(record, beside),
+    ...wholeRecord(record, payeeKey),
     ...(isOnline ? { purcOfflineContractFileDtoList: [] } : onPaper),
     ...(record.partnershipCarFlg === 'N' && { carPartnerVoList: [] }),
     ...(record.brokerId && { brokerTyp: 'C' }),

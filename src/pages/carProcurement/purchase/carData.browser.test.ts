@@ -12,11 +12,11 @@ import { carRows } from '@/components/forms/cars/carRows'
 import { certificateRows } from '@/components/forms/cars/certificateRows'
 import { rules } from '@/components/forms/rules/purchaseRules'
 import { ruledTemplate } from '@/components/forms/template/formConfig'
-import { useSlotLists } from '@/composables/useSlotLists'
+import { fileTypes } from '@/dict/fileTypes'
 import { navigateBack } from '@/platform/pages'
-import { shownFiles } from '@/utils/files/slotLists'
+import { groupOf } from '@/utils/files/fileGroups'
 import GenerateVin from './generate-vin.vue'
-import { emptyPurchase, fileTypes, layOver } from './record'
+import { emptyPurchase, layOver } from './record'
 import { useCarData } from './useCarData'
 
 const formTemplate = ruledTemplate([...carRows, ...certificateRows], rules)
@@ -26,7 +26,6 @@ async function openCar() {
   const record = reactive(emptyPurchase())
   await openView({
     setup() {
-      useSlotLists(fileTypes, { paths: 'img_enter', addresses: 'oss_sign' })
       const onChoose = useCarData(record)
       return () => h(CarFormDynamic, { record, formTemplate, onChoose }, { vinNo: () => h(GenerateVin, { record }) })
     },
@@ -74,7 +73,7 @@ test('the number of the certificate is read once, so that a mended one stays', a
     chooseFiles([await sampleFile('photo.jpg')])
     await tap('添加图片')
     await tap('从相册选择')
-    await expect.poll(() => shownFiles('108')).toHaveLength(count)
+    await expect.poll(() => groupOf(record.kvrsFileDtoList, fileTypes.registration).filePathVoList).toHaveLength(count)
     await callsDone()
     await navigateBack()
   }

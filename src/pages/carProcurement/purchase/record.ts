@@ -2,6 +2,7 @@ import type { PurchaseApplication, Seller, StoredPurchase } from '@/api/purchase
 import { useUserStore } from '@/store/user'
 import { emptyTexts } from '@/utils/emptyTexts'
 import { lay, replaceBy } from '@/utils/lay'
+import { filesInForm } from './files'
 
 const emptySeller = () =>
   ({
@@ -39,7 +40,7 @@ export const emptyPurchase = () =>
     recInfoList: [],
     signSaleVo: emptySeller(),
     signerList: [],
-    kvrsFileDtoList: [],
+    kvrsFileDtoList: filesInForm(),
     purcDepositOrdNoList: [],
     copartnerPayType: 'MERC_PAY',
     carPartnerVoList: [],
@@ -74,9 +75,3 @@ export function replacePurchase(record: PurchaseApplication, stored: StoredPurch
   replaceBy(record, { ...emptyPurchase(), signSaleVo })
   layOver(record, { ...stored, purcTyp: stored.purcTyp || purcTyp })
 }
-
-/** The types of files that a purchase keeps, in their order. */
-export const fileTypes =
-  '108 110 111 112 138 139 142 170 143 144 145 146 149 175 152 222 223 154 INT OUT 169 178 185 186 179 180 188 189'.split(
-    ' ',
-  )

@@ -6,10 +6,9 @@ import { answerInstead, openApp, openView } from '@tests/app'
 import { callsDone } from '@tests/browser'
 import { choose, opens, photograph, row, tap, type } from '@tests/form'
 import { identityCard } from '@/api/recognition'
-import { useSlotLists } from '@/composables/useSlotLists'
 import { navigateBack, topPage } from '@/platform/pages'
 import { useUserStore } from '@/store/user'
-import { emptyPurchase, fileTypes, layOver } from './record'
+import { emptyPurchase, layOver } from './record'
 import SellerForm from './seller-form.vue'
 
 const value = (label: string) => expect.element(row(label).getByRole('textbox'))
@@ -61,12 +60,7 @@ test('the seller of a stored purchase is changed without a configuration', async
     signSaleVo: { sellerTyp: '02', legalSignFlg: 'N', sellerName: '捷运租赁' },
   })
   const seller = record.signSaleVo
-  await openView({
-    setup() {
-      useSlotLists(fileTypes, { paths: 'img_enter', addresses: 'oss_sign' })
-      return () => h(SellerForm, { record, rules: {}, payeeKey: 'CO1' })
-    },
-  })
+  await openView(() => h(SellerForm, { record, rules: {}, payeeKey: 'CO1' }))
   await photograph('营业执照')
   await value('售车人名称').toHaveValue('上海恒驰汽车贸易有限公司')
   await page.getByText('是否支持法人电子签约').click()

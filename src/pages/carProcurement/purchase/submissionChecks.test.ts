@@ -1,13 +1,15 @@
 import { expect, test } from 'vitest'
 import type { FieldConfig } from '@/api/appForm'
+import { asSent } from '@/api/files'
 import type { PurchaseApplication, Seller } from '@/api/purchase'
 import { applicationOf } from './application'
+import { filesInForm } from './files'
 import { conditionsOf, ownerQuestion } from './submissionChecks'
 
 const wants = (name: string, isShow = true): FieldConfig => ({ name, isShow, isRequired: true })
 const person = { sellerTyp: '01', sellerName: '顾晓雯', ownerFlg: 'Y', legalSignFlg: 'Y' } as Seller
 const company = { ...person, sellerTyp: '02', sellerName: '捷运租赁公司' }
-const paper = [{ fileType: '113', filePathVoList: [{ filePath: 'a.jpg', ossFilePathList: [] }] }]
+const photo = (fileType: string) => ({ fileType, filePathVoList: [{ filePath: 'a.jpg', ossFilePathList: [] }] })
 
 const record = (changes: object, seller = person) =>
   ({
@@ -19,10 +21,7 @@ const record = (changes: object, seller = person) =>
   }) as PurchaseApplication
 
 const whole = (changes: object, seller?: Seller, types: string[] = []) =>
-  applicationOf(record(changes, seller), {
-    payeeKey: 'K1',
-    files: ['138', ...types].map((fileType) => ({ fileType, filePathList: types.includes(fileType) ? ['a.jpg'] : [] })),
-  })
+  applicationOf(record({ ...changes, kvrsFileDtoList: types.map(photo) }, seller), 'K1')
 
 test.each<[string, PurchaseApplication, FieldConfig[], string | undefined]>([
   ['a complete purchase', whole({}), [], undefined],
@@ -37,7 +36,7 @@ test.each<[string, PurchaseApplication, FieldConfig[], string | undefined]>([
   ['no paper', whole({ purcSignMethod: 'OFFLINE' }), [wants('car_purc_contract_pic')], '请上传车辆采购合同'],
   [
     'a contract on paper',
-    whole({ purcSignMethod: 'OFFLINE', purcOfflineContractFileRspVo: paper }),
+    whole({ purcSignMethod: 'OFFLINE' }, person, ['113']),
     [wants('car_purc_contract_pic')],
     undefined,
   ],
@@ -47,17 +46,35 @@ test.each<[string, PurchaseApplication, FieldConfig[], string | undefined]>([
 })
 
 test('what is sent has nothing of the other seller, and the record stays as it was', () => {
-  const before = record({ purcOfflineContractFileRspVo: paper, brokerId: 'T102' }, { ...company, sellerIdCrad: '3101' })
+  const before = record(
+    { kvrsFileDtoList: [photo('113'), photo('143')], brokerId: 'T102' },
+    { ...company, sellerIdCrad: '3101' },
+  )
   const copy = structuredClone(before)
-  const sent = applicationOf(before, { payeeKey: 'K1', files: [{ fileType: '138', filePathList: [] }] })
+  const sent = applicationOf(before, 'K1')
   expect(sent).toMatchObject({
     brokerTyp: 'C',
     recInfo: ['K1'],
-    kvrsFileDtoList: [{ fileType: '138', filePathList: ['1'] }],
     purcOfflineContractFileDtoList: [],
     signSaleVo: { sellerIdCrad: '', sellerRecName: company.sellerName, sellerRecAcctType: '05' },
   })
   expect(before).toEqual(copy)
+})
+
+test('a purchase goes out with all its groups, and comes back from a draft with its files', () => {
+  const purchase = record({ purcSignMethod: 'OFFLINE', kvrsFileDtoList: [photo('113'), photo('143')] })
+  const sent = asSent(applicationOf(purchase, 'K1')) as unknown as Record<string, { filePathList: string[] }[]>
+  expect(sent.kvrsFileDtoList).toHaveLength(28)
+  expect(sent.kvrsFileDtoList!.filter(({ filePathList }) => filePathList.length)).toEqual([
+    { fileType: '138', filePathList: ['1'] },
+    { fileType: '139', filePathList: ['1'] },
+    { fileType: '143', filePathList: ['a.jpg'] },
+  ])
+  expect(sent.purcOfflineContractFileDtoList).toEqual([{ fileType: '113', filePathList: ['a.jpg'] }])
+
+  const draft = sent as unknown as PurchaseApplication
+  const files = filesInForm(draft.kvrsFileDtoList, draft.purcOfflineContractFileDtoList)
+  expect(files.filter(({ filePathVoList }) => filePathVoList.length)).toEqual([photo('143'), photo('113')])
 })
 
 test.each([

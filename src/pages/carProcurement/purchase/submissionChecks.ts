@@ -1,6 +1,8 @@
 import type { FieldConfig } from '@/api/appForm'
 import type { PurchaseApplication } from '@/api/purchase'
+import { fileTypes } from '@/dict/fileTypes'
 import { isRequired, isShow } from '@/store/permission'
+import { isFileTypeWithPath } from '@/utils/files/fileGroups'
 import { signsOnline } from './application'
 
 interface Purchase {
@@ -23,33 +25,34 @@ export function conditionsOf({ application, configs, asksForFields }: Purchase):
   const isUsed = application.carCatetory === 'SECOND_HAND_CAR'
   const isElectronic = signsOnline(application)
 
-  const has = (fileType: string) =>
-    kvrsFileDtoList.some((group) => group.fileType === fileType && group.filePathList.length > 0)
   const wants = (name: string) => isRequired(configs, name, false)
   const showsAndWants = (name: string) => wants(name) && isShow(configs, name, false)
 
-  const file = (wanted: boolean, fileType: string, message: string): Condition => [!wanted || has(fileType), message]
-  const hasPaper = purcOfflineContractFileDtoList?.some(({ filePathList }) => filePathList.length > 0)
+  const file = (wanted: boolean, fileType: string, message: string): Condition => [
+    !wanted || isFileTypeWithPath(kvrsFileDtoList, fileType),
+    message,
+  ]
+  const hasPaper = isFileTypeWithPath(purcOfflineContractFileDtoList, fileTypes.purchaseContract)
   const paper: Condition = [isOnline || !wants('car_purc_contract_pic') || hasPaper, '请上传车辆采购合同']
   const contract: Condition[] = [
     [!isElectronic || application.templateCode, '请选择电子合同'],
     [!isElectronic || !asksForFields || application.contractFormParms, '请输入电子合同补充字段'],
   ]
   const common: Condition[] = [
-    file(showsAndWants('legislationPic'), '188', '请上传人法网图片'),
-    file(showsAndWants('insurancePic'), '189', '请上传保险单图片'),
+    file(showsAndWants('legislationPic'), fileTypes.courtScreenshots, '请上传人法网图片'),
+    file(showsAndWants('insurancePic'), fileTypes.insurancePolicies, '请上传保险单图片'),
   ]
-  const consent = file(showsAndWants('inspection_report_pic'), '149', '请上传车主意愿视频')
+  const consent = file(showsAndWants('inspection_report_pic'), fileTypes.ownerConsentVideo, '请上传车主意愿视频')
 
   const person = (): Condition[] => [
-    file(isUsed && showsAndWants('carVicePage'), '178', '请上传行驶证副页'),
-    file(isUsed && showsAndWants('printscreenPic'), '185', '请上传12123截图'),
+    file(isUsed && showsAndWants('carVicePage'), fileTypes.drivingLicenceBack, '请上传行驶证副页'),
+    file(isUsed && showsAndWants('printscreenPic'), fileTypes.trafficScreenshots, '请上传12123截图'),
     paper,
     ...common,
-    file(wants('sellerIdCradFront'), '143', '请上传售车人身份证正面'),
-    file(wants('sellerIdCradTail'), '144', '请上传售车人身份证反面'),
-    file(seller.ownerFlg === 'N' && wants('ownerIdCradFront'), '145', '请上传车主身份证正面'),
-    file(seller.ownerFlg === 'N' && wants('ownerIdCradTail'), '146', '请上传车主身份证反面'),
+    file(wants('sellerIdCradFront'), fileTypes.sellerIdFront, '请上传售车人身份证正面'),
+    file(wants('sellerIdCradTail'), fileTypes.sellerIdBack, '请上传售车人身份证反面'),
+    file(seller.ownerFlg === 'N' && wants('ownerIdCradFront'), fileTypes.ownerIdFront, '请上传车主身份证正面'),
+    file(seller.ownerFlg === 'N' && wants('ownerIdCradTail'), fileTypes.ownerIdBack, '请上传车主身份证反面'),
     consent,
     ...contract,
   ]
@@ -57,7 +60,7 @@ export function conditionsOf({ application, configs, asksForFields }: Purchase):
 
   return [
     [application.ownerAccProperty !== 'PRIVATE' || application.brokerId, '经纪模式经纪方不能为空'],
-    file(isUsed && showsAndWants('trans_entrust_pic'), '175', '请上传委托过户照片'),
+    file(isUsed && showsAndWants('trans_entrust_pic'), fileTypes.transferMandate, '请上传委托过户照片'),
     ...(isPerson ? person() : company()),
   ]
 }

@@ -2,6 +2,7 @@ import { compTradingBody, getDepList } from '@/api/orderOptions'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
 import { asks, designed, opens, papers, select, text, title, yesOrNo } from '@/components/forms/template/templateFields'
 import { carSource, carTags, partyValues, purchaser, tradeMode } from '@/components/forms/template/tradeFields'
+import { fileTypes } from '@/dict/fileTypes'
 import { carCategories, postPurcPayFlagClass, purcSignMethodClass } from '@/dict/general'
 import { hasPermi } from '@/store/permission'
 
@@ -88,7 +89,7 @@ export const tradeRows = (carOrderNo?: string): FormTemplateField[] => [
   amount('otherPurcFee', '其他采购费用(元)', { defaultShow: false }),
   select('purcSignMethod', '签约方式', { options: purcSignMethodClass }),
   amount('saleInvoicePrice', '销售开票价(元)', { defaultShow: false }),
-  papers('113', '车辆采购合同(售车人)', {
+  papers(fileTypes.purchaseContract, '车辆采购合同(售车人)', {
     name: 'purcOfflineContractFileDtoList',
     showWhen: ({ purcSignMethod }) => purcSignMethod === 'OFFLINE',
   }),

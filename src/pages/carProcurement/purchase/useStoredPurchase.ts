@@ -4,18 +4,19 @@ import { carDetailQuery, type PurchaseApplication, type StoredPurchase } from '@
 import { quickEnterDetail } from '@/api/quickEnter'
 import { orNothing } from '@/api/refusal'
 import type { usePayeeKey } from '@/composables/usePayeeKey'
-import type { useSlotLists } from '@/composables/useSlotLists'
-import { type FileRecord, filesOf, groupOf, type StoredFile, unlocatedFiles } from '@/utils/files/fileGroups'
-import { setSlot } from '@/utils/files/slotLists'
-import { mark } from './application'
+import { type FileRecord, filesOf } from '@/api/files'
+import { fileTypes } from '@/dict/fileTypes'
+import { groupOf } from '@/utils/files/fileGroups'
 import { layEnteredCar } from './enteredCar'
+import { filesInForm } from './files'
 import { layOver } from './record'
 
 interface Page {
   record: PurchaseApplication
-  files: ReturnType<typeof useSlotLists>
   payees: ReturnType<typeof usePayeeKey>
 }
+
+const albums: string[] = [fileTypes.photosForCustomers, fileTypes.photosForStaff]
 
 const replacedCarOf = (exchange: ReplacementCar | undefined): StoredPurchase =>
   exchange?.carPurcReplaceFlg === 'Y'
@@ -30,24 +31,22 @@ const replacedCarOf = (exchange: ReplacementCar | undefined): StoredPurchase =>
       } as StoredPurchase)
     : {}
 
-const uploadOf = ({ filePath, ossFilePathList: picPaths }: StoredFile) => ({ filePath, picPaths })
-
-/** Fills a purchase form from what the back end keeps: a car, what was entered of it, or a draft. */
-export function useStoredPurchase({ record, files, payees }: Page) {
+/** Fills a purchase form from what the back end keeps of its car. */
+export function useStoredPurchase({ record, payees }: Page) {
   /** @param carOrderNo tells which car was given in exchange */
   async function loadCar(carId: string, carOrderNo?: string) {
     const [stored, exchange] = await Promise.all([
       carDetailQuery({ carId }),
       carOrderNo ? orNothing(qryReplaceCarInfo({ carOrderNo })) : undefined,
     ])
-    const { carFiles, ...form } = stored
+    const { carFiles, purcOfflineContractFileRspVo: papers, ...form } = stored
     const plan = form.purcTyp || record.purcTyp
     // As a number, nothing would count as no price.
     const price = form.purcPrice === 0 ? '0' : form.purcPrice
     layOver(record, { ...form, ...replacedCarOf(exchange), purcTyp: plan, purcPrice: price })
     const seller = record.signSaleVo
     seller.selectBankProCity = form.settleAccountCity || seller.settleAccountCity || seller.selectBankProCity
-    void files.load(carFiles)
+    record.kvrsFileDtoList = filesInForm(carFiles, papers)
   }
 
   /** A car that is bought once more is paid for to the same people. */
@@ -71,20 +70,23 @@ export function useStoredPurchase({ record, files, payees }: Page) {
     takeFiles(kvrsFileDtoList)
   }
 
-  /** Photos that the user has taken himself stay. */
-  function takeFiles(groups: FileRecord[] | undefined) {
-    for (const { fileType, filePathList } of files.sentFiles())
-      if (filePathList.every((path) => foundFiles.includes(path)))
-        setSlot(fileType, filesOf(groupOf(groups, fileType)).map(uploadOf))
-    foundFiles = (groups ?? []).flatMap(filesOf).map(({ filePath }) => filePath)
+  /** Photos that the user has taken himself stay; his photos of the car itself follow those that were entered. */
+  function takeFiles(groups: FileRecord[] = []) {
+    const entered = groups.flatMap(filesOf).map(({ filePath }) => filePath)
+    const known = [...foundFiles, ...entered]
+    record.kvrsFileDtoList = record.kvrsFileDtoList.map(({ fileType, filePathVoList }) => {
+      const own = filePathVoList.filter(({ filePath }) => !known.includes(filePath))
+      const brought = own.length && !albums.includes(fileType) ? [] : groupOf(groups, fileType).filePathVoList
+      return { fileType, filePathVoList: [...brought, ...own] }
+    })
+    foundFiles = entered
   }
 
-  /** Takes the files of a draft, which keeps their stored paths only. */
-  async function loadFiles(groups: FileRecord[]) {
-    asked = ''
-    await files.load(groups)
-    await files.locate(unlocatedFiles(groups).filter((path) => path !== mark))
+  return {
+    loadCar,
+    copyPayees,
+    takeEntry,
+    /** the form is to hold another purchase, which a car that is still being read would else lie over */
+    startAnew: () => void (asked = ''),
   }
-
-  return { loadCar, copyPayees, takeEntry, loadFiles }
 }

@@ -3,6 +3,7 @@ import { ownerFlgClass } from '@/components/forms/rules/buyerRules'
 import buyerInfo from '@/components/forms/template/buyerInfo'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
 import { picked, readsIdCard, readsLicence, select, text } from '@/components/forms/template/templateFields'
+import { fileTypes } from '@/dict/fileTypes'
 
 const ifOnline: FieldSettings = { showWhen: ({ sellSignMethod }) => sellSignMethod === 'ONLINE' }
 const ifLegalSigns: FieldSettings = { showWhen: ({ legalSignFlg }) => legalSignFlg !== 'N' }
@@ -16,17 +17,17 @@ export const compForm: FormTemplateField[] = [
     type: 'tiles',
     tiles: [
       {
-        fileType: '153',
+        fileType: fileTypes.buyerBusinessLicence,
         label: '营业执照',
         ...readsLicence({ unitName: 'compName', socialCreditCode: 'buyerCompCode', address: 'address' }),
       },
       {
-        fileType: '224',
+        fileType: fileTypes.buyerLegalIdFront,
         label: '法人身份证人像面',
         ...ifOnline,
         ...readsIdCard('', { name: 'legalNm', idCardNo: 'legalIdCard' }),
       },
-      { fileType: '225', label: '法人身份证国徽面', ...ifOnline },
+      { fileType: fileTypes.buyerLegalIdBack, label: '法人身份证国徽面', ...ifOnline },
     ],
   },
   text('compName', '公司名称'),
@@ -59,12 +60,12 @@ export const compForm: FormTemplateField[] = [
     tiles: [
       ownersLicence,
       {
-        fileType: '160',
+        fileType: fileTypes.newOwnerIdFront,
         label: '过户人身份证人像面',
         ...whenNotOwner,
         ...readsIdCard('', { name: 'ownerNm', idCardNo: 'ownerIdCard' }),
       },
-      { fileType: '161', label: '过户人身份证国徽面', ...whenNotOwner },
+      { fileType: fileTypes.newOwnerIdBack, label: '过户人身份证国徽面', ...whenNotOwner },
     ],
   },
   text('address', '联系地址'),

@@ -1,5 +1,6 @@
-import { noContracts } from '@/pages/carSell/sale/application'
-import { type SentFileRecord, sentGroups } from '@/utils/files/fileGroups'
+import { fileTypes } from '@/dict/fileTypes'
+import { noContracts, papersIn } from '@/pages/carSell/sale/application'
+import { groupsFor } from '@/utils/files/fileGroups'
 import type { SaleForm } from './record'
 
 type Signing = { [Field in 'sellSignMethod' | 'sellType' | 'legalSignFlg']?: unknown }
@@ -8,18 +9,32 @@ type Signing = { [Field in 'sellSignMethod' | 'sellType' | 'legalSignFlg']?: unk
 export const signsOnline = ({ sellSignMethod, sellType, legalSignFlg }: Signing) =>
   sellSignMethod === 'ONLINE' && (sellType !== 'C' || legalSignFlg === 'Y')
 
-/** The sale as it stands, with its photos and papers. */
-export const wholeRecord = (sale: SaleForm, photos: SentFileRecord[]) => ({
+const photoTypes = [
+  fileTypes.buyerIdFront,
+  fileTypes.buyerIdBack,
+  fileTypes.buyerConsentVideo,
+  fileTypes.buyerBusinessLicence,
+  fileTypes.buyerLegalIdFront,
+  fileTypes.buyerLegalIdBack,
+  fileTypes.newOwnerBusinessLicence,
+  fileTypes.newOwnerIdFront,
+  fileTypes.newOwnerIdBack,
+  fileTypes.buyerInHand,
+  fileTypes.newOwnerInHand,
+]
+
+/** The sale as it stands, the contract on paper apart from its photos. */
+export const wholeRecord = (sale: SaleForm): SaleForm => ({
   ...sale,
-  kvrsFileDtoList: photos,
-  sellOfflineContractFileDtoList: sentGroups(sale.sellOfflineContractFileDtoList),
+  kvrsFileDtoList: groupsFor(photoTypes, sale.kvrsFileDtoList),
+  sellOfflineContractFileDtoList: papersIn(sale.kvrsFileDtoList),
 })
 
 const noSigners = { sellSignerList: [], sellDepositSignerList: [] }
 
 /** The sale as the back end takes it: a copy without what doesn't belong to its way of signing. */
-export const applicationOf = (sale: SaleForm, photos: SentFileRecord[]) => ({
-  ...wholeRecord(sale, photos),
+export const applicationOf = (sale: SaleForm) => ({
+  ...wholeRecord(sale),
   ...(sale.sellSignMethod === 'ONLINE' ? { sellOfflineContractFileDtoList: [] } : noContracts),
   ...(!signsOnline(sale) && noSigners),
 })

@@ -13,7 +13,7 @@ const configs: FieldConfig[] = [
   { name: 'mileage', isShow: true, isRequired: true },
   { name: 'volunteerBuyCarVideo', isShow: true, isRequired: true },
 ]
-const video = [{ fileType: '172', filePathList: ['172.mp4'] }]
+const video = [{ fileType: '172', filePathVoList: [{ filePath: '172.mp4', ossFilePathList: [] }] }]
 
 const person = {
   ownerAccProperty: 'PUBLIC',
@@ -42,11 +42,11 @@ const onPaper = { sellSignMethod: 'OFFLINE', legalSignFlg: 'N', templateCode: ''
 const tradeIn = { carReplaceFlg: 'Y', purcReplaceVinNo: 'LSVAA49J132047371', replaceCarSellDdtAmt: '50000' }
 
 /** What a sale is refused with. */
-function refusalOf(changes: object, photos = video) {
-  const sale: SaleForm = { ...emptyForm({}), ...changes }
+function refusalOf(changes: object, kvrsFileDtoList = video) {
+  const sale: SaleForm = { ...emptyForm({}), ...changes, kvrsFileDtoList }
   const wishes = { configs, wantsRemark: true, asksForFields: true }
   const mistake = firstMistake(formRows(sale, wishes), { ...sale }, '')
-  const conditions = conditionsOf({ ...wishes, application: applicationOf(sale, photos) })
+  const conditions = conditionsOf({ ...wishes, application: applicationOf(sale) })
   return mistake?.message ?? conditions.find(([met]) => !met)?.[1]
 }
 

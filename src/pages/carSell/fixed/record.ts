@@ -4,13 +4,10 @@ import { newSale, tradeOf } from '@/pages/carSell/sale/record'
 import { setLegalSigner } from '@/pages/carSell/sale/useLegalSigner'
 import type { QueryOf } from '@/routes'
 import { emptyTexts } from '@/utils/emptyTexts'
-import type { FileRecord } from '@/utils/files/fileGroups'
 import { lay } from '@/utils/lay'
 
-type FileKey = 'kvrsFileDtoList' | 'sellOfflineContractFileDtoList'
-
 /** A sale while its form is filled in. */
-export interface SaleForm extends Omit<SaleApplication, FileKey>, Record<FileKey, FileRecord[]> {
+export interface SaleForm extends SaleApplication {
   /** VIN of a car in part payment that the order is linked with */
   replaceVinNo?: string
   /** whether the sale may have other income, and a deposit */

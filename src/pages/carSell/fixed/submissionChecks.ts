@@ -1,6 +1,8 @@
 import type { FieldConfig } from '@/api/appForm'
 import type { SaleApplication } from '@/api/sale'
+import { fileTypes } from '@/dict/fileTypes'
 import { isRequired, isShow } from '@/store/permission'
+import { isFileTypeWithPath } from '@/utils/files/fileGroups'
 import { signsOnline } from './application'
 
 interface Sale {
@@ -17,7 +19,7 @@ type Condition = [met: unknown, message: string]
 /** What must hold beside the rules of the fields, in the order in which it is told. */
 export function conditionsOf({ application, configs, wantsRemark, asksForFields }: Sale): Condition[] {
   const { sellType, kvrsFileDtoList: photos, carReplaceFlg, replaceCarSellDdtAmt, ...sale } = application
-  const hasVideo = photos.some(({ fileType, filePathList }) => fileType === '172' && filePathList.length)
+  const hasVideo = isFileTypeWithPath(photos, fileTypes.buyerConsentVideo)
   const wantsVideo = [isShow, isRequired].every((decides) => decides(configs, 'volunteerBuyCarVideo', false))
   const isElectronic = signsOnline(application)
   const tradesIn = carReplaceFlg === 'Y'

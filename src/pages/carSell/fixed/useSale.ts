@@ -3,12 +3,11 @@ import { selectSellOtherFeeList } from '@/api/fee'
 import { sellerInfo } from '@/api/sale'
 import { useFormConfig } from '@/composables/useFormConfig'
 import { useLoaded } from '@/composables/useLoaded'
-import { useSlotLists } from '@/composables/useSlotLists'
-import { depositLeft, paperType } from '@/pages/carSell/sale/application'
+import { depositLeft } from '@/pages/carSell/sale/application'
 import { filesOfDraft, incomeOf, tradeOf } from '@/pages/carSell/sale/record'
 import { useTradeIn } from '@/pages/carSell/sale/useTradeIn'
 import { usePage } from '@/platform/pages'
-import { type FileRecord, joinGroups, unlocatedFiles } from '@/utils/files/fileGroups'
+import { joinGroups } from '@/utils/files/fileGroups'
 import { replaceBy } from '@/utils/lay'
 import { emptyForm, layKnown, type Query, type SaleForm } from './record'
 
@@ -21,13 +20,6 @@ export function useSale(query: Query) {
   const sale = reactive(emptyForm(query))
   const { refresh, orRefresh } = useTradeIn(sale, carOrderNo, 'replaceCarSellAmt')
   const { configs, loaded: configured } = useFormConfig('carSell', sale)
-  const photos = useSlotLists('147 148 172 153 224 225 226 160 161 181 182'.split(' '))
-
-  /** Photos lie in the places of their types, the contract on paper in the form. */
-  function takeFiles(groups: FileRecord[]) {
-    sale.sellOfflineContractFileDtoList = groups.filter(({ fileType }) => fileType === paperType)
-    return photos.load(groups)
-  }
 
   const { loaded, failed, load, arrived } = useLoaded(async () => {
     const [info, items] = await Promise.all([
@@ -38,7 +30,8 @@ export function useSale(query: Query) {
     layKnown(sale, { info, tradeIn, isReturned })
     // Openers that know the order hand its other car over.
     if (!tradeIn) await refresh()
-    if (isReturned) void takeFiles(joinGroups(info.buyerInfoVo?.kvrsFileDtoList, info.sellOfflineContractFileRspVo))
+    if (isReturned)
+      sale.kvrsFileDtoList = joinGroups(info.buyerInfoVo?.kvrsFileDtoList, info.sellOfflineContractFileRspVo)
     Object.assign(sale, incomeOf(items))
     return { trade: tradeOf(info) }
   })
@@ -46,16 +39,14 @@ export function useSale(query: Query) {
   /** counts the sales so far: another one begins with a form that nobody has touched */
   const round = ref(0)
 
-  async function openDraft(draft: SaleForm) {
+  function openDraft(draft: SaleForm) {
     const empty = { ...emptyForm(query), ...loaded.value?.trade }
     // What a sale may have can change while a draft lies there.
     const { sellFeeFlag, signSellDepositFlg } = empty
-    replaceBy(sale, { ...empty, ...draft, ...depositLeft(empty), carOrderNo, sellFeeFlag, signSellDepositFlg })
+    const own = { carOrderNo, sellFeeFlag, signSellDepositFlg, kvrsFileDtoList: filesOfDraft(draft) }
+    replaceBy(sale, { ...empty, ...draft, ...depositLeft(empty), ...own })
     round.value++
-    const files = filesOfDraft(draft)
-    await takeFiles(files)
-    await photos.locate(unlocatedFiles(files))
   }
 
-  return { sale, isReturned, photos, configs, loaded, failed, load, arrived, round, openDraft, orRefresh }
+  return { sale, isReturned, configs, loaded, failed, load, arrived, round, openDraft, orRefresh }
 }

@@ -8,6 +8,7 @@ import {
 } from '@/components/forms/parties/buyerFields'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { readsIdCard, select, text } from '@/components/forms/template/templateFields'
+import { fileTypes } from '@/dict/fileTypes'
 import { idTypeOptions } from '@/dict/general'
 
 const idType = { options: idTypeOptions, clear: false }
@@ -20,14 +21,14 @@ export const presonForm: FormTemplateField[] = [
     type: 'tiles',
     tiles: [
       {
-        fileType: '147',
+        fileType: fileTypes.buyerIdFront,
         label: '购车人身份证正面',
         ...readsIdCard('perCerType', { name: 'perName', idCardNo: 'perIdCard', address: 'address' }),
       },
-      { fileType: '148', label: '购车人身份证反面' },
-      { fileType: '181', label: '手持证件照', showWhen: ({ perCerType }) => perCerType !== 'IDCARD' },
+      { fileType: fileTypes.buyerIdBack, label: '购车人身份证反面' },
+      { fileType: fileTypes.buyerInHand, label: '手持证件照', showWhen: ({ perCerType }) => perCerType !== 'IDCARD' },
       {
-        fileType: '172',
+        fileType: fileTypes.buyerConsentVideo,
         label: '自愿购买车辆视频',
         type: 'video',
         name: 'volunteerBuyCarVideo',
@@ -46,14 +47,14 @@ export const presonForm: FormTemplateField[] = [
     tiles: [
       ownersLicence,
       {
-        fileType: '160',
+        fileType: fileTypes.newOwnerIdFront,
         label: '过户人身份证正面',
         ...whenNotOwner,
         ...readsIdCard('ownerCerType', { name: 'ownerNm', idCardNo: 'ownerIdCard' }),
       },
-      { fileType: '161', label: '过户人身份证反面', ...whenNotOwner },
+      { fileType: fileTypes.newOwnerIdBack, label: '过户人身份证反面', ...whenNotOwner },
       {
-        fileType: '182',
+        fileType: fileTypes.newOwnerInHand,
         label: '手持证件照',
         showWhen: (values) => isNotOwner(values) && values.ownerCerType !== 'IDCARD',
       },

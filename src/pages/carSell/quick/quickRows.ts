@@ -2,7 +2,7 @@ import { installmentFlgClass } from '@/components/forms/rules/buyerRules'
 import { optional, required } from '@/components/forms/rules/rules'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { picked, title } from '@/components/forms/template/templateFields'
-import { paperType } from '@/pages/carSell/sale/application'
+import { fileTypes } from '@/dict/fileTypes'
 import { basicForm } from '@/pages/carSell/template/basicForm'
 import { contractForm } from '@/pages/carSell/template/contractForm'
 import { hasPermi } from '@/store/permission'
@@ -54,5 +54,5 @@ export const quickRows = ({ mayChangeMode, formSellFlag, otherIncome }: Occasion
     financeRebate: {},
     sellRemarkFormParms: { required: formSellFlag, errorMsg: '请输入出售备注' },
   }),
-  { type: 'tiles', tiles: [{ fileType: paperType, label: '售车合同照片', type: 'list', required: true }] },
+  { type: 'tiles', tiles: [{ fileType: fileTypes.saleContract, label: '售车合同照片', type: 'list', required: true }] },
 ]

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import type { SaleApplication } from '@/api/sale'
 import { applicationOf } from './application'
 
-const paper = { fileType: '115', filePathList: ['a.jpg', 'b.jpg'] }
+const paper = { fileType: '115', filePathVoList: [{ filePath: 'a.jpg', ossFilePathList: [] }] }
 const form = {
   sellSignMethod: 'ONLINE',
   templateCode: 'M0401',
@@ -11,7 +11,7 @@ const form = {
   sellDepositTemplateCode: 'M0411',
   sellDepositContractFormParams: { refundDays: 7 },
   resignSellDepositFlg: 'Y',
-  kvrsFileDtoList: [{ fileType: '147', filePathList: ['c.jpg'] }, paper],
+  kvrsFileDtoList: [{ ...paper, fileType: '147' }, paper],
 } as unknown as SaleApplication
 
 test.each<[string, Partial<SaleApplication>, Partial<SaleApplication>]>([

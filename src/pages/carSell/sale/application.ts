@@ -1,8 +1,10 @@
+import type { FileRecord } from '@/api/files'
 import type { SaleApplication } from '@/api/sale'
+import { fileTypes } from '@/dict/fileTypes'
 import { amountOf } from '@/utils/format'
 
-/** File type of a sale contract on paper. */
-export const paperType = '115'
+/** The photos of a contract on paper, from all files of a sale. */
+export const papersIn = (files: FileRecord[]) => files.filter(({ fileType }) => fileType === fileTypes.saleContract)
 
 /** Paper needs no template. */
 export const noContracts = {
@@ -20,11 +22,10 @@ export const depositLeft = ({ signSellDepositFlg }: { signSellDepositFlg: boolea
 /** The sale as the back end takes it: a copy without what doesn't belong to its way of signing. */
 export function applicationOf(form: SaleApplication): SaleApplication {
   const isOnline = form.sellSignMethod === 'ONLINE'
-  const papers = (form.kvrsFileDtoList ?? []).filter(({ fileType }) => fileType === paperType)
   return {
     ...form,
     ...(!isOnline && noContracts),
     ...(!amountOf(form.sellCarDeposit) && noDeposit),
-    sellOfflineContractFileDtoList: isOnline ? [] : papers,
+    sellOfflineContractFileDtoList: isOnline ? [] : papersIn(form.kvrsFileDtoList ?? []),
   }
 }

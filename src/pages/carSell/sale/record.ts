@@ -5,7 +5,7 @@ import type { QueryOf } from '@/routes'
 import { hasPermi } from '@/store/permission'
 import { useUserStore } from '@/store/user'
 import { emptyTexts } from '@/utils/emptyTexts'
-import { type FileRecord, joinGroups } from '@/utils/files/fileGroups'
+import { joinGroups } from '@/utils/files/fileGroups'
 import { sumOf } from '@/utils/format'
 import { lay } from '@/utils/lay'
 
@@ -83,12 +83,9 @@ export const incomeWithTotal = (items: SaleIncomeItem[]) => ({
 /** The same of a stored sale, which may have none. */
 export const incomeOf = (items: SaleIncomeItem[]) => (items.length ? incomeWithTotal(items) : {})
 
-/** They lie in it as they were sent. */
-type DraftFiles = { [Key in 'kvrsFileDtoList' | 'sellOfflineContractFileDtoList']?: unknown }
-
-/** Photos and papers of a draft. The fixed form keeps the contract on paper by itself. */
-export const filesOfDraft = ({ kvrsFileDtoList, sellOfflineContractFileDtoList }: DraftFiles) =>
-  joinGroups(kvrsFileDtoList as FileRecord[], sellOfflineContractFileDtoList as FileRecord[])
+/** All files of a draft. The fixed form sends the contract on paper by itself. */
+export const filesOfDraft = ({ kvrsFileDtoList, sellOfflineContractFileDtoList }: Partial<SaleApplication>) =>
+  joinGroups(kvrsFileDtoList, sellOfflineContractFileDtoList)
 
 /** Lays a stored sale over its form. The photos of a contract on paper are among its files. */
 export function layStored(form: object, { buyerInfoVo: buyer, ...sale }: SellerInfo) {

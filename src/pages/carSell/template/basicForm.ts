@@ -2,6 +2,7 @@ import { compTradingBody } from '@/api/orderOptions'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { asks, colleague, papers, select, text, title } from '@/components/forms/template/templateFields'
 import { carTags, customerSources, tradeMode } from '@/components/forms/template/tradeFields'
+import { fileTypes } from '@/dict/fileTypes'
 import { purcSignMethodClass } from '@/dict/general'
 
 /** Who sells the car, in whose name, and how the contract is signed. */
@@ -14,7 +15,7 @@ export const basicForm: FormTemplateField[] = [
   }),
   colleague('bookSellerNm', '预售人', ['bookSellerNm', 'bookSellerUserId'], { defaultShow: false }),
   select('sellSignMethod', '签约方式', { required: true, options: purcSignMethodClass }),
-  papers('115', '销售全款合同(购车人)', {
+  papers(fileTypes.saleContract, '销售全款合同(购车人)', {
     name: 'idCardFace',
     max: 9,
     showBy: 'sellSignMethod',

@@ -1,6 +1,7 @@
 import buyerInfo from '@/components/forms/template/buyerInfo'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { photo, picked, readsIdCard, title } from '@/components/forms/template/templateFields'
+import { fileTypes } from '@/dict/fileTypes'
 import { idTypeOptions } from '@/dict/general'
 
 const always = { showBy: undefined }
@@ -17,7 +18,7 @@ export const buyerRows: FormTemplateField[] = [
     buyerIdCardFace: {},
     buyerIdCardBack: {},
   }),
-  inHand('181', 'perCerType'),
+  inHand(fileTypes.buyerInHand, 'perCerType'),
   ...picked(buyerInfo, {
     perName: {},
     perIdCard: {},
@@ -42,5 +43,5 @@ export const buyerRows: FormTemplateField[] = [
     ownerIdCardFace: readsIdCard('ownerCerType', { name: 'ownerNm', idCardNo: 'ownerIdCard' }),
     ownerIdCardBack: {},
   }),
-  inHand('182', 'ownerCerType'),
+  inHand(fileTypes.newOwnerInHand, 'ownerCerType'),
 ]

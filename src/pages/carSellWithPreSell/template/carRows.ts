@@ -2,6 +2,7 @@ import { entryTemplate } from '@/components/forms/cars/entryTemplate'
 import { readsDrivingLicence } from '@/components/forms/template/carFields'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { fills, photo, picked, text, title } from '@/components/forms/template/templateFields'
+import { fileTypes } from '@/dict/fileTypes'
 
 const secondHand = { showBy: 'carCatetory', showAtValue: 'SECOND_HAND_CAR' }
 const needed = (errorMsg: string) => ({ required: true, errorMsg })
@@ -9,12 +10,12 @@ const needed = (errorMsg: string) => ({ required: true, errorMsg })
 /** The car, of which nothing but its VIN may be known yet. */
 export const carRows: FormTemplateField[] = [
   title('车辆证件信息'),
-  photo('idCardFace', '机动车登记证', '108', {
+  photo('idCardFace', '机动车登记证', fileTypes.registration, {
     ...secondHand,
     ocrType: 'idCardFace',
     orcMap: fills({ name: 'sellerName', idCardNo: 'sellerIdCrad' }),
   }),
-  photo('idCardFace', '行驶证', '142', {
+  photo('idCardFace', '行驶证', fileTypes.drivingLicence, {
     ...secondHand,
     ...readsDrivingLicence({ address: 'sellerAddress' }),
     required: true,
@@ -28,8 +29,8 @@ export const carRows: FormTemplateField[] = [
   }),
 
   title('车辆信息'),
-  photo('pic1', '对外照片', 'OUT', { max: 99 }),
-  photo('idCardFace', '对内照片', 'INT', { max: 99 }),
+  photo('pic1', '对外照片', fileTypes.photosForCustomers, { max: 99 }),
+  photo('idCardFace', '对内照片', fileTypes.photosForStaff, { max: 99 }),
   ...picked(entryTemplate, {
     carBrand: { required: true },
     carGuidePrice: {},

@@ -1,11 +1,12 @@
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { colleague, opens, photo, select, text, title } from '@/components/forms/template/templateFields'
+import { fileTypes } from '@/dict/fileTypes'
 import type { OptionItem } from '@/dict/types'
 
 /** @param contacts who may answer for a source; anybody of the staff when the company has appointed nobody */
 export const offerFields = (contacts: OptionItem[]): FormTemplateField[] => [
   title('车源信息'),
-  photo('pic1', '对外照片', 'OUT', { max: 99 }),
+  photo('pic1', '对外照片', fileTypes.photosForCustomers, { max: 99 }),
   text('price', '车源广场标价(万元)', { inputType: 'money', decimalPlaces: 4, errorMsg: '请输入车源广场标价' }),
   contacts.length
     ? select('contactUserId', '销售对接人', { options: contacts })

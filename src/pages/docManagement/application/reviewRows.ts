@@ -1,6 +1,7 @@
 import type { DocumentApplication } from '@/api/document'
 import { type RecordRow, rowsWhen } from '@/components/shapes/car-record-rows/recordRows'
 import { DOC_LOCATION, docNames, docStatuses, getNameByCode } from '@/dict/documents'
+import { fileTypes } from '@/dict/fileTypes'
 import { applicantRows, operationRow } from './applicantRows'
 
 type Row = RecordRow<DocumentApplication>
@@ -10,7 +11,7 @@ export const requestRows: Row[] = [
   operationRow,
   { label: '位置', value: ({ materialLocation }) => getNameByCode(DOC_LOCATION, materialLocation) },
   ...applicantRows,
-  { label: '申请图片', value: 'applyFileRespVoList', files: '1060' },
+  { label: '申请图片', value: 'applyFileRespVoList', files: fileTypes.documentPhotos },
 ]
 
 const isIn = (state: string) => (application: DocumentApplication) => application.status === state
@@ -27,6 +28,6 @@ export const stateRows = (type = ''): Row[] => [
   { label: '拒绝说明', value: 'confirmRemark', shown: isIn('REJECTED') },
   ...rowsWhen<DocumentApplication>(isIn('CONFIRMED'), [
     { label: '确认说明', value: 'confirmRemark' },
-    { label: '确认图片', value: 'confirmFileRespVoList', files: '1061' },
+    { label: '确认图片', value: 'confirmFileRespVoList', files: fileTypes.documentProofs },
   ]),
 ]

@@ -2,6 +2,7 @@ import { type DocumentRequest, materialConfig } from '@/api/document'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { asks, colleague, photo, select, text, title } from '@/components/forms/template/templateFields'
 import { operationTypeList } from '@/dict/documents'
+import { fileTypes } from '@/dict/fileTypes'
 
 interface Person {
   id: string
@@ -44,7 +45,7 @@ export function operationBy(user: Person, holder: Person) {
       showAtValue: '^(RETURN|TRANSFER|PUT_IN|DELIVER)$',
     }),
     text('applyRemark', '申请说明', { inputType: 'textarea', errorMsg: '请输入申请说明' }),
-    photo('applyRemarkFile', '申请图片', '1060', { max: 10 }),
+    photo('applyRemarkFile', '申请图片', fileTypes.documentPhotos, { max: 10 }),
   ]
   return { start, fields }
 }

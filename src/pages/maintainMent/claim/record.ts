@@ -1,6 +1,5 @@
 import type { FeeApplication, FeeItem, WorkClaim } from '@/api/feeApplication'
 import type { ReconditioningOrder, WorkOrderLine } from '@/api/recondition'
-import { sentGroups } from '@/utils/files/fileGroups'
 import { totalOfItems } from '../../orderDetail/otherFee/application/totals'
 
 /** What was done, as the fee that is claimed for it. */
@@ -12,13 +11,18 @@ const lineOf = ({ itemNm, itemAmt, itemRemark }: WorkOrderLine, formId: number) 
 })
 
 /** What a work order has cost, as it is entered. */
-export function claimOf(work: ReconditioningOrder) {
+export function claimOf({ kvrsFileRespVoList, ...work }: ReconditioningOrder) {
   const lines: (FeeItem & { formId: number })[] = work.extMaintainDetailVos.map(lineOf)
   const payer: Pick<FeeApplication, 'settleType' | 'traderId' | 'traderName' | 'traderTyp'> = {
     settleType: 'CASH_SETTLE',
   }
-  const proofs: Pick<FeeApplication, 'applyFileRespVos' | 'applyRemarks'> = {}
-  return { head: { ...work, ...payer }, lines, proofs, totalOfWork: totalOfItems(lines) }
+  const proofs: Pick<FeeApplication, 'applyFileDtoList' | 'applyRemarks'> = {}
+  return {
+    head: { ...work, ...payer, kvrsFileDtoList: kvrsFileRespVoList ?? [] },
+    lines,
+    proofs,
+    totalOfWork: totalOfItems(lines),
+  }
 }
 
 /** The claim as it is sent, from what its forms give. */
@@ -28,7 +32,6 @@ export const applicationOf = (
   more: Partial<FeeApplication>,
 ): WorkClaim => ({
   ...head,
-  kvrsFileDtoList: sentGroups(head.kvrsFileRespVoList),
   ...more,
   feeTyp: 'CAR_EXPENSES',
   feeApplyInfoList: [{ carBrand: head.carBrand, carOrderNo: head.carOrderNo, catalogTyp: 'CAR_FEE', expFeeItemVos }],

@@ -11,7 +11,7 @@ import { addPhoto, choose, enter, open, opens, row, tap } from '@tests/form'
 import { carMaintenceApply, detailNew } from '@/api/reconditioningFee'
 import { navigateTo, usePage } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
-import { filesOf } from '@/utils/files/fileGroups'
+import { filesOf } from '@/api/files'
 
 const folder = 'pages/orderDetail/carFeeHost'
 const says = (text: string | RegExp) => expect.element(page.getByText(text).last()).toBeVisible()

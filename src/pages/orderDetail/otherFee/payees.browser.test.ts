@@ -63,9 +63,8 @@ test('a payee waits for his record, and one in short keeps his collection code',
   await openApp('/pages/index/index')
   const account = { recCardNo: '', recBnkNm: '招商银行', acctBrBnk: '园区支行', acctBrBnkNo: '308305' }
   const place = { accountProvince: '江苏省', accountCity: '苏州市' }
-  const kvrsFileDtoList = [{ fileType: '173', filePathList: paper('173').filePathVoList.map((one) => one.filePath) }]
   const level = { recAcctInfoType: 'SIMPLE', expectedPayMode: 'COMPLETE' } as const
-  await addRecInfo({ ...account, ...place, ...level, kvrsFileDtoList, recName: '钱志远' })
+  await addRecInfo({ ...account, ...place, ...level, kvrsFileDtoList: [paper('173')], recName: '钱志远' })
   const { id } = await stored('钱志远')
 
   const isDown = vi.fn(() => true)

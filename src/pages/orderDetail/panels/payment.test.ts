@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { CopartnerInfo } from '@/api/orderPartner'
-import { waitsForPartners } from './payment'
+import { isPaid, waitsForPartners } from './payment'
 
 const owing = { recvStatus: 'PART_REC_SUCC', copartnerPayType: 'MERC_PAY', copStatus: 'IN_PARTNER', amt: 5000 }
 
@@ -15,3 +15,11 @@ test.each<[string, Partial<CopartnerInfo>[] | undefined, boolean]>([
   expect(waitsForPartners({ copartnerInfoVoList })).toBe(expected)
   expect(waitsForPartners({ copartnerInfoVoList, copartnerStatus: 'COPARTNER_CANCEL' })).toBe(false)
 })
+
+test.each<[Parameters<typeof isPaid>[0], boolean]>([
+  [{ ordNo: '', payAmount: '80000', receivedAmt: '80000' }, true],
+  [{ ordNo: '', payAmount: '80000', receivedAmt: '40000' }, false],
+  // Partners have paid the seller everything.
+  [{ ordNo: '', payAmount: 0, receivedAmt: 0 }, true],
+  [{ ordNo: '' }, false],
+])('whether a seller has got everything: %o', (detail, expected) => expect(isPaid(detail)).toBe(expected))

@@ -9,9 +9,9 @@ export type ApplicationState = keyof typeof applicationSums
 export const hasApplications = (detail: Partial<PurchasePayDetail>, state: ApplicationState) =>
   Boolean(Number(detail[applicationSums[state]]))
 
-/** Whether the seller has got everything. A car in exchange can have paid for it. */
-export const isPaid = ({ payAmount, receivedAmt, replaceCarPurcDdtAmt }: PurchasePayDetail) =>
-  amountOf(receivedAmt) + amountOf(replaceCarPurcDdtAmt) > 0 && amountOf(receivedAmt) >= amountOf(payAmount)
+/** Whether the seller has got everything. Partners or a car in exchange can have paid for all of it. */
+export const isPaid = ({ payAmount, receivedAmt }: PurchasePayDetail) =>
+  (payAmount ?? '') !== '' && amountOf(receivedAmt) >= amountOf(payAmount)
 
 /** Whether a partner still owes the company a part of his share. */
 export const waitsForPartners = ({ copartnerStatus, copartnerInfoVoList }: Partial<CopartnerDetail> = {}) =>

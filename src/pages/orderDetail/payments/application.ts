@@ -9,14 +9,9 @@ export const proofType = 'mercApply'
 /** What the form edits: of a refused application all that was read, since all of it is sent again. */
 export type PaymentForm = Partial<PaymentApplication & RefusedApplication>
 
-export function formOfRefused(refused: RefusedApplication): PaymentForm {
-  const proofs = refused.payApplyKvrsFileDtoList?.map((group) => ({ ...group, fileType: proofType }))
-  return {
-    ...refused,
-    recName: refused.receNm,
-    payApplyKvrsFileDtoList: joinGroups([], proofs),
-    kvrsFileDtoList: [],
-  }
+export function formOfRefused({ payApplyKvrsFileDtoList, ...refused }: RefusedApplication): PaymentForm {
+  const proofs = payApplyKvrsFileDtoList?.map((group) => ({ ...group, fileType: proofType }))
+  return { ...refused, recName: refused.receNm, kvrsFileDtoList: joinGroups([], proofs) }
 }
 
 /** What may still be applied for while the order waits for its payment; without a figure there is no limit. */

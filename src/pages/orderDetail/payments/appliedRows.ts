@@ -10,6 +10,7 @@ import {
   voucher,
 } from '@/components/vouchers/paymentRows'
 import { openFlowRecord } from '@/composables/useFlow'
+import { fileTypes } from '@/dict/fileTypes'
 import { payStsClass } from '@/dict/payment'
 import type { Codes } from '@/dict/types'
 import { navigateTo } from '@/platform/pages'
@@ -52,7 +53,7 @@ const order: Row = {
   shown: isOfCarOrder,
   tap: ({ carOrderNo }) => navigateTo('/pages/viewDetails/index', { carOrderNo }),
 }
-const paidProofs: Row = { label: '付款凭证', value: 'kvrsFileDtoList', files: '1003', optional: true }
+const paidProofs: Row = { label: '付款凭证', value: 'kvrsFileDtoList', files: fileTypes.paymentProof, optional: true }
 
 interface Given {
   /** names of the company's payment types, once they are known */

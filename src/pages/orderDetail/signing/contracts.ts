@@ -3,7 +3,8 @@ import type { OrderConfig } from '@/api/orderConfig'
 import type { OrderRecord } from '@/api/orderRecord'
 import { buyContractPaper } from '@/api/purchase'
 import { sellContractPaper } from '@/api/sale'
-import type { SentFileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
+import { fileTypes } from '@/dict/fileTypes'
 import { buys, sells } from '@/store/orderRights'
 import { contractOf, isAt } from '../order/facts'
 
@@ -19,7 +20,7 @@ export interface ContractPart {
   open: (order: OrderRecord, config: Config) => unknown
   maySend: (config: Config) => boolean
   onlyPaper?: (order: OrderRecord) => boolean
-  sendPaper: (order: OrderRecord, kvrsFileDtoList: SentFileRecord[]) => Promise<unknown>
+  sendPaper: (order: OrderRecord, kvrsFileDtoList: FileRecord[]) => Promise<unknown>
 }
 
 const isSigned = (order: OrderRecord, type: string) => contractOf(order, type)?.contractStatus === 'S'
@@ -41,7 +42,7 @@ export const sale: ContractPart = {
   fixed: {
     ...withBuyer,
     title: '购车人签约信息-销售全款合同',
-    fileType: '115',
+    fileType: fileTypes.saleContract,
     paperName: '销售全款合同(购车人)',
   },
   informs: (order, config) => isAt(order, '10', '14') && sells(config, 'sellTotalSign:car'),
@@ -57,7 +58,7 @@ export const deposit: ContractPart = {
   fixed: {
     ...withBuyer,
     title: '购车人签约信息-销售定金合同',
-    fileType: '1151',
+    fileType: fileTypes.depositContract,
     paperName: '销售定金合同(购车人)',
   },
   informs: (order, config) =>
@@ -70,7 +71,7 @@ export const deposit: ContractPart = {
 
 export const purchase: ContractPart = {
   contractTyp: '03',
-  fixed: { title: '售车人签约信息', fileType: '113', paperName: '车辆采购合同(售车人)' },
+  fixed: { title: '售车人签约信息', fileType: fileTypes.purchaseContract, paperName: '车辆采购合同(售车人)' },
   informs: (order, config) =>
     isAt(order, '061', '07', '09', '10', '101', '14') && buys(config, 'viewSellPerson:recInfo:contract'),
   open: (order) => isAt(order, '061') || order.delegateContractFlg,

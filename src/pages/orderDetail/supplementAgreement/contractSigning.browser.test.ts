@@ -54,6 +54,7 @@ test('An agreement goes out with the fields and signers of its template', async 
 
   chooseFiles([await sampleFile('photo.jpg')])
   await page.getByText('车主身份证人像面').element().closest('.van-field')!.querySelector('button')!.click()
+  await tap('相册选择')
   await expect.element(inputs.first()).toHaveValue('顾晓雯')
   await inputs.nth(2).fill('13916620418')
   await tap('预览合同')

@@ -6,7 +6,7 @@ import type { Order } from '@backend/cars/record'
 import { orders } from '@backend/cars/store'
 import { photos } from '@backend/sample/photos'
 import { ordInvoiceFile, ordInvoiceList } from '@/api/orderInvoice'
-import type { FileRecord } from '@/utils/files/fileGroups'
+import type { FileRecord } from '@/api/files'
 
 async function openTab(name: string, matches: (order: Order) => unknown) {
   const { carOrderNo } = orders.find((order) => order.purcTyp === '03' && Boolean(matches(order)))!

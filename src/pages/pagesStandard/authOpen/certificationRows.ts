@@ -1,6 +1,7 @@
 import { required } from '@/components/forms/rules/rules'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { date, readsLicence, select, text, title } from '@/components/forms/template/templateFields'
+import { fileTypes } from '@/dict/fileTypes'
 
 /** @param isCertified the licence and its code stay as they are */
 export const certificationRows = (isCertified: boolean): FormTemplateField[] => [
@@ -10,7 +11,7 @@ export const certificationRows = (isCertified: boolean): FormTemplateField[] => 
     disabled: isCertified,
     tiles: [
       {
-        fileType: '1006',
+        fileType: fileTypes.bodyBusinessLicence,
         label: '营业执照(请使用原件拍照)',
         ...readsLicence({
           unitName: 'compName',

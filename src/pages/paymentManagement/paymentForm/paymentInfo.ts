@@ -1,6 +1,7 @@
 import type { PaymentOrder } from '@/api/paymentManagement'
 import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
 import { payeeLevels, settlements } from '@/dict/fees'
+import { fileTypes } from '@/dict/fileTypes'
 import { labelsOf } from '@/dict/statuses'
 import { navigateTo } from '@/platform/pages'
 import { parseCopy } from '@/utils/common'
@@ -55,7 +56,7 @@ export const paymentInfo: RecordRow<PaymentOrder>[] = [
     optional: true,
   },
   { label: '', value: () => '复制打款信息', link: true, icon: '', tap: (payment) => parseCopy(paymentText(payment)) },
-  { label: '收款码', value: 'kvrsFileDtoList', files: '173', optional: true },
-  { label: '申请凭证', value: 'payApplyKvrsFileDtoList', files: '0101', optional: true },
+  { label: '收款码', value: 'kvrsFileDtoList', files: fileTypes.collectionCode, optional: true },
+  { label: '申请凭证', value: 'payApplyKvrsFileDtoList', files: fileTypes.paymentApplication, optional: true },
   { label: '申请时间', value: 'createDate' },
 ]

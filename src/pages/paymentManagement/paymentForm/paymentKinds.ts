@@ -1,4 +1,5 @@
 import type { PaymentOrder } from '@/api/paymentManagement'
+import { fileTypes } from '@/dict/fileTypes'
 import { type Amount, amountOf, dateTime } from '@/utils/format'
 import { type CompanyModes, isPaidByHand } from './payModes'
 
@@ -20,7 +21,7 @@ export interface PaymentKind {
   /** the only account there is need not be chosen */
   takesOnlyAccount?: boolean
   /** type of its proofs */
-  proofType: '1003' | 'batchPay'
+  proofType: string
   /** in the order in which they are told */
   demands: (payment: PaymentOrder, asksAccount: boolean) => Demand[]
   /** the bank is asked whether it serves the payee's electronic account */
@@ -46,7 +47,7 @@ export const handling: PaymentKind = {
   isOpenToAll: isFee,
   accountModes: ['05', '06'],
   takesOnlyAccount: true,
-  proofType: '1003',
+  proofType: fileTypes.paymentProof,
   demands: (payment, asksAccount) => [
     mode(payment),
     ...(isFee(payment) ? [] : [type(payment)]),
@@ -90,7 +91,7 @@ export const batching: PaymentKind = {
   startMode: (payment) => (isBatchByHand(payment) ? '05' : storedMode(payment)),
   isOpenToAll: ({ jrnType }) => jrnType === '06',
   accountModes: ['05'],
-  proofType: 'batchPay',
+  proofType: fileTypes.batchPaymentProof,
   demands: (payment, asksAccount) => [mode(payment), account(payment, asksAccount)],
   isVerified: (payment) => !isDaily(payment),
 }

@@ -1,6 +1,7 @@
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { select, text, title } from '@/components/forms/template/templateFields'
 import { payeeLevels } from '@/dict/fees'
+import { fileTypes } from '@/dict/fileTypes'
 import { payMethods } from '@/dict/payment'
 import { labelsOf } from '@/dict/statuses'
 import type { OptionItem } from '@/dict/types'
@@ -19,7 +20,7 @@ export const handlingRows = (choices: fields.Choices): FormTemplateField[] => [
   fields.accountLater(choices),
   fields.payer(choices, fields.withoutPayer),
   fields.payeeBank,
-  fields.proofs('1003'),
+  fields.proofs(fileTypes.paymentProof),
   fields.paidAt,
   ...fields.online,
 ]
@@ -53,7 +54,7 @@ export const launchingRows = (choices: fields.Choices, payees: OptionItem[]): Fo
   fields.account(choices, '05', '06'),
   fields.accountLater(choices),
   { ...fields.payerName('06'), required: true },
-  fields.proofs('1003', 'list'),
+  fields.proofs(fileTypes.paymentProof, 'list'),
   fields.paidAt,
   ...fields.online,
 ]
@@ -70,7 +71,7 @@ export const batchRows = (choices: fields.Choices): FormTemplateField[] => [
   fields.account(choices, '05'),
   fields.payer(choices),
   fields.payeeBank,
-  fields.proofs('batchPay', 'list'),
+  fields.proofs(fileTypes.batchPaymentProof, 'list'),
   fields.paidAt,
 ]
 
@@ -89,7 +90,7 @@ export const handledRows = (choices: fields.Choices): FormTemplateField[] => [
   fields.payerName('06'),
   fields.readOnly('handleDate', '处理时间'),
   fields.readOnly('paymentTime', '付款时间', ({ paySts }) => paySts === 'OS'),
-  fields.storedProofs('1003'),
+  fields.storedProofs(fileTypes.paymentProof),
 ]
 
 export const paidBatchRows = (choices: fields.Choices): FormTemplateField[] => [
@@ -99,6 +100,6 @@ export const paidBatchRows = (choices: fields.Choices): FormTemplateField[] => [
   fields.readOnly('payNm', '付款账户', ({ payMode }) => payMode !== '05'),
   fields.way(),
   fields.type(choices),
-  fields.storedProofs('batchPay'),
+  fields.storedProofs(fileTypes.batchPaymentProof),
   fields.paidAt,
 ]

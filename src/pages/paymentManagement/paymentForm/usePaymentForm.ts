@@ -3,12 +3,12 @@ import { payConfigQuery, payProof, qryCompConfigInfo, switchQry } from '@/api/pa
 import type { PaymentOrder } from '@/api/paymentManagement'
 import { getPaymentTypeMap } from '@/api/payType'
 import { useLoaded } from '@/composables/useLoaded'
-import { useSlotLists } from '@/composables/useSlotLists'
 import { useSubmit } from '@/composables/useSubmit'
 import type { OptionItem } from '@/dict/types'
 import { onShow } from '@/platform/pages'
 import { toast, withLoading } from '@/platform/toast'
 import { allMet } from '@/utils/allMet'
+import { pathsOf } from '@/utils/files/fileGroups'
 import { openVoucher } from '@/utils/files/openVoucher'
 import { parseTime } from '@/utils/format'
 import { replaceBy } from '@/utils/lay'
@@ -57,7 +57,6 @@ interface Steps {
  */
 export function usePaymentForm<P extends PaymentOrder>(kind: PaymentKind, read: () => Promise<P>) {
   const payment = reactive({}) as P
-  const photos = useSlotLists([kind.proofType])
 
   const isAsSeen = (now: P, before: P) => !kind.stateOf || String(kind.stateOf(now)) === String(kind.stateOf(before))
 
@@ -79,15 +78,7 @@ export function usePaymentForm<P extends PaymentOrder>(kind: PaymentKind, read: 
       asksAccount: switchFlag === 'Y',
     }
   })
-  watch(
-    loaded,
-    (newest) => {
-      if (!newest) return
-      replaceBy(payment, newest.record)
-      void photos.load(newest.record.kvrsFileDtoList)
-    },
-    { flush: 'sync' },
-  )
+  watch(loaded, (newest) => newest && replaceBy(payment, newest.record), { flush: 'sync' })
   onShow(() => loaded.value && load())
 
   /** Nothing of what was sent may be there to be sent again. */
@@ -128,13 +119,11 @@ export function usePaymentForm<P extends PaymentOrder>(kind: PaymentKind, read: 
         return !kind.asksForPayee || !isElectronic() || isServed(payment)
       },
       send: () =>
-        sendPayment(payment, {
-          proof: photos
-            .sentFiles()
-            .flatMap(({ filePathList }) => filePathList)
-            .join(),
-          isVerified: kind.isVerified(payment),
-        }),
+        sendPayment(
+          // Proofs go by their paths alone.
+          { ...payment, kvrsFileDtoList: loaded.value!.record.kvrsFileDtoList },
+          { proof: pathsOf(payment.kvrsFileDtoList, kind.proofType), isVerified: kind.isVerified(payment) },
+        ),
       done: '操作成功',
       after,
     })

@@ -1,5 +1,6 @@
 import type { PrePurchaseOrder } from '@/api/prePurchase'
 import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
+import { fileTypes } from '@/dict/fileTypes'
 import { ownerAccPropertyClass } from '@/dict/general'
 import { prePurcStatus } from '@/dict/prePurchase'
 import { labelsOf } from '@/dict/statuses'
@@ -33,17 +34,17 @@ const person: Row[] = [
   { label: '姓名', value: ({ signSaleVo }) => signSaleVo?.sellerName },
   { label: '身份证号', value: ({ signSaleVo }) => signSaleVo?.sellerIdCrad, copy: true },
   { label: '联系电话', value: ({ signSaleVo }) => signSaleVo?.sellerTel, copy: true },
-  photos('身份证人像面', '143'),
-  photos('身份证国徽面', '144'),
+  photos('身份证人像面', fileTypes.sellerIdFront),
+  photos('身份证国徽面', fileTypes.sellerIdBack),
 ]
 
 const company: Row[] = [
   { label: '姓名', value: ({ signSaleVo }) => signSaleVo?.sellerName },
   { label: '统一社会信用代码', value: ({ signSaleVo }) => signSaleVo?.sellerCompCode, copy: true },
   { label: '联系电话', value: ({ signSaleVo }) => signSaleVo?.sellerTel, copy: true },
-  photos('营业执照', '152'),
-  photos('法人身份证人像面', '222'),
-  photos('法人身份证国徽面', '223'),
+  photos('营业执照', fileTypes.sellerBusinessLicence),
+  photos('法人身份证人像面', fileTypes.legalIdFront),
+  photos('法人身份证国徽面', fileTypes.legalIdBack),
 ]
 
 /** The seller as a person or as a company. */

@@ -2,6 +2,7 @@ import { readsDrivingLicence } from '@/components/forms/template/carFields'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { fills, photo, select, text, title } from '@/components/forms/template/templateFields'
 import { customerSources } from '@/components/forms/template/tradeFields'
+import { fileTypes } from '@/dict/fileTypes'
 import { idTypeOptions } from '@/dict/general'
 import { preSellStatus } from '@/dict/preSale'
 import { labelsOf } from '@/dict/statuses'
@@ -10,8 +11,8 @@ const shown = { disabled: true, showBy: 'editMode', showAtValue: 'N' }
 const licence = readsDrivingLicence({ address: 'sellerAddress' })
 
 const car = [
-  photo('vinPic', 'VIN码图片', '169', { ocrType: 'vehicleLicenseVIN', orcMap: fills({ vinNo: 'vinNo' }) }),
-  photo('vehiclePic', '行驶证', '142', licence),
+  photo('vinPic', 'VIN码图片', fileTypes.vinPhoto, { ocrType: 'vehicleLicenseVIN', orcMap: fills({ vinNo: 'vinNo' }) }),
+  photo('vehiclePic', '行驶证', fileTypes.drivingLicence, licence),
   text('vinNo', 'VIN', { inputType: 'vinNo', placeholder: '请输入完整vin码或后6位', ...licence }),
 ]
 

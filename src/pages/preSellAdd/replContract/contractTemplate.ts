@@ -2,6 +2,7 @@ import type { FormTemplateField } from '@/components/forms/template/formTemplate
 import { opens, text, title } from '@/components/forms/template/templateFields'
 import { partyValues } from '@/components/forms/template/tradeFields'
 import { contractFields } from '@/components/signing/contract-record/contractFields'
+import { fileTypes } from '@/dict/fileTypes'
 
 const mode = { name: 'ownerAccProperty', valueKey: 'ownerAccProperty' } as const
 
@@ -23,7 +24,7 @@ export const contractTemplate: FormTemplateField[] = [
     required: true,
     params: [{ ...mode, name: 'type' }],
   }),
-  ...contractFields({ contractBusiType: '34', presalseFlag: 'Y', purcTyp: '03' }, '420', [
+  ...contractFields({ contractBusiType: '34', presalseFlag: 'Y', purcTyp: '03' }, fileTypes.preSaleContract, [
     { name: 'sellAmt', valueKey: 'sellAmt' },
     { ...mode, defaultValue: 'DELETGATE_SELL' },
   ]),

@@ -2,6 +2,7 @@ import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
 import { required } from '@/components/forms/rules/rules'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { readsIdCard, select, text, title } from '@/components/forms/template/templateFields'
+import { fileTypes } from '@/dict/fileTypes'
 import { fuelTypClass, personOrCompany } from '@/dict/general'
 
 /** What the customer has paid for the search, and what the purchaser should know. */
@@ -29,8 +30,12 @@ export const wantedCarFields: FormTemplateField[] = [
 ]
 
 const identityCard: PhotoSlot[] = [
-  { fileType: '1010', label: '售车人身份证人像面', ...readsIdCard('', { name: 'name', idCardNo: 'idCard' }) },
-  { fileType: '1011', label: '售车人身份证国徽面' },
+  {
+    fileType: fileTypes.requesterIdFront,
+    label: '售车人身份证人像面',
+    ...readsIdCard('', { name: 'name', idCardNo: 'idCard' }),
+  },
+  { fileType: fileTypes.requesterIdBack, label: '售车人身份证国徽面' },
 ]
 const intention: PhotoSlot[] = [{ fileType: '1012', label: '', type: 'list' }]
 
@@ -45,4 +50,4 @@ export const customerFields: FormTemplateField[] = [
   { type: 'tiles', tiles: intention },
 ]
 
-export const fileTypes = [...identityCard, ...intention].map(({ fileType }) => fileType)
+export const photoTypes = [...identityCard, ...intention].map(({ fileType }) => fileType)

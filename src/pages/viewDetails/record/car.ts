@@ -2,6 +2,7 @@ import type { RecordedCar } from '@/api/fullRecord'
 import { carRows, paperRows } from '@/components/cars/stock-car/carRows'
 import { certificates } from '@/components/cars/stock-car/certificates'
 import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
+import { fileTypes } from '@/dict/fileTypes'
 import { amount } from './commonRows'
 
 type Row = RecordRow<RecordedCar & { carId?: string }>
@@ -18,13 +19,13 @@ export const carSections: Record<string, Row[]> = {
   基本信息: adapted(carRows, { carBrandModel: copy, carNo: copy, registrationNo: copy, engineNo: copy }),
   车辆证件照片: [
     ...paperRows,
-    { label: '12123截图', value: 'ordCarFiles', files: '185' },
-    { label: '人法网图片', value: 'ordCarFiles', files: '188' },
-    { label: '保险单图片', value: 'ordCarFiles', files: '189' },
+    { label: '12123截图', value: 'ordCarFiles', files: fileTypes.trafficScreenshots },
+    { label: '人法网图片', value: 'ordCarFiles', files: fileTypes.courtScreenshots },
+    { label: '保险单图片', value: 'ordCarFiles', files: fileTypes.insurancePolicies },
   ],
   车辆照片: [
-    { label: '对外照片', value: 'ordCarFiles', files: 'OUT' },
-    { label: '对内照片', value: 'ordCarFiles', files: 'INT' },
+    { label: '对外照片', value: 'ordCarFiles', files: fileTypes.photosForCustomers },
+    { label: '对内照片', value: 'ordCarFiles', files: fileTypes.photosForStaff },
   ],
   牌证信息: adapted(certificates, {
     carCompulsoryInsureFlg: insured,

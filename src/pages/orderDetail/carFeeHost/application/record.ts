@@ -1,7 +1,7 @@
 import type { EnteredFees, FeeEntry } from '@/api/feeApplication'
 import type { ReconditioningGroup, StoredReconditioningFees } from '@/api/reconditioningFee'
 import { emptyTexts } from '@/utils/emptyTexts'
-import { withSentFiles } from '../../otherFee/application/record'
+import { enteredItem } from '../../otherFee/application/record'
 
 type Opened = Pick<EnteredFees, 'carOrderNo' | 'carBrand' | 'expenseGroup'>
 
@@ -28,5 +28,5 @@ export const workFeesAgain = ({ feeApplyRecInfoRspVoList, ...stored }: StoredRec
   ...stored,
   feeApplyInfoList: feeApplyRecInfoRspVoList
     .map(withPayee)
-    .map((entry) => ({ ...entry, expFeeItemVos: entry.expFeeItemVos.map(withSentFiles) })),
+    .map((entry) => ({ ...entry, expFeeItemVos: entry.expFeeItemVos.map(enteredItem) })),
 })

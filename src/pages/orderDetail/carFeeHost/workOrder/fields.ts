@@ -2,6 +2,7 @@ import { getMaintainCompList } from '@/api/fee'
 import { mtItemList } from '@/api/recondition'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { asks, colleague, date, photo, select, text } from '@/components/forms/template/templateFields'
+import { fileTypes } from '@/dict/fileTypes'
 import { maintainStatuses } from '@/dict/reconditioning'
 import { labelsOf } from '@/dict/statuses'
 
@@ -28,7 +29,7 @@ export const workOrderFields: FormTemplateField[] = [
   date('mtStartTime', '整备开始时间', { required: true }),
   date('exceptEndTime', '预计结束时间', { showBy: 'status', showAtValue: 'TO_MT|MT_PROCESSING' }),
   date('actualEndTime', '实际结束时间', { required: true, showBy: 'status', showAtValue: 'MT_END', isClear: true }),
-  photo('idCardBack', '整备照片', '183', { ...files, max: 50 }),
+  photo('idCardBack', '整备照片', fileTypes.reconditioning, { ...files, max: 50 }),
   text('remark', '整备备注', remark),
 ]
 
@@ -47,7 +48,7 @@ export const lineFields: FormTemplateField[] = [
     clearValueKey: ['itemNm'],
   }),
   text('itemAmt', '金额', { inputType: 'money', required: true }),
-  photo('idCardBack', '明细照片', '184', { ...files, max: 10 }),
+  photo('idCardBack', '明细照片', fileTypes.reconditioningItem, { ...files, max: 10 }),
   text('itemRemark', '明细备注', remark),
 ]
 

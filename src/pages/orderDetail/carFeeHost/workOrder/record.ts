@@ -35,8 +35,17 @@ export const newWorkOrder = (
   extMaintainDetailVos: [{ formId: Date.now() }],
 })
 
+/** Photos are sent by another key than they are read. */
+const withPhotos = <Work extends Partial<WorkOrderLine>>({ kvrsFileRespVoList, ...work }: Work) => ({
+  ...work,
+  kvrsFileDtoList: kvrsFileRespVoList,
+})
+
 export const storedWorkOrder = (order: ReconditioningOrder): WorkOrder => ({
-  ...order,
+  ...withPhotos(order),
   type: 'update',
-  extMaintainDetailVos: order.extMaintainDetailVos.map((line, place) => ({ ...line, formId: Date.now() + place })),
+  extMaintainDetailVos: order.extMaintainDetailVos.map((line, place) => ({
+    ...withPhotos(line),
+    formId: Date.now() + place,
+  })),
 })

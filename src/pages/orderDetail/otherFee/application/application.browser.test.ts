@@ -6,6 +6,7 @@ import { refuse, replaceAnswer } from '@backend/core/answer'
 import { runningFlow } from '@backend/core/workflow'
 import { applications } from '@backend/fees/applications'
 import { drafts } from '@backend/sample/drafts'
+import { paper } from '@backend/sample/photos'
 import { answerInstead, openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { addPhoto, enter, open, opens, row, tap, type } from '@tests/form'
@@ -155,7 +156,11 @@ test('a draft comes back with all that it held, and a removed fee frees its invo
   await tap('保存并返回')
   await opens(home)
   const draft = [...drafts.values()].at(-1)!
-  draft.jsonStr = draft.jsonStr.replace(/"ossFilePathList":\[[^\]]+/, '"ossFilePathList":["expired.jpg"')
+  // As drafts were stored once, with addresses that have ended since.
+  const [photo] = paper('1041').filePathVoList
+  const filePathVoList = [{ ...photo, ossFilePathList: ['expired.jpg'] }]
+  const invoice = { applyNo: 'FP2', kvrsFileRespVos: [{ fileType: '1042', filePathVoList }] }
+  draft.jsonStr = JSON.stringify({ ...JSON.parse(draft.jsonStr), feeInvoiceInfoVos: [invoice] })
   const count = drafts.size
 
   await navigateTo('/pages/carProcurement/draftList', { draftTyp: '09' })
@@ -163,6 +168,8 @@ test('a draft comes back with all that it held, and a removed fee frees its invo
   await opens(form)
   await says('沈国强')
   await says('文件(1)')
+  const pictures = () => [...document.querySelectorAll<HTMLImageElement>('.invoice-card img')].map(({ src }) => src)
+  await expect.poll(pictures).toEqual([expect.stringContaining(photo!.ossFilePathList[0]!)])
   await expect.element(row('费用申请备注').getByRole('textbox')).toHaveValue('三月')
   await attach('FP1')
   await says('请勿重复提交发票')
@@ -174,10 +181,9 @@ test('a draft comes back with all that it held, and a removed fee frees its invo
   await opens(home)
   expect(drafts.size).toBe(count)
   expect(JSON.parse(draft.jsonStr)).toMatchObject({
-    feeInvoiceInfoVos: [{ applyNo: 'FP1' }],
+    feeInvoiceInfoVos: [{ applyNo: 'FP2' }, { applyNo: 'FP1' }],
     collInfo: { id: 'CY1003' },
   })
-  expect(draft.jsonStr).not.toContain('expired.jpg')
 })
 
 test('a refused application is made again in its own place', async () => {

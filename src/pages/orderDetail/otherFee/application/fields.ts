@@ -4,6 +4,7 @@ import type { FormTemplateField } from '@/components/forms/template/formTemplate
 import { asks, opens, papers, select, text, title } from '@/components/forms/template/templateFields'
 import { partyValues } from '@/components/forms/template/tradeFields'
 import { feeTypes } from '@/dict/fees'
+import { fileTypes } from '@/dict/fileTypes'
 
 /** What kind of fees these are, and who bears them. */
 export const headFields = (isOwnerFixed: boolean): FormTemplateField[] => [
@@ -28,7 +29,7 @@ export const headFields = (isOwnerFixed: boolean): FormTemplateField[] => [
 
 export const proofFields: FormTemplateField[] = [
   title('申请凭据及备注'),
-  papers('1041', '费用申请凭据', { name: 'feeFile', max: 50 }),
+  papers(fileTypes.feeProof, '费用申请凭据', { name: 'feeFile', max: 50 }),
   text('applyRemarks', '费用申请备注', { inputType: 'textarea', maxLength: 2000 }),
 ]
 

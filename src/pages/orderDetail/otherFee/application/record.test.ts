@@ -48,15 +48,14 @@ test('a stored application keeps its payee, its proofs and its settled amount wh
     feeApplyInfoList: [{ ...car, expFeeItemVos: [item] }],
   } as Partial<StoredFeeApplication> as StoredFeeApplication
   const again = applicationAgain(stored)
-  const sentFiles = [{ fileType: '1041', filePathList: ['a.jpg'] }]
-  const fee = { kvrsFileDtoList: sentFiles }
+  const fee = { kvrsFileDtoList: [file] }
   const sent = {
     lastBatchNo: 'FY1',
     recInfoId: 'CY1',
     feeApplyInfoList: [{ feeCode: 'HC_PAY_31', feeAmount: 800, expFeeItemVos: [fee] }],
   }
   expect(again.collInfo).toMatchObject({ id: 'CY1', recName: '顾晓雯' })
-  expect(applicationOf(again, true)).toMatchObject({ ...sent, applyFileDtoList: sentFiles })
+  expect(applicationOf(again, true)).toMatchObject({ ...sent, applyFileDtoList: [file] })
   expect(applicationOf(again, false)).toMatchObject({ ...sent, applyFileDtoList: undefined })
 })
 

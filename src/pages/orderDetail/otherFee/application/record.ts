@@ -2,7 +2,6 @@ import type { EnteredFees, FeeApplication, FeeEntry, FeeItem, StoredFeeApplicati
 import type { OrderKey } from '@/api/order'
 import type { QueryOf } from '@/routes'
 import { emptyTexts } from '@/utils/emptyTexts'
-import { sentGroups } from '@/utils/files/fileGroups'
 
 export const newApplication = (): EnteredFees => ({
   ...emptyTexts(['carOrderNo', 'carBrand', 'mtCompNm', 'feeItem', 'payAmount', 'traderId', 'traderName']),
@@ -55,14 +54,14 @@ export function openedFor(query: FormQuery, groupCars: OrderKey[] = []): Begun {
   }
 }
 
-/** Files are sent by other keys than they are read. */
-export const withSentFiles = (item: FeeItem): FeeItem => ({
+/** A stored fee as it is edited: its files are sent by another key than they are read. */
+export const enteredItem = <Item extends Partial<FeeItem>>({ kvrsFileRespVos, kvrsFileDtoList, ...item }: Item) => ({
   ...item,
-  kvrsFileDtoList: item.kvrsFileDtoList ?? sentGroups(item.kvrsFileRespVos),
+  kvrsFileDtoList: kvrsFileDtoList ?? kvrsFileRespVos,
 })
 
 /** A stored application as the start of the one that takes its place. */
-export function applicationAgain(stored: StoredFeeApplication): EnteredFees {
+export function applicationAgain({ applyFileRespVos, ...stored }: StoredFeeApplication): EnteredFees {
   const { taskBatchNo, sceneTyp, feeAmount, recInfoId, defaultFlg, expectedPayMode, recAcctInfoType } = stored
   const { recBnkNm, recCardNo, recName, recPhone } = stored
   const payee = { defaultFlg, expectedPayMode, recAcctInfoType, recBnkNm, recCardNo, recName, recPhone }
@@ -70,20 +69,20 @@ export function applicationAgain(stored: StoredFeeApplication): EnteredFees {
     ...stored,
     lastBatchNo: taskBatchNo,
     collInfo: recInfoId ? { id: recInfoId, ...payee } : undefined,
+    applyFileDtoList: applyFileRespVos,
     feeApplyInfoList: (stored.feeApplyInfoList ?? []).map((entry, place) => ({
       ...entry,
       paySubOrdNo: undefined,
       ...(sceneTyp === 'COP_SETTLE' && !place && { feeCode: 'HC_PAY_31', feeAmount }),
-      expFeeItemVos: entry.expFeeItemVos.map(withSentFiles),
+      expFeeItemVos: entry.expFeeItemVos.map(enteredItem),
     })),
   }
 }
 
 /** The application as a draft keeps it. Proofs and remark stay out where the company doesn't ask for them. */
 export function draftOf(application: EnteredFees, asksForProofs: boolean): EnteredFees {
-  const { applyFileRespVos, applyRemarks } = asksForProofs ? application : {}
-  const applyFileDtoList = applyFileRespVos && sentGroups(applyFileRespVos)
-  return { ...application, applyFileRespVos, applyFileDtoList, applyRemarks }
+  const { applyFileDtoList, applyRemarks } = asksForProofs ? application : {}
+  return { ...application, applyFileDtoList, applyRemarks }
 }
 
 /** A car whose last fee was removed keeps its card, but isn't sent. */

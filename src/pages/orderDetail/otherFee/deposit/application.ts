@@ -1,6 +1,5 @@
 import type { DepositApplication, FeeItem, FeeType, FeeUnderApproval } from '@/api/feeApplication'
 import type { QueryOf } from '@/routes'
-import { sentGroups } from '@/utils/files/fileGroups'
 
 /** What the deposit is for and who bears it. */
 export const newDeposit = (query: Partial<QueryOf<'pages/orderDetail/otherFee/PurcReq'>>) => ({
@@ -30,11 +29,11 @@ export const newFee = (): FeeItem => ({
   feeAmount: '',
   payApplyBeginTime: '',
   payApplyEndTime: '',
+  kvrsFileDtoList: [],
 })
 
 /** The fee stands both in the application itself and in its only entry. */
 export function applicationOf(deposit: Deposit, fee: FeeItem, recInfoId = ''): DepositApplication {
-  const sentFee = { ...fee, kvrsFileDtoList: sentGroups(fee.kvrsFileRespVos) }
-  const record = { ...deposit, recInfoId, feeItem: '', payAmount: '', expFeeItemVos: [sentFee] }
+  const record = { ...deposit, recInfoId, feeItem: '', payAmount: '', expFeeItemVos: [fee] }
   return { ...record, feeApplyInfoList: [record] }
 }

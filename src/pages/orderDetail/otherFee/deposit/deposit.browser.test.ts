@@ -10,7 +10,7 @@ import { decideAll } from '@tests/approvals'
 import { chooseFiles, sampleFile } from '@tests/files'
 import { addPhoto, enter, open, opens, row, tap } from '@tests/form'
 import { navigateTo } from '@/platform/pages'
-import { filesOf } from '@/utils/files/fileGroups'
+import { filesOf } from '@/api/files'
 
 const detail = 'pages/prePurcMent/prePurcDetail/index'
 const otherPayee = '上海申捷汽车维修厂'

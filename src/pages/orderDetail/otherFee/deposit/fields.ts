@@ -3,6 +3,7 @@ import { optional } from '@/components/forms/rules/rules'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { opens, papers, text, title } from '@/components/forms/template/templateFields'
 import { partyValues } from '@/components/forms/template/tradeFields'
+import { fileTypes } from '@/dict/fileTypes'
 
 /** The car that the deposit is for, and who bears it. */
 export const depositFields: FormTemplateField[] = [
@@ -25,5 +26,5 @@ export const feeFields: FormTemplateField[] = [
   title('费用信息'),
   text('feeAmount', '付款金额', { inputType: 'money', rule: rules.feeAmount }),
   text('payApplyRemarks', '申请备注', { inputType: 'textarea', maxLength: 300 }),
-  papers('1041', '付款依据'),
+  papers(fileTypes.feeProof, '付款依据'),
 ]

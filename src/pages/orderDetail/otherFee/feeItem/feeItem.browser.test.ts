@@ -67,8 +67,7 @@ test('a fee goes back with its proof and its invoice, and is opened again with b
     expenseGroupId: '2',
     expenseGroupName: '车辆整备',
     feeApplyInvoiceInfoVoList: [expect.objectContaining({ invoiceStatus: 'INIT' })],
-    kvrsFileRespVos: [expect.objectContaining({ fileType: '1041' })],
-    kvrsFileDtoList: [{ fileType: '1041', filePathList: [expect.any(String)] }],
+    kvrsFileDtoList: [{ fileType: '1041', filePathVoList: [expect.anything()] }],
   })
 
   await openFee({ data: fee, invoices: ['FP1'] })

@@ -1,6 +1,7 @@
 import type { FeeInvoice, InvoiceContent } from '@/api/recognition'
 import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
 import { invoiceChecks, invoiceStatuses } from '@/dict/fees'
+import { fileTypes } from '@/dict/fileTypes'
 import { formatTime } from '@/utils/format'
 
 const row = (label: string, value: RecordRow<InvoiceContent>['value']) => ({ label, value })
@@ -38,7 +39,7 @@ export const lineRows: RecordRow<InvoiceContent['invoiceDetailInfoRspVos'][numbe
 ]
 
 export const uploadRows: RecordRow<Partial<FeeInvoice>>[] = [
-  { label: '发票文件', value: 'kvrsFileRespVos', files: '1042' },
+  { label: '发票文件', value: 'kvrsFileRespVos', files: fileTypes.invoice },
   { label: '上传人', value: 'uploadUserName' },
   { label: '上传时间', value: 'uploadTime' },
   { label: '发票状态', value: 'invoiceStatus', codes: invoiceStatuses },

@@ -39,7 +39,7 @@ test('the time of a reconditioning is not sent with a fee of another kind', () =
     changeFormBeforeSubmit(
       feeTemplate(car),
       { ...feeRecord({ data: { ...car, ...times } }), expenseGroup },
-      { formImageQueryKey: 'kvrsFileRespVos', formImageSumbitKey: 'kvrsFileDtoList' },
+      'kvrsFileDtoList',
     )
   expect(sent('CAR_MAINTENCE')).toMatchObject(times)
   expect(sent('NOT_GROUP')).toMatchObject({ payApplyBeginTime: null, payApplyEndTime: null })

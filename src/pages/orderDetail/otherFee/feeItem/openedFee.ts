@@ -1,5 +1,6 @@
 import type { EnteredFee, FeeItem, OpenedFee } from '@/api/feeApplication'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import { enteredItem } from '../application/record'
 import { feeItemTemplate } from './template'
 
 /** A fee as its page edits it. */
@@ -9,7 +10,7 @@ interface FeeForm extends Partial<FeeItem>, Pick<OpenedFee, 'selectedCarList'> {
 }
 
 export const feeRecord = ({ data, selectedCarList }: OpenedFee): FeeForm => ({
-  ...data,
+  ...enteredItem(data),
   feeApplyInvoiceInfoVoList: data.feeApplyInvoiceInfoVoList ?? [],
   catalogTyp: data.feeTyp === 'DAILY_EXPENSES' ? 'DAILY_FEE' : 'CAR_FEE',
   selectedCarList,

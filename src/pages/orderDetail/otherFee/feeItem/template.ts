@@ -2,6 +2,7 @@ import { getMaintainCompList } from '@/api/fee'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
 import { chosenCar } from '@/components/forms/template/chosen'
 import { asks, opens, papers, picked, select, text, title } from '@/components/forms/template/templateFields'
+import { fileTypes } from '@/dict/fileTypes'
 
 const ofCar = { showBy: 'feeTyp', showAtValue: 'CAR_EXPENSES' }
 const ofWork = { showBy: 'expenseGroup', showAtValue: 'CAR_MAINTENCE' }
@@ -60,7 +61,7 @@ export const feeItemTemplate: FormTemplateField[] = [
   text('feeAmount', '费用项金额', { inputType: 'money', required: true }),
   time('payApplyBeginTime', '开始时间', { ...ofWork, isClear: true }),
   time('payApplyEndTime', '结束时间', { ...ofWork, isClear: true }),
-  papers('1041', '费用项凭据', { name: 'feeItemFile', max: 50, showBy: 'sceneTyp' }),
+  papers(fileTypes.feeProof, '费用项凭据', { name: 'feeItemFile', max: 50, showBy: 'sceneTyp' }),
   text('payApplyRemarks', '费用项备注', remark),
   text('internalRemark', '费用项备注(对内)', { ...remark, defaultShow: false }),
   time('costGenerationTime', '费用项发生时间'),

@@ -5,6 +5,7 @@ import { required } from '@/components/forms/rules/rules'
 import { rules as partyRules } from '@/components/forms/rules/sellerPartyRules'
 import { ruledTemplate } from '@/components/forms/template/formConfig'
 import { changed, picked, readsIdCard, readsLicence, text, title } from '@/components/forms/template/templateFields'
+import { fileTypes } from '@/dict/fileTypes'
 
 const { legalNm, legalIdCard, legalPhone } = purchaseRules
 const rules = {
@@ -28,7 +29,7 @@ const owner = { name: 'ownerNm', idCardNo: 'ownerIdCard' }
 const company = [
   ...picked(partyRows['02'], { sellerTyp: {} }),
   tiles({
-    fileType: '152',
+    fileType: fileTypes.sellerBusinessLicence,
     label: '售车人营业执照',
     ...readsLicence({ unitName: 'sellerName', socialCreditCode: 'sellerCompCode', address: 'sellerAddress' }),
   }),
@@ -40,16 +41,16 @@ const company = [
   ...ofOwner(
     tiles(
       {
-        fileType: '154',
+        fileType: fileTypes.ownerBusinessLicence,
         label: '车主营业执照',
         ...readsLicence({ unitName: 'ownerNm', socialCreditCode: 'ownerIdCard' }),
       },
-      { fileType: '145', label: '车主身份证人像面', ...readsIdCard('', owner) },
-      { fileType: '146', label: '车主身份证国徽面' },
+      { fileType: fileTypes.ownerIdFront, label: '车主身份证人像面', ...readsIdCard('', owner) },
+      { fileType: fileTypes.ownerIdBack, label: '车主身份证国徽面' },
     ),
     ...picked(partyRows['02'], { ownerNm: {}, ownerIdCard: {} }),
     text('sellerAddress', '联系地址'),
-    tiles({ fileType: '149', label: '车主意愿视频', type: 'video' }),
+    tiles({ fileType: fileTypes.ownerConsentVideo, label: '车主意愿视频', type: 'video' }),
   ),
 ]
 

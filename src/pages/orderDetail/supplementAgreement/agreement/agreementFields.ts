@@ -3,6 +3,7 @@ import { optional, required } from '@/components/forms/rules/rules'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
 import { asks, opens, papers, select, text, title } from '@/components/forms/template/templateFields'
 import { ownFields, templateRows } from '@/components/signing/contract-template/templateRows'
+import { fileTypes } from '@/dict/fileTypes'
 import { purcSignMethodClass, yesNo } from '@/dict/general'
 import type { Codes } from '@/dict/types'
 import { type Agreement, changesPrice, endsContract, isOnlineOnly } from './agreement'
@@ -24,7 +25,7 @@ const marked: FieldSettings = { required: true, rule: optional() }
 const choice: FieldSettings = { clear: false }
 const reason = { inputType: 'textarea', placeholder: '请输入' } as const
 
-const paper = papers('421', '线下合同', { name: 'contractSignFileDtoList' })
+const paper = papers(fileTypes.agreement, '线下合同', { name: 'contractSignFileDtoList' })
 
 /** The template follows from the contract that is ended, and so does what it says. */
 const endingFields = (known: Known): FormTemplateField[] => [

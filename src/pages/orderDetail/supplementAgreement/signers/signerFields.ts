@@ -1,5 +1,6 @@
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { photo, readsIdCard, select, text } from '@/components/forms/template/templateFields'
+import { fileTypes } from '@/dict/fileTypes'
 import { idTypeClass } from '@/dict/general'
 
 const ofPerson = { showBy: 'type', showAtValue: 'P' }
@@ -10,7 +11,7 @@ const required = { required: true }
 export const signerFields: FormTemplateField[] = [
   select('type', '类型', { ...required, options: { C: '公司', P: '个人' }, defaultValue: 'C', clear: false }),
   select('cerType', '证件类型', { ...required, ...ofPerson, options: idTypeClass, errorMsg: '请选择证件类型' }),
-  photo('idCardFace', '身份证正面', '222', {
+  photo('idCardFace', '身份证正面', fileTypes.legalIdFront, {
     ...readsIdCard('cerType', { name: 'name', idCardNo: 'certNo', address: 'address' }),
     showList: [
       { key: 'type', value: 'P' },

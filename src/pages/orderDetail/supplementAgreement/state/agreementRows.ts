@@ -1,6 +1,7 @@
 import type { SupplementaryContract } from '@/api/agreement'
 import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
 import { agreementFeeStatuses } from '@/dict/agreements'
+import { fileTypes } from '@/dict/fileTypes'
 import { navigateTo } from '@/platform/pages'
 import { changesPrice, endsContract } from '../agreement/agreement'
 import { carRows } from './purchaseRows'
@@ -25,7 +26,7 @@ const documentRow = (label: string, document?: Pick<Agreement, 'contractName' | 
   }
 }
 
-const photos = (label: string): Row => ({ label, value: 'kvrsFileRespVos', files: '421' })
+const photos = (label: string): Row => ({ label, value: 'kvrsFileRespVos', files: fileTypes.agreement })
 const typeRow: Row = { label: '合同类型', value: 'contractBusiTypeName' }
 
 /** What is being signed. */

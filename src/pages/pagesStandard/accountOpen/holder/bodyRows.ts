@@ -3,6 +3,7 @@ import { required, type RuleTable } from '@/components/forms/rules/rules'
 import { ruledTemplate } from '@/components/forms/template/formConfig'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
 import { date, readsIdCard, readsLicence, select, text, title } from '@/components/forms/template/templateFields'
+import { fileTypes } from '@/dict/fileTypes'
 import { yesNo } from '@/dict/general'
 import { accountOfBody } from './accountRows'
 
@@ -48,7 +49,7 @@ const ofRepresentative = { ...marked, showWhen: isRepresented }
 const cardType = (name: string, label: string) => select(name, label, { options: { 0: '居民身份证' } })
 
 export const companyRows: FormTemplateField[] = [
-  text('compName', '主体名称', { ...scanned, ...licence, keptAs: '1006' }),
+  text('compName', '主体名称', { ...scanned, ...licence, keptAs: fileTypes.bodyBusinessLicence }),
   text('shortName', '简称'),
   text('socialCreditCode', '统一社会信用代码', scanned),
   date('businessTermSt', '营业期限起始日', scanned),
@@ -67,19 +68,19 @@ export const companyRows: FormTemplateField[] = [
 ]
 
 export const photos: Record<string, PhotoSlot> = {
-  licence: { fileType: '1006', label: '营业执照', ...marked, ...licence },
-  legalFace: { fileType: '1002', label: '法人身份证人像面', ...marked, ...legalCard },
-  legalEmblem: { fileType: '1003', label: '法人身份证国徽面', ...marked },
-  account: { fileType: '1008', label: '开户许可证' },
+  licence: { fileType: fileTypes.bodyBusinessLicence, label: '营业执照', ...marked, ...licence },
+  legalFace: { fileType: fileTypes.bodyLegalIdFront, label: '法人身份证人像面', ...marked, ...legalCard },
+  legalEmblem: { fileType: fileTypes.bodyLegalIdBack, label: '法人身份证国徽面', ...marked },
+  account: { fileType: fileTypes.bodyBankLicence, label: '开户许可证' },
 }
 
 const allPhotos: PhotoSlot[] = [
   ...Object.values(photos),
-  { fileType: '1004', label: '联系人身份证人像面', ...marked, ...contactCard },
-  { fileType: '1005', label: '联系人身份证国徽面', ...marked },
-  { fileType: '1004', label: '被授权人身份证人像面', ...ofRepresentative, ...contactCard },
-  { fileType: '1005', label: '被授权人身份证国徽面', ...ofRepresentative },
-  { fileType: '1010', label: '其他照片', type: 'list' },
+  { fileType: fileTypes.bodyContactIdFront, label: '联系人身份证人像面', ...marked, ...contactCard },
+  { fileType: fileTypes.bodyContactIdBack, label: '联系人身份证国徽面', ...marked },
+  { fileType: fileTypes.bodyContactIdFront, label: '被授权人身份证人像面', ...ofRepresentative, ...contactCard },
+  { fileType: fileTypes.bodyContactIdBack, label: '被授权人身份证国徽面', ...ofRepresentative },
+  { fileType: fileTypes.bodyOtherPhotos, label: '其他照片', type: 'list' },
 ]
 
 const withAccount: FieldSettings = { showBy: 'isOpenElec', showAtValue: 'Y' }
@@ -89,7 +90,7 @@ export const bodyRows = ruledTemplate(
     title('主体信息'),
     ...companyRows,
     title('法人信息'),
-    text('legalBehalf', '法人姓名', { ...scanned, ...legalCard, keptAs: '1002' }),
+    text('legalBehalf', '法人姓名', { ...scanned, ...legalCard, keptAs: fileTypes.bodyLegalIdFront }),
     text('behalfPhone', '法人手机号', phone),
     cardType('behalfCardType', '法人证件类型'),
     text('behalfCardNo', '法人身份证号', scanned),
@@ -97,7 +98,7 @@ export const bodyRows = ruledTemplate(
     select('isOpenElec', '是否开通电子账户', { options: yesNo, clear: false }),
     ...accountOfBody.map((row): FormTemplateField => ({ ...row, ...withAccount })),
     { ...title('联系人信息'), name: 'syncLegal', button: '同步法人信息' },
-    text('contactName', '联系人姓名', { ...scanned, ...contactCard, keptAs: '1004' }),
+    text('contactName', '联系人姓名', { ...scanned, ...contactCard, keptAs: fileTypes.bodyContactIdFront }),
     cardType('contactCardType', '联系人证件类型'),
     text('contactCardId', '联系人身份证号', scanned),
     text('contactPhone', '联系人手机号', phone),

@@ -7,7 +7,6 @@ import { choose, open, opens, row, tap, type } from '@tests/form'
 import { qryBodyDetail, settleAcctSubmit } from '@/api/electronicAccount'
 import { type TradingBody, updateCompTradingBody, updateOpenAcct } from '@/api/tradingBody'
 import { navigateBack, navigateTo } from '@/platform/pages'
-import type { WithSentFiles } from '@/utils/files/fileGroups'
 
 const folder = 'pages/pagesStandard/accountOpen'
 const standard = { as: 'standard' } as const
@@ -17,8 +16,8 @@ const says = (text: string | RegExp) => expect.element(page.getByText(text).last
 const value = (label: string) => row(label).getByRole('textbox')
 const button = (name: string) => page.getByRole('button', { name, exact: true })
 
-type Sent = WithSentFiles<TradingBody>
-const filesIn = ({ kvrsFileDtoList }: Sent) =>
+type Sent = TradingBody
+const filesIn = ({ kvrsFileDtoList = [] }: Sent) =>
   Object.fromEntries(kvrsFileDtoList.map(({ fileType, filePathList }) => [fileType, filePathList]))
 
 test('what is corrected outlasts a letter that is signed meanwhile, and a refusal', async () => {

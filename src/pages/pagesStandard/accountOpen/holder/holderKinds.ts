@@ -17,15 +17,15 @@ import {
   updateOpenAcct,
 } from '@/api/tradingBody'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import { fileTypes } from '@/dict/fileTypes'
 import { emptyTexts } from '@/utils/emptyTexts'
-import type { WithSentFiles } from '@/utils/files/fileGroups'
 import { accountOfBody, accountOfPerson } from './accountRows'
 import { bodyRows } from './bodyRows'
 import { personRows } from './personRows'
 
 /** A body or a person, with the fields of its own kind. */
 export type Holder = Partial<TradingBody & TradePerson>
-export type HolderForm = WithSentFiles<TradingBody & TradePerson>
+export type HolderForm = TradingBody & TradePerson
 
 /** What can be changed: nothing, the account alone where it is open already, or everything. */
 export type Edits = 'nothing' | 'account' | 'all'
@@ -75,9 +75,24 @@ export const body: HolderKind = {
   start: () => ({ ...newBody }),
   rows: bodyRows,
   accountRows: accountOfBody,
-  accountPhotos: ['1008'],
-  fileTypes: '1001 1002 1003 1004 1005 1006 1008 1009 1010 1011 1012 1014 1015 166'.split(' '),
-  letterPhotos: '166',
+  accountPhotos: [fileTypes.bodyBankLicence],
+  fileTypes: [
+    '1001',
+    fileTypes.bodyLegalIdFront,
+    fileTypes.bodyLegalIdBack,
+    fileTypes.bodyContactIdFront,
+    fileTypes.bodyContactIdBack,
+    fileTypes.bodyBusinessLicence,
+    fileTypes.bodyBankLicence,
+    '1009',
+    fileTypes.bodyOtherPhotos,
+    '1011',
+    '1012',
+    '1014',
+    '1015',
+    fileTypes.bodyLetter,
+  ],
+  letterPhotos: fileTypes.bodyLetter,
   showsLetters: ({ isCompFlg }) => isCompFlg === 'N',
   accountOf: ({ incomeSts }) => incomeSts,
   read: qryBodyDetail,
@@ -92,8 +107,8 @@ export const person: HolderKind = {
   rows: personRows,
   accountRows: accountOfPerson,
   accountPhotos: [],
-  fileTypes: ['164', '165', '167', '1010'],
-  letterPhotos: '167',
+  fileTypes: [fileTypes.holderIdFront, fileTypes.holderIdBack, fileTypes.holderLetter, '1010'],
+  letterPhotos: fileTypes.holderLetter,
   showsLetters: () => true,
   accountOf: ({ elecSts }) => elecSts,
   read: qryTradePersonDetail,

@@ -1,16 +1,22 @@
 import { cityText } from '@/components/forms/template/accountKeys'
-import type { SentFileRecord } from '@/utils/files/fileGroups'
+import { groupsFor, joinGroups } from '@/utils/files/fileGroups'
 import { dayInDigits, dayWithDashes } from '@/utils/format'
 import type { Holder, HolderForm } from './holderKinds'
 
-/** The record as the form words it. Of a person that is the account alone. */
-export function shownHolder(stored: Holder): Holder {
+/**
+ * The record as the form words it. Of a person that is the account alone.
+ * @param papers types of files that the form has places for; others stay with the record
+ */
+export function shownHolder(stored: Holder, papers: string[]): Holder {
   const { accountProvince, accountCity, compProvince, compCity, compDistrict } = stored
-  const place = { selectBankProCity: cityText(accountProvince, accountCity) }
-  if (!('tradeBodyId' in stored)) return { ...stored, ...place }
-  return {
+  const holder = {
     ...stored,
-    ...place,
+    selectBankProCity: cityText(accountProvince, accountCity),
+    kvrsFileDtoList: joinGroups(groupsFor(papers, []), stored.kvrsFileDtoList),
+  }
+  if (!('tradeBodyId' in stored)) return holder
+  return {
+    ...holder,
     businessTermSt: dayWithDashes(stored.businessTermSt),
     businessTermEd: dayWithDashes(stored.businessTermEd),
     proCity: [compProvince, compCity, compDistrict].filter(Boolean).join('-'),
@@ -18,12 +24,11 @@ export function shownHolder(stored: Holder): Holder {
 }
 
 /** A copy of the record as it travels. */
-export const sentHolder = (holder: Holder, kvrsFileDtoList: SentFileRecord[]) =>
+export const sentHolder = (holder: Holder) =>
   ({
     ...holder,
     ...('businessTermSt' in holder && {
       businessTermSt: dayInDigits(holder.businessTermSt),
       businessTermEd: dayInDigits(holder.businessTermEd),
     }),
-    kvrsFileDtoList,
   }) as HolderForm

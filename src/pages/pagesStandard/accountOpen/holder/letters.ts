@@ -1,7 +1,7 @@
 import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
 import { navigateTo } from '@/platform/pages'
 import { toast } from '@/platform/toast'
-import { shownFiles } from '@/utils/files/slotLists'
+import { groupOf } from '@/utils/files/fileGroups'
 import type { Holder } from './holderKinds'
 
 /** A letter is a document, or photos of it. */
@@ -17,7 +17,8 @@ export const letterRows = (photos: string): RecordRow<Holder>[] => [
   {
     label: '操作授权函',
     link: true,
-    tap: ({ authContractPath }) => openLetter(authContractPath || shownFiles(photos)),
+    tap: ({ authContractPath, kvrsFileDtoList: files }) =>
+      openLetter(authContractPath || groupOf(files, photos).filePathVoList.map((photo) => photo.ossFilePathList)),
   },
   {
     label: '自动落章协议',

@@ -1,6 +1,7 @@
 import { required } from '@/components/forms/rules/rules'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { readsIdCard, select, text, title } from '@/components/forms/template/templateFields'
+import { fileTypes } from '@/dict/fileTypes'
 import { yesNo } from '@/dict/general'
 import { accountOfPerson, complete } from './accountRows'
 
@@ -12,11 +13,11 @@ export const personRows: FormTemplateField[] = [
     type: 'tiles',
     tiles: [
       {
-        fileType: '164',
+        fileType: fileTypes.holderIdFront,
         label: '售车人身份证人像面',
         ...readsIdCard('', { name: 'name', idCardNo: 'idCard' }),
       },
-      { fileType: '165', label: '售车人身份证国徽面' },
+      { fileType: fileTypes.holderIdBack, label: '售车人身份证国徽面' },
     ],
   },
   text('name', '交易人姓名', { ...scanned, rule: required('请输入交易人姓名') }),

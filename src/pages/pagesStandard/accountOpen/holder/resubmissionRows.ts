@@ -9,6 +9,8 @@ const plain = { placeholder: undefined }
 /** Nothing is read from them here. */
 const papers = Object.values(photos).map(({ fileType, label }) => ({ fileType, label, required: true }))
 
+export const resubmittedPapers = papers.map(({ fileType }) => fileType)
+
 const ofCompany = { value: '00', label: '对公' }
 const ofLegalPerson = { value: '10', label: '对私法人' }
 

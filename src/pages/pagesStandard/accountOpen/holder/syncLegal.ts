@@ -1,7 +1,14 @@
+import { fileTypes } from '@/dict/fileTypes'
 import { showModal } from '@/platform/dialog'
 import { toast } from '@/platform/toast'
-import { copySlot } from '@/utils/files/slotLists'
+import { groupOf, putFiles } from '@/utils/files/fileGroups'
 import type { Holder } from './holderKinds'
+
+/** Its identity card, front and back, under the types of a legal person and of a contact. */
+const sides = [
+  [fileTypes.bodyLegalIdFront, fileTypes.bodyContactIdFront],
+  [fileTypes.bodyLegalIdBack, fileTypes.bodyContactIdBack],
+] as const
 
 /** Makes the legal person of a body its contact, with his identity card. */
 export async function syncLegal(body: Holder) {
@@ -15,7 +22,9 @@ export async function syncLegal(body: Holder) {
     contactCardId: behalfCardNo,
     contactPhone: behalfPhone,
   })
-  copySlot('1002', '1004')
-  copySlot('1003', '1005')
+  for (const [legal, contact] of sides) {
+    const files = body.kvrsFileDtoList
+    body.kvrsFileDtoList = putFiles(files, contact, groupOf(files, legal).filePathVoList)
+  }
   void toast('同步成功', { icon: 'success' })
 }

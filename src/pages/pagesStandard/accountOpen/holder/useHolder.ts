@@ -1,8 +1,6 @@
 import { reactive, ref, shallowRef, watch } from 'vue'
 import { usePageRecord } from '@/composables/usePageRecord'
-import { useSlotLists } from '@/composables/useSlotLists'
-import { filesOf, groupOf } from '@/utils/files/fileGroups'
-import { putStored } from '@/utils/files/slotLists'
+import { groupOf, putFiles } from '@/utils/files/fileGroups'
 import type { Edits, Holder, HolderKind } from './holderKinds'
 import { shownHolder } from './holderRecord'
 
@@ -16,23 +14,22 @@ const letterOf = ({ contractSignStatus, contractSignUrl, authContractPath, autoS
 
 /** A company or person through whom the money flows: a new one, or the stored one of an id. */
 export function useHolder(kind: HolderKind, id?: string) {
-  const holder = shallowRef<Holder>(reactive(kind.start()))
+  const holder = shallowRef<Holder>(reactive(shownHolder(kind.start(), kind.fileTypes)))
   /** counts the records, each of which needs a form of its own */
   const round = ref(0)
   const edits = ref<Edits>(id ? 'nothing' : 'all')
-  const files = useSlotLists(kind.fileTypes, { keepsOthers: true })
 
   function take(stored: Holder) {
-    holder.value = reactive(shownHolder(stored))
+    holder.value = reactive(shownHolder(stored, kind.fileTypes))
     round.value++
-    void files.load(stored.kvrsFileDtoList)
     // An account that could not be opened is corrected at once.
     if (kind.accountOf(stored) === '03') edits.value = 'all'
   }
 
   function takeLetter(stored: Holder) {
-    Object.assign(holder.value, letterOf(stored))
-    putStored(kind.letterPhotos, filesOf(groupOf(stored.kvrsFileDtoList, kind.letterPhotos)))
+    const letter = groupOf(stored.kvrsFileDtoList, kind.letterPhotos).filePathVoList
+    const kvrsFileDtoList = putFiles(holder.value.kvrsFileDtoList, kind.letterPhotos, letter)
+    Object.assign(holder.value, letterOf(stored), { kvrsFileDtoList })
   }
 
   const { loaded, failed, load, reload } = usePageRecord(
@@ -41,5 +38,5 @@ export function useHolder(kind: HolderKind, id?: string) {
   )
   watch(loaded, (stored) => id && (edits.value === 'nothing' ? take(stored!) : takeLetter(stored!)))
 
-  return { holder, round, edits, files, loaded, failed, load, reload }
+  return { holder, round, edits, loaded, failed, load, reload }
 }

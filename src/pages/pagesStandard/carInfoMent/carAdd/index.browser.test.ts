@@ -7,17 +7,17 @@ import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
 import { chooseFiles, sampleFile } from '@tests/files'
 import { choose, enter, opens, photograph, photographOnPage, row, tap, type } from '@tests/form'
-import { addCarInfo, carInfoUpdate, queryDetail, type SentCarRecord } from '@/api/carInfo'
-import { asSent } from '@/api/files'
+import { addCarInfo, carInfoUpdate, queryDetail, type StdCarRecord } from '@/api/carInfo'
+import { asSent, filesOf } from '@/api/files'
 import { navigateTo, userBack } from '@/platform/pages'
-import { storedPaths } from '@/utils/files/slotLists'
+import { groupOf } from '@/utils/files/fileGroups'
 
 const route = 'pages/pagesStandard/carInfoMent/carAdd/index'
 const photoPage = 'pages/pagesStandard/carInfoMent/common/imageList'
 const textOf = (label: string) => row(label).getByRole('textbox')
 
 function sentTo(endpoint: typeof addCarInfo) {
-  const sent: SentCarRecord[] = []
+  const sent: StdCarRecord[] = []
   answerInstead(endpoint, (record) => void sent.push(record))
   return sent
 }
@@ -37,7 +37,7 @@ test('a photo of the licence describes a new car, which is then in the list', as
   expect(sent[0]).toMatchObject({ carBrand, carModelId, carGuidePrice, firstLicDt: '2021-06-18' })
   expect(sent[0]).toMatchObject({ engineNo: 'B48-9021', networkPrice: '15.8', carCompulsoryInsureFlg: 'Y' })
   expect(sent[0]).toMatchObject({ inventorySts: 'NOT_MARK', microStoreSts: 'PUTAWAY' })
-  expect(sent[0]!.kvrsFileDtoList.find(({ fileType }) => fileType === '142')!.filePathList).toHaveLength(1)
+  expect(groupOf(sent[0]!.kvrsFileDtoList, '142').filePathVoList).toHaveLength(1)
 })
 
 test('a picker that has opened the form is shown again once the car is added, whose licence was photographed beside the VIN', async () => {
@@ -46,11 +46,11 @@ test('a picker that has opened the form is shown again once the car is added, wh
   chooseFiles([await sampleFile('photo.jpg')])
   await tap('拍照识别')
   await expect.element(textOf('VIN码')).toHaveValue(vinOfSeveral)
-  expect(storedPaths('142')).toHaveLength(1)
   await callsDone()
   await tap('提交')
   await opens('pages/pagesStandard/signMent/signAdd/selectCar')
-  const { carBrand } = [...orders.values()].at(-1)!
+  const { carBrand, ordCarFiles } = [...orders.values()].at(-1)!
+  expect(groupOf(ordCarFiles, '142').filePathVoList).toHaveLength(1)
   await expect.element(page.getByText(carBrand).first()).toBeVisible()
 })
 
@@ -65,7 +65,7 @@ test('an edited car keeps what the form has no place for, and a corrected number
 
   await tap('证件照片')
   await opens(photoPage)
-  await photographOnPage('机动车登记证', '108')
+  await photographOnPage('机动车登记证')
   await userBack()
   await opens(route)
   await expect.element(textOf('机动车登记证编号')).toHaveValue(registrationNo)
@@ -78,7 +78,7 @@ test('an edited car keeps what the form has no place for, and a corrected number
   await tap('提交')
   await expect.poll(() => sent.length).toBe(1)
   expect(sent[0]).toMatchObject({ ...asSent(stored), registrationNo: '310021847207', carBizScene: 'CAR_UPT' })
-  const sentFiles = sent[0]!.kvrsFileDtoList.filter(({ filePathList }) => filePathList.length)
+  const sentFiles = sent[0]!.kvrsFileDtoList?.filter((group) => filesOf(group).length)
   expect(typesOf(sentFiles).toSorted()).toEqual([...typesOf(kvrsFileDtoList), '108'].toSorted())
   await expect.element(page.getByText('提交成功')).toBeVisible()
 })

@@ -1,25 +1,26 @@
-import type { SentCarRecord, StdCarRecord } from '@/api/carInfo'
+import type { StdCarRecord } from '@/api/carInfo'
+import { type FileRecord, filesOf } from '@/api/files'
 import { changesSince } from '@/utils/changes'
-import { sentGroups, type SentFileRecord } from '@/utils/files/fileGroups'
+import { groupOf } from '@/utils/files/fileGroups'
 
-const byType = (groups: SentFileRecord[]) =>
-  Object.fromEntries(groups.map(({ fileType, filePathList }) => [fileType, filePathList]))
+const pathsByType = (groups: FileRecord[] = []) =>
+  Object.fromEntries(groups.map((group) => [group.fileType, filesOf(group).map(({ filePath }) => filePath)]))
 
 /**
  * A car as it is stored now, with what the user has changed since he found it. Others may have sold it or marked its
  * price meanwhile.
  */
 export function withChanges(
-  { kvrsFileDtoList, ...now }: StdCarRecord,
-  { kvrsFileDtoList: foundFiles, ...found }: SentCarRecord,
-  { kvrsFileDtoList: editedFiles, ...edited }: SentCarRecord,
-): SentCarRecord {
-  const places = byType(editedFiles)
-  const storedFiles = byType(sentGroups(kvrsFileDtoList))
-  const files = Object.assign({ ...places }, storedFiles, changesSince(byType(foundFiles), places))
+  { kvrsFileDtoList: storedFiles, ...now }: StdCarRecord,
+  { kvrsFileDtoList: foundFiles, ...found }: StdCarRecord,
+  { kvrsFileDtoList: editedFiles, ...edited }: StdCarRecord,
+): StdCarRecord {
+  const places = pathsByType(editedFiles)
+  const changed = changesSince(pathsByType(foundFiles), places)
+  const types = Object.keys({ ...places, ...pathsByType(storedFiles) })
   return {
     ...now,
     ...changesSince(found, edited),
-    kvrsFileDtoList: Object.entries(files).map(([fileType, filePathList]) => ({ fileType, filePathList })),
+    kvrsFileDtoList: types.map((type) => groupOf(type in changed ? editedFiles : storedFiles, type)),
   }
 }

@@ -6,6 +6,7 @@ import { placeOf } from '@/components/forms/template/chosen'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { changed, fills, opens, picked, select, text, title } from '@/components/forms/template/templateFields'
 import { yesNo } from '@/dict/general'
+import { fileTypes } from '@/dict/fileTypes'
 import { microStoreStsClass, trimColorClass } from '@/dict/standardCar'
 import { standardStatuses, stockStatuses } from '@/dict/stock'
 import { optionsOfCodes } from '@/utils/options'
@@ -19,7 +20,7 @@ const here = (field: FormTemplateField): FormTemplateField => ({
   clear: field.type === 'date-picker' ? false : field.clear,
 })
 const fields = changed([...carRows, select('trimColor', '内饰颜色', { options: trimColorClass })], {
-  VIN码: { vinToCarBrand: 'best', ...readsDrivingLicence({}), keptAs: '142' },
+  VIN码: { vinToCarBrand: 'best', ...readsDrivingLicence({}), keptAs: fileTypes.drivingLicence },
   '表显里程(万公里)': { label: '表显里程' },
   发动机号: { inputType: 'capitals' },
 }).map(here)
@@ -29,8 +30,8 @@ const named = (names: string) => names.split(' ').map((name) => fields.find((fie
 
 const photos: FormTemplateField = { type: 'own', name: 'photos' }
 const papers: PhotoSlot[] = [
-  { fileType: '142', label: '行驶证照片', ...readsDrivingLicence({ owner: 'vehicleLicenseOwner' }) },
-  { fileType: '169', label: 'VIN码照片', ocrType: 'vehicleLicenseVIN', orcMap: fills({ vinNo: 'vinNo' }) },
+  { fileType: fileTypes.drivingLicence, label: '行驶证照片', ...readsDrivingLicence({ owner: 'vehicleLicenseOwner' }) },
+  { fileType: fileTypes.vinPhoto, label: 'VIN码照片', ocrType: 'vehicleLicenseVIN', orcMap: fills({ vinNo: 'vinNo' }) },
 ]
 
 const inventorySts = select('inventorySts', '库存状态', {
@@ -52,6 +53,25 @@ const prices: FormTemplateField[] = [
   price('exhibitionPrice', '展厅标价'),
   price('salesBasePrice', '销售底价'),
   price('wholesalePrice', '批发价'),
+]
+
+/** The kinds of photos and papers for which a car has a place. */
+export const photoTypes = [
+  fileTypes.registration,
+  fileTypes.drivingLicence,
+  fileTypes.newCarCertificate,
+  fileTypes.ownerIdFront,
+  fileTypes.ownerIdBack,
+  fileTypes.ownerConsentVideo,
+  fileTypes.transferMandate,
+  fileTypes.drivingLicenceBack,
+  fileTypes.trafficScreenshots,
+  fileTypes.carVideo,
+  fileTypes.photosForStaff,
+  fileTypes.photosForCustomers,
+  fileTypes.courtScreenshots,
+  fileTypes.insurancePolicies,
+  fileTypes.vinPhoto,
 ]
 
 /** What stands behind the value of a field. */

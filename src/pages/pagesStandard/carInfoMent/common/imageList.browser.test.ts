@@ -1,33 +1,26 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { ref } from 'vue'
 import { openView } from '@tests/app'
 import { sampleFile } from '@tests/files'
 import { tap } from '@tests/form'
-import { useSlotLists } from '@/composables/useSlotLists'
-import { navigateBack, navigateTo } from '@/platform/pages'
-import { shownFiles, storedPaths } from '@/utils/files/slotLists'
+import { navigateTo } from '@/platform/pages'
+import { groupOf } from '@/utils/files/fileGroups'
 
 const route = '/pages/pagesStandard/carInfoMent/common/imageList'
 const visible = (selector: string) => [...document.querySelectorAll(selector)].filter((one) => one.checkVisibility())
 
-/** Opens the page above a form with two photos of the car. */
+/** Opens the page for a car with two photos for customers. */
 async function open(query: { type?: string; disabled?: 'true' }, as: 'standard' | 'manager' = 'standard') {
+  await openView(() => '车辆表单', { as })
   const address = URL.createObjectURL(await sampleFile('photo.jpg'))
   const filePathVoList = ['a', 'b'].map((filePath) => ({
     filePath,
     ossFilePathList: [address, `${address}#${filePath}`],
   }))
-  await openView(
-    {
-      setup() {
-        void useSlotLists(['OUT', 'INT', '186', '142']).load([{ fileType: 'OUT', filePathVoList }])
-        return () => '车辆表单'
-      },
-    },
-    { as },
-  )
-  const files = [{ fileType: 'INT', filePathList: [[address, address]] }]
+  const files = ref([{ fileType: 'OUT', filePathVoList }])
   await navigateTo(route, query, { files })
+  return () => groupOf(files.value, 'OUT').filePathVoList.map(({ filePath }) => filePath)
 }
 
 test('photos are ticked and downloaded, each in full size', async () => {
@@ -35,7 +28,7 @@ test('photos are ticked and downloaded, each in full size', async () => {
   vi.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation(function (this: HTMLAnchorElement) {
     saved.push(this.hash)
   })
-  await open({})
+  const photos = await open({})
   await tap('批量操作')
   await tap('下载选中')
   await expect.element(page.getByText('请选择需要下载图片')).toBeVisible()
@@ -49,7 +42,7 @@ test('photos are ticked and downloaded, each in full size', async () => {
   await expect.element(page.getByRole('checkbox', { checked: true })).not.toBeInTheDocument()
   await tap('取消')
   await tap('删除')
-  expect([storedPaths('OUT'), shownFiles('OUT').length]).toEqual([['a'], 1])
+  expect(photos()).toEqual(['a'])
 })
 
 test.each([
@@ -61,12 +54,10 @@ test.each([
   expect(visible('.car-bottom-view')).toEqual([])
 })
 
-test('photos of a car that is only shown can be downloaded, and leave those of the form alone', async () => {
-  await open({ type: 'INT', disabled: 'true' })
-  await expect.poll(() => visible('.photo').length).toBe(1)
+test('photos of a car that is only shown can be downloaded, and nothing else', async () => {
+  await open({ type: 'OUT', disabled: 'true' })
+  await expect.poll(() => visible('.photo').length).toBe(2)
   await tap('取消')
   await expect.element(page.getByRole('button', { name: '批量操作' })).toBeVisible()
   await expect.element(page.getByRole('button', { name: /添加图片|删除/ })).not.toBeInTheDocument()
-  await navigateBack()
-  expect(storedPaths('OUT')).toEqual(['a', 'b'])
 })

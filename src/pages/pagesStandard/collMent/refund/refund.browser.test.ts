@@ -14,7 +14,7 @@ test('money goes back once the user has proved who he is', async () => {
   await tap('发起退款')
   await opens(`${folder}/sponsorRefund`)
   await expect.element(page.getByText('退款凭证')).toBeVisible()
-  await photographOnPage('退款凭证', 'refund')
+  await photographOnPage('退款凭证')
   await type('退款备注', '多收')
 
   await tap('确定')

@@ -4,6 +4,7 @@ import { ruledTemplate } from '@/components/forms/template/formConfig'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { payeeFields, payeeKeys } from '@/components/forms/template/payeeFields'
 import { changed, type Changes, select, text } from '@/components/forms/template/templateFields'
+import { fileTypes } from '@/dict/fileTypes'
 import type { Codes } from '@/dict/types'
 
 type Values = Record<string, unknown>
@@ -45,6 +46,8 @@ const kind = (label: string, offered?: string) =>
 
 const fields = payeeFields(payeeKeys)
 export const { identityCard } = fields
+/** The licence of a company has the place of the front of a card. */
+export const photoTypes = identityCard.map(({ fileType }) => fileType)
 
 const person = changed(fields.complete, { '收款银行卡号(一类卡)': { placeholder: undefined } })
 
@@ -63,7 +66,7 @@ export function informationRows(sellerTyp = ''): FormTemplateField[] {
     kind('收款人类型', kindOfSeller[sellerTyp]),
     { type: 'own', name: 'advice', showWhen: isPerson },
     { ...photos!, showWhen: isPerson },
-    { type: 'tiles', tiles: [{ fileType: 'pos', label: '营业执照' }], showWhen: isCompany },
+    { type: 'tiles', tiles: [{ fileType: fileTypes.payeeIdFront, label: '营业执照' }], showWhen: isCompany },
     ...texts,
   ]
 }

@@ -4,8 +4,9 @@ import { editPayee, insertPayee, type StandardPayee } from '@/api/standardPayee'
 import { cityText, emptyPlace } from '@/components/forms/template/accountKeys'
 import { payeeKeys } from '@/components/forms/template/payeeFields'
 import { useLoaded } from '@/composables/useLoaded'
-import { useSlotLists } from '@/composables/useSlotLists'
 import { emptyTexts } from '@/utils/emptyTexts'
+import { groupsFor } from '@/utils/files/fileGroups'
+import { photoTypes } from './payeeRows'
 
 const newPayee = (orderNo: string, sellerRecAcctType: string): StandardPayee => ({
   orderNo,
@@ -13,6 +14,7 @@ const newPayee = (orderNo: string, sellerRecAcctType: string): StandardPayee => 
   ...emptyTexts(['sellerRecName', 'sellerRecIdCardNo', 'sellerRecIdCardStDate', 'sellerRecIdCardEdDate']),
   ...emptyTexts(['sellerRecAcct', 'sellerRecBank', 'sellerRecPhone']),
   ...emptyPlace(payeeKeys),
+  kvrsFileDtoList: groupsFor(photoTypes, []),
 })
 
 /**
@@ -20,25 +22,16 @@ const newPayee = (orderNo: string, sellerRecAcctType: string): StandardPayee => 
  * @param kind that of a new one
  */
 export function usePayee({ id, orderNo = '' }: { id?: string; orderNo?: string }, kind = '') {
-  const photos = useSlotLists(['pos', 'opp'], { paths: 'img_sale' })
-
   const { loaded, failed, load } = useLoaded(async () => {
     if (!id) return reactive(newPayee(orderNo, kind))
-    const { kvrsFileDtoList, ...stored } = await detailPayee(id)
-    void photos.load(kvrsFileDtoList)
+    const stored = await detailPayee(id)
     const { settleAccountProvince, settleAccountCity } = stored
     return reactive<StandardPayee>({
       ...stored,
       selectBankProCity: cityText(settleAccountProvince, settleAccountCity),
+      kvrsFileDtoList: groupsFor(photoTypes, stored.kvrsFileDtoList),
     })
   })
 
-  /** Sends him as the form has checked him, and gives what was sent. */
-  async function save(checked: StandardPayee) {
-    const payee = { ...checked, kvrsFileDtoList: photos.sentFiles() }
-    await (id ? editPayee(payee) : insertPayee(payee))
-    return payee
-  }
-
-  return { loaded, failed, load, photos, save, done: id ? '修改成功' : '新增成功' }
+  return { loaded, failed, load, save: id ? editPayee : insertPayee, done: id ? '修改成功' : '新增成功' }
 }

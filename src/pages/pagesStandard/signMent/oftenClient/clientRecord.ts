@@ -1,6 +1,7 @@
 import type { FrequentCustomer, qryFrqtCust } from '@/api/frequentCustomer'
+import type { FileRecord } from '@/api/files'
+import { fileTypes } from '@/dict/fileTypes'
 import { emptyTexts } from '@/utils/emptyTexts'
-import type { FileRecord } from '@/utils/files/fileGroups'
 
 export const newClient = (): FrequentCustomer => ({
   compTyp: 'P',
@@ -12,10 +13,18 @@ export const isCompany = ({ compTyp }: Pick<FrequentCustomer, 'compTyp'>) => com
 
 /** Places of the form for the papers that the back end names so: those of a person and those of a company. */
 const places: Record<string, [string, string]> = {
-  businessLicense: ['219', '219'],
-  idCardPos: ['220', '202'],
-  idCardOpp: ['221', '203'],
+  businessLicense: [fileTypes.clientBusinessLicence, fileTypes.clientBusinessLicence],
+  idCardPos: [fileTypes.clientIdFront, fileTypes.dealerIdFront],
+  idCardOpp: [fileTypes.clientIdBack, fileTypes.dealerIdBack],
 }
+
+export const paperTypes = [
+  fileTypes.clientBusinessLicence,
+  fileTypes.clientIdFront,
+  fileTypes.clientIdBack,
+  fileTypes.dealerIdFront,
+  fileTypes.dealerIdBack,
+]
 
 type StoredClient = NonNullable<Awaited<ReturnType<typeof qryFrqtCust>>['pubFrqtCustRspVo']>
 

@@ -4,6 +4,7 @@ import { identityNumber, mobile, required } from '@/components/forms/rules/rules
 import { ruledTemplate } from '@/components/forms/template/formConfig'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
 import { date, fills, readsIdCard, readsLicence, select, text } from '@/components/forms/template/templateFields'
+import { fileTypes } from '@/dict/fileTypes'
 import { personOrCompany } from '@/dict/general'
 
 const rules = {
@@ -49,12 +50,12 @@ export const personRows = ruledTemplate(
       type: 'tiles',
       tiles: [
         {
-          fileType: '220',
+          fileType: fileTypes.clientIdFront,
           label: '购车人身份证人像面',
           ...readsIdCard('', { name: 'name', idCardNo: 'idCard' }),
         },
         {
-          fileType: '221',
+          fileType: fileTypes.clientIdBack,
           label: '购车人身份证国徽面',
           ocrType: 'idCardBack',
           orcMap: fills({ issueDate: 'idCardStDate', expirationDate: 'idCardEdDate' }),
@@ -82,7 +83,7 @@ export const companyRows = ruledTemplate(
       type: 'tiles',
       tiles: [
         {
-          fileType: '219',
+          fileType: fileTypes.clientBusinessLicence,
           label: '营业执照',
           ...readsLicence({
             unitName: 'name',
@@ -101,11 +102,11 @@ export const companyRows = ruledTemplate(
       type: 'tiles',
       tiles: [
         {
-          fileType: '202',
+          fileType: fileTypes.dealerIdFront,
           label: '法人身份证人像面',
           ...readsIdCard('', { name: 'legalNm', idCardNo: 'legalIdCard' }),
         },
-        { fileType: '203', label: '法人身份证国徽面' },
+        { fileType: fileTypes.dealerIdBack, label: '法人身份证国徽面' },
       ],
     },
     text('legalNm', '法人姓名'),

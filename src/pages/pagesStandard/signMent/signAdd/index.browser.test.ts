@@ -17,7 +17,6 @@ import {
 } from '@/api/signing'
 import { querySellerOne } from '@/api/signingParty'
 import { navigateTo, topPage, userBack } from '@/platform/pages'
-import { shownFiles } from '@/utils/files/slotLists'
 
 const list = 'pages/pagesStandard/signMent/signList/index'
 const form = 'pages/pagesStandard/signMent/signAdd/index'
@@ -74,8 +73,7 @@ async function fillFields() {
   await shows(fields, '已确认')
 }
 
-/** The paper has a place of its own for each kind of contract. */
-const addContract = (fileType: string) => photographOnPage('合同照片', fileType)
+const addContract = () => photographOnPage('合同照片')
 
 test('a purchase is signed electronically, with what its template asks for', async () => {
   await openList()
@@ -204,11 +202,11 @@ test('a sale is signed on paper: only its own photos go along', async () => {
   await choose('签约发起方', initiator)
   await enter('本次签约付款金额', '5')
   await expect.element(page.getByText('预览合同')).not.toBeInTheDocument()
-  await addContract('113')
+  await addContract()
   await choose('合同类型', '车辆销售合同')
   await tap('提交')
   await says('请上传合同照片')
-  await addContract('115')
+  await addContract()
   await submitTwice()
   await opens(list)
   const [signing] = signingsOf(car.carOrderNo)
@@ -239,7 +237,8 @@ test('a snapshot shows the party and the photos that the signing had', async () 
   parties.add({ ...parties.get(traderPersonId)!, id: 'QYR1' })
   await navigateTo('/pages/pagesStandard/signMent/signAdd/signSnapshoot', { id, carOrderNo, disabled: 'true' })
   await shows('合同类型', '车辆销售合同')
-  await expect.poll(() => shownFiles('115')).toHaveLength(1)
+  const photo = () => page.getByText('合同照片').last().element().parentElement!.querySelector('img')
+  await expect.poll(photo).toBeTruthy()
   open('关联车辆')
   open('购车人')
   await opens('pages/pagesStandard/signMent/collPerson/index')

@@ -1,6 +1,7 @@
 import type { RecordedPayee, RecordedPurchase } from '@/api/fullRecord'
 import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
 import { feeTypeClass } from '@/dict/fees'
+import { fileTypes } from '@/dict/fileTypes'
 import { codeEntry } from '@/utils/options'
 import { documentRow } from '../commonRows'
 
@@ -8,7 +9,7 @@ import { documentRow } from '../commonRows'
 export const contractRows: RecordRow<RecordedPurchase>[] = [
   documentRow('车商电子协议', ({ ordPurcContractInfoVo }) => ordPurcContractInfoVo?.purcContractPath),
   documentRow('购车电子协议', ({ ordPurcContractInfoVo }) => ordPurcContractInfoVo?.buyerContractPath),
-  { label: '购车合同文件', value: 'ordFiles', files: '113', optional: true },
+  { label: '购车合同文件', value: 'ordFiles', files: fileTypes.purchaseContract, optional: true },
 ]
 
 /** Somebody who is paid for the car: what is known of him, his name, his bank and the end of his account's number. */

@@ -1,5 +1,6 @@
 import type { RecordedCar, RecordedPurchase } from '@/api/fullRecord'
 import { type RecordRow, rowsWhen } from '@/components/shapes/car-record-rows/recordRows'
+import { fileTypes } from '@/dict/fileTypes'
 import { idTypeClass, personOrCompany, yesNo } from '@/dict/general'
 
 type Seller = RecordedPurchase & Pick<RecordedCar, 'ordCarFiles'>
@@ -13,15 +14,15 @@ const ownerPaper = (label: string, files: string): Row => ({ label, value: 'ordC
 
 const papers: Row[] = [
   ...rowsWhen(isPerson, [
-    paper('售车人身份证正面', '143'),
-    paper('售车人身份证反面', '144'),
-    { ...paper('手持证件照', '179'), shown: ({ sellerCerType }) => sellerCerType !== 'IDCARD' },
+    paper('售车人身份证正面', fileTypes.sellerIdFront),
+    paper('售车人身份证反面', fileTypes.sellerIdBack),
+    { ...paper('手持证件照', fileTypes.sellerInHand), shown: ({ sellerCerType }) => sellerCerType !== 'IDCARD' },
   ]),
   ...rowsWhen(isCompany, [
-    paper('营业执照', '152'),
+    paper('营业执照', fileTypes.sellerBusinessLicence),
     ...rowsWhen<Seller>(
       ({ purcSignMethod }) => purcSignMethod === 'ONLINE',
-      [paper('法人身份证人像面', '222'), paper('法人身份证国徽面', '223')],
+      [paper('法人身份证人像面', fileTypes.legalIdFront), paper('法人身份证国徽面', fileTypes.legalIdBack)],
     ),
   ]),
 ]
@@ -42,10 +43,10 @@ const owner = rowsWhen<Seller>(
   ({ orginOwnerFlg }) => orginOwnerFlg === 'N',
   [
     { label: '证件类型', value: 'orginOwnerCerType', codes: idTypeClass },
-    ownerPaper('营业执照', '154'),
-    ownerPaper('车主身份证人像面', '145'),
-    ownerPaper('车主身份证国徽面', '146'),
-    { ...paper('手持证件照', '180'), shown: ({ orginOwnerCerType }) => orginOwnerCerType !== 'IDCARD' },
+    ownerPaper('营业执照', fileTypes.ownerBusinessLicence),
+    ownerPaper('车主身份证人像面', fileTypes.ownerIdFront),
+    ownerPaper('车主身份证国徽面', fileTypes.ownerIdBack),
+    { ...paper('手持证件照', fileTypes.ownerInHand), shown: ({ orginOwnerCerType }) => orginOwnerCerType !== 'IDCARD' },
     { label: '车主名称', value: 'orginOwnerNm' },
     { label: '车主证件号', value: 'orginOwnerIdCard', copy: true },
     { label: '车主住址', value: 'orginOwnerAddr', copy: true },
@@ -65,6 +66,6 @@ export const sellerRows: Row[] = [
   ...legalPerson,
   { label: '售车人是否为车主', value: 'orginOwnerFlg', codes: yesNo },
   ...owner,
-  ownerPaper('车主意愿视频', '149'),
-  paper('委托过户照片', '175'),
+  ownerPaper('车主意愿视频', fileTypes.ownerConsentVideo),
+  paper('委托过户照片', fileTypes.transferMandate),
 ]

@@ -1,5 +1,6 @@
 import type { RecordedSale } from '@/api/fullRecord'
 import { type RecordRow, rowsWhen } from '@/components/shapes/car-record-rows/recordRows'
+import { fileTypes } from '@/dict/fileTypes'
 import { idTypeClass, personOrCompany, yesNo } from '@/dict/general'
 
 type Row = RecordRow<RecordedSale>
@@ -15,18 +16,18 @@ const owner = (front: string, back: string): Row[] => [
   { label: '过户人名称', value: 'transOwnerNm' },
   copied('过户人证件号', 'transOwnerIdCard'),
   copied('过户人住址', 'transOwnerAddress'),
-  paper(front, '160'),
-  paper(back, '161'),
+  paper(front, fileTypes.newOwnerIdFront),
+  paper(back, fileTypes.newOwnerIdBack),
 ]
 const whenOther = (rows: Row[]) => rowsWhen(({ transOwnerFlg }) => transOwnerFlg === 'N', rows)
 
 const person: Row[] = [
   type,
   { label: '证件类型', value: 'buyerCerType', codes: idTypeClass },
-  paper('购车人身份证正面', '147'),
-  paper('购车人身份证反面', '148'),
-  { ...paper('手持证件照', '181'), shown: ({ buyerCerType }) => buyerCerType !== 'IDCARD' },
-  paper('自愿购买车辆视频', '172'),
+  paper('购车人身份证正面', fileTypes.buyerIdFront),
+  paper('购车人身份证反面', fileTypes.buyerIdBack),
+  { ...paper('手持证件照', fileTypes.buyerInHand), shown: ({ buyerCerType }) => buyerCerType !== 'IDCARD' },
+  paper('自愿购买车辆视频', fileTypes.buyerConsentVideo),
   { label: '购车人姓名', value: 'buyerNm' },
   copied('购车人证件号', 'buyerIdCard'),
   copied('购车人联系电话', 'buyerTel'),
@@ -35,16 +36,19 @@ const person: Row[] = [
   ...whenOther([
     { label: '证件类型', value: 'transOwnerCerType', codes: idTypeClass },
     ...owner('过户人身份证正面', '过户人身份证反面'),
-    { ...paper('手持证件照', '182'), shown: ({ transOwnerCerType }) => transOwnerCerType !== 'IDCARD' },
+    {
+      ...paper('手持证件照', fileTypes.newOwnerInHand),
+      shown: ({ transOwnerCerType }) => transOwnerCerType !== 'IDCARD',
+    },
   ]),
 ]
 
 const company: Row[] = [
   type,
-  paper('营业执照', '153'),
+  paper('营业执照', fileTypes.buyerBusinessLicence),
   ...rowsWhen<RecordedSale>(
     ({ sellSignMethod }) => sellSignMethod === 'ONLINE',
-    [paper('法人身份证人像面', '224'), paper('法人身份证国徽面', '225')],
+    [paper('法人身份证人像面', fileTypes.buyerLegalIdFront), paper('法人身份证国徽面', fileTypes.buyerLegalIdBack)],
   ),
   { label: '公司名称', value: 'buyerNm' },
   copied('统一社会信用代码', 'buyerCompCode'),

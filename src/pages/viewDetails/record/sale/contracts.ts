@@ -1,6 +1,8 @@
 import type { FullOrderRecord, RecordedSale } from '@/api/fullRecord'
 import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
-import { fileKind, filesOf, groupOf } from '@/utils/files/fileGroups'
+import { filesOf } from '@/api/files'
+import { fileTypes } from '@/dict/fileTypes'
+import { fileKind, groupOf } from '@/utils/files/fileGroups'
 import { viewFile } from '@/utils/files/viewFile'
 import { documentRow } from '../commonRows'
 
@@ -9,7 +11,7 @@ type Row = RecordRow<Signed>
 
 const paper = (files: string): Row => ({ label: '售车合同文件', value: 'ordFiles', files, optional: true })
 
-const photosOf = ({ carHandConfInfoVo }: Signed) => filesOf(groupOf(carHandConfInfoVo?.ordFiles, '151'))
+const photosOf = ({ carHandConfInfoVo }: Signed) => filesOf(groupOf(carHandConfInfoVo?.ordFiles, fileTypes.handover))
 
 /** A document among the photos comes before them. */
 function viewConImg(record: Signed) {
@@ -21,11 +23,11 @@ function viewConImg(record: Signed) {
 export const contracts: Record<string, Row[]> = {
   销售合同信息: [
     documentRow('售车电子协议', ({ ordSellContractInfoVo }) => ordSellContractInfoVo?.sellerContractPath),
-    paper('115'),
+    paper(fileTypes.saleContract),
   ],
   销售定金信息: [
     documentRow('售车电子协议', ({ ordSellCarDepositContractInfoVo: deposit }) => deposit?.sellerContractPath),
-    paper('1151'),
+    paper(fileTypes.depositContract),
   ],
   车辆交接确认单: [
     documentRow(

@@ -1,6 +1,7 @@
 import type { StockCarInfo } from '@/api/inventory'
 import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
 import { modelClass } from '@/dict/colors'
+import { fileTypes } from '@/dict/fileTypes'
 import { fuelTypClass } from '@/dict/general'
 import { trimColorClass } from '@/dict/standardCar'
 import { navigateTo } from '@/platform/pages'
@@ -27,9 +28,9 @@ const basics: Row[] = [
 ]
 
 const papers: Row[] = [
-  { label: '车辆登记证', value: 'ordCarFiles', files: '108' },
-  { label: '行驶证', value: 'ordCarFiles', files: '142' },
-  { label: '车主意愿视频', value: 'ordCarFiles', files: '149' },
+  { label: '车辆登记证', value: 'ordCarFiles', files: fileTypes.registration },
+  { label: '行驶证', value: 'ordCarFiles', files: fileTypes.drivingLicence },
+  { label: '车主意愿视频', value: 'ordCarFiles', files: fileTypes.ownerConsentVideo },
 ]
 
 /** What the standard edition tells of a car. */

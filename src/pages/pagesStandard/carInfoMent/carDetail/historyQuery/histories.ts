@@ -2,6 +2,7 @@ import { carInsApply, reprApply } from '@/api/historyReport'
 import { required, vinLength } from '@/components/forms/rules/rules'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { fills, text } from '@/components/forms/template/templateFields'
+import { fileTypes } from '@/dict/fileTypes'
 import type { Address } from '@/routes'
 
 const vin = text('vinNo', 'VIN码', {
@@ -15,7 +16,7 @@ const photos: FormTemplateField[] = [
     type: 'tiles',
     tiles: [
       {
-        fileType: '142',
+        fileType: fileTypes.drivingLicence,
         label: '行驶证照片',
         pathKey: 'licensePath',
         describes: ['engineNo'],
@@ -23,7 +24,7 @@ const photos: FormTemplateField[] = [
         ocrType: 'vehicleLicenseVEH',
         orcMap: fills({ vinNo: 'vinNo', engineNo: 'engineNo' }),
       },
-      { fileType: '103', label: '车辆左前照片', pathKey: 'vehiclePath', required: true },
+      { fileType: fileTypes.frontLeftPhoto, label: '车辆左前照片', pathKey: 'vehiclePath', required: true },
     ],
     labelTip: '请上传正确的、完整的行驶证行驶证照片（含VIN部分）与左前方照片 进行授权查询',
   },

@@ -2,15 +2,31 @@ package com.trelvo.app;
 
 import android.content.pm.PackageManager;
 import android.os.Build;
+import cn.jpush.android.api.NotificationMessage;
 import com.getcapacitor.JSObject;
 import com.getcapacitor.Plugin;
 import com.getcapacitor.PluginCall;
 import com.getcapacitor.PluginMethod;
 import com.getcapacitor.annotation.CapacitorPlugin;
 
-/** What no published plugin tells. src/platform/shell.ts is the app's side of it. */
+/** What no published plugin does. src/platform/shell.ts is the app's side of it. */
 @CapacitorPlugin(name = "TrelvoShell")
 public class TrelvoShellPlugin extends Plugin {
+
+    /** The push message whose tap brings the app to the front. */
+    static NotificationMessage tappedMessage;
+
+    @Override
+    protected void handleOnResume() {
+        if (tappedMessage == null) return;
+        JSObject message = new JSObject();
+        message.put("title", tappedMessage.notificationTitle);
+        message.put("content", tappedMessage.notificationContent);
+        message.put("extras", tappedMessage.notificationExtras);
+        tappedMessage = null;
+        // It waits for the page, which may only be starting.
+        notifyListeners("messageTapped", message, true);
+    }
 
     @PluginMethod
     public void installer(PluginCall call) {
