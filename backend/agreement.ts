@@ -9,21 +9,21 @@ import {
   queryReplContracrtRecords,
   queryReplContractDetail,
 } from '@/api/agreement'
-import { drawUp } from './agreements/drawUp'
+import { applyFor, drawUp } from './agreements/drawUp'
 import { carryOut, isDue } from './agreements/effects'
 import { terminableContracts } from './agreements/ending'
 import { cancelResigning } from './agreements/resigning'
 import { recordOf, rowOf } from './agreements/shown'
 import { recordedSigners, slotsOf } from './agreements/signers'
-import { agreementOf, agreements, agreementsOf, approvalOf, approvals, types } from './agreements/store'
-import { contractInSigning, signingStatus, submission } from './cars/appliedContracts'
+import { agreementOf, agreements, agreementsOf, approvals, types } from './agreements/store'
+import { contractInSigning, signingStatus } from './cars/appliedContracts'
 import { orderOf } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { wholeLink } from './core/links'
 import { without } from './core/records'
 import type { Caller } from './core/sessions'
 import { signByLink } from './core/signing'
-import { flowType, startFlow } from './core/workflow'
+import { flowType } from './core/workflow'
 import { agreementTypes } from './sample/agreementTypes'
 import './sample/agreements'
 
@@ -34,7 +34,6 @@ for (const code of Object.values(approvals))
     effect(flow, result) {
       if (result === 'S' && !isDue(flow)) refuse('该订单或要解除的合同已失效')
     },
-    sampleState: () => undefined,
   })
 
 signByLink(() =>
@@ -67,7 +66,7 @@ answer(advPriviewReplContract, (form, caller) => {
 
 answer(applyReplContract, (form, caller) => {
   const order = orderOf(form.carOrderNo, caller)
-  startFlow(approvalOf(form.contractBusiType), caller, submission(order, drawUp(order, form)))
+  applyFor(order, drawUp(order, form), caller)
 })
 
 answer(queryReplContracrtRecords, ({ carOrderNo, ordTaskType }, caller) => {

@@ -37,7 +37,6 @@ import './sample/batchSales'
 flowType({
   code: '470',
   effect: (flow, result) => (result === 'S' ? approve : returnSale)(saleOfFlow(flow)),
-  sampleState: () => undefined,
 })
 
 signByLink(() =>

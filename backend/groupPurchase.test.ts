@@ -24,6 +24,7 @@ import { storedGroups } from './core/files'
 import { freshRecords } from './core/records'
 import { callerOf } from './core/sessions'
 import { sign } from './core/signing'
+import { newestFlow } from './core/workflow'
 import { signed } from './groupPurchases/life'
 import { spread } from './groupPurchases/money'
 import { groupPurchases, ordersOf } from './groupPurchases/store'
@@ -122,6 +123,10 @@ test('cars are bought together: approved, signed, and paid for one after the oth
   const [, second, third] = ordersOf(purchase).map(({ carOrderNo }) => carOrderNo)
   await expect(payFor(carCtrlOrdNo, 100_000.01, [second!, third!])).rejects.toThrow('超过未付款金额')
   await payFor(carCtrlOrdNo, 100_000, [second!, third!])
+  expect(newestFlow('100', { carOrderNo: carCtrlOrdNo })!.record).toMatchObject({
+    carModel: expect.stringMatching(/等2台$/),
+    carNum: 2,
+  })
   expect(states()).toEqual(['PURC_PAY', '07', '09', '09', '07'])
   const unpaid = { carCtrlOrdNo, carBrandVinNo: '', filterCompleteFlag: 'Y', pageNum: 1, pageSize: 50 } as const
   expect((await payCarList(unpaid)).content.map(({ toPayPrice }) => toPayPrice)).toEqual([100_000.5, 50_000])

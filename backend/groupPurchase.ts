@@ -75,7 +75,6 @@ flowType({
     if (result === 'S') approve(purchase, callerOf(flow.starterId, flow.compId))
     else purchase.carCtrlSts = 'PURC_BACK'
   },
-  sampleState: () => undefined,
 })
 
 flowType({
@@ -85,10 +84,7 @@ flowType({
     if (result === 'S') cancel(purchase)
     else keep(purchase)
   },
-  sampleState: () => undefined,
 })
-
-flowType({ code: '540', sampleState: () => undefined })
 
 signByLink(() =>
   groupPurchases

@@ -18,7 +18,7 @@ const newest = async (caller: typeof manager, tmplTyp: string) =>
 
 test('whoever has to decide is told, until the task is done; the result goes to who asked', async () => {
   flowType({ code: '998', name: '试驾审核' })
-  const flow = startFlow('998', buyer, { carModel: '奥迪 A4L' })
+  const flow = startFlow('998', buyer, { carModel: '奥迪 A4L', taskSummarize: '试驾2小时' })
   const task = flow.steps[0]!.flowTaskId
   const waiting = { title: '试驾审核待处理', sendNm: '王一帆', readFlag: '01' }
   expect(await newest(manager, '01')).toMatchObject(waiting)

@@ -22,6 +22,7 @@ import { findOwn } from './core/records'
 import type { Caller } from './core/sessions'
 import { flowType, runningFlow, startFlow } from './core/workflow'
 import { sources } from './sample/dictionaries'
+import { waitsAt } from './sample/flowTypes'
 import { purchaseRemark, saleRemark } from './sample/remarks'
 
 /** A car that was only entered is given up. */
@@ -77,17 +78,17 @@ answer(ordSellBelongsDeptUpdate, ({ carOrderNo, sellBelongsDeptId }, caller) => 
 
 /** The remarks whose changes need an approval, with its kind. */
 const remarks = {
-  PURC_REMARK_PARM: { type: '350', field: 'purcRemarkFormParms', sample: purchaseRemark },
-  SELL_REMARK_PARM: { type: '360', field: 'sellRemarkFormParms', sample: saleRemark },
+  PURC_REMARK_PARM: { type: '350', field: 'purcRemarkFormParms', sample: purchaseRemark, state: undefined },
+  SELL_REMARK_PARM: { type: '360', field: 'sellRemarkFormParms', sample: saleRemark, state: waitsAt('ordSts', '15') },
 } as const
 
-for (const { type, field, sample } of Object.values(remarks))
+for (const { type, field, sample, state } of Object.values(remarks))
   flowType({
     code: type,
     effect(flow, result) {
       if (result === 'S') orderOfFlow(flow)[field] = flow.record.ordRemarkFormParms as Order[typeof field]
     },
-    sampleRecord: (car) => ({ ...cardOf(car), ...sample }),
+    samples: { state, record: (car) => ({ ...cardOf(car), ...sample }) },
   })
 
 answer(ordPurcParamUpdate, ({ carOrderNo, bizSceneCode, purcRemarkFormParms }, caller) => {

@@ -8,7 +8,7 @@ import {
   signContractAndSendSms,
 } from '@/api/orderContract'
 import type { OrderContract } from '@/api/orderRecord'
-import { settleConsignment } from './agreements/consignment'
+import { settleConsignment, submission } from './agreements/consignment'
 import { adopt, checkResigning, resigned, resignOnPaper, startResigning } from './agreements/resigning'
 import { resigningOf, resignings, shownResigning, stateOf } from './agreements/resignings'
 import { formOf } from './cars/applications'
@@ -79,7 +79,10 @@ flowType({
     if (resigning) adopt(resigning)
     else settleConsignment(orderOfFlow(flow), flow)
   },
-  sampleRecord: sampleConsignment,
+  samples: {
+    state: ({ delegateContractFlg }) => (delegateContractFlg ? 'TO_AUDIT' : undefined),
+    record: ({ carOrderNo }) => submission(orders.get(carOrderNo)!, sampleConsignment(orders.get(carOrderNo)!)),
+  },
 })
 
 answer(buyContractPaperAgain, ({ carOrderNo, kvrsFileDtoList }, caller) => {

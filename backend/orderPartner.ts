@@ -6,6 +6,7 @@ import {
   settlePayApply,
   tempCopartnerApply,
 } from '@/api/orderPartner'
+import { money } from '@/utils/format'
 import { feesPaidFor } from './books/carAccounts'
 import { reckon } from './cars/exchanges'
 import { joined, takesPartners } from './cars/joining'
@@ -13,19 +14,22 @@ import { goOn } from './cars/moves'
 import { gainOf } from './cars/owed'
 import { partnerPayeeOf, shownPayee } from './cars/partnerPayees'
 import { infoOf, moneyFrom, partnerOf, shareOf } from './cars/partners'
-import { type Settlement, standingPartners } from './cars/partnership'
+import { type Partner, type Settlement, standingPartners } from './cars/partnership'
 import { payoutOf, payStatusOf } from './cars/settlements'
+import type { Order } from './cars/record'
 import { cardOf, shown } from './cars/shown'
-import { orderOf, orderOfFlow } from './cars/store'
+import { orderOf, orderOfFlow, orders } from './cars/store'
 import { sumOf } from './core/amounts'
 import { answer, refuse } from './core/answer'
 import { readGroups } from './core/files'
 import { newNumber } from './core/records'
 import type { Caller } from './core/sessions'
+import { summary } from './core/summary'
 import { now } from './core/time'
 import { dropFlows, flowType, startFlow } from './core/workflow'
 import { partnerFee } from './fees/partnerFees'
 import { submit } from './fees/submission'
+import { waitsAt } from './sample/flowTypes'
 
 answer(qryOrdCopartnerDetail, ({ carOrderNo }, caller) => {
   const order = orderOf(carOrderNo, caller)
@@ -52,6 +56,15 @@ answer(copartnerCancel, ({ ordCopartnerNo }, caller) => {
   reckon(order)
 })
 
+/** What whoever approves new partners is told. */
+const joining = (order: Order) => ({
+  ...cardOf(order),
+  taskSummarize: order
+    .partnership!.partners.filter(({ isApproved }) => !isApproved)
+    .map(({ name, stockPropotion, amt }) => summary(`${name}占股${stockPropotion}%`, `出资${money(amt)}元`))
+    .join('\n'),
+})
+
 answer(tempCopartnerApply, ({ carOrderNo, carPartnerVoList }, caller) => {
   const order = orderOf(carOrderNo, caller)
   if (!takesPartners(order) || shown(order).copartnerSts === 'COPARTNER_AUDIT') refuse('订单当前状态不支持临时合车')
@@ -59,7 +72,7 @@ answer(tempCopartnerApply, ({ carOrderNo, carPartnerVoList }, caller) => {
   const partnership = joined(order.partnership, carPartnerVoList, caller)
   for (const partner of partnership.partners.slice(-carPartnerVoList.length)) partner.isApproved = false
   order.partnership = partnership
-  startFlow('310', caller, cardOf(order))
+  startFlow('310', caller, joining(order))
 })
 
 /** Partners who join a car that has been bought. */
@@ -76,6 +89,10 @@ flowType({
     // What they pay the seller themselves may have been the rest.
     reckon(order)
     goOn(order)
+  },
+  samples: {
+    state: waitsAt('copartnerSts', 'COPARTNER_AUDIT'),
+    record: ({ carOrderNo }) => joining(orders.get(carOrderNo)!),
   },
 })
 
@@ -94,24 +111,43 @@ answer(calculateSettleAmt, ({ ordCopartnerNo }, caller) => {
   return { partnerRspVoList: [{ settleTypeOneAmt: amountFor(gain), settleTypeTwoAmt: amountFor(gain - fees) }] }
 })
 
+/** What whoever approves a settlement is told. */
+const settling = (order: Order, { name }: Partner, { settleAmt }: Settlement) => ({
+  ...cardOf(order),
+  taskSummarize: `${name}结算${money(settleAmt)}元`,
+})
+
 answer(settleApply, ({ ordCopartnerNo, settleAmt }, caller) => {
   const { order, partner } = settledNow(ordCopartnerNo, caller)
   const amount = Number(settleAmt ?? NaN)
   if (!(amount >= 0)) refuse('请输入结算金额')
   const settlement = { settleNo: newNumber('HJ'), settleAmt: amount, applyTime: now(), settleStatus: 'AUDIT' } as const
   partner.settlements.push(settlement)
-  startFlow('320', caller, { ...cardOf(order), taskSummarize: `${partner.name}结算${amount}元` })
+  startFlow('320', caller, settling(order, partner, settlement))
 })
 
 const results: Record<string, Settlement['settleStatus']> = { S: 'AUDIT_S', C: 'AUDIT_CANCEL' }
 
-/** What a partner is to get. Only one of a car is under approval at a time. */
+/** What is under approval. Of a car that is one settlement at a time. */
+const waiting = ({ partnership }: Order) =>
+  partnership!.partners
+    .flatMap((partner) => partner.settlements.map((settlement) => ({ partner, settlement })))
+    .find(({ settlement }) => settlement.settleStatus === 'AUDIT')
+
+/** What a partner is to get. */
 flowType({
   code: '320',
   effect(flow, result) {
-    const { partners } = orderOfFlow(flow).partnership!
-    const settlement = partners.flatMap(({ settlements }) => settlements).find((one) => one.settleStatus === 'AUDIT')
-    if (settlement) settlement.settleStatus = results[result] ?? 'AUDIT_F'
+    const found = waiting(orderOfFlow(flow))
+    if (found) found.settlement.settleStatus = results[result] ?? 'AUDIT_F'
+  },
+  samples: {
+    state: waitsAt('copartnerSts', 'SETTLE_COPARTNER_AUDIT'),
+    record({ carOrderNo }) {
+      const order = orders.get(carOrderNo)!
+      const { partner, settlement } = waiting(order)!
+      return settling(order, partner, settlement)
+    },
   },
 })
 

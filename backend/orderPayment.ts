@@ -34,6 +34,7 @@ import { answer, refuse } from './core/answer'
 import { pageOf } from './core/lists'
 import { newNumber, onFreshStart } from './core/records'
 import type { Caller } from './core/sessions'
+import { paying } from './core/summary'
 import { flows, flowType, lastDecision } from './core/workflow'
 import { proof } from './documents/proof'
 import { payees as feePayees } from './fees/payees'
@@ -54,17 +55,23 @@ flowType({
     const payment = payments.find(({ procInsId }) => procInsId === flow.procInsId)
     if (payment && result === 'S') payment.paySts = 'OU'
   },
-  // Sellers are paid when the partners have paid in their shares.
-  sampleState({ ordSts, copartnerSts }) {
-    if (ordSts === '07') return copartnerSts === 'NO_COPARTNER' ? 'TO_AUDIT' : 'F'
+  samples: {
+    // Sellers are paid when the partners have paid in their shares.
+    state({ ordSts, copartnerSts }) {
+      if (ordSts === '07') return copartnerSts === 'NO_COPARTNER' ? 'TO_AUDIT' : 'F'
+    },
+    record(car) {
+      const { carSellerName = '', partnership } = orders.get(car.carOrderNo)!
+      const receNm = payerOf(partnership)?.name ?? carSellerName
+      return { ...cardOf(car), payAmt: car.notPayAmount, receNm, taskSummarize: paying(receNm, car.notPayAmount) }
+    },
   },
-  sampleRecord: (car) => ({ ...cardOf(car), payAmt: car.notPayAmount }),
 })
 
 /** What the sample approvals are about. */
 onFreshStart(() => {
   for (const { procInsId, ordTaskId, record } of flows.filter(({ type }) => type === '100')) {
-    const { carOrderNo = '', carSellerName = '', partnership } = orders.get(record.carOrderNo ?? '') ?? {}
+    const { carOrderNo = '' } = orders.get(record.carOrderNo ?? '') ?? {}
     if (!carOrderNo) continue
     payments.add({
       ordNo: newNumber('ZF'),
@@ -72,7 +79,7 @@ onFreshStart(() => {
       procInsId,
       ordTaskId,
       recId: `SK${carOrderNo.slice(2)}`,
-      receNm: payerOf(partnership)?.name ?? carSellerName,
+      receNm: record.receNm as string,
       payAmount: Number(record.payAmt),
       paymentType: 'CAR_PAY',
       payApplyRemarks: '购车款',
@@ -175,8 +182,8 @@ answer(payInfoList, ({ ordNo, searchSts }, caller) => {
 })
 
 answer(platPayList, ({ carOrderNo, ...page }, caller) => {
-  const made = shownPayments(payableNumberOf(orderOf(carOrderNo, caller))).filter(
-    ({ paySts }) => paySts === 'OS' || paySts === 'PR',
+  const made = shownPayments(payableNumberOf(orderOf(carOrderNo, caller))).filter(({ paySts = '' }) =>
+    ['OS', 'PR', 'R'].includes(paySts),
   )
   const rows = made.map(({ refuseTime: handleDate, refuseReason: remarks, ...payment }) => ({
     ...payment,

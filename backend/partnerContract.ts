@@ -25,7 +25,7 @@ import { signByLink } from './core/signing'
 import { flowType, startFlow } from './core/workflow'
 import { samplePartnerContracts } from './sample/partnerContracts'
 
-flowType({ code: '340', ...samplePartnerContracts })
+flowType({ code: '340', samples: samplePartnerContracts })
 
 signByLink(() => inSigning(partnerContracts()))
 

@@ -1,5 +1,5 @@
 import { applyAgain, buyContractPaper, carDetailQuery, loanApply, purchaseCancel } from '@/api/purchase'
-import { formOf, resubmitPurchase, submitPurchase } from './cars/applications'
+import { formOf, resubmitPurchase, submission, submitPurchase } from './cars/applications'
 import { orderApproval } from './cars/approval'
 import { cancel } from './cars/cancel'
 import { signOnPaper } from './cars/contracts'
@@ -15,6 +15,7 @@ orderApproval({
   passed: 'approvePurchase',
   returned: 'returnPurchase',
   statuses: ['041', '042', '061'],
+  submission,
 })
 
 answer(purchaseCancel, ({ carOrderNo, cancelReason }, caller) => {

@@ -49,16 +49,18 @@ flowType({
     order.recheckSts = stateOf(flow, result)
     if (result === 'S') order.tagIdList = recheckOf(flow).tagIdList
   },
-  sampleState: ({ recheckSts }) => sampleStates[recheckSts],
-  sampleRecord: (car) => ({
-    ...about(car, car.purcerNickNm),
-    ...(car.recheckSts === 'RECHECK_FAILED'
-      ? { recheckSts: 'RECHECK_FAILED', recheckContent: '左前纵梁有切割焊接痕迹，与采购时的车况描述不符。' }
-      : { recheckSts: 'RECHECK_SUC', recheckContent: '外观、内饰与描述一致；右后门有补漆，底盘无渗漏。' }),
-    tagIdList: car.tagIdList,
-    recheckCompleteTime: now(),
-    kvrsFileRespVos: [photos('300', '04', '06')],
-  }),
+  samples: {
+    state: ({ recheckSts }) => sampleStates[recheckSts],
+    record: (car) => ({
+      ...about(car, car.purcerNickNm),
+      ...(car.recheckSts === 'RECHECK_FAILED'
+        ? { recheckSts: 'RECHECK_FAILED', recheckContent: '左前纵梁有切割焊接痕迹，与采购时的车况描述不符。' }
+        : { recheckSts: 'RECHECK_SUC', recheckContent: '外观、内饰与描述一致；右后门有补漆，底盘无渗漏。' }),
+      tagIdList: car.tagIdList,
+      recheckCompleteTime: now(),
+      kvrsFileRespVos: [photos('300', '04', '06')],
+    }),
+  },
 })
 
 const rechecksOf = (caller: Caller) => allOwn(flows, caller).filter(({ type }) => type === '180')

@@ -190,12 +190,14 @@ flowType({
   effect(flow, result) {
     findWork(flow.record.mtNo).work.auditStatus = result === 'BACK' ? 'F' : result
   },
-  sampleState(car) {
-    const auditStatus = newestWork(car.carOrderNo)?.auditStatus
-    return auditStatus === 'P' ? 'TO_AUDIT' : (auditStatus as State | undefined)
-  },
-  sampleRecord(car) {
-    const order = orders.get(car.carOrderNo)!
-    return { ...cardOf(car), ...recordOf(order, order.workOrders!.at(-1)!) }
+  samples: {
+    state(car) {
+      const auditStatus = newestWork(car.carOrderNo)?.auditStatus
+      return auditStatus === 'P' ? 'TO_AUDIT' : (auditStatus as State | undefined)
+    },
+    record(car) {
+      const order = orders.get(car.carOrderNo)!
+      return { ...cardOf(car), ...recordOf(order, order.workOrders!.at(-1)!) }
+    },
   },
 })

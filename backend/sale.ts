@@ -17,13 +17,19 @@ import { cancel } from './cars/cancel'
 import { signOnPaper } from './cars/contracts'
 import { isSigned } from './cars/moves'
 import type { Order } from './cars/record'
-import { carPartOf, checkTradeIn, previewOf, saleFormOf, submitSale, tradeInOf } from './cars/sales'
+import { carPartOf, checkTradeIn, previewOf, saleFormOf, submission, submitSale, tradeInOf } from './cars/sales'
 import { orderOf } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { without } from './core/records'
 import { tradeParties } from './tradeParties/store'
 
-orderApproval({ code: '80', passed: 'approveSale', returned: 'returnSale', statuses: ['091', '092', '10'] })
+orderApproval({
+  code: '80',
+  passed: 'approveSale',
+  returned: 'returnSale',
+  statuses: ['091', '092', '10'],
+  submission,
+})
 
 answer(offSell, ({ carOrderNo, cancelReason }, caller) => {
   const order = orderOf(carOrderNo, caller)

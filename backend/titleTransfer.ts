@@ -10,9 +10,10 @@ import type { FileRecord } from '@/api/files'
 import type { Order } from './cars/record'
 import { cardOf } from './cars/shown'
 import { reached } from './cars/status'
-import { orderOf, orderOfFlow } from './cars/store'
+import { orderOf, orderOfFlow, orders } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { readGroups } from './core/files'
+import { summary } from './core/summary'
 import { flowType, lastDecision, newestFlow, runningFlow, startFlow, type State } from './core/workflow'
 import { endorsementOf } from './sample/transfers'
 
@@ -20,11 +21,22 @@ import { endorsementOf } from './sample/transfers'
 const results: Partial<Record<State, 'PASS' | 'BACK'>> = { S: 'PASS', F: 'BACK', BACK: 'BACK' }
 const approvals: Record<string, State> = { TO_AUDIT: 'TO_AUDIT', BACK: 'BACK', PASS: 'S' }
 
+/** What whoever approves a transfer is told. */
+const submission = (car: Parameters<typeof cardOf>[0], { carNo, vehicleLicenseOwner }: LicensedCar) => ({
+  ...cardOf(car),
+  taskSummarize: summary(`新车牌${carNo}`, `新车主${vehicleLicenseOwner}`),
+})
+
 flowType({
   code: '50',
   effect: (flow, result) => void (orderOfFlow(flow).carEndorseSts = results[result]),
-  sampleState: ({ carEndorseSts }) => approvals[carEndorseSts],
-  sampleRecord: (car) => ({ ...cardOf(car), endorsement: endorsementOf(car) }),
+  samples: {
+    state: ({ carEndorseSts }) => approvals[carEndorseSts],
+    record(car) {
+      const endorsement = endorsementOf(car)
+      return { ...submission(car, endorsement), endorsement }
+    },
+  },
 })
 
 flowType({
@@ -33,7 +45,10 @@ flowType({
     const { sale } = orderOfFlow(flow)
     if (sale) sale.carTransSts = results[result]
   },
-  sampleState: ({ carTransSts }) => approvals[carTransSts],
+  samples: {
+    state: ({ carTransSts }) => approvals[carTransSts],
+    record: (car) => submission(car, orders.get(car.carOrderNo)!.sale!.transfer!),
+  },
 })
 
 /** By the kind of approval: from which status on a transfer may be submitted, and the papers that it must bring. */
@@ -63,7 +78,7 @@ answer(endorseApply, ({ kvrsFileDtoList, ...form }, caller) => {
   const files = readGroups(kvrsFileDtoList)
   check(50, order, form.endorseCdtDesc, form, files)
   order.carEndorseSts = 'TO_AUDIT'
-  startFlow('50', caller, { ...cardOf(order), endorsement: { ...form, kvrsFileDtoList: files } })
+  startFlow('50', caller, { ...submission(order, form), endorsement: { ...form, kvrsFileDtoList: files } })
 })
 
 answer(queryTransferOwner, ({ carOrderNo }, caller) => {
@@ -78,5 +93,5 @@ answer(commitTransferOwner, ({ kvrsFileDtoList, ...form }, caller) => {
   const files = readGroups(kvrsFileDtoList)
   check(60, order, form.transferOwnerDesc, form, files)
   Object.assign(order.sale!, { carTransSts: 'TO_AUDIT', transfer: { ...form, kvrsFileDtoList: files } })
-  startFlow('60', caller, cardOf(order))
+  startFlow('60', caller, submission(order, form))
 })

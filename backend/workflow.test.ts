@@ -5,11 +5,12 @@ import { commAudit, delegateTask, historyDetail, ordAuditTaskList, queryFlowProD
 import { refuse } from './core/answer'
 import { freshRecords } from './core/records'
 import { callerOf } from './core/sessions'
-import { flowType, runningFlow, startFlow } from './core/workflow'
+import { flows, flowType, runningFlow, startFlow } from './core/workflow'
 
 beforeEach(freshRecords)
 
 const buyer = callerOf('U2')
+const car = { carOrderNo: 'CO1', taskSummarize: '试驾2小时' }
 const decide = (flowTaskId: string, auditFlag: 'S' | 'F' = 'S') =>
   commAudit({ flowTaskId, auditFlag, ordTaskType: '999' })
 const list = (ordTaskStatus: string) => ordAuditTaskList({ ordTaskStatus, pageNum: 1, pageSize: 1, carOrderNo: 'CO1' })
@@ -17,7 +18,7 @@ const list = (ordTaskStatus: string) => ordAuditTaskList({ ordTaskStatus, pageNu
 test('an approval goes from step to step, over a further signer, to its end', async () => {
   const effect = vi.fn()
   flowType({ code: '999', name: '试', steps: [{ name: '一审' }, { name: '二审' }], effect })
-  const flow = startFlow('999', buyer, { carOrderNo: 'CO1' })
+  const flow = startFlow('999', buyer, car)
   const [first, second] = flow.steps.map(({ flowTaskId }) => flowTaskId) as [string, string]
 
   callAs('U2')
@@ -53,13 +54,13 @@ test('an approval goes from step to step, over a further signer, to its end', as
 
 test('an approval without steps passes at once, and its copies can be read', async () => {
   flowType({ code: '996', steps: [], copies: ['U1'] })
-  expect(startFlow('996', buyer, { carOrderNo: 'CO1' }).state).toBe('S')
+  expect(startFlow('996', buyer, car).state).toBe('S')
   callAs('U1')
   expect((await list('C')).content).toMatchObject([{ ordTaskType: '996', carAssessResult: 'S' }])
 })
 
 test('the approvals of a company are no business of another', async () => {
-  const { procInsId, steps } = startFlow('70', buyer, { carOrderNo: 'CO1' })
+  const { procInsId, steps } = startFlow('70', buyer, car)
   callAs('U1', 'C1002')
   expect(await list('P')).toMatchObject({ totalElements: 0 })
   await expect(decide(steps[0]!.flowTaskId)).rejects.toThrow('审批任务不存在')
@@ -67,4 +68,18 @@ test('the approvals of a company are no business of another', async () => {
   await expect(revokeFlow({ instanceId: procInsId })).rejects.toThrow('审批流程不存在')
   callAs('U1')
   expect(await list('P')).toMatchObject({ totalElements: 1 })
+})
+
+test('whoever decides is told what, in the samples too', () => {
+  const summaries = (type: string) =>
+    flows.filter((flow) => flow.type === type).map(({ record }) => record.taskSummarize)
+  const untold = flows.filter(
+    ({ type, record }) => !['180', '350', '360', '560'].includes(type) && !record.taskSummarize,
+  )
+  expect(untold).toEqual([])
+  expect([...flows.values()].filter(({ record }) => /undefined|null|NaN/.test(record.taskSummarize ?? ''))).toEqual([])
+  expect(summaries('80')).toContainEqual(expect.stringMatching(/^售价[\d,]+\.00元，买方/))
+  expect(summaries('400')).toEqual([expect.stringMatching(/^客户贷款未获批，已收.+元，取消后需退还付款人$/)])
+  expect(summaries('530')).toContainEqual('采购价变更协议，采购价 290,000.00元 → 287,000.00元')
+  expect(flows.filter(({ record }) => record.feeTyp === 'DAILY_EXPENSES' && Boolean(record.carNum))).toEqual([])
 })

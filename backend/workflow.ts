@@ -63,7 +63,7 @@ const taskOf = (flow: Flow, step: Step | undefined, status: string) =>
     ordTaskType: flow.type,
     ordTaskStatus: status as AuditTask['ordTaskStatus'],
     carAssessResult: flow.state,
-    flowTaskName: step?.name ?? '',
+    flowTaskName: (waitingStep(flow) ?? step)?.name ?? '',
   }) satisfies AuditTask
 
 answer(ordAuditTaskList, (query, caller) => {

@@ -1,4 +1,5 @@
 import type { ConsignmentSettlement } from '@/api/consignment'
+import { money } from '@/utils/format'
 import { depositsIn, describe } from '../cars/applications'
 import { renewContract } from '../cars/contracts'
 import { goOn, isSigned } from '../cars/moves'
@@ -9,8 +10,9 @@ import { sumOf } from '../core/amounts'
 import { refuse } from '../core/answer'
 import { readGroups } from '../core/files'
 import type { Caller } from '../core/sessions'
+import { summary } from '../core/summary'
 import { type Flow, runningFlow, startFlow } from '../core/workflow'
-import { payeesOf } from '../payments/payees'
+import { payees, payeesOf } from '../payments/payees'
 import { contractTemplates } from '../sample/dictionaries'
 import { amend } from './amending'
 import { resigningOf, stateOf } from './resignings'
@@ -24,6 +26,21 @@ function isDue(order: Order) {
   return order.ordSts === '101' && isConsigned(order) && !isBusy
 }
 
+/** What whoever approves a settlement is told. */
+export function submission(order: Order, consignment: ConsignmentSettlement) {
+  const { purcPrice, signSaleVo } = consignment
+  const paid = payees.filter(({ orderNo }) => orderNo === order.carOrderNo).map(({ sellerRecName }) => sellerRecName)
+  return {
+    ...cardOf(order),
+    taskSummarize: summary(
+      `采购合同价${money(purcPrice)}元`,
+      signSaleVo?.sellerName && `卖方${signSaleVo.sellerName}`,
+      `收款人${paid.join('、')}`,
+    ),
+    consignment,
+  }
+}
+
 /** Has approved what the owner of a sold car gets. */
 export function applyForConsignment(order: Order, form: ConsignmentSettlement, caller: Caller) {
   if (!isDue(order)) refuse('订单当前状态不支持该操作')
@@ -33,7 +50,7 @@ export function applyForConsignment(order: Order, form: ConsignmentSettlement, c
     if (!form.signSaleVo?.sellerName) refuse('请完善售车人信息')
     if (!isPurchaseContract(form.templateCode)) refuse('请选择电子合同')
   }
-  startFlow('110', caller, { ...cardOf(order), consignment: form })
+  startFlow('110', caller, submission(order, form))
 }
 
 /** Only the first time deposits are chosen, which then stay deducted. */

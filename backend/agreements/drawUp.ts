@@ -1,17 +1,22 @@
 import type { AgreementForm } from '@/api/agreement'
+import { money } from '@/utils/format'
+import { submission } from '../cars/appliedContracts'
 import { signersOf } from '../cars/contracts'
 import { purchaseInfoOf } from '../cars/purchaseInfo'
 import type { Order } from '../cars/record'
 import { refuse } from '../core/answer'
 import { readGroups } from '../core/files'
 import { newNumber } from '../core/records'
+import type { Caller } from '../core/sessions'
 import { linksFor } from '../core/signing'
+import { changed } from '../core/summary'
+import { startFlow } from '../core/workflow'
 import { contractAddress } from '../documents/contracts'
 import { agreementTypes } from '../sample/agreementTypes'
 import { contractTemplates } from '../sample/dictionaries'
 import { validContract } from './ending'
 import { checkSigners } from './signers'
-import { type Agreement, takesAgreements, types } from './store'
+import { type Agreement, approvalOf, takesAgreements, types } from './store'
 
 function checkOrder(order: Order, type: string) {
   const isOpen = type === types.deposit ? order.ordSts === '00' : takesAgreements(order)
@@ -84,3 +89,13 @@ export function drawUp(order: Order, form: AgreementForm): Agreement {
   }
   return { ...electronic, signers: signersFor(order, electronic) }
 }
+
+/** What an agreement does besides what its text says. */
+function termsOf({ ended, terminateReason, purcPrice, uptPurcPrice }: Agreement) {
+  if (ended) return `解除${ended.contractName}：${terminateReason}`
+  return uptPurcPrice === undefined ? undefined : changed('采购价', `${money(purcPrice)}元`, `${money(uptPurcPrice)}元`)
+}
+
+/** Has an agreement approved before it is signed. */
+export const applyFor = (order: Order, agreement: Agreement, caller: Caller) =>
+  startFlow(approvalOf(agreement.contractBusiType), caller, submission(order, agreement, termsOf(agreement)))

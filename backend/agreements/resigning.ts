@@ -37,9 +37,11 @@ export function startResigning(order: Order, form: Amendment, { user, company }:
 
 /** Has it approved once all have signed. */
 export function resigned(resigning: Resigning) {
-  const { contract, starterId, compId, carOrderNo } = resigning
+  const { contract, starterId, compId, carOrderNo, form } = resigning
   resigning.contract = signed(contract)
-  resigning.procInsId = startFlow('110', callerOf(starterId, compId), cardOf(orders.get(carOrderNo)!)).procInsId
+  const taskSummarize = `补签采购合同，卖方${form.signSaleVo.sellerName}`
+  const record = { ...cardOf(orders.get(carOrderNo)!), taskSummarize }
+  resigning.procInsId = startFlow('110', callerOf(starterId, compId), record).procInsId
 }
 
 /** Takes the paper that is signed in place of a contract that waits for its signatures. */

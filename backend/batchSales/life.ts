@@ -1,11 +1,13 @@
 import type { BatchSaleApplication, BatchSaleCar, BatchSaleForm } from '@/api/batchSale'
 import type { FileRecord } from '@/api/files'
+import { money } from '@/utils/format'
 import { carryOut } from '../cars/cancel'
 import { signed as signedContract } from '../cars/contracts'
 import { reckon, takenFor } from '../cars/exchanges'
 import { goOn, mayMove, move, nextOf } from '../cars/moves'
 import type { Contract, Order } from '../cars/record'
 import { keepSale } from '../cars/sales'
+import { cardOfSeveral } from '../cars/shown'
 import { orderOf, orders } from '../cars/store'
 import { unconfirmedAmount } from '../collections/receipts'
 import { sumOf } from '../core/amounts'
@@ -14,6 +16,7 @@ import { readGroups } from '../core/files'
 import { newNumber, only } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { newSigner } from '../core/signing'
+import { summary } from '../core/summary'
 import { now } from '../core/time'
 import { dropFlows, startFlow } from '../core/workflow'
 import { type BatchSale, batchSales, buyerName, ordersOf, termFields, totalOf } from './store'
@@ -92,14 +95,14 @@ function sell(order: Order, { sellAmt }: BatchSaleCar, sale: BatchSale) {
   keepSale(order, { ...only(buyer, ...buyerFields), sellAmt: price, kvrsFileDtoList: buyer.kvrsFileRespVoList })
 }
 
-/** What the card of an approval shows. */
-function cardOf({ carBatchSellNo, cars }: BatchSale) {
-  const [first] = cars
+/** What whoever approves the sale is told. */
+function submission(sale: BatchSale) {
+  const { carBatchSellNo, cars } = sale
+  const buyer = buyerName(sale)
   return {
     carOrderNo: carBatchSellNo,
-    carModel: cars.length > 1 ? `${first!.carBrand}等${cars.length}台` : first!.carBrand,
-    carPicUrl: orders.get(first!.carOrderNo)?.carPic,
-    carNum: cars.length,
+    ...cardOfSeveral(orders.get(cars[0]!.carOrderNo)!, cars.length),
+    taskSummarize: summary(`总价${money(totalOf(sale))}元`, buyer && `买方${buyer}`),
   }
 }
 
@@ -124,7 +127,7 @@ export function submit(sale: BatchSale, form: BatchSaleApplication, caller: Call
   })
   for (const car of sale.cars) sell(orders.get(car.carOrderNo)!, car, sale)
   batchSales.add(sale)
-  startFlow('470', caller, cardOf(sale))
+  startFlow('470', caller, submission(sale))
   return { carBatchSellNo: sale.carBatchSellNo }
 }
 

@@ -1,10 +1,12 @@
 import type { OrderKey } from '@/api/order'
 import type { StoredPurchase } from '@/api/purchase'
+import { money } from '@/utils/format'
 import { sumOf } from '../core/amounts'
 import { refuse } from '../core/answer'
 import { coverOf, readGroups } from '../core/files'
 import { Records } from '../core/records'
 import type { Caller } from '../core/sessions'
+import { summary } from '../core/summary'
 import { startFlow } from '../core/workflow'
 import { movePayees, payPartner } from '../payments/payees'
 import { carPicture } from '../sample/carPicture'
@@ -116,6 +118,12 @@ function exchangeIn(form: Application, order: Order, caller: Caller): Omit<Excha
   return { soldOrderNo, agreed, namedBy: 'purchase' }
 }
 
+/** What whoever approves a purchase is told. */
+export const submission = (order: Order) => ({
+  ...cardOf(order),
+  taskSummarize: summary(`采购价${money(order.purcPrice)}元`, order.carSellerName && `卖方${order.carSellerName}`),
+})
+
 /** Puts what was sent into the order, with those who are paid for the car, and has it approved. */
 export function submitPurchase(order: Order, form: Application, caller: Caller, as: Move) {
   check(form)
@@ -136,7 +144,7 @@ export function submitPurchase(order: Order, form: Application, caller: Caller, 
       papers: readGroups(form.purcOfflineContractFileDtoList),
       isSignedAnew: form.resignPurcContractFlg === 'Y',
     })
-    startFlow('70', caller, cardOf(order))
+    startFlow('70', caller, submission(order))
   }
   keepApplication(order, form)
   movePayees(form.recInfo, carOrderNo, caller)

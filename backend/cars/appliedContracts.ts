@@ -6,6 +6,7 @@ import { readGroups } from '../core/files'
 import { withWholeLinks } from '../core/links'
 import { allOwn, newNumber } from '../core/records'
 import type { Caller } from '../core/sessions'
+import { summary } from '../core/summary'
 import { now } from '../core/time'
 import { type Flow, flows, type State } from '../core/workflow'
 import { contractAddress } from '../documents/contracts'
@@ -63,10 +64,10 @@ export function drawUpContract({
 
 export const contractOf = <T extends AppliedContract>({ record }: Flow) => record.contract as T
 
-/** What the approver is told, with the contract. */
-export const submission = (car: Parameters<typeof cardOf>[0], contract: AppliedContract) => ({
+/** What the approver is told, with the contract. `terms` are what it changes. */
+export const submission = (car: Parameters<typeof cardOf>[0], contract: AppliedContract, terms?: string) => ({
   ...cardOf(car),
-  taskSummarize: contract.contractName ?? '线下签约',
+  taskSummarize: summary(contract.contractName ?? '线下签约', terms),
   replContFlag: 'Y',
   contract,
 })

@@ -1,7 +1,8 @@
-import { flowType } from '../core/workflow'
+import { flowType, type RecordOf } from '../core/workflow'
 import { move, type Move } from './moves'
+import type { Order } from './record'
 import { reached } from './status'
-import { orderOfFlow } from './store'
+import { orderOfFlow, orders } from './store'
 
 interface OrderApproval {
   code: string
@@ -9,16 +10,22 @@ interface OrderApproval {
   returned: Move
   /** the statuses in which it waits, has been returned, and has passed */
   statuses: [waits: string, returned: string, passed: string]
+  submission: (order: Order) => RecordOf<string>
 }
 
 /** An approval on which an order goes on, or back. */
-export const orderApproval = ({ code, passed, returned, statuses: [waits, goneBack, goneOn] }: OrderApproval) =>
+export function orderApproval({ code, passed, returned, statuses, submission }: OrderApproval) {
+  const [waits, goneBack, goneOn] = statuses
   flowType({
     code,
     effect: (flow, result) => move(orderOfFlow(flow), result === 'S' ? passed : returned),
-    sampleState(car) {
-      if (car.ordSts === waits) return 'TO_AUDIT'
-      if (car.ordSts === goneBack) return 'BACK'
-      return reached(car, goneOn) ? 'S' : undefined
+    samples: {
+      state(car) {
+        if (car.ordSts === waits) return 'TO_AUDIT'
+        if (car.ordSts === goneBack) return 'BACK'
+        return reached(car, goneOn) ? 'S' : undefined
+      },
+      record: ({ carOrderNo }) => submission(orders.get(carOrderNo)!),
     },
   })
+}

@@ -1,5 +1,6 @@
 import { money } from '@/utils/format'
 import type { Caller } from '../core/sessions'
+import { summary } from '../core/summary'
 import { dropFlows, flowType, startFlow } from '../core/workflow'
 import { dropWaiting, payments } from '../payments/purchasePayments'
 import { endOfPurchase, endOfSale } from './exchanges'
@@ -8,12 +9,12 @@ import { cashOf, paidToSeller } from './owed'
 import type { Order } from './record'
 import { cardOf } from './shown'
 import { reached } from './status'
-import { orderOfFlow } from './store'
+import { orderOfFlow, orders } from './store'
 
 /** From which status on a cancellation has to be approved, and by which kind of approval. */
 const cancellations = {
-  purcCancelStatus: { move: 'cancelPurchase', late: '07', type: '390' },
-  sellCancelStatus: { move: 'cancelSale', late: '10', type: '400' },
+  purcCancelStatus: { move: 'cancelPurchase', late: '07', type: '390', sample: '车主改为自用' },
+  sellCancelStatus: { move: 'cancelSale', late: '10', type: '400', sample: '客户贷款未获批' },
 } as const
 type Cancellation = keyof typeof cancellations
 
@@ -33,7 +34,7 @@ export function carryOut(order: Order, field: Cancellation, changes: Partial<Ord
   dropFlows(({ type, record }) => record.carOrderNo === order.carOrderNo && isOver(type))
 }
 
-for (const [field, { type }] of Object.entries(cancellations))
+for (const [field, { type, sample }] of Object.entries(cancellations))
   flowType({
     code: type,
     effect(flow, result) {
@@ -43,7 +44,14 @@ for (const [field, { type }] of Object.entries(cancellations))
       if (result === 'S') carryOut(order, field as Cancellation, { cancelReason, cancelOperatorName })
       else goOn(order)
     },
-    sampleState: (car) => (car[field as Cancellation] === 'P' ? 'TO_AUDIT' : undefined),
+    samples: {
+      state: (car) => (car[field as Cancellation] === 'P' ? 'TO_AUDIT' : undefined),
+      record: ({ carOrderNo, purcerNickNm }) =>
+        submission(orders.get(carOrderNo)!, field as Cancellation, {
+          cancelReason: sample,
+          cancelOperatorName: purcerNickNm,
+        }),
+    },
   })
 
 /** The money that has to go back, which whoever approves a cancellation should know of. */
@@ -53,6 +61,17 @@ function moneyIn(order: Order, field: Cancellation) {
   const received = cashOf(order.sale!)
   return received > 0 ? `已收${money(received)}元，取消后需退还付款人` : undefined
 }
+
+/** What whoever approves a cancellation is told, its reason first. */
+const submission = (
+  order: Order,
+  field: Cancellation,
+  changes: Pick<Order, 'cancelReason' | 'cancelOperatorName'>,
+) => ({
+  ...cardOf(order),
+  ...changes,
+  taskSummarize: summary(changes.cancelReason || '未填写取消原因', moneyIn(order, field)),
+})
 
 /** Cancels the purchase or the sale of a car. Answers what its user should be told, if anything. */
 export function cancel(order: Order, field: Cancellation, caller: Caller, cancelReason?: string) {
@@ -64,6 +83,6 @@ export function cancel(order: Order, field: Cancellation, caller: Caller, cancel
   }
   nextOf(order, name)
   order[field] = 'P'
-  startFlow(type, caller, { ...cardOf(order), ...changes, taskSummarize: moneyIn(order, field) })
+  startFlow(type, caller, submission(order, field, changes))
   return '取消申请已提交，请等待审核'
 }

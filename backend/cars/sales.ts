@@ -1,11 +1,13 @@
 import type { OrderKey } from '@/api/order'
 import type { SaleApplication, StoredSale } from '@/api/sale'
+import { money } from '@/utils/format'
 import { sumOf } from '../core/amounts'
 import { refuse } from '../core/answer'
 import { readGroups } from '../core/files'
 import { wholeLink } from '../core/links'
 import { newNumber, Records, without } from '../core/records'
 import type { Caller } from '../core/sessions'
+import { summary } from '../core/summary'
 import { startFlow } from '../core/workflow'
 import { contractAddress } from '../documents/contracts'
 import { deductionsIn } from '../preSales/deductions'
@@ -106,6 +108,15 @@ function check({ sellAmt, salesperson, sellSignMethod, sellType, perName, compNa
   if (form.sellSignerList?.some(({ name }) => !name)) refuse('请完善签约人信息')
 }
 
+/** What whoever approves a sale is told. */
+export function submission(order: Order) {
+  const { buyerPrice, carBuyerName } = order.sale!
+  return {
+    ...cardOf(order),
+    taskSummarize: summary(`售价${money(buyerPrice)}元`, carBuyerName && `买方${carBuyerName}`),
+  }
+}
+
 /** Puts what was sent into the order and has it approved where the status says so. */
 export function submitSale(order: Order, sent: SaleForm, caller: Caller, as: Move, changes: Partial<Order> = {}) {
   if (order.sale?.carBatchSellNo) refuse('该车辆属于批量出售单，请在批量出售单中修改')
@@ -138,7 +149,7 @@ export function submitSale(order: Order, sent: SaleForm, caller: Caller, as: Mov
   if (before?.exchange!.namedBy === 'purchase') reckon(before)
   else if (before && before !== car) exchange(before)
   if (car) exchange(car, { soldOrderNo: order.carOrderNo, agreed, namedBy: 'sale' })
-  if (order.ordSts === '091') startFlow('80', caller, cardOf(order))
+  if (order.ordSts === '091') startFlow('80', caller, submission(order))
   const stored = without(form, 'resignSellContractFlg', 'contractType', 'draftId', 'sellOfflineContractFileDtoList')
   keepSale(order, { ...stored, kvrsFileDtoList: readGroups(form.kvrsFileDtoList) })
 }

@@ -101,6 +101,13 @@ export const isBought = (vinNo: string, caller: Caller, counts: (order: Order) =
     (order) => order.vinNo === vinNo && counts(order) && !['ENTER', 'SOLD', 'ABANDON'].includes(shown(order).carStatus),
   )
 
+/** The same of several cars, by the first of them. */
+export const cardOfSeveral = ({ carBrand, carPic }: Partial<Pick<Order, 'carBrand' | 'carPic'>>, carNum: number) => ({
+  carModel: carNum > 1 ? `${carBrand}等${carNum}台` : carBrand,
+  carPicUrl: carPic,
+  carNum,
+})
+
 /** What the card of an approval shows of the car. */
 export function cardOf(car: Pick<Order, 'carOrderNo' | 'vinNo' | 'carBrand' | 'carPic'>) {
   const { carOrderNo, vinNo, carBrand: carModel, carPic: carPicUrl } = car

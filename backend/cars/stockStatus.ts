@@ -2,6 +2,7 @@ import type { StatusChange } from '@/api/inventory'
 import { refuse } from '../core/answer'
 import { readGroups } from '../core/files'
 import { type Caller, callerOf } from '../core/sessions'
+import { changed } from '../core/summary'
 import { now } from '../core/time'
 import { flowType, runningFlow, startFlow } from '../core/workflow'
 import { stockStatuses } from '../sample/dictionaries'
@@ -10,10 +11,19 @@ import type { Order } from './record'
 import { cardOf } from './shown'
 import { park, stockOf, track } from './stock'
 import { stocked } from './stockList'
-import { orderOfFlow } from './store'
+import { orderOfFlow, orders } from './store'
 
 /** There a car is sold by leaving the stock, without an approval, and for sale again when it comes back. */
 const isStandard = ({ company }: Caller) => company.productCode === 'STD'
+
+const labelOf = (code?: string) => stockStatuses[code ?? 'NOT_MARK']
+
+/** What whoever approves a new status is told. */
+const submission = (order: Order, change: StatusChange) => ({
+  ...cardOf(order),
+  taskSummarize: changed('库存状态', labelOf(stocked(order).inventorySts), labelOf(change.inventorySts)),
+  change,
+})
 
 /** What a new status changes once it holds. */
 function applyStatus(order: Order, change: Omit<StatusChange, 'carId'>, caller: Caller) {
@@ -21,7 +31,6 @@ function applyStatus(order: Order, change: Omit<StatusChange, 'carId'>, caller: 
     change
   if (carPositionId) park(order, carPositionId, caller)
   const status = { ...more, inventorySts, inventoryLocation, inventoryStsFiles: readGroups(kvrsFileDtoList) }
-  const labelOf = (code?: string) => stockStatuses[code ?? 'NOT_MARK']
   track(order, caller, {
     funcNm: '车辆库存状态',
     content: `${labelOf(stocked(order).inventorySts)} → ${labelOf(inventorySts)}`,
@@ -49,6 +58,9 @@ flowType({
     const { change } = flow.record as { change?: StatusChange }
     if (result === 'S' && change) applyStatus(orderOfFlow(flow), change, callerOf(flow.starterId, flow.compId))
   },
+  samples: {
+    record: ({ carOrderNo, carId }) => submission(orders.get(carOrderNo)!, { carId, inventorySts: 'OUTBOUND' }),
+  },
 })
 
 export function changeStatus(order: Order, change: StatusChange, caller: Caller) {
@@ -57,6 +69,6 @@ export function changeStatus(order: Order, change: StatusChange, caller: Caller)
   const leaves = change.inventorySts === 'OUTBOUND'
   if (!isStandard(caller) && stocked(order).carStatus === 'SOLD' && !leaves) refuse('车辆已售出，只能标记出库')
   if (runningFlow('130', { carOrderNo: order.carOrderNo })) refuse('库存状态变更审核中，请勿重复提交')
-  if (leaves && !isStandard(caller)) startFlow('130', caller, { ...cardOf(order), change })
+  if (leaves && !isStandard(caller)) startFlow('130', caller, submission(order, change))
   else applyStatus(order, change, caller)
 }

@@ -1,4 +1,4 @@
-import type { Amount } from '@/utils/format'
+import type { Amount } from '@/api/amount'
 
 /** Adds amounts in cents, so that no fraction of one gets lost. */
 export const sumOf = (amounts: Amount[]) =>

@@ -1,4 +1,4 @@
-import type { Amount } from '@/utils/format'
+import type { Amount } from '@/api/amount'
 
 /** One page of a list, as list endpoints answer it. */
 export function pageOf<T>(rows: T[], { pageNum = 1, pageSize = 10 }: { pageNum?: number; pageSize?: number }) {

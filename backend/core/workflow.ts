@@ -1,4 +1,12 @@
-import type { AuditDecision, AuditFlag, AuditTask, NodePermission, ProcessComment, TaskHandle } from '@/api/workflow'
+import type {
+  AuditDecision,
+  AuditFlag,
+  AuditTask,
+  NodePermission,
+  ProcessComment,
+  TaskHandle,
+  TaskWithPanel,
+} from '@/api/workflow'
 import type { ShownOrder } from '../cars/shown'
 import { namedTypes } from '../sample/flowTypes'
 import { users, type Company } from '../sample/people'
@@ -9,10 +17,18 @@ import { inPast, now } from './time'
 
 export type State = AuditTask['carAssessResult']
 
+/** What the task's card shows, and whatever the kind itself keeps. */
+type FlowRecord = Partial<AuditTask> & Record<string, unknown>
+
+/** Whoever decides must see what: on a panel that the app has for this kind, or in a summary. */
+export type RecordOf<Code extends string> = Code extends TaskWithPanel
+  ? FlowRecord
+  : FlowRecord & { taskSummarize: string }
+
 /** What a kind of approval is and does. A feature tells it in its own file, with `flowType`. */
-export interface FlowType {
+export interface FlowType<Code extends string = string> {
   /** `ordTaskType` */
-  code: string
+  code: Code
   name?: string
   /** the steps, decided by the company's manager unless `by` names somebody else; without any it passes at once */
   steps?: { name: string; by?: string; forbids?: NodePermission['key'][] }[]
@@ -20,10 +36,12 @@ export interface FlowType {
   copies?: string[]
   /** does what was approved, or takes note of another result, before that counts; if it refuses, the task stays */
   effect?: (flow: Flow, result: AuditFlag) => void
-  /** how the approval of each sample car stands, if it has one; without this, one car waits and one is done with */
-  sampleState?: (car: ShownOrder) => State | undefined
-  /** the record of a sample approval; without this the car alone */
-  sampleRecord?: (car: ShownOrder, state: State) => Flow['record']
+  /** approvals of the sample cars */
+  samples?: {
+    /** how that of a car stands, if it has one; without this, one car waits and one is done with */
+    state?: (car: ShownOrder) => State | undefined
+    record: (car: ShownOrder, state: State) => RecordOf<Code>
+  }
 }
 
 export interface Step {
@@ -54,13 +72,13 @@ export interface Flow {
   steps: Step[]
   copiedTo: string[]
   comments: ProcessComment[]
-  /** what the task's card shows, and whatever the type itself keeps */
-  record: Partial<AuditTask> & Record<string, unknown>
+  record: FlowRecord
 }
 
 const types = new Map<string, FlowType>(namedTypes.map((type) => [type.code, type]))
 
-export const flowType = (type: FlowType) => void types.set(type.code, { ...types.get(type.code), ...type })
+export const flowType = <Code extends string>(type: FlowType<Code>) =>
+  void types.set(type.code, { ...types.get(type.code), ...(type as FlowType) })
 export const flowTypes = () => [...types.values()]
 export const nameOfType = (code: string) => types.get(code)?.name ?? '审批'
 
@@ -89,7 +107,7 @@ const managerOf = ({ id }: Company) => users.find(({ manager, compIds }) => mana
 const usualSteps: NonNullable<FlowType['steps']> = [{ name: '部门经理审核' }, { name: '财务审核' }]
 
 /** Starts an approval. Its first step waits at once. */
-export function startFlow(type: string, { user, company }: Caller, record: Flow['record'] = {}) {
+export function startFlow<Code extends string>(type: Code, { user, company }: Caller, record: RecordOf<Code>) {
   const { steps = usualSteps, copies = [] } = types.get(type) ?? {}
   const flow: Flow = {
     procInsId: newNumber('PI'),

@@ -54,6 +54,7 @@ export const shownApplication = (application: Application): DocumentApplication 
     : { ordCarInfoVo: carsIn(application)[0] }),
   applyName: nameOf(application.applyUserId)!,
   applyFileRespVoList: application.applyFiles,
+  targetResponUserName: nameOf(application.targetResponUserId),
   confirmName: nameOf(application.confirmUserId),
   confirmRemark: application.confirmDesc,
   confirmFileRespVoList: application.confirmFiles,

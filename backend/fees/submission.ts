@@ -6,11 +6,21 @@ import { sumOf } from '../core/amounts'
 import { refuse } from '../core/answer'
 import { allOwn, findOwn, newNumber, onFreshStart, without } from '../core/records'
 import type { Caller } from '../core/sessions'
+import { paying } from '../core/summary'
 import { type Flow, flows, flowType, startFlow } from '../core/workflow'
 import { sampleApplication } from '../sample/feeApplications'
 import '../sample/flows'
 import { users } from '../sample/people'
-import { type Application, applications, feesOf, invoicesOf, kept, paymentsOf, statesOf } from './applications'
+import {
+  amountOf,
+  type Application,
+  applications,
+  feesOf,
+  invoicesOf,
+  kept,
+  paymentsOf,
+  statesOf,
+} from './applications'
 import { invoiceOf, invoices } from './invoices'
 import { feePayeeOf, payeeForSamples } from './payees'
 import { orderPayments } from '../payments/paymentOrders'
@@ -54,17 +64,20 @@ function check(application: FeeApplication, caller: Caller) {
     if (invoiceOf(applyNo, caller).invoiceStatus !== 'INIT') refuse('发票已报销或正在报销中')
 }
 
-/** What the approval's card tells of an application. */
-function summary(application: FeeApplication) {
+/** What whoever approves an application is told. */
+function submission(application: FeeApplication) {
   const fees = feesOf(application)
   const [first] = fees
+  const cars = new Set(fees.flatMap(({ carOrderNo }) => carOrderNo || []))
+  const payees = [application, ...application.feeApplyInfoList].flatMap(({ collInfo }) => collInfo?.recName ?? [])
   const car = orders.get(first?.entry.carOrderNo ?? '')
   return {
     ...(car && cardOf(car)),
     feeName: first?.item.feeName,
     feeTyp: application.feeTyp,
-    carNum: new Set(fees.map(({ carOrderNo }) => carOrderNo)).size,
+    carNum: cars.size || undefined,
     feeItemNum: fees.length,
+    taskSummarize: paying([...new Set(payees)].join('、'), amountOf(application)),
   }
 }
 
@@ -84,7 +97,7 @@ function replace(before: Application) {
 
 /** Has an application approved that names its payees, in place of an earlier one if there was one. */
 export function submit(application: FeeApplication, type: '90' | '330', caller: Caller, before?: Application) {
-  const { procInsId } = startFlow(type, caller, summary(application))
+  const { procInsId } = startFlow(type, caller, submission(application))
   setInvoices(application, 'PROCESSING')
   if (before) replace(before)
   return applications.add({
@@ -96,12 +109,12 @@ export function submit(application: FeeApplication, type: '90' | '330', caller: 
   })
 }
 
-/** Applies for the payment of fees. */
-export function applyForFees(form: FeeApplication, caller: Caller): Application {
+/** Applies for the payment of fees, or of what a partner is paid directly. */
+export function applyForFees(form: FeeApplication, caller: Caller, type: '90' | '330' = '90'): Application {
   const before = form.lastBatchNo ? failed(form.lastBatchNo, caller) : undefined
   const application = kept(form)
   check(application, caller)
-  return submit(withPayees(application, caller), '90', caller, before)
+  return submit(withPayees(application, caller), type, caller, before)
 }
 
 export function deleteApplication(taskBatchNo: string, caller: Caller) {
@@ -154,11 +167,22 @@ for (const code of ['90', '330'])
     },
   })
 
+const paidSample = (car: Parameters<typeof sampleApplication>[0]) => ({
+  ...sampleApplication(car),
+  collInfo: payeeForSamples(),
+})
+
+// One that waits is for cars, one that is over for the company's day.
+flowType({
+  code: '90',
+  samples: { record: (car, state) => submission(paidSample(state === 'TO_AUDIT' ? car : {})) },
+})
+
 /** What the sample approvals are about. */
 onFreshStart(() => {
   for (const flow of flows.filter(({ type }) => type === '90')) {
     const { compId, procInsId } = flow
-    const application = { ...sampleApplication(flow), collInfo: payeeForSamples() }
+    const application = paidSample(flow.record)
     const taskBatchNo = newNumber('FYSQ')
     const added = applications.add({ ...application, taskBatchNo, compId, procInsId, validFlg: '1' })
     if (flow.state === 'S') payFees(added)

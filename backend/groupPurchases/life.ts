@@ -1,13 +1,16 @@
 import type { GroupPurchaseForm } from '@/api/groupPurchase'
 import type { FileRecord } from '@/api/files'
+import { money } from '@/utils/format'
 import { carryOut } from '../cars/cancel'
 import { goOn, mayMove } from '../cars/moves'
+import { cardOfSeveral } from '../cars/shown'
 import { sumOf } from '../core/amounts'
 import { refuse } from '../core/answer'
 import { coverOf, readGroups } from '../core/files'
 import { allOwn, newNumber } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { newSigner } from '../core/signing'
+import { summary } from '../core/summary'
 import { now } from '../core/time'
 import { dropFlows, startFlow } from '../core/workflow'
 import { payees } from '../fees/payees'
@@ -19,14 +22,18 @@ import { withReadFiles } from './storedForm'
 
 /** What the card of an approval shows. */
 export function cardOf({ carCtrlOrdNo, form }: GroupPurchase) {
-  const cars = form.carInfoList ?? []
-  const carNum = carCountOf(form)
-  const [first] = cars
+  const [first] = form.carInfoList ?? []
+  const carPic = ordersOf({ carCtrlOrdNo })[0]?.carPic ?? coverOf(first?.kvrsFileRespVos ?? [])
+  return { carOrderNo: carCtrlOrdNo, ...cardOfSeveral({ ...first, carPic }, carCountOf(form)) }
+}
+
+/** What whoever approves the purchase is told. */
+function submission(purchase: GroupPurchase) {
+  const { carInfoList, sellerInfo } = purchase.form
+  const price = sumOf(carInfoList!.map((car) => Number(car.purcPrice) * carsIn(car)))
   return {
-    carOrderNo: carCtrlOrdNo,
-    carModel: carNum > 1 ? `${first!.carBrand}等${carNum}台` : first?.carBrand,
-    carPicUrl: ordersOf({ carCtrlOrdNo })[0]?.carPic ?? coverOf(first?.kvrsFileRespVos ?? []),
-    carNum,
+    ...cardOf(purchase),
+    taskSummarize: summary(`总价${money(price)}元`, sellerInfo?.sellerName && `卖方${sellerInfo.sellerName}`),
   }
 }
 
@@ -56,7 +63,7 @@ export function submit(purchase: GroupPurchase, sent: GroupPurchaseForm, caller:
   purchase.form = { ...withReadFiles(sent), bizNo: carCtrlOrdNo }
   Object.assign(purchase, { carCtrlSts: 'PURC_AUDIT', isApproved: false, cancellation: undefined })
   groupPurchases.add(purchase)
-  startFlow('220', caller, cardOf(purchase))
+  startFlow('220', caller, submission(purchase))
 }
 
 export const newPurchase = (caller: Caller): GroupPurchase => ({

@@ -1,5 +1,6 @@
 import type { GroupPurchasePayApplication, PayScene } from '@/api/groupPurchase'
 import { goOn } from '../cars/moves'
+import { cardOfSeveral } from '../cars/shown'
 import { sumOf } from '../core/amounts'
 import { refuse } from '../core/answer'
 import { newestFirst } from '../core/lists'
@@ -16,7 +17,7 @@ import {
   sendForApproval,
   sumOfPayments,
 } from '../payments/purchasePayments'
-import { cardOf, goOnPaying } from './life'
+import { goOnPaying } from './life'
 import { leftOf, moneyOfCar, payableNumber, scenes, spread, totalOwed } from './money'
 import { allOrdersOf, type GroupPurchase, groupPurchaseOf, groupPurchases, ordersOf } from './store'
 
@@ -48,15 +49,18 @@ export function applyForPayment(form: GroupPurchasePayApplication, caller: Calle
   if (before) payments.delete(before.ordNo)
 
   const lefts = cars.map((order) => [order.carOrderNo, moneyOfCar(purchase, order, scene).left])
+  const shares = spread(payAmount, Object.fromEntries(lefts))
+  const paidFor = cars.filter(({ carOrderNo }) => shares[carOrderNo])
   const payment = {
     ...only(form, 'payMainOrdNo', 'carPayMode', 'payOrdList', 'paymentType', 'payApplyRemarks'),
     carOrderNo: purchase.carCtrlOrdNo,
-    shares: spread(payAmount, Object.fromEntries(lefts)),
+    shares,
     recId,
     receNm: recName,
     payAmount,
   }
-  return sendForApproval(payment, form.kvrsFileDtoList, cardOf(purchase), caller)
+  const card = { carOrderNo: purchase.carCtrlOrdNo, ...cardOfSeveral(paidFor[0]!, paidFor.length) }
+  return sendForApproval(payment, form.kvrsFileDtoList, card, caller)
 }
 
 /** A refused application with all that its form needs to send it again. */

@@ -2,7 +2,6 @@ import type { GroupPurchasePayApplication } from '@/api/groupPurchase'
 import type { OrderKey } from '@/api/order'
 import type { AppliedPayment } from '@/api/orderPayment'
 import type { FileRecord } from '@/api/files'
-import { money } from '@/utils/format'
 import { depositsOf } from '../cars/applications'
 import { goOn } from '../cars/moves'
 import { leftToPay } from '../cars/owed'
@@ -14,6 +13,7 @@ import { readGroups } from '../core/files'
 import { dues } from '../core/paying'
 import { newNumber, Records } from '../core/records'
 import type { Caller } from '../core/sessions'
+import { paying } from '../core/summary'
 import { momentOf, now } from '../core/time'
 import { type Flow, flows, startFlow } from '../core/workflow'
 import { applications, paymentsOf } from '../fees/applications'
@@ -89,8 +89,7 @@ export function sendForApproval(
   caller: Caller,
 ) {
   const { payAmount: payAmt, receNm } = application
-  const taskSummarize = `向${receNm}付款${money(payAmt)}元`
-  const { procInsId, ordTaskId } = startFlow('100', caller, { ...card, payAmt, taskSummarize })
+  const { procInsId, ordTaskId } = startFlow('100', caller, { ...card, payAmt, taskSummarize: paying(receNm, payAmt) })
   return payments.add({
     ...application,
     ordNo: newNumber('ZF'),

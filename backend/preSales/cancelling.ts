@@ -17,7 +17,7 @@ export const carOf = ({ carOrderNo = '', vinNo, carBrandModel: carBrand = '' }: 
 const submission = (preSale: PreSale) => ({
   ...cardOf(carOf(preSale)),
   carBookOrdNo: preSale.carBookOrdNo,
-  taskSummarize: preSale.cancelReason,
+  taskSummarize: preSale.cancelReason ?? '',
 })
 
 flowType({
@@ -29,8 +29,10 @@ flowType({
     preSale.status = 'CANCELED'
   },
   // One of the samples has told its reason and still keeps its car.
-  sampleState: ({ carBookOrdNo = '' }) => (preSales.get(carBookOrdNo)?.cancelReason ? 'TO_AUDIT' : undefined),
-  sampleRecord: ({ carBookOrdNo = '' }) => submission(preSales.get(carBookOrdNo)!),
+  samples: {
+    state: ({ carBookOrdNo = '' }) => (preSales.get(carBookOrdNo)?.cancelReason ? 'TO_AUDIT' : undefined),
+    record: ({ carBookOrdNo = '' }) => submission(preSales.get(carBookOrdNo)!),
+  },
 })
 
 interface Application {

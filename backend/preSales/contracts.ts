@@ -3,13 +3,11 @@ import { type AppliedContract, drawUpContract, submission } from '../cars/applie
 import { refuse } from '../core/answer'
 import type { Caller } from '../core/sessions'
 import { newSigner } from '../core/signing'
-import { flows, flowType, startFlow } from '../core/workflow'
+import { flows, startFlow } from '../core/workflow'
 import { carOf } from './cancelling'
 import type { PreSale } from './store'
 
 const approval = '430'
-
-flowType({ code: approval, sampleState: () => undefined })
 
 /** The contracts with the buyers of pre-sales. */
 export const preSaleContracts = () => flows.filter(({ type }) => type === approval)

@@ -1,17 +1,16 @@
 import type { AgreementForm } from '@/api/agreement'
 import type { AuditFlag } from '@/api/workflow'
-import { drawUp } from '../agreements/drawUp'
+import { applyFor, drawUp } from '../agreements/drawUp'
 import { terminableContracts } from '../agreements/ending'
 import { recordedSigners, slotsOf } from '../agreements/signers'
-import { approvalOf, types } from '../agreements/store'
-import { submission } from '../cars/appliedContracts'
+import { types } from '../agreements/store'
 import type { Order } from '../cars/record'
 import { orders } from '../cars/store'
 import { decide, withdraw } from '../core/decisions'
 import { onFreshStart } from '../core/records'
 import { callerOf } from '../core/sessions'
 import { dayIn, hoursAgo } from '../core/time'
-import { type Flow, startFlow, waitingStep } from '../core/workflow'
+import { type Flow, waitingStep } from '../core/workflow'
 import { applyForFees } from '../fees/submission'
 import { feesOfCars } from './feeApplications'
 import { paper } from './photos'
@@ -47,7 +46,7 @@ function agree(order: Order, hours: number, form: Partial<AgreementForm>, [resul
   contract.isCancelled = signing === 'CANCEL'
   if (signing === 'S') for (const signer of contract.signers) signer.signStatus = 'S'
   hoursAgo(hours, () => {
-    const flow = startFlow(approvalOf(contractBusiType), callerOf(purcPersonId), submission(order, contract))
+    const flow = applyFor(order, contract, callerOf(purcPersonId))
     if (result) endApproval(flow, result)
     contract.signSuccTime = flow.endTime
   })
@@ -86,7 +85,7 @@ onFreshStart(() => {
     uptPurcPayPriceFlg: 'Y',
     uptPurcPriceReason: '复检发现漆面修复',
   } as const
-  agree(bought, 60, { ...lowered, ...change }, ['S', 'S']).purcPrice = bought.purcPrice + 2000
+  agree({ ...bought, purcPrice: bought.purcPrice + 2000 }, 60, { ...lowered, ...change }, ['S', 'S'])
   const [purchase] = terminableContracts(bought)
   const ending = { toTerminateContractId: purchase!.contractId, terminateReason: '原车主信息有误，需重新签约' }
   agree(bought, 10, { ...electronic(bought, '14', 'M1401'), ...ending }, ['S'])

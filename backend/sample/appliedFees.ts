@@ -1,6 +1,6 @@
 import type { FeeApplication } from '@/api/feeApplication'
 import type { AuditFlag } from '@/api/workflow'
-import { carsOnSale } from '../cars/store'
+import { carsOnSale, orders } from '../cars/store'
 import { decide } from '../core/decisions'
 import { onFreshStart } from '../core/records'
 import { callerOf } from '../core/sessions'
@@ -12,13 +12,14 @@ import type { PaymentState } from '../payments/payment'
 import { endApproval } from './agreements'
 import { feesOfCars, feesOfDay } from './feeApplications'
 import { paper, papersAs } from './photos'
+import { deposits } from './prePurchases'
 
 /** How the approval of an application has ended, if it has, and what became of its payment. */
 export type Fate = [result?: AuditFlag, payment?: PaymentState]
 
 /** Applies for fees, and lets the approval and the payment come to their end. */
-export function applyWith(form: FeeApplication, [result, paySts]: Fate = [], userId = 'U2') {
-  const application = applyForFees(form, callerOf(userId))
+export function applyWith(form: FeeApplication, [result, paySts]: Fate = [], userId = 'U2', type?: '330') {
+  const application = applyForFees(form, callerOf(userId), type)
   if (result) endApproval(flows.get(application.procInsId)!, result)
   if (result !== 'S') return application
   payFees(application)
@@ -58,4 +59,16 @@ onFreshStart(() => {
     applyWith({ ...inspection, lastBatchNo: refused.taskBatchNo, applyRemarks: '已补充检测报告' })
   })
   hoursAgo(40, () => applyWith(feesOfDay(['182', 268.5, '标签打印机耗材']), ['S', 'PR']))
+})
+
+/** One of the deposits waits for its approval. */
+onFreshStart(() => {
+  const waiting = deposits.find(({ feeStatus }) => !feeStatus)!
+  const { feeBatchNo, carOrderNo, payAmount, payApplyRemarks } = waiting
+  deposits.delete(feeBatchNo)
+  const form = feesOfCars([orders.get(carOrderNo)!, ['129', payAmount, payApplyRemarks]])
+  hoursAgo(5, () => {
+    const { taskBatchNo, procInsId } = applyForFees(form, callerOf('U1'))
+    deposits.add({ ...waiting, feeBatchNo: taskBatchNo, procInsId })
+  })
 })

@@ -9,7 +9,7 @@ import { addContracts } from './orderContracts'
 import { addPartners } from './partnerships'
 import { paper, photos, video } from './photos'
 import { sellsForOthers } from './purchases'
-import { addTransfers } from './transfers'
+import { addSaleTransfers, addTransfers } from './transfers'
 import { sampleWork } from './workOrders'
 
 const list = (text: string) => text.split(' ')
@@ -249,5 +249,6 @@ export function sampleOrders(): Order[] {
   Object.assign(whole!, { carPic: carPicture(whole!.carColor, false) })
   whole!.ordCarFiles.push(...carPapers.map(paper))
   Object.assign(bare!, { ordCarFiles: [], carPic: '' })
+  addSaleTransfers([...cars, ...others])
   return [...cars, ...others]
 }

@@ -1,7 +1,7 @@
 import type { FeeApplication, FeeItem } from '@/api/feeApplication'
+import type { OrderKey } from '@/api/order'
 import type { Order } from '../cars/record'
 import { orders } from '../cars/store'
-import type { Flow } from '../core/workflow'
 import { feeItems } from './feeItems'
 import { paper } from './photos'
 
@@ -44,10 +44,9 @@ export const feesOfCars = (...entries: (readonly [car: Order, ...fees: Fee[]])[]
 })
 
 /** What a sample approval is about: the fees of its car and of another one, or those of the company's day. */
-export function sampleApplication({ record, compId }: Flow) {
-  if (record.feeTyp === 'DAILY_EXPENSES')
-    return feesOfDay(['182', 365.8, '打印纸、文件夹'], ['183', 1240, '南京看车往返'])
-  const car = orders.get(record.carOrderNo ?? '')!
-  const other = orders.find((order) => order.compId === compId && order.ordSts === '09' && order !== car)!
+export function sampleApplication({ carOrderNo = '' }: Partial<OrderKey>) {
+  const car = orders.get(carOrderNo)
+  if (!car) return feesOfDay(['182', 365.8, '打印纸、文件夹'], ['183', 1240, '南京看车往返'])
+  const other = orders.find((order) => order.compId === car.compId && order.ordSts === '09' && order !== car)!
   return feesOfCars([car, ['161', 400], ['152', 680, '从苏州拖回']], [other, ['161', 400]])
 }

@@ -1,10 +1,19 @@
-import { cardOf } from '../cars/shown'
-import type { FlowType } from '../core/workflow'
+import { money } from '@/utils/format'
+import { cardOf, type ShownOrder } from '../cars/shown'
+import { summary } from '../core/summary'
+import type { FlowType, State } from '../core/workflow'
 
-const waitsAt =
-  (field: 'ordSts' | 'copartnerSts', value: string): FlowType['sampleState'] =>
-  (car) =>
+/** One approval for each car that has this value. */
+export const waitsAt =
+  (field: 'ordSts' | 'copartnerSts', value: string) =>
+  (car: ShownOrder): State | undefined =>
     car[field] === value ? 'TO_AUDIT' : undefined
+
+/** Samples of a kind that nothing here starts, with what its approver is told. */
+const told = (
+  summarize: (car: ShownOrder) => string,
+  state?: NonNullable<FlowType['samples']>['state'],
+): FlowType['samples'] => ({ state, record: (car) => ({ ...cardOf(car), taskSummarize: summarize(car) }) })
 
 /** Kinds of approval by their names. What each of them does is told by its feature. */
 export const namedTypes: FlowType[] = [
@@ -12,43 +21,54 @@ export const namedTypes: FlowType[] = [
   { code: '60', name: '卖出过户审核' },
   { code: '70', name: '车辆采购审核' },
   { code: '80', name: '车辆销售审核' },
-  {
-    code: '90',
-    name: '费用审核',
-    sampleRecord: (car, state) =>
-      state === 'TO_AUDIT'
-        ? { ...cardOf(car), feeName: '过户服务费', feeTyp: 'CAR_EXPENSES', carNum: 2, feeItemNum: 3 }
-        : { feeName: '办公用品', feeTyp: 'DAILY_EXPENSES', carNum: 1, feeItemNum: 2 },
-  },
+  { code: '90', name: '费用审核' },
   { code: '100', name: '采购打款审核' },
+  { code: '110', name: '寄售合同变更审核' },
   {
-    code: '110',
-    name: '寄售合同变更审核',
-    sampleState: ({ delegateContractFlg }) => (delegateContractFlg ? 'TO_AUDIT' : undefined),
+    code: '120',
+    name: '车辆交接确认单审核',
+    samples: told(
+      ({ carBuyerName }) => summary(`交给${carBuyerName}`, '行驶证、登记证书和2把钥匙'),
+      waitsAt('ordSts', '11'),
+    ),
   },
-  { code: '120', name: '车辆交接确认单审核', sampleState: waitsAt('ordSts', '11') },
   { code: '130', name: '库存状态变更审核' },
   { code: '140', name: '价格标记变更审核' },
-  { code: '150', name: '中介合作协议审核' },
+  { code: '150', name: '中介合作协议审核', samples: told(() => summary('中介顾晓雯', `佣金${money(2000)}元`)) },
   { code: '180', name: '车辆复检审核' },
   { code: '220', name: '车辆集采审核' },
   { code: '230', name: '集采取消审核' },
-  { code: '280', name: '收款退款审核', sampleState: waitsAt('ordSts', '12') },
-  { code: '310', name: '合伙信息审核', sampleState: waitsAt('copartnerSts', 'COPARTNER_AUDIT') },
-  { code: '320', name: '合伙结算审核', sampleState: waitsAt('copartnerSts', 'SETTLE_COPARTNER_AUDIT') },
+  {
+    code: '280',
+    name: '收款退款审核',
+    samples: told(({ carBuyerName }) => `向${carBuyerName}退款${money(5000)}元`, waitsAt('ordSts', '12')),
+  },
+  { code: '310', name: '合伙信息审核' },
+  { code: '320', name: '合伙结算审核' },
   { code: '330', name: '合伙打款审核' },
   { code: '350', name: '采购备注变更审核' },
-  { code: '360', name: '销售备注变更审核', sampleState: waitsAt('ordSts', '15') },
+  { code: '360', name: '销售备注变更审核' },
   { code: '390', name: '采购取消审核' },
   { code: '400', name: '销售取消审核' },
   { code: '410', name: '预售取消审核' },
-  { code: '420', name: '换车预售审核' },
+  { code: '420', name: '换车预售审核', samples: told(({ carBrand }) => `郭子豪的预售换为${carBrand}`) },
   { code: '430', name: '预售合同审核' },
-  { code: '450', name: '销售底价审核' },
-  { code: '460', name: '寄售结算审核', sampleState: waitsAt('ordSts', '101') },
+  {
+    code: '450',
+    name: '销售底价审核',
+    samples: told(({ purcPrice }) => `销售底价${money(purcPrice + 8000)}元`),
+  },
+  {
+    code: '460',
+    name: '寄售结算审核',
+    samples: told(
+      ({ carSellerName, purcPrice }) => `与${carSellerName}结算${money(purcPrice)}元`,
+      (car) => (car.ordPurcInfoFlg === false ? undefined : waitsAt('ordSts', '101')(car)),
+    ),
+  },
   { code: '470', name: '批量出售审核' },
   { code: '510', name: '预采合同审核' },
-  { code: '520', name: '合同作废审核' },
+  { code: '520', name: '合同作废审核', samples: told(() => '作废《车辆代保管协议》') },
   { code: '540', name: '集采补充协议审核' },
   { code: '560', name: '整备工单审核' },
   { code: '340', name: '合车签约审核' },

@@ -1,5 +1,5 @@
 import type { AuditFlag } from '@/api/workflow'
-import { cardOf, carsOf, type ShownOrder } from '../cars/shown'
+import { carsOf, type ShownOrder } from '../cars/shown'
 import { decide, withdraw } from '../core/decisions'
 import { onFreshStart } from '../core/records'
 import { callerOf } from '../core/sessions'
@@ -21,7 +21,7 @@ const hoursSince = (digits: string) =>
 /** What the state of a car tells of is long over, or waits since some days. */
 const told = (type: FlowType, cars: ShownOrder[]) =>
   cars.flatMap((car): Sample | [] => {
-    const state = type.sampleState!(car)
+    const state = type.samples!.state!(car)
     const age = hoursSince(car.ordCrtTm)
     return state ? { type, car, state, hours: state === 'TO_AUDIT' ? age / 24 : age / 2 } : []
   })
@@ -38,10 +38,7 @@ const invented = (type: FlowType, cars: ShownOrder[], index: number): Sample[] =
 
 function play({ type, car, state, copiedTo = [] }: Sample, index: number) {
   const starter = callerOf(car.purcPersonId)
-  const flow = startFlow(type.code, starter, {
-    taskSummarize: `${type.name}：${starter.user.name}提交`,
-    ...(type.sampleRecord ?? cardOf)(car, state),
-  })
+  const flow = startFlow(type.code, starter, type.samples!.record(car, state))
   flow.copiedTo.push(...copiedTo)
   if (!flow.steps.length) return
   const manager = callerOf('U1', car.compId)
@@ -58,7 +55,10 @@ onFreshStart(() => {
   const allCars = [...cars, ...carsOf('C1002')]
   const inStock = cars.filter(({ carStatus }) => carStatus === 'TO_SALE')
   flowTypes()
-    .flatMap((type, index) => (type.sampleState ? told(type, allCars) : invented(type, inStock, index)))
+    .flatMap((type, index) => {
+      if (!type.samples) return []
+      return type.samples.state ? told(type, allCars) : invented(type, inStock, index)
+    })
     .toSorted((a, b) => b.hours - a.hours)
     .forEach((sample, index) => hoursAgo(sample.hours, () => play(sample, index)))
 })

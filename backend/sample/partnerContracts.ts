@@ -23,8 +23,8 @@ function contractFor({ carOrderNo, ordSts, copartnerSts }: ShownOrder): AppliedC
 const states: Record<string, State> = { '07': 'TO_AUDIT', 10: 'F' }
 
 /** Each car whose partners are agreed on has a contract between them: the further the car, the further its contract. */
-export const samplePartnerContracts: Pick<FlowType, 'sampleState' | 'sampleRecord'> = {
-  sampleState: ({ ordSts, copartnerSts }) =>
+export const samplePartnerContracts: FlowType['samples'] = {
+  state: ({ ordSts, copartnerSts }) =>
     ['NO_COPARTNER', 'COPARTNER_AUDIT'].includes(copartnerSts) ? undefined : (states[ordSts] ?? 'S'),
-  sampleRecord: (car) => submission(car, contractFor(car)),
+  record: (car) => submission(car, contractFor(car)),
 }

@@ -10,8 +10,10 @@ const fates: Fate[] = [[], ['S', 'D'], ['F'], ['C'], ['S', 'OS'], ['S', 'PR'], [
 
 function apply(form: ReturnType<typeof partnerFee>, order: Order, fate: Fate) {
   for (const item of form.feeApplyInfoList[0]!.expFeeItemVos) item.kvrsFileRespVos = [paper('1041')]
-  const payer = form.sceneTyp === 'INNER_COP' ? { traderId: 'T112', traderName: '周敏' } : order
-  applyWith({ ...form, ...only(payer, 'traderId', 'traderName'), recInfoId: 'CY1002' }, fate, order.purcPersonId)
+  const isPaying = form.sceneTyp === 'INNER_COP'
+  const payer = isPaying ? { traderId: 'T112', traderName: '周敏' } : order
+  const type = isPaying ? undefined : '330'
+  applyWith({ ...form, ...only(payer, 'traderId', 'traderName'), recInfoId: 'CY1002' }, fate, order.purcPersonId, type)
 }
 
 const sharedCars = () => orders.filter(({ partnership }) => Boolean(partnership))

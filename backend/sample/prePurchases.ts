@@ -1,10 +1,7 @@
 import type { PrePurchaseOrder } from '@/api/prePurchase'
-import { cardOf } from '../cars/shown'
 import { orders } from '../cars/store'
-import { onFreshStart, type Owned, Records } from '../core/records'
-import { callerOf } from '../core/sessions'
-import { hoursAgo, stamp } from '../core/time'
-import { startFlow } from '../core/workflow'
+import { type Owned, Records } from '../core/records'
+import { stamp } from '../core/time'
 import { paper } from './photos'
 
 type Seller = Pick<PrePurchaseOrder, 'signSaleVo' | 'saleFileRespVoList'>
@@ -93,16 +90,6 @@ export const deposits = new Records<Deposit>('feeBatchNo', () => {
     payApplyRemarks: '车主要求先付定金，签约后抵扣车款',
     feeStatus,
   }))
-})
-
-// One of them waits for its approval.
-onFreshStart(() => {
-  const waiting = deposits.find(({ feeStatus }) => !feeStatus)!
-  hoursAgo(5, () => {
-    const car = cardOf(orders.get(waiting.carOrderNo)!)
-    const record = { ...car, feeName: waiting.feeNm, feeTyp: 'CAR_EXPENSES', carNum: 1, feeItemNum: 1 }
-    waiting.procInsId = startFlow('90', callerOf('U1'), record).procInsId
-  })
 })
 
 /** What a deposit is paid for. */

@@ -9,6 +9,10 @@ export function addTransfers(orders: Order[]) {
   const at = (status: string) => orders.filter(({ ordSts }) => ordSts === status)
   at('07').forEach((order, place) => (order.carEndorseSts = states[place % 4]))
   at('10').forEach((order, place) => (order.sale!.carTransSts = states[place % 4]))
+}
+
+/** What was handed in for the titles of sold cars. */
+export function addSaleTransfers(orders: Order[]) {
   for (const order of orders) if (order.sale?.carTransSts) order.sale.transfer = saleTransferOf(order)
 }
 

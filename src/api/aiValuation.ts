@@ -1,4 +1,4 @@
-import type { Amount } from '@/utils/format'
+import type { Amount } from './amount'
 import type { PaymentOption } from './carPay'
 import { endpoint } from './endpoint'
 import type { PageOf, PageRequest } from './paging'

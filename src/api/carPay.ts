@@ -1,4 +1,4 @@
-import type { Amount } from '@/utils/format'
+import type { Amount } from './amount'
 import { endpoint } from './endpoint'
 
 /** By WeChat, or with one use of a package that the company has paid in advance. */

@@ -1,4 +1,4 @@
-import type { Amount } from '@/utils/format'
+import type { Amount } from './amount'
 import type { CollectedCar, CollectionKey, CollectionOrder } from './collection'
 import { endpoint } from './endpoint'
 import type { OrderCollection } from './orderCollection'

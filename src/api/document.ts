@@ -86,6 +86,8 @@ export interface DocumentApplication extends DocumentOperation {
   applyTime: string
   applyRemark?: string
   applyFileRespVoList?: FileRecord[]
+  /** who is responsible for the documents from then on */
+  targetResponUserName?: string
   /** who is to answer, or has */
   confirmName?: string
   confirmRemark?: string

@@ -1,4 +1,4 @@
-import type { Amount } from '@/utils/format'
+import type { Amount } from './amount'
 import type { FileRecord } from './files'
 import type { ContractSigner, SignMethod } from './agreement'
 import type { BizContract } from './bizContract'

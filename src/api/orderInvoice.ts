@@ -1,5 +1,5 @@
+import type { Amount } from './amount'
 import type { FileRecord } from './files'
-import type { Amount } from '@/utils/format'
 import { endpoint } from './endpoint'
 import type { OrderKey } from './order'
 

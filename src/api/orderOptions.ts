@@ -1,4 +1,4 @@
-import type { Amount } from '@/utils/format'
+import type { Amount } from './amount'
 import { endpoint } from './endpoint'
 
 export interface TradeParty {

@@ -1,4 +1,4 @@
-import type { Amount } from '@/utils/format'
+import type { Amount } from './amount'
 import { endpoint } from './endpoint'
 
 /** What a car is offered for, in ten thousand yuan. */

@@ -1,4 +1,4 @@
-import type { Amount } from '@/utils/format'
+import type { Amount } from './amount'
 import type { FileRecord } from './files'
 import type { ContractSigner } from './agreement'
 import { endpoint } from './endpoint'

@@ -35,7 +35,12 @@ export interface AuditTask {
   applyPhone?: string
   /** "Y": opens on the general approval page whatever its type */
   replContFlag?: string
+  /** the pre-sale that it is about */
+  carBookOrdNo?: string
 }
+
+/** Kinds of task (`ordTaskType`) whose record has a panel of its own. Of all others `taskSummarize` says what is decided. */
+export type TaskWithPanel = '180' | '350' | '360' | '560'
 
 export interface AuditTaskFilter {
   searchValue?: string

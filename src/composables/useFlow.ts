@@ -1,7 +1,7 @@
 import { computed } from 'vue'
 import { revokeFlow } from '@/api/orderAudit'
 import { queryFlowProDefId } from '@/api/workflow'
-import { navigateBack, navigateTo } from '@/platform/pages'
+import { navigateBack, navigateTo, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { useSubmit, type Submission } from './useSubmit'
 
@@ -43,6 +43,12 @@ export async function leaveSubmitted(
 export const openFlowRecord = (id?: string | null) =>
   id ? navigateTo('/pages/orderDetail/examineRecord', { id }) : toast('暂无审核信息')
 
+/**
+ * Whether the page may offer to take an application back. To whoever has come from the approval centre it doesn't: he
+ * would end what he was to decide.
+ */
+export const useMayWithdraw = () => !usePage().below.some((address) => address.startsWith('/pages/procurementPayment/'))
+
 /** The approval of the record that a page shows. The page's own submissions, handed over, share its lock. */
 export function useFlow(approval: () => Approval | null | undefined, { submit, busy } = useSubmit()) {
   const running = computed(() => approval()?.isEnd === false)
@@ -57,5 +63,5 @@ export function useFlow(approval: () => Approval | null | undefined, { submit, b
 
   const openRecord = () => openFlowRecord(approval()?.procInsId)
 
-  return { running, busy, withdraw, openRecord }
+  return { running, busy, mayWithdraw: useMayWithdraw(), withdraw, openRecord }
 }

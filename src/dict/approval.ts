@@ -26,5 +26,12 @@ export const auditTypeClass: Codes = {
 /** What an approver, or a whole step, has decided. */
 export const auditResultClass: Codes = { S: '通过', F: '拒绝', C: '撤销', BACK: '回退' }
 
+/** What an approver can decide, in its colour. */
+export const decisions = {
+  S: { name: '通过', color: '#2ecc71' },
+  F: { name: '拒绝', color: '#e74c3c' },
+  BACK: { name: '回退', color: '#e74c3c' },
+}
+
 /** What was done to a task in place of deciding it. */
 export const taskHandleClass: Codes = { taskTransHandle: '转办', frontAddSignHandle: '前加签' }

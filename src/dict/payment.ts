@@ -11,7 +11,10 @@ export const payMethods: Codes = {
 }
 
 /** What has become of a payment (`paySts`) that was made or sent back. */
-export const payStsClass: Codes = { PR: '打款拒绝', OS: '打款成功' }
+export const payStsClass: Codes = { PR: '打款拒绝', R: '复核拒绝', OS: '打款成功' }
+
+/** Whether it was sent back by whoever was to pay, or refused at its check. `remarks` then tell why. */
+export const isSentBack = ({ paySts = '' }: { paySts?: string }) => ['PR', 'R'].includes(paySts)
 
 /** How far a payment order, or a batch of them, has come (`paySts`). */
 export const payOrderStates: Statuses = {

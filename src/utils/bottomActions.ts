@@ -12,8 +12,10 @@ export interface BottomAction {
   icon?: string
   /** address of a picture in place of the icon */
   image?: string
-  /** of a button "primary", "normal", "warning", "error" or "cancel"; of an icon a colour */
+  /** of a button "primary", "normal", "warning", "error" or "cancel"; of either any colour such as "#2ecc71" */
   color?: string
+  /** an icon that stands out on a light tint of its colour */
+  tinted?: boolean
   /** permission that the user must hold to see it */
   pCode?: string
   /** hides the action while it is there and false */

@@ -1,5 +1,4 @@
-/** An amount of money as back ends send it. */
-export type Amount = number | string | null
+import type { Amount } from '@/api/amount'
 
 const pad = (value: number, length = 2) => String(value).padStart(length, '0')
 

@@ -1,4 +1,4 @@
-import { type Amount, amountOf, money } from './format'
+import { amountOf, money } from './format'
 
 /** What whoever cancels a sale must know: its buyer has paid already. */
 export const moneyToReturn = (received?: Amount) =>

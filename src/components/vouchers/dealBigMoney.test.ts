@@ -1,5 +1,5 @@
+import type { Amount } from '@/api/amount'
 import { expect, test } from 'vitest'
-import type { Amount } from '@/utils/format'
 import { dealBigMoney } from './dealBigMoney'
 
 test.each<[Amount | undefined, string]>([

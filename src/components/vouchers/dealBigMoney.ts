@@ -1,4 +1,5 @@
-import { type Amount, money } from '@/utils/format'
+import type { Amount } from '@/api/amount'
+import { money } from '@/utils/format'
 
 const numerals = [...'零壹贰叁肆伍陆柒捌玖']
 const places = ['', '拾', '佰', '仟']

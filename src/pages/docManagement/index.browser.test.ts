@@ -67,6 +67,7 @@ test('a refusal needs a reason, and what was refused can be deleted', async () =
       status === 'PENDING' && confirmUserId === 'U1' && carOrderNos.length === 1,
   )!
   await navigateTo('/pages/docManagement/pending', { type: 'TO_CONFIRM_ME', applyRecordId })
+  await says('责任人')
   await tap('拒绝操作')
   await opens('pages/docManagement/confirmOrReject')
   await tap('确认')

@@ -1,7 +1,7 @@
 import type { PaymentProgress } from '@/api/orderPayment'
 import { type RecordRow, rowsWhen } from '@/components/shapes/car-record-rows/recordRows'
 import { fileTypes } from '@/dict/fileTypes'
-import { paymentStates } from '@/dict/payment'
+import { isSentBack, paymentStates } from '@/dict/payment'
 import { formatMoment, parseTime } from '@/utils/format'
 
 type Row = RecordRow<PaymentProgress>
@@ -29,7 +29,7 @@ export const paymentRows = knownOnly([
 
 /** What the finance department has made of it, once it has been paid or sent back. */
 export const handlingRows = (openReceipt: Row['tap']): Row[] => [
-  { label: '拒绝原因', value: 'remarks', shown: ({ paySts }) => paySts === 'PR' },
+  { label: '拒绝原因', value: 'remarks', shown: isSentBack },
   ...rowsWhen<PaymentProgress>(
     ({ paySts }) => paySts === 'OS',
     [

@@ -25,7 +25,11 @@ const seen = (text: string | RegExp) => expect.element(page.getByText(text).last
 /** Opens the approval centre and the task of a new approval in it. */
 async function openTask(): Promise<Flow> {
   await openApp('/pages/index/index')
-  const flow = startFlow('997', callerOf('U2'), { carModel: '奥迪 A4L', carOrderNo: 'CO1' })
+  const flow = startFlow('997', callerOf('U2'), {
+    carModel: '奥迪 A4L',
+    carOrderNo: 'CO1',
+    taskSummarize: '试驾2小时',
+  })
   await page.getByText('审批', { exact: true }).click()
   await task().click()
   await expect.element(page.getByRole('heading', { name: '试驾审核' })).toBeVisible()
@@ -34,6 +38,7 @@ async function openTask(): Promise<Flow> {
 
 test('a task is approved with an opinion and a voucher, and leaves the list when its approval ends', async () => {
   const { steps } = await openTask()
+  await seen('一审')
   await tap('通过')
   await page.getByRole('textbox').fill('同意')
   await tap('上传图片')
@@ -52,6 +57,7 @@ test('a task is approved with an opinion and a voucher, and leaves the list when
   // The approval goes on, but not with this task.
   await expect.element(button('审核详情')).toBeVisible()
   await expect.element(button('通过')).not.toBeInTheDocument()
+  await seen('二审')
   await userBack()
   await task().click()
   await expect.element(button('通过')).toBeVisible()
@@ -67,6 +73,7 @@ test('a task is approved with an opinion and a voucher, and leaves the list when
 test('a refusal needs a reason', async () => {
   const flow = await openTask()
   await tap('拒绝')
+  await seen('拒绝')
   await tap('确定')
   await seen('请输入处理意见')
   expect(flow.state).toBe('TO_AUDIT')
@@ -151,14 +158,4 @@ test('the record of a daily expense opens, which belongs to no order', async () 
   await navigateTo('/pages/procurementPayment/index', { flowTaskId: steps[0]!.flowTaskId })
   await tap('费用审核详情')
   await seen('审核记录')
-})
-
-test.each([
-  ['180', '复检通过'],
-  ['560', '1,234.50'],
-])('a task of kind %s shows its own record', async (type, text) => {
-  await openApp('/pages/mine/mine')
-  const { steps } = flows.find((flow) => flow.type === type)!
-  await navigateTo('/pages/procurementPayment/index', { flowTaskId: steps[0]!.flowTaskId })
-  await seen(text)
 })

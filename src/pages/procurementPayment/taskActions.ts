@@ -1,8 +1,10 @@
 import type { NodePermission, Submitted } from '@/api/workflow'
 import { openFlowRecord } from '@/composables/useFlow'
+import { decisions } from '@/dict/approval'
 import { dial } from '@/platform/dialler'
 import { navigateTo } from '@/platform/pages'
 import type { BottomAction } from '@/utils/bottomActions'
+import { kindOf } from './taskKinds'
 
 export interface OpenedTask {
   /** "P" waits for the user, "F" decided, "C" copied to the user */
@@ -13,24 +15,23 @@ export interface OpenedTask {
   taskSnapshotId: string
 }
 
-/** Tasks of this kind are sent back in place of being refused. */
-const sentBack = '450'
-
 /** What can be decided about a task. Without a word from its step everything can. */
 export function decisionsOf({ flowTaskId, ordTaskType }: OpenedTask, permissions?: NodePermission[]): BottomAction[] {
   const allows = (key: NodePermission['key'], unnamed: boolean) =>
     !permissions || (permissions.find((permission) => permission.key === key)?.isShow ?? unnamed)
-  const decide = (auditFlag: 'S' | 'F' | 'BACK') => () =>
-    navigateTo('/pages/procurementPayment/auditHandle', { auditFlag, flowTaskId })
+  const decide = (auditFlag: keyof typeof decisions) => ({
+    ...decisions[auditFlag],
+    tinted: true,
+    handleClick: () => navigateTo('/pages/procurementPayment/auditHandle', { auditFlag, flowTaskId }),
+  })
   const handOn = (type: 'ENTER' | 'ADD') => () =>
     navigateTo('/pages/procurementPayment/taskProcessing', { type, flowTaskId })
 
-  const [red, green] = ['#e74c3c', '#2ecc71']
   return [
-    ordTaskType == sentBack
-      ? { name: '回退', icon: 'arrow-leftward', color: red, show: allows('back', true), handleClick: decide('BACK') }
-      : { name: '拒绝', icon: 'close-circle', color: red, show: allows('reject', true), handleClick: decide('F') },
-    { name: '通过', icon: 'checkmark', color: green, show: allows('pass', true), handleClick: decide('S') },
+    kindOf(ordTaskType).refusal === 'BACK'
+      ? { ...decide('BACK'), icon: 'arrow-leftward', show: allows('back', true) }
+      : { ...decide('F'), icon: 'close-circle', show: allows('reject', true) },
+    { ...decide('S'), icon: 'checkmark', show: allows('pass', true) },
     { name: '加签', icon: 'man-add', show: allows('plusSign', false), handleClick: handOn('ADD') },
     { name: '转办', icon: 'rewind-right', show: allows('turnD', false), handleClick: handOn('ENTER') },
   ]

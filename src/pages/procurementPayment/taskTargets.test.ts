@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { AuditTask, TaskStatus } from '@/api/workflow'
-import { pageOfTask, subjectOfTask } from './taskTargets'
+import { buyInTransfer, orderOfTask, pageOfTask, preSaleOfTask, type LinkOf } from './taskTargets'
 
 const approval = '/pages/procurementPayment/index'
 const application = '/pages/feeApplyMent/detail'
@@ -19,14 +19,17 @@ test.each<[string, TaskStatus, Partial<AuditTask>, string]>([
   })
 })
 
-test.each<[string, Partial<AuditTask>, object | undefined]>([
-  ['a sale', { ordTaskType: '80' }, { route: '/pages/orderDetail/index', query: { carOrderNo: 'CO1' } }],
-  ['a fee', { ordTaskType: '90' }, { route: application, query: { ordTaskId: 'OT1' } }],
-  ['a group purchase', { ordTaskType: '100', carOrderNo: 'JC1' }, { query: { carCtrlOrdNo: 'JC1' } }],
-  ['a batch sale', { ordTaskType: '470', carOrderNo: 'BS1' }, { query: { carBatchSellNo: 'BS1' } }],
-  ['a task without an order', { ordTaskType: '80', carOrderNo: undefined }, undefined],
-])('%s leads to what it is about', (_, fields, subject) => {
-  const found = subjectOfTask({ ...task, ...fields })
-  if (subject) expect(found).toMatchObject(subject)
+test.each<[string, LinkOf, Partial<AuditTask>, object | undefined]>([
+  ['a sale', orderOfTask, {}, { route: '/pages/orderDetail/index', query: { carOrderNo: 'CO1' } }],
+  ['a payment', orderOfTask, { carOrderNo: 'JC1' }, { query: { carCtrlOrdNo: 'JC1' } }],
+  ['a batch sale', orderOfTask, { carOrderNo: 'BS1' }, { query: { carBatchSellNo: 'BS1' } }],
+  ['a task without an order', orderOfTask, { carOrderNo: undefined }, undefined],
+  ['daily expenses', orderOfTask, { feeTyp: 'DAILY_EXPENSES' }, undefined],
+  ['a pre-sale', preSaleOfTask, { carBookOrdNo: 'YS1' }, { query: { carBookOrdNo: 'YS1' } }],
+  ['a pre-sale that is not named', preSaleOfTask, {}, undefined],
+  ['a transfer', buyInTransfer, {}, { query: { carOrderNo: 'CO1', carEndorseSts: 'TO_AUDIT' } }],
+])('%s leads to what it is about', (_, linkOf, fields, link) => {
+  const found = linkOf({ ...task, ...fields })
+  if (link) expect(found).toMatchObject(link)
   else expect(found).toBeUndefined()
 })

@@ -1,4 +1,5 @@
-import { type Amount, amountOf, sumOf } from '@/utils/format'
+import type { Amount } from '@/api/amount'
+import { amountOf, sumOf } from '@/utils/format'
 
 export interface GroupedCar {
   carBrand?: string

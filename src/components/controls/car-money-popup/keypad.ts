@@ -1,4 +1,4 @@
-import type { Amount } from '@/utils/format'
+import type { Amount } from '@/api/amount'
 
 const longest = 11
 

@@ -1,6 +1,7 @@
 import type { Statuses } from '@/dict/statuses'
+import type { Amount } from '@/api/amount'
 import type { FileRecord } from '@/api/files'
-import { type Amount, money, yuan } from '@/utils/format'
+import { money, yuan } from '@/utils/format'
 import { codeEntry, type CodeMap } from '@/utils/options'
 
 export interface RecordRow<R = Record<string, unknown>> {

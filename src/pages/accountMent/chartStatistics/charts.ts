@@ -1,5 +1,5 @@
+import type { Amount } from '@/api/amount'
 import type { ChartItem, ChartQuery, ChartStatistics } from '@/api/bookkeeping'
-import type { Amount } from '@/utils/format'
 
 type Period = Pick<ChartQuery, 'year' | 'month'>
 

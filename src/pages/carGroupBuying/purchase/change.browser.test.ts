@@ -25,7 +25,7 @@ test('a change begins with what others have submitted since, not with an older c
   await reopen()
   await expect.element(remark()).toHaveValue('我的旧稿')
 
-  startFlow('220', callerOf('U2', compId), { carOrderNo: returned })
+  startFlow('220', callerOf('U2', compId), { carOrderNo: returned, taskSummarize: '总价80,000.00元' })
   await reopen()
   await expect.element(remark()).toHaveValue('同事改过')
 })

@@ -10,6 +10,7 @@ export const requestRows: Row[] = [
   { label: '选定资料', value: ({ materialTypeList }) => docNames(materialTypeList) },
   operationRow,
   { label: '位置', value: ({ materialLocation }) => getNameByCode(DOC_LOCATION, materialLocation) },
+  { label: '责任人', value: 'targetResponUserName', optional: true },
   ...applicantRows,
   { label: '申请图片', value: 'applyFileRespVoList', files: fileTypes.documentPhotos },
 ]

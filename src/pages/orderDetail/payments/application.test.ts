@@ -1,5 +1,5 @@
+import type { Amount } from '@/api/amount'
 import { expect, test } from 'vitest'
-import type { Amount } from '@/utils/format'
 import { amountLeft } from './application'
 
 test.each<[ordSts: string, payAmount: Amount | undefined, receivedAmt: Amount | undefined, left: number]>([

@@ -2,6 +2,7 @@ import type { PaymentOrder } from '@/api/paymentManagement'
 import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
 import { payeeLevels, settlements } from '@/dict/fees'
 import { fileTypes } from '@/dict/fileTypes'
+import { isSentBack } from '@/dict/payment'
 import { labelsOf } from '@/dict/statuses'
 import { navigateTo } from '@/platform/pages'
 import { parseCopy } from '@/utils/common'
@@ -25,6 +26,7 @@ const hasFees = (payment: PaymentOrder) => payment.bizScene === '01' && isFee(pa
 
 /** What a payment is for, and who gets it. */
 export const paymentInfo: RecordRow<PaymentOrder>[] = [
+  { label: '拒绝原因', value: 'remarks', shown: isSentBack },
   { label: '交易方', value: 'traderName', optional: true },
   { label: '经纪方', value: 'brokerName', shown: ({ ownerAccProperty }) => ownerAccProperty === 'PRIVATE' },
   { label: 'VIN码', value: 'vinNo', optional: true },

@@ -1,6 +1,7 @@
+import type { Amount } from '@/api/amount'
 import type { PaymentOrder } from '@/api/paymentManagement'
 import { fileTypes } from '@/dict/fileTypes'
-import { type Amount, amountOf, dateTime } from '@/utils/format'
+import { amountOf, dateTime } from '@/utils/format'
 import { type CompanyModes, isPaidByHand } from './payModes'
 
 /** What is asked of a payment, and what is said where it isn't met. */

@@ -7,6 +7,7 @@ import { orderPayments } from '@backend/payments/paymentOrders'
 import { payeesOf } from '@backend/payments/payees'
 import { newBatch } from '@backend/payments/batches'
 import { payablesOf } from '@backend/payments/payables'
+import { sendBack } from '@backend/payments/payment'
 import { users } from '@backend/sample/people'
 import { answerInstead, openApp } from '@tests/app'
 import { choose, open, opens, photograph, row, tap, type } from '@tests/form'
@@ -75,6 +76,19 @@ test('a payment by hand goes out with its proof, and somebody else checks it', a
   await titled('付款成功')
   await seen('门店现金')
   expect(payment.paySts).toBe('OS')
+})
+
+test.each([
+  ['OU', 'PR', '打款拒绝'],
+  ['D', 'R', '复核拒绝'],
+] as const)('a payment in state %s that is refused tells why', async (paySts, refused, title) => {
+  await openApp('/pages/index/index')
+  const payment = parking(80).children[0]!
+  payment.paySts = paySts
+  sendBack(payment, refused, '发票抬头有误', callerOf('U1'))
+  await navigateTo('/pages/paymentManagement/payDispose', { ordNo: payment.ordNo })
+  await titled(title)
+  await seen('发票抬头有误')
 })
 
 test('an account goes with its bank, whose balance must do', async () => {

@@ -27,7 +27,7 @@ const payeeOf = ({ ownerAccProperty, brokerId, traderId }: PreSaleOrder) =>
 /** What can be done with a pre-sale while it is shown. */
 export function usePreSaleActions(shown: () => PreSaleOrder, { submission, edit, show, open }: Page) {
   const { submit } = submission
-  const { withdraw, openRecord } = useFlow(shown, submission)
+  const { mayWithdraw, withdraw, openRecord } = useFlow(shown, submission)
 
   /** A car that the company hasn't bought can only be sold on consignment. */
   const sell = () =>
@@ -70,7 +70,12 @@ export function usePreSaleActions(shown: () => PreSaleOrder, { submission, edit,
     const isGivenUp = ['REPLACED', 'CANCELED'].includes(status)
     return [
       { name: '查看审核详情', color: 'normal', show: isAudited, handleClick: openRecord },
-      { name: '撤回申请', color: 'error', show: isAudited, handleClick: () => withdraw({ after: show }) },
+      {
+        name: '撤回申请',
+        color: 'error',
+        show: mayWithdraw && isAudited,
+        handleClick: () => withdraw({ after: show }),
+      },
       {
         name: '新增收款',
         icon: 'plus-circle',

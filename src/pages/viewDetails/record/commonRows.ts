@@ -1,6 +1,7 @@
+import type { Amount } from '@/api/amount'
 import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
 import { navigateTo } from '@/platform/pages'
-import { type Amount, money } from '@/utils/format'
+import { money } from '@/utils/format'
 
 type Field<R> = Extract<keyof R, string>
 

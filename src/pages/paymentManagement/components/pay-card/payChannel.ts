@@ -1,9 +1,9 @@
 import { watch } from 'vue'
+import type { Amount } from '@/api/amount'
 import { payCnlDetail, type PayerAccount } from '@/api/paymentHandling'
 import { useChannelOrder } from '@/components/channels/useChannelOrder'
 import { useSubmit } from '@/composables/useSubmit'
 import { navigateTo, useTurn } from '@/platform/pages'
-import type { Amount } from '@/utils/format'
 
 /** What is to be paid, as its page has read it. */
 export interface PayableOrder {

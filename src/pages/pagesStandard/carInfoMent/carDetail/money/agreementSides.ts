@@ -1,3 +1,4 @@
+import type { Amount } from '@/api/amount'
 import type { qryPayDetail } from '@/api/carInfo'
 import type { OrderKey } from '@/api/order'
 import type { AgreementKey } from '@/api/standardAgreement'
@@ -7,7 +8,6 @@ import { payMethods } from '@/dict/payment'
 import { paymentProgress } from '@/dict/standardMoney'
 import type { Codes } from '@/dict/types'
 import { navigateTo } from '@/platform/pages'
-import type { Amount } from '@/utils/format'
 
 /** What is to move for an agreement, has moved, and is still open. */
 export interface AgreementMoney {
