@@ -1,3 +1,4 @@
+import type { Amount } from '@/api/amount'
 import { amountOf, money } from './format'
 
 /** What whoever cancels a sale must know: its buyer has paid already. */
