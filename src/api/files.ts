@@ -23,7 +23,8 @@ const isPlain = (value: unknown): value is object =>
 /** Where requests take files. Under other names files go back as a reply has brought them. */
 const takesFiles = (name: string) => /FileDtoList$|^(cancelFileList|images|mercFiles|submitName)$/.test(name)
 
-const sentFiles = (group: FileRecord) => ({
+/** A group as requests and drafts hold it. */
+export const sentGroup = (group: FileRecord) => ({
   fileType: group.fileType,
   filePathList: filesOf(group).map(({ filePath }) => filePath),
 })
@@ -35,7 +36,7 @@ export function asSent(body: unknown): unknown {
   if (Array.isArray(body)) return body.map(asSent)
   const sent = ([name, value]: [string, unknown]) => [
     name,
-    takesFiles(name) && Array.isArray(value) ? value.map(sentFiles) : asSent(value),
+    takesFiles(name) && Array.isArray(value) ? value.map(sentGroup) : asSent(value),
   ]
   return Object.fromEntries(Object.entries(body).map(sent))
 }

@@ -6,7 +6,7 @@ import { preSales } from '@backend/preSales/store'
 import { openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
 import { addPhoto, opens, row, tap, type } from '@tests/form'
-import { asSent } from '@/api/files'
+import { sentGroup } from '@/api/files'
 import { qryReplaceCarInfo } from '@/api/orderForm'
 import { navigateTo, userBack } from '@/platform/pages'
 
@@ -87,7 +87,7 @@ test('of a car that was chosen by mistake nothing stays', async () => {
   await type('VIN码', 'LSVAB999999999999')
   const { form } = await putAside()
   expect(form).toMatchObject({ carOrderNo: '', carBrand: right!.carBrand, carNo: '' })
-  expect(form.kvrsFileDtoList).toEqual(asSent(right!.ordCarFiles))
+  expect(form.kvrsFileDtoList).toEqual(right!.ordCarFiles.map(sentGroup))
 })
 
 test('a car that its own purchase has linked as part of the price is shown to read only', async () => {

@@ -4,7 +4,7 @@ import { page, userEvent } from 'vitest/browser'
 import { openView } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
 import { sendWith } from '@/api/endpoint'
-import { asSent, type FileRecord } from '@/api/files'
+import { sentGroup, type FileRecord } from '@/api/files'
 import { Refusal } from '@/api/refusal'
 import { optional, required } from '@/components/forms/rules/rules'
 import { ruledTemplate } from '@/components/forms/template/formConfig'
@@ -218,7 +218,7 @@ test('a photo is kept and read into the form', async () => {
   ])
 
   // An older draft holds the files as they were sent.
-  given.value = { ...given.value, defaultFormData: { kvrsFileDtoList: asSent(taken) } }
+  given.value = { ...given.value, defaultFormData: { kvrsFileDtoList: taken.map(sentGroup) } }
   await vi.waitFor(() => expect(files()[0]).toEqual(taken[0]))
   await page.getByRole('button', { name: '删除' }).first().click()
   await vi.waitFor(() => expect(files()).toMatchObject([{ filePathVoList: [] }, {}]))

@@ -4,7 +4,7 @@ import { refuse, replaceAnswer } from '@backend/core/answer'
 import { paper } from '@backend/sample/photos'
 import { openApp } from '@tests/app'
 import { choose, enter, open, opens, tap, type } from '@tests/form'
-import { asSent } from '@/api/files'
+import { sentGroup } from '@/api/files'
 import {
   copartnerRecInfoAdd,
   copartnerRecInfoDetailQuery,
@@ -92,5 +92,5 @@ test('a payee of whom less is known keeps his pictures, but not his electronic a
   await says('修改成功')
   const payee = await copartnerRecInfoDetailQuery({ id })
   expect(payee).toMatchObject({ ...account, recAcctInfoType: 'SIMPLE', isOpenElecAccount: 'N' })
-  expect(asSent(payee.kvrsFileRespVos)).toEqual(expect.arrayContaining(asSent(kvrsFileDtoList)))
+  expect(payee.kvrsFileRespVos!.map(sentGroup)).toEqual(expect.arrayContaining(kvrsFileDtoList!.map(sentGroup)))
 })
