@@ -57,7 +57,8 @@ test('what was typed while a picture was read stays, but pictures replace each o
   const recognise = useRecognition(record)
   const read = [1, 2].map(() => recognise(picture, { ocrType: 'vehicleLicenseVEH', orcMap: [...orcMap] }))
   record.owner = '顾晓雯'
-  for (const engineNo of ['B48A', 'B48B']) replies.shift()!({ code: '000000', msg: '', data: { name: '张三', engineNo } })
+  for (const engineNo of ['B48A', 'B48B'])
+    replies.shift()!({ code: '000000', msg: '', data: { name: '张三', engineNo } })
   await Promise.all(read)
   expect(record).toEqual({ owner: '顾晓雯', engineNo: 'B48B' })
 })
