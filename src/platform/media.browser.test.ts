@@ -37,6 +37,8 @@ test('a picture that a phone cannot read is told, a choice that was cancelled is
   expect(await picked).toEqual([])
   await expect.element(page.getByText('获取图片信息失败')).toBeVisible()
 
+  // The sheet of the first choice is still closing.
+  await expect.element(page.getByText('从相册选择')).not.toBeInTheDocument()
   const left = pickImages()
   await expect.element(page.getByText('从相册选择')).toBeVisible()
   await userBack()
