@@ -1,9 +1,11 @@
 import { beforeEach, expect, test } from 'vitest'
+import { decideAll } from '@tests/approvals'
 import { callAs } from '@tests/backend'
 import { backTracking } from '@/api/orderChange'
 import { commitTransferOwner, endorseApply } from '@/api/titleTransfer'
 import { orders } from './cars/store'
 import { freshRecords } from './core/records'
+import { runningFlow } from './core/workflow'
 import { photos } from './sample/photos'
 
 beforeEach(freshRecords)
@@ -31,6 +33,21 @@ test.each([
   await expect(apply({ ...transfer, carOrderNo, kvrsFileDtoList: [] })).rejects.toThrow('请完善图片信息')
   await apply({ ...transfer, carOrderNo })
   await expect(apply({ ...transfer, carOrderNo })).rejects.toThrow('请勿重复提交')
+})
+
+test.each([
+  ['50', '072', '073', '09', endorseApply],
+  ['60', '12', '15', '14', commitTransferOwner],
+])('an order that waits for its transfer follows approval %s', async (type, waits, returned, done, apply) => {
+  callAs('U1')
+  const order = orders.find(({ ordSts, carOrderNo }) => ordSts === waits && !!runningFlow(type, { carOrderNo }))!
+  const { carOrderNo } = order
+  decideAll(type, carOrderNo, 'F')
+  expect(order.ordSts).toBe(returned)
+  await apply({ ...transfer, carOrderNo })
+  expect(order.ordSts).toBe(waits)
+  decideAll(type, carOrderNo, 'S')
+  expect(order.ordSts).toBe(done)
 })
 
 test('only a quick sale lacks its transferee', async () => {

@@ -7,6 +7,7 @@ import {
   type LicensedCar,
 } from '@/api/titleTransfer'
 import type { FileRecord } from '@/api/files'
+import { mayMove, move } from './cars/moves'
 import type { Order } from './cars/record'
 import { cardOf } from './cars/shown'
 import { reached } from './cars/status'
@@ -21,6 +22,14 @@ import { endorsementOf } from './sample/transfers'
 const results: Partial<Record<State, 'PASS' | 'BACK'>> = { S: 'PASS', F: 'BACK', BACK: 'BACK' }
 const approvals: Record<string, State> = { TO_AUDIT: 'TO_AUDIT', BACK: 'BACK', PASS: 'S' }
 
+const steps = { TO_AUDIT: 'submit', S: 'approve', F: 'return', BACK: 'return', C: 'withdraw' } as const
+
+/** Takes along an order that waits for its transfer. Others go on meanwhile. */
+function follow(order: Order, transfer: 'BuyInTransfer' | 'SaleTransfer', state: State) {
+  const step = `${steps[state]}${transfer}` as const
+  if (mayMove(order, step)) move(order, step)
+}
+
 /** What whoever approves a transfer is told. */
 const submission = (car: Parameters<typeof cardOf>[0], { carNo, vehicleLicenseOwner }: LicensedCar) => ({
   ...cardOf(car),
@@ -29,7 +38,11 @@ const submission = (car: Parameters<typeof cardOf>[0], { carNo, vehicleLicenseOw
 
 flowType({
   code: '50',
-  effect: (flow, result) => void (orderOfFlow(flow).carEndorseSts = results[result]),
+  effect(flow, result) {
+    const order = orderOfFlow(flow)
+    order.carEndorseSts = results[result]
+    follow(order, 'BuyInTransfer', result)
+  },
   samples: {
     state: ({ carEndorseSts }) => approvals[carEndorseSts],
     record(car) {
@@ -42,8 +55,10 @@ flowType({
 flowType({
   code: '60',
   effect(flow, result) {
-    const { sale } = orderOfFlow(flow)
-    if (sale) sale.carTransSts = results[result]
+    const order = orderOfFlow(flow)
+    if (!order.sale) return
+    order.sale.carTransSts = results[result]
+    follow(order, 'SaleTransfer', result)
   },
   samples: {
     state: ({ carTransSts }) => approvals[carTransSts],
@@ -78,6 +93,7 @@ answer(endorseApply, ({ kvrsFileDtoList, ...form }, caller) => {
   const files = readGroups(kvrsFileDtoList)
   check(50, order, form.endorseCdtDesc, form, files)
   order.carEndorseSts = 'TO_AUDIT'
+  follow(order, 'BuyInTransfer', 'TO_AUDIT')
   startFlow('50', caller, { ...submission(order, form), endorsement: { ...form, kvrsFileDtoList: files } })
 })
 
@@ -93,5 +109,6 @@ answer(commitTransferOwner, ({ kvrsFileDtoList, ...form }, caller) => {
   const files = readGroups(kvrsFileDtoList)
   check(60, order, form.transferOwnerDesc, form, files)
   Object.assign(order.sale!, { carTransSts: 'TO_AUDIT', transfer: { ...form, kvrsFileDtoList: files } })
+  follow(order, 'SaleTransfer', 'TO_AUDIT')
   startFlow('60', caller, submission(order, form))
 })

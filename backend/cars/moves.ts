@@ -10,6 +10,8 @@ const isLoan = ({ purcTyp }: Order) => purcTyp === '01'
 const submitted: Next = (order) => (isLoan(order) ? '01' : '041')
 const resubmitted: Next = ({ ordSts, sale }) => (sale?.fastSellFlag ? ordSts : '091')
 
+const sold: Next = (order) => (isConsigned(order) ? '101' : isLoan(order) ? '13' : '14')
+
 const from = (statuses: string, to: Next) => Object.fromEntries(statuses.split(' ').map((status) => [status, to]))
 
 /** What people and approvals do to an order: from each status in which they may, where it leads. */
@@ -30,6 +32,15 @@ const moves = {
   returnSale: { '091': '092' },
   changeSale: from('10 14', resubmitted),
   cancelSale: from('091 092 10 14', '09'),
+  /** transfers of title, where an order waits for them */
+  submitBuyInTransfer: from('071 073', '072'),
+  approveBuyInTransfer: { '072': '09' },
+  returnBuyInTransfer: { '072': '073' },
+  withdrawBuyInTransfer: { '072': '071' },
+  submitSaleTransfer: from('11 15', '12'),
+  approveSaleTransfer: { '12': sold },
+  returnSaleTransfer: { '12': '15' },
+  withdrawSaleTransfer: { '12': '11' },
   /** it has to be signed once more */
   endPurchaseContract: from('07 071 072 073 09', '061'),
   endSaleContract: from('10 11 12 13 15 101 14', '10'),
@@ -50,7 +61,7 @@ const ends: Record<string, { when: (order: Order) => boolean; to: Next }> = {
   10: {
     when: (order) =>
       (order.sale!.fastSellFlag || isSigned(order, '04')) && order.sale!.totalCarAmt >= order.sale!.sellRecTotalAmt,
-    to: (order) => (isConsigned(order) ? '101' : isLoan(order) ? '13' : '14'),
+    to: sold,
   },
   101: { when: (order) => Boolean(order.sale!.delegateSigned) && isPaid(order), to: '14' },
 }
