@@ -9,12 +9,17 @@ interface Handlers {
   edit: (task: Task) => unknown
   /** gives it to another purchaser */
   assign: () => unknown
+  /** an application may be taken back here */
+  mayWithdraw: boolean
   /** asks the back end for the orders of the cars */
   giveOrders: () => unknown
 }
 
 /** What can be done with a stored group purchase, by its state. */
-export function purchaseActions(purchase: GroupPurchaseOrder, { edit, assign, giveOrders }: Handlers): BottomAction[] {
+export function purchaseActions(
+  purchase: GroupPurchaseOrder,
+  { edit, assign, mayWithdraw, giveOrders }: Handlers,
+): BottomAction[] {
   const { carCtrlOrdNo, carCtrlSts, carCtrlPurcReplContractFlg, carInfoList, ctrlCarInputFlg, taskDoneFlag } = purchase
   const isIn = (...states: string[]) => states.includes(carCtrlSts)
   return [
@@ -22,7 +27,7 @@ export function purchaseActions(purchase: GroupPurchaseOrder, { edit, assign, gi
       name: '取消集采',
       icon: 'minus-circle',
       color: '#fa3534',
-      show: isIn('PURC_AUDIT', 'PURC_BACK', 'PURC_SIGN', 'PURC_PAY'),
+      show: isIn('PURC_BACK', 'PURC_SIGN', 'PURC_PAY') || (mayWithdraw && isIn('PURC_AUDIT')),
       handleClick: () => navigateTo('/pages/carGroupBuying/cancel', { carCtrlOrdNo }),
     },
     {
