@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { callAs } from '@tests/backend'
-import { addCarInfo, carInfoUpdate, homepageQuery, paramTrack, queryDetail, type SentCarRecord } from '@/api/carInfo'
+import { addCarInfo, carInfoUpdate, homepageQuery, paramTrack, queryDetail, type StdCarRecord } from '@/api/carInfo'
 import { inventoryDetailQuery, inventoryListQuery, inventoryStsUpt } from '@/api/inventory'
 import { priceMarkDetail, priceMarkUpt } from '@/api/priceMark'
 import { orders } from './cars/store'
@@ -11,7 +11,7 @@ beforeEach(() => {
   callAs('U3')
 })
 
-const newCar: SentCarRecord = {
+const newCar: StdCarRecord = {
   vinNo: 'LSVAB41H5KN128834',
   carBrand: '大众 帕萨特',
   carModelId: '',
@@ -68,7 +68,7 @@ test('all photos of a car can still be seen after it was saved', async () => {
 
 test('in the full edition only a car that was merely entered gets another purchase price', async () => {
   callAs('U1')
-  const change = async (status: string, more: Partial<SentCarRecord>) => {
+  const change = async (status: string, more: Partial<StdCarRecord>) => {
     const { carOrderNo } = orders.find(({ compId, ordSts }) => compId === 'C1001' && ordSts === status)!
     const { kvrsFileDtoList: _, ...stored } = await queryDetail({ carOrderNo })
     await carInfoUpdate({ ...stored, ...more, kvrsFileDtoList: [], carBizScene: 'CAR_UPT' })

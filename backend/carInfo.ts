@@ -11,7 +11,7 @@ import {
   qryPayDetail,
   queryDetail,
   receAndPayment,
-  type SentCarRecord,
+  type StdCarRecord,
   wechatStoreSts,
 } from '@/api/carInfo'
 import type { InventoryFilter } from '@/api/inventory'
@@ -101,7 +101,7 @@ answer(queryDetail, ({ carOrderNo }, caller) => {
   return { ...data, microStoreSts, carModelId, purcPrice: purcPrice || '', kvrsFileDtoList }
 })
 
-function check({ vinNo, carBrand, carOrderNo }: SentCarRecord, caller: Caller) {
+function check({ vinNo, carBrand, carOrderNo }: StdCarRecord, caller: Caller) {
   if (vinNo.length !== 17) refuse('请输入正确的VIN码')
   if (!carBrand) refuse('请选择品牌车型')
   const others = allOwn(orders, caller).filter((order) => order.vinNo === vinNo && order.carOrderNo !== carOrderNo)

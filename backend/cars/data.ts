@@ -1,4 +1,4 @@
-import type { CarDescription, SentCarRecord } from '@/api/carInfo'
+import type { CarDescription, StdCarRecord } from '@/api/carInfo'
 import type { StockCarInfo } from '@/api/inventory'
 import { coverOf, readGroups } from '../core/files'
 import { only, without } from '../core/records'
@@ -53,7 +53,7 @@ const described = (
 ).split(' ') as (keyof CarDescription)[]
 
 /** Keeps what the data form of a car has sent, except for where it stands. */
-export function keepData(order: Order, sent: SentCarRecord, caller: Caller) {
+export function keepData(order: Order, sent: StdCarRecord, caller: Caller) {
   const { carModelId, appeColor = '', carPositionId } = sent
   const files = readGroups(sent.kvrsFileDtoList)
   Object.assign(

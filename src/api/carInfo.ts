@@ -101,8 +101,6 @@ export interface StdCarRecord
   kvrsFileDtoList?: FileRecord[]
 }
 
-export type SentCarRecord = StdCarRecord
-
 export interface CarTag {
   id: string
   tagName: string
@@ -112,9 +110,9 @@ export const homepageQuery = endpoint<{ sellBelongDeptId?: string | null }, Inve
   'POST /app/inventory/carInfo/homepageQuery',
 )
 export const queryDetail = endpoint<OrderKey, StdCarRecord>('GET /app/carMng/carInfo/queryDetail')
-export const addCarInfo = endpoint<SentCarRecord>('POST /app/carMng/carInfo/add')
+export const addCarInfo = endpoint<StdCarRecord>('POST /app/carMng/carInfo/add')
 /** `carBizScene`: "CAR_UPT" a change, "CAR_SUP" data added later */
-export const carInfoUpdate = endpoint<SentCarRecord & { carBizScene: 'CAR_UPT' | 'CAR_SUP' }>(
+export const carInfoUpdate = endpoint<StdCarRecord & { carBizScene: 'CAR_UPT' | 'CAR_SUP' }>(
   'POST /app/carMng/carInfo/update',
 )
 /** Tells whether the data of an order's car are complete. */
