@@ -10,7 +10,7 @@ import CarListHead from './car-list-head.vue'
 
 const empty = { kindList: [] as string[], ageFrom: '', ageTo: '' }
 const filterPage = '/pages/queryPages/index'
-const other = '/pages/login/index'
+const other = '/pages/user/set/set'
 
 const head = {
   search: '车架号',

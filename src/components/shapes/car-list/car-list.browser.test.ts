@@ -138,7 +138,7 @@ test('on the way back the rows are read again, and the reader keeps his place', 
   const place = () => read.element().getBoundingClientRect().top
   const before = place()
   server.answer = (request) => pageOf([...stock(2, '途观'), ...stock(23).slice(0, 22)], request)
-  await navigateTo('/pages/login/index')
+  await navigateTo('/pages/user/set/set')
   await navigateBack()
   await expect.poll(() => list.rows[0]?.name).toBe('途观 1号')
   await expect.poll(place).toBeCloseTo(before, 0)
@@ -150,7 +150,7 @@ test('at the start of the list, what was added meanwhile comes into sight', asyn
   const { server } = await openList()
   await row('帕萨特 1号').toBeVisible()
   server.answer = (request) => pageOf([...stock(1, '途观'), ...stock(22)], request)
-  await navigateTo('/pages/login/index')
+  await navigateTo('/pages/user/set/set')
   await navigateBack()
   await row('途观 1号').toBeInTheDocument()
   expect(scroller().scrollTop).toBe(0)
