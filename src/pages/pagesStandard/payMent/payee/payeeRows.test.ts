@@ -1,3 +1,4 @@
+import { presentFields } from '@/components/forms/template/former'
 import { expect, test } from 'vitest'
 import { firstMistake } from '@/components/forms/car-form-dynamic/submission'
 import { informationRows, paymentRows } from './payeeRows'
@@ -29,7 +30,8 @@ test.each<[string, object, string, string]>([
   ['nobody has said what he is', { ...known, sellerRecAcctType: '' }, ...twice('请选择收款账户类型')],
   ['he is paid offline', { sellerRecAcctType: '04' }, '请输入收款人姓名', ''],
 ])('%s', (_, payee, information, payment) => {
-  const messageOf = (rows: typeof informationRows) => firstMistake(rows(), { ...payee }, '')?.message ?? ''
+  const messageOf = (rows: typeof informationRows) =>
+    firstMistake(presentFields(rows()), { ...payee }, '')?.message ?? ''
   expect([messageOf(informationRows), messageOf(paymentRows)]).toEqual([information, payment])
 })
 
