@@ -41,9 +41,12 @@ interface Common<R> extends Row<R> {
   isClear?: boolean
 }
 
-/** A field that holds one value of the record. */
-interface Valued<R, V> extends Common<R> {
-  name: KeyOf<R, V>
+/**
+ * A field that holds one value of the record. Its possible names are a parameter of their own: the compiler compares them
+ * then one by one, and rows fit into larger records.
+ */
+interface Valued<R, Name> extends Common<R> {
+  name: Name
   /** put into an empty field when the form starts */
   defaultValue?: unknown
   /** offers to clear the value */
@@ -51,7 +54,7 @@ interface Valued<R, V> extends Common<R> {
   /** values that a new choice sets to null */
   clearValueKey?: KeyOf<R>[]
   /** what else follows from a new choice */
-  changes?: (values: R) => Partial<R>
+  changes?: (values: R) => object
 }
 
 export interface TitleField<R> extends Row<R> {
@@ -77,7 +80,7 @@ export type InputType =
   | 'idCardNo'
   | 'bankCardNo'
 
-export interface TextField<R> extends Valued<R, Text> {
+export interface TextField<R, Name = KeyOf<R, Text>> extends Valued<R, Name> {
   type: 'text'
   inputType?: InputType
   maxLength?: number
@@ -110,7 +113,7 @@ export interface AskedOptions<R> {
   query?: (values: R) => object | string
 }
 
-interface Choice<R, V> extends Valued<R, V> {
+interface Choice<R, Name> extends Valued<R, Name> {
   options?: OptionItem[] | AskedOptions<R>
   /** the page loads the options itself: a tap on the field asks for them once more if they haven't come */
   askAgain?: () => unknown
@@ -123,24 +126,24 @@ interface Choice<R, V> extends Valued<R, V> {
   repeats?: boolean
 }
 
-export interface SelectField<R> extends Choice<R, Text | boolean> {
+export interface SelectField<R, Name = KeyOf<R, Text | boolean>> extends Choice<R, Name> {
   /** "select-search" offers a search however short the list is */
   type: 'select' | 'select-search'
 }
 
-export interface MultipleField<R> extends Choice<R, readonly Text[]> {
+export interface MultipleField<R, Name = KeyOf<R, readonly Text[]>> extends Choice<R, Name> {
   type: 'select-multiple'
   /** most choices */
   maxCount?: number
 }
 
 /** "Y" or "N" */
-export interface SwitchField<R> extends Valued<R, string> {
+export interface SwitchField<R, Name = KeyOf<R, string>> extends Valued<R, Name> {
   type: 'switch'
 }
 
 /** A field that opens a page. */
-export interface PageField<R> extends Valued<R, unknown> {
+export interface PageField<R> extends Valued<R, KeyOf<R>> {
   type: 'to-page'
   url: Address
   /** what the page is asked; a text says what must be given first */
@@ -148,7 +151,7 @@ export interface PageField<R> extends Valued<R, unknown> {
   /** records for the page */
   handOver?: (values: R) => object
   /** the values that follow from what the page answers */
-  takes?: (answer: never, values: R) => Partial<R>
+  takes?: (answer: never, values: R) => object
   /** key of the text that is shown */
   showValueKey?: KeyOf<R>
   /** shown without such a text, once there is a value */
@@ -161,7 +164,7 @@ export interface PageField<R> extends Valued<R, unknown> {
   color?: string
 }
 
-export interface DateField<R> extends Valued<R, string | readonly string[]> {
+export interface DateField<R, Name = KeyOf<R, string | readonly string[]>> extends Valued<R, Name> {
   /** "time-picker": a date with its time */
   type: 'date-picker' | 'time-picker'
   /** two dates or times in place of one */
@@ -173,18 +176,18 @@ export interface DateField<R> extends Valued<R, string | readonly string[]> {
 }
 
 /** Two numbers or dates, from and to. */
-export interface RangeField<R> extends Common<R> {
+export interface RangeField<R, Name = KeyOf<R, Text>> extends Common<R> {
   type: 'section'
-  frontName: KeyOf<R, Text>
-  queenName: KeyOf<R, Text>
+  frontName: Name
+  queenName: Name
   inputType?: 'date'
 }
 
-export interface ColorField<R> extends Valued<R, string> {
+export interface ColorField<R, Name = KeyOf<R, string>> extends Valued<R, Name> {
   type: 'car-color'
 }
 
-export interface BankField<R> extends Valued<R, string> {
+export interface BankField<R, Name = KeyOf<R, string>> extends Valued<R, Name> {
   /** the bank, or the city of its branch */
   type: 'select-bank' | 'select-city'
   /** where the record holds the account; as it holds a buyer's when absent */
@@ -192,7 +195,7 @@ export interface BankField<R> extends Valued<R, string> {
 }
 
 /** Province, city and district. */
-export interface RegionField<R> extends Valued<R, string> {
+export interface RegionField<R, Name = KeyOf<R, string>> extends Valued<R, Name> {
   type: 'select-region'
   /** keys under which they are kept beside the text; without one for the district only a city is chosen */
   region: { province: KeyOf<R>; city: KeyOf<R>; district?: KeyOf<R> }
@@ -229,11 +232,15 @@ export interface TilesField<R> extends Row<R> {
 }
 
 /** Further signers of a contract. */
-export interface SignersField<R> extends Common<R> {
+export interface SignersField<
+  R,
+  Name = KeyOf<R, readonly ContractSigner[]>,
+  Template = KeyOf<R, string>,
+> extends Common<R> {
   type: 'customSign'
-  name: KeyOf<R, readonly ContractSigner[]>
+  name: Name
   /** key of the contract template whose signers are asked for */
-  templateCode: KeyOf<R, string>
+  templateCode: Template
 }
 
 /** Drawn by the page, in the slot of its name. */
