@@ -41,12 +41,9 @@ interface Common<R> extends Row<R> {
   isClear?: boolean
 }
 
-/**
- * A field that holds one value of the record. Its possible names are a parameter of their own: the compiler compares them
- * then one by one, and rows fit into larger records.
- */
-interface Valued<R, Name> extends Common<R> {
-  name: Name
+/** A field that holds one value of the record. */
+interface Valued<R, V> extends Common<R> {
+  name: KeyOf<R, V>
   /** put into an empty field when the form starts */
   defaultValue?: unknown
   /** offers to clear the value */
@@ -54,7 +51,7 @@ interface Valued<R, Name> extends Common<R> {
   /** values that a new choice sets to null */
   clearValueKey?: KeyOf<R>[]
   /** what else follows from a new choice */
-  changes?: (values: R) => object
+  changes?: (values: R) => Partial<R>
 }
 
 export interface TitleField<R> extends Row<R> {
@@ -80,7 +77,7 @@ export type InputType =
   | 'idCardNo'
   | 'bankCardNo'
 
-export interface TextField<R, Name = KeyOf<R, Text>> extends Valued<R, Name> {
+export interface TextField<R> extends Valued<R, Text> {
   type: 'text'
   inputType?: InputType
   maxLength?: number
@@ -113,7 +110,7 @@ export interface AskedOptions<R> {
   query?: (values: R) => object | string
 }
 
-interface Choice<R, Name> extends Valued<R, Name> {
+interface Choice<R, V> extends Valued<R, V> {
   options?: OptionItem[] | AskedOptions<R>
   /** the page loads the options itself: a tap on the field asks for them once more if they haven't come */
   askAgain?: () => unknown
@@ -126,24 +123,24 @@ interface Choice<R, Name> extends Valued<R, Name> {
   repeats?: boolean
 }
 
-export interface SelectField<R, Name = KeyOf<R, Text | boolean>> extends Choice<R, Name> {
+export interface SelectField<R> extends Choice<R, Text | boolean> {
   /** "select-search" offers a search however short the list is */
   type: 'select' | 'select-search'
 }
 
-export interface MultipleField<R, Name = KeyOf<R, readonly Text[]>> extends Choice<R, Name> {
+export interface MultipleField<R> extends Choice<R, readonly Text[]> {
   type: 'select-multiple'
   /** most choices */
   maxCount?: number
 }
 
 /** "Y" or "N" */
-export interface SwitchField<R, Name = KeyOf<R, string>> extends Valued<R, Name> {
+export interface SwitchField<R> extends Valued<R, string> {
   type: 'switch'
 }
 
 /** A field that opens a page. */
-export interface PageField<R> extends Valued<R, KeyOf<R>> {
+export interface PageField<R> extends Valued<R, unknown> {
   type: 'to-page'
   url: Address
   /** what the page is asked; a text says what must be given first */
@@ -151,7 +148,7 @@ export interface PageField<R> extends Valued<R, KeyOf<R>> {
   /** records for the page */
   handOver?: (values: R) => object
   /** the values that follow from what the page answers */
-  takes?: (answer: never, values: R) => object
+  takes?: (answer: never, values: R) => Partial<R>
   /** key of the text that is shown */
   showValueKey?: KeyOf<R>
   /** shown without such a text, once there is a value */
@@ -164,7 +161,7 @@ export interface PageField<R> extends Valued<R, KeyOf<R>> {
   color?: string
 }
 
-export interface DateField<R, Name = KeyOf<R, string | readonly string[]>> extends Valued<R, Name> {
+export interface DateField<R> extends Valued<R, string | readonly string[]> {
   /** "time-picker": a date with its time */
   type: 'date-picker' | 'time-picker'
   /** two dates or times in place of one */
@@ -176,18 +173,18 @@ export interface DateField<R, Name = KeyOf<R, string | readonly string[]>> exten
 }
 
 /** Two numbers or dates, from and to. */
-export interface RangeField<R, Name = KeyOf<R, Text>> extends Common<R> {
+export interface RangeField<R> extends Common<R> {
   type: 'section'
-  frontName: Name
-  queenName: Name
+  frontName: KeyOf<R, Text>
+  queenName: KeyOf<R, Text>
   inputType?: 'date'
 }
 
-export interface ColorField<R, Name = KeyOf<R, string>> extends Valued<R, Name> {
+export interface ColorField<R> extends Valued<R, string> {
   type: 'car-color'
 }
 
-export interface BankField<R, Name = KeyOf<R, string>> extends Valued<R, Name> {
+export interface BankField<R> extends Valued<R, string> {
   /** the bank, or the city of its branch */
   type: 'select-bank' | 'select-city'
   /** where the record holds the account; as it holds a buyer's when absent */
@@ -195,7 +192,7 @@ export interface BankField<R, Name = KeyOf<R, string>> extends Valued<R, Name> {
 }
 
 /** Province, city and district. */
-export interface RegionField<R, Name = KeyOf<R, string>> extends Valued<R, Name> {
+export interface RegionField<R> extends Valued<R, string> {
   type: 'select-region'
   /** keys under which they are kept beside the text; without one for the district only a city is chosen */
   region: { province: KeyOf<R>; city: KeyOf<R>; district?: KeyOf<R> }
@@ -232,19 +229,15 @@ export interface TilesField<R> extends Row<R> {
 }
 
 /** Further signers of a contract. */
-export interface SignersField<
-  R,
-  Name = KeyOf<R, readonly ContractSigner[]>,
-  Template = KeyOf<R, string>,
-> extends Common<R> {
+export interface SignersField<R> extends Common<R> {
   type: 'customSign'
-  name: Name
+  name: KeyOf<R, readonly ContractSigner[]>
   /** key of the contract template whose signers are asked for */
-  templateCode: Template
+  templateCode: KeyOf<R, string>
 }
 
 /** Drawn by the page, in the slot of its name. */
-export interface OwnField<R> extends Row<R> {
+export interface OwnField<R> extends Common<R> {
   type: 'own'
   name: string
 }

@@ -21,23 +21,20 @@ import type {
 /** What may be said of a field beside its name and label. */
 export type More<F> = Omit<F, 'type' | 'name' | 'label'>
 
-/** The same of a field that holds a value: what follows from a new choice belongs to the record. */
-type Settings<R, F> = Omit<More<F>, 'changes'> & { changes?: (values: R) => Partial<NoInfer<R>> }
-
 export const title = <R>(label: string, more?: More<TitleField<R>>): TitleField<R> => ({
   type: 'title',
   label,
   ...more,
 })
 
-export const text = <R>(name: TextField<R>['name'], label: string, more?: Settings<R, TextField<R>>): TextField<R> => ({
+export const text = <R>(name: TextField<R>['name'], label: string, more?: More<TextField<R>>): TextField<R> => ({
   type: 'text',
   name,
   label,
   ...more,
 })
 
-type Offered<R, F> = Omit<Settings<R, F>, 'options'> & { options?: Choices | AskedOptions<NoInfer<R>> }
+type Offered<R, F> = Omit<More<F>, 'options'> & { options?: Choices | AskedOptions<NoInfer<R>> }
 
 const isAsked = <R>(options: Choices | AskedOptions<R>): options is AskedOptions<R> => 'endpoint' in options
 
@@ -59,7 +56,7 @@ export const selectSeveral = <R>(
 /** For a select that always has an answer. */
 export const yesOrNo = { options: yesNo, clear: false }
 
-export const date = <R>(name: DateField<R>['name'], label: string, more?: Settings<R, DateField<R>>): DateField<R> => ({
+export const date = <R>(name: DateField<R>['name'], label: string, more?: More<DateField<R>>): DateField<R> => ({
   type: 'date-picker',
   name,
   label,
@@ -84,7 +81,7 @@ type Taking<R, Answer> = [Answer] extends [never]
   ? object
   : { takes: (answer: Answer, values: NoInfer<R>) => Partial<NoInfer<R>> }
 
-type Opening<R, P extends Route> = Omit<Settings<R, PageField<R>>, 'takes' | 'url' | 'query' | 'handOver'> & {
+type Opening<R, P extends Route> = Omit<More<PageField<R>>, 'takes' | 'url' | 'query' | 'handOver'> & {
   /** what the page is asked; a text says what must be given first */
   query?: Partial<Given<QueryOf<P>>> | ((values: R) => Partial<Given<QueryOf<P>>> | string)
   /** records for the page */

@@ -28,7 +28,7 @@ const catalogTyp = 'CAR_FEE'
 export const lineFields: Field<FeeForm>[] = [
   ...picked(feeItemTemplate, {
     expenseGroupId: { query: () => ({ catalogTyp }) },
-    feeName: { query: ({ expenseGroupId, groupSubType }) => ({ catalogTyp, expenseGroupId, groupSubType }) },
+    feeName: { query: ({ expenseGroupId, groupSubType }: FeeForm) => ({ catalogTyp, expenseGroupId, groupSubType }) },
     feeAmount: {},
   }),
   papers(fileTypes.feeProof, '费用项凭据', { max: 50, ...photos }),
