@@ -13,7 +13,7 @@ interface Read<R> {
 }
 
 interface SentMoney<R> {
-  /** what is sent, for example "已申请和已付款金额" */
+  /** what is sent, for example "该订单申请中和已付款的金额" */
   name: string
   /** how much of it the record tells */
   sum: (record: R) => number
@@ -36,7 +36,7 @@ export function useSentBefore<R>({ loaded, failed, load }: Read<R>, { name, sum,
     await reading
     const now = known()
     if (now <= before || !(await turn())) return false
-    await showModal({ content: `${name}已增至${money(now)}元，${advice}`, showCancel: false })
+    await showModal({ content: `${name}由${money(before)}元增至${money(now)}元，${advice}`, showCancel: false })
     return true
   }
 
