@@ -30,19 +30,18 @@ export function useSentBefore<R>({ loaded, failed, load }: Read<R>, { name, sum,
   const hasLostReply = useLostReply()
   const known = () => (loaded.value ? sum(loaded.value) : 0)
 
-  /** Tells the user if more was sent than the page knew. */
-  async function hasGrown(reading: Promise<unknown>, advice: string) {
+  /** Tells the user if more was sent than the page knew, once `react` has done what follows from that. */
+  async function hasGrown(reading: Promise<unknown>, advice: string, react?: () => unknown) {
     const before = known()
     await reading
     const now = known()
     if (now <= before || !(await turn())) return false
+    react?.()
     await showModal({ content: `${name}由${money(before)}元增至${money(now)}元，${advice}`, showCancel: false })
     return true
   }
 
-  onRefused(async () => {
-    if (hasLostReply() && (await hasGrown(load(), '上次提交可能已成功。请核对后重新填写金额'))) empty()
-  })
+  onRefused(() => hasLostReply() && hasGrown(load(), '上次提交可能已成功。请核对后重新填写金额', empty))
 
   return async () => !(await hasGrown(withLoading('加载中', load()), '请核对后再提交')) && !failed.value
 }
