@@ -3,7 +3,7 @@ import { orNothing } from '@/api/refusal'
 import { type AgreementKey, queryContractOrderInfo } from '@/api/standardAgreement'
 import { type ChosenAgreement, contractCollInfo } from '@/api/standardCollection'
 import { contractPayInfo } from '@/api/standardPayment'
-import { onShow } from '@/platform/pages'
+import { onRefused, onShow } from '@/platform/pages'
 import { withLoading } from '@/platform/toast'
 import { emptyTexts } from '@/utils/emptyTexts'
 
@@ -74,5 +74,6 @@ export function useAgreement(record: Linked, { names, read }: Brought) {
     else if (isNew) Object.assign(record, former)
   }
   onShow(refresh)
+  onRefused(refresh)
   return refresh
 }
