@@ -179,7 +179,12 @@ test('a seller is paid again, and never for another car', async () => {
   await shows('本次支付金额(元)', '125000')
   await tap('去付款')
   await opens('pages/sign/index')
-  expect([...payments.values()].at(-1)).toMatchObject({ amount: 125_000, agreementNo, receNm })
+  const payment = [...payments.values()].at(-1)!
+  expect(payment).toMatchObject({ amount: 125_000, agreementNo, receNm })
+  pay(dues.get(payment.ordNo)!, payment.amount)
+  await userBack()
+  await expect.poll(() => topPage.value!.title).toBe('付款成功')
+  expect(topPage.value!.query).toEqual({ ordNo: payment.ordNo })
 })
 
 test('a payment waits until its agreement is signed', async () => {
