@@ -7,7 +7,7 @@ import { onShow } from '@/platform/pages'
 import { withLoading } from '@/platform/toast'
 import { emptyTexts } from '@/utils/emptyTexts'
 
-type Linked = AgreementKey & Pick<ChosenAgreement, 'relatedContractNo' | 'contractName'>
+type Linked = AgreementKey & Pick<ChosenAgreement, 'relatedContractNo' | 'contractName'> & { payeeId?: string }
 
 /** What an agreement brings into the record of money that moves for it. */
 interface Brought {
@@ -74,7 +74,8 @@ export function useAgreement(record: Linked, { names, read }: Brought) {
     if (record.bizNo !== bizNo) return
     const isNew = !record.contractName
     const { payeeId, ...figures } = brought ?? {}
-    if (brought) Object.assign(record, figures, isNew && payeeId && names.includes('payeeId') && { payeeId })
+    const takesPayee = names.includes('payeeId') && (isNew || !record.payeeId)
+    if (brought) Object.assign(record, figures, takesPayee && payeeId && { payeeId })
     else if (isNew) Object.assign(record, former)
   }
   onShow(refresh)
