@@ -164,7 +164,7 @@ test('money that came in for a car counts for its agreement, and stays with the 
   await openApp('/pages/index/index', { as: 'standard' })
   const collection = collections.get('3007')!
   const { carOrderNo, agreementNo } = collections.get('3015')!
-  collection.carOrderNo = carOrderNo
+  Object.assign(collection, { carOrderNo, payRemarks: '尾款' })
   findAgreement(agreementNo)!.signInitiatorId = 'T206'
   await navigateTo(`/${folder}/collDetail/index`, { id: '3007' })
   await tap('提交补录')
@@ -172,7 +172,7 @@ test('money that came in for a car counts for its agreement, and stays with the 
   await pickAgreement()
   await tap('提交补录')
   await expect.element(page.getByRole('button', { name: '再收一笔' })).toBeVisible()
-  expect(collection).toMatchObject({ agreementNo, payeeId: 'T201' })
+  expect(collection).toMatchObject({ agreementNo, payeeId: 'T201', payRemarks: '尾款' })
 })
 
 test('a fee is sent without the car that was picked before', async () => {

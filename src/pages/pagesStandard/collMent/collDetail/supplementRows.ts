@@ -12,14 +12,16 @@ export const supplementOf = ({
   carOrderNo = '',
   carBrand = '',
   payeeId = '',
+  payRemarks = '',
 }: StdCollectionOrder): CollectionSupplement => ({
   ...emptyTexts(['salesFlg', 'bizNo', 'relatedContractNo', 'contractName', 'contractAmt', 'receivedAmount']),
-  ...emptyTexts(['feeTyp', 'feeId', 'feeNm', 'payRemarks', 'payAmount', 'payMode', 'posMercNo']),
+  ...emptyTexts(['feeTyp', 'feeId', 'feeNm', 'payAmount', 'payMode', 'posMercNo']),
   id,
   receAmount,
   carOrderNo,
   carBrand,
   payeeId,
+  payRemarks,
 })
 
 /** Once it is told what money was for, nobody is asked again. */
