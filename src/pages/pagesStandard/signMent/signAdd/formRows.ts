@@ -9,8 +9,7 @@ import { isPurchase, namesPayees } from './record'
 
 type Shown = FieldSettings['showWhen']
 
-/** The same choice made again counts too: it begins anew what depends on it. */
-const choice: FieldSettings = { repeats: true, clear: false }
+const choice: FieldSettings = { clear: false }
 /** Marked as required, though a signing may go without. */
 const marked: FieldSettings = { required: true, rule: optional() }
 
