@@ -172,6 +172,22 @@ test('nothing of one car is sent for another', async () => {
   expect(sent[0]).not.toHaveProperty('recipientIds')
 })
 
+test('who sells the car is known as soon as it is to be bought', async () => {
+  await openList()
+  const { carOrderNo, traderPersonId } = signings.find(({ typ, traderPersonId }) => typ === '03' && traderPersonId)!
+  const { carBrand } = orders.get(carOrderNo)!
+  const sent = refusing()
+  await navigateTo(`/${form}`, { carOrderNo, carBrand, type: 'C01' })
+  await choose('签约发起方', initiator)
+  await choose('合同类型', '车辆采购合同')
+  await expect.element(row('售车人')).toHaveTextContent(/^\D*人 *完善$/)
+  await choose('电子合同模版', '二手车收购合同')
+  await fillFields()
+  await enter('本次签约付款金额', '5')
+  await tap('提交')
+  await expect.poll(() => sent).toMatchObject([{ traderPersonId }])
+})
+
 test('a broker’s purchase that was cancelled begins again with all that it had', async () => {
   await openList()
   const { id, carOrderNo } = stored('03', 'C01', 'C')
