@@ -71,7 +71,10 @@ test('of an open account only the way of the money changes', async () => {
   await row('开户行城市').getByRole('button', { name: '确定' }).click()
   open('开户行支行')
   await opens('pages/openingBank/index')
-  await page.getByText(/^招商银行股份有限公司北京/).first().click()
+  await page
+    .getByText(/^招商银行股份有限公司北京/)
+    .first()
+    .click()
   await opens(`${folder}/dealBody`)
   await tap('确定')
   await opens(`${folder}/authorizationSign`)

@@ -174,7 +174,9 @@ test('nothing of one car is sent for another', async () => {
 
 test('who sells the car is known as soon as it is to be bought', async () => {
   await openList()
-  const { carOrderNo, traderPersonId } = signings.find(({ typ, traderPersonId }) => typ === '03' && traderPersonId)!
+  const { carOrderNo, traderPersonId } = signings.find(
+    ({ typ, traderPersonId }) => typ === '03' && Boolean(traderPersonId),
+  )!
   const { carBrand } = orders.get(carOrderNo)!
   const sent = refusing()
   await navigateTo(`/${form}`, { carOrderNo, carBrand, type: 'C01' })
