@@ -1,4 +1,5 @@
 import { carInsApply, type HistoryQuery, reprApply } from '@/api/historyReport'
+import { required, vinLength } from '@/components/forms/rules/rules'
 import type { FieldSettings } from '@/components/forms/template/formTemplate'
 import { fills, photo, text } from '@/components/forms/template/templateFields'
 import { documents } from '@/config'
@@ -10,7 +11,7 @@ const licence = (label: string, more?: FieldSettings) => [
     orcMap: fills({ vinNo: 'vinNo' }),
     ...more,
   }),
-  text('vinNo', 'VIN码', { inputType: 'vinNo', required: true, errorMsg: '请输入正确VIN码' }),
+  text('vinNo', 'VIN码', { inputType: 'vinNo', rule: required('请输入正确VIN码', vinLength) }),
 ]
 
 /** What can be learnt of a car's past, by product. */
