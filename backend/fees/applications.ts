@@ -12,8 +12,6 @@ export interface Application extends Owned, FeeApplication {
   procInsId: string
   /** "0" once another application has taken its place */
   validFlg: '0' | '1'
-  /** the deposit of a pre-purchase */
-  bizType?: string
   /** its work order */
   mtNo?: string
 }

@@ -89,6 +89,13 @@ export function draftOf(application: EnteredFees, asksForProofs: boolean): Enter
 export const withoutEmptyEntries = ({ feeApplyInfoList }: FeeApplication) =>
   feeApplyInfoList.filter(({ expFeeItemVos }) => expFeeItemVos.length)
 
+/** The fees of each car. Those of a group purchase are shared by its cars, and hold for every one of them. */
+export function feesByCar(application: FeeApplication): FeeEntry[] {
+  const { sceneTyp, feeItemGroupCarReqVoList: cars = [], feeItemGroupFeeReqVoList: items = [] } = application
+  if (sceneTyp !== 'CAR_CTRL') return application.feeApplyInfoList
+  return cars.map(({ carOrderNo }) => ({ carOrderNo, expFeeItemVos: items }))
+}
+
 /** The application as it is sent. */
 export function applicationOf(application: EnteredFees, asksForProofs: boolean): EnteredFees {
   const { collInfo, ...form } = draftOf(application, asksForProofs)
