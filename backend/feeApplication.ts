@@ -34,6 +34,7 @@ import { payStatusOf } from './payments/paymentOrders'
 import './sample/appliedFees'
 import { departments } from './sample/dictionaries'
 import { users } from './sample/people'
+import { dropDraft } from './sample/drafts'
 import { partnerFeeItems } from './sample/feeItems'
 import { deposits } from './sample/prePurchases'
 import { tradeParties } from './tradeParties/store'
@@ -100,6 +101,7 @@ answer(expenseItemsPay, (form, caller) => {
   if (isDeposit(form)) orderOf(form.carOrderNo, caller)
   checkPartner(form, caller)
   const application = applyForFees(isClaim(form) ? feesOfClaim(form, caller) : form, caller)
+  dropDraft(form, caller)
   if (!isDeposit(form)) return
   const [fee] = feesOf(application)
   deposits.add({
