@@ -1,11 +1,13 @@
 import { beforeEach, expect, test } from 'vitest'
 import { callAs } from '@tests/backend'
-import { expenseItemsPay } from '@/api/feeApplication'
-import { carCtrlPurc, type GroupPurchaseForm } from '@/api/groupPurchase'
+import { expenseItemsPay, ordFeeApplyDetail } from '@/api/feeApplication'
+import { carCtrlPurc, carCtrlPurcDetail, type GroupPurchaseForm } from '@/api/groupPurchase'
 import { loanApply, type PurchaseApplication } from '@/api/purchase'
 import { type SaleApplication, sellAmtQuery } from '@/api/sale'
 import { carsOnSale } from './cars/store'
 import { freshRecords } from './core/records'
+import { applications } from './fees/applications'
+import { groupPurchases } from './groupPurchases/store'
 import { drafts } from './sample/drafts'
 
 beforeEach(() => {
@@ -48,4 +50,13 @@ test.each<[string, (sent: { draftId: string }) => Promise<unknown>]>([
   drafts.get(other!.id)!.userId = 'U2'
   await send({ draftId: other!.id })
   expect(drafts.has(other!.id)).toBe(true)
+})
+
+test('what is stored knows no draft any more', async () => {
+  const draftId = [...drafts.keys()][0]
+  await expenseItemsPay({ ...fees, draftId })
+  const { taskBatchNo: feeBatchNo } = [...applications.values()].at(-1)!
+  expect(await ordFeeApplyDetail({ feeBatchNo })).not.toHaveProperty('draftId')
+  await carCtrlPurc({ ...groupPurchase, draftId })
+  expect(await carCtrlPurcDetail([...groupPurchases.keys()].at(-1)!)).not.toHaveProperty('draftId')
 })

@@ -67,6 +67,7 @@ export function applicationAgain({ applyFileRespVos, ...stored }: StoredFeeAppli
   const payee = { defaultFlg, expectedPayMode, recAcctInfoType, recBnkNm, recCardNo, recName, recPhone }
   return {
     ...stored,
+    draftId: undefined,
     lastBatchNo: taskBatchNo,
     collInfo: recInfoId ? { id: recInfoId, ...payee } : undefined,
     applyFileDtoList: applyFileRespVos,
