@@ -61,6 +61,16 @@ test('a stored application keeps its payee, its proofs and its settled amount wh
   expect(applicationOf(again, false)).toMatchObject({ ...sent, applyFileDtoList: undefined })
 })
 
+test('a group purchase has each fee once when its application is made again', () => {
+  const items = [{ feeName: '停车费', feeAmount: '99.99' }]
+  const stored = {
+    sceneTyp: 'CAR_CTRL',
+    feeItemGroupFeeReqVoList: items,
+    feeApplyInfoList: [{ ...car, expFeeItemVos: items }],
+  } as Partial<StoredFeeApplication> as StoredFeeApplication
+  expect(applicationAgain(stored)).toMatchObject({ feeApplyInfoList: [], feeItemGroupFeeReqVoList: items })
+})
+
 test('an invoice is taken wherever else it is attached', () => {
   const own = [invoice('A')]
   const others = { ...newApplication(), feeInvoiceInfoVos: own }

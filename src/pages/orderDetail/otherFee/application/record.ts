@@ -65,13 +65,15 @@ export function applicationAgain({ applyFileRespVos, ...stored }: StoredFeeAppli
   const { taskBatchNo, sceneTyp, feeAmount, recInfoId, defaultFlg, expectedPayMode, recAcctInfoType } = stored
   const { recBnkNm, recCardNo, recName, recPhone } = stored
   const payee = { defaultFlg, expectedPayMode, recAcctInfoType, recBnkNm, recCardNo, recName, recPhone }
+  // Those of a group purchase stand apart; by car there are only their shares.
+  const entries = (sceneTyp !== 'CAR_CTRL' && stored.feeApplyInfoList) || []
   return {
     ...stored,
     draftId: undefined,
     lastBatchNo: taskBatchNo,
     collInfo: recInfoId ? { id: recInfoId, ...payee } : undefined,
     applyFileDtoList: applyFileRespVos,
-    feeApplyInfoList: (stored.feeApplyInfoList ?? []).map((entry, place) => ({
+    feeApplyInfoList: entries.map((entry, place) => ({
       ...entry,
       paySubOrdNo: undefined,
       ...(sceneTyp === 'COP_SETTLE' && !place && { feeCode: 'HC_PAY_31', feeAmount }),
