@@ -73,7 +73,8 @@ function shared({ feeItemGroupCarReqVoList: cars = [], feeItemGroupFeeReqVoList:
 }
 
 /** The application as it is kept: its fees by cars, its files viewable. */
-export function kept<T extends FeeApplication>({ applyFileDtoList, draftId: _, ...form }: T) {
+export function kept<T extends FeeApplication>({ applyFileDtoList, ...sent }: T) {
+  const { draftId: _, ...form } = sent
   const entries = form.sceneTyp === 'CAR_CTRL' ? shared(form) : form.feeApplyInfoList
   const applyFileRespVos = applyFileDtoList ? readGroups(applyFileDtoList) : form.applyFileRespVos
   return { ...form, applyFileRespVos, feeApplyInfoList: entries.map(keptEntry) }
