@@ -88,7 +88,8 @@ test('a financed car is paid for by every channel, a part by each', async () => 
   const asked = dues.size
   for (const channel of ['Pos支付', '银行转账', '电子账户']) {
     await choose(channel)
-    await shows('待收金额')
+    // A refusal may have said the same.
+    await expect.element(page.getByText('待收金额', { exact: true })).toBeVisible()
   }
   await choose('线下支付')
   await shows('新增线下收款')
