@@ -10,6 +10,7 @@ export type SettledSeller = Partial<Seller> & { kvrsFileDtoList?: FileRecord[] }
 
 /** What the owner of a consigned car gets once it is sold, or the purchase contract that is signed once more. */
 export interface ConsignmentSettlement extends OrderKey {
+  draftId?: string
   requestSource: 'REPL_CONSIGNMENT_SETTLEMENT' | 'REPL_PURC'
   /** key of the payees: the number of the order */
   uuid: string

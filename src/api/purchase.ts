@@ -34,6 +34,7 @@ export interface Seller {
  * fields are named by the form's tables alone.
  */
 export interface PurchaseApplication {
+  draftId?: string
   carId?: string
   carOrderNo?: string
   compName?: string

@@ -15,7 +15,7 @@ const texts = (
   'selectBankProCity acctBnk acctBrBnk acctBrBnkNo contractFormParms sellRemarkFormParms ' +
   'sellDepositContractFormParams traderTyp ownerAccProperty brokerId purcReplaceCarOrderNo purcReplaceVinNo ' +
   'templateCode sellDepositTemplateCode sellCarOtherFee sellPrice replaceCarSellDdtAmt sellReplacePurcPrice ' +
-  'replaceCarBrand replaceVinNo'
+  'replaceCarBrand replaceVinNo carBookOrdNo'
 ).split(' ')
 
 /** Who is signed in sells the car, until somebody else is chosen. */
@@ -34,7 +34,8 @@ export const ownFields = ({ sellFeeFlag, signSellDepositFlg, ...query }: Query) 
   sellFeeFlag: sellFeeFlag === 'true',
   pageType: query.type ?? '',
   carOrderNo: query.carOrderNo ?? '',
-  carBookOrdNo: query.carBookOrdNo ?? '',
+  // A stored sale keeps its own where the opener tells none.
+  ...(query.carBookOrdNo && { carBookOrdNo: query.carBookOrdNo }),
 })
 
 /** A sale before anything is known of it but what its opener tells. */

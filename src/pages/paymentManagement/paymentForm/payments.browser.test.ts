@@ -204,6 +204,7 @@ test('two payments go out together on the page of their channel', async () => {
   await expect.element(row('付款方式').getByText('电子账户支付').first()).toBeVisible()
   await tap('付款提交')
   await opens('pages/paymentManagement/previewFile')
+  expect(page.getByText('操作成功').query()).toBeNull()
 
   await navigateBack()
   await titled('继续付款')

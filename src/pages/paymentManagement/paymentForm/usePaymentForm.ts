@@ -47,8 +47,9 @@ interface Read<P> {
 interface Steps {
   /** a last question to the user */
   mayGoOn?: () => Promise<boolean>
-  /** gets the address where a channel goes on with the payment */
-  after?: (url?: string) => unknown
+  after?: () => unknown
+  /** opens the page where a channel goes on with the payment: nothing has been paid before that */
+  follow?: (url: string) => unknown
 }
 
 /**
@@ -122,7 +123,7 @@ export function usePaymentForm<P extends PaymentOrder>(kind: PaymentKind, read: 
     return true
   }
 
-  const pay = ({ mayGoOn, after = reload }: Steps = {}) =>
+  const pay = ({ mayGoOn, after = reload, follow }: Steps = {}) =>
     submit({
       async check() {
         if (!(await isStillOpen()) || (mayGoOn && !(await mayGoOn())) || !meetsDemands()) return false
@@ -134,8 +135,12 @@ export function usePaymentForm<P extends PaymentOrder>(kind: PaymentKind, read: 
           { ...payment, kvrsFileDtoList: loaded.value!.record.kvrsFileDtoList },
           pathsOf(payment.kvrsFileDtoList, kind.proofType),
         ),
-      done: '操作成功',
-      after,
+      async after(url) {
+        const isFollowed = url && follow
+        if (!isFollowed) void toast('操作成功')
+        await after()
+        if (isFollowed) await follow(url)
+      },
     })
 
   /** Goes on with a payment that waits at its channel. */
