@@ -11,6 +11,7 @@ import {
   preSellDetail,
   preSellUpdate,
 } from '@/api/preSale'
+import { replContractApply, replContractQryList } from '@/api/preSaleContract'
 import { offSell, type SaleApplication, sellAmtQuery, sellApplyAgain } from '@/api/sale'
 import { goOn } from './cars/moves'
 import { orders } from './cars/store'
@@ -113,9 +114,25 @@ test('a car is kept for one buyer, until his pre-sale is cancelled', async () =>
 test('another car brings a pre-sale of its own, which takes the money along', async () => {
   const [first, second] = freeCars()
   const { carBookOrdNo, read } = await withDeposit(first!.vinNo)
+  const contract = {
+    carBookOrdNo,
+    name: '顾晓雯',
+    traderId: 'T101',
+    contractBusiType: '34',
+    templateCode: 'M3401',
+  } as const
+  await replContractApply({ ...contract, signMethod: 'ONLINE' })
+  decideAll('430', first!.carOrderNo, 'S')
+  const contracts = async () =>
+    (await replContractQryList({ carBookOrdNo, pageNum: 1, pageSize: 9, searchValue: '' })).map(
+      (one) => one.carBookContSignStatus,
+    )
+  expect(await contracts()).toEqual(['SIGNING'])
   await preSellChange({ carBookOrdNo, vinNo: second!.vinNo })
   const { states, newCarBookOrdNo = '' } = await read()
   expect(states).toEqual(['REPLACED'])
+  expect(await contracts()).toEqual(['SIGN_CANCEL'])
+  await expect(replContractApply({ ...contract, signMethod: 'ONLINE' })).rejects.toThrow('不支持签约')
   expect(first!.carBookOrdNo).toBeUndefined()
   const { carOrderNo, carBrand: carBrandModel } = second!
   expect(await preSellDetail({ carBookOrdNo: newCarBookOrdNo })).toMatchObject({
