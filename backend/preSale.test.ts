@@ -19,6 +19,7 @@ import { claimOf } from './collections/claims'
 import { take } from './collections/taking'
 import { freshRecords } from './core/records'
 import { callerOf } from './core/sessions'
+import { intentions } from './intentions/store'
 
 beforeEach(() => {
   freshRecords()
@@ -186,6 +187,12 @@ test('an intention finds its cars, keeps its one pre-sale and is closed by a car
   expect(await addPreSell(booking)).toEqual({ carBookOrdNo })
   await intentEdit({ bizNo, bizData: wish })
   expect(JSON.parse((await intentDetail(bizNo)).bizJsonValue!)).toMatchObject({ carBookOrdNo })
+
+  const intention = intentions.get(bizNo)!
+  intention.bizSts = '0101'
+  await intentEdit({ bizNo, bizData: wish })
+  expect(intention.bizSts).toBe('0100')
+  intention.bizSts = '0101'
 
   const { carOrderNo } = orders.find(({ ordSts, compId }) => ordSts === '14' && compId === 'C1001')!
   await expect(matchConfirm({ intenNo: bizNo, carOrderNo })).rejects.toThrow('出售时间晚于意向创建时间')

@@ -16,7 +16,7 @@ const unsellable = ['ENTER', 'PURCHASING', 'SOLD', 'ABANDON']
 
 /** Whether a car can be offered to buyers. */
 export const isOnSale = ({ carStatus, inventorySts }: Pick<StockCarInfo, 'carStatus' | 'inventorySts'>) =>
-  inventorySts !== 'ABOLISH' && !unsellable.includes(carStatus)
+  inventorySts !== 'ABOLISH' && !unsellable.includes(carStatus ?? '')
 
 /** Puts a car into the company's micro store, or takes it out. */
 export function storeListing(car: StockCarInfo, { submit, reload }: Means): BottomAction {
