@@ -193,7 +193,8 @@ function shareOut(sale: BatchSale) {
     order.sale!.totalCarAmt = share
     goOn(order)
   }
-  if (sale.contract?.contractStatus === 'S' && sale.received >= totalOf(sale)) sale.batchSts = 'ORD_FIN'
+  if (sale.batchSts === 'SELLING' && sale.contract?.contractStatus === 'S' && sale.received >= totalOf(sale))
+    sale.batchSts = 'ORD_FIN'
 }
 
 export function receive(sale: BatchSale, amount: number) {

@@ -1,10 +1,10 @@
 import { ref } from 'vue'
-import type { OrderRecord } from '@/api/orderRecord'
+import { detailQuery, type OrderRecord } from '@/api/orderRecord'
 import { purchaseCancel } from '@/api/purchase'
 import { offSell } from '@/api/sale'
 import { showModal } from '@/platform/dialog'
 import { navigateTo } from '@/platform/pages'
-import { toast } from '@/platform/toast'
+import { toast, withLoading } from '@/platform/toast'
 import { buys, sells } from '@/store/orderRights'
 import { amountOf, sumOf } from '@/utils/format'
 import { moneyToReturn } from '@/utils/moneyBack'
@@ -26,10 +26,11 @@ const cancels =
     const { carOrderNo } = order
     const reason = ref('')
     return submit({
-      ask: {
-        title,
-        content: warning?.(order),
-        input: { text: reason, placeholder: '输入取消原因', missing: '请输入取消原因' },
+      async check() {
+        // Its buyer may have paid since the order was read.
+        const content = warning?.(await withLoading('加载中', detailQuery({ carOrderNo })))
+        const input = { text: reason, placeholder: '输入取消原因', missing: '请输入取消原因' }
+        return (await showModal({ title, content, input })).confirm
       },
       send: () => send({ carOrderNo, cancelReason: reason.value }),
       after(answer) {

@@ -52,7 +52,7 @@ test('a purchase that is paid in part shows its payments and leads to the next o
 
 test('money is only asked for where some is due and the app can move it', async () => {
   await open()
-  const opened = async (name: string, isIt: (one: Signing) => boolean) => {
+  const opened = async (name: 'payDetail' | 'collDetail', isIt: (one: Signing) => boolean) => {
     const { carOrderNo, bizNo } = signings.find((one) => one.sts === 'S' && isIt(one))!
     await navigateTo(`/${folder}/${name}`, { carOrderNo, bizNo })
     await expect.element(page.getByText(/^应.款金额/).last()).toBeVisible()
