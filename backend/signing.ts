@@ -118,7 +118,7 @@ answer(querySigningDetails, ({ id }, caller) => {
 })
 
 /** Money is also moved for cars that can't be traded any more, contracts are signed for others alone. */
-answer(qryRecCarListInfo, ({ carInfo, typ = '', jrnType: _, ...page }, { company }) => {
+answer(qryRecCarListInfo, ({ carInfo, typ = '', pageNum, pageSize }, { company }) => {
   const cars = carsOf(company.id)
     .filter((car) => !untradable[typ]?.(car))
     .filter(({ carBrand, vinNo }) => holds(carInfo, carBrand, vinNo))
@@ -130,7 +130,7 @@ answer(qryRecCarListInfo, ({ carInfo, typ = '', jrnType: _, ...page }, { company
     leftFrontPic: carPic,
     sts: signingState(carOrderNo),
   }))
-  return pageOf(found, page)
+  return pageOf(found, { pageNum, pageSize })
 })
 
 answer(verifyTranSacModModify, ({ carOrderNo }, caller) => {

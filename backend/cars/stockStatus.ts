@@ -27,9 +27,8 @@ const submission = (order: Order, change: StatusChange) => ({
   change,
 })
 
-/** With a car that is given up goes what would have to be signed or paid for it, and nobody is offered it any more. */
+/** With a car that is given up goes what is still to be signed for it, and the money that is asked for on its strength. */
 function endOfStock(order: Order) {
-  stockOf(order).microStoreSts = 'SOLDOUT'
   for (const signing of signingsOf(order.carOrderNo)) if (signing.sts === 'P') cancelAgreement(signing)
 }
 
