@@ -32,8 +32,10 @@ answer(initBatchPay, ({ ordList }, caller) => {
   return { ordNo, carOrderNo }
 })
 
+/** Somebody looks at a batch, which goes on meanwhile. */
+const lookAt = (batch: Batch, caller: Caller) => look(batch, () => finishBatch(batch, caller))
+
 function shown(batch: Batch, caller: Caller): BatchPayment {
-  look(batch, () => finishBatch(batch, caller))
   const [first] = paymentsOfBatch(batch, caller)
   const { recAcctInfoType, receBankAcctNo, receBankAcctNm } = shownPayment(first!.payment, first!.payable, caller)
   const { children: _, compId: _comp, ...record } = batch
@@ -54,11 +56,17 @@ function shown(batch: Batch, caller: Caller): BatchPayment {
 
 const find = (ordNo: string, caller: Caller) => batchOf(ordNo, caller) ?? refuse('批量付款单不存在')
 
-answer(batchPayDetails, ({ ordNo }, caller) => shown(find(ordNo, caller), caller))
+answer(batchPayDetails, ({ ordNo }, caller) => {
+  const batch = find(ordNo, caller)
+  lookAt(batch, caller)
+  return shown(batch, caller)
+})
 
 /** "S" lists those that are over, paid or not. */
 answer(batchPayList, ({ pageNum, pageSize, paySts, ...filter }, caller) => {
-  const found = allOwn(batches, caller).filter(
+  const all = allOwn(batches, caller)
+  for (const batch of all) lookAt(batch, caller)
+  const found = all.filter(
     (batch) =>
       ['OS', 'N'].includes(batch.paySts!) === (paySts === 'S') &&
       holds(filter.ordNo, batch.ordNo) &&

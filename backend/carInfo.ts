@@ -16,6 +16,7 @@ import {
 } from '@/api/carInfo'
 import type { InventoryFilter } from '@/api/inventory'
 import { dataOf, keepData } from './cars/data'
+import { canBeSold } from './cars/onSale'
 import { checkPurchasePrice, enterPrice } from './cars/prices'
 import { stockOf, track } from './cars/stock'
 import { fitsStock, stocked } from './cars/stockList'
@@ -87,6 +88,7 @@ answer(paramTrack, ({ bizNo, ...page }, caller) => pageOf(stockOf(orderOf(bizNo,
 
 answer(wechatStoreSts, ({ carId, microStoreSts }, caller) => {
   const order = carInStock({ carId }, caller)
+  if (microStoreSts === 'PUTAWAY' && !canBeSold(order)) refuse('该车辆不在售，不能上架')
   if (microStoreSts === 'PUTAWAY' && !order.networkPrice) refuse('请先标价后再上架')
   track(order, caller, { funcNm: '微店', content: microStoreSts === 'PUTAWAY' ? '上架' : '下架' })
   stockOf(order).microStoreSts = microStoreSts

@@ -13,10 +13,11 @@ import {
 import { qurIncExpDetails } from '@/api/order'
 import { carMaintenceApply } from '@/api/reconditioningFee'
 import { invoiceFeeOcr, qryInvoiceDetail } from '@/api/recognition'
+import { carryOut } from './cars/cancel'
 import { orders } from './cars/store'
 import { decide } from './core/decisions'
 import { callerOf } from './core/sessions'
-import { flows } from './core/workflow'
+import { flows, startFlow } from './core/workflow'
 import { applications } from './fees/applications'
 import { paymentOrders } from './payments/paymentOrders'
 
@@ -64,6 +65,32 @@ test('what was approved is to be paid; what was refused is applied for again wit
   newestOrder().children[0]!.paySts = 'PR'
   await expenseItemsPay({ ...stored, lastBatchNo: newest().taskBatchNo })
   expect(await stateOfInvoice()).toBe('PROCESSING')
+})
+
+test('a fee is still decided upon once the purchase of its car is cancelled; what was to be signed isn’t', async () => {
+  callAs('U1')
+  const order = orders.find(
+    ({ compId, ordSts, purcCancelStatus }) => ordSts === '09' && compId === 'C1001' && !purcCancelStatus,
+  )!
+  const { carOrderNo } = order
+  await expenseItemsPay(form({ feeApplyInfoList: [{ carOrderNo, expFeeItemVos: [{ ...fee('80'), carOrderNo }] }] }))
+  const caller = callerOf('U1')
+  const agreed = startFlow('530', caller, {
+    carOrderNo,
+    taskSummarize: '',
+    contract: { contractBusiType: '31', signers: [] },
+  })
+  const ending = startFlow('530', caller, {
+    carOrderNo,
+    taskSummarize: '',
+    contract: { contractBusiType: '14', signers: [] },
+  })
+  carryOut(order, 'purcCancelStatus', {})
+  expect([flows.get(newest().procInsId)!, agreed, ending].map(({ state }) => state)).toEqual([
+    'TO_AUDIT',
+    'C',
+    'TO_AUDIT',
+  ])
 })
 
 test('the list tells how far an application has come, and shows the new one in place of the old', async () => {

@@ -35,11 +35,13 @@ answer(intentAdd, ({ bizData: wish }, caller) => {
 /** Its pre-sale stays with an intention, also when an older copy is saved that doesn't know of it. */
 answer(intentEdit, ({ bizNo, bizData }, caller) => {
   const intention = ownIntention(bizNo, caller)
-  if (!isOpen(intention)) refuse('意向当前状态不支持编辑')
+  if (intention.bizSts === '0103') refuse('意向当前状态不支持编辑')
   checkWish(bizData, caller)
   const { carSeriesId, carBookOrdNo = bizData.carBookOrdNo } = intention.wish
   intention.wish = { ...bizData, carBookOrdNo }
-  if (carSeriesId !== bizData.carSeriesId) Object.assign(intention, { bizSts: '0100', matches: [], readings: 0 })
+  // A cancelled one is looked for again.
+  if (carSeriesId !== bizData.carSeriesId || !isOpen(intention))
+    Object.assign(intention, { bizSts: '0100', matches: [], readings: 0 })
 })
 
 function shown(intention: Intention, caller: Caller): BuyingIntention {
@@ -103,7 +105,7 @@ answer(matchIgnore, ({ id, remark }, caller) => {
 answer(matchConfirm, ({ intenNo, carOrderNo }, caller) => {
   const intention = ownIntention(intenNo, caller)
   const isBound = intention.matches.some(({ status }) => status === '03')
-  if (!isOpen(intention) && (intention.bizSts !== '0103' || isBound || !carOrderNo)) refuse('意向当前状态不支持成单')
+  if (intention.bizSts === '0103' && (isBound || !carOrderNo)) refuse('意向当前状态不支持成单')
   if (carOrderNo) {
     const { ordSts, sale } = orderOf(carOrderNo, caller)
     const soldAt = sale?.completedAt ?? sale?.sellCompleteTime ?? ''

@@ -11,7 +11,7 @@ import { carDetail } from '@/api/bookkeeping'
 import { loanApplyList } from '@/api/carOrder'
 import { quickReceDetails } from '@/api/collection'
 import { type MoneyLine, qurIncExpDetails } from '@/api/order'
-import { newScanSales } from '@/api/orderCollection'
+import { insertRecieve, newScanSales } from '@/api/orderCollection'
 import { copartnerCancel, qryOrdCopartnerDetail, tempCopartnerApply } from '@/api/orderPartner'
 import { payDetails } from '@/api/orderPayment'
 import { copartnerRecInfoAdd } from '@/api/partner'
@@ -193,9 +193,12 @@ test('money of a cancelled sale goes back to its buyer, and the car is sold agai
   await sell(car, 98_000.75)
   await payIn(car, 8000.75)
   const { ordCnlMainNo: bizNo = '' } = await detailQuery({ carOrderNo: car })
+  await insertRecieve({ carOrderNo: car, receAmount: '1000' } as Parameters<typeof insertRecieve>[0])
   await cancelSale(car)
   await holds(car, { paid: 80_000.5 })
-  expect((await quickReceDetails({ bizNo })).payRemarks).toBe('已收8,000.75元，请退还付款人。')
+  // What he had handed over by then is confirmed, and goes back too.
+  const remark = async () => (await quickReceDetails({ bizNo })).payRemarks
+  expect([await remark(), await remark()]).toEqual(['已收8,000.75元，请退还付款人。', '已收9,000.75元，请退还付款人。'])
   await sell(car, 90_000)
   await payIn(car, 90_000)
   await holds(car, { paid: 80_000.5, received: 90_000, profit: 9999.5 })

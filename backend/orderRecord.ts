@@ -58,6 +58,8 @@ function hintOf(order: Order) {
   const paid = paidToSeller(order)
   if (isInPurchase && ordSts === '061') return `请在集采单${carCtrlOrdNo}中完成采购合同的签署。`
   if (carCtrlOrdNo && ordSts === '07') return `采购合同已签署，请在集采单${carCtrlOrdNo}中向售车人付款。`
+  if (ordSts === '14' && !['TO_AUDIT', 'PASS'].includes(shown(order).carTransSts))
+    return '交易已完成，请提交卖出过户信息。'
   if (!carCtrlOrdNo && ordSts === '16' && paid > 0)
     return `${hints[ordSts]}已付购车款${money(paid)}元，请在付款管理中发起付款退回。`
   return hints[ordSts]

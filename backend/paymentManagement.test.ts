@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { decideAll } from '@tests/approvals'
 import { callAs } from '@tests/backend'
-import { batchPayDetails, initBatchPay } from '@/api/batchPayment'
+import { batchPayDetails, batchPayList, initBatchPay } from '@/api/batchPayment'
 import { expenseItemsPay } from '@/api/feeApplication'
 import { paySingle, payUpdateInfo, singlePayRefund, updSingle, yunDetail } from '@/api/paymentHandling'
 import { getSubPurchaseDetail } from '@/api/orderPayment'
@@ -59,10 +59,13 @@ test('fees of one payee are paid together at their channel', async () => {
   expect((await yunDetail({ ordNo })).url).toBe(url)
   expect(pay(dues.get(ordNo)!, 100)).toBe(false)
   pay(dues.get(ordNo)!, 120.5)
-  expect([await batchPayDetails({ ordNo }), await batchPayDetails({ ordNo })]).toMatchObject([
-    { paySts: 'OP' },
-    { paySts: 'S' },
-  ])
+  expect((await batchPayDetails({ ordNo })).paySts).toBe('OP')
+  // It is paid by the time of this look, and no list has it among those that aren't.
+  const listed = async (paySts: string) =>
+    (await batchPayList({ pageNum: 1, pageSize: 10, paySts } as Parameters<typeof batchPayList>[0])).content.map(
+      (one) => one.ordNo,
+    )
+  expect([await listed('P'), await listed('S')]).toEqual([[], [ordNo]])
   expect((await purchaseInfo(second.ordNo)).paySts).toBe('S')
 })
 

@@ -13,6 +13,7 @@ import {
   preSellDetail,
   preSellUpdate,
 } from '@/api/preSale'
+import { replContractApply, replContractQryList } from '@/api/preSaleContract'
 import { offSell, type SaleApplication, sellAmtQuery, sellApplyAgain } from '@/api/sale'
 import { goOn } from './cars/moves'
 import { orders } from './cars/store'
@@ -21,6 +22,7 @@ import { take } from './collections/taking'
 import { dues, pay } from './core/paying'
 import { freshRecords } from './core/records'
 import { callerOf } from './core/sessions'
+import { intentions } from './intentions/store'
 
 beforeEach(() => {
   freshRecords()
@@ -136,9 +138,25 @@ test('nobody pays for a pre-sale whose cancellation is under approval, though wh
 test('another car brings a pre-sale of its own, which takes the money along', async () => {
   const [first, second] = freeCars()
   const { carBookOrdNo, read } = await withDeposit(first!.vinNo)
+  const contract = {
+    carBookOrdNo,
+    name: '顾晓雯',
+    traderId: 'T101',
+    contractBusiType: '34',
+    templateCode: 'M3401',
+  } as const
+  await replContractApply({ ...contract, signMethod: 'ONLINE' })
+  decideAll('430', first!.carOrderNo, 'S')
+  const contracts = async () =>
+    (await replContractQryList({ carBookOrdNo, pageNum: 1, pageSize: 9, searchValue: '' })).map(
+      (one) => one.carBookContSignStatus,
+    )
+  expect(await contracts()).toEqual(['SIGNING'])
   await preSellChange({ carBookOrdNo, vinNo: second!.vinNo })
   const { states, newCarBookOrdNo = '' } = await read()
   expect(states).toEqual(['REPLACED'])
+  expect(await contracts()).toEqual(['SIGN_CANCEL'])
+  await expect(replContractApply({ ...contract, signMethod: 'ONLINE' })).rejects.toThrow('不支持签约')
   expect(first!.carBookOrdNo).toBeUndefined()
   const { carOrderNo, carBrand: carBrandModel } = second!
   expect(await preSellDetail({ carBookOrdNo: newCarBookOrdNo })).toMatchObject({
@@ -192,6 +210,12 @@ test('an intention finds its cars, keeps its one pre-sale and is closed by a car
   expect(await addPreSell(booking)).toEqual({ carBookOrdNo })
   await intentEdit({ bizNo, bizData: wish })
   expect(JSON.parse((await intentDetail(bizNo)).bizJsonValue!)).toMatchObject({ carBookOrdNo })
+
+  const intention = intentions.get(bizNo)!
+  intention.bizSts = '0101'
+  await intentEdit({ bizNo, bizData: wish })
+  expect(intention.bizSts).toBe('0100')
+  intention.bizSts = '0101'
 
   const { carOrderNo } = orders.find(({ ordSts, compId }) => ordSts === '14' && compId === 'C1001')!
   await expect(matchConfirm({ intenNo: bizNo, carOrderNo })).rejects.toThrow('出售时间晚于意向创建时间')

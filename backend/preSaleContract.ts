@@ -20,7 +20,7 @@ import { newestFirst } from './core/lists'
 import { allOwn } from './core/records'
 import { signByLink } from './core/signing'
 import type { Flow } from './core/workflow'
-import { applyFor, drawUp, preSaleContracts } from './preSales/contracts'
+import { applyFor, checkRuns, contractsOf, drawUp, preSaleContracts } from './preSales/contracts'
 import { preSaleOf } from './preSales/store'
 import './sample/preSaleContracts'
 
@@ -33,12 +33,12 @@ answer(replContractView, (form, caller) => {
 
 answer(replContractApply, (form, caller) => {
   const preSale = preSaleOf(form.carBookOrdNo, caller)
+  checkRuns(preSale)
   applyFor(preSale, drawUp(form), caller)
 })
 
 answer(replContractQryList, ({ carBookOrdNo }, caller) => {
-  preSaleOf(carBookOrdNo, caller)
-  const found = preSaleContracts().filter(({ record }) => record.carBookOrdNo === carBookOrdNo)
+  const found = contractsOf(preSaleOf(carBookOrdNo, caller))
   return newestFirst(found, 'createTime').map((flow) => ({
     ordTaskId: flow.ordTaskId,
     carBookOrdNo,

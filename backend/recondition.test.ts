@@ -14,7 +14,11 @@ import {
   type WorkOrderForm,
 } from '@/api/recondition'
 import { orders } from './cars/store'
+import { withdraw } from './core/decisions'
 import { freshRecords } from './core/records'
+import { callerOf } from './core/sessions'
+import { flows } from './core/workflow'
+import { applications } from './fees/applications'
 
 beforeEach(() => {
   freshRecords()
@@ -74,6 +78,17 @@ test('the approval of a work order tells of it and decides on it', async () => {
   decideAll('560', carOrderNo, 'S')
   const [after] = await maintainForListInOrd({ carOrderNo })
   expect([before!.auditStatus, after!.auditStatus]).toEqual(['P', 'S'])
+})
+
+test('a claim that is withdrawn leaves its work order as it was', async () => {
+  const claimed = async () =>
+    (await maintainForPage({ pageNum: 1, pageSize: 100, mtDeleteSts: '' })).content.filter(
+      (work) => work.feeStsCategory,
+    )
+  const [work] = (await claimed()).filter(({ feeStsCategory }) => feeStsCategory === 'P')
+  const application = applications.find(({ mtNo }) => mtNo === work!.mtNo)!
+  withdraw(application.procInsId, callerOf(flows.get(application.procInsId)!.starterId))
+  expect((await claimed()).map(({ mtNo }) => mtNo)).not.toContain(work!.mtNo)
 })
 
 test('cars are reconditioned by staff of their own company, who end after they have begun', async () => {

@@ -1,7 +1,10 @@
-import { expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { callAs } from '@tests/backend'
+import { carAbolish, wechatStoreSts } from '@/api/carInfo'
 import { frqtCustList, qryFrqtCust, saveTraPubFrqtCust } from '@/api/frequentCustomer'
+import { inventoryDetailQuery, inventoryListQuery } from '@/api/inventory'
 import { insertPayee, receListPayee } from '@/api/payee'
+import { priceMarkDetail, priceMarkUpt } from '@/api/priceMark'
 import {
   cancelSigning,
   giveUpSigning,
@@ -14,9 +17,13 @@ import {
   submitOnLineSigning,
 } from '@/api/signing'
 import { querySellerOne, saveSeller } from '@/api/signingParty'
+import { selectOrdAllConList } from '@/api/standardAgreement'
+import { freshRecords } from './core/records'
 import { findSigner, sign } from './core/signing'
 import { paper } from './sample/photos'
 import { signings } from './signings/store'
+
+beforeEach(freshRecords)
 
 const page = { pageNum: 1, pageSize: 50 }
 const noFilter: SigningFilter = {
@@ -36,7 +43,7 @@ const list = (filter: Partial<SigningFilter> = {}) =>
   queryContractManageList({ ...page, ...noFilter, ...filter, carInfo: '' })
 
 async function newForm(): Promise<SigningForm> {
-  const { content } = await qryRecCarListInfo({ ...page, carInfo: '' })
+  const { content } = await qryRecCarListInfo({ ...page, carInfo: '', typ: '03' })
   const { carOrderNo, carBrand } = content.find(({ sts }) => sts === 'U')!
   return {
     carOrderNo,
@@ -133,4 +140,28 @@ test('a company that is saved as a seller is a frequent buyer too, with its own 
   const { signBuyRspVo } = await qryFrqtCust({ id, perTyp: '02' })
   expect(signBuyRspVo).toMatchObject({ sellType: 'C', compName: '恒驰', buyerCompCode: '9131' })
   expect(signBuyRspVo!.kvrsFileRespVos!.map(({ fileType }) => fileType)).toEqual(['businessLicense'])
+})
+
+test('a car is being sold as long as a contract says so; given up, it leaves the store and isn’t traded any more', async () => {
+  callAs('U3')
+  const { carOrderNo, carBrand, ...form } = await newForm()
+  const car = async () => (await inventoryListQuery({ ...page, productCode: 'STD' })).content.find(isIt)!
+  const isIt = (one: { carOrderNo: string }) => one.carOrderNo === carOrderNo
+  const { carId } = await car()
+  const listing = async () => (await inventoryDetailQuery({ carId })).carInfoVo.microStoreSts
+  await priceMarkUpt({ ...(await priceMarkDetail({ carId })), carId, networkPrice: '9.8' })
+  await wechatStoreSts({ carId, microStoreSts: 'PUTAWAY' })
+  const sale = { ...form, carOrderNo, carBrand, typ: '04', templateCode: 'M0401' }
+  const signed = async () => (await selectOrdAllConList({ carOrderNo, typ: '04' })).content
+
+  expect((await car()).carStatus).toBe('TO_SALE')
+  await submitOnLineSigning(sale)
+  expect([(await car()).carStatus, await listing()]).toEqual(['IN_SALE', 'PUTAWAY'])
+  await carAbolish({ carId, inventorySts: 'ABOLISH' })
+  expect([(await car()).carStatus, await listing(), (await signed())[0]!.sts]).toEqual(['TO_SALE', 'SOLDOUT', 'C'])
+  await expect(wechatStoreSts({ carId, microStoreSts: 'PUTAWAY' })).rejects.toThrow('不在售')
+  for (const typ of ['03', '04']) {
+    await expect(submitOnLineSigning({ ...sale, typ })).rejects.toThrow('不能签约')
+    expect((await qryRecCarListInfo({ ...page, carInfo: '', typ })).content.some(isIt)).toBe(false)
+  }
 })

@@ -14,7 +14,8 @@ import {
   submitOnLineSigning,
   verifyTranSacModModify,
 } from '@/api/signing'
-import { carsOf } from './cars/shown'
+import { isOnSale } from './cars/onSale'
+import { carsOf, shown, type ShownOrder } from './cars/shown'
 import { orderOf, orders } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { wholeLink, withWholeLinks } from './core/links'
@@ -49,6 +50,12 @@ signByLink(() =>
       onSigned: () => endSigning(signing, 'S'),
     })),
 )
+
+/** By the type of contract, why none can be signed for a car. */
+const untradable: Record<string, (car: ShownOrder) => string | undefined> = {
+  '03': ({ inventorySts }) => (inventorySts === 'ABOLISH' ? '车辆已废弃，不能签约' : undefined),
+  '04': (car) => (isOnSale(car) ? undefined : '该车辆不在售，不能签约'),
+}
 
 /** The car as the desk shows it. */
 function carOf({ carOrderNo }: Signing) {
@@ -110,8 +117,11 @@ answer(querySigningDetails, ({ id }, caller) => {
   })
 })
 
-answer(qryRecCarListInfo, ({ carInfo, ...page }, { company }) => {
-  const cars = carsOf(company.id).filter(({ carBrand, vinNo }) => holds(carInfo, carBrand, vinNo))
+/** Money is also moved for cars that can't be traded any more, contracts are signed for others alone. */
+answer(qryRecCarListInfo, ({ carInfo, typ = '', pageNum, pageSize }, { company }) => {
+  const cars = carsOf(company.id)
+    .filter((car) => !untradable[typ]?.(car))
+    .filter(({ carBrand, vinNo }) => holds(carInfo, carBrand, vinNo))
   const found = newestFirst(cars, 'ordCrtTm').map(({ carOrderNo, carBrand, carModelId, vinNo, carPic }) => ({
     carOrderNo,
     carBrand,
@@ -120,7 +130,7 @@ answer(qryRecCarListInfo, ({ carInfo, ...page }, { company }) => {
     leftFrontPic: carPic,
     sts: signingState(carOrderNo),
   }))
-  return pageOf(found, page)
+  return pageOf(found, { pageNum, pageSize })
 })
 
 answer(verifyTranSacModModify, ({ carOrderNo }, caller) => {
@@ -150,6 +160,8 @@ answer(advanceContractPreview, ({ carOrderNo, templateCode }, caller) => {
 
 for (const submission of [submitFastOnLineSigning, submitOnLineSigning, submitOfflineSigning])
   answer(submission, (form, caller) => {
+    const reason = untradable[form.typ]?.(shown(orderOf(form.carOrderNo, caller)))
+    if (reason) refuse(reason)
     const { carOrderNo, bizNo } = startSigning(form, caller)
     movePayeesOfSigning(form.recipientIds ?? [], { carOrderNo, bizNo }, caller)
   })

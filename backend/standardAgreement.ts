@@ -6,9 +6,11 @@ import {
   selectStdOrdCarInfo,
 } from '@/api/standardAgreement'
 import { priceOf } from './cars/prices'
+import { shown } from './cars/shown'
 import { orderOf } from './cars/store'
 import { answer } from './core/answer'
 import { pageOf } from './core/lists'
+import { only } from './core/records'
 import { partyNameOf, type Signing } from './signings/store'
 import { agreementOf, agreementsOf, isChoosable, isSale, movedFor, nameOfAgreement } from './standard/agreements'
 import { tradeParties } from './tradeParties/store'
@@ -38,7 +40,14 @@ answer(selectStdOrdCarInfo, ({ carOrderNo }, caller) => {
   const order = orderOf(carOrderNo, caller)
   const { carBrand, vinNo, carPic: carLeftFrontView } = order
   const prices = { purcPrice: priceOf(order, 'purcPrice'), buyerPrice: priceOf(order, 'sellPrice') }
-  return { carOrderNo, carBrand, vinNo, carLeftFrontView, ...prices }
+  return {
+    carOrderNo,
+    carBrand,
+    vinNo,
+    carLeftFrontView,
+    ...only(shown(order), 'inventorySts', 'carStatus'),
+    ...prices,
+  }
 })
 
 answer(selectOrdAllConList, ({ carOrderNo, typ }, caller) =>

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { decideAll } from '@tests/approvals'
 import { callAs } from '@tests/backend'
 import { backTracking } from '@/api/orderChange'
+import { detailQuery } from '@/api/orderRecord'
 import { commitTransferOwner, endorseApply } from '@/api/titleTransfer'
 import { orders } from './cars/store'
 import { freshRecords } from './core/records'
@@ -48,6 +49,17 @@ test.each([
   expect(order.ordSts).toBe(waits)
   decideAll(type, carOrderNo, 'S')
   expect(order.ordSts).toBe(done)
+})
+
+test('a sold car asks for its transfer until that is handed in', async () => {
+  callAs('U1')
+  const order = orders.find(({ ordSts, sale }) => ordSts === '14' && !sale!.carBatchSellNo)!
+  const { carOrderNo } = order
+  const hint = async () => (await detailQuery({ carOrderNo })).flowHintMsg
+  order.sale!.carTransSts = undefined
+  expect(await hint()).toBe('交易已完成，请提交卖出过户信息。')
+  await commitTransferOwner({ ...transfer, carOrderNo })
+  expect(await hint()).toBe('交易已完成。')
 })
 
 test('only a quick sale lacks its transferee', async () => {

@@ -38,6 +38,12 @@ export const resigningOf = ({ carOrderNo, contractInfoList }: Order) =>
     return resigning.carOrderNo === carOrderNo && state !== 'UNSUB' && (state !== 'S' || contractInfoList.some(isNow))
   })
 
+/** Nobody signs a purchase once more that is over. */
+export function endResigning(order: Order) {
+  const resigning = resigningOf(order)
+  if (resigning && stateOf(resigning) === 'P') resigning.isCancelled = true
+}
+
 /** What is settled with a consignor has to be entered and signed first. */
 export const canBeResigned = (order: Order) =>
   order.purcSignMethod === 'OFFLINE' &&

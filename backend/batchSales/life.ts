@@ -4,7 +4,8 @@ import { money } from '@/utils/format'
 import { carryOut } from '../cars/cancel'
 import { signed as signedContract } from '../cars/contracts'
 import { reckon, takenFor } from '../cars/exchanges'
-import { goOn, mayMove, move, nextOf } from '../cars/moves'
+import { goOn, move, nextOf } from '../cars/moves'
+import { canBeSold } from '../cars/onSale'
 import type { Contract, Order } from '../cars/record'
 import { keepSale } from '../cars/sales'
 import { cardOfSeveral } from '../cars/shown'
@@ -32,7 +33,7 @@ const buyerFields = [
 /** Whether a car can be sold in a batch: one that stands for sale, or that the batch holds already. */
 export function isSellable(order: Order, carBatchSellNo: string) {
   const holder = order.sale?.carBatchSellNo
-  return holder ? holder === carBatchSellNo : order.ordSts === '09' && mayMove(order, 'applySale')
+  return holder ? holder === carBatchSellNo : order.ordSts === '09' && canBeSold(order)
 }
 
 const moveFor = ({ ordSts }: Order) => (['10', '14'].includes(ordSts) ? 'changeSale' : 'applySale')
@@ -192,7 +193,8 @@ function shareOut(sale: BatchSale) {
     order.sale!.totalCarAmt = share
     goOn(order)
   }
-  if (sale.contract?.contractStatus === 'S' && sale.received >= totalOf(sale)) sale.batchSts = 'ORD_FIN'
+  if (sale.batchSts === 'SELLING' && sale.contract?.contractStatus === 'S' && sale.received >= totalOf(sale))
+    sale.batchSts = 'ORD_FIN'
 }
 
 export function receive(sale: BatchSale, amount: number) {

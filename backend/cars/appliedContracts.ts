@@ -8,7 +8,7 @@ import { allOwn, newNumber } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { summary } from '../core/summary'
 import { now } from '../core/time'
-import { type Flow, flows, type State } from '../core/workflow'
+import { dropFlows, type Flow, flows, type State } from '../core/workflow'
 import { contractAddress } from '../documents/contracts'
 import { contractTemplates } from '../sample/dictionaries'
 import { cardOf } from './shown'
@@ -98,6 +98,12 @@ export const inSigning = (contracts: Flow[]) =>
     .filter((flow) => ['SIGNING', 'SIGN_FIN'].includes(signingState(flow)))
     .map(contractOf)
     .map((contract) => ({ ...contract, contractName: contract.contractName!, onSigned: () => undefined }))
+
+/** Ends those among these contracts that aren't signed yet, and their approvals. */
+export function endOpen(contracts: Flow[]) {
+  for (const flow of contracts) if (signingStatus(flow) === 'P') contractOf(flow).isCancelled = true
+  dropFlows((flow) => contracts.includes(flow))
+}
 
 /** A contract with its approval, as its page reads it. */
 export function shownContract(flow: Flow) {

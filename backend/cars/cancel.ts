@@ -1,8 +1,11 @@
 import { money } from '@/utils/format'
+import { endResigning } from '../agreements/resignings'
+import { type Agreement, types } from '../agreements/store'
 import type { Caller } from '../core/sessions'
 import { summary } from '../core/summary'
-import { dropFlows, flowType, startFlow } from '../core/workflow'
+import { dropFlows, type Flow, flows, flowType, startFlow } from '../core/workflow'
 import { dropWaiting, payments } from '../payments/purchasePayments'
+import { endOpen } from './appliedContracts'
 import { endOfPurchase, endOfSale } from './exchanges'
 import { goOn, move, nextOf } from './moves'
 import { cashOf, paidToSeller } from './owed'
@@ -18,8 +21,13 @@ const cancellations = {
 } as const
 type Cancellation = keyof typeof cancellations
 
-/** The approvals that are about a sale. All others of an order go with its purchase. */
+/** The approvals that are about a sale. */
 const saleFlows = ['60', '80', '110', '360']
+
+/** What settles a purchase that is over: fees, work that was done, money that goes back, contracts that are ended. */
+const settles = ({ type, record }: Flow) =>
+  ['90', '560', '280', '520'].includes(type) ||
+  (record.contract as Partial<Agreement> | undefined)?.contractBusiType === types.ending
 
 /** Carries a cancellation out. Other approvals of what is cancelled go with it. */
 export function carryOut(order: Order, field: Cancellation, changes: Partial<Order>) {
@@ -29,9 +37,13 @@ export function carryOut(order: Order, field: Cancellation, changes: Partial<Ord
   else {
     endOfPurchase(order)
     dropWaiting(payments.filter(({ carOrderNo }) => carOrderNo === order.carOrderNo))
+    endResigning(order)
   }
-  const isOver = (type: string) => (name === 'cancelSale' ? saleFlows.includes(type) : type !== own)
-  dropFlows(({ type, record }) => record.carOrderNo === order.carOrderNo && isOver(type))
+  const isOver = (flow: Flow) =>
+    name === 'cancelSale' ? saleFlows.includes(flow.type) : flow.type !== own && !settles(flow)
+  const over = flows.filter((flow) => flow.record.carOrderNo === order.carOrderNo && isOver(flow))
+  endOpen(over.filter(({ record }) => record.contract))
+  dropFlows((flow) => over.includes(flow))
 }
 
 for (const [field, { type, sample }] of Object.entries(cancellations))

@@ -12,16 +12,10 @@ import { enterPrice } from './prices'
 import type { Order } from './record'
 import { saleFormOf } from './sales'
 import { park, stockOf } from './stock'
-import { stocked } from './stockList'
+import { isListed, stocked } from './stockList'
 import { rowOf } from './stockRows'
 
-const ofStock = [
-  'microStoreSts',
-  'carPositionId',
-  'carPositionOperator',
-  'firstMarkEnterTime',
-  'firstMarkOutTime',
-] as const
+const ofStock = ['carPositionId', 'carPositionOperator', 'firstMarkEnterTime', 'firstMarkOutTime'] as const
 
 /** All that is known of a car itself. */
 export function dataOf(order: Order): StockCarInfo {
@@ -36,6 +30,7 @@ export function dataOf(order: Order): StockCarInfo {
     ...without(bought, 'signSaleVo', 'recInfoList', 'kvrsFileDtoList'),
     ...without(rowOf(car), 'tagList'),
     ...only(car.stock, ...ofStock),
+    microStoreSts: isListed(car) ? 'PUTAWAY' : 'SOLDOUT',
     appeColor: order.carColor,
     tagList: carTags
       .filter(({ id }) => order.tagIdList?.includes(id))

@@ -1,3 +1,4 @@
+import { unconfirmedAmount } from '../collections/receipts'
 import { refuse } from '../core/answer'
 import { now } from '../core/time'
 import { cashOf, isPaid } from './owed'
@@ -104,7 +105,8 @@ export function move(order: Order, name: Move, changes: Partial<Order> = {}) {
   if (name === 'cancelPurchase' && order.partnership) order.partnership.cancelledAt = now()
   if (name === 'cancelSale') {
     const { sale } = order
-    if (sale && !sale.carBatchSellNo && cashOf(sale)) (order.cancelledSales ??= []).push(sale)
+    const hasMoney = sale && !sale.carBatchSellNo && (cashOf(sale) || unconfirmedAmount(sale.ordCnlMainNo))
+    if (hasMoney) (order.cancelledSales ??= []).push(sale)
     delete order.sale
     order.contractInfoList = order.contractInfoList.filter(({ contractBusiType }) => !contractBusiType.startsWith('04'))
     order.contractOfflineFiles = order.contractOfflineFiles?.filter(({ fileType }) => !fileType.startsWith('115'))

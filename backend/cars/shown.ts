@@ -6,6 +6,7 @@ import { dayOf } from '../core/time'
 import { reportFlags } from '../queries/reportLogs'
 import { namesOf } from '../sample/carModels'
 import { companies } from '../sample/people'
+import { hasSaleContract } from '../signings/store'
 import { isPaid, leftToPay, paidToSeller } from './owed'
 import { partnershipState } from './partnership'
 import type { Order, Sale } from './record'
@@ -19,10 +20,14 @@ function leftToCollect({ sellRecTotalAmt, totalCarAmt, carBatchSellNo, ordCnlMai
   return Math.max(0, sumOf([sellRecTotalAmt, -totalCarAmt, -waiting]))
 }
 
+const isStandard = ({ compId }: Order) => companies.get(compId)!.productCode === 'STD'
+
 function carStatusOf(order: Order) {
   if (order.ordSts === '00') return 'ENTER'
   if (order.ordSts === '14') return 'SOLD'
   if (isOver(order)) return 'ABANDON'
+  // There a sale is no more than its contract.
+  if (isStandard(order)) return hasSaleContract(order) ? 'IN_SALE' : 'TO_SALE'
   if (reached(order, '091')) return 'IN_SALE'
   return reached(order, '09') ? 'TO_SALE' : 'PURCHASING'
 }

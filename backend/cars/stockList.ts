@@ -3,6 +3,7 @@ import { holds, isInDays, isInRange } from '../core/lists'
 import { modelOf } from '../sample/carModels'
 import { stockSettings } from '../sample/stockSettings'
 import { type Application, formOf } from './applications'
+import { isOnSale } from './onSale'
 import type { Order } from './record'
 import { shown, type ShownOrder } from './shown'
 import { stockOf, type StockRecord } from './stock'
@@ -35,9 +36,12 @@ const states: Record<string, (car: StockedCar) => boolean> = {
   MT_PROCESSING: ({ maintainSts }) => maintainSts === 'MT_PROCESSING',
   PRICED: (car) => isCounted(car, 'CHECK_PRICE_STS') && Boolean(car.networkPrice),
   NOT_PRICED: (car) => isCounted(car, 'CHECK_PRICE_STS') && !car.networkPrice,
-  PUTAWAY: (car) => isCounted(car, 'CHECK_STORE_STS') && car.stock.microStoreSts === 'PUTAWAY',
-  SOLDOUT: (car) => isCounted(car, 'CHECK_STORE_STS') && car.stock.microStoreSts !== 'PUTAWAY',
+  PUTAWAY: (car) => isCounted(car, 'CHECK_STORE_STS') && isListed(car),
+  SOLDOUT: (car) => isCounted(car, 'CHECK_STORE_STS') && !isListed(car),
 }
+
+/** Whether the micro store shows a car: one that can't be sold any more has left it. */
+export const isListed = (car: StockedCar) => car.stock.microStoreSts === 'PUTAWAY' && isOnSale(car)
 
 const isInState = (car: StockedCar, state: string) => states[state]?.(car) ?? car.carStatus === state
 

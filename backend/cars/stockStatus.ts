@@ -6,6 +6,8 @@ import { changed } from '../core/summary'
 import { now } from '../core/time'
 import { flowType, runningFlow, startFlow } from '../core/workflow'
 import { stockStatuses } from '../sample/dictionaries'
+import { signingsOf } from '../signings/store'
+import { cancelAgreement } from '../standard/agreements'
 import { enterPrice } from './prices'
 import type { Order } from './record'
 import { cardOf } from './shown'
@@ -24,6 +26,11 @@ const submission = (order: Order, change: StatusChange) => ({
   taskSummarize: changed('库存状态', labelOf(stocked(order).inventorySts), labelOf(change.inventorySts)),
   change,
 })
+
+/** With a car that is given up goes what is still to be signed for it, and the money that is asked for on its strength. */
+function endOfStock(order: Order) {
+  for (const signing of signingsOf(order.carOrderNo)) if (signing.sts === 'P') cancelAgreement(signing)
+}
 
 /** What a new status changes once it holds. */
 function applyStatus(order: Order, change: Omit<StatusChange, 'carId'>, caller: Caller) {
@@ -45,6 +52,7 @@ function applyStatus(order: Order, change: Omit<StatusChange, 'carId'>, caller: 
     if (sellCompleteTime) record.sellCompleteTime = sellCompleteTime
     if (sellPrice) enterPrice(order, 'sellPrice', sellPrice, caller)
   }
+  if (inventorySts === 'ABOLISH') endOfStock(order)
   if (!isStandard(caller)) return
   const isSold = inventorySts === 'OUTBOUND' && record.sellCompleteTime
   // Of a car that comes back, the next agreement tells the price again.

@@ -6,7 +6,7 @@ import { goOn } from '../cars/moves'
 import { leftAtOf, paidAtCashier, type Partner } from '../cars/partnership'
 import { cashOf } from '../cars/owed'
 import type { Order, Sale } from '../cars/record'
-import { reached, selfPaymentNumber } from '../cars/status'
+import { isOver, reached, selfPaymentNumber } from '../cars/status'
 import { orders } from '../cars/store'
 import { sumOf } from '../core/amounts'
 import { refuse } from '../core/answer'
@@ -42,14 +42,14 @@ export interface Claim {
   received: number
   /** "N" cancelled, "CS" closed */
   end?: 'N' | 'CS'
-  /** closed only until a cancellation is decided */
-  isHeld?: boolean
+  /** what somebody had entered before the end is still confirmed, so that it can be given back */
+  isSettled?: boolean
   receive: (amount: number) => void
 }
 
 /** Nobody is asked for money of what may be cancelled. What was entered before still comes in. */
 const heldBy = (isCancelling: boolean, claim: Claim): Claim =>
-  isCancelling && !claim.end && claim.received < claim.totalAmount ? { ...claim, end: 'CS', isHeld: true } : claim
+  isCancelling && !claim.end && claim.received < claim.totalAmount ? { ...claim, end: 'CS', isSettled: true } : claim
 
 const timeOf = ({ ordCrtTm }: Order) => `${dayOf(ordCrtTm)} ${ordCrtTm.slice(8).replace(/(..)(..)(..)/, '$1:$2:$3')}`
 
@@ -61,7 +61,7 @@ const ofOrder = (order: Order) => ({
   createTime: timeOf(order),
 })
 
-const toGiveBack = (amount: number) => `已收${money(amount)}元，请退还付款人。`
+const toGiveBack = (amount: number) => (amount > 0 ? `已收${money(amount)}元，请退还付款人。` : undefined)
 
 const saleClaim = (order: Order, sale: Sale): Claim => ({
   ...ofOrder(order),
@@ -72,6 +72,7 @@ const saleClaim = (order: Order, sale: Sale): Claim => ({
   totalAmount: sale.sellRecTotalAmt,
   received: sale.totalCarAmt,
   ...(sale !== order.sale && { end: 'N', payRemarks: toGiveBack(cashOf(sale)) }),
+  isSettled: true,
   receive(amount) {
     sale.totalCarAmt = sumOf([sale.totalCarAmt, amount])
     goOn(order)
@@ -104,6 +105,7 @@ const batchClaim = (sale: BatchSale): Claim => ({
   totalAmount: totalOf(sale),
   received: sale.received,
   end: sale.batchSts === 'SELL_CANCEL' ? 'N' : undefined,
+  isSettled: true,
   receive: (amount) => receive(sale, amount),
 })
 
@@ -122,6 +124,7 @@ function selfPaymentClaim(order: Order): Claim[] {
       createBy: order.purcerNickNm,
       totalAmount,
       received,
+      end: isOver(order) ? 'N' : undefined,
       receive(amount) {
         order.totalSelfAmt = sumOf([order.totalSelfAmt ?? 0, amount])
         goOn(order)
@@ -162,6 +165,7 @@ function preSaleClaims({ carBookOrdNo, carOrderNo, compId, name, status, ...preS
     createTime: money.recTime,
     totalAmount: money.recAmount,
     received: money.netRecAmount,
+    isSettled: !money.refundTime,
     end: money.refundTime || (status !== 'BOOKED' && money.netRecAmount < money.recAmount) ? 'CS' : undefined,
     receive(amount) {
       money.netRecAmount = sumOf([money.netRecAmount, amount])

@@ -26,7 +26,8 @@ export const recordOf = ({ carOrderNo, carId, vinNo, carNo, carBrand, carPic }: 
 /** How the application for its fees stands, once there is one. */
 function feesOfWork({ mtNo }: WorkOrder) {
   const application = [...applications.values()].findLast((one) => one.mtNo === mtNo && one.validFlg === '1')
-  if (!application) return {}
+  // Whoever has withdrawn his claim can begin anew.
+  if (!application || statesOf(application).carAssessResult === 'C') return {}
   const feeStsCategory = categoryOf(application)
   return {
     feeStsCategory,

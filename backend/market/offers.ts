@@ -1,5 +1,6 @@
 import type { CarSource } from '@/api/carMarket'
 import type { FileRecord } from '@/api/files'
+import { canBeSold } from '../cars/onSale'
 import type { Order } from '../cars/record'
 import { stockOf } from '../cars/stock'
 import { orderOf } from '../cars/store'
@@ -9,14 +10,14 @@ import { newNumber, only } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { now } from '../core/time'
 import { staff } from '../sample/staff'
-import { carOf, isOnSale, ownSource, shownSource, sources } from './sources'
+import { carOf, ownSource, shownSource, sources } from './sources'
 
 /** A car has one source, which can be taken down and put up again. */
 const sourceOfCar = ({ carOrderNo }: Order) => sources.find((source) => source.carOrderNo === carOrderNo)
 
 /** Refuses a car that can't be offered, or is offered already. */
 export function checkOffer(order: Order) {
-  if (!isOnSale(order)) refuse('该车辆不在售，不能上架车源广场')
+  if (!canBeSold(order)) refuse('该车辆不在售，不能上架车源广场')
   if (sourceOfCar(order)?.status === 'UP') refuse('该车辆已在车源广场上架')
 }
 

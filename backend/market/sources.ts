@@ -1,8 +1,8 @@
 import type { CarSource, CarSourceQuery } from '@/api/carMarket'
 import type { FileRecord } from '@/api/files'
 import { dataOf } from '../cars/data'
+import { canBeSold } from '../cars/onSale'
 import type { Order } from '../cars/record'
-import { shown } from '../cars/shown'
 import { orders } from '../cars/store'
 import { refuse } from '../core/answer'
 import { coverOf } from '../core/files'
@@ -62,10 +62,7 @@ export const shownSource = (source: Source): CarSource & { fuelTyp?: string; mnt
   leftFrontPic: coverOf(source.ordCarFiles),
 })
 
-/** Nobody can buy a car any more that is sold or given up. */
-export const isOnSale = (order: Order) => ['TO_SALE', 'IN_SALE'].includes(shown(order).carStatus)
-
-const isOffered = (source: Source) => source.status === 'UP' && isOnSale(carOf(source))
+const isOffered = (source: Source) => source.status === 'UP' && canBeSold(carOf(source))
 
 const fieldsToSort: Record<string, (source: Source) => number> = {
   UT: ({ upTime }) => Date.parse(upTime),

@@ -1,17 +1,13 @@
 import type { FileRecord } from '@/api/files'
 import { cardOf } from '../cars/shown'
-import { orders } from '../cars/store'
 import { refuse } from '../core/answer'
 import { readGroups } from '../core/files'
 import type { Caller } from '../core/sessions'
 import { flowType, startFlow } from '../core/workflow'
-import { release } from './cars'
+import { carOf, release } from './cars'
+import { endContracts } from './contracts'
 import { cancellation, checkBooked } from './state'
 import { type PreSale, preSaleOf, preSales } from './store'
-
-/** The car of a pre-sale, or what its buyer has told of one that isn't there yet. */
-export const carOf = ({ carOrderNo = '', vinNo, carBrandModel: carBrand = '' }: PreSale) =>
-  orders.get(carOrderNo) ?? { carOrderNo, vinNo, carBrand }
 
 /** What the approver is told. */
 const submission = (preSale: PreSale) => ({
@@ -26,6 +22,7 @@ flowType({
     if (result !== 'S') return
     const preSale = preSales.get(record.carBookOrdNo as string)!
     release(preSale)
+    endContracts(preSale)
     preSale.status = 'CANCELED'
   },
   // One of the samples has told its reason and still keeps its car.

@@ -16,6 +16,10 @@ export function carWith(vinNo: string, known: Partial<PreSale>, caller: Caller) 
   return found ?? { ...newOrder(caller), vinNo, carBrand, carNo, firstLicDt }
 }
 
+/** The car of a pre-sale, or what its buyer has told of one that isn't there yet. */
+export const carOf = ({ carOrderNo = '', vinNo, carBrandModel: carBrand = '' }: PreSale) =>
+  orders.get(carOrderNo) ?? { carOrderNo, vinNo, carBrand }
+
 /** Refuses a car that is kept for another buyer. */
 export function checkFree({ carBookOrdNo: other = '' }: Order, carBookOrdNo?: string) {
   if (other !== carBookOrdNo && preSales.get(other)?.status === 'BOOKED') refuse('该车辆已被预售')

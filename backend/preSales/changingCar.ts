@@ -5,6 +5,7 @@ import { readGroups } from '../core/files'
 import { only } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { carWith, checkFree, checkUnsold, keep, release } from './cars'
+import { endContracts } from './contracts'
 import { statusOf } from './state'
 import { buyerFields, newPreSale, type PreSale, preSaleOf, preSales } from './store'
 
@@ -36,6 +37,7 @@ export function changeCar(form: Form, caller: Caller) {
     recInfoRspVoList: before.recInfoRspVoList,
   }
   release(before)
+  endContracts(before)
   Object.assign(before, { status: 'REPLACED', newCarBookOrdNo: successor.carBookOrdNo, recInfoRspVoList: [] })
   keep(preSales.add(successor), car)
 }

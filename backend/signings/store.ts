@@ -109,4 +109,8 @@ export function supplyParty(id: string, traderPersonId: string, caller: Caller) 
 export const signingsOf = (order: string) =>
   newestFirst(signings.filter(hasValues({ carOrderNo: order })), 'createTime')
 
+/** Whether the sale of a car is being signed, or has been. */
+export const hasSaleContract = ({ carOrderNo }: Pick<Signing, 'carOrderNo'>) =>
+  signingsOf(carOrderNo).some((signing) => !isPurchase(signing) && signing.sts !== 'C')
+
 export const signingState = (order: string) => signingsOf(order)[0]?.sts ?? 'U'

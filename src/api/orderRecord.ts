@@ -57,6 +57,8 @@ interface OrderPurchase {
   purcProcInsId?: string
   /** false: the purchase has still to be entered, as with some consigned cars */
   ordPurcInfoFlg?: boolean
+  /** bought together with other cars: until all are paid, it is signed, changed and cancelled with them alone */
+  isInPurchase?: boolean
   /** "Y": bought together with partners */
   partnershipCarFlg?: string
   /** bank account of the trading body */

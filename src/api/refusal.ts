@@ -44,3 +44,10 @@ export const succeeds = (call: Promise<unknown>) =>
 /** For callers that go on without an answer: undefined when the call was refused. */
 export const orNothing = <T>(call: Promise<T>): Promise<T | undefined> =>
   call.catch((error: unknown) => void reportFault(error))
+
+/** A record on which something depends: null where there is none, undefined as long as that isn't known. */
+export type Known<T> = T | null | undefined
+
+/** For callers that must not take a refusal for "there is none". */
+export const orUnknown = <T>(call: Promise<T>): Promise<Known<NonNullable<T>>> =>
+  orNothing(call.then((record) => record ?? null))

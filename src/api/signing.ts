@@ -109,7 +109,7 @@ export interface SigningCar extends OrderKey {
   sts: string
 }
 
-/** The purpose of the money that cars are wanted for: `typ` of a collection, `jrnType` of a payment. */
+/** What cars are wanted for: `typ` of a contract or a collection, `jrnType` of a payment. */
 export interface CarOrderQuery {
   typ?: string
   jrnType?: string

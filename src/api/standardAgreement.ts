@@ -32,6 +32,10 @@ export interface AgreementCar extends OrderKey {
   carBrand: string
   vinNo: string
   carLeftFrontView?: string
+  /** "ABOLISH": given up */
+  inventorySts?: string
+  /** "SOLD" once its sale is complete */
+  carStatus?: string
   purcPrice?: Amount
   buyerPrice?: Amount
 }

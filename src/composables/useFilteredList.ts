@@ -14,7 +14,7 @@ interface Query<F, Tab> {
   search: string
 }
 
-interface Options<A, T, F, Tab> extends ListOptions<T>, Partial<Omit<Query<F, Tab>, 'search'>> {
+interface Options<A, T, F, Tab> extends ListOptions<T>, Partial<Query<F, Tab>> {
   /** asks the back end for one page */
   fetch: (query: Query<F, Tab> & { page: PageRequest }) => Promise<A>
   /** how long a typed text stands still before the list asks, in ms; without it the keyboard's search key asks */
@@ -44,6 +44,7 @@ export function useFilteredList<A, F extends object = object, Tab = string, T ex
   tab = '' as Tab,
   filter = {} as F,
   sort = { sortBy: '', sortOrder: '' },
+  search = '',
   wait = 0,
   searchType,
   filterPage,
@@ -65,7 +66,7 @@ export function useFilteredList<A, F extends object = object, Tab = string, T ex
       return fetch({ ...query, page })
     },
   })
-  const list: FilteredList<T, F, Tab> = Object.assign(rows, { tab, filter, sort, search: '' })
+  const list: FilteredList<T, F, Tab> = Object.assign(rows, { tab, filter, sort, search })
 
   const later = debounce(list.reload, wait)
   onScopeDispose(later.cancel)

@@ -136,7 +136,7 @@ export const fees = {
   'pages/orderDetail/otherFee/addInvoice': page<{ /** a stored one */ applyNo?: string }, FeeInvoice>({
     title: '发票详情',
   }),
-  'pages/feeApplyMent/list': page<{}>({ title: '费用申请管理' }),
+  'pages/feeApplyMent/list': page<{ /** what is looked for */ search?: string }>({ title: '费用申请管理' }),
   'pages/feeApplyMent/detail': page<Application & { /** its number, in place of its task */ batchNo?: string }>({
     title: '费用申请详情',
   }),

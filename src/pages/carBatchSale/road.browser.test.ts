@@ -71,6 +71,9 @@ test('three cars in stock are sold to a company whose data are pasted', async ()
   await choose('电子合同', '二手车批量销售合同')
   await tap('提交')
   await opens('pages/carBatchSale/orderOfBatchDetail')
+  // There is no collection yet that a tap could open.
+  await expect.element(page.getByText('售车应收金额')).toBeVisible()
+  expect(page.getByRole('button', { name: /售车应收金额/ }).query()).toBeNull()
 
   const sale = [...batchSales.values()].at(-1)!
   expect(sale).toMatchObject({ batchSts: 'SELL_AUDITING', buyer: { compName: '苏州恒达商贸有限公司' } })

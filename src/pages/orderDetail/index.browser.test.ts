@@ -1,10 +1,12 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { answerInstead, openApp } from '@tests/app'
+import { callsDone } from '@tests/browser'
 import { orders } from '@backend/cars/store'
 import { refuse } from '@backend/core/answer'
 import { getMercConfig, type OrderConfig } from '@/api/orderConfig'
 import { detailQuery, type OrderRecord } from '@/api/orderRecord'
+import { qryCarBookSeller } from '@/api/preSale'
 import { navigateBack, navigateTo } from '@/platform/pages'
 
 const sampleAt = (status: string) => orders.find(({ ordSts }) => ordSts === status)!
@@ -63,4 +65,28 @@ test('a refresh that fails takes nothing away', async () => {
   await expect.element(page.getByText('订单刷新失败，请下拉刷新')).toBeVisible()
   tellRights()
   await expect.element(text('取消采购')).toBeVisible()
+})
+
+test('what isn’t known about a car keeps its sale away until it is', async () => {
+  const order = orders.find(
+    ({ ordSts, carBookOrdNo, bookSellerUserId }) => ordSts === '09' && Boolean(carBookOrdNo && bookSellerUserId),
+  )!
+  const button = (name: string) => page.getByRole('button', { name, exact: true })
+  answerInstead(qryCarBookSeller, () => refuse('系统繁忙'))
+  await openOrder(order)
+  await expect.element(button('重新加载')).toBeVisible()
+  await expect.element(button('取消采购')).toBeVisible()
+  await expect.element(button('售车')).not.toBeInTheDocument()
+
+  answerInstead(qryCarBookSeller, () => ({ preSellCreateBySelf: true }))
+  await button('重新加载').click()
+  await expect.element(button('售车')).toBeVisible()
+  await expect.element(button('重新加载')).not.toBeInTheDocument()
+
+  // What was read before still counts.
+  answerInstead(qryCarBookSeller, () => refuse('系统繁忙'))
+  await navigateTo('/pages/mine/mine')
+  await navigateBack()
+  await callsDone()
+  await expect.element(button('售车')).toBeVisible()
 })

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import type { Order } from '@backend/cars/record'
 import { payStatusOf } from '@backend/cars/settlements'
+import { runningFlow } from '@backend/core/workflow'
 import { openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { choose, confirmDialog, enter, nextTap, open, opens, photograph, row, tap, type } from '@tests/form'
@@ -128,6 +129,18 @@ async function payOut(order: Order) {
   await tap('提交')
   await opens('pages/partCarPages/settlementRecord')
   await expect.element(card('周海涛')).toHaveTextContent('付款审核中')
+  decideAll('90', order.carOrderNo, 'F')
+  await navigateTo('/pages/mine/mine')
+  await navigateBack()
+  await tapOn('周海涛', '重新打款')
+  await opens('pages/feeApplyMent/list')
+  await expect.element(page.getByRole('searchbox')).toHaveValue(order.carOrderNo)
+  await page.getByRole('article').click()
+  await opens('pages/feeApplyMent/detail')
+  await tap('重新提交')
+  await opens('pages/orderDetail/otherFee/addFeeApply')
+  await tap('提交')
+  await expect.poll(() => runningFlow('90', { carOrderNo: order.carOrderNo })).toBeTruthy()
   decideAll('90', order.carOrderNo, 'S')
   await payFee(order)
 }

@@ -86,8 +86,8 @@ const everyAction = [
 test.each([
   ['YS1001', '新增收款 编辑预售 分配销售员 换车预售 查看车辆订单 取消预售 单车利润 预售签约'],
   ['YS1003', '新增收款 编辑预售 去售车 分配销售员 标为已完成 取消预售 预售签约 完善车辆信息'],
-  ['YS1006', '查看审核详情 撤回申请 换车预售 查看车辆订单 单车利润 预售签约'],
-  ['YS1007', '换车预售 查看车辆订单 单车利润 预售签约'],
+  ['YS1006', '查看审核详情 撤回申请 查看车辆订单 单车利润 预售签约'],
+  ['YS1007', '查看车辆订单 单车利润 预售签约'],
 ])('what can be done with %s', async (carBookOrdNo, expected) => {
   await openApp(`/pages/preSellAdd/preSellAdd?carBookOrdNo=${carBookOrdNo}`)
   await says('购车人信息')

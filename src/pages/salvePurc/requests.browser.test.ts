@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { openApp } from '@tests/app'
 import { choose, enter, open, opens, photograph, row, tap, type } from '@tests/form'
-import { salesApplyDetail, salesApplyList } from '@/api/salesRequest'
+import { completeSalesApply, salesApplyDetail, salesApplyList } from '@/api/salesRequest'
 
 const says = (text: string | RegExp) => expect.element(page.getByText(text).last()).toBeVisible()
 const lists = (ordStatus: string) => salesApplyList({ pageNum: 1, pageSize: 10, ordStatus })
@@ -62,4 +62,16 @@ test('a purchaser claims the request of another, and learns nothing of the custo
   await opens('pages/salvePurc/salveList')
   await page.getByRole('tab', { name: '已完成/已取消' }).click()
   await says(`销售员：${sellerName}｜采购员：陈立`)
+})
+
+test('a request that has been claimed meanwhile isn’t offered any more after a refusal', async () => {
+  await openApp('/pages/salvePurc/salveList')
+  const { ordNo } = (await lists('01')).content.find(({ sellerUsrId }) => sellerUsrId !== 'U1')!
+  await page.getByText(ordNo).click()
+  await expect.element(row('意向车型')).toBeVisible()
+  await completeSalesApply({ ordNo })
+  await tap('认领完成')
+  await tap('确定')
+  await expect.element(page.getByRole('button', { name: '认领完成' })).not.toBeInTheDocument()
+  await opens('pages/salvePurc/salveForm')
 })

@@ -10,7 +10,7 @@ export interface CardTag {
   tone?: 'green' | 'orange'
 }
 
-export const carStatusClass: Codes = {
+const carStatusClass: Codes = {
   PURCHASING: '采购中',
   TO_SALE: '待销售',
   IN_SALE: '销售中',
@@ -22,6 +22,10 @@ const maintainStsClass: Codes = { MT_PROCESSING: '整备中', MT_END: '整备完
 
 const cancelled = '16'
 const labelOf = (codes: Codes, code = '') => codes[code]
+
+/** How far its trade has come. Of a car that was given up the picture tells enough. */
+export const tradeStateOf = ({ carStatus, inventorySts }: Car) =>
+  inventorySts === 'ABOLISH' ? undefined : labelOf(carStatusClass, carStatus)
 
 export const tradeModeOf = ({ ownerAccProperty }: Car) => labelOf(ownerClass, ownerAccProperty)
 

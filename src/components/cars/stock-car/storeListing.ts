@@ -12,18 +12,22 @@ export interface Means {
 
 export const red = '#e74c3c'
 
+const unsellable = ['ENTER', 'PURCHASING', 'SOLD', 'ABANDON']
+
+/** Whether a car can be offered to buyers. */
+export const isOnSale = ({ carStatus, inventorySts }: Pick<StockCarInfo, 'carStatus' | 'inventorySts'>) =>
+  inventorySts !== 'ABOLISH' && !unsellable.includes(carStatus ?? '')
+
 /** Puts a car into the company's micro store, or takes it out. */
-export function storeListing(
-  { carId, inventorySts, microStoreSts }: StockCarInfo,
-  { submit, reload }: Means,
-): BottomAction {
+export function storeListing(car: StockCarInfo, { submit, reload }: Means): BottomAction {
+  const { carId, microStoreSts } = car
   const isListed = microStoreSts === 'PUTAWAY'
   return {
     name: isListed ? '微店下架' : '微店上架',
     id: 'wechatTop',
     icon: 'shopping-cart',
     color: isListed ? red : undefined,
-    show: inventorySts !== 'ABOLISH',
+    show: isListed || isOnSale(car),
     handleClick: () =>
       submit({
         send: () => wechatStoreSts({ carId, microStoreSts: isListed ? 'SOLDOUT' : 'PUTAWAY' }),

@@ -44,17 +44,23 @@ export interface SharedLink {
   signer?: string
   title?: string
   url?: string
+  /** he has signed, and needs no link any more */
+  isSigned?: boolean
 }
 
 /** A signer with the link to share, if he gets his by text message. */
-export const linkOf = ({ signerTypeName: signer, smsFlag, signSealUrl: url }: SignerLink): SharedLink => ({
+export const linkOf = ({ signerTypeName: signer, smsFlag, signSealUrl: url, signStatus }: SignerLink): SharedLink => ({
   signer,
+  isSigned: signStatus === 'S',
   ...(smsFlag && { title: titleFor(signer), url }),
 })
 
 /** The links to share: one for the named signer, or one for each who gets his by text message. */
 export function linksOf({ smsSignUrl, signerUrlList }: Partial<OrderContract>, signer?: string): SharedLink[] {
-  if (signer) return [{ title: titleFor(signer), url: smsSignUrl }]
+  if (signer) {
+    const named = signerUrlList?.find(({ signSealUrl }) => signSealUrl === smsSignUrl)
+    return [{ title: titleFor(signer), url: smsSignUrl, isSigned: named?.signStatus === 'S' }]
+  }
   return (signerUrlList ?? []).filter(({ smsFlag }) => smsFlag).map(linkOf)
 }
 

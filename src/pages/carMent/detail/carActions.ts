@@ -1,7 +1,7 @@
 import { preHandPushCarSource } from '@/api/carMarket'
 import type { StockCarInfo } from '@/api/inventory'
 import { quickEnterDelete } from '@/api/orderChange'
-import { type Means, red, storeListing } from '@/components/cars/stock-car/storeListing'
+import { isOnSale, type Means, red, storeListing } from '@/components/cars/stock-car/storeListing'
 import { changeTags } from '@/composables/changeTags'
 import { type RunningFlow, runningFlow } from '@/composables/useFlow'
 import { navigateTo } from '@/platform/pages'
@@ -129,6 +129,7 @@ export function carActions(car: StockCarInfo, means: Means): BottomAction[] {
       id: 'upCarSource',
       icon: 'shopping-cart',
       pCode: 'carInfo:up:carSource',
+      show: isOnSale(car),
       handleClick: offer,
     },
   ]

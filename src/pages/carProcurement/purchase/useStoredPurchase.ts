@@ -37,7 +37,7 @@ export function useStoredPurchase({ record, payees }: Page) {
   async function loadCar(carId: string, carOrderNo?: string) {
     const [stored, exchange] = await Promise.all([
       carDetailQuery({ carId }),
-      carOrderNo ? orNothing(qryReplaceCarInfo({ carOrderNo })) : undefined,
+      carOrderNo ? qryReplaceCarInfo({ carOrderNo }) : undefined,
     ])
     const { carFiles, purcOfflineContractFileRspVo: papers, ...form } = stored
     const plan = form.purcTyp || record.purcTyp

@@ -20,7 +20,8 @@ function offered({ order, config = {}, records, codes = [], edition }: Given) {
   const state = {
     order: { purcTyp: '03', ...order },
     config,
-    records: { preSellInfo: { preSellCreateBySelf: true }, ...records },
+    records: { orderConfig: null, preSellInfo: null, partInfoData: null, sellCarData: null, ...records },
+    mayWithdraw: true,
   } as OrderState
   return actionsOf(state).map(({ name }) => name)
 }
@@ -71,6 +72,26 @@ test.each<[string, Given, string]>([
     'a car that others have pre-sold',
     { order: { ordSts: '09', carBookOrdNo: 'YS1' }, codes: sellerCodes, records: preSoldByOthers },
     '车辆已预售',
+  ],
+  [
+    'a car of which isn’t known who has pre-sold it',
+    { order: { ordSts: '09', carBookOrdNo: 'YS1' }, codes: everything, records: { preSellInfo: undefined } },
+    '取消采购 费用报销',
+  ],
+  [
+    'a car whose configuration isn’t known',
+    { order: { ordSts: '09' }, codes: everything, records: { orderConfig: undefined } },
+    '预售车辆 取消采购 费用报销',
+  ],
+  [
+    'a car whose cancellation waits for approval',
+    { order: { ordSts: '09', purcCancelStatus: 'P', replContractFlag: true }, config: allSwitches, codes: everything },
+    '补充协议 费用报销 置换结算提醒',
+  ],
+  [
+    'a car that is bought together with others',
+    { order: { ordSts: '07', isInPurchase: true }, config: { purcPersonFlg: true } },
+    '',
   ],
   [
     'a car being sold',

@@ -1,3 +1,4 @@
+import { isCancelling } from '../order/facts'
 import { changeActions } from './changeActions'
 import { loanActions } from './loanActions'
 import type { OrderState } from './orderAction'
@@ -9,4 +10,10 @@ const actions = [...stockActions, ...loanActions, ...changeActions, ...sideActio
 
 /** What can be done with an order now. A car that is sold together with others only takes agreements. */
 export const actionsOf = (state: OrderState) =>
-  actions.filter(({ id, shown }) => (state.order.sellTyp !== 'BATCH' || id === 'suppleAgree') && shown(state))
+  actions.filter(
+    ({ id, shown, needs = [], goesOn }) =>
+      (state.order.sellTyp !== 'BATCH' || id === 'suppleAgree') &&
+      (goesOn || !isCancelling(state.order)) &&
+      needs.every((name) => state.records[name] !== undefined) &&
+      shown(state),
+  )

@@ -1,10 +1,10 @@
 import { ref } from 'vue'
-import type { OrderRecord } from '@/api/orderRecord'
+import { detailQuery, type OrderRecord } from '@/api/orderRecord'
 import { purchaseCancel } from '@/api/purchase'
 import { offSell } from '@/api/sale'
 import { showModal } from '@/platform/dialog'
 import { navigateTo } from '@/platform/pages'
-import { toast } from '@/platform/toast'
+import { toast, withLoading } from '@/platform/toast'
 import { buys, sells } from '@/store/orderRights'
 import { amountOf, sumOf } from '@/utils/format'
 import { moneyToReturn } from '@/utils/moneyBack'
@@ -26,10 +26,11 @@ const cancels =
     const { carOrderNo } = order
     const reason = ref('')
     return submit({
-      ask: {
-        title,
-        content: warning?.(order),
-        input: { text: reason, placeholder: '输入取消原因', missing: '请输入取消原因' },
+      async check() {
+        // Its buyer may have paid since the order was read.
+        const content = warning?.(await withLoading('加载中', detailQuery({ carOrderNo })))
+        const input = { text: reason, placeholder: '输入取消原因', missing: '请输入取消原因' }
+        return (await showModal({ title, content, input })).confirm
       },
       send: () => send({ carOrderNo, cancelReason: reason.value }),
       after(answer) {
@@ -45,7 +46,8 @@ export const changeActions: OrderAction[] = [
     id: 'purcUpdate',
     name: '采购修改',
     icon: 'edit-pen',
-    shown: ({ order, config }) => isAt(order, '061', '07', '09') && order.purcTyp === '03' && config.purcPersonFlg,
+    shown: ({ order, config }) =>
+      isAt(order, '061', '07', '09') && order.purcTyp === '03' && !order.isInPurchase && config.purcPersonFlg,
     run: async ({ order: { carId, carOrderNo } }) =>
       (await agreesToReview()) && navigateTo('/pages/purcEdit/index', { carId, carOrderNo }),
   },
@@ -53,6 +55,7 @@ export const changeActions: OrderAction[] = [
     id: 'sellUpdate',
     name: '销售修改',
     icon: 'edit-pen',
+    needs: ['sellCarData', 'orderConfig'],
     shown: ({ order, config }) => isAt(order, '10', '14') && order.purcTyp === '03' && sells(config, 'market:update'),
     run: async (state) =>
       state.records.sellCarData?.fastSellFlag
@@ -64,8 +67,11 @@ export const changeActions: OrderAction[] = [
     name: '取消采购',
     icon: 'minus-circle',
     color: red,
-    shown: ({ order, config }) =>
-      isAt(order, '06', '061', '01', '02', '03', '04', '05', '042', '07', '09') && buys(config, 'cancel:purc:apply'),
+    shown: ({ order, config, mayWithdraw }) =>
+      isAt(order, '06', '061', '01', '02', '03', '04', '05', '042', '07', '09') &&
+      !order.isInPurchase &&
+      mayWithdraw &&
+      buys(config, 'cancel:purc:apply'),
     run: cancels('输入取消原因', purchaseCancel),
   },
   {
@@ -73,7 +79,8 @@ export const changeActions: OrderAction[] = [
     name: '取消出售',
     icon: 'minus-circle',
     color: red,
-    shown: ({ order, config }) => isAt(order, '092', '10', '091', '14') && sells(config, 'cancel:sell'),
+    shown: ({ order, config, mayWithdraw }) =>
+      isAt(order, '092', '10', '091', '14') && mayWithdraw && sells(config, 'cancel:sell'),
     run: cancels('您确定要取消售车吗？请输入取消原因', offSell, ({ totalCarAmt, deductionAmt }) =>
       moneyToReturn(sumOf([totalCarAmt, -amountOf(deductionAmt)])),
     ),

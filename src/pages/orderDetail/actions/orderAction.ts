@@ -2,13 +2,15 @@ import type { OrderConfig } from '@/api/orderConfig'
 import type { OrderRecord } from '@/api/orderRecord'
 import type { Submit } from '@/composables/useSubmit'
 import type { BottomAction } from '@/utils/bottomActions'
-import type { useOrder } from '../order/useOrder'
+import type { OrderRecords } from '../order/useOrder'
 
 /** An order with all that decides what can be done with it. */
 export interface OrderState {
   order: OrderRecord
   config: Partial<OrderConfig>
-  records: Pick<ReturnType<typeof useOrder>['records'], 'preSellInfo' | 'partInfoData' | 'sellCarData'>
+  records: OrderRecords
+  /** the user hasn't come to decide about what a cancellation would end */
+  mayWithdraw: boolean
   /** the buyer's intention from which the order was opened */
   intenNo?: string
 }
@@ -22,6 +24,10 @@ interface Means {
 /** One action of an order: when it is offered, and what it does. */
 export interface OrderAction extends Pick<BottomAction, 'id' | 'name' | 'icon' | 'color'> {
   shown: (state: OrderState) => unknown
+  /** records that decide about it, or that its form is made of: without them it isn't offered */
+  needs?: (keyof OrderRecords)[]
+  /** it is offered also while a cancellation waits for its approval */
+  goesOn?: boolean
   /** an action without it only tells something */
   run?: (given: OrderState & Means) => unknown
 }

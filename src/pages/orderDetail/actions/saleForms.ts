@@ -16,7 +16,7 @@ export const openQuickSale = ({ order, config }: OrderState, type?: 'update') =>
 
 /** Opens the form of a sale. A car whose purchase has still to be entered has one of its own. */
 export function openSale(
-  { order, config, intenNo = '' }: Omit<OrderState, 'records'>,
+  { order, config, intenNo = '' }: Pick<OrderState, 'order' | 'config' | 'intenNo'>,
   type: 'sell' | 'sellEdit' | 'back',
 ) {
   const isNew = type === 'sell'

@@ -12,6 +12,7 @@ export const sideActions: OrderAction[] = [
     id: 'suppleAgree',
     name: '补充协议',
     icon: 'file-text',
+    goesOn: true,
     shown: ({ order }) => order.replContractFlag,
     run: ({ order }) =>
       navigateTo('/pages/orderDetail/supplementAgreement/index', fieldsOf(order, 'carOrderNo', 'purcTyp', 'ordSts')),
@@ -20,6 +21,7 @@ export const sideActions: OrderAction[] = [
     id: 'temporaryPartCar',
     name: '临时合车',
     icon: 'plus-people-fill',
+    needs: ['partInfoData'],
     shown: ({ config, records }) => config.tempCopartnerFlag && records.partInfoData?.copartnerPayType !== 'COP_PAY',
     run: ({ order }) =>
       navigateTo('/pages/carProcurement/partInfo/partList', fieldsOf(order, 'carOrderNo', 'purcPrice', 'traderName')),
@@ -35,6 +37,7 @@ export const sideActions: OrderAction[] = [
     id: 'otherFeePay',
     name: '费用报销',
     icon: 'rmb-circle',
+    goesOn: true,
     shown: ({ order }) =>
       !isAt(order, '01', '02', '03', '04', '041', '042', '05', '06', '061') && hasPermi('other:fee:pay'),
     run: ({ order }) => navigateTo('/pages/orderDetail/otherFee/index', fieldsOf(order, 'carOrderNo', 'carBrand')),
@@ -64,6 +67,7 @@ export const sideActions: OrderAction[] = [
     id: 'replaceSettleRemind',
     name: '置换结算提醒',
     icon: 'bell-fill',
+    goesOn: true,
     shown: ({ config }) => config.replaceSettleRemindFlag,
     run: ({ order: { carOrderNo }, submit, reload }) =>
       submit({ send: () => replaceSettleRemind({ carOrderNo }), done: '已提醒', after: reload }),

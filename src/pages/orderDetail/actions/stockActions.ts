@@ -9,11 +9,11 @@ import { isAt } from '../order/facts'
 import { type OrderAction, type OrderState, red } from './orderAction'
 import { openQuickSale, openSale } from './saleForms'
 
-const maySell = ({ order, records }: OrderState) =>
-  isAt(order, '09') &&
-  records.preSellInfo.preSellCreateBySelf &&
-  hasPermi('carPurcInfo:car') &&
-  hasPermi('quick:sellcar')
+/** Nobody else keeps the car for a buyer of his. */
+const isFree = ({ records: { preSellInfo } }: OrderState) => !preSellInfo || preSellInfo.preSellCreateBySelf
+
+const maySell = (state: OrderState) =>
+  isAt(state.order, '09') && isFree(state) && hasPermi('carPurcInfo:car') && hasPermi('quick:sellcar')
 
 /** Goes on once the car may be sold. Its price may have been marked since the order was read. */
 const withPrice = (carOrderNo: string, goOn: () => unknown) => ({
@@ -47,6 +47,8 @@ export const stockActions: OrderAction[] = [
     id: 'toPreSell',
     name: '查看预售单',
     icon: 'order',
+    needs: ['preSellInfo'],
+    goesOn: true,
     shown: (state) => maySell(state) && state.order.carBookOrdNo,
     run: ({ order: { carBookOrdNo } }) => navigateTo('/pages/preSellAdd/preSellAdd', { carBookOrdNo }),
   },
@@ -54,12 +56,15 @@ export const stockActions: OrderAction[] = [
     name: '车辆已预售',
     icon: 'shopping-cart-fill',
     color: red,
-    shown: ({ order, records }) => isAt(order, '09') && !records.preSellInfo.preSellCreateBySelf && order.carBookOrdNo,
+    needs: ['preSellInfo'],
+    goesOn: true,
+    shown: (state) => isAt(state.order, '09') && !isFree(state) && state.order.carBookOrdNo,
   },
   {
     id: 'toAddPreSell',
     name: '预售车辆',
     icon: 'shopping-cart',
+    needs: ['preSellInfo'],
     shown: (state) => maySell(state) && !state.order.carBookOrdNo && useUserStore().productCode !== 'CKA',
     run: ({ order: { vinNo, carBrand, carOrderNo } }) =>
       navigateTo('/pages/preSellAdd/preSellAdd', { vinNo, carBrandModel: carBrand, carOrderNo }),
@@ -68,6 +73,7 @@ export const stockActions: OrderAction[] = [
     id: 'fastSellCar',
     name: '快速售车',
     icon: 'shopping-cart',
+    needs: ['preSellInfo', 'orderConfig'],
     shown: (state) => maySell(state) && state.config.fastSellFlg,
     run: ({ submit, ...state }) => submit(withPrice(state.order.carOrderNo, () => openQuickSale(state))),
   },
@@ -75,6 +81,7 @@ export const stockActions: OrderAction[] = [
     id: 'sellCar',
     name: '售车',
     icon: 'shopping-cart',
+    needs: ['preSellInfo', 'orderConfig'],
     shown: maySell,
     run({ submit, ...state }) {
       const { carOrderNo, carBookHintMsg: content } = state.order

@@ -1,16 +1,14 @@
-import { ref, shallowReactive } from 'vue'
+import { computed, ref, shallowReactive } from 'vue'
 import { qryOrdCopartnerDetail, type CopartnerDetail } from '@/api/orderPartner'
 import { getMercConfig, type OrderConfig } from '@/api/orderConfig'
 import { payDetails, type PurchasePayDetail } from '@/api/orderPayment'
 import { detailQuery, type OrderRecord } from '@/api/orderRecord'
 import { sellOrdDetailQuery } from '@/api/order'
 import { type PreSaleSeller, qryCarBookSeller } from '@/api/preSale'
-import { orNothing, Refusal } from '@/api/refusal'
-import { runningFlow } from '@/composables/useFlow'
+import { type Known, orNothing, orUnknown, Refusal } from '@/api/refusal'
+import { type RunningFlow, runningFlow } from '@/composables/useFlow'
 import { withLoading } from '@/platform/toast'
 import { isAt } from './facts'
-
-export type RunningFlow = Awaited<ReturnType<typeof runningFlow>>
 
 /** The order with the fields that the cards of its sale money read. */
 const withSaleMoney = (order: OrderRecord) => ({
@@ -25,35 +23,40 @@ const withSaleMoney = (order: OrderRecord) => ({
 })
 export type ShownOrder = ReturnType<typeof withSaleMoney>
 
-/** What is read beside the order. Each record comes by itself, and is there only while the order has one. */
-const beside = () => ({
-  orderConfig: {} as Partial<OrderConfig>,
+/** What is read beside the order, each by itself. */
+interface Beside {
+  orderConfig: OrderConfig
   /** the seller's money */
-  dealerPayData: undefined as PurchasePayDetail | undefined,
-  partInfoData: undefined as CopartnerDetail | undefined,
-  /** who has sold the car in advance; the user himself until it is known */
-  preSellInfo: { preSellCreateBySelf: true } as PreSaleSeller,
+  dealerPayData: PurchasePayDetail
+  partInfoData: CopartnerDetail
+  /** who has sold the car in advance */
+  preSellInfo: PreSaleSeller
   /** the sale */
-  sellCarData: undefined as { fastSellFlag?: boolean } | undefined,
+  sellCarData: { fastSellFlag?: boolean }
   /** approvals that are under way: of a payment, of the consignment contract, of the partnership */
-  flowCheckInfo: undefined as RunningFlow,
-  flowSaleInfo: undefined as RunningFlow,
-  partnerFlow: undefined as RunningFlow,
+  flowCheckInfo: RunningFlow
+  flowSaleInfo: RunningFlow
+  partnerFlow: RunningFlow
   /** and of a cancellation */
-  purchaseCancellation: undefined as RunningFlow,
-  saleCancellation: undefined as RunningFlow,
-})
-type Beside = ReturnType<typeof beside>
+  purchaseCancellation: RunningFlow
+  saleCancellation: RunningFlow
+}
+export type OrderRecords = { [K in keyof Beside]?: Known<Beside[K]> }
 
 const partnerFlows: Record<string, string> = { COPARTNER_AUDIT: '310', SETTLE_COPARTNER_AUDIT: '320' }
 
 /** A car order with everything that its page shows. */
 export function useOrder(carOrderNo: string) {
   const order = ref<ShownOrder>()
-  const records = shallowReactive(beside())
+  const records = shallowReactive<OrderRecords>({})
+  /** those that were read: what they tell still counts when they can't be read again */
+  const known = new Set<keyof Beside>()
   /** all that decides what can be done with the order has come: a bar that changes while it is tapped misleads */
   const decided = ref(false)
   const failed = ref(false)
+  const reading = ref(false)
+  /** something beside the order couldn't be read, and what it decides can't be done until then */
+  const incomplete = computed(() => !reading.value && Object.values(records).includes(undefined))
   let newest = 0
   /** the load that has brought the shown order; the records beside it belong to the same one */
   let shown = 0
@@ -68,50 +71,65 @@ export function useOrder(carOrderNo: string) {
   async function reload() {
     const own = ++newest
     failed.value = false
-    const reading = orNothing(detailQuery({ carOrderNo }).catch(refreshFailed))
-    const read = await (order.value ? withLoading('加载中', reading) : reading)
+    const call = orNothing(detailQuery({ carOrderNo }).catch(refreshFailed))
+    const read = await (order.value ? withLoading('加载中', call) : call)
     if (own !== newest) return
     if (!read) {
       failed.value = !order.value
       return
     }
     shown = own
+    reading.value = true
     decided.value &&= order.value?.ordSts === read.ordSts
     order.value = withSaleMoney(read)
 
-    /** A refused record stays as it was; one that the order no longer has goes. */
-    async function keep<K extends keyof Beside>(name: K, reading: Promise<Beside[K]> | false) {
-      const answer = reading ? await orNothing(reading.then((record) => ({ record }))) : { record: undefined }
-      if (answer && own === shown) records[name] = answer.record ?? beside()[name]
-      return records[name]
+    async function keep<K extends keyof Beside>(name: K, call: Promise<OrderRecords[K]> | false) {
+      if (own !== shown) return
+      if (!call) {
+        known.delete(name)
+        records[name] = null
+        return
+      }
+      if (!known.has(name)) records[name] = undefined
+      const answer = (await orUnknown(call)) as OrderRecords[K]
+      if (answer !== undefined && own === shown) {
+        known.add(name)
+        records[name] = answer
+      }
     }
     const flow = (type: string) => runningFlow(carOrderNo, type)
     const { ordSts, carBookOrdNo, partnershipCarFlg, purcCancelStatus, sellCancelStatus } = read
 
-    void keep('flowSaleInfo', ordSts === '101' && flow('110'))
-    void keep('purchaseCancellation', purcCancelStatus === 'P' && flow('390'))
-    void keep('saleCancellation', sellCancelStatus === 'P' && flow('400'))
-
-    const partnership = keep('partInfoData', partnershipCarFlg === 'Y' && qryOrdCopartnerDetail({ carOrderNo }))
-    void partnership.then((partners) => {
-      const type = partnerFlows[partners?.copartnerStatus ?? '']
-      return keep('partnerFlow', type !== undefined && flow(type))
-    })
-
-    const config = keep('orderConfig', getMercConfig({ carOrderNo }))
-    void config.then(({ compPayFlg }) => {
-      void keep('dealerPayData', Boolean(compPayFlg) && payDetails({ carOrderNo }).then((paid) => paid ?? {}))
-      void keep('flowCheckInfo', Boolean(compPayFlg) && flow('100'))
-    })
-
-    await Promise.all([
-      config,
-      partnership,
+    const deciding = [
+      keep('orderConfig', getMercConfig({ carOrderNo })),
+      keep('partInfoData', partnershipCarFlg === 'Y' && qryOrdCopartnerDetail({ carOrderNo })),
       keep('preSellInfo', !!carBookOrdNo && qryCarBookSeller({ carBookOrdNo }).then((seller) => seller ?? {})),
       keep('sellCarData', isAt(read, '09', '10', '091', '092', '14') && sellOrdDetailQuery({ carOrderNo })),
-    ])
+    ] as const
+    const [config, partnership] = deciding
+
+    const others = [
+      keep('flowSaleInfo', ordSts === '101' && flow('110')),
+      keep('purchaseCancellation', purcCancelStatus === 'P' && flow('390')),
+      keep('saleCancellation', sellCancelStatus === 'P' && flow('400')),
+      partnership.then(() => {
+        const type = partnerFlows[records.partInfoData?.copartnerStatus ?? '']
+        return keep('partnerFlow', type !== undefined && flow(type))
+      }),
+      config.then(() => {
+        const isPaidHere = Boolean(records.orderConfig?.compPayFlg)
+        return Promise.all([
+          keep('dealerPayData', isPaidHere && payDetails({ carOrderNo }).then((paid) => paid ?? {})),
+          keep('flowCheckInfo', isPaidHere && flow('100')),
+        ])
+      }),
+    ]
+
+    await Promise.all(deciding)
     if (own === shown) decided.value = true
+    await Promise.all(others)
+    if (own === shown) reading.value = false
   }
 
-  return { order, records, decided, failed, reload }
+  return { order, records, decided, incomplete, failed, reload }
 }

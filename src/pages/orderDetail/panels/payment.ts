@@ -14,10 +14,10 @@ export const isPaid = ({ payAmount, receivedAmt }: PurchasePayDetail) =>
   (payAmount ?? '') !== '' && amountOf(receivedAmt) >= amountOf(payAmount)
 
 /** Whether a partner still owes the company a part of his share. */
-export const waitsForPartners = ({ copartnerStatus, copartnerInfoVoList }: Partial<CopartnerDetail> = {}) =>
-  copartnerStatus !== 'COPARTNER_CANCEL' &&
+export const waitsForPartners = (partnership?: Partial<CopartnerDetail> | null) =>
+  partnership?.copartnerStatus !== 'COPARTNER_CANCEL' &&
   Boolean(
-    copartnerInfoVoList?.some(
+    partnership?.copartnerInfoVoList?.some(
       ({ recvStatus = '', copartnerPayType, copStatus, amt }) =>
         ['TO_REC', 'PART_REC_SUCC'].includes(recvStatus) &&
         copartnerPayType === 'MERC_PAY' &&

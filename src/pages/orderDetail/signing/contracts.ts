@@ -74,7 +74,7 @@ export const purchase: ContractPart = {
   fixed: { title: '售车人签约信息', fileType: fileTypes.purchaseContract, paperName: '车辆采购合同(售车人)' },
   informs: (order, config) =>
     isAt(order, '061', '07', '09', '10', '101', '14') && buys(config, 'viewSellPerson:recInfo:contract'),
-  open: (order) => isAt(order, '061') || order.delegateContractFlg,
+  open: (order) => (isAt(order, '061') && !order.isInPurchase) || order.delegateContractFlg,
   maySend: () => true,
   onlyPaper: ({ purcSignMethod }) => purcSignMethod === 'OFFLINE',
   sendPaper: (order, kvrsFileDtoList) =>

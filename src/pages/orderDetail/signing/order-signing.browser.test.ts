@@ -30,6 +30,10 @@ test('a purchase contract is drawn up and signed by both sides', async () => {
   const copied = vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue()
   await tap('复制链接')
   await fetch(copied.mock.lastCall![0], { method: 'POST' })
+  await navigateTo('/pages/mine/mine')
+  await navigateBack()
+  await expect.element(page.getByText('已签约')).toBeVisible()
+  await expect.element(page.getByAltText('签约二维码')).not.toBeInTheDocument()
 
   await tap('去签约')
   await opens('pages/sign/index')

@@ -7,13 +7,14 @@ const payments = (...states: string[]) => states.map((paySts) => ({ ...order, pa
 
 test.each<[Partial<PaymentOrder>, boolean]>([
   [{}, true],
+  [{ paidAmount: 0 }, false],
   [{ paySts: 'S', jrnType: '01', payRefundSts: '03' }, true],
   [{ paySts: 'PU' }, false],
   [{ payRefundSts: '04' }, false],
   [{ feeType: 'DAILY_EXPENSES' }, false],
   [{ jrnType: '04' }, false],
 ])('whether the money of %o can be asked back: %s', (more, expected) => {
-  expect(isReturnable({ ...order, ...more })).toBe(expected)
+  expect(isReturnable({ ...order, paidAmount: 5000, ...more })).toBe(expected)
 })
 
 test.each<[Partial<PaymentOrder>, string[], boolean]>([

@@ -1,4 +1,5 @@
 import type { PaymentOrder } from '@/api/paymentManagement'
+import { amountOf } from '@/utils/format'
 import { kindOfOrder } from '@/utils/orderPage'
 
 /** Sources of an order that stand for an application for fees. */
@@ -8,8 +9,12 @@ export const isFromApplication = ({ bizScene, payChannelSource = '' }: PaymentOr
   bizScene === '01' && applications.includes(payChannelSource)
 
 /** Whether the money of an order can be asked back. */
-export const isReturnable = ({ paySts, payRefundSts, feeType, jrnType }: PaymentOrder) =>
-  ['P', 'S'].includes(paySts) && payRefundSts !== '04' && feeType !== 'DAILY_EXPENSES' && ['00', '01'].includes(jrnType)
+export const isReturnable = ({ paySts, payRefundSts, feeType, jrnType, paidAmount }: PaymentOrder) =>
+  amountOf(paidAmount) > 0 &&
+  ['P', 'S'].includes(paySts) &&
+  payRefundSts !== '04' &&
+  feeType !== 'DAILY_EXPENSES' &&
+  ['00', '01'].includes(jrnType)
 
 /**
  * Whether another payment can be added: not to fees, not while the newest one is waiting for somebody, and not to a

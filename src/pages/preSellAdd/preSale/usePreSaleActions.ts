@@ -94,7 +94,7 @@ export function usePreSaleActions(shown: () => PreSaleOrder, { submission, edit,
       {
         name: '换车预售',
         icon: 'reload',
-        show: received > 0,
+        show: received > 0 && (isBooked || status === 'CANCELED'),
         handleClick: () => navigateTo('/pages/preSellChange/preSellChange', { carBookOrdNo, vinNo }),
       },
       {

@@ -103,6 +103,14 @@ test('the new code of a fee is that of a fee, until the collection is read again
   await expect.poll(() => picture.element().getAttribute('src')).toBe(before)
 })
 
+test('a code that is asked for after the payer was faster shows that he has paid', async () => {
+  const collection = await openCollection('3015')
+  collection.sts = 'OS'
+  await tap('刷新二维码')
+  await titled('收款成功')
+  await expect.element(page.getByAltText('收款二维码')).not.toBeInTheDocument()
+})
+
 test('an agreement that is still being signed can go with its collection', async () => {
   const collection = await openCollection('3016')
   await tap('取消收款与协议')

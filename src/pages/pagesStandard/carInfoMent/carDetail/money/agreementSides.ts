@@ -1,7 +1,7 @@
 import type { Amount } from '@/api/amount'
 import type { qryPayDetail } from '@/api/carInfo'
 import type { OrderKey } from '@/api/order'
-import type { AgreementKey } from '@/api/standardAgreement'
+import type { AgreementKey, AgreementRow } from '@/api/standardAgreement'
 import { contractCollInfo, receList } from '@/api/standardCollection'
 import { contractPayInfo, payOrdList } from '@/api/standardPayment'
 import { payMethods } from '@/dict/payment'
@@ -35,6 +35,10 @@ type Plan = Awaited<ReturnType<typeof qryPayDetail>>
 export interface MoneySide {
   name: string
   qryType: '01' | '02'
+  /** kind of its agreements */
+  typ: '03' | '04'
+  /** whether money for the agreement moves through the app */
+  isInApp: (agreement: AgreementRow) => boolean
   /** the planned amount that each purpose stands for */
   planned: Record<string, keyof Plan & `${string}Info`>
   readMoney: (agreement: AgreementKey) => Promise<AgreementMoney>
@@ -46,6 +50,9 @@ export interface MoneySide {
 export const payments: MoneySide = {
   name: '付款',
   qryType: '01',
+  typ: '03',
+  // The electronic account pays on the strength of this contract alone.
+  isInApp: ({ modTyp }) => modTyp === 'C01',
   planned: { '001': 'depositInfo', '002': 'wholeInfo', '005': 'settlementInfo' },
   async readMoney(agreement) {
     const { paySts, payAmount, paidAmount, unpaidAmt, jrnType } = await contractPayInfo(agreement)
@@ -75,6 +82,8 @@ const channels: Codes = { '01': '线下付款', '02': 'POS收款', '06': '电子
 export const collections: MoneySide = {
   name: '收款',
   qryType: '02',
+  typ: '04',
+  isInApp: () => true,
   planned: { '003': 'depositInfo', '004': 'wholeInfo' },
   async readMoney(agreement) {
     const { sts, totalAmount, receivedAmount, unpaidAmt } = await contractCollInfo(agreement)

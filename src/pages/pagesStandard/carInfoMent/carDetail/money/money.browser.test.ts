@@ -2,8 +2,8 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
 import { refuse, replaceAnswer } from '@backend/core/answer'
-import { signings, signingsOf } from '@backend/signings/store'
-import { moneyStateOf } from '@backend/standard/agreements'
+import { type Signing, signings, signingsOf } from '@backend/signings/store'
+import { movedFor, moneyStateOf } from '@backend/standard/agreements'
 import { collections, isUnlinked } from '@backend/standard/collections'
 import { answerInstead, openApp } from '@tests/app'
 import { opens, tap } from '@tests/form'
@@ -50,6 +50,22 @@ test('a purchase that is paid in part shows its payments and leads to the next o
   expect(topPage.value!.query).toEqual({ carOrderNo, carBrand, qryType: '001', bizNo })
 })
 
+test('money is only asked for where some is due and the app can move it', async () => {
+  await open()
+  const opened = async (name: 'payDetail' | 'collDetail', isIt: (one: Signing) => boolean) => {
+    const { carOrderNo, bizNo } = signings.find((one) => one.sts === 'S' && isIt(one))!
+    await navigateTo(`/${folder}/${name}`, { carOrderNo, bizNo })
+    await expect.element(page.getByText(/^应.款金额/).last()).toBeVisible()
+    expect(page.getByRole('button', { name: /^去.款$/ }).elements()).toEqual([])
+  }
+  await opened('payDetail', (one) => one.typ === '03' && one.modTyp === 'C02' && moneyStateOf(one) !== 'S')
+  await seen('该协议不支持电子账户付款，请在APP外付款')
+  await navigateBack()
+  const sale = signings.find((one) => one.typ === '04' && one.sts === 'S')!
+  sale.contractAmt = movedFor(sale)
+  await opened('collDetail', (one) => one === sale)
+})
+
 test('a sale tells of money without an agreement, and its missing buyer can be entered', async () => {
   await open()
   const { id, carOrderNo, modTyp } = signings.find((one) => one.typ === '04' && !one.traderPersonId)!
@@ -77,6 +93,7 @@ test.each([
   answerInstead(contractCollInfo, () => ({ ...none, sts: 'U', payeeId: '' }))
   answerInstead(payOrdList, () => ({ content: [] }))
   answerInstead(receList, () => ({ content: [] }))
+  answerInstead(selectOrdAllConList, () => ({ content: [], totalElements: 0 }))
   const plan = { depositInfo: { payAmount: 5000 }, wholeInfo: { payAmount: 88_000 } }
   answerInstead(qryPayDetail, () => ({ carBrand: '奥迪 Q5L', vinNo: '', ...plan }))
   await navigateTo(`/${folder}/${name}`, { carOrderNo: 'OD1', bizNo: 'XY1', qryType })
