@@ -2,7 +2,7 @@ import {
   batchDetailList,
   batchPayDetails,
   batchPayList,
-  type BatchPayment,
+  type BatchRecord,
   cancelBatchPay,
   initBatchPay,
   refuseBatchPay,
@@ -32,7 +32,7 @@ answer(initBatchPay, ({ ordList }, caller) => {
   return { ordNo, carOrderNo }
 })
 
-function shown(batch: Batch, caller: Caller): BatchPayment {
+function shown(batch: Batch, caller: Caller): BatchRecord {
   look(batch, () => finishBatch(batch, caller))
   const [first] = paymentsOfBatch(batch, caller)
   const { recAcctInfoType, receBankAcctNo, receBankAcctNm } = shownPayment(first!.payment, first!.payable, caller)

@@ -10,3 +10,8 @@ export interface PageOf<T> {
   content: T[]
   totalElements?: number
 }
+
+export const pageWith = <Row, Own>(page: PageOf<Row>, read: (row: Row) => Own): PageOf<Own> => ({
+  ...page,
+  content: page.content.map(read),
+})

@@ -11,7 +11,7 @@ export type PaymentForm = Partial<PaymentApplication & RefusedApplication>
 
 export function formOfRefused({ payApplyKvrsFileDtoList, ...refused }: RefusedApplication): PaymentForm {
   const proofs = payApplyKvrsFileDtoList?.map((group) => ({ ...group, fileType: proofType }))
-  return { ...refused, recName: refused.receNm, kvrsFileDtoList: joinGroups([], proofs) }
+  return { ...refused, payeeName: refused.receNm, kvrsFileDtoList: joinGroups([], proofs) }
 }
 
 /** What may still be applied for while the order waits for its payment; without a figure there is no limit. */

@@ -1,4 +1,11 @@
-import type { EnteredFees, FeeApplication, FeeEntry, FeeItem, StoredFeeApplication } from '@/api/feeApplication'
+import {
+  type EnteredFees,
+  type FeeApplication,
+  type FeeEntry,
+  type FeeItem,
+  payeeOfFees,
+  type StoredFeeApplication,
+} from '@/api/feeApplication'
 import type { OrderKey } from '@/api/order'
 import type { QueryOf } from '@/routes'
 import { emptyTexts } from '@/utils/emptyTexts'
@@ -62,13 +69,11 @@ export const enteredItem = <Item extends Partial<FeeItem>>({ kvrsFileRespVos, kv
 
 /** A stored application as the start of the one that takes its place. */
 export function applicationAgain({ applyFileRespVos, ...stored }: StoredFeeApplication): EnteredFees {
-  const { taskBatchNo, sceneTyp, feeAmount, recInfoId, defaultFlg, expectedPayMode, recAcctInfoType } = stored
-  const { recBnkNm, recCardNo, recName, recPhone } = stored
-  const payee = { defaultFlg, expectedPayMode, recAcctInfoType, recBnkNm, recCardNo, recName, recPhone }
+  const { taskBatchNo, sceneTyp, feeAmount } = stored
   return {
     ...stored,
     lastBatchNo: taskBatchNo,
-    collInfo: recInfoId ? { id: recInfoId, ...payee } : undefined,
+    payee: payeeOfFees(stored),
     applyFileDtoList: applyFileRespVos,
     feeApplyInfoList: (stored.feeApplyInfoList ?? []).map((entry, place) => ({
       ...entry,
@@ -91,11 +96,11 @@ export const withoutEmptyEntries = ({ feeApplyInfoList }: FeeApplication) =>
 
 /** The application as it is sent. */
 export function applicationOf(application: EnteredFees, asksForProofs: boolean): EnteredFees {
-  const { collInfo, ...form } = draftOf(application, asksForProofs)
+  const { payee, ...form } = draftOf(application, asksForProofs)
   return {
     ...form,
     ...('expFeeItemVos' in form && { expFeeItemVos: form.feeApplyInfoList[0]?.expFeeItemVos }),
-    recInfoId: collInfo?.id ?? null,
+    recInfoId: payee?.id ?? null,
     // The back end shares the fees of a group purchase among its cars anew.
     feeApplyInfoList: form.sceneTyp === 'CAR_CTRL' ? [] : withoutEmptyEntries(form),
   }
