@@ -34,8 +34,8 @@ export interface Endpoint<In, Out, Sent = In, Answered = Out> {
   options: EndpointOptions
   /** how the app's record becomes that of the back end */
   sends<Own>(written: (own: Own) => In): Endpoint<Own, Out, Sent, Answered>
-  /** how the back end's answer becomes a record of the app */
-  reads<Own>(read: (answered: Out) => Own): Endpoint<In, Own, Sent, Answered>
+  /** how the back end's answer becomes a record of the app; an empty one stays empty */
+  reads<Own>(read: (answered: NonNullable<Out>) => Own): Endpoint<In, Own | Exclude<Out, {}>, Sent, Answered>
   /** tells the compiler what travels; never there */
   wire?: (sent: Sent) => Answered
 }
@@ -77,6 +77,9 @@ const defined = <In, Out, Sent, Answered>(
   Object.assign(call, operation, {
     sends: <Own>(written: (own: Own) => In) =>
       defined<Own, Out, Sent, Answered>(async (own) => call(written(own)), operation),
-    reads: <Own>(read: (answered: Out) => Own) =>
-      defined<In, Own, Sent, Answered>(async (input) => read(await call(input)), operation),
+    reads: <Own>(read: (answered: NonNullable<Out>) => Own) =>
+      defined<In, Own | Exclude<Out, {}>, Sent, Answered>(async (input) => {
+        const answered = await call(input)
+        return answered == null ? (answered as Exclude<Out, {}>) : read(answered)
+      }, operation),
   })

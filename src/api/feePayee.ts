@@ -14,16 +14,28 @@ export interface FeePayee extends Payee {
   bizNo?: string
 }
 
-/** The same as the back end has him, who answers his files apart from those that it takes. */
+/** The same as the back end has him, which answers files under another name than it takes them. */
 export interface FeePayeeRecord extends OfFees<Stored<FeePayee>> {
   kvrsFileRespVos?: FileRecord[]
+  /** his branch, as some records call it */
+  receBankBranchNm?: string
+  receBankBranchCode?: string
 }
 
 const sent = ofFees.sent<FeePayee>
-export const readFeePayee = ({ kvrsFileRespVos, ...record }: FeePayeeRecord): Stored<FeePayee> => ({
-  ...ofFees.read(record),
-  kvrsFileDtoList: kvrsFileRespVos ?? record.kvrsFileDtoList,
-})
+export function readFeePayee(record: FeePayeeRecord): Stored<FeePayee> {
+  const { kvrsFileRespVos, receBankBranchNm, receBankBranchCode, ...payee } = ofFees.read(record)
+  return {
+    ...payee,
+    branch: receBankBranchNm || payee.branch,
+    branchNo: receBankBranchCode || payee.branchNo,
+    kvrsFileDtoList: kvrsFileRespVos ?? payee.kvrsFileDtoList,
+  }
+}
+
+/** A payee as other records carry him along; whoever shows him reads him first. */
+export type RecordedPayee = Partial<FeePayeeRecord>
+export const recordedPayee = (record: RecordedPayee): Partial<FeePayee> => readFeePayee(record as FeePayeeRecord)
 
 interface PayeeKey {
   id: string
@@ -45,19 +57,8 @@ export const deleteRecInfo = endpoint<PayeeKey>('POST /order/FeeRecInfo/recInfo/
 export const modifyDefaultFlg = endpoint<PayeeKey & { defaultFlg: 'Y' }>('POST /order/FeeRecInfo/defaultFlg/modify')
 /** Reads the default payee, if there is one. */
 export const queryDefaultRec = endpoint<void, FeePayeeRecord | null>('POST /order/FeeRecInfo/defaultRec/query').reads(
-  (payee) => payee && readFeePayee(payee),
+  readFeePayee,
 )
-
-/** A payee among the records of others, which may call his branch otherwise. */
-export interface RecordedPayee extends Partial<FeePayeeRecord> {
-  receBankBranchNm?: string
-  receBankBranchCode?: string
-}
-
-export function recordedPayee({ receBankBranchNm, receBankBranchCode, ...record }: RecordedPayee): Partial<FeePayee> {
-  const { branch, branchNo, ...payee } = readFeePayee(record as FeePayeeRecord)
-  return { ...payee, branch: receBankBranchNm || branch, branchNo: receBankBranchCode || branchNo }
-}
 
 /** Who gets a refund, as its form sends him on: under the names of both. */
 export interface RefundPayee extends OfFees<FeePayee>, OfCar<FeePayee & { kind?: string }> {

@@ -206,7 +206,7 @@ export const editVin = endpoint<GroupPurchaseKey & { carInfoList: (CarOrderRow &
 /** The payees of a purchase. */
 export const recList = endpoint<{ bizNo: string; type: 'CTRL_PURC' }, FeePayeeRecord[]>(
   'POST /mercApp/ctrlPurcPay/recList',
-).reads((payees) => payees?.map(readFeePayee))
+).reads((payees) => payees.map(readFeePayee))
 
 /** "02" the price of the cars, "BPSP" the service fee */
 export type PayScene = '02' | 'BPSP'

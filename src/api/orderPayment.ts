@@ -170,7 +170,7 @@ export const payDetails = endpoint<OrderKey, PurchasePayDetail>('POST /kvrs/purc
 /** Lists who may be paid for a car. */
 export const payeeDropList = endpoint<OrderKey & { jrnType: '00' }, Listed<OfferedPayee>[]>(
   'POST /kvrs/recipient/payeeDropList',
-).reads((payees): OfferedPayee[] => payees?.map(listed.read))
+).reads((payees): OfferedPayee[] => payees.map(listed.read))
 export const payApplyFlow = endpoint<OfPayment<PaymentApplication>>('POST /kvrs/purchase/payApplyFlow').sends(
   ofPayment.sent<PaymentApplication>,
 )

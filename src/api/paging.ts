@@ -13,5 +13,6 @@ export interface PageOf<T> {
 
 export const pageWith = <Row, Own>(page: PageOf<Row>, read: (row: Row) => Own): PageOf<Own> => ({
   ...page,
-  content: page.content.map(read),
+  // Some lists are left out when they are empty.
+  content: (page.content ?? []).map(read),
 })

@@ -26,7 +26,7 @@ export type OrderPayee = Pick<OfferedPayee, 'id' | 'bankInfo' | 'kind' | 'level'
 export const payeeDropList = endpoint<Partial<OrderKey> & { jrnType: string; bizScene: string }, Listed<OrderPayee>[]>(
   'POST /order/OrdRecipientInfo/payeeDropList',
   office,
-).reads((payees): OrderPayee[] => payees?.map(listed.read))
+).reads((payees): OrderPayee[] => payees.map(listed.read))
 /** Asks the bank about a payee. */
 export const isBlackAccQur = endpoint<{ scene: '02'; recId?: string }, Listed<BankAnswer>>(
   'POST /order/OrdRecipientInfo/isBlackAccQur',
