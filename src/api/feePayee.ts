@@ -23,13 +23,14 @@ export interface FeePayeeRecord extends OfFees<Stored<FeePayee>> {
 }
 
 const sent = ofFees.sent<FeePayee>
+
 export function readFeePayee(record: FeePayeeRecord): Stored<FeePayee> {
   const { kvrsFileRespVos, receBankBranchNm, receBankBranchCode, ...payee } = ofFees.read(record)
   return {
     ...payee,
-    branch: receBankBranchNm || payee.branch,
-    branchNo: receBankBranchCode || payee.branchNo,
-    kvrsFileDtoList: kvrsFileRespVos ?? payee.kvrsFileDtoList,
+    ...(receBankBranchNm && { branch: receBankBranchNm }),
+    ...(receBankBranchCode && { branchNo: receBankBranchCode }),
+    ...(kvrsFileRespVos && { kvrsFileDtoList: kvrsFileRespVos }),
   }
 }
 

@@ -119,7 +119,7 @@ export interface PaymentOrder extends PaymentKey, PaymentHandling {
 
 /** The same as the back end has it. */
 export type PaymentRecord = OfPayment<PaymentOrder>
-export const readPayment = (payment: PaymentRecord): PaymentOrder => ofPayment.read(payment)
+const readPayment = (payment: PaymentRecord): PaymentOrder => ofPayment.read(payment)
 
 export interface PaymentRow
   extends

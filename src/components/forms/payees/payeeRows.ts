@@ -98,7 +98,7 @@ export function orderPayeeRows(sellerTyp: string, isKnownSeller: boolean) {
 // Who is paid fees
 
 const firstClassCard = '收款银行卡号(一类卡)'
-const ofFees: Changes = {
+const feeTexts: Changes = {
   ...placeTexts,
   [firstClassCard]: { placeholder: undefined },
   联系手机号: { placeholder: '请输入法人联系手机号' },
@@ -131,6 +131,6 @@ export function feePayeeRows(payeeType?: string, ofPartner?: boolean): FormTempl
       requiredAtValue: 'COMPLETE',
       clear: false,
     }),
-    ...changed(rows, ofFees),
+    ...changed(rows, feeTexts),
   ]
 }
