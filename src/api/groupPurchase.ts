@@ -62,9 +62,9 @@ export interface GroupPurchaseSeller extends Partial<Seller>, WithFiles {
 }
 
 /** A payee as older purchases hold him beside the list of payees. */
-export interface GroupPurchasePayee extends Partial<Payee> {
+export interface GroupPurchasePayee extends Payee {
   /** "01" the seller, "02" somebody in his place, "04" paid by hand, "05" a company */
-  kind: string
+  kind?: string
   uuid?: string
 }
 
@@ -94,7 +94,7 @@ export interface GroupPurchaseForm extends WithFiles {
   purcCarSourceRemark?: string
   sellerInfo?: GroupPurchaseSeller
   recInfoIdList?: string[]
-  recInfoList?: OfCar<GroupPurchasePayee>[] | null
+  recInfoList?: Partial<OfCar<GroupPurchasePayee>>[] | null
   carInfoList?: GroupPurchaseCar[] | null
   sumPurcPrice?: Amount | null
   batchPurcServicePrice?: Amount | null
@@ -104,7 +104,7 @@ export interface GroupPurchaseForm extends WithFiles {
 }
 
 export const payeesBeside = ({ recInfoList }: Partial<GroupPurchaseForm>): GroupPurchasePayee[] | undefined =>
-  recInfoList?.map(ofCar.read)
+  recInfoList?.map((record) => ofCar.read(record) as GroupPurchasePayee)
 
 /** All codes stand in `dict/groupPurchase`. */
 export interface GroupPurchaseOrder extends GroupPurchaseForm {

@@ -24,6 +24,13 @@ export interface CompanyPapers {
 export interface Payee extends CompanyPapers {
   /** none for a new one */
   id?: string
+  /** of a car: the order, or the key under which a purchase without order collects its payees */
+  orderNo?: string
+  /** of a car: "01" the seller, "02" somebody else, "05" a company, "06" a person paid for a company */
+  kind?: string
+  /** who sells the car of an order, "01" a person, "02" a company, and what a company has chosen of `companyChoices` */
+  sellerTyp?: string
+  companyChoice?: string
   /** how much is known of a person; "COMP" for a company */
   level?: 'SIMPLE' | 'COMPLETE' | 'COMP' | ''
   name: string
@@ -52,9 +59,7 @@ export type Stored<P extends Payee> = P & { id: string }
 
 /** Who is paid for a car. */
 export interface CarPayee extends Payee {
-  /** the order, or the key under which a purchase without order collects its payees */
   orderNo: string
-  /** "01" the seller, "02" somebody else, "05" a company, "06" a person paid for a company */
   kind: string
 }
 

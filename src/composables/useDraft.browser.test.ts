@@ -1,4 +1,4 @@
-import { defineComponent, h, onBeforeUnmount, reactive, ref } from 'vue'
+import { type Component, defineComponent, h, onBeforeUnmount, reactive, ref } from 'vue'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
@@ -7,19 +7,21 @@ import { answerInstead, openApp, openView } from '@tests/app'
 import { opens } from '@tests/form'
 import { queryDraftDetail, saveDraft } from '@/api/draft'
 import CarFormDynamic from '@/components/forms/car-form-dynamic/car-form-dynamic.vue'
-import { text } from '@/components/forms/template/templateFields'
+import type { FormOf } from '@/components/forms/car-form-dynamic/form'
+import type { AnyField, FormValues } from '@/components/forms/car-form-dynamic/formDynamicUtils'
+import { text } from '@/components/forms/template/fields'
 import { navigateTo, reLaunch, topPage } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
 import { getStorage } from '@/platform/storage'
 import { useDraft } from './useDraft'
 
 const copyKey = 'carGroup-form'
-const template = [text('name', '姓名'), text('remark', '备注')]
+const template: AnyField[] = [text('name', '姓名'), text('remark', '备注')]
 const send = vi.fn(async () => undefined)
 
 /** A sale form that lies on another page. */
 const SaleForm = defineComponent(() => {
-  const form = ref<InstanceType<typeof CarFormDynamic>>()
+  const form = ref<FormOf<FormValues>>()
   const { submit, save } = useDraft({
     draftTyp: '07',
     relationBizNo: 'CO1',
@@ -29,7 +31,7 @@ const SaleForm = defineComponent(() => {
     open: (draft) => form.value!.setFormDataValue(draft),
   })
   return () => [
-    h(CarFormDynamic, { ref: form, formTemplate: template }),
+    h(CarFormDynamic as Component, { ref: form, formTemplate: template }),
     h('button', { onClick: save }, '保存并返回'),
     h('button', { onClick: () => submit({ form: () => form.value, send }) }, '提交'),
   ]

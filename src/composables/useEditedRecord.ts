@@ -1,12 +1,12 @@
 import { computed, ref } from 'vue'
 import { usePageRecord } from './usePageRecord'
 
-interface Options<R> {
+interface Options<R, Form> {
   /** number of the stored record; without one a new one is entered */
   number?: string
   read: (number: string) => Promise<R>
   /** what the form holds of the record, or what it begins with for a new one, which is empty */
-  values?: (record: Partial<R>) => object
+  values?: (record: Partial<R>) => Form
   /** a stored record is edited from the start */
   edits?: boolean
 }
@@ -15,12 +15,12 @@ interface Options<R> {
  * A record that is shown, edited on the same page and read again. Nothing reads it by itself while it is edited.
  * `form` is bound to the form; its value `editMode`, "Y" or "N", can show fields.
  */
-export function useEditedRecord<R extends object>({
+export function useEditedRecord<R extends object, Form extends object = Partial<R>>({
   number,
   read,
-  values = (record) => record,
+  values = (record) => record as Form,
   edits = !number,
-}: Options<R>) {
+}: Options<R, Form>) {
   const editing = ref(edits)
   const { loaded, failed, load, reload } = usePageRecord<Partial<R>>(
     async () => (number ? read(number) : {}),

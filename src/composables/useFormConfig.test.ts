@@ -1,7 +1,8 @@
+import { presentFields } from '@/components/forms/template/former'
 import { reactive } from 'vue'
 import { expect, test } from 'vitest'
 import { sendWith } from '@/api/endpoint'
-import { converFormTemplate } from '@/components/forms/car-form-dynamic/formDynamicUtils'
+import { converFormTemplate, getRequiredStatus, nameOf } from '@/components/forms/car-form-dynamic/formDynamicUtils'
 import { optional, required } from '@/components/forms/rules/rules'
 import { configuredRules, configuredTemplate, type Reading } from '@/components/forms/template/formConfig'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
@@ -62,8 +63,8 @@ test.each<[Reading, string[]]>([
   ['missingIsNo', ['license', 'remark*']],
   ['onlyYes', ['license*', 'register*', 'vinPhoto', 'traderId*', 'remark*']],
 ])('read %s, flags reach groups and the trade party too', (reading, shown) => {
-  const company = converFormTemplate(configuredTemplate(mixed, entries, reading))
-  expect(company.map(({ name, required }) => `${name}${required ? '*' : ''}`)).toEqual(shown)
+  const company = converFormTemplate(presentFields(configuredTemplate(mixed, entries, reading)))
+  expect(company.map((row) => `${nameOf(row)}${getRequiredStatus(row, {}) ? '*' : ''}`)).toEqual(shown)
 })
 
 test.each<[Reading, string[]]>([

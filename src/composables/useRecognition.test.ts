@@ -19,22 +19,20 @@ test.each([
   ['vehicleLicenseVEH', 'vehicleLicense', { type: 'VEH' }],
   ['vehicleLicenseVIN', 'vehicleLicense', { type: 'VIN' }],
   ['vehicleRegistration', 'vehicleRegistration', {}],
-])('%s is read by %s with %o', async (ocrType, call, more) => {
+] as const)('%s is read by %s with %o', async (document, call, more) => {
   answerWith({})
-  await useRecognition({ cerType: 'TWCARD' })(picture, { ocrType, ocrData: 'cerType' })
+  await useRecognition({ cerType: 'TWCARD' })(picture, { reads: { document, kindKey: 'cerType' } })
   expect(send.mock.lastCall?.slice(1, 3)).toEqual([`/kvrs/ocr/${call}`, { ...picture, ...more }])
 })
 
-const orcMap = [
-  { ocrValueKey: 'name', valueKey: 'owner' },
-  { ocrValueKey: 'registerDate', valueKey: 'firstLicDt' },
-  { ocrValueKey: 'engineNo', valueKey: 'engineNo' },
-]
+const fills = { owner: 'owner', registerDate: 'firstLicDt', engineNo: 'engineNo' }
 
 test('what was read goes where it belongs, and nothing typed is lost', async () => {
-  answerWith({ name: '', registerDate: '20210618', engineNo: '20210618', colour: '黑' })
+  answerWith({ owner: '', registerDate: '20210618', engineNo: '20210618', colour: '黑' })
   const record = { owner: '顾晓雯' }
-  await useRecognition(record, (key) => key === 'firstLicDt')(picture, { ocrType: 'vehicleLicenseVEH', orcMap })
+  await useRecognition(record, (key) => key === 'firstLicDt')(picture, {
+    reads: { document: 'vehicleLicenseVEH', fills },
+  })
   expect(record).toEqual({ owner: '顾晓雯', firstLicDt: '2021-06-18', engineNo: '20210618' })
 })
 
@@ -43,7 +41,7 @@ test('a picture that has given way to another one says nothing any more', async 
   send.mockImplementation(() => new Promise((resolve) => replies.push(resolve)))
   const record = { owner: '' }
   const recognise = useRecognition(record)
-  const slot = { ocrType: 'idCardFace', orcMap }
+  const slot: DocumentSlot = { reads: { document: 'idCardFace', fills: { name: 'owner' } } }
   const read = [recognise({ filePath: 'wrong.jpg' }, slot), recognise(picture, slot)]
   for (const name of ['顾晓雯', '李建国']) replies.pop()!({ code: '000000', msg: '', data: { name } })
   await Promise.all(read)
@@ -55,16 +53,16 @@ test('what was typed while a picture was read stays, but pictures replace each o
   send.mockImplementation(() => new Promise((resolve) => replies.push(resolve)))
   const record = { owner: '李建国', engineNo: '' }
   const recognise = useRecognition(record)
-  const read = [1, 2].map(() => recognise(picture, { ocrType: 'vehicleLicenseVEH', orcMap: [...orcMap] }))
+  const read = [1, 2].map(() => recognise(picture, { reads: { document: 'vehicleLicenseVEH', fills: { ...fills } } }))
   record.owner = '顾晓雯'
   for (const engineNo of ['B48A', 'B48B'])
-    replies.shift()!({ code: '000000', msg: '', data: { name: '张三', engineNo } })
+    replies.shift()!({ code: '000000', msg: '', data: { owner: '张三', engineNo } })
   await Promise.all(read)
   expect(record).toEqual({ owner: '顾晓雯', engineNo: 'B48B' })
 })
 
 test('an invoice describes itself anew, and an unusable one says why', async () => {
-  const slot: DocumentSlot = { ocrType: 'invoiceOcr', orcMap: [{ ocrValueKey: 'applyNo', valueKey: 'applyNo' }] }
+  const slot: DocumentSlot = { reads: { document: 'invoiceOcr', fills: { applyNo: 'applyNo' } } }
   const record: Record<string, unknown> = { applyNo: 'FP1' }
   const useOCR = useRecognition(record)
   const refuse = (code: string) => send.mockRejectedValueOnce(refusal({ code, errorMsg: '发票已使用' }))

@@ -1,27 +1,69 @@
 import { onScopeDispose } from 'vue'
 import {
   bankCard,
+  type BusinessLicense,
   businessLicense,
+  type FeeInvoice,
+  type IdentityCard,
   identityCard,
   invoiceFeeOcr,
+  type VehicleCertificate,
   vehicleCertificate,
+  type VehicleLicense,
   vehicleLicense,
   vehicleRegistration,
 } from '@/api/recognition'
-import type { FieldSettings } from '@/components/forms/template/formTemplate'
 import { Refusal, reportFault } from '@/api/refusal'
 import { withLoading } from '@/platform/toast'
 import { formatTime } from '@/utils/format'
+import type { AnyRecord, KeyOf } from '@/utils/keys'
 
 type Values = Record<string, unknown>
 
-/** A place for pictures: which document they show, and what of it goes where. */
-export type DocumentSlot = Pick<FieldSettings, 'ocrType' | 'ocrData' | 'orcMap' | 'mayRead' | 'max'>
+/** What pictures tell, by the kind of document that they show. */
+interface Documents {
+  idCardFace: Pick<IdentityCard, 'name' | 'idCardNo' | 'address'>
+  idCardBack: Pick<IdentityCard, 'issueDate' | 'expirationDate'>
+  businessLicense: BusinessLicense
+  bankCard: { bankCardNumber: string }
+  /** a driving licence */
+  vehicleLicenseVEH: VehicleLicense
+  /** a VIN plate */
+  vehicleLicenseVIN: Pick<VehicleLicense, 'vinNo'>
+  vehicleRegistration: { registrationNo: string }
+  vehicleCertificate: Pick<VehicleCertificate, 'vinNo' | 'engineNo'> & { carBrandModel: string }
+  invoiceOcr: FeeInvoice
+}
+
+type Kind = keyof Documents
+/** Under which keys of the record what was read is kept. */
+type Places<R, Read> = { [K in keyof Read]?: KeyOf<R> | KeyOf<R>[] }
+
+interface ReadingOf<R, D extends Kind> {
+  document: D
+  /** key of the value that tells the kind of identity document */
+  kindKey?: KeyOf<R>
+  fills?: Places<R, Documents[D]>
+  /** the same, but not over what is there */
+  fillsEmpty?: Places<R, Documents[D]>
+  /** asked before the record takes what was read */
+  mayRead?: (read: Partial<Documents[D]>, record: R) => boolean | Promise<boolean>
+}
+
+/** Which document a picture shows, and what of it goes where. */
+export type Reading<R = AnyRecord> = { [D in Kind]: ReadingOf<R, D> }[Kind]
+
+/** A place for pictures that may be read. */
+export interface DocumentSlot<R = AnyRecord> {
+  reads?: Reading<R>
+  /** most pictures; one when absent */
+  max?: number
+}
 
 /** Documents of a person that are read in a way of their own. */
 const travelPermits = ['TWCARD', 'KMCARD']
 
-const calls: Record<string, (filePath: string, cerType: string) => Promise<object | null>> = {
+const calls: Record<Kind, (filePath: string, cerType: string) => Promise<object | null>> = {
   idCardFace: (filePath, cerType) =>
     identityCard({ filePath, picType: '01', cerType: travelPermits.includes(cerType) ? cerType : '' }),
   idCardBack: (filePath) => identityCard({ filePath, picType: '02' }),
@@ -36,9 +78,6 @@ const calls: Record<string, (filePath: string, cerType: string) => Promise<objec
   },
   invoiceOcr: (filePath) => withLoading('识别中', invoiceFeeOcr({ filePath })),
 }
-
-/** Starts reading a stored picture; nothing for a document that can't be read. */
-const getOcrFunc = (ocrType = '', filePath: string, documentType = '') => calls[ocrType]?.(filePath, documentType)
 
 type Envelope = { code?: string; msg?: string; errorMsg?: string }
 
@@ -60,18 +99,22 @@ export function useRecognition(record: Values, isDate: (key: string) => boolean 
   const shown: Values = {}
 
   /** What was read, under the keys of the record, which held other values `before` the picture was read. */
-  function valuesOf({ ocrType, orcMap = [] }: DocumentSlot, read: Values, before: Values): Values {
+  function valuesOf({ document, fills, fillsEmpty }: Reading, read: Values, before: Values): Values {
     const isTyped = (key: string) => record[key] && record[key] !== before[key] && record[key] !== shown[key]
     const values: Values = {}
-    for (const { ocrValueKey, valueKey, ifEmpty } of orcMap) {
-      const isNoDate = read[ocrValueKey] === '无' && isDate(valueKey)
-      const value = isNoDate ? '' : read[ocrValueKey]
+
+    function put(place: string, valueKey: string) {
+      const isNoDate = read[place] === '无' && isDate(valueKey)
+      const value = isNoDate ? '' : read[place]
       // Of an invoice an empty value counts too: it describes the new one.
-      if (!(ocrValueKey in read) || (!value && ocrType !== 'invoiceOcr')) continue
-      if ((ifEmpty && record[valueKey]) || isTyped(valueKey)) continue
+      if (!(place in read) || (!value && document !== 'invoiceOcr') || isTyped(valueKey)) return
       const isPlainDate = typeof value === 'string' && value.length === 8 && isDate(valueKey)
       values[valueKey] = shown[valueKey] = isPlainDate ? formatTime(value) : value
     }
+
+    for (const [place, keys] of Object.entries(fills ?? {})) for (const key of [keys].flat()) put(place, key)
+    for (const [place, keys] of Object.entries(fillsEmpty ?? {}))
+      for (const key of [keys].flat()) if (!record[key]) put(place, key)
     return values
   }
 
@@ -81,17 +124,18 @@ export function useRecognition(record: Values, isDate: (key: string) => boolean 
   onScopeDispose(() => (isGone = true))
 
   /** Reads a stored picture and answers what it shows, if anything. */
-  return async function useOCR({ filePath }: { filePath: string }, slot: DocumentSlot) {
-    const isInvoice = slot.ocrType === 'invoiceOcr'
-    const place = (slot.max ?? 1) === 1 && slot.orcMap
+  return async function useOCR({ filePath }: { filePath: string }, { reads, max = 1 }: DocumentSlot) {
+    if (!reads) return
+    const isInvoice = reads.document === 'invoiceOcr'
+    const place = max === 1 && (reads.fills ?? reads.fillsEmpty)
     if (place) newest.set(place, filePath)
     const before = { ...record }
     try {
-      const answer = await getOcrFunc(slot.ocrType, filePath, String(record[slot.ocrData ?? ''] ?? ''))
-      if (answer === undefined || isGone || (place && newest.get(place) !== filePath)) return
+      const answer = await calls[reads.document](filePath, String(record[reads.kindKey ?? ''] ?? ''))
+      if (isGone || (place && newest.get(place) !== filePath)) return
       const read = { ...answer } as Values
-      if (slot.mayRead && !(await slot.mayRead(read, record))) return
-      Object.assign(record, isInvoice && invoiceError(), valuesOf(slot, read, before))
+      if (reads.mayRead && !(await reads.mayRead(read as never, record as AnyRecord))) return
+      Object.assign(record, isInvoice && invoiceError(), valuesOf(reads, read, before))
       return read
     } catch (error) {
       reportFault(error)

@@ -1,4 +1,4 @@
-import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
+import type { FormerPhotoSlot as PhotoSlot } from '@/components/forms/template/formTemplate'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { fills, title } from '@/components/forms/template/templateFields'
 import { fileTypes } from '@/dict/fileTypes'

@@ -1,4 +1,4 @@
-import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
+import type { FormerPhotoSlot as PhotoSlot } from '@/components/forms/template/formTemplate'
 import { fileTypes } from '@/dict/fileTypes'
 import type { Dealer } from './dealerRecord'
 

@@ -1,18 +1,18 @@
-import { h } from 'vue'
+import { type Component, h } from 'vue'
 import { createTrelvo } from '../../../src/app'
 import CarFormDynamic from '@/components/forms/car-form-dynamic/car-form-dynamic.vue'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import type { AnyField } from '@/components/forms/car-form-dynamic/formDynamicUtils'
 import { openFirstPage } from '../../../src/platform/pages'
 import { setView } from '../../../src/platform/pages/views'
 
 const options = ['是', '否'].map((label) => ({ label, value: label }))
 
 /** The kinds of fields that long forms are made of. */
-const kinds: FormTemplateField[] = [
+const kinds: Partial<AnyField>[] = [
   { type: 'text' },
   { type: 'select', options },
   { type: 'text', inputType: 'money' },
-  { type: 'text', showBy: 'field1', showAtValue: '否', requiredBy: 'field1' },
+  { type: 'text', showWhen: ({ field1 }) => field1 === '否', required: ({ field1 }) => !field1 },
   { type: 'date-picker' },
   { type: 'to-page' },
 ]
@@ -26,7 +26,7 @@ const formTemplate = Array.from({ length: count }, (_, index) => ({
 }))
 
 const route = 'pages/uiDemo/uiDemo'
-setView(route, () => h(CarFormDynamic, { formTemplate, defaultFormData: { field1: '否' } }))
+setView(route, () => h(CarFormDynamic as Component, { formTemplate, defaultFormData: { field1: '否' } }))
 history.replaceState(null, '', `/${route}`)
 createTrelvo().mount('#app')
 void openFirstPage()

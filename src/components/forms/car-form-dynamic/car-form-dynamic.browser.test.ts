@@ -1,24 +1,30 @@
-import { defineComponent, h, nextTick, reactive, shallowRef } from 'vue'
+import { type Component, defineComponent, h, nextTick, reactive, shallowRef } from 'vue'
 import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { openView } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
-import { sendWith } from '@/api/endpoint'
+import { endpoint, sendWith } from '@/api/endpoint'
 import { sentGroup, type FileRecord } from '@/api/files'
 import { Refusal } from '@/api/refusal'
 import { optional, required } from '@/components/forms/rules/rules'
-import { ruledTemplate } from '@/components/forms/template/formConfig'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { select, text } from '@/components/forms/template/templateFields'
+import { asks, select, text } from '@/components/forms/template/fields'
+import type { SelectField, TextField } from '@/components/forms/template/fieldTypes'
+import { tradeParty } from '@/components/forms/template/trade'
+import type { AnyRecord } from '@/utils/keys'
 import { topPage, usePage } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
 import { optionsOfCodes } from '@/utils/options'
 import CarFormDynamic from './car-form-dynamic.vue'
 import { everyField, filled } from './fixture'
+import type { FormOf } from './form'
+import type { AnyField, FormValues } from './formDynamicUtils'
 import { openForm, row, says, tap } from './openForm'
 
 test('defaults give way to the record, and the page hears of every change', async () => {
-  const template = [text('name', '姓名', { defaultValue: '顾' }), text('city', '城市', { defaultValue: '上海' })]
+  const template: TextField<AnyRecord>[] = [
+    text('name', '姓名', { defaultValue: '顾' }),
+    text('city', '城市', { defaultValue: '上海' }),
+  ]
   const { form, given, reports } = await openForm(template, { defaultFormData: { name: null } })
   expect(reports[0]).toEqual({ selectBankProCity: '', name: '顾', city: '上海' })
   await vi.waitFor(() => expect(reports.at(-1)).toEqual({ selectBankProCity: '', name: null, city: '上海' }))
@@ -36,30 +42,21 @@ test('defaults give way to the record, and the page hears of every change', asyn
   expect(form.noSubmit().name).toBe('林晓')
 })
 
-const group: FormTemplateField = {
-  type: 'select',
-  name: 'group',
-  label: '费用组',
-  isRequestData: true,
-  requestInfo: {
-    requestUrl: '/groups',
-    method: 'get',
-    responseFiled: 'list',
-    params: [{ name: 'type', valueKey: 'kind', required: true }],
-  },
-  valueKey: { label: 'name', value: 'id' },
-}
+const groups = endpoint<{ type: unknown }, { id: number; name: string }[]>('GET /groups')
+const group: AnyField = select('group', '费用组', {
+  options: asks(groups, ['name', 'id'], ({ kind }) => (kind ? { type: kind } : '请选择费用类别')),
+})
 
 test('options follow the value that they depend on', async () => {
   const { form } = await openForm([text('kind', '费用类别'), group])
   await row('费用组').getByRole('button').click()
-  await says('费用类别 不能为空')
+  await says('请选择费用类别')
 
   const replies: Record<string, (count: number) => void> = {}
   const send = vi.fn((_method: string, _path: string, parameters: object) => {
     const { type } = parameters as { type: string }
     const list = (count: number) => Array.from({ length: count }, (_, id) => ({ id, name: `${type}${id}` }))
-    return new Promise((resolve) => (replies[type] = (count) => resolve({ data: { list: list(count) } })))
+    return new Promise((resolve) => (replies[type] = (count) => resolve({ data: list(count) })))
   })
   sendWith(send)
   form.changeValue('kind', '车')
@@ -96,7 +93,7 @@ test('options follow the value that they depend on', async () => {
 
 test('of several choices those without an option neither count nor come back', async () => {
   const options = ['备胎', '脚垫'].map((label) => ({ label, value: label }))
-  const extras: FormTemplateField = { type: 'select-multiple', name: 'extras', label: '随车物品', options, maxCount: 2 }
+  const extras: AnyField = { type: 'select-multiple', name: 'extras', label: '随车物品', options, maxCount: 2 }
   const { form } = await openForm([extras], { defaultFormData: { extras: ['说明书', '备胎'] } })
   expect(form.noSubmit().extras).toEqual(['说明书', '备胎'])
   await row('随车物品').getByRole('button', { name: '备胎' }).click()
@@ -107,7 +104,7 @@ test('of several choices those without an option neither count nor come back', a
 
 test('a new choice clears what depended on the old one', async () => {
   const options = Array.from({ length: 10 }, (_, value) => ({ value: String(value), label: `第${value}项` }))
-  const choice: FormTemplateField = { type: 'select', name: 'few', label: '少', clearValueKey: ['name'] }
+  const choice: SelectField<AnyRecord> = { type: 'select', name: 'few', label: '少', clearValueKey: ['name'] }
   const { form } = await openForm([
     { ...choice, options: options.slice(1) },
     { ...choice, options, name: 'many', label: '多', mayNotSelect: ['0'] },
@@ -122,7 +119,7 @@ test('a new choice clears what depended on the old one', async () => {
 })
 
 test('a tap on the label of a choice opens it, unless it is locked', async () => {
-  const field = select('sign', '签约', { options: optionsOfCodes({ 线上: '电子签约' }) })
+  const field: AnyField = select('sign', '签约', { options: optionsOfCodes({ 线上: '电子签约' }) })
   const { given } = await openForm([field])
   const sheet = page.getByText('电子签约')
   await row('签约').getByText('签约', { exact: true }).click()
@@ -148,8 +145,8 @@ test('a page may take a choice back', async () => {
 })
 
 test('a page field opens its page and takes the answer', async () => {
-  const mode = text('ownerAccProperty', '交易模式')
-  const { form } = await openForm([mode, { type: 'to-trade-page', clear: true, clearValueKey: ['traderTyp'] }])
+  const mode: AnyField = text('ownerAccProperty', '交易模式')
+  const { form } = await openForm([mode, { ...tradeParty, clear: true, clearValueKey: ['traderTyp'] } as AnyField])
   await row('交易方').getByRole('button').click()
   await says('[交易模式] 不能为空')
   await row('交易模式').getByRole('textbox').fill('PUBLIC')
@@ -164,7 +161,7 @@ test('a page field opens its page and takes the answer', async () => {
 test('a locked page field opens only to read', async () => {
   const opened = defineComponent(() => () => h('p', JSON.stringify(usePage().query)))
   setView('pages/uiDemo/uiDemo3', opened)
-  const field: FormTemplateField = { type: 'to-page', name: 'fee', label: '费用', url: '/pages/uiDemo/uiDemo3?a=1' }
+  const field: AnyField = { type: 'to-page', name: 'fee', label: '费用', url: '/pages/uiDemo/uiDemo3?a=1' }
   const { given } = await openForm([field], { disabled: true, defaultFormData: { fee: [1] } })
   await row('费用').getByText('已完善').click({ force: true })
   expect(topPage.value?.route.route).toBe('pages/uiDemo/uiDemo')
@@ -175,7 +172,7 @@ test('a locked page field opens only to read', async () => {
 })
 
 test('another bank empties what belonged to the old one', async () => {
-  const template: FormTemplateField[] = [
+  const template: AnyField[] = [
     { type: 'select-bank', name: 'acctBnk', label: '开户银行' },
     { type: 'select-city', name: 'accountCity', label: '开户行城市' },
   ]
@@ -196,13 +193,12 @@ test('another bank empties what belonged to the old one', async () => {
 })
 
 test('a photo is kept and read into the form', async () => {
-  const photo: FormTemplateField = {
+  const photo: AnyField = {
     type: 'file',
     label: '行驶证',
     fileType: '114',
     max: 1,
-    ocrType: 'vehicleLicenseVEH',
-    orcMap: [{ ocrValueKey: 'registerDate', valueKey: 'firstLicDt' }],
+    reads: { document: 'vehicleLicenseVEH', fills: { registerDate: 'firstLicDt' } },
   }
   const { form, given } = await openForm([photo, { type: 'date-picker', name: 'firstLicDt', label: '首次上牌' }])
   chooseFiles([await sampleFile('photo.jpg')])
@@ -260,20 +256,24 @@ test('every field shows its value, locked and to be read only', async () => {
   expect(document.querySelector('.car-form-dynamic :is(input, textarea)')).toBeNull()
 })
 
-test('a form may edit the record of its page, with rules of a table and rows that the page draws', async () => {
+test('a form may edit the record of its page, with rules and rows that the page draws', async () => {
   const record = reactive<Record<string, unknown>>({ kind: 'Y', engineNo: '' })
-  const template: FormTemplateField[] = [
+  const formTemplate: AnyField[] = [
     select('kind', '是否新车', { options: optionsOfCodes({ Y: '是', N: '否' }) }),
-    text('engineNo', '发动机号', { inputType: 'code', showWhen: ({ kind }) => kind === 'N' }),
-    text('plate', '车牌号码'),
+    text('engineNo', '发动机号', {
+      inputType: 'code',
+      rule: required('请输入发动机号'),
+      showWhen: ({ kind }) => kind === 'N',
+    }),
+    text('plate', '车牌号码', { rule: optional('请输入车牌号码') }),
     { type: 'own', name: 'photos' },
   ]
-  const rules = { engineNo: required('请输入发动机号'), plate: optional('请输入车牌号码') }
   const chosen = vi.fn()
-  const form = shallowRef<InstanceType<typeof CarFormDynamic>>()
-  const formTemplate = ruledTemplate(template, rules)
+  const form = shallowRef<FormOf<FormValues>>()
   const photos = () => h('p', `${record.plate}的照片`)
-  await openView(() => h(CarFormDynamic, { ref: form, record, formTemplate, onChoose: chosen }, { photos }))
+  await openView(() =>
+    h(CarFormDynamic as Component, { ref: form, record, formTemplate, onChoose: chosen }, { photos }),
+  )
 
   await row('车牌号码').getByRole('textbox').fill('沪A6K518')
   await says('沪A6K518的照片')

@@ -1,5 +1,4 @@
 import type { Component } from 'vue'
-import type { FieldType, FormTemplateField } from '@/components/forms/template/formTemplate'
 import FieldAmount from './field-amount.vue'
 import FieldBank from './field-bank.vue'
 import FieldChoice from './field-choice.vue'
@@ -12,9 +11,10 @@ import FieldPage from './field-page.vue'
 import FieldRange from './field-range.vue'
 import FieldRegion from './field-region.vue'
 import FieldSwitch from './field-switch.vue'
+import type { AnyField } from './formDynamicUtils'
 
 /** What the fields of a labelled row are entered with. */
-const controls: Partial<Record<FieldType, Component>> = {
+const controls: Partial<Record<AnyField['type'], Component>> = {
   text: FieldInput,
   select: FieldChoice,
   'select-search': FieldChoice,
@@ -31,5 +31,7 @@ const controls: Partial<Record<FieldType, Component>> = {
   file: FieldFiles,
 }
 
-export const controlOf = ({ type, inputType }: FormTemplateField) =>
-  inputType === 'money' || inputType === 'figure' ? FieldAmount : controls[type]
+export const controlOf = (field: AnyField) =>
+  field.type === 'text' && (field.inputType === 'money' || field.inputType === 'figure')
+    ? FieldAmount
+    : controls[field.type]

@@ -1,5 +1,8 @@
 import { modelValues } from '@/components/forms/template/carFields'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import { custSourceConfig } from '@/api/orderOptions'
+import { asks } from '@/components/forms/template/fields'
+import { tradeParty } from '@/components/forms/template/trade'
+import type { AnyField } from './formDynamicUtils'
 
 const yesNo = [
   { label: '是', value: 'Y' },
@@ -7,7 +10,7 @@ const yesNo = [
 ]
 
 /** A form with every type of field. */
-export const everyField: FormTemplateField[] = [
+export const everyField: AnyField[] = [
   { type: 'title', label: '证件照片' },
   {
     type: 'group',
@@ -23,7 +26,7 @@ export const everyField: FormTemplateField[] = [
     name: 'vinNo',
     label: 'VIN码',
     inputType: 'vinNo',
-    ocrType: 'vehicleLicenseVIN',
+    reads: { document: 'vehicleLicenseVIN' },
     required: true,
     vinToCarBrand: true,
   },
@@ -32,7 +35,7 @@ export const everyField: FormTemplateField[] = [
     name: 'carModelId',
     label: '车型',
     url: '/pages/vehicle/index',
-    takes: modelValues,
+    takes: modelValues as never,
     showValueKey: 'carBrand',
     required: true,
     placeholder: '请选择',
@@ -61,9 +64,7 @@ export const everyField: FormTemplateField[] = [
     type: 'select-search',
     name: 'source',
     label: '客户来源',
-    isRequestData: true,
-    requestInfo: { requestUrl: '/mercApp/custSourceConfig/qryList', method: 'get' },
-    valueKey: { label: 'sourceName', value: 'id' },
+    options: asks(custSourceConfig, ['sourceName', 'id']),
   },
   {
     type: 'select-multiple',
@@ -71,7 +72,7 @@ export const everyField: FormTemplateField[] = [
     label: '随车物品',
     options: ['备用钥匙', '备胎', '说明书'].map((label) => ({ label, value: label })),
   },
-  { type: 'to-trade-page' },
+  tradeParty as AnyField,
   { type: 'text', name: 'price', label: '采购价', inputType: 'money', required: true },
   { type: 'select-bank', name: 'acctBnk', label: '开户银行' },
   { type: 'select-city', name: 'accountCity', label: '开户行城市' },

@@ -1,17 +1,42 @@
 import { computed, inject, type InjectionKey, type Ref } from 'vue'
 import type { FileRecord } from '@/api/files'
 import type { DocumentSlot } from '@/composables/useRecognition'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { getRequiredStatus, type FormValues } from './formDynamicUtils'
+import type { KeyOf } from '@/utils/keys'
+import type { WeixinFile } from '@/utils/files/weixinFile'
+import { type AnyField, type FormValues, getRequiredStatus } from './formDynamicUtils'
 import type { useOptions } from './useOptions'
 import type { useVinLookup } from './useVinLookup'
+
+/** A form as its page holds it: `useTemplateRef<FormOf<Customer>>('form')`. */
+export interface FormOf<R> {
+  /** The record to send. It fails once it has told the user what is missing or wrong. */
+  submit: () => Promise<R>
+  /** the record to send, unchecked */
+  noSubmit: () => R
+  /** the same, once every document has been read */
+  submitMistakeValidate: () => Promise<R>
+  /** the values as they are, unchecked */
+  handleClick: () => Promise<R>
+  setFormDataValue: (values: Partial<R>) => void
+  changeValue: (name: KeyOf<R>, value: unknown) => void
+  /** reads a document into the form */
+  useOCR: (file: { filePath: string }, slot: DocumentSlot<R>) => Promise<void>
+  /** takes a document that the user fetched from a WeChat chat */
+  addWxFile: (file: WeixinFile) => void
+  /** another kind of record begins: its fields haven't been tried yet */
+  forgetMistakes: () => void
+  /** the page's own record, where the form edits one */
+  record?: R
+  /** scrolls to a row, or to the end of the form */
+  scrollTo: (name?: string) => void
+}
 
 /** What the fields of a form share. */
 interface DynamicForm {
   formData: FormValues
   setFormDataValue: (values: FormValues) => void
   /** all fields, those of groups in the place of their group */
-  fields: Ref<FormTemplateField[]>
+  fields: Ref<AnyField[]>
   options: ReturnType<typeof useOptions>
   files: Ref<FileRecord[]>
   useOCR: (file: { filePath: string }, slot: DocumentSlot) => Promise<void>
@@ -27,8 +52,8 @@ export const formKey: InjectionKey<DynamicForm> = Symbol('form')
 export const useForm = () => inject(formKey)!
 
 /** What every control is given. */
-export interface ControlProps {
-  field: FormTemplateField
+export interface ControlProps<Field = AnyField> {
+  field: Field
   disabled?: boolean
 }
 
@@ -38,16 +63,16 @@ export interface RowProps extends ControlProps {
 }
 
 /** Whether a choice may be taken back, unless the field says so itself. */
-export function useClearable(field: () => FormTemplateField) {
+export function useClearable(field: () => AnyField & { clear?: boolean; defaultValue?: unknown }) {
   const { formData } = useForm()
   return computed(() => field().clear ?? (field().defaultValue === undefined && !getRequiredStatus(field(), formData)))
 }
 
 /** The value of a field, to be read and written. */
-export function useFieldValue<T>(name: () => string | undefined) {
+export function useFieldValue<T>(name: () => string) {
   const { formData } = useForm()
   return computed({
-    get: () => formData[name() ?? ''] as T | null | undefined,
-    set: (value) => (formData[name() ?? ''] = value),
+    get: () => formData[name()] as T | null | undefined,
+    set: (value) => (formData[name()] = value),
   })
 }

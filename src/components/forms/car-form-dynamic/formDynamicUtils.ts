@@ -1,18 +1,14 @@
-import type {
-  FieldSettings,
-  FormTemplateField,
-  InputType,
-  ParamBinding,
-} from '@/components/forms/template/formTemplate'
-import { opens } from '@/components/forms/template/templateFields'
-import { partyValues } from '@/components/forms/template/tradeFields'
-import { fits } from '@/utils/pattern'
+import type { Field, FileField, InputType } from '@/components/forms/template/fieldTypes'
+import type { AnyRecord } from '@/utils/keys'
 
 /**
  * The values of a form by their keys. A value counts as empty when it is falsy: the number 0 does, the text "0" and an
  * empty list don't.
  */
 export type FormValues = Record<string, unknown>
+
+/** A field as the form itself sees it, whatever record it fills in. */
+export type AnyField = Field<AnyRecord>
 
 /** How the text of an input is spelt, whatever was typed. */
 export const spelling: Partial<Record<InputType, (text: string) => string>> = {
@@ -23,106 +19,70 @@ export const spelling: Partial<Record<InputType, (text: string) => string>> = {
 
 // Which fields there are
 
-/** The field that opens the picker of trade parties. */
-export const tradeParty: FormTemplateField = opens('traderId', '交易方', '/pages/carProcurement/selectDeal', {
-  showValueKey: 'traderName',
-  takes: partyValues,
-  required: true,
-  params: [
-    { name: 'type', valueKey: 'ownerAccProperty', required: true },
-    { name: 'brokerId', valueKey: 'brokerId' },
-  ],
-})
-
-/** The template with its shorthands written out. */
-export const getFullFormTemplate = (template: FormTemplateField[]) =>
-  template.map((field) => (field.type === 'to-trade-page' ? { ...field, ...tradeParty } : field))
-
-const withItems = (field: FormTemplateField) => (field.type === 'group' ? (field.items ?? []) : [field])
+const withItems = (field: AnyField) => (field.type === 'group' ? field.items : [field])
 
 /** All fields one after the other, those of groups in the place of their group. */
-export const converFormTemplate = (template: FormTemplateField[]) => getFullFormTemplate(template).flatMap(withItems)
+export const converFormTemplate = (template: AnyField[]) => template.flatMap(withItems)
 
 /** The fields that can be seen now. Those of a group go with it, and each by its own rules. */
-export const shownFields = (template: FormTemplateField[], values: FormValues) =>
-  getFullFormTemplate(template)
+export const shownFields = (template: AnyField[], values: FormValues) =>
+  template
     .filter((field) => getShowStatus(field, values))
     .flatMap(withItems)
     .filter((field) => getShowStatus(field, values))
 
 /** The fields of each card: a title begins a new one. */
-export function sectionsOf(fields: FormTemplateField[]) {
-  const sections: FormTemplateField[][] = []
+export function sectionsOf(fields: AnyField[]) {
+  const sections: AnyField[][] = []
   for (const field of fields)
     if (field.type === 'title' || !sections.length) sections.push([field])
     else sections.at(-1)!.push(field)
   return sections
 }
 
+export const nameOf = (field: AnyField) => ('name' in field ? field.name : undefined)
+
+export const isOfFiles = (field: AnyField): field is FileField<AnyRecord> =>
+  field.type === 'file' || field.type === 'aloneFile'
+
 /** Tells the fields of a card apart, also when the page hands over a new copy of its template. */
-export const generateStableKey = ({ name, type }: FormTemplateField, index: number) => `${name ?? ''}_${type}_${index}`
+export const generateStableKey = (field: AnyField, index: number) => `${nameOf(field) ?? ''}_${field.type}_${index}`
 
 /** Under which its row is found: many fields of files share a name. */
-export const placeOf = ({ fileType, name, frontName }: FormTemplateField) => fileType ?? name ?? frontName
+export function placeOf(field: AnyField) {
+  if (isOfFiles(field)) return field.fileType
+  return field.type === 'section' ? field.frontName : nameOf(field)
+}
 
 // What a field is now
 
-const isPattern = (value: unknown): value is string =>
-  typeof value === 'string' && value.startsWith('/') && value.endsWith('/')
-
-/** Whether all conditions hold. One without a key or a value asks for nothing. */
-const checkShowList = (conditions: FieldSettings['showList'] = [], values: FormValues) =>
-  conditions.every(({ key, value }) => {
-    if (!key || value === undefined) return true
-    return isPattern(value) ? fits(values[key], value.slice(1, -1)) : values[key] == value
-  })
-
-export function getShowStatus({ showWhen, showBy, showAtValue, showList }: FieldSettings, values: FormValues) {
-  if (showWhen) return showWhen(values)
-  if (!showBy) return checkShowList(showList, values)
-  const value = values[showBy]
-  return showAtValue ? Boolean(value) && fits(value, String(showAtValue)) : !value
-}
+export const getShowStatus = ({ showWhen }: Pick<AnyField, 'showWhen'>, values: FormValues) =>
+  showWhen?.(values as AnyRecord) ?? true
 
 /** Whether the field is marked as required. */
-export function getRequiredStatus({ required, rule, requiredBy, requiredAtValue }: FieldSettings, values: FormValues) {
-  if (required || rule?.rules[0].required) return true
-  if (!requiredBy) return false
-  return requiredAtValue ? fits(values[requiredBy], requiredAtValue) : !values[requiredBy]
+export function getRequiredStatus(field: AnyField, values: FormValues) {
+  if (!('required' in field || 'rule' in field)) return false
+  const { required, rule } = field
+  const isRequired = typeof required === 'function' ? required(values as AnyRecord) : required
+  return Boolean(isRequired || rule?.rules[0].required)
 }
 
 // What a field does to others
 
 /** The defaults of the fields that are still empty. */
-export const defaultValues = (fields: FormTemplateField[], values: FormValues): FormValues =>
+export const defaultValues = (fields: AnyField[], values: FormValues): FormValues =>
   Object.fromEntries(
-    fields.flatMap(({ name, defaultValue }) => (name && defaultValue && !values[name] ? [[name, defaultValue]] : [])),
+    fields.flatMap((field) =>
+      'defaultValue' in field && field.defaultValue && !values[field.name] ? [[field.name, field.defaultValue]] : [],
+    ),
   )
 
 /** The values that no longer hold once the field has a new one. */
-export const clearedValues = ({ clearValueKey = [] }: FormTemplateField): FormValues =>
-  Object.fromEntries(clearValueKey.map((key) => [key, null]))
+export const clearedValues = (field: AnyField): FormValues =>
+  Object.fromEntries((('clearValueKey' in field && field.clearValueKey) || []).map((key) => [key, null]))
 
-/** A city is stored under keys of its own beside its name. */
-const holds = ({ name, type }: FormTemplateField, key: string) =>
-  name === key || (type === 'select-city' && key === 'selectBankProCity')
-
-/**
- * The parameters that have a value, records among them, and the label of a required one that has none, with what its
- * binding says then.
- */
-export function boundParameters(bindings: ParamBinding[] = [], fields: FormTemplateField[], values: FormValues) {
-  const parameters: FormValues = {}
-  const records: FormValues = {}
-  let missing: string | undefined
-  let message: string | undefined
-  for (const { name, valueKey, required, defaultValue, toJSON, missing: ownMessage } of bindings) {
-    const value = values[valueKey] || defaultValue
-    if (value) (toJSON ? records : parameters)[name] = value
-    else if (required) {
-      missing = fields.find((field) => holds(field, valueKey))?.label ?? valueKey
-      message = ownMessage
-    }
-  }
-  return { parameters, records, missing, message }
+/** What is asked for these values, or a text that says what must be given first. */
+export function questionOf(query: ((values: AnyRecord) => object | string) | undefined, values: FormValues) {
+  const asked = query?.(values as AnyRecord) ?? {}
+  return typeof asked === 'string' ? asked : Object.fromEntries(Object.entries(asked).filter(([, value]) => value))
 }

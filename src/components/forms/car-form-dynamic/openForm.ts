@@ -1,26 +1,33 @@
-import { defineComponent, h, shallowRef } from 'vue'
+import { type Component, defineComponent, h, shallowRef } from 'vue'
 import { expect, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openView } from '@tests/app'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { setStorage } from '@/platform/storage'
 import CarFormDynamic from './car-form-dynamic.vue'
+import type { FormOf } from './form'
+import type { AnyField, FormValues } from './formDynamicUtils'
 
-type Props = Omit<InstanceType<typeof CarFormDynamic>['$props'], 'formTemplate'>
+/** What the page gives a form beside its fields. */
+interface Props {
+  defaultFormData?: FormValues
+  disabled?: boolean
+  previewMode?: boolean
+  onFormDataChange?: (values: FormValues) => unknown
+}
 
 /** Opens a form; the page's own part is to hold template and record and to listen. */
-export async function openForm(formTemplate: FormTemplateField[], props: Props = {}) {
-  const form = shallowRef<InstanceType<typeof CarFormDynamic>>()
-  const given = shallowRef<InstanceType<typeof CarFormDynamic>['$props']>({ ...props, formTemplate })
-  const reports: Record<string, unknown>[] = []
-  function onFormDataChange(values: Record<string, unknown>) {
+export async function openForm(formTemplate: AnyField[], props: Props = {}) {
+  const form = shallowRef<FormOf<FormValues>>()
+  const given = shallowRef<Props & { formTemplate: AnyField[] }>({ ...props, formTemplate })
+  const reports: FormValues[] = []
+  function onFormDataChange(values: FormValues) {
     reports.push({ ...values })
     props.onFormDataChange?.(values)
   }
   await openView(
     defineComponent(() => {
       setStorage('bankList', ['中国工商银行', '招商银行'])
-      return () => h(CarFormDynamic, { ...given.value, ref: form, onFormDataChange })
+      return () => h(CarFormDynamic as Component, { ...given.value, ref: form, onFormDataChange })
     }),
   )
   await vi.waitFor(() => expect(form.value).toBeDefined())

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
-import type { FormTemplateField, InputType } from '@/components/forms/template/formTemplate'
-import { photo } from '@/components/forms/template/templateFields'
+import { photo } from '@/components/forms/template/fields'
+import type { InputType } from '@/components/forms/template/fieldTypes'
+import type { AnyField } from './formDynamicUtils'
 import { changeFormBeforeSubmit, firstMistake } from './submission'
 
 const group = (fileType: string, ...paths: string[]) => ({
@@ -30,17 +31,17 @@ test.each<[InputType | undefined, string | number, boolean]>([
   [undefined, 'abc', false],
   [undefined, 'b', true],
 ])('%s takes %s: %s', (inputType, value, valid) => {
-  const template: FormTemplateField[] = [{ type: 'text', name: 'field', label: '字段', inputType, regExp: '^b$' }]
+  const template: AnyField[] = [{ type: 'text', name: 'field', label: '字段', inputType, regExp: '^b$' }]
   expect(firstMistake(template, { field: value }, 'files')?.message).toBe(valid ? undefined : '请输入正确的字段')
 })
 
-test.each<[Partial<FormTemplateField>, unknown, string | undefined]>([
+test.each<[object, unknown, string | undefined]>([
   [{}, 0, '姓名不能为空'],
   [{ errorMsg: '请输入售车人' }, '', '请输入售车人'],
   [{}, '0', undefined],
   [{ type: 'select-multiple' }, [], undefined],
-  [{ showBy: 'typ', showAtValue: 'C' }, '', undefined],
-  [{ showBy: 'typ', showAtValue: 'C', inputType: 'phone' }, '12', undefined],
+  [{ showWhen: () => false }, '', undefined],
+  [{ showWhen: () => false, inputType: 'phone' }, '12', undefined],
   [{ type: 'file', fileType: '143' }, '', undefined],
   [{ type: 'aloneFile', fileType: '144' }, '', '姓名不能为空'],
   [{ type: 'file', fileType: '145' }, '', '姓名不能为空'],
@@ -49,13 +50,13 @@ test.each<[Partial<FormTemplateField>, unknown, string | undefined]>([
   [{ type: 'section', name: undefined, frontName: 'from', queenName: 'end' }, '', '姓名不能为空'],
 ])('a required %o with %o: %s', (more, name, mistake) => {
   const values = { name, from: '1', to: '2', files: [group('143', 'a.jpg'), group('144')] }
-  const field = { type: 'text', name: 'name', label: '姓名', required: true, ...more } as FormTemplateField
+  const field = { type: 'text', name: 'name', label: '姓名', required: true, ...more } as AnyField
   expect(firstMistake([field], values, 'files')?.message).toBe(mistake)
 })
 
-const person = { showBy: 'typ', showAtValue: 'P' }
-const company = { showBy: 'typ', showAtValue: 'C' }
-const template: FormTemplateField[] = [
+const person = { showWhen: ({ typ }: Record<string, unknown>) => typ === 'P' }
+const company = { showWhen: ({ typ }: Record<string, unknown>) => typ === 'C' }
+const template: AnyField[] = [
   { type: 'text', name: 'idCard', isClear: true, ...person },
   { type: 'text', name: 'address', isClear: true, ...person },
   { type: 'text', name: 'address', ...company },

@@ -1,9 +1,17 @@
-import { failureOf } from '@/components/forms/rules/rules'
-import type { FormTemplateField, InputType } from '@/components/forms/template/formTemplate'
 import type { FileRecord } from '@/api/files'
+import { failureOf } from '@/components/forms/rules/rules'
+import type { InputType } from '@/components/forms/template/fieldTypes'
 import { isFileTypeWithPath } from '@/utils/files/fileGroups'
 import { fits } from '@/utils/pattern'
-import { converFormTemplate, getRequiredStatus, shownFields, type FormValues } from './formDynamicUtils'
+import {
+  type AnyField,
+  converFormTemplate,
+  type FormValues,
+  getRequiredStatus,
+  isOfFiles,
+  nameOf,
+  shownFields,
+} from './formDynamicUtils'
 
 const patterns: Partial<Record<InputType, string>> = {
   money: '^[0-9]+\\.?[0-9]{0,4}$',
@@ -18,42 +26,49 @@ const patterns: Partial<Record<InputType, string>> = {
 const filesOfForm = (values: FormValues, key: string) => values[key] as FileRecord[] | undefined
 
 /** What must be there when the field is required. */
-function contentOf({ type, name, fileType, frontName, queenName }: FormTemplateField, values: FormValues, key: string) {
-  if (type === 'file' || type === 'aloneFile') return isFileTypeWithPath(filesOfForm(values, key), fileType!)
-  if (type === 'section') return values[frontName!] && values[queenName!]
-  return values[name!]
+function contentOf(field: AnyField, values: FormValues, filesKey: string) {
+  if (isOfFiles(field)) return isFileTypeWithPath(filesOfForm(values, filesKey), field.fileType)
+  if (field.type === 'section') return values[field.frontName] && values[field.queenName]
+  return values[nameOf(field) ?? '']
+}
+
+/** What is wrong with a field, as the user is told; an empty text when nothing is. */
+export function mistakeOf(field: AnyField, values: FormValues, filesKey: string) {
+  const { rule, errorMsg } = 'errorMsg' in field || 'rule' in field ? field : {}
+  const value = values[nameOf(field) ?? '']
+  const { label = '' } = field
+  const missing = errorMsg || `${label}不能为空`
+  if (rule) return failureOf(rule, value, missing)
+  if (getRequiredStatus(field, values) && !contentOf(field, values, filesKey)) return missing
+  const pattern = field.type === 'text' && ((field.inputType && patterns[field.inputType]) ?? field.regExp)
+  return value && pattern && !fits(value, pattern) ? errorMsg || `请输入正确的${label}` : ''
 }
 
 /** The first field that isn't as it must be, and what to say about it. What can't be seen isn't tested. */
-export function firstMistake(template: FormTemplateField[], values: FormValues, filesKey: string) {
+export function firstMistake(template: AnyField[], values: FormValues, filesKey: string) {
   for (const field of shownFields(template, values)) {
-    const { name, label = '', errorMsg, inputType, regExp, rule } = field
-    const failure = rule && failureOf(rule, values[name!])
-    if (failure) return { field, message: failure }
-    if (rule) continue
-    if (getRequiredStatus(field, values) && !contentOf(field, values, filesKey))
-      return { field, message: errorMsg || `${label}不能为空` }
-    const value = name && values[name]
-    const pattern = (inputType && patterns[inputType]) ?? regExp
-    if (value && pattern && !fits(value, pattern)) return { field, message: errorMsg || `请输入正确的${label}` }
+    const message = mistakeOf(field, values, filesKey)
+    if (message) return { field, message }
   }
 }
 
 /** The record to send: a copy of the values with the files of all fields that can be seen. */
-export function changeFormBeforeSubmit(template: FormTemplateField[], values: FormValues, filesKey: string) {
+export function changeFormBeforeSubmit(template: AnyField[], values: FormValues, filesKey: string) {
   const record: FormValues = JSON.parse(JSON.stringify(values))
   const fields = converFormTemplate(template)
   const shown = shownFields(template, values)
 
   const groups = filesOfForm(record, filesKey)
   const isSent = ({ fileType }: FileRecord) => {
-    const isClaimed = (some: FormTemplateField[]) => some.some((field) => field.fileType === fileType)
+    const isClaimed = (some: AnyField[]) => some.some((field) => isOfFiles(field) && field.fileType === fileType)
     return isClaimed(shown) || !isClaimed(fields)
   }
   if (groups?.length) record[filesKey] = groups.filter(isSent)
 
   // A key may belong to two fields of which one is shown.
-  for (const { name, isClear } of fields)
-    if (name && isClear && record[name] && !shown.some((field) => field.name === name)) record[name] = null
+  for (const field of fields) {
+    const name = 'isClear' in field && field.isClear && nameOf(field)
+    if (name && record[name] && !shown.some((other) => nameOf(other) === name)) record[name] = null
+  }
   return record
 }

@@ -4,15 +4,15 @@ import { page, userEvent } from 'vitest/browser'
 import { modelsOfVin, vinOfOne, vinOfSeveral } from '@backend/sample/carModels'
 import { nextTap } from '@tests/form'
 import { sendWith } from '@/api/endpoint'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { text } from '@/components/forms/template/templateFields'
+import { text } from '@/components/forms/template/fields'
 import { navigateTo, topPage, userBack } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
+import type { AnyField } from './formDynamicUtils'
 import { openForm, row, says, tap } from './openForm'
 
 test('typing into a field redraws no other', async () => {
   let drawn = 0
-  const other: FormTemplateField = {
+  const other: AnyField = {
     type: 'text',
     name: 'other',
     get label() {
@@ -52,7 +52,7 @@ test('VINs are kept in capitals and the page sees no other', async () => {
 })
 
 test('a full VIN finds the model; of several the user picks one', async () => {
-  const template = [text('vin', 'VIN码', { vinToCarBrand: true, inputType: 'vinNo' })]
+  const template: AnyField[] = [text('vin', 'VIN码', { vinToCarBrand: true, inputType: 'vinNo' })]
   const { form } = await openForm(template)
   const vin = row('VIN码').getByRole('textbox')
   await vin.fill(vinOfOne.toLowerCase())

@@ -1,15 +1,21 @@
 import { computed, type Ref } from 'vue'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import type { MultipleField, SelectField } from '@/components/forms/template/fieldTypes'
 import type { OptionItem } from '@/dict/types'
+import type { AnyRecord } from '@/utils/keys'
 import { optionOf } from '@/utils/options'
-import { clearedValues, type FormValues } from './formDynamicUtils'
+import { type AnyField, clearedValues, type FormValues } from './formDynamicUtils'
+
+export type ChoiceField = SelectField<AnyRecord> | MultipleField<AnyRecord>
+
+export const isChoice = (field: AnyField): field is ChoiceField =>
+  field.type === 'select' || field.type === 'select-search' || field.type === 'select-multiple'
 
 interface Choices {
-  fields: Ref<FormTemplateField[]>
+  fields: Ref<AnyField[]>
   formData: FormValues
   /** what the field's options come from; nothing while they aren't known */
-  sourceOf: (field: FormTemplateField) => unknown
-  optionsOf: (field: FormTemplateField) => OptionItem[]
+  sourceOf: (field: ChoiceField) => unknown
+  optionsOf: (field: ChoiceField) => OptionItem[]
 }
 
 /** A choice, or several, without what the earlier options held and these don't. */
@@ -23,8 +29,8 @@ export function remaining(value: unknown, before: OptionItem[], now: OptionItem[
 export function useChoices({ fields, formData, sourceOf, optionsOf }: Choices) {
   /** Several fields, of which one is shown, may hold the same value. */
   const holders = computed(() => {
-    const choices = fields.value.filter(({ type, name }) => name && /^select(-search|-multiple)?$/.test(type))
-    return [...new Set(choices.map(({ name }) => name!))].map((name) => ({
+    const choices = fields.value.filter(isChoice)
+    return [...new Set(choices.map(({ name }) => name))].map((name) => ({
       name,
       choices: choices.filter((field) => field.name === name),
     }))

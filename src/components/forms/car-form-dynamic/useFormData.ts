@@ -1,29 +1,29 @@
 import { computed, reactive, watch, type Ref } from 'vue'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { watchContent } from '../watchContent'
-import { defaultValues, spelling, type FormValues } from './formDynamicUtils'
+import { type AnyField, defaultValues, type FormValues, spelling } from './formDynamicUtils'
 
 /**
  * The values of a form: the template's defaults, and over them whatever record the page gives.
  * @param own the page's record, if it is edited in place
  */
-export function useFormData(
-  fields: Ref<FormTemplateField[]>,
-  given: () => FormValues | null | undefined,
-  own?: FormValues,
-) {
+export function useFormData(fields: Ref<AnyField[]>, given: () => FormValues | null | undefined, own?: FormValues) {
   const formData = own ?? reactive<FormValues>({ selectBankProCity: '' })
   const setFormDataValue = (values: FormValues) => void Object.assign(formData, values)
 
-  const written = computed(() => fields.value.filter(({ name, inputType }) => name && inputType && spelling[inputType]))
+  const written = computed(() =>
+    fields.value.flatMap((field) => {
+      const spell = field.type === 'text' && field.inputType && spelling[field.inputType]
+      return spell ? [{ name: field.name, spell }] : []
+    }),
+  )
 
   /** Calls back now and once after each round of changes. */
   function onChange(react: () => void) {
     function check() {
-      const corrected = written.value.flatMap(({ name, inputType }) => {
-        const value = formData[name!]
-        const text = typeof value === 'string' ? spelling[inputType!]!(value) : value
-        return text === value ? [] : [[name!, text]]
+      const corrected = written.value.flatMap(({ name, spell }) => {
+        const value = formData[name]
+        const text = typeof value === 'string' ? spell(value) : value
+        return text === value ? [] : [[name, text]]
       })
       if (corrected.length) setFormDataValue(Object.fromEntries(corrected))
       else react()

@@ -2,7 +2,8 @@ import { queryCarModel, type VinModel, type VinModels } from '@/api/carModel'
 import { orNothing } from '@/api/refusal'
 import { showModal } from '@/platform/dialog'
 import { ask, useTurn } from '@/platform/pages'
-import type { FormTemplateField } from '../template/formTemplate'
+import type { TextField } from '@/components/forms/template/fieldTypes'
+import type { AnyRecord } from '@/utils/keys'
 import type { FormValues } from './formDynamicUtils'
 
 const vinLength = 17
@@ -42,7 +43,7 @@ export function useVinLookup({ formData, setFormDataValue, chose }: VinForm) {
   }
 
   /** @param confirmed asks once more when no model was found or picked */
-  async function vinNoChanged(value: string, field: FormTemplateField, confirmed = false) {
+  async function vinNoChanged(value: string, field: TextField<AnyRecord>, confirmed = false) {
     const vinNo = value.toUpperCase()
     if (!field.vinToCarBrand || (vinNo === asked && (found || !confirmed))) return
     const isNew = vinNo !== asked
@@ -50,13 +51,13 @@ export function useVinLookup({ formData, setFormDataValue, chose }: VinForm) {
     found = false
     const own = ++last
     if (vinNo.length !== vinLength) return
-    if (isNew) chose(field.name!, vinNo)
+    if (isNew) chose(field.name, vinNo)
     const before = formData.carModelId
     const answer = await orNothing(queryCarModel({ vinNo }))
     const takesBest = field.vinToCarBrand === 'best'
     const models = (answer && takesBest ? bestOf(answer) : answer?.carVinModelList) ?? []
     // The page may have put another VIN back.
-    const isGone = () => own !== last || formData[field.name!] !== vinNo
+    const isGone = () => own !== last || formData[field.name] !== vinNo
     if (isGone() || !models.length) return
     // The user may have gone on to another page in the meantime.
     if ((takesBest || models.length > 1) && (!(await turn()) || isGone())) return

@@ -1,5 +1,6 @@
 import type { OptionItem } from '@/dict/types'
-import { getShowStatus, type FormValues } from '../car-form-dynamic/formDynamicUtils'
+import { fits } from '@/utils/pattern'
+import type { FormValues } from '../car-form-dynamic/formDynamicUtils'
 
 /** What the designer decides about every field. */
 interface FieldConfig {
@@ -115,7 +116,10 @@ function readField({
 export const fieldsOf = (form?: ServerForm | null) => (form?.fields ?? []).map(readField)
 
 /** Whether the value on which an upload depends lets it be shown. */
-export const isWanted = ({ showBy, showAtValue }: FormField, values: FormValues) =>
-  getShowStatus({ showBy, showAtValue }, values)
+export function isWanted({ showBy, showAtValue }: FormField, values: FormValues) {
+  if (!showBy) return true
+  const value = values[showBy]
+  return showAtValue ? Boolean(value) && fits(value, showAtValue) : !value
+}
 
 export const isShown = (field: FormField, values: FormValues) => Boolean(field.showLabel) && isWanted(field, values)

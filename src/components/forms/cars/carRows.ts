@@ -1,4 +1,4 @@
-import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
+import type { FormerPhotoSlot as PhotoSlot } from '@/components/forms/template/formTemplate'
 import { fuelAndBody, modelAndColor, readsDrivingLicence } from '@/components/forms/template/carFields'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { date, fills, text, title } from '@/components/forms/template/templateFields'

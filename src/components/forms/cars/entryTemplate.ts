@@ -1,9 +1,8 @@
 import { compTradingBody } from '@/api/orderOptions'
-import { tradeParty } from '@/components/forms/car-form-dynamic/formDynamicUtils'
 import { fuelAndBody, modelAndColor, readsDrivingLicence } from '@/components/forms/template/carFields'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
 import { asks, date, designed, fills, select, text, title } from '@/components/forms/template/templateFields'
-import { carSource, carTags, tradeMode } from '@/components/forms/template/tradeFields'
+import { carSource, carTags, tradeMode, tradeParty } from '@/components/forms/template/tradeFields'
 import { fileTypes } from '@/dict/fileTypes'
 import { yesNo } from '@/dict/general'
 

@@ -1,4 +1,4 @@
-import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
+import type { FormerPhotoSlot as PhotoSlot } from '@/components/forms/template/formTemplate'
 import { modelClass, ownerFlgClass } from '@/components/forms/rules/buyerRules'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { readsLicence, select, text } from '@/components/forms/template/templateFields'

@@ -1,3 +1,4 @@
+import { presentFields } from '@/components/forms/template/former'
 import { expect, test } from 'vitest'
 import type { FieldConfig } from '@/api/appForm'
 import { shownFields } from '@/components/forms/car-form-dynamic/formDynamicUtils'
@@ -39,7 +40,9 @@ test.each<[string, typeof person, typeof used, FieldConfig[] | undefined, string
   ],
   ['a new car that is in another name', { ...person, ...notOwner }, isNew, configs, '143* 144 154 145 146* 180'],
 ])('photos wanted of %s', (_, seller, purchase, wishes, expected) => {
-  const fields = shownFields(ruledTemplate(sellerRows(seller.sellerTyp, purchase), {}, wishes), seller)
-  const tiles = fields.flatMap((field) => field.tiles ?? []).filter(({ showWhen }) => showWhen?.(seller) ?? true)
+  const fields = shownFields(presentFields(ruledTemplate(sellerRows(seller.sellerTyp, purchase), {}, wishes)), seller)
+  const tiles = fields
+    .flatMap((field) => (field.type === 'tiles' ? field.tiles : []))
+    .filter(({ showWhen }) => showWhen?.(seller as never) ?? true)
   expect(tiles.map(({ fileType, required }) => fileType + (required ? '*' : '')).join(' ')).toBe(expected)
 })

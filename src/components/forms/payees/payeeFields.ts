@@ -1,20 +1,15 @@
 import type { Payee } from '@/api/payee'
 import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
+import { placeFields } from '@/components/forms/template/account'
 import type { AccountKeys } from '@/components/forms/template/accountKeys'
-import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
-import { placeFields } from '@/components/forms/template/placeFields'
-import {
-  type Changes,
-  date,
-  fills,
-  readsIdCard,
-  readsLicence,
-  text,
-  title,
-} from '@/components/forms/template/templateFields'
+import type { Field } from '@/components/forms/template/fieldTypes'
+import { changed, type Changes, date, text, tiles, title } from '@/components/forms/template/fields'
+import type { Reading } from '@/composables/useRecognition'
 import { fileTypes } from '@/dict/fileTypes'
 
 // What forms ask about a payee.
+
+type Rows = Field<Payee>[]
 
 /** Where his account is. */
 export const payeeAccount = {
@@ -28,30 +23,31 @@ export const payeeAccount = {
 const marked = { required: true }
 const endless = { endless: true }
 const lines = { ...marked, inputType: 'textarea' } as const
-const mobile = (placeholder: string): FieldSettings => ({ inputType: 'phone', maxLength: 11, placeholder })
+const mobile = (placeholder: string) => ({ inputType: 'phone', maxLength: 11, placeholder }) as const
 
-/** For how long a card is valid, read from its back. */
-const readsValidity = { ocrType: 'idCardBack', orcMap: fills({ issueDate: 'issued', expirationDate: 'expires' }) }
+/** For how long a card is valid. */
+const readsValidity: Reading<Payee> = {
+  document: 'idCardBack',
+  fills: { issueDate: 'issued', expirationDate: 'expires' },
+}
 
 /** The number of a card, which may be photographed. */
 export const cardNo = (label: string, placeholder?: string) =>
-  text('accountNo', label, {
+  text<Payee>('accountNo', label, {
     inputType: 'bankCardNo',
     placeholder,
-    ocrType: 'bankCard',
-    orcMap: fills({ bankCardNumber: 'accountNo' }),
+    reads: { document: 'bankCard', fills: { bankCardNumber: 'accountNo' } },
   })
-export const bankOfCard = text('bank', '银行卡开户行')
-export const place = placeFields(payeeAccount)
+export const bankOfCard = text<Payee>('bank', '银行卡开户行')
+export const place = placeFields<Payee>(payeeAccount)
+/** The same in the words of most forms. */
+export const namedPlace = changed(place, {
+  bank: { label: '银行卡开户行', placeholder: '请选择开户行' },
+  city: { placeholder: '请选择城市' },
+  branch: { label: '开户行支行', placeholder: '请选择支行' },
+})
 
-/** The place of an account in the words of most forms. */
-export const placeTexts: Changes = {
-  开户银行: { label: '银行卡开户行', placeholder: '请选择开户行' },
-  开户行城市: { placeholder: '请选择城市' },
-  开户银行支行: { label: '开户行支行', placeholder: '请选择支行' },
-}
-
-export const collectionCodes: FormTemplateField = {
+export const collectionCodes: Field<Payee> = {
   type: 'file',
   label: '收款码图片',
   fileType: fileTypes.collectionCode,
@@ -59,29 +55,32 @@ export const collectionCodes: FormTemplateField = {
   sourceType: 'camera,album',
 }
 
-export const identityCard: PhotoSlot[] = [
+export const identityCard: PhotoSlot<Payee>[] = [
   {
     fileType: fileTypes.payeeIdFront,
     label: '收款人身份证人像面',
     ...marked,
-    ...readsIdCard('', { name: 'name', idCardNo: 'idCardNo' }),
+    reads: { document: 'idCardFace', fills: { name: 'name', idCardNo: 'idCardNo' } },
   },
-  { fileType: fileTypes.payeeIdBack, label: '收款人身份证国徽面', ...marked, ...readsValidity },
+  { fileType: fileTypes.payeeIdBack, label: '收款人身份证国徽面', ...marked, reads: readsValidity },
 ]
 
-/** A person of whom all is known. */
-export const complete: FormTemplateField[] = [
-  { type: 'tiles', tiles: identityCard },
-  text('name', '收款人姓名'),
-  text('idCardNo', '收款人身份证号'),
-  date('issued', '身份证有效期起始日'),
-  date('expires', '身份证有效期到期日', endless),
-  cardNo('收款银行卡号(一类卡)', '请输入一类借记卡'),
-  bankOfCard,
-  text('phone', '银行卡绑定手机号', mobile('请输入银行卡绑定的手机号')),
-]
+/** What is said of a person of whom all is known. */
+export const person = (changes: Changes<Payee>, hint?: string): Rows =>
+  changed(
+    [
+      text('name', '收款人姓名'),
+      text('idCardNo', '收款人身份证号'),
+      date('issued', '身份证有效期起始日'),
+      date('expires', '身份证有效期到期日', endless),
+      cardNo('收款银行卡号(一类卡)', hint),
+      bankOfCard,
+      text('phone', '银行卡绑定手机号', mobile('请输入银行卡绑定的手机号')),
+    ],
+    changes,
+  )
 
-export const company: FormTemplateField[] = [
+export const company = (place: Rows): Rows => [
   text('name', '收款人户名'),
   text('accountNo', '收款银行卡号', { inputType: 'number' }),
   ...place,
@@ -89,19 +88,22 @@ export const company: FormTemplateField[] = [
 ]
 
 /** Photos of what a company shows for a payment through an electronic account. */
-export const companyPapers: PhotoSlot[] = [
+export const companyPapers: PhotoSlot<Payee>[] = [
   {
     fileType: fileTypes.payeeBusinessLicence,
     label: '营业执照照片',
     ...marked,
     pathKey: 'businessLicense',
     describes: ['socialCreditCode', 'regAddress', 'businessTermStart', 'businessTermEnd'],
-    ...readsLicence({
-      unitName: 'name',
-      socialCreditCode: 'socialCreditCode',
-      address: 'regAddress',
-      legalNm: 'legalName',
-    }),
+    reads: {
+      document: 'businessLicense',
+      fills: {
+        unitName: 'name',
+        socialCreditCode: 'socialCreditCode',
+        address: 'regAddress',
+        legalNm: 'legalName',
+      },
+    },
   },
   {
     fileType: fileTypes.payeeLegalIdFront,
@@ -109,7 +111,10 @@ export const companyPapers: PhotoSlot[] = [
     ...marked,
     pathKey: 'legalIdCardFront',
     describes: ['legalName', 'legalIdCardNo', 'legalAddress'],
-    ...readsIdCard('', { name: 'legalName', idCardNo: 'legalIdCardNo', address: 'legalAddress' }),
+    reads: {
+      document: 'idCardFace',
+      fills: { name: 'legalName', idCardNo: 'legalIdCardNo', address: 'legalAddress' },
+    },
   },
   {
     fileType: fileTypes.payeeLegalIdBack,
@@ -117,24 +122,29 @@ export const companyPapers: PhotoSlot[] = [
     ...marked,
     pathKey: 'legalIdCardBack',
     describes: ['issued', 'expires'],
-    ...readsValidity,
+    reads: readsValidity,
   },
 ]
 
 /** What such a payment asks of a company. */
-export const electronic: FormTemplateField[] = [
+export const electronic = (changes: Changes<Payee>, papers = companyPapers): Rows => [
   title('影像件信息'),
-  { type: 'tiles', tiles: companyPapers },
+  tiles(papers),
   title('营业执照信息'),
   text('socialCreditCode', '统一社会信用代码', marked),
   text('regAddress', '注册地址', lines),
   date('businessTermStart', '营业期限起始日', marked),
   date('businessTermEnd', '营业期限到期日', { ...marked, ...endless }),
   title('法人信息'),
-  text('legalName', '法人姓名', marked),
-  text('legalIdCardNo', '法人身份证号', marked),
-  text('legalAddress', '法人联系地址', lines),
-  date('issued', '法人身份证有效期起始日', marked),
-  date('expires', '法人身份证有效期到期日', { ...marked, ...endless }),
-  text('phone', '联系手机号', { ...marked, ...mobile('请输入法人手机号') }),
+  ...changed<Payee>(
+    [
+      text('legalName', '法人姓名', marked),
+      text('legalIdCardNo', '法人身份证号', marked),
+      text('legalAddress', '法人联系地址', lines),
+      date('issued', '法人身份证有效期起始日', marked),
+      date('expires', '法人身份证有效期到期日', { ...marked, ...endless }),
+      text('phone', '联系手机号', { ...marked, ...mobile('请输入法人手机号') }),
+    ],
+    changes,
+  ),
 ]

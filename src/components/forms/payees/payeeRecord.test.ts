@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import type { CarPayee } from '@/api/payee'
 import { firstKind, kindNames, kindOfNames, namesOfKind, textOfKind } from './payeeKinds'
 import {
   changesOfElectronicAccount,
@@ -7,7 +8,6 @@ import {
   newCarPayee,
   sentCarPayee,
   storedCarPayee,
-  type CarPayeeForm,
 } from './payeeRecord'
 
 test.each([
@@ -32,7 +32,7 @@ test('a kind is read from the names at which the wheel stands', () => {
   expect(namesOfKind({ ...kind, level: '' })).toEqual(['委托企业收款', '企业账户'])
 })
 
-const filled: CarPayeeForm = {
+const filled: CarPayee = {
   ...newCarPayee('CO1', '01'),
   name: '张伟民',
   idCardNo: '310104198203160027',
@@ -45,7 +45,7 @@ const filled: CarPayeeForm = {
   businessTermEnd: '长期',
   isOpenElecAccount: 'Y',
 }
-const changed = (changes: Partial<CarPayeeForm>) => ({ ...filled, ...changes })
+const changed = (changes: Partial<CarPayee>) => ({ ...filled, ...changes })
 
 test('what a choice leaves of a payee', () => {
   const simple = changed(changesOfKind({ kind: '02', level: 'SIMPLE' }, filled))

@@ -30,40 +30,32 @@ export const emptyPayee = (): Payee => ({
 })
 
 /** A person of whom all is known always has an electronic account: it says nothing about a company in his place. */
-export const storedPayee = <P extends Payee & Partial<PayeeKind>>(payee: P) => ({
+export const storedPayee = <P extends Payee>(payee: P) => ({
   ...payee,
   isOpenElecAccount: (isCompany(payee) && payee.isOpenElecAccount) || ('N' as const),
   selectBankProCity: cityText(payee.province, payee.city),
   kvrsFileDtoList: payee.kvrsFileDtoList ?? [],
 })
 
-export const electronicAccountOf = (payee: Payee & Partial<PayeeKind>) => {
+export const electronicAccountOf = (payee: Payee) => {
   if (isCompany(payee)) return payee.isOpenElecAccount
   return payee.level === 'COMPLETE' ? 'Y' : 'N'
 }
 
 // Who is paid for a car
 
-/** A payee as the form edits him. */
-export interface CarPayeeForm extends CarPayee {
-  /** who sells the car of an order: "01" a person, "02" a company */
-  sellerTyp?: string
-  /** what a company that sells a car has chosen, see `companyChoices` */
-  companyChoice: string
-}
-
-export function newCarPayee(orderNo: string, sellerTyp: string, payeeType?: string): CarPayeeForm {
+export function newCarPayee(orderNo: string, sellerTyp: string, payeeType?: string): CarPayee {
   const kind = firstKind(sellerTyp, payeeType)
   return { orderNo, ...kind, companyChoice: companyChoiceOf(kind), ...emptyPayee() }
 }
 
-export function storedCarPayee(read: CarPayee): CarPayeeForm {
+export function storedCarPayee(read: CarPayee): CarPayee {
   const payee = read.level === 'COMP' ? { ...read, kind: '05' } : read
   return { ...storedPayee(payee), companyChoice: companyChoiceOf(payee) }
 }
 
 /** Collection codes go with a person of whom little is known. */
-export const sentCarPayee = (payee: CarPayeeForm): CarPayeeForm => ({
+export const sentCarPayee = (payee: CarPayee): CarPayee => ({
   ...payee,
   level: isCompany(payee) ? '' : payee.level,
   isOpenElecAccount: electronicAccountOf(payee),
@@ -76,16 +68,16 @@ export const sentCarPayee = (payee: CarPayeeForm): CarPayeeForm => ({
 // What a choice of the user changes
 
 /** Papers of a company say nothing about a person, nor the other way round. */
-export const changesOfKind = (kind: PayeeKind, before: Partial<PayeeKind>): Partial<CarPayeeForm> =>
+export const changesOfKind = (kind: PayeeKind, before: Partial<PayeeKind>): Partial<CarPayee> =>
   isOfLevel(kind, 'SIMPLE') || isCompany(kind) !== isCompany(before)
     ? { ...kind, ...papers, isOpenElecAccount: 'N' }
     : kind
 
-export const changesOfElectronicAccount = (isOpenElecAccount: Payee['isOpenElecAccount']): Partial<CarPayeeForm> =>
+export const changesOfElectronicAccount = (isOpenElecAccount: Payee['isOpenElecAccount']): Partial<CarPayee> =>
   isOpenElecAccount === 'Y' ? { isOpenElecAccount } : { isOpenElecAccount, ...papers, phone: '' }
 
 /** A pasted account takes the place of the whole one before, a text without any leaves that alone. */
-export function changesOfPastedText(text: string): Partial<CarPayeeForm> {
+export function changesOfPastedText(text: string): Partial<CarPayee> {
   const { accountName: name, accountNumber: accountNo, bankName: bank } = parse(text)
   return name || accountNo || bank ? { name, accountNo, bank } : {}
 }

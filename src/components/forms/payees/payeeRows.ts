@@ -1,136 +1,164 @@
-import type { BusinessLicense } from '@/api/recognition'
 import type { Payee } from '@/api/payee'
-import { optional, required, type RuleTable } from '@/components/forms/rules/rules'
-import { ruledTemplate } from '@/components/forms/template/formConfig'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { changed, type Changes, select, text } from '@/components/forms/template/templateFields'
+import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
+import { optional, required } from '@/components/forms/rules/rules'
+import type { Field } from '@/components/forms/template/fieldTypes'
+import { type Changes, select, text, tiles } from '@/components/forms/template/fields'
 import { payeeLevels } from '@/dict/fees'
 import { businessTerm } from './businessTerm'
 import { levelsFor } from './feePayee'
-import { bankOfCard, cardNo, collectionCodes, company, complete, electronic, place, placeTexts } from './payeeFields'
-import { companyNames, type PayeeKind } from './payeeKinds'
+import {
+  bankOfCard,
+  cardNo,
+  collectionCodes,
+  company,
+  companyPapers,
+  electronic,
+  identityCard,
+  namedPlace,
+  person,
+  place,
+} from './payeeFields'
+import { companyNames } from './payeeKinds'
 import { isCompany, isOfLevel } from './payeeRecord'
 
 // What each form asks, and in which words.
 
-type Shown = (payee: Payee & Partial<PayeeKind>) => boolean
-
-const section = (rows: FormTemplateField[], isShown: Shown, checked: RuleTable = {}): FormTemplateField[] =>
-  ruledTemplate(rows, checked).map((row) => ({ ...row, showWhen: (payee) => isShown(payee as unknown as Payee) }))
+/** Rows that are shown together. Only what has a rule is checked. */
+export const section = (showWhen: (payee: Payee) => boolean, rows: Field<Payee>[]) =>
+  rows.map((row) => ({ rule: optional(), ...row, showWhen }) as Field<Payee>)
 
 interface Sections {
-  /** about a person of whom all is known */
-  complete?: FormTemplateField[]
-  /** about one of whom little is */
-  simple: FormTemplateField[]
-  checked: RuleTable
-  /** what is checked of a company that is paid through an electronic account */
-  checkedElectronic?: RuleTable
+  /** about a person of whom all is known, and one of whom little is */
+  complete: Field<Payee>[]
+  simple: Field<Payee>[]
+  company: Field<Payee>[]
+  /** about a company that is paid through an electronic account */
+  electronic: Field<Payee>[]
 }
 
-const sections = ({ simple, checked, checkedElectronic, ...more }: Sections) => [
-  ...section(more.complete ?? complete, (payee) => isOfLevel(payee, 'COMPLETE'), checked),
-  ...section(simple, (payee) => isOfLevel(payee, 'SIMPLE')),
-  ...section(company, isCompany),
-  ...section(electronic, (payee) => isCompany(payee) && payee.isOpenElecAccount === 'Y', checkedElectronic),
+const sections = ({ complete, simple, company, electronic }: Sections) => [
+  ...section((payee) => isOfLevel(payee, 'COMPLETE'), complete),
+  ...section((payee) => isOfLevel(payee, 'SIMPLE'), simple),
+  ...section(isCompany, company),
+  ...section((payee) => isCompany(payee) && payee.isOpenElecAccount === 'Y', electronic),
 ]
 
-const named = { name: required('请输入收款人姓名'), idCardNo: required('请输入收款人身份证号') }
+const name = { rule: required('请输入收款人姓名') }
+const idCardNo = { rule: required('请输入收款人身份证号') }
+const accountNo = { rule: required('请输入收款银行卡号') }
 
 // Who is paid for a car
 
 const kind = { rule: required('请选择收款账户类型') }
-const validity = {
-  issued: required('请输入有效期起始日'),
-  expires: required('请输入有效期到期日'),
-  phone: required('请输入银行卡绑定手机号'),
-}
-export const carRules = { ...named, ...validity, accountNo: required('请输入收款银行卡号'), kind: kind.rule }
+const issued = { rule: required('请输入有效期起始日') }
+const expires = { rule: required('请输入有效期到期日') }
+const phone = { rule: required('请输入银行卡绑定手机号') }
+/** How each is checked. */
+export const ofCar = { kind, name, idCardNo, issued, expires, accountNo, phone } satisfies Changes<Payee>
+
+const debitCard = '请输入一类借记卡'
+const simple = [text<Payee>('name', '收款人户名'), cardNo('收款银行卡号'), bankOfCard, collectionCodes]
 
 /** @param sellerTyp "02": a company sells the car, which has choices of its own */
-export const carPayeeRows = (sellerTyp: string): FormTemplateField[] => [
+export const carPayeeRows = (sellerTyp: string): Field<Payee>[] => [
   sellerTyp === '02'
     ? select('companyChoice', '收款账户类型', { options: companyNames, ...kind, clear: false })
     : { type: 'own', name: 'kind', ...kind },
   { type: 'own', name: 'bankInfos' },
   ...sections({
-    simple: [text('name', '收款人户名'), cardNo('收款银行卡号'), bankOfCard, collectionCodes],
-    checked: { ...named, ...validity },
-    checkedElectronic: validity,
+    complete: [tiles(identityCard), ...person({ name, idCardNo, issued, expires, phone }, debitCard)],
+    simple,
+    company: company(place),
+    electronic: electronic({ issued, expires, phone }),
   }),
 ]
 
-function readTerm(licence: Partial<BusinessLicense>, record: object) {
-  Object.assign(record, businessTerm(licence))
-  return true
-}
+/** The term of a licence is read too. */
+const papersOfOrder = (disabled: boolean) =>
+  companyPapers.map((slot): PhotoSlot<Payee> => {
+    if (slot.reads?.document !== 'businessLicense') return { ...slot, disabled }
+    const mayRead = (licence: Parameters<typeof businessTerm>[0], payee: Payee) =>
+      Boolean(Object.assign(payee, businessTerm(licence)))
+    return { ...slot, disabled, reads: { ...slot.reads, mayRead } }
+  })
 
-/** What is different once a purchase is an order. */
-const ofOrder: Changes = {
-  // A company that has chosen nothing yet is paid on its account.
-  收款账户类型: { required: true, rule: optional() },
-  ...placeTexts,
-  营业执照照片: { mayRead: readTerm },
-  法人联系地址: { required: false },
-  法人身份证有效期起始日: { label: '身份证有效期起始日' },
-  法人身份证有效期到期日: { label: '身份证有效期到期日' },
-  联系手机号: { placeholder: '请输入联系电话' },
-}
-
-const locked = { disabled: true }
-
-/** The seller himself, once all is known of him: he stays the same person. */
-const ofKnownSeller: Changes = {
-  收款人身份证人像面: { ocrType: undefined },
-  收款人姓名: locked,
-  收款人身份证号: locked,
-  营业执照照片: locked,
-  法人身份证人像面: locked,
-  法人身份证国徽面: locked,
-}
-
-export function orderPayeeRows(sellerTyp: string, isKnownSeller: boolean) {
-  const hasChoice = ['01', '02'].includes(sellerTyp)
-  const rows = carPayeeRows(sellerTyp).filter(({ name }) => name !== 'bankInfos' && (name !== 'kind' || hasChoice))
-  return changed(changed(rows, ofOrder), isKnownSeller ? ofKnownSeller : {})
+/**
+ * The same once a purchase is an order.
+ * @param isKnownSeller all is known of him, and he stays the same person
+ */
+export function orderPayeeRows(sellerTyp: string, isKnownSeller: boolean): Field<Payee>[] {
+  const locked = { disabled: isKnownSeller }
+  const [front, back] = identityCard as [PhotoSlot<Payee>, PhotoSlot<Payee>]
+  const card = isKnownSeller ? [{ ...front, reads: undefined }, back] : identityCard
+  const kinds: Record<string, Field<Payee>[]> = {
+    '01': [{ type: 'own', name: 'kind', ...kind }],
+    // One that has chosen nothing yet is paid on its account.
+    '02': [
+      select('companyChoice', '收款账户类型', {
+        options: companyNames,
+        required: true,
+        rule: optional(),
+        clear: false,
+      }),
+    ],
+  }
+  return [
+    ...(kinds[sellerTyp] ?? []),
+    ...sections({
+      complete: [
+        tiles(card),
+        ...person(
+          { name: { ...name, ...locked }, idCardNo: { ...idCardNo, ...locked }, issued, expires, phone },
+          debitCard,
+        ),
+      ],
+      simple,
+      company: company(namedPlace),
+      electronic: electronic(
+        {
+          legalAddress: { required: false },
+          issued: { ...issued, label: '身份证有效期起始日' },
+          expires: { ...expires, label: '身份证有效期到期日' },
+          phone: { ...phone, placeholder: '请输入联系电话' },
+        },
+        papersOfOrder(isKnownSeller),
+      ),
+    }),
+  ]
 }
 
 // Who is paid fees
 
-const firstClassCard = '收款银行卡号(一类卡)'
-const feeTexts: Changes = {
-  ...placeTexts,
-  [firstClassCard]: { placeholder: undefined },
-  联系手机号: { placeholder: '请输入法人联系手机号' },
-}
-const nameAndCard = [text('name', '收款人姓名'), cardNo(firstClassCard)]
+const nameAndCard = [text<Payee>('name', '收款人姓名'), cardNo('收款银行卡号(一类卡)')]
+const complete = person({
+  name,
+  idCardNo,
+  issued: { rule: required('请选择身份证有效期起始日') },
+  expires: { rule: required('请选择身份证有效期到期日') },
+  accountNo,
+  bank: { rule: required('请输入银行卡开户行') },
+  phone: { required: true },
+})
 
 /**
  * @param payeeType the company's setting `PAYEE_TYPE`
  * @param ofPartner a partner is paid by card: where the account is need not be known
  */
-export function feePayeeRows(payeeType?: string, ofPartner?: boolean): FormTemplateField[] {
+export function feePayeeRows(payeeType?: string, ofPartner?: boolean): Field<Payee>[] {
   const offered = levelsFor(payeeType)
   const levels = [...new Set([...offered, ...Object.keys(payeeLevels)])]
-  const rows = sections({
-    complete: complete.map((row) => ({ ...row, required: true })),
-    simple: [...nameAndCard, ...(ofPartner ? [bankOfCard] : [...place, collectionCodes])],
-    checked: {
-      ...named,
-      issued: required('请选择身份证有效期起始日'),
-      expires: required('请选择身份证有效期到期日'),
-      accountNo: carRules.accountNo,
-      bank: required('请输入银行卡开户行'),
-    },
-  })
   return [
     select('level', '收款账户类型', {
       options: levels.map((value) => ({ value, label: payeeLevels[value]![0] })),
       maySelect: offered,
-      requiredBy: 'level',
-      requiredAtValue: 'COMPLETE',
+      required: ({ level }) => level === 'COMPLETE',
       clear: false,
     }),
-    ...changed(rows, feeTexts),
+    ...sections({
+      complete: [tiles(identityCard), ...complete],
+      simple: [...nameAndCard, ...(ofPartner ? [bankOfCard] : [...namedPlace, collectionCodes])],
+      company: company(namedPlace),
+      electronic: electronic({ phone: { placeholder: '请输入法人联系手机号' } }),
+    }),
   ]
 }

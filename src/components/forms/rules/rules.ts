@@ -38,13 +38,18 @@ export const vinLength = length(17, 17, '请输入正确的VIN码')
 export const mobile = pattern(/^1[3-9]\d{9}$/, '请输入正确的手机号')
 export const identityNumber = pattern(/^(\d{15}|\d{17}[\dXx])$/, '请输入正确的身份证号')
 
+/** A copy of the rule that requires its field, or not. */
+export function requiredIf(isRequired: boolean, { rules: [first, ...more] }: FieldRules): FieldRules {
+  return { rules: [{ ...first, required: isRequired }, ...more] }
+}
+
 /** A copy of the table in which the named fields are required or optional. */
 export const withRequired = <T extends RuleTable>(table: T, flags: Record<string, boolean>) =>
   Object.fromEntries(
-    Object.entries(table).map(([name, field]) => {
-      const [first, ...more] = field.rules
-      return [name, { rules: [{ ...first, required: flags[name] ?? first.required }, ...more] }]
-    }),
+    Object.entries(table).map(([name, field]) => [
+      name,
+      requiredIf(flags[name] ?? Boolean(field.rules[0].required), field),
+    ]),
   ) as T
 
 /** A copy of the table in which no field is required. */
@@ -57,13 +62,13 @@ function holds({ minLength = 0, maxLength = Infinity, pattern = '' }: Rule, text
   return text.length >= minLength && text.length <= maxLength && new RegExp(pattern).test(text)
 }
 
-/** The message of the first rule that the value breaks, or an empty text. */
-export function failureOf({ rules }: FieldRules, value: unknown) {
+/** The message of the first rule that the value breaks, or an empty text; `standard` where the rule has none. */
+export function failureOf({ rules }: FieldRules, value: unknown, standard = '必填项') {
   const text = String(value ?? '')
   // Blanks are no answer to what is required, but no valid one to anything else either.
   const failed = rules.find((rule) => (rule.required && !text.trim()) || (!isEmpty(value) && !holds(rule, text)))
   if (!failed) return ''
-  const { errorMessage = '必填项', minLength, maxLength } = failed
+  const { errorMessage = standard, minLength, maxLength } = failed
   return errorMessage.replace('{minLength}', String(minLength)).replace('{maxLength}', String(maxLength))
 }
 

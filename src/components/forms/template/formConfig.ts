@@ -1,8 +1,8 @@
 import type { FieldConfig } from '@/api/appForm'
-import { getFullFormTemplate } from '../car-form-dynamic/formDynamicUtils'
 import { isRequired, isShow } from '@/store/permission'
 import { optional, type RuleTable, withRequired } from '../rules/rules'
 import type { FormTemplateField } from './formTemplate'
+import { tradeParty } from './tradeFields'
 
 /**
  * How a form reads the flags of a field's entry. "asGiven": a missing one changes nothing; "missingIsNo": a missing one
@@ -24,19 +24,21 @@ export const configuredTemplate = (
   configs?: FieldConfig[],
   reading: Reading = 'asGiven',
 ): FormTemplateField[] =>
-  getFullFormTemplate(template).flatMap((field) => {
-    const items = field.items && configuredTemplate(field.items, configs, reading)
-    const { defaultShow = true, required = false, defaultValue } = field
-    const config = configs?.find(({ name }) => name === field.name)
-    const shown = config ? flagOf(config.isShow, defaultShow, reading) : defaultShow || !configs
-    if (!shown || items?.length === 0) return []
-    if (!config) return { ...field, items }
-    return {
-      ...field,
-      required: flagOf(config.isRequired, required, reading),
-      defaultValue: config.defaultValue || defaultValue,
-    }
-  })
+  template
+    .map((field) => (field.type === 'to-trade-page' ? { ...field, ...tradeParty } : field))
+    .flatMap((field) => {
+      const items = field.items && configuredTemplate(field.items, configs, reading)
+      const { defaultShow = true, required = false, defaultValue } = field
+      const config = configs?.find(({ name }) => name === field.name)
+      const shown = config ? flagOf(config.isShow, defaultShow, reading) : defaultShow || !configs
+      if (!shown || items?.length === 0) return []
+      if (!config) return { ...field, items }
+      return {
+        ...field,
+        required: flagOf(config.isRequired, required, reading),
+        defaultValue: config.defaultValue || defaultValue,
+      }
+    })
 
 /** The rules as the company wants them. Read "asGiven", a field for which it has a default keeps its rule. */
 export const configuredRules = <T extends RuleTable>(

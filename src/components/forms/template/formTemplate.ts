@@ -1,4 +1,3 @@
-import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
 import type { FieldRules } from '@/components/forms/rules/rules'
 import type { OptionItem } from '@/dict/types'
 import type { Address } from '@/routes'
@@ -79,6 +78,23 @@ interface OptionRequest {
   isPC?: boolean
   /** key of the rows in the reply's data; the data itself when absent */
   responseFiled?: string
+}
+
+/** A place for photos, written in the former way. */
+export interface FormerPhotoSlot extends Pick<
+  FieldSettings,
+  'ocrType' | 'ocrData' | 'orcMap' | 'mayRead' | 'max' | 'showWhen'
+> {
+  fileType: string
+  label: string
+  disabled?: boolean
+  type?: 'list' | 'video'
+  pathKey?: string
+  describes?: string[]
+  required?: boolean
+  name?: string
+  defaultShow?: boolean
+  reads?: object
 }
 
 /** Patterns are regular expressions as text; they match anywhere in a value unless they anchor themselves. */
@@ -209,7 +225,7 @@ export interface FieldSettings {
   endless?: boolean
   /** fields of a group */
   items?: FormTemplateField[]
-  tiles?: PhotoSlot[]
+  tiles?: FormerPhotoSlot[]
   /** of a bank and its city: where the record holds the account; as it holds a buyer's when absent */
   account?: AccountKeys
   /** keys under which a region is kept beside its text; without one for the district only a city is chosen */

@@ -2,7 +2,7 @@ import { qryTagList } from '@/api/carInfo'
 import type { StockCar } from '@/api/inventory'
 import { custSourceConfig, selectOwnerAccPropertyList, type TradeParty } from '@/api/orderOptions'
 import type { FormTemplateField } from './formTemplate'
-import { asks, colleague, select } from './templateFields'
+import { asks, colleague, opens, select } from './templateFields'
 
 /** What forms keep of the party that trades the car. */
 export const partyValues = ({ id, name, traderTyp }: TradeParty) => ({ traderId: id, traderName: name, traderTyp })
@@ -38,3 +38,14 @@ export const carTags: FormTemplateField = {
   maxCount: 5,
   ...asks(qryTagList, ['tagName', 'id'], { tagType: 'CAR' }),
 }
+
+/** The field that opens the picker of trade parties. */
+export const tradeParty: FormTemplateField = opens('traderId', '交易方', '/pages/carProcurement/selectDeal', {
+  showValueKey: 'traderName',
+  takes: partyValues,
+  required: true,
+  params: [
+    { name: 'type', valueKey: 'ownerAccProperty', required: true },
+    { name: 'brokerId', valueKey: 'brokerId' },
+  ],
+})

@@ -1,3 +1,4 @@
+import { presentFields } from '@/components/forms/template/former'
 import { expect, test } from 'vitest'
 import type { FieldConfig } from '@/api/appForm'
 import { firstMistake } from '@/components/forms/car-form-dynamic/submission'
@@ -29,5 +30,5 @@ test.each<[string, Transfer, FieldConfig[], object, string[], string?]>([
 ])('what is said to %s', (_, transfer, configs, record, types, message) => {
   const rows = rowsOf(transfer, false, configs)
   const missing = photoConditions(rows, (type) => types.includes(type)).find(([met]) => !met)?.[1]
-  expect(missing ?? firstMistake(rows, { ...record }, '')?.message).toBe(message)
+  expect(missing ?? firstMistake(presentFields(rows), { ...record }, '')?.message).toBe(message)
 })

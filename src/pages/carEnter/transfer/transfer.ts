@@ -1,13 +1,14 @@
 import type { FieldConfig } from '@/api/appForm'
 import type { OrderKey } from '@/api/order'
 import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
+import { presentSlot } from '@/components/forms/template/former'
 import { required, type RuleTable } from '@/components/forms/rules/rules'
 import { configuredRules, ruledTemplate } from '@/components/forms/template/formConfig'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import type { FormerPhotoSlot, FormTemplateField } from '@/components/forms/template/formTemplate'
 import { fills, text, title } from '@/components/forms/template/templateFields'
 import type { FileRecord } from '@/api/files'
 
-interface TransferSlot extends PhotoSlot {
+interface TransferSlot extends FormerPhotoSlot {
   /** said when it is empty though required */
   missing?: string
 }
@@ -70,7 +71,8 @@ export const licenceSlot = (fileType: string, label: string, keys: Record<string
 export const rowsOf = ({ opinion, rows, rules }: Transfer, isReturned: boolean, configs?: FieldConfig[]) =>
   ruledTemplate(isReturned ? [opinion, ...rows] : rows, configuredRules(rules, configs), configs)
 
-export const slotsOf = (rows: FormTemplateField[]): TransferSlot[] => rows.flatMap(({ tiles = [] }) => tiles)
+export const slotsOf = (rows: FormTemplateField[]) =>
+  rows.flatMap(({ tiles = [] }) => tiles.map((slot) => presentSlot(slot) as PhotoSlot & { missing?: string }))
 
 /** Which photos must be there, with what is said otherwise. */
 export const photoConditions = (rows: FormTemplateField[], hasFiles: (fileType: string) => boolean) =>

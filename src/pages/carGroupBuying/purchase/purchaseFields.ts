@@ -1,6 +1,5 @@
 import { type GroupPurchaseCar, type GroupPurchaseSeller, selectOwnerAccPropertyList } from '@/api/groupPurchase'
 import { compTradingBody, contractTmpl, type TradeParty } from '@/api/orderOptions'
-import { tradeParty } from '@/components/forms/car-form-dynamic/formDynamicUtils'
 import type { FieldSettings, FormTemplateField, ParamBinding } from '@/components/forms/template/formTemplate'
 import {
   asks,
@@ -12,7 +11,7 @@ import {
   text,
   title,
 } from '@/components/forms/template/templateFields'
-import { carSource, purchaser } from '@/components/forms/template/tradeFields'
+import { carSource, purchaser, tradeParty } from '@/components/forms/template/tradeFields'
 import { fileTypes } from '@/dict/fileTypes'
 import { yesNo } from '@/dict/general'
 import { signModes } from '@/dict/groupPurchase'

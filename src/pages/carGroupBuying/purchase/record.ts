@@ -1,3 +1,4 @@
+import { presentFields } from '@/components/forms/template/former'
 import {
   carCtrlPurc,
   carCtrlPurcEdit,
@@ -62,7 +63,7 @@ export const reopenedPurchase = (draft: EditedPurchase): EditedPurchase => ({
 /** What the seller lacks, if the contract is to be signed in another way than when he was entered. */
 export function sellerMistake({ sellerInfo, signMod }: EditedPurchase) {
   if (!sellerInfo?.signMod || sellerInfo.signMod === signMod) return undefined
-  return firstMistake(sellerFields, { ...sellerInfo, ...signingBy(signMod) }, 'kvrsFileDtoList')?.message
+  return firstMistake(presentFields(sellerFields), { ...sellerInfo, ...signingBy(signMod) }, 'kvrsFileDtoList')?.message
 }
 
 /** The purchase as it is sent. How it is signed may have changed after its seller was entered. */

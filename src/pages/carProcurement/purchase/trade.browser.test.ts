@@ -1,4 +1,4 @@
-import { h, reactive } from 'vue'
+import { type Component, h, reactive } from 'vue'
 import { expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { carsOf } from '@backend/cars/shown'
@@ -76,7 +76,7 @@ test('an exchange that came with an entered car stays as it is', async () => {
   }
   const record = reactive({ ...emptyPurchase(), ...exchange })
   const formTemplate = ruledTemplate(tradeRows(), rules)
-  await openView(() => h(CarFormDynamic, { record, formTemplate }))
+  await openView(() => h(CarFormDynamic as Component, { record, formTemplate }))
   for (const label of ['是否为置换车', '销售车架号', '销售车型', '销售车金额(元)', '采购抵扣金额(元)'])
     await expect.element(row(label).getByRole('button').first()).toHaveAttribute('aria-disabled', 'true')
   await expect.element(row('销售车金额(元)').getByText('请输入')).toBeVisible()

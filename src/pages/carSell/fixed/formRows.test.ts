@@ -1,3 +1,4 @@
+import { presentFields } from '@/components/forms/template/former'
 import { createPinia, setActivePinia } from 'pinia'
 import { expect, test } from 'vitest'
 import type { FieldConfig } from '@/api/appForm'
@@ -45,7 +46,7 @@ const tradeIn = { carReplaceFlg: 'Y', purcReplaceVinNo: 'LSVAA49J132047371', rep
 function refusalOf(changes: object, kvrsFileDtoList = video) {
   const sale: SaleForm = { ...emptyForm({}), ...changes, kvrsFileDtoList }
   const wishes = { configs, wantsRemark: true, asksForFields: true }
-  const mistake = firstMistake(formRows(sale, wishes), { ...sale }, '')
+  const mistake = firstMistake(presentFields(formRows(sale, wishes)), { ...sale }, '')
   const conditions = conditionsOf({ ...wishes, application: applicationOf(sale) })
   return mistake?.message ?? conditions.find(([met]) => !met)?.[1]
 }

@@ -1,8 +1,7 @@
-import { tradeParty } from '@/components/forms/car-form-dynamic/formDynamicUtils'
 import { entryTemplate } from '@/components/forms/cars/entryTemplate'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { picked, text, title } from '@/components/forms/template/templateFields'
-import { tradeMode } from '@/components/forms/template/tradeFields'
+import { tradeMode, tradeParty } from '@/components/forms/template/tradeFields'
 import { basicForm } from '@/pages/carSell/template/basicForm'
 import { hasPermi } from '@/store/permission'
 

@@ -1,4 +1,5 @@
-import { shownFields, type FormValues } from '@/components/forms/car-form-dynamic/formDynamicUtils'
+import { presentFields } from '@/components/forms/template/former'
+import { shownFields, type FormValues, nameOf } from '@/components/forms/car-form-dynamic/formDynamicUtils'
 import { optional, required } from '@/components/forms/rules/rules'
 import { incomeItem } from '@/components/forms/template/chosen'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
@@ -86,7 +87,7 @@ const companions: Record<string, string[]> = {
 
 /** The record to send. What a choice has hidden, or taken away, is an empty text. */
 export function sentFrom<R extends object>(rows: FormTemplateField[], record: R): R {
-  const shown = shownFields(rows, record as FormValues).map(({ name }) => name)
+  const shown = shownFields(presentFields(rows), record as FormValues).map(nameOf)
   const hidden = rows.flatMap(({ name = '' }) => (shown.includes(name) ? [] : [name, ...(companions[name] ?? [])]))
   return Object.fromEntries(
     Object.entries(record).map(([name, value]) => [name, hidden.includes(name) ? '' : (value ?? '')]),

@@ -1,6 +1,6 @@
 import { feeDownList } from '@/api/paymentHandling'
 import type { PaymentOrder } from '@/api/paymentManagement'
-import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
+import type { FormerPhotoSlot as PhotoSlot } from '@/components/forms/template/formTemplate'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
 import { asks, select, text } from '@/components/forms/template/templateFields'
 import { linkedBanks } from '@/dict/payment'

@@ -1,23 +1,29 @@
-import { readsDrivingLicence } from '@/components/forms/template/carFields'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { fills, photo, select, text, title } from '@/components/forms/template/templateFields'
-import { customerSources } from '@/components/forms/template/tradeFields'
+import type { PreSaleOrder } from '@/api/preSale'
+import { readsDrivingLicence } from '@/components/forms/template/car'
+import type { Field } from '@/components/forms/template/fieldTypes'
+import { photo, select, text, title } from '@/components/forms/template/fields'
+import { customerSources } from '@/components/forms/template/trade'
 import { fileTypes } from '@/dict/fileTypes'
 import { idTypeOptions } from '@/dict/general'
 import { preSellStatus } from '@/dict/preSale'
 import { labelsOf } from '@/dict/statuses'
 
-const shown = { disabled: true, showBy: 'editMode', showAtValue: 'N' }
-const licence = readsDrivingLicence({ address: 'sellerAddress' })
+/** A pre-sale as its form holds it; `editMode` is "N" while it is only shown. */
+type PreSaleForm = Partial<PreSaleOrder> & { editMode?: string }
 
-const car = [
-  photo('vinPic', 'VIN码图片', fileTypes.vinPhoto, { ocrType: 'vehicleLicenseVIN', orcMap: fills({ vinNo: 'vinNo' }) }),
-  photo('vehiclePic', '行驶证', fileTypes.drivingLicence, licence),
-  text('vinNo', 'VIN', { inputType: 'vinNo', placeholder: '请输入完整vin码或后6位', ...licence }),
+const shown = { disabled: true, showWhen: ({ editMode }: PreSaleForm) => editMode === 'N' }
+const licence = readsDrivingLicence<PreSaleForm>({ address: 'sellerAddress' })
+
+const car: Field<PreSaleForm>[] = [
+  photo('vinPic', 'VIN码图片', fileTypes.vinPhoto, {
+    reads: { document: 'vehicleLicenseVIN', fills: { vinNo: 'vinNo' } },
+  }),
+  photo('vehiclePic', '行驶证', fileTypes.drivingLicence, { reads: licence }),
+  text('vinNo', 'VIN', { inputType: 'vinNo', placeholder: '请输入完整vin码或后6位', reads: licence }),
 ]
 
 /** @param isBound the pre-sale has its car, which only goes with a change of the car */
-export const preSaleFields = (isBound: boolean): FormTemplateField[] => [
+export const preSaleFields = (isBound: boolean): Field<PreSaleForm>[] => [
   ...car.map((field) => ({ ...field, disabled: isBound })),
   text('carBrandModel', '车型信息', { regExp: '^.{0,100}$', errorMsg: '车型信息不能超过100字' }),
   text('carEstSellAmt', '预估售价', { inputType: 'money' }),
@@ -30,6 +36,6 @@ export const preSaleFields = (isBound: boolean): FormTemplateField[] => [
   text('phone', '购车人手机号', { inputType: 'phone', required: true, errorMsg: '请输入正确的购车人手机号' }),
   select('perCerType', '证件类型', { options: idTypeOptions, defaultValue: 'IDCARD' }),
   text('idCardNo', '购车人身份证号'),
-  select('sellCustomerSourceId', '客户来源', customerSources),
+  select('sellCustomerSourceId', '客户来源', { options: customerSources }),
   text('cusSource', '客户来源备注', { regExp: '^.{0,10}$', errorMsg: '来源不能超过10字' }),
 ]

@@ -1,11 +1,12 @@
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { select, text, title } from '@/components/forms/template/templateFields'
-import { customerSources } from '@/components/forms/template/tradeFields'
+import type { ContactPerson, CrmCustomer } from '@/api/customer'
+import type { Field } from '@/components/forms/template/fieldTypes'
+import { select, text, title } from '@/components/forms/template/fields'
+import { customerSources } from '@/components/forms/template/trade'
 import { personOrCompany } from '@/dict/general'
 
 const lines = { inputType: 'textarea' } as const
 
-export const customerFields: FormTemplateField[] = [
+export const customerFields: Field<CrmCustomer>[] = [
   title('客户基本信息'),
   select('custTyp', '客户类型', {
     options: personOrCompany,
@@ -17,11 +18,11 @@ export const customerFields: FormTemplateField[] = [
   text('custPhone', '联系电话', { inputType: 'phone' }),
   select('custLevel', '客户级别', { options: ['S', 'A', 'B'] }),
   text('custAddr', '客户地址', lines),
-  select('custSource', '客户来源', customerSources),
+  select('custSource', '客户来源', { options: customerSources }),
   text('custSourceRemark', '客户来源备注', lines),
 ]
 
-export const contactFields: FormTemplateField[] = [
+export const contactFields: Field<ContactPerson>[] = [
   select('custType', '客户类型1', { options: { 1: '个人', 2: '企业' }, required: true }),
   text('custNm', '客户名称', { required: true, placeholder: '请输入客户名称' }),
   text('custPhone', '客户电话', { placeholder: '请输入客户电话' }),

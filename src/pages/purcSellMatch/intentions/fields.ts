@@ -1,9 +1,10 @@
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { date, opens, select, text, title } from '@/components/forms/template/templateFields'
+import type { Wish } from '@/api/intention'
+import type { Field, RangeField } from '@/components/forms/template/fieldTypes'
+import { date, opens, select, text, title } from '@/components/forms/template/fields'
 import { fuelTypClass } from '@/dict/general'
 
 /** A field for two numbers, whose keys end alike. */
-const range = (name: string, label: string): FormTemplateField => ({
+const range = (name: 'Mileage' | 'VehicleAge' | 'Price', label: string): RangeField<Wish> => ({
   type: 'section',
   label,
   frontName: `start${name}`,
@@ -11,7 +12,7 @@ const range = (name: string, label: string): FormTemplateField => ({
 })
 
 /** What a buyer looks for. */
-export const wishFields: FormTemplateField[] = [
+export const wishFields: Field<Wish>[] = [
   title('意向信息'),
   opens('carSeriesId', '意向车型', '/pages/vehicle/index', {
     query: { type: 'carSeries' },

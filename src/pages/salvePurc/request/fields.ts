@@ -1,4 +1,4 @@
-import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
+import type { FormerPhotoSlot as PhotoSlot } from '@/components/forms/template/formTemplate'
 import { required } from '@/components/forms/rules/rules'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { readsIdCard, select, text, title } from '@/components/forms/template/templateFields'

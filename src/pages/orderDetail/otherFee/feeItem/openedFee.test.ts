@@ -1,6 +1,7 @@
+import { presentFields } from '@/components/forms/template/former'
 import { expect, test } from 'vitest'
 import type { FeeItem } from '@/api/feeApplication'
-import { shownFields } from '@/components/forms/car-form-dynamic/formDynamicUtils'
+import { nameOf, shownFields } from '@/components/forms/car-form-dynamic/formDynamicUtils'
 import { changeFormBeforeSubmit } from '@/components/forms/car-form-dynamic/submission'
 import { feeRecord, feeTemplate } from './openedFee'
 
@@ -26,18 +27,18 @@ test.each<[string, Partial<FeeItem>, locked: string[], hidden: string[]]>([
     ['expenseGroupId'],
   ],
 ])('a fee for %s has settled fields and some that are left out', (_, data, locked, hidden) => {
-  const shown = shownFields(feeTemplate(data), { ...feeRecord({ data }) }).filter(({ name }) =>
-    all.includes(name ?? ''),
+  const shown = shownFields(presentFields(feeTemplate(data)), { ...feeRecord({ data }) }).filter((row) =>
+    all.includes(nameOf(row) ?? ''),
   )
-  expect(shown.map(({ name }) => name)).toEqual(all.filter((name) => !hidden.includes(name)))
-  expect(shown.flatMap(({ name, disabled }) => (disabled ? name : []))).toEqual(locked)
+  expect(shown.map(nameOf)).toEqual(all.filter((name) => !hidden.includes(name)))
+  expect(shown.flatMap((row) => (row.disabled ? nameOf(row) : []))).toEqual(locked)
 })
 
 test('the time of a reconditioning is not sent with a fee of another kind', () => {
   const times = { payApplyBeginTime: '2024-03-08 09:00:00', payApplyEndTime: '2024-03-09 18:00:00' }
   const sent = (expenseGroup: string) =>
     changeFormBeforeSubmit(
-      feeTemplate(car),
+      presentFields(feeTemplate(car)),
       { ...feeRecord({ data: { ...car, ...times } }), expenseGroup },
       'kvrsFileDtoList',
     )

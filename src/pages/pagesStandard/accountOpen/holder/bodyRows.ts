@@ -1,4 +1,4 @@
-import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
+import type { FormerPhotoSlot as PhotoSlot } from '@/components/forms/template/formTemplate'
 import { required, type RuleTable } from '@/components/forms/rules/rules'
 import { ruledTemplate } from '@/components/forms/template/formConfig'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'

@@ -1,4 +1,4 @@
-import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
+import type { FormerPhotoSlot as PhotoSlot } from '@/components/forms/template/formTemplate'
 import { carRows } from '@/components/forms/cars/carRows'
 import { certificateRows } from '@/components/forms/cars/certificateRows'
 import { readsDrivingLicence } from '@/components/forms/template/carFields'

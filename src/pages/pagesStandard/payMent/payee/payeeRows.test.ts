@@ -7,6 +7,7 @@ const person = {
   name: '马兰',
   idCardNo: '31010419820316002x',
   accountNo: '6225881200556677',
+  bank: '',
   phone: '13916620418',
 }
 const known = {
@@ -29,7 +30,7 @@ test.each<[string, object, string, string]>([
   ['nobody has said what he is', { ...known, kind: '' }, ...twice('请选择收款账户类型')],
   ['he is paid offline', { kind: '04' }, '请输入收款人姓名', ''],
 ])('%s', (_, payee, information, payment) => {
-  const messageOf = (rows: typeof informationRows) => firstMistake(rows(), { ...payee }, '')?.message ?? ''
+  const messageOf = (rows: typeof informationRows) => firstMistake(rows() as never, { ...payee }, '')?.message ?? ''
   expect([messageOf(informationRows), messageOf(paymentRows)]).toEqual([information, payment])
 })
 
@@ -38,8 +39,8 @@ function twice(message: string): [string, string] {
 }
 
 test('of a stored payee only what is missing or wrong can be typed', () => {
-  const free = paymentRows('01', { ...person, idCardNo: '3101', phone: null })
-    .filter(({ disabled, name, showWhen }) => name && !disabled && showWhen?.(person))
-    .map(({ name }) => name)
+  const free = paymentRows('01', { ...person, idCardNo: '3101', phone: '' })
+    .filter(({ disabled, showWhen }) => !disabled && showWhen?.(person))
+    .flatMap((row) => ('name' in row ? row.name : []))
   expect(free).toEqual(['idCardNo', 'issued', 'expires', 'bank', 'phone'])
 })

@@ -1,0 +1,269 @@
+import type { ContractSigner } from '@/api/agreement'
+import type { Endpoint } from '@/api/endpoint'
+import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
+import type { FieldRules } from '@/components/forms/rules/rules'
+import type { Reading } from '@/composables/useRecognition'
+import type { OptionItem } from '@/dict/types'
+import type { Address } from '@/routes'
+import type { KeyOf } from '@/utils/keys'
+import type { AccountKeys } from './accountKeys'
+
+type Text = string | number
+
+/** What every row of a form may have. `R` is the record that the form fills in. */
+interface Row<R> {
+  label?: string
+  showWhen?: (values: R) => boolean
+  /** false hides the row unless the company's configuration shows it, true lets that hide it */
+  defaultShow?: boolean
+  disabled?: boolean
+  lockedWhen?: (values: R) => boolean
+  /** a line below */
+  labelTip?: string
+}
+
+/** What every field may have. */
+interface Common<R> extends Row<R> {
+  /** marked as required, and checked unless there is a rule */
+  required?: boolean | ((values: R) => boolean)
+  /** no star tells that it is required */
+  unmarked?: boolean
+  /** what is checked, in place of the standard checks; its message also stands below the field */
+  rule?: FieldRules
+  /** said in place of the standard messages */
+  errorMsg?: string
+  placeholder?: string
+  /** icon after the label; a tap says `labelExplain` or opens `labelPage` */
+  labelIcon?: string
+  labelExplain?: string
+  labelPage?: Address
+  /** sent as null while hidden */
+  isClear?: boolean
+}
+
+/**
+ * A field that holds one value of the record. Its possible names are a parameter of their own: the compiler compares them
+ * then one by one, and rows fit into larger records.
+ */
+interface Valued<R, Name> extends Common<R> {
+  name: Name
+  /** put into an empty field when the form starts */
+  defaultValue?: unknown
+  /** offers to clear the value */
+  clear?: boolean
+  /** values that a new choice sets to null */
+  clearValueKey?: KeyOf<R>[]
+  /** what else follows from a new choice */
+  changes?: (values: R) => object
+}
+
+export interface TitleField<R> extends Row<R> {
+  type: 'title'
+  /** label of a button beside it, whose taps are told like a choice of this name */
+  button?: string
+  name?: string
+}
+
+export type InputType =
+  | 'money'
+  /** a number that is entered like an amount */
+  | 'figure'
+  | 'textarea'
+  | 'digit'
+  | 'vinNo'
+  /** letters are put into capitals */
+  | 'capitals'
+  /** letters, put into capitals, and digits */
+  | 'code'
+  | 'phone'
+  | 'number'
+  | 'idCardNo'
+  | 'bankCardNo'
+
+export interface TextField<R, Name = KeyOf<R, Text>> extends Valued<R, Name> {
+  type: 'text'
+  inputType?: InputType
+  maxLength?: number
+  /** pattern of a value that isn't empty, anywhere in it unless it anchors itself; some input types have their own */
+  regExp?: string
+  /** of an amount; 2 when absent */
+  decimalPlaces?: number
+  /** largest amount or figure */
+  maxValue?: number
+  /** an amount that is the number 0 is shown too */
+  showsZero?: boolean
+  /** title of the keypad */
+  sheetTitle?: string
+  /** the read-only row offers to copy the value */
+  showCopy?: boolean
+  /** the text may be read from a picture */
+  reads?: Reading<R>
+  /** type under which that picture is kept */
+  keptAs?: string
+  /** a full VIN looks up the car's model; "best": without letting the user pick one of several */
+  vinToCarBrand?: boolean | 'best'
+}
+
+/** Options that the back end lists. */
+export interface AskedOptions<R> {
+  endpoint: Endpoint<never, unknown>
+  /** keys of a row that hold an option's label and value */
+  keys: [label: string, value: string]
+  /** what is asked; a text says what must be given first */
+  query?: (values: R) => object | string
+}
+
+interface Choice<R, Name> extends Valued<R, Name> {
+  options?: OptionItem[] | AskedOptions<R>
+  /** the page loads the options itself: a tap on the field asks for them once more if they haven't come */
+  askAgain?: () => unknown
+  /** only these values are offered */
+  maySelect?: OptionItem['value'][]
+  mayNotSelect?: OptionItem['value'][]
+  /** title of the sheet with the options */
+  sheetTitle?: string
+  /** the same option chosen once more is a new choice */
+  repeats?: boolean
+}
+
+export interface SelectField<R, Name = KeyOf<R, Text | boolean>> extends Choice<R, Name> {
+  /** "select-search" offers a search however short the list is */
+  type: 'select' | 'select-search'
+}
+
+export interface MultipleField<R, Name = KeyOf<R, readonly Text[]>> extends Choice<R, Name> {
+  type: 'select-multiple'
+  /** most choices */
+  maxCount?: number
+}
+
+/** "Y" or "N" */
+export interface SwitchField<R, Name = KeyOf<R, string>> extends Valued<R, Name> {
+  type: 'switch'
+}
+
+/** A field that opens a page. */
+export interface PageField<R> extends Valued<R, KeyOf<R>> {
+  type: 'to-page'
+  url: Address
+  /** what the page is asked; a text says what must be given first */
+  query?: (values: R) => object | string
+  /** records for the page */
+  handOver?: (values: R) => object
+  /** the values that follow from what the page answers */
+  takes?: (answer: never, values: R) => object
+  /** key of the text that is shown */
+  showValueKey?: KeyOf<R>
+  /** shown without such a text, once there is a value */
+  filledText?: string
+  /** a locked field still opens its page, to read */
+  disabledIsTo?: boolean
+  /** a tap goes back to the page before */
+  isToBack?: boolean
+  /** of the shown text */
+  color?: string
+}
+
+export interface DateField<R, Name = KeyOf<R, string | readonly string[]>> extends Valued<R, Name> {
+  /** "time-picker": a date with its time */
+  type: 'date-picker' | 'time-picker'
+  /** two dates or times in place of one */
+  isRange?: boolean
+  /** none later than now */
+  past?: boolean
+  /** the date may be "长期", which has no end */
+  endless?: boolean
+}
+
+/** Two numbers or dates, from and to. */
+export interface RangeField<R, Name = KeyOf<R, Text>> extends Common<R> {
+  type: 'section'
+  frontName: Name
+  queenName: Name
+  inputType?: 'date'
+}
+
+export interface ColorField<R, Name = KeyOf<R, string>> extends Valued<R, Name> {
+  type: 'car-color'
+}
+
+export interface BankField<R, Name = KeyOf<R, string>> extends Valued<R, Name> {
+  /** the bank, or the city of its branch */
+  type: 'select-bank' | 'select-city'
+  /** where the record holds the account; as it holds a buyer's when absent */
+  account?: AccountKeys
+}
+
+/** Province, city and district. */
+export interface RegionField<R, Name = KeyOf<R, string>> extends Valued<R, Name> {
+  type: 'select-region'
+  /** keys under which they are kept beside the text; without one for the district only a city is chosen */
+  region: { province: KeyOf<R>; city: KeyOf<R>; district?: KeyOf<R> }
+}
+
+export interface FileField<R> extends Common<R> {
+  /** files in a labelled row, or on their own with the label as caption */
+  type: 'file' | 'aloneFile'
+  /** its name in the company's configuration */
+  name?: string
+  /** code of the file group that the field holds */
+  fileType: string
+  /** most files */
+  max: number
+  /** where files may come from, with commas: camera, album, wx-file, video */
+  sourceType?: string
+  /** caption of the empty tile */
+  defaultLable?: string
+  /** false takes one picture at a time; for files in a group */
+  continuousCamera?: boolean
+  reads?: Reading<R>
+}
+
+/** File fields in a row. */
+export interface GroupField<R> extends Row<R> {
+  type: 'group'
+  items: FileField<R>[]
+}
+
+/** Photos, each kind in a tile. */
+export interface TilesField<R> extends Row<R> {
+  type: 'tiles'
+  tiles: PhotoSlot<R>[]
+}
+
+/** Further signers of a contract. */
+export interface SignersField<
+  R,
+  Name = KeyOf<R, readonly ContractSigner[]>,
+  Template = KeyOf<R, string>,
+> extends Common<R> {
+  type: 'customSign'
+  name: Name
+  /** key of the contract template whose signers are asked for */
+  templateCode: Template
+}
+
+/** Drawn by the page, in the slot of its name. */
+export interface OwnField<R> extends Common<R> {
+  type: 'own'
+  name: string
+}
+
+/** One row of a form that fills in a record `R`. Rows fit into the form of every record that has their keys. */
+export type Field<R> =
+  | TitleField<R>
+  | TextField<R>
+  | SelectField<R>
+  | MultipleField<R>
+  | SwitchField<R>
+  | PageField<R>
+  | DateField<R>
+  | RangeField<R>
+  | ColorField<R>
+  | BankField<R>
+  | RegionField<R>
+  | FileField<R>
+  | GroupField<R>
+  | TilesField<R>
+  | SignersField<R>
+  | OwnField<R>
