@@ -2,7 +2,7 @@ import {
   batchDetailList,
   batchPayDetails,
   batchPayList,
-  type BatchPayment,
+  type BatchRecord,
   cancelBatchPay,
   initBatchPay,
   refuseBatchPay,
@@ -35,7 +35,7 @@ answer(initBatchPay, ({ ordList }, caller) => {
 /** Somebody looks at a batch, which goes on meanwhile. */
 const lookAt = (batch: Batch, caller: Caller) => look(batch, () => finishBatch(batch, caller))
 
-function shown(batch: Batch, caller: Caller): BatchPayment {
+function shown(batch: Batch, caller: Caller): BatchRecord {
   const [first] = paymentsOfBatch(batch, caller)
   const { recAcctInfoType, receBankAcctNo, receBankAcctNm } = shownPayment(first!.payment, first!.payable, caller)
   const { children: _, compId: _comp, ...record } = batch

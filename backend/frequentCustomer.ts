@@ -4,6 +4,7 @@ import {
   frqtCustList,
   qryFrqtCust,
   saveTraPubFrqtCust,
+  type SentCustomer,
 } from '@/api/frequentCustomer'
 import type { SigningBuyer, SigningSeller } from '@/api/signingParty'
 import type { StandardPayee } from '@/api/standardPayee'
@@ -95,9 +96,7 @@ const customerOfPayee = (payee: StandardPayee): Partial<FrequentCustomer> => ({
   sellerRecBrBankNo: payee.sellerRecBrBankNo,
 })
 
-type Saved = Parameters<typeof saveTraPubFrqtCust>[0]
-
-function customerIn(saved: Saved): Partial<FrequentCustomer> {
+function customerIn(saved: SentCustomer): Partial<FrequentCustomer> {
   if (saved.perTyp === '04') return saved.frqtCustSaveReqVo
   if (saved.perTyp === '03') return customerOfPayee(saved.recipientInsertReqVo)
   if (saved.perTyp === '02') {

@@ -62,10 +62,10 @@ const form: GroupPurchaseForm = {
 /** A purchase that has been approved, with its payee. */
 async function bought(more: Partial<GroupPurchaseForm> = {}) {
   await addRecInfo({
-    recAcctInfoType: 'SIMPLE',
-    recName: '魏志远',
-    recCardNo: '1',
-    recBnkNm: '',
+    level: 'SIMPLE',
+    name: '魏志远',
+    accountNo: '1',
+    bank: '',
     type: 'CTRL_PURC',
     bizNo: 'key',
   })
@@ -96,7 +96,7 @@ async function payFor(
     carPayMode: chosen ? 'PART_CAR' : 'ALL_CAR',
     payOrdList: chosen,
     recId: payee!.id,
-    receNm: payee!.recName,
+    receNm: payee!.name,
     payAmt,
     paymentType: 'CAR_PAY',
   })

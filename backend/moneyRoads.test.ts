@@ -37,21 +37,15 @@ beforeEach(() => {
 
 const page = { pageNum: 1, pageSize: 1000 }
 const paper = (fileType: string) => storedGroups({ [fileType]: 'sample/paper/113.jpg' })
-const payee = {
-  sellerRecAcctType: '01',
-  sellerRecAcct: '6222',
-  sellerRecBank: '招商银行',
-  recAcctInfoType: 'SIMPLE',
-} as const
-
-const partnerPayee = { type: 'PARTNER', recAcctInfoType: 'SIMPLE', recCardNo: '6225', recBnkNm: '招商银行' } as const
+const payee = { kind: '01', accountNo: '6222', bank: '招商银行', level: 'SIMPLE' } as const
+const partnerPayee = { type: 'PARTNER', level: 'SIMPLE', accountNo: '6225', bank: '招商银行' } as const
 
 let vins = 0
 
 /** Buys a car up to the signature of its seller. */
 async function buy(purcPrice: number, more: object = {}) {
   const vinNo = `LSVAA49J13${String(++vins).padStart(7, '0')}`
-  await insertPayee({ ...payee, orderNo: vinNo, sellerRecName: '顾晓雯' })
+  await insertPayee({ ...payee, orderNo: vinNo, name: '顾晓雯' })
   const { carOrderNo } = await loanApply({
     vinNo,
     purcPrice,
@@ -295,7 +289,7 @@ test('a payment that has become too much can be given up at its channel, and the
 test.each(['SPLIT_PAY', 'COP_PAY'])(
   'what partners pay the seller isn’t owed by the company: %s',
   async (copartnerPayType) => {
-    const { id } = await copartnerRecInfoAdd({ ...partnerPayee, recName: '周海涛' })
+    const { id } = await copartnerRecInfoAdd({ ...partnerPayee, name: '周海涛' })
     const partner = {
       name: '周海涛',
       phone: '',

@@ -74,7 +74,7 @@ test('a refused application is sent again in its own place, and never for more t
   } = await payApplyDetail({
     ordTaskId: refused!.ordTaskId!,
   })
-  const again = { ...form, recName: receNm, kvrsFileDtoList: storedGroups({ mercApply: 'a.jpg' }) }
+  const again = { ...form, payeeName: receNm, kvrsFileDtoList: storedGroups({ mercApply: 'a.jpg' }) }
   await expect(payApplyFlow({ ...again, payAmt: Number(form.payAmt) + 0.01 })).rejects.toThrow('超过剩余应付金额')
   await payApplyFlow(again)
   expect(await payInfoList({ ordNo, searchSts: 'RF' })).toEqual([])

@@ -36,11 +36,11 @@ const owner = { traderName: '周敏', recInfoId: 'CY1002' }
 test('a car gets copies of a frequent partner’s payees, with their pictures', async () => {
   const read = async () => (await list({ ...page, searchValue: '周海涛' })).content[0]!
   const { recInfoIdList: recIds, recInfoList } = await read()
-  const { recInfoRspVoList: copies } = await transCopOftenToOrdRecInfo({ recIds })
-  expect(copies.map(({ recName, kvrsFileRespVos }) => ({ recName, kvrsFileRespVos }))).toEqual(
-    recInfoList.map(({ recName, kvrsFileRespVos }) => ({ recName, kvrsFileRespVos })),
+  const copies = await transCopOftenToOrdRecInfo({ recIds })
+  expect(copies.map(({ name, kvrsFileDtoList }) => [name, kvrsFileDtoList])).toEqual(
+    recInfoList.map(({ recName, kvrsFileRespVos }) => [recName, kvrsFileRespVos]),
   )
-  await copartnerRecInfoModify({ ...copies[0]!, recName: '别人' })
+  await copartnerRecInfoModify({ ...copies[0]!, name: '别人' })
   expect((await read()).recInfoList).toEqual(recInfoList)
 
   callAs('U3')
@@ -140,8 +140,8 @@ test('the owner of a sold car is agreed on, signs and is paid', async () => {
   const order = orderWhere(({ ordSts, ordPurcInfoFlg }) => ordSts === '101' && ordPurcInfoFlg === false)
   const { carOrderNo } = order
   await expect(deleContractSignApply(consignment(order))).rejects.toThrow('请完善收款人信息')
-  const payee = { sellerRecAcctType: '01', sellerRecName: '黄志强', sellerRecAcct: '6222', sellerRecBank: '招商银行' }
-  await insertPayee({ ...payee, orderNo: carOrderNo, recAcctInfoType: 'SIMPLE' })
+  const payee = { kind: '01', name: '黄志强', accountNo: '6222', bank: '招商银行' }
+  await insertPayee({ ...payee, orderNo: carOrderNo, level: 'SIMPLE' })
   await deleContractSignApply(consignment(order))
   await expect(deleContractSignApply(consignment(order))).rejects.toThrow('不支持该操作')
   expect(order.ordPurcInfoFlg).toBe(false)

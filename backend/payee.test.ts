@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { callAs } from '@tests/backend'
-import { detailPayee, insertPayee, type PayeeRecord, receListPayee, recipientCopy } from '@/api/payee'
+import { detailPayee, insertPayee, receListPayee, recipientCopy } from '@/api/payee'
 import { orders } from './cars/store'
 
 test('a purchase takes over copies of the payees of an order, and never those of another company', async () => {
@@ -13,7 +13,7 @@ test('a purchase takes over copies of the payees of an order, and never those of
   expect(copy).toEqual({ ...original, id: copy!.id })
   expect(copy!.id).not.toBe(original!.id)
 
-  const payee = (await detailPayee(copy!.id)) as Omit<PayeeRecord, 'id'>
+  const payee = await detailPayee(copy!.id)
   await insertPayee(payee)
   await insertPayee(payee)
   await expect(insertPayee(payee)).rejects.toThrow('最多添加3个收款人')

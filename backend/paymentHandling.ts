@@ -24,7 +24,7 @@ import {
   verifyElec,
   yunDetail,
 } from '@/api/paymentHandling'
-import type { PaymentOrder } from '@/api/paymentManagement'
+import type { PaymentRecord } from '@/api/paymentManagement'
 import { kindOfOrder } from '@/utils/orderPage'
 import { payments } from './payments/purchasePayments'
 import { answer, refuse } from './core/answer'
@@ -98,7 +98,7 @@ answer(feeDownList, catalogued)
 answer(feeItemWarnPayWarn, () => ({ warnFlag: false, warnMsgList: [] }))
 
 /** A payment that is launched on an order begins there. */
-function launch(payable: Payable, form: PaymentOrder, caller: Caller): Payment {
+function launch(payable: Payable, form: PaymentRecord, caller: Caller): Payment {
   allow(caller, 'ordDtPurchase:payUpdateInfo')
   const payAmount = Number(form.payAmount)
   if (!(payAmount > 0)) refuse('请输入付款金额')
@@ -122,7 +122,7 @@ function launch(payable: Payable, form: PaymentOrder, caller: Caller): Payment {
 }
 
 /** Pays a batch, a payment, or a new one of an order. */
-function payOut(form: PaymentOrder, payMode: string, caller: Caller) {
+function payOut(form: PaymentRecord, payMode: string, caller: Caller) {
   const batch = batchOf(form.ordNo, caller)
   const handling = { ...form, payMode }
   if (batch) {

@@ -4,7 +4,7 @@ import {
   mobilePayInfo,
   payAmountSummary,
   type PaymentFilter,
-  type PaymentOrder,
+  type PaymentRecord,
   payRefundList,
   purchaseInfo,
   purchaseNewFeeApply,
@@ -122,7 +122,7 @@ answer(purchaseInfo, (ordNo, caller) => {
   return wholePayable(payableOf(ordNo, caller), caller)
 })
 
-const wholePayable = (payable: Payable, caller: Caller): PaymentOrder => ({
+const wholePayable = (payable: Payable, caller: Caller): PaymentRecord => ({
   ...carOf(payable),
   ...shownPayable(payable),
   ...linkedAgreement(applications.get(payable.feeBatchNo ?? '')),

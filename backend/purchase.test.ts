@@ -81,7 +81,7 @@ async function formOf(carOrderNo: string) {
 }
 
 test('a purchase makes an order that shows what was entered, and is read again as it was sent', async () => {
-  await insertPayee({ orderNo: 'key', sellerRecName: '顾晓雯' } as never)
+  await insertPayee({ orderNo: 'key', name: '顾晓雯' } as never)
   const { carOrderNo } = await loanApply(form)
   expect(await detailQuery({ carOrderNo })).toMatchObject({
     ordSts: '041',
@@ -93,7 +93,7 @@ test('a purchase makes an order that shows what was entered, and is read again a
     carColor: '04',
     tagList: [{ tagId: '401' }],
   })
-  expect((await receListPayee({ orderNo: carOrderNo })).content).toMatchObject([{ recName: '顾晓雯' }])
+  expect((await receListPayee({ orderNo: carOrderNo })).content).toMatchObject([{ name: '顾晓雯' }])
   const { recInfo: _, ...sent } = form
   expect(await formOf(carOrderNo)).toMatchObject({ ...sent, purcPrice: 158000.5, kvrsFileDtoList: [carPhotos[0]] })
   await expect(loanApply(form)).rejects.toThrow('该车辆已有采购订单')

@@ -108,18 +108,11 @@ test('a seller entered for a signing supplements it; payees of the form go to th
   callAs('U3')
   const form = await newForm()
   const { carOrderNo } = form
-  await insertPayee({
-    orderNo: 'key',
-    sellerRecAcctType: '01',
-    recAcctInfoType: 'SIMPLE',
-    sellerRecName: '甲',
-    sellerRecAcct: '62',
-    sellerRecBank: '',
-  })
+  await insertPayee({ orderNo: 'key', kind: '01', level: 'SIMPLE', name: '甲', accountNo: '62', bank: '' })
   const recipientIds = (await receListPayee({ orderNo: 'key' })).content.map(({ id }) => id)
   await submitOnLineSigning({ ...form, recipientIds })
   const [{ id, bizNo } = { id: '', bizNo: '' }] = (await list()).content
-  expect((await receListPayee({ orderNo: carOrderNo, bizNo })).content).toMatchObject([{ recName: '甲' }])
+  expect((await receListPayee({ orderNo: carOrderNo, bizNo })).content).toMatchObject([{ name: '甲' }])
 
   const signSaleVo = { sellerTyp: '01', sellerName: '钱志远' }
   const entry = { ordBizStandardReqVo: { carOrderNo, id }, signSaleVo, kvrsFileDtoList: [] }

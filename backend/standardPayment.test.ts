@@ -37,8 +37,8 @@ test('a payment is continued at its address until it is paid, and pays no more t
   const { signing, form, key, payees } = await application()
   const open = openAmountOf(signing)
   await expect(payApply({ ...form, payAmt: open + 0.01 })).rejects.toMatchObject({ code: 'PAYDT1045' })
-  for (const { id, recAcctType, perfectFlg } of payees)
-    if (recAcctType === '05' || perfectFlg === 'N') await expect(payApply({ ...form, recId: id })).rejects.toThrow()
+  for (const { id, kind, perfectFlg } of payees)
+    if (kind === '05' || perfectFlg === 'N') await expect(payApply({ ...form, recId: id })).rejects.toThrow()
 
   const whole = { ...form, payAmt: open }
   const [{ ordNo, url }, second] = [await payApply(whole), await payApply(whole)]

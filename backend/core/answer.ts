@@ -17,7 +17,7 @@ const keyOfEndpoint = ({ method, path, options }: AnyEndpoint) => keyOf(Boolean(
 
 /** An endpoint with the function that answers it. */
 export type Answering<In, Out> = [
-  endpoint: Endpoint<In, Out>,
+  endpoint: AnyEndpoint & Pick<Endpoint<never, unknown, In, Out>, 'wire'>,
   handler: (input: In, caller: Session) => NoInfer<Out> | Promise<NoInfer<Out>>,
   options?: AnswerOptions,
 ]

@@ -1,4 +1,4 @@
-import type { PaymentOrder } from '@/api/paymentManagement'
+import type { PaymentRecord } from '@/api/paymentManagement'
 import { formOf } from '../cars/applications'
 import { orders } from '../cars/store'
 import type { Caller } from '../core/sessions'
@@ -58,7 +58,7 @@ function accountOf({ recId }: Payment, { carOrderNo = '', feeBatchNo = '' }: Pay
 }
 
 /** A payment with what it is for and who gets it. */
-export function shownPayment(payment: Payment, payable: Payable, caller: Caller): PaymentOrder {
+export function shownPayment(payment: Payment, payable: Payable, caller: Caller): PaymentRecord {
   const { batchPayNo } = payment
   const batch = batches.get(batchPayNo ?? '')
   const {

@@ -1,15 +1,21 @@
 import type { Amount } from './amount'
 import { endpoint } from './endpoint'
 import type { OrderKey } from './order'
-import type { PageOf, PageRequest } from './paging'
+import { type PageOf, type PageRequest, pageWith } from './paging'
+import type { Payee } from './payee'
+import { type OfPayment, ofPayment } from './payeeNames'
 import { office, type PaymentKey, type PaymentOrder } from './paymentManagement'
 
 /** Fee payments that are paid together, with the fields of a payment. */
 export interface BatchPayment extends PaymentOrder {
-  recName?: string
+  payeeName?: string
   /** its number at the bank */
   finCoreBizNo?: string
 }
+
+/** The same as the back end has them. */
+export type BatchRecord = OfPayment<BatchPayment>
+const readBatch = (batch: BatchRecord): BatchPayment => ofPayment.read(batch)
 
 export interface BatchEntry extends PaymentKey {
   /** its payment */
@@ -23,10 +29,10 @@ export interface BatchEntry extends PaymentKey {
   payAmount: Amount
   createBy?: string
   payApplyRemarks?: string
-  recName?: string
-  recAcctInfoType?: string
-  recBankNo?: string
-  recBankName?: string
+  payeeName?: string
+  payeeLevel?: Payee['level']
+  payeeAccountNo?: string
+  payeeBank?: string
   createTime?: string
   subStatus: string
   payMode?: string
@@ -47,18 +53,18 @@ export const initBatchPay = endpoint<{ ordList: string[] }, PaymentKey & Partial
   office,
 )
 /** `paySts`: "U" under way, "S" paid or cancelled */
-export const batchPayList = endpoint<PageRequest & BatchFilter & { paySts: string }, PageOf<BatchPayment>>(
+export const batchPayList = endpoint<PageRequest & BatchFilter & { paySts: string }, PageOf<BatchRecord>>(
   'GET /manage/lass/batchPay/batchPayList',
   office,
-)
-export const batchPayDetails = endpoint<PaymentKey, BatchPayment>(
+).reads((page) => pageWith(page, readBatch))
+export const batchPayDetails = endpoint<PaymentKey, BatchRecord>(
   'POST /manage/lass/batchPay/batchPayNewDetails',
   office,
-)
-export const batchDetailList = endpoint<PageRequest & PaymentKey, PageOf<BatchEntry>>(
+).reads(readBatch)
+export const batchDetailList = endpoint<PageRequest & PaymentKey, PageOf<OfPayment<BatchEntry>>>(
   'GET /manage/lass/batchPay/batchDetailList',
   office,
-)
+).reads((page) => pageWith(page, (entry): BatchEntry => ofPayment.read(entry)))
 export const cancelBatchPay = endpoint<PaymentKey>('POST /manage/lass/batchPay/cancelBatchPay', office)
 export const refuseBatchPay = endpoint<PaymentKey>('POST /manage/lass/batchPay/refuseBatchPay', office)
 export const reUploadOfflineProof = endpoint<PaymentKey & { proof: string }>(

@@ -23,12 +23,21 @@ export interface EndpointOptions {
   whole?: boolean
 }
 
-/** Called with its parameters it gives what the back end answers; the stand-in back end answers the same object. */
-export interface Endpoint<In, Out> {
+/**
+ * Called with its parameters it gives what the back end answers; the stand-in back end answers the same object. `Sent`
+ * and `Answered` are what travels, where the app has words of its own for it.
+ */
+export interface Endpoint<In, Out, Sent = In, Answered = Out> {
   (input: In): Promise<Out>
   method: Method
   path: string
   options: EndpointOptions
+  /** how the app's record becomes that of the back end */
+  sends<Own>(written: (own: Own) => In): Endpoint<Own, Out, Sent, Answered>
+  /** how the back end's answer becomes a record of the app; an empty one stays empty */
+  reads<Own>(read: (answered: NonNullable<Out>) => Own): Endpoint<In, Own | Exclude<Out, {}>, Sent, Answered>
+  /** tells the compiler what travels; never there */
+  wire?: (sent: Sent) => Answered
 }
 
 export type Sender = (method: Method, path: string, parameters: object, options: EndpointOptions) => Promise<unknown>
@@ -56,5 +65,21 @@ export function endpoint<In = void, Out = unknown>(
       : await send(method, path, asSent((input ?? {}) as object), options)
     return withoutNulls(options.whole ? reply : (reply as ResponseEnvelope).data) as Out
   }
-  return Object.assign(call, { method, path, options })
+  return defined(call, { method, path, options })
 }
+
+type Operation = Pick<Endpoint<never, unknown>, 'method' | 'path' | 'options'>
+
+const defined = <In, Out, Sent, Answered>(
+  call: (input: In) => Promise<Out>,
+  operation: Operation,
+): Endpoint<In, Out, Sent, Answered> =>
+  Object.assign(call, operation, {
+    sends: <Own>(written: (own: Own) => In) =>
+      defined<Own, Out, Sent, Answered>(async (own) => call(written(own)), operation),
+    reads: <Own>(read: (answered: NonNullable<Out>) => Own) =>
+      defined<In, Own | Exclude<Out, {}>, Sent, Answered>(async (input) => {
+        const answered = await call(input)
+        return answered == null ? (answered as Exclude<Out, {}>) : read(answered)
+      }, operation),
+  })

@@ -2,9 +2,10 @@ import type { Amount } from './amount'
 import type { FileRecord } from './files'
 import type { CarOrderRow } from './carOrder'
 import { endpoint } from './endpoint'
-import type { FeePayeeRecord } from './feePayee'
+import { type FeePayee, type FeePayeeRecord, recordedPayee } from './feePayee'
 import type { OrderKey } from './order'
 import type { PageOf, PageRequest } from './paging'
+import { type OfFees, ofFees } from './payeeNames'
 import type { FeeInvoice } from './recognition'
 
 /** Whom a car is traded by, and who can bear its fees. "P" a person, "C" a company */
@@ -75,6 +76,8 @@ export interface FeeEntry extends FeeGrouping, Trader, Partial<OrderKey> {
   feeAmount?: Amount
   /** payee of the fees of one reconditioning company, and the payment to him */
   recInfoId?: string
+  payee?: Partial<FeePayee>
+  /** the same as the back end has him */
   collInfo?: Partial<FeePayeeRecord>
   paySubOrdNo?: string
   expFeeItemVos: FeeItem[]
@@ -103,6 +106,8 @@ export interface FeeApplication extends Trader {
   feeInvoiceInfoVos?: FeeInvoice[]
   /** the payee, whom a draft keeps as a whole */
   recInfoId?: string | null
+  payee?: Partial<FeePayee>
+  /** the same as the back end has him */
   collInfo?: Partial<FeePayeeRecord>
   /** proofs of file type "1041" */
   applyFileRespVos?: FileRecord[]
@@ -157,14 +162,15 @@ export interface WorkClaim extends FeeApplication {
   kvrsFileDtoList: FileRecord[]
 }
 
+/** What is told of a payee beside his fees. */
+export type KnownPayee = Partial<OfFees<Pick<FeePayee, 'level' | 'name' | 'accountNo' | 'bank' | 'phone'>>>
+
 /** An application as it is stored, with its payee and its states. */
-export interface StoredFeeApplication
-  extends FeeApplication, Partial<Pick<FeePayeeRecord, 'recName' | 'recCardNo' | 'recBnkNm' | 'recPhone'>> {
+export interface StoredFeeApplication extends FeeApplication, KnownPayee {
   taskBatchNo: string
   ordTaskId: string
   flowInstanceId: string
-  recAcctInfoType?: FeePayeeRecord['recAcctInfoType']
-  defaultFlg?: FeePayeeRecord['defaultFlg']
+  defaultFlg?: FeePayee['defaultFlg']
   expectedPayMode?: string
   /** "TO_AUDIT", "S", "F" or "C" */
   carAssessResult: string
@@ -260,6 +266,26 @@ export interface FeeApplicationQuery extends FeeApplicationFilter {
   vinNoOrdNoOrCarBrand?: string
   /** one application alone */
   taskBatchNo?: string
+}
+
+/** The payee of fees as the back end and drafts hold him. One that came so goes back as he is. */
+const withRecord = <F extends Pick<FeeEntry, 'payee'>>({ payee, ...fees }: F) => ({
+  ...fees,
+  ...(payee && { collInfo: ofFees.sent(payee) }),
+})
+export const sentFees = <F extends FeeApplication>(application: F) => ({
+  ...withRecord(application),
+  feeApplyInfoList: application.feeApplyInfoList.map(withRecord),
+})
+export const draftedFees = ({ collInfo, ...draft }: EnteredFees): EnteredFees => ({
+  ...draft,
+  payee: collInfo && recordedPayee(collInfo),
+})
+
+/** Who is paid the fees of a stored application. */
+export function payeeOfFees({ recInfoId, defaultFlg, expectedPayMode, ...stored }: StoredFeeApplication) {
+  const { level, name, accountNo, bank, phone } = ofFees.read(stored)
+  return recInfoId ? { id: recInfoId, defaultFlg, expectedPayMode, level, name, accountNo, bank, phone } : undefined
 }
 
 /** Lists the cars that an application, or the fees of the batch sale `carBatchSellNo`, may cover. */

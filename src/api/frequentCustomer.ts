@@ -1,11 +1,12 @@
 import type { FileRecord } from './files'
 import { endpoint } from './endpoint'
 import type { PageOf, PageRequest } from './paging'
-import type { StandardPayee } from './standardPayee'
+import type { CarPayee, Payee } from './payee'
+import { type OfCar, ofCar } from './payeeNames'
 import type { SigningBuyer, SigningSeller } from './signingParty'
 
 /** Somebody with whom the company often signs. */
-export interface FrequentCustomer {
+export interface FrequentCustomer extends OfCar<Required<Pick<Payee, 'branch' | 'branchNo'>>> {
   id?: string
   /** "P" a person, "C" a company */
   compTyp: string
@@ -23,8 +24,6 @@ export interface FrequentCustomer {
   legalNm: string
   legalIdCard: string
   legalPhone: string
-  sellerRecBrBank: string
-  sellerRecBrBankNo: string
 }
 
 /** `idCardPos`, `idCardOpp` and `businessLicense` are there when such a picture is stored. */
@@ -43,32 +42,40 @@ export interface FrequentCustomerRow extends Pick<FrequentCustomer, 'name'> {
 type WithFiles<Record> = Record & { kvrsFileRespVos?: FileRecord[] }
 
 /** The customer in the role in which he is read. */
-interface CustomerInRole {
+interface CustomerInRole extends OfCar<Pick<Payee, 'province' | 'city'>> {
   signSaleRspVo?: WithFiles<SigningSeller>
-  settleAccountProvince?: string
-  settleAccountCity?: string
   signBuyRspVo?: WithFiles<SigningBuyer>
   /** his account type is "P" or "C", and his photos are of types "idCardPos" and "idCardOpp" */
-  ordRecipientInfoRspVo?: Omit<StandardPayee, 'kvrsFileDtoList'> & { kvrsFileDtoList?: FileRecord[] }
+  ordRecipientInfoRspVo?: OfCar<CarPayee>
   pubFrqtCustRspVo?: WithFiles<FrequentCustomer>
 }
 
 /** He is saved from a signing as its seller or buyer, as somebody who is paid, or as himself. */
-type SavedCustomer = (
+type SavedCustomer<AsPayee> = (
   | { perTyp: '01'; signSaleDto: SigningSeller }
   | { perTyp: '02'; kvrsCarSellReqDto: SigningBuyer }
-  | { perTyp: '03'; recipientInsertReqVo: StandardPayee }
+  | ({ perTyp: '03' } & AsPayee)
   | { perTyp: '04'; frqtCustSaveReqVo: FrequentCustomer }
 ) & { kvrsFileDtoList: FileRecord[] }
+export type SentCustomer = SavedCustomer<{ recipientInsertReqVo: OfCar<CarPayee> }>
+
+const sentCustomer = (customer: SavedCustomer<{ payee: CarPayee }>): SentCustomer => {
+  if (customer.perTyp !== '03') return customer
+  const { payee, ...more } = customer
+  return { ...more, recipientInsertReqVo: ofCar.sent(payee) }
+}
 
 export const frqtCustList = endpoint<PageRequest, PageOf<FrequentCustomerRow>>(
   'POST /standard/StandardOrder/frqtCustList',
 )
 /** `perTyp`: "01" seller, "02" buyer, "03" payee, "04" the customer himself */
-export const qryFrqtCust = endpoint<{ id: string; perTyp: SavedCustomer['perTyp'] }, CustomerInRole>(
+export const qryFrqtCust = endpoint<{ id: string; perTyp: SentCustomer['perTyp'] }, CustomerInRole>(
   'POST /standard/StandardOrder/qryFrqtCust',
-)
-export const saveTraPubFrqtCust = endpoint<SavedCustomer, { msg?: string }>(
+).reads(({ ordRecipientInfoRspVo: payee, ...customer }) => ({
+  ...customer,
+  payee: payee && (ofCar.read(payee) as CarPayee),
+}))
+export const saveTraPubFrqtCust = endpoint<SentCustomer, { msg?: string }>(
   'POST /standard/StandardOrder/saveTraPubFrqtCust',
-)
+).sends(sentCustomer)
 export const deleteFrqtCust = endpoint<{ id: string }>('POST /standard/StandardOrder/deleteFrqtCust')

@@ -81,12 +81,6 @@ type PartnerFacts = 'ordCopartnerNo' | 'name' | 'phone' | 'copartnerTyp' | 'copS
 /** One partner of a car, with his share in percent and what he puts in for it. */
 export type RecordedPartner = Pick<CopartnerInfo, PartnerFacts | 'stockPropotion' | 'amt'> & PartnerDetails
 
-/** One payee of the purchase money. */
-export interface RecordedPayee extends PayeeRow {
-  /** how much is known of him */
-  recAcctInfoType?: string
-}
-
 /** The purchase of a car. A field that the user may not see holds "-1". */
 export interface RecordedPurchase extends RecordedSeller {
   purcPrice?: Amount
@@ -129,7 +123,7 @@ export interface RecordedPurchase extends RecordedSeller {
   purcCarSourceName?: string
   purcCarSourceRemark?: string
 
-  recInfoList?: RecordedPayee[]
+  recInfoList?: PayeeRow[]
   /** papers of seller and owner */
   traderPersonFiles?: FileRecord[]
   /** the contract on paper, of type "113" */

@@ -4,11 +4,13 @@ import type { ContractSigner, SignMethod } from './agreement'
 import type { BizContract } from './bizContract'
 import type { CarOrderFilter, CarOrderRow } from './carOrder'
 import { endpoint } from './endpoint'
-import type { FeePayeeRecord } from './feePayee'
+import { type FeePayeeRecord, readFeePayee } from './feePayee'
 import type { OrderKey, RemarkValues } from './order'
 import type { ContractPreview } from './orderForm'
 import type { SignerLink } from './orderRecord'
 import type { PageOf, PageRequest } from './paging'
+import type { Payee } from './payee'
+import { type OfCar, ofCar } from './payeeNames'
 import type { Seller } from './purchase'
 
 /** The number of a group purchase, in which "JC" stands. */
@@ -60,16 +62,9 @@ export interface GroupPurchaseSeller extends Partial<Seller>, WithFiles {
 }
 
 /** A payee as older purchases hold him beside the list of payees. */
-export interface GroupPurchasePayeeEntry extends WithFiles {
+export interface GroupPurchasePayee extends Payee {
   /** "01" the seller, "02" somebody in his place, "04" paid by hand, "05" a company */
-  sellerRecAcctType: string
-  sellerRecName?: string
-  sellerRecIdCardNo?: string
-  sellerRecIdCardStDate?: string
-  sellerRecIdCardEdDate?: string
-  sellerRecAcct?: string
-  sellerRecBank?: string
-  sellerRecPhone?: string
+  kind?: string
   uuid?: string
 }
 
@@ -99,7 +94,7 @@ export interface GroupPurchaseForm extends WithFiles {
   purcCarSourceRemark?: string
   sellerInfo?: GroupPurchaseSeller
   recInfoIdList?: string[]
-  recInfoList?: GroupPurchasePayeeEntry[] | null
+  recInfoList?: Partial<OfCar<GroupPurchasePayee>>[] | null
   carInfoList?: GroupPurchaseCar[] | null
   sumPurcPrice?: Amount | null
   batchPurcServicePrice?: Amount | null
@@ -107,6 +102,9 @@ export interface GroupPurchaseForm extends WithFiles {
   pageType?: string
   draftId?: string
 }
+
+export const payeesBeside = ({ recInfoList }: Partial<GroupPurchaseForm>): GroupPurchasePayee[] | undefined =>
+  recInfoList?.map((record) => ofCar.read(record) as GroupPurchasePayee)
 
 /** All codes stand in `dict/groupPurchase`. */
 export interface GroupPurchaseOrder extends GroupPurchaseForm {
@@ -194,7 +192,9 @@ export const selectOwnerAccPropertyList = endpoint<void, { code: string; desc: s
 /** Refuse what can't be part of a purchase. */
 export const checkCarInfo = endpoint<GroupPurchaseCar>('POST /app/carCtrlPurc/checkCarInfo')
 export const checkSellerInfo = endpoint<GroupPurchaseSeller>('POST /app/carCtrlPurc/checkSellerInfo')
-export const checkRecipientInfo = endpoint<GroupPurchasePayeeEntry>('POST /app/carCtrlPurc/checkRecipientInfo')
+export const checkRecipientInfo = endpoint<OfCar<GroupPurchasePayee>>('POST /app/carCtrlPurc/checkRecipientInfo').sends(
+  ofCar.sent<GroupPurchasePayee>,
+)
 
 /** A VIN for a new car that has none yet. */
 export const generateVin = endpoint<void, string>('GET /app/carCtrlPurc/generateVin')
@@ -206,7 +206,7 @@ export const editVin = endpoint<GroupPurchaseKey & { carInfoList: (CarOrderRow &
 /** The payees of a purchase. */
 export const recList = endpoint<{ bizNo: string; type: 'CTRL_PURC' }, FeePayeeRecord[]>(
   'POST /mercApp/ctrlPurcPay/recList',
-)
+).reads((payees) => payees.map(readFeePayee))
 
 /** "02" the price of the cars, "BPSP" the service fee */
 export type PayScene = '02' | 'BPSP'

@@ -3,6 +3,8 @@ import { endpoint } from './endpoint'
 import type { StockCar } from './inventory'
 import type { OrderKey } from './order'
 import type { PageOf, PageRequest } from './paging'
+import type { BankAnswer } from './payee'
+import { type Listed, listed } from './payeeNames'
 import type { StoredPurchase } from './purchase'
 
 /** Address of a contract drawn up for reading. */
@@ -54,9 +56,9 @@ export const qryRepurchaseCar = endpoint<{ vinNo: string }, { buyBackCarFlg?: st
   'POST /mercApp/ord/pur/qryRepurchaseCar',
 )
 /** Asks the bank about the payees of an order, or of a purchase that has no order yet. */
-export const isBlackAccQur = endpoint<{ scene: '01'; recInfo: string[] }, { blackFlag?: string; recName?: string }>(
+export const isBlackAccQur = endpoint<{ scene: '01'; recInfo: string[] }, Listed<BankAnswer>>(
   'POST /kvrs/recipient/isBlackAccQur',
-)
+).reads((answer): BankAnswer => listed.read(answer))
 export const qryReplaceCarInfo = endpoint<OrderKey, ReplacementCar>('POST /kvrs/mercApp/qryReplaceCarInfo')
 export const carReplaceList = endpoint<ReplacementQuery, PageOf<ReplaceableCar>>('POST /kvrs/pur/carReplace/list')
 /** A deposit that was paid for a car before its purchase. */

@@ -4,7 +4,8 @@ import { endpoint } from './endpoint'
 import type { GroupPurchasePayApplication } from './groupPurchase'
 import type { OrderKey } from './order'
 import type { PageOf, PageRequest } from './paging'
-import type { PayeeRow } from './payee'
+import type { ListedPayee } from './payee'
+import { type Listed, listed, type OfPayment, ofPayment } from './payeeNames'
 import type { PaymentOrder } from './paymentManagement'
 
 export interface Voucher {
@@ -17,7 +18,7 @@ export interface Voucher {
 export interface PaymentApplication {
   /** the payee */
   recId: string
-  recName: string
+  payeeName: string
   /** payment order of the purchase */
   ordNo: string
   payAmt: Amount
@@ -30,7 +31,7 @@ export interface PaymentApplication {
 }
 
 /** An application that was refused, as it is sent again. */
-export interface RefusedApplication extends Omit<PaymentApplication, 'recName' | 'kvrsFileDtoList'>, OrderKey {
+export interface RefusedApplication extends Omit<PaymentApplication, 'payeeName' | 'kvrsFileDtoList'>, OrderKey {
   carId: string
   /** seller type */
   compTyp: string
@@ -160,17 +161,19 @@ export interface PurchasePayDetail {
 }
 
 /** Whom a car may be paid to. */
-export interface OfferedPayee extends PayeeRow {
+export interface OfferedPayee extends ListedPayee {
   /** his account, in words */
   bankInfo: string
 }
 
 export const payDetails = endpoint<OrderKey, PurchasePayDetail>('POST /kvrs/purchase/payDetails')
 /** Lists who may be paid for a car. */
-export const payeeDropList = endpoint<OrderKey & { jrnType: '00' }, OfferedPayee[]>(
+export const payeeDropList = endpoint<OrderKey & { jrnType: '00' }, Listed<OfferedPayee>[]>(
   'POST /kvrs/recipient/payeeDropList',
+).reads((payees): OfferedPayee[] => payees.map(listed.read))
+export const payApplyFlow = endpoint<OfPayment<PaymentApplication>>('POST /kvrs/purchase/payApplyFlow').sends(
+  ofPayment.sent<PaymentApplication>,
 )
-export const payApplyFlow = endpoint<PaymentApplication>('POST /kvrs/purchase/payApplyFlow')
 export const payApplyDetail = endpoint<{ ordTaskId: string }, RefusedApplication & ForSeveralCars>(
   'POST /kvrs/purchase/payApplyDetail',
 )

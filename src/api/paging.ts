@@ -10,3 +10,9 @@ export interface PageOf<T> {
   content: T[]
   totalElements?: number
 }
+
+export const pageWith = <Row, Own>(page: PageOf<Row>, read: (row: Row) => Own): PageOf<Own> => ({
+  ...page,
+  // Some lists are left out when they are empty.
+  content: (page.content ?? []).map(read),
+})

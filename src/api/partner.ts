@@ -1,7 +1,9 @@
 import { endpoint } from './endpoint'
-import type { FeePayeeRecord } from './feePayee'
+import { type FeePayee, type FeePayeeRecord, readFeePayee } from './feePayee'
 import type { CarPartner } from './orderPartner'
-import type { PageOf, PageRequest } from './paging'
+import { type PageOf, type PageRequest, pageWith } from './paging'
+import type { Stored } from './payee'
+import { type OfFees, ofFees } from './payeeNames'
 
 /** Who is paid for a partner. It belongs to him alone. */
 export type PartnerPayeeRecord = FeePayeeRecord
@@ -24,6 +26,7 @@ interface Key {
 interface Copies {
   recInfoRspVoList: PartnerPayeeRecord[]
 }
+const readCopies = ({ recInfoRspVoList }: Copies) => recInfoRspVoList.map(readFeePayee)
 
 export const list = endpoint<PageRequest & { searchValue?: string }, PageOf<FrequentPartner>>(
   'GET /merc/copartnerInfo/list',
@@ -35,28 +38,34 @@ export const deletePartner = endpoint<Key>('POST /merc/copartnerInfo/delete')
 /** Copies the payees of a frequent partner for a car. */
 export const transCopOftenToOrdRecInfo = endpoint<{ recIds: string[] }, Copies>(
   'POST /app/copartner/copartnerRecInfo/transCopOftenToOrdRecInfo',
-)
+).reads(readCopies)
 /** Copies a frequent payee for a partner. */
 export const transFeeToCopRecInfo = endpoint<{ recIds: string[] }, Copies>(
   'POST /app/copartner/copartnerRecInfo/transFeeToCopRecInfo',
-)
+).reads(readCopies)
 export const qryListByRecIds = endpoint<
   { pageNum: '1'; pageSize: '100'; recIds: string[] },
   PageOf<PartnerPayeeRecord>
->('POST /app/copartner/copartnerRecInfo/qryListByRecIds')
-export const copartnerRecInfoAdd = endpoint<Omit<PartnerPayeeRecord, 'id'>, PartnerPayeeRecord>(
+>('POST /app/copartner/copartnerRecInfo/qryListByRecIds').reads((page) => pageWith(page, readFeePayee))
+export const copartnerRecInfoAdd = endpoint<OfFees<FeePayee>, PartnerPayeeRecord>(
   'POST /app/copartner/copartnerRecInfo/add',
 )
-export const copartnerRecInfoModify = endpoint<PartnerPayeeRecord>('POST /app/copartner/copartnerRecInfo/modify')
+  .sends(ofFees.sent<FeePayee>)
+  .reads(readFeePayee)
+export const copartnerRecInfoModify = endpoint<PartnerPayeeRecord>('POST /app/copartner/copartnerRecInfo/modify').sends(
+  ofFees.sent<Stored<FeePayee>>,
+)
 export const copartnerRecInfoRemove = endpoint<Key>('POST /app/copartner/copartnerRecInfo/remove')
 export const copartnerRecInfoDetailQuery = endpoint<Key, PartnerPayeeRecord>(
   'POST /app/copartner/copartnerRecInfo/detailQuery',
-)
+).reads(readFeePayee)
 /** The frequent payees that are offered to partners. */
-export const recList = endpoint<PageRequest & { recName?: string }, PageOf<FeePayeeRecord>>(
+export const recList = endpoint<PageRequest & OfFees<{ name?: string }>, PageOf<FeePayeeRecord>>(
   'GET /order/FeeRecInfo/partner/recList',
 )
+  .sends(ofFees.sent<PageRequest & { name?: string }>)
+  .reads((page) => pageWith(page, readFeePayee))
 /** The payees of one partner of a car. */
 export const qryCopartRecList = endpoint<{ ordCopartnerNo: string }, PartnerPayeeRecord[]>(
   'POST /ord/copartner/qryCopartRecList',
-)
+).reads((payees) => payees.map(readFeePayee))

@@ -1,7 +1,8 @@
 import type { FileRecord } from './files'
 import { endpoint } from './endpoint'
 import type { OrderKey } from './order'
-import type { PageOf } from './paging'
+import { type PageOf, pageWith } from './paging'
+import { type Listed, listed, type OfCar, ofCar } from './payeeNames'
 
 /** What the licence of a paid company and the card of its legal representative say. */
 export interface CompanyPapers {
@@ -19,53 +20,83 @@ export interface CompanyPapers {
   businessTermEnd?: string
 }
 
-/** Who is paid for a car. */
-export interface PayeeRecord extends CompanyPapers {
-  id: string
-  /** the order, or the key under which a purchase without order collects its payees */
-  orderNo: string
-  /** "01" the seller, "02" somebody else, "05" a company, "06" a person paid for a company */
-  sellerRecAcctType: string
+/** Who is paid: for a car, for fees or for a partner. */
+export interface Payee extends CompanyPapers {
+  /** none for a new one */
+  id?: string
+  /** of a car: the order, or the key under which a purchase without order collects its payees */
+  orderNo?: string
+  /** of a car: "01" the seller, "02" somebody else, "05" a company, "06" a person paid for a company */
+  kind?: string
+  /** who sells the car of an order, "01" a person, "02" a company, and what a company has chosen of `companyChoices` */
+  sellerTyp?: string
+  companyChoice?: string
   /** how much is known of a person; "COMP" for a company */
-  recAcctInfoType: 'SIMPLE' | 'COMPLETE' | 'COMP' | ''
-  sellerRecName: string
-  sellerRecIdCardNo?: string
-  sellerRecIdCardStDate?: string
-  /** "长期" has no end */
-  sellerRecIdCardEdDate?: string
-  sellerRecAcct: string
-  sellerRecBank: string
-  sellerRecBrBank?: string
-  sellerRecBrBankNo?: string
-  settleAccountProvince?: string
-  settleAccountCity?: string
-  sellerRecPhone?: string
+  level?: 'SIMPLE' | 'COMPLETE' | 'COMP' | ''
+  name: string
+  idCardNo?: string
+  /** for how long his identity card is valid, or that of a company's legal representative; "长期" has no end */
+  issued?: string
+  expires?: string
+  /** number of the card or account */
+  accountNo: string
+  bank: string
+  province?: string
+  city?: string
+  /** both as one text */
+  selectBankProCity?: string
+  branch?: string
+  branchNo?: string
+  /** bound to the bank card */
+  phone?: string
   /** paid through an electronic account */
   isOpenElecAccount?: 'Y' | 'N'
-  /** photos of file types "pos" and "opp", collection codes of "173" */
+  /** photos of his papers and collection codes */
   kvrsFileDtoList?: FileRecord[]
 }
 
-/** One payee as lists carry it. */
-export interface PayeeRow {
+export type Stored<P extends Payee> = P & { id: string }
+
+/** Who is paid for a car. */
+export interface CarPayee extends Payee {
+  orderNo: string
+  kind: string
+}
+
+/** The same as the back end has him. */
+export type PayeeRecord = OfCar<Stored<CarPayee>>
+
+/** One payee as lists carry him. */
+export interface ListedPayee extends Pick<Payee, 'name' | 'bank' | 'accountNo'> {
   id: string
-  recName: string
-  acctBnk: string
-  acctNo: string
   /** "05" a company */
-  recAcctType?: string
+  kind?: string
+  level?: Payee['level']
   /** "N": his identity card is still to be added */
   perfectFlg?: 'Y' | 'N'
 }
 
+export type PayeeRow = Listed<ListedPayee>
+
+/** What the bank says of payees: `blackFlag` is "Y" when it doesn't serve one, with his name. */
+export interface BankAnswer {
+  blackFlag?: string
+  name?: string
+}
+
+/** An account as the record of a seller or a client holds it among its own fields, and as the app reads it there. */
+export const ownAccount = ofCar.sent
+export const accountIn = ofCar.read
+
+const readPayee = (record: PayeeRecord): Stored<CarPayee> => ofCar.read(record)
+export const readRow = <Row extends Partial<PayeeRow>>(row: Row) => listed.read(row)
+
 export const receListPayee = endpoint<{ orderNo: string; bizNo?: string }, PageOf<PayeeRow>>(
   'GET /kvrs/recipient/receList',
-)
-export const detailPayee = endpoint<string, Omit<PayeeRecord, 'kvrsFileDtoList'> & { kvrsFileDtoList?: FileRecord[] }>(
-  'GET /kvrs/recipient/',
-)
-export const insertPayee = endpoint<Omit<PayeeRecord, 'id'>>('POST /kvrs/recipient/insert')
-export const editPayee = endpoint<PayeeRecord>('PUT /kvrs/recipient/edit')
+).reads((page) => pageWith(page, readRow))
+export const detailPayee = endpoint<string, PayeeRecord>('GET /kvrs/recipient/').reads(readPayee)
+export const insertPayee = endpoint<OfCar<CarPayee>>('POST /kvrs/recipient/insert').sends(ofCar.sent<CarPayee>)
+export const editPayee = endpoint<PayeeRecord>('PUT /kvrs/recipient/edit').sends(ofCar.sent<Stored<CarPayee>>)
 export const deletePayee = endpoint<string>('DELETE /kvrs/recipient/')
 /** Copies the payees of an order for a new purchase and answers the key of the copies. */
 export const recipientCopy = endpoint<OrderKey, { orderNo: string }>('POST /kvrs/recipient/copy')
@@ -73,5 +104,9 @@ export const recipientCopy = endpoint<OrderKey, { orderNo: string }>('POST /kvrs
 export const multipleAcctConfig = endpoint<void, { configFlag: 'Y' | 'N' }>('POST /cust/merc/multipleAcctConfig')
 
 /** These two change the payees of a payment application. */
-export const payApplyInsert = endpoint<Omit<PayeeRecord, 'id'>>('POST /kvrs/recipient/payApply/insert')
-export const payApplyEdit = endpoint<PayeeRecord>('PUT /kvrs/recipient/payApply/edit')
+export const payApplyInsert = endpoint<OfCar<CarPayee>>('POST /kvrs/recipient/payApply/insert').sends(
+  ofCar.sent<CarPayee>,
+)
+export const payApplyEdit = endpoint<PayeeRecord>('PUT /kvrs/recipient/payApply/edit').sends(
+  ofCar.sent<Stored<CarPayee>>,
+)

@@ -3,8 +3,10 @@ import type { FeeItemQuery } from './bookkeeping'
 import type { FileRecord } from './files'
 import { endpoint } from './endpoint'
 import type { OrderKey } from './order'
-import type { Voucher } from './orderPayment'
-import { office, type PaymentKey, type PaymentOrder } from './paymentManagement'
+import type { OfferedPayee, Voucher } from './orderPayment'
+import type { BankAnswer } from './payee'
+import { type Listed, listed, ofPayment } from './payeeNames'
+import { office, type PaymentKey, type PaymentOrder, type PaymentRecord } from './paymentManagement'
 
 export const payConfigQuery = endpoint<Partial<OrderKey> & { payforType: string }, { compPayConfigs: string[] }>(
   'POST /pubbase/configData/payConfigQuery',
@@ -18,24 +20,18 @@ export const qryCompConfigInfo = endpoint<Partial<OrderKey>, { customModeFlag?: 
 /** `switchFlag`: "Y" when the account that pays must be told */
 export const switchQry = endpoint<void, { switchFlag: string }>('GET /mng/trader/account/switchQry', office)
 
-export interface OrderPayee {
-  id: string
-  bankInfo: string
-  recAcctInfoType: string
-  recAcctType: string
-  acctNo: string
-  acctBnk: string
-}
+/** Whom an order may pay; `bankInfo` is his account, in words. */
+export type OrderPayee = Pick<OfferedPayee, 'id' | 'bankInfo' | 'kind' | 'level' | 'accountNo' | 'bank'>
 
-export const payeeDropList = endpoint<Partial<OrderKey> & { jrnType: string; bizScene: string }, OrderPayee[]>(
+export const payeeDropList = endpoint<Partial<OrderKey> & { jrnType: string; bizScene: string }, Listed<OrderPayee>[]>(
   'POST /order/OrdRecipientInfo/payeeDropList',
   office,
-)
+).reads((payees): OrderPayee[] => payees.map(listed.read))
 /** Asks the bank about a payee. */
-export const isBlackAccQur = endpoint<{ scene: '02'; recId?: string }, { blackFlag?: string; recName?: string }>(
+export const isBlackAccQur = endpoint<{ scene: '02'; recId?: string }, Listed<BankAnswer>>(
   'POST /order/OrdRecipientInfo/isBlackAccQur',
   office,
-)
+).reads((answer): BankAnswer => listed.read(answer))
 export const verifyElec = endpoint<Partial<OrderKey> & { type: '01' }>('POST /manage/payVerify/verifyElec', office)
 
 export interface PayerAccount {
@@ -76,16 +72,17 @@ export const feeDownList = endpoint<FeeItemQuery & { isCompFeeConfig?: 'Y' }, { 
 )
 
 // These three take an order, one of its payments or a batch.
+const sentPayment = ofPayment.sent<PaymentOrder>
 
 /** By hand. */
-export const updSingle = endpoint<PaymentOrder>('POST /manage/lass/purchase/updSingle', office)
+export const updSingle = endpoint<PaymentRecord>('POST /manage/lass/purchase/updSingle', office).sends(sentPayment)
 /** Through the bank. */
-export const purchasePayHtb = endpoint<PaymentOrder>('POST /manage/lass/purchase/payHtb', office)
+export const purchasePayHtb = endpoint<PaymentRecord>('POST /manage/lass/purchase/payHtb', office).sends(sentPayment)
 /** From an electronic account; `url` is the page of the channel. */
-export const payUpdateInfo = endpoint<PaymentOrder, { url?: string } | null>(
+export const payUpdateInfo = endpoint<PaymentRecord, { url?: string } | null>(
   'POST /manage/lass/purchase/payUpdateInfo',
   office,
-)
+).sends(sentPayment)
 export const paySingle = endpoint<
   PaymentKey & Partial<OrderKey> & { remarks: string; passFlag: '01' | '02'; payMode?: string }
 >('POST /manage/lass/purchase/paySingle', office)

@@ -4,6 +4,8 @@ import type { ReceivingBody } from './collection'
 import { endpoint } from './endpoint'
 import type { OrderKey } from './order'
 import type { PageOf, PageRequest } from './paging'
+import type { Payee } from './payee'
+import { type OfPayment, ofPayment } from './payeeNames'
 
 /** The finance department's endpoints are answered by the management back end. */
 export const office = { isPC: true }
@@ -104,8 +106,9 @@ export interface PaymentOrder extends PaymentKey, PaymentHandling {
   recId?: string
   receNm?: string
   receBankAcctNo?: string
-  recAcctInfoType?: string
-  recAcctType?: string
+  /** how much is known of the payee, and what he is */
+  payeeLevel?: Payee['level']
+  payeeKind?: string
   payOpenElecFlag?: string
   /** "Y" while a batch holds it */
   batchPayFlg?: string
@@ -113,6 +116,10 @@ export interface PaymentOrder extends PaymentKey, PaymentHandling {
   /** collection codes "173" and proofs "1003"; of a batch "batchPay" */
   kvrsFileDtoList?: FileRecord[]
 }
+
+/** The same as the back end has it. */
+export type PaymentRecord = OfPayment<PaymentOrder>
+const readPayment = (payment: PaymentRecord): PaymentOrder => ofPayment.read(payment)
 
 export interface PaymentRow
   extends
@@ -192,9 +199,9 @@ export const payAmountSummary = endpoint<PaymentQuery & { type: 'PAY'; status: s
   office,
 )
 /** An order with its payments, or one payment. */
-export const purchaseInfo = endpoint<string, PaymentOrder>('GET /manage/lass/purchase/', office)
+export const purchaseInfo = endpoint<string, PaymentRecord>('GET /manage/lass/purchase/', office).reads(readPayment)
 /** What an application for fees has led to. */
-export const purchaseNewFeeApply = endpoint<string, PaymentOrder & { feeBatchNo: string }>(
+export const purchaseNewFeeApply = endpoint<string, PaymentRecord & { feeBatchNo: string }>(
   'GET /manage/lass/purchase/newFeeApply/',
   office,
 )

@@ -4,10 +4,12 @@ import type { ContractSigner } from './agreement'
 import { endpoint } from './endpoint'
 import type { OrderKey } from './order'
 import type { CarPartner } from './orderPartner'
+import type { CarPayee } from './payee'
+import type { OfCar } from './payeeNames'
 import type { PriceCheckKey } from './valuation'
 
-/** Who sells a car to the company. */
-export interface Seller {
+/** Who sells a car to the company. Older records hold who is paid here, beside the list of payees. */
+export interface Seller extends OfCar<Pick<CarPayee, 'kind' | 'name' | 'city'>> {
   /** "01" a person, "02" a company */
   sellerTyp: string
   sellerName: string
@@ -22,11 +24,7 @@ export interface Seller {
   ownerNm: string
   /** "Y": the legal representative of a company signs electronically */
   legalSignFlg: string
-  /** kind of payee, name and bank city as older records hold them beside the list of payees */
-  sellerRecAcctType: string
-  sellerRecName: string
   selectBankProCity: string
-  settleAccountCity?: string
 }
 
 /**
@@ -104,10 +102,10 @@ export interface PurchaseApplication {
 }
 
 /** A stored purchase, with which its form opens again. */
-export interface StoredPurchase extends Partial<Omit<PurchaseApplication, 'signSaleVo'>> {
+export interface StoredPurchase
+  extends Partial<Omit<PurchaseApplication, 'signSaleVo'>>, OfCar<Pick<CarPayee, 'city'>> {
   signSaleVo?: Partial<Seller>
   carFiles?: FileRecord[]
-  settleAccountCity?: string
   /** "Y" once the purchase contract has been signed electronically */
   purcContractSignFlg?: string
   /** "Y": it is to be signed once more, as the purchase has changed */

@@ -1,10 +1,14 @@
 import { endpoint } from './endpoint'
-import type { FeeApplication, FeeEntry } from './feeApplication'
-import type { FeePayeeRecord } from './feePayee'
+import { type FeeApplication, type FeeEntry, type KnownPayee, sentFees } from './feeApplication'
+import { ofFees } from './payeeNames'
 
 /** The fees of one reconditioning company, with its payee's own fields. */
-export type ReconditioningGroup = FeeEntry &
-  Partial<Pick<FeePayeeRecord, 'recName' | 'recPhone' | 'recBnkNm' | 'recAcctInfoType' | 'recCardNo'>>
+type ReconditioningGroup = FeeEntry & KnownPayee
+
+function readGroup(group: ReconditioningGroup): FeeEntry {
+  const { recInfoId, level, name, accountNo, bank, phone, ...entry } = ofFees.read(group)
+  return { ...entry, ...(recInfoId && { recInfoId, payee: { id: recInfoId, level, name, accountNo, bank, phone } }) }
+}
 
 export interface StoredReconditioningFees
   extends Pick<FeeApplication, 'feeTyp' | 'settleType'>, Pick<FeeEntry, 'carBrand' | 'vinNo' | 'carPicUrl'> {
@@ -17,8 +21,13 @@ export interface StoredReconditioningFees
 }
 
 /** Applies for the fees of a car's reconditioning, for each company that did it. */
-export const carMaintenceApply = endpoint<FeeApplication>('POST /kvrs/purchase/carMaintenceApply')
+export const carMaintenceApply = endpoint<FeeApplication>('POST /kvrs/purchase/carMaintenceApply').sends(
+  sentFees<FeeApplication>,
+)
 export const detailNew = endpoint<
   { ordTaskId: string; flowInstanceId: string; flowTaskId?: string },
   StoredReconditioningFees
->('POST /kvrs/ordFee/carMaintenceApply/detailNew')
+>('POST /kvrs/ordFee/carMaintenceApply/detailNew').reads(({ feeApplyRecInfoRspVoList: groups, ...stored }) => ({
+  ...stored,
+  feeApplyInfoList: groups.map(readGroup),
+}))

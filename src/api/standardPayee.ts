@@ -1,18 +1,12 @@
 import { endpoint } from './endpoint'
-import type { CompanyPapers, PayeeRecord } from './payee'
-
-type OfOtherEditions = 'recAcctInfoType' | 'isOpenElecAccount' | keyof CompanyPapers
+import type { CarPayee } from './payee'
+import { type OfCar, ofCar } from './payeeNames'
 
 /**
- * Who is paid by a company of the standard edition: "02" a person, "05" a company. One that was read is sent back with
- * all that it had. Photos are of types "pos" and "opp"; the licence of a company is its "pos".
+ * Who is paid by a company of the standard edition: "02" a person, "05" a company. Photos are of types "pos" and "opp";
+ * the licence of a company is its "pos".
  */
-export interface StandardPayee extends Omit<PayeeRecord, 'id' | OfOtherEditions> {
-  /** none for a new one */
-  id?: string
-  /** province and city of the bank as one text */
-  selectBankProCity?: string
-}
+export type StandardPayee = OfCar<CarPayee>
 
-export const insertPayee = endpoint<StandardPayee>('POST /kvrs/recipient/standardInsert')
-export const editPayee = endpoint<StandardPayee>('PUT /kvrs/recipient/standardEdit')
+export const insertPayee = endpoint<StandardPayee>('POST /kvrs/recipient/standardInsert').sends(ofCar.sent<CarPayee>)
+export const editPayee = endpoint<StandardPayee>('PUT /kvrs/recipient/standardEdit').sends(ofCar.sent<CarPayee>)

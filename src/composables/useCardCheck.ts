@@ -1,5 +1,4 @@
 import { orNothing, Refusal } from '@/api/refusal'
-import type { PayeeKeys } from '@/components/forms/template/payeeFields'
 import { toast } from '@/platform/toast'
 import { bankBin } from '@/utils/recognition'
 
@@ -13,7 +12,7 @@ const onlyDebit = '请使用一类借记卡'
  */
 export function useCardCheck(
   record: object,
-  { accountNo, bank }: Pick<PayeeKeys, 'accountNo' | 'bank'>,
+  { accountNo, bank }: { accountNo: string; bank: string },
   mustBeDebit = () => false,
 ) {
   const values = record as Record<string, string>

@@ -2,27 +2,25 @@ import { ref } from 'vue'
 import { receListPayee } from '@/api/payee'
 import { orNothing } from '@/api/refusal'
 import { onShow } from '@/platform/pages'
-import { useUserStore } from '@/store/user'
 import { generateUUID } from '@/utils/common'
 
-/** The key under which a purchase or a signing collects its payees until it has an order. `payeeNum` of the user counts them. */
+/** The payees of a purchase or a signing: the key under which it collects them until it has an order, and their number. */
 export function usePayeeKey() {
-  const user = useUserStore()
   const key = ref('')
+  const count = ref(0)
 
-  async function count() {
+  async function countAgain() {
     const orderNo = key.value
     const payees = await orNothing(receListPayee({ orderNo }))
-    if (payees && key.value === orderNo) user.payeeNum = payees.content.length
+    if (payees && key.value === orderNo) count.value = payees.content.length
   }
-  // Another purchase on top counts its own.
-  onShow(count)
+  onShow(countAgain)
 
   function setKey(chosen: string) {
     key.value = chosen
-    user.payeeNum = 0
-    return count()
+    count.value = 0
+    return countAgain()
   }
 
-  return { key, setKey, renewKey: () => setKey(generateUUID()) }
+  return { key, count, setKey, renewKey: () => setKey(generateUUID()) }
 }

@@ -1,6 +1,5 @@
 import { computed, ref } from 'vue'
 import { multipleAcctConfig, receListPayee } from '@/api/payee'
-import { useUserStore } from '@/store/user'
 import { useLoaded } from './useLoaded'
 import { usePagedList } from './usePagedList'
 
@@ -12,19 +11,18 @@ function mostPayees(sellerTyp: string, configFlag = '', ofCompany: number) {
 }
 
 /**
- * Who is paid for a car. `payeeNum` of the user counts them.
+ * Who is paid for a car.
  * @param key the order, or the key under which payees are kept until there is one; with the number of an agreement
  * @param sellerTyp "01" a person sells the car, "02" a company
  * @param ofCompany how many a company may name
  */
 export function usePayees(key: { orderNo: string; bizNo?: string }, sellerTyp: string, ofCompany = 3) {
-  const user = useUserStore()
   /** Nobody is added before the list has come. */
   const count = ref(Infinity)
   const payees = usePagedList({
     async fetch() {
       const { content } = await receListPayee(key)
-      user.payeeNum = count.value = content.length
+      count.value = content.length
       return content
     },
     key: 'id',

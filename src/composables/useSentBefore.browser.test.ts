@@ -38,7 +38,7 @@ test('a seller is paid neither twice after a lost reply nor along with a colleag
 
   await enter('打款金额:', '3000')
   const { recId } = paymentsFor(ordNo, 'AP')[0]!
-  await payApplyFlow({ ordNo, recId, recName: '', payAmt: '500', paymentType: 'BALANCE', payApplyRemarks: '' })
+  await payApplyFlow({ ordNo, recId, payeeName: '', payAmt: '500', paymentType: 'BALANCE', payApplyRemarks: '' })
   await tap('确定')
   await says(/增至80,500.00元，请核对后再提交/)
   await confirmDialog()

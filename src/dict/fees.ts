@@ -29,7 +29,7 @@ export const invoiceChecks: Statuses = {
   NO_SUPPORT: ['不支持该类型发票验真', 'error-border'],
 }
 
-/** How much is known of a payee (`recAcctInfoType`). */
+/** How much is known of a payee (`level`). */
 export const payeeLevels: Statuses = {
   COMPLETE: ['完整信息', 'success-border'],
   SIMPLE: ['简易信息', 'warning-border'],

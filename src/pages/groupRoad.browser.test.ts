@@ -22,8 +22,8 @@ const signAll = (signers: { signSealUrl?: string }[]) =>
 
 /** A purchase of one car and two like ones that is approved, signed, and waits for the finance department. */
 async function buyThree() {
-  const payee = { recName: '魏志远', recCardNo: '6222021001123456789', recBnkNm: '工商银行' }
-  await addRecInfo({ ...payee, recAcctInfoType: 'SIMPLE', type: 'CTRL_PURC', bizNo: 'key' })
+  const payee = { name: '魏志远', accountNo: '6222021001123456789', bank: '工商银行' }
+  await addRecInfo({ ...payee, level: 'SIMPLE', type: 'CTRL_PURC', bizNo: 'key' })
   await carCtrlPurc({
     bizNo: 'key',
     purchaser: 'U2',
@@ -42,10 +42,7 @@ async function buyThree() {
   const { carCtrlOrdNo } = purchase
   decideAll('220', carCtrlOrdNo, 'S')
   signAll(purchase.signers)
-  const [{ id: recId, recName: receNm } = { id: '', recName: '' }] = await recList({
-    bizNo: carCtrlOrdNo,
-    type: 'CTRL_PURC',
-  })
+  const [{ id: recId, name: receNm } = { id: '', name: '' }] = await recList({ bizNo: carCtrlOrdNo, type: 'CTRL_PURC' })
   const payMainOrdNo = `FK${carCtrlOrdNo}`
   const amount = { payAmt: 198_000.5, paymentType: 'CAR_PAY' }
   await payApplyFlow({ carCtrlOrdNo, payMainOrdNo, carPayMode: 'ALL_CAR', recId, receNm, ...amount })

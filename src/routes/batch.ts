@@ -1,11 +1,12 @@
 import type { DraftForm } from '@/api/draft'
 import type { BatchSaleCar, BatchSaleOrder } from '@/api/batchSale'
 import type { FeeCar } from '@/api/feeApplication'
-import type { FeePayeeRecord } from '@/api/feePayee'
+import type { FeePayee } from '@/api/feePayee'
+import type { Stored } from '@/api/payee'
 import type {
   GroupPurchaseCar,
   GroupPurchaseFilter,
-  GroupPurchasePayeeEntry,
+  GroupPurchasePayee,
   GroupPurchaseSeller,
   PayScene,
 } from '@/api/groupPurchase'
@@ -53,7 +54,7 @@ export const batch = {
     GroupPurchaseSeller,
     { seller: GroupPurchaseSeller }
   >({ title: '售车人信息' }),
-  'pages/carGroupBuying/collPerson/index': page<Entry, GroupPurchasePayeeEntry, { payee?: GroupPurchasePayeeEntry }>({
+  'pages/carGroupBuying/collPerson/index': page<Entry, GroupPurchasePayee, { payee?: GroupPurchasePayee }>({
     title: '新增收款信息',
   }),
   'pages/carGroupBuying/collPerson/collList': page<Entry>({ title: '收款人列表', button: { text: '新增' } }),
@@ -72,9 +73,9 @@ export const batch = {
       keep: (cars: GroupPurchaseCar[]) => void
     }
   >({ title: '车辆信息', answers: true }),
-  'pages/carGroupBuying/collPerson/collComp': page<Entry, GroupPurchasePayeeEntry, { payee?: GroupPurchasePayeeEntry }>(
-    { title: '新增收款信息' },
-  ),
+  'pages/carGroupBuying/collPerson/collComp': page<Entry, GroupPurchasePayee, { payee?: GroupPurchasePayee }>({
+    title: '新增收款信息',
+  }),
   'pages/carGroupBuying/replenishSign/replenishSignAdd': page<GroupPurchase>({ title: '补充协议签约' }),
   'pages/carGroupBuying/replenishSign/replenishSignList': page<GroupPurchase & { carCtrlPurcReplContractFlg?: string }>(
     { title: '补充协议' },
@@ -96,7 +97,7 @@ export const batch = {
     never,
     { /** order numbers of the cars that are paid; without them all are */ cars?: string[] }
   >({ title: '申请付款', answers: true }),
-  'pages/carGroupBuying/payApply/selectCollPer': page<Entry & { type: 'CTRL_PURC'; bizNo: string }, FeePayeeRecord>({
+  'pages/carGroupBuying/payApply/selectCollPer': page<Entry & { type: 'CTRL_PURC'; bizNo: string }, Stored<FeePayee>>({
     title: '收款人列表',
   }),
   'pages/carGroupBuying/carInfo/updateVin': page<GroupPurchase>({ title: '修改VIN码' }),

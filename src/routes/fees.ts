@@ -9,7 +9,8 @@ import type {
   FeeItem,
   OpenedFee,
 } from '@/api/feeApplication'
-import type { FeePayeeRecord, RefundPayee } from '@/api/feePayee'
+import type { FeePayee, RefundPayee } from '@/api/feePayee'
+import type { Stored } from '@/api/payee'
 import type { OrderKey } from '@/api/order'
 import type { OrderRecord } from '@/api/orderRecord'
 import type { FeeInvoice } from '@/api/recognition'
@@ -65,7 +66,7 @@ interface FeePicker {
   groupSubType?: string
 }
 
-interface FeePayee {
+interface PayeeForm {
   id?: string
   /** "part" of a partner, "CTRL_PURC" of the group purchase `bizNo`, "refundAdd" and "refund" of money paid back */
   type?: 'part' | 'CTRL_PURC' | 'refundAdd' | 'refund'
@@ -113,9 +114,9 @@ export const fees = {
   }),
   'pages/orderDetail/otherFee/collList': page<
     { /** "purc": the usual payee can't be changed */ type?: 'purc' },
-    FeePayeeRecord
+    Stored<FeePayee>
   >({ title: '收款人信息' }),
-  'pages/orderDetail/otherFee/addCollPerson': page<FeePayee, RefundPayee, { refunded?: RefundPayee }>({
+  'pages/orderDetail/otherFee/addCollPerson': page<PayeeForm, RefundPayee, { refunded?: RefundPayee }>({
     title: '添加收款人信息',
   }),
   'pages/orderDetail/carFeeHost/addChargeItem': page<{ disabled?: 'true' }, FeeItem, OpenedFee>({ title: '发起申请' }),
@@ -127,7 +128,7 @@ export const fees = {
     never,
     { order?: OrderRecord }
   >({ title: '整备单' }),
-  'pages/orderDetail/carFeeHost/collList': page<{}, FeePayeeRecord>({ title: '选择收款人' }),
+  'pages/orderDetail/carFeeHost/collList': page<{}, Stored<FeePayee>>({ title: '选择收款人' }),
   'pages/orderDetail/carFeeHost/carHostDetail': page<Application & { flowTaskId?: string }>({ title: '费用申请管理' }),
   'pages/orderDetail/carFeeHost/collPersonDetail': page<{ id: string }>({ title: '收款人详情' }),
   'pages/orderDetail/otherFee/queryPages': filterPage<FeeCarFilter>({

@@ -1,5 +1,5 @@
 import type { OrderFilter } from '@/api/carOrder'
-import type { ShownPayee } from '@/api/feePayee'
+import type { RecordedPayee } from '@/api/feePayee'
 import type { RecordedPartner } from '@/api/fullRecord'
 import type { OfferedPayee } from '@/api/orderPayment'
 import type { Highlights } from '@/api/share'
@@ -69,7 +69,11 @@ export const orders = {
     carType?: string
   }>({ title: '车辆配置' }),
   'pages/viewDetails/partList': page<{}, never, { partners?: RecordedPartner[] }>({ title: '合伙信息', answers: true }),
-  'pages/viewDetails/collPersonDetail': page<{ /** of a stored one */ id?: string }, never, { payees?: ShownPayee[] }>({
+  'pages/viewDetails/collPersonDetail': page<
+    { /** of a stored one */ id?: string },
+    never,
+    { payees?: RecordedPayee[] }
+  >({
     title: '收款人信息',
     answers: true,
   }),

@@ -1,7 +1,8 @@
 import type { SettledSeller } from '@/api/consignment'
-import type { FeePayeeRecord } from '@/api/feePayee'
+import type { FeePayee } from '@/api/feePayee'
+import type { Stored } from '@/api/payee'
 import type { CarPartner, CopartnerInfo, Partnership } from '@/api/orderPartner'
-import type { FrequentPartner, PartnerPayeeRecord } from '@/api/partner'
+import type { FrequentPartner } from '@/api/partner'
 import { page } from './page'
 
 interface OrderPartner {
@@ -39,10 +40,10 @@ export const partners = {
     title: '修改合伙人',
     answers: true,
   }),
-  'pages/carProcurement/partInfo/collList': page<{}, FeePayeeRecord>({ title: '常用收款人' }),
+  'pages/carProcurement/partInfo/collList': page<{}, Stored<FeePayee>>({ title: '常用收款人' }),
   'pages/carProcurement/partInfo/addCollPerson': page<
     { /** a stored one */ id?: string; type?: 'part' },
-    PartnerPayeeRecord
+    Stored<FeePayee>
   >({ title: '新增收款信息' }),
   'pages/orderDetail/partSettleAccount/index': page<{ carOrderNo: string; ordCopartnerNo: string }>({
     title: '合车结算',

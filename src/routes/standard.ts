@@ -1,5 +1,5 @@
 import type { StdCarFilter } from '@/api/inventory'
-import type { PayeeRow } from '@/api/payee'
+import type { ListedPayee } from '@/api/payee'
 import type { SigningCar } from '@/api/signing'
 import type { AgreementRow } from '@/api/standardAgreement'
 import type { StdCollectionFilter } from '@/api/standardCollection'
@@ -167,7 +167,7 @@ export const standard = {
       /** name of the agreement; payees can be added to one on paper */
       isxianxia?: string
     },
-    PayeeRow
+    ListedPayee
   >({ title: '收款人' }),
   'pages/pagesStandard/collMent/collList/index': page<{
     modTyp?: string

@@ -48,8 +48,6 @@ export const useUserStore = defineStore('user', () => {
     /** the menu has come, so that an empty one says that the user's roles grant nothing */
     hasMenu: ref(false),
     compConfig: saved<Record<string, string>>('compConfig', {}),
-    /** how many payees the payee list being edited holds */
-    payeeNum: ref(0),
   }
 
   /** counts the users and companies that the store has held */
@@ -105,7 +103,7 @@ export const useUserStore = defineStore('user', () => {
   /** Empties the store. */
   function $reset() {
     owner++
-    for (const [key, field] of Object.entries(fields)) field.value = (key === 'payeeNum' ? 0 : undefined) as never
+    for (const field of Object.values(fields)) field.value = undefined as never
   }
 
   return { ...fields, getUserInfo, readCompConfig, $reset }

@@ -58,7 +58,7 @@ test('the seller is paid on a card of his own', async () => {
   await says('顾晓雯（中国工商银行 6789)')
   const [payee, ...others] = await stored()
   expect(others).toEqual([])
-  expect(payee).toMatchObject({ sellerRecIdCardEdDate: '2036-05-12', isOpenElecAccount: 'Y' })
+  expect(payee).toMatchObject({ expires: '2036-05-12', isOpenElecAccount: 'Y' })
   expect(payee!.kvrsFileDtoList!.map(({ fileType }) => fileType)).toEqual(['pos', 'opp'])
 
   await tap(/^顾晓雯/)
@@ -111,10 +111,10 @@ test('a company is paid through an electronic account', async () => {
   await says('修改成功')
   expect(await stored()).toMatchObject([
     {
-      recAcctInfoType: '',
-      sellerRecName: '上海恒驰汽车贸易有限公司',
-      sellerRecBank: '中国工商银行',
-      sellerRecBrBank: '',
+      level: '',
+      name: '上海恒驰汽车贸易有限公司',
+      bank: '中国工商银行',
+      branch: '',
       businessLicense: '',
       legalIdCardBack: expect.stringMatching(/./),
     },
@@ -139,7 +139,7 @@ test('the identity card of the seller fills in who is paid, once that is chosen'
 })
 
 test('a refused payee stays in the form, and one that was taken may be kept for later', async () => {
-  const names = async () => (await recListQuery({ pageNum: 1, pageSize: 100 })).content.map(({ recName }) => recName)
+  const names = async () => (await recListQuery({ pageNum: 1, pageSize: 100 })).content.map(({ name }) => name)
   await openApp(`${list}?uuid=${orderNo}&type=01`)
   const foreign = orders.find(({ compId }) => compId !== 'C1001')!.carOrderNo
   await navigateTo('/pages/carProcurement/morePayee', { orderNo: foreign, type: '01', add: 'add' })
@@ -165,5 +165,5 @@ test('frequent payees are copied until there are enough', async () => {
   await page.getByRole('article').filter({ hasText: '申捷' }).getByRole('button', { name: '选择' }).click()
   await says('上海申捷汽车维修厂（中国建设银行 1827)')
   await expect.element(button('新增')).not.toBeInTheDocument()
-  expect(await stored()).toMatchObject([{ sellerRecAcctType: '05', settleAccountCity: '上海市' }])
+  expect(await stored()).toMatchObject([{ kind: '05', city: '上海市' }])
 })

@@ -10,5 +10,5 @@ test('a car is bought with its contract on paper', async () => {
   expect(order).toMatchObject({ ordSts: '041', purcPrice: 158_000, carSellerName: '顾晓雯', carNo: '沪A6K518' })
   decideAll('70', order.carOrderNo, 'S')
   expect(order.ordSts).toBe('07')
-  expect((await receListPayee({ orderNo: order.carOrderNo })).content).toMatchObject([{ recName: '顾晓雯' }])
+  expect((await receListPayee({ orderNo: order.carOrderNo })).content).toMatchObject([{ name: '顾晓雯' }])
 })

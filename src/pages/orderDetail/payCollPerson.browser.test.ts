@@ -8,7 +8,7 @@ import { chooseFiles, sampleFile } from '@tests/files'
 import { choose, open, opens, photograph, row, tap, type } from '@tests/form'
 import { orderNumber } from '@tests/orders'
 import { detailQueryNew, type FullOrderRecord } from '@/api/fullRecord'
-import { detailPayee, payApplyInsert, type PayeeRecord, receListPayee } from '@/api/payee'
+import { detailPayee, payApplyInsert, receListPayee } from '@/api/payee'
 import { navigateTo } from '@/platform/pages'
 import type { QueryOf } from '@/routes'
 
@@ -55,9 +55,9 @@ test('somebody else is paid, as the photos of his cards tell', async () => {
   const payee = await newest()
   expect(payee).toMatchObject({
     orderNo,
-    sellerRecAcctType: '02',
-    recAcctInfoType: 'COMPLETE',
-    sellerRecAcct: '6222021001123456789',
+    kind: '02',
+    level: 'COMPLETE',
+    accountNo: '6222021001123456789',
     isOpenElecAccount: 'Y',
   })
   expect(payee.kvrsFileDtoList!.map(({ fileType }) => fileType)).toEqual(['pos', 'opp'])
@@ -89,7 +89,7 @@ test('a seller of whom all is known stays the same person', async () => {
   await tap('提交修改')
   await says('修改成功')
   const payee = await newest()
-  expect(payee).toMatchObject({ sellerRecName: '吴晓燕', sellerRecPhone: '13800001234' })
+  expect(payee).toMatchObject({ name: '吴晓燕', phone: '13800001234' })
   expect(payee.kvrsFileDtoList![0]!.filePathVoList[0]!.filePath).not.toBe(paper('143').filePathVoList[0]!.filePath)
 })
 
@@ -107,7 +107,7 @@ test('a company is paid on an account with its papers, or a person in its place 
   await photograph('法人身份证国徽面')
   await type('联系手机号', '13916620418')
 
-  const sent: Omit<PayeeRecord, 'id'>[] = []
+  const sent: unknown[] = []
   answerInstead(payApplyInsert, (payee) => {
     sent.push(payee)
     refuse('收款人已存在')

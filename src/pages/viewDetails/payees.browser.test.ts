@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { paper } from '@backend/sample/photos'
 import { answerInstead, openApp } from '@tests/app'
-import type { ShownPayee } from '@/api/feePayee'
+import type { RecordedPayee } from '@/api/feePayee'
 import { detailPayee } from '@/api/payee'
 import { navigateTo } from '@/platform/pages'
 
@@ -28,7 +28,7 @@ test('a company that is paid for a car shows its account, as far as it is known'
 test('those who are paid a fee are shown one after the other, each with his papers', async () => {
   await openApp('/pages/index/index')
   const identityCard = { ...paper('143'), fileType: 'pos' }
-  const payees: ShownPayee[] = [
+  const payees: RecordedPayee[] = [
     { recAcctInfoType: 'COMPLETE', recName: '顾晓雯', kvrsFileDtoList: [identityCard] },
     { recAcctInfoType: 'COMP', recName: '上海申捷汽车维修厂', isOpenElecAccount: 'Y', businessTermEnd: '长期' },
     { recAcctInfoType: 'SIMPLE', recName: '张伟民', selectBankProCity: '江苏省--苏州市', accountProvince: '上海市' },

@@ -1,25 +1,24 @@
 import { qryFrqtCust, saveTraPubFrqtCust } from '@/api/frequentCustomer'
+import { accountIn, ownAccount } from '@/api/payee'
 import { querySellerOne, saveSeller } from '@/api/signingParty'
+import { payeeAccount } from '@/components/forms/payees/payeeFields'
+import { emptyPlace } from '@/components/forms/template/accountKeys'
 import { fileTypes } from '@/dict/fileTypes'
 import { emptyTexts } from '@/utils/emptyTexts'
 import { sellerRows } from './sellerRows'
 import type { Party, Side } from './side'
 
 /** What only a company has, and what only a person. */
-const ofCompany = ['sellerCompCode', 'legalSignFlg', 'legalNm', 'legalIdCard', 'legalPhone']
-const ofPerson = [
-  'sellerIdCrad',
-  'sellerRecPhone',
-  'sellerRecName',
-  'sellerRecIdCardNo',
-  'sellerRecIdCardStDate',
-  'sellerRecIdCardEdDate',
-]
+const ofCompany = emptyTexts(['sellerCompCode', 'legalSignFlg', 'legalNm', 'legalIdCard', 'legalPhone'])
+const ofPerson = {
+  sellerIdCrad: '',
+  ...ownAccount(emptyTexts(['name', 'idCardNo', 'issued', 'expires', 'phone'])),
+}
 
 /** The seller as he is sent: without what he had as one of the other type. */
 export const sentSeller = (seller: Party): Party => ({
   ...seller,
-  ...emptyTexts(seller.sellerTyp === '02' ? ofPerson : ofCompany),
+  ...(seller.sellerTyp === '02' ? ofPerson : ofCompany),
 })
 
 export const seller: Side = {
@@ -29,11 +28,10 @@ export const seller: Side = {
   own: {
     sellerTyp: '01',
     ownerFlg: 'Y',
-    sellerRecAcctType: '01',
-    ...emptyTexts(['sellerName', 'sellerTel', 'sellerAddress', 'ownerNm', 'ownerIdCard', ...ofPerson]),
+    ...emptyTexts(['sellerName', 'sellerTel', 'sellerAddress', 'ownerNm', 'ownerIdCard', 'selectSubbranchBank']),
     ...emptyTexts(['sellerCompCode', 'legalNm', 'legalIdCard', 'legalPhone']),
-    ...emptyTexts(['sellerRecAcct', 'sellerRecBank', 'sellerRecBrBank', 'sellerRecBrBankNo', 'selectSubbranchBank']),
-    ...emptyTexts(['selectBankProCity', 'settleAccountProvince', 'settleAccountCity']),
+    ...ofPerson,
+    ...ownAccount({ kind: '01', ...emptyTexts(['accountNo', 'bank']), ...emptyPlace(payeeAccount) }),
   },
   ofCar: {
     legalSignFlg: 'Y',
@@ -61,7 +59,7 @@ export const seller: Side = {
 
   async readClient(id) {
     const client = await qryFrqtCust({ id, perTyp: '01' })
-    const { signSaleRspVo, settleAccountProvince: province, settleAccountCity: city } = client
+    const { signSaleRspVo, province, city } = accountIn(client)
     return signSaleRspVo && { ...signSaleRspVo, ...(province && city && { selectBankProCity: `${province}-${city}` }) }
   },
 

@@ -1,59 +1,40 @@
-import type { FeePayeeRecord } from '@/api/feePayee'
-import type { PayeeRecord } from '@/api/payee'
+import type { FeePayee } from '@/api/feePayee'
+import type { CarPayee, Payee } from '@/api/payee'
 import { groupsFor } from '@/utils/files/fileGroups'
-import { payeeFiles, type SentPayee } from './payeeRecord'
+import { nameless } from './feePayee'
+import { payeeFiles } from './payeeRecord'
+
+/** What is copied of a person. */
+const person = ({ level, name, idCardNo, issued, expires, accountNo, bank, phone }: Payee): Payee => ({
+  level,
+  name,
+  idCardNo,
+  issued,
+  expires,
+  accountNo,
+  bank,
+  phone,
+})
 
 /** The payee as the company keeps him for further payments. */
-export const frequentOf = (payee: SentPayee): Omit<FeePayeeRecord, 'id'> => ({
-  recAcctInfoType: payee.recAcctInfoType as FeePayeeRecord['recAcctInfoType'],
-  recName: payee.sellerRecName || '默认收款人',
-  recIdCardNo: payee.sellerRecIdCardNo,
-  recIdCardStDate: payee.sellerRecIdCardStDate,
-  recIdCardEdDate: payee.sellerRecIdCardEdDate,
-  recCardNo: payee.sellerRecAcct,
-  recBnkNm: payee.sellerRecBank,
-  recPhone: payee.sellerRecPhone,
+export const frequentOf = (payee: Payee): Payee => ({
+  ...person(payee),
+  name: payee.name || nameless,
   kvrsFileDtoList: payee.kvrsFileDtoList,
 })
 
-/** A payee under the names by which those of cars are kept. */
-export const paidForCar = (payee: Omit<FeePayeeRecord, 'id' | 'kvrsFileRespVos'>) => ({
-  sellerRecName: payee.recName,
-  sellerRecIdCardNo: payee.recIdCardNo,
-  sellerRecIdCardStDate: payee.recIdCardStDate,
-  sellerRecIdCardEdDate: payee.recIdCardEdDate,
-  sellerRecAcct: payee.recCardNo,
-  sellerRecBank: payee.recBnkNm,
-  sellerRecPhone: payee.recPhone,
-})
-
-/** A frequent payee as one of this purchase. */
-export function payeeOfFrequent(frequent: FeePayeeRecord, orderNo: string): Omit<PayeeRecord, 'id'> {
-  const isOfCompany = frequent.recAcctInfoType === 'COMP'
-  const { legalName, legalIdCardNo, legalIdCardFront, legalIdCardBack, legalAddress } = frequent
-  const { businessLicense, socialCreditCode, regAddress, businessTermStart, businessTermEnd } = frequent
-  return {
-    orderNo,
-    recAcctInfoType: frequent.recAcctInfoType,
-    sellerRecAcctType: isOfCompany ? '05' : '02',
-    ...paidForCar(frequent),
-    kvrsFileDtoList: groupsFor(payeeFiles, frequent.kvrsFileRespVos),
-    ...(isOfCompany && {
-      settleAccountProvince: frequent.accountProvince,
-      settleAccountCity: frequent.accountCity,
-      sellerRecBrBank: frequent.acctBrBnk,
-      sellerRecBrBankNo: frequent.acctBrBnkNo,
-      isOpenElecAccount: frequent.isOpenElecAccount,
-      legalName,
-      legalIdCardNo,
-      legalIdCardFront,
-      legalIdCardBack,
-      legalAddress,
-      businessLicense,
-      socialCreditCode,
-      regAddress,
-      businessTermStart,
-      businessTermEnd,
-    }),
-  }
+/** What only a frequent payee has. */
+const ofFrequent = {
+  id: undefined,
+  defaultFlg: undefined,
+  expectedPayMode: undefined,
+  type: undefined,
+  bizNo: undefined,
 }
+
+/** A frequent payee as one of this purchase. A company comes with its papers. */
+export const payeeOfFrequent = (frequent: FeePayee, orderNo: string): CarPayee => ({
+  ...(frequent.level === 'COMP' ? { ...frequent, ...ofFrequent, kind: '05' } : { ...person(frequent), kind: '02' }),
+  orderNo,
+  kvrsFileDtoList: groupsFor(payeeFiles, frequent.kvrsFileDtoList),
+})

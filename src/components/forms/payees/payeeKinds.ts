@@ -1,9 +1,9 @@
-import type { PayeeRecord } from '@/api/payee'
+import type { CarPayee } from '@/api/payee'
 import type { NamedNode } from '@/components/controls/car-names-choice/names'
 import type { Codes } from '@/dict/types'
 
 /** Who is paid, and how much is known of him. */
-export type PayeeKind = Pick<PayeeRecord, 'sellerRecAcctType' | 'recAcctInfoType'>
+export type PayeeKind = Pick<CarPayee, 'kind' | 'level'>
 
 const types: Codes = {
   '01': '售车人本人收款',
@@ -15,19 +15,19 @@ const types: Codes = {
 }
 const levels: Codes = { SIMPLE: '简易信息', COMPLETE: '完整信息', COMP: '企业账户' }
 
-export const textOfKind = ({ sellerRecAcctType, recAcctInfoType }: PayeeKind, names = levels) =>
-  [types[sellerRecAcctType], names[recAcctInfoType]].filter(Boolean).join('-')
+export const textOfKind = ({ kind, level = '' }: PayeeKind, names = levels) =>
+  [types[kind], names[level]].filter(Boolean).join('-')
 
 interface Choice extends PayeeKind {
   /** as the two columns of the wheel have them */
   names: [string, string]
 }
 
-const choice = (
-  sellerRecAcctType: string,
-  recAcctInfoType: PayeeKind['recAcctInfoType'],
-  name = types[sellerRecAcctType]!,
-): Choice => ({ sellerRecAcctType, recAcctInfoType, names: [name, levels[recAcctInfoType]!] })
+const choice = (kind: string, level: 'SIMPLE' | 'COMPLETE' | 'COMP', name = types[kind]!): Choice => ({
+  kind,
+  level,
+  names: [name, levels[level]!],
+})
 
 /** Whom a person may have paid for a car. */
 const personChoices = [
@@ -41,9 +41,7 @@ const personChoices = [
 /** The names to choose from. `payeeType` is the company's setting `PAYEE_TYPE`: it may want one level only. */
 export function kindNames(payeeType = ''): NamedNode[] {
   const isOnly = payeeType === 'SIMPLE' || payeeType === 'COMPLETE'
-  const offered = personChoices.filter(
-    ({ recAcctInfoType }) => !isOnly || ['COMP', payeeType].includes(recAcctInfoType),
-  )
+  const offered = personChoices.filter(({ level }) => !isOnly || ['COMP', payeeType].includes(level!))
   const first = new Set(offered.map(({ names }) => names[0]))
   return [...first].map((name) => ({
     name,
@@ -51,37 +49,31 @@ export function kindNames(payeeType = ''): NamedNode[] {
   }))
 }
 
-export const namesOfKind = (kind: PayeeKind) =>
-  personChoices.find(
-    (choice) =>
-      choice.sellerRecAcctType === kind.sellerRecAcctType &&
-      [choice.recAcctInfoType, ''].includes(kind.recAcctInfoType),
-  )?.names
+export const namesOfKind = ({ kind, level }: PayeeKind) =>
+  personChoices.find((choice) => choice.kind === kind && (choice.level === level || !level))?.names
 
-export function kindOfNames([type, level]: string[]): PayeeKind {
-  const { sellerRecAcctType, recAcctInfoType } = personChoices.find(
-    ({ names }) => names[0] === type && names[1] === level,
-  )!
-  return { sellerRecAcctType, recAcctInfoType }
+export function kindOfNames([type, known]: string[]): PayeeKind {
+  const { kind, level } = personChoices.find(({ names }) => names[0] === type && names[1] === known)!
+  return { kind, level }
 }
 
 /** Whom a company may have paid for a car, by the codes of that choice. */
 export const companyChoices: Record<string, PayeeKind> = {
-  '05': { sellerRecAcctType: '05', recAcctInfoType: 'SIMPLE' },
-  '06': { sellerRecAcctType: '06', recAcctInfoType: 'COMPLETE' },
-  '07': { sellerRecAcctType: '06', recAcctInfoType: 'SIMPLE' },
+  '05': { kind: '05', level: 'SIMPLE' },
+  '06': { kind: '06', level: 'COMPLETE' },
+  '07': { kind: '06', level: 'SIMPLE' },
 }
 export const companyNames: Codes = { '05': '企业收款', '06': '个人收款-完整信息', '07': '个人收款-简易信息' }
 
 /** The choice that a stored payee stands for. */
-export const companyChoiceOf = ({ sellerRecAcctType, recAcctInfoType }: PayeeKind) => {
-  if (sellerRecAcctType === '06') return recAcctInfoType === 'COMPLETE' ? '06' : '07'
-  return sellerRecAcctType === '05' ? '05' : ''
+export const companyChoiceOf = ({ kind, level }: PayeeKind) => {
+  if (kind === '06') return level === 'COMPLETE' ? '06' : '07'
+  return kind === '05' ? '05' : ''
 }
 
 /** The kind of a new payee. */
 export function firstKind(sellerTyp: string, payeeType = ''): PayeeKind {
   if (sellerTyp === '02') return companyChoices['05']!
   const isComplete = payeeType === 'COMPLETE' || payeeType === 'COM_AND_SIM'
-  return { sellerRecAcctType: '01', recAcctInfoType: isComplete ? 'COMPLETE' : 'SIMPLE' }
+  return { kind: '01', level: isComplete ? 'COMPLETE' : 'SIMPLE' }
 }

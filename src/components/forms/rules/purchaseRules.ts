@@ -20,14 +20,6 @@ const seller = {
   ownerNm: optional('请输入原车主姓名'),
   ownerIdCard: optional('请输入原车主证件号'),
   ownerAddr: optional('请输入原车主住址'),
-  sellerRecAcctType: required('请选择收款账户类型'),
-  sellerRecName: required('请输入收款人姓名'),
-  sellerRecIdCardNo: required('请输入收款人身份证号'),
-  sellerRecIdCardStDate: required('请输入有效期起始日'),
-  sellerRecIdCardEdDate: required('请输入有效期到期日'),
-  sellerRecAcct: required('请输入收款银行卡号'),
-  sellerRecAccts: optional('请输入收款银行卡号'),
-  sellerRecPhone: required('请输入银行卡绑定手机号'),
 }
 
 /** Rules of the purchase forms. */
@@ -81,7 +73,6 @@ export const rules = {
   purcCarSourceId: optional('请选择车辆来源'),
   purcCarSourceRemark: optional('请输入车辆来源备注'),
   purcRemark: optional('请输入采购备注'),
-  isOpenElecAccount: optional(),
 
   carReplaceFlg: optional('请选择是否置换车'),
   replaceVinNo: optional('请输入销售车架号'),
@@ -91,9 +82,6 @@ export const rules = {
   replaceCarPurcDdtAmt: required('请输入采购抵扣金额'),
 
   ...seller,
-  sellerRecBank: optional('请选择开户银行'),
-  selectBankProCity: optional('请选择开户行城市'),
-  sellerRecBrBank: optional('请选择开户行支行'),
 }
 
 /** Rules of the seller's forms for a purchase that isn't signed online. */

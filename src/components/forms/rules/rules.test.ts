@@ -1,8 +1,7 @@
 import { expect, test } from 'vitest'
-import { rule as simplePayee } from './feeRules'
 import { purchaseRulesOf, rulesOfCategory } from './companyPurchaseRules'
 import { noRule, partnerRules, rules } from './purchaseRules'
-import { failureOf, fieldRules, type FieldRules, optional, required } from './rules'
+import { failureOf, fieldRules, type FieldRules, lenient, optional, required } from './rules'
 
 const vin = 'LSVAA49J132047371'
 
@@ -21,8 +20,8 @@ test.each<[string, FieldRules, unknown, string]>([
   ['a share of 101', partnerRules.stockPropotion, '101', '股份占比必须在 1% 到 100% 之间'],
   ['an optional phone left out', noRule.sellerTel, '', ''],
   ['an optional phone filled in wrong', noRule.sellerTel, '138', '请输入正确的手机号或区号+座机号'],
-  ['an optional VIN left out', simplePayee.vinNo, null, ''],
-  ['an optional VIN filled in wrong', simplePayee.vinNo, 'LSVAA49J13', '请输入正确的VIN码'],
+  ['an optional VIN left out', lenient(rules).vinNo, null, ''],
+  ['an optional VIN filled in wrong', lenient(rules).vinNo, 'LSVAA49J13', '请输入正确的VIN码'],
   ['a field without any message', { rules: [{ required: true }] }, '', '必填项'],
   ['an optional zero', optional('请输入'), 0, ''],
 ])('%s', (_, field, value, message) => {

@@ -67,7 +67,7 @@ export const tiles = <R>(tiles: TilesField<R>['tiles']): TilesField<R> => ({ typ
 
 /** Options that the back end lists, with the keys of their label and value. */
 export const asks = <R, In, Row>(
-  endpoint: Endpoint<In, Row[]>,
+  endpoint: Endpoint<In, Row[], never, unknown>,
   keys: [keyof Row & string, keyof Row & string],
   query: Partial<NoInfer<In>> | ((values: R) => Partial<NoInfer<In>> | string) = {},
 ): AskedOptions<R> => ({

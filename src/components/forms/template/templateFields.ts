@@ -54,7 +54,11 @@ export const changed = (template: FormTemplateField[], changes: Changes) =>
 
 /** Options that the back end lists, with the keys of their label and value. `bound` sends values of the form along. */
 export const asks = <In, Row>(
-  { method, path, options: { isPC } }: Endpoint<In, Row[]>,
+  {
+    method,
+    path,
+    options: { isPC },
+  }: Pick<Endpoint<never, unknown, In, Row[]>, 'method' | 'path' | 'options' | 'wire'>,
   [label, value]: (keyof Row & string)[],
   query?: Partial<NoInfer<In>>,
   bound: (ParamBinding & { name: keyof NoInfer<In> })[] = [],

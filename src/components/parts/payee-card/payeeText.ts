@@ -1,5 +1,13 @@
-import type { PayeeRow } from '@/api/payee'
+import type { Payee } from '@/api/payee'
 
-/** Who is paid, with his bank and the end of his account's number, or with all of it. */
-export const payeeText = ({ recName, acctBnk, acctNo }: PayeeRow, wholeNumber = false) =>
-  `${recName ?? ''}（${acctBnk ?? ''} ${(acctNo ?? '').slice(wholeNumber ? 0 : -4)})`
+interface Words {
+  /** all of the account's number in place of its end */
+  whole?: boolean
+  bracket?: '（' | '('
+}
+
+/** Who is paid, with his bank and the number of his account. */
+export const payeeText = (
+  { name, bank, accountNo }: Partial<Pick<Payee, 'name' | 'bank' | 'accountNo'>>,
+  { whole, bracket = '（' }: Words = {},
+) => `${name ?? ''}${bracket}${bank ?? ''} ${(accountNo ?? '').slice(whole ? 0 : -4)})`

@@ -17,14 +17,14 @@ async function tapOn(text: string, name: string) {
 test('every change of the payees is kept', async () => {
   await openApp('/pages/index/index')
   // As older purchases hold them: copies of frequent payees that can't be told apart.
-  const byHand = { sellerRecAcctType: '04' }
-  keepForPayees({ recInfoList: [{ ...byHand, sellerRecName: '周敏' }, byHand] })
+  const record = { sellerRecAcctType: '04' }
+  keepForPayees({ recInfoList: [{ ...record, sellerRecName: '周敏' }, record] })
   await navigateTo(`/${folder}/collList`)
 
   await tap('常用收款人')
   await tapOn('沈国强', '选择')
   await expect.element(card('沈国强（招商银行 6225880212345678)')).toBeVisible()
-  expect(localPayees()).toMatchObject([byHand, byHand, { sellerRecAcctType: '01', sellerRecIdCardEdDate: '' }])
+  expect(localPayees()).toMatchObject([{ kind: '04', name: '周敏' }, { kind: '04' }, { kind: '01', expires: '' }])
   await tap('新增')
   await says('最多支持3个收款人')
 
@@ -33,11 +33,7 @@ test('every change of the payees is kept', async () => {
   await type('收款人姓名', '顾晓雯')
   await tap('提交')
   await opens(`${folder}/collList`)
-  expect(localPayees()).toMatchObject([
-    { sellerRecName: '周敏' },
-    { sellerRecName: '顾晓雯' },
-    { sellerRecName: '沈国强' },
-  ])
+  expect(localPayees()).toMatchObject([{ name: '周敏' }, { name: '顾晓雯' }, { name: '沈国强' }])
 
   await tapOn('沈国强', '删除')
   expect(localPayees()).toHaveLength(2)

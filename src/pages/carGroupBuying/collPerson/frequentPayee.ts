@@ -1,6 +1,5 @@
-import type { FeePayeeRecord } from '@/api/feePayee'
-import type { GroupPurchasePayeeEntry } from '@/api/groupPurchase'
-import { paidForCar } from '@/components/forms/payees/frequentPayee'
+import type { FeePayee } from '@/api/feePayee'
+import type { GroupPurchasePayee } from '@/api/groupPurchase'
 import { fileTypes } from '@/dict/fileTypes'
 import { groupsFor } from '@/utils/files/fileGroups'
 
@@ -14,19 +13,18 @@ const photoTypes = [
 ]
 
 /** What is copied of a frequent payee: the copy is a record of its own, and isn't whom the company usually pays. */
-export const copyOf = ({ kvrsFileRespVos: photos, ...payee }: FeePayeeRecord) => ({
+export const copyOf = (payee: FeePayee) => ({
   ...payee,
   id: undefined,
   defaultFlg: undefined,
-  kvrsFileDtoList: groupsFor(photoTypes, photos),
+  kvrsFileDtoList: groupsFor(photoTypes, payee.kvrsFileDtoList),
 })
 
-const kinds = { SIMPLE: '04', COMPLETE: '01', COMP: '05' }
+const kinds = { '': '', SIMPLE: '04', COMPLETE: '01', COMP: '05' }
 
 /** The same as one of the payees who are kept on the phone, whose identity card has a last day. */
-export const entryOf = (payee: FeePayeeRecord): GroupPurchasePayeeEntry => ({
+export const entryOf = (payee: FeePayee): GroupPurchasePayee => ({
   ...copyOf(payee),
-  ...paidForCar(payee),
-  sellerRecAcctType: kinds[payee.recAcctInfoType],
-  sellerRecIdCardEdDate: payee.recIdCardEdDate === '长期' ? '' : payee.recIdCardEdDate,
+  kind: kinds[payee.level ?? ''],
+  expires: payee.expires === '长期' ? '' : payee.expires,
 })

@@ -28,9 +28,9 @@ test('frequent payees are copied to the purchase, each with his own pictures', a
   await expect.element(card('沈国强(招商银行 5678)')).toBeVisible()
 
   const copies = await recList(owner)
-  const copied = (name: string) => copies.find(({ recName }) => recName === name)!
+  const copied = (name: string) => copies.find((payee) => payee.name === name)!
   const picturesOf = async (id: string) =>
-    (await feeRecDetailQuery({ id })).kvrsFileRespVos!.flatMap(({ fileType, filePathVoList }) =>
+    (await feeRecDetailQuery({ id })).kvrsFileDtoList!.flatMap(({ fileType, filePathVoList }) =>
       filePathVoList.map(() => fileType),
     )
   expect(await picturesOf(copied('沈国强').id)).toEqual(['pos', 'opp'])
@@ -44,17 +44,17 @@ test('frequent payees are copied to the purchase, each with his own pictures', a
   await tap('确定')
   await opens(route)
   await tapOn('顾晓(', '选择')
-  expect(await answer).toMatchObject({ id: copied('顾晓雯').id, recName: '顾晓' })
+  expect(await answer).toMatchObject({ id: copied('顾晓雯').id, name: '顾晓' })
 })
 
 test('payees of a stored purchase can be read and chosen only', async () => {
   await openApp('/pages/index/index')
   await addRecInfo({
     ...owner,
-    recAcctInfoType: 'SIMPLE',
-    recName: '周敏',
-    recCardNo: '6222021001127788',
-    recBnkNm: '',
+    level: 'SIMPLE',
+    name: '周敏',
+    accountNo: '6222021001127788',
+    bank: '',
   })
   const answer = ask(`/${route}`, { ...owner, disabled: 'true' })
   await expect.element(card('周敏( 7788)')).toBeVisible()
@@ -64,5 +64,5 @@ test('payees of a stored purchase can be read and chosen only', async () => {
   await userBack()
   await opens(route)
   await tapOn('周敏', '选择')
-  expect(await answer).toMatchObject({ recName: '周敏' })
+  expect(await answer).toMatchObject({ name: '周敏' })
 })

@@ -1,5 +1,5 @@
-import type { FeePayeeRecord } from '@/api/feePayee'
 import type { GroupPurchasePayApplication } from '@/api/groupPurchase'
+import type { Payee } from '@/api/payee'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { opens, select, text } from '@/components/forms/template/templateFields'
 import { fileTypes } from '@/dict/fileTypes'
@@ -7,7 +7,7 @@ import type { OptionItem } from '@/dict/types'
 import type { QueryOf } from '@/routes'
 
 /** What the forms of a purchase keep of the payee who is chosen for them. */
-export const chosenPayee = ({ id, recName }: FeePayeeRecord) => ({ recId: id, receNm: recName })
+export const chosenPayee = ({ id, name }: Payee) => ({ recId: id, receNm: name })
 
 type Query = Partial<QueryOf<'pages/carGroupBuying/payApply/index'>>
 

@@ -32,7 +32,7 @@ async function pickPayee(name: string) {
 test('a deleted payee leaves his partner at once, also in the purchase below', async () => {
   await openApp('/pages/index/index')
   const [{ recInfoIdList }] = (await frequentPartners('周海涛')) as [FrequentPartner]
-  const copies = (await transCopOftenToOrdRecInfo({ recIds: recInfoIdList })).recInfoRspVoList
+  const copies = await transCopOftenToOrdRecInfo({ recIds: recInfoIdList })
   const ids = copies.map(({ id }) => id)
   const partner = { copartnerTyp: 'OUTER', name: '周海涛', phone: '', stockPropotion: '20', amt: '30000' }
   const carPartnerVoList = [{ ...partner, recInfoIdList: ids }]
@@ -83,14 +83,14 @@ test('a frequent partner is stored once, and a car gets copies of his payees', a
 test('a payee of whom less is known keeps his pictures, but not his electronic account', async () => {
   await openApp('/pages/index/index')
   const kvrsFileDtoList = [paper('173'), paper('pos')]
-  const account = { recName: '宋嘉禾', recCardNo: '6222021001123456789', recBnkNm: '中国工商银行' }
-  const known = { recAcctInfoType: 'COMPLETE', isOpenElecAccount: 'Y', kvrsFileDtoList } as const
+  const account = { name: '宋嘉禾', accountNo: '6222021001123456789', bank: '中国工商银行' }
+  const known = { level: 'COMPLETE', isOpenElecAccount: 'Y', kvrsFileDtoList } as const
   const { id } = await copartnerRecInfoAdd({ ...account, ...known })
   await navigateTo(`/${folder}/addCollPerson`, { id })
   await choose('收款账户类型', '简易信息')
   await tap('确定')
   await says('修改成功')
   const payee = await copartnerRecInfoDetailQuery({ id })
-  expect(payee).toMatchObject({ ...account, recAcctInfoType: 'SIMPLE', isOpenElecAccount: 'N' })
-  expect(payee.kvrsFileRespVos!.map(sentGroup)).toEqual(expect.arrayContaining(kvrsFileDtoList!.map(sentGroup)))
+  expect(payee).toMatchObject({ ...account, level: 'SIMPLE', isOpenElecAccount: 'N' })
+  expect(payee.kvrsFileDtoList!.map(sentGroup)).toEqual(expect.arrayContaining(kvrsFileDtoList!.map(sentGroup)))
 })

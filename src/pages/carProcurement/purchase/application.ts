@@ -1,19 +1,14 @@
+import { ownAccount } from '@/api/payee'
 import type { PurchaseApplication, Seller } from '@/api/purchase'
 import { sentFiles } from './files'
 
 const noCompany = { sellerCompCode: '', legalSignFlg: '', legalNm: '', legalIdCard: '', legalPhone: '' }
-const noPerson = {
-  sellerIdCrad: '',
-  sellerRecPhone: '',
-  sellerRecIdCardNo: '',
-  sellerRecIdCardStDate: '',
-  sellerRecIdCardEdDate: '',
-}
+const noPerson = { sellerIdCrad: '', ...ownAccount({ phone: '', idCardNo: '', issued: '', expires: '' }) }
 
 /** A seller without what only one of the other kind has. A company is paid itself. */
 const sellerOf = (seller: Seller): Seller =>
   seller.sellerTyp === '02'
-    ? { ...seller, ...noPerson, sellerRecName: seller.sellerName, sellerRecAcctType: '05' }
+    ? { ...seller, ...noPerson, ...ownAccount({ name: seller.sellerName, kind: '05' }) }
     : { ...seller, ...noCompany }
 
 /**

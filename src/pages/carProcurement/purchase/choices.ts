@@ -1,3 +1,4 @@
+import { ownAccount } from '@/api/payee'
 import type { PurchaseApplication, StoredPurchase } from '@/api/purchase'
 
 const noReplacedCar = {
@@ -24,7 +25,7 @@ const newTrade = {
 const consigned = {
   carReplaceFlg: 'N',
   partnershipCarFlg: 'N',
-  signSaleVo: { sellerTyp: '01', sellerRecAcctType: '01' },
+  signSaleVo: { sellerTyp: '01', ...ownAccount({ kind: '01' }) },
 }
 
 type Changes = (value: unknown, record: PurchaseApplication, usualBroker: string) => StoredPurchase

@@ -1,4 +1,7 @@
+import { ownAccount } from '@/api/payee'
 import type { PurchaseApplication, Seller, StoredPurchase } from '@/api/purchase'
+import { payeeAccount } from '@/components/forms/payees/payeeFields'
+import { emptyPlace } from '@/components/forms/template/accountKeys'
 import { useUserStore } from '@/store/user'
 import { emptyTexts } from '@/utils/emptyTexts'
 import { lay, replaceBy } from '@/utils/lay'
@@ -9,17 +12,19 @@ const emptySeller = () =>
     ...emptyTexts(
       (
         'sellerName sellerTel sellerAddress sellerIdCrad sellerCompCode ownerNm ownerIdCard legalNm legalIdCard ' +
-        'legalPhone sellerRecName sellerRecIdCardNo sellerRecPhone sellerRecIdCardStDate sellerRecIdCardEdDate ' +
-        'sellerRecAcct sellerRecBank sellerRecBrBank sellerRecBrBankNo selectBankProCity selectSubbranchBank ' +
-        'settleAccountProvince settleAccountCity sellerCarNo carConditionDamageAmt carAccidentDamageAmt carConditionInfos'
+        'legalPhone selectSubbranchBank sellerCarNo carConditionDamageAmt carAccidentDamageAmt carConditionInfos'
       ).split(' '),
     ),
+    ...ownAccount({
+      kind: '01',
+      ...emptyTexts(['name', 'idCardNo', 'phone', 'issued', 'expires', 'accountNo', 'bank']),
+      ...emptyPlace(payeeAccount),
+    }),
     sellerCerType: 'IDCARD',
     ownerCerType: 'IDCARD',
     sellerTyp: '01',
     ownerFlg: 'Y',
     legalSignFlg: 'Y',
-    sellerRecAcctType: '01',
   }) as unknown as Seller
 
 export const emptyPurchase = () =>
@@ -58,7 +63,7 @@ export function newPurchase({ type, compName }: { type?: string; compName?: stri
   const record = { ...emptyPurchase(), purcPerson, purchaser, deptId, purcTyp: type || '03' }
   if (compName) record.compName = compName
   if (record.purcTyp !== '03') record.ownerAccProperty = 'PUBLIC'
-  if (type === '02') record.signSaleVo.sellerRecAcctType = '03'
+  if (type === '02') Object.assign(record.signSaleVo, ownAccount({ kind: '03' }))
   return record
 }
 

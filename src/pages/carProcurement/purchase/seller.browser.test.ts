@@ -5,9 +5,9 @@ import { portraitSide } from '@backend/sample/recognition'
 import { answerInstead, openApp, openView } from '@tests/app'
 import { callsDone } from '@tests/browser'
 import { choose, opens, photograph, row, tap, type } from '@tests/form'
+import { insertPayee } from '@/api/payee'
 import { identityCard } from '@/api/recognition'
 import { navigateBack, topPage } from '@/platform/pages'
-import { useUserStore } from '@/store/user'
 import { emptyPurchase, layOver } from './record'
 import SellerForm from './seller-form.vue'
 
@@ -40,7 +40,8 @@ test('a person sells for the owner; a company has payees of its own', async () =
     return query as { uuid: string; type: string }
   }
   const ofPerson = await payees()
-  useUserStore().payeeNum = 1
+  await insertPayee({ orderNo: ofPerson.uuid, kind: '01', name: '周建国', accountNo: '', bank: '' })
+  await payees()
   await expect.element(page.getByRole('button', { name: '已完善' })).toBeVisible()
   await choose('类型', '公司')
   const ofCompany = await payees()
@@ -60,7 +61,7 @@ test('the seller of a stored purchase is changed without a configuration', async
     signSaleVo: { sellerTyp: '02', legalSignFlg: 'N', sellerName: '捷运租赁' },
   })
   const seller = record.signSaleVo
-  await openView(() => h(SellerForm, { record, rules: {}, payeeKey: 'CO1' }))
+  await openView(() => h(SellerForm, { record, rules: {}, payeeKey: 'CO1', payeeCount: 0 }))
   await photograph('营业执照')
   await value('售车人名称').toHaveValue('上海恒驰汽车贸易有限公司')
   await page.getByText('是否支持法人电子签约').click()

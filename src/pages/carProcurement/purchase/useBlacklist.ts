@@ -16,10 +16,10 @@ export function useBlacklist(
   onShow(() => (isWarned = false))
 
   return async function askAbout(payeeKey: string) {
-    const { blackFlag, recName = '' } = (await inquire(isBlackAccQur({ scene: '01', recInfo: [payeeKey] }))) ?? {}
+    const { blackFlag, name = '' } = (await inquire(isBlackAccQur({ scene: '01', recInfo: [payeeKey] }))) ?? {}
     if (blackFlag !== 'Y' || isWarned) return
     isWarned = true
-    void toast(recName + warning, { duration: 5000 })
+    void toast(name + warning, { duration: 5000 })
     throw new Refusal()
   }
 }

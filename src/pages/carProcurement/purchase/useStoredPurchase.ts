@@ -1,5 +1,5 @@
 import { qryReplaceCarInfo, type ReplacementCar } from '@/api/orderForm'
-import { recipientCopy } from '@/api/payee'
+import { accountIn, recipientCopy } from '@/api/payee'
 import { carDetailQuery, type PurchaseApplication, type StoredPurchase } from '@/api/purchase'
 import { quickEnterDetail } from '@/api/quickEnter'
 import { orNothing } from '@/api/refusal'
@@ -45,7 +45,7 @@ export function useStoredPurchase({ record, payees }: Page) {
     const price = form.purcPrice === 0 ? '0' : form.purcPrice
     layOver(record, { ...form, ...replacedCarOf(exchange), purcTyp: plan, purcPrice: price })
     const seller = record.signSaleVo
-    seller.selectBankProCity = form.settleAccountCity || seller.settleAccountCity || seller.selectBankProCity
+    seller.selectBankProCity = accountIn(form).city || accountIn(seller).city || seller.selectBankProCity
     record.kvrsFileDtoList = filesInForm(carFiles, papers)
   }
 

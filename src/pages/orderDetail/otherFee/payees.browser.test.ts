@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
+import { payees as feePayees } from '@backend/fees/payees'
 import { paper } from '@backend/sample/photos'
 import { answerInstead, openApp } from '@tests/app'
 import { addPhoto, choose, nextTap, opens, photograph, row, tap, type } from '@tests/form'
@@ -13,10 +14,10 @@ const form = '/pages/orderDetail/otherFee/addCollPerson'
 const says = (text: string | RegExp) => expect.element(page.getByText(text).last()).toBeVisible()
 const value = (label: string) => expect.element(row(label).getByRole('textbox'))
 const card = (name: string) => page.getByRole('article').filter({ hasText: name })
-const payees = async (recName = '') => (await recListQuery({ pageNum: 1, pageSize: 100, recName })).content
+const payees = async (name = '') => (await recListQuery({ pageNum: 1, pageSize: 100, name })).content
 
-async function stored(recName: string) {
-  const [payee, ...others] = await payees(recName)
+async function stored(name: string) {
+  const [payee, ...others] = await payees(name)
   expect(others).toEqual([])
   return feeRecDetailQuery({ id: payee!.id })
 }
@@ -49,10 +50,10 @@ test('a person is added from photos of his papers', async () => {
 
   await expect.element(card('顾晓雯的哥哥')).toHaveTextContent('中国工商银行')
   expect(await stored('顾晓雯的哥哥')).toMatchObject({
-    recAcctInfoType: 'COMPLETE',
-    recIdCardEdDate: '2036-05-12',
+    level: 'COMPLETE',
+    expires: '2036-05-12',
     isOpenElecAccount: 'Y',
-    kvrsFileRespVos: expect.arrayContaining([
+    kvrsFileDtoList: expect.arrayContaining([
       { fileType: 'pos', ...file },
       { fileType: 'opp', ...file },
     ]),
@@ -61,15 +62,15 @@ test('a person is added from photos of his papers', async () => {
 
 test('a payee waits for his record, and one in short keeps his collection code', async () => {
   await openApp('/pages/index/index')
-  const account = { recCardNo: '', recBnkNm: '招商银行', acctBrBnk: '园区支行', acctBrBnkNo: '308305' }
-  const place = { accountProvince: '江苏省', accountCity: '苏州市' }
-  const level = { recAcctInfoType: 'SIMPLE', expectedPayMode: 'COMPLETE' } as const
-  await addRecInfo({ ...account, ...place, ...level, kvrsFileDtoList: [paper('173')], recName: '钱志远' })
+  const account = { accountNo: '', bank: '招商银行', branch: '园区支行', branchNo: '308305' }
+  const place = { province: '江苏省', city: '苏州市' }
+  const level = { level: 'SIMPLE', expectedPayMode: 'COMPLETE' } as const
+  await addRecInfo({ ...account, ...place, ...level, kvrsFileDtoList: [paper('173')], name: '钱志远' })
   const { id } = await stored('钱志远')
 
   const isDown = vi.fn(() => true)
-  const read = await feeRecDetailQuery({ id })
-  answerInstead(feeRecDetailQuery, () => (isDown() ? refuse('系统繁忙') : read))
+  const record = feePayees.get(id)!
+  answerInstead(feeRecDetailQuery, () => (isDown() ? refuse('系统繁忙') : record))
   await navigateTo(form, { id })
   await says('加载失败')
   await expect.element(page.getByRole('button', { name: '确定' })).not.toBeInTheDocument()
@@ -82,10 +83,10 @@ test('a payee waits for his record, and one in short keeps his collection code',
   await tap('确定')
   await says('修改成功')
   expect((await payees('钱志高'))[0]).toMatchObject({
-    recBnkNm: '中国工商银行',
-    accountCity: '',
-    acctBrBnkNo: '',
-    kvrsFileRespVos: [{ fileType: '173', ...file }],
+    bank: '中国工商银行',
+    city: '',
+    branchNo: '',
+    kvrsFileDtoList: [{ fileType: '173', ...file }],
   })
 })
 
@@ -138,7 +139,7 @@ test('who gets a refund is handed back to its form', async () => {
   await page.getByText('保存常用收款人').click()
   await confirmTwice()
   const refunded = await entered
-  expect(await stored('默认收款人')).toMatchObject({ recPhone: '13916620418' })
+  expect(await stored('默认收款人')).toMatchObject({ phone: '13916620418' })
 
   const chosen = ask(form, query, { refunded })
   await opens(form.slice(1))
@@ -171,5 +172,5 @@ test('the usual payee is changed, another one deleted and one picked', async () 
   await page.getByRole('searchbox').fill('申捷')
   await page.getByRole('searchbox').click()
   await card('申捷').getByRole('button', { name: '选择' }).click()
-  expect(await picked).toMatchObject({ id: 'CY1001', recCardNo: '31050161360000001827' })
+  expect(await picked).toMatchObject({ id: 'CY1001', accountNo: '31050161360000001827' })
 })

@@ -11,7 +11,7 @@ export type PaymentForm = Partial<PaymentApplication & RefusedApplication>
 
 export function formOfRefused({ payApplyKvrsFileDtoList, ...refused }: RefusedApplication): PaymentForm {
   const proofs = payApplyKvrsFileDtoList?.map((group) => ({ ...group, fileType: proofType }))
-  return { ...refused, recName: refused.receNm, kvrsFileDtoList: joinGroups([], proofs) }
+  return { ...refused, payeeName: refused.receNm, kvrsFileDtoList: joinGroups([], proofs) }
 }
 
 /** What has been paid, or waits for that. */

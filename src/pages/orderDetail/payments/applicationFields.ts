@@ -10,11 +10,11 @@ export const applicationFields = (
   payees: Partial<QueryOf<'pages/orderDetail/paySelectCollPreson'>>,
 ): Field<PaymentForm>[] => [
   opens('recId', '收款人:', '/pages/orderDetail/paySelectCollPreson', {
-    showValueKey: 'recName',
+    showValueKey: 'payeeName',
     required: true,
     errorMsg: '请选择收款人',
     query: payees,
-    takes: ({ id, recName, bankInfo }) => ({ recId: id, recName: recName || bankInfo }),
+    takes: ({ id, name, bankInfo }) => ({ recId: id, payeeName: name || bankInfo }),
   }),
   text('payAmt', '打款金额:', { inputType: 'money', required: true, errorMsg: '请输入打款金额' }),
   select('paymentType', '款项类型:', {

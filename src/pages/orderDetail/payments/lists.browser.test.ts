@@ -4,7 +4,7 @@ import { payableNumberOf, payments, stateOf } from '@backend/payments/purchasePa
 import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
 import { opens, row, tap } from '@tests/form'
-import { payApplyFlow, payDetails, payInfoList, payProof, type PaymentApplication } from '@/api/orderPayment'
+import { payApplyFlow, payDetails, payInfoList, payProof } from '@/api/orderPayment'
 import { topPage } from '@/platform/pages'
 
 const text = (words: string) => page.getByText(words, { exact: true })
@@ -26,7 +26,7 @@ test('an application that waits for approval is withdrawn', async () => {
 })
 
 test('a refused application goes out whole, once everything about its order is known', async () => {
-  const applications: PaymentApplication[] = []
+  const applications: unknown[] = []
   answerInstead(payApplyFlow, (application) => void applications.push(application))
   let isDown = true
   answerInstead(payDetails, () => (isDown ? refuse('系统繁忙') : { ordNo: 'FK1', receivedAmt: 0 }))

@@ -36,16 +36,15 @@ const withMode = (modes: OptionItem[], wanted?: string) =>
     ? modes
     : [...modes, ...Object.values(configured).filter(({ value }) => value === wanted)]
 
-type Payee = Pick<OrderPayee, 'recAcctInfoType' | 'recAcctType' | 'acctNo'>
-
 /** Who has given little information is paid by hand. */
-export const isPaidByHand = ({ recAcctInfoType, recAcctType }: Partial<Payee>) =>
-  recAcctInfoType === 'SIMPLE' || recAcctType === '00'
+export const isPaidByHand = ({ payeeLevel, payeeKind }: Pick<PaymentOrder, 'payeeLevel' | 'payeeKind'>) =>
+  payeeLevel === 'SIMPLE' || payeeKind === '00'
 
 /** The same for a payee: the bank pays whoever has an account. */
-export function modesForPayee(modes: OptionItem[], payee?: Payee) {
+export function modesForPayee(modes: OptionItem[], payee?: Pick<OrderPayee, 'level' | 'kind' | 'accountNo'>) {
   if (!payee) return modes
-  const hasAccount = payee.recAcctInfoType !== 'SIMPLE' || Boolean(payee.acctNo)
+  const { level: payeeLevel, kind: payeeKind, accountNo } = payee
+  const hasAccount = payeeLevel !== 'SIMPLE' || Boolean(accountNo)
   const open = hasAccount ? withMode(modes, '07') : modes.filter(({ value }) => value !== '07')
-  return isPaidByHand(payee) ? withMode(open, '05') : open
+  return isPaidByHand({ payeeLevel, payeeKind }) ? withMode(open, '05') : open
 }

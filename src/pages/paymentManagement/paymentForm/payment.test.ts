@@ -21,26 +21,26 @@ test.each([
 })
 
 test.each([
-  ['complete', { recAcctInfoType: 'COMPLETE', recAcctType: '01', acctNo: '' }, '06 07'],
-  ['known by his account only', { recAcctInfoType: 'SIMPLE', recAcctType: '01', acctNo: '6222' }, '06 07 05'],
-  ['without an account', { recAcctInfoType: 'SIMPLE', recAcctType: '01', acctNo: '' }, '06 05'],
-])('a payee who is %s adds and takes away modes', (_, payee, modes) => {
+  ['complete', { level: 'COMPLETE', kind: '01', accountNo: '' }, '06 07'],
+  ['known by his account only', { level: 'SIMPLE', kind: '01', accountNo: '6222' }, '06 07 05'],
+  ['without an account', { level: 'SIMPLE', kind: '01', accountNo: '' }, '06 05'],
+] as const)('a payee who is %s adds and takes away modes', (_, payee, modes) => {
   const offered = payModes({ payMode: '06' }, { compPayConfigs: all })
   expect(codes(modesForPayee(offered, payee))).toBe(modes)
 })
 
 test.each([
-  ['one payment', handling, { recAcctInfoType: 'SIMPLE' }, '05'],
-  ['one payment', handling, { recAcctType: '00' }, '05'],
-  ['one payment', handling, { recAcctType: '04' }, '06'],
+  ['one payment', handling, { payeeLevel: 'SIMPLE' as const }, '05'],
+  ['one payment', handling, { payeeKind: '00' }, '05'],
+  ['one payment', handling, { payeeKind: '04' }, '06'],
   ['one payment', handling, { purcTyp: '03' }, ''],
   ['one payment', handling, { purcTyp: '03', payMode: '05' }, '05'],
   ['a new payment', launching, { payOpenElecFlag: 'Y' }, '06'],
   ['a new payment', launching, { payOpenElecFlag: '' }, '05'],
   ['a new payment', launching, { payOpenElecFlag: 'Y', purcTyp: '03', payMode: '05' }, ''],
-  ['a new payment', launching, { payOpenElecFlag: 'Y', recAcctType: '04' }, '05'],
-  ['a new batch', batching, { recAcctType: '00', payMode: undefined }, '05'],
-  ['a new batch', batching, { recAcctInfoType: 'SIMPLE' }, '06'],
+  ['a new payment', launching, { payOpenElecFlag: 'Y', payeeKind: '04' }, '05'],
+  ['a new batch', batching, { payeeKind: '00', payMode: undefined }, '05'],
+  ['a new batch', batching, { payeeLevel: 'SIMPLE' as const }, '06'],
 ])('%s starts in a mode', (_, kind, record, payMode) => {
   const stored = { ...payment, payMode: '06', ...record }
   expect(started(stored, kind, {}).payMode).toBe(payMode)

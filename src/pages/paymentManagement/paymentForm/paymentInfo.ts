@@ -45,7 +45,7 @@ export const paymentInfo: RecordRow<PaymentOrder>[] = [
   { label: '收款人姓名', value: 'receNm', copy: true },
   {
     label: '收款账户类型',
-    value: 'recAcctInfoType',
+    value: 'payeeLevel',
     codes: labelsOf(payeeLevels),
     optional: true,
   },

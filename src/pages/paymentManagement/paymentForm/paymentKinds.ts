@@ -64,8 +64,8 @@ export const launching: PaymentKind = {
   ...handling,
   isOpen: () => true,
   stateOf: ({ paidAmount, children = [] }) => [paidAmount, ...children.map(({ ordNo }) => ordNo)],
-  startMode({ recAcctType, payOpenElecFlag, purcTyp, payMode }) {
-    if (recAcctType === '04' || !payOpenElecFlag) return '05'
+  startMode({ payeeKind, payOpenElecFlag, purcTyp, payMode }) {
+    if (payeeKind === '04' || !payOpenElecFlag) return '05'
     return purcTyp === '03' ? '' : payMode
   },
   isOpenToAll: () => false,
@@ -80,8 +80,7 @@ export const launching: PaymentKind = {
 }
 
 /** Whether the payee of a batch is paid by hand, whatever else would be open. */
-export const isBatchByHand = ({ recAcctType }: { recAcctType?: unknown }) =>
-  recAcctType === '04' || recAcctType === '00'
+export const isBatchByHand = ({ payeeKind }: { payeeKind?: unknown }) => payeeKind === '04' || payeeKind === '00'
 
 /** Paid, cancelled, or with the money on its way. */
 const settled = ['S', 'OS', 'N', 'D', 'OC', 'OP', 'PU']

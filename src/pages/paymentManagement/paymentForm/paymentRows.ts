@@ -35,10 +35,10 @@ export const launchingRows = (choices: fields.Choices, payees: OptionItem[]): Fo
   fields.readOnly('paidAmount', '已付款金额'),
   select('recId', '收款人', { required: true, options: payees, placeholder: '请选择收款人' }),
   fields.readOnly('receBankAcctNo', '收款银行卡号'),
-  select('recAcctInfoType', '收款账户类型', {
+  select('payeeLevel', '收款账户类型', {
     disabled: true,
     options: labelsOf(payeeLevels),
-    ...fields.shown(({ recAcctInfoType }) => recAcctInfoType),
+    ...fields.shown(({ payeeLevel }) => payeeLevel),
   }),
   fields.readOnly('receBankAcctNm', '银行卡开户行'),
   fields.readOnly('createDate', '申请时间'),

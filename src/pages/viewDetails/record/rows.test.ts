@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { RecordedPayee } from '@/api/fullRecord'
+import type { PayeeRow } from '@/api/payee'
 import { type RecordRow, shownRows, textOf } from '@/components/shapes/car-record-rows/recordRows'
 import { payeeLine } from './purchase/contract'
 import { moneyRows as purchaseMoney } from './purchase/money'
@@ -43,7 +43,7 @@ test.each<[string, RecordRow<never>[], object, string, string[]]>([
   ['a sale that isn’t signed', contracts.销售合同信息!, { ordFiles: [] }, '', []],
 ])('%s', (_, rows, record, wanted, shown) => expect(read(rows, record, wanted)).toEqual(shown))
 
-test.each<[Partial<RecordedPayee>, string]>([
+test.each<[Partial<PayeeRow>, string]>([
   [
     { recAcctInfoType: 'COMPLETE', recAcctType: '05', acctNo: '6222021001123456' },
     '完整信息-企业收款- 周敏(招商银行 3456)',

@@ -1,5 +1,5 @@
-import type { EnteredFees, FeeEntry } from '@/api/feeApplication'
-import type { ReconditioningGroup, StoredReconditioningFees } from '@/api/reconditioningFee'
+import type { EnteredFees } from '@/api/feeApplication'
+import type { detailNew } from '@/api/reconditioningFee'
 import { emptyTexts } from '@/utils/emptyTexts'
 import { enteredItem } from '../../otherFee/application/record'
 
@@ -16,17 +16,11 @@ export const newWorkFees = ({ carOrderNo, carBrand, expenseGroup = 'NOT_GROUP' }
   feeApplyInfoList: [],
 })
 
-/** A stored group with its payee where cards look for him. */
-export function withPayee(group: ReconditioningGroup): FeeEntry {
-  const { recInfoId, recName, recPhone, recBnkNm, recAcctInfoType, recCardNo, ...entry } = group
-  const collInfo = { id: recInfoId, recName, recPhone, recBnkNm, recAcctInfoType, recCardNo }
-  return { ...entry, ...(recInfoId && { recInfoId, collInfo }) }
-}
-
 /** A stored application as the start of a new one. */
-export const workFeesAgain = ({ feeApplyRecInfoRspVoList, ...stored }: StoredReconditioningFees): EnteredFees => ({
+export const workFeesAgain = (stored: Awaited<ReturnType<typeof detailNew>>): EnteredFees => ({
   ...stored,
-  feeApplyInfoList: feeApplyRecInfoRspVoList
-    .map(withPayee)
-    .map((entry) => ({ ...entry, expFeeItemVos: entry.expFeeItemVos.map(enteredItem) })),
+  feeApplyInfoList: stored.feeApplyInfoList.map((entry) => ({
+    ...entry,
+    expFeeItemVos: entry.expFeeItemVos.map(enteredItem),
+  })),
 })

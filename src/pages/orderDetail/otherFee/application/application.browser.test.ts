@@ -147,7 +147,7 @@ test('a draft comes back with all that it held, and a removed fee frees its invo
   await says('45.50')
   await page.getByText('顾晓雯').click()
   await opens(`${folder}/collList`)
-  await answer({ id: 'CY1003', recName: '沈国强' })
+  await answer({ id: 'CY1003', name: '沈国强' })
   await addPhoto('费用申请凭据')
   await tap('关闭')
   await type('费用申请备注', '三月')
@@ -180,7 +180,7 @@ test('a draft comes back with all that it held, and a removed fee frees its invo
   expect(drafts.size).toBe(count)
   expect(JSON.parse(draft.jsonStr)).toMatchObject({
     feeInvoiceInfoVos: [{ applyNo: 'FP2' }, { applyNo: 'FP1' }],
-    collInfo: { id: 'CY1003' },
+    collInfo: { id: 'CY1003', recName: '沈国强' },
   })
 })
 

@@ -56,7 +56,7 @@ test('a stored application keeps its payee, its proofs and its settled amount wh
     feeApplyInfoList: [{ feeCode: 'HC_PAY_31', feeAmount: 800, expFeeItemVos: [fee] }],
   }
   expect(again.draftId).toBeUndefined()
-  expect(again.collInfo).toMatchObject({ id: 'CY1', recName: '顾晓雯' })
+  expect(again.payee).toMatchObject({ id: 'CY1', name: '顾晓雯' })
   expect(applicationOf(again, true)).toMatchObject({ ...sent, applyFileDtoList: [file] })
   expect(applicationOf(again, false)).toMatchObject({ ...sent, applyFileDtoList: undefined })
 })

@@ -1,4 +1,11 @@
-import type { EnteredFees, FeeApplication, FeeEntry, FeeItem, StoredFeeApplication } from '@/api/feeApplication'
+import {
+  type EnteredFees,
+  type FeeApplication,
+  type FeeEntry,
+  type FeeItem,
+  payeeOfFees,
+  type StoredFeeApplication,
+} from '@/api/feeApplication'
 import type { OrderKey } from '@/api/order'
 import type { QueryOf } from '@/routes'
 import { emptyTexts } from '@/utils/emptyTexts'
@@ -62,16 +69,14 @@ export const enteredItem = <Item extends Partial<FeeItem>>({ kvrsFileRespVos, kv
 
 /** A stored application as the start of the one that takes its place. */
 export function applicationAgain({ applyFileRespVos, ...stored }: StoredFeeApplication): EnteredFees {
-  const { taskBatchNo, sceneTyp, feeAmount, recInfoId, defaultFlg, expectedPayMode, recAcctInfoType } = stored
-  const { recBnkNm, recCardNo, recName, recPhone } = stored
-  const payee = { defaultFlg, expectedPayMode, recAcctInfoType, recBnkNm, recCardNo, recName, recPhone }
+  const { taskBatchNo, sceneTyp, feeAmount } = stored
   // Those of a group purchase stand apart; by car there are only their shares.
   const entries = (sceneTyp !== 'CAR_CTRL' && stored.feeApplyInfoList) || []
   return {
     ...stored,
     draftId: undefined,
     lastBatchNo: taskBatchNo,
-    collInfo: recInfoId ? { id: recInfoId, ...payee } : undefined,
+    payee: payeeOfFees(stored),
     applyFileDtoList: applyFileRespVos,
     feeApplyInfoList: entries.map((entry, place) => ({
       ...entry,
@@ -101,11 +106,11 @@ export function feesByCar(application: FeeApplication): FeeEntry[] {
 
 /** The application as it is sent. */
 export function applicationOf(application: EnteredFees, asksForProofs: boolean): EnteredFees {
-  const { collInfo, ...form } = draftOf(application, asksForProofs)
+  const { payee, ...form } = draftOf(application, asksForProofs)
   return {
     ...form,
     ...('expFeeItemVos' in form && { expFeeItemVos: form.feeApplyInfoList[0]?.expFeeItemVos }),
-    recInfoId: collInfo?.id ?? null,
+    recInfoId: payee?.id ?? null,
     // The back end shares the fees of a group purchase among its cars anew.
     feeApplyInfoList: form.sceneTyp === 'CAR_CTRL' ? [] : withoutEmptyEntries(form),
   }

@@ -1,6 +1,6 @@
 import { reactive, ref, toRef } from 'vue'
-import { type EnteredFees, ordFeeApplyDetail } from '@/api/feeApplication'
-import { payUsualPayee } from '@/components/forms/feePayees/usualPayee'
+import { draftedFees, type EnteredFees, ordFeeApplyDetail } from '@/api/feeApplication'
+import { payUsualPayee } from '@/components/forms/payees/usualPayee'
 import { useFormConfig } from '@/composables/useFormConfig'
 import { useLoaded } from '@/composables/useLoaded'
 import { usePage } from '@/platform/pages'
@@ -31,10 +31,10 @@ export function useApplication() {
     return true
   })
 
-  if (!ordTaskId && !isDraft) void payUsualPayee(toRef(application, 'collInfo'))
+  if (!ordTaskId && !isDraft) void payUsualPayee(toRef(application, 'payee'))
 
   function openDraft(draft: EnteredFees) {
-    begin(draft)
+    begin(draftedFees(draft))
     return updateOssFilePaths(application)
   }
 

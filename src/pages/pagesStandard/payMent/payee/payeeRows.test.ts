@@ -1,37 +1,36 @@
-import { presentFields } from '@/components/forms/template/former'
 import { expect, test } from 'vitest'
 import { firstMistake } from '@/components/forms/car-form-dynamic/submission'
 import { informationRows, paymentRows } from './payeeRows'
 
 const person = {
-  sellerRecAcctType: '02',
-  sellerRecName: '马兰',
-  sellerRecIdCardNo: '31010419820316002x',
-  sellerRecAcct: '6225881200556677',
-  sellerRecPhone: '13916620418',
+  kind: '02',
+  name: '马兰',
+  idCardNo: '31010419820316002x',
+  accountNo: '6225881200556677',
+  bank: '',
+  phone: '13916620418',
 }
 const known = {
   ...person,
-  sellerRecIdCardStDate: '2016-05-12',
-  sellerRecIdCardEdDate: '长期',
-  sellerRecBank: '招商银行',
+  issued: '2016-05-12',
+  expires: '长期',
+  bank: '招商银行',
 }
-const company = { ...known, sellerRecAcctType: '05' }
+const company = { ...known, kind: '05' }
 
 test.each<[string, object, string, string]>([
   ['all is known', known, '', ''],
   ['only what a payment needs', person, '请输入有效期起始日', ''],
-  ['an old identity number', { ...known, sellerRecIdCardNo: '310104820316002' }, '', ''],
-  ['one of 16 digits', { ...known, sellerRecIdCardNo: '3101048203160021' }, ...twice('请输入正确的身份证号')],
-  ['no phone', { ...known, sellerRecPhone: '' }, ...twice('请输入银行卡绑定手机号')],
-  ['a company without phone', { ...company, sellerRecPhone: '' }, '', ''],
-  ['a company without identity number', { ...company, sellerRecIdCardNo: '' }, '请输入收款人身份证号', ''],
-  ['a company without account', { ...company, sellerRecAcct: '' }, ...twice('请输入收款银行卡号')],
-  ['nobody has said what he is', { ...known, sellerRecAcctType: '' }, ...twice('请选择收款账户类型')],
-  ['he is paid offline', { sellerRecAcctType: '04' }, '请输入收款人姓名', ''],
+  ['an old identity number', { ...known, idCardNo: '310104820316002' }, '', ''],
+  ['one of 16 digits', { ...known, idCardNo: '3101048203160021' }, ...twice('请输入正确的身份证号')],
+  ['no phone', { ...known, phone: '' }, ...twice('请输入银行卡绑定手机号')],
+  ['a company without phone', { ...company, phone: '' }, '', ''],
+  ['a company without identity number', { ...company, idCardNo: '' }, '请输入收款人身份证号', ''],
+  ['a company without account', { ...company, accountNo: '' }, ...twice('请输入收款银行卡号')],
+  ['nobody has said what he is', { ...known, kind: '' }, ...twice('请选择收款账户类型')],
+  ['he is paid offline', { kind: '04' }, '请输入收款人姓名', ''],
 ])('%s', (_, payee, information, payment) => {
-  const messageOf = (rows: typeof informationRows) =>
-    firstMistake(presentFields(rows()), { ...payee }, '')?.message ?? ''
+  const messageOf = (rows: typeof informationRows) => firstMistake(rows() as never, { ...payee }, '')?.message ?? ''
   expect([messageOf(informationRows), messageOf(paymentRows)]).toEqual([information, payment])
 })
 
@@ -40,14 +39,8 @@ function twice(message: string): [string, string] {
 }
 
 test('of a stored payee only what is missing or wrong can be typed', () => {
-  const free = paymentRows('01', { ...person, sellerRecIdCardNo: '3101', sellerRecPhone: null })
-    .filter(({ disabled, name, showWhen }) => name && !disabled && showWhen?.(person))
-    .map(({ name }) => name)
-  expect(free).toEqual([
-    'sellerRecIdCardNo',
-    'sellerRecIdCardStDate',
-    'sellerRecIdCardEdDate',
-    'sellerRecBank',
-    'sellerRecPhone',
-  ])
+  const free = paymentRows('01', { ...person, idCardNo: '3101', phone: '' })
+    .filter(({ disabled, showWhen }) => !disabled && showWhen?.(person))
+    .flatMap((row) => ('name' in row ? row.name : []))
+  expect(free).toEqual(['idCardNo', 'issued', 'expires', 'bank', 'phone'])
 })

@@ -1,102 +1,74 @@
-import { rules as purchaseRules } from '@/components/forms/rules/purchaseRules'
-import { failureOf, identityNumber, required, type RuleTable } from '@/components/forms/rules/rules'
-import { ruledTemplate } from '@/components/forms/template/formConfig'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { payeeFields, payeeKeys } from '@/components/forms/template/payeeFields'
-import { changed, type Changes, select, text } from '@/components/forms/template/templateFields'
+import type { Payee } from '@/api/payee'
+import { bankOfCard, cardNo, identityCard, person, place } from '@/components/forms/payees/payeeFields'
+import { ofCar, section } from '@/components/forms/payees/payeeRows'
+import { failureOf, identityNumber, required } from '@/components/forms/rules/rules'
+import type { Field } from '@/components/forms/template/fieldTypes'
+import { select, text, tiles } from '@/components/forms/template/fields'
 import { fileTypes } from '@/dict/fileTypes'
 import type { Codes } from '@/dict/types'
 
-type Values = Record<string, unknown>
-type Shown = (payee: Values) => boolean
-
-const isPerson: Shown = ({ sellerRecAcctType: kind }) => kind === '02'
-const isOffline: Shown = ({ sellerRecAcctType: kind }) => kind === '04'
-const isCompany: Shown = ({ sellerRecAcctType: kind }) => kind === '05'
+const isPerson = ({ kind }: Payee) => kind === '02'
+const isOffline = ({ kind }: Payee) => kind === '04'
+const isCompany = ({ kind }: Payee) => kind === '05'
 /** Also while nobody has said what he is. */
-const mayBePerson: Shown = ({ sellerRecAcctType: kind }) => !['03', '04', '05'].includes(String(kind))
+const mayBePerson = ({ kind = '' }: Payee) => !['03', '04', '05'].includes(kind)
 
 /** Whom a person and a company may have paid for a car. */
 export const kindOfSeller: Codes = { '01': '02', '02': '05' }
 
-const { sellerRecAcctType, sellerRecName, sellerRecAcct, sellerRecPhone } = purchaseRules
-const { sellerRecIdCardStDate, sellerRecIdCardEdDate } = purchaseRules
-
-const rules: RuleTable = {
-  sellerRecName,
-  sellerRecIdCardNo: required('请输入收款人身份证号', identityNumber),
-  sellerRecAcct,
-  sellerRecPhone,
-}
-const strictRules: RuleTable = {
-  ...rules,
-  sellerRecIdCardStDate,
-  sellerRecIdCardEdDate,
-  sellerRecBank: required('请输入开户银行'),
-}
-
 /** @param offered the only one that can be chosen */
-const kind = (label: string, offered?: string) =>
-  select('sellerRecAcctType', label, {
+const kindRow = (label: string, offered?: string) =>
+  select<Payee>('kind', label, {
     options: { '02': '个人', '05': '公司' },
     maySelect: offered ? [offered] : undefined,
-    rule: sellerRecAcctType,
+    ...ofCar.kind,
     clear: false,
   })
 
-const fields = payeeFields(payeeKeys)
-export const { identityCard } = fields
 /** The licence of a company has the place of the front of a card. */
 export const photoTypes = identityCard.map(({ fileType }) => fileType)
 
-const person = changed(fields.complete, { '收款银行卡号(一类卡)': { placeholder: undefined } })
-
-const unmarked = { required: false }
-const informationChanges: Changes = {
-  收款人身份证人像面: unmarked,
-  收款人身份证国徽面: unmarked,
-  银行卡绑定手机号: { showWhen: isPerson },
-}
+const { name, issued, expires, accountNo, phone } = ofCar
+const idCardNo = { rule: required('请输入收款人身份证号', identityNumber) }
 
 /** A payee with all that is known of him. */
-export function informationRows(sellerTyp = ''): FormTemplateField[] {
-  const [photos, ...texts] = ruledTemplate(changed(person, informationChanges), strictRules)
-  return [
-    { type: 'own', name: 'title' },
-    kind('收款人类型', kindOfSeller[sellerTyp]),
-    { type: 'own', name: 'advice', showWhen: isPerson },
-    { ...photos!, showWhen: isPerson },
-    { type: 'tiles', tiles: [{ fileType: fileTypes.payeeIdFront, label: '营业执照' }], showWhen: isCompany },
-    ...texts,
-  ]
-}
-
-const section = (rows: FormTemplateField[], showWhen: Shown, checked: RuleTable = {}): FormTemplateField[] =>
-  ruledTemplate(rows, checked).map((row) => ({ ...row, showWhen }))
+export const informationRows = (sellerTyp = ''): Field<Payee>[] => [
+  { type: 'own', name: 'title' },
+  kindRow('收款人类型', kindOfSeller[sellerTyp]),
+  { type: 'own', name: 'advice', showWhen: isPerson },
+  { ...tiles<Payee>(identityCard.map((slot) => ({ ...slot, required: false }))), showWhen: isPerson },
+  { type: 'tiles', tiles: [{ fileType: fileTypes.payeeIdFront, label: '营业执照' }], showWhen: isCompany },
+  ...person({
+    name,
+    idCardNo,
+    issued,
+    expires,
+    accountNo,
+    bank: { rule: required('请输入开户银行') },
+    phone: { ...phone, showWhen: isPerson },
+  }),
+]
 
 /** What is there stays as it is, unless it would be refused. */
-function locked(row: FormTemplateField, stored: Values): FormTemplateField {
-  const value = stored[row.name ?? '']
-  return { ...row, disabled: Boolean(value) && !(row.rule && failureOf(row.rule, value)) }
+function locked(row: Field<Payee>, stored: Payee): Field<Payee> {
+  const value = 'name' in row && stored[row.name as keyof Payee]
+  return { ...row, disabled: Boolean(value) && !('rule' in row && row.rule && failureOf(row.rule, value)) }
 }
 
-const unread = { ocrType: undefined }
-
-const personOfPayment = section(changed(person, { 银行卡开户行: { required: true } }), mayBePerson, rules)
+const facts = person({ name, idCardNo, accountNo, bank: { required: true }, phone })
 
 /**
  * What a payment needs to know of a payee.
  * @param stored one of whom only what is missing is added
  */
-export const paymentRows = (sellerTyp?: string, stored?: object): FormTemplateField[] => [
-  kind('收款账户类型', sellerTyp === '02' ? '05' : '02'),
-  ...(stored
-    ? changed(personOfPayment, { 收款人身份证人像面: unread, 收款人身份证国徽面: unread }).map((row) =>
-        locked(row, stored as Values),
-      )
-    : personOfPayment),
-  ...section([text('sellerRecName', '收款人户名'), fields.cardNo('收款银行卡号'), fields.bankOfCard], isOffline),
-  ...section([text('sellerRecAcct', '收款银行卡号', { inputType: 'number' }), ...fields.place], isCompany, {
-    sellerRecAcct,
-  }),
+export const paymentRows = (sellerTyp?: string, stored?: Payee): Field<Payee>[] => [
+  kindRow('收款账户类型', sellerTyp === '02' ? '05' : '02'),
+  ...section(
+    mayBePerson,
+    stored
+      ? [tiles(identityCard.map((slot) => ({ ...slot, reads: undefined }))), ...facts.map((row) => locked(row, stored))]
+      : [tiles(identityCard), ...facts],
+  ),
+  ...section(isOffline, [text('name', '收款人户名'), cardNo('收款银行卡号'), bankOfCard]),
+  ...section(isCompany, [text('accountNo', '收款银行卡号', { inputType: 'number', ...accountNo }), ...place]),
 ]

@@ -10,7 +10,6 @@ import { nextTap, open, opens, photograph, row, tap, type } from '@tests/form'
 import { qryFrqtCust, saveTraPubFrqtCust } from '@/api/frequentCustomer'
 import { multipleAcctConfig, receListPayee } from '@/api/payee'
 import { navigateTo, topPage } from '@/platform/pages'
-import { useUserStore } from '@/store/user'
 
 const desk = 'pages/pagesStandard/payMent'
 const standard = { as: 'standard' } as const
@@ -92,7 +91,6 @@ test('a frequent client takes the seller’s place, and is kept only once he is 
 
   await tap('删除')
   await says('暂无收款人')
-  expect(useUserStore().payeeNum).toBe(0)
 })
 
 const list = `/${desk}/payee/payeeList?uuid=K1`

@@ -1,19 +1,18 @@
 import { reactive } from 'vue'
-import { detailPayee } from '@/api/payee'
-import { editPayee, insertPayee, type StandardPayee } from '@/api/standardPayee'
+import { type CarPayee, detailPayee } from '@/api/payee'
+import { editPayee, insertPayee } from '@/api/standardPayee'
 import { cityText, emptyPlace } from '@/components/forms/template/accountKeys'
-import { payeeKeys } from '@/components/forms/template/payeeFields'
+import { payeeAccount } from '@/components/forms/payees/payeeFields'
 import { useLoaded } from '@/composables/useLoaded'
 import { emptyTexts } from '@/utils/emptyTexts'
 import { groupsFor } from '@/utils/files/fileGroups'
 import { photoTypes } from './payeeRows'
 
-const newPayee = (orderNo: string, sellerRecAcctType: string): StandardPayee => ({
+const newPayee = (orderNo: string, kind: string): CarPayee => ({
   orderNo,
-  sellerRecAcctType,
-  ...emptyTexts(['sellerRecName', 'sellerRecIdCardNo', 'sellerRecIdCardStDate', 'sellerRecIdCardEdDate']),
-  ...emptyTexts(['sellerRecAcct', 'sellerRecBank', 'sellerRecPhone']),
-  ...emptyPlace(payeeKeys),
+  kind,
+  ...emptyTexts(['name', 'idCardNo', 'issued', 'expires', 'accountNo', 'bank', 'phone']),
+  ...emptyPlace(payeeAccount),
   kvrsFileDtoList: groupsFor(photoTypes, []),
 })
 
@@ -25,10 +24,9 @@ export function usePayee({ id, orderNo = '' }: { id?: string; orderNo?: string }
   const { loaded, failed, load } = useLoaded(async () => {
     if (!id) return reactive(newPayee(orderNo, kind))
     const stored = await detailPayee(id)
-    const { settleAccountProvince, settleAccountCity } = stored
-    return reactive<StandardPayee>({
+    return reactive<CarPayee>({
       ...stored,
-      selectBankProCity: cityText(settleAccountProvince, settleAccountCity),
+      selectBankProCity: cityText(stored.province, stored.city),
       kvrsFileDtoList: groupsFor(photoTypes, stored.kvrsFileDtoList),
     })
   })

@@ -1,12 +1,16 @@
 import type { FrequentCustomer, qryFrqtCust } from '@/api/frequentCustomer'
 import type { FileRecord } from '@/api/files'
+import { ownAccount } from '@/api/payee'
 import { fileTypes } from '@/dict/fileTypes'
 import { emptyTexts } from '@/utils/emptyTexts'
+
+const noBranch = () => ownAccount({ branch: '', branchNo: '' })
 
 export const newClient = (): FrequentCustomer => ({
   compTyp: 'P',
   ...emptyTexts(['name', 'idCard', 'phone', 'idCardStDate', 'idCardEdDate', 'acctNo', 'acctBnk']),
-  ...emptyTexts(['compCode', 'legalNm', 'legalIdCard', 'legalPhone', 'sellerRecBrBank', 'sellerRecBrBankNo']),
+  ...emptyTexts(['compCode', 'legalNm', 'legalIdCard', 'legalPhone']),
+  ...noBranch(),
 })
 
 export const isCompany = ({ compTyp }: Pick<FrequentCustomer, 'compTyp'>) => compTyp === 'C'
@@ -39,4 +43,4 @@ export function storedClient({ kvrsFileRespVos, ...client }: StoredClient) {
 
 /** A branch that is stored belongs to the bank with which it came. */
 export const sentClient = (client: FrequentCustomer, before: FrequentCustomer): FrequentCustomer =>
-  client.acctBnk === before.acctBnk ? client : { ...client, ...emptyTexts(['sellerRecBrBank', 'sellerRecBrBankNo']) }
+  client.acctBnk === before.acctBnk ? client : { ...client, ...noBranch() }

@@ -15,7 +15,7 @@ const parties: Partial<Record<string, typeof querySellerOne | typeof queryBuyerO
 
 /** Keeps to the car that is signed for: its seller or buyer, who trades it, and who is paid for it. */
 export function useSignedCar(signing: SigningForm) {
-  const { key, renewKey } = usePayeeKey()
+  const { key, count, renewKey } = usePayeeKey()
   void renewKey()
 
   async function findParty() {
@@ -67,5 +67,5 @@ export function useSignedCar(signing: SigningForm) {
     }
   }
 
-  return { application, payeeKey: key }
+  return { application, payeeKey: key, payeeCount: count }
 }

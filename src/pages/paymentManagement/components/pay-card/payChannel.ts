@@ -1,5 +1,6 @@
 import { watch } from 'vue'
 import type { Amount } from '@/api/amount'
+import type { PayeeRow } from '@/api/payee'
 import { payCnlDetail, type PayerAccount } from '@/api/paymentHandling'
 import { useChannelOrder } from '@/components/channels/useChannelOrder'
 import { useSubmit } from '@/composables/useSubmit'
@@ -13,7 +14,7 @@ export interface PayableOrder {
   traderId?: string
   /** kind of the payment by hand that was asked for */
   offlinePayforType?: string
-  recipientInfo?: { recAcctInfoType?: string; recAcctType?: string } | null
+  recipientInfo?: Partial<PayeeRow> | null
 }
 
 /** What the card gives to each of its panels. A panel tells it by `busy` that nothing else may be done. */

@@ -1,5 +1,7 @@
-import type { RecordedPayee, RecordedPurchase } from '@/api/fullRecord'
+import type { RecordedPurchase } from '@/api/fullRecord'
+import { type PayeeRow, readRow } from '@/api/payee'
 import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
+import { payeeText } from '@/components/parts/payee-card/payeeText'
 import { feeTypeClass } from '@/dict/fees'
 import { fileTypes } from '@/dict/fileTypes'
 import { codeEntry } from '@/utils/options'
@@ -13,7 +15,8 @@ export const contractRows: RecordRow<RecordedPurchase>[] = [
 ]
 
 /** Somebody who is paid for the car: what is known of him, his name, his bank and the end of his account's number. */
-export function payeeLine({ recAcctInfoType: level, recAcctType, recName, acctBnk, acctNo }: RecordedPayee) {
-  const kind = (level ? `${codeEntry(feeTypeClass, level) ?? ''}-` : '') + (recAcctType === '05' ? '企业收款-' : '')
-  return `${kind} ${recName ?? ''}(${acctBnk ?? ''} ${(acctNo ?? '').slice(-4)})`
+export function payeeLine(row: PayeeRow) {
+  const { kind, level, ...payee } = readRow(row)
+  const account = (level ? `${codeEntry(feeTypeClass, level) ?? ''}-` : '') + (kind === '05' ? '企业收款-' : '')
+  return `${account} ${payeeText(payee, { bracket: '(' })}`
 }

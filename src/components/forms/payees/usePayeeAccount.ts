@@ -1,0 +1,27 @@
+import { watch } from 'vue'
+import type { Payee } from '@/api/payee'
+import { emptyPlace } from '@/components/forms/template/accountKeys'
+import { useCardCheck } from '@/composables/useCardCheck'
+import { payeeAccount } from './payeeFields'
+
+/**
+ * Keeps a payee's account in step: the number of a card finds its bank, city and branch go with the bank, the branch
+ * with its city.
+ * @param mustBeDebit whether no other card will do
+ */
+export function usePayeeAccount(payee: Payee, mustBeDebit?: () => boolean) {
+  const card = useCardCheck(payee, { accountNo: 'accountNo', bank: 'bank' }, mustBeDebit)
+
+  // Only a search for branches answers with a bank and its branch.
+  watch([() => payee.bank, () => payee.branchNo], ([, found], [, before]) => {
+    if (found === before) Object.assign(payee, emptyPlace(payeeAccount))
+  })
+
+  /** Takes what the form tells of a choice. */
+  function chose(name: string) {
+    if (name === 'city') Object.assign(payee, { branch: '', branchNo: '' })
+    if (name === 'accountNo') card.start()
+  }
+
+  return { ...card, chose }
+}
