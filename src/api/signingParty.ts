@@ -7,12 +7,6 @@ import type { SaleApplication } from './sale'
 /** Who sells the car of an order. What isn't named here travels along unchanged. */
 export interface SigningSeller extends Partial<Seller> {
   id?: string
-  /** legal representative of a company */
-  legalNm?: string
-  legalIdCard?: string
-  legalPhone?: string
-  /** identity number or credit code of the owner, where that isn't the seller */
-  ownerIdCard?: string
 }
 
 /** Who buys the car of an order. */
