@@ -1,5 +1,5 @@
 import type { RemarkValues } from '@/api/order'
-import { optional, required } from '@/components/forms/rules/rules'
+import { required, unchecked } from '@/components/forms/rules/rules'
 import { designedContract, select } from '@/components/forms/template/fields'
 import type { AskedOptions, Field, PageField } from '@/components/forms/template/fieldTypes'
 
@@ -20,7 +20,7 @@ interface Template {
 export const ownFields = ({ hasFields, scene = '' }: Template): PageField<ElectronicContract> => ({
   ...designedContract<ElectronicContract>('contractFormParms', scene, 'templateCode'),
   required: true,
-  rule: optional(),
+  rule: unchecked,
   showWhen: () => Boolean(hasFields),
 })
 

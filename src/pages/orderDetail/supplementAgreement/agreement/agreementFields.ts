@@ -1,5 +1,5 @@
 import { contractTmpl } from '@/api/orderOptions'
-import { optional, required } from '@/components/forms/rules/rules'
+import { required, unchecked } from '@/components/forms/rules/rules'
 import { asks, opens, papers, select, text, title } from '@/components/forms/template/fields'
 import type { Field } from '@/components/forms/template/fieldTypes'
 import { contractRows, ownFields } from '@/components/signing/contract-template/electronicContract'
@@ -21,7 +21,7 @@ interface Known {
 }
 
 /** Marked as required, though the back end is the one to judge it. */
-const marked = { required: true, rule: optional() }
+const marked = { required: true, rule: unchecked }
 const choice = { clear: false }
 const reason = { inputType: 'textarea', placeholder: '请输入' } as const
 
