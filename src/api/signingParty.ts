@@ -12,20 +12,6 @@ export interface SigningSeller extends Partial<Seller> {
 /** Who buys the car of an order. */
 export interface SigningBuyer extends Partial<SaleApplication> {
   id?: string
-  perPhone?: string
-  perIdCard?: string
-  buyerCompCode?: string
-  address?: string
-  legalNm?: string
-  legalIdCard?: string
-  legalPhone?: string
-  /** whom the title goes to, where that isn't the buyer */
-  ownerNm?: string
-  ownerIdCard?: string
-  /** province and city of the account's bank, as one text and apart */
-  selectBankProCity?: string
-  accountProvince?: string
-  accountCity?: string
 }
 
 interface PartyKey extends Partial<OrderKey> {

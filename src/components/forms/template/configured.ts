@@ -1,7 +1,7 @@
 import type { FieldConfig } from '@/api/appForm'
 import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
 import { isRequired, isShow } from '@/store/permission'
-import { type FieldRules, requiredIf } from '../rules/rules'
+import { type FieldRules, requiredIf, unchecked } from '../rules/rules'
 import type { Field, FileField } from './fieldTypes'
 
 /**
@@ -37,11 +37,12 @@ export const configuredTemplate = <R>(
     }
     if (!config) return [row]
     const { required, defaultValue } = row as { required?: unknown; defaultValue?: unknown }
-    const mustBe = config.isRequired ?? (typeof required === 'function' ? undefined : Boolean(required))
+    // What is required by other values stays so.
+    const condition = typeof required === 'function' && required
     return [
       {
         ...row,
-        required: mustBe === undefined ? required : flagOf(config.isRequired, mustBe, reading),
+        required: flagOf(config.isRequired, required === true, reading) || condition,
         defaultValue: config.defaultValue || defaultValue,
       } as Field<R>,
     ]
@@ -49,7 +50,7 @@ export const configuredTemplate = <R>(
 
 /** The rule as the company wants it. Read "asGiven", a field for which it has a default keeps its own. */
 function configuredRule(rule: FieldRules, config: FieldConfig | undefined, reading: Reading) {
-  if (!config || (config.defaultValue && reading === 'asGiven')) return rule
+  if (!config || rule === unchecked || (config.defaultValue && reading === 'asGiven')) return rule
   return requiredIf(flagOf(config.isRequired, Boolean(rule.rules[0].required), reading), rule)
 }
 

@@ -66,7 +66,7 @@ function partyQueryOfDepartment(purchase: Purchase) {
 }
 
 /** Where the company has the car from. */
-export const sourceRows: Field<Pick<Purchase, 'purcCarSourceId' | 'purcCarSourceRemark'>>[] = [
+export const sourceRows: Field<Partial<Pick<Purchase, 'purcCarSourceId' | 'purcCarSourceRemark'>>>[] = [
   { ...carSource, defaultShow: true },
   text('purcCarSourceRemark', '车辆来源备注', { inputType: 'textarea', maxLength: 120, defaultShow: true }),
 ]
