@@ -19,16 +19,16 @@ export const spelling: Partial<Record<InputType, (text: string) => string>> = {
 
 // Which fields there are
 
-const withItems = (field: AnyField) => (field.type === 'group' ? field.items : [field])
+const withItems = <R>(field: Field<R>): Field<R>[] => (field.type === 'group' ? field.items : [field])
 
 /** All fields one after the other, those of groups in the place of their group. */
-export const converFormTemplate = (template: AnyField[]) => template.flatMap(withItems)
+export const converFormTemplate = <R>(template: Field<R>[]) => template.flatMap((field) => withItems(field))
 
 /** The fields that can be seen now. Those of a group go with it, and each by its own rules. */
-export const shownFields = (template: AnyField[], values: FormValues) =>
+export const shownFields = <R>(template: Field<R>[], values: object) =>
   template
     .filter((field) => getShowStatus(field, values))
-    .flatMap(withItems)
+    .flatMap((field) => withItems(field))
     .filter((field) => getShowStatus(field, values))
 
 /** The fields of each card: a title begins a new one. */
@@ -40,30 +40,30 @@ export function sectionsOf(fields: AnyField[]) {
   return sections
 }
 
-export const nameOf = (field: AnyField) => ('name' in field ? field.name : undefined)
+export const nameOf = <R>(field: Field<R>): string | undefined => ('name' in field ? field.name : undefined)
 
-export const isOfFiles = (field: AnyField): field is FileField<AnyRecord> =>
+export const isOfFiles = <R>(field: Field<R>): field is FileField<R> =>
   field.type === 'file' || field.type === 'aloneFile'
 
 /** Tells the fields of a card apart, also when the page hands over a new copy of its template. */
 export const generateStableKey = (field: AnyField, index: number) => `${nameOf(field) ?? ''}_${field.type}_${index}`
 
 /** Under which its row is found: many fields of files share a name. */
-export function placeOf(field: AnyField) {
+export function placeOf<R>(field: Field<R>): string | undefined {
   if (isOfFiles(field)) return field.fileType
   return field.type === 'section' ? field.frontName : nameOf(field)
 }
 
 // What a field is now
 
-export const getShowStatus = ({ showWhen }: Pick<AnyField, 'showWhen'>, values: FormValues) =>
-  showWhen?.(values as AnyRecord) ?? true
+export const getShowStatus = <R>({ showWhen }: Pick<Field<R>, 'showWhen'>, values: object) =>
+  showWhen?.(values as R) ?? true
 
 /** Whether the field is marked as required. */
-export function getRequiredStatus(field: AnyField, values: FormValues) {
+export function getRequiredStatus<R>(field: Field<R>, values: object) {
   if (!('required' in field || 'rule' in field)) return false
   const { required, rule } = field
-  const isRequired = typeof required === 'function' ? required(values as AnyRecord) : required
+  const isRequired = typeof required === 'function' ? required(values as R) : required
   return Boolean(isRequired || rule?.rules[0].required)
 }
 

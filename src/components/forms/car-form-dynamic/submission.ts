@@ -1,10 +1,9 @@
 import type { FileRecord } from '@/api/files'
 import { failureOf } from '@/components/forms/rules/rules'
-import type { InputType } from '@/components/forms/template/fieldTypes'
+import type { Field, InputType } from '@/components/forms/template/fieldTypes'
 import { isFileTypeWithPath } from '@/utils/files/fileGroups'
 import { fits } from '@/utils/pattern'
 import {
-  type AnyField,
   converFormTemplate,
   type FormValues,
   getRequiredStatus,
@@ -26,14 +25,15 @@ const patterns: Partial<Record<InputType, string>> = {
 const filesOfForm = (values: FormValues, key: string) => values[key] as FileRecord[] | undefined
 
 /** What must be there when the field is required. */
-function contentOf(field: AnyField, values: FormValues, filesKey: string) {
+function contentOf<R>(field: Field<R>, values: FormValues, filesKey: string) {
   if (isOfFiles(field)) return isFileTypeWithPath(filesOfForm(values, filesKey), field.fileType)
   if (field.type === 'section') return values[field.frontName] && values[field.queenName]
   return values[nameOf(field) ?? '']
 }
 
 /** What is wrong with a field, as the user is told; an empty text when nothing is. */
-export function mistakeOf(field: AnyField, values: FormValues, filesKey: string) {
+export function mistakeOf<R>(field: Field<R>, record: object, filesKey: string) {
+  const values = record as FormValues
   const { rule, errorMsg } = 'errorMsg' in field || 'rule' in field ? field : {}
   const value = values[nameOf(field) ?? '']
   const { label = '' } = field
@@ -45,7 +45,7 @@ export function mistakeOf(field: AnyField, values: FormValues, filesKey: string)
 }
 
 /** The first field that isn't as it must be, and what to say about it. What can't be seen isn't tested. */
-export function firstMistake(template: AnyField[], values: FormValues, filesKey: string) {
+export function firstMistake<R>(template: Field<R>[], values: object, filesKey = 'kvrsFileDtoList') {
   for (const field of shownFields(template, values)) {
     const message = mistakeOf(field, values, filesKey)
     if (message) return { field, message }
@@ -53,14 +53,14 @@ export function firstMistake(template: AnyField[], values: FormValues, filesKey:
 }
 
 /** The record to send: a copy of the values with the files of all fields that can be seen. */
-export function changeFormBeforeSubmit(template: AnyField[], values: FormValues, filesKey: string) {
+export function changeFormBeforeSubmit<R>(template: Field<R>[], values: object, filesKey = 'kvrsFileDtoList') {
   const record: FormValues = JSON.parse(JSON.stringify(values))
   const fields = converFormTemplate(template)
   const shown = shownFields(template, values)
 
   const groups = filesOfForm(record, filesKey)
   const isSent = ({ fileType }: FileRecord) => {
-    const isClaimed = (some: AnyField[]) => some.some((field) => isOfFiles(field) && field.fileType === fileType)
+    const isClaimed = (some: Field<R>[]) => some.some((field) => isOfFiles(field) && field.fileType === fileType)
     return isClaimed(shown) || !isClaimed(fields)
   }
   if (groups?.length) record[filesKey] = groups.filter(isSent)

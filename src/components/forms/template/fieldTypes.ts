@@ -237,7 +237,7 @@ export interface SignersField<R> extends Common<R> {
 }
 
 /** Drawn by the page, in the slot of its name. */
-export interface OwnField<R> extends Row<R> {
+export interface OwnField<R> extends Common<R> {
   type: 'own'
   name: string
 }

@@ -110,7 +110,7 @@ export const colleague = <R>(
   name: PageField<R>['name'],
   label: string,
   [nameKey, numberKey]: [KeyOf<R, string>, KeyOf<R, string>],
-  more?: More<PageField<R>>,
+  more?: Partial<More<PageField<R>>>,
 ): PageField<R> => ({
   ...opens<R, 'pages/preSellAdd/operList'>(name, label, '/pages/preSellAdd/operList', {
     query: { title: label },
