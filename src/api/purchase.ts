@@ -12,16 +12,24 @@ export interface Seller {
   sellerTyp: string
   sellerName: string
   sellerTel: string
-  /** identity number of a person */
+  /** kind and number of a person's identity document */
+  sellerCerType: string
   sellerIdCrad: string
   /** unified social credit code of a company */
   sellerCompCode: string
   sellerAddress: string
   /** "Y": the car is registered in the seller's name, else in that of `ownerNm` */
   ownerFlg: string
+  ownerCerType: string
   ownerNm: string
+  /** identity number of a person, credit code of a company */
+  ownerIdCard: string
+  ownerAddr?: string
   /** "Y": the legal representative of a company signs electronically */
   legalSignFlg: string
+  legalNm: string
+  legalIdCard: string
+  legalPhone: string
   /** kind of payee, name and bank city as older records hold them beside the list of payees */
   sellerRecAcctType: string
   sellerRecName: string
@@ -84,7 +92,7 @@ export interface PurchaseApplication {
   vinNo: string
   carBrand: string
   carModelId: string
-  carGuidePrice: string
+  carGuidePrice: Amount
   carBodyType: string
   appeColor: string
   mileage: string
