@@ -1,5 +1,5 @@
 import { reactive, watch } from 'vue'
-import { artificialEst, artificialEstDetail, cdtEstApply } from '@/api/valuation'
+import { artificialEst, artificialEstDetail, cdtEstApply, type ValuationInfo } from '@/api/valuation'
 import { useLoaded } from '@/composables/useLoaded'
 import { getStorage, removeStorage, setStorage } from '@/platform/storage'
 import { groupsFor, isFileTypeWithPath } from '@/utils/files/fileGroups'
@@ -12,7 +12,7 @@ import { photoTypes, requiredTypes } from './valuationPhotos'
  */
 export function useValuation(returned: string | undefined) {
   const car = reactive({ ...newValuation(), kvrsFileDtoList: groupsFor(photoTypes, []) })
-  const info = reactive<Record<string, string>>((!returned && getStorage('assess_form')) || {})
+  const info = reactive<ValuationInfo>((!returned && getStorage('assess_form')) || {})
 
   if (!returned) watch(info, () => setStorage('assess_form', { ...info }))
 

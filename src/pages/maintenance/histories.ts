@@ -1,14 +1,14 @@
 import { carInsApply, type HistoryQuery, reprApply } from '@/api/historyReport'
-import type { FieldSettings } from '@/components/forms/template/formTemplate'
-import { fills, photo, text } from '@/components/forms/template/templateFields'
+import type { FormOf } from '@/components/forms/car-form-dynamic/form'
+import type { Field } from '@/components/forms/template/fieldTypes'
+import { photo, text } from '@/components/forms/template/fields'
 import { documents } from '@/config'
 import { fileTypes } from '@/dict/fileTypes'
 
-const licence = (label: string, more?: FieldSettings) => [
+const licence = (label: string, required?: boolean): Field<HistoryQuery>[] => [
   photo('idCardFace', label, fileTypes.drivingLicence, {
-    ocrType: 'vehicleLicenseVEH',
-    orcMap: fills({ vinNo: 'vinNo' }),
-    ...more,
+    reads: { document: 'vehicleLicenseVEH', fills: { vinNo: 'vinNo' } },
+    required,
   }),
   text('vinNo', 'VIN码', { inputType: 'vinNo', required: true, errorMsg: '请输入正确VIN码' }),
 ]
@@ -23,7 +23,7 @@ export const histories = {
   },
   '04': {
     name: '出险查询',
-    fields: licence('行驶证照片', { required: true }),
+    fields: licence('行驶证照片', true),
     consent: documents.agreeChuxian,
     apply: carInsApply,
   },
@@ -34,7 +34,7 @@ export type History = keyof typeof histories
 /** An order as the page has it, before the form is checked. */
 export interface HistoryOrder {
   product: History
-  form: { submit: () => Promise<HistoryQuery> }
+  form: FormOf<HistoryQuery>
   terms: Required<Pick<HistoryQuery, 'cnlCode' | 'payType'>>
 }
 
