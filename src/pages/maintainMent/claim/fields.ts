@@ -1,12 +1,14 @@
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { changed, opens, picked, select, text, title } from '@/components/forms/template/templateFields'
-import { partyValues } from '@/components/forms/template/tradeFields'
+import type { Field } from '@/components/forms/template/fieldTypes'
+import { opens, papers, picked, select, text, title } from '@/components/forms/template/fields'
+import { partyValues } from '@/components/forms/template/trade'
 import { settlements } from '@/dict/fees'
+import { fileTypes } from '@/dict/fileTypes'
 import { proofFields as proofsOfFees } from '../../orderDetail/otherFee/application/fields'
-import { feeItemTemplate } from '../../orderDetail/otherFee/feeItem/template'
+import { type FeeForm, feeItemTemplate } from '../../orderDetail/otherFee/feeItem/template'
+import type { ClaimHead } from './record'
 
 /** The car that was worked on, and who bears what it cost. */
-export const headFields: FormTemplateField[] = [
+export const headFields: Field<ClaimHead>[] = [
   title('整备信息'),
   text('carBrand', '车辆信息', { disabled: true }),
   text('vinNo', 'VIN', { disabled: true }),
@@ -20,21 +22,17 @@ export const headFields: FormTemplateField[] = [
   }),
 ]
 
-const sourceType = 'camera,album'
-const ofCar = { name: 'catalogTyp', valueKey: '', defaultValue: 'CAR_FEE' }
+const photos = { sourceType: 'camera,album' }
+const catalogTyp = 'CAR_FEE'
 
-export const lineFields: FormTemplateField[] = picked(feeItemTemplate, {
-  expenseGroupId: { params: [ofCar] },
-  feeName: {
-    params: [
-      ofCar,
-      { name: 'expenseGroupId', valueKey: 'expenseGroupId' },
-      { name: 'groupSubType', valueKey: 'groupSubType' },
-    ],
-  },
-  feeAmount: {},
-  feeItemFile: { sourceType },
-  payApplyRemarks: {},
-})
+export const lineFields: Field<FeeForm>[] = [
+  ...picked(feeItemTemplate, {
+    expenseGroupId: { query: () => ({ catalogTyp }) },
+    feeName: { query: ({ expenseGroupId, groupSubType }: FeeForm) => ({ catalogTyp, expenseGroupId, groupSubType }) },
+    feeAmount: {},
+  }),
+  papers(fileTypes.feeProof, '费用项凭据', { max: 50, ...photos }),
+  ...picked(feeItemTemplate, { payApplyRemarks: {} }),
+]
 
-export const proofFields = changed(proofsOfFees, { 费用申请凭据: { sourceType } })
+export const proofFields = proofsOfFees(photos)

@@ -1,14 +1,14 @@
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { opens, select, text } from '@/components/forms/template/templateFields'
+import type { Field } from '@/components/forms/template/fieldTypes'
+import { opens, select, text } from '@/components/forms/template/fields'
 import type { OptionItem } from '@/dict/types'
 import type { QueryOf } from '@/routes'
-import { proofType } from './application'
+import { type PaymentForm, proofType } from './application'
 
 /** @param payees query of the page that offers who may be paid */
 export const applicationFields = (
   types: OptionItem[],
   payees: Partial<QueryOf<'pages/orderDetail/paySelectCollPreson'>>,
-): FormTemplateField[] => [
+): Field<PaymentForm>[] => [
   opens('recId', '收款人:', '/pages/orderDetail/paySelectCollPreson', {
     showValueKey: 'recName',
     required: true,

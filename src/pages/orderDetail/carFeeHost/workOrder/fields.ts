@@ -1,22 +1,23 @@
 import { getMaintainCompList } from '@/api/fee'
 import { mtItemList } from '@/api/recondition'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { asks, colleague, date, photo, select, text } from '@/components/forms/template/templateFields'
+import type { Field } from '@/components/forms/template/fieldTypes'
+import { asks, colleague, date, photo, select, text } from '@/components/forms/template/fields'
 import { fileTypes } from '@/dict/fileTypes'
 import { maintainStatuses } from '@/dict/reconditioning'
 import { labelsOf } from '@/dict/statuses'
+import type { Line, WorkOrder } from './record'
 
 const files = { sourceType: 'camera,album' }
 const remark = { inputType: 'textarea' } as const
 
-export const workOrderFields: FormTemplateField[] = [
-  text('mtNo', '整备单编号', { disabled: true, showCopy: true, showBy: 'type', showAtValue: 'update' }),
+export const workOrderFields: Field<WorkOrder>[] = [
+  text('mtNo', '整备单编号', { disabled: true, showCopy: true, showWhen: ({ type }) => type === 'update' }),
   colleague('mtPersonId', '整备专员', ['mtPersonNm', 'mtPersonId'], {
     required: true,
     placeholder: '请选择整备专员',
   }),
   select('mtCompId', '整备单位', {
-    ...asks(getMaintainCompList, ['text', 'id']),
+    options: asks(getMaintainCompList, ['text', 'id']),
     required: true,
     placeholder: '请选择整备单位',
     clearValueKey: ['mtCompNm'],
@@ -27,22 +28,26 @@ export const workOrderFields: FormTemplateField[] = [
     placeholder: '请选择整备状态',
   }),
   date('mtStartTime', '整备开始时间', { required: true }),
-  date('exceptEndTime', '预计结束时间', { showBy: 'status', showAtValue: 'TO_MT|MT_PROCESSING' }),
-  date('actualEndTime', '实际结束时间', { required: true, showBy: 'status', showAtValue: 'MT_END', isClear: true }),
+  date('exceptEndTime', '预计结束时间', { showWhen: ({ status = '' }) => ['TO_MT', 'MT_PROCESSING'].includes(status) }),
+  date('actualEndTime', '实际结束时间', {
+    required: true,
+    showWhen: ({ status }) => status === 'MT_END',
+    isClear: true,
+  }),
   photo('idCardBack', '整备照片', fileTypes.reconditioning, { ...files, max: 50 }),
   text('remark', '整备备注', remark),
 ]
 
 /** What was chosen is read as it was stored, also when it isn't offered (any more). */
-const stored: Record<string, FormTemplateField> = {
-  mtCompId: text('mtCompNm', '整备单位'),
-  status: select('status', '整备状态', { options: labelsOf(maintainStatuses) }),
-}
-export const shownFields = workOrderFields.map((field) => stored[field.name ?? ''] ?? field)
+export const shownFields = workOrderFields.map((field): Field<WorkOrder> => {
+  if (!('name' in field)) return field
+  if (field.name === 'mtCompId') return text('mtCompNm', '整备单位')
+  return field.name === 'status' ? select('status', '整备状态', { options: labelsOf(maintainStatuses) }) : field
+})
 
-export const lineFields: FormTemplateField[] = [
+export const lineFields: Field<Line>[] = [
   select('itemId', '整备项', {
-    ...asks(mtItemList, ['itemNm', 'id']),
+    options: asks(mtItemList, ['itemNm', 'id']),
     required: true,
     placeholder: '请选择整备项',
     clearValueKey: ['itemNm'],
@@ -52,4 +57,4 @@ export const lineFields: FormTemplateField[] = [
   text('itemRemark', '明细备注', remark),
 ]
 
-export const shownLineFields = [text('itemNm', '整备项'), ...lineFields.slice(1)]
+export const shownLineFields: Field<Line>[] = [text('itemNm', '整备项'), ...lineFields.slice(1)]

@@ -1,4 +1,3 @@
-import { presentFields } from '@/components/forms/template/former'
 import { expect, test } from 'vitest'
 import type { FeeItem } from '@/api/feeApplication'
 import { nameOf, shownFields } from '@/components/forms/car-form-dynamic/formDynamicUtils'
@@ -27,7 +26,7 @@ test.each<[string, Partial<FeeItem>, locked: string[], hidden: string[]]>([
     ['expenseGroupId'],
   ],
 ])('a fee for %s has settled fields and some that are left out', (_, data, locked, hidden) => {
-  const shown = shownFields(presentFields(feeTemplate(data)), { ...feeRecord({ data }) }).filter((row) =>
+  const shown = shownFields(feeTemplate(data), { ...feeRecord({ data }) }).filter((row) =>
     all.includes(nameOf(row) ?? ''),
   )
   expect(shown.map(nameOf)).toEqual(all.filter((name) => !hidden.includes(name)))
@@ -38,7 +37,7 @@ test('the time of a reconditioning is not sent with a fee of another kind', () =
   const times = { payApplyBeginTime: '2024-03-08 09:00:00', payApplyEndTime: '2024-03-09 18:00:00' }
   const sent = (expenseGroup: string) =>
     changeFormBeforeSubmit(
-      presentFields(feeTemplate(car)),
+      feeTemplate(car),
       { ...feeRecord({ data: { ...car, ...times } }), expenseGroup },
       'kvrsFileDtoList',
     )

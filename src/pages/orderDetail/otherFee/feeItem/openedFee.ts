@@ -1,13 +1,8 @@
-import type { EnteredFee, FeeItem, OpenedFee } from '@/api/feeApplication'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import type { FeeItem, OpenedFee } from '@/api/feeApplication'
+import type { Field } from '@/components/forms/template/fieldTypes'
+import { changed } from '@/components/forms/template/fields'
 import { enteredItem } from '../application/record'
-import { feeItemTemplate } from './template'
-
-/** A fee as its page edits it. */
-interface FeeForm extends Partial<FeeItem>, Pick<OpenedFee, 'selectedCarList'> {
-  /** entered for several cars where one was to be chosen */
-  several?: EnteredFee
-}
+import { type FeeForm, feeItemTemplate } from './template'
 
 export const feeRecord = ({ data, selectedCarList }: OpenedFee): FeeForm => ({
   ...enteredItem(data),
@@ -23,12 +18,11 @@ const payouts = [settlement, 'HC_PAY_33']
 export const isPayout = ({ feeCode = '' }: Partial<FeeItem>) => payouts.includes(feeCode)
 
 /** The fields of a fee, of which those are locked that have been settled before. */
-export function feeTemplate(fee: Partial<FeeItem>): FormTemplateField[] {
+export function feeTemplate(fee: Partial<FeeItem>): Field<FeeForm>[] {
   const { carOrderNo, sceneTyp, feeCode, feeAmount } = fee
-  const settled: Record<string, unknown> = {
-    carBrand: carOrderNo || sceneTyp === 'CAR_CTRL',
-    feeName: isPayout(fee),
-    feeAmount: feeCode === settlement && feeAmount,
-  }
-  return feeItemTemplate.map((field) => ({ ...field, disabled: Boolean(settled[field.name ?? '']) }))
+  return changed(feeItemTemplate, {
+    carBrand: { disabled: Boolean(carOrderNo || sceneTyp === 'CAR_CTRL') },
+    feeName: { disabled: isPayout(fee) },
+    feeAmount: { disabled: Boolean(feeCode === settlement && feeAmount) },
+  })
 }

@@ -1,30 +1,38 @@
 import { getMaintainCompList } from '@/api/fee'
-import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
+import type { EnteredFee, FeeItem, OpenedFee } from '@/api/feeApplication'
 import { chosenCar } from '@/components/forms/template/chosen'
-import { asks, opens, papers, picked, select, text, title } from '@/components/forms/template/templateFields'
+import type { DateField, Field } from '@/components/forms/template/fieldTypes'
+import { asks, date, type More, opens, papers, picked, select, text, title } from '@/components/forms/template/fields'
 import { fileTypes } from '@/dict/fileTypes'
 
-const ofCar = { showBy: 'feeTyp', showAtValue: 'CAR_EXPENSES' }
-const ofWork = { showBy: 'expenseGroup', showAtValue: 'CAR_MAINTENCE' }
-const time = (name: string, label: string, more?: FieldSettings): FormTemplateField => ({
+/** A fee as its page edits it. */
+export interface FeeForm extends Partial<FeeItem>, Pick<OpenedFee, 'selectedCarList'> {
+  /** entered for several cars where one was to be chosen */
+  several?: EnteredFee
+}
+
+const ofCar = { showWhen: ({ feeTyp }: FeeForm) => feeTyp === 'CAR_EXPENSES' }
+const ofWork = { showWhen: ({ expenseGroup }: FeeForm) => expenseGroup === 'CAR_MAINTENCE' }
+
+const time = (name: DateField<FeeForm>['name'], label: string, more?: More<DateField<FeeForm>>): Field<FeeForm> => ({
+  ...date(name, label, more),
   type: 'time-picker',
-  name,
-  label,
-  ...more,
 })
 const remark = { inputType: 'textarea', maxLength: 2000 } as const
 
+const noCatalogue = '[catalogTyp] 不能为空'
+
 /** The fields of one fee. */
-export const feeItemTemplate: FormTemplateField[] = [
-  { ...title('车辆'), ...ofCar },
+export const feeItemTemplate: Field<FeeForm>[] = [
+  title('车辆', ofCar),
   opens('carBrand', '关联车辆', '/pages/orderDetail/otherFee/selectCar', {
     required: true,
     placeholder: '请选择关联车辆',
     takes: ({ cars, fee }) => (fee ? { several: { cars, fee } } : chosenCar(cars[0])),
-    params: [{ name: 'selectedCarList', valueKey: 'selectedCarList', toJSON: true }],
+    handOver: ({ selectedCarList }) => ({ selectedCarList }),
     ...ofCar,
   }),
-  select('mtCompNm', '整备单位', { ...asks(getMaintainCompList, ['text', 'text']), ...ofWork }),
+  select('mtCompNm', '整备单位', { options: asks(getMaintainCompList, ['text', 'text']), ...ofWork }),
   title('费用信息'),
   opens('expenseGroupId', '费用项分组', '/pages/orderDetail/otherFee/selectFeeGroup', {
     showValueKey: 'expenseGroupName',
@@ -35,12 +43,9 @@ export const feeItemTemplate: FormTemplateField[] = [
       expenseGroupId: String(id),
       expenseGroup,
     }),
-    params: [
-      { name: 'catalogTyp', valueKey: 'catalogTyp', required: true },
-      { name: 'sceneTyp', valueKey: 'sceneTyp' },
-    ],
+    query: ({ catalogTyp, sceneTyp }) => (catalogTyp ? { catalogTyp, sceneTyp } : noCatalogue),
     clearValueKey: ['groupSubType', 'feeName'],
-    showBy: 'feeCode',
+    showWhen: ({ feeCode }) => !feeCode,
   }),
   opens('feeName', '费用项', '/pages/orderDetail/otherFee/selectFeeItem', {
     required: true,
@@ -52,26 +57,21 @@ export const feeItemTemplate: FormTemplateField[] = [
       expenseGroupId,
       expenseGroup,
     }),
-    params: [
-      { name: 'catalogTyp', valueKey: 'catalogTyp', required: true },
-      { name: 'expenseGroupId', valueKey: 'expenseGroupId' },
-      { name: 'groupSubType', valueKey: 'groupSubType' },
-    ],
+    query: ({ catalogTyp, expenseGroupId, groupSubType }) =>
+      catalogTyp ? { catalogTyp, expenseGroupId, groupSubType } : noCatalogue,
   }),
   text('feeAmount', '费用项金额', { inputType: 'money', required: true }),
   time('payApplyBeginTime', '开始时间', { ...ofWork, isClear: true }),
   time('payApplyEndTime', '结束时间', { ...ofWork, isClear: true }),
-  papers(fileTypes.feeProof, '费用项凭据', { name: 'feeItemFile', max: 50, showBy: 'sceneTyp' }),
+  papers(fileTypes.feeProof, '费用项凭据', { name: 'feeItemFile', max: 50, showWhen: ({ sceneTyp }) => !sceneTyp }),
   text('payApplyRemarks', '费用项备注', remark),
   text('internalRemark', '费用项备注(对内)', { ...remark, defaultShow: false }),
   time('costGenerationTime', '费用项发生时间'),
 ]
 
 /** One fee for several cars at once, which have been chosen before. */
-export const feeOfSeveralCars: FormTemplateField[] = [
-  ...picked(feeItemTemplate, {
-    carBrand: { disabled: true, isToBack: true, showBy: undefined, showAtValue: undefined },
-  }),
+export const feeOfSeveralCars: Field<FeeForm>[] = [
+  ...picked(feeItemTemplate, { carBrand: { disabled: true, isToBack: true, showWhen: undefined } }),
   title('费用信息'),
   ...picked(feeItemTemplate, {
     expenseGroupId: {},
