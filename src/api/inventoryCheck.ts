@@ -26,7 +26,6 @@ export interface StockCheckRecord extends StockCheck {
 
 /** A check as it is handed in, with what is known of the car. The photos are of file type "190". */
 export interface SentStockCheck extends StockCar, StockCheck {
-  inventorySts: string
   carPositionId?: string
   inventoryLocation?: string
   kvrsFileDtoList: FileRecord[]

@@ -16,9 +16,9 @@ export const isManual = (estTyp: string) => estTyp !== '02'
 export const isFull = (estTyp: string) => estTyp === '04'
 
 /** A car to be valued, as its form holds it. */
-type CarToValue = Omit<ConditionValuation, 'estTyp' | 'couponCode'>
+type Valuation = Omit<ConditionValuation, 'estTyp' | 'couponCode'>
 
-export const newValuation = (): CarToValue =>
+export const newValuation = (): Valuation =>
   emptyTexts([
     ...(['vinNo', 'cityNm', 'cityId', 'firstLicDt', 'mileage', 'carProp'] as const),
     ...(['transNum', 'cnlAppeColor', 'cnlAppeColorDesc', 'appeOpt'] as const),
@@ -35,12 +35,12 @@ export function toldBy({ vinNo, registerDate, carProp }: ReadLicence) {
   }
 }
 
-const vin: Field<Pick<CarToValue, 'vinNo'>> = text('vinNo', 'VIN码', {
+const vin: Field<Pick<Valuation, 'vinNo'>> = text('vinNo', 'VIN码', {
   placeholder: '请识别VIN码',
   rule: required('请输入VIN码', vinLength),
 })
 
-const carFields: Field<CarToValue>[] = [
+const carFields: Field<Valuation>[] = [
   vin,
   { type: 'own', name: 'cityNm', rule: required('请选择所在城市') },
   date('firstLicDt', '首次上牌日期', { rule: required('请选择首次上牌日期'), past: true, clear: false }),
@@ -52,7 +52,7 @@ const carFields: Field<CarToValue>[] = [
   select('carProp', '使用性质', { options: carUses, rule: required('请选择使用性质'), clear: false }),
 ]
 
-export const fieldsOf = (estTyp: string): Field<CarToValue>[] =>
+export const fieldsOf = (estTyp: string): Field<Valuation>[] =>
   isManual(estTyp) ? [...photoFields(isFull(estTyp), [vin]), { type: 'own', name: 'info' }] : carFields
 
 const infoKeys = [
