@@ -1,4 +1,5 @@
 import type { Amount } from './amount'
+import type { CarDescription } from './carInfo'
 import type { FileRecord } from './files'
 import type { ContractSigner } from './agreement'
 import { endpoint } from './endpoint'
@@ -37,11 +38,39 @@ export interface Seller {
   settleAccountCity?: string
 }
 
-/**
- * The purchase of a car as its form fills, sends and keeps it. What isn't named here travels along unchanged, and most
- * fields are named by the form's tables alone.
- */
-export interface PurchaseApplication {
+/** The car that is bought, as its papers and the buyer describe it. */
+export interface PurchasedCar extends CarDescription {
+  carCatetory: string
+  vinNo: string
+  carNo: string
+  carBrand: string
+  carModelId: string
+  carBodyType: string
+  /** ten thousand kilometres */
+  mileage: number | string
+  firstLicDt: string
+  owner: string
+  /** photos and papers, a group for each type */
+  kvrsFileDtoList: FileRecord[]
+}
+
+/** The sold car whose buyer gives this one in exchange. */
+export interface ReplacedCar {
+  /** "Y" when there is one */
+  carReplaceFlg: string
+  replaceCarOrderNo: string
+  replaceVinNo: string
+  replaceCarNo: string
+  replaceCarBrand: string
+  replaceCarSellAmt: Amount
+  /** what it takes off the price */
+  replaceCarPurcDdtAmt?: Amount
+  /** it can't be changed */
+  replaceDisabled: boolean
+}
+
+/** The purchase of a car as its form fills, sends and keeps it. What isn't named here travels along unchanged. */
+export interface PurchaseApplication extends PurchasedCar, ReplacedCar {
   carId?: string
   carOrderNo?: string
   compName?: string
@@ -58,13 +87,18 @@ export interface PurchaseApplication {
   ownerAccProperty: string
   traderId: string
   traderName: string
+  traderTyp: string
   brokerId: string
-  brokerTyp?: string
+  brokerTyp: string
   /** with a broker: whether the seller is paid after the contract ("PS") or after the settlement ("PP") */
-  postPurcPayFlag?: string
-  purcCarSourceRemark?: string
+  postPurcPayFlag: string
+  purcCarSourceId: string
+  purcCarSourceRemark: string
+  tagIdList?: string[]
+  /** as the contract has it, and what an affiliated car really costs */
   purcPrice: Amount
-  otherPurcFee?: Amount
+  actualPurcPrice: Amount
+  otherPurcFee: Amount
   saleInvoicePrice?: Amount
   purcSignMethod: string
   templateCode: string
@@ -74,35 +108,12 @@ export interface PurchaseApplication {
   /** contract on paper, of file type "113": as it is read, and as it is sent */
   purcOfflineContractFileRspVo?: FileRecord[]
   purcOfflineContractFileDtoList?: FileRecord[]
-  carReplaceFlg: string
-  replaceCarOrderNo: string
-  /** what the replaced car takes off the price */
-  replaceCarPurcDdtAmt?: Amount
-  /** the replaced car can't be changed */
-  replaceDisabled: boolean
   partnershipCarFlg: string
   copartnerPayType: string
   carPartnerVoList: CarPartner[]
   /** "N": the partners can't be changed any more */
   carPartnerInfoUptFlg: string
   purcDepositOrdNoList: string[]
-
-  /** "SECOND_HAND_CAR" or "NEW_CAR" */
-  carCatetory: string
-  vinNo: string
-  carBrand: string
-  carModelId: string
-  carGuidePrice: Amount
-  carBodyType: string
-  appeColor: string
-  mileage: string
-  firstLicDt: string
-  /** holder of the driving licence */
-  owner: string
-  registrationNo: string
-  carDescription?: string
-  /** photos and papers, a group for each type */
-  kvrsFileDtoList: FileRecord[]
 
   /** price checks made for this purchase */
   ordCnlQryVos?: PriceCheckKey[]

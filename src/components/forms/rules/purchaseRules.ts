@@ -1,25 +1,7 @@
-import { length, lenient, mobile, optional, pattern, required, vinLength } from './rules'
+import { optional, required } from './rules'
 
-const seller = {
-  sellerTyp: required('请选择类型'),
-  sellerName: required('请输入售车人名称'),
-  sellerCerType: required('请选择证件类型'),
-  sellerIdCrad: required('请输入售车人证件号'),
-  sellerCompCode: required('请输入售车人证件号', length(0, 32, '统一社会信用代码长度在 {minLength} 到 {maxLength} ')),
-  sellerTel: required('请输入售车人联系电话', pattern(/^\d{10,12}$/, '请输入正确的手机号或区号+座机号')),
-  sellerTel1: required('请输入联系电话', mobile),
-  sellerAddress: required('请输入联系地址'),
-  sellerCarNo: required('请输入车牌号码'),
-  carConditionDamageAmt: required('请输入车辆状况未告知名誉赔偿金额'),
-  carAccidentDamageAmt: required('请输入车辆状况未告知名誉赔偿金额'),
-  legalSignFlg: required('请选择是否使用法人签约'),
-  legalNm: required('请输入法人姓名'),
-  legalIdCard: required('请输入法人证件号'),
-  legalPhone: required('请输入法人联系电话'),
-  ownerFlg: required('请选择是否为车主'),
-  ownerNm: optional('请输入原车主姓名'),
-  ownerIdCard: optional('请输入原车主证件号'),
-  ownerAddr: optional('请输入原车主住址'),
+/** Rules of who is paid for a car. */
+export const rules = {
   sellerRecAcctType: required('请选择收款账户类型'),
   sellerRecName: required('请输入收款人姓名'),
   sellerRecIdCardNo: required('请输入收款人身份证号'),
@@ -28,88 +10,4 @@ const seller = {
   sellerRecAcct: required('请输入收款银行卡号'),
   sellerRecAccts: optional('请输入收款银行卡号'),
   sellerRecPhone: required('请输入银行卡绑定手机号'),
-}
-
-/** Rules of the purchase forms. */
-export const rules = {
-  vinNo: required('请输入VIN码', vinLength),
-  carBrand: required('请选择品牌车型'),
-  carBrandModel: required('请输入品牌型号'),
-  carNo: required('请输入车牌号码'),
-  carVehicleType: required('请输入车辆类型'),
-  vehicleLicenseOwner: optional('请输入行驶证所有人'),
-  vehicleLicAddr: optional('请输入行驶证住址'),
-  registrationNo: optional('请输入机动车登记证编号'),
-  engineNo: required('请输入发动机号'),
-  carProp: required('请选择车辆性质'),
-  truckFlg: required('请选择货运类型'),
-  fuelTyp: required('请选择燃料类型'),
-  appeColor: required('请选择车辆颜色'),
-  mileage: required('请输入表显里程'),
-  firstLicDt: optional('请选择首次上牌日期'),
-  carBodyType: optional('请选择车身类型'),
-  carCatetory: optional('请选择车辆类别'),
-  carOpention: optional('请输入车辆选配'),
-  carTransNum: optional('请输入过户次数'),
-  carKeyNum: optional('请输入钥匙数量'),
-  carCompulsoryInsureFlg: optional('请选择交强险'),
-  carCompulsoryInsureDueDt: optional('请选择交强险到期'),
-  carBusinessInsureFlg: optional('请选择商业险'),
-  carBusinessInsureDueDt: optional('请选择商业险到期'),
-  carBusinessInsureAmt: optional('请输入商业险金额'),
-  carAnnualInspectDueDt: optional('请选择年检到期日'),
-  carDescription: optional('请输入车况说明'),
-  carDescriptionOut: optional('请输入车况说明'),
-  inspection_report_pic: optional('请上传视频'),
-  tagIdList: optional('请选择车辆标签'),
-  carGuidePrice: optional('请选择有新车指导价的车型'),
-  saleInvoicePrice: optional(),
-
-  purcTyp: required('请选择采购方式'),
-  ownerAccProperty: required('请选择交易模式'),
-  traderName: required('请选择交易方'),
-  tradeBodyId: required('请选择交易主体'),
-  brokerId: required('请选择经纪方'),
-  purcPerson: required('请选择采购员'),
-  deptId: required('请选择采购部门'),
-  purcPrice: required('请输入采购价'),
-  actualPurcPrice: optional('请输入实际采购价'),
-  otherPurcFee: optional('请输入其他采购费用'),
-  purcSignMethod: required('请选择签约方式'),
-  resignPurcContractFlg: required('请选择是否重新签订电子合同'),
-  partnershipCarFlg: optional('请选择是否合伙车'),
-  purcCarSourceId: optional('请选择车辆来源'),
-  purcCarSourceRemark: optional('请输入车辆来源备注'),
-  purcRemark: optional('请输入采购备注'),
-  isOpenElecAccount: optional(),
-
-  carReplaceFlg: optional('请选择是否置换车'),
-  replaceVinNo: optional('请输入销售车架号'),
-  replaceCarNo: optional('请输入销售车牌号'),
-  replaceCarBrand: optional('请输入销售车型'),
-  replaceCarSellAmt: optional('请输入销售车金额'),
-  replaceCarPurcDdtAmt: required('请输入采购抵扣金额'),
-
-  ...seller,
-  sellerRecBank: optional('请选择开户银行'),
-  selectBankProCity: optional('请选择开户行城市'),
-  sellerRecBrBank: optional('请选择开户行支行'),
-}
-
-/** Rules of the seller's forms for a purchase that isn't signed online. */
-export const noRule = {
-  ...lenient(seller),
-  sellerCerType: rules.sellerCerType,
-  deptId: rules.deptId,
-  tagIdList: rules.tagIdList,
-}
-
-export const partnerRules = {
-  partPersonType: required('请选择合伙人类型'),
-  traderName: required('请选择合伙方'),
-  name: required('请输入合伙方'),
-  phone: optional('请输入手机号', mobile),
-  amt: required('请输入出资金额'),
-  stockPropotion: required('请输入股份占比', pattern(/^(100|[1-9][0-9]?)$/, '股份占比必须在 1% 到 100% 之间')),
-  recInfoIdList: required('请选择收款人信息'),
 }
