@@ -54,28 +54,33 @@ function configuredRule(rule: FieldRules, config: FieldConfig | undefined, readi
   return requiredIf(flagOf(config.isRequired, Boolean(rule.rules[0].required), reading), rule)
 }
 
+const isThere = (row: { name?: string; defaultShow?: boolean }, configs?: FieldConfig[]) =>
+  row.defaultShow === undefined || isShow(configs, nameOf(row), row.defaultShow)
+
+/** The tiles that the company shows, marked as it wants them. */
+export const configuredTiles = <T extends Pick<PhotoSlot, 'name' | 'defaultShow' | 'required'>>(
+  tiles: T[],
+  configs?: FieldConfig[],
+) =>
+  tiles
+    .filter((tile) => isThere(tile, configs))
+    .map((tile) => ({ ...tile, required: isRequired(configs, nameOf(tile), tile.required) }))
+
 /**
  * The rows of a form whose checks are rules. The company decides whether rows and tiles are shown that have a
  * `defaultShow`, what the rules require, and which tiles are marked. A field that is marked without being required by
  * its rule stays so unless the company says otherwise.
  */
-export function ruledTemplate<R>(rows: Field<R>[], configs?: FieldConfig[], reading: Reading = 'asGiven'): Field<R>[] {
-  const isThere = (row: Field<R> | PhotoSlot<R>) =>
-    row.defaultShow === undefined || isShow(configs, nameOf(row), row.defaultShow)
-
-  return rows.filter(isThere).map((row): Field<R> => {
-    if (row.type === 'tiles') {
-      const tiles = row.tiles
-        .filter(isThere)
-        .map((tile) => ({ ...tile, required: isRequired(configs, nameOf(tile), tile.required) }))
-      return { ...row, tiles }
-    }
-    if (!('rule' in row || 'required' in row)) return row
-    const config = configs?.find(({ name }) => name === nameOf(row))
-    return {
-      ...row,
-      required: row.required && isRequired(configs, nameOf(row), true) ? row.required : false,
-      rule: row.rule && configuredRule(row.rule, config, reading),
-    } as Field<R>
-  })
-}
+export const ruledTemplate = <R>(rows: Field<R>[], configs?: FieldConfig[], reading: Reading = 'asGiven'): Field<R>[] =>
+  rows
+    .filter((row) => isThere(row, configs))
+    .map((row): Field<R> => {
+      if (row.type === 'tiles') return { ...row, tiles: configuredTiles(row.tiles, configs) }
+      if (!('rule' in row || 'required' in row)) return row
+      const config = configs?.find(({ name }) => name === nameOf(row))
+      return {
+        ...row,
+        required: row.required && isRequired(configs, nameOf(row), true) ? row.required : false,
+        rule: row.rule && configuredRule(row.rule, config, reading),
+      } as Field<R>
+    })
