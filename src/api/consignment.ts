@@ -26,7 +26,7 @@ export interface ConsignmentSettlement extends OrderKey, CarDescription {
   otherPurcFee?: Amount
   /** "ONLINE" or "OFFLINE" */
   purcSignMethod: string
-  /** the same, where an order tells that its contract was signed like a group purchase */
+  /** no form sets it; an order that brings "OFFLINE" asks for its contract as a file */
   signMod?: string
   purcRemarkFormParms?: RemarkValues | ''
   /** the purchaser */
