@@ -43,7 +43,7 @@ answer(backTracking, ({ carOrderNo, ownerNm, ownerIdCard }, caller) => {
 })
 
 /** Where a car or its buyer came from may be left open. */
-function checkSource(id: string, sourceType: SourceQuery['sourceType'], caller: Caller) {
+function checkSource(id: string | undefined, sourceType: SourceQuery['sourceType'], caller: Caller) {
   if (id && findOwn(sources, id, caller)?.sourceType !== sourceType) refuse('来源不存在')
 }
 

@@ -1,5 +1,6 @@
 import type { BatchSaleApplication, BatchSaleCar, BatchSaleForm } from '@/api/batchSale'
 import type { FileRecord } from '@/api/files'
+import type { Buyer } from '@/api/sale'
 import { money } from '@/utils/format'
 import { carryOut } from '../cars/cancel'
 import { signed as signedContract } from '../cars/contracts'
@@ -28,7 +29,7 @@ const buyerFields = [
   'sellType perCerType perName perIdCard perPhone address compName buyerCompCode compPhone',
   'legalSignFlg legalNm legalIdCard legalPhone ownerFlg ownerCerType ownerNm ownerIdCard ownerAddr',
   'accountNo acctBnk accountProvince accountCity selectBankProCity acctBrBnk acctBrBnkNo',
-].flatMap((names) => names.split(' '))
+].flatMap((names) => names.split(' ') as (keyof Buyer)[])
 
 /** Whether a car can be sold in a batch: one that stands for sale, or that the batch holds already. */
 export function isSellable(order: Order, carBatchSellNo: string) {
@@ -121,7 +122,7 @@ export function submit(sale: BatchSale, form: BatchSaleApplication, caller: Call
   Object.assign(sale, {
     batchSts: 'SELL_AUDITING',
     terms: termsOf(form),
-    buyer: { ...only(buyer as BatchSale['buyer'], ...buyerFields), kvrsFileRespVoList: readGroups(kvrsFileDtoList) },
+    buyer: { ...only(buyer, ...buyerFields), kvrsFileRespVoList: readGroups(kvrsFileDtoList) },
     cars: form.batchSellCarVoList,
     papers: form.sellSignMethod === 'OFFLINE' ? readGroups(form.sellOfflineContractFileDtoList) : [],
     contract: undefined,

@@ -19,7 +19,12 @@ export interface ValuedCar {
 }
 
 /** A car that is to be valued, as far as it is known. */
-export type CarToValue = { [K in keyof ValuedCar | 'conditionDesc']?: unknown }
+export interface CarToValue extends Partial<Omit<ValuedCar, 'mileage'>> {
+  mileage?: Amount
+  carBrand?: string
+  carGuidePrice?: Amount
+  conditionDesc?: string
+}
 
 /** What the model was bought for in the last three months: one, two and three months back. */
 interface PurchasePrices {
@@ -55,10 +60,9 @@ export interface AiValuationFilter {
   ordSts: string
 }
 
-export const aiValuationApply = endpoint<
-  ValuedCar & { payType: PaymentOption; carBrand?: string; carGuidePrice?: string; conditionDesc?: string },
-  PlacedQuery
->('POST /mercApp/channel/aiValuation/apply')
+export const aiValuationApply = endpoint<CarToValue & ValuedCar & { payType: PaymentOption }, PlacedQuery>(
+  'POST /mercApp/channel/aiValuation/apply',
+)
 export const aiValuationDetail = endpoint<QueryOrderKey, AiValuationOrder>('POST /mercApp/channel/aiValuation/detail')
 export const aiValuationList = endpoint<
   PageRequest & AiValuationFilter & { searchValue: string; status: '' },

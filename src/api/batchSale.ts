@@ -6,6 +6,7 @@ import type { OrderKey, RemarkValues } from './order'
 import type { ContractPreview } from './orderForm'
 import type { OrderContract } from './orderRecord'
 import type { PageOf, PageRequest } from './paging'
+import type { Buyer } from './sale'
 
 /** The number of a batch sale, which begins with "BS". */
 export interface BatchSaleKey {
@@ -21,19 +22,15 @@ export interface BatchSaleCar extends OrderKey {
 
 /**
  * Several cars that are sold to one buyer under one contract, as the form fills and sends them. What isn't named here
- * travels along unchanged, and most fields are named by the form's tables alone.
+ * travels along unchanged.
  */
-export interface BatchSaleForm {
+export interface BatchSaleForm extends Partial<Buyer> {
   sellSignMethod: string
   /** name and id of who sells the cars */
   salePerson: string
   salesperson: string
   /** "P" a person, "C" a company */
   sellType: string
-  perName?: string
-  compName?: string
-  /** "Y": the legal representative of a company signs electronically */
-  legalSignFlg?: string
   batchSellCarVoList: BatchSaleCar[]
   /** sum of the cars */
   sellTotalAmt: Amount
@@ -47,6 +44,11 @@ export interface BatchSaleForm {
   toDeductRecOrdList: string[]
   /** trade mode */
   ownerAccProperty: string
+  /** broker and trader, where the sale of one car was stored before */
+  brokerId?: string
+  traderId?: string
+  traderName?: string
+  traderTyp?: string
   /** there when a stored sale is changed */
   carBatchSellNo?: string
   batchSts?: string
@@ -60,7 +62,7 @@ export interface BatchSaleApplication extends BatchSaleForm {
 }
 
 /** Who buys the cars, under the names that the form has for him. */
-export type BatchSaleBuyer = Record<string, unknown> & { kvrsFileRespVoList?: FileRecord[] }
+export type BatchSaleBuyer = Partial<Buyer> & { kvrsFileRespVoList?: FileRecord[] }
 
 export interface BatchSaleOrder extends BatchSaleKey {
   /** its codes stand in `dict/batchSale` */

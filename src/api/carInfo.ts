@@ -51,6 +51,9 @@ export interface MoneyState {
 
 /** What is known of a car by its papers and by looking at it. */
 export interface CarDescription {
+  /** "SECOND_HAND_CAR" or "NEW_CAR" */
+  carCatetory?: string
+  carBodyType?: string
   carGuidePrice?: Amount
   appeColor?: string
   trimColor?: string
@@ -60,6 +63,9 @@ export interface CarDescription {
   carBrandModel?: string
   carVehicleType?: string
   vehicleLicenseOwner?: string
+  vehicleLicAddr?: string
+  /** the holder of the licence too, with whom the seller of the car is compared */
+  owner?: string
   carProp?: string
   registrationNo?: string
   /** for the staff, and for customers */
@@ -98,6 +104,8 @@ export interface StdCarRecord
   /** "PUTAWAY" while it is in the company's micro store, else "SOLDOUT" */
   microStoreSts: string
   purcRemarkFormParms?: RemarkValues | ''
+  /** "N": it was merely entered, and has no order */
+  hasOrdFlag?: string
   kvrsFileDtoList?: FileRecord[]
 }
 

@@ -2,6 +2,7 @@ import type { Amount } from './amount'
 import type { FileRecord } from './files'
 import type { ContractSigner, SignMethod } from './agreement'
 import type { BizContract } from './bizContract'
+import type { CarDescription } from './carInfo'
 import type { CarOrderFilter, CarOrderRow } from './carOrder'
 import { endpoint } from './endpoint'
 import { type FeePayeeRecord, readFeePayee } from './feePayee'
@@ -28,7 +29,7 @@ interface WithFiles {
 type Remark = RemarkValues & { formFileDtoList?: FileRecord[]; formFileRespVoList?: FileRecord[] }
 
 /** One entry of the cars. What isn't named here travels along unchanged. */
-export interface GroupPurchaseCar extends WithFiles {
+export interface GroupPurchaseCar extends WithFiles, CarDescription {
   /** "SG" one car, "BT" as many of one model as `carNum` tells */
   carInputMethod: 'SG' | 'BT'
   /** given by the app */
@@ -37,6 +38,8 @@ export interface GroupPurchaseCar extends WithFiles {
   /** of each car */
   purcPrice: Amount
   purcServicePrice?: Amount
+  saleInvoicePrice?: Amount
+  /** "NEW_CAR" or "SECOND_HAND_CAR" */
   carCatetory?: string
   vinNo?: string
   carNo?: string
@@ -45,8 +48,8 @@ export interface GroupPurchaseCar extends WithFiles {
   mileage?: string
   firstLicDt?: string
   carBodyType?: string
-  appeColor?: string
-  fuelTyp?: string
+  /** of who holds the driving licence */
+  sellerAddress?: string
   purcRemarkFormParms?: Remark
   carOrderNo?: string
   carPic?: string
@@ -55,10 +58,6 @@ export interface GroupPurchaseCar extends WithFiles {
 export interface GroupPurchaseSeller extends Partial<Seller>, WithFiles {
   /** as that of the purchase */
   signMod?: string
-  sellerCerType?: string
-  legalNm?: string
-  legalIdCard?: string
-  legalPhone?: string
 }
 
 /** A payee as older purchases hold him beside the list of payees. */
@@ -82,6 +81,7 @@ export interface GroupPurchaseForm extends WithFiles {
   traderTyp?: string
   serviceTraderId?: string
   serviceTraderName?: string
+  serviceTraderTyp?: string
   brokerId?: string
   /** "02" signed by link, "01" on paper */
   signMod?: '02' | '01'
@@ -95,11 +95,16 @@ export interface GroupPurchaseForm extends WithFiles {
   sellerInfo?: GroupPurchaseSeller
   recInfoIdList?: string[]
   recInfoList?: Partial<OfCar<GroupPurchasePayee>>[] | null
+  /** the payee who was chosen last */
+  recId?: string
+  receNm?: string
   carInfoList?: GroupPurchaseCar[] | null
   sumPurcPrice?: Amount | null
   batchPurcServicePrice?: Amount | null
   /** "purcEdit" while a purchase changes that is being signed */
   pageType?: string
+  /** "Y" once it has been signed by link */
+  ctrlPurcContractSuccSignFlg?: string
   draftId?: string
 }
 
@@ -115,8 +120,6 @@ export interface GroupPurchaseOrder extends GroupPurchaseForm {
   previewContractOssUrlMap?: Record<string, string>
   /** the signed contract */
   contractPath?: string
-  /** "Y" once it has been signed by link */
-  ctrlPurcContractSuccSignFlg?: string
   /** approval of the purchase */
   ctrlPurcProcessInsId?: string
   /** the purchase has been approved */
@@ -198,10 +201,15 @@ export const checkRecipientInfo = endpoint<OfCar<GroupPurchasePayee>>('POST /app
 
 /** A VIN for a new car that has none yet. */
 export const generateVin = endpoint<void, string>('GET /app/carCtrlPurc/generateVin')
-/** Each car with its `newVinNo`, if it gets one. */
-export const editVin = endpoint<GroupPurchaseKey & { carInfoList: (CarOrderRow & { newVinNo?: string })[] }>(
-  'POST /app/carCtrlPurc/editVin',
-)
+
+/** A car of a purchase, with its new VIN if it gets one. */
+export interface RenumberedCar extends CarOrderRow {
+  purcPrice?: Amount
+  carCatetory?: string
+  newVinNo?: string
+}
+
+export const editVin = endpoint<GroupPurchaseKey & { carInfoList: RenumberedCar[] }>('POST /app/carCtrlPurc/editVin')
 
 /** The payees of a purchase. */
 export const recList = endpoint<{ bizNo: string; type: 'CTRL_PURC' }, FeePayeeRecord[]>(

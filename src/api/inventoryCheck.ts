@@ -24,6 +24,13 @@ export interface StockCheckRecord extends StockCheck {
   kvrsFileRespVos?: FileRecord[]
 }
 
+/** A check as it is handed in, with what is known of the car. The photos are of file type "190". */
+export interface SentStockCheck extends StockCar, StockCheck {
+  carPositionId?: string
+  inventoryLocation?: string
+  kvrsFileDtoList: FileRecord[]
+}
+
 export const inventoryCheckConfig = endpoint<void, CheckSettings>('POST /mercApp/inventoryCheck/config/query')
 export const inventoryCheckConfigSet = endpoint<CheckSettings>('POST /mercApp/inventoryCheck/config/set')
 /** Refuses when no such car is in stock. */
@@ -31,10 +38,7 @@ export const inventoryDetailQry = endpoint<
   { vinNo?: string; carOrderNo?: string },
   StockCar & { carPositionId?: string }
 >('POST /mercApp/inventoryCheck/carInfo/inventoryDetailQry')
-/** The photos are of file type "190". */
-export const inventoryCheckCommit = endpoint<
-  StockCar & StockCheck & { carPositionId?: string; inventoryLocation?: string; kvrsFileDtoList: FileRecord[] }
->('POST /mercApp/inventoryCheck/commit')
+export const inventoryCheckCommit = endpoint<SentStockCheck>('POST /mercApp/inventoryCheck/commit')
 export const inventoryCheckRecordList = endpoint<PageRequest & { carOrderNo: string }, PageOf<StockCheckRecord>>(
   'POST /mercApp/inventoryCheck/recordList/page',
 )

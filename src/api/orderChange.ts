@@ -2,9 +2,12 @@ import { endpoint } from './endpoint'
 import type { Instalments } from './fullRecord'
 import type { OrderKey, RemarkValues } from './order'
 
-export type SourceChange =
-  | { purcCarSourceId: string; purcCarSourceRemark: string }
-  | { sellCustomerSourceId: string; sellCustomerSourceRemark: string }
+export interface SourceChange {
+  purcCarSourceId?: string
+  purcCarSourceRemark?: string
+  sellCustomerSourceId?: string
+  sellCustomerSourceRemark?: string
+}
 
 export const editCarCustomerSource = endpoint<OrderKey & SourceChange>('POST /app/carMng/editCarCustomerSource')
 export const ordSellBelongsDeptUpdate = endpoint<OrderKey & { sellBelongsDeptId: string }>(

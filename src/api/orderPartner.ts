@@ -32,6 +32,7 @@ export interface CarPartner extends PartnerDetails {
   /** share in percent, and what he puts in for it */
   stockPropotion: Amount
   amt: Amount
+  settlementAmount?: Amount
 }
 
 /** Who buys a car together with the company, and how the seller is paid then. */
@@ -89,6 +90,13 @@ export interface SettlementProposal {
   settleTypeTwoAmt: Amount
 }
 
+export interface SettlementPayment extends OrderKey, PartnerKey {
+  payAmt: Amount
+  recInfoId: string
+  payApplyRemarks?: string
+  kvrsFileDtoList?: FileRecord[]
+}
+
 export const qryOrdCopartnerDetail = endpoint<OrderKey & Partial<PageRequest>, CopartnerDetail>(
   'POST /kvrs/pur/ord/qryOrdCopartnerDetail',
 )
@@ -101,13 +109,4 @@ export const calculateSettleAmt = endpoint<OrderKey & PartnerKey, { partnerRspVo
 )
 export const settleApply = endpoint<PartnerKey & { settleAmt: Amount }>('POST /ord/copartner/settleApplyNew')
 /** Has a settlement paid to one of the partner's payees. */
-export const settlePayApply = endpoint<
-  OrderKey &
-    PartnerKey & {
-      payMode: '07'
-      payAmt: Amount
-      recInfoId: string
-      payApplyRemarks?: string
-      kvrsFileDtoList?: FileRecord[]
-    }
->('POST /ord/copartner/settlePayApply')
+export const settlePayApply = endpoint<SettlementPayment & { payMode: '07' }>('POST /ord/copartner/settlePayApply')

@@ -111,14 +111,14 @@ export const preSellDetail = endpoint<PreSaleKey, PreSaleOrder>('POST /mercApp/c
 export const preSellList = endpoint<PageRequest & PreSaleFilter & { phoneAndVin: string }, PageOf<PreSaleOrder>>(
   'POST /mercApp/carBook/qryPageList',
 )
+/** Another car in the place of the one that was booked. */
+export interface ChangedCar extends PreSaleKey, Pick<PreSaleFields, 'vinNo' | 'carBrandModel' | 'carEstSellAmt'> {
+  oldVinNo?: string
+  kvrsFileDtoList?: FileRecord[]
+}
+
 /** Goes on with another car, in a pre-sale of its own. */
-export const preSellChange = endpoint<
-  PreSaleKey &
-    Pick<PreSaleFields, 'vinNo' | 'carBrandModel' | 'carEstSellAmt'> & {
-      oldVinNo?: string
-      kvrsFileDtoList?: FileRecord[]
-    }
->('POST /mercApp/carBook/transCar')
+export const preSellChange = endpoint<ChangedCar>('POST /mercApp/carBook/transCar')
 export const preCancelBookOrder = endpoint<
   PreSaleKey & { status: 'CANCELED'; cancelReason: string; cancelFileList: FileRecord[] }
 >('POST /mercApp/carBook/cancelBookOrder')

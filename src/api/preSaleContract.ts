@@ -1,15 +1,29 @@
+import type { Amount } from './amount'
 import type { FileRecord } from './files'
 import type { SignMethod } from './agreement'
 import type { BizContract, BizContractRow, ContractKey } from './bizContract'
 import { endpoint } from './endpoint'
 import type { RemarkValues } from './order'
-import type { PreSaleKey } from './preSale'
+import type { PreSaleKey, PreSaleOrder } from './preSale'
+
+type OfPreSale =
+  | 'vinNo'
+  | 'carBrandModel'
+  | 'carEstSellAmt'
+  | 'remark'
+  | 'phone'
+  | 'idCardNo'
+  | 'cusSource'
+  | 'ownerAccProperty'
+  | 'traderName'
 
 /** The pre-sale as the contract names it, with the way it is signed. */
-export interface PreSaleContractForm extends PreSaleKey {
+export interface PreSaleContractForm extends PreSaleKey, Partial<Pick<PreSaleOrder, OfPreSale>> {
   contractBusiType: '34'
   /** the buyer, who signs it */
   name: string
+  /** price of a sale that there is already */
+  sellAmt?: Amount
   signMethod: SignMethod
   traderId: string
   templateCode?: string

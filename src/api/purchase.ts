@@ -1,4 +1,5 @@
 import type { Amount } from './amount'
+import type { CarDescription } from './carInfo'
 import type { FileRecord } from './files'
 import type { ContractSigner } from './agreement'
 import { endpoint } from './endpoint'
@@ -14,24 +15,60 @@ export interface Seller extends OfCar<Pick<CarPayee, 'kind' | 'name' | 'city'>> 
   sellerTyp: string
   sellerName: string
   sellerTel: string
-  /** identity number of a person */
+  /** kind and number of a person's identity document */
+  sellerCerType: string
   sellerIdCrad: string
   /** unified social credit code of a company */
   sellerCompCode: string
   sellerAddress: string
   /** "Y": the car is registered in the seller's name, else in that of `ownerNm` */
   ownerFlg: string
+  ownerCerType: string
   ownerNm: string
+  /** identity number of a person, credit code of a company */
+  ownerIdCard: string
+  ownerAddr?: string
   /** "Y": the legal representative of a company signs electronically */
   legalSignFlg: string
+  legalNm: string
+  legalIdCard: string
+  legalPhone: string
   selectBankProCity: string
 }
 
-/**
- * The purchase of a car as its form fills, sends and keeps it. What isn't named here travels along unchanged, and most
- * fields are named by the form's tables alone.
- */
-export interface PurchaseApplication {
+/** The car that is bought, as its papers and the buyer describe it. */
+export interface PurchasedCar extends CarDescription {
+  carCatetory: string
+  vinNo: string
+  carNo: string
+  carBrand: string
+  carModelId: string
+  carBodyType: string
+  /** ten thousand kilometres */
+  mileage: number | string
+  firstLicDt: string
+  owner: string
+  /** photos and papers, a group for each type */
+  kvrsFileDtoList: FileRecord[]
+}
+
+/** The sold car whose buyer gives this one in exchange. */
+export interface ReplacedCar {
+  /** "Y" when there is one */
+  carReplaceFlg: string
+  replaceCarOrderNo: string
+  replaceVinNo: string
+  replaceCarNo: string
+  replaceCarBrand: string
+  replaceCarSellAmt: Amount
+  /** what it takes off the price */
+  replaceCarPurcDdtAmt?: Amount
+  /** it can't be changed */
+  replaceDisabled: boolean
+}
+
+/** The purchase of a car as its form fills, sends and keeps it. What isn't named here travels along unchanged. */
+export interface PurchaseApplication extends PurchasedCar, ReplacedCar {
   draftId?: string
   carId?: string
   carOrderNo?: string
@@ -49,13 +86,18 @@ export interface PurchaseApplication {
   ownerAccProperty: string
   traderId: string
   traderName: string
+  traderTyp: string
   brokerId: string
-  brokerTyp?: string
+  brokerTyp: string
   /** with a broker: whether the seller is paid after the contract ("PS") or after the settlement ("PP") */
-  postPurcPayFlag?: string
-  purcCarSourceRemark?: string
+  postPurcPayFlag: string
+  purcCarSourceId: string
+  purcCarSourceRemark: string
+  tagIdList?: string[]
+  /** as the contract has it, and what an affiliated car really costs */
   purcPrice: Amount
-  otherPurcFee?: Amount
+  actualPurcPrice: Amount
+  otherPurcFee: Amount
   saleInvoicePrice?: Amount
   purcSignMethod: string
   templateCode: string
@@ -65,35 +107,12 @@ export interface PurchaseApplication {
   /** contract on paper, of file type "113": as it is read, and as it is sent */
   purcOfflineContractFileRspVo?: FileRecord[]
   purcOfflineContractFileDtoList?: FileRecord[]
-  carReplaceFlg: string
-  replaceCarOrderNo: string
-  /** what the replaced car takes off the price */
-  replaceCarPurcDdtAmt?: Amount
-  /** the replaced car can't be changed */
-  replaceDisabled: boolean
   partnershipCarFlg: string
   copartnerPayType: string
   carPartnerVoList: CarPartner[]
   /** "N": the partners can't be changed any more */
   carPartnerInfoUptFlg: string
   purcDepositOrdNoList: string[]
-
-  /** "SECOND_HAND_CAR" or "NEW_CAR" */
-  carCatetory: string
-  vinNo: string
-  carBrand: string
-  carModelId: string
-  carGuidePrice: string
-  carBodyType: string
-  appeColor: string
-  mileage: string
-  firstLicDt: string
-  /** holder of the driving licence */
-  owner: string
-  registrationNo: string
-  carDescription?: string
-  /** photos and papers, a group for each type */
-  kvrsFileDtoList: FileRecord[]
 
   /** price checks made for this purchase */
   ordCnlQryVos?: PriceCheckKey[]

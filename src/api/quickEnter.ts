@@ -1,9 +1,11 @@
 import type { Amount } from './amount'
+import type { CarDescription } from './carInfo'
 import type { FileRecord } from './files'
 import { endpoint } from './endpoint'
+import type { RemarkValues } from './order'
 
 /** A car entered quickly, under the names of the entry form. */
-export interface QuickEntry {
+export interface QuickEntry extends CarDescription {
   vinNo: string
   carId?: string
   carOrderNo?: string
@@ -12,7 +14,6 @@ export interface QuickEntry {
   carBrand?: string
   carBodyType?: string
   carNo?: string
-  appeColor?: string
   mileage?: string
   firstLicDt?: string
   /** "NEW_CAR" or "SECOND_HAND_CAR" */
@@ -20,9 +21,19 @@ export interface QuickEntry {
   ownerAccProperty?: string
   traderId?: string
   traderName?: string
+  traderTyp?: string
+  brokerId?: string
   purcPrice?: Amount
+  purcRemarkFormParms?: RemarkValues
+  expireTime?: string
   purcCarSourceId?: string
+  purcCarSourceRemark?: string
+  /** of who holds the driving licence */
+  sellerAddress?: string
   tagIdList?: string[]
+  /** the car that is given in exchange, where one is entered for a sale */
+  purcReplaceCarOrderNo?: string
+  purcReplaceVinNo?: string
 }
 
 /** What tells an entered car from others. */

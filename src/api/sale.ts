@@ -3,65 +3,108 @@ import type { FileRecord } from './files'
 import type { ContractSigner } from './agreement'
 import { endpoint } from './endpoint'
 import type { SaleIncomeItem } from './fee'
+import type { Instalments } from './fullRecord'
 import type { OrderKey } from './order'
 import type { ContractPreview } from './orderForm'
 
-/**
- * The sale of a car as its forms fill and send it. What isn't named here travels along unchanged, and most fields are
- * named by the forms' tables alone.
- */
-export interface SaleApplication extends OrderKey {
+/** Who buys, and in whose name the car is registered. */
+export interface Buyer {
+  /** "P" a person, "C" a company */
+  sellType: string
+  address?: string
+  /** kind and number of a person's identity document */
+  perCerType?: string
+  perIdCard?: string
+  perName: string
+  perPhone?: string
+  compName: string
+  /** unified social credit code */
+  buyerCompCode?: string
+  compPhone?: string
+  /** "Y": the legal representative of a company signs electronically */
+  legalSignFlg: string
+  legalNm?: string
+  legalIdCard?: string
+  legalPhone?: string
+  /** account of a company, with province and city of its bank apart and as one text */
+  accountNo?: string
+  acctBnk?: string
+  accountProvince?: string
+  accountCity?: string
+  selectBankProCity?: string
+  acctBrBnk?: string
+  acctBrBnkNo?: string
+  /** "Y": the title goes to the buyer, else to `ownerNm` */
+  ownerFlg: string
+  ownerCerType?: string
+  ownerNm?: string
+  /** identity number of a person, credit code of a company */
+  ownerIdCard?: string
+  ownerAddr?: string
+}
+
+/** The car that the buyer gives in part payment. It has an order of its own. */
+export interface ExchangedCar {
+  /** "Y" when there is one */
+  carReplaceFlg: string
+  purcReplaceCarOrderNo: string
+  purcReplaceVinNo: string
+  replaceCarBrand?: string
+  /** its VIN where the link can't be changed here */
+  replaceVinNo?: string
+  /** "Y" or "N": whether its purchase lets the link change */
+  sellReplaceAllowUptFlg?: string
+  /** what it was bought for; forms differ in the name */
+  sellReplacePurcPrice?: Amount
+  replaceCarSellAmt?: Amount
+  /** what it takes off the price */
+  replaceCarSellDdtAmt: Amount
+}
+
+/** The sale of a car as its forms fill and send it. What isn't named here travels along unchanged. */
+export interface SaleApplication extends OrderKey, Buyer, Instalments, ExchangedCar {
   vinNo?: string
   /** the car's pre-sale, and those of its collections that are deducted from the price */
   carBookOrdNo?: string
-  toDeductRecOrdList: string[]
+  toDeductRecOrdList?: string[]
   /** the buyer's intention that the sale fulfils */
   intenNo?: string
   /** id and name of who sells the car */
   salesperson: string
   salePerson: string
+  /** who has sold it in advance */
+  bookSellerNm?: string
+  bookSellerUserId?: string
   /** trade mode */
   ownerAccProperty: string
-  brokerId: string
-  /** "C" a trading body, "P" a person */
+  brokerId?: string
+  /** the party that trades the car: "C" a trading body, "P" a person */
+  traderId?: string
+  traderName?: string
   traderTyp?: string
+  /** ten thousand kilometres */
+  mileage?: string
   tagIdList: string[]
   sellCustomerSourceId?: string
   sellCustomerSourceRemark?: string
   sellRemarkFormParms: unknown
 
-  /** "P" a person, "C" a company */
-  sellType: string
-  perName: string
-  compName: string
-  /** "Y": the legal representative of a company signs electronically */
-  legalSignFlg: string
-  /** "Y": the title goes to the buyer, else to `ownerNm` */
-  ownerFlg: string
-
   sellAmt: Amount
-  sellCarOtherFee: Amount
+  sellCarOtherFee?: Amount
   sellOtherFeeList?: SaleIncomeItem[]
-  installmentFlg: string
-  downPayment: Amount
-  bankLoanAmount: Amount
-  sellCarDeposit: Amount
-
-  /** "Y": a car is taken in part payment, which has an order of its own */
-  carReplaceFlg: string
-  purcReplaceCarOrderNo: string
-  purcReplaceVinNo: string
-  /** what it takes off the price */
-  replaceCarSellDdtAmt: Amount
+  sellCarDeposit?: Amount
+  saleInvoicePrice?: Amount
 
   /** "ONLINE" or "OFFLINE" */
   sellSignMethod: string
   templateCode: string
   contractFormParms: unknown
-  sellSignerList: ContractSigner[]
-  sellDepositTemplateCode: string
-  sellDepositContractFormParams: unknown
-  sellDepositSignerList: ContractSigner[]
+  sellSignerList?: ContractSigner[]
+  sellDepositTemplateCode?: string
+  sellDepositContractFormParams?: unknown
+  sellDepositSignerList?: ContractSigner[]
+  /** "Y" once the sale contract has been signed */
+  sellContractSignFlg?: string
   /** "N": the signed contract holds although the sale has changed */
   resignSellContractFlg?: string
   resignSellDepositFlg?: string
@@ -69,19 +112,13 @@ export interface SaleApplication extends OrderKey {
   contractType?: string
 
   /** photos and papers, a group for each type; the contract on paper is of type "115" */
-  kvrsFileDtoList: FileRecord[]
+  kvrsFileDtoList?: FileRecord[]
   sellOfflineContractFileDtoList?: FileRecord[]
   draftId?: string
 }
 
 /** A sale as it is stored. */
-export interface StoredSale extends Partial<
-  Omit<SaleApplication, 'kvrsFileDtoList' | 'sellOfflineContractFileDtoList'>
-> {
-  kvrsFileDtoList?: FileRecord[]
-  accountProvince?: string
-  accountCity?: string
-}
+export type StoredSale = Partial<Omit<SaleApplication, 'sellOfflineContractFileDtoList'>>
 
 /** A car that has been taken in part payment. */
 export interface TradedInCar extends OrderKey {
@@ -94,12 +131,8 @@ export interface TradedInCar extends OrderKey {
 /** What a sale form starts from, with the stored sale if there is one. */
 export interface SellerInfo extends StoredSale {
   buyerInfoVo?: StoredSale
-  traderName?: string
-  saleInvoicePrice?: Amount
   purcReplaceCarFlg?: string
   purcReplaceCarInfo?: TradedInCar
-  /** "Y" once the sale contract has been signed */
-  sellContractSignFlg?: string
   sellOfflineContractFileRspVo?: FileRecord[]
   /** photos and papers of the car */
   ordCarFiles?: FileRecord[]

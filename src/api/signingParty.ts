@@ -7,31 +7,11 @@ import type { SaleApplication } from './sale'
 /** Who sells the car of an order. What isn't named here travels along unchanged. */
 export interface SigningSeller extends Partial<Seller> {
   id?: string
-  /** legal representative of a company */
-  legalNm?: string
-  legalIdCard?: string
-  legalPhone?: string
-  /** identity number or credit code of the owner, where that isn't the seller */
-  ownerIdCard?: string
 }
 
 /** Who buys the car of an order. */
 export interface SigningBuyer extends Partial<SaleApplication> {
   id?: string
-  perPhone?: string
-  perIdCard?: string
-  buyerCompCode?: string
-  address?: string
-  legalNm?: string
-  legalIdCard?: string
-  legalPhone?: string
-  /** whom the title goes to, where that isn't the buyer */
-  ownerNm?: string
-  ownerIdCard?: string
-  /** province and city of the account's bank, as one text and apart */
-  selectBankProCity?: string
-  accountProvince?: string
-  accountCity?: string
 }
 
 interface PartyKey extends Partial<OrderKey> {

@@ -17,7 +17,7 @@ interface PriceCheck extends PriceCheckKey {
 
 /** Answers nothing for a car that can't be valued. */
 export const fastEst = endpoint<
-  { modelId: string; purcPrice: Amount; mileage: string; firstLicDt: string },
+  { modelId: string; purcPrice: Amount; mileage: number | string; firstLicDt: string },
   PriceCheck | null
 >('POST /kvrs/est/fastEst/apply')
 

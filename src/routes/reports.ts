@@ -1,5 +1,6 @@
 import type { AiValuationFilter, CarToValue } from '@/api/aiValuation'
 import type { Outlet } from '@/api/detection'
+import type { ValuationInfo } from '@/api/valuation'
 import { filterPage, page } from './page'
 
 interface QueryOrder {
@@ -17,7 +18,7 @@ interface ReturnedValuation extends Partial<QueryOrder> {
 export const reports = {
   'pages/carAssess/index': page<ReturnedValuation>({ title: '车况估值', button: { text: '查询记录' } }),
   /** Changes the texts that it is handed over. */
-  'pages/carAssess/replenishInfo': page<{}, never, { info: Record<string, string> }>({ title: '补充信息' }),
+  'pages/carAssess/replenishInfo': page<{}, never, { info: ValuationInfo }>({ title: '补充信息' }),
   'pages/conditionAssess/index': page<QueryOrder>({ title: 'AI估值' }),
   'pages/artificialAssessNew/index': page<{}, never, { car: CarToValue }>({ title: 'AI估值' }),
   'pages/artificialAssessNew/list': page<{}>({ title: '估值记录', refresh: true }),

@@ -1,18 +1,22 @@
+import type { CarToValue } from '@/api/aiValuation'
 import { cityNameListQuery } from '@/api/region'
-import { modelValues } from '@/components/forms/template/carFields'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { asks, date, opens, select, text } from '@/components/forms/template/templateFields'
+import { modelValues } from '@/components/forms/template/car'
+import type { Field } from '@/components/forms/template/fieldTypes'
+import { asks, date, opens, select, text } from '@/components/forms/template/fields'
 
 /** What a valuation is made from. */
-export const fields: FormTemplateField[] = [
+export const fields: Field<CarToValue>[] = [
   opens('carModelId', '品牌车型', '/pages/vehicle/index', {
-    params: [{ name: 'carModelId', valueKey: 'carModelId' }],
+    query: ({ carModelId }) => ({ carModelId }),
     showValueKey: 'carBrandModel',
     takes: (model) => ({ ...modelValues(model), carBrandModel: model.name }),
     required: true,
     errorMsg: '请选择品牌车型',
   }),
-  select('province', '车辆所在地', { ...asks(cityNameListQuery, ['provinceName', 'provinceName']), required: true }),
+  select('province', '车辆所在地', {
+    options: asks(cityNameListQuery, ['provinceName', 'provinceName']),
+    required: true,
+  }),
   date('firstLicDt', '首次上牌日期', { required: true, errorMsg: '请输入首次上牌日期', past: true }),
   text('mileage', '表显里程(万公里)', {
     inputType: 'figure',

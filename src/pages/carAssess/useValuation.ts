@@ -1,6 +1,6 @@
 import { reactive, watch } from 'vue'
 import { filesOf } from '@/api/files'
-import { artificialEst, artificialEstDetail, cdtEstApply } from '@/api/valuation'
+import { artificialEst, artificialEstDetail, cdtEstApply, type ValuationInfo } from '@/api/valuation'
 import { useLoaded } from '@/composables/useLoaded'
 import { showModal } from '@/platform/dialog'
 import { onBack } from '@/platform/pages'
@@ -15,7 +15,7 @@ import { photoTypes, requiredTypes } from './valuationPhotos'
  */
 export function useValuation(returned: string | undefined) {
   const car = reactive({ ...newValuation(), kvrsFileDtoList: groupsFor(photoTypes, []) })
-  const info = reactive<Record<string, string>>((!returned && getStorage('assess_form')) || {})
+  const info = reactive<ValuationInfo>((!returned && getStorage('assess_form')) || {})
 
   const photos = () => car.kvrsFileDtoList.flatMap(filesOf).map(({ filePath }) => filePath)
   /** as they were sent last */

@@ -1,8 +1,8 @@
 import type { ReadLicence } from '@/api/recognition'
 import type { ConditionValuation, ValuationInfo } from '@/api/valuation'
 import { required, vinLength } from '@/components/forms/rules/rules'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { date, select, text } from '@/components/forms/template/templateFields'
+import type { Field } from '@/components/forms/template/fieldTypes'
+import { date, select, text } from '@/components/forms/template/fields'
 import { carUses } from '@/dict/general'
 import { emptyTexts } from '@/utils/emptyTexts'
 import { formatTime } from '@/utils/format'
@@ -15,7 +15,10 @@ export const products: Record<string, string> = { '02': '02', '03': '05', '04': 
 export const isManual = (estTyp: string) => estTyp !== '02'
 export const isFull = (estTyp: string) => estTyp === '04'
 
-export const newValuation = (): Omit<ConditionValuation, 'estTyp' | 'couponCode'> =>
+/** A car to be valued, as its form holds it. */
+type Valuation = Omit<ConditionValuation, 'estTyp' | 'couponCode'>
+
+export const newValuation = (): Valuation =>
   emptyTexts([
     ...(['vinNo', 'cityNm', 'cityId', 'firstLicDt', 'mileage', 'carProp'] as const),
     ...(['transNum', 'cnlAppeColor', 'cnlAppeColorDesc', 'appeOpt'] as const),
@@ -32,9 +35,12 @@ export function toldBy({ vinNo, registerDate, carProp }: ReadLicence) {
   }
 }
 
-const vin = text('vinNo', 'VIN码', { placeholder: '请识别VIN码', rule: required('请输入VIN码', vinLength) })
+const vin: Field<Pick<Valuation, 'vinNo'>> = text('vinNo', 'VIN码', {
+  placeholder: '请识别VIN码',
+  rule: required('请输入VIN码', vinLength),
+})
 
-const carFields: FormTemplateField[] = [
+const carFields: Field<Valuation>[] = [
   vin,
   { type: 'own', name: 'cityNm', rule: required('请选择所在城市') },
   date('firstLicDt', '首次上牌日期', { rule: required('请选择首次上牌日期'), past: true, clear: false }),
@@ -46,8 +52,8 @@ const carFields: FormTemplateField[] = [
   select('carProp', '使用性质', { options: carUses, rule: required('请选择使用性质'), clear: false }),
 ]
 
-export const fieldsOf = (estTyp: string) =>
-  isManual(estTyp) ? [...photoFields(isFull(estTyp), [vin]), { type: 'own', name: 'info' } as const] : carFields
+export const fieldsOf = (estTyp: string): Field<Valuation>[] =>
+  isManual(estTyp) ? [...photoFields(isFull(estTyp), [vin]), { type: 'own', name: 'info' }] : carFields
 
 const infoKeys = [
   ...(['stockPlace', 'engineNo', 'carNo', 'carFactoryDate'] as const),
@@ -55,5 +61,5 @@ const infoKeys = [
 ]
 
 /** What an order tells the appraiser besides the photos. */
-export const infoOf = (order: ValuationInfo): Record<string, string> =>
+export const infoOf = (order: ValuationInfo): ValuationInfo =>
   Object.fromEntries(infoKeys.flatMap((key) => (order[key] ? [[key, order[key]]] : [])))

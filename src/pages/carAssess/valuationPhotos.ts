@@ -1,6 +1,6 @@
-import type { FormerPhotoSlot as PhotoSlot } from '@/components/forms/template/formTemplate'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { fills, title } from '@/components/forms/template/templateFields'
+import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
+import type { Field } from '@/components/forms/template/fieldTypes'
+import { title } from '@/components/forms/template/fields'
 import { fileTypes } from '@/dict/fileTypes'
 
 /** Every type that an order holds, in the order in which they are sent. */
@@ -8,8 +8,15 @@ export const photoTypes = Array.from({ length: 37 }, (_, place) =>
   place === 13 ? fileTypes.drivingLicence : String(101 + place),
 )
 
+interface Vin {
+  vinNo: string
+}
+
+/** Of a photo that tells nothing about the car. */
+type Slot = PhotoSlot<object>
+
 const required = (types: Record<string, string>) =>
-  Object.entries(types).map(([label, fileType]): PhotoSlot => ({ fileType, label, required: true }))
+  Object.entries(types).map(([label, fileType]): Slot => ({ fileType, label, required: true }))
 
 const lite = required({
   '登记证1~2页': '123',
@@ -41,22 +48,22 @@ const full = required({
   左前减震器: '134',
   '发动机舱+发动机盖': '135',
 })
-const video: PhotoSlot = { fileType: '137', label: '车辆视频', type: 'video', required: true }
-const others: PhotoSlot = { fileType: '136', label: '其他照片', type: 'list' }
+const video: Slot = { fileType: '137', label: '车辆视频', type: 'video', required: true }
+const others: Slot = { fileType: '136', label: '其他照片', type: 'list' }
 
 /** The nameplate tells the VIN. */
-const read = (slots: PhotoSlot[]) =>
-  slots.map((slot) =>
-    slot.fileType === '107' ? { ...slot, ocrType: 'vehicleLicenseVIN', orcMap: fills({ vinNo: 'vinNo' }) } : slot,
+const read = (slots: Slot[]) =>
+  slots.map((slot): PhotoSlot<Vin> =>
+    slot.fileType === '107' ? { ...slot, reads: { document: 'vehicleLicenseVIN', fills: { vinNo: 'vinNo' } } } : slot,
   )
 
-const photosTitle = title('车辆照片信息(必填)')
-const photos = (tiles: PhotoSlot[]): FormTemplateField => ({
+const photosTitle: Field<object> = title('车辆照片信息(必填)')
+const photos = <R>(tiles: PhotoSlot<R>[]): Field<R> => ({
   type: 'tiles',
   tiles,
   labelTip: '请正确上传以上照片，评估师将根据提交的照片内容对车辆价值进行评估。预计用时0.5个工作日。',
 })
-const film: FormTemplateField[] = [
+const film: Field<object>[] = [
   title('车辆视频(必填)'),
   {
     type: 'tiles',
@@ -64,7 +71,7 @@ const film: FormTemplateField[] = [
     labelTip: '请录制包含车架号、左前门、内饰天窗、挡板、方向盘内容的视频上传',
   },
 ]
-const more: FormTemplateField[] = [
+const more: Field<object>[] = [
   title('补充照片(选填)'),
   {
     type: 'tiles',
@@ -74,7 +81,7 @@ const more: FormTemplateField[] = [
 ]
 
 /** The photos that an appraiser needs, for a short valuation or a full one, and below the first of them `rows`. */
-export const photoFields = (isFull: boolean, rows: FormTemplateField[]) => [
+export const photoFields = (isFull: boolean, rows: Field<Vin>[]): Field<Vin>[] => [
   photosTitle,
   photos(read(isFull ? full : lite)),
   ...rows,
@@ -83,8 +90,8 @@ export const photoFields = (isFull: boolean, rows: FormTemplateField[]) => [
 ]
 
 /** The same photos to look at. */
-export const shownPhotos = (isFull: boolean) =>
-  isFull ? photoFields(true, []) : [photosTitle, photos([...lite, others])]
+export const shownPhotos = (isFull: boolean): Field<object>[] =>
+  isFull ? [photosTitle, photos(full), ...film, ...more] : [photosTitle, photos([...lite, others])]
 
 /** The types of those that can't be left out. */
 export const requiredTypes = (isFull: boolean) => (isFull ? [...full, video] : lite).map(({ fileType }) => fileType)

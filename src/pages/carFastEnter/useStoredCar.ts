@@ -1,7 +1,6 @@
 import { ref, watch } from 'vue'
 import { quickEnterDetail, type QuickEntry } from '@/api/quickEnter'
 import { orNothing } from '@/api/refusal'
-import type { FormValues } from '@/components/forms/car-form-dynamic/formDynamicUtils'
 import { emptyLicence } from '@/components/forms/cars/entryTemplate'
 import { showModal } from '@/platform/dialog'
 import { toast } from '@/platform/toast'
@@ -10,7 +9,7 @@ interface StoredCarOptions {
   /** VIN of the edited car; nothing for a new one */
   vinNo?: string
   /** the form's values as they change */
-  entry: () => FormValues
+  entry: () => Partial<QuickEntry>
   take: (stored: Partial<QuickEntry>) => void
 }
 

@@ -1,10 +1,11 @@
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { papers, select, text } from '@/components/forms/template/templateFields'
-import { carTags } from '@/components/forms/template/tradeFields'
+import type { SentRecheck } from '@/api/recheck'
+import type { Field } from '@/components/forms/template/fieldTypes'
+import { papers, select, text } from '@/components/forms/template/fields'
+import { carTags } from '@/components/forms/template/trade'
 import { fileTypes } from '@/dict/fileTypes'
 import { recheckStsClass } from '@/dict/general'
 
-export const recheckTemplate: FormTemplateField[] = [
+export const recheckTemplate: Field<SentRecheck>[] = [
   select('recheckSts', '复检状态', {
     options: recheckStsClass,
     mayNotSelect: ['NOT_INIT'],

@@ -41,7 +41,7 @@ function refusing(call: typeof sellAmtQuery) {
   return sent
 }
 
-const photosIn = ({ kvrsFileDtoList }: SaleApplication) =>
+const photosIn = ({ kvrsFileDtoList = [] }: SaleApplication) =>
   kvrsFileDtoList.filter((group) => filesOf(group).length).map(({ fileType }) => fileType)
 
 test('a person buys a car with an electronic contract', async () => {

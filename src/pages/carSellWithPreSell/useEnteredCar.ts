@@ -1,12 +1,13 @@
 import { quickEnterDetail } from '@/api/quickEnter'
 import { orNothing } from '@/api/refusal'
 import { type FileRecord, filesOf } from '@/api/files'
+import { placeOf } from '@/components/forms/car-form-dynamic/formDynamicUtils'
 import { toldBy, withoutCar } from '@/components/forms/cars/enteredCar'
 import { joinGroups } from '@/utils/files/fileGroups'
 import { type ConsignedSale, newSale } from './record'
 import { carRows } from './template/carRows'
 
-const isOfCar = (key: string) => carRows.some(({ name, fileType }) => (fileType ?? name) === key)
+const isOfCar = (key: string) => carRows().some((row) => placeOf(row) === key)
 const pathsOf = (groups: FileRecord[]) => groups.flatMap(filesOf).map(({ filePath }) => filePath)
 
 /**

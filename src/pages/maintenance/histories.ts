@@ -1,15 +1,15 @@
 import { carInsApply, type HistoryQuery, reprApply } from '@/api/historyReport'
+import type { FormOf } from '@/components/forms/car-form-dynamic/form'
 import { required, vinLength } from '@/components/forms/rules/rules'
-import type { FieldSettings } from '@/components/forms/template/formTemplate'
-import { fills, photo, text } from '@/components/forms/template/templateFields'
+import type { Field } from '@/components/forms/template/fieldTypes'
+import { photo, text } from '@/components/forms/template/fields'
 import { documents } from '@/config'
 import { fileTypes } from '@/dict/fileTypes'
 
-const licence = (label: string, more?: FieldSettings) => [
+const licence = (label: string, isRequired?: boolean): Field<HistoryQuery>[] => [
   photo('idCardFace', label, fileTypes.drivingLicence, {
-    ocrType: 'vehicleLicenseVEH',
-    orcMap: fills({ vinNo: 'vinNo' }),
-    ...more,
+    reads: { document: 'vehicleLicenseVEH', fills: { vinNo: 'vinNo' } },
+    required: isRequired,
   }),
   text('vinNo', 'VIN码', { inputType: 'vinNo', rule: required('请输入正确VIN码', vinLength) }),
 ]
@@ -24,7 +24,7 @@ export const histories = {
   },
   '04': {
     name: '出险查询',
-    fields: licence('行驶证照片', { required: true }),
+    fields: licence('行驶证照片', true),
     consent: documents.agreeChuxian,
     apply: carInsApply,
   },
@@ -35,7 +35,7 @@ export type History = keyof typeof histories
 /** An order as the page has it, before the form is checked. */
 export interface HistoryOrder {
   product: History
-  form: { submit: () => Promise<HistoryQuery> }
+  form: FormOf<HistoryQuery>
   terms: Required<Pick<HistoryQuery, 'cnlCode' | 'payType'>>
 }
 

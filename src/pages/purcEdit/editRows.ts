@@ -1,12 +1,16 @@
-import type { FormerPhotoSlot as PhotoSlot } from '@/components/forms/template/formTemplate'
+import type { PurchaseApplication, StoredPurchase } from '@/api/purchase'
+import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
 import { carRows, carTiles } from '@/components/forms/cars/carRows'
 import { certificateRows } from '@/components/forms/cars/certificateRows'
-import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
-import { picked, select, title, yesOrNo } from '@/components/forms/template/templateFields'
+import type { Field } from '@/components/forms/template/fieldTypes'
+import { picked, select, tiles, title, yesOrNo } from '@/components/forms/template/fields'
 import { fileTypes } from '@/dict/fileTypes'
 import { ownerAccPropertyClass } from '@/dict/general'
 import { partyQuery, tradeRows } from '@/pages/carProcurement/purchase/tradeRows'
 import { optionsOfCodes } from '@/utils/options'
+
+/** A stored purchase while it is changed. */
+export type EditedPurchase = PurchaseApplication & Pick<StoredPurchase, 'purcContractSignFlg' | 'resignPurcContractFlg'>
 
 interface Allowed {
   /** who trades the car may still be changed */
@@ -17,38 +21,34 @@ interface Allowed {
 
 const locked = { disabled: true }
 /** No company decides here what is shown. */
-const always: FieldSettings = { defaultShow: undefined }
+const always = { defaultShow: undefined }
 
 /** Papers that can be added to at any time. */
-const tiles = [
+const papers = [
   fileTypes.registration,
   fileTypes.drivingLicenceBack,
   fileTypes.trafficScreenshots,
   fileTypes.courtScreenshots,
   fileTypes.insurancePolicies,
-].map((fileType): PhotoSlot => ({
+].map((fileType): PhotoSlot<EditedPurchase> => ({
   ...carTiles.find((tile) => tile.fileType === fileType)!,
   defaultShow: undefined,
   showWhen: undefined,
 }))
 
 /** What may be changed of a purchase that has been submitted, and what only shows. */
-export const editRows = ({ trader, otherFee }: Allowed): FormTemplateField[] => [
+export const editRows = ({ trader, otherFee }: Allowed): Field<EditedPurchase>[] => [
   title('采购信息'),
   ...picked(tradeRows(), {
-    ownerAccProperty: {
-      ...locked,
-      labelIcon: undefined,
-      isRequestData: false,
-      options: optionsOfCodes(ownerAccPropertyClass),
-    },
-    ...(trader && { traderName: { params: partyQuery }, brokerId: {} }),
+    ownerAccProperty: { ...locked, labelIcon: undefined, options: optionsOfCodes(ownerAccPropertyClass) },
+    ...(trader && { traderName: { query: partyQuery }, brokerId: {} }),
     purcPrice: {},
     ...(otherFee && { otherPurcFee: always }),
     purcSignMethod: locked,
   }),
   select('resignPurcContractFlg', '是否重新签订电子合同', {
     ...yesOrNo,
+    required: true,
     showWhen: ({ purcContractSignFlg }) => purcContractSignFlg === 'Y',
   }),
   ...picked(tradeRows(), {
@@ -72,7 +72,7 @@ export const editRows = ({ trader, otherFee }: Allowed): FormTemplateField[] => 
     carDescriptionOut: always,
     carOpention: { ...always, placeholder: '请输入车况说明' },
   }),
-  { type: 'tiles', tiles },
+  tiles(papers),
   ...picked(tradeRows(), { tagIdList: always }),
   { type: 'own', name: 'photos' },
   ...certificateRows,

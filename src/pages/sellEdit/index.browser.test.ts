@@ -39,7 +39,7 @@ test('a returned sale goes again with its photos and paper, each once', async ()
   await tap('提交')
   await told('系统繁忙')
   expect(sent).toMatchObject({ carOrderNo: order.carOrderNo, templateCode: '', toDeductRecOrdList: [] })
-  expect(sent!.kvrsFileDtoList.map((group) => [group.fileType, filesOf(group).length])).toEqual([
+  expect(sent!.kvrsFileDtoList!.map((group) => [group.fileType, filesOf(group).length])).toEqual([
     ['147', 1],
     ['148', 1],
     ['115', 1],

@@ -1,17 +1,22 @@
+import type { StoreDescription } from '@/api/share'
 import { required } from '@/components/forms/rules/rules'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { select, text } from '@/components/forms/template/templateFields'
+import type { Field } from '@/components/forms/template/fieldTypes'
+import { select, text } from '@/components/forms/template/fields'
 import { fileTypes } from '@/dict/fileTypes'
 import { yesNo } from '@/dict/general'
+import type { KeyOf } from '@/utils/keys'
 
 export const photoTypes = [fileTypes.storeFront, fileTypes.storeInside, fileTypes.storeCover]
 
-const shows = (name: string, report: string) => {
+/** `city`: the names of its region in one text */
+type Store = StoreDescription & { city?: string }
+
+const shows = (name: KeyOf<Store, string>, report: string): Field<Store> => {
   const label = `分享页面是否展示${report}`
   return select(name, label, { options: yesNo, rule: required(`请选择${label}`) })
 }
 
-export const storeRows: FormTemplateField[] = [
+export const storeRows: Field<Store>[] = [
   text('mercShortName', '门店简称', { rule: required('请输入门店简称') }),
   {
     type: 'select-region',

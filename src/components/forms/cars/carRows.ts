@@ -1,29 +1,31 @@
-import type { FormerPhotoSlot as PhotoSlot } from '@/components/forms/template/formTemplate'
-import { fuelAndBody, modelAndColor, readsDrivingLicence } from '@/components/forms/template/carFields'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { date, fills, text, title } from '@/components/forms/template/templateFields'
+import type { PurchasedCar } from '@/api/purchase'
+import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
+import { optional, required, vinLength } from '@/components/forms/rules/rules'
+import { fuelAndBody, modelAndColor, readsDrivingLicence } from '@/components/forms/template/car'
+import type { Field } from '@/components/forms/template/fieldTypes'
+import { changed, date, text, tiles, title } from '@/components/forms/template/fields'
 import { fileTypes } from '@/dict/fileTypes'
 import { keepLicenceVin, mayReplaceVin } from './licenceVin'
 
-type Values = Record<string, unknown>
+/** A car of which more or less is known. */
+type Car = Partial<PurchasedCar>
 
 const read = { placeholder: '上传证件后自动识别' }
 const description = { inputType: 'textarea', maxLength: 300, placeholder: '请输入车况说明', defaultShow: true } as const
 
-const secondHand = { showWhen: ({ carCatetory }: Values) => carCatetory === 'SECOND_HAND_CAR' }
-const newCar = { showWhen: ({ carCatetory }: Values) => carCatetory === 'NEW_CAR' }
-
-const licence = readsDrivingLicence({ owner: 'owner', address: 'vehicleLicAddr' })
+const secondHand = { showWhen: ({ carCatetory }: Car) => carCatetory === 'SECOND_HAND_CAR' }
+const newCar = { showWhen: ({ carCatetory }: Car) => carCatetory === 'NEW_CAR' }
 
 /** The papers of the car. */
-export const carTiles: PhotoSlot[] = [
+export const carTiles: PhotoSlot<Car>[] = [
   {
     fileType: fileTypes.drivingLicence,
     label: '行驶证',
     required: true,
-    ocrType: licence.ocrType,
-    orcMap: [...licence.orcMap, ...fills({ owner: 'vehicleLicenseOwner' })],
-    mayRead: keepLicenceVin,
+    reads: readsDrivingLicence<Car>(
+      { owner: ['owner', 'vehicleLicenseOwner'], address: 'vehicleLicAddr' },
+      keepLicenceVin,
+    ),
     ...secondHand,
   },
   {
@@ -45,8 +47,10 @@ export const carTiles: PhotoSlot[] = [
   {
     fileType: fileTypes.newCarCertificate,
     label: '新车合格证',
-    ocrType: 'vehicleCertificate',
-    orcMap: fills({ vinNo: 'vinNo', engineNo: 'engineNo', carBrandModel: 'carBrandModel' }),
+    reads: {
+      document: 'vehicleCertificate',
+      fills: { vinNo: 'vinNo', engineNo: 'engineNo', carBrandModel: 'carBrandModel' },
+    },
     ...newCar,
   },
   { fileType: fileTypes.registration, label: '机动车登记证', type: 'list' },
@@ -55,9 +59,7 @@ export const carTiles: PhotoSlot[] = [
     label: 'VIN码照片',
     name: 'vinPhotoPic',
     defaultShow: true,
-    ocrType: 'vehicleLicenseVIN',
-    orcMap: fills({ vinNo: 'vinNo' }),
-    mayRead: mayReplaceVin,
+    reads: { document: 'vehicleLicenseVIN', fills: { vinNo: 'vinNo' }, mayRead: mayReplaceVin },
   },
   {
     fileType: fileTypes.courtScreenshots,
@@ -76,25 +78,34 @@ export const carTiles: PhotoSlot[] = [
 ]
 
 /** The papers of the car, and what they and the buyer tell of it. */
-export const carRows: FormTemplateField[] = [
+export const carRows: Field<Car>[] = [
   title('车辆证件信息'),
-  { type: 'tiles', tiles: carTiles },
-  text('vinNo', 'VIN码', { inputType: 'vinNo', vinToCarBrand: true, ...read }),
-  text('carBrandModel', '行驶证品牌型号', read),
-  text('carNo', '车牌号码', read),
-  text('carVehicleType', '行驶证车辆类型', read),
+  tiles(carTiles),
+  text('vinNo', 'VIN码', {
+    inputType: 'vinNo',
+    vinToCarBrand: true,
+    rule: required('请输入VIN码', vinLength),
+    ...read,
+  }),
+  text('carBrandModel', '行驶证品牌型号', { rule: required('请输入品牌型号'), ...read }),
+  text('carNo', '车牌号码', { required: true, ...read }),
+  text('carVehicleType', '行驶证车辆类型', { rule: required('请输入车辆类型'), ...read }),
   text('vehicleLicenseOwner', '行驶证所有人', read),
   text('vehicleLicAddr', '行驶证住址', read),
   text('registrationNo', '机动车登记证编号', { defaultShow: true, ...read }),
 
   title('车辆信息'),
   { type: 'own', name: 'photos' },
-  ...modelAndColor,
-  text('mileage', '表显里程(万公里)', { inputType: 'figure', decimalPlaces: 4 }),
+  ...changed<Car>(modelAndColor, {
+    carBrand: { required: true },
+    carGuidePrice: { rule: optional('请选择有新车指导价的车型') },
+    appeColor: { required: true },
+  }),
+  text('mileage', '表显里程(万公里)', { inputType: 'figure', decimalPlaces: 4, required: true }),
   date('firstLicDt', '首次上牌日期', { clear: false }),
-  text('carProp', '行驶证使用性质'),
-  ...fuelAndBody,
-  text('engineNo', '发动机号', { inputType: 'code' }),
+  text('carProp', '行驶证使用性质', { rule: required('请选择车辆性质') }),
+  ...changed<Car>(fuelAndBody, { fuelTyp: { required: true } }),
+  text('engineNo', '发动机号', { inputType: 'code', required: true }),
   text('carDescription', '车况说明(对内)', description),
   text('carDescriptionOut', '车况说明(对外)', description),
   text('carOpention', '车辆选配(对内)', { ...description, placeholder: '请输入车辆选配' }),

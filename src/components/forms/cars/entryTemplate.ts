@@ -1,17 +1,19 @@
 import { compTradingBody } from '@/api/orderOptions'
-import { fuelAndBody, modelAndColor, readsDrivingLicence } from '@/components/forms/template/carFields'
-import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
-import { asks, date, designed, fills, select, text, title } from '@/components/forms/template/templateFields'
-import { carSource, carTags, tradeMode, tradeParty } from '@/components/forms/template/tradeFields'
+import type { QuickEntry } from '@/api/quickEnter'
+import { fuelAndBody, modelAndColor, readsDrivingLicence } from '@/components/forms/template/car'
+import type { Field, FileField } from '@/components/forms/template/fieldTypes'
+import { asks, changed, date, designed, select, text, title } from '@/components/forms/template/fields'
+import { carSource, carTags, tradeMode, tradeParty } from '@/components/forms/template/trade'
 import { fileTypes } from '@/dict/fileTypes'
 import { yesNo } from '@/dict/general'
 
-const secondHand = { showBy: 'carCatetory', showAtValue: 'SECOND_HAND_CAR' }
+const secondHand = { showWhen: ({ carCatetory }: QuickEntry) => carCatetory === 'SECOND_HAND_CAR' }
 const yesOrNo = { options: yesNo }
-const when = (flag: string) => ({ showBy: flag, showAtValue: 'Y' })
+const compulsory = { showWhen: ({ carCompulsoryInsureFlg }: QuickEntry) => carCompulsoryInsureFlg === 'Y' }
+const business = { showWhen: ({ carBusinessInsureFlg }: QuickEntry) => carBusinessInsureFlg === 'Y' }
 const description = { inputType: 'textarea', maxLength: 300 } as const
 
-const tile = (label: string, fileType: string, more?: FieldSettings): FormTemplateField => ({
+const tile = (label: string, fileType: string, more?: Partial<FileField<QuickEntry>>): FileField<QuickEntry> => ({
   type: 'file',
   label,
   fileType,
@@ -19,42 +21,48 @@ const tile = (label: string, fileType: string, more?: FieldSettings): FormTempla
   ...more,
 })
 
-const documents: FormTemplateField[] = [
+const documents = [
   tile('机动车登记证', fileTypes.registration, { ...secondHand, max: 10 }),
-  tile('VIN码图片', fileTypes.vinPhoto, { ocrType: 'vehicleLicenseVIN', orcMap: fills({ vinNo: 'vinNo' }) }),
+  tile('VIN码图片', fileTypes.vinPhoto, { reads: { document: 'vehicleLicenseVIN', fills: { vinNo: 'vinNo' } } }),
   tile('行驶证', fileTypes.drivingLicence, {
     ...secondHand,
-    ...readsDrivingLicence({ address: 'sellerAddress' }),
+    reads: readsDrivingLicence({ address: 'sellerAddress' }),
   }),
 ]
 
 /** Nothing of what a photographed licence leaves in the form. */
 export const emptyLicence = {
-  ...Object.fromEntries(documents.flatMap(({ orcMap = [] }) => orcMap.map(({ valueKey }) => [valueKey, '']))),
+  vinNo: '',
+  carBrandModel: '',
+  carNo: '',
+  carVehicleType: '',
+  engineNo: '',
+  carProp: '',
+  firstLicDt: '',
+  sellerAddress: '',
   kvrsFileDtoList: [],
 }
 
-export const trade: FormTemplateField[] = [
+export const trade: Field<QuickEntry>[] = [
   { ...tradeMode, clearValueKey: ['brokerId', 'traderId', 'traderName', 'traderTyp'] },
   { ...tradeParty, required: false },
   text('purcPrice', '预估采购价（元）', { inputType: 'money', errorMsg: '请输入采购价' }),
 ]
 
-const purchase: FormTemplateField[] = [
+const purchase: Field<QuickEntry>[] = [
   title('采购信息'),
   ...trade,
   { ...designed('purcRemarkFormParms', '采购备注', 'PURC_REMARK_PARM'), filledText: undefined, disabledIsTo: true },
   date('expireTime', '过期时间'),
   select('brokerId', '经纪方', {
-    ...asks(compTradingBody, ['compName', 'tradeBodyId']),
+    options: asks(compTradingBody, ['compName', 'tradeBodyId']),
     // Stands for no real body.
     mayNotSelect: ['-1'],
-    showBy: 'ownerAccProperty',
-    showAtValue: 'PRIVATE',
+    showWhen: ({ ownerAccProperty }) => ownerAccProperty === 'PRIVATE',
   }),
 ]
 
-const licence: FormTemplateField[] = [
+const licence: Field<QuickEntry>[] = [
   title('车辆证件信息'),
   { type: 'group', items: documents },
   text('vinNo', 'VIN码', { inputType: 'vinNo', required: true, errorMsg: '请输入正确VIN码', vinToCarBrand: true }),
@@ -64,7 +72,7 @@ const licence: FormTemplateField[] = [
   text('registrationNo', '机动车登记证编号', secondHand),
 ]
 
-const car: FormTemplateField[] = [
+const car: Field<QuickEntry>[] = [
   title('车辆信息'),
   {
     type: 'group',
@@ -88,27 +96,25 @@ const car: FormTemplateField[] = [
   carTags,
 ]
 
-export const source: FormTemplateField[] = [
+export const source: Field<QuickEntry>[] = [
   title('来源信息'),
   carSource,
   text('purcCarSourceRemark', '车辆来源备注', { regExp: '^.{0,120}$', errorMsg: '车辆来源备注超长' }),
 ]
 
-const certificates: FormTemplateField[] = [
+const certificates: Field<QuickEntry>[] = [
   title('牌证信息'),
   text('carTransNum', '过户次数'),
   text('carKeyNum', '钥匙数量(把)'),
   select('carCompulsoryInsureFlg', '交强险', yesOrNo),
-  date('carCompulsoryInsureDueDt', '交强险到期日', when('carCompulsoryInsureFlg')),
+  date('carCompulsoryInsureDueDt', '交强险到期日', compulsory),
   select('carBusinessInsureFlg', '商业险', yesOrNo),
-  date('carBusinessInsureDueDt', '商业险到期日', when('carBusinessInsureFlg')),
-  text('carBusinessInsureAmt', '商业险金额', { inputType: 'money', ...when('carBusinessInsureFlg') }),
+  date('carBusinessInsureDueDt', '商业险到期日', business),
+  text('carBusinessInsureAmt', '商业险金额', { inputType: 'money', ...business }),
   date('carAnnualInspectDueDt', '年检到期日'),
 ]
 
 export const entryTemplate = [...purchase, ...licence, ...car, ...source, ...certificates]
 
 /** An edited car keeps its VIN. */
-export const editTemplate = entryTemplate.map((field) =>
-  field.name === 'vinNo' ? { ...field, disabled: true } : field,
-)
+export const editTemplate = changed(entryTemplate, { vinNo: { disabled: true } })

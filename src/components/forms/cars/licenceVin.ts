@@ -1,9 +1,11 @@
 import { showModal } from '@/platform/dialog'
 
-type Read = Record<string, unknown>
+interface Read {
+  vinNo?: string
+}
 
 /** VINs that driving licences told, by the record of the form that read them. */
-const vins = new WeakMap<object, unknown>()
+const vins = new WeakMap<object, string>()
 
 export function keepLicenceVin({ vinNo }: Read, record: object) {
   if (vinNo) vins.set(record, vinNo)

@@ -1,29 +1,31 @@
-import type { FormerPhotoSlot as PhotoSlot } from '@/components/forms/template/formTemplate'
+import type { Buyer } from '@/api/sale'
+import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
 import { modelClass, ownerFlgClass } from '@/components/forms/rules/buyerRules'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { readsLicence, select, text } from '@/components/forms/template/templateFields'
+import { optional, required } from '@/components/forms/rules/rules'
+import { select, text } from '@/components/forms/template/fields'
+import type { Field, SelectField } from '@/components/forms/template/fieldTypes'
 import { fileTypes } from '@/dict/fileTypes'
+import { whenNotOwner } from './partyFields'
 
-type Values = Record<string, unknown>
-
-export const isNotOwner = ({ ownerFlg }: Values) => ownerFlg === 'N'
-export const whenNotOwner = { showWhen: isNotOwner }
-
-export const buyerType = select('sellType', '类型', { options: modelClass, clear: false })
-export const isOwner = select('ownerFlg', '购车人是否为过户人', {
+export const buyerType: SelectField<{ sellType?: string }> = select('sellType', '类型', {
+  options: modelClass,
+  clear: false,
+  rule: required('请选择类型'),
+})
+export const isOwner: SelectField<{ ownerFlg?: string }> = select('ownerFlg', '购车人是否为过户人', {
   options: ownerFlgClass,
   clear: false,
 })
 
 /** In whose name the car is registered if that isn't the buyer. */
-export const ownerFields: FormTemplateField[] = [
-  text('ownerNm', '过户人名称', whenNotOwner),
-  text('ownerIdCard', '过户人证件号', whenNotOwner),
+export const ownerFields: Field<Partial<Buyer>>[] = [
+  text<Partial<Buyer>>('ownerNm', '过户人名称', { ...whenNotOwner, rule: optional('请输入过户人名称') }),
+  text<Partial<Buyer>>('ownerIdCard', '过户人证件号', { ...whenNotOwner, rule: optional('请输入过户人证件号') }),
 ]
 
-export const ownersLicence: PhotoSlot = {
+export const ownersLicence: PhotoSlot<Partial<Buyer>> = {
   fileType: fileTypes.newOwnerBusinessLicence,
   label: '营业执照',
   ...whenNotOwner,
-  ...readsLicence({ unitName: 'ownerNm', socialCreditCode: 'ownerIdCard' }),
+  reads: { document: 'businessLicense', fills: { unitName: 'ownerNm', socialCreditCode: 'ownerIdCard' } },
 }

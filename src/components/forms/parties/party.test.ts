@@ -1,4 +1,3 @@
-import { presentFields } from '@/components/forms/template/former'
 import { expect, test } from 'vitest'
 import { sendWith } from '@/api/endpoint'
 import { firstMistake } from '@/components/forms/car-form-dynamic/submission'
@@ -36,7 +35,7 @@ test.each<[string, Side, Party, string]>([
   ['a company that buys', buyer, buyingCompany, ''],
   ['nobody who signs for it', buyer, { ...buyingCompany, legalPhone: '' }, '请输入法人联系电话'],
 ])('%s', (_, { rows, type }, party, message) => {
-  expect(firstMistake(presentFields(rows[party[type]!]!), { ...party }, '')?.message ?? '').toBe(message)
+  expect(firstMistake(rows[party[type]!]!, party)?.message ?? '').toBe(message)
 })
 
 test('a seller is sent without what he had as one of the other type', () => {

@@ -1,33 +1,53 @@
-import type { FormerPhotoSlot as PhotoSlot } from '@/components/forms/template/formTemplate'
-import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
-import { readsIdCard, text } from '@/components/forms/template/templateFields'
+import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
+import { required, unchecked } from '@/components/forms/rules/rules'
+import type { Field, TextField, TilesField } from '@/components/forms/template/fieldTypes'
+import { type More, text } from '@/components/forms/template/fields'
 import { fileTypes } from '@/dict/fileTypes'
-import { whenNotOwner } from './buyerFields'
 
-export const marked = { required: true }
+// What sellers and buyers have in common.
+
+interface Owner {
+  /** "Y": the car is in the name of the party itself */
+  ownerFlg?: string
+}
+
+interface LegalPerson {
+  legalNm?: string
+  legalIdCard?: string
+  legalPhone?: string
+}
+
+/** Marked as required, but left to the back end to judge. */
+export const marked = { required: true, rule: unchecked }
 
 /** Read from a photo, so that nobody needs to type it. */
-export const scanned: FieldSettings = { placeholder: '扫描证件一键识别' }
+export const scanned = { placeholder: '扫描证件一键识别' }
 
-export const tiles = (...slots: PhotoSlot[]): FormTemplateField => ({ type: 'tiles', tiles: slots })
+export const tiles = <R>(...slots: PhotoSlot<R>[]): TilesField<R> => ({ type: 'tiles', tiles: slots })
+
+export const isNotOwner = ({ ownerFlg }: Owner) => ownerFlg === 'N'
+export const whenNotOwner = { showWhen: isNotOwner }
 
 /** Rows about whom the car is registered to, if that isn't the party itself. */
-export const ofOwner = (...rows: FormTemplateField[]) => rows.map((row) => ({ ...row, ...whenNotOwner }))
+export const ofOwner = <R extends Owner>(...rows: Field<R>[]): Field<R>[] =>
+  rows.map((row) => ({ ...row, ...whenNotOwner }))
 
 /** The legal representative of a company. */
-export const legalPapers = tiles(
+export const legalPapers: TilesField<LegalPerson> = tiles(
   {
     fileType: fileTypes.legalIdFront,
     label: '法人身份证人像面',
-    ...readsIdCard('', { name: 'legalNm', idCardNo: 'legalIdCard' }),
+    reads: { document: 'idCardFace', fills: { name: 'legalNm', idCardNo: 'legalIdCard' } },
   },
   { fileType: fileTypes.legalIdBack, label: '法人身份证国徽面' },
 )
-export const legalRows = (more?: FieldSettings) => [
-  text('legalNm', '法人名称', { ...marked, ...more }),
-  text('legalIdCard', '法人证件号', { ...marked, ...more }),
+
+/** @param more of his name and number */
+export const legalRows = (more?: More<TextField<LegalPerson>>): Field<LegalPerson>[] => [
+  text('legalNm', '法人名称', { rule: required('请输入法人姓名'), ...more }),
+  text('legalIdCard', '法人证件号', { rule: required('请输入法人证件号'), ...more }),
   text('legalPhone', '法人联系电话', {
-    ...marked,
+    rule: required('请输入法人联系电话'),
     inputType: 'phone',
     maxLength: 11,
     placeholder: '请输入手机号用于电子签约',

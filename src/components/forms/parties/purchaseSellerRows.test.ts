@@ -1,8 +1,7 @@
-import { presentFields } from '@/components/forms/template/former'
 import { expect, test } from 'vitest'
 import type { FieldConfig } from '@/api/appForm'
 import { shownFields } from '@/components/forms/car-form-dynamic/formDynamicUtils'
-import { ruledTemplate } from '@/components/forms/template/formConfig'
+import { ruledTemplate } from '@/components/forms/template/configured'
 import { sellerRows } from './purchaseSellerRows'
 
 const isShow = true
@@ -40,9 +39,9 @@ test.each<[string, typeof person, typeof used, FieldConfig[] | undefined, string
   ],
   ['a new car that is in another name', { ...person, ...notOwner }, isNew, configs, '143* 144 154 145 146* 180'],
 ])('photos wanted of %s', (_, seller, purchase, wishes, expected) => {
-  const fields = shownFields(presentFields(ruledTemplate(sellerRows(seller.sellerTyp, purchase), {}, wishes)), seller)
+  const fields = shownFields(ruledTemplate(sellerRows(seller.sellerTyp, purchase), wishes), seller)
   const tiles = fields
     .flatMap((field) => (field.type === 'tiles' ? field.tiles : []))
-    .filter(({ showWhen }) => showWhen?.(seller as never) ?? true)
+    .filter(({ showWhen }) => showWhen?.(seller) ?? true)
   expect(tiles.map(({ fileType, required }) => fileType + (required ? '*' : '')).join(' ')).toBe(expected)
 })

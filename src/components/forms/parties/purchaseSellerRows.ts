@@ -1,47 +1,57 @@
-import type { FormerPhotoSlot as PhotoSlot } from '@/components/forms/template/formTemplate'
-import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
-import {
-  fills,
-  readsIdCard,
-  readsLicence,
-  select,
-  text,
-  title,
-  yesOrNo,
-} from '@/components/forms/template/templateFields'
+import type { Seller } from '@/api/purchase'
+import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
+import { ruledByLabel } from '@/components/forms/rules/byLabel'
+import { length, optional, pattern, required, unchecked } from '@/components/forms/rules/rules'
+import type { Field, TextField, TilesField } from '@/components/forms/template/fieldTypes'
+import { type More, select, text, title, yesOrNo } from '@/components/forms/template/fields'
 import { fileTypes } from '@/dict/fileTypes'
 import { idTypeOptions, idTypesOptions } from '@/dict/general'
+import { isNotOwner, tiles, whenNotOwner } from './partyFields'
 
-type Values = Record<string, unknown>
+/** A seller of whom more or less is known. */
+type Party = Partial<Seller>
 
-const isNotOwner = ({ ownerFlg }: Values) => ownerFlg === 'N'
-const whenNotOwner = { showWhen: isNotOwner }
-const isSpecial = (field: string) => (values: Values) => values[field] !== 'IDCARD'
+const isSpecial = (cerType: 'sellerCerType' | 'ownerCerType') => (seller: Party) => seller[cerType] !== 'IDCARD'
 
-/** Only what is still empty is taken from the picture. */
-const ifEmpty = (keys: Record<string, string>) => fills(keys).map((entry) => ({ ...entry, ifEmpty: true }))
+const type: Field<Party> = select('sellerTyp', '类型', {
+  options: { '01': '个人', '02': '公司' },
+  clear: false,
+  required: true,
+})
+const name: Field<Party> = text('sellerName', '售车人名称', { required: true })
+const isOwner: Field<Party> = select('ownerFlg', '售车人是否为车主', {
+  ...yesOrNo,
+  rule: required('请选择是否为车主'),
+})
+const phone = (more?: More<TextField<Party>>): Field<Party> =>
+  text('sellerTel', '售车人联系电话', {
+    inputType: 'phone',
+    rule: required('请输入售车人联系电话', pattern(/^\d{10,12}$/, '请输入正确的手机号或区号+座机号')),
+    ...more,
+  })
 
-const type = select('sellerTyp', '类型', { options: { '01': '个人', '02': '公司' }, clear: false })
-const name = text('sellerName', '售车人名称')
-const isOwner = select('ownerFlg', '售车人是否为车主', yesOrNo)
-
-const tile = (fileType: string, label: string, more?: Partial<PhotoSlot>): PhotoSlot => ({ fileType, label, ...more })
-const tiles = (...slots: PhotoSlot[]): FormTemplateField => ({ type: 'tiles', tiles: slots })
+const tile = (fileType: string, label: string, more?: Partial<PhotoSlot<Party>>): PhotoSlot<Party> => ({
+  fileType,
+  label,
+  ...more,
+})
 
 const ownersLicence = tile(fileTypes.ownerBusinessLicence, '营业执照', {
   ...whenNotOwner,
-  ...readsLicence({ unitName: 'ownerNm', socialCreditCode: 'ownerIdCard', address: 'ownerAddr' }),
+  reads: {
+    document: 'businessLicense',
+    fills: { unitName: 'ownerNm', socialCreditCode: 'ownerIdCard', address: 'ownerAddr' },
+  },
 })
 
 /** Who owns the car if that isn't the seller. */
-const ownerFields = (marked: boolean): FormTemplateField[] =>
-  [
-    ['ownerNm', '车主名称'],
-    ['ownerIdCard', '车主证件号'],
-    ['ownerAddr', '车主住址'],
-  ].map(([field, label]) => text(field!, label!, { required: marked, ...whenNotOwner }))
+const ownerFields = (marked: boolean): Field<Party>[] => [
+  text<Party>('ownerNm', '车主名称', { required: marked, rule: optional('请输入原车主姓名'), ...whenNotOwner }),
+  text<Party>('ownerIdCard', '车主证件号', { required: marked, rule: optional('请输入原车主证件号'), ...whenNotOwner }),
+  text<Party>('ownerAddr', '车主住址', { required: marked, rule: optional('请输入原车主住址'), ...whenNotOwner }),
+]
 
-const proofs = (isUsed: boolean): FormTemplateField =>
+const proofs = (isUsed: boolean): TilesField<Party> =>
   tiles(
     tile(fileTypes.ownerConsentVideo, '车主意愿视频', {
       type: 'video',
@@ -60,71 +70,95 @@ interface Purchase {
   isUsed: boolean
 }
 
-const personRows = ({ isOnline, isUsed }: Purchase): FormTemplateField[] => [
+const personRows = ({ isOnline, isUsed }: Purchase): Field<Party>[] => [
   type,
-  select('sellerCerType', '证件类型', { options: idTypeOptions, clear: false }),
+  select('sellerCerType', '证件类型', { options: idTypeOptions, clear: false, required: true }),
   tiles(
     tile(fileTypes.sellerIdFront, '售车人身份证正面', {
       name: 'sellerIdCradFront',
-      ...readsIdCard('sellerCerType', { name: 'sellerName', idCardNo: 'sellerIdCrad', address: 'sellerAddress' }),
+      reads: {
+        document: 'idCardFace',
+        kindKey: 'sellerCerType',
+        fills: { name: 'sellerName', idCardNo: 'sellerIdCrad', address: 'sellerAddress' },
+      },
     }),
     tile(fileTypes.sellerIdBack, '售车人身份证反面', { name: 'sellerIdCradTail' }),
     tile(fileTypes.sellerInHand, '手持证件照', { showWhen: isSpecial('sellerCerType') }),
   ),
   name,
-  text('sellerTel', '售车人联系电话', { inputType: 'phone', placeholder: '请输入手机号，用于电子签约等' }),
-  text('sellerIdCrad', '售车人证件号码', { inputType: 'idCardNo' }),
-  text('sellerAddress', '售车人住址'),
+  phone({ placeholder: '请输入手机号，用于电子签约等' }),
+  text('sellerIdCrad', '售车人证件号码', { inputType: 'idCardNo', rule: required('请输入售车人证件号') }),
+  text('sellerAddress', '售车人住址', { rule: required('请输入联系地址') }),
   ...(isUsed ? [isOwner] : []),
-  select('ownerCerType', '证件类型', { options: idTypesOptions, clear: false, ...whenNotOwner }),
+  select<Party>('ownerCerType', '证件类型', {
+    options: idTypesOptions,
+    clear: false,
+    rule: unchecked,
+    ...whenNotOwner,
+  }),
   tiles(
     ownersLicence,
     tile(fileTypes.ownerIdFront, '车主身份证正面', {
       name: 'ownerIdCradFront',
       ...whenNotOwner,
-      ocrType: 'idCardFace',
-      ocrData: 'ownerCerType',
-      orcMap: [...ifEmpty({ name: 'ownerNm', idCardNo: 'ownerIdCard' }), ...fills({ address: 'ownerAddr' })],
+      reads: {
+        document: 'idCardFace',
+        kindKey: 'ownerCerType',
+        fills: { address: 'ownerAddr' },
+        fillsEmpty: { name: 'ownerNm', idCardNo: 'ownerIdCard' },
+      },
     }),
     tile(fileTypes.ownerIdBack, '车主身份证反面', { name: 'ownerIdCradTail', ...whenNotOwner }),
     tile(fileTypes.ownerInHand, '手持证件照', {
-      showWhen: (values) => isNotOwner(values) && isSpecial('ownerCerType')(values),
+      showWhen: (seller) => isNotOwner(seller) && isSpecial('ownerCerType')(seller),
     }),
   ),
   ...ownerFields(isOnline),
   proofs(isUsed),
 ]
 
-const legal = (field: string, label: string, more?: FieldSettings) =>
-  text(field, label, { required: true, showWhen: ({ legalSignFlg }) => legalSignFlg !== 'N', ...more })
+const legal = (
+  field: 'legalNm' | 'legalIdCard' | 'legalPhone',
+  label: string,
+  message: string,
+  more?: More<TextField<Party>>,
+): Field<Party> =>
+  text(field, label, {
+    required: true,
+    rule: required(message),
+    showWhen: ({ legalSignFlg }) => legalSignFlg !== 'N',
+    ...more,
+  })
 
-const companyRows = ({ isOnline, isUsed }: Purchase): FormTemplateField[] => [
+const companyRows = ({ isOnline, isUsed }: Purchase): Field<Party>[] => [
   type,
   tiles(
-    tile(
-      fileTypes.sellerBusinessLicence,
-      '营业执照',
-      readsLicence({ unitName: 'sellerName', socialCreditCode: 'sellerCompCode', address: 'sellerAddress' }),
-    ),
+    tile(fileTypes.sellerBusinessLicence, '营业执照', {
+      reads: {
+        document: 'businessLicense',
+        fills: { unitName: 'sellerName', socialCreditCode: 'sellerCompCode', address: 'sellerAddress' },
+      },
+    }),
     ...(isOnline
       ? [
-          tile(
-            fileTypes.legalIdFront,
-            '法人身份证人像面',
-            readsIdCard('', { name: 'legalNm', idCardNo: 'legalIdCard' }),
-          ),
+          tile(fileTypes.legalIdFront, '法人身份证人像面', {
+            reads: { document: 'idCardFace', fills: { name: 'legalNm', idCardNo: 'legalIdCard' } },
+          }),
           tile(fileTypes.legalIdBack, '法人身份证国徽面'),
         ]
       : []),
   ),
   name,
-  text('sellerTel', '售车人联系电话', { inputType: 'phone' }),
-  text('sellerCompCode', '售车人证件号码', { placeholder: '请输入公司统一社会信用代码' }),
-  text('sellerAddress', '联系地址'),
-  { type: 'own', name: 'legalSignFlg' },
-  legal('legalNm', '法人名称'),
-  legal('legalIdCard', '法人证件号', { inputType: 'idCardNo' }),
-  legal('legalPhone', '法人联系电话', {
+  phone(),
+  text('sellerCompCode', '售车人证件号码', {
+    placeholder: '请输入公司统一社会信用代码',
+    rule: required('请输入售车人证件号', length(0, 32, '统一社会信用代码长度在 {minLength} 到 {maxLength} ')),
+  }),
+  text('sellerAddress', '联系地址', { required: true }),
+  { type: 'own', name: 'legalSignFlg', rule: required('请选择是否使用法人签约') },
+  legal('legalNm', '法人名称', '请输入法人姓名'),
+  legal('legalIdCard', '法人证件号', '请输入法人证件号', { inputType: 'idCardNo' }),
+  legal('legalPhone', '法人联系电话', '请输入法人联系电话', {
     inputType: 'phone',
     maxLength: 11,
     placeholder: '请输入手机号用于电子签约',
@@ -134,8 +168,10 @@ const companyRows = ({ isOnline, isUsed }: Purchase): FormTemplateField[] => [
     ownersLicence,
     tile(fileTypes.ownerIdFront, '车主身份证人像面', {
       ...whenNotOwner,
-      ocrType: 'idCardFace',
-      orcMap: ifEmpty({ name: 'ownerNm', idCardNo: 'ownerIdCard', address: 'ownerAddr' }),
+      reads: {
+        document: 'idCardFace',
+        fillsEmpty: { name: 'ownerNm', idCardNo: 'ownerIdCard', address: 'ownerAddr' },
+      },
     }),
     tile(fileTypes.ownerIdBack, '车主身份证国徽面', whenNotOwner),
   ),
@@ -144,7 +180,5 @@ const companyRows = ({ isOnline, isUsed }: Purchase): FormTemplateField[] => [
 ]
 
 /** Who sells the car: a person or a company. */
-export const sellerRows = (sellerTyp: string, purchase: Purchase) => [
-  title('卖方信息'),
-  ...(sellerTyp === '02' ? companyRows(purchase) : personRows(purchase)),
-]
+export const sellerRows = (sellerTyp: string, purchase: Purchase): Field<Party>[] =>
+  ruledByLabel([title('卖方信息'), ...(sellerTyp === '02' ? companyRows(purchase) : personRows(purchase))])

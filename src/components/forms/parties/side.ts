@@ -1,5 +1,5 @@
 import type { SigningBuyer, SigningSeller } from '@/api/signingParty'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import type { Field } from '@/components/forms/template/fieldTypes'
 import { fileTypes } from '@/dict/fileTypes'
 import type { QueryOf } from '@/routes'
 import { type FileRecord, filesOf } from '@/api/files'
@@ -15,7 +15,7 @@ export interface Side {
   type: 'sellerTyp' | 'sellType'
   company: string
   /** fields by the type */
-  rows: Record<string, FormTemplateField[]>
+  rows: Record<string, Field<Party>[]>
   /** a new party: what is known of himself, whatever the car, and what belongs to this car and its sale */
   own: Party
   ofCar: Party

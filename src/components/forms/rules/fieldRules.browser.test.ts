@@ -3,13 +3,12 @@ import { defineComponent, h, nextTick, reactive, ref } from 'vue'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { openView } from '@tests/app'
-import { noRule, rules } from './purchaseRules'
-import { fieldRules } from './rules'
+import { fieldRules, mobile, optional, required, vinLength } from './rules'
 
 test('a form checks its fields by the rules of a table', async () => {
   const values = reactive({ vinNo: '', sellerTel: '' })
   const form = ref<FormInstance>()
-  const fields = { vinNo: rules.vinNo, sellerTel: noRule.sellerTel }
+  const fields = { vinNo: required('请输入VIN码', vinLength), sellerTel: optional('请输入联系电话', mobile) }
   const field = (name: keyof typeof fields) =>
     h(Field, { name, modelValue: values[name], rules: fieldRules(fields[name]) })
   await openView(defineComponent(() => () => h(Form, { ref: form }, () => [field('vinNo'), field('sellerTel')])))

@@ -50,7 +50,7 @@ export const carSource: SelectField<{ purcCarSourceId?: string }> = select('purc
 /** The sources of customers that are in use. */
 export const customerSources = sources('CUSTOMER_SOURCE')
 
-export const carTags: MultipleField<{ tagIdList?: (string | number)[] }> = selectSeveral('tagIdList', '车辆标签', {
+export const carTags: MultipleField<{ tagIdList?: string[] }> = selectSeveral('tagIdList', '车辆标签', {
   maxCount: 5,
   options: asks(qryTagList, ['tagName', 'id'], { tagType: 'CAR' }),
 })

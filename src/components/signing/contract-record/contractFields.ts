@@ -1,19 +1,21 @@
+import type { SignMethod } from '@/api/agreement'
+import type { RemarkValues } from '@/api/order'
 import { contractTmpl, type TemplateQuery } from '@/api/orderOptions'
-import type { FormTemplateField, ParamBinding } from '@/components/forms/template/formTemplate'
-import { asks, designed, papers, select } from '@/components/forms/template/templateFields'
+import { asks, designed, papers, select } from '@/components/forms/template/fields'
+import type { Field } from '@/components/forms/template/fieldTypes'
 import { purcSignMethodClass } from '@/dict/general'
 
-const when = (signMethod: 'ONLINE' | 'OFFLINE') => ({ showBy: 'signMethod', showAtValue: signMethod })
+interface SignedContract {
+  signMethod?: SignMethod
+  templateCode?: string
+  contractFormParms?: RemarkValues | ''
+}
 
-/**
- * Fields of a contract that is made from one of these templates, or comes as files of this type.
- * @param bound values of the form that narrow the templates
- */
-export const contractFields = (
-  templates: TemplateQuery,
-  fileType: string,
-  bound?: (ParamBinding & { name: keyof TemplateQuery })[],
-): FormTemplateField[] => [
+const online = { showWhen: ({ signMethod }: SignedContract) => signMethod === 'ONLINE' }
+const onPaper = { showWhen: ({ signMethod }: SignedContract) => signMethod === 'OFFLINE' }
+
+/** Fields of a contract that is made from one of these templates, or comes as files of this type. */
+export const contractFields = (templates: TemplateQuery, fileType: string): Field<SignedContract>[] => [
   select('signMethod', '签约方式', {
     options: purcSignMethodClass,
     defaultValue: 'ONLINE',
@@ -21,16 +23,16 @@ export const contractFields = (
     clearValueKey: ['templateCode', 'contractFormParms'],
   }),
   select('templateCode', '电子合同', {
-    ...asks(contractTmpl, ['templatename', 'templateCode'], templates, bound),
-    ...when('ONLINE'),
+    ...online,
+    options: asks(contractTmpl, ['templatename', 'templateCode'], templates),
     required: true,
     clearValueKey: ['contractFormParms'],
   }),
   {
-    ...designed('contractFormParms', '电子合同补充字段', 'LOAN_CONTRACT_PARM', [
-      { name: 'templateCode', valueKey: 'templateCode', required: true },
-    ]),
-    ...when('ONLINE'),
+    ...designed<SignedContract>('contractFormParms', '电子合同补充字段', 'LOAN_CONTRACT_PARM', ({ templateCode }) =>
+      templateCode ? { templateCode } : '[电子合同] 不能为空',
+    ),
+    ...online,
   },
-  papers(fileType, '合同文件上传', { required: true, ...when('OFFLINE') }),
+  papers(fileType, '合同文件上传', { required: true, ...onPaper }),
 ]

@@ -1,6 +1,6 @@
 import type { OrderContract, SignerLink } from '@/api/orderRecord'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { papers } from '@/components/forms/template/templateFields'
+import { papers } from '@/components/forms/template/fields'
+import type { Field } from '@/components/forms/template/fieldTypes'
 import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
 import type { Statuses } from '@/dict/statuses'
 import { navigateTo } from '@/platform/pages'
@@ -70,6 +70,6 @@ export interface SignedPaper {
 }
 
 /** The field for them. */
-export const paperField = (label: string, fileType: string, errorMsg?: string): FormTemplateField[] => [
+export const paperField = (label: string, fileType: string, errorMsg?: string): Field<SignedPaper>[] => [
   papers(fileType, label, { max: 9, required: true, errorMsg }),
 ]

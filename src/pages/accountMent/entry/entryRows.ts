@@ -1,26 +1,30 @@
 import { feeDownList } from '@/api/bookkeeping'
 import { modelLine } from '@/components/cars/car-card/carFacts'
 import { required } from '@/components/forms/rules/rules'
-import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
-import { asks, opens, select, text } from '@/components/forms/template/templateFields'
+import type { Field } from '@/components/forms/template/fieldTypes'
+import { asks, opens, select, text } from '@/components/forms/template/fields'
 import { entryTypes, incomeTypes } from '@/dict/collection'
 import { incomeFirst } from '@/dict/fees'
 import type { OptionItem } from '@/dict/types'
 import { optionOf } from '@/utils/options'
 import type { Entry } from './entry'
+import type { BroughtOptions } from './useBroughtOptions'
 import { choosesInitiator } from './useInitiators'
 
 /** The fee codes of what trader and broker settle with each other. Both sides have an entry. */
 const settlements = ['TRANSFER_SE_IN', 'BROKER_SE_IN', 'TRANSFER_SE_PAY', 'BROKER_SE_PAY']
 
-const ofDirection = { name: 'feeTyp', valueKey: 'feeTyp', required: true, missing: '请选择收入或支出' } as const
-const ofCatalogue = { name: 'catalogTyp', valueKey: 'catalogId', required: true, missing: '请选择费用类型' } as const
+/** The fee items of the entry's kind, or what must be chosen before there are any. */
+function kindOf({ feeTyp, catalogId: catalogTyp }: Entry) {
+  if (!feeTyp) return '请选择收入或支出'
+  return catalogTyp ? { feeTyp, catalogTyp } : '请选择费用类型'
+}
 
 interface Choices {
   /** ways in which the money can have come or gone */
-  ways: FieldSettings
+  ways: BroughtOptions
   /** the bodies that the entry can be attributed to */
-  bodies: FieldSettings
+  bodies: BroughtOptions
   people: OptionItem[]
   readPeople: () => Promise<OptionItem[]>
   /** the counterpart of a settlement isn't led to */
@@ -28,7 +32,7 @@ interface Choices {
 }
 
 /** The fields of an entry. What the back end has written itself has no choices, but texts. */
-export function entryRows(entry: Entry, { ways, bodies, people, readPeople, isAlone }: Choices): FormTemplateField[] {
+export function entryRows(entry: Entry, { ways, bodies, people, readPeople, isAlone }: Choices): Field<Entry>[] {
   const isStored = Boolean(entry.id)
   const isWritten = entry.systemFlag === 'Y'
   return [
@@ -49,9 +53,7 @@ export function entryRows(entry: Entry, { ways, bodies, people, readPeople, isAl
       ? text('feeNm', '费用项目')
       : select('feeId', '费用项目', {
           // Of a stored entry the item may have been deleted since.
-          ...(entry.feeNm
-            ? { options: { [entry.feeId]: entry.feeNm } }
-            : asks(feeDownList, ['feeNm', 'id'], {}, [ofCatalogue, ofDirection])),
+          options: entry.feeNm ? { [entry.feeId]: entry.feeNm } : asks(feeDownList, ['feeNm', 'id'], kindOf),
           disabled: isStored,
           rule: required('请选择费用项目'),
         }),
@@ -64,8 +66,8 @@ export function entryRows(entry: Entry, { ways, bodies, people, readPeople, isAl
     text('feeAmt', '金额', { inputType: 'money', placeholder: '请输入金额', rule: required('请输入金额') }),
     opens('applyId', '费用发起人', '/pages/common/selectPages', {
       query: choosesInitiator,
-      params: [{ name: 'list', valueKey: '', defaultValue: readPeople, toJSON: true }],
-      takes: ({ value: applyId }) => ({ applyId }),
+      handOver: () => ({ list: readPeople }),
+      takes: ({ value }) => ({ applyId: String(value) }),
       showValueKey: undefined,
       filledText: optionOf(people, entry.applyId)?.label ?? '',
     }),
@@ -80,7 +82,7 @@ export function entryRows(entry: Entry, { ways, bodies, people, readPeople, isAl
     isWritten
       ? text('payMod', '付款/收款方式', { inputType: 'textarea' })
       : select('payModId', '付款/收款方式', {
-          ...(entry.feeTyp ? ways : asks(feeDownList, ['feeNm', 'id'], {}, [ofDirection])),
+          ...(entry.feeTyp ? ways : { options: asks(feeDownList, ['feeNm', 'id'], () => '请选择收入或支出') }),
           clear: false,
           rule: required('请选择收付款方式'),
         }),
@@ -88,14 +90,10 @@ export function entryRows(entry: Entry, { ways, bodies, people, readPeople, isAl
       ...bodies,
       clear: false,
       rule: required('请选择费用归属'),
-      showWhen: () => Boolean(bodies.options?.length),
+      showWhen: () => Boolean(bodies.options.length),
     }),
     opens('relatedNo', '关联流水', '/pages/accountMent/remeBrushstroke', {
-      params: [
-        { name: 'id', valueKey: 'relatedNo' },
-        { name: 'back', valueKey: '', defaultValue: 'update' },
-        { name: 'type', valueKey: '', defaultValue: 'none' },
-      ],
+      query: ({ relatedNo: id }) => ({ id, back: 'update' as const, type: 'none' as const }),
       showValueKey: undefined,
       filledText: '点击查看',
       disabledIsTo: true,

@@ -1,8 +1,13 @@
 import { computed } from 'vue'
 import { Refusal } from '@/api/refusal'
-import type { FieldSettings } from '@/components/forms/template/formTemplate'
 import { useLoaded } from '@/composables/useLoaded'
 import type { OptionItem } from '@/dict/types'
+
+/** Options of a field that the page has loaded. */
+export interface BroughtOptions {
+  options: OptionItem[]
+  askAgain: () => unknown
+}
 
 /**
  * Options that follow from another choice. Those of an earlier one are never offered.
@@ -21,7 +26,7 @@ export function useBroughtOptions(choice: () => string, read: (choice: string) =
     if (loaded.value?.of !== choice()) throw new Refusal()
   }
 
-  const settings = computed((): FieldSettings => ({
+  const settings = computed((): BroughtOptions => ({
     options: options.value,
     askAgain: () => options.value.length || load(),
   }))

@@ -8,23 +8,21 @@ import { money } from '@/utils/format'
 import { lay } from '@/utils/lay'
 
 /** The sale in its form. */
-export type BatchSale = BatchSaleForm & {
-  legalSignFlg: string
+export interface BatchSale extends Partial<BatchSaleForm> {
   /** what the form shows of the cars */
   showValue?: string
   /** the buyer's papers and the contract on paper */
   kvrsFileDtoList: FileRecord[]
 }
 
-export const newSale = (carBookOrdNo = '') =>
-  ({
-    ...sellerNow(),
-    ownerAccProperty: 'DELETGATE_SELL',
-    carBookOrdNo,
-    toDeductRecOrdList: [],
-    templateCode: '',
-    kvrsFileDtoList: [],
-  }) as unknown as BatchSale
+export const newSale = (carBookOrdNo = ''): BatchSale => ({
+  ...sellerNow(),
+  ownerAccProperty: 'DELETGATE_SELL',
+  carBookOrdNo,
+  toDeductRecOrdList: [],
+  templateCode: '',
+  kvrsFileDtoList: [],
+})
 
 /** Lays a stored sale with its buyer over the form. */
 export function layOrder({ batchSellBuyerVo, kvrsFileRespVoList: papers, ...order }: BatchSaleOrder, sale: BatchSale) {

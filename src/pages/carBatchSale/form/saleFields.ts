@@ -1,42 +1,29 @@
 import { contractTmpl } from '@/api/orderOptions'
-import buyerInfo from '@/components/forms/template/buyerInfo'
+import { buyerInfo } from '@/components/forms/template/buyerInfo'
 import { chosenCars } from '@/components/forms/template/chosen'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import {
-  asks,
-  changed,
-  designed,
-  opens,
-  photo,
-  picked,
-  select,
-  text,
-  title,
-} from '@/components/forms/template/templateFields'
+import { asks, changed, designed, opens, papers, select, text, title } from '@/components/forms/template/fields'
+import type { Field } from '@/components/forms/template/fieldTypes'
 import { fileTypes } from '@/dict/fileTypes'
-import { basicForm } from '@/pages/carSell/template/basicForm'
-import { hasPermi } from '@/store/permission'
+import { customerSource, salesperson, signMethod } from '@/pages/carSell/template/basicForm'
+import type { BatchSale } from './record'
 
-const online = { showBy: 'sellSignMethod', showAtValue: 'ONLINE' }
+const online = { showWhen: ({ sellSignMethod }: BatchSale) => sellSignMethod === 'ONLINE' }
 
 /** Several cars that are sold to one buyer under one contract. */
-export const saleFields: FormTemplateField[] = [
-  ...picked(basicForm, {
-    sellSignMethod: { defaultValue: 'ONLINE' },
-    salesperson: { name: 'salePerson', showWhen: () => hasPermi('allocation:sellPerson') },
-  }),
-  photo('sellOfflineContractFileDtoList', '批量销售合同(购车人)', fileTypes.batchSaleContract, {
+export const saleFields: Field<BatchSale>[] = [
+  { ...signMethod, defaultValue: 'ONLINE' },
+  salesperson,
+  papers(fileTypes.batchSaleContract, '批量销售合同(购车人)', {
+    name: 'sellOfflineContractFileDtoList',
     max: 9,
-    sourceType: 'camera,album,wx-file',
-    showBy: 'sellSignMethod',
-    showAtValue: 'OFFLINE',
+    showWhen: ({ sellSignMethod }) => sellSignMethod === 'OFFLINE',
   }),
-  ...picked(basicForm, {
+  ...changed<BatchSale>(customerSource, {
     sellCustomerSourceId: { clearValueKey: ['brokerId', 'traderId', 'traderName', 'traderTyp'] },
     sellCustomerSourceRemark: { maxLength: undefined },
   }),
 
-  ...changed(buyerInfo, { 联系电话: { inputType: undefined } }),
+  ...changed<BatchSale>(buyerInfo, { perPhone: { inputType: undefined } }),
 
   title('车辆信息'),
   opens('batchSellCarVoList', '车辆信息', '/pages/carBatchSale/carInfoList', {
@@ -44,10 +31,8 @@ export const saleFields: FormTemplateField[] = [
     placeholder: '未完善',
     showValueKey: 'showValue',
     takes: chosenCars,
-    params: [
-      { name: 'cars', valueKey: 'batchSellCarVoList', toJSON: true },
-      { name: 'carBatchSellNo', valueKey: 'carBatchSellNo' },
-    ],
+    query: ({ carBatchSellNo }) => ({ carBatchSellNo }),
+    handOver: ({ batchSellCarVoList: cars }) => ({ cars }),
   }),
   title('交易信息'),
   text('sellTotalAmt', '销售总价（元）', { inputType: 'money', required: true, disabled: true }),
@@ -57,15 +42,15 @@ export const saleFields: FormTemplateField[] = [
 
   { ...title('全款电子合同'), ...online },
   select('templateCode', '电子合同', {
-    ...asks(contractTmpl, ['templatename', 'templateCode'], { contractBusiType: '33', purcTyp: '03' }),
+    options: asks(contractTmpl, ['templatename', 'templateCode'], { contractBusiType: '33', purcTyp: '03' }),
     ...online,
     required: true,
     clearValueKey: ['contractFormParms'],
   }),
   {
-    ...designed('contractFormParms', '电子合同补充字段', 'SELL_CONTRACT_PARM', [
-      { name: 'templateCode', valueKey: 'templateCode', required: true },
-    ]),
+    ...designed<BatchSale>('contractFormParms', '电子合同补充字段', 'SELL_CONTRACT_PARM', ({ templateCode }) =>
+      templateCode ? { templateCode } : '[电子合同] 不能为空',
+    ),
     ...online,
   },
 ]

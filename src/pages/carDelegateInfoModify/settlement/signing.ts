@@ -1,7 +1,9 @@
-import type { FieldSettings } from '@/components/forms/template/formTemplate'
+interface Signing {
+  purcSignMethod?: string
+}
 
 /** Needed for an electronic signature only. */
-export const whenOnline: FieldSettings = { requiredBy: 'purcSignMethod', requiredAtValue: 'ONLINE' }
+export const whenOnline = { required: ({ purcSignMethod }: Signing) => purcSignMethod === 'ONLINE' }
 
 /** What the way of signing decides about the seller: electronically a company signs by its legal representative. */
 export const signingBy = (purcSignMethod: string) => ({

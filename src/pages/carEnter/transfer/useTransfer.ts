@@ -1,31 +1,22 @@
 import { computed, reactive, ref } from 'vue'
 import type { FileRecord } from '@/api/files'
 import { queryFlowProDefId } from '@/api/workflow'
-import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
 import { useFormConfig } from '@/composables/useFormConfig'
 import { useLoaded } from '@/composables/useLoaded'
-import { useRecognition } from '@/composables/useRecognition'
+import { type DocumentSlot, useRecognition } from '@/composables/useRecognition'
 import { withLoading } from '@/platform/toast'
 import { groupsFor } from '@/utils/files/fileGroups'
-import { rowsOf, type Transfer } from './transfer'
-
-type Values = Record<string, unknown>
-
-export interface TransferredCar {
-  carOrderNo?: string
-  vinNo?: string
-  carBrand?: string
-}
+import { rowsOf, slotsOf, type Transfer, type TransferredCar, type TransferValues } from './transfer'
 
 /**
  * The transfer of a car's title with its photos, as its form shows and sends it.
  * @param state how far it has come
  */
 export function useTransfer(transfer: Transfer, { carOrderNo = '', vinNo, carBrand }: TransferredCar, state: string) {
-  const record = reactive<Values & { kvrsFileDtoList: FileRecord[] }>({ kvrsFileDtoList: [] })
-  let stored: Values = {}
+  const record = reactive<TransferValues & { kvrsFileDtoList: FileRecord[] }>({ kvrsFileDtoList: [] })
+  let stored: TransferValues = {}
   const isLocked = ref(['TO_AUDIT', 'F', 'PASS'].includes(state))
-  const defaults: Values = {}
+  const defaults: TransferValues = {}
   const { configs, loaded: configured } = useFormConfig(transfer.formTyp, defaults)
 
   /** Reads all, and answers the approval. */
@@ -46,17 +37,20 @@ export function useTransfer(transfer: Transfer, { carOrderNo = '', vinNo, carBra
   /** What was submitted shows as it was. The company's defaults come where it left something empty, to be changed. */
   function unlock() {
     isLocked.value = false
-    for (const [name, value] of Object.entries(defaults)) if ((record[name] ?? '') === '') record[name] = value
+    const values: Record<string, unknown> = record
+    for (const [name, value] of Object.entries(defaults)) if ((values[name] ?? '') === '') values[name] = value
   }
 
   const rows = computed(() => rowsOf(transfer, state === 'F', configs.value))
 
-  const isDate = (key: string) => rows.value.find(({ name }) => name === key)?.type === 'date-picker'
+  const slots = computed(() => slotsOf(transfer, configs.value))
+
+  const isDate = (key: string) => rows.value.some((row) => row.type === 'date-picker' && row.name === key)
   const recognise = useRecognition(record, isDate)
-  const readLicence = (slot: PhotoSlot, filePath: string) => withLoading('识别中', recognise({ filePath }, slot))
+  const readLicence = (slot: DocumentSlot, filePath: string) => withLoading('识别中', recognise({ filePath }, slot))
 
   /** The car only shows, but what the record itself holds under its names goes back. */
   const sent = () => ({ ...record, vinNo: stored.vinNo, carBrand: stored.carBrand, carOrderNo })
 
-  return { record, rows, isLocked, unlock, approval, failed, load, readLicence, sent }
+  return { record, rows, slots, isLocked, unlock, approval, failed, load, readLicence, sent }
 }

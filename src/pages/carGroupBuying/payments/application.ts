@@ -1,7 +1,7 @@
 import type { GroupPurchasePayApplication } from '@/api/groupPurchase'
 import type { Payee } from '@/api/payee'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { opens, select, text } from '@/components/forms/template/templateFields'
+import type { Field } from '@/components/forms/template/fieldTypes'
+import { opens, select, text } from '@/components/forms/template/fields'
 import { fileTypes } from '@/dict/fileTypes'
 import type { OptionItem } from '@/dict/types'
 import type { QueryOf } from '@/routes'
@@ -19,7 +19,7 @@ export function newApplication(query: Query, cars?: string[]): Partial<GroupPurc
   return { carCtrlOrdNo, payMainOrdNo, toPaySumPrice, carPayMode, payOrdList: cars, payCarNum }
 }
 
-export const applicationFields = (types: OptionItem[]): FormTemplateField[] => [
+export const applicationFields = (types: OptionItem[]): Field<Partial<GroupPurchasePayApplication>>[] => [
   text('payCarNum', '打款车辆', { required: true, disabled: true }),
   text('toPaySumPrice', '未付款金额(元)', {
     inputType: 'money',
@@ -32,10 +32,7 @@ export const applicationFields = (types: OptionItem[]): FormTemplateField[] => [
     takes: chosenPayee,
     required: true,
     placeholder: '请选择收款人',
-    params: [
-      { name: 'type', valueKey: '', defaultValue: 'CTRL_PURC' },
-      { name: 'bizNo', valueKey: 'carCtrlOrdNo' },
-    ],
+    query: ({ carCtrlOrdNo: bizNo }) => ({ type: 'CTRL_PURC' as const, bizNo }),
   }),
   text('payAmt', '付款金额(元)', { inputType: 'money', required: true, errorMsg: '请输入付款金额' }),
   select('paymentType', '款项类型', { options: types, required: true, clear: false }),

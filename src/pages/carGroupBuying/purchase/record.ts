@@ -1,4 +1,3 @@
-import { presentFields } from '@/components/forms/template/former'
 import {
   carCtrlPurc,
   carCtrlPurcEdit,
@@ -11,6 +10,7 @@ import { summaryOf } from '../carInfo/totals'
 import { sellerFields } from '../sellPerson/sellerFields'
 import { signingBy } from '../sellPerson/signing'
 import { withOwnFiles } from './nestedFiles'
+import type { ShownPurchase } from './purchaseFields'
 
 /**
  * What becomes of the form: a purchase of its own, a returned one, one that is being signed, or a cancelled one that is
@@ -18,14 +18,12 @@ import { withOwnFiles } from './nestedFiles'
  */
 export type Task = 'new' | 'updateSub' | 'purcEdit' | 'again'
 
-/** The purchase as its form holds it, with what only the form shows. */
-export interface EditedPurchase extends GroupPurchaseForm {
+/** The purchase while it is entered or changed. */
+export interface EditedPurchase extends ShownPurchase {
   /** a draft goes on as what it was */
   task: Task
   /** approval of what a stored purchase was before the change */
   ctrlPurcProcessInsId?: string
-  carInfoMoney?: string
-  disabled?: boolean
 }
 
 const sending = {
@@ -48,7 +46,7 @@ export const editedPurchase = (stored: GroupPurchaseOrder, task: Task): EditedPu
 })
 
 /** The same to be read. */
-export const shownPurchase = (stored: GroupPurchaseOrder) => ({
+export const shownPurchase = (stored: GroupPurchaseOrder): ShownPurchase => ({
   ...stored,
   carInfoMoney: summaryOf(stored.carInfoList ?? []),
   carOrderList: ['PURC_PAY', 'PURC_COMPLETE'].includes(stored.carCtrlSts) ? '点击查看' : '集采签约完成后自动生成',
@@ -64,7 +62,7 @@ export const reopenedPurchase = (draft: EditedPurchase): EditedPurchase => ({
 /** What the seller lacks, if the contract is to be signed in another way than when he was entered. */
 export function sellerMistake({ sellerInfo, signMod }: EditedPurchase) {
   if (!sellerInfo?.signMod || sellerInfo.signMod === signMod) return undefined
-  return firstMistake(presentFields(sellerFields), { ...sellerInfo, ...signingBy(signMod) }, 'kvrsFileDtoList')?.message
+  return firstMistake(sellerFields, { ...sellerInfo, ...signingBy(signMod) })?.message
 }
 
 /** The purchase as it is sent. How it is signed may have changed after its seller was entered. */

@@ -1,7 +1,7 @@
 import { computed } from 'vue'
 import type { GroupPurchaseForm } from '@/api/groupPurchase'
 import { useContractFields, useDesignedForm } from '@/components/forms/car-form/useDesignedForm'
-import { configuredTemplate } from '@/components/forms/template/formConfig'
+import { configuredTemplate } from '@/components/forms/template/configured'
 import { useFormConfig } from '@/composables/useFormConfig'
 import { hasPermi } from '@/store/permission'
 import { carsForPurchase } from '../carInfo/totals'

@@ -1,33 +1,33 @@
+import type { GroupPurchaseAgreementForm } from '@/api/groupPurchase'
 import { contractTmpl } from '@/api/orderOptions'
-import { optional } from '@/components/forms/rules/rules'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { asks, changed, papers, select, title } from '@/components/forms/template/templateFields'
-import { templateRows } from '@/components/signing/contract-template/templateRows'
+import { unchecked } from '@/components/forms/rules/rules'
+import { asks, changed, papers, select, title } from '@/components/forms/template/fields'
+import type { Field } from '@/components/forms/template/fieldTypes'
+import { contractRows } from '@/components/signing/contract-template/electronicContract'
 import { fileTypes } from '@/dict/fileTypes'
 import { purcSignMethodClass } from '@/dict/general'
 
-const templates = asks(contractTmpl, ['templatename', 'templateCode'], {
-  contractBusiType: '191',
-  purcTyp: '03',
-})
+/** An agreement as its form holds it. Who signs follows from the template. */
+export type Agreement = Omit<GroupPurchaseAgreementForm, 'signerList' | 'replSignerList'>
+
+const templates = asks(contractTmpl, ['templatename', 'templateCode'], { contractBusiType: '191', purcTyp: '03' })
 
 /** The back end is the one to judge the paper. */
-const paper = papers(fileTypes.groupPurchaseAgreement, '补充协议', {
+const paper: Field<Agreement> = papers(fileTypes.groupPurchaseAgreement, '补充协议', {
   required: true,
-  rule: optional(),
-  showBy: 'signMethod',
-  showAtValue: 'OFFLINE',
+  rule: unchecked,
+  showWhen: ({ signMethod }) => signMethod === 'OFFLINE',
 })
 
 /** @param hasFields the chosen template has fields of its own */
-export const agreementFields = (isOnline: boolean, hasFields?: boolean): FormTemplateField[] => [
+export const agreementFields = (isOnline: boolean, hasFields?: boolean): Field<Agreement>[] => [
   title('补充协议信息'),
   select('signMethod', '签约方式', { options: purcSignMethodClass, clear: false, required: true }),
   paper,
   ...(isOnline
-    ? changed(templateRows(templates, { hasFields }), {
-        电子合同: { label: '补充协议' },
-        电子合同补充字段: { label: '补充协议补充字段' },
+    ? changed<Agreement>(contractRows(templates, { hasFields }), {
+        templateCode: { label: '补充协议' },
+        contractFormParms: { label: '补充协议补充字段' },
       })
     : []),
 ]

@@ -1,37 +1,47 @@
-import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
+import type { GroupPurchaseSeller } from '@/api/groupPurchase'
+import { type More, select, text, title } from '@/components/forms/template/fields'
+import type { Field, TextField } from '@/components/forms/template/fieldTypes'
 import {
   identityDocument,
+  isShownInHand,
   ofCompany,
   ofOwner,
   ofPerson,
   paper,
   sellerTypes,
-  shownInHand,
-} from '@/components/forms/template/sellerFields'
-import { readsIdCard, readsLicence, select, text, title } from '@/components/forms/template/templateFields'
+} from '@/components/forms/template/seller'
 import { fileTypes } from '@/dict/fileTypes'
 import { idTypesOptions, yesNo } from '@/dict/general'
 import { whenOnline } from './signing'
 
-const asked = (name: string, label: string, errorMsg: string, more?: FieldSettings) =>
+type SellerText = TextField<GroupPurchaseSeller>
+
+const asked = (name: SellerText['name'], label: string, errorMsg: string, more?: More<SellerText>): SellerText =>
   text(name, label, { ...whenOnline, errorMsg, ...more })
 
-const scanned: FieldSettings = { placeholder: '扫描证件一键识别', ...ofCompany }
+const scanned = { placeholder: '扫描证件一键识别', ...ofCompany }
 
 /** Who sells the cars of a group purchase, and who owns them if that is somebody else. */
-export const sellerFields: FormTemplateField[] = [
+export const sellerFields: Field<GroupPurchaseSeller>[] = [
   select('sellerTyp', '售车人类型', { options: sellerTypes, defaultValue: '01', required: true }),
   identityDocument('sellerCerType', ofPerson),
   paper(fileTypes.sellerBusinessLicence, '售车人营业执照', {
     ...ofCompany,
-    ...readsLicence({ unitName: 'sellerName', socialCreditCode: 'sellerCompCode', address: 'sellerAddress' }),
+    reads: {
+      document: 'businessLicense',
+      fills: { unitName: 'sellerName', socialCreditCode: 'sellerCompCode', address: 'sellerAddress' },
+    },
   }),
   paper(fileTypes.sellerIdFront, '售车人身份证人像面', {
     ...ofPerson,
-    ...readsIdCard('sellerCerType', { name: 'sellerName', idCardNo: 'sellerIdCrad', address: 'sellerAddress' }),
+    reads: {
+      document: 'idCardFace',
+      kindKey: 'sellerCerType',
+      fills: { name: 'sellerName', idCardNo: 'sellerIdCrad', address: 'sellerAddress' },
+    },
   }),
   paper(fileTypes.sellerIdBack, '售车人身份证国徽面', ofPerson),
-  paper(fileTypes.sellerInHand, '手持证件照', { showBy: 'sellerCerType', showAtValue: shownInHand }),
+  paper(fileTypes.sellerInHand, '手持证件照', { showWhen: ({ sellerCerType }) => isShownInHand(sellerCerType) }),
   asked('sellerName', '售车人名称', '请输入售车人名称'),
   asked('sellerIdCrad', '售车人身份证号码', '请输入售车人身份证号码', ofPerson),
   asked('sellerCompCode', '统一社会信用代码', '请输入统一社会信用代码', ofCompany),
@@ -41,7 +51,7 @@ export const sellerFields: FormTemplateField[] = [
   asked('sellerTel', '售车人联系电话', '请输入售车人联系电话', ofPerson),
   paper(fileTypes.legalIdFront, '法人身份证人像面', {
     ...ofCompany,
-    ...readsIdCard('', { name: 'legalNm', idCardNo: 'legalIdCard' }),
+    reads: { document: 'idCardFace', fills: { name: 'legalNm', idCardNo: 'legalIdCard' } },
   }),
   paper(fileTypes.legalIdBack, '法人身份证国徽面', ofCompany),
   asked('legalNm', '法人姓名', '请输入法人姓名', scanned),
@@ -55,15 +65,22 @@ export const sellerFields: FormTemplateField[] = [
   identityDocument('ownerCerType', { options: idTypesOptions, ...ofOwner }),
   paper(fileTypes.ownerBusinessLicence, '车主营业执照', {
     ...ofOwner,
-    ...readsLicence({ unitName: 'ownerNm', socialCreditCode: 'ownerIdCard', address: 'ownerAddr' }),
+    reads: {
+      document: 'businessLicense',
+      fills: { unitName: 'ownerNm', socialCreditCode: 'ownerIdCard', address: 'ownerAddr' },
+    },
   }),
   paper(fileTypes.ownerIdFront, '车主身份证人像面', {
     ...ofOwner,
-    ...readsIdCard('ownerCerType', { name: 'ownerNm', idCardNo: 'ownerIdCard', address: 'ownerAddr' }),
+    reads: {
+      document: 'idCardFace',
+      kindKey: 'ownerCerType',
+      fills: { name: 'ownerNm', idCardNo: 'ownerIdCard', address: 'ownerAddr' },
+    },
     sourceType: 'camera,album',
   }),
   paper(fileTypes.ownerIdBack, '车主身份证国徽', ofOwner),
-  paper(fileTypes.ownerInHand, '手持证件照', { showBy: 'ownerCerType', showAtValue: shownInHand }),
+  paper(fileTypes.ownerInHand, '手持证件照', { showWhen: ({ ownerCerType }) => isShownInHand(ownerCerType) }),
   text('ownerNm', '原车主名称', ofOwner),
   text('ownerIdCard', '原车主身份证号码', ofOwner),
   text('ownerAddr', '原车主住址', ofOwner),

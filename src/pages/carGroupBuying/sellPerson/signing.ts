@@ -1,7 +1,7 @@
-import type { FieldSettings } from '@/components/forms/template/formTemplate'
+import type { GroupPurchaseSeller } from '@/api/groupPurchase'
 
 /** Needed of a seller who signs by link. */
-export const whenOnline: FieldSettings = { requiredBy: 'signMod', requiredAtValue: '02' }
+export const whenOnline = { required: ({ signMod }: GroupPurchaseSeller) => signMod === '02' }
 
 /** What the way of signing decides about the seller. It may change after he was entered. */
 export const signingBy = (signMod = '') => ({

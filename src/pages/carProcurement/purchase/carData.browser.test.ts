@@ -1,4 +1,4 @@
-import { h, reactive } from 'vue'
+import { type Component, h, reactive } from 'vue'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { modelsOfVin, vinOfOne, vinOfSeveral } from '@backend/sample/carModels'
@@ -10,8 +10,7 @@ import { opens, photograph, row, tap } from '@tests/form'
 import CarFormDynamic from '@/components/forms/car-form-dynamic/car-form-dynamic.vue'
 import { carRows } from '@/components/forms/cars/carRows'
 import { certificateRows } from '@/components/forms/cars/certificateRows'
-import { rules } from '@/components/forms/rules/purchaseRules'
-import { ruledTemplate } from '@/components/forms/template/formConfig'
+import { purchaseTemplate } from '@/components/forms/rules/companyPurchaseRules'
 import { fileTypes } from '@/dict/fileTypes'
 import { navigateBack } from '@/platform/pages'
 import { groupOf } from '@/utils/files/fileGroups'
@@ -19,7 +18,7 @@ import GenerateVin from './generate-vin.vue'
 import { emptyPurchase, layOver } from './record'
 import { useCarData } from './useCarData'
 
-const formTemplate = ruledTemplate([...carRows, ...certificateRows], rules)
+const formTemplate = purchaseTemplate([...carRows, ...certificateRows], emptyPurchase())
 
 /** A page with the rows of the car. */
 async function openCar() {
@@ -27,7 +26,8 @@ async function openCar() {
   await openView({
     setup() {
       const onChoose = useCarData(record)
-      return () => h(CarFormDynamic, { record, formTemplate, onChoose }, { vinNo: () => h(GenerateVin, { record }) })
+      return () =>
+        h(CarFormDynamic as Component, { record, formTemplate, onChoose }, { vinNo: () => h(GenerateVin, { record }) })
     },
   })
   return record

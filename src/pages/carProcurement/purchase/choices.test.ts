@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { StoredPurchase } from '@/api/purchase'
+import type { PurchaseApplication, StoredPurchase } from '@/api/purchase'
 import { changesBy } from './choices'
 import { emptyPurchase, layOver } from './record'
 
@@ -9,7 +9,7 @@ const trade = { traderId: 'T101', traderName: '安行名车', brokerId: 'T102', 
 const noTrade = { traderId: '', traderName: '', brokerId: '', templateCode: '', contractFormParms: '' }
 const company = { signSaleVo: { sellerTyp: '02', legalSignFlg: 'N', sellerName: '捷运租赁' } }
 
-test.each<[string, string, string, StoredPurchase, StoredPurchase]>([
+test.each<[string, keyof PurchaseApplication, string, StoredPurchase, StoredPurchase]>([
   ['another mode ends the trade, not the exchange', 'ownerAccProperty', 'PUBLIC', trade, noTrade],
   ['an exchange outlasts another mode', 'ownerAccProperty', 'PERSONAL', exchange, exchange],
   [

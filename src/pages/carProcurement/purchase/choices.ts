@@ -28,9 +28,10 @@ const consigned = {
   signSaleVo: { sellerTyp: '01', ...ownAccount({ kind: '01' }) },
 }
 
+type Name = keyof PurchaseApplication
 type Changes = (value: unknown, record: PurchaseApplication, usualBroker: string) => StoredPurchase
 
-const changes: Record<string, Changes> = {
+const changes: { [N in Name]?: Changes } = {
   deptId: () => ({ traderName: '' }),
   ownerAccProperty: (mode, { replaceCarOrderNo, carReplaceFlg }, usualBroker) => ({
     ...newTrade,
@@ -45,7 +46,7 @@ const changes: Record<string, Changes> = {
  * What a choice changes in the rest of the purchase.
  * @param usualBroker the one that the company presets
  */
-export function changesBy(name: string, value: unknown, record: PurchaseApplication, usualBroker = '') {
+export function changesBy(name: Name, value: unknown, record: PurchaseApplication, usualBroker = '') {
   const changed = changes[name]?.(value, record, usualBroker)
   const isExchange = (changed?.carReplaceFlg ?? record.carReplaceFlg) !== 'N'
   return isExchange ? { ...changed } : { ...changed, ...noReplacedCar }

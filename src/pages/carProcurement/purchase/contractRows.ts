@@ -1,18 +1,22 @@
 import { contractTmpl } from '@/api/orderOptions'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { asks, designedContract, select, title } from '@/components/forms/template/templateFields'
+import type { PurchaseApplication } from '@/api/purchase'
+import type { Field, PageField } from '@/components/forms/template/fieldTypes'
+import { asks, designedContract, select, title } from '@/components/forms/template/fields'
 
-export const contractFields = designedContract('contractFormParms', 'LOAN_CONTRACT_PARM', 'templateCode')
+export const contractFields: PageField<PurchaseApplication> = designedContract(
+  'contractFormParms',
+  'LOAN_CONTRACT_PARM',
+  'templateCode',
+)
 
 /** The electronic contract: its template, the fields that only this one has, and who signs beside the parties. */
-export const contractRows: FormTemplateField[] = [
+export const contractRows: Field<PurchaseApplication>[] = [
   title('电子合同'),
   select('templateCode', '电子合同', {
-    ...asks(contractTmpl, ['templatename', 'templateCode'], { contractBusiType: '03' }, [
-      { name: 'purcTyp', valueKey: 'purcTyp' },
-      { name: 'ownerAccProperty', valueKey: 'ownerAccProperty', required: true, missing: '请选择交易模式' },
-      { name: 'purcPrice', valueKey: 'purcPrice', required: true, missing: '请输入采购合同价' },
-    ]),
+    options: asks(contractTmpl, ['templatename', 'templateCode'], ({ purcTyp, ownerAccProperty, purcPrice }) => {
+      if (!purcPrice) return '请输入采购合同价'
+      return ownerAccProperty ? { contractBusiType: '03', purcTyp, ownerAccProperty, purcPrice } : '请选择交易模式'
+    }),
     required: true,
     clear: false,
   }),

@@ -1,61 +1,123 @@
 import { ownAccount } from '@/api/payee'
 import type { PurchaseApplication, Seller, StoredPurchase } from '@/api/purchase'
-import { payeeAccount } from '@/components/forms/payees/payeeFields'
-import { emptyPlace } from '@/components/forms/template/accountKeys'
 import { useUserStore } from '@/store/user'
 import { emptyTexts } from '@/utils/emptyTexts'
 import { lay, replaceBy } from '@/utils/lay'
 import { filesInForm } from './files'
 
-const emptySeller = () =>
-  ({
-    ...emptyTexts(
-      (
-        'sellerName sellerTel sellerAddress sellerIdCrad sellerCompCode ownerNm ownerIdCard legalNm legalIdCard ' +
-        'legalPhone selectSubbranchBank sellerCarNo carConditionDamageAmt carAccidentDamageAmt carConditionInfos'
-      ).split(' '),
-    ),
-    ...ownAccount({
-      kind: '01',
-      ...emptyTexts(['name', 'idCardNo', 'phone', 'issued', 'expires', 'accountNo', 'bank']),
-      ...emptyPlace(payeeAccount),
-    }),
-    sellerCerType: 'IDCARD',
-    ownerCerType: 'IDCARD',
-    sellerTyp: '01',
-    ownerFlg: 'Y',
-    legalSignFlg: 'Y',
-  }) as unknown as Seller
+const noAccount = emptyTexts([
+  'name',
+  'idCardNo',
+  'phone',
+  'issued',
+  'expires',
+  'accountNo',
+  'bank',
+  'province',
+  'city',
+  'selectBankProCity',
+  'branch',
+  'branchNo',
+])
+/** Who is paid, as older records hold it beside the list of payees. */
+const noPayee = ownAccount({ kind: '01', ...noAccount })
 
-export const emptyPurchase = () =>
-  ({
-    ...emptyTexts(
-      (
-        'purcPerson purchaser deptId templateCode contractFormParms purcRemarkFormParms brokerTyp tradePersonId purcTyp ' +
-        'ownerAccProperty traderId traderName traderTyp tradeBodyId brokerId purcPrice actualPurcPrice otherPurcFee ' +
-        'replaceVinNo replaceCarNo replaceCarBrand replaceCarOrderNo replaceCarSellAmt purcCarSourceId ' +
-        'purcCarSourceRemark vinNo carBrandModel carNo carVehicleType owner carProp engineNo registrationNo carBrand ' +
-        'carModelId carGuidePrice appeColor mileage firstLicDt fuelTyp carBodyType carTransNum carKeyNum ' +
-        'carCompulsoryInsureFlg carCompulsoryInsureDueDt carBusinessInsureFlg carBusinessInsureDueDt ' +
-        'carBusinessInsureAmt carAnnualInspectDueDt'
-      ).split(' '),
-    ),
-    postPurcPayFlag: 'PS',
-    truckFlg: '0',
-    recInfoList: [],
-    signSaleVo: emptySeller(),
-    signerList: [],
-    kvrsFileDtoList: filesInForm(),
-    purcDepositOrdNoList: [],
-    copartnerPayType: 'MERC_PAY',
-    carPartnerVoList: [],
-    carPartnerInfoUptFlg: 'Y',
-    replaceDisabled: false,
-    purcSignMethod: 'ONLINE',
-    carReplaceFlg: 'N',
-    partnershipCarFlg: 'N',
-    carCatetory: 'SECOND_HAND_CAR',
-  }) as unknown as PurchaseApplication
+/** Sent along, though no form asks for them. */
+const unasked = { tradePersonId: '', tradeBodyId: '', truckFlg: '0', recInfoList: [] }
+const unaskedOfSeller = emptyTexts([
+  'selectSubbranchBank',
+  'sellerCarNo',
+  'carConditionDamageAmt',
+  'carAccidentDamageAmt',
+  'carConditionInfos',
+])
+
+const emptySeller = (): Seller => ({
+  sellerTyp: '01',
+  sellerName: '',
+  sellerTel: '',
+  sellerCerType: 'IDCARD',
+  sellerIdCrad: '',
+  sellerCompCode: '',
+  sellerAddress: '',
+  ownerFlg: 'Y',
+  ownerCerType: 'IDCARD',
+  ownerNm: '',
+  ownerIdCard: '',
+  legalSignFlg: 'Y',
+  legalNm: '',
+  legalIdCard: '',
+  legalPhone: '',
+  ...noPayee,
+  ...unaskedOfSeller,
+})
+
+export const emptyPurchase = (): PurchaseApplication => ({
+  purcPerson: '',
+  purchaser: '',
+  deptId: '',
+  signSaleVo: emptySeller(),
+
+  purcTyp: '',
+  ownerAccProperty: '',
+  traderId: '',
+  traderName: '',
+  traderTyp: '',
+  brokerId: '',
+  brokerTyp: '',
+  postPurcPayFlag: 'PS',
+  purcCarSourceId: '',
+  purcCarSourceRemark: '',
+  purcPrice: '',
+  actualPurcPrice: '',
+  otherPurcFee: '',
+  purcSignMethod: 'ONLINE',
+  templateCode: '',
+  contractFormParms: '',
+  purcRemarkFormParms: '',
+  signerList: [],
+  partnershipCarFlg: 'N',
+  copartnerPayType: 'MERC_PAY',
+  carPartnerVoList: [],
+  carPartnerInfoUptFlg: 'Y',
+  purcDepositOrdNoList: [],
+
+  carReplaceFlg: 'N',
+  replaceCarOrderNo: '',
+  replaceVinNo: '',
+  replaceCarNo: '',
+  replaceCarBrand: '',
+  replaceCarSellAmt: '',
+  replaceDisabled: false,
+
+  carCatetory: 'SECOND_HAND_CAR',
+  vinNo: '',
+  carBrandModel: '',
+  carNo: '',
+  carVehicleType: '',
+  owner: '',
+  registrationNo: '',
+  carBrand: '',
+  carModelId: '',
+  carGuidePrice: '',
+  appeColor: '',
+  mileage: '',
+  firstLicDt: '',
+  carProp: '',
+  fuelTyp: '',
+  carBodyType: '',
+  engineNo: '',
+  carTransNum: '',
+  carKeyNum: '',
+  carCompulsoryInsureFlg: '',
+  carCompulsoryInsureDueDt: '',
+  carBusinessInsureFlg: '',
+  carBusinessInsureDueDt: '',
+  carBusinessInsureAmt: '',
+  carAnnualInspectDueDt: '',
+  kvrsFileDtoList: filesInForm(),
+  ...unasked,
+})
 
 /** A purchase of the signed-in user, with what its opener has decided. */
 export function newPurchase({ type, compName }: { type?: string; compName?: string }): PurchaseApplication {

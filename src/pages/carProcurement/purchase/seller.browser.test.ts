@@ -61,7 +61,7 @@ test('the seller of a stored purchase is changed without a configuration', async
     signSaleVo: { sellerTyp: '02', legalSignFlg: 'N', sellerName: '捷运租赁' },
   })
   const seller = record.signSaleVo
-  await openView(() => h(SellerForm, { record, rules: {}, payeeKey: 'CO1', payeeCount: 0 }))
+  await openView(() => h(SellerForm, { record, wanted: (rows) => rows, payeeKey: 'CO1', payeeCount: 0 }))
   await photograph('营业执照')
   await value('售车人名称').toHaveValue('上海恒驰汽车贸易有限公司')
   await page.getByText('是否支持法人电子签约').click()

@@ -7,8 +7,7 @@ import { callsDone } from '@tests/browser'
 import { choose, enter, open, row, tap } from '@tests/form'
 import { formConfigQuery, type FieldConfig } from '@/api/appForm'
 import CarFormDynamic from '@/components/forms/car-form-dynamic/car-form-dynamic.vue'
-import { rules } from '@/components/forms/rules/purchaseRules'
-import { ruledTemplate } from '@/components/forms/template/formConfig'
+import { purchaseTemplate } from '@/components/forms/rules/companyPurchaseRules'
 import { livingPages } from '@/platform/pages'
 import { emptyPurchase } from './record'
 import { tradeRows } from './tradeRows'
@@ -75,7 +74,7 @@ test('an exchange that came with an entered car stays as it is', async () => {
     replaceDisabled: true,
   }
   const record = reactive({ ...emptyPurchase(), ...exchange })
-  const formTemplate = ruledTemplate(tradeRows(), rules)
+  const formTemplate = purchaseTemplate(tradeRows(), record)
   await openView(() => h(CarFormDynamic as Component, { record, formTemplate }))
   for (const label of ['是否为置换车', '销售车架号', '销售车型', '销售车金额(元)', '采购抵扣金额(元)'])
     await expect.element(row(label).getByRole('button').first()).toHaveAttribute('aria-disabled', 'true')

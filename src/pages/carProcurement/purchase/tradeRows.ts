@@ -1,26 +1,48 @@
 import { compTradingBody, getDepList } from '@/api/orderOptions'
-import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
-import { asks, designed, opens, papers, select, text, title, yesOrNo } from '@/components/forms/template/templateFields'
-import { carSource, carTags, partyValues, purchaser, tradeMode } from '@/components/forms/template/tradeFields'
+import type { PurchaseApplication } from '@/api/purchase'
+import { optional, required, unchecked } from '@/components/forms/rules/rules'
+import type { Field, PageField, TextField } from '@/components/forms/template/fieldTypes'
+import {
+  asks,
+  designed,
+  type More,
+  opens,
+  papers,
+  select,
+  text,
+  title,
+  yesOrNo,
+} from '@/components/forms/template/fields'
+import { carSource, carTags, partyValues, purchaser, tradeMode } from '@/components/forms/template/trade'
 import { fileTypes } from '@/dict/fileTypes'
 import { carCategories, postPurcPayFlagClass, purcSignMethodClass } from '@/dict/general'
 import { hasPermi } from '@/store/permission'
 
-type Values = Record<string, unknown>
+type Purchase = PurchaseApplication
 
 const plans = { '01': '联合采购', '02': '挂靠采购', '03': '自营采购' }
 
-const isOwn = ({ purcTyp }: Values) => purcTyp === '03'
-const isBrokered = (values: Values) => isOwn(values) && values.ownerAccProperty === 'PRIVATE'
-const isConsigned = ({ ownerAccProperty }: Values) => ownerAccProperty === 'DELETGATE_SELL'
+const isOwn = ({ purcTyp }: Purchase) => purcTyp === '03'
+const isBrokered = (purchase: Purchase) => isOwn(purchase) && purchase.ownerAccProperty === 'PRIVATE'
+const isConsigned = ({ ownerAccProperty }: Purchase) => ownerAccProperty === 'DELETGATE_SELL'
 
-const amount = (name: string, label: string, more?: FieldSettings) =>
-  text(name, label, { inputType: 'money', showsZero: true, ...more })
+const amount = (
+  name: TextField<Purchase>['name'],
+  label: string,
+  more?: More<TextField<Purchase>>,
+): TextField<Purchase> => text(name, label, { inputType: 'money', showsZero: true, ...more })
 
-const keptCar = { lockedWhen: ({ replaceDisabled }: Values) => Boolean(replaceDisabled) }
-const replacedCar = { ...keptCar, showWhen: ({ carReplaceFlg }: Values) => carReplaceFlg === 'Y' }
+const keptCar = { lockedWhen: ({ replaceDisabled }: Purchase) => replaceDisabled }
+const replacedCar = { ...keptCar, showWhen: ({ carReplaceFlg }: Purchase) => carReplaceFlg === 'Y' }
+const replacedAmount = { ...replacedCar, showsZero: false, placeholder: '请输入' }
 
-const ofReplacedCar = (name: string, label: string, carOrderNo?: string): FormTemplateField =>
+/** @param message what is said where a company can't do without it */
+const ofReplacedCar = (
+  name: PageField<Purchase>['name'],
+  label: string,
+  message: string,
+  carOrderNo?: string,
+): PageField<Purchase> =>
   opens(name, label, '/pages/carProcurement/selectReplaceCar', {
     query: { carOrderNo },
     takes: ({ carOrderNo, vinNo, carNo, carBrand, sellAmt }) => ({
@@ -30,21 +52,30 @@ const ofReplacedCar = (name: string, label: string, carOrderNo?: string): FormTe
       replaceCarBrand: carBrand,
       replaceCarSellAmt: sellAmt,
     }),
+    rule: optional(message),
     ...replacedCar,
   })
 
 /** What decides which parties may trade the car. */
-export const partyQuery = [
-  { name: 'type', valueKey: 'ownerAccProperty', required: true, missing: '请选择交易模式' },
-  { name: 'brokerId', valueKey: 'brokerId' },
-  { name: 'qryPerson', valueKey: 'purchaser' },
+export const partyQuery = ({ ownerAccProperty: type, brokerId, purchaser: qryPerson }: Purchase) =>
+  type ? { type, brokerId, qryPerson } : '请选择交易模式'
+
+function partyQueryOfDepartment(purchase: Purchase) {
+  const query = partyQuery(purchase)
+  return typeof query === 'string' ? query : { ...query, deptId: purchase.deptId }
+}
+
+/** Where the company has the car from. */
+export const sourceRows: Field<Partial<Pick<Purchase, 'purcCarSourceId' | 'purcCarSourceRemark'>>>[] = [
+  { ...carSource, defaultShow: true },
+  text('purcCarSourceRemark', '车辆来源备注', { inputType: 'textarea', maxLength: 120, defaultShow: true }),
 ]
 
 /**
  * Who trades the car, at which prices, and how the contract is signed.
  * @param carOrderNo of a car that has been bought before, or whose purchase was returned
  */
-export const tradeRows = (carOrderNo?: string): FormTemplateField[] => [
+export const tradeRows = (carOrderNo?: string): Field<Purchase>[] => [
   title('采购信息'),
   {
     type: 'select-search',
@@ -53,12 +84,14 @@ export const tradeRows = (carOrderNo?: string): FormTemplateField[] => [
     placeholder: '请选择采购部门',
     clear: false,
     defaultShow: false,
-    ...asks(getDepList, ['deptName', 'deptId']),
+    options: asks(getDepList, ['deptName', 'deptId']),
+    required: true,
   },
-  { ...purchaser, showWhen: () => hasPermi('allocation:purcPerson') },
-  select('purcTyp', '采购方案', { options: plans, disabled: true }),
+  { ...purchaser, required: true, showWhen: () => hasPermi('allocation:purcPerson') },
+  select('purcTyp', '采购方案', { options: plans, disabled: true, rule: required('请选择采购方式') }),
   {
     ...tradeMode,
+    required: true,
     labelIcon: 'help',
     labelPage: '/pages/pagesStandard/common/dealExplain',
     // Choosing the mode again begins the trade anew.
@@ -66,16 +99,18 @@ export const tradeRows = (carOrderNo?: string): FormTemplateField[] => [
     showWhen: isOwn,
   },
   opens('traderName', '交易方', '/pages/carProcurement/selectDeal', {
-    params: [...partyQuery, { name: 'deptId', valueKey: 'deptId' }],
+    query: partyQueryOfDepartment,
     takes: partyValues,
+    required: true,
   }),
   select('brokerId', '经纪方', {
     placeholder: '请选择经纪方',
     showWhen: isBrokered,
-    ...asks(compTradingBody, ['compName', 'tradeBodyId'], undefined, [
-      { name: 'eliminateTradeBodyId', valueKey: 'traderId' },
-      { name: 'qryPerson', valueKey: 'purchaser' },
-    ]),
+    options: asks(compTradingBody, ['compName', 'tradeBodyId'], ({ traderId, purchaser }) => ({
+      eliminateTradeBodyId: traderId,
+      qryPerson: purchaser,
+    })),
+    required: true,
   }),
   select('postPurcPayFlag', '付款模式', {
     options: postPurcPayFlagClass,
@@ -83,12 +118,13 @@ export const tradeRows = (carOrderNo?: string): FormTemplateField[] => [
     defaultShow: false,
     showWhen: isBrokered,
     required: true,
+    rule: unchecked,
   }),
-  amount('purcPrice', '采购合同价(元)'),
+  amount('purcPrice', '采购合同价(元)', { rule: required('请输入采购价') }),
   amount('actualPurcPrice', '实际采购价(元)', { showWhen: ({ purcTyp }) => purcTyp === '02' }),
   amount('otherPurcFee', '其他采购费用(元)', { defaultShow: false }),
-  select('purcSignMethod', '签约方式', { options: purcSignMethodClass }),
-  amount('saleInvoicePrice', '销售开票价(元)', { defaultShow: false }),
+  select('purcSignMethod', '签约方式', { options: purcSignMethodClass, required: true }),
+  amount('saleInvoicePrice', '销售开票价(元)', { defaultShow: false, rule: optional() }),
   papers(fileTypes.purchaseContract, '车辆采购合同(售车人)', {
     name: 'purcOfflineContractFileDtoList',
     showWhen: ({ purcSignMethod }) => purcSignMethod === 'OFFLINE',
@@ -98,25 +134,26 @@ export const tradeRows = (carOrderNo?: string): FormTemplateField[] => [
     ...yesOrNo,
     ...keptCar,
     required: true,
-    showWhen: (values) => !isConsigned(values) && values.partnershipCarFlg === 'N',
+    rule: optional('请选择是否置换车'),
+    showWhen: (purchase) => !isConsigned(purchase) && purchase.partnershipCarFlg === 'N',
   }),
-  ofReplacedCar('replaceVinNo', '销售车架号', carOrderNo),
-  ofReplacedCar('replaceCarNo', '销售车牌号码', carOrderNo),
-  ofReplacedCar('replaceCarBrand', '销售车型', carOrderNo),
-  amount('replaceCarSellAmt', '销售车金额(元)', { ...replacedCar, showsZero: false, placeholder: '请输入' }),
-  amount('replaceCarPurcDdtAmt', '采购抵扣金额(元)', { ...replacedCar, showsZero: false, placeholder: '请输入' }),
+  ofReplacedCar('replaceVinNo', '销售车架号', '请输入销售车架号', carOrderNo),
+  ofReplacedCar('replaceCarNo', '销售车牌号码', '请输入销售车牌号', carOrderNo),
+  ofReplacedCar('replaceCarBrand', '销售车型', '请输入销售车型', carOrderNo),
+  amount('replaceCarSellAmt', '销售车金额(元)', replacedAmount),
+  amount('replaceCarPurcDdtAmt', '采购抵扣金额(元)', { ...replacedAmount, required: true }),
   select('partnershipCarFlg', '是否为合伙车', {
     ...yesOrNo,
-    showWhen: (values) => !isConsigned(values) && values.carReplaceFlg === 'N',
+    rule: optional('请选择是否合伙车'),
+    showWhen: (purchase) => !isConsigned(purchase) && purchase.carReplaceFlg === 'N',
   }),
   { type: 'own', name: 'carPartnerVoList', showWhen: ({ partnershipCarFlg }) => partnershipCarFlg === 'Y' },
 
-  { ...carSource, defaultShow: true },
-  text('purcCarSourceRemark', '车辆来源备注', { inputType: 'textarea', maxLength: 120, defaultShow: true }),
+  ...sourceRows,
   { ...carTags, placeholder: '请选择车辆标签', sheetTitle: '选择车辆标签', defaultShow: true },
   select('carCatetory', '车辆类别', {
     options: carCategories,
     clear: false,
   }),
-  designed('purcRemarkFormParms', '采购备注', 'PURC_REMARK_PARM'),
+  { ...designed('purcRemarkFormParms', '采购备注', 'PURC_REMARK_PARM'), rule: optional('请输入采购备注') },
 ]

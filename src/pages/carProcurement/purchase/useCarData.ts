@@ -4,7 +4,7 @@ import { takeBodyType } from '@/composables/takeBodyType'
 import { useRegistrationNo } from '@/composables/useRegistrationNo'
 
 /** What a record holds when the car doesn't have the insurance. */
-const withoutInsurance: Record<string, object> = {
+const withoutInsurance: Record<string, Partial<PurchaseApplication>> = {
   carCompulsoryInsureFlg: { carCompulsoryInsureDueDt: '' },
   carBusinessInsureFlg: { carBusinessInsureDueDt: '', carBusinessInsureAmt: '' },
 }

@@ -20,7 +20,7 @@ const albums: string[] = [fileTypes.photosForCustomers, fileTypes.photosForStaff
 
 const replacedCarOf = (exchange: ReplacementCar | undefined): StoredPurchase =>
   exchange?.carPurcReplaceFlg === 'Y'
-    ? ({
+    ? {
         carReplaceFlg: 'Y',
         replaceVinNo: exchange.purcReplaceVinNo,
         replaceCarNo: exchange.purcReplaceCarNo,
@@ -28,7 +28,7 @@ const replacedCarOf = (exchange: ReplacementCar | undefined): StoredPurchase =>
         replaceCarOrderNo: exchange.purcReplaceCarOrderNo,
         replaceCarPurcDdtAmt: exchange.replaceCarPurcDdtAmt,
         replaceCarSellAmt: exchange.replaceCarSellAmt,
-      } as StoredPurchase)
+      }
     : {}
 
 /** Fills a purchase form from what the back end keeps of its car. */

@@ -9,7 +9,7 @@ import { layOver } from './record'
 export function useTradeChoices(record: PurchaseApplication, configs: Ref<FieldConfig[] | undefined>) {
   const preset = (field: string) => String(configs.value?.find(({ name }) => name === field)?.defaultValue ?? '')
 
-  return function chose(name: string, value: unknown) {
+  return function chose(name: keyof PurchaseApplication, value: unknown) {
     layOver(record, changesBy(name, value, record, preset('brokerId')))
     if (name === 'purcPrice' && preset('carReplaceFlg') === 'Y')
       void toast('您配置了置换车提示，如有置换车，请补充相关信息!', { duration: 3000 })

@@ -1,73 +1,67 @@
-import { buyerType, isOwner, ownerFields, ownersLicence, whenNotOwner } from '@/components/forms/parties/buyerFields'
+import type { Buyer } from '@/api/sale'
+import { buyerType, isOwner, ownerFields, ownersLicence } from '@/components/forms/parties/buyerFields'
+import { legalRows, whenNotOwner } from '@/components/forms/parties/partyFields'
 import { ownerFlgClass } from '@/components/forms/rules/buyerRules'
-import buyerInfo from '@/components/forms/template/buyerInfo'
-import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
-import { picked, readsIdCard, readsLicence, select, text } from '@/components/forms/template/templateFields'
+import { optional, required } from '@/components/forms/rules/rules'
+import { branchValues, buyerAccount } from '@/components/forms/template/accountKeys'
+import { opens, select, text, tiles } from '@/components/forms/template/fields'
+import type { Field } from '@/components/forms/template/fieldTypes'
 import { fileTypes } from '@/dict/fileTypes'
 
-const ifOnline: FieldSettings = { showWhen: ({ sellSignMethod }) => sellSignMethod === 'ONLINE' }
-const ifLegalSigns: FieldSettings = { showWhen: ({ legalSignFlg }) => legalSignFlg !== 'N' }
+type CompanyBuyer = Partial<Buyer> & { sellSignMethod?: string }
 
-const missing = { required: true, missing: '请先选择开户银行和开户行城市' }
+const ifOnline = { showWhen: ({ sellSignMethod }: CompanyBuyer) => sellSignMethod === 'ONLINE' }
+const ifLegalSigns = { showWhen: ({ legalSignFlg }: CompanyBuyer) => legalSignFlg !== 'N' }
 
 /** A company that buys a car. */
-export const compForm: FormTemplateField[] = [
+export const compForm: Field<CompanyBuyer>[] = [
   buyerType,
-  {
-    type: 'tiles',
-    tiles: [
-      {
-        fileType: fileTypes.buyerBusinessLicence,
-        label: '营业执照',
-        ...readsLicence({ unitName: 'compName', socialCreditCode: 'buyerCompCode', address: 'address' }),
+  tiles([
+    {
+      fileType: fileTypes.buyerBusinessLicence,
+      label: '营业执照',
+      reads: {
+        document: 'businessLicense',
+        fills: { unitName: 'compName', socialCreditCode: 'buyerCompCode', address: 'address' },
       },
-      {
-        fileType: fileTypes.buyerLegalIdFront,
-        label: '法人身份证人像面',
-        ...ifOnline,
-        ...readsIdCard('', { name: 'legalNm', idCardNo: 'legalIdCard' }),
-      },
-      { fileType: fileTypes.buyerLegalIdBack, label: '法人身份证国徽面', ...ifOnline },
-    ],
-  },
-  text('compName', '公司名称'),
-  text('buyerCompCode', '统一社会信用代码'),
-  text('accountNo', '银行账号', { inputType: 'number' }),
-  ...picked(buyerInfo, {
-    acctBnk: {},
-    accountCity: { name: 'selectBankProCity' },
-    acctBrBnk: {
-      placeholder: '请选择',
-      params: [
-        { name: 'bankName', valueKey: 'acctBnk', ...missing },
-        { name: 'params', valueKey: 'selectBankProCity', ...missing },
-      ],
     },
+    {
+      fileType: fileTypes.buyerLegalIdFront,
+      label: '法人身份证人像面',
+      ...ifOnline,
+      reads: { document: 'idCardFace', fills: { name: 'legalNm', idCardNo: 'legalIdCard' } },
+    },
+    { fileType: fileTypes.buyerLegalIdBack, label: '法人身份证国徽面', ...ifOnline },
+  ]),
+  text('compName', '公司名称', { rule: required('请输入公司名称') }),
+  text('buyerCompCode', '统一社会信用代码', { rule: required('请输入统一社会信用代码') }),
+  text('accountNo', '银行账号', { inputType: 'number', rule: optional('请输入银行账号') }),
+  { type: 'select-bank', name: 'acctBnk', label: '开户银行', rule: optional('请输入开户银行') },
+  { type: 'select-city', name: 'selectBankProCity', label: '开户行城市', rule: optional('请输入开户行城市') },
+  opens('acctBrBnk', '开户银行支行', '/pages/openingBank/index', {
+    query: ({ acctBnk: bankName, selectBankProCity: params }) =>
+      bankName && params ? { bankName, params } : '请先选择开户银行和开户行城市',
+    takes: (branch) => branchValues(buyerAccount, branch),
+    rule: optional('请输入开户行支行'),
   }),
-  select('legalSignFlg', '是否使用法人签约', { options: ownerFlgClass, disabled: true }),
-  text('legalNm', '法人名称', ifLegalSigns),
-  text('legalIdCard', '法人证件号', ifLegalSigns),
-  text('legalPhone', '法人联系电话', {
-    ...ifLegalSigns,
-    inputType: 'phone',
-    maxLength: 11,
-    placeholder: '请输入手机号用于电子签约',
+  select('legalSignFlg', '是否使用法人签约', {
+    options: ownerFlgClass,
+    disabled: true,
+    rule: required('请选择是否使用法人签约'),
   }),
-  isOwner,
+  ...legalRows().map((row): Field<CompanyBuyer> => ({ ...row, ...ifLegalSigns })),
+  { ...isOwner, rule: required('请选择') },
   ...ownerFields,
-  {
-    type: 'tiles',
-    tiles: [
-      ownersLicence,
-      {
-        fileType: fileTypes.newOwnerIdFront,
-        label: '过户人身份证人像面',
-        ...whenNotOwner,
-        ...readsIdCard('', { name: 'ownerNm', idCardNo: 'ownerIdCard' }),
-      },
-      { fileType: fileTypes.newOwnerIdBack, label: '过户人身份证国徽面', ...whenNotOwner },
-    ],
-  },
-  text('address', '联系地址'),
-  text('compPhone', '公司电话', { inputType: 'phone' }),
+  tiles([
+    ownersLicence,
+    {
+      fileType: fileTypes.newOwnerIdFront,
+      label: '过户人身份证人像面',
+      ...whenNotOwner,
+      reads: { document: 'idCardFace', fills: { name: 'ownerNm', idCardNo: 'ownerIdCard' } },
+    },
+    { fileType: fileTypes.newOwnerIdBack, label: '过户人身份证国徽面', ...whenNotOwner },
+  ]),
+  text('address', '联系地址', { rule: required('请输入公司地址') }),
+  text('compPhone', '公司电话', { inputType: 'phone', rule: required('请输入公司电话') }),
 ]

@@ -1,7 +1,7 @@
 import { fileTypes } from '@/dict/fileTypes'
 import { noContracts, papersIn } from '@/pages/carSell/sale/application'
 import { groupsFor } from '@/utils/files/fileGroups'
-import type { SaleForm } from './record'
+import type { FixedSale } from './record'
 
 type Signing = { [Field in 'sellSignMethod' | 'sellType' | 'legalSignFlg']?: unknown }
 
@@ -24,7 +24,7 @@ const photoTypes = [
 ]
 
 /** The sale as it stands, the contract on paper apart from its photos. */
-export const wholeRecord = (sale: SaleForm): SaleForm => ({
+export const wholeRecord = (sale: FixedSale): FixedSale => ({
   ...sale,
   kvrsFileDtoList: groupsFor(photoTypes, sale.kvrsFileDtoList),
   sellOfflineContractFileDtoList: papersIn(sale.kvrsFileDtoList),
@@ -33,7 +33,7 @@ export const wholeRecord = (sale: SaleForm): SaleForm => ({
 const noSigners = { sellSignerList: [], sellDepositSignerList: [] }
 
 /** The sale as the back end takes it: a copy without what doesn't belong to its way of signing. */
-export const applicationOf = (sale: SaleForm) => ({
+export const applicationOf = (sale: FixedSale) => ({
   ...wholeRecord(sale),
   ...(sale.sellSignMethod === 'ONLINE' ? { sellOfflineContractFileDtoList: [] } : noContracts),
   ...(!signsOnline(sale) && noSigners),

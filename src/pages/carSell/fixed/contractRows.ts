@@ -1,18 +1,17 @@
 import { contractTmpl } from '@/api/orderOptions'
-import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
-import { asks, designedContract, select, title } from '@/components/forms/template/templateFields'
+import { unchecked } from '@/components/forms/rules/rules'
+import { asks, designedContract, select, title } from '@/components/forms/template/fields'
+import type { Field } from '@/components/forms/template/fieldTypes'
+import type { SaleForm } from '@/pages/carSell/sale/record'
 import { signsOnline } from './application'
 
-const templates = (contractBusiType: string, ownerAccProperty = '') =>
-  asks(contractTmpl, ['templatename', 'templateCode'], { contractBusiType }, [
-    { name: 'sellType', valueKey: 'sellType', required: true, missing: '请选择买方类型' },
-    { name: 'sellAmt', valueKey: 'sellAmt', required: true, missing: '请输入售价' },
-    { name: 'carOrderNo', valueKey: 'carOrderNo' },
-    { name: 'ownerAccProperty', valueKey: ownerAccProperty },
-  ])
+function question({ sellType, sellAmt, carOrderNo }: SaleForm, contractBusiType: string, ownerAccProperty?: string) {
+  if (!sellAmt) return '请输入售价'
+  return sellType ? { contractBusiType, sellType, sellAmt, carOrderNo, ownerAccProperty } : '请选择买方类型'
+}
 
-const shownWhen = (showWhen: FieldSettings['showWhen'], rows: FormTemplateField[]) =>
-  rows.map((row): FormTemplateField => ({ ...row, showWhen }))
+const shownWhen = (showWhen: (sale: SaleForm) => boolean, rows: Field<SaleForm>[]) =>
+  rows.map((row): Field<SaleForm> => ({ ...row, showWhen }))
 
 interface Templates {
   /** the chosen template has fields of its own */
@@ -21,15 +20,19 @@ interface Templates {
 }
 
 /** The electronic contracts that the buyer signs: on the sale, and on its deposit if the company wants one. */
-export const contractRows = ({ hasFields, depositHasFields }: Templates): FormTemplateField[] => [
+export const contractRows = ({ hasFields, depositHasFields }: Templates): Field<SaleForm>[] => [
   ...shownWhen(signsOnline, [
     title('全款电子合同'),
     select('templateCode', '电子合同', {
-      ...templates('04', 'ownerAccProperty'),
+      options: asks(contractTmpl, ['templatename', 'templateCode'], (sale: SaleForm) =>
+        question(sale, '04', sale.ownerAccProperty),
+      ),
       required: true,
+      // It is asked for once all else is there.
+      rule: unchecked,
       clearValueKey: ['contractFormParms'],
     }),
-    ...(hasFields ? [designedContract('contractFormParms', 'SELL_CONTRACT_PARM', 'templateCode')] : []),
+    ...(hasFields ? [designedContract<SaleForm>('contractFormParms', 'SELL_CONTRACT_PARM', 'templateCode')] : []),
     { type: 'customSign', name: 'sellSignerList', templateCode: 'templateCode' },
     { type: 'own', name: 'preview' },
   ]),
@@ -38,12 +41,12 @@ export const contractRows = ({ hasFields, depositHasFields }: Templates): FormTe
     [
       title('定金电子合同'),
       select('sellDepositTemplateCode', '电子合同', {
-        ...templates('041'),
+        options: asks(contractTmpl, ['templatename', 'templateCode'], (sale: SaleForm) => question(sale, '041')),
         clear: true,
         clearValueKey: ['sellDepositContractFormParams'],
       }),
       ...(depositHasFields
-        ? [designedContract('sellDepositContractFormParams', 'earnest', 'sellDepositTemplateCode')]
+        ? [designedContract<SaleForm>('sellDepositContractFormParams', 'earnest', 'sellDepositTemplateCode')]
         : []),
       { type: 'customSign', name: 'sellDepositSignerList', templateCode: 'sellDepositTemplateCode' },
       { type: 'own', name: 'depositPreview' },

@@ -1,10 +1,9 @@
-import { presentFields } from '@/components/forms/template/former'
 import { createPinia, setActivePinia } from 'pinia'
 import { expect, test } from 'vitest'
 import type { FieldConfig } from '@/api/appForm'
 import { firstMistake } from '@/components/forms/car-form-dynamic/submission'
 import { applicationOf } from './application'
-import { emptyForm, type SaleForm } from './record'
+import { emptyForm, type FixedSale } from './record'
 import { formRows } from './formRows'
 import { conditionsOf } from './submissionChecks'
 
@@ -44,9 +43,9 @@ const tradeIn = { carReplaceFlg: 'Y', purcReplaceVinNo: 'LSVAA49J132047371', rep
 
 /** What a sale is refused with. */
 function refusalOf(changes: object, kvrsFileDtoList = video) {
-  const sale: SaleForm = { ...emptyForm({}), ...changes, kvrsFileDtoList }
+  const sale: FixedSale = { ...emptyForm({}), ...changes, kvrsFileDtoList }
   const wishes = { configs, wantsRemark: true, asksForFields: true }
-  const mistake = firstMistake(presentFields(formRows(sale, wishes)), { ...sale }, '')
+  const mistake = firstMistake(formRows(sale, wishes), sale)
   const conditions = conditionsOf({ ...wishes, application: applicationOf(sale) })
   return mistake?.message ?? conditions.find(([met]) => !met)?.[1]
 }

@@ -1,13 +1,14 @@
 import type { FieldConfig } from '@/api/appForm'
-import { configuredRules, ruledTemplate } from '@/components/forms/template/formConfig'
-import type { FieldSettings } from '@/components/forms/template/formTemplate'
-import { title } from '@/components/forms/template/templateFields'
+import { nameOf } from '@/components/forms/car-form-dynamic/formDynamicUtils'
+import { requiredIf } from '@/components/forms/rules/rules'
+import { ruledTemplate } from '@/components/forms/template/configured'
+import { changed, title } from '@/components/forms/template/fields'
+import type { Field } from '@/components/forms/template/fieldTypes'
+import type { SaleForm } from '@/pages/carSell/sale/record'
 import { amountOf, money } from '@/utils/format'
 import { compForm } from '../compForm/compForm'
 import { presonForm } from '../personForm/presonForm'
 import { contractRows } from './contractRows'
-import type { SaleForm } from './record'
-import { noRules, rules } from './saleRules'
 import { saleRows } from './saleRows'
 import { paymentRows, termRows } from './termRows'
 
@@ -22,13 +23,19 @@ interface Wishes {
 
 type Sale = Pick<SaleForm, 'sellType' | 'sellSignMethod' | 'sellCarOtherFee'>
 
+/** What a sale on paper needs, too. */
+const always = ['ownerAccProperty', 'brokerId', 'salePerson', 'sellSignMethod']
+const ofAnyBuyer = ['perCerType', 'ownerFlg', 'sellAmt', 'installmentFlg']
+
+/** On paper nothing else is required, whatever the company wants. */
+function ruleOnPaper(row: Field<SaleForm>) {
+  if (!('rule' in row) || !row.rule) return undefined
+  return [...always, ...ofAnyBuyer].includes(nameOf(row) ?? '') ? row.rule : requiredIf(false, row.rule)
+}
+
 /** The rows of a sale with their rules. */
 export function formRows({ sellType, sellSignMethod, sellCarOtherFee }: Sale, { configs, ...wishes }: Wishes) {
-  const changes: Record<string, FieldSettings> = {
-    sellCarOtherFee: { showValueKey: '', filledText: amountOf(sellCarOtherFee) ? money(sellCarOtherFee) : '' },
-    sellRemarkFormParms: { required: wishes.wantsRemark },
-  }
-  const rows = [
+  const rows: Field<SaleForm>[] = [
     ...termRows,
     title('买方信息'),
     ...(sellType === 'C' ? compForm : presonForm),
@@ -36,6 +43,13 @@ export function formRows({ sellType, sellSignMethod, sellCarOtherFee }: Sale, { 
     ...saleRows,
     ...contractRows(wishes),
   ]
-  const table = sellSignMethod === 'ONLINE' ? configuredRules(rules, configs, 'missingIsNo') : noRules
-  return ruledTemplate(rows, table, configs).map((row) => ({ ...row, ...changes[row.name ?? ''] }))
+  const asWished = (row: Field<SaleForm>) => ruledTemplate([row], configs, 'missingIsNo')
+  const onPaper = (row: Field<SaleForm>) => asWished(row).map((wished) => ({ ...wished, rule: ruleOnPaper(row) }))
+  return changed<SaleForm>(rows.flatMap(sellSignMethod === 'ONLINE' ? asWished : onPaper), {
+    sellCarOtherFee: {
+      showValueKey: undefined,
+      filledText: amountOf(sellCarOtherFee) ? money(sellCarOtherFee) : '',
+    },
+    sellRemarkFormParms: { required: wishes.wantsRemark },
+  })
 }

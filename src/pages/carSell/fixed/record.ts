@@ -1,30 +1,26 @@
-import type { SaleApplication, SellerInfo, TradeIn } from '@/api/sale'
+import type { FileRecord } from '@/api/files'
+import type { SellerInfo, TradeIn } from '@/api/sale'
 import { cityText } from '@/components/forms/template/accountKeys'
-import { newSale, tradeOf } from '@/pages/carSell/sale/record'
+import { newSale, type SaleForm, tradeOf } from '@/pages/carSell/sale/record'
 import { setLegalSigner } from '@/pages/carSell/sale/useLegalSigner'
 import type { QueryOf } from '@/routes'
 import { emptyTexts } from '@/utils/emptyTexts'
 import { lay } from '@/utils/lay'
 
-/** A sale while its form is filled in. */
-export interface SaleForm extends SaleApplication {
-  /** VIN of a car in part payment that the order is linked with */
-  replaceVinNo?: string
-  /** whether the sale may have other income, and a deposit */
-  sellFeeFlag: boolean
-  signSellDepositFlg: boolean
+/** A sale in the fixed form, which edits its files in place. */
+export interface FixedSale extends SaleForm {
+  kvrsFileDtoList: FileRecord[]
 }
 
 export type Query = Partial<QueryOf<'pages/carSell/index'>>
 
-export const emptyForm = (query: Query) =>
-  ({
-    ...newSale(query),
-    ...emptyTexts(['sellCustomerSourceId', 'sellCustomerSourceRemark', 'sellCarDeposit', 'replaceCarSellAmt']),
-    sellSignerList: [],
-    sellDepositSignerList: [],
-    kvrsFileDtoList: [],
-  }) as unknown as SaleForm
+export const emptyForm = (query: Query): FixedSale => ({
+  ...newSale(query),
+  ...emptyTexts(['sellCustomerSourceId', 'sellCustomerSourceRemark', 'sellCarDeposit', 'replaceCarSellAmt']),
+  sellSignerList: [],
+  sellDepositSignerList: [],
+  kvrsFileDtoList: [],
+})
 
 const tradedIn = ({ purcReplaceCarFlg: carReplaceFlg, purcReplaceCarInfo: car }: TradeIn) => ({
   carReplaceFlg,
@@ -46,7 +42,7 @@ interface Known {
 }
 
 /** Lays over a form what is known of the sale. */
-export function layKnown(form: SaleForm, { info, tradeIn = {}, isReturned }: Known) {
+export function layKnown(form: FixedSale, { info, tradeIn = {}, isReturned }: Known) {
   lay({ replaceCarSellDdtAmt: tradeIn.replaceCarSellDdtAmt }, form)
   if (isReturned) {
     const { buyerInfoVo: buyer, salesperson, salePerson, templateCode, replaceCarSellDdtAmt } = info

@@ -1,32 +1,35 @@
-import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
-import { picked, title } from '@/components/forms/template/templateFields'
-import { exchangedCar } from '@/components/forms/template/tradeFields'
-import { contractForm } from '@/pages/carSell/template/contractForm'
+import { unchecked } from '@/components/forms/rules/rules'
+import { picked, text, title } from '@/components/forms/template/fields'
+import type { Field } from '@/components/forms/template/fieldTypes'
+import { exchangedCar } from '@/components/forms/template/trade'
+import type { SaleForm } from '@/pages/carSell/sale/record'
+import { contractForm, otherCar } from '@/pages/carSell/template/contractForm'
 
-type Values = Record<string, unknown>
-
-const tradesIn = ({ carReplaceFlg }: Values) => carReplaceFlg === 'Y'
+const tradesIn = ({ carReplaceFlg }: SaleForm) => carReplaceFlg === 'Y'
 /** The purchase of the other car has made the link, which nothing here changes. */
-const isLinked = ({ replaceVinNo }: Values) => Boolean(replaceVinNo)
-const ofLinkedCar: FieldSettings = { disabled: true, showWhen: (sale) => tradesIn(sale) && isLinked(sale) }
+const isLinked = ({ replaceVinNo }: SaleForm) => Boolean(replaceVinNo)
+const ofLinkedCar = { disabled: true, showWhen: (sale: SaleForm) => tradesIn(sale) && isLinked(sale) }
+
+/** Checked with the sale as a whole, if at all. */
+const later = { rule: unchecked }
 
 /** What the company wants to know of a sale, and which car is taken in part payment. */
-export const saleRows: FormTemplateField[] = [
+export const saleRows: Field<SaleForm>[] = [
   title('出售信息'),
-  ...picked(contractForm, {
-    sellRemarkFormParms: {},
+  ...picked<SaleForm>(contractForm, {
+    sellRemarkFormParms: later,
     carReplaceFlg: {
+      ...later,
       clear: false,
       lockedWhen: isLinked,
       clearValueKey: ['purcReplaceCarOrderNo', 'purcReplaceVinNo'],
     },
-    purcReplaceCarOrderNo: {
-      takes: exchangedCar,
-      showWhen: (sale) => tradesIn(sale) && !isLinked(sale),
-    },
-    purcReplaceVinNo: { name: 'replaceVinNo', ...ofLinkedCar },
-    replaceCarBrand: ofLinkedCar,
-    sellReplacePurcPrice: { name: 'replaceCarSellAmt', ...ofLinkedCar },
-    replaceCarSellDdtAmt: { showWhen: tradesIn, lockedWhen: isLinked, showsZero: true },
+  }),
+  { ...otherCar, ...later, takes: exchangedCar, showWhen: (sale) => tradesIn(sale) && !isLinked(sale) },
+  text('replaceVinNo', '采购车架号', ofLinkedCar),
+  text('replaceCarBrand', '采购车型', ofLinkedCar),
+  text('replaceCarSellAmt', '采购车金额(元)', ofLinkedCar),
+  ...picked<SaleForm>(contractForm, {
+    replaceCarSellDdtAmt: { ...later, showWhen: tradesIn, lockedWhen: isLinked, showsZero: true },
   }),
 ]

@@ -6,7 +6,7 @@ import { isFileTypeWithPath } from '@/utils/files/fileGroups'
 import { signsOnline } from './application'
 
 interface Sale {
-  application: SaleApplication & { replaceVinNo?: string }
+  application: SaleApplication
   configs?: FieldConfig[]
   /** the company's remark of a sale has fields that must be filled in */
   wantsRemark: boolean

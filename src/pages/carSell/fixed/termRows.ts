@@ -1,52 +1,63 @@
 import { compTradingBody } from '@/api/orderOptions'
 import { installmentFlgClass } from '@/components/forms/rules/buyerRules'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { asks, picked, title } from '@/components/forms/template/templateFields'
+import { optional, required } from '@/components/forms/rules/rules'
+import { asks, picked, title } from '@/components/forms/template/fields'
+import type { Field } from '@/components/forms/template/fieldTypes'
+import type { SaleForm } from '@/pages/carSell/sale/record'
 import { mayChangeMode } from '@/pages/carSell/sale/tradeMode'
-import { basicForm } from '@/pages/carSell/template/basicForm'
+import { basicForm, paperContract, salesperson, signMethod } from '@/pages/carSell/template/basicForm'
 import { contractForm } from '@/pages/carSell/template/contractForm'
-import { hasPermi } from '@/store/permission'
 import { optionsOfCodes } from '@/utils/options'
 
-/** Shown unless the company hides it. */
-const usual = { defaultShow: true }
+/** Shown unless the company hides it; the company may require it, too. */
+const usual = (message: string) => ({ defaultShow: true, rule: optional(message) })
 
 /** Who sells the car, in whose name, and how the contract is signed. */
-export const termRows: FormTemplateField[] = picked(basicForm, {
-  salesperson: { name: 'salePerson', showWhen: () => hasPermi('allocation:sellPerson') },
-  sellSignMethod: { clear: false },
-  idCardFace: { max: 10 },
-  mileage: usual,
-  ownerAccProperty: {
-    clear: false,
-    labelIcon: 'help-filled',
-    labelPage: '/pages/pagesStandard/common/dealExplain',
-    lockedWhen: (sale) => !mayChangeMode(sale),
-    // Choosing the mode again asks for its contract anew.
-    repeats: true,
-    clearValueKey: ['templateCode', 'contractFormParms'],
-  },
-  brokerId: {
-    clear: false,
-    ...asks(compTradingBody, ['compName', 'tradeBodyId'], undefined, [{ name: 'qryPerson', valueKey: 'salesperson' }]),
-  },
-  sellCustomerSourceId: usual,
-  sellCustomerSourceRemark: usual,
-  tagIdList: { placeholder: '请选择车辆标签', sheetTitle: '选择车辆标签' },
-})
+export const termRows: Field<SaleForm>[] = [
+  { ...salesperson, rule: required('请选择销售员') },
+  { ...signMethod, clear: false, rule: required('请选择签约方式') },
+  { ...paperContract, max: 10 },
+  ...picked<SaleForm>(basicForm, {
+    mileage: usual('请输入表显里程'),
+    ownerAccProperty: {
+      clear: false,
+      labelIcon: 'help-filled',
+      labelPage: '/pages/pagesStandard/common/dealExplain',
+      lockedWhen: (sale) => !mayChangeMode(sale),
+      // Choosing the mode again asks for its contract anew.
+      repeats: true,
+      clearValueKey: ['templateCode', 'contractFormParms'],
+      rule: required('请选择交易模式'),
+    },
+    brokerId: {
+      clear: false,
+      options: asks(compTradingBody, ['compName', 'tradeBodyId'], ({ salesperson: qryPerson }: SaleForm) => ({
+        qryPerson,
+      })),
+      rule: required('请选择经纪方'),
+    },
+    sellCustomerSourceId: usual('请选择客户来源'),
+    sellCustomerSourceRemark: usual('请输入客户来源备注'),
+    tagIdList: { placeholder: '请选择车辆标签', sheetTitle: '选择车辆标签', rule: optional('请选择车辆标签') },
+  }),
+]
 
 /** What the buyer pays, and how. */
-export const paymentRows: FormTemplateField[] = [
+export const paymentRows: Field<SaleForm>[] = [
   title('支付信息'),
   ...picked(contractForm, {
-    sellAmt: { labelTip: '包含定金和全款' },
-    sellCarOtherFee: usual,
-    installmentFlg: { options: optionsOfCodes(installmentFlgClass), clear: false },
-    downPayment: usual,
-    bankLoanAmount: usual,
-    installmentCompName: usual,
-    installmentRateMonth: usual,
-    financierNm: usual,
-    sellCarDeposit: usual,
+    sellAmt: { labelTip: '包含定金和全款', rule: required('请输入售价') },
+    sellCarOtherFee: usual('请输入其他销售收入'),
+    installmentFlg: {
+      options: optionsOfCodes(installmentFlgClass),
+      clear: false,
+      rule: required('请选择是否分期'),
+    },
+    downPayment: usual('请输入首付金额'),
+    bankLoanAmount: usual('请输入银行贷款额度'),
+    installmentCompName: usual('请输入分期公司'),
+    installmentRateMonth: usual('请输入分期月利率'),
+    financierNm: usual('请输入金融专员'),
+    sellCarDeposit: usual('请输入销售定金'),
   }),
 ]

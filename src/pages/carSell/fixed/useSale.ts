@@ -9,7 +9,7 @@ import { useTradeIn } from '@/pages/carSell/sale/useTradeIn'
 import { usePage } from '@/platform/pages'
 import { joinGroups } from '@/utils/files/fileGroups'
 import { replaceBy } from '@/utils/lay'
-import { emptyForm, layKnown, type Query, type SaleForm } from './record'
+import { emptyForm, layKnown, type Query, type FixedSale } from './record'
 
 /** The sale that a form holds: a new one, one that was returned, or a draft in the place of either. */
 export function useSale(query: Query) {
@@ -39,7 +39,7 @@ export function useSale(query: Query) {
   /** counts the sales so far: another one begins with a form that nobody has touched */
   const round = ref(0)
 
-  function openDraft(draft: SaleForm) {
+  function openDraft(draft: FixedSale) {
     const empty = { ...emptyForm(query), ...loaded.value?.trade }
     // What a sale may have can change while a draft lies there.
     const { sellFeeFlag, signSellDepositFlg } = empty

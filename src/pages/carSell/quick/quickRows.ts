@@ -1,9 +1,10 @@
 import { installmentFlgClass } from '@/components/forms/rules/buyerRules'
-import { optional, required } from '@/components/forms/rules/rules'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { picked, title } from '@/components/forms/template/templateFields'
+import { required, unchecked } from '@/components/forms/rules/rules'
+import { picked, tiles, title } from '@/components/forms/template/fields'
+import type { Field } from '@/components/forms/template/fieldTypes'
 import { fileTypes } from '@/dict/fileTypes'
-import { basicForm } from '@/pages/carSell/template/basicForm'
+import type { SaleForm } from '@/pages/carSell/sale/record'
+import { basicForm, salesperson } from '@/pages/carSell/template/basicForm'
 import { contractForm } from '@/pages/carSell/template/contractForm'
 import { hasPermi } from '@/store/permission'
 import { optionsOfCodes } from '@/utils/options'
@@ -17,18 +18,18 @@ interface Occasion {
 }
 
 /** Marked as required, yet sent without. */
-const marked = { required: true, rule: optional() }
+const marked = { required: true, rule: unchecked }
 
 /** What is asked about a sale whose buyer isn't named. */
-export const quickRows = ({ mayChangeMode, formSellFlag, otherIncome }: Occasion): FormTemplateField[] => [
+export const quickRows = ({ mayChangeMode, formSellFlag, otherIncome }: Occasion): Field<Partial<SaleForm>>[] => [
   title('快速出售信息'),
+  {
+    ...salesperson,
+    showWhen: undefined,
+    disabled: !hasPermi('allocation:sellPerson'),
+    rule: required('请选择销售员'),
+  },
   ...picked([...basicForm, ...contractForm], {
-    salesperson: {
-      name: 'salePerson',
-      showBy: undefined,
-      disabled: !hasPermi('allocation:sellPerson'),
-      rule: required('请选择销售员'),
-    },
     ownerAccProperty: {
       ...marked,
       labelIcon: 'help-filled',
@@ -40,7 +41,7 @@ export const quickRows = ({ mayChangeMode, formSellFlag, otherIncome }: Occasion
     brokerId: marked,
     sellAmt: { label: '售价(元):', rule: required('请输入售价') },
     ...(otherIncome !== undefined && {
-      sellCarOtherFee: { showBy: undefined, showValueKey: undefined, filledText: otherIncome },
+      sellCarOtherFee: { showWhen: undefined, showValueKey: undefined, filledText: otherIncome },
     }),
     installmentFlg: { options: optionsOfCodes(installmentFlgClass), rule: required('请选择是否分期') },
     downPayment: {},
@@ -54,5 +55,5 @@ export const quickRows = ({ mayChangeMode, formSellFlag, otherIncome }: Occasion
     financeRebate: {},
     sellRemarkFormParms: { required: formSellFlag, errorMsg: '请输入出售备注' },
   }),
-  { type: 'tiles', tiles: [{ fileType: fileTypes.saleContract, label: '售车合同照片', type: 'list', required: true }] },
+  tiles([{ fileType: fileTypes.saleContract, label: '售车合同照片', type: 'list', required: true }]),
 ]

@@ -16,7 +16,7 @@ export const noContracts = {
 const noDeposit = { sellDepositTemplateCode: '', sellDepositContractFormParams: '', resignSellDepositFlg: '' }
 
 /** What a draft brings of a deposit goes where the company takes none any more. */
-export const depositLeft = ({ signSellDepositFlg }: { signSellDepositFlg: boolean }) =>
+export const depositLeft = ({ signSellDepositFlg }: { signSellDepositFlg?: boolean }) =>
   signSellDepositFlg ? {} : { ...noDeposit, sellCarDeposit: '' }
 
 /** The sale as the back end takes it: a copy without what doesn't belong to its way of signing. */

@@ -9,14 +9,15 @@ import { joinGroups } from '@/utils/files/fileGroups'
 import { sumOf } from '@/utils/format'
 import { lay } from '@/utils/lay'
 
-const texts = (
-  'legalNm legalIdCard legalPhone ownerNm ownerIdCard perName perPhone perIdCard compName dutyParagraph accountNo ' +
-  'address compPhone settleAccountType sellAmt paymentTyp downPayment balancePaymentDate bankLoanAmount buyerCompCode ' +
-  'selectBankProCity acctBnk acctBrBnk acctBrBnkNo contractFormParms sellRemarkFormParms ' +
-  'sellDepositContractFormParams traderTyp ownerAccProperty brokerId purcReplaceCarOrderNo purcReplaceVinNo ' +
-  'templateCode sellDepositTemplateCode sellCarOtherFee sellPrice replaceCarSellDdtAmt sellReplacePurcPrice ' +
-  'replaceCarBrand replaceVinNo carBookOrdNo'
-).split(' ')
+/** A sale while its form is filled in, with what decides which fields there are. */
+export interface SaleForm extends SaleApplication {
+  showSalePerson?: boolean
+  /** what the page is for, as its opener says */
+  pageType?: string
+  /** whether the sale may have a deposit, and other income */
+  signSellDepositFlg?: boolean
+  sellFeeFlag?: boolean
+}
 
 /** Who is signed in sells the car, until somebody else is chosen. */
 export function sellerNow() {
@@ -39,24 +40,30 @@ export const ownFields = ({ sellFeeFlag, signSellDepositFlg, ...query }: Query) 
 })
 
 /** A sale before anything is known of it but what its opener tells. */
-export const newSale = (query: Query) =>
-  ({
-    ...emptyTexts(texts),
-    ...ownFields(query),
-    sellType: 'P',
-    ownerFlg: 'Y',
-    legalSignFlg: 'Y',
-    resignSellDepositFlg: 'Y',
-    perCerType: 'IDCARD',
-    ownerCerType: 'IDCARD',
-    sellSignMethod: 'ONLINE',
-    installmentFlg: 'N',
-    carReplaceFlg: 'N',
-    tagIdList: [],
-    sellOfflineContractFileDtoList: [],
-    mileage: query.mileage ?? '',
-    intenNo: query.intenNo ?? '',
-  }) as unknown as SaleApplication
+export const newSale = (query: Query): SaleForm => ({
+  ...emptyTexts(['perName', 'perPhone', 'perIdCard', 'compName', 'compPhone', 'buyerCompCode', 'dutyParagraph']),
+  ...emptyTexts(['address', 'legalNm', 'legalIdCard', 'legalPhone', 'ownerNm', 'ownerIdCard', 'settleAccountType']),
+  ...emptyTexts(['accountNo', 'acctBnk', 'selectBankProCity', 'acctBrBnk', 'acctBrBnkNo']),
+  ...emptyTexts(['traderTyp', 'ownerAccProperty', 'brokerId', 'sellAmt', 'sellPrice', 'sellCarOtherFee', 'paymentTyp']),
+  ...emptyTexts(['downPayment', 'balancePaymentDate', 'bankLoanAmount', 'sellRemarkFormParms', 'templateCode']),
+  ...emptyTexts(['contractFormParms', 'sellDepositTemplateCode', 'sellDepositContractFormParams']),
+  ...emptyTexts(['purcReplaceCarOrderNo', 'purcReplaceVinNo', 'replaceVinNo', 'replaceCarBrand', 'carBookOrdNo']),
+  ...emptyTexts(['replaceCarSellDdtAmt', 'sellReplacePurcPrice']),
+  ...ownFields(query),
+  sellType: 'P',
+  ownerFlg: 'Y',
+  legalSignFlg: 'Y',
+  resignSellDepositFlg: 'Y',
+  perCerType: 'IDCARD',
+  ownerCerType: 'IDCARD',
+  sellSignMethod: 'ONLINE',
+  installmentFlg: 'N',
+  carReplaceFlg: 'N',
+  tagIdList: [],
+  sellOfflineContractFileDtoList: [],
+  mileage: query.mileage ?? '',
+  intenNo: query.intenNo ?? '',
+})
 
 /** What a new sale takes over from the purchase of its car. */
 export const tradeOf = ({

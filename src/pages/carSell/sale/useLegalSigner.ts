@@ -1,7 +1,7 @@
 import { watch } from 'vue'
 import type { SaleApplication } from '@/api/sale'
 
-type Signing = Pick<SaleApplication, 'sellSignMethod' | 'legalSignFlg'>
+type Signing = Partial<Pick<SaleApplication, 'sellSignMethod' | 'legalSignFlg'>>
 
 /** The legal representative of a company signs for it wherever a contract is electronic. */
 export const setLegalSigner = (sale: Signing) => void (sale.legalSignFlg = sale.sellSignMethod === 'ONLINE' ? 'Y' : 'N')

@@ -1,47 +1,33 @@
-import buyerInfo from '@/components/forms/template/buyerInfo'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { photo, picked, readsIdCard, title } from '@/components/forms/template/templateFields'
-import { fileTypes } from '@/dict/fileTypes'
+import { buyerInfo, buyersIdCard, buyersLicence, ownersIdCard } from '@/components/forms/template/buyerInfo'
+import { picked, title } from '@/components/forms/template/fields'
+import type { Field } from '@/components/forms/template/fieldTypes'
 import { idTypeOptions } from '@/dict/general'
+import type { ConsignedSale } from '../record'
 
-const always = { showBy: undefined }
-const company = { showBy: 'sellType', showAtValue: 'C' }
-const inHand = (fileType: string, idType: string) =>
-  photo('buyerIdCardBack', '手持证件照', fileType, { showBy: idType, showAtValue: '^(TWCARD|KMCARD)$' })
+const always = { showWhen: undefined }
+const ofCompany = { showWhen: ({ sellType }: { sellType?: string }) => sellType === 'C' }
 
 /** Who buys the car, and in whose name it is registered. */
-export const buyerRows: FormTemplateField[] = [
+export const buyerRows: Field<ConsignedSale>[] = [
   title('买方信息'),
+  ...picked(buyerInfo, { sellType: { clearValueKey: undefined }, perCerType: always }),
+  ...buyersIdCard,
+  ...picked(buyerInfo, { perName: {}, perIdCard: {}, perPhone: { inputType: undefined } }),
+  buyersLicence,
+  ...picked(buyerInfo, { compName: {}, buyerCompCode: {}, accountNo: {}, acctBnk: {} }),
+  { type: 'select-city', name: 'selectBankProCity', label: '开户行城市', ...ofCompany },
   ...picked(buyerInfo, {
-    sellType: { clearValueKey: undefined },
-    perCerType: always,
-    buyerIdCardFace: {},
-    buyerIdCardBack: {},
-  }),
-  inHand(fileTypes.buyerInHand, 'perCerType'),
-  ...picked(buyerInfo, {
-    perName: {},
-    perIdCard: {},
-    perPhone: { inputType: undefined },
-    compPicture: {},
-    compName: {},
-    buyerCompCode: {},
-    accountNo: {},
-    acctBnk: {},
-    accountCity: { name: 'selectBankProCity' },
     acctBrBnk: {},
     legalSignFlg: {},
-    legalNm: company,
-    legalIdCard: company,
-    legalPhone: company,
+    legalNm: ofCompany,
+    legalIdCard: ofCompany,
+    legalPhone: ofCompany,
     ownerFlg: {},
     ownerCerType: { options: idTypeOptions },
     address: { ...always, label: '联系地址', errorMsg: '请输联系地址' },
     compPhone: {},
     ownerNm: {},
     ownerIdCard: {},
-    ownerIdCardFace: readsIdCard('ownerCerType', { name: 'ownerNm', idCardNo: 'ownerIdCard' }),
-    ownerIdCardBack: {},
   }),
-  inHand(fileTypes.newOwnerInHand, 'ownerCerType'),
+  ...ownersIdCard(),
 ]

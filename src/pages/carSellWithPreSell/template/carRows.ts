@@ -1,23 +1,26 @@
 import { entryTemplate } from '@/components/forms/cars/entryTemplate'
-import { readsDrivingLicence } from '@/components/forms/template/carFields'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { fills, photo, picked, text, title } from '@/components/forms/template/templateFields'
+import { readsDrivingLicence } from '@/components/forms/template/car'
+import { photo, picked, text, title } from '@/components/forms/template/fields'
+import type { Field } from '@/components/forms/template/fieldTypes'
 import { fileTypes } from '@/dict/fileTypes'
+import type { ConsignedSale } from '../record'
 
-const secondHand = { showBy: 'carCatetory', showAtValue: 'SECOND_HAND_CAR' }
+const secondHand = { showWhen: ({ carCatetory }: ConsignedSale) => carCatetory === 'SECOND_HAND_CAR' }
 const needed = (errorMsg: string) => ({ required: true, errorMsg })
 
-/** The car, of which nothing but its VIN may be known yet. */
-export const carRows: FormTemplateField[] = [
+/**
+ * The car, of which nothing but its VIN may be known yet.
+ * @param mayRead asked before the form takes what the driving licence says
+ */
+export const carRows = (mayRead?: (read: { vinNo?: string }) => boolean): Field<ConsignedSale>[] => [
   title('车辆证件信息'),
   photo('idCardFace', '机动车登记证', fileTypes.registration, {
     ...secondHand,
-    ocrType: 'idCardFace',
-    orcMap: fills({ name: 'sellerName', idCardNo: 'sellerIdCrad' }),
+    reads: { document: 'idCardFace', fills: { name: 'sellerName', idCardNo: 'sellerIdCrad' } },
   }),
   photo('idCardFace', '行驶证', fileTypes.drivingLicence, {
     ...secondHand,
-    ...readsDrivingLicence({ address: 'sellerAddress' }),
+    reads: readsDrivingLicence<ConsignedSale>({ address: 'sellerAddress' }, mayRead),
     required: true,
   }),
   ...picked(entryTemplate, {

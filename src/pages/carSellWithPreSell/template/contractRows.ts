@@ -1,12 +1,19 @@
 import { contractTmpl } from '@/api/orderOptions'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { asks, picked, title } from '@/components/forms/template/templateFields'
-import { contractForm } from '@/pages/carSell/template/contractForm'
+import { asks, picked, title } from '@/components/forms/template/fields'
+import type { Field } from '@/components/forms/template/fieldTypes'
+import { contractForm, priceOfOtherCar } from '@/pages/carSell/template/contractForm'
+import type { ConsignedSale } from '../record'
 
 const whenFilled = { filledText: '已完善' }
 
+function templates({ sellAmt, ownerAccProperty }: ConsignedSale) {
+  if (!ownerAccProperty) return '交易模式 不能为空'
+  if (!sellAmt) return '售价(含定金) 不能为空'
+  return { contractBusiType: '04', presalseFlag: 'Y' as const, purcTyp: '03', sellAmt, ownerAccProperty }
+}
+
 /** What the buyer pays, which car he gives in exchange, and the contract that he signs. */
-export const contractRows: FormTemplateField[] = [
+export const contractRows: Field<ConsignedSale>[] = [
   title('支付信息'),
   ...picked(contractForm, {
     sellAmt: { label: '售价(含定金)', errorMsg: '请输入正确的售价' },
@@ -22,31 +29,22 @@ export const contractRows: FormTemplateField[] = [
   }),
 
   title('出售信息'),
-  ...picked(contractForm, {
+  ...picked<ConsignedSale>(contractForm, {
     sellRemarkFormParms: whenFilled,
     carReplaceFlg: {
-      showBy: 'carReplaceFlg',
-      showAtValue: 'Y',
+      showWhen: ({ carReplaceFlg }) => carReplaceFlg === 'Y',
       clearValueKey: ['purcReplaceCarOrderNo', 'purcReplaceVinNo', 'replaceCarSellDdtAmt', 'replaceCarSellAmt'],
     },
     purcReplaceCarOrderNo: {},
     purcReplaceVinNo: {},
     replaceCarBrand: {},
-    sellReplacePurcPrice: { name: 'replaceCarSellAmt' },
-    replaceCarSellDdtAmt: { required: false },
   }),
+  priceOfOtherCar('replaceCarSellAmt'),
+  ...picked(contractForm, { replaceCarSellDdtAmt: { required: false } }),
 
-  { ...title('全款电子合同'), showBy: 'sellSignMethod', showAtValue: 'ONLINE' },
-  ...picked(contractForm, {
-    templateCode: asks(
-      contractTmpl,
-      ['templatename', 'templateCode'],
-      { contractBusiType: '04', presalseFlag: 'Y', purcTyp: '03' },
-      [
-        { name: 'sellAmt', valueKey: 'sellAmt', required: true },
-        { name: 'ownerAccProperty', valueKey: 'ownerAccProperty', required: true },
-      ],
-    ),
+  { ...title('全款电子合同'), showWhen: ({ sellSignMethod }) => sellSignMethod === 'ONLINE' },
+  ...picked<ConsignedSale>(contractForm, {
+    templateCode: { options: asks(contractTmpl, ['templatename', 'templateCode'], templates) },
     contractFormParms: whenFilled,
     sellSignerList: {},
   }),

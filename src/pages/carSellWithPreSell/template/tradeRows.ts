@@ -1,17 +1,18 @@
 import { entryTemplate } from '@/components/forms/cars/entryTemplate'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { picked, text, title } from '@/components/forms/template/templateFields'
-import { tradeMode, tradeParty } from '@/components/forms/template/tradeFields'
-import { basicForm } from '@/pages/carSell/template/basicForm'
-import { hasPermi } from '@/store/permission'
+import { picked, text, title } from '@/components/forms/template/fields'
+import type { Field } from '@/components/forms/template/fieldTypes'
+import { tradeMode, tradeParty } from '@/components/forms/template/trade'
+import { basicForm, paperContract, salesperson, signMethod } from '@/pages/carSell/template/basicForm'
+import type { ConsignedSale } from '../record'
 
 /** Who sells the car and for whom, and how the contract is signed. */
-export const tradeRows: FormTemplateField[] = [
+export const tradeRows: Field<ConsignedSale>[] = [
   title('基础信息'),
-  ...picked(basicForm, { salesperson: { name: 'salePerson', showWhen: () => hasPermi('allocation:sellPerson') } }),
+  salesperson,
   { ...tradeMode, required: true, disabled: true },
-  { ...tradeParty, params: [...tradeParty.params!, { name: 'qryPerson', valueKey: 'salesPerson' }] },
-  ...picked(basicForm, { sellSignMethod: { defaultValue: 'ONLINE' }, idCardFace: {} }),
+  tradeParty,
+  { ...signMethod, defaultValue: 'ONLINE' },
+  paperContract,
   ...picked(entryTemplate, { carCatetory: { required: true, errorMsg: '请选择车辆类别' } }),
   ...picked(basicForm, { sellCustomerSourceId: {} }),
   text('cusSource', '客户来源备注', { regExp: '^.{0,10}$', errorMsg: '来源不能超过10字' }),

@@ -1,6 +1,6 @@
 import { type DocumentRequest, materialConfig } from '@/api/document'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { asks, colleague, photo, select, text, title } from '@/components/forms/template/templateFields'
+import type { Field } from '@/components/forms/template/fieldTypes'
+import { asks, colleague, photo, select, text, title } from '@/components/forms/template/fields'
 import { operationTypeList } from '@/dict/documents'
 import { fileTypes } from '@/dict/fileTypes'
 
@@ -24,7 +24,7 @@ export function operationBy(user: Person, holder: Person) {
     ...(getsIt && { targetResponUserId: user.id, targetResponUserName: user.name }),
   }
 
-  const fields: FormTemplateField[] = [
+  const fields: Field<DocumentRequest>[] = [
     title('操作信息'),
     select('operType', '操作类型', {
       required: true,
@@ -35,14 +35,12 @@ export function operationBy(user: Person, holder: Person) {
       placeholder: '请选择责任人',
       required: true,
       disabled: getsIt,
-      showBy: 'operType',
-      showAtValue: '^(?!DELIVER$)',
+      showWhen: ({ operType }) => Boolean(operType) && operType !== 'DELIVER',
     }),
     select('materialLocation', '位置', {
-      ...asks(materialConfig, ['value', 'key'], { materialConfigType: 'MATERIAL_LOC_CONFIG' }),
+      options: asks(materialConfig, ['value', 'key'], { materialConfigType: 'MATERIAL_LOC_CONFIG' }),
       required: true,
-      showBy: 'operType',
-      showAtValue: '^(RETURN|TRANSFER|PUT_IN|DELIVER)$',
+      showWhen: ({ operType }) => ['RETURN', 'TRANSFER', 'PUT_IN', 'DELIVER'].includes(operType),
     }),
     text('applyRemark', '申请说明', { inputType: 'textarea', errorMsg: '请输入申请说明' }),
     photo('applyRemarkFile', '申请图片', fileTypes.documentPhotos, { max: 10 }),

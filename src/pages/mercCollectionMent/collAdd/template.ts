@@ -1,14 +1,26 @@
+import type { BatchSaleCar } from '@/api/batchSale'
 import { qryReceList } from '@/api/collection'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import type { QuickCollection } from '@/api/collectionPages'
 import { chosenCar, chosenCars, incomeItem } from '@/components/forms/template/chosen'
-import { asks, opens, select, text } from '@/components/forms/template/templateFields'
+import { asks, opens, select, text } from '@/components/forms/template/fields'
+import type { Field } from '@/components/forms/template/fieldTypes'
 import { incomeTypes } from '@/dict/collection'
+
+/** A collection in its form. */
+export interface EnteredCollection extends Partial<Omit<QuickCollection, 'feeId' | 'batchSellCarVoList'>> {
+  feeId?: string | number
+  carBrand?: string
+  /** several cars, what the form shows of them, and what they come to */
+  batchSellCarVoList?: BatchSaleCar[]
+  showValue?: string
+  sellTotalAmt?: number
+}
 
 /** Money is collected for several cars at once. */
 const severalCars = 'MULTI_CAR_FEE'
-const ofSeveral = { showBy: 'feeTyp', showAtValue: severalCars }
+const isForSeveral = ({ feeTyp }: EnteredCollection) => feeTyp === severalCars
 
-export const template: FormTemplateField[] = [
+export const template: Field<EnteredCollection>[] = [
   text('carBatchSellNo', '批量出售单号', { disabled: true, showWhen: ({ carBatchSellNo: batch }) => Boolean(batch) }),
   select('feeTyp', '费用类型', {
     required: true,
@@ -20,34 +32,25 @@ export const template: FormTemplateField[] = [
     takes: ({ cars: [car] }) => chosenCar(car),
     placeholder: '请选择关联车辆',
     required: true,
-    showBy: 'feeTyp',
-    showAtValue: '^CAR_FEE$',
+    showWhen: ({ feeTyp }) => feeTyp === 'CAR_FEE',
   }),
   opens('batchSellCarVoList', '关联车辆列表', '/pages/carBatchSale/carInfoList', {
-    query: { selectMode: 'batch_car_fee' },
+    query: ({ carBatchSellNo }) => ({ selectMode: 'batch_car_fee' as const, carBatchSellNo }),
+    handOver: ({ batchSellCarVoList: cars }) => ({ cars }),
     takes: chosenCars,
-    ...ofSeveral,
+    showWhen: isForSeveral,
     placeholder: '请选择关联车辆',
     required: true,
     showValueKey: 'showValue',
-    params: [
-      { name: 'cars', valueKey: 'batchSellCarVoList', toJSON: true },
-      { name: 'carBatchSellNo', valueKey: 'carBatchSellNo' },
-    ],
   }),
   opens('feeNm', '费用项', '/pages/pagesStandard/collMent/collAdd/feeList', {
-    query: { feeTyp: 'proColl' },
+    query: ({ feeTyp: catalogTyp }) => (catalogTyp ? { feeTyp: 'proColl', catalogTyp } : '请选择费用类型'),
     takes: incomeItem,
     placeholder: '请选择费用项',
     required: true,
-    params: [{ name: 'catalogTyp', valueKey: 'feeTyp', required: true, missing: '请选择费用类型' }],
   }),
-  text('payAmount', '收款金额', {
-    inputType: 'money',
-    required: true,
-    showWhen: ({ feeTyp }) => feeTyp !== severalCars,
-  }),
-  text('sellTotalAmt', '收款金额', { ...ofSeveral, inputType: 'money', required: true, disabled: true }),
-  select('payeeId', '收款方', { required: true, ...asks(qryReceList, ['bodyName', 'bodyId']) }),
+  text('payAmount', '收款金额', { inputType: 'money', required: true, showWhen: (money) => !isForSeveral(money) }),
+  text('sellTotalAmt', '收款金额', { showWhen: isForSeveral, inputType: 'money', required: true, disabled: true }),
+  select('payeeId', '收款方', { required: true, options: asks(qryReceList, ['bodyName', 'bodyId']) }),
   text('payRemarks', '备注', { inputType: 'textarea' }),
 ]

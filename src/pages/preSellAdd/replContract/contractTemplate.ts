@@ -1,13 +1,15 @@
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { opens, text, title } from '@/components/forms/template/templateFields'
-import { partyValues } from '@/components/forms/template/tradeFields'
+import { contractTmpl } from '@/api/orderOptions'
+import type { PreSaleContractForm } from '@/api/preSaleContract'
+import { asks, changed, opens, text, title } from '@/components/forms/template/fields'
+import type { Field } from '@/components/forms/template/fieldTypes'
+import { partyValues } from '@/components/forms/template/trade'
 import { contractFields } from '@/components/signing/contract-record/contractFields'
 import { fileTypes } from '@/dict/fileTypes'
 
-const mode = { name: 'ownerAccProperty', valueKey: 'ownerAccProperty' } as const
+const templates = { contractBusiType: '34', presalseFlag: 'Y', purcTyp: '03' } as const
 
 /** The contract with the buyer of a pre-sale, which starts from the pre-sale. */
-export const contractTemplate: FormTemplateField[] = [
+export const contractTemplate: Field<PreSaleContractForm>[] = [
   text('vinNo', 'VIN', { inputType: 'vinNo', disabled: true, placeholder: '请输入完整vin码或后6位' }),
   text('carBrandModel', '车型信息', { regExp: '^.{0,100}$', errorMsg: '车型信息不能超过100字' }),
   text('carEstSellAmt', '预估售价', { inputType: 'money', decimalPlaces: 4 }),
@@ -22,10 +24,19 @@ export const contractTemplate: FormTemplateField[] = [
     showValueKey: 'traderName',
     takes: partyValues,
     required: true,
-    params: [{ ...mode, name: 'type' }],
+    query: ({ ownerAccProperty: type }) => ({ type }),
   }),
-  ...contractFields({ contractBusiType: '34', presalseFlag: 'Y', purcTyp: '03' }, fileTypes.preSaleContract, [
-    { name: 'sellAmt', valueKey: 'sellAmt' },
-    { ...mode, defaultValue: 'DELETGATE_SELL' },
-  ]),
+  ...changed<PreSaleContractForm>(contractFields(templates, fileTypes.preSaleContract), {
+    templateCode: {
+      options: asks(
+        contractTmpl,
+        ['templatename', 'templateCode'],
+        ({ sellAmt, ownerAccProperty }: PreSaleContractForm) => ({
+          ...templates,
+          sellAmt,
+          ownerAccProperty: ownerAccProperty || 'DELETGATE_SELL',
+        }),
+      ),
+    },
+  }),
 ]

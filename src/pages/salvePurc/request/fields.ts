@@ -1,25 +1,26 @@
-import type { FormerPhotoSlot as PhotoSlot } from '@/components/forms/template/formTemplate'
+import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
 import { required } from '@/components/forms/rules/rules'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { readsIdCard, select, text, title } from '@/components/forms/template/templateFields'
+import { select, text, tiles, title } from '@/components/forms/template/fields'
+import type { Field, RangeField } from '@/components/forms/template/fieldTypes'
 import { fileTypes } from '@/dict/fileTypes'
 import { fuelTypClass, personOrCompany } from '@/dict/general'
+import type { EnteredCar, EnteredRequest } from './record'
 
 /** What the customer has paid for the search, and what the purchaser should know. */
-export const depositFields: FormTemplateField[] = [
+export const depositFields: Field<EnteredRequest>[] = [
   text('purcPrice', '采购定金(元)', { inputType: 'money', rule: required('请输入采购定金') }),
   text('purcRemark', '采购备注', { inputType: 'textarea' }),
 ]
 
 /** Two values whose keys end alike. */
-const range = (frontName: string, label: string): FormTemplateField => ({
+const range = (frontName: 'mileage' | 'firstLicDt' | 'price', label: string): RangeField<EnteredCar> => ({
   type: 'section',
   label,
   frontName,
   queenName: `${frontName}End`,
 })
 
-export const wantedCarFields: FormTemplateField[] = [
+export const wantedCarFields: Field<EnteredCar>[] = [
   text('carBrand', '意向车型', { rule: required('请输入意向车型') }),
   { type: 'car-color', name: 'carColor', label: '车辆颜色' },
   range('mileage', '表显里程(万公里)'),
@@ -29,25 +30,25 @@ export const wantedCarFields: FormTemplateField[] = [
   text('remarks', '备注', { inputType: 'textarea' }),
 ]
 
-const identityCard: PhotoSlot[] = [
+const identityCard: PhotoSlot<EnteredRequest>[] = [
   {
     fileType: fileTypes.requesterIdFront,
     label: '售车人身份证人像面',
-    ...readsIdCard('', { name: 'name', idCardNo: 'idCard' }),
+    reads: { document: 'idCardFace', fills: { name: 'name', idCardNo: 'idCard' } },
   },
   { fileType: fileTypes.requesterIdBack, label: '售车人身份证国徽面' },
 ]
-const intention: PhotoSlot[] = [{ fileType: '1012', label: '', type: 'list' }]
+const intention: PhotoSlot<EnteredRequest>[] = [{ fileType: '1012', label: '', type: 'list' }]
 
-export const customerFields: FormTemplateField[] = [
+export const customerFields: Field<EnteredRequest>[] = [
   title('买方信息'),
   select('type', '类型', { options: personOrCompany, clear: false, rule: required('请选择类型') }),
-  { type: 'tiles', tiles: identityCard },
+  tiles(identityCard),
   text('name', '姓名', { rule: required('请输入姓名') }),
   text('idCard', '身份证号'),
   text('phone', '联系电话', { inputType: 'number', rule: required('请输入联系电话') }),
   title('上传买方意愿图片'),
-  { type: 'tiles', tiles: intention },
+  tiles(intention),
 ]
 
 export const photoTypes = [...identityCard, ...intention].map(({ fileType }) => fileType)

@@ -4,7 +4,7 @@ import { groupsFor } from '@/utils/files/fileGroups'
 import { photoTypes } from './fields'
 
 /** A car with the number by which its form stays with it. */
-type EnteredCar = Partial<WantedCar> & { formId: number }
+export type EnteredCar = Partial<WantedCar> & { formId: number }
 
 /** A request on its page; a new one has neither number nor state. */
 export type EnteredRequest = Partial<Omit<SaleDrivenPurchaseRequest, 'carList'>> & { carList: EnteredCar[] }

@@ -1,6 +1,5 @@
 import type { CarPartner } from '@/api/orderPartner'
-import { partnerRules } from '@/components/forms/rules/purchaseRules'
-import { failureOf } from '@/components/forms/rules/rules'
+import { failureOf, mobile, optional, pattern, required } from '@/components/forms/rules/rules'
 import { sumOf } from '@/utils/format'
 
 const isMissing = (value: unknown) => value == null || value === '' || value === 0
@@ -25,8 +24,17 @@ export function faultOf(partners: CarPartner[], payType?: string) {
   return sumOf(partners.map(({ stockPropotion }) => stockPropotion)) > 100 ? '合伙人股份占比总和不能大于100%' : ''
 }
 
-/** What is wrong with a new partner, who has whole shares only. */
+/** In the order in which they are told. A new partner has whole shares only. */
+const rulesOfNew = {
+  name: required('请输入合伙方'),
+  phone: optional('请输入手机号', mobile),
+  amt: required('请输入出资金额'),
+  stockPropotion: required('请输入股份占比', pattern(/^(100|[1-9][0-9]?)$/, '股份占比必须在 1% 到 100% 之间')),
+  recInfoIdList: required('请选择收款人信息'),
+}
+
+/** What is wrong with a new partner. */
 export const faultOfNew = (partner: CarPartner) =>
-  (['name', 'phone', 'amt', 'stockPropotion', 'recInfoIdList'] as const)
-    .map((field) => failureOf(partnerRules[field], partner[field]))
+  Object.entries(rulesOfNew)
+    .map(([field, rule]) => failureOf(rule, partner[field as keyof typeof rulesOfNew]))
     .find(Boolean) ?? ''

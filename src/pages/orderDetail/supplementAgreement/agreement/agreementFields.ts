@@ -1,8 +1,8 @@
 import { contractTmpl } from '@/api/orderOptions'
-import { optional, required } from '@/components/forms/rules/rules'
-import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
-import { asks, opens, papers, select, text, title } from '@/components/forms/template/templateFields'
-import { ownFields, templateRows } from '@/components/signing/contract-template/templateRows'
+import { required, unchecked } from '@/components/forms/rules/rules'
+import { asks, opens, papers, select, text, title } from '@/components/forms/template/fields'
+import type { Field } from '@/components/forms/template/fieldTypes'
+import { contractRows, ownFields } from '@/components/signing/contract-template/electronicContract'
 import { fileTypes } from '@/dict/fileTypes'
 import { purcSignMethodClass, yesNo } from '@/dict/general'
 import type { Codes } from '@/dict/types'
@@ -21,16 +21,16 @@ interface Known {
 }
 
 /** Marked as required, though the back end is the one to judge it. */
-const marked: FieldSettings = { required: true, rule: optional() }
-const choice: FieldSettings = { clear: false }
+const marked = { required: true, rule: unchecked }
+const choice = { clear: false }
 const reason = { inputType: 'textarea', placeholder: '请输入' } as const
 
-const paper = papers(fileTypes.agreement, '线下合同', { name: 'contractSignFileDtoList' })
+const paper: Field<Agreement> = papers(fileTypes.agreement, '线下合同', { name: 'contractSignFileDtoList' })
 
 /** The template follows from the contract that is ended, and so does what it says. */
-const endingFields = (known: Known): FormTemplateField[] => [
+const endingFields = (known: Known): Field<Agreement>[] => [
   opens('toTerminateContractId', '需要解除的合同', '/pages/orderDetail/supplementAgreement/selectContract', {
-    params: [{ name: 'carOrderNo', valueKey: 'carOrderNo' }],
+    query: ({ carOrderNo }) => ({ carOrderNo }),
     takes: ({ contractId: toTerminateContractId, contractName }) => ({ toTerminateContractId, contractName }),
     showValueKey: 'contractName',
     rule: required('请选择需要解除的合同'),
@@ -40,7 +40,7 @@ const endingFields = (known: Known): FormTemplateField[] => [
   { ...ownFields(known), disabled: true, disabledIsTo: true, filledText: '查看', placeholder: '查看' },
 ]
 
-const priceFields: FormTemplateField[] = [
+const priceFields: Field<Agreement>[] = [
   title('采购信息'),
   { type: 'own', name: 'purchase' },
   text('uptPurcPrice', '修改后采购价(元)', { inputType: 'money', rule: required('请输入修改后采购价') }),
@@ -50,15 +50,15 @@ const priceFields: FormTemplateField[] = [
   { type: 'own', name: 'seller' },
 ]
 
-export function agreementFields(agreement: Agreement, known: Known): FormTemplateField[] {
+export function agreementFields(agreement: Agreement, known: Known): Field<Agreement>[] {
   const { types, isFixed, purcTyp } = known
   const { carOrderNo, signMethod } = agreement
-  const templates = asks(contractTmpl, ['templatename', 'templateCode'], { purcTyp, carOrderNo }, [
-    { name: 'contractBusiType', valueKey: 'contractBusiType', required: true, missing: '请先选择合同类型' },
-  ])
+  const templates = asks(contractTmpl, ['templatename', 'templateCode'], ({ contractBusiType }: Agreement) =>
+    contractBusiType ? { purcTyp, carOrderNo, contractBusiType } : '请先选择合同类型',
+  )
   const bySignMethod = {
     OFFLINE: [paper],
-    ONLINE: endsContract(agreement) ? endingFields(known) : templateRows(templates, known),
+    ONLINE: endsContract(agreement) ? endingFields(known) : contractRows(templates, known),
   }
   return [
     title('签约方案'),

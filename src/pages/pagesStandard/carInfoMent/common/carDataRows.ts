@@ -1,53 +1,82 @@
-import type { FormerPhotoSlot as PhotoSlot } from '@/components/forms/template/formTemplate'
+import type { FieldConfig } from '@/api/appForm'
+import type { StdCarRecord } from '@/api/carInfo'
 import { carRows } from '@/components/forms/cars/carRows'
 import { certificateRows } from '@/components/forms/cars/certificateRows'
-import { readsDrivingLicence } from '@/components/forms/template/carFields'
+import { optional, required, unchecked, vinLength } from '@/components/forms/rules/rules'
+import { readsDrivingLicence } from '@/components/forms/template/car'
 import { placeOf } from '@/components/forms/template/chosen'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { changed, fills, opens, picked, select, text, title } from '@/components/forms/template/templateFields'
+import { type Changes, changed, opens, picked, select, text, tiles, title } from '@/components/forms/template/fields'
+import type { Field, TextField } from '@/components/forms/template/fieldTypes'
 import { yesNo } from '@/dict/general'
 import { fileTypes } from '@/dict/fileTypes'
 import { microStoreStsClass, trimColorClass } from '@/dict/standardCar'
 import { standardStatuses, stockStatuses } from '@/dict/stock'
+import { isShow } from '@/store/permission'
 import { optionsOfCodes } from '@/utils/options'
+
+type Rows = Field<StdCarRecord>[]
 
 const insurance = { options: optionsOfCodes(yesNo) }
 
-/** A field of a purchase as it is here, where no company hides it. */
-const here = (field: FormTemplateField): FormTemplateField => ({
-  ...field,
-  defaultShow: undefined,
-  clear: field.type === 'date-picker' ? false : field.clear,
+/** Fields of a purchase as they are here, where no company hides them and hardly any is checked. */
+const here = (rows: Rows, changes: Changes<StdCarRecord>): Rows =>
+  changed(
+    rows.map((row) => ({
+      ...row,
+      defaultShow: undefined,
+      required: undefined,
+      rule: unchecked,
+      ...(row.type === 'date-picker' && { clear: false }),
+    })),
+    changes,
+  )
+
+const fields = here([...carRows, select('trimColor', '内饰颜色', { options: trimColorClass })], {
+  vinNo: {
+    vinToCarBrand: 'best',
+    reads: readsDrivingLicence(),
+    keptAs: fileTypes.drivingLicence,
+    rule: required('请输入VIN码', vinLength),
+  },
+  carBrand: { rule: required('请选择品牌车型') },
+  mileage: { label: '表显里程' },
+  engineNo: { inputType: 'capitals' },
 })
-const fields = changed([...carRows, select('trimColor', '内饰颜色', { options: trimColorClass })], {
-  VIN码: { vinToCarBrand: 'best', ...readsDrivingLicence({}), keptAs: fileTypes.drivingLicence },
-  '表显里程(万公里)': { label: '表显里程' },
-  发动机号: { inputType: 'capitals' },
-}).map(here)
-const certificates = changed(certificateRows, { 交强险: insurance, 商业险: insurance }).map(here)
+const certificates = here(certificateRows, { carCompulsoryInsureFlg: insurance, carBusinessInsureFlg: insurance })
 
-const named = (names: string) => names.split(' ').map((name) => fields.find((field) => field.name === name)!)
+const photos: Field<StdCarRecord> = { type: 'own', name: 'photos' }
+const papers: Field<StdCarRecord> = tiles([
+  {
+    fileType: fileTypes.drivingLicence,
+    label: '行驶证照片',
+    reads: readsDrivingLicence({ owner: 'vehicleLicenseOwner' }),
+  },
+  {
+    fileType: fileTypes.vinPhoto,
+    label: 'VIN码照片',
+    reads: { document: 'vehicleLicenseVIN', fills: { vinNo: 'vinNo' } },
+  },
+])
 
-const photos: FormTemplateField = { type: 'own', name: 'photos' }
-const papers: PhotoSlot[] = [
-  { fileType: fileTypes.drivingLicence, label: '行驶证照片', ...readsDrivingLicence({ owner: 'vehicleLicenseOwner' }) },
-  { fileType: fileTypes.vinPhoto, label: 'VIN码照片', ocrType: 'vehicleLicenseVIN', orcMap: fills({ vinNo: 'vinNo' }) },
-]
-
-const inventorySts = select('inventorySts', '库存状态', {
+const inventorySts: Field<StdCarRecord> = select('inventorySts', '库存状态', {
   options: { ...standardStatuses, ...stockStatuses('ABOLISH') },
   // A car is discarded on its own page.
   mayNotSelect: ['ABOLISH'],
   clear: false,
 })
-const stock: FormTemplateField[] = [
+const place: Field<StdCarRecord> = opens('inventoryLocation', '库位', '/pages/carMent/storeLocation', {
+  takes: placeOf,
+})
+
+const stock: Rows = [
   title('库存信息'),
   inventorySts,
   select('microStoreSts', '微店上架', { options: microStoreStsClass, clear: false }),
 ]
 
-const price = (name: string, label: string) => text(name, label, { inputType: 'figure', decimalPlaces: 4 })
-const prices: FormTemplateField[] = [
+const price = (name: TextField<StdCarRecord>['name'], label: string): TextField<StdCarRecord> =>
+  text(name, label, { inputType: 'figure', decimalPlaces: 4 })
+const prices: Rows = [
   title('标价信息'),
   price('networkPrice', '销售标价'),
   price('exhibitionPrice', '展厅标价'),
@@ -84,34 +113,85 @@ export const units = {
 }
 
 /** The full edition owes the seller what was agreed with him. A car that was merely entered has none. */
-const isAgreed = ({ hasOrdFlag }: Record<string, unknown>) => hasOrdFlag !== 'N'
+const isAgreed = ({ hasOrdFlag }: StdCarRecord) => hasOrdFlag !== 'N'
+
+interface Page {
+  isNew: boolean
+  isStandard: boolean
+  /** the company decides whether the place of a car in stock is shown */
+  configs?: FieldConfig[]
+}
 
 /** All that is known of a car. Its place in stock and its prices are asked of a new one only. */
-export const carDataRows = (isNew: boolean, isStandard: boolean): FormTemplateField[] => [
+export const carDataRows = ({ isNew, isStandard, configs }: Page): Rows => [
   title('基础信息'),
   photos,
   text('carCustomCode', '车辆编码', { maxLength: 30 }),
-  text('purcPrice', '采购价', { inputType: 'money', lockedWhen: isNew || isStandard ? undefined : isAgreed }),
-  { type: 'tiles', tiles: papers },
-  ...named('vinNo carBrand carGuidePrice carNo mileage firstLicDt appeColor'),
+  text('purcPrice', '采购价', {
+    inputType: 'money',
+    lockedWhen: isNew || isStandard ? undefined : isAgreed,
+    rule: unchecked,
+  }),
+  papers,
+  ...picked(fields, {
+    vinNo: {},
+    carBrand: {},
+    carGuidePrice: {},
+    carNo: {},
+    mileage: {},
+    firstLicDt: {},
+    appeColor: {},
+  }),
 
   title('更多车辆信息'),
-  ...named('fuelTyp trimColor engineNo carBrandModel carVehicleType vehicleLicenseOwner carProp registrationNo'),
-  ...named('carDescription carDescriptionOut carOpention'),
-  { ...inventorySts, defaultShow: false },
-  opens('inventoryLocation', '库位', '/pages/carMent/storeLocation', { takes: placeOf, defaultShow: false }),
+  ...picked(fields, {
+    fuelTyp: {},
+    trimColor: {},
+    engineNo: {},
+    carBrandModel: {},
+    carVehicleType: {},
+    vehicleLicenseOwner: {},
+    carProp: {},
+    registrationNo: {},
+    carDescription: {},
+    carDescriptionOut: {},
+    carOpention: {},
+  }),
+  ...(isShow(configs, 'inventorySts', false) ? [inventorySts] : []),
+  ...(isShow(configs, 'inventoryLocation', false) ? [place] : []),
 
   ...(isNew ? stock : []),
   ...certificates,
   ...(isNew ? prices : []),
 ]
 
+/** Must be there, although the form doesn't mark it. */
+const needed = (errorMessage: string) => ({ rule: optional(errorMessage, { required: true, errorMessage }) })
+
 /** What the agreements of a car need to know of it. */
-export const completionRows: FormTemplateField[] = [
+export const completionRows: Rows = [
   title('基础信息'),
   photos,
-  ...picked(fields, { vinNo: { disabled: true } }),
-  ...named('carNo carBrand mileage firstLicDt appeColor'),
+  ...picked(fields, {
+    vinNo: {
+      disabled: true,
+      rule: optional('请输入VIN码', { required: true, errorMessage: '请输入VIN码' }, vinLength),
+    },
+    carNo: needed('请输入车牌号码'),
+    carBrand: needed('请选择品牌车型'),
+    mileage: needed('请输入表显里程'),
+    firstLicDt: needed('请选择首次上牌日期'),
+    appeColor: needed('请选择车辆颜色'),
+  }),
   title('更多车辆信息'),
-  ...named('fuelTyp trimColor engineNo carBrandModel carVehicleType carProp registrationNo carDescription'),
+  ...picked(fields, {
+    fuelTyp: needed('请选择燃料类型'),
+    trimColor: needed('请选择内饰颜色'),
+    engineNo: needed('请选择发动机号'),
+    carBrandModel: needed('请选择品牌型号'),
+    carVehicleType: needed('请选择车辆类型'),
+    carProp: needed('请选择使用性质'),
+    registrationNo: {},
+    carDescription: {},
+  }),
 ]
