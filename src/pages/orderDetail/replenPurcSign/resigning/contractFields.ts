@@ -1,19 +1,22 @@
 import { contractTmpl } from '@/api/orderOptions'
 import type { StoredPurchase } from '@/api/purchase'
-import { optional } from '@/components/forms/rules/rules'
-import { asks, title } from '@/components/forms/template/templateFields'
-import { templateRows } from '@/components/signing/contract-template/templateRows'
+import { unchecked } from '@/components/forms/rules/rules'
+import { asks, changed, title } from '@/components/forms/template/fields'
+import type { Field } from '@/components/forms/template/fieldTypes'
+import { contractRows, type ElectronicContract } from '@/components/signing/contract-template/electronicContract'
 
 /** The further fields of a purchase contract. */
 export const scene = 'LOAN_CONTRACT_PARM'
 
 /** The new contract. Its template is for the back end to judge. */
-export function contractFields({ purcTyp, purcPrice, ownerAccProperty }: StoredPurchase, hasFields?: boolean) {
+export function contractFields(
+  { purcTyp, purcPrice, ownerAccProperty }: StoredPurchase,
+  hasFields?: boolean,
+): Field<ElectronicContract>[] {
   const wanted = { contractBusiType: '03', purcTyp, purcPrice, ownerAccProperty }
-  const templates = {
-    ...asks(contractTmpl, ['templatename', 'templateCode'], wanted),
-    required: true,
-    rule: optional(),
-  }
-  return [title('电子合同'), ...templateRows(templates, { scene, hasFields })]
+  const templates = asks(contractTmpl, ['templatename', 'templateCode'], wanted)
+  return [
+    title('电子合同'),
+    ...changed(contractRows(templates, { scene, hasFields }), { templateCode: { required: true, rule: unchecked } }),
+  ]
 }
