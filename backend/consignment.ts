@@ -5,12 +5,17 @@ import { orderOf } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { wholeLink } from './core/links'
 import { contractAddress } from './documents/contracts'
+import { dropDraft } from './sample/drafts'
 
-answer(deleContractSignApply, (form, caller) => applyForConsignment(orderOf(form.carOrderNo, caller), form, caller))
+answer(deleContractSignApply, ({ draftId, ...form }, caller) => {
+  applyForConsignment(orderOf(form.carOrderNo, caller), form, caller)
+  dropDraft({ draftId }, caller)
+})
 
-answer(applyAgainReplFlow, (form, caller) => {
+answer(applyAgainReplFlow, ({ draftId, ...form }, caller) => {
   const { templateCode = '', contractFormParms = '', signSaleVo = {} } = form
   startResigning(orderOf(form.carOrderNo, caller), { ...form, templateCode, contractFormParms, signSaleVo }, caller)
+  dropDraft({ draftId }, caller)
 })
 
 answer(applyAgainReplAdvPreview, ({ carOrderNo, templateCode = '' }, caller) => {

@@ -123,6 +123,10 @@ test('the cars of a group purchase share its fees to the cent', async () => {
       feeItemGroupFeeReqVoList: [fee('100')],
     }),
   )
+  const warned = await feeItemApplyWarn({
+    feeApplyInfoList: cars.map(({ carOrderNo }) => ({ carOrderNo, expFeeItemVos: [{ ...fee('1'), carOrderNo: '' }] })),
+  })
+  expect(warned.warnMsgList).toEqual(cars.map(({ vinNo }) => expect.stringContaining(vinNo)))
   const { feeApplyInfoList: entries } = await ordFeeApplyDetail({ feeBatchNo: newest().taskBatchNo })
   expect(entries.map(({ expFeeItemVos }) => expFeeItemVos[0]!.feeAmount)).toEqual([33.33, 33.33, 33.34])
   expect(entries.map(({ vinNo }) => vinNo)).toEqual(cars.map(({ vinNo }) => vinNo))

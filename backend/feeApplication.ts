@@ -19,7 +19,7 @@ import { linkedAgreement } from './agreements/linked'
 import { moneyFrom, partnerOf } from './cars/partners'
 import { payoutOf, settlementOf } from './cars/settlements'
 import { carsOf, type ShownOrder } from './cars/shown'
-import { orders } from './cars/store'
+import { orderOf, orders } from './cars/store'
 import { sumOf } from './core/amounts'
 import { answer, refuse } from './core/answer'
 import { holds, isChosen, isInDays, newestFirst, pageOf } from './core/lists'
@@ -34,6 +34,8 @@ import { payStatusOf } from './payments/paymentOrders'
 import './sample/appliedFees'
 import { departments } from './sample/dictionaries'
 import { users } from './sample/people'
+import { dropDraft } from './sample/drafts'
+import { partnerFeeItems } from './sample/feeItems'
 import { deposits } from './sample/prePurchases'
 import { tradeParties } from './tradeParties/store'
 
@@ -56,17 +58,23 @@ answer(feeApplyOrdList, ({ carBrand, carBatchSellNo, pageNum, pageSize, ...filte
   return pageOf(newestFirst(found, 'ordCrtTm'), { pageNum, pageSize })
 })
 
+/** Each partner has his own share and settlement of a car, which are counted by their own numbers. */
+const isOfPartner = ({ sceneTyp = '' }: FeeApplication) => sceneTyp in partnerFeeItems
+
 answer(feeItemApplyWarn, (form, caller) => {
-  const before = standing(caller).flatMap(feesOf)
-  const warnMsgList = feesOf(form).flatMap(({ item, carOrderNo, entry: { carBrand } }) => {
+  const before = standing(caller)
+    .filter((application) => !isOfPartner(application))
+    .flatMap(feesOf)
+  const warnMsgList = feesOf(form).flatMap(({ item, carOrderNo = '' }) => {
     const isSame = before.some((other) => other.item.feeItem === item.feeItem && other.carOrderNo === carOrderNo)
-    return isSame && carOrderNo ? `${carBrand}：${item.feeName}已提交过费用申请` : []
+    const { carBrand, vinNo } = orders.get(carOrderNo) ?? {}
+    return isSame && carOrderNo ? `${carBrand} ${vinNo}：${item.feeName}已提交过费用申请` : []
   })
   return { warnFlag: warnMsgList.length > 0, warnMsgList }
 })
 
 const isClaim = (form: FeeApplication): form is WorkClaim => 'mtNo' in form
-const isDeposit = (form: FeeApplication): form is DepositApplication => 'bizType' in form
+const isDeposit = (form: FeeApplication): form is DepositApplication => form.bizType === 'PREPURC_DEPOSIT'
 
 /** A settlement is paid once, as it was approved. A partner pays no more than he owes. */
 function checkPartner(form: FeeApplication, caller: Caller) {
@@ -90,8 +98,10 @@ function checkPartner(form: FeeApplication, caller: Caller) {
 
 answer(expenseItemsPay, (form, caller) => {
   if (!form.traderName) refuse('请选择费用归属方')
+  if (isDeposit(form)) orderOf(form.carOrderNo, caller)
   checkPartner(form, caller)
   const application = applyForFees(isClaim(form) ? feesOfClaim(form, caller) : form, caller)
+  dropDraft(form, caller)
   if (!isDeposit(form)) return
   const [fee] = feesOf(application)
   deposits.add({

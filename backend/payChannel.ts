@@ -9,11 +9,12 @@ import {
   tranSaleDetail,
 } from '@/api/payChannel'
 import { orderOf } from './cars/store'
-import { ask, leftToTake, wantedClaim } from './collections/taking'
+import { ask, leftToTake, owing, wantedClaim } from './collections/taking'
 import { answer } from './core/answer'
 import { wholeLink } from './core/links'
-import { payAddress } from './core/paying'
-import { inDays } from './core/time'
+import { dues, payAddress } from './core/paying'
+import { Records } from './core/records'
+import { inDays, now } from './core/time'
 import { tradeParties } from './tradeParties/store'
 
 const modes: PayMode[] = ['ELEC_PAY', 'ELEC_BIG_PAY', 'POS_PAY', 'OFFLINE_PAY', 'SCAN_CODE_PAY']
@@ -25,15 +26,35 @@ answer(payConfigQuery, ({ carOrderNo }, caller) => {
 
 answer(qryCompConfigInfo, () => ({ customModeFlag: 'N' }))
 
-/** An account of the order's own, to which its buyer transfers what he owes. */
+interface TransferAccount {
+  /** what is paid for, and who gets the money */
+  owner: string
+  payNo: string
+  expiredAt: string
+}
+
+const transferAccounts = new Records<TransferAccount>('owner')
+
+/** An account of the order's own, to which its buyer transfers what he owes. It stays the same until its time is over. */
 answer(largeSalesDetail, ({ carOrderNo, bizNo, payeeId = '', currentAmount }, caller) => {
-  const amount = currentAmount || leftToTake(wantedClaim({ carOrderNo, bizNo }, caller))
+  const wanted = { carOrderNo, bizNo }
+  const claim = wantedClaim(wanted, caller)
+  const amount = currentAmount || leftToTake(claim)
+  const owner = `${claim.bizNo} ${payeeId}`
+  let account = transferAccounts.get(owner)
+  if (account && account.expiredAt > now()) {
+    owing(wanted, amount, caller)
+    dues.get(account.payNo)!.amount = Number(amount)
+  } else {
+    const payNo = ask({ ...wanted, amount, receMode: '10' }, caller)
+    account = transferAccounts.add({ owner, payNo, expiredAt: inDays(2) })
+  }
   return {
-    largePaymentNo: ask({ carOrderNo, bizNo, amount, receMode: '10' }, caller),
+    largePaymentNo: account.payNo,
     recvBankAcctName: tradeParties.get(payeeId)?.name ?? caller.company.name,
     bankName: '江苏苏商银行',
     brandNo: '323301000019',
-    expiredAt: inDays(2),
+    expiredAt: account.expiredAt,
   }
 })
 

@@ -1,7 +1,9 @@
 import { beforeEach, expect, test } from 'vitest'
 import { decideAll } from '@tests/approvals'
 import { callAs } from '@tests/backend'
+import { quickReceDetails } from '@/api/collection'
 import { intentAdd, intentDetail, intentEdit, intentList, matchConfirm, matchList } from '@/api/intention'
+import { largeSalesDetail } from '@/api/payChannel'
 import {
   addPreSell,
   carBookRecInfoAdd,
@@ -16,6 +18,7 @@ import { goOn } from './cars/moves'
 import { orders } from './cars/store'
 import { claimOf } from './collections/claims'
 import { take } from './collections/taking'
+import { dues, pay } from './core/paying'
 import { freshRecords } from './core/records'
 import { callerOf } from './core/sessions'
 
@@ -51,7 +54,7 @@ async function withDeposit(vinNo?: string) {
   const { carBookOrdNo } = await addPreSell({ ...buyer, crtType: 'NEW_CRT', vinNo })
   const deposit = { recTyp: 'DEPOSIT', recAmount: '5000', payeeId: 'T101' } as const
   const { ordNo } = await carBookRecInfoAdd({ ...deposit, carBookOrdNo })
-  await pay(carBookOrdNo, 5000)
+  await collect(carBookOrdNo, 5000)
   const read = async () => {
     const { status, recInfoRspVoList = [], ...preSale } = await preSellDetail({ carBookOrdNo })
     return { ...preSale, states: [status, ...recInfoRspVoList.map((money) => `${money.status} ${money.isDeduct}`)] }
@@ -59,7 +62,7 @@ async function withDeposit(vinNo?: string) {
   return { carBookOrdNo, ordNo, read }
 }
 
-async function pay(carBookOrdNo: string, receAmount: number) {
+async function collect(carBookOrdNo: string, receAmount: number) {
   const [money] = (await preSellDetail({ carBookOrdNo })).recInfoRspVoList!
   const claim = claimOf(money!.cnlOrdNo!, callerOf('U1'))
   take(claim, { receMode: '07', receAmount, paySts: 'S', isProof: 'Y', createBy: '陈立' })
@@ -110,6 +113,26 @@ test('a car is kept for one buyer, until his pre-sale is cancelled', async () =>
   await addPreSell({ ...buyer, crtType: 'NEW_CRT', vinNo })
 })
 
+test('nobody pays for a pre-sale whose cancellation is under approval, though what was entered before comes in', async () => {
+  const { carBookOrdNo } = await addPreSell({ ...buyer, crtType: 'NEW_CRT', vinNo: freeCar().vinNo })
+  await carBookRecInfoAdd({ recTyp: 'DEPOSIT', recAmount: '5000', payeeId: 'T101', carBookOrdNo })
+  const bizNo = (await preSellDetail({ carBookOrdNo })).recInfoRspVoList![0]!.cnlOrdNo!
+  const wanted = { carOrderNo: '', bizNo, payeeId: 'T101' }
+  const account = await largeSalesDetail(wanted)
+  take(claimOf(bizNo, callerOf('U1')), { receMode: '01', receAmount: 2000, paySts: 'W', createBy: '陈立' })
+  expect(await largeSalesDetail(wanted)).toEqual(account)
+  const due = dues.get(account!.largePaymentNo!)!
+  expect(due.amount).toBe(3000)
+
+  await preCancelBookOrder({ carBookOrdNo, status: 'CANCELED', cancelReason: '客户改期', cancelFileList: [] })
+  expect(await quickReceDetails({ bizNo })).toMatchObject({ sts: 'CS', incomeAmt: 0, offLineToReceAmt: 2000 })
+  expect(pay(due, 1000)).toBe(false)
+  await expect(largeSalesDetail(wanted)).rejects.toThrow('无待收金额')
+  expect(await quickReceDetails({ bizNo })).toMatchObject({ sts: 'CS', recvDoneAmt: 2000 })
+  decideAll('410', orders.find((order) => order.carBookOrdNo === carBookOrdNo)!.carOrderNo, 'F')
+  expect(await quickReceDetails({ bizNo })).toMatchObject({ sts: 'P', incomeAmt: 3000 })
+})
+
 test('another car brings a pre-sale of its own, which takes the money along', async () => {
   const [first, second] = freeCars()
   const { carBookOrdNo, read } = await withDeposit(first!.vinNo)
@@ -137,7 +160,7 @@ test('an old copy that is saved brings no old state back', async () => {
 
   const { vinNo } = freeCar()
   await preSellUpdate({ carBookOrdNo, phone: buyer.phone, vinNo })
-  await pay(carBookOrdNo, 3000)
+  await collect(carBookOrdNo, 3000)
   await preSellUpdate({ ...old, name: '顾晓雯女士' })
   await expect(carBookRecInfoUpt(money!)).rejects.toThrow('当前状态不支持该操作')
   expect(await preSellDetail({ carBookOrdNo })).toMatchObject({

@@ -74,6 +74,8 @@ test('a signing ends with its last signature; cancelled or given up it can be st
   await expect(giveUpSigning(ends)).rejects.toThrow('合同当前状态不支持作废')
   await cancelSigning(ends)
   expect(await state()).toBe('C')
+  for (const other of [{ carOrderNo: (await newForm()).carOrderNo }, { typ: '04' }])
+    await expect(submitOnLineSigning({ ...form, id, ...other })).rejects.toThrow('不能更换车辆或合同类型')
   await submitOnLineSigning({ ...(await querySigningDetails({ id })), contractAmt: '85000' })
   expect(await state()).toBe('P')
   signAll()

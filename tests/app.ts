@@ -1,9 +1,10 @@
-import { onTestFinished } from 'vitest'
+import { onTestFinished, vi } from 'vitest'
 import { nextTick, type Component } from 'vue'
 import { replaceAnswer, type Answering } from '@backend/core/answer'
 import { userOf } from '@backend/core/credentials'
 import { freshRecords } from '@backend/core/records'
 import { openSession } from '@backend/core/sessions'
+import type { Endpoint } from '@/api/endpoint'
 import { orNothing } from '@/api/refusal'
 import { createTrelvo } from '@/app'
 import { openFirstPage } from '@/platform/pages'
@@ -66,6 +67,17 @@ export async function openApp(route: string, { as = 'manager' }: OpenOptions = {
 /** Answers an endpoint in the test's own way until the test ends. */
 export function answerInstead<In, Out>(...answering: Answering<In, Out>) {
   onTestFinished(replaceAnswer(...answering))
+}
+
+/** Has the next call of an endpoint taken by the back end, though no reply comes. */
+export function loseReply({ path }: Pick<Endpoint<never, unknown>, 'path'>) {
+  const send = window.fetch
+  const sending = vi.spyOn(window, 'fetch').mockImplementation(async (...request) => {
+    const reply = await send(...request)
+    if (!String(request[0]).endsWith(path)) return reply
+    sending.mockRestore()
+    throw new TypeError('Failed to fetch')
+  })
 }
 
 /** Opens a component of the test's own as a page, with everything a page has around it. */

@@ -10,6 +10,7 @@ import { summary } from '../core/summary'
 import { startFlow } from '../core/workflow'
 import { movePayees, payPartner } from '../payments/payees'
 import { carPicture } from '../sample/carPicture'
+import { dropDraft } from '../sample/drafts'
 import { deposits } from '../sample/prePurchases'
 import { sampleApplication } from '../sample/purchases'
 import { renewContract } from './contracts'
@@ -149,6 +150,7 @@ export function submitPurchase(order: Order, form: Application, caller: Caller, 
   keepApplication(order, form)
   movePayees(form.recInfo, carOrderNo, caller)
   if (form.carPartnerInfoUptFlg !== 'N') payPartner(order, caller)
+  dropDraft(form, caller)
   return { carOrderNo }
 }
 

@@ -11,6 +11,7 @@ import { summary } from '../core/summary'
 import { startFlow } from '../core/workflow'
 import { contractAddress } from '../documents/contracts'
 import { deductionsIn } from '../preSales/deductions'
+import { dropDraft } from '../sample/drafts'
 import { sampleSale } from '../sample/sales'
 import { renewContract } from './contracts'
 import { checkDeduction, exchange, reckon, takenFor } from './exchanges'
@@ -152,6 +153,7 @@ export function submitSale(order: Order, sent: SaleForm, caller: Caller, as: Mov
   if (order.ordSts === '091') startFlow('80', caller, submission(order))
   const stored = without(form, 'resignSellContractFlg', 'contractType', 'draftId', 'sellOfflineContractFileDtoList')
   keepSale(order, { ...stored, kvrsFileDtoList: readGroups(form.kvrsFileDtoList) })
+  dropDraft(form, caller)
 }
 
 /** The manager may do for everybody what only who sells the car may do. */

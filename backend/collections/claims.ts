@@ -15,6 +15,7 @@ import type { Caller, OfCompany } from '../core/sessions'
 import { dayOf } from '../core/time'
 import { type AskedBack, payBacks } from '../payments/payBacks'
 import { payableNumberOf } from '../payments/purchasePayments'
+import { isCancelling } from '../preSales/state'
 import { type Collection, type PreSale, preSales } from '../preSales/store'
 import { type QuickCollection, quickCollections } from './quickCollections'
 import { receipts, receiptsOf } from './receipts'
@@ -41,8 +42,14 @@ export interface Claim {
   received: number
   /** "N" cancelled, "CS" closed */
   end?: 'N' | 'CS'
+  /** closed only until a cancellation is decided */
+  isHeld?: boolean
   receive: (amount: number) => void
 }
+
+/** Nobody is asked for money of what may be cancelled. What was entered before still comes in. */
+const heldBy = (isCancelling: boolean, claim: Claim): Claim =>
+  isCancelling && !claim.end && claim.received < claim.totalAmount ? { ...claim, end: 'CS', isHeld: true } : claim
 
 const timeOf = ({ ordCrtTm }: Order) => `${dayOf(ordCrtTm)} ${ordCrtTm.slice(8).replace(/(..)(..)(..)/, '$1:$2:$3')}`
 
@@ -75,7 +82,9 @@ const saleClaim = (order: Order, sale: Sale): Claim => ({
 function saleClaims(order: Order) {
   const { sale, cancelledSales = [] } = order
   const isDue = sale && !sale.carBatchSellNo && (reached(order, '10') || cashOf(sale) > 0)
-  return [...cancelledSales, ...(isDue ? [sale] : [])].map((one) => saleClaim(order, one))
+  return [...cancelledSales, ...(isDue ? [sale] : [])].map((one) =>
+    heldBy(order.sellCancelStatus === 'P', saleClaim(order, one)),
+  )
 }
 
 /** The cars of a batch sale are paid together. */
@@ -105,7 +114,7 @@ function selfPaymentClaim(order: Order): Claim[] {
   const { selfPayAmt: totalAmount, totalSelfAmt: received = 0 } = order
   if (!totalAmount) return []
   return [
-    {
+    heldBy(order.purcCancelStatus === 'P', {
       ...ofOrder(order),
       bizNo: selfPaymentNumber(order.carOrderNo),
       category: selfPayments,
@@ -117,7 +126,7 @@ function selfPaymentClaim(order: Order): Claim[] {
         order.totalSelfAmt = sumOf([order.totalSelfAmt ?? 0, amount])
         goOn(order)
       },
-    },
+    }),
   ]
 }
 
@@ -159,7 +168,8 @@ function preSaleClaims({ carBookOrdNo, carOrderNo, compId, name, status, ...preS
       money.status = money.netRecAmount < money.recAmount ? 'PART_REC_SUCC' : 'REC_DONE'
     },
   })
-  return preSale.recInfoRspVoList.filter(({ cnlOrdNo }) => cnlOrdNo).map(toClaim)
+  const isWaiting = isCancelling({ carBookOrdNo })
+  return preSale.recInfoRspVoList.filter(({ cnlOrdNo }) => cnlOrdNo).map((money) => heldBy(isWaiting, toClaim(money)))
 }
 
 const payBackClaim = (payBack: AskedBack): Claim => ({

@@ -8,7 +8,7 @@ const stateOf = ({ end, received, totalAmount }: Claim) => end ?? (received >= t
 
 /** A claim as its pages show it. */
 export function shownClaim(claim: Claim): CollectionOrder {
-  const { receive: _, car, received: recvDoneAmt, end: _end, compId: _comp, ...shown } = claim
+  const { receive: _, car, received: recvDoneAmt, end: _end, isHeld: _held, compId: _comp, ...shown } = claim
   return {
     ...shown,
     id: claim.id ?? claim.bizNo,

@@ -22,7 +22,7 @@ export function take(claim: Claim, receipt: Omit<Receipt, 'ordNo' | 'bizNo' | 'c
 
 /** Confirms what was entered by hand, or what of it has waited for long enough. */
 export function confirm(claim: Claim, hasWaited: (receipt: Receipt) => boolean = () => true) {
-  for (const receipt of claim.end ? [] : unconfirmed(claim.bizNo).filter(hasWaited)) {
+  for (const receipt of claim.end && !claim.isHeld ? [] : unconfirmed(claim.bizNo).filter(hasWaited)) {
     receipt.paySts = 'S'
     claim.receive(receipt.receAmount)
   }

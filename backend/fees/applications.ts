@@ -12,8 +12,6 @@ export interface Application extends Owned, FeeApplication {
   procInsId: string
   /** "0" once another application has taken its place */
   validFlg: '0' | '1'
-  /** the deposit of a pre-purchase */
-  bizType?: string
   /** its work order */
   mtNo?: string
 }
@@ -75,7 +73,8 @@ function shared({ feeItemGroupCarReqVoList: cars = [], feeItemGroupFeeReqVoList:
 }
 
 /** The application as it is kept: its fees by cars, its files viewable. */
-export function kept<T extends FeeApplication>({ applyFileDtoList, ...form }: T) {
+export function kept<T extends FeeApplication>({ applyFileDtoList, ...sent }: T) {
+  const { draftId: _, ...form } = sent
   const entries = form.sceneTyp === 'CAR_CTRL' ? shared(form) : form.feeApplyInfoList
   const applyFileRespVos = applyFileDtoList ? readGroups(applyFileDtoList) : form.applyFileRespVos
   return { ...form, applyFileRespVos, feeApplyInfoList: entries.map(keptEntry) }

@@ -7,13 +7,14 @@ import { cardOfSeveral } from '../cars/shown'
 import { sumOf } from '../core/amounts'
 import { refuse } from '../core/answer'
 import { coverOf, readGroups } from '../core/files'
-import { allOwn, newNumber } from '../core/records'
+import { allOwn, newNumber, without } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { newSigner } from '../core/signing'
 import { summary } from '../core/summary'
 import { now } from '../core/time'
 import { dropFlows, startFlow } from '../core/workflow'
 import { payees } from '../fees/payees'
+import { dropDraft } from '../sample/drafts'
 import { companies } from '../sample/people'
 import { checkVins, giveOrders, signOrders } from './carOrders'
 import { dropPayments, isPaidFor } from './money'
@@ -60,10 +61,11 @@ export function submit(purchase: GroupPurchase, sent: GroupPurchaseForm, caller:
   movePayees(sent, carCtrlOrdNo, caller)
   // What was signed has ended with the cancellation.
   if (purchase.carCtrlSts === 'PURC_CANCEL') Object.assign(purchase, { signers: [], isSigned: false })
-  purchase.form = { ...withReadFiles(sent), bizNo: carCtrlOrdNo }
+  purchase.form = { ...withReadFiles(without(sent, 'draftId')), bizNo: carCtrlOrdNo }
   Object.assign(purchase, { carCtrlSts: 'PURC_AUDIT', isApproved: false, cancellation: undefined })
   groupPurchases.add(purchase)
   startFlow('220', caller, submission(purchase))
+  dropDraft(sent, caller)
 }
 
 export const newPurchase = (caller: Caller): GroupPurchase => ({

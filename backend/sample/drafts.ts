@@ -1,6 +1,7 @@
 import type { DraftRecord, DraftTyp } from '@/api/draft'
 import { orders } from '../cars/store'
 import { Records } from '../core/records'
+import type { Caller } from '../core/sessions'
 import { stamp } from '../core/time'
 import { models } from './carModels'
 import { car, formWith } from './groupPurchaseForms'
@@ -111,3 +112,8 @@ export const drafts = new Records<Draft>('id', () => {
   made = 0
   return [...purchases(), ...sales(), ...fees(), draft('10', purchaseDraft())]
 })
+
+/** A draft goes once its form has been sent. */
+export function dropDraft({ draftId = '' }: { draftId?: string }, { user }: Caller) {
+  if (drafts.get(draftId)?.userId === user.id) drafts.delete(draftId)
+}

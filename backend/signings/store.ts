@@ -66,6 +66,9 @@ function check(form: SigningForm, caller: Caller) {
 export function startSigning(form: SigningForm, caller: Caller): Signing {
   const before = form.id ? signingOf(form.id, caller) : undefined
   if (before?.sts === 'P') refuse('合同签约中，不能重新发起')
+  // Its money counts by its number, whatever it is for.
+  if (before && (before.carOrderNo !== form.carOrderNo || before.typ !== form.typ))
+    refuse('重新签约不能更换车辆或合同类型')
   check(form, caller)
   const id = before?.id ?? newNumber('QY')
   const onPaper = isOnPaper(form)

@@ -11,6 +11,7 @@ export type SettledSeller = Partial<Seller> & { purcSignMethod?: string; kvrsFil
 
 /** What the owner of a consigned car gets once it is sold, or the purchase contract that is signed once more. */
 export interface ConsignmentSettlement extends OrderKey, CarDescription {
+  draftId?: string
   requestSource: 'REPL_CONSIGNMENT_SETTLEMENT' | 'REPL_PURC'
   /** key of the payees, the number of the order, and how many there are */
   uuid: string

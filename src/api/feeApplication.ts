@@ -92,6 +92,8 @@ export interface FeeApplication extends Trader {
   sceneTyp?: string
   /** number of that purchase, partner or settlement */
   bizNo?: string
+  /** set for the deposit of a pre-purchase, which is about one car and no other */
+  bizType?: 'PREPURC_DEPOSIT'
   /** the fees, car by car */
   feeApplyInfoList: FeeEntry[]
   /** fees and cars of a group purchase */

@@ -71,6 +71,7 @@ export interface ReplacedCar {
 
 /** The purchase of a car as its form fills, sends and keeps it. What isn't named here travels along unchanged. */
 export interface PurchaseApplication extends PurchasedCar, ReplacedCar {
+  draftId?: string
   carId?: string
   carOrderNo?: string
   compName?: string

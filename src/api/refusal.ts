@@ -11,6 +11,9 @@ interface Reason {
 
 /** Why a call gave nothing. The user has been told, unless the code is one that the calling page answers itself. */
 export class Refusal extends Error {
+  /** milliseconds that its message stays */
+  duration?: number
+
   constructor(
     message = '',
     readonly reason: Reason = {},

@@ -137,6 +137,7 @@ export function useDraft<Form extends object>(options: DraftOptions<Form>) {
     const draftId = alwaysNew ? '' : form.draftId
     return submit({
       send: () => saveDraft({ draftTyp, draftId, relationBizNo, jsonStr: JSON.stringify(form) }),
+      repeatable: true,
       done: '保存成功',
     })
   }

@@ -109,6 +109,53 @@ test.each([
   expect(readAgain).toHaveBeenCalledTimes(reads ? 0 : 1)
 })
 
+const lostReply = () => Promise.reject(new Refusal(notice, { lost: true }))
+const question = page.getByText('上次提交未收到回复，可能已成功。核对后仍要再次提交？')
+
+test('what may have been taken is sent once more only if the user says so, who is asked once', async () => {
+  const send = vi.fn(lostReply)
+  const button = await openForm({ send })
+  await button.click()
+  await button.click()
+  await expect.element(question).toBeVisible()
+  await page.getByRole('button', { name: '取消' }).click()
+  expect(send).toHaveBeenCalledOnce()
+
+  send.mockRejectedValue(new Refusal('余额不足'))
+  await button.click()
+  await page.getByRole('button', { name: '确定' }).click()
+  await expect.element(button).toHaveAttribute('aria-busy', 'false')
+  await button.click()
+  await vi.waitFor(() => expect(send).toHaveBeenCalledTimes(3))
+  await expect.element(question).not.toBeInTheDocument()
+})
+
+test.each<[string, Partial<Submission<unknown>>, Partial<Submission<unknown>>]>([
+  ['a call that only reads', {}, { reads: true }],
+  ['a draft', {}, { repeatable: true }],
+  ['a call after a lost draft', { repeatable: true }, {}],
+  ['a call after a lost read', { check: lostReply }, {}],
+])('%s needs no second thought', async (_, first, second) => {
+  const submission: Submission<unknown> = { send: lostReply, ...first }
+  const button = await openForm(submission)
+  await button.click()
+  await tick()
+  const send = vi.fn(async () => reply)
+  Object.assign(submission, { check: undefined, repeatable: false }, second, { send })
+  await button.click()
+  await vi.waitFor(() => expect(send).toHaveBeenCalled())
+})
+
+test('an action that has a question of its own asks no other one', async () => {
+  const submission: Submission<unknown> = { send: lostReply }
+  const button = await openForm(submission)
+  await button.click()
+  Object.assign(submission, { ask: '确定取消吗？' })
+  await button.click()
+  await expect.element(page.getByText('确定取消吗？')).toBeVisible()
+  await expect.element(question).not.toBeInTheDocument()
+})
+
 test('after a refusal the user can try again, on a page that shows what others have done', async () => {
   const send = vi.fn(async () => Promise.reject(new Refusal('余额不足')))
   const button = await openForm({ send, done: '保存成功' })

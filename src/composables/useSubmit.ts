@@ -17,6 +17,8 @@ export interface Submission<Data, Sent = void> {
   send: (record: Sent) => Promise<Data>
   /** only asks the back end, so that a reply that is lost or comes too late leaves nothing to look after */
   reads?: boolean
+  /** may be sent twice without harm, as a draft */
+  repeatable?: boolean
   /** said once the back end has taken it */
   done?: string
   /** what follows on success, in place of going back */
@@ -27,6 +29,17 @@ export type Submit = ReturnType<typeof useSubmit>['submit']
 
 /** Pages from which something is being sent. */
 const lockedPages = new Set<number>()
+
+/** Pages from which something was sent that may have been taken, though no reply came. */
+const unsurePages = new Set<number>()
+
+/** Tells whether a reply to what the page has sent was lost, and the user hasn't decided yet to send it again. */
+export function useLostReply() {
+  const { id } = usePage()
+  return () => unsurePages.has(id)
+}
+
+const sendAgain = '上次提交未收到回复，可能已成功。核对后仍要再次提交？'
 
 interface Options {
   /** the page is covered while a request is on its way, since no button of a form shows it */
@@ -60,13 +73,16 @@ export function useSubmit({ covered }: Options = {}) {
   }
 
   async function run<Data, Sent>(submission: Submission<Data, Sent>) {
-    const { form, check, ask, send, reads, done, after = () => navigateBack() } = submission
+    const { form, check, ask, send, reads, repeatable, done, after = () => navigateBack() } = submission
     // A picker may still be on top that has just given its answer.
     const startedHere = isOnTop()
     const record = await form?.()?.submit()
     if (check && !(await check())) return
     if (!reads && !(await mayGoWithoutFiles())) return
-    if (ask && !(await showModal(typeof ask === 'string' ? { content: ask } : ask)).confirm) return
+    const isHarmless = reads || repeatable
+    const question = ask || (!isHarmless && unsurePages.has(id) && sendAgain)
+    if (question && !(await showModal(typeof question === 'string' ? { content: question } : question)).confirm) return
+    if (question === sendAgain) unsurePages.delete(id)
     // Nothing is sent from a page that was left while it was still being checked.
     if (!(await turn())) return
     busy.value = unanswered = true
@@ -75,7 +91,11 @@ export function useSubmit({ covered }: Options = {}) {
     const sending = send(record as Sent)
     const data = await (covered ? withLoading('加载中', sending) : sending).catch((error: unknown) => {
       if (reads) throw error
-      if (error instanceof Refusal && error.reason.lost) error.message += '，可能已提交，请先核对'
+      if (error instanceof Refusal && error.reason.lost) {
+        error.message += '，可能已提交，请先核对'
+        error.duration = 5000
+        if (!repeatable) unsurePages.add(id)
+      }
       // Somebody else may have been faster, or the change was made although no reply came.
       void orNothing(runHooks(hooks.refused))
       throw error

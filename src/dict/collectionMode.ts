@@ -37,7 +37,11 @@ export const payMethods: Codes = {
 }
 
 /** What has become of a collection. */
-export const payStsCalss: Statuses = { S: ['收款成功', 'success-border'], RE: ['收款拒绝', 'error-border'] }
+export const payStsCalss: Statuses = {
+  S: ['收款成功', 'success-border'],
+  W: ['待确认', 'warning-border'],
+  RE: ['收款拒绝', 'error-border'],
+}
 
 /** What money from a buyer is for (`payType`), in the order in which it is offered. */
 export const payTypeClass = new Map([

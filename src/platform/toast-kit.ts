@@ -1,6 +1,6 @@
 import { Toast } from 'vant'
 import 'vant/es/toast/style'
-import { createApp, h } from 'vue'
+import { createApp, h, watchEffect } from 'vue'
 import { modalShown } from './dialog'
 import { topPage } from './pages/stack'
 import { loadings, message } from './toast'
@@ -25,5 +25,10 @@ function drawMessage() {
   const position = low ? 'bottom' : 'middle'
   return h(Toast, { show, type, message: text, position, duration: 0, wordBreak: 'break-word', zIndex: overAll })
 }
+
+// Nor does a message cover a question, and it stays where it is when that has gone.
+watchEffect(() => {
+  if (message.show && modalShown.value) message.low = true
+})
 
 createApp(() => [drawLoading(), drawMessage()]).mount(document.body.appendChild(document.createElement('div')))

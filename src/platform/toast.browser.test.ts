@@ -27,6 +27,13 @@ test('the page is free again when the last request has ended, whatever is said m
   await expect.element(page.getByText('识别失败')).toBeVisible()
 })
 
+test('a message that says more stays when several calls fail at once', async () => {
+  await openApp('/pages/mine/mine')
+  await toast('网络异常，可能已提交')
+  await toast('网络异常')
+  await expect.element(page.getByText('网络异常，可能已提交')).toBeVisible()
+})
+
 test('a blocked page can be asked about and left', async () => {
   await openApp('/pages/mine/mine')
   await navigateTo('/pages/index/about/index')

@@ -28,6 +28,8 @@ let timer: ReturnType<typeof setTimeout>
 export async function toast(text: string | undefined, { duration = 2000, icon }: ToastOptions = {}) {
   if (!text) return
   await kit()
+  // Several calls may fail at once. What one of them has said already, and more, stays.
+  if (message.show && message.text.startsWith(`${text}，`)) return
   Object.assign(message, { show: true, text, type: icon ?? 'text', low: loadings.length > 0 })
   clearTimeout(timer)
   timer = setTimeout(() => (message.show = false), duration)

@@ -23,6 +23,11 @@ interface MoneyForCar {
   qryType?: string
 }
 
+/** The same for one of its agreements. */
+interface MoneyForAgreement extends MoneyForCar {
+  bizNo?: string
+}
+
 /** Payees of a purchase. */
 interface Payees {
   /** order or signing that they belong to */
@@ -134,7 +139,7 @@ export const standard = {
     title: '筛选',
   }),
   'pages/pagesStandard/payMent/payAdd/index': page<
-    MoneyForCar & {
+    MoneyForAgreement & {
       /** a payment to make again */
       ordNo?: string
     }
@@ -170,7 +175,7 @@ export const standard = {
     relate?: string
     vinNo?: string
   }>({ title: '收款管理', refresh: true, button: { text: '发起收款' } }),
-  'pages/pagesStandard/collMent/collAdd/index': page<MoneyForCar>({ title: '售车收款' }),
+  'pages/pagesStandard/collMent/collAdd/index': page<MoneyForAgreement>({ title: '售车收款' }),
   'pages/pagesStandard/collMent/collAdd/otherColl': page<MoneyForCar>({ title: '其他费用收款' }),
   'pages/pagesStandard/collMent/collAdd/feeList': page<
     {

@@ -53,7 +53,8 @@ function commonParameters(inBody: boolean) {
 
 /** A caller who knows more may complete the message until it is shown. */
 function tell(refusal: Refusal, duration: number, { quiet }: RequestOptions) {
-  if (!quiet) setTimeout(() => toast(refusal.message, { duration }), toastDelay)
+  refusal.duration = duration
+  if (!quiet) setTimeout(() => toast(refusal.message, { duration: refusal.duration }), toastDelay)
   return refusal
 }
 

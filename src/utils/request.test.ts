@@ -134,6 +134,15 @@ test.each([
   expect(getStorage('login_status')).toBe('merchant-token')
 })
 
+test('a caller who knows more completes the message, which then stays longer', async () => {
+  replyWith('', { status: 502 })
+  await request('POST', '/x').catch((refusal: Refusal) =>
+    Object.assign(refusal, { message: `${refusal.message}，请先核对`, duration: 5000 }),
+  )
+  vi.runAllTimers()
+  expect(toast).toHaveBeenCalledExactlyOnceWith('请检查您的手机网络连接是否正常，请先核对', { duration: 5000 })
+})
+
 test('HTTP status 401 stays silent and ends nothing', async () => {
   replyWith('', { status: 401 })
   await expect(request('POST', '/x')).rejects.toMatchObject({ reason: { toLogin: true } })

@@ -1,5 +1,6 @@
 import { ref, shallowRef } from 'vue'
 import { orNothing } from '@/api/refusal'
+import { useReadAgain } from '@/composables/useReadAgain'
 
 /** What is asked for in a transfer to one of several accounts, and in a collection at a POS. */
 export interface TransferChoice {
@@ -23,6 +24,7 @@ export function useChannelOrder<Choice extends object, Order>(
   const order = shallowRef<Order>()
   /** an order is being made */
   const busy = ref(false)
+  const readAgain = useReadAgain()
 
   /** Makes a new order, also when the same is chosen again. */
   async function choose(change: Partial<Choice>) {
@@ -30,6 +32,8 @@ export function useChannelOrder<Choice extends object, Order>(
     order.value = undefined
     busy.value = true
     const made = await orNothing(create(own))
+    // Others may have paid meanwhile. Once the page knows what is left, that is asked for.
+    if (!made) void readAgain()
     if (own !== choice.value) return
     order.value = made
     busy.value = false

@@ -17,7 +17,14 @@ export const fields: Field<CarToValue>[] = [
     options: asks(cityNameListQuery, ['provinceName', 'provinceName']),
     required: true,
   }),
-  date('firstLicDt', '首次上牌日期', { required: true, errorMsg: '请输入首次上牌日期' }),
-  text('mileage', '表显里程(万公里)', { required: true, errorMsg: '请输入表显里程' }),
+  date('firstLicDt', '首次上牌日期', { required: true, errorMsg: '请输入首次上牌日期', past: true }),
+  text('mileage', '表显里程(万公里)', {
+    inputType: 'figure',
+    decimalPlaces: 4,
+    required: true,
+    // The form that it comes from may take any text.
+    regExp: '^\\d+(\\.\\d+)?$',
+    errorMsg: '请输入表显里程',
+  }),
   { type: 'car-color', name: 'color', label: '车辆颜色', required: true, errorMsg: '请选择车辆颜色' },
 ]

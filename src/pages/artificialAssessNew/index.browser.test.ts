@@ -21,10 +21,10 @@ const record = (text: string) => page.getByRole('article').filter({ hasText: tex
 const newest = () => [...queries.values()].at(-1)!
 
 /** A new valuation above the list, complete. */
-async function fillIn() {
+async function fillIn(known: Partial<typeof entered> = {}) {
   await openApp(list)
   await expect.element(record('CX10801')).toBeVisible()
-  await openValuation(entered)
+  await openValuation({ ...entered, ...known })
   await choose('车辆所在地', '江苏省')
 }
 
@@ -44,12 +44,25 @@ test('a package pays a valuation, which is then in the list below', async () => 
 test.each([
   ['given up', () => vi.spyOn(weixin, 'pay').mockRejectedValue(new Error('cancel'))],
   ['refused', () => answerInstead(payOrder, () => Promise.reject(new Error('down')))],
-])('an order whose payment is %s stands in the list and is not placed again', async (_, prevent) => {
+])('an order whose payment is %s is shown, stands in the list and is not placed again', async (_, prevent) => {
   await fillIn()
   prevent()
   await tap('立即下单')
-  await opens('pages/artificialAssessNew/list')
+  await opens('pages/artificialAssessNew/detail')
+  expect(topPage.value!.query).toEqual({ carQryOrdNo: newest().carQryOrdNo })
+  await tap('返回')
   await expect.element(record(newest().carQryOrdNo)).toBeVisible()
+})
+
+test.each([
+  [{ mileage: '35000公里' }, '请输入表显里程'],
+  [{ firstLicDt: '2100-01-01' }, '首次上牌日期不能晚于今天'],
+])('nobody pays for a car with %o, which has no value', async (known, message) => {
+  await fillIn(known)
+  const before = newest()
+  await tap('立即下单')
+  await expect.element(page.getByText(message).last()).toBeVisible()
+  expect(newest()).toBe(before)
 })
 
 test('another car takes what belongs to the former one with it', async () => {

@@ -1,6 +1,9 @@
 import { reactive, watch } from 'vue'
+import { filesOf } from '@/api/files'
 import { artificialEst, artificialEstDetail, cdtEstApply, type ValuationInfo } from '@/api/valuation'
 import { useLoaded } from '@/composables/useLoaded'
+import { showModal } from '@/platform/dialog'
+import { onBack } from '@/platform/pages'
 import { getStorage, removeStorage, setStorage } from '@/platform/storage'
 import { groupsFor, isFileTypeWithPath } from '@/utils/files/fileGroups'
 import { infoOf, isFull, isManual, newValuation } from './valuationForm'
@@ -14,6 +17,12 @@ export function useValuation(returned: string | undefined) {
   const car = reactive({ ...newValuation(), kvrsFileDtoList: groupsFor(photoTypes, []) })
   const info = reactive<ValuationInfo>((!returned && getStorage('assess_form')) || {})
 
+  const photos = () => car.kvrsFileDtoList.flatMap(filesOf).map(({ filePath }) => filePath)
+  /** as they were sent last */
+  let sentPhotos: string[] = []
+  const question = { content: '照片还未提交，离开后将丢失，确定离开吗？' }
+  onBack(async () => photos().join() === sentPhotos.join() || (await showModal(question)).confirm)
+
   if (!returned) watch(info, () => setStorage('assess_form', { ...info }))
 
   const { loaded, failed, load } = useLoaded(async () => {
@@ -21,6 +30,7 @@ export function useValuation(returned: string | undefined) {
     const order = await artificialEstDetail({ carQryOrdNo: returned })
     Object.assign(car, { vinNo: order.vinNo, kvrsFileDtoList: groupsFor(photoTypes, order.kvrsFileDtoList) })
     Object.assign(info, infoOf(order))
+    sentPhotos = photos()
     return true
   })
 

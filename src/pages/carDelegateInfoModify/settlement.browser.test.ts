@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import type { Order } from '@backend/cars/record'
 import { orders } from '@backend/cars/store'
+import { drafts } from '@backend/sample/drafts'
 import { answerInstead, openApp } from '@tests/app'
 import { addPhoto, choose, enter, open, opens, row, tap, type } from '@tests/form'
 import { orderNumber } from '@tests/orders'
@@ -91,4 +92,5 @@ test('a contract is signed once more electronically, whatever a draft says', asy
   await tap('提交')
   await opens('pages/orderDetail/replenPurcSign/signDetail')
   expect(await queryDelegateContractInfo({ carOrderNo })).toMatchObject({ replSignState: 'P' })
+  expect(drafts.find(({ relationBizNo }) => relationBizNo === carOrderNo)).toBeUndefined()
 })

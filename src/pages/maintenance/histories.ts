@@ -1,16 +1,17 @@
 import { carInsApply, type HistoryQuery, reprApply } from '@/api/historyReport'
 import type { FormOf } from '@/components/forms/car-form-dynamic/form'
+import { required, vinLength } from '@/components/forms/rules/rules'
 import type { Field } from '@/components/forms/template/fieldTypes'
 import { photo, text } from '@/components/forms/template/fields'
 import { documents } from '@/config'
 import { fileTypes } from '@/dict/fileTypes'
 
-const licence = (label: string, required?: boolean): Field<HistoryQuery>[] => [
+const licence = (label: string, isRequired?: boolean): Field<HistoryQuery>[] => [
   photo('idCardFace', label, fileTypes.drivingLicence, {
     reads: { document: 'vehicleLicenseVEH', fills: { vinNo: 'vinNo' } },
-    required,
+    required: isRequired,
   }),
-  text('vinNo', 'VIN码', { inputType: 'vinNo', required: true, errorMsg: '请输入正确VIN码' }),
+  text('vinNo', 'VIN码', { inputType: 'vinNo', rule: required('请输入正确VIN码', vinLength) }),
 ]
 
 /** What can be learnt of a car's past, by product. */

@@ -15,7 +15,7 @@ const tab = (name: string) => page.getByRole('tab', { name })
 const agree = () => page.getByText('已阅读并同意').click()
 const ordered = () => [...queries.values()].filter((query) => query.vinNo === vinNo)
 const record = (text: string) => page.getByRole('article').filter({ hasText: text })
-const says = (text: string) => expect.element(page.getByText(text)).toBeVisible()
+const says = (text: string) => expect.element(page.getByText(text).last()).toBeVisible()
 
 test('a query from the chosen channel is paid by WeChat and read in the records', async () => {
   const pay = vi.spyOn(weixin, 'pay').mockResolvedValue({})
@@ -27,6 +27,10 @@ test('a query from the chosen channel is paid by WeChat and read in the records'
   expect(ordered()).toEqual([])
 
   await agree()
+  await type('VIN码', '123456')
+  await tap('立即下单')
+  await says('请输入正确的VIN码')
+  await type('VIN码', vinNo)
   await tap('立即下单')
   await expect.element(record(vinNo)).toBeVisible()
   expect(ordered()).toMatchObject([{ qryTyp: '03', actualPayAmt: 19.9, payType: 'wxpay' }])

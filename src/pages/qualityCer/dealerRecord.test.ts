@@ -16,7 +16,8 @@ const entered: Dealer = {
 const holder = (settleAccountNm: string, settleAccountIdCard: string) => ({ settleAccountNm, settleAccountIdCard })
 
 test.each([
-  ['a company with its own account', 'C', '00', holder('安行名车', '310105198503162412')],
+  ['a company with its own account', 'C', '00', holder('安行名车', '')],
+  ['a sole trader with an account of the firm', 'I', '00', holder('安行名车', '')],
   ['a company that is paid through its legal person', 'C', '10', holder('陈立', '310115198604120003')],
   ['a sole trader who is paid himself', 'I', '10', holder('陈立', '310115198604120003')],
   ['a sole trader who names somebody', 'I', '11', holder('顾晓雯', '310105198503162412')],
@@ -35,7 +36,7 @@ test.each([
     busLicNo: '320508198812050003',
     mercInfoDto: { carMercNm: name, busLicNo: '320508198812050003' },
     legalInfoDto: { legalNm: '沈佳', legalIdCard: '320508198812050003', legalPhone: '13800000003' },
-    accountInfoDto: { settleAccountType: '10', ...holder('顾晓雯', '310105198503162412') },
+    accountInfoDto: { settleAccountType: '10', ...holder('沈佳', '320508198812050003') },
   })
   expect(person).toEqual(before)
 })

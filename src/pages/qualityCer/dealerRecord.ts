@@ -57,9 +57,11 @@ function completed(dealer: Dealer): Dealer {
       legalIdCard: idNo,
       legalPhone: mobileNo,
       settleAccountType: '10',
+      settleAccountNm: applyNm,
+      settleAccountIdCard: idNo,
     }
   if (settleAccountType === '10') return { ...dealer, settleAccountNm: legalNm, settleAccountIdCard: legalIdCard }
-  if (carMercType === 'C' && settleAccountType === '00') return { ...dealer, settleAccountNm: carMercNm }
+  if (settleAccountType === '00') return { ...dealer, settleAccountNm: carMercNm, settleAccountIdCard: '' }
   return dealer
 }
 

@@ -7,7 +7,7 @@ import { decideAll } from '@tests/approvals'
 import { choose, enter, opens, row, tap } from '@tests/form'
 import { filesOf } from '@/api/files'
 import { qryReplaceCarInfo } from '@/api/orderForm'
-import { sellApplyAgain, type SaleApplication, sellerInfo } from '@/api/sale'
+import { resubmitSell, sellApplyAgain, type SaleApplication, sellerInfo } from '@/api/sale'
 import { navigateTo, userBack } from '@/platform/pages'
 
 const told = (text: string) => expect.element(page.getByText(text).last()).toBeVisible()
@@ -55,6 +55,38 @@ test('what the buyer pays down leaves the loan, and never more than the price', 
   await tap('提交')
   await told('首付款不能大于售价')
   await expect.element(row('贷款金额(元)')).not.toHaveTextContent(/\d/)
+})
+
+test('a sale that is changed stays with its pre-sale, also by a draft', async () => {
+  let sent: SaleApplication | undefined
+  answerInstead(resubmitSell, (form) => {
+    sent = form
+    return refuse('系统繁忙')
+  })
+  const { carOrderNo } = await openSale('sellEdit', '10', 'OFFLINE')
+  await expect.element(row('售价(元)')).toBeVisible()
+  await userBack()
+  const info = await sellerInfo({ carOrderNo })
+  answerInstead(sellerInfo, () => ({ ...info, buyerInfoVo: { ...info.buyerInfoVo!, carBookOrdNo: 'YS1001' } }))
+  const open = () => navigateTo('/pages/sellEdit/index', { type: 'sellEdit', carOrderNo, ...switches })
+  const isSent = async () => {
+    await tap('提交')
+    await expect.poll(() => sent?.carBookOrdNo).toBe('YS1001')
+    sent = undefined
+  }
+  await open()
+  await isSent()
+  await enter('售价(元)', '88000')
+  void userBack()
+  await tap('保存草稿')
+  await opens('pages/orderDetail/index')
+  await open()
+  await tap('草稿箱')
+  await opens('pages/carProcurement/draftList')
+  await page.getByRole('button', { name: '使用' }).first().click()
+  await opens('pages/sellEdit/index')
+  await expect.element(row('售价(元)')).toHaveTextContent('88000')
+  await isSent()
 })
 
 test('a change of a signed sale says what becomes of its contract', async () => {

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { claimNumber } from '@backend/cars/status'
 import { orders } from '@backend/cars/store'
-import { receiptsOf } from '@backend/collections/receipts'
+import { receipts, receiptsOf } from '@backend/collections/receipts'
 import { openApp } from '@tests/app'
 import { opens, tap } from '@tests/form'
 import { orderNumber } from '@tests/orders'
@@ -16,9 +16,12 @@ test('the price of a sold car leads to what was collected, with its proofs and v
   const [deposit, rest] = receiptsOf(claimNumber(orders.get(sold)!))
   Object.assign(deposit!, { paySts: 'RE', handleTime: '2026-12-07 09:00:00', handleRemark: '未到账' })
   Object.assign(rest!, { createDate: '2025-12-01 08:00:00' })
+  receipts.add({ ...rest!, ordNo: 'SK1', paySts: 'W' })
   await tap(/^车辆出售价/)
   await opens('pages/viewDetails/sellPayInfo')
-  for (const text of ['20,000.00', '收款拒绝', '未到账', '270,000.00', '电子账户付款']) await says(text)
+  for (const text of ['20,000.00', '收款拒绝', '未到账', '270,000.00', '电子账户付款', '待确认']) await says(text)
+  const received = page.getByText('收款成功').elements()
+  expect(page.getByRole('button', { name: /^收款单据/ }).elements()).toHaveLength(received.length)
 
   await tap(/点击查看凭证/)
   await says('1 / 1')

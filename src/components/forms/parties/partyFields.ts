@@ -1,5 +1,5 @@
 import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
-import { optional, required } from '@/components/forms/rules/rules'
+import { required, unchecked } from '@/components/forms/rules/rules'
 import type { Field, TextField, TilesField } from '@/components/forms/template/fieldTypes'
 import { type More, text } from '@/components/forms/template/fields'
 import { fileTypes } from '@/dict/fileTypes'
@@ -18,7 +18,7 @@ interface LegalPerson {
 }
 
 /** Marked as required, but left to the back end to judge. */
-export const marked = { required: true, rule: optional() }
+export const marked = { required: true, rule: unchecked }
 
 /** Read from a photo, so that nobody needs to type it. */
 export const scanned = { placeholder: '扫描证件一键识别' }

@@ -1,7 +1,7 @@
 import type { Seller } from '@/api/purchase'
 import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
 import { ruledByLabel } from '@/components/forms/rules/byLabel'
-import { length, optional, pattern, required } from '@/components/forms/rules/rules'
+import { length, optional, pattern, required, unchecked } from '@/components/forms/rules/rules'
 import type { Field, TextField, TilesField } from '@/components/forms/template/fieldTypes'
 import { type More, select, text, title, yesOrNo } from '@/components/forms/template/fields'
 import { fileTypes } from '@/dict/fileTypes'
@@ -90,7 +90,12 @@ const personRows = ({ isOnline, isUsed }: Purchase): Field<Party>[] => [
   text('sellerIdCrad', '售车人证件号码', { inputType: 'idCardNo', rule: required('请输入售车人证件号') }),
   text('sellerAddress', '售车人住址', { rule: required('请输入联系地址') }),
   ...(isUsed ? [isOwner] : []),
-  select<Party>('ownerCerType', '证件类型', { options: idTypesOptions, clear: false, ...whenNotOwner }),
+  select<Party>('ownerCerType', '证件类型', {
+    options: idTypesOptions,
+    clear: false,
+    rule: unchecked,
+    ...whenNotOwner,
+  }),
   tiles(
     ownersLicence,
     tile(fileTypes.ownerIdFront, '车主身份证正面', {

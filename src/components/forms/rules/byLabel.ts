@@ -1,5 +1,5 @@
 import type { Field } from '../template/fieldTypes'
-import { optional, requiredIf } from './rules'
+import { type FieldRules, optional, requiredIf } from './rules'
 
 const kinds = ['text', 'select', 'select-search', 'select-multiple', 'to-page', 'date-picker', 'car-color']
 
@@ -13,7 +13,7 @@ const request = ({ type, label = '' }: { type: string; label?: string }) =>
  */
 export const ruledByLabel = <R>(rows: Field<R>[]): Field<R>[] =>
   rows.map((row) => {
-    if (!kinds.includes(row.type) || !('name' in row) || ('rule' in row && row.rule)) return row
-    const isRequired = 'required' in row && Boolean(row.required)
-    return { ...row, required: undefined, rule: requiredIf(isRequired, optional(request(row))) } as Field<R>
+    const { required, rule } = row as { required?: unknown; rule?: FieldRules }
+    if (rule || typeof required === 'function' || !kinds.includes(row.type)) return row
+    return { ...row, required: undefined, rule: requiredIf(Boolean(required), optional(request(row))) } as Field<R>
   })

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
+import { callerOf } from '@backend/core/sessions'
 import { applications } from '@backend/fees/applications'
+import { applyForFees } from '@backend/fees/submission'
 import { ordersOf } from '@backend/groupPurchases/store'
 import { openApp } from '@tests/app'
 import { enter, open, opens, row, tap } from '@tests/form'
@@ -10,7 +12,7 @@ const carCtrlOrdNo = 'JC1002'
 const picker = 'pages/carGroupBuying/feeApplySelectCar/index'
 const application = 'pages/orderDetail/otherFee/addFeeApply'
 
-test('the chosen cars of a purchase share a fee to the cent', async () => {
+test('the chosen cars of a purchase share a fee to the cent, and nobody applies for one twice unasked', async () => {
   await openApp(`/pages/carGroupBuying/index?carCtrlOrdNo=${carCtrlOrdNo}`)
   const cars = ordersOf({ carCtrlOrdNo })
   const [first, second, third] = cars
@@ -56,8 +58,13 @@ test('the chosen cars of a purchase share a fee to the cent', async () => {
   await enter('费用项金额', '100')
   await tap('确定')
   await opens(application)
+  const expFeeItemVos = [{ feeItem: '130', feeName: '停车费', feeAmount: '5' }]
+  const before = { recInfoId: 'CY1001', feeApplyInfoList: [{ carOrderNo: first!.carOrderNo, expFeeItemVos }] }
+  applyForFees(before, callerOf('U1'))
   await tap('提交')
-  await opens(picker)
+  await expect.element(page.getByText(`${first!.vinNo}：停车费已提交过费用申请`)).toBeVisible()
+  await tap('继续提交')
+  await opens('pages/carGroupBuying/index')
   const { bizNo, feeApplyInfoList } = [...applications.values()].at(-1)!
   expect(bizNo).toBe(carCtrlOrdNo)
   expect(feeApplyInfoList.map(({ carOrderNo, expFeeItemVos }) => [carOrderNo, expFeeItemVos[0]!.feeAmount])).toEqual([

@@ -37,6 +37,7 @@ export const sendingOf = (task: Task) => sending[task]
 /** What a stored purchase begins with when it is changed. */
 export const editedPurchase = (stored: GroupPurchaseOrder, task: Task): EditedPurchase => ({
   ...stored,
+  draftId: undefined,
   task,
   pageType: task === 'purcEdit' ? task : '',
   reSignContractFlg: undefined,

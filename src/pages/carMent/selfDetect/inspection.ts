@@ -57,10 +57,14 @@ export const newInspection = () =>
     }
   })
 
-/** Makes a category ready to be judged: most parts are in order, so only the others need a tap. */
+/** Most parts are in order, so only the others need a tap. */
+const usualStatus = ({ checked }: SelfInspectionCategory) => (checked ? '' : normal.value)
+const usualVerdict = ({ detectType }: SelfInspectionCategory) => codeEntry(verdicts, detectType)?.[0]!.value
+
+/** Makes a category ready to be judged. What has been judged already stays. */
 export function begin(category: SelfInspectionCategory) {
-  if (!category.checked) for (const item of category.items) item.status = normal.value
-  category.overallJudgment ||= codeEntry(verdicts, category.detectType)?.[0]!.value
+  for (const item of category.items) item.status ||= usualStatus(category)
+  category.overallJudgment ||= usualVerdict(category)
 }
 
 /** What is stored. The maker of the PDF wants the photos as requests carry them, in a text that no request converts. */
@@ -80,11 +84,12 @@ const entries = {
   imagesPreview: ({ imagesPreview }: SelfInspectionItem) => pathsOf(imagesPreview, photoType),
 }
 
-/** All that would get lost with the page. Results of a category that begins anew are none of it. */
-export const enteredIn = ({ checked, overallJudgment, items }: SelfInspectionCategory) =>
+/** All that would get lost with the page. That somebody has looked at a category is none of it. */
+export const enteredIn = (category: SelfInspectionCategory) =>
   JSON.stringify([
-    checked && overallJudgment,
-    items.map((item) => [checked && item.status, item.remark, entries.imagesPreview(item)]),
+    category.checked,
+    category.overallJudgment || usualVerdict(category),
+    category.items.map((item) => [item.status || usualStatus(category), item.remark, entries.imagesPreview(item)]),
   ])
 
 /**

@@ -66,7 +66,7 @@ test('a car is inspected, also where its results can not be stored at once', asy
   await opens('pages/agreement/index')
 })
 
-test('photos of a part outlast a category that was left without saving it', async () => {
+test('what was found of a part outlasts a category that was left without saving it', async () => {
   const reportLogNo = 'ZJ10152'
   await openApp(`/${folder}/index?reportLogNo=${reportLogNo}`)
   await page.getByText('八、启动路试').click()
@@ -93,6 +93,10 @@ test('photos of a part outlast a category that was left without saving it', asyn
   await expect.element(part('行驶中有无跑偏').getByRole('radio', { name: '异常' })).toBeChecked()
   await tap('跳过')
   await opens(`${folder}/index`)
+  await page.getByText('八、启动路试').click()
+  await opens(`${folder}/detail`)
+  await expect.element(part('行驶中有无跑偏').getByRole('radio', { name: '异常' })).toBeChecked()
+  await userBack()
 
   const reconnect = loseConnection()
   void userBack()
@@ -104,7 +108,7 @@ test('photos of a part outlast a category that was left without saving it', asyn
   const photographed = storedIn(reportLogNo)
     .flatMap(({ items }) => items)
     .filter(({ images }) => images?.[0]?.filePathList?.length)
-  expect(photographed.map(({ name }) => name)).toEqual(['行驶中有无跑偏'])
+  expect(photographed.map(({ name, status }) => [name, status])).toEqual([['行驶中有无跑偏', 'abnormal']])
 })
 
 test('what a colleague inspects meanwhile stays', async () => {

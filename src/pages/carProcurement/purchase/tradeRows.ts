@@ -1,6 +1,6 @@
 import { compTradingBody, getDepList } from '@/api/orderOptions'
 import type { PurchaseApplication } from '@/api/purchase'
-import { optional, required } from '@/components/forms/rules/rules'
+import { optional, required, unchecked } from '@/components/forms/rules/rules'
 import type { Field, PageField, TextField } from '@/components/forms/template/fieldTypes'
 import {
   asks,
@@ -118,7 +118,7 @@ export const tradeRows = (carOrderNo?: string): Field<Purchase>[] => [
     defaultShow: false,
     showWhen: isBrokered,
     required: true,
-    rule: optional(),
+    rule: unchecked,
   }),
   amount('purcPrice', '采购合同价(元)', { rule: required('请输入采购价') }),
   amount('actualPurcPrice', '实际采购价(元)', { showWhen: ({ purcTyp }) => purcTyp === '02' }),

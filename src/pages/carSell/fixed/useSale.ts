@@ -43,7 +43,8 @@ export function useSale(query: Query) {
     const empty = { ...emptyForm(query), ...loaded.value?.trade }
     // What a sale may have can change while a draft lies there.
     const { sellFeeFlag, signSellDepositFlg } = empty
-    const own = { carOrderNo, sellFeeFlag, signSellDepositFlg, kvrsFileDtoList: filesOfDraft(draft) }
+    const { carBookOrdNo } = sale
+    const own = { carOrderNo, carBookOrdNo, sellFeeFlag, signSellDepositFlg, kvrsFileDtoList: filesOfDraft(draft) }
     replaceBy(sale, { ...empty, ...draft, ...depositLeft(empty), ...own })
     round.value++
   }

@@ -35,7 +35,8 @@ export const ownFields = ({ sellFeeFlag, signSellDepositFlg, ...query }: Query) 
   sellFeeFlag: sellFeeFlag === 'true',
   pageType: query.type ?? '',
   carOrderNo: query.carOrderNo ?? '',
-  carBookOrdNo: query.carBookOrdNo ?? '',
+  // A stored sale keeps its own where the opener tells none.
+  ...(query.carBookOrdNo && { carBookOrdNo: query.carBookOrdNo }),
 })
 
 /** A sale before anything is known of it but what its opener tells. */
@@ -46,7 +47,7 @@ export const newSale = (query: Query): SaleForm => ({
   ...emptyTexts(['traderTyp', 'ownerAccProperty', 'brokerId', 'sellAmt', 'sellPrice', 'sellCarOtherFee', 'paymentTyp']),
   ...emptyTexts(['downPayment', 'balancePaymentDate', 'bankLoanAmount', 'sellRemarkFormParms', 'templateCode']),
   ...emptyTexts(['contractFormParms', 'sellDepositTemplateCode', 'sellDepositContractFormParams']),
-  ...emptyTexts(['purcReplaceCarOrderNo', 'purcReplaceVinNo', 'replaceVinNo', 'replaceCarBrand']),
+  ...emptyTexts(['purcReplaceCarOrderNo', 'purcReplaceVinNo', 'replaceVinNo', 'replaceCarBrand', 'carBookOrdNo']),
   ...emptyTexts(['replaceCarSellDdtAmt', 'sellReplacePurcPrice']),
   ...ownFields(query),
   sellType: 'P',

@@ -102,9 +102,12 @@ test('each company that worked on a car is paid for its own fees', async () => {
   expect(sent()).toEqual(groups)
 
   const { ordTaskId, procInsId: flowInstanceId } = flowOf(carOrderNo)
-  decideAll('90', carOrderNo, 'F')
   await navigateTo(`/${folder}/addFeeApply`, { ordTaskId, flowInstanceId })
   await says('沈国强')
+  await tap('提交')
+  await says(/机电维修已提交过费用申请/)
+  await tap('我再看看')
+  decideAll('90', carOrderNo, 'F')
   await tap('提交')
   await opens('pages/index/index')
   expect(sent()).toEqual(groups)

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
+import { claimNumber } from '@backend/cars/status'
 import { orders } from '@backend/cars/store'
+import { receiptsOf } from '@backend/collections/receipts'
 import { dues, pay } from '@backend/core/paying'
 import { openApp } from '@tests/app'
 import { opens, tap } from '@tests/form'
@@ -53,7 +55,11 @@ test('a financed car is paid for by every channel, a part by each', async () => 
 
   await choose('扫码支付')
   await expect.element(page.getByAltText('收款二维码')).toBeVisible()
-  await payAndReturn(await newestDue(36_000), 6000)
+  // The payer has paid a part while the page lay open.
+  pay(dues.get(await newestDue(36_000))!, 5000)
+  await tap('修改付款金额')
+  await tap('确认')
+  pay(dues.get(await newestDue(31_000))!, 1000)
 
   await choose('电子账户')
   await shows('30,000.00')
@@ -69,18 +75,27 @@ test('a financed car is paid for by every channel, a part by each', async () => 
   expect(topPage.value!.query).toEqual({ carOrderNo, traderId: order.traderId })
   const receipt = { carOrderNo, receAmount: 20_000, receMode: '01', offlinePayType: '501', payType: '01' } as const
   await insertRecieve({ ...receipt, paymentTime: '2026-12-24 10:00:00', kvrsFileDtoList: [] })
+  // The finance department takes its time.
+  const entry = receiptsOf(claimNumber(order)).at(-1)!
+  entry.readings = -20
+  await navigateBack()
+  await tap(/^待确认/)
+  await opens('pages/orderDetail/collMentInfo')
+  await shows('20,000.00')
   await navigateBack()
 
   // The rest waits to be confirmed, so nothing more is asked for.
   const asked = dues.size
   for (const channel of ['Pos支付', '银行转账', '电子账户']) {
     await choose(channel)
-    await shows('待收金额')
+    // A refusal may have said the same.
+    await expect.element(page.getByText('待收金额', { exact: true })).toBeVisible()
   }
   await choose('线下支付')
   await shows('新增线下收款')
   expect(dues.size).toBe(asked)
 
+  entry.readings = 1
   await lookAgain()
   await expect.poll(() => order.ordSts).toBe('07')
 })

@@ -14,6 +14,13 @@ export function formOfRefused({ payApplyKvrsFileDtoList, ...refused }: RefusedAp
   return { ...refused, recName: refused.receNm, kvrsFileDtoList: joinGroups([], proofs) }
 }
 
+/** What has been paid, or waits for that. */
+export const appliedSoFar = ({
+  applyAmt,
+  amtInPayment,
+  receivedAmt,
+}: Pick<PurchasePayDetail, 'applyAmt' | 'amtInPayment' | 'receivedAmt'>) => sumOf([applyAmt, amtInPayment, receivedAmt])
+
 /** What may still be applied for while the order waits for its payment; without a figure there is no limit. */
 export function amountLeft(
   { ordSts, payAmount }: Pick<OrderRecord, 'ordSts' | 'payAmount'>,

@@ -11,7 +11,7 @@ import { answerInstead, openApp } from '@tests/app'
 import { choose, enter, open, opens, row, tap, type } from '@tests/form'
 import { posList } from '@/api/orderCollection'
 import { receListPayee } from '@/api/payee'
-import { topPage, userBack } from '@/platform/pages'
+import { navigateTo, topPage, userBack } from '@/platform/pages'
 
 const folder = 'pages/pagesStandard'
 const detail = `${folder}/collMent/collDetail/index`
@@ -114,6 +114,20 @@ test('money for another car counts for none of the agreements of the former one'
   expect([carOrderNo, agreementNo]).toEqual([other.carOrderNo, undefined])
 })
 
+test('money for an agreement stays with it through every channel that can take it', async () => {
+  await openApp('/pages/index/index', { as: 'standard' })
+  const { carOrderNo = '', agreementNo: bizNo } = collections.get('3014')!
+  const { carBrand } = orders.get(carOrderNo)!
+  await navigateTo(`/${folder}/collMent/collAdd/index`, { carOrderNo, carBrand, qryType: '004', bizNo })
+  await enter('本次收款金额(元)', '500')
+  await shows('关联协议', '二手车销售合同')
+  await choose('收款方式', 'POS收款')
+  await choose('收款方', own[1])
+  await choose('收款方式', '电子账户收款')
+  await chosen('收款方', own[0])
+  await shows('关联协议', '二手车销售合同')
+})
+
 test('a daily fee is collected under an item of its own, for no car', async () => {
   await openForm('collMent/collAdd/otherColl')
   await enter('本次收款金额(元)', '300')
@@ -179,7 +193,12 @@ test('a seller is paid again, and never for another car', async () => {
   await shows('本次支付金额(元)', '125000')
   await tap('去付款')
   await opens('pages/sign/index')
-  expect([...payments.values()].at(-1)).toMatchObject({ amount: 125_000, agreementNo, receNm })
+  const payment = [...payments.values()].at(-1)!
+  expect(payment).toMatchObject({ amount: 125_000, agreementNo, receNm })
+  pay(dues.get(payment.ordNo)!, payment.amount)
+  await userBack()
+  await expect.poll(() => topPage.value!.title).toBe('付款成功')
+  expect(topPage.value!.query).toEqual({ ordNo: payment.ordNo })
 })
 
 test('a payment waits until its agreement is signed', async () => {

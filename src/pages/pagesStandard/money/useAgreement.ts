@@ -3,14 +3,15 @@ import { orNothing } from '@/api/refusal'
 import { type AgreementKey, queryContractOrderInfo } from '@/api/standardAgreement'
 import { type ChosenAgreement, contractCollInfo } from '@/api/standardCollection'
 import { contractPayInfo } from '@/api/standardPayment'
-import { onShow } from '@/platform/pages'
+import { onRefused, onShow } from '@/platform/pages'
 import { withLoading } from '@/platform/toast'
 import { emptyTexts } from '@/utils/emptyTexts'
 
-type Linked = AgreementKey & Pick<ChosenAgreement, 'relatedContractNo' | 'contractName'>
+type Linked = AgreementKey & Pick<ChosenAgreement, 'relatedContractNo' | 'contractName'> & { payeeId?: string }
 
 /** What an agreement brings into the record of money that moves for it. */
 interface Brought {
+  /** only these change */
   names: string[]
   /** `payeeId`: the body that gets the money, unless the user chooses another one afterwards */
   read: (agreement: AgreementKey) => Promise<{ contractName: string; payeeId?: string }>
@@ -26,6 +27,9 @@ export const ofSale: Brought = {
     return { contractName, contractAmt, receivedAmount, payeeId }
   },
 }
+
+/** Money that a body has got already stays its own. */
+export const ofCollectedSale: Brought = { ...ofSale, names: ofSale.names.filter((name) => name !== 'payeeId') }
 
 export const ofPurchase: Brought = {
   names: ['contractName', 'contractAmt', 'paidAmount', 'payeeName'],
@@ -70,9 +74,11 @@ export function useAgreement(record: Linked, { names, read }: Brought) {
     if (record.bizNo !== bizNo) return
     const isNew = !record.contractName
     const { payeeId, ...figures } = brought ?? {}
-    if (brought) Object.assign(record, figures, isNew && payeeId && { payeeId })
+    const takesPayee = names.includes('payeeId') && (isNew || !record.payeeId)
+    if (brought) Object.assign(record, figures, takesPayee && payeeId && { payeeId })
     else if (isNew) Object.assign(record, former)
   }
   onShow(refresh)
+  onRefused(refresh)
   return refresh
 }

@@ -9,7 +9,7 @@ import { newBatch } from '@backend/payments/batches'
 import { payablesOf } from '@backend/payments/payables'
 import { sendBack } from '@backend/payments/payment'
 import { users } from '@backend/sample/people'
-import { answerInstead, openApp } from '@tests/app'
+import { answerInstead, loseReply, openApp } from '@tests/app'
 import { choose, open, opens, photograph, row, tap, type } from '@tests/form'
 import { feeItemWarnPayWarn, listHtbAcc, updSingle } from '@/api/paymentHandling'
 import type { PaymentOrder } from '@/api/paymentManagement'
@@ -41,6 +41,19 @@ async function signIn(userId: string) {
   setStorage('login_token', mngToken)
   await useUserStore().getUserInfo()
 }
+
+test('the page tells what became of a payment whose reply was lost', async () => {
+  const payment = await openPayment(120)
+  await choose('付款方式', '人工付款')
+  await choose('账户名称', '门店现金')
+  await choose('人工付款方式', '现金')
+  await photograph('付款凭证')
+  await expect.element(page.getByRole('button', { name: '删除' })).toBeVisible()
+  loseReply(updSingle)
+  await tap('付款提交')
+  await titled('付款待审核')
+  expect(payment).toMatchObject({ payMode: '05', accId: 'A4' })
+})
 
 test('a payment by hand goes out with its proof, and somebody else checks it', async () => {
   const payment = await openPayment(260)
@@ -191,6 +204,7 @@ test('two payments go out together on the page of their channel', async () => {
   await expect.element(row('付款方式').getByText('电子账户支付').first()).toBeVisible()
   await tap('付款提交')
   await opens('pages/paymentManagement/previewFile')
+  expect(page.getByText('操作成功').query()).toBeNull()
 
   await navigateBack()
   await titled('继续付款')

@@ -1,4 +1,4 @@
-import { isBlackAccQur, payUpdateInfo, purchasePayHtb, updSingle, verifyElec } from '@/api/paymentHandling'
+import { isBlackAccQur, payUpdateInfo, purchasePayHtb, updSingle } from '@/api/paymentHandling'
 import type { PaymentOrder } from '@/api/paymentManagement'
 import { toast, withLoading } from '@/platform/toast'
 
@@ -11,17 +11,13 @@ export async function isServed({ recId }: PaymentOrder) {
   return false
 }
 
-interface Options {
-  /** stored paths of the proofs of a payment by hand, with commas */
-  proof: string
-  isVerified: boolean
-}
-
-/** Makes a payment in its mode. The page of a channel is where it goes on. */
-export async function sendPayment(filledIn: PaymentOrder, { proof, isVerified }: Options) {
+/**
+ * Makes a payment in its mode. The page of a channel is where it goes on.
+ * @param proof stored paths of the proofs of a payment by hand, with commas
+ */
+export async function sendPayment(filledIn: PaymentOrder, proof: string) {
   if (filledIn.payMode === '05') return void (await updSingle({ ...filledIn, proof }))
   const { offlinePayforType: _, ...payment } = filledIn
   if (payment.payMode === '07') return void (await purchasePayHtb(payment))
-  if (isVerified) await verifyElec({ carOrderNo: payment.carOrderNo, type: '01' })
   return (await payUpdateInfo(payment))?.url
 }

@@ -1,11 +1,11 @@
 import { computed, reactive, watch } from 'vue'
-import { payConfigQuery, payProof, qryCompConfigInfo, switchQry } from '@/api/paymentHandling'
+import { payConfigQuery, payProof, qryCompConfigInfo, switchQry, verifyElec } from '@/api/paymentHandling'
 import type { PaymentOrder } from '@/api/paymentManagement'
 import { getPaymentTypeMap } from '@/api/payType'
 import { useLoaded } from '@/composables/useLoaded'
 import { useSubmit } from '@/composables/useSubmit'
 import type { OptionItem } from '@/dict/types'
-import { onShow } from '@/platform/pages'
+import { onRefused, onShow } from '@/platform/pages'
 import { toast, withLoading } from '@/platform/toast'
 import { allMet } from '@/utils/allMet'
 import { pathsOf } from '@/utils/files/fileGroups'
@@ -47,8 +47,9 @@ interface Read<P> {
 interface Steps {
   /** a last question to the user */
   mayGoOn?: () => Promise<boolean>
-  /** gets the address where a channel goes on with the payment */
-  after?: (url?: string) => unknown
+  after?: () => unknown
+  /** opens the page where a channel goes on with the payment: nothing has been paid before that */
+  follow?: (url: string) => unknown
 }
 
 /**
@@ -100,32 +101,46 @@ export function usePaymentForm<P extends PaymentOrder>(kind: PaymentKind, read: 
   const { busy, submit } = useSubmit()
 
   /** Somebody else may have dealt with it meanwhile, or a payment whose reply was lost. */
-  async function isStillOpen() {
+  async function isStillOpen(reading = withLoading('加载中', load())) {
     const before = loaded.value
-    await withLoading('加载中', load())
+    await reading
     if (failed.value || loaded.value === before) return !failed.value
     void toast(loaded.value?.isOpen ? '付款单已有新的付款，请核对后重新填写' : '该付款单已处理，请核对')
     return false
   }
 
+  onRefused(() => loaded.value && isStillOpen(load()))
+
   const meetsDemands = () =>
     allMet(...demandsOn(payment, kind, { asksAccount: choices.value.asksAccount, balance: balance.value }))
-  const isElectronic = () => !['05', '07'].includes(payment.payMode!)
 
-  const pay = ({ mayGoOn, after = reload }: Steps = {}) =>
+  /** Whether the electronic account can pay, where that is the mode. */
+  async function isServing() {
+    if (['05', '07'].includes(payment.payMode!)) return true
+    if (kind.asksForPayee && !(await isServed(payment))) return false
+    const { carOrderNo } = payment
+    if (kind.isVerified(payment)) await withLoading('加载中', verifyElec({ carOrderNo, type: '01' }))
+    return true
+  }
+
+  const pay = ({ mayGoOn, after = reload, follow }: Steps = {}) =>
     submit({
       async check() {
         if (!(await isStillOpen()) || (mayGoOn && !(await mayGoOn())) || !meetsDemands()) return false
-        return !kind.asksForPayee || !isElectronic() || isServed(payment)
+        return isServing()
       },
       send: () =>
         sendPayment(
           // Proofs go by their paths alone.
           { ...payment, kvrsFileDtoList: loaded.value!.record.kvrsFileDtoList },
-          { proof: pathsOf(payment.kvrsFileDtoList, kind.proofType), isVerified: kind.isVerified(payment) },
+          pathsOf(payment.kvrsFileDtoList, kind.proofType),
         ),
-      done: '操作成功',
-      after,
+      async after(url) {
+        const isFollowed = url && follow
+        if (!isFollowed) void toast('操作成功')
+        await after()
+        if (isFollowed) await follow(url)
+      },
     })
 
   /** Goes on with a payment that waits at its channel. */

@@ -130,8 +130,6 @@ test('who bears the share of a partner is settled, and so is its one fee', async
   await isAbsent('修改归属方')
   await tap('取消选择')
   await tap('提交')
-  await says(/合车分润款已提交过费用申请/)
-  await tap('继续提交')
   await opens('pages/orderDetail/index')
   const [{ ordCopartnerNo: bizNo, name: traderName, traderId }] = partnership!.partners as [Partner]
   expect(newest()).toMatchObject({ sceneTyp: 'INNER_COP', bizNo, traderName, traderId, recInfoId: 'CY1002' })

@@ -40,6 +40,7 @@ test('a stored application keeps its payee, its proofs and its settled amount wh
   const item = { feeName: '合车结算款', feeAmount: 800, kvrsFileRespVos: [file] }
   const stored = {
     taskBatchNo: 'FY1',
+    draftId: 'DR1',
     sceneTyp: 'COP_SETTLE',
     feeAmount: 800,
     recInfoId: 'CY1',
@@ -54,9 +55,20 @@ test('a stored application keeps its payee, its proofs and its settled amount wh
     recInfoId: 'CY1',
     feeApplyInfoList: [{ feeCode: 'HC_PAY_31', feeAmount: 800, expFeeItemVos: [fee] }],
   }
+  expect(again.draftId).toBeUndefined()
   expect(again.collInfo).toMatchObject({ id: 'CY1', recName: '顾晓雯' })
   expect(applicationOf(again, true)).toMatchObject({ ...sent, applyFileDtoList: [file] })
   expect(applicationOf(again, false)).toMatchObject({ ...sent, applyFileDtoList: undefined })
+})
+
+test('a group purchase has each fee once when its application is made again', () => {
+  const items = [{ feeName: '停车费', feeAmount: '99.99' }]
+  const stored = {
+    sceneTyp: 'CAR_CTRL',
+    feeItemGroupFeeReqVoList: items,
+    feeApplyInfoList: [{ ...car, expFeeItemVos: items }],
+  } as Partial<StoredFeeApplication> as StoredFeeApplication
+  expect(applicationAgain(stored)).toMatchObject({ feeApplyInfoList: [], feeItemGroupFeeReqVoList: items })
 })
 
 test('an invoice is taken wherever else it is attached', () => {

@@ -65,12 +65,15 @@ export function applicationAgain({ applyFileRespVos, ...stored }: StoredFeeAppli
   const { taskBatchNo, sceneTyp, feeAmount, recInfoId, defaultFlg, expectedPayMode, recAcctInfoType } = stored
   const { recBnkNm, recCardNo, recName, recPhone } = stored
   const payee = { defaultFlg, expectedPayMode, recAcctInfoType, recBnkNm, recCardNo, recName, recPhone }
+  // Those of a group purchase stand apart; by car there are only their shares.
+  const entries = (sceneTyp !== 'CAR_CTRL' && stored.feeApplyInfoList) || []
   return {
     ...stored,
+    draftId: undefined,
     lastBatchNo: taskBatchNo,
     collInfo: recInfoId ? { id: recInfoId, ...payee } : undefined,
     applyFileDtoList: applyFileRespVos,
-    feeApplyInfoList: (stored.feeApplyInfoList ?? []).map((entry, place) => ({
+    feeApplyInfoList: entries.map((entry, place) => ({
       ...entry,
       paySubOrdNo: undefined,
       ...(sceneTyp === 'COP_SETTLE' && !place && { feeCode: 'HC_PAY_31', feeAmount }),
@@ -88,6 +91,13 @@ export function draftOf(application: EnteredFees, asksForProofs: boolean): Enter
 /** A car whose last fee was removed keeps its card, but isn't sent. */
 export const withoutEmptyEntries = ({ feeApplyInfoList }: FeeApplication) =>
   feeApplyInfoList.filter(({ expFeeItemVos }) => expFeeItemVos.length)
+
+/** The fees of each car. Those of a group purchase are shared by its cars, and hold for every one of them. */
+export function feesByCar(application: FeeApplication): FeeEntry[] {
+  const { sceneTyp, feeItemGroupCarReqVoList: cars = [], feeItemGroupFeeReqVoList: items = [] } = application
+  if (sceneTyp !== 'CAR_CTRL') return application.feeApplyInfoList
+  return cars.map(({ carOrderNo }) => ({ carOrderNo, expFeeItemVos: items }))
+}
 
 /** The application as it is sent. */
 export function applicationOf(application: EnteredFees, asksForProofs: boolean): EnteredFees {

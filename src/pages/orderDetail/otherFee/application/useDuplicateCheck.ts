@@ -1,5 +1,6 @@
 import { shallowRef } from 'vue'
 import { type FeeApplication, feeItemApplyWarn } from '@/api/feeApplication'
+import { feesByCar } from './record'
 
 interface Warning {
   feeList: string[]
@@ -11,8 +12,8 @@ interface Warning {
 export function useDuplicateCheck() {
   const warning = shallowRef<Warning>()
 
-  async function mayApply({ feeApplyInfoList }: FeeApplication) {
-    const { warnFlag, warnMsgList: feeList } = await feeItemApplyWarn({ feeApplyInfoList })
+  async function mayApply(application: FeeApplication) {
+    const { warnFlag, warnMsgList: feeList } = await feeItemApplyWarn({ feeApplyInfoList: feesByCar(application) })
     if (!warnFlag) return true
     const goesOn = await new Promise<boolean>((answer) => (warning.value = { feeList, answer }))
     warning.value = undefined

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
+import { orders } from '@backend/cars/store'
 import { runningFlow } from '@backend/core/workflow'
 import { feesOf } from '@backend/fees/applications'
 import { applicationOf } from '@backend/fees/submission'
@@ -9,7 +10,7 @@ import { openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { chooseFiles, sampleFile } from '@tests/files'
 import { addPhoto, enter, open, opens, row, tap } from '@tests/form'
-import { navigateTo } from '@/platform/pages'
+import { navigateTo, userBack } from '@/platform/pages'
 import { filesOf } from '@/api/files'
 
 const detail = 'pages/prePurcMent/prePurcDetail/index'
@@ -51,6 +52,12 @@ test('a deposit is paid for a pre-purchase; a refused one goes out again with al
   const [photo] = photos()
   decideAll('90', carOrderNo, 'F')
 
+  await navigateTo('/pages/orderDetail/otherFee/addFeeApply', { ordTaskId, flowInstanceId })
+  await seen('添加费用项')
+  const changes = ['添加车辆', '更换车辆', `删除${orders.get(carOrderNo)!.carBrand}`]
+  for (const name of changes) expect(page.getByRole('button', { name }).query()).toBeNull()
+  await userBack()
+  await opens(detail)
   await navigateTo('/pages/orderDetail/otherFee/PurcReq', { ordTaskId, flowInstanceId })
   await expect.element(row('付款金额').getByText('3000')).toBeVisible()
   await chooseOwner('周敏')

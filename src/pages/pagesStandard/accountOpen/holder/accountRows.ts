@@ -1,5 +1,6 @@
-import { required } from '@/components/forms/rules/rules'
+import { required, type RuleTable } from '@/components/forms/rules/rules'
 import type { AccountKeys } from '@/components/forms/template/accountKeys'
+import { ruledTemplate } from '@/components/forms/template/formConfig'
 import type { FormTemplateField } from '@/components/forms/template/formTemplate'
 import { placeFields } from '@/components/forms/template/placeFields'
 import { changed, text } from '@/components/forms/template/templateFields'
@@ -35,6 +36,8 @@ export const accountOfPerson = accountRows(personAccount, 'bankCardNo')
 /** What an account needs, in the order of its rows. */
 const messages = ['请输入结算开户行', '请输入开户行城市', '请输入开户行支行', '请输入结算账号']
 
+export const accountRules = (rows: FormTemplateField[]): RuleTable =>
+  Object.fromEntries(rows.map(({ name = '' }, place) => [name, required(messages[place])]))
+
 /** The same rows where nothing of the account may be missing. */
-export const complete = (rows: FormTemplateField[]) =>
-  rows.map((row, place): FormTemplateField => ({ ...row, rule: required(messages[place]) }))
+export const complete = (rows: FormTemplateField[]) => ruledTemplate(rows, accountRules(rows))

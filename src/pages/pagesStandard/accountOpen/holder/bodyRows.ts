@@ -5,7 +5,7 @@ import type { FieldSettings, FormTemplateField } from '@/components/forms/templa
 import { date, readsIdCard, readsLicence, select, text, title } from '@/components/forms/template/templateFields'
 import { fileTypes } from '@/dict/fileTypes'
 import { yesNo } from '@/dict/general'
-import { accountOfBody } from './accountRows'
+import { accountOfBody, accountRules } from './accountRows'
 
 const rules: RuleTable = {
   compName: required('请输入主体名称'),
@@ -20,6 +20,7 @@ const rules: RuleTable = {
   behalfPhone: required('请输入法人联系电话'),
   behalfCardType: required('请选择法人证件类型'),
   behalfCardNo: required('请输入法人身份证号'),
+  ...accountRules(accountOfBody),
 }
 
 const scanned = { placeholder: '扫描证件一键识别' }

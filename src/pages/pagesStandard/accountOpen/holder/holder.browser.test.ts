@@ -66,9 +66,25 @@ test('of an open account only the way of the money changes', async () => {
   await says('请先选择开户银行和开户行城市')
   await type('结算账号', '121908765410802')
   await tap('确定')
+  await says('请输入开户行城市')
+  open('开户行城市')
+  await row('开户行城市').getByRole('button', { name: '确定' }).click()
+  open('开户行支行')
+  await opens('pages/openingBank/index')
+  await page
+    .getByText(/^招商银行股份有限公司北京/)
+    .first()
+    .click()
+  await opens(`${folder}/dealBody`)
+  await tap('确定')
   await opens(`${folder}/authorizationSign`)
   expect(sent).toHaveBeenCalledExactlyOnceWith(
-    expect.objectContaining({ bankName: '招商银行', accountCity: '', openBankCode: '', accountNo: '121908765410802' }),
+    expect.objectContaining({
+      bankName: '招商银行',
+      accountCity: '北京市',
+      openBankCode: expect.stringMatching(/^308/) as unknown,
+      accountNo: '121908765410802',
+    }),
   )
 })
 

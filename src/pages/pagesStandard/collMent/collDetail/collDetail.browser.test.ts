@@ -13,7 +13,7 @@ import {
   type CollectionSupplement,
   type StdCollectionOrder,
 } from '@/api/standardCollection'
-import { topPage } from '@/platform/pages'
+import { navigateTo, topPage } from '@/platform/pages'
 import { runHooks } from '@/platform/pages/stack'
 
 const folder = 'pages/pagesStandard/collMent'
@@ -140,6 +140,8 @@ const receives = (name: string) => expect.element(row('收款方').getByRole('bu
 test('money from outside is counted for an agreement, with what was picked before another reading', async () => {
   const collection = await openCollection('3010')
   const { carOrderNo, agreementNo } = collections.get('3015')!
+  await tap('提交补录')
+  await expect.element(text('请选择是否售车收款').last()).toBeVisible()
   await choose('是否售车收款', '是')
   open('关联协议')
   await expect.element(text('请先选择关联车辆')).toBeVisible()
@@ -156,6 +158,21 @@ test('money from outside is counted for an agreement, with what was picked befor
   await tap('提交补录')
   await expect.element(page.getByRole('button', { name: '再收一笔' })).toBeVisible()
   expect(collection).toMatchObject({ carOrderNo, agreementNo, supplyStatus: '03' })
+})
+
+test('money that came in for a car counts for its agreement, and stays with the body that got it', async () => {
+  await openApp('/pages/index/index', { as: 'standard' })
+  const collection = collections.get('3007')!
+  const { carOrderNo, agreementNo } = collections.get('3015')!
+  Object.assign(collection, { carOrderNo, payRemarks: '尾款' })
+  findAgreement(agreementNo)!.signInitiatorId = 'T206'
+  await navigateTo(`/${folder}/collDetail/index`, { id: '3007' })
+  await tap('提交补录')
+  await expect.element(text('请选择关联协议').last()).toBeVisible()
+  await pickAgreement()
+  await tap('提交补录')
+  await expect.element(page.getByRole('button', { name: '再收一笔' })).toBeVisible()
+  expect(collection).toMatchObject({ agreementNo, payeeId: 'T201', payRemarks: '尾款' })
 })
 
 test('a fee is sent without the car that was picked before', async () => {

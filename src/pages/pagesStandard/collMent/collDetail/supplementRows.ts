@@ -1,5 +1,5 @@
 import type { CollectionSupplement, StdCollectionOrder } from '@/api/standardCollection'
-import { optional } from '@/components/forms/rules/rules'
+import { required } from '@/components/forms/rules/rules'
 import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
 import { select, title } from '@/components/forms/template/templateFields'
 import { emptyTexts } from '@/utils/emptyTexts'
@@ -12,18 +12,20 @@ export const supplementOf = ({
   carOrderNo = '',
   carBrand = '',
   payeeId = '',
+  payRemarks = '',
 }: StdCollectionOrder): CollectionSupplement => ({
   ...emptyTexts(['salesFlg', 'bizNo', 'relatedContractNo', 'contractName', 'contractAmt', 'receivedAmount']),
-  ...emptyTexts(['feeTyp', 'feeId', 'feeNm', 'payRemarks', 'payAmount', 'payMode', 'posMercNo']),
+  ...emptyTexts(['feeTyp', 'feeId', 'feeNm', 'payAmount', 'payMode', 'posMercNo']),
   id,
   receAmount,
   carOrderNo,
   carBrand,
   payeeId,
+  payRemarks,
 })
 
-/** Marked as required, though the back end does without. */
-const wanted = { required: true, rule: optional() }
+/** Once it is told what money was for, nobody is asked again. */
+const agreementOfSale = (more?: FieldSettings) => agreement('04', { ...more, rule: required('请选择关联协议') })
 
 const begin = [title('可补录信息'), figure('receAmount', '本次收款金额(元)')]
 
@@ -31,7 +33,7 @@ const begin = [title('可补录信息'), figure('receAmount', '本次收款金�
 const recordings = (receivers: FieldSettings): FormTemplateField[] => [
   ...begin,
   car({ disabled: true }),
-  agreement('04', { ...wanted, placeholder: '可补录' }),
+  agreementOfSale({ placeholder: '可补录' }),
   receiver({ ...receivers, disabled: true }),
   remark,
 ]
@@ -40,12 +42,14 @@ const isSale = ({ salesFlg }: Partial<CollectionSupplement>) => salesFlg === 'Y'
 const isFee = ({ salesFlg }: Partial<CollectionSupplement>) => salesFlg === 'N'
 const isFeeOfCar = (record: Partial<CollectionSupplement>) => isFee(record) && record.feeTyp === 'CAR_FEE'
 
+export const isFromOutside = ({ payType }: StdCollectionOrder) => payType === '09'
+
 /** Money from outside, which may be for anything. */
 const recording = (receivers: FieldSettings): FormTemplateField[] => [
   ...begin,
-  select('salesFlg', '是否售车收款', { ...wanted, options: { Y: '是', N: '否' } }),
+  select('salesFlg', '是否售车收款', { options: { Y: '是', N: '否' }, rule: required('请选择是否售车收款') }),
   car({ showWhen: isSale }),
-  agreement('04', { ...wanted, showWhen: isSale }),
+  agreementOfSale({ showWhen: isSale }),
   receiver(receivers),
   feeType({ showWhen: isFee }),
   car({ showWhen: isFeeOfCar }),
@@ -53,4 +57,5 @@ const recording = (receivers: FieldSettings): FormTemplateField[] => [
   remark,
 ]
 
-export const supplementRows = (payType: string) => (payType === '09' ? recording : recordings)
+export const supplementRows = (collection: StdCollectionOrder, receivers: FieldSettings) =>
+  (isFromOutside(collection) ? recording : recordings)(receivers)

@@ -1,11 +1,11 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
 import { signings } from '@backend/signings/store'
 import { type Payment, payments } from '@backend/standard/payments'
-import { answerInstead, openApp } from '@tests/app'
+import { answerInstead, loseReply, openApp } from '@tests/app'
 import { opens, tap } from '@tests/form'
-import { payOrdDetail } from '@/api/standardPayment'
+import { payCancel, payOrdDetail } from '@/api/standardPayment'
 import { navigateBack, topPage } from '@/platform/pages'
 
 const folder = 'pages/pagesStandard/payMent'
@@ -46,12 +46,7 @@ test('a payment whose agreement nobody has signed goes with it, and the list lea
 
 test('the page tells what became of a cancellation whose reply was lost', async () => {
   await openPayment((one) => one.paySts === 'OC' && agreementOf(one).sts === 'S')
-  const send = window.fetch
-  vi.spyOn(window, 'fetch').mockImplementation(async (...request) => {
-    const reply = await send(...request)
-    if (String(request[0]).endsWith('/payCancel')) throw new TypeError('Failed to fetch')
-    return reply
-  })
+  loseReply(payCancel)
   await tap('取消付款')
   await tap('确定')
   await expect.element(page.getByText(/可能已提交/)).toBeVisible()

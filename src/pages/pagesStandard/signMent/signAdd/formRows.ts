@@ -9,12 +9,14 @@ import { isPurchase, namesPayees } from './record'
 
 type Shown = FieldSettings['showWhen']
 
-/** The same choice made again counts too: it begins anew what depends on it. */
-const choice: FieldSettings = { repeats: true, clear: false }
+const choice: FieldSettings = { clear: false }
 /** Marked as required, though a signing may go without. */
 const marked: FieldSettings = { required: true, rule: optional() }
 
 const isSale: Shown = ({ typ }) => typ === '04'
+
+/** Money that has moved for a stored signing stays with its car, and with its seller or buyer. */
+const lockedWhen: Shown = ({ id }) => Boolean(id)
 
 const amount = (label: string, showWhen: Shown) =>
   text('contractAmt', label, { inputType: 'money', rule: required('请输入金额'), showWhen })
@@ -47,8 +49,8 @@ const party = (label: string, side: 'sellPerson' | 'collPerson', showWhen: Shown
 export const formRows = (initiators: OptionItem[], readOnly?: boolean): FormTemplateField[] => [
   title('签约信息'),
   select('signInitiatorId', '签约发起方', { ...choice, options: initiators, rule: required('请选择签约发起方') }),
-  car({ params: [{ name: 'typ', valueKey: 'typ' }], placeholder: '请选择' }),
-  select('typ', '合同类型', { ...choice, options: contractTypes, rule: required('请选择合同类型') }),
+  car({ params: [{ name: 'typ', valueKey: 'typ' }], placeholder: '请选择', lockedWhen }),
+  select('typ', '合同类型', { ...choice, options: contractTypes, rule: required('请选择合同类型'), lockedWhen }),
   {
     type: 'tiles',
     showWhen: ({ modTyp }) => modTyp === 'C02',

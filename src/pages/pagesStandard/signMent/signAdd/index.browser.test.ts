@@ -172,6 +172,24 @@ test('nothing of one car is sent for another', async () => {
   expect(sent[0]).not.toHaveProperty('recipientIds')
 })
 
+test('who sells the car is known as soon as it is to be bought', async () => {
+  await openList()
+  const { carOrderNo, traderPersonId } = signings.find(
+    ({ typ, traderPersonId }) => typ === '03' && Boolean(traderPersonId),
+  )!
+  const { carBrand } = orders.get(carOrderNo)!
+  const sent = refusing()
+  await navigateTo(`/${form}`, { carOrderNo, carBrand, type: 'C01' })
+  await choose('签约发起方', initiator)
+  await choose('合同类型', '车辆采购合同')
+  await expect.element(row('售车人')).toHaveTextContent(/^\D*人 *完善$/)
+  await choose('电子合同模版', '二手车收购合同')
+  await fillFields()
+  await enter('本次签约付款金额', '5')
+  await tap('提交')
+  await expect.poll(() => sent).toMatchObject([{ traderPersonId }])
+})
+
 test('a broker’s purchase that was cancelled begins again with all that it had', async () => {
   await openList()
   const { id, carOrderNo } = stored('03', 'C01', 'C')
@@ -187,6 +205,8 @@ test('a broker’s purchase that was cancelled begins again with all that it had
   isDown = false
   await tap('重新加载')
   await shows(fields, '已确认')
+  for (const label of ['关联车辆', '合同类型'])
+    await expect.element(row(label).getByRole('button').first()).toBeDisabled()
   await tap('提交')
   const { traderPersonId, conStdFormParams } = signings.get(id)!
   const kept = { id, traderPersonId, conStdFormParams, recipientIds: ['SKR1'] }
@@ -224,8 +244,9 @@ test('the fast way insists on nothing that its template asks for', async () => {
   await says('付款方式')
   await tap('提交')
   await shows(fields, '已确认')
+  await choose('签约发起方', '苏州顺驰汽车服务有限公司（交易主体）')
   await choose('电子合同模版', '二手车销售合同')
-  await shows(fields, '请选择')
+  await shows(fields, '已确认')
   await tap('提交')
   await opens(list)
   expect(signingsOf(car.carOrderNo)).toMatchObject([{ modTyp: 'C01-1', sts: 'P' }])

@@ -27,7 +27,13 @@ export function useSignedCar(signing: SigningForm) {
 
   /** Each waits for the one before, so that the last answer stays. */
   let search = Promise.resolve()
-  onShow(() => (search = search.then(findParty)))
+  const searchParty = () => (search = search.then(findParty))
+  onShow(searchParty)
+  // A stored signing brings its own.
+  watch(
+    () => signing.typ,
+    () => signing.id || searchParty(),
+  )
 
   watch(
     () => signing.carOrderNo,

@@ -40,7 +40,7 @@ export interface MoneySide {
   readMoney: (agreement: AgreementKey) => Promise<AgreementMoney>
   readMovements: (agreement: OrderKey & { relatedContractNo: string }) => Promise<Movement[]>
   open: (number: string) => unknown
-  move: (query: OrderKey & { carBrand: string; qryType: string }) => unknown
+  move: (query: AgreementKey & { carBrand: string; qryType: string }) => unknown
 }
 
 export const payments: MoneySide = {

@@ -47,7 +47,7 @@ test('a purchase that is paid in part shows its payments and leads to the next o
   await expect.element(page.getByText(/^付款成功 \| 付款金额：[\d,]+\.00 \| /)).toBeVisible()
   await tap('去付款')
   await opens(form)
-  expect(topPage.value!.query).toEqual({ carOrderNo, carBrand, qryType: '001' })
+  expect(topPage.value!.query).toEqual({ carOrderNo, carBrand, qryType: '001', bizNo })
 })
 
 test('a sale tells of money without an agreement, and its missing buyer can be entered', async () => {

@@ -1,0 +1,22 @@
+import { expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { replaceAnswer } from '@backend/core/answer'
+import { queries } from '@backend/queries/store'
+import { openApp } from '@tests/app'
+import { opens, tap } from '@tests/form'
+import { payOrder } from '@/api/carPay'
+import { navigateTo } from '@/platform/pages'
+import { weixin } from '@/platform/weixin'
+
+test('whoever has paid goes on, though his phone has not heard of it', async () => {
+  vi.spyOn(weixin, 'pay').mockRejectedValue(new Error('unknown'))
+  await openApp('/pages/index/index')
+  const { carQryOrdNo } = queries.find(({ ordSts, payType }) => ordSts === '02' && payType === 'wxpay')!
+  await navigateTo('/pages/cashierDesk/CashierDesk', { carQryOrdNo })
+  const restore = replaceAnswer(payOrder, () => ({}) as never)
+  await tap('立即支付')
+  await expect.element(page.getByText('支付未完成')).toBeVisible()
+  restore()
+  await tap('立即支付')
+  await opens('pages/index/index')
+})
