@@ -1,9 +1,9 @@
 import type { Buyer } from '@/api/sale'
 import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
-import { modelClass, ownerFlgClass } from '@/components/forms/rules/buyerRules'
 import { optional, required } from '@/components/forms/rules/rules'
 import { select, text } from '@/components/forms/template/fields'
 import type { Field, SelectField } from '@/components/forms/template/fieldTypes'
+import { modelClass, ownerFlgClass } from '@/dict/buyer'
 import { fileTypes } from '@/dict/fileTypes'
 import { whenNotOwner } from './partyFields'
 

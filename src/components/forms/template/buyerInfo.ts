@@ -1,7 +1,7 @@
 import type { Buyer } from '@/api/sale'
+import { modelClass, ownerFlgClass } from '@/dict/buyer'
 import { fileTypes } from '@/dict/fileTypes'
 import { idTypeOptions, idTypesOptions } from '@/dict/general'
-import { modelClass, ownerFlgClass } from '../rules/buyerRules'
 import { branchValues, buyerAccount } from './accountKeys'
 import { opens, photo, select, text, title } from './fields'
 import type { Field } from './fieldTypes'

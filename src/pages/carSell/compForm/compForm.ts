@@ -1,11 +1,11 @@
 import type { Buyer } from '@/api/sale'
 import { buyerType, isOwner, ownerFields, ownersLicence } from '@/components/forms/parties/buyerFields'
 import { legalRows, whenNotOwner } from '@/components/forms/parties/partyFields'
-import { ownerFlgClass } from '@/components/forms/rules/buyerRules'
 import { optional, required } from '@/components/forms/rules/rules'
 import { branchValues, buyerAccount } from '@/components/forms/template/accountKeys'
 import { opens, select, text, tiles } from '@/components/forms/template/fields'
 import type { Field } from '@/components/forms/template/fieldTypes'
+import { ownerFlgClass } from '@/dict/buyer'
 import { fileTypes } from '@/dict/fileTypes'
 
 type CompanyBuyer = Partial<Buyer> & { sellSignMethod?: string }

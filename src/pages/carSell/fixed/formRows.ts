@@ -24,13 +24,21 @@ interface Wishes {
 type Sale = Pick<SaleForm, 'sellType' | 'sellSignMethod' | 'sellCarOtherFee'>
 
 /** What a sale on paper needs, too. */
-const always = ['ownerAccProperty', 'brokerId', 'salePerson', 'sellSignMethod']
-const ofAnyBuyer = ['perCerType', 'ownerFlg', 'sellAmt', 'installmentFlg']
+const always = [
+  'salePerson',
+  'sellSignMethod',
+  'ownerAccProperty',
+  'brokerId',
+  'perCerType',
+  'ownerFlg',
+  'sellAmt',
+  'installmentFlg',
+]
 
-/** On paper nothing else is required, whatever the company wants. */
+/** Nothing else is required there, whatever the company wants. */
 function ruleOnPaper(row: Field<SaleForm>) {
-  if (!('rule' in row) || !row.rule) return undefined
-  return [...always, ...ofAnyBuyer].includes(nameOf(row) ?? '') ? row.rule : requiredIf(false, row.rule)
+  const rule = 'rule' in row ? row.rule : undefined
+  return rule && (always.includes(nameOf(row) ?? '') ? rule : requiredIf(false, rule))
 }
 
 /** The rows of a sale with their rules. */

@@ -1,7 +1,7 @@
-import { installmentFlgClass } from '@/components/forms/rules/buyerRules'
 import { required, unchecked } from '@/components/forms/rules/rules'
 import { picked, tiles, title } from '@/components/forms/template/fields'
 import type { Field } from '@/components/forms/template/fieldTypes'
+import { installmentFlgClass } from '@/dict/buyer'
 import { fileTypes } from '@/dict/fileTypes'
 import type { SaleForm } from '@/pages/carSell/sale/record'
 import { basicForm, salesperson } from '@/pages/carSell/template/basicForm'

@@ -1,4 +1,4 @@
-import type { Codes } from '@/dict/types'
+import type { Codes } from './types'
 
 /** Type of buyer (`sellType`). */
 export const modelClass: Codes = { P: '个人', C: '企业' }
