@@ -104,6 +104,9 @@ export interface PaymentOrder extends PaymentKey, PaymentHandling {
   recId?: string
   receNm?: string
   receBankAcctNo?: string
+  /** of a payee who was paid online: "00" a company's account, "01" a person's; and his phone */
+  receBankAcctType?: string
+  tel?: string
   recAcctInfoType?: string
   recAcctType?: string
   payOpenElecFlag?: string
