@@ -26,6 +26,9 @@ export const optional = (errorMessage?: string, ...more: Rule[]): FieldRules => 
   rules: [{ required: false, errorMessage }, ...more],
 })
 
+/** The rule of a field that the form leaves to others. Not even the company can require it. */
+export const unchecked = optional()
+
 export const length = (minLength: number, maxLength: number, errorMessage: string): Rule => ({
   minLength,
   maxLength,

@@ -1,7 +1,7 @@
 import type { FieldConfig } from '@/api/appForm'
 import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
 import { isRequired, isShow } from '@/store/permission'
-import { type FieldRules, requiredIf } from '../rules/rules'
+import { type FieldRules, requiredIf, unchecked } from '../rules/rules'
 import type { Field, FileField } from './fieldTypes'
 
 /**
@@ -37,11 +37,12 @@ export const configuredTemplate = <R>(
     }
     if (!config) return [row]
     const { required, defaultValue } = row as { required?: unknown; defaultValue?: unknown }
-    const mustBe = config.isRequired ?? (typeof required === 'function' ? undefined : Boolean(required))
+    // What is required by other values stays so.
+    const condition = typeof required === 'function' && required
     return [
       {
         ...row,
-        required: mustBe === undefined ? required : flagOf(config.isRequired, mustBe, reading),
+        required: flagOf(config.isRequired, required === true, reading) || condition,
         defaultValue: config.defaultValue || defaultValue,
       } as Field<R>,
     ]
@@ -49,32 +50,37 @@ export const configuredTemplate = <R>(
 
 /** The rule as the company wants it. Read "asGiven", a field for which it has a default keeps its own. */
 function configuredRule(rule: FieldRules, config: FieldConfig | undefined, reading: Reading) {
-  if (!config || (config.defaultValue && reading === 'asGiven')) return rule
+  if (!config || rule === unchecked || (config.defaultValue && reading === 'asGiven')) return rule
   return requiredIf(flagOf(config.isRequired, Boolean(rule.rules[0].required), reading), rule)
 }
+
+const isThere = (row: { name?: string; defaultShow?: boolean }, configs?: FieldConfig[]) =>
+  row.defaultShow === undefined || isShow(configs, nameOf(row), row.defaultShow)
+
+/** The tiles that the company shows, marked as it wants them. */
+export const configuredTiles = <T extends Pick<PhotoSlot, 'name' | 'defaultShow' | 'required'>>(
+  tiles: T[],
+  configs?: FieldConfig[],
+) =>
+  tiles
+    .filter((tile) => isThere(tile, configs))
+    .map((tile) => ({ ...tile, required: isRequired(configs, nameOf(tile), tile.required) }))
 
 /**
  * The rows of a form whose checks are rules. The company decides whether rows and tiles are shown that have a
  * `defaultShow`, what the rules require, and which tiles are marked. A field that is marked without being required by
  * its rule stays so unless the company says otherwise.
  */
-export function ruledTemplate<R>(rows: Field<R>[], configs?: FieldConfig[], reading: Reading = 'asGiven'): Field<R>[] {
-  const isThere = (row: Field<R> | PhotoSlot<R>) =>
-    row.defaultShow === undefined || isShow(configs, nameOf(row), row.defaultShow)
-
-  return rows.filter(isThere).map((row): Field<R> => {
-    if (row.type === 'tiles') {
-      const tiles = row.tiles
-        .filter(isThere)
-        .map((tile) => ({ ...tile, required: isRequired(configs, nameOf(tile), tile.required) }))
-      return { ...row, tiles }
-    }
-    if (!('rule' in row || 'required' in row)) return row
-    const config = configs?.find(({ name }) => name === nameOf(row))
-    return {
-      ...row,
-      required: row.required && isRequired(configs, nameOf(row), true) ? row.required : false,
-      rule: row.rule && configuredRule(row.rule, config, reading),
-    } as Field<R>
-  })
-}
+export const ruledTemplate = <R>(rows: Field<R>[], configs?: FieldConfig[], reading: Reading = 'asGiven'): Field<R>[] =>
+  rows
+    .filter((row) => isThere(row, configs))
+    .map((row): Field<R> => {
+      if (row.type === 'tiles') return { ...row, tiles: configuredTiles(row.tiles, configs) }
+      if (!('rule' in row || 'required' in row)) return row
+      const config = configs?.find(({ name }) => name === nameOf(row))
+      return {
+        ...row,
+        required: row.required && isRequired(configs, nameOf(row), true) ? row.required : false,
+        rule: row.rule && configuredRule(row.rule, config, reading),
+      } as Field<R>
+    })
