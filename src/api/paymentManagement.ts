@@ -38,6 +38,9 @@ export interface PaymentHandling {
   accountCity?: string
   receBankBranchNm?: string
   receBankBranchCode?: string
+  /** of one who is paid online: "00" a company's account, "01" a person's; and his phone */
+  receBankAcctType?: string
+  tel?: string
 }
 
 /** A payment order, or one of its payments: both are one record. */
@@ -104,9 +107,6 @@ export interface PaymentOrder extends PaymentKey, PaymentHandling {
   recId?: string
   receNm?: string
   receBankAcctNo?: string
-  /** of a payee who was paid online: "00" a company's account, "01" a person's; and his phone */
-  receBankAcctType?: string
-  tel?: string
   recAcctInfoType?: string
   recAcctType?: string
   payOpenElecFlag?: string
