@@ -20,7 +20,7 @@ interface Means {
 }
 
 /** One action of an order: when it is offered, and what it does. */
-export interface OrderAction extends Pick<BottomAction, 'id' | 'name' | 'icon' | 'color'> {
+export interface OrderAction extends Pick<BottomAction, 'id' | 'name' | 'icon' | 'color' | 'tinted'> {
   shown: (state: OrderState) => unknown
   /** an action without it only tells something */
   run?: (given: OrderState & Means) => unknown
