@@ -24,13 +24,29 @@ test('an entered car changes neither the price nor the trade that the user has d
   await expect.element(row('交易方').getByText('安行名车')).not.toBeInTheDocument()
 })
 
-test('another car that is chosen begins without the papers of the one before', async () => {
-  await openApp('/pages/carProcurement/index')
-  const { vinNo, carBrand } = Object.assign(orderAt('00'), { carNo: '', engineNo: '', ordCarFiles: [] })
+/** Photographs the licence of a car that nobody has entered. */
+async function readLicence() {
   await photograph('行驶证')
   await opens('pages/carProcurement/vinOnCar')
   await tap(/3系 2021款 325Li/)
   await value('车牌号码').toHaveValue('沪A6K518')
+}
+
+test('the licence of another car gives way to what is known of the entered one', async () => {
+  await openApp('/pages/carProcurement/index')
+  const { vinNo, carNo, carBrand } = Object.assign(orderAt('00'), { mileage: '5.1' })
+  await enter('表显里程(万公里)', '3.2')
+  await readLicence()
+  await type('VIN码', vinNo)
+  await value('车牌号码').toHaveValue(carNo!)
+  await shows('品牌车型', carBrand)
+  await shows('表显里程(万公里)', '3.2')
+})
+
+test('another car that is chosen begins without the papers of the one before', async () => {
+  await openApp('/pages/carProcurement/index')
+  const { vinNo, carBrand } = Object.assign(orderAt('00'), { carNo: '', engineNo: '', ordCarFiles: [] })
+  await readLicence()
   await tap('选择车辆')
   await opens('pages/carFastEnter/list')
   await page.getByText(vinNo).click()

@@ -3,7 +3,7 @@ import type { PurchaseApplication } from '@/api/purchase'
 import { quickEnterDetail } from '@/api/quickEnter'
 import { orNothing } from '@/api/refusal'
 import { carTiles } from '@/components/forms/cars/carRows'
-import { forgetLicenceVin } from '@/components/forms/cars/licenceVin'
+import { forgetLicenceVin, isOtherLicence } from '@/components/forms/cars/licenceVin'
 import { ownValues, toldBy } from '@/components/forms/ownValues'
 import { fileTypes } from '@/dict/fileTypes'
 import { groupOf } from '@/utils/files/fileGroups'
@@ -26,6 +26,18 @@ const carNames = Object.keys(emptyCar()) as Name[]
 
 /** A VIN leads to its model, whatever was chosen before. */
 const model: Name[] = ['carBrand', 'carModelId', 'carGuidePrice', 'carBodyType']
+/** What a driving licence tells. */
+const licence: Name[] = [
+  'carBrandModel',
+  'carNo',
+  'carVehicleType',
+  'engineNo',
+  'carProp',
+  'firstLicDt',
+  'owner',
+  'vehicleLicenseOwner',
+  'vehicleLicAddr',
+]
 /** Another mode has other parties and contracts. */
 const trade: Name[] = ['ownerAccProperty', 'traderId', 'traderName', 'traderTyp', 'brokerId', 'templateCode']
 /** A car that is given in exchange has no partners. */
@@ -64,6 +76,8 @@ export function useEnteredCar({ record, fresh, follow }: Page) {
     if (!entry) return
     const { values, files } = entry
     if (values.carModelId) own.adopt(model)
+    // The licence of another car says nothing of what is known of this one.
+    if (isOtherLicence(record, record.vinNo.toUpperCase())) own.adopt(licence.filter((name) => values[name]))
     // The plan stands, and with it the mode of all purchases but the company's own.
     own.chose('purcTyp')
     if (record.purcTyp !== '03') own.chose('ownerAccProperty')
