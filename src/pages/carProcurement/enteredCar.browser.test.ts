@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
-import { openApp } from '@tests/app'
+import { drafts } from '@backend/sample/drafts'
+import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
 import { choose, enter, opens, photograph, row, tap, type } from '@tests/form'
+import { formConfigQuery } from '@/api/appForm'
 import { navigateTo } from '@/platform/pages'
 
 const orderAt = (status: string) => orders.find(({ ordSts, compId }) => ordSts === status && compId === 'C1001')!
@@ -22,6 +24,20 @@ test('an entered car changes neither the price nor the trade that the user has d
   await shows('交易模式', '经纪模式')
   await shows('经纪方', '上海安行二手车经纪有限公司')
   await expect.element(row('交易方').getByText('安行名车')).not.toBeInTheDocument()
+})
+
+test('an affiliated purchase keeps its mode, whatever the company presets or the car was entered for', async () => {
+  const formJson = JSON.stringify([{ name: 'ownerAccProperty', defaultValue: 'PRIVATE' }])
+  answerInstead(formConfigQuery, () => ({ formJson }))
+  await openApp('/pages/index/index')
+  const car = Object.assign(orderAt('00'), { ownerAccProperty: 'PRIVATE' })
+  await navigateTo('/pages/carProcurement/index', { type: '02' })
+  await expect.element(row('VIN码')).toBeVisible()
+  await type('VIN码', car.vinNo)
+  await value('车牌号码').toHaveValue(car.carNo!)
+  await tap('保存并返回')
+  await opens('pages/index/index')
+  expect(JSON.parse([...drafts.values()].at(-1)!.jsonStr)).toMatchObject({ purcTyp: '02', ownerAccProperty: 'PUBLIC' })
 })
 
 /** Photographs the licence of a car that nobody has entered. */

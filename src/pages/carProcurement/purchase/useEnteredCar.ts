@@ -26,7 +26,7 @@ const carNames = Object.keys(emptyCar()) as Name[]
 
 /** A VIN leads to its model, whatever was chosen before. */
 const model: Name[] = ['carBrand', 'carModelId', 'carGuidePrice', 'carBodyType']
-/** What a driving licence tells. */
+/** What a driving licence tells, but for the VIN. */
 const licence: Name[] = [
   'carBrandModel',
   'carNo',
@@ -38,6 +38,9 @@ const licence: Name[] = [
   'vehicleLicenseOwner',
   'vehicleLicAddr',
 ]
+
+// Groups of which the user may have entered a part: nothing of them comes by itself then.
+
 /** Another mode has other parties and contracts. */
 const trade: Name[] = ['ownerAccProperty', 'traderId', 'traderName', 'traderTyp', 'brokerId', 'templateCode']
 /** A car that is given in exchange has no partners. */
@@ -76,7 +79,7 @@ export function useEnteredCar({ record, fresh, follow }: Page) {
     if (!entry) return
     const { values, files } = entry
     if (values.carModelId) own.adopt(model)
-    // The licence of another car says nothing of what is known of this one.
+    // What the licence of another car has told gives way.
     if (isOtherLicence(record, record.vinNo.toUpperCase())) own.adopt(licence.filter((name) => values[name]))
     // The plan stands, and with it the mode of all purchases but the company's own.
     own.chose('purcTyp')
