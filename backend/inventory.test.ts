@@ -89,6 +89,18 @@ test('an edited entry leaves alone what has become of the car meanwhile', async 
   await expect(quickEnterSubmit(entry)).rejects.toThrow('该车辆已不在录入状态，无法编辑')
 })
 
+test('a car that is entered once more loses nothing, unless its entry is edited', async () => {
+  const at = (status: string) => orders.find(({ ordSts, compId }) => ordSts === status && compId === 'C1001')!
+  const { carOrderNo, vinNo, purcPrice, carColor, ordCarFiles } = at('00')
+  const again = { vinNo, carCatetory: 'SECOND_HAND_CAR', purcPrice: '', mileage: '5.1', kvrsFileDtoList: [] }
+  await quickEnterSubmit(again)
+  expect(orders.get(carOrderNo)).toMatchObject({ purcPrice, carColor, ordCarFiles, mileage: '5.1' })
+
+  await quickEnterSubmit({ ...((await quickEnterDetail({ vinNo })) as QuickEntry), purcPrice: '', mileage: '' })
+  expect(await quickEnterDetail({ vinNo })).toMatchObject({ purcPrice: '', mileage: '' })
+  await expect(quickEnterSubmit({ vinNo: at('09').vinNo })).rejects.toThrow('该车辆已有采购订单')
+})
+
 test('the last photo of a kind can be taken out', async () => {
   const { carOrderNo } = orders.find(({ ordSts, compId }) => ordSts === '09' && compId === 'C1001')!
   await picCompletion({ carOrderNo, kvrsFileDtoList: [{ fileType: 'OUT', filePathVoList: [] }] })

@@ -43,7 +43,7 @@ function shownOrder(record: PrePurchase): PrePurchaseOrder {
     carBrand,
     ownerAccProperty,
     traderName,
-    purcPrice,
+    purcPrice: purcPrice || '',
     purcUsrName: purcerNickNm,
     sellerPhone: (signSaleVo ?? record.signSaleVo)?.sellerTel,
     status: statusOf(record),

@@ -118,6 +118,15 @@ test('a returned purchase is sent again, with what it now is', async () => {
   expect(orders.get(carOrderNo)!.ordSts).toBe('061')
 })
 
+test('a returned purchase takes no car that has an order of its own', async () => {
+  const form = await formOf(orderAt('042').carOrderNo)
+  for (const { vinNo } of [orderAt('00'), orderAt('09')])
+    await expect(applyAgain({ ...form, vinNo })).rejects.toThrow('该车辆已有采购订单')
+})
+
+test('whoever else signs the contract of a purchase has to be named', () =>
+  expect(loanApply({ ...form, templateCode: 'M0302', signerList: [] })).rejects.toThrow('请完善签约人信息'))
+
 test.each([
   ['holds', 'N', '07'],
   ['is signed once more', 'Y', '061'],

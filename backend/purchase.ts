@@ -47,6 +47,8 @@ answer(carDetailQuery, ({ carId }, caller) => {
   return {
     signSaleVo: named?.signSaleVo,
     ...without(form, ...onlySent),
+    // Nobody has named a price for a car that is merely entered.
+    purcPrice: order.ordSts === '00' ? form.purcPrice || '' : form.purcPrice,
     carFiles: [...order.ordCarFiles, ...(named?.saleFileRespVoList ?? [])],
     purcOfflineContractFileRspVo: order.contractOfflineFiles?.filter(({ fileType }) => fileType === '113') ?? [],
     purcContractSignFlg: order.purcSignMethod !== 'OFFLINE' && isSigned(order, '03') ? 'Y' : 'N',

@@ -1,4 +1,6 @@
-import { quickEnterDetail, quickEnterSubmit } from '@/api/quickEnter'
+import { quickEnterDetail, quickEnterSubmit, type QuickEntry } from '@/api/quickEnter'
+import { joinGroups } from '@/utils/files/fileGroups'
+import { isBought } from './cars/shown'
 import { entered, newOrder, orders } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { coverOf, readGroups } from './core/files'
@@ -22,18 +24,32 @@ answer(quickEnterDetail, ({ vinNo }, caller) => {
     'contractInfoList',
     ...changedInStock,
   )
-  return { carCatetory: 'SECOND_HAND_CAR', ...entry, appeColor, kvrsFileDtoList }
+  const purcPrice = order.purcPrice || ''
+  return { carCatetory: 'SECOND_HAND_CAR', ...entry, purcPrice, appeColor, kvrsFileDtoList }
 })
 
-/** A VIN that was entered already is the same car. */
-answer(quickEnterSubmit, ({ kvrsFileDtoList, ...record }, caller) => {
-  const ordCarFiles = readGroups(kvrsFileDtoList)
-  const { vinNo, appeColor: carColor = '', carBodyType = '' } = record
+/** What was filled in. The form begins with a used car. */
+const enteredIn = (entry: QuickEntry) =>
+  Object.fromEntries(
+    Object.entries(entry).filter(([name, value]) =>
+      name === 'carCatetory' ? value !== 'SECOND_HAND_CAR' : String(value ?? ''),
+    ),
+  ) as QuickEntry
+
+/** Whoever enters a car once more adds to what a colleague knows of it; an edited entry is as it was sent. */
+answer(quickEnterSubmit, ({ kvrsFileDtoList, ...sent }, caller) => {
+  const { vinNo } = sent
   if (!vinNo) refuse('请输入正确VIN码')
   const stored = entered(vinNo, caller)
-  if (record.carId && record.carId !== stored?.carId) refuse('该车辆已不在录入状态，无法编辑')
+  if (sent.carId && sent.carId !== stored?.carId) refuse('该车辆已不在录入状态，无法编辑')
+  if (isBought(vinNo, caller)) refuse('该车辆已有采购订单')
   const order = stored ?? newOrder(caller)
   const { carId, carOrderNo, ordCrtTm } = order
+  const files = readGroups(kvrsFileDtoList)
+  const ordCarFiles = sent.carId ? files : joinGroups(order.ordCarFiles, files)
+  const known = { appeColor: order.carColor, carBodyType: order.carBodyType, purcPrice: order.purcPrice }
+  const record = sent.carId ? sent : { ...known, ...enteredIn(sent) }
+  const { appeColor: carColor = '', carBodyType = '' } = record
   orders.add({
     ...order,
     ...record,

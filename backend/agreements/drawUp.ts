@@ -15,7 +15,7 @@ import { contractAddress } from '../documents/contracts'
 import { agreementTypes } from '../sample/agreementTypes'
 import { contractTemplates } from '../sample/dictionaries'
 import { validContract } from './ending'
-import { checkSigners } from './signers'
+import { checkSigners } from '../cars/signers'
 import { type Agreement, approvalOf, takesAgreements, types } from './store'
 
 function checkOrder(order: Order, type: string) {

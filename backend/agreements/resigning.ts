@@ -13,7 +13,7 @@ import { startFlow } from '../core/workflow'
 import { type Amendment, amend } from './amending'
 import { isPurchaseContract } from './consignment'
 import { canBeResigned, type Resigning, resigningOf, resignings, stateOf } from './resignings'
-import { checkSigners } from './signers'
+import { checkSigners } from '../cars/signers'
 
 export function checkResigning(order: Order, { signSaleVo, templateCode, signerList }: Amendment) {
   if (!canBeResigned(order) || resigningOf(order)) refuse('订单当前状态不支持该操作')

@@ -18,9 +18,10 @@ import { checkDeduction, exchange, reckon, takenFor } from './exchanges'
 import { broughtAlong, partnersInForm } from './joining'
 import { move, type Move } from './moves'
 import type { Exchange, Order } from './record'
-import { cardOf } from './shown'
+import { cardOf, isBought } from './shown'
+import { checkSigners } from './signers'
 import { isOver } from './status'
-import { orderOf, orders } from './store'
+import { entered, orderOf, orders } from './store'
 
 /** A purchase as its form has sent it. */
 export type Application = Omit<StoredPurchase, 'carFiles'>
@@ -99,10 +100,13 @@ const named = ({ purcDepositOrdNoList = [] }: Application) =>
 export const depositsIn = (form: Application) => sumOf(named(form).map(({ payAmount }) => payAmount))
 export const depositsOf = (order: Order) => named(formOf(order))
 
-function check({ vinNo = '', purcPrice, traderName, carBrand, signSaleVo }: Application) {
+function check({ vinNo = '', purcPrice, traderName, carBrand, signSaleVo, ...contract }: Application) {
   if (vinNo.length !== 17) refuse('请输入正确的VIN码')
   if (!(Number(purcPrice || NaN) >= 0)) refuse('请输入采购价')
   if (!traderName || !carBrand || !signSaleVo?.sellerName) refuse('请完善采购信息')
+  const isElectronic = signSaleVo.sellerTyp !== '02' || signSaleVo.legalSignFlg === 'Y'
+  if (contract.purcSignMethod === 'ONLINE' && isElectronic)
+    checkSigners(contract.templateCode ?? '', contract.signerList ?? [])
 }
 
 /** The car that a purchase names as bought by its seller. One car alone is taken for it. */
@@ -161,5 +165,8 @@ export const mayBuyFor = ({ purcPersonId }: Order, { user }: Caller) => user.man
 export function resubmitPurchase(form: Application & OrderKey, caller: Caller, as: Move) {
   const order = orderOf(form.carOrderNo, caller)
   if (!mayBuyFor(order, caller)) refuse('只有采购员可以修改采购信息')
+  // Another car that is entered or bought already has an order of its own.
+  const { vinNo = '' } = form
+  if (vinNo !== order.vinNo && (entered(vinNo, caller) || isBought(vinNo, caller))) refuse('该车辆已有采购订单')
   return submitPurchase(order, form, caller, as)
 }

@@ -18,6 +18,7 @@ import { checkDeduction, exchange, reckon, takenFor } from './exchanges'
 import { move, type Move, nextOf } from './moves'
 import type { Order, Sale } from './record'
 import { cardOf } from './shown'
+import { checkSigners } from './signers'
 import { isOver, reached } from './status'
 import { orderOf } from './store'
 
@@ -105,8 +106,10 @@ function check({ sellAmt, salesperson, sellSignMethod, sellType, perName, compNa
   if (isQuick(form) || sellSignMethod !== 'ONLINE') return
   const isCompany = sellType === 'C'
   if (!(isCompany ? compName : perName)) refuse('请完善买方信息')
-  if (!form.templateCode && (!isCompany || form.legalSignFlg === 'Y')) refuse('请选择电子合同')
-  if (form.sellSignerList?.some(({ name }) => !name)) refuse('请完善签约人信息')
+  if (isCompany && form.legalSignFlg !== 'Y') return
+  if (!form.templateCode) refuse('请选择电子合同')
+  checkSigners(form.templateCode, form.sellSignerList ?? [])
+  if (form.sellDepositTemplateCode) checkSigners(form.sellDepositTemplateCode, form.sellDepositSignerList ?? [])
 }
 
 /** What whoever approves a sale is told. */

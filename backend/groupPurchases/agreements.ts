@@ -1,7 +1,7 @@
 import type { GroupPurchaseAgreement, GroupPurchaseAgreementForm, GroupPurchaseAgreementRow } from '@/api/groupPurchase'
 import { contractOf, drawUpContract, shownContract, signingState, submission } from '../cars/appliedContracts'
 import { refuse } from '../core/answer'
-import { checkSigners } from '../agreements/signers'
+import { checkSigners } from '../cars/signers'
 import type { Caller } from '../core/sessions'
 import { newSigner } from '../core/signing'
 import { type Flow, flows, startFlow } from '../core/workflow'

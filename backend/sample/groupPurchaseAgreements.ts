@@ -1,6 +1,6 @@
 import type { GroupPurchaseAgreementForm } from '@/api/groupPurchase'
 import type { AuditFlag } from '@/api/workflow'
-import { slotsOf } from '../agreements/signers'
+import { slotsOf } from '../cars/signers'
 import { onFreshStart } from '../core/records'
 import { callerOf } from '../core/sessions'
 import { hoursAgo } from '../core/time'

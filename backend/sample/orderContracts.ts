@@ -22,7 +22,9 @@ function inItsTime(contract: Contract, { ordCrtTm, purcCompleteTime, sale }: Ord
 
 /** Gives a sample order its contracts. Some are on paper, and some of those that it waits for haven't been sent yet. */
 export function addContracts(order: Order, index: number) {
-  const isOnPaper = order.purcTyp === '03' && (index % 4 === 3 || index % 8 === 0)
+  // Of a car that is merely entered nobody knows yet how its contract will be signed.
+  const isBought = order.ordSts !== '00'
+  const isOnPaper = isBought && order.purcTyp === '03' && (index % 4 === 3 || index % 8 === 0)
   if (isOnPaper) order.purcSignMethod = 'OFFLINE'
   if (isOnPaper && order.sale) order.sale.sellSignMethod = 'OFFLINE'
 

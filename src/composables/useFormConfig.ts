@@ -3,6 +3,10 @@ import { type FieldConfig, getFormConfig } from '@/api/appForm'
 import { orNothing } from '@/api/refusal'
 import { readJson } from '@/utils/json'
 
+/** The values that the company gives the fields of a new form. */
+export const presetsIn = (configs: FieldConfig[] = []) =>
+  Object.fromEntries(configs.flatMap(({ name, defaultValue }) => (defaultValue ? [[name, defaultValue]] : [])))
+
 /**
  * What the company decides about the fields of a form. `configuredTemplate` and `ruledTemplate` lay it over the rows of
  * a form; single fields are asked with `isShow` and `isRequired`.
@@ -20,8 +24,8 @@ export function useFormConfig(formTyp: string, record: object = {}) {
     const answer = await orNothing(getFormConfig(formTyp))
     const entries = answer === undefined ? undefined : readJson<FieldConfig[] | null>(answer?.formJson || 'null')
     configs.value = entries === null ? [] : entries
-    for (const { name, defaultValue } of configs.value ?? [])
-      if (defaultValue && values[name] === before[name]) values[name] = defaultValue
+    for (const [name, value] of Object.entries(presetsIn(configs.value)))
+      if (values[name] === before[name]) values[name] = value
     ready.value = true
   }
 

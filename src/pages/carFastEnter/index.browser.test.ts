@@ -75,12 +75,14 @@ test('an edited car keeps its VIN and its own body type, until another model is 
   await expect.element(row('车身类型').getByText('敞篷 SUV').first()).toBeVisible()
   await expect.element(vin).toBeDisabled()
 
+  await row('表显里程(万公里)').getByRole('textbox').fill('3.2')
   await photograph('行驶证')
   await says('您当前录入的行驶证VIN码与之前录入的VIN码不一致，请重新上传')
   await expect.element(vin).toHaveValue(vinOfSeveral)
   await tap('确定')
   await expect.element(vin).toHaveValue(vinNo)
   await expect.element(row('发动机号').getByRole('textbox')).toHaveValue('B12345')
+  await expect.element(row('表显里程(万公里)').getByRole('textbox')).toHaveValue('3.2')
   // The stored entry has none, and the other car's isn't to stay.
   await expect.element(row('车牌号码').getByRole('textbox')).toHaveValue('')
   await expect.element(page.getByRole('button', { name: '删除' })).not.toBeInTheDocument()

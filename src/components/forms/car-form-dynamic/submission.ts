@@ -1,5 +1,7 @@
+import type { ContractSigner } from '@/api/agreement'
 import type { FileRecord } from '@/api/files'
 import { failureOf } from '@/components/forms/rules/rules'
+import { isComplete } from '@/components/signing/signer-rows/signer'
 import type { Field, InputType } from '@/components/forms/template/fieldTypes'
 import { isFileTypeWithPath } from '@/utils/files/fileGroups'
 import { fits } from '@/utils/pattern'
@@ -38,6 +40,8 @@ export function mistakeOf<R>(field: Field<R>, record: object, filesKey: string) 
   const value = values[nameOf(field) ?? '']
   const { label = '' } = field
   const missing = errorMsg || `${label}不能为空`
+  if (field.type === 'customSign')
+    return ((value ?? []) as ContractSigner[]).every(isComplete) ? '' : '请完善签约人信息'
   if (rule) return failureOf(rule, value, missing)
   if (getRequiredStatus(field, values) && !contentOf(field, values, filesKey)) return missing
   const pattern = field.type === 'text' && ((field.inputType && patterns[field.inputType]) ?? field.regExp)

@@ -62,7 +62,7 @@ export function useVinLookup({ formData, setFormDataValue, chose }: VinForm) {
     // The user may have gone on to another page in the meantime.
     if ((takesBest || models.length > 1) && (!(await turn()) || isGone())) return
     // The page may have known the car, and with it the model.
-    found = formData.carModelId !== before
+    found = Boolean(formData.carModelId) && formData.carModelId !== before
     if (found) return
     if (models.length > 1) return void pick(vinNo, models)
     const [model] = models as [VinModel]

@@ -12,6 +12,9 @@ export function keepLicenceVin({ vinNo }: Read, record: object) {
   return true
 }
 
+/** Whether the licence in the form is that of another car. */
+export const isOtherLicence = (record: object, vinNo: string) => (vins.get(record) ?? vinNo) !== vinNo
+
 /** The record is to hold another car. */
 export const forgetLicenceVin = (record: object) => vins.delete(record)
 

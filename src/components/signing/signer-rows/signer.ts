@@ -17,6 +17,22 @@ export interface PickedSigner {
   legalCardNo?: string
 }
 
+const person = { name: '姓名', idCard: '身份证号', phone: '手机号' }
+const company = {
+  name: '名称',
+  idCard: '统一社会信用代码',
+  legalName: '法人名称',
+  legalIdCard: '法人身份证号',
+  legalPhone: '法人手机号',
+}
+
+/** What must be known of a signer, with its labels. */
+export const fieldsOf = ({ signatoryType }: Pick<ContractSigner, 'signatoryType'>) =>
+  signatoryType === 'C' ? company : person
+
+export const isComplete = (signer: ContractSigner) =>
+  (Object.keys(fieldsOf(signer)) as (keyof ContractSigner)[]).every((key) => signer[key])
+
 /** The signers that a template asks for, with what was entered for them before. */
 export const signersOf = (slots: ContractSigner[], earlier: ContractSigner[]): ContractSigner[] =>
   slots.map((slot) => {

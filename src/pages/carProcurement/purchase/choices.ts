@@ -42,6 +42,9 @@ const changes: { [N in Name]?: Changes } = {
   purcSignMethod: (method) => ({ signSaleVo: { legalSignFlg: method === 'ONLINE' ? 'Y' : 'N' } }),
 }
 
+/** Those on which others hang. */
+export const ruling = Object.keys(changes) as Name[]
+
 /**
  * What a choice changes in the rest of the purchase.
  * @param usualBroker the one that the company presets

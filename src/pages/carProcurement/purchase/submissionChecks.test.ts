@@ -32,6 +32,7 @@ test.each<[string, PurchaseApplication, FieldConfig[], string | undefined]>([
   ['a company without licence', whole({}, company), [wants('carVicePage')], undefined],
   ['a video that nobody sees', whole({}), [wants('inspection_report_pic', false)], undefined],
   ['no template', whole({ templateCode: '' }), [], '请选择电子合同'],
+  ['a signer without a name', whole({ signerList: [{ signatoryType: 'P', name: '' }] }), [], '请完善签约人信息'],
   ['a company that signs on paper', whole({ templateCode: '' }, { ...company, legalSignFlg: 'N' }), [], undefined],
   ['no paper', whole({ purcSignMethod: 'OFFLINE' }), [wants('car_purc_contract_pic')], '请上传车辆采购合同'],
   [

@@ -1,5 +1,6 @@
 import type { FieldConfig } from '@/api/appForm'
 import type { PurchaseApplication } from '@/api/purchase'
+import { isComplete } from '@/components/signing/signer-rows/signer'
 import { fileTypes } from '@/dict/fileTypes'
 import { isRequired, isShow } from '@/store/permission'
 import { isFileTypeWithPath } from '@/utils/files/fileGroups'
@@ -37,6 +38,7 @@ export function conditionsOf({ application, configs, asksForFields }: Purchase):
   const contract: Condition[] = [
     [!isElectronic || application.templateCode, '请选择电子合同'],
     [!isElectronic || !asksForFields || application.contractFormParms, '请输入电子合同补充字段'],
+    [!isElectronic || application.signerList?.every(isComplete) !== false, '请完善签约人信息'],
   ]
   const common: Condition[] = [
     file(showsAndWants('legislationPic'), fileTypes.courtScreenshots, '请上传人法网图片'),

@@ -1,0 +1,100 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { orders } from '@backend/cars/store'
+import { drafts } from '@backend/sample/drafts'
+import { answerInstead, openApp } from '@tests/app'
+import { callsDone } from '@tests/browser'
+import { choose, enter, opens, photograph, row, tap, type } from '@tests/form'
+import { formConfigQuery } from '@/api/appForm'
+import { navigateTo } from '@/platform/pages'
+
+const orderAt = (status: string) => orders.find(({ ordSts, compId }) => ordSts === status && compId === 'C1001')!
+const value = (label: string) => expect.element(row(label).getByRole('textbox'))
+const shows = (label: string, text: string) => expect.element(row(label).getByText(text).first()).toBeVisible()
+
+test('an entered car changes neither the price nor the trade that the user has decided on', async () => {
+  await openApp('/pages/carProcurement/index')
+  const car = Object.assign(orderAt('00'), { ownerAccProperty: 'PUBLIC', traderId: 'T101', traderName: '安行名车' })
+  await choose('交易模式', '经纪模式')
+  await choose('经纪方', '上海安行二手车经纪有限公司')
+  await enter('采购合同价(元)', '200000')
+  await type('VIN码', car.vinNo)
+  await value('车牌号码').toHaveValue(car.carNo!)
+  await shows('采购合同价(元)', '200000')
+  await shows('交易模式', '经纪模式')
+  await shows('经纪方', '上海安行二手车经纪有限公司')
+  await expect.element(row('交易方').getByText('安行名车')).not.toBeInTheDocument()
+})
+
+test('an affiliated purchase keeps its mode, whatever the company presets or the car was entered for', async () => {
+  const formJson = JSON.stringify([{ name: 'ownerAccProperty', defaultValue: 'PRIVATE' }])
+  answerInstead(formConfigQuery, () => ({ formJson }))
+  await openApp('/pages/index/index')
+  const car = Object.assign(orderAt('00'), { ownerAccProperty: 'PRIVATE' })
+  await navigateTo('/pages/carProcurement/index', { type: '02' })
+  await expect.element(row('VIN码')).toBeVisible()
+  await type('VIN码', car.vinNo)
+  await value('车牌号码').toHaveValue(car.carNo!)
+  await tap('保存并返回')
+  await opens('pages/index/index')
+  expect(JSON.parse([...drafts.values()].at(-1)!.jsonStr)).toMatchObject({ purcTyp: '02', ownerAccProperty: 'PUBLIC' })
+})
+
+/** Photographs the licence of a car that nobody has entered. */
+async function readLicence() {
+  await photograph('行驶证')
+  await opens('pages/carProcurement/vinOnCar')
+  await tap(/3系 2021款 325Li/)
+  await value('车牌号码').toHaveValue('沪A6K518')
+}
+
+test('the licence of another car gives way to what is known of the entered one', async () => {
+  await openApp('/pages/carProcurement/index')
+  const { vinNo, carNo, carBrand } = Object.assign(orderAt('00'), { mileage: '5.1' })
+  await enter('表显里程(万公里)', '3.2')
+  await readLicence()
+  await type('VIN码', vinNo)
+  await value('车牌号码').toHaveValue(carNo!)
+  await shows('品牌车型', carBrand)
+  await shows('表显里程(万公里)', '3.2')
+})
+
+test('another car that is chosen begins without the papers of the one before', async () => {
+  await openApp('/pages/carProcurement/index')
+  const { vinNo, carBrand } = Object.assign(orderAt('00'), { carNo: '', engineNo: '', ordCarFiles: [] })
+  await readLicence()
+  await tap('选择车辆')
+  await opens('pages/carFastEnter/list')
+  await page.getByText(vinNo).click()
+  await opens('pages/carProcurement/index')
+  await shows('品牌车型', carBrand)
+  await callsDone()
+  await value('VIN码').toHaveValue(vinNo)
+  await value('车牌号码').toHaveValue('')
+  await value('发动机号').toHaveValue('')
+  await expect.element(page.getByRole('button', { name: '删除' })).not.toBeInTheDocument()
+})
+
+test('a car that was entered without a price is bought for one that has to be named', async () => {
+  await openApp('/pages/index/index')
+  const { carId, carOrderNo } = Object.assign(orderAt('00'), { purcPrice: 0 })
+  await navigateTo('/pages/carProcurement/index', { type: '03', carId, carOrderNo })
+  await shows('采购合同价(元)', '请输入')
+})
+
+test('the draft of a returned purchase keeps its car', async () => {
+  await openApp('/pages/index/index')
+  const { carId, carOrderNo, carNo } = orderAt('042')
+  const choosing = page.getByRole('button', { name: '选择车辆', exact: true })
+  await navigateTo('/pages/carProcurement/index', { carId, carOrderNo, back: 'back' })
+  await value('车牌号码').toHaveValue(carNo!)
+  await tap('保存并返回')
+  await opens('pages/index/index')
+  await navigateTo('/pages/carProcurement/index')
+  await expect.element(choosing).toBeVisible()
+  await tap('草稿箱')
+  await page.getByRole('button', { name: '使用' }).first().click()
+  await opens('pages/carProcurement/index')
+  await value('车牌号码').toHaveValue(carNo!)
+  await expect.element(choosing).not.toBeInTheDocument()
+})

@@ -1,0 +1,131 @@
+import { type FileRecord, filesOf } from '@/api/files'
+import type { PurchaseApplication } from '@/api/purchase'
+import { quickEnterDetail } from '@/api/quickEnter'
+import { orNothing } from '@/api/refusal'
+import { carTiles } from '@/components/forms/cars/carRows'
+import { forgetLicenceVin, isOtherLicence } from '@/components/forms/cars/licenceVin'
+import { ownValues, toldBy } from '@/components/forms/ownValues'
+import { fileTypes } from '@/dict/fileTypes'
+import { groupOf } from '@/utils/files/fileGroups'
+import { ruling } from './choices'
+import { emptyCar, layOver } from './record'
+
+type Name = keyof PurchaseApplication
+
+interface Page {
+  record: PurchaseApplication
+  /** the purchase as the page opens it */
+  fresh: () => PurchaseApplication
+  /** changes what hangs on a value */
+  follow: (name: Name, value: unknown) => void
+}
+
+const albums: string[] = [fileTypes.photosForCustomers, fileTypes.photosForStaff]
+const carPhotos = [...albums, ...carTiles.map(({ fileType }) => fileType)]
+const carNames = Object.keys(emptyCar()) as Name[]
+
+/** A VIN leads to its model, whatever was chosen before. */
+const model: Name[] = ['carBrand', 'carModelId', 'carGuidePrice', 'carBodyType']
+/** What a driving licence tells, but for the VIN. */
+const licence: Name[] = [
+  'carBrandModel',
+  'carNo',
+  'carVehicleType',
+  'engineNo',
+  'carProp',
+  'firstLicDt',
+  'owner',
+  'vehicleLicenseOwner',
+  'vehicleLicAddr',
+]
+
+// Groups of which the user may have entered a part: nothing of them comes by itself then.
+
+/** Another mode has other parties and contracts. */
+const trade: Name[] = ['ownerAccProperty', 'traderId', 'traderName', 'traderTyp', 'brokerId', 'templateCode']
+/** A car that is given in exchange has no partners. */
+const exchange: Name[] = [
+  'carReplaceFlg',
+  'replaceCarOrderNo',
+  'replaceVinNo',
+  'replaceCarNo',
+  'replaceCarBrand',
+  'replaceCarSellAmt',
+  'replaceCarPurcDdtAmt',
+  'replaceDisabled',
+  'partnershipCarFlg',
+]
+
+const pathsOf = (groups: FileRecord[] = []) => groups.flatMap(filesOf).map(({ filePath }) => filePath)
+
+/** Brings what was entered of a car into its purchase, around what the user has entered there himself. */
+export function useEnteredCar({ record, fresh, follow }: Page) {
+  const own = ownValues(() => record, { fresh, together: [trade, exchange] })
+  let asked = ''
+  let foundFiles: string[] = []
+
+  async function read(vinNo: string) {
+    asked = vinNo
+    const { kvrsFileDtoList, ...entry } = (await orNothing(quickEnterDetail({ vinNo }))) ?? {}
+    if (!entry.vinNo || asked !== vinNo || record.vinNo.toUpperCase() !== vinNo.toUpperCase()) return undefined
+    // Nobody has estimated the price.
+    const purcPrice = Number(entry.purcPrice) ? entry.purcPrice : ''
+    return { values: { ...entry, purcPrice } as Partial<PurchaseApplication>, files: kvrsFileDtoList }
+  }
+
+  /** Takes over what was entered of the car with a VIN that the user has given. */
+  async function take(vinNo: string) {
+    const entry = await read(vinNo)
+    if (!entry) return
+    const { values, files } = entry
+    if (values.carModelId) own.adopt(model)
+    // What the licence of another car has told gives way.
+    if (isOtherLicence(record, record.vinNo.toUpperCase())) own.adopt(licence.filter((name) => values[name]))
+    // The plan stands, and with it the mode of all purchases but the company's own.
+    own.chose('purcTyp')
+    if (record.purcTyp !== '03') own.chose('ownerAccProperty')
+    const before = { ...record }
+    const admitted = own.admit({ ...values, replaceDisabled: values.carReplaceFlg === 'Y' })
+    layOver(record, admitted)
+    for (const name of ruling) if (record[name] !== before[name]) follow(name, record[name])
+    // The car knows what such a choice empties.
+    layOver(record, toldBy(admitted))
+    takeFiles(files)
+  }
+
+  /** Photos that the user has taken himself stay; his photos of the car itself follow those that were entered. */
+  function takeFiles(groups: FileRecord[] = []) {
+    const entered = pathsOf(groups)
+    const known = [...foundFiles, ...entered]
+    record.kvrsFileDtoList = record.kvrsFileDtoList.map(({ fileType, filePathVoList }) => {
+      const taken = filePathVoList.filter(({ filePath }) => !known.includes(filePath))
+      const brought = taken.length && !albums.includes(fileType) ? [] : groupOf(groups, fileType).filePathVoList
+      return { fileType, filePathVoList: [...brought, ...taken] }
+    })
+    foundFiles = entered
+  }
+
+  /** Nothing of the car stays, whoever has entered it. */
+  function drop() {
+    const start = fresh()
+    Object.assign(record, Object.fromEntries(carNames.map((name) => [name, start[name]])))
+    own.adopt(carNames)
+    forgetLicenceVin(record)
+    record.kvrsFileDtoList = record.kvrsFileDtoList.map((group) =>
+      carPhotos.includes(group.fileType) ? { ...group, filePathVoList: [] } : group,
+    )
+  }
+
+  /** The form holds another purchase, into which its car may have brought something already. */
+  async function startAnew() {
+    own.startAnew()
+    foundFiles = []
+    asked = ''
+    const entry = record.vinNo && (await read(record.vinNo))
+    if (!entry) return
+    own.startAnew(entry.values)
+    foundFiles = pathsOf(entry.files)
+  }
+
+  return { take, drop, startAnew, chose: own.chose, adopt: own.adopt }
+}
