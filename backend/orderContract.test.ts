@@ -102,8 +102,13 @@ test('a refused settlement is opened as it was sent, until one is approved', asy
   }
   const settle = (changes: object) =>
     deleContractSignApply({
-      ...{ ...sent, carOrderNo, uuid: carOrderNo, purchaser: 'U1', purcPerson: '陈立' },
-      ...{ requestSource: 'REPL_CONSIGNMENT_SETTLEMENT', ownerAccProperty: 'DELETGATE_SELL' },
+      ...sent,
+      carOrderNo,
+      uuid: carOrderNo,
+      requestSource: 'REPL_CONSIGNMENT_SETTLEMENT',
+      ownerAccProperty: 'DELETGATE_SELL',
+      purchaser: 'U1',
+      purcPerson: '陈立',
       kvrsFileDtoList: [...paper('113'), ...paper('143')],
       purcOfflineContractFileDtoList: paper('113'),
       ...changes,
@@ -113,7 +118,9 @@ test('a refused settlement is opened as it was sent, until one is approved', asy
   decideAll('110', carOrderNo, 'F')
   expect(order.purcPrice).not.toBe(152_000)
   expect(await carDetailQuery({ carId })).toMatchObject({
-    ...{ purcPrice: '152000', purcSignMethod: 'OFFLINE', signSaleVo: { sellerTyp: '01', sellerName: '赵文博' } },
+    purcPrice: '152000',
+    purcSignMethod: 'OFFLINE',
+    signSaleVo: { sellerTyp: '01', sellerName: '赵文博' },
     carFiles: expect.arrayContaining([expect.objectContaining({ fileType: '143' })]),
     purcOfflineContractFileRspVo: [{ fileType: '113' }],
   })

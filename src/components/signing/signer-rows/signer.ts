@@ -32,11 +32,10 @@ export const signersOf = (slots: ContractSigner[], earlier: ContractSigner[]): C
 const nobody = { name: '', idCard: '', phone: '' }
 const noLegal = { legalName: '', legalIdCard: '', legalPhone: '' }
 
-/** What a picked record says in its own words, which goes to the back end too. */
-const ofPicked = [
-  ...['traderFlg', 'id', 'traderTyp', 'traderName', 'socialCreditCode', 'legalBehalf', 'behalfCardNo', 'behalfPhone'],
-  ...['type', 'certNo', 'legalCardNo', 'address', 'carFiles'],
-]
+/** What a trading party or a frequent signer says in words of his own, which go to the back end too. */
+const ofParty = ['traderTyp', 'traderName', 'socialCreditCode', 'legalBehalf', 'behalfCardNo', 'behalfPhone']
+const ofFrequent = ['type', 'certNo', 'legalCardNo', 'address', 'carFiles']
+const ofPicked = ['id', 'traderFlg', ...ofParty, ...ofFrequent]
 
 /** The signer's place in the contract, for somebody else. */
 const placeOf = (signer: ContractSigner): ContractSigner => ({
