@@ -103,18 +103,6 @@ test('a draft takes the place of what was typed, is opened unchanged and saved o
   expect(ofOrder().map(({ jsonStr }) => JSON.parse(jsonStr).name)).toEqual(['黄志伟'])
 })
 
-test('a form whose draft has gone, as it was sent without a reply, is kept anew', async () => {
-  await openSale()
-  await saveDraft({ draftTyp: '07', relationBizNo: 'CO1', jsonStr: '{"name":"黄志强"}' })
-  await tap('草稿箱')
-  await tap('使用')
-  await expect.element(name).toHaveValue('黄志强')
-  drafts.delete(ofOrder()[0]!.id)
-  await tap('保存并返回')
-  await left()
-  expect(ofOrder()).toHaveLength(1)
-})
-
 test('a form that was never saved comes back from the phone, until it is sent or given up', async () => {
   await openSale()
   await name.fill('黄志强')

@@ -5,7 +5,7 @@ import { startFlow } from '@backend/core/workflow'
 import { callerOf } from '@backend/core/sessions'
 import { drafts } from '@backend/sample/drafts'
 import { openApp } from '@tests/app'
-import { row, tap, type } from '@tests/form'
+import { opens, row, tap, type } from '@tests/form'
 import { navigateTo, reLaunch } from '@/platform/pages'
 
 const returned = 'JC1010'
@@ -32,12 +32,14 @@ test('a change begins with what others have submitted since, not with an older c
   await expect.element(remark()).toHaveValue('同事改过')
 })
 
-test('a draft of a change goes on until others have submitted the purchase, who are told of', async () => {
-  await openApp(`/pages/carGroupBuying/index?carCtrlOrdNo=${returned}`)
+test('a draft of a change goes on, unless others have submitted the purchase since', async () => {
+  await openApp('/pages/index/index')
+  await navigateTo('/pages/carGroupBuying/index', { carCtrlOrdNo: returned })
   const { form, compId } = groupPurchases.get(returned)!
   await tap('修改提交')
   await type('车辆来源备注', '我的草稿')
   await tap('保存并返回')
+  await opens('pages/index/index')
   const count = drafts.size
 
   const useDraft = async () => {
