@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { callAs } from '@tests/backend'
+import { saveDraft } from '@/api/draft'
 import { expenseItemsPay, ordFeeApplyDetail } from '@/api/feeApplication'
 import { carCtrlPurc, carCtrlPurcDetail, type GroupPurchaseForm } from '@/api/groupPurchase'
 import { loanApply, type PurchaseApplication } from '@/api/purchase'
@@ -50,6 +51,14 @@ test.each<[string, (sent: { draftId: string }) => Promise<unknown>]>([
   drafts.get(other!.id)!.userId = 'U2'
   await send({ draftId: other!.id })
   expect(drafts.has(other!.id)).toBe(true)
+})
+
+test('a form whose draft has gone is kept anew', async () => {
+  const [draftId] = drafts.keys()
+  drafts.delete(draftId!)
+  const count = drafts.size
+  await saveDraft({ draftId, draftTyp: '01', jsonStr: '{}' })
+  expect(drafts.size).toBe(count + 1)
 })
 
 test('what is stored knows no draft any more', async () => {

@@ -24,11 +24,9 @@ answer(queryDraftDetail, ({ id }, caller) => draftOf(id, caller))
 
 answer(saveDraft, ({ draftId, draftTyp, jsonStr, relationBizNo, remark }, caller) => {
   const form = { jsonStr, draftTitle: titleOf(jsonStr, orders.get(relationBizNo ?? '')), relationBizNo }
-  if (draftId) {
-    const draft = draftOf(draftId, caller)
-    Object.assign(draft, form, { remark: remark ?? draft.remark })
-    return
-  }
+  // It went with its form, though whoever sent that may not have heard of it.
+  const draft = draftsOf(caller).find(({ id }) => id === draftId)
+  if (draft) return void Object.assign(draft, form, { remark: remark ?? draft.remark })
   const others = draftsOf(caller).filter(hasValues({ draftTyp }))
   if (others.length >= limit) refuse(`最多存储${limit}条草稿，请先删除不用的草稿`)
   const owner = { userId: caller.user.id, compId: caller.company.id }

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { decideAll } from '@tests/approvals'
 import { callAs } from '@tests/backend'
 import { cancelSign } from '@/api/agreement'
+import { deleContractSignApply } from '@/api/consignment'
 import {
   buyContractPaperAgain,
   delegateContractReplSign,
@@ -9,7 +10,8 @@ import {
   signContractAndSendSms,
 } from '@/api/orderContract'
 import { detailQuery, type SignerLink } from '@/api/orderRecord'
-import { buyContractPaper } from '@/api/purchase'
+import { type CarPayee, insertPayee } from '@/api/payee'
+import { buyContractPaper, carDetailQuery } from '@/api/purchase'
 import { sellContractPaper } from '@/api/sale'
 import { backend } from '.'
 import { formOf, keepApplication } from './cars/applications'
@@ -86,6 +88,45 @@ test.each(['by link', 'on paper'])('a consignor settles %s', async (way) => {
   if (way === 'on paper') await buyContractPaperAgain({ carOrderNo, kvrsFileDtoList: paper('113') })
   else for (const signer of await send(order, '03')) await sign(signer)
   expect(order.ordSts).toBe('14')
+})
+
+test('a refused settlement is opened as it was sent, until one is approved', async () => {
+  const order = orders.find(({ ordSts, ordPurcInfoFlg }) => ordSts === '101' && ordPurcInfoFlg === false)!
+  const { carId, carOrderNo } = order
+  await insertPayee({ orderNo: carOrderNo, name: '赵文博' } as CarPayee)
+  const sent = {
+    purcPrice: '152000',
+    purcSignMethod: 'OFFLINE',
+    signSaleVo: { sellerTyp: '01', sellerName: '赵文博', kvrsFileDtoList: [] },
+    purcRemarkFormParms: '' as const,
+  }
+  const settle = (changes: object) =>
+    deleContractSignApply({
+      ...sent,
+      carOrderNo,
+      uuid: carOrderNo,
+      requestSource: 'REPL_CONSIGNMENT_SETTLEMENT',
+      ownerAccProperty: 'DELETGATE_SELL',
+      purchaser: 'U1',
+      purcPerson: '陈立',
+      kvrsFileDtoList: [...paper('113'), ...paper('143')],
+      purcOfflineContractFileDtoList: paper('113'),
+      ...changes,
+    })
+
+  await settle({})
+  decideAll('110', carOrderNo, 'F')
+  expect(order.purcPrice).not.toBe(152_000)
+  expect(await carDetailQuery({ carId })).toMatchObject({
+    purcPrice: '152000',
+    purcSignMethod: 'OFFLINE',
+    signSaleVo: { sellerTyp: '01', sellerName: '赵文博' },
+    carFiles: expect.arrayContaining([expect.objectContaining({ fileType: '143' })]),
+    purcOfflineContractFileRspVo: [{ fileType: '113' }],
+  })
+  await settle({ purcPrice: '151000' })
+  decideAll('110', carOrderNo, 'S')
+  expect(await carDetailQuery({ carId })).toMatchObject({ purcPrice: 151_000 })
 })
 
 test('a purchase on paper is signed once more and approved, by link or on paper again', async () => {

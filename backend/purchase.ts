@@ -1,4 +1,5 @@
 import { applyAgain, buyContractPaper, carDetailQuery, loanApply, purchaseCancel } from '@/api/purchase'
+import { unsettledPurchase } from './agreements/consignment'
 import { formOf, resubmitPurchase, submission, submitPurchase } from './cars/applications'
 import { orderApproval } from './cars/approval'
 import { cancel } from './cars/cancel'
@@ -52,5 +53,6 @@ answer(carDetailQuery, ({ carId }, caller) => {
     carFiles: [...order.ordCarFiles, ...(named?.saleFileRespVoList ?? [])],
     purcOfflineContractFileRspVo: order.contractOfflineFiles?.filter(({ fileType }) => fileType === '113') ?? [],
     purcContractSignFlg: order.purcSignMethod !== 'OFFLINE' && isSigned(order, '03') ? 'Y' : 'N',
+    ...unsettledPurchase(order),
   }
 })

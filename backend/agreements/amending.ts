@@ -23,17 +23,26 @@ const notDescribed = [
   'purcDepositOrdNoList',
 ]
 
-/** Lays it over what the order says. A contract on paper is no paper of the car. */
+/** What it says of the purchase, and the papers of the car with it. A contract on paper is none of them. */
+export function amendment(form: Amendment, { ordCarFiles }: Order) {
+  const files = readGroups(form.kvrsFileDtoList).filter(({ fileType }) => fileType !== '113')
+  const isSent = (type: string) => form.kvrsFileDtoList.some(({ fileType }) => fileType === type)
+  const signSaleVo = without(form.signSaleVo, 'carFiles', 'kvrsFileDtoList', 'kvrsFileDtoVos')
+  return {
+    purchase: { ...without(form, ...notDescribed), signSaleVo },
+    carFiles: [...ordCarFiles.filter(({ fileType }) => !isSent(fileType)), ...files],
+  }
+}
+
+/** Lays it over what the order says. */
 export function amend(order: Order, form: Amendment) {
-  const { kvrsFileDtoList, signSaleVo, purcPrice, purcRemarkFormParms, purchaser, purcPerson } = form
-  const files = readGroups(kvrsFileDtoList).filter(({ fileType }) => fileType !== '113')
-  const isSent = (type: string) => kvrsFileDtoList.some(({ fileType }) => fileType === type)
-  order.ordCarFiles = [...order.ordCarFiles.filter(({ fileType }) => !isSent(fileType)), ...files]
+  const { signSaleVo, purcPrice, purcRemarkFormParms, purchaser, purcPerson } = form
+  const { purchase, carFiles } = amendment(form, order)
+  order.ordCarFiles = carFiles
   order.carSellerName = signSaleVo.sellerName
   if (purcPrice) Object.assign(order, { purcPrice: Number(purcPrice), purcPayPrice: undefined })
   if (purcRemarkFormParms) order.purcRemarkFormParms = purcRemarkFormParms
   if (purchaser) Object.assign(order, { purcPersonId: purchaser, purcerNickNm: purcPerson })
-  const seller = without(signSaleVo, 'carFiles', 'kvrsFileDtoList', 'kvrsFileDtoVos')
-  describe(order, { ...without(form, ...notDescribed), signSaleVo: seller })
+  describe(order, purchase)
   reckon(order)
 }

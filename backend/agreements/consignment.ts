@@ -1,4 +1,5 @@
 import type { ConsignmentSettlement } from '@/api/consignment'
+import type { StoredPurchase } from '@/api/purchase'
 import { money } from '@/utils/format'
 import { depositsIn, describe } from '../cars/applications'
 import { renewContract } from '../cars/contracts'
@@ -11,10 +12,10 @@ import { refuse } from '../core/answer'
 import { readGroups } from '../core/files'
 import type { Caller } from '../core/sessions'
 import { summary } from '../core/summary'
-import { type Flow, runningFlow, startFlow } from '../core/workflow'
+import { type Flow, newestFlow, runningFlow, startFlow } from '../core/workflow'
 import { payees, payeesOf } from '../payments/payees'
 import { contractTemplates } from '../sample/dictionaries'
-import { amend } from './amending'
+import { amend, amendment } from './amending'
 import { resigningOf, stateOf } from './resignings'
 
 export const isPurchaseContract = (templateCode = '') => contractTemplates.get(templateCode)?.contractBusiType === '03'
@@ -24,6 +25,28 @@ function isDue(order: Order) {
   const resigning = resigningOf(order)
   const isBusy = runningFlow('110', { carOrderNo: order.carOrderNo }) ?? (resigning && stateOf(resigning) !== 'S')
   return order.ordSts === '101' && isConsigned(order) && !isBusy
+}
+
+/** As the purchase of the car; on paper it has no template. */
+const purchaseIn = (form: ConsignmentSettlement) => ({
+  templateCode: '',
+  contractFormParms: '' as const,
+  signSaleVo: {},
+  ...form,
+})
+
+/** What was sent last for a consigned car, if that was withdrawn or refused and its owner still waits for his money. */
+export function unsettledPurchase(order: Order): StoredPurchase | undefined {
+  const { state = 'S', record } = newestFlow('110', { carOrderNo: order.carOrderNo }) ?? {}
+  const form = record?.consignment as ConsignmentSettlement | undefined
+  if (!form || order.ordSts !== '101' || ['S', 'TO_AUDIT'].includes(state)) return undefined
+  const { purchase, carFiles } = amendment(purchaseIn(form), order)
+  return {
+    ...purchase,
+    carFiles,
+    purcOfflineContractFileRspVo: readGroups(form.purcOfflineContractFileDtoList),
+    purcDepositOrdNoList: form.purcDepositOrdNoList,
+  }
 }
 
 /** What whoever approves a settlement is told. */
@@ -65,7 +88,7 @@ export function settleConsignment(order: Order, { record }: Flow) {
   const form = record.consignment as ConsignmentSettlement
   if (order.ordSts !== '101') refuse('订单当前状态不支持该操作')
   deduct(order, form)
-  amend(order, { templateCode: '', contractFormParms: '', signSaleVo: {}, ...form })
+  amend(order, purchaseIn(form))
   order.purcSignMethod = form.purcSignMethod === 'ONLINE' ? 'ONLINE' : 'OFFLINE'
   order.ordPurcInfoFlg = true
   renewContract(order, '03', {

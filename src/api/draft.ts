@@ -20,7 +20,7 @@ export interface DraftRecord {
 /** A form that was put aside, with the number of its draft. */
 export type DraftForm = Record<string, unknown> & { draftId: string }
 
-/** Overwrites the draft `draftId`, or adds one if that is empty. */
+/** Overwrites the draft `draftId`, or adds one if there is none any more. */
 export const saveDraft = endpoint<
   Pick<DraftRecord, 'draftTyp' | 'jsonStr' | 'relationBizNo' | 'remark'> & { draftId?: string }
 >('POST /kvrs/pubbase/draft/saveDraft')

@@ -1,7 +1,6 @@
 import { onBeforeUnmount } from 'vue'
 import { onHide } from '@/platform/pages'
 import { getStorage, removeStorage, setStorage } from '@/platform/storage'
-import { get } from '@/utils/store/cookie'
 
 export type CopyKey = `${string}-form`
 
@@ -20,12 +19,12 @@ export function readCopy(key: CopyKey, expireTime = day) {
  * @param form gives what is to be kept; nothing for a form that needs no copy
  */
 export function keepCopy(key: CopyKey, form: () => object | undefined, interval = 1000) {
-  const session = get('login_status')
+  const owner = getStorage('copiesOf')
 
   function save() {
     const data = form()
-    // Once the user signs out or changes the company, the form must not be offered to the next one.
-    if (data && get('login_status') === session) setStorage(key, { data: { ...data }, timestamp: Date.now() })
+    // Once the user has signed out, the form must not be offered to the next one.
+    if (data && getStorage('copiesOf') === owner) setStorage(key, { data: { ...data }, timestamp: Date.now() })
   }
   const timer = setInterval(save, interval)
   onHide(save)

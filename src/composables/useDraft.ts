@@ -67,13 +67,16 @@ export function useDraft<Form extends object>(options: DraftOptions<Form>) {
     await options.open(form as Form)
   }
 
+  const mayReplace = async () =>
+    !isChanged() || (await showModal({ content: '草稿将替换已填写的内容，确定使用吗？' })).confirm
+
   function openDraft(draft: object) {
     settle()
     return open(draft)
   }
   onTitleButton(async () => {
     const draft = await ask('/pages/carProcurement/draftList', { draftTyp, relationBizNo })
-    if (draft) await openDraft(draft)
+    if (draft && (await mayReplace())) await openDraft(draft)
   })
 
   const turn = useTurn()

@@ -48,6 +48,21 @@ test('a picture that has given way to another one says nothing any more', async 
   expect(record.owner).toBe('顾晓雯')
 })
 
+test('a picture that was taken away while it was read says nothing any more', async () => {
+  const files = [{ fileType: '143', filePathVoList: [{ ...picture, ossFilePathList: [] }] }]
+  const record = { owner: '' }
+  const read = useRecognition(record, undefined, () => files)
+  const slot: DocumentSlot = { reads: { document: 'idCardFace', fills: { name: 'owner' } }, max: 5 }
+  answerWith({ name: '顾晓雯' })
+  const reading = read(picture, slot)
+  files[0]!.filePathVoList = []
+  expect(await reading).toBeUndefined()
+  expect(record.owner).toBe('')
+  // A scanned document is kept nowhere.
+  await read(picture, slot)
+  expect(record.owner).toBe('顾晓雯')
+})
+
 test('what was typed while a picture was read stays, but pictures replace each other', async () => {
   const replies: ((reply: object) => void)[] = []
   send.mockImplementation(() => new Promise((resolve) => replies.push(resolve)))

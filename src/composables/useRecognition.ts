@@ -1,4 +1,5 @@
 import { onScopeDispose } from 'vue'
+import { type FileRecord, filesOf } from '@/api/files'
 import {
   bankCard,
   type BusinessLicense,
@@ -93,8 +94,13 @@ function invoiceError(error?: unknown) {
  * Reads documents from pictures into a record, as long as its form stands. Neither what a picture doesn't show nor what
  * it shows too late overwrites what was typed.
  * @param isDate tells the keys that hold a date as YYYY-MM-DD
+ * @param files those of the form; a picture that is taken out of them says nothing any more
  */
-export function useRecognition(record: Values, isDate: (key: string) => boolean = () => false) {
+export function useRecognition(
+  record: Values,
+  isDate: (key: string) => boolean = () => false,
+  files: () => FileRecord[] = () => [],
+) {
   /** what the record got from pictures */
   const shown: Values = {}
 
@@ -129,17 +135,23 @@ export function useRecognition(record: Values, isDate: (key: string) => boolean 
     const isInvoice = reads.document === 'invoiceOcr'
     const place = max === 1 && (reads.fills ?? reads.fillsEmpty)
     if (place) newest.set(place, filePath)
+    const isFiled = () =>
+      files()
+        .flatMap(filesOf)
+        .some((file) => file.filePath === filePath)
+    const wasFiled = isFiled()
+    const isOver = () => isGone || (place && newest.get(place) !== filePath) || (wasFiled && !isFiled())
     const before = { ...record }
     try {
       const answer = await calls[reads.document](filePath, String(record[reads.kindKey ?? ''] ?? ''))
-      if (isGone || (place && newest.get(place) !== filePath)) return
+      if (isOver()) return
       const read = { ...answer } as Values
       if (reads.mayRead && !(await reads.mayRead(read as never, record as AnyRecord))) return
       Object.assign(record, isInvoice && invoiceError(), valuesOf(reads, read, before))
       return read
     } catch (error) {
       reportFault(error)
-      if (isInvoice) Object.assign(record, invoiceError(error))
+      if (isInvoice && !isOver()) Object.assign(record, invoiceError(error))
     }
   }
 }

@@ -1,6 +1,6 @@
 import { Capacitor } from '@capacitor/core'
 import { isSecret, readSecrets, writeSecret } from './secrets'
-import { phoneKeys, type Stored } from './stored'
+import { isOfCopies, phoneKeys, type Stored } from './stored'
 
 const prefix = 'trelvo:'
 
@@ -44,13 +44,20 @@ export function removeStorage(key: keyof Stored) {
   void onPhone((preferences) => preferences.remove({ key: place }))
 }
 
-/** Removes all that doesn't belong to the phone itself. */
-export function forgetUserStorage() {
+/** Removes what doesn't belong to the phone itself: all of it, or what `goes`. */
+export function forgetUserStorage(goes = (_key: string) => true) {
   const places = [...inMemory.keys(), ...(guarded(() => Object.keys(localStorage)) ?? [])]
   for (const place of places) {
     const key = place.slice(prefix.length)
-    if (place.startsWith(prefix) && !Object.hasOwn(phoneKeys, key)) removeStorage(key as keyof Stored)
+    if (place.startsWith(prefix) && !Object.hasOwn(phoneKeys, key) && goes(key)) removeStorage(key as keyof Stored)
   }
+}
+
+/** Keeps the half filled forms of this user in this company; those of anybody else go. */
+export function keepCopiesOf(userId: string, compId: string) {
+  const owner = [userId, compId].join()
+  if (getStorage('copiesOf') !== owner) forgetUserStorage(isOfCopies)
+  setStorage('copiesOf', owner)
 }
 
 /** Runs when the app, open in another tab of the browser, has removed a value. */

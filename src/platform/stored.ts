@@ -46,6 +46,8 @@ interface OfUser {
   /** of the group purchase that was opened last: its older list of payees, and the kind of its seller */
   COll_PERSON_LIST: object[]
   SELL_PERSON_INFO: { sellerTyp?: string }
+  /** user and company that the half filled forms belong to */
+  copiesOf: string
   [searches: `searchPage_searchList_${string}`]: string[]
   [field: `profile:${string}`]: unknown
   [copy: `${string}-form`]: FormCopy
@@ -62,3 +64,6 @@ export const phoneKeys: Record<keyof OfPhone, true> = {
   IS_UPDATE: true,
   DOWN_FILE_URL: true,
 }
+
+/** Half filled forms outlive a session that ends by itself: they wait for whoever left them. */
+export const isOfCopies = (key: string) => ['copiesOf', 'assess_form'].includes(key) || key.endsWith('-form')

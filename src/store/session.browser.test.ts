@@ -1,7 +1,9 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { openApp } from '@tests/app'
+import { changeUser, openApp } from '@tests/app'
 import { users } from '@backend/sample/people'
+import { queryConfigList } from '@/api/company'
+import { orNothing } from '@/api/refusal'
 import { getStorage, setStorage } from '@/platform/storage'
 import { beginSession, CarLogout, finishSession, hasSession } from './session'
 import { useMsgCountStore } from './msgCount'
@@ -29,6 +31,22 @@ test('signing out leaves nothing of the user, also without a network', async () 
   expect(useUserStore().compName).toBe('')
   expect(useMsgCountStore().counts.msg).toBe(0)
   expect(Object.keys(localStorage).filter((key) => key !== 'trelvo:IS_UPDATE')).toEqual([])
+})
+
+test('a half filled form waits for whoever left it when the session ended', async () => {
+  await openApp('/pages/index/index')
+  setStorage('procurement-form', { data: {}, timestamp: 0 })
+  vi.spyOn(window, 'fetch').mockResolvedValue(Response.json({ code: '401', msg: '登录已过期' }))
+  await orNothing(queryConfigList())
+  vi.restoreAllMocks()
+  await expect.element(page.getByText('欢迎登录Trelvo')).toBeVisible()
+  const signIn = async (as: 'manager' | 'buyer', carUserId: string) => {
+    await changeUser(as)
+    await vi.waitFor(() => expect(useUserStore().carUserId).toBe(carUserId))
+    return getStorage('procurement-form')
+  }
+  expect(await signIn('manager', 'U1')).toBeDefined()
+  expect(await signIn('buyer', 'U2')).toBeUndefined()
 })
 
 test('a sign-in that waits for its second proof is no session', async () => {

@@ -2,6 +2,7 @@ import { loginOut, type TokenReply } from '@/api/account'
 import { orNothing } from '@/api/refusal'
 import { reLaunch } from '@/platform/pages'
 import { forgetUserStorage, removeStorage, setStorage } from '@/platform/storage'
+import { isOfCopies } from '@/platform/stored'
 import { toast } from '@/platform/toast'
 import { get } from '@/utils/store/cookie'
 import { useMsgCountStore } from './msgCount'
@@ -29,16 +30,19 @@ export function beginSession(tokens: TokenReply) {
   setStorage('login_unfinished', true)
 }
 
-function forgetUser() {
+function forgetUser(goes?: (key: string) => boolean) {
   useMsgCountStore().setCounts({ msg: 0 })
   useUserStore().$reset()
-  forgetUserStorage()
+  forgetUserStorage(goes)
 }
 
-/** Starts the session of a user in a company: nothing of the former stays, and home loads the profile. */
+/**
+ * Starts the session of a user in a company: nothing of the former stays, and home loads the profile. That tells whether
+ * the half filled forms on the phone are his.
+ */
 export function finishSession(tokens?: TokenReply) {
   const all = { token: get('login_status'), mngToken: get('login_token'), ...tokens }
-  forgetUser()
+  forgetUser((key) => !isOfCopies(key))
   return renewSession(all)
 }
 

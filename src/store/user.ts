@@ -9,6 +9,7 @@ import {
   type ProductCode,
 } from '@/api/company'
 import { orNothing } from '@/api/refusal'
+import { keepCopiesOf } from '@/platform/storage'
 import { withLoading } from '@/platform/toast'
 import * as profile from '@/utils/store/profile'
 
@@ -71,6 +72,7 @@ export const useUserStore = defineStore('user', () => {
     const askedFor = owner
     const data = await userCompInfoQuery()
     if (askedFor !== owner) return
+    keepCopiesOf(data.carUsrId, data.compId)
     fields.name.value = data.carMercNm
     fields.phone.value = data.compPhone
     fields.compId.value = data.compId

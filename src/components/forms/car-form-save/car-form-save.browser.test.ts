@@ -78,7 +78,7 @@ test('After a normal exit, and after the user has signed out, nothing is kept', 
 
   await enter()
   await vi.waitFor(() => expect(stored()).toBeDefined())
-  removeStorage('login_status')
+  removeStorage('copiesOf')
   removeStorage('carGroup-form')
   await reLaunch(other)
   await new Promise((resolve) => setTimeout(resolve, 50))

@@ -65,9 +65,9 @@ export const companyChoices: Record<string, PayeeKind> = {
 }
 export const companyNames: Codes = { '05': '企业收款', '06': '个人收款-完整信息', '07': '个人收款-简易信息' }
 
-/** The choice that a stored payee stands for. */
-export const companyChoiceOf = ({ kind, level }: PayeeKind) => {
-  if (kind === '06') return level === 'COMPLETE' ? '06' : '07'
+/** The choice that a stored payee stands for. Persons are copied from the frequent payees as somebody else's. */
+export const companyChoiceOf = ({ kind, level }: PayeeKind, sellerTyp = '') => {
+  if (kind === '06' || (kind === '02' && sellerTyp === '02')) return level === 'COMPLETE' ? '06' : '07'
   return kind === '05' ? '05' : ''
 }
 

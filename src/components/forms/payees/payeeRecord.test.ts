@@ -91,10 +91,13 @@ test.each([
   ['05', '', '05', 'Y'],
   ['02', 'COMP', '05', 'Y'],
   ['01', 'SIMPLE', '', 'N'],
-] as const)('a stored payee of kind %s, %s', (kind, level, companyChoice, inForm) => {
+  ['02', 'SIMPLE', '', 'N'],
+  ['02', 'SIMPLE', '07', 'N', '02'],
+  ['02', 'COMPLETE', '06', 'N', '02'],
+] as const)('a stored payee of kind %s, %s', (kind, level, companyChoice, inForm, sellerTyp?: string) => {
   const payee = changed({ kind, level })
   const place = { province: '江苏省', city: '苏州市' }
-  expect(storedCarPayee({ ...payee, ...place, id: 'SK1' })).toMatchObject({
+  expect(storedCarPayee({ ...payee, ...place, id: 'SK1' }, sellerTyp)).toMatchObject({
     companyChoice,
     selectBankProCity: '江苏省--苏州市',
     isOpenElecAccount: inForm,

@@ -49,9 +49,9 @@ export function newCarPayee(orderNo: string, sellerTyp: string, payeeType?: stri
   return { orderNo, ...kind, companyChoice: companyChoiceOf(kind), ...emptyPayee() }
 }
 
-export function storedCarPayee(read: CarPayee): CarPayee {
+export function storedCarPayee(read: CarPayee, sellerTyp?: string): CarPayee {
   const payee = read.level === 'COMP' ? { ...read, kind: '05' } : read
-  return { ...storedPayee(payee), companyChoice: companyChoiceOf(payee) }
+  return { ...storedPayee(payee), companyChoice: companyChoiceOf(payee, sellerTyp) }
 }
 
 /** Collection codes go with a person of whom little is known. */

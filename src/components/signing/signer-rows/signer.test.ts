@@ -53,7 +53,7 @@ test.each([
       signatoryType: 'P',
       cerType: 'IDCARD',
       idCard: '3205',
-      legalName: '周敏',
+      legalName: '',
       legalIdCard: '3101',
       legalPhone: '13800000001',
     },
@@ -72,3 +72,22 @@ test.each([
     traderFlg,
   }),
 )
+
+test('Nothing of a company that was picked stays with the person in its place, but what the template gave', () => {
+  const company = { ...picked, id: 'T1', traderTyp: 'C', socialCreditCode: '9131', legalBehalf: '陈立' }
+  const slot = { ...guarantor, orderBy: 2 }
+  const person = { name: '周海涛', type: 'P' as const, certNo: '3205', phone: '13912340002' }
+  const { signKey, signName } = guarantor
+  const place = { signKey, signName, orderBy: 2, signatoryType: 'P', cerType: 'IDCARD' }
+  const sent = (signer: ContractSigner) => JSON.parse(JSON.stringify(signer))
+  expect(sent(withPicked(withPicked(slot, company), person))).toEqual({
+    ...place,
+    ...person,
+    idCard: '3205',
+    legalName: '',
+    legalPhone: '13912340002',
+    traderFlg: 'N',
+  })
+  const empty = { name: '', idCard: '', phone: '', legalName: '', legalIdCard: '', legalPhone: '' }
+  expect(sent(withType(withPicked(slot, company), 'P'))).toEqual({ ...place, ...empty })
+})

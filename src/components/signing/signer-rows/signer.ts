@@ -45,11 +45,28 @@ export const signersOf = (slots: ContractSigner[], earlier: ContractSigner[]): C
     }
   })
 
-/** Another type begins with empty fields; a company keeps its legal representative. */
-export function withType(signer: ContractSigner, signatoryType: ContractSigner['signatoryType']): ContractSigner {
-  const legal = signatoryType === 'P' && { legalName: '', legalIdCard: '', legalPhone: '' }
-  return { ...signer, ...legal, name: '', idCard: '', phone: '', signatoryType }
-}
+const nobody = { name: '', idCard: '', phone: '' }
+const noLegal = { legalName: '', legalIdCard: '', legalPhone: '' }
+
+/** What a trading party or a frequent signer says in words of his own, which go to the back end too. */
+const ofParty = ['traderTyp', 'traderName', 'socialCreditCode', 'legalBehalf', 'behalfCardNo', 'behalfPhone']
+const ofFrequent = ['type', 'certNo', 'legalCardNo', 'address', 'carFiles']
+const ofPicked = ['id', 'traderFlg', ...ofParty, ...ofFrequent]
+
+/** The signer's place in the contract, for somebody else. */
+const placeOf = (signer: ContractSigner): ContractSigner => ({
+  ...signer,
+  ...(signer.traderFlg && Object.fromEntries(ofPicked.map((name) => [name, undefined]))),
+  ...nobody,
+  ...noLegal,
+  cerType: 'IDCARD',
+})
+
+/** Another type begins with empty fields; a company that was entered by hand keeps its legal representative. */
+export const withType = (signer: ContractSigner, signatoryType: ContractSigner['signatoryType']): ContractSigner =>
+  signer.traderFlg
+    ? { ...placeOf(signer), signatoryType }
+    : { ...signer, ...(signatoryType === 'P' && noLegal), ...nobody, signatoryType }
 
 /** What a picked record says under the names of a signer. */
 function signerFields(picked: PickedSigner): Partial<ContractSigner> {
@@ -82,7 +99,7 @@ function signerFields(picked: PickedSigner): Partial<ContractSigner> {
 }
 
 export const withPicked = (signer: ContractSigner, picked: PickedSigner): ContractSigner => ({
-  ...signer,
+  ...placeOf(signer),
   ...picked,
   ...signerFields(picked),
 })

@@ -22,9 +22,14 @@ export type Task = 'new' | 'updateSub' | 'purcEdit' | 'again'
 export interface EditedPurchase extends ShownPurchase {
   /** a draft goes on as what it was */
   task: Task
-  /** approval of what a stored purchase was before the change */
+  /** state of a stored purchase before the change, and the approval that it had then */
+  carCtrlSts?: string
   ctrlPurcProcessInsId?: string
 }
+
+/** Whether a draft still changes what is stored: others may have gone on with the purchase since. */
+export const isCurrent = (draft: EditedPurchase, stored: Partial<EditedPurchase>) =>
+  draft.carCtrlSts === stored.carCtrlSts && draft.ctrlPurcProcessInsId === stored.ctrlPurcProcessInsId
 
 const sending = {
   new: { send: carCtrlPurc, done: '提交成功' },

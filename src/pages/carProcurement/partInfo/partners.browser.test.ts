@@ -80,6 +80,23 @@ test('a frequent partner is stored once, and a car gets copies of his payees', a
   expect(partner.recInfoIdList).not.toEqual(stored!.recInfoIdList)
 })
 
+test('a partner who becomes one of our own is named anew, as a trade party', async () => {
+  await openApp('/pages/index/index')
+  const partner = (await frequentPartners('')).find(({ copartnerTyp }) => copartnerTyp === 'OUTER')!
+  await navigateTo(`/${folder}/editPartner`, {}, { partner })
+  await choose('合伙人类型', '内部合伙人')
+  await tap('确定')
+  await says('合伙方为空')
+  open('合伙方')
+  await opens('pages/carProcurement/selectDeal')
+  await tap(/安行名车（上海）有限公司/)
+  await opens(`${folder}/editPartner`)
+  await tap('确定')
+  await says('修改成功')
+  const stored = (await frequentPartners('')).find(({ id }) => id === partner.id)
+  expect(stored).toMatchObject({ copartnerTyp: 'INNER', copartnerTraderId: 'T101', name: '安行名车（上海）有限公司' })
+})
+
 test('a payee of whom less is known keeps his pictures, but not his electronic account', async () => {
   await openApp('/pages/index/index')
   const kvrsFileDtoList = [paper('173'), paper('pos')]

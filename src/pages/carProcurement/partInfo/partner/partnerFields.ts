@@ -1,7 +1,7 @@
 import type { CarPartner } from '@/api/orderPartner'
 import type { FrequentPartner } from '@/api/partner'
 import type { Field } from '@/components/forms/template/fieldTypes'
-import { changed, opens, select, text } from '@/components/forms/template/fields'
+import { opens, select, text } from '@/components/forms/template/fields'
 import { copartnerTypClass } from '@/dict/general'
 import type { QueryOf } from '@/routes'
 
@@ -14,7 +14,13 @@ const ofType = (type: 'INNER' | 'OUTER') => ({ showWhen: ({ copartnerTyp }: Part
 type Choice = Pick<QueryOf<'pages/carProcurement/selectDeal'>, 'traderName' | 'qryAllFlag'>
 
 const nameFields = (choice: Choice = {}): Field<Partner>[] => [
-  select('copartnerTyp', '合伙人类型', { ...marked, options: copartnerTypClass, clear: false }),
+  select('copartnerTyp', '合伙人类型', {
+    ...marked,
+    options: copartnerTypClass,
+    clear: false,
+    // Only a partner of our own is a trade party, and goes by its name.
+    clearValueKey: ['name', 'copartnerTraderId', 'copartnerTraderTyp'],
+  }),
   text<Partner>('name', '合伙方', { ...marked, ...ofType('OUTER'), placeholder: '请填写' }),
   {
     ...opens('copartnerTraderId', '合伙方', '/pages/carProcurement/selectDeal', {
@@ -27,8 +33,6 @@ const nameFields = (choice: Choice = {}): Field<Partner>[] => [
         copartnerTraderId: id,
         phone: traderTyp === 'P' ? phone : behalfPhone,
       }),
-      // One who became another type of partner meanwhile has no name any more.
-      filledText: '',
     }),
     ...ofType('INNER'),
   },
@@ -46,7 +50,7 @@ const payees: Field<Partner> = opens('recInfoIdList', '收款人信息', '/pages
 
 /** @param choice narrows which of the company's trade parties can be a partner */
 export const partnerFields = (choice?: Choice): Field<CarPartner>[] => [
-  ...changed(nameFields(choice), { copartnerTyp: { clearValueKey: ['name'] } }),
+  ...nameFields(choice),
   phone('手机号'),
   text('stockPropotion', '合伙人股份占比(%)', {
     ...marked,

@@ -7,10 +7,12 @@ import { runningFlow } from '@backend/core/workflow'
 import { applications } from '@backend/fees/applications'
 import { drafts } from '@backend/sample/drafts'
 import { paper } from '@backend/sample/photos'
-import { answerInstead, openApp } from '@tests/app'
+import { answerInstead, loseReply, openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { addPhoto, enter, open, opens, row, tap, type } from '@tests/form'
+import { saveDraft } from '@/api/draft'
 import { type FeeItem, feeItemApplyWarn, ordFeeApplyDetail } from '@/api/feeApplication'
+import { deleteRecInfo, feeRecDetailQuery } from '@/api/feePayee'
 import type { FeeInvoice } from '@/api/recognition'
 import { navigateBack, navigateTo, topPage } from '@/platform/pages'
 
@@ -182,6 +184,30 @@ test('a draft comes back with all that it held, and a removed fee frees its invo
     feeInvoiceInfoVos: [{ applyNo: 'FP2' }, { applyNo: 'FP1' }],
     collInfo: { id: 'CY1003', recName: '沈国强' },
   })
+})
+
+test('a draft shows its payee as he is now, and none once he is deleted', async () => {
+  await openApp(`/${home}`)
+  const collInfo = { id: 'CY1003', recName: '沈国强', recCardNo: '6222000000000000' }
+  await saveDraft({ draftTyp: '09', jsonStr: JSON.stringify({ feeTyp: 'DAILY_EXPENSES', collInfo }) })
+  await navigateTo('/pages/carProcurement/draftList', { draftTyp: '09' })
+  await page.getByRole('button', { name: '使用' }).first().click()
+  await opens(form)
+  await says(/^6225/)
+
+  const look = async () => {
+    await page.getByText('沈国强').click()
+    await opens(`${folder}/collList`)
+  }
+  await look()
+  loseReply(feeRecDetailQuery)
+  await navigateBack()
+  await says('请检查您的手机网络连接是否正常')
+  await says('沈国强')
+  await look()
+  await deleteRecInfo({ id: 'CY1003' })
+  await navigateBack()
+  await says('暂无收款人信息')
 })
 
 test('a refused application is made again in its own place', async () => {
