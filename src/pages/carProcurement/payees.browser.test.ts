@@ -53,7 +53,9 @@ test('the seller is paid on a card of his own', async () => {
   await send()
   await says('请使用一类借记卡')
   await value('收款银行卡号(一类卡)').toHaveValue('')
-  await type('收款银行卡号(一类卡)', '6222021001123456789')
+  await page.getByPlaceholder('粘贴后自动填写').fill('户名 顾晓雯 账号 6222300011123456')
+  await value('收款银行卡号(一类卡)').toHaveValue('')
+  await page.getByPlaceholder('粘贴后自动填写').fill('户名 顾晓雯 账号 6222021001123456789')
   await send()
   await says('顾晓雯（中国工商银行 6789)')
   const [payee, ...others] = await stored()
@@ -154,8 +156,11 @@ test('a refused payee stays in the form, and one that was taken may be kept for 
   await openForm()
   await page.getByText('保存常用收款人').click()
   await send()
+  await says('请输入收款人姓名')
+  await type('收款人户名', '张伟民')
+  await send()
   await says('新增成功')
-  await expect.poll(names).toContain('默认收款人')
+  await expect.poll(names).toContain('张伟民')
 })
 
 test('frequent payees are copied until there are enough', async () => {
