@@ -136,11 +136,11 @@ test('a purchase that is signed again keeps its payees, unless others are named'
   const [{ id, bizNo } = { id: '', bizNo: '' }] = (await list()).content
   const paid = async () => (await receListPayee({ orderNo: carOrderNo, bizNo })).content.map(({ name }) => name)
 
-  await cancelSigning({ id, carOrderNo })
+  await cancelSigning({ id, carOrderNo, typ: '03' })
   const { recipientIds } = await querySigningDetails({ id })
   await submitOnLineSigning({ ...form, id, recipientIds })
   expect(await paid()).toEqual(['甲'])
-  await cancelSigning({ id, carOrderNo })
+  await cancelSigning({ id, carOrderNo, typ: '03' })
   await submitOnLineSigning({ ...form, id, recipientIds: await enter('乙') })
   expect(await paid()).toEqual(['乙'])
 })

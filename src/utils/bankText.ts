@@ -50,11 +50,11 @@ export function parse(text: string): BankText {
   return found
 }
 
-/** The bank that a text names, most often with its branch. "中国" is often left out, except where little else is left. */
+/** The bank whose name stands in a text, or in front of its branch's. People leave out "中国", though not of "中国银行". */
 export const bankNamedIn = (text: string, banks: string[]) =>
   banks
     .filter((bank) => text.includes(bank.replace(/^中国(?=.{3})/, '')))
-    .sort((one, other) => other.length - one.length)[0]
+    .reduce((longest, bank) => (bank.length > longest.length ? bank : longest), '')
 
 export function validate({ accountName, accountNumber, bankName, branchName }: BankText) {
   const checks: [boolean, string][] = [

@@ -77,6 +77,7 @@ test('a photographed card is sent with its bank, which is still being looked up'
   })
   await openApp(`${list}?uuid=${orderNo}&type=01`)
   await openForm()
+  await type('收款人户名', '顾晓雯')
   chooseFiles([await sampleFile('photo.jpg')])
   await tap('拍照识别')
   await says('（中国工商银行 6789)')

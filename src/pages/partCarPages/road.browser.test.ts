@@ -127,7 +127,7 @@ async function payOut(order: Order) {
   await tap('确定')
   await opens('pages/orderDetail/otherFee/addFeeApply')
   await tap('选择收款人')
-  await tapOn('周海涛', '选择')
+  await tapOn('沈国强', '选择')
   await opens('pages/orderDetail/otherFee/addFeeApply')
   await tap('提交')
   await opens('pages/partCarPages/settlementRecord')

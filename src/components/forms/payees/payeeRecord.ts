@@ -83,5 +83,5 @@ export const changesOfElectronicAccount = (isOpenElecAccount: Payee['isOpenElecA
 export function changesOfPastedText(text: string, payee: Partial<PayeeKind>, banks: string[] = []): Partial<CarPayee> {
   const { accountName: name, accountNumber: accountNo, bankName } = parse(text)
   if (!name && !accountNo && !bankName) return {}
-  return { name, accountNo, bank: bankNamedIn(bankName || text, banks) ?? (isCompany(payee) ? '' : bankName) }
+  return { name, accountNo, bank: bankNamedIn(bankName || text, banks) || (isCompany(payee) ? '' : bankName) }
 }

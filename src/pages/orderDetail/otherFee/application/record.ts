@@ -75,7 +75,11 @@ export const enteredItem = <Item extends Partial<FeeItem>>({ kvrsFileRespVos, kv
 
 const factsOfPayee = [
   ...Object.keys(ofFees.sent({ ...emptyPayee(), level: '' })),
-  ...['recInfoId', 'collInfo', 'defaultFlg', 'expectedPayMode', 'kvrsFileRespVos'],
+  'recInfoId',
+  'collInfo',
+  'defaultFlg',
+  'expectedPayMode',
+  'kvrsFileRespVos',
 ]
 
 /** What a stored application, or one of its entries, tells of its payee would be wrong once another one is chosen. */
