@@ -1,5 +1,5 @@
 import { apply, calculate, type CompanyFinanceInfo, finance, incurred, queryLoanCusFlag } from '@/api/loan'
-import { newContract } from './cars/contracts'
+import { newContract } from './cars/contractRecords'
 import { loanFees, loanOf, loanTerms, saleFee, selfPaid } from './cars/loan'
 import { move, nextOf } from './cars/moves'
 import { orderOf } from './cars/store'

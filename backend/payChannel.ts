@@ -1,4 +1,6 @@
+import type { Amount } from '@/api/amount'
 import {
+  type Collectible,
   createHtbPayOrd,
   largeSalesDetail,
   payConfigQuery,
@@ -14,6 +16,7 @@ import { answer } from './core/answer'
 import { wholeLink } from './core/links'
 import { dues, payAddress } from './core/paying'
 import { Records } from './core/records'
+import type { Caller } from './core/sessions'
 import { inDays, now } from './core/time'
 import { tradeParties } from './tradeParties/store'
 
@@ -26,35 +29,39 @@ answer(payConfigQuery, ({ carOrderNo }, caller) => {
 
 answer(qryCompConfigInfo, () => ({ customModeFlag: 'N' }))
 
-interface TransferAccount {
-  /** what is paid for, and who gets the money */
+interface Transfer {
+  /** what is paid for, and where the money goes */
   owner: string
   payNo: string
   expiredAt: string
 }
 
-const transferAccounts = new Records<TransferAccount>('owner')
+const transfers = new Records<Transfer>('owner')
 
-/** An account of the order's own, to which its buyer transfers what he owes. It stays the same until its time is over. */
-answer(largeSalesDetail, ({ carOrderNo, bizNo, payeeId = '', currentAmount }, caller) => {
-  const wanted = { carOrderNo, bizNo }
+/** How a buyer transfers what he owes. What he was told stays the same until its time is over. */
+function transferOf({ payeeId = '', ...wanted }: Collectible, currentAmount: Amount | undefined, caller: Caller) {
   const claim = wantedClaim(wanted, caller)
   const amount = currentAmount || leftToTake(claim)
   const owner = `${claim.bizNo} ${payeeId}`
-  let account = transferAccounts.get(owner)
-  if (account && account.expiredAt > now()) {
-    owing(wanted, amount, caller)
-    dues.get(account.payNo)!.amount = Number(amount)
-  } else {
+  const transfer = transfers.get(owner)
+  if (!transfer || transfer.expiredAt <= now()) {
     const payNo = ask({ ...wanted, amount, receMode: '10' }, caller)
-    account = transferAccounts.add({ owner, payNo, expiredAt: inDays(2) })
+    return transfers.add({ owner, payNo, expiredAt: inDays(2) })
   }
+  owing(wanted, amount, caller)
+  dues.get(transfer.payNo)!.amount = Number(amount)
+  return transfer
+}
+
+/** An account of the order's own. */
+answer(largeSalesDetail, ({ carOrderNo, bizNo, payeeId, currentAmount }, caller) => {
+  const { payNo, expiredAt } = transferOf({ carOrderNo, bizNo, payeeId }, currentAmount, caller)
   return {
-    largePaymentNo: account.payNo,
-    recvBankAcctName: tradeParties.get(payeeId)?.name ?? caller.company.name,
+    largePaymentNo: payNo,
+    recvBankAcctName: tradeParties.get(payeeId ?? '')?.name ?? caller.company.name,
     bankName: '江苏苏商银行',
     brandNo: '323301000019',
-    expiredAt: account.expiredAt,
+    expiredAt,
   }
 })
 
@@ -69,8 +76,8 @@ answer(tradeHtbAllList, ({ attributeId }) => (tradeParties.get(attributeId)?.id 
 answer(createHtbPayOrd, ({ carOrderNo, bizNo, currentAmt: amount, payeeId }, caller) => {
   const { accAndBankNm = '', finCoreAccNo = '' } = accounts.find(({ id }) => id === payeeId) ?? {}
   const [acctToNm = '', acctToBank = ''] = accAndBankNm.split('-')
-  const transkl = ask({ carOrderNo, bizNo, amount, receMode: '10' }, caller)
-  return { acctToNm, acctToBank, acctToNo: finCoreAccNo, transkl, expiredAt: inDays(2) }
+  const { payNo: transkl, expiredAt } = transferOf({ carOrderNo, bizNo, payeeId }, amount, caller)
+  return { acctToNm, acctToBank, acctToNo: finCoreAccNo, transkl, expiredAt }
 })
 
 for (const detail of [tranPayDetail, tranSaleDetail])

@@ -3,7 +3,7 @@ import { decideAll } from '@tests/approvals'
 import { callAs } from '@tests/backend'
 import { quickReceDetails } from '@/api/collection'
 import { intentAdd, intentDetail, intentEdit, intentList, matchConfirm, matchList } from '@/api/intention'
-import { largeSalesDetail } from '@/api/payChannel'
+import { createHtbPayOrd, largeSalesDetail } from '@/api/payChannel'
 import {
   addPreSell,
   carBookRecInfoAdd,
@@ -125,6 +125,8 @@ test('nobody pays for a pre-sale whose cancellation is under approval, though wh
   expect(await largeSalesDetail(wanted)).toEqual(account)
   const due = dues.get(account!.largePaymentNo!)!
   expect(due.amount).toBe(3000)
+  const askForTransfer = () => createHtbPayOrd({ ...wanted, sceneCode: 'SELL', currentAmt: 3000, payeeId: 'HTB1' })
+  expect(await askForTransfer()).toEqual(await askForTransfer())
 
   await preCancelBookOrder({ carBookOrdNo, status: 'CANCELED', cancelReason: '客户改期', cancelFileList: [] })
   expect(await quickReceDetails({ bizNo })).toMatchObject({ sts: 'CS', incomeAmt: 0, offLineToReceAmt: 2000 })

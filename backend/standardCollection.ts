@@ -92,7 +92,7 @@ answer(collectionApply, (form, caller) => {
 answer(otherApply, (form, caller) => {
   const { feeTyp, feeId, carOrderNo } = form
   if (feeTyp === 'CAR_FEE') orderOf(carOrderNo, caller)
-  const feeName = feeItemOf(feeId, caller).feeNm
+  const feeName = feeItemOf(String(feeId), caller).feeNm
   return { id: startCollection(form, { typ: '002', modTyp: '02', supplyStatus: '03', feeTyp, feeName }, caller).id }
 })
 
@@ -167,7 +167,7 @@ answer(receSuppleInfo, (form, caller) => {
   const told = { payeeId: bodyOf(payeeId, caller).bodyId, payRemarks, supplyStatus: '03' }
   if (form.salesFlg === 'N') {
     const isOfCar = feeTyp === 'CAR_FEE' && orderOf(carOrderNo, caller)
-    const feeName = feeItemOf(feeId, caller).feeNm
+    const feeName = feeItemOf(String(feeId), caller).feeNm
     const fee = { typ: '002', modTyp: '02', feeTyp, feeName, carOrderNo: isOfCar ? carOrderNo : undefined }
     return void Object.assign(collection, told, fee)
   }

@@ -1,7 +1,7 @@
 import type { AgreementForm } from '@/api/agreement'
 import { money } from '@/utils/format'
 import { submission } from '../cars/appliedContracts'
-import { signersOf } from '../cars/contracts'
+import { signersOf } from '../cars/contractRecords'
 import { purchaseInfoOf } from '../cars/purchaseInfo'
 import type { Order } from '../cars/record'
 import { refuse } from '../core/answer'

@@ -1,5 +1,6 @@
 import type { SignerLink } from '@/api/orderRecord'
-import { endable, signersOf } from '../cars/contracts'
+import { signersOf } from '../cars/contractRecords'
+import { endable } from '../cars/contracts'
 import type { Order } from '../cars/record'
 import { type Agreement, signedAgreements, type SignedContract, types } from './store'
 

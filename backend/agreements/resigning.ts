@@ -1,5 +1,6 @@
 import type { FileRecord } from '@/api/files'
-import { newContract, replaceContract, signed } from '../cars/contracts'
+import { newContract, signed } from '../cars/contractRecords'
+import { replaceContract } from '../cars/contracts'
 import { goOn } from '../cars/moves'
 import type { Order } from '../cars/record'
 import { cardOf } from '../cars/shown'

@@ -1,7 +1,7 @@
 import type { BatchSaleApplication, BatchSaleForm } from '@/api/batchSale'
 import { approve, cancel, newBatchSale, receive, returnSale, submit, termsOf } from '../batchSales/life'
 import { type BatchSale, batchSales } from '../batchSales/store'
-import { signed } from '../cars/contracts'
+import { signed } from '../cars/contractRecords'
 import { orders } from '../cars/store'
 import { sumOf } from '../core/amounts'
 import { onFreshStart } from '../core/records'

@@ -77,27 +77,21 @@ const sales = () =>
 
 const fee = (feeName: string, feeAmount: string) => ({ feeName, feeAmount })
 
-const fees = () => [
-  draft('09', {
-    feeTyp: 'CAR_EXPENSES',
-    feeApplyInfoList: [
-      {
-        vinNo: 'LFVAB418881391013',
-        carBrand: '帕萨特 2022款 330TSI 豪华版',
-        expFeeItemVos: [fee('机电维修', '1280'), fee('精洗美容', '260.5')],
-      },
-    ],
-  }),
-  draft('09', {
-    feeTyp: 'CAR_EXPENSES',
-    feeApplyInfoList: ['停车费', '拖车运输费', '停车费'].map((name) => ({ expFeeItemVos: [fee(name, '150')] })),
-  }),
-  draft(
-    '09',
-    { feeTyp: 'DAILY_EXPENSES', feeApplyInfoList: [{ expFeeItemVos: [fee('场地租金', '36000')] }] },
-    { remark: '三季度' },
-  ),
-]
+function fees() {
+  const cars = orders.filter(({ ordSts, compId }) => ordSts === '09' && compId === 'C1001')
+  const feesOf = (place: number, ...expFeeItemVos: object[]) => {
+    const { carOrderNo, vinNo, carBrand } = cars[place]!
+    return { carOrderNo, vinNo, carBrand, expFeeItemVos }
+  }
+  const repairs = [feesOf(0, fee('机电维修', '1280'), fee('精洗美容', '260.5'))]
+  const parking = ['停车费', '拖车运输费', '停车费'].map((name, place) => feesOf(place, fee(name, '150')))
+  const rent = [{ expFeeItemVos: [fee('场地租金', '36000')] }]
+  return [
+    draft('09', { feeTyp: 'CAR_EXPENSES', feeApplyInfoList: repairs }),
+    draft('09', { feeTyp: 'CAR_EXPENSES', feeApplyInfoList: parking }),
+    draft('09', { feeTyp: 'DAILY_EXPENSES', feeApplyInfoList: rent }, { remark: '三季度' }),
+  ]
+}
 
 /** A group purchase whose contract is still to be chosen. */
 const purchaseDraft = () => ({

@@ -1,4 +1,4 @@
-import { addPaper, newContract, paperContract, signed } from '../cars/contracts'
+import { addPaper, newContract, paperContract, signed } from '../cars/contractRecords'
 import type { Contract, Order } from '../cars/record'
 import { reached } from '../cars/status'
 import { dayOf, momentOf, stamp } from '../core/time'

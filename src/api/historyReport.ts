@@ -18,6 +18,12 @@ export interface HistoryQuery {
   couponCode?: string
 }
 
+/** The same with the driving licence and the left front of the car as stored pictures. */
+export interface ClaimsQuery extends HistoryQuery {
+  licensePath?: string
+  vehiclePath?: string
+}
+
 /** An inspection by a provider, at his outlet ("20") or at an address ("10"). */
 export interface DetectionOrder {
   detectWay: '10' | '20'
@@ -123,9 +129,7 @@ export interface ClaimsReport {
 export const reprApply = endpoint<HistoryQuery | DetectionOrder, PlacedQuery & { url?: string }>(
   'POST /kvrs/mnt/carMnt/apply',
 )
-/** Orders the insurance claims of a car, with its licence and its left front as stored pictures. */
-export const carInsApply = endpoint<HistoryQuery & { licensePath?: string; vehiclePath?: string }, PlacedQuery>(
-  'POST /kvrs/ins/carIns/apply',
-)
+/** Orders the insurance claims of a car. */
+export const carInsApply = endpoint<ClaimsQuery, PlacedQuery>('POST /kvrs/ins/carIns/apply')
 export const stsQuery = endpoint<QueryOrderKey, MaintenanceReport | null>('POST /kvrs/mnt/carMnt/detailQuery')
 export const carInsDetail = endpoint<QueryOrderKey, ClaimsReport | null>('POST /kvrs/ins/carIns/detailQuery')

@@ -40,6 +40,9 @@ export interface PaymentHandling {
   accountCity?: string
   receBankBranchNm?: string
   receBankBranchCode?: string
+  /** of one who is paid online: "00" a company's account, "01" a person's; and his phone */
+  receBankAcctType?: string
+  tel?: string
 }
 
 /** A payment order, or one of its payments: both are one record. */

@@ -66,7 +66,7 @@ export interface ChosenAgreement {
 export interface ChosenFee {
   /** "DAILY_FEE" or "CAR_FEE" */
   feeTyp: string
-  feeId: string
+  feeId: string | number
   feeNm: string
 }
 

@@ -6,6 +6,7 @@ import { drafts } from '@backend/sample/drafts'
 import { answerInstead, openApp, openView } from '@tests/app'
 import { opens } from '@tests/form'
 import { queryDraftDetail, saveDraft } from '@/api/draft'
+import { Refusal } from '@/api/refusal'
 import CarFormDynamic from '@/components/forms/car-form-dynamic/car-form-dynamic.vue'
 import type { FormOf } from '@/components/forms/car-form-dynamic/form'
 import type { AnyField, FormValues } from '@/components/forms/car-form-dynamic/formDynamicUtils'
@@ -142,4 +143,21 @@ test('a form that the draft box has opened finds its draft again after a reload,
   await navigateTo('/pages/carGroupBuying/index', { useDraft: 'Y', draftId: 'DR1' })
   await expect.element(page.getByText('草稿不存在')).toBeVisible()
   await expect.poll(() => topPage.value!.query.draftId).not.toBe('DR1')
+})
+
+test('a form can be put aside though its draft has gone with a sending whose reply was lost', async () => {
+  await openSale()
+  await saveDraft({ draftTyp: '07', relationBizNo: 'CO1', jsonStr: '{"name":"黄志强"}' })
+  await tap('草稿箱')
+  await tap('使用')
+  await expect.element(name).toHaveValue('黄志强')
+  send.mockImplementationOnce(() => {
+    drafts.delete(ofOrder()[0]!.id)
+    return Promise.reject(new Refusal('', { lost: true }))
+  })
+  await tap('提交')
+  await expect.poll(ofOrder).toEqual([])
+  await tap('保存并返回')
+  await left()
+  expect(ofOrder()).toHaveLength(1)
 })

@@ -3,12 +3,12 @@ import { type DraftTyp, queryDraftDetail, saveDraft } from '@/api/draft'
 import { asSent } from '@/api/files'
 import { orNothing } from '@/api/refusal'
 import { showModal } from '@/platform/dialog'
-import { ask, navigateBack, onBack, onTitleButton, topPage, usePage, useTurn } from '@/platform/pages'
+import { ask, navigateBack, onBack, onRefused, onTitleButton, topPage, usePage, useTurn } from '@/platform/pages'
 import { removeStorage } from '@/platform/storage'
 import { withLoading } from '@/platform/toast'
 import { readJson } from '@/utils/json'
 import { type CopyKey, keepCopy, readCopy } from './formCopy'
-import { type Submission, useSubmit } from './useSubmit'
+import { type Submission, useLostReply, useSubmit } from './useSubmit'
 
 interface DraftOptions<Form> {
   draftTyp: DraftTyp
@@ -132,9 +132,14 @@ export function useDraft<Form extends object>(options: DraftOptions<Form>) {
       },
     })
 
+  /** A form whose reply was lost may have taken its draft with it. */
+  let isDraftGone = false
+  const hasLostReply = useLostReply()
+  onRefused(() => (isDraftGone ||= hasLostReply()))
+
   function save() {
     const form = record() as Form & { draftId?: string }
-    const draftId = alwaysNew ? '' : form.draftId
+    const draftId = alwaysNew || isDraftGone ? '' : form.draftId
     return submit({
       send: () => saveDraft({ draftTyp, draftId, relationBizNo, jsonStr: JSON.stringify(form) }),
       repeatable: true,

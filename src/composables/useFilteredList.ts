@@ -31,6 +31,8 @@ interface Options<A, T, F, Tab> extends ListOptions<T>, Partial<Query<F, Tab>> {
 export interface FilteredList<T, F = unknown, Tab = unknown> extends PagedList<T>, Query<F, Tab> {
   openSearch?: () => Promise<void>
   openFilter?: () => Promise<void>
+  /** the filter isn't the one that the list began with */
+  isFiltered: () => boolean
 }
 
 /** The page on which a list's filter is changed. It is fetched while the user reads the list. */
@@ -66,7 +68,14 @@ export function useFilteredList<A, F extends object = object, Tab = string, T ex
       return fetch({ ...query, page })
     },
   })
-  const list: FilteredList<T, F, Tab> = Object.assign(rows, { tab, filter, sort, search })
+  const unfiltered = JSON.stringify(filter)
+  const list: FilteredList<T, F, Tab> = Object.assign(rows, {
+    tab,
+    filter,
+    sort,
+    search,
+    isFiltered: () => JSON.stringify(list.filter) !== unfiltered,
+  })
 
   const later = debounce(list.reload, wait)
   onScopeDispose(later.cancel)

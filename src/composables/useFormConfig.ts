@@ -4,8 +4,8 @@ import { orNothing } from '@/api/refusal'
 import { readJson } from '@/utils/json'
 
 /**
- * What the company decides about the fields of a form. `configuredTemplate` and `configuredRules` lay it over templates
- * and rules; single fields are asked with `isShow` and `isRequired`.
+ * What the company decides about the fields of a form. `configuredTemplate` and `ruledTemplate` lay it over the rows of
+ * a form; single fields are asked with `isShow` and `isRequired`.
  * @param record the values of a form that isn't drawn from a template; its untouched fields take the company's defaults
  */
 export function useFormConfig(formTyp: string, record: object = {}) {

@@ -17,6 +17,7 @@ export function useLoadedFor<Choice, T>(name: string, choice: () => Choice, read
   return {
     /** nothing until it is known */
     found: computed(() => current.value?.found),
+    load,
     /** Tells the user to wait while it isn't; after a failure it is read again. */
     isKnown() {
       if (failed.value) void load()

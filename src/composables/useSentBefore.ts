@@ -15,8 +15,8 @@ interface Read<R> {
 interface SentMoney<R> {
   /** what is sent, for example "该订单申请中和已付款的金额" */
   name: string
-  /** how much of it the record tells */
-  sum: (record: R) => number
+  /** how much of it the record tells; nothing if it is the record of something else */
+  sum: (record: R) => number | undefined
   /** empties the amount that was entered */
   empty: () => unknown
 }
@@ -28,14 +28,15 @@ interface SentMoney<R> {
 export function useSentBefore<R>({ loaded, failed, load }: Read<R>, { name, sum, empty }: SentMoney<R>) {
   const turn = useTurn()
   const hasLostReply = useLostReply()
-  const known = () => (loaded.value ? sum(loaded.value) : 0)
+  const known = () => (loaded.value === undefined ? undefined : sum(loaded.value))
 
   /** Tells the user if more was sent than the page knew, once `react` has done what follows from that. */
   async function hasGrown(reading: Promise<unknown>, advice: string, react?: () => unknown) {
     const before = known()
     await reading
     const now = known()
-    if (now <= before || !(await turn())) return false
+    // What wasn't known before hasn't grown.
+    if (before === undefined || now === undefined || now <= before || !(await turn())) return false
     react?.()
     await showModal({ content: `${name}由${money(before)}元增至${money(now)}元，${advice}`, showCancel: false })
     return true

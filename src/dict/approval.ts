@@ -28,9 +28,9 @@ export const auditResultClass: Codes = { S: '通过', F: '拒绝', C: '撤销', 
 
 /** What an approver can decide, in its colour. */
 export const decisions = {
-  S: { name: '通过', color: '#2ecc71' },
-  F: { name: '拒绝', color: '#e74c3c' },
-  BACK: { name: '回退', color: '#e74c3c' },
+  S: { name: '通过', color: '#157f43' },
+  F: { name: '拒绝', color: '#c0392b' },
+  BACK: { name: '回退', color: '#c0392b' },
 }
 
 /** What was done to a task in place of deciding it. */

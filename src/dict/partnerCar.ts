@@ -3,13 +3,13 @@ import { classesOf, coloursOf, labelsOf, type Statuses } from './statuses'
 /** State of the partnership in a car, with the colour of its text. */
 export const partnershipStates: Statuses<string> = {
   NO_COPARTNER: ['合车未发起', '#7f8c8d'],
-  COPARTNER_AUDIT: ['合车信息审核中', '#f1c40f'],
-  IN_COPARTNER: ['合车中', '#f1c40f'],
+  COPARTNER_AUDIT: ['合车信息审核中', '#8a5300'],
+  IN_COPARTNER: ['合车中', '#8a5300'],
   TO_SETTLE_COPARTNER: ['合车待结算', '#0271fd'],
   COPARTNER_CANCEL: ['合车已取消', '#7f8c8d'],
-  SETTLE_COPARTNER_AUDIT: ['合车结算审核中', '#f1c40f'],
-  IN_SETTLE_COPARTNER: ['合车结算打款中', '#f1c40f'],
-  COPARTNER_DONE: ['合车完成', '#2ecc71'],
+  SETTLE_COPARTNER_AUDIT: ['合车结算审核中', '#8a5300'],
+  IN_SETTLE_COPARTNER: ['合车结算打款中', '#8a5300'],
+  COPARTNER_DONE: ['合车完成', '#157f43'],
 }
 export const orderPartStsClass = labelsOf(partnershipStates)
 export const orderPartStsCSS = coloursOf(partnershipStates)

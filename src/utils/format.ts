@@ -21,8 +21,8 @@ const rounded = new Intl.NumberFormat('en-US', { minimumFractionDigits: 2, maxim
 /** As `money`, but rounded: 1234.567 gives 1,234.57. */
 export const roundedMoney = (value?: Amount) => rounded.format(amountOf(value))
 
-/** An amount with its sign, as it was sent; "-" for none. */
-export const yuan = (value?: Amount) => (Number(value) ? `￥ ${value}` : '-')
+/** An amount with its sign; "-" for none. */
+export const yuan = (value?: Amount) => (Number(value) ? `￥ ${money(value)}` : '-')
 
 /** An amount as a number; what is none counts 0. */
 export const amountOf = (value: unknown) => Number.parseFloat(String(value)) || 0

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { queries } from '@backend/queries/store'
-import { answerInstead, openApp } from '@tests/app'
+import { answerInstead, loseReply, openApp } from '@tests/app'
 import { choose, opens, row, tap } from '@tests/form'
 import { aiValuationApply } from '@/api/aiValuation'
 import { payOrder } from '@/api/carPay'
@@ -39,6 +39,15 @@ test('a package pays a valuation, which is then in the list below', async () => 
   await expect.element(page.getByText('次数扣减')).toBeVisible()
   await tap('返回')
   await expect.element(record(carQryOrdNo)).toHaveTextContent('江苏省')
+})
+
+test('an order whose reply was lost shows what it has taken from the package', async () => {
+  await fillIn()
+  await page.getByText('套餐次数扣减').click()
+  await expect.element(page.getByText('剩余8次')).toBeVisible()
+  loseReply(aiValuationApply)
+  await tap('立即下单')
+  await expect.element(page.getByText('剩余7次')).toBeVisible()
 })
 
 test.each([

@@ -22,6 +22,7 @@ async function openCar() {
   await openApp('/pages/index/index', { as: 'standard' })
   const used = [...signings.values(), ...collections.values()].map(({ carOrderNo }) => carOrderNo)
   const car = orders.find(({ compId, carOrderNo }) => compId === 'C1002' && !used.includes(carOrderNo))!
+  car.inventorySts = 'STORAGE'
   await navigateTo(`/${detail}/index`, { carId: car.carId })
   return car
 }

@@ -1,6 +1,7 @@
+import type { CompanyFinanceInfo } from '@/api/loan'
 import { required } from '@/components/forms/rules/rules'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { date, fills, readsIdCard, readsLicence, text, title } from '@/components/forms/template/templateFields'
+import { date, text, tiles, title } from '@/components/forms/template/fields'
+import type { Field } from '@/components/forms/template/fieldTypes'
 import { fileTypes } from '@/dict/fileTypes'
 
 export const paperTypes = [fileTypes.dealerBusinessLicence, fileTypes.dealerIdFront, fileTypes.dealerIdBack]
@@ -8,38 +9,37 @@ export const paperTypes = [fileTypes.dealerBusinessLicence, fileTypes.dealerIdFr
 /** Without it the field says this, and so does the message when it is still empty. */
 const needed = (placeholder: string) => ({ placeholder, rule: required(placeholder) })
 
-export const companyRows: FormTemplateField[] = [
+export const companyRows: Field<CompanyFinanceInfo>[] = [
   title('企业证件信息'),
-  {
-    type: 'tiles',
-    tiles: [
-      {
-        fileType: fileTypes.dealerBusinessLicence,
-        label: '三合一营业执照',
-        ...readsLicence({ unitName: 'compName', socialCreditCode: 'busLicNo', address: 'compAddress' }),
+  tiles([
+    {
+      fileType: fileTypes.dealerBusinessLicence,
+      label: '三合一营业执照',
+      reads: {
+        document: 'businessLicense',
+        fills: { unitName: 'compName', socialCreditCode: 'busLicNo', address: 'compAddress' },
       },
-    ],
-  },
+    },
+  ]),
   text('compName', '企业全称', needed('请输入企业全称')),
   text('busLicNo', '统一社会信用代码', needed('请输入统一社会信用代码')),
   text('compAddress', '注册地址', { inputType: 'textarea', ...needed('请输入注册地址') }),
   title('法人证件信息'),
-  {
-    type: 'tiles',
-    tiles: [
-      {
-        fileType: fileTypes.dealerIdFront,
-        label: '法人身份证人像面',
-        ...readsIdCard('', { name: 'legalNm', idCardNo: 'legalIdCard' }),
+  tiles([
+    {
+      fileType: fileTypes.dealerIdFront,
+      label: '法人身份证人像面',
+      reads: { document: 'idCardFace', fills: { name: 'legalNm', idCardNo: 'legalIdCard' } },
+    },
+    {
+      fileType: fileTypes.dealerIdBack,
+      label: '法人身份证国徽面',
+      reads: {
+        document: 'idCardBack',
+        fills: { issueDate: 'legalIdCardValiDateSt', expirationDate: 'legalIdCardValiDateEd' },
       },
-      {
-        fileType: fileTypes.dealerIdBack,
-        label: '法人身份证国徽面',
-        ocrType: 'idCardBack',
-        orcMap: fills({ issueDate: 'legalIdCardValiDateSt', expirationDate: 'legalIdCardValiDateEd' }),
-      },
-    ],
-  },
+    },
+  ]),
   text('legalNm', '法人姓名', needed('请输入法人姓名')),
   text('legalIdCard', '法人证件号', needed('请输入法人证件号')),
   date('legalIdCardValiDateSt', '身份证有效期起始日', { rule: required('请输入身份证有效期起始日') }),

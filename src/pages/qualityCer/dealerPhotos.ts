@@ -1,4 +1,4 @@
-import type { FormerPhotoSlot as PhotoSlot } from '@/components/forms/template/formTemplate'
+import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
 import { fileTypes } from '@/dict/fileTypes'
 import type { Dealer } from './dealerRecord'
 
@@ -19,20 +19,22 @@ export const photoTypes = [
   fileTypes.dealerMandate,
 ]
 
-const marked = (fileType: string, label: string, showWhen?: PhotoSlot['showWhen']): PhotoSlot => ({
+type DealerPhoto = PhotoSlot<Dealer>
+
+const marked = (fileType: string, label: string, showWhen?: DealerPhoto['showWhen']): DealerPhoto => ({
   fileType,
   label,
   required: true,
   showWhen,
 })
 
-const bankCard: PhotoSlot = {
+const bankCard: DealerPhoto = {
   fileType: fileTypes.dealerBankCard,
   label: '银行卡正面',
   showWhen: ({ settleAccountType }) => settleAccountType !== '00',
 }
 
-const store: PhotoSlot[] = [
+const store: DealerPhoto[] = [
   marked(fileTypes.storeFront, '门头照片'),
   marked(fileTypes.storeInside, '内景照片'),
   { fileType: fileTypes.storeOtherPhotos, label: '其他照片', type: 'list' },
@@ -72,7 +74,7 @@ const messages: Record<string, string> = {
 
 /** What to say about the first photo that is missing. A person needn't show a store, though he is asked for it. */
 export function missingPhoto(dealer: Dealer) {
-  const isNeeded = (photo: PhotoSlot) =>
+  const isNeeded = (photo: DealerPhoto) =>
     photo.required && (photo.showWhen?.(dealer) ?? true) && !(dealer.carMercType === 'P' && store.includes(photo))
   const needed = photosOf(dealer.carMercType).filter(isNeeded)
   const missing = dealer.mercFiles.find(

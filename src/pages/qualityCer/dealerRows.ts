@@ -1,23 +1,27 @@
 import { identityNumber, length, pattern, required } from '@/components/forms/rules/rules'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { placeFields } from '@/components/forms/template/placeFields'
-import { changed, date, select, text, title } from '@/components/forms/template/templateFields'
+import { placeFields } from '@/components/forms/template/account'
+import { date, picked, select, text, tiles, title } from '@/components/forms/template/fields'
+import type { Field } from '@/components/forms/template/fieldTypes'
 import { photosOf } from './dealerPhotos'
+import type { Dealer } from './dealerRecord'
+
+type Row = Field<Dealer>
 
 const identity = (missing: string) => required(missing, { ...identityNumber, errorMessage: '请输入正确的证件号码' })
 
-const kind = select('carMercType', '车商类型', {
+const kind: Row = select('carMercType', '车商类型', {
   options: { P: '个人', I: '个体', C: '企业' },
   rule: required('请选择经销商类型'),
+  changes: ({ carMercType }) => (carMercType === 'I' ? {} : { settleAccountType: carMercType === 'C' ? '00' : '' }),
 })
 
-const authoriser = (disabled: boolean) => [
+const authoriser = (disabled: boolean): Row[] => [
   title('基本信息'),
   text('applyNm', '授权人姓名', { disabled }),
   text('idNo', '授权人身份证号', { disabled }),
 ]
 
-const licence = [
+const licence: Row[] = [
   text('carMercNm', '车商名称', { rule: required('请输入经销商名称') }),
   text('busLicNo', '统一社会信用代码', {
     rule: required('请输入统一社会信用代码', length(0, 32, '统一社会信用代码长度在 {minLength} 到 {maxLength} ')),
@@ -26,7 +30,7 @@ const licence = [
   date('businessTermEd', '营业期限到期日', { endless: true, rule: required('请输入营业期限到期日') }),
 ]
 
-const store: FormTemplateField[] = [
+const store: Row[] = [
   {
     type: 'select-region',
     name: 'region',
@@ -37,15 +41,15 @@ const store: FormTemplateField[] = [
   text('carMercAddress', '门店详细地址(不含省市区)', { rule: required('请输入门店详细地址') }),
 ]
 
-const legalPerson = [
+const legalPerson: Row[] = [
   title('法人信息'),
   text('legalNm', '法人姓名', { rule: required('请输入法人/负责人姓名') }),
   text('legalIdCard', '法人身份证号码', { rule: identity('请输入法人/负责人身份证号码') }),
 ]
 
-const isOfOther: FormTemplateField['showWhen'] = ({ settleAccountType }) => settleAccountType === '11'
+const isOfOther = ({ settleAccountType }: Dealer) => settleAccountType === '11'
 
-const holder = [
+const holder: Row[] = [
   select('settleAccountType', '结算账户类型', {
     options: { '10': '对私法人结算', '00': '对公' },
     lockedWhen: ({ carMercType }) => !carMercType,
@@ -55,15 +59,16 @@ const holder = [
   text('settleAccountIdCard', '结算人身份证', { showWhen: isOfOther, rule: identity('请输入结算人身份证号码') }),
 ]
 
-const place = placeFields({
+const accountKeys = {
   bank: 'settleAccountHeadNm',
   province: 'settleAccountProvince',
   city: 'settleAccountCity',
   branch: 'settleAccountSubbranchNm',
   branchNo: 'settleAccountSubbranchLbnkNo',
-})
+}
+const place = placeFields<Dealer>(accountKeys)
 
-const account = [
+const account: Row[] = [
   text('settleAccountNo', '账户号', { inputType: 'number', rule: required('请输入账户号') }),
   text('settleAccountPhone', '银行卡预留手机号', {
     inputType: 'phone',
@@ -71,26 +76,30 @@ const account = [
     showWhen: ({ settleAccountType }) => settleAccountType !== '00',
     rule: required('请输入账户预留手机号', pattern(/^1\d{10}$/, '请输入正确的手机号码')),
   }),
-  ...changed(place, {
-    开户银行: { rule: required('请输入开户银行') },
-    开户行城市: { name: 'selectBankProCity', rule: required('请选择开户行城市') },
-    开户银行支行: { rule: required('请输入开户银行支行') },
-  }),
+  ...picked(place, { settleAccountHeadNm: { rule: required('请输入开户银行') } }),
+  {
+    type: 'select-city',
+    name: 'selectBankProCity',
+    label: '开户行城市',
+    account: accountKeys,
+    rule: required('请选择开户行城市'),
+  },
+  ...picked(place, { settleAccountSubbranchNm: { rule: required('请输入开户银行支行') } }),
 ]
 
 /** @param isReopened the account is opened once more, for which a person may correct who he is */
-export function dealerRows(carMercType: string, isReopened: boolean): FormTemplateField[] {
+export function dealerRows(carMercType: string, isReopened: boolean): Row[] {
   const isPerson = carMercType === 'P'
   return [
     kind,
     ...authoriser(!(isPerson && isReopened)),
-    ...(isPerson ? [text('carMercNm', '车商名称')] : licence),
+    ...(isPerson ? [text<Dealer>('carMercNm', '车商名称')] : licence),
     ...store,
     ...(isPerson ? [] : legalPerson),
     title('结算账户信息'),
     ...(isPerson ? [] : holder),
     ...account,
     title('影像件信息'),
-    { type: 'tiles', tiles: photosOf(carMercType) },
+    tiles(photosOf(carMercType)),
   ]
 }

@@ -51,9 +51,9 @@ export const rowsInList: Row[] = [
 /** How long the work still takes, took, or is overdue. */
 export function progressOf({ mtLeftDays, mtUsedDays, mtOverDays }: Partial<WorkOrderCard>) {
   const counters = [
-    { label: '整备剩余', days: mtLeftDays, color: '#2ecc71' },
+    { label: '整备剩余', days: mtLeftDays, color: '#157f43' },
     { label: '整备耗时', days: mtUsedDays, color: '#0271fd' },
-    { label: '整备超时', days: mtOverDays, color: '#e74c3c' },
+    { label: '整备超时', days: mtOverDays, color: '#c0392b' },
   ]
   return counters.find(({ days }) => (days ?? '') !== '')
 }

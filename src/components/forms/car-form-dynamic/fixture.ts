@@ -1,4 +1,4 @@
-import { modelValues } from '@/components/forms/template/carFields'
+import { modelValues } from '@/components/forms/template/car'
 import { custSourceConfig } from '@/api/orderOptions'
 import { asks } from '@/components/forms/template/fields'
 import { tradeParty } from '@/components/forms/template/trade'

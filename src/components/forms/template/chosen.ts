@@ -6,7 +6,7 @@ import type { StorePosition } from '@/api/storePosition'
 // What forms keep of the records that are chosen for them.
 
 /** An item of the company's income. */
-export const incomeItem = ({ id: feeId, feeNm }: { id: number | string; feeNm: string }) => ({ feeNm, feeId })
+export const incomeItem = <Id>({ id: feeId, feeNm }: { id: Id; feeNm: string }) => ({ feeNm, feeId })
 
 export const nameOfCar = ({ carBrand, vinNo }: FeeCar) => carBrand || vinNo
 

@@ -2,11 +2,12 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
 import { reportsOf } from '@backend/queries/reportLogs'
-import { openApp } from '@tests/app'
+import { loseReply, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
 import { chooseFiles, sampleFile } from '@tests/files'
 import { opens, tap } from '@tests/form'
 import { orderNumber } from '@tests/orders'
+import { offlineDetection } from '@/api/report'
 import { userBack } from '@/platform/pages'
 
 const upload = 'pages/pagesStandard/carInfoMent/carDetail/mance/index'
@@ -67,4 +68,22 @@ test('a report that was paid for can not be deleted; until it has its document t
   await paid.click()
   await says('暂无生成报告')
   expect(paid.getByRole('button', { name: '删除' }).query()).toBeNull()
+})
+
+test('no inspector comes twice because a reply was lost', async () => {
+  const car = orders.get(orderNumber('1015'))!
+  await openApp(`/pages/carMent/reportList?vinNo=${car.vinNo}&carOrderNo=${car.carOrderNo}&type=Offline`)
+  const before = reportsOf(car).length
+  const launch = async () => {
+    await tap('发起检测')
+    await says('是否发起车辆检测?')
+    await tap('确定')
+  }
+  loseReply(offlineDetection)
+  await launch()
+  await says(/可能已提交，请先核对/)
+  await launch()
+  await says(/^上次提交未收到回复/)
+  await tap('取消')
+  expect(reportsOf(car)).toHaveLength(before + 1)
 })

@@ -10,13 +10,13 @@ export interface Result extends OptionCard<string> {
   head?: string
 }
 
-const normal: Result = { value: 'normal', name: '正常', color: '#2ecc71' }
+const normal: Result = { value: 'normal', name: '正常', color: '#157f43' }
 const results: Record<string, Result[]> = {
-  binary: [normal, { value: 'abnormal', name: '异常', color: '#e74c3c', icon: 'close-circle-fill' }],
+  binary: [normal, { value: 'abnormal', name: '异常', color: '#c0392b', icon: 'close-circle-fill' }],
   severity: [
     normal,
-    { value: 'minor', name: '轻微', color: '#f1c40f', icon: 'error-circle' },
-    { value: 'severe', name: '严重', head: '较重', color: '#e74c3c', icon: 'close-circle-fill' },
+    { value: 'minor', name: '轻微', color: '#8a5300', icon: 'error-circle' },
+    { value: 'severe', name: '严重', head: '较重', color: '#c0392b', icon: 'close-circle-fill' },
   ],
 }
 

@@ -26,6 +26,7 @@ export const loanActions: OrderAction[] = [
     id: 'affirmCai',
     name: '确认代采',
     icon: 'checkmark',
+    tinted: true,
     shown: ({ order }) => isAt(order, '04'),
     run: ({ order: { carOrderNo, loanAmt = 0, antiExpense }, submit }) =>
       submit({
@@ -42,6 +43,7 @@ export const loanActions: OrderAction[] = [
     id: 'sign_gosign',
     name: '签约',
     icon: 'edit-pen-fill',
+    tinted: true,
     shown: ({ order }) => isAt(order, '05'),
     run: ({ order }) => signContract(contractOf(order, '01')?.channelSignUrl ?? ''),
   },

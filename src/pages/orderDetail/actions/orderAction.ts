@@ -22,7 +22,7 @@ interface Means {
 }
 
 /** One action of an order: when it is offered, and what it does. */
-export interface OrderAction extends Pick<BottomAction, 'id' | 'name' | 'icon' | 'color'> {
+export interface OrderAction extends Pick<BottomAction, 'id' | 'name' | 'icon' | 'color' | 'tinted'> {
   shown: (state: OrderState) => unknown
   /** records that decide about it, or that its form is made of: without them it isn't offered */
   needs?: (keyof OrderRecords)[]

@@ -29,6 +29,7 @@ export const stockActions: OrderAction[] = [
     id: 'conversion',
     name: '转为待出售',
     icon: 'shopping-cart',
+    tinted: true,
     shown: ({ order, config }) =>
       order.purcTyp === '03' &&
       isAt(order, '07') &&
@@ -81,6 +82,7 @@ export const stockActions: OrderAction[] = [
     id: 'sellCar',
     name: '售车',
     icon: 'shopping-cart',
+    tinted: true,
     needs: ['preSellInfo', 'orderConfig'],
     shown: maySell,
     run({ submit, ...state }) {

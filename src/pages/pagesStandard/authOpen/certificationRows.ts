@@ -1,10 +1,11 @@
+import type { DealerCertification } from '@/api/certification'
 import { required } from '@/components/forms/rules/rules'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { date, readsLicence, select, text, title } from '@/components/forms/template/templateFields'
+import type { Field } from '@/components/forms/template/fieldTypes'
+import { date, select, text, title } from '@/components/forms/template/fields'
 import { fileTypes } from '@/dict/fileTypes'
 
 /** @param isCertified the licence and its code stay as they are */
-export const certificationRows = (isCertified: boolean): FormTemplateField[] => [
+export const certificationRows = (isCertified: boolean): Field<DealerCertification>[] => [
   title('影像件信息'),
   {
     type: 'tiles',
@@ -13,14 +14,17 @@ export const certificationRows = (isCertified: boolean): FormTemplateField[] => 
       {
         fileType: fileTypes.bodyBusinessLicence,
         label: '营业执照(请使用原件拍照)',
-        ...readsLicence({
-          unitName: 'compName',
-          socialCreditCode: 'socialCreditCode',
-          address: 'address',
-          legalNm: 'legalBehalf',
-          validityStartDate: 'businessTermSt',
-          validity: 'businessTermEd',
-        }),
+        reads: {
+          document: 'businessLicense',
+          fills: {
+            unitName: 'compName',
+            socialCreditCode: 'socialCreditCode',
+            address: 'address',
+            legalNm: 'legalBehalf',
+            validityStartDate: 'businessTermSt',
+            validity: 'businessTermEd',
+          },
+        },
       },
     ],
   },

@@ -1,82 +1,83 @@
-import { presentFields } from '@/components/forms/template/former'
-import { shownFields, type FormValues, nameOf } from '@/components/forms/car-form-dynamic/formDynamicUtils'
-import { optional, required } from '@/components/forms/rules/rules'
+import type { Amount } from '@/api/amount'
+import type { CollectionSupplement } from '@/api/standardCollection'
+import { nameOf, shownFields } from '@/components/forms/car-form-dynamic/formDynamicUtils'
+import { required } from '@/components/forms/rules/rules'
 import { incomeItem } from '@/components/forms/template/chosen'
-import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
-import { opens, select, text } from '@/components/forms/template/templateFields'
+import type { Field, OwnField, PageField, SelectField, TextField } from '@/components/forms/template/fieldTypes'
+import { opens, select, text } from '@/components/forms/template/fields'
 import { incomeTypes } from '@/dict/collection'
 import { collectionChannels } from '@/dict/standardMoney'
+import type { KeyOf } from '@/utils/keys'
 
-// The rows with which collections and payments tell what their money is for.
+// The rows with which collections and payments tell what their money is for. A form says what is different about them:
+// `{ ...car, showWhen: … }`.
+
+/** What the rows need of the record of a form. */
+type With<Name extends keyof CollectionSupplement> = Pick<CollectionSupplement, Name>
 
 /** An amount to be read only. */
-export const figure = (name: string, label: string, more?: FieldSettings): FormTemplateField => ({
-  type: 'own',
-  name,
-  label,
-  ...more,
-})
+export const figure = <R>(name: KeyOf<R, Amount>, label: string): OwnField<R> => ({ type: 'own', name, label })
 
-export const amount = (name: string, label: string, missing: string) =>
+export const amount = <R>(name: TextField<R>['name'], label: string, missing: string): TextField<R> =>
   text(name, label, { inputType: 'money', rule: required(missing) })
 
-/** @param channels codes of those that are offered */
-export const channel = (channels: string[], more?: FieldSettings) =>
-  select('payMode', '收款方式', {
-    rule: required('请选择收款方式'),
-    maySelect: channels,
-    ...more,
-    options: collectionChannels,
-  })
+/** `maySelect` tells the codes of those that are offered. */
+export const channel: SelectField<With<'payMode'>> = select('payMode', '收款方式', {
+  options: collectionChannels,
+  rule: required('请选择收款方式'),
+})
 
-/** The number that takes cards and codes; `more` brings those to choose from, see `useListedChoice`. */
-export const merchant = (more: FieldSettings) =>
-  select('posMercNo', '收款商户号', { rule: required('请选择收款商户号'), ...more })
+/** The number that takes cards and codes. Those to choose from are a `ListedChoice`. */
+export const merchant: SelectField<With<'posMercNo'>> = select('posMercNo', '收款商户号', {
+  rule: required('请选择收款商户号'),
+})
 
-export const car = (more?: FieldSettings) =>
-  opens('carBrand', '关联车辆', '/pages/pagesStandard/signMent/signAdd/selectCar', {
+export const car: PageField<With<'carBrand' | 'carOrderNo'>> = opens(
+  'carBrand',
+  '关联车辆',
+  '/pages/pagesStandard/signMent/signAdd/selectCar',
+  {
     placeholder: '请选择关联车辆',
-    rule: required('请选择关联车辆'),
-    ...more,
     takes: ({ carBrand, carOrderNo }) => ({ carBrand, carOrderNo }),
-  })
+    rule: required('请选择关联车辆'),
+  },
+)
+
+type Linked = With<'carOrderNo' | 'payMode' | 'bizNo' | 'relatedContractNo' | 'contractName'>
 
 /** @param typ "03" the agreements with the seller of the car, "04" those with its buyer */
-export const agreement = (typ: '03' | '04', more?: FieldSettings) =>
+const agreement = (typ: '03' | '04'): PageField<Linked> =>
   opens('contractName', '关联协议', '/pages/pagesStandard/collMent/collAdd/selectAgree', {
     placeholder: '请选择关联协议',
-    params: [
-      { name: 'carOrderNo', valueKey: 'carOrderNo', required: true, missing: '请先选择关联车辆' },
-      { name: 'payMode', valueKey: 'payMode' },
-      { name: 'typ', valueKey: '', defaultValue: typ },
-    ],
-    rule: optional(),
-    ...more,
+    query: ({ carOrderNo, payMode }) => (carOrderNo ? { carOrderNo, payMode, typ } : '请先选择关联车辆'),
     takes: ({ bizNo }) => ({ bizNo, relatedContractNo: bizNo }),
+    rule: required('请选择关联协议'),
   })
+export const purchaseAgreement = agreement('03')
+export const saleAgreement = agreement('04')
 
-/** The body that gets the money; `more` brings those to choose from, see `useListedChoice`. */
-export const receiver = (more: FieldSettings) =>
-  select('payeeId', '收款方', { rule: required('请选择收款方'), ...more })
+/** The body that gets the money. Those to choose from are a `ListedChoice`. */
+export const receiver: SelectField<With<'payeeId'>> = select('payeeId', '收款方', { rule: required('请选择收款方') })
 
-export const feeType = (more?: FieldSettings) =>
-  select('feeTyp', '费用类型', {
-    rule: required('请选择费用类型'),
-    clearValueKey: ['feeId', 'feeNm'],
-    ...more,
-    options: incomeTypes,
-  })
+export const feeType: SelectField<With<'feeTyp' | 'feeId' | 'feeNm'>> = select('feeTyp', '费用类型', {
+  options: incomeTypes,
+  clearValueKey: ['feeId', 'feeNm'],
+  rule: required('请选择费用类型'),
+})
 
-export const feeItem = (more?: FieldSettings) =>
-  opens('feeNm', '费用项', '/pages/pagesStandard/collMent/collAdd/feeList', {
+export const feeItem: PageField<With<'feeTyp' | 'feeId' | 'feeNm'>> = opens(
+  'feeNm',
+  '费用项',
+  '/pages/pagesStandard/collMent/collAdd/feeList',
+  {
     placeholder: '请选择费用项',
-    params: [{ name: 'catalogTyp', valueKey: 'feeTyp', required: true, missing: '请先选择费用类型' }],
-    rule: required('请选择费用项'),
-    ...more,
+    query: ({ feeTyp: catalogTyp }) => (catalogTyp ? { catalogTyp } : '请先选择费用类型'),
     takes: incomeItem,
-  })
+    rule: required('请选择费用项'),
+  },
+)
 
-export const remark = text('payRemarks', '收款备注', { inputType: 'textarea' })
+export const remark: TextField<With<'payRemarks'>> = text('payRemarks', '收款备注', { inputType: 'textarea' })
 
 /** What goes with the value of a row. */
 const companions: Record<string, string[]> = {
@@ -86,9 +87,11 @@ const companions: Record<string, string[]> = {
 }
 
 /** The record to send. What a choice has hidden, or taken away, is an empty text. */
-export function sentFrom<R extends object>(rows: FormTemplateField[], record: R): R {
-  const shown = shownFields(presentFields(rows), record as FormValues).map(nameOf)
-  const hidden = rows.flatMap(({ name = '' }) => (shown.includes(name) ? [] : [name, ...(companions[name] ?? [])]))
+export function sentFrom<R extends object>(rows: Field<R>[], record: R): R {
+  const shown = shownFields(rows, record).map((row) => nameOf(row))
+  const hidden = rows
+    .map((row) => nameOf(row) ?? '')
+    .flatMap((name) => (shown.includes(name) ? [] : [name, ...(companions[name] ?? [])]))
   return Object.fromEntries(
     Object.entries(record).map(([name, value]) => [name, hidden.includes(name) ? '' : (value ?? '')]),
   ) as R

@@ -1,11 +1,16 @@
 import { computed, type Ref, toRef, watchEffect } from 'vue'
 import { qryReceList } from '@/api/collection'
 import { posList } from '@/api/orderCollection'
-import type { FieldSettings } from '@/components/forms/template/formTemplate'
 import { useLoaded } from '@/composables/useLoaded'
-import type { Codes } from '@/dict/types'
+import type { Codes, OptionItem } from '@/dict/types'
 import { onShow } from '@/platform/pages'
 import { optionsOf } from '@/utils/options'
+
+/** What a row offers, and what it does while that hasn't come. */
+export interface ListedChoice {
+  options: OptionItem[]
+  askAgain: () => unknown
+}
 
 /** A choice of the form among what the back end lists. The only one that there is needs no choosing. */
 function useListedChoice(chosen: Ref<string>, read: () => Promise<Codes>) {
@@ -14,7 +19,7 @@ function useListedChoice(chosen: Ref<string>, read: () => Promise<Codes>) {
     const [code, ...others] = Object.keys(codes.value ?? {})
     if (code && !others.length) chosen.value ||= code
   })
-  const choice = computed<FieldSettings>(() => ({
+  const choice = computed<ListedChoice>(() => ({
     options: optionsOf(codes.value),
     askAgain: () => codes.value ?? load(),
   }))

@@ -1,5 +1,5 @@
 import type { PaymentOrder } from '@/api/paymentManagement'
-import { amountOf } from '@/utils/format'
+import { amountOf, sumOf } from '@/utils/format'
 import { kindOfOrder } from '@/utils/orderPage'
 
 /** Sources of an order that stand for an application for fees. */
@@ -25,6 +25,13 @@ export const isLaunchable = ({ paySts, jrnType, payChannelNo }: PaymentOrder, [n
   !['04', '05'].includes(jrnType) &&
   !['OU', 'OC', 'D'].includes(newest?.paySts ?? '') &&
   kindOfOrder(payChannelNo ?? '') !== 'groupPurchase'
+
+/** What is still to be paid of an order if all payments under way go through. */
+export function leftToPay({ totalPayAmount, paidAmount, children = [] }: PaymentOrder) {
+  const underWay = children.filter(({ paySts }) => ['OU', 'D', 'OC', 'OP'].includes(paySts))
+  const taken = sumOf([paidAmount, ...underWay.map(({ payAmount }) => payAmount)])
+  return sumOf([totalPayAmount, -taken])
+}
 
 /** Whether nothing of an order has been handled yet. */
 export const isUntouched = (payments: PaymentOrder[]) =>

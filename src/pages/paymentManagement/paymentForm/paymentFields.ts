@@ -1,8 +1,7 @@
 import { feeDownList } from '@/api/paymentHandling'
 import type { PaymentOrder } from '@/api/paymentManagement'
-import type { FormerPhotoSlot as PhotoSlot } from '@/components/forms/template/formTemplate'
-import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
-import { asks, select, text } from '@/components/forms/template/templateFields'
+import { asks, type More, papers, select, text, tiles } from '@/components/forms/template/fields'
+import type { Field, SelectField, TextField } from '@/components/forms/template/fieldTypes'
 import { linkedBanks } from '@/dict/payment'
 import type { OptionItem } from '@/dict/types'
 import { optionsOfCodes } from '@/utils/options'
@@ -21,10 +20,13 @@ export interface Choices {
   parties: LoadedChoice
 }
 
+export type Row = Field<PaymentOrder>
+type MoreOfSelect = More<SelectField<PaymentOrder>>
+
 const required = { required: true }
 const locked = { disabled: true }
 export const shown = (isShown: (payment: PaymentOrder) => unknown) => ({
-  showWhen: (values: Record<string, unknown>) => Boolean(isShown(values as unknown as PaymentOrder)),
+  showWhen: (payment: PaymentOrder) => Boolean(isShown(payment)),
 })
 export const inMode = (...modes: string[]) => shown(({ payMode = '' }) => modes.includes(payMode))
 
@@ -32,14 +34,14 @@ export const inMode = (...modes: string[]) => shown(({ payMode = '' }) => modes.
 export const notOfFees = shown((payment) => !isFee(payment))
 export const withoutPayer = shown((payment) => payment.payMode === '06' && (isFee(payment) || isDaily(payment)))
 
-export const remark = text('handleRemark', '处理备注', {
+export const remark: Row = text('handleRemark', '处理备注', {
   inputType: 'textarea',
   placeholder: '请输入处理备注',
   labelIcon: 'help',
   labelExplain: '通过银企直联或电子账户付款，处理备注将同步至银行电子回单；电子回单备注支持100字，超出部分不展示',
 })
 
-export const mode = ({ modes: options }: Choices, more?: FieldSettings) =>
+export const mode = ({ modes: options }: Choices, more?: MoreOfSelect): Row =>
   select('payMode', '付款方式', {
     ...required,
     options,
@@ -49,7 +51,7 @@ export const mode = ({ modes: options }: Choices, more?: FieldSettings) =>
   })
 
 export const banks = optionsOfCodes(linkedBanks)
-export const fromBank = ({ accounts }: Choices): FormTemplateField[] => [
+export const fromBank = ({ accounts }: Choices): Row[] => [
   select('bankDeposit', '开户银行', {
     ...required,
     options: banks,
@@ -59,33 +61,33 @@ export const fromBank = ({ accounts }: Choices): FormTemplateField[] => [
   }),
   select('htbPayId', '付款账户', { ...required, ...accounts, placeholder: '请选择付款账户', ...inMode('07') }),
 ]
-export const balance = text('accAvailBal', '账户可用余额', {
+export const balance: Row = text('accAvailBal', '账户可用余额', {
   ...required,
   ...locked,
   inputType: 'money',
   ...inMode('07'),
 })
 
-export const way = (more?: FieldSettings) =>
+export const way = (more?: MoreOfSelect): Row =>
   select('offlinePayforType', '人工付款方式', {
-    ...asks(feeDownList, ['feeNm', 'id'], { catalogTyp: 'PAY_FEE' }),
+    options: asks(feeDownList, ['feeNm', 'id'], { catalogTyp: 'PAY_FEE' }),
     placeholder: '请选择人工付款方式',
     clear: false,
     ...inMode('05'),
     ...more,
   })
 
-export const type = ({ types: options }: Choices, more?: FieldSettings) =>
+export const type = ({ types: options }: Choices, more?: MoreOfSelect): Row =>
   select('paymentType', '款项类型', { ...required, options, placeholder: '请选择款项类型', ...more })
 
-export const account = ({ names, asksAccount }: Choices, ...modes: string[]) =>
+export const account = ({ names, asksAccount }: Choices, ...modes: string[]): Row =>
   select('accId', '账户名称', {
     ...required,
     ...names,
     placeholder: '请选择账户名称',
     ...shown(({ payMode = '' }) => asksAccount && modes.includes(payMode)),
   })
-export const accountLater = ({ asksAccount }: Choices) =>
+export const accountLater = ({ asksAccount }: Choices): Row =>
   text('payMode', '账户名称', {
     ...required,
     ...locked,
@@ -93,16 +95,15 @@ export const accountLater = ({ asksAccount }: Choices) =>
     ...shown(({ payMode }) => asksAccount && !payMode),
   })
 
-export const payer = ({ parties }: Choices, more = inMode('06')) =>
+export const payer = ({ parties }: Choices, more = inMode('06')): Row =>
   select('payId', '付款方', { ...required, ...parties, placeholder: '请选择付款方', ...more })
 
 /** City and branch of the payee's bank, which the bank that pays wants to know. */
-export const payeeBank: FormTemplateField = { type: 'own', name: 'payeeBank' }
+export const payeeBank: Row = { type: 'own', name: 'payeeBank' }
 
 /** In fees paid electronically the proof is what they are paid for. */
-export const proofs = (fileType: string, type?: PhotoSlot['type']): FormTemplateField => ({
-  type: 'tiles',
-  tiles: [
+export const proofs = (fileType: string, type?: 'list'): Row =>
+  tiles([
     {
       fileType,
       type,
@@ -111,10 +112,9 @@ export const proofs = (fileType: string, type?: PhotoSlot['type']): FormTemplate
       ...shown(({ payMode, jrnType }) => payMode === '06' && jrnType === '04'),
     },
     { fileType, type, label: '付款凭证', ...inMode('05') },
-  ],
-})
+  ])
 
-export const paidAt: FormTemplateField = {
+export const paidAt: Row = {
   type: 'time-picker',
   name: 'paymentTime',
   label: '付款时间',
@@ -124,24 +124,26 @@ export const paidAt: FormTemplateField = {
 }
 
 /** Only an earlier payment can still be in this mode. */
-export const online: FormTemplateField[] = [
-  text('receBankAcctNo', '收款方银行账号', { inputType: 'number', placeholder: '请输入收款方银行账号' }),
-  text('receBankAcctNm', '收款开户银行', { placeholder: '请输入收款开户银行' }),
-  select('receBankAcctType', '收款方银行账号类型', { options: { '00': '对公', '01': '对私' } }),
-  text('tel', '收款方手机号', { inputType: 'phone', placeholder: '请输入收款方手机号' }),
-].map((row) => ({ ...row, ...required, ...inMode('02') }))
+const ofEarlier = { ...required, ...inMode('02') }
+export const online: Row[] = [
+  text('receBankAcctNo', '收款方银行账号', {
+    inputType: 'number',
+    placeholder: '请输入收款方银行账号',
+    ...ofEarlier,
+  }),
+  text('receBankAcctNm', '收款开户银行', { placeholder: '请输入收款开户银行', ...ofEarlier }),
+  select('receBankAcctType', '收款方银行账号类型', { options: { '00': '对公', '01': '对私' }, ...ofEarlier }),
+  text('tel', '收款方手机号', { inputType: 'phone', placeholder: '请输入收款方手机号', ...ofEarlier }),
+]
 
-export const readOnly = (name: string, label: string, isShown: (order: PaymentOrder) => unknown = () => true) =>
-  text(name, label, { ...locked, ...shown(isShown) })
+export const readOnly = (
+  name: TextField<PaymentOrder>['name'],
+  label: string,
+  isShown: (order: PaymentOrder) => unknown = () => true,
+): TextField<PaymentOrder> => text(name, label, { ...locked, ...shown(isShown) })
 
 /** The account that has paid. */
 export const payerName = (payMode: string) => readOnly('payNm', '付款账户', (payment) => payment.payMode === payMode)
 
 /** Those of a payment that was made. */
-export const storedProofs = (fileType: string): FormTemplateField => ({
-  type: 'file',
-  label: '付款凭证',
-  fileType,
-  max: 20,
-  ...inMode('05'),
-})
+export const storedProofs = (fileType: string): Row => papers(fileType, '付款凭证', { max: 20, ...inMode('05') })

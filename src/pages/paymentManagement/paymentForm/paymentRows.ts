@@ -1,5 +1,4 @@
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { select, text, title } from '@/components/forms/template/templateFields'
+import { select, text, title } from '@/components/forms/template/fields'
 import { payeeLevels } from '@/dict/fees'
 import { fileTypes } from '@/dict/fileTypes'
 import { payMethods } from '@/dict/payment'
@@ -8,7 +7,7 @@ import type { OptionItem } from '@/dict/types'
 import * as fields from './paymentFields'
 import { isBatchByHand } from './paymentKinds'
 
-export const handlingRows = (choices: fields.Choices): FormTemplateField[] => [
+export const handlingRows = (choices: fields.Choices): fields.Row[] => [
   title('付款处理'),
   fields.remark,
   fields.mode(choices),
@@ -26,7 +25,7 @@ export const handlingRows = (choices: fields.Choices): FormTemplateField[] => [
 ]
 
 /** @param payees among whom the user chooses */
-export const launchingRows = (choices: fields.Choices, payees: OptionItem[]): FormTemplateField[] => [
+export const launchingRows = (choices: fields.Choices, payees: OptionItem[]): fields.Row[] => [
   title('付款信息'),
   fields.readOnly('traderName', '交易方', ({ traderName }) => traderName),
   fields.readOnly('brokerName', '经纪方', ({ ownerAccProperty }) => ownerAccProperty === 'PRIVATE'),
@@ -59,7 +58,7 @@ export const launchingRows = (choices: fields.Choices, payees: OptionItem[]): Fo
   ...fields.online,
 ]
 
-export const batchRows = (choices: fields.Choices): FormTemplateField[] => [
+export const batchRows = (choices: fields.Choices): fields.Row[] => [
   title('付款处理'),
   { type: 'own', name: 'sums' },
   fields.remark,
@@ -77,7 +76,7 @@ export const batchRows = (choices: fields.Choices): FormTemplateField[] => [
 
 // What is told of a payment that has been handled.
 
-export const handledRows = (choices: fields.Choices): FormTemplateField[] => [
+export const handledRows = (choices: fields.Choices): fields.Row[] => [
   title('付款处理信息'),
   fields.readOnly('handlerNm', '付款处理人'),
   fields.remark,
@@ -93,7 +92,7 @@ export const handledRows = (choices: fields.Choices): FormTemplateField[] => [
   fields.storedProofs(fileTypes.paymentProof),
 ]
 
-export const paidBatchRows = (choices: fields.Choices): FormTemplateField[] => [
+export const paidBatchRows = (choices: fields.Choices): fields.Row[] => [
   title('付款处理信息'),
   fields.remark,
   fields.mode(choices),

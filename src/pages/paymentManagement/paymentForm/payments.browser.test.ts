@@ -173,7 +173,7 @@ test('a payment is launched once, and a refusal leaves what was entered', async 
 test('what has been launched meanwhile must be seen before more is paid', async () => {
   await openApp('/pages/index/index')
   const manager = callerOf('U1')
-  const { ordNo, carOrderNo = '' } = payablesOf(manager).find(({ paySts }) => paySts === 'U')!
+  const { ordNo, carOrderNo = '', totalPayAmount } = payablesOf(manager).find(({ paySts }) => paySts === 'U')!
   await navigateTo('/pages/paymentManagement/launchPay', { ordNo })
   await expect.element(row('付款金额')).toBeVisible()
   const [payee, ...others] = payeesOf(carOrderNo, manager)
@@ -181,6 +181,7 @@ test('what has been launched meanwhile must be seen before more is paid', async 
   await updSingle({ ordNo, recId: payee!.id, payAmount: 1, accId: 'A4' } as PaymentOrder)
   await tap('确定')
   await seen('付款单已有新的付款')
+  await expect.element(row('付款金额')).toHaveTextContent((Number(totalPayAmount) - 1).toFixed(2))
   // There is nobody else to pay.
   await expect.element(row('收款人')).toHaveTextContent(payee!.sellerRecName)
 })

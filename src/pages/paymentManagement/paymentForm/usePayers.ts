@@ -1,7 +1,7 @@
 import { computed, watch } from 'vue'
 import { accountAllList, htbAccBalSyncQur, listHtbAcc, tradePersonList } from '@/api/paymentHandling'
 import type { PaymentOrder } from '@/api/paymentManagement'
-import type { FieldSettings } from '@/components/forms/template/formTemplate'
+import type { OptionItem } from '@/dict/types'
 import type { PaymentKind } from './paymentKinds'
 import { useAnswer } from './useAnswer'
 
@@ -16,7 +16,10 @@ function accountsAskedFor({ payMode = '', feeType, feeAttribute, traderId }: Pay
 }
 
 /** A choice of the form among loaded records. */
-export type LoadedChoice = Pick<FieldSettings, 'options' | 'askAgain'>
+export interface LoadedChoice {
+  options?: OptionItem[]
+  askAgain: () => unknown
+}
 
 const choiceOf = <Row extends { id: string }>(
   rows: Row[] | undefined,

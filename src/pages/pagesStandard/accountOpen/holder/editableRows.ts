@@ -1,15 +1,17 @@
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import { nameOf } from '@/components/forms/car-form-dynamic/formDynamicUtils'
+import type { Field } from '@/components/forms/template/fieldTypes'
 import type { Edits, HolderKind } from './holderKinds'
+import type { Holder } from './holderRecord'
 
 type Kind = Pick<HolderKind, 'rows' | 'accountRows' | 'accountPhotos'>
 
 /** The rows of a form in which only some may be changed. What can't be changed can't be a mistake either. */
-export function editableRows({ rows, accountRows, accountPhotos }: Kind, edits: Edits): FormTemplateField[] {
+export function editableRows({ rows, accountRows, accountPhotos }: Kind, edits: Edits): Field<Holder>[] {
   if (edits === 'all') return rows
-  const isOpen = ({ name }: FormTemplateField) => edits === 'account' && accountRows.some((row) => row.name === name)
+  const isOpen = (row: Field<Holder>) => edits === 'account' && accountRows.some((one) => nameOf(one) === nameOf(row))
   const locked = { disabled: true, rule: undefined, required: false }
-  return rows.map((row): FormTemplateField => {
-    if (row.tiles && edits === 'account')
+  return rows.map((row): Field<Holder> => {
+    if (row.type === 'tiles' && edits === 'account')
       return { ...row, tiles: row.tiles.map((tile) => ({ ...tile, disabled: !accountPhotos.includes(tile.fileType) })) }
     return isOpen(row) ? row : { ...row, ...locked }
   })

@@ -8,24 +8,19 @@ import {
   qryBodyDetail,
   qryTradePersonDetail,
   tradeBodyStatusUpt,
-  type TradePerson,
   tradePersonAdd,
   tradePersonStatusUpt,
   tradePersonUpdate,
-  type TradingBody,
   updateCompTradingBody,
   updateOpenAcct,
 } from '@/api/tradingBody'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
+import type { Field } from '@/components/forms/template/fieldTypes'
 import { fileTypes } from '@/dict/fileTypes'
 import { emptyTexts } from '@/utils/emptyTexts'
 import { accountOfBody, accountOfPerson } from './accountRows'
 import { bodyRows } from './bodyRows'
+import type { Holder, HolderForm } from './holderRecord'
 import { personRows } from './personRows'
-
-/** A body or a person, with the fields of its own kind. */
-export type Holder = Partial<TradingBody & TradePerson>
-export type HolderForm = TradingBody & TradePerson
 
 /** What can be changed: nothing, the account alone where it is open already, or everything. */
 export type Edits = 'nothing' | 'account' | 'all'
@@ -34,9 +29,9 @@ export type Edits = 'nothing' | 'account' | 'all'
 export interface HolderKind {
   /** as what a new one starts */
   start: () => Holder
-  rows: FormTemplateField[]
+  rows: Field<Holder>[]
   /** rows and photos of the account */
-  accountRows: FormTemplateField[]
+  accountRows: Field<Holder>[]
   accountPhotos: string[]
   fileTypes: string[]
   /** file type under which the letter is kept as photos */

@@ -1,7 +1,11 @@
+import type { TradePerson, TradingBody } from '@/api/tradingBody'
 import { cityText } from '@/components/forms/template/accountKeys'
 import { groupsFor, joinGroups } from '@/utils/files/fileGroups'
 import { dayInDigits, dayWithDashes } from '@/utils/format'
-import type { Holder, HolderForm } from './holderKinds'
+
+/** A body or a person, with the fields of its own kind. */
+export type Holder = Partial<TradingBody & TradePerson>
+export type HolderForm = TradingBody & TradePerson
 
 /**
  * The record as the form words it. Of a person that is the account alone.

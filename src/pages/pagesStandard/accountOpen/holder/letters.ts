@@ -2,7 +2,7 @@ import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
 import { navigateTo } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { groupOf } from '@/utils/files/fileGroups'
-import type { Holder } from './holderKinds'
+import type { Holder } from './holderRecord'
 
 /** A letter is a document, or photos of it. */
 function openLetter(letter?: string | string[][]) {

@@ -2,7 +2,7 @@ import { fileTypes } from '@/dict/fileTypes'
 import { showModal } from '@/platform/dialog'
 import { toast } from '@/platform/toast'
 import { groupOf, putFiles } from '@/utils/files/fileGroups'
-import type { Holder } from './holderKinds'
+import type { Holder } from './holderRecord'
 
 /** Its identity card, front and back, under the types of a legal person and of a contact. */
 const sides = [

@@ -1,8 +1,8 @@
 import { reactive, ref, shallowRef, watch } from 'vue'
 import { usePageRecord } from '@/composables/usePageRecord'
 import { groupOf, putFiles } from '@/utils/files/fileGroups'
-import type { Edits, Holder, HolderKind } from './holderKinds'
-import { shownHolder } from './holderRecord'
+import type { Edits, HolderKind } from './holderKinds'
+import { type Holder, shownHolder } from './holderRecord'
 
 /** What changes when the letter is signed, whatever is entered meanwhile. */
 const letterOf = ({ contractSignStatus, contractSignUrl, authContractPath, autoSealContractPath }: Holder) => ({

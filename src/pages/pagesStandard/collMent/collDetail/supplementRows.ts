@@ -1,9 +1,10 @@
 import type { CollectionSupplement, StdCollectionOrder } from '@/api/standardCollection'
 import { required } from '@/components/forms/rules/rules'
-import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
-import { select, title } from '@/components/forms/template/templateFields'
+import type { Field } from '@/components/forms/template/fieldTypes'
+import { select, title } from '@/components/forms/template/fields'
 import { emptyTexts } from '@/utils/emptyTexts'
-import { agreement, car, feeItem, feeType, figure, receiver, remark } from '../../money/moneyRows'
+import { car, feeItem, feeType, figure, receiver, remark, saleAgreement } from '../../money/moneyRows'
+import type { ListedChoice } from '../../money/useListedChoice'
 
 /** What a collection tells of itself; the rest is still to be told. */
 export const supplementOf = ({
@@ -24,38 +25,35 @@ export const supplementOf = ({
   payRemarks,
 })
 
-/** Once it is told what money was for, nobody is asked again. */
-const agreementOfSale = (more?: FieldSettings) => agreement('04', { ...more, rule: required('请选择关联协议') })
-
-const begin = [title('可补录信息'), figure('receAmount', '本次收款金额(元)')]
+const begin: Field<CollectionSupplement>[] = [title('可补录信息'), figure('receAmount', '本次收款金额(元)')]
 
 /** Money for a car that is known. */
-const recordings = (receivers: FieldSettings): FormTemplateField[] => [
+const recordings = (receivers: ListedChoice): Field<CollectionSupplement>[] => [
   ...begin,
-  car({ disabled: true }),
-  agreementOfSale({ placeholder: '可补录' }),
-  receiver({ ...receivers, disabled: true }),
+  { ...car, disabled: true },
+  { ...saleAgreement, placeholder: '可补录' },
+  { ...receiver, ...receivers, disabled: true },
   remark,
 ]
 
-const isSale = ({ salesFlg }: Partial<CollectionSupplement>) => salesFlg === 'Y'
-const isFee = ({ salesFlg }: Partial<CollectionSupplement>) => salesFlg === 'N'
-const isFeeOfCar = (record: Partial<CollectionSupplement>) => isFee(record) && record.feeTyp === 'CAR_FEE'
+const isSale = ({ salesFlg }: CollectionSupplement) => salesFlg === 'Y'
+const isFee = ({ salesFlg }: CollectionSupplement) => salesFlg === 'N'
+const isFeeOfCar = (record: CollectionSupplement) => isFee(record) && record.feeTyp === 'CAR_FEE'
 
 export const isFromOutside = ({ payType }: StdCollectionOrder) => payType === '09'
 
 /** Money from outside, which may be for anything. */
-const recording = (receivers: FieldSettings): FormTemplateField[] => [
+const recording = (receivers: ListedChoice): Field<CollectionSupplement>[] => [
   ...begin,
   select('salesFlg', '是否售车收款', { options: { Y: '是', N: '否' }, rule: required('请选择是否售车收款') }),
-  car({ showWhen: isSale }),
-  agreementOfSale({ showWhen: isSale }),
-  receiver(receivers),
-  feeType({ showWhen: isFee }),
-  car({ showWhen: isFeeOfCar }),
-  feeItem({ showWhen: isFee }),
+  { ...car, showWhen: isSale },
+  { ...saleAgreement, showWhen: isSale },
+  { ...receiver, ...receivers },
+  { ...feeType, showWhen: isFee },
+  { ...car, showWhen: isFeeOfCar },
+  { ...feeItem, showWhen: isFee },
   remark,
 ]
 
-export const supplementRows = (collection: StdCollectionOrder, receivers: FieldSettings) =>
+export const supplementRows = (collection: StdCollectionOrder, receivers: ListedChoice) =>
   (isFromOutside(collection) ? recording : recordings)(receivers)

@@ -19,8 +19,7 @@ export function usePaidBefore(payment: PaymentApplication, readAgreement: () => 
     { loaded, failed, load: () => Promise.all([load(), readAgreement()]) },
     {
       name: '该协议付款中和已付款的金额',
-      // Those of another agreement tell nothing about this one.
-      sum: ({ bizNo, amounts }) => (bizNo === payment.bizNo ? sumOf(amounts) : 0),
+      sum: ({ bizNo, amounts }) => (bizNo === payment.bizNo ? sumOf(amounts) : undefined),
       empty: () => (payment.payAmt = ''),
     },
   )

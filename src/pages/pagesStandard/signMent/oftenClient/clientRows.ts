@@ -1,37 +1,34 @@
+import type { FrequentCustomer } from '@/api/frequentCustomer'
 import type { BusinessLicense } from '@/api/recognition'
 import { businessTerm } from '@/components/forms/payees/businessTerm'
-import { identityNumber, mobile, required } from '@/components/forms/rules/rules'
-import { ruledTemplate } from '@/components/forms/template/formConfig'
-import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
-import { date, fills, readsIdCard, readsLicence, select, text } from '@/components/forms/template/templateFields'
+import { identityNumber, mobile, optional, required } from '@/components/forms/rules/rules'
+import type { Field } from '@/components/forms/template/fieldTypes'
+import { date, select, text, tiles } from '@/components/forms/template/fields'
 import { fileTypes } from '@/dict/fileTypes'
 import { personOrCompany } from '@/dict/general'
 
-const rules = {
-  compTyp: required('请选择类型'),
-  name: required('请输入姓名'),
-  idCard: required('请输入证件号', identityNumber),
-  phone: required('请输入联系电话', mobile),
-  compCode: required('请输入统一社会信用代码'),
-}
-
 const fromPaper = { placeholder: '扫描证件一键识别' }
 const fromCard = { placeholder: '扫描银行卡一键识别' }
+const needsName = { rule: required('请输入姓名') }
 
-const kind = select('compTyp', '类型', { options: personOrCompany, clear: false })
+const kind: Field<FrequentCustomer> = select('compTyp', '类型', {
+  options: personOrCompany,
+  clear: false,
+  rule: required('请选择类型'),
+})
 
 /** For how long the identity card or the licence is valid. */
-const validity = (start: FieldSettings): FormTemplateField[] => [
+const validity = (start: { placeholder: string }): Field<FrequentCustomer>[] => [
   date('idCardStDate', '证件有效期起始日', start),
   date('idCardEdDate', '证件有效期到期日', { ...fromPaper, endless: true }),
 ]
 
-const account: FormTemplateField[] = [
+const account: Field<FrequentCustomer>[] = [
   text('acctNo', '收款银行卡号', {
     ...fromCard,
     inputType: 'bankCardNo',
-    ocrType: 'bankCard',
-    orcMap: fills({ bankCardNumber: 'acctNo' }),
+    reads: { document: 'bankCard', fills: { bankCardNumber: 'acctNo' } },
+    rule: optional(),
   }),
   text('acctBnk', '银行卡开户行', fromCard),
 ]
@@ -43,76 +40,68 @@ export function splitTerm(licence: Partial<BusinessLicense>) {
   return true
 }
 
-export const personRows = ruledTemplate(
-  [
-    kind,
+export const personRows: Field<FrequentCustomer>[] = [
+  kind,
+  tiles([
     {
-      type: 'tiles',
-      tiles: [
-        {
-          fileType: fileTypes.clientIdFront,
-          label: '购车人身份证人像面',
-          ...readsIdCard('', { name: 'name', idCardNo: 'idCard' }),
-        },
-        {
-          fileType: fileTypes.clientIdBack,
-          label: '购车人身份证国徽面',
-          ocrType: 'idCardBack',
-          orcMap: fills({ issueDate: 'idCardStDate', expirationDate: 'idCardEdDate' }),
-        },
-      ],
+      fileType: fileTypes.clientIdFront,
+      label: '购车人身份证人像面',
+      reads: { document: 'idCardFace', fills: { name: 'name', idCardNo: 'idCard' } },
     },
-    text('name', '姓名', fromPaper),
-    text('idCard', '身份证号', fromPaper),
-    text('phone', '联系电话', { inputType: 'phone', placeholder: '请输入手机号,用于电子签约' }),
-    ...validity(fromPaper),
-    ...account,
-    text('acctBnkPhone', '银行卡绑定手机号', {
-      inputType: 'phone',
-      maxLength: 11,
-      placeholder: '请输入银行卡绑定的手机号',
-    }),
-  ],
-  rules,
-)
+    {
+      fileType: fileTypes.clientIdBack,
+      label: '购车人身份证国徽面',
+      reads: { document: 'idCardBack', fills: { issueDate: 'idCardStDate', expirationDate: 'idCardEdDate' } },
+    },
+  ]),
+  text('name', '姓名', { ...fromPaper, ...needsName }),
+  text('idCard', '身份证号', { ...fromPaper, rule: required('请输入证件号', identityNumber) }),
+  text('phone', '联系电话', {
+    inputType: 'phone',
+    placeholder: '请输入手机号,用于电子签约',
+    rule: required('请输入联系电话', mobile),
+  }),
+  ...validity(fromPaper),
+  ...account,
+  text('acctBnkPhone', '银行卡绑定手机号', {
+    inputType: 'phone',
+    maxLength: 11,
+    placeholder: '请输入银行卡绑定的手机号',
+    rule: optional(),
+  }),
+]
 
-export const companyRows = ruledTemplate(
-  [
-    kind,
+export const companyRows: Field<FrequentCustomer>[] = [
+  kind,
+  tiles([
     {
-      type: 'tiles',
-      tiles: [
-        {
-          fileType: fileTypes.clientBusinessLicence,
-          label: '营业执照',
-          ...readsLicence({
-            unitName: 'name',
-            socialCreditCode: 'compCode',
-            validityStartDate: 'idCardStDate',
-            validity: 'idCardEdDate',
-          }),
-          mayRead: splitTerm,
+      fileType: fileTypes.clientBusinessLicence,
+      label: '营业执照',
+      reads: {
+        document: 'businessLicense',
+        fills: {
+          unitName: 'name',
+          socialCreditCode: 'compCode',
+          validityStartDate: 'idCardStDate',
+          validity: 'idCardEdDate',
         },
-      ],
+        mayRead: splitTerm,
+      },
     },
-    text('name', '公司名称', fromPaper),
-    text('compCode', '统一社会信用代码', fromPaper),
-    ...validity({ placeholder: '请选择' }),
+  ]),
+  text('name', '公司名称', { ...fromPaper, ...needsName }),
+  text('compCode', '统一社会信用代码', { ...fromPaper, rule: required('请输入统一社会信用代码') }),
+  ...validity({ placeholder: '请选择' }),
+  tiles([
     {
-      type: 'tiles',
-      tiles: [
-        {
-          fileType: fileTypes.dealerIdFront,
-          label: '法人身份证人像面',
-          ...readsIdCard('', { name: 'legalNm', idCardNo: 'legalIdCard' }),
-        },
-        { fileType: fileTypes.dealerIdBack, label: '法人身份证国徽面' },
-      ],
+      fileType: fileTypes.dealerIdFront,
+      label: '法人身份证人像面',
+      reads: { document: 'idCardFace', fills: { name: 'legalNm', idCardNo: 'legalIdCard' } },
     },
-    text('legalNm', '法人姓名'),
-    text('legalIdCard', '法人身份证号'),
-    text('legalPhone', '法人联系电话'),
-    ...account,
-  ],
-  rules,
-)
+    { fileType: fileTypes.dealerIdBack, label: '法人身份证国徽面' },
+  ]),
+  text('legalNm', '法人姓名'),
+  text('legalIdCard', '法人身份证号'),
+  text('legalPhone', '法人联系电话'),
+  ...account,
+]

@@ -1,56 +1,51 @@
-import { queryContractTemplateList } from '@/api/signing'
+import { queryContractTemplateList, type SigningForm } from '@/api/signing'
 import { optional, required } from '@/components/forms/rules/rules'
-import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
-import { asks, opens, select, text, title } from '@/components/forms/template/templateFields'
+import type { Field } from '@/components/forms/template/fieldTypes'
+import { asks, opens, select, text, title } from '@/components/forms/template/fields'
 import { contractPhotos, contractTypes } from '@/dict/signing'
 import type { OptionItem } from '@/dict/types'
 import { car } from '../../money/moneyRows'
 import { isPurchase, namesPayees } from './record'
 
-type Shown = FieldSettings['showWhen']
+type Condition = (signing: SigningForm) => boolean
 
-const choice: FieldSettings = { clear: false }
-/** Marked as required, though a signing may go without. */
-const marked: FieldSettings = { required: true, rule: optional() }
-
-const isSale: Shown = ({ typ }) => typ === '04'
+const isSale: Condition = ({ typ }) => typ === '04'
+const isElectronic: Condition = ({ modTyp }) => modTyp !== 'C02'
 
 /** Money that has moved for a stored signing stays with its car, and with its seller or buyer. */
-const lockedWhen: Shown = ({ id }) => Boolean(id)
+const lockedWhen: Condition = ({ id }) => Boolean(id)
 
-const amount = (label: string, showWhen: Shown) =>
+const amount = (label: string, showWhen: Condition): Field<SigningForm> =>
   text('contractAmt', label, { inputType: 'money', rule: required('请输入金额'), showWhen })
 
 /** Who sells or buys the car, entered on a page of his own. */
-const party = (label: string, side: 'sellPerson' | 'collPerson', showWhen: Shown, readOnly?: boolean) =>
+const party = (
+  label: string,
+  side: 'sellPerson' | 'collPerson',
+  showWhen: Condition,
+  readOnly?: boolean,
+): Field<SigningForm> =>
   opens('traderPersonId', label, `/pages/pagesStandard/signMent/${side}/index`, {
-    params: [
-      { name: 'carOrderNo', valueKey: 'carOrderNo', required: true, missing: '请先选择关联的车辆' },
-      { name: 'traderPersonId', valueKey: 'traderPersonId' },
-      { name: 'modTyp', valueKey: 'modTyp' },
-      ...(readOnly
-        ? [
-            { name: 'disable', valueKey: '', defaultValue: 'true' },
-            { name: 'id', valueKey: 'id' },
-          ]
-        : []),
-    ],
+    query({ carOrderNo, traderPersonId, modTyp, id }) {
+      if (!carOrderNo) return '请先选择关联的车辆'
+      const asked = { carOrderNo, traderPersonId, modTyp }
+      return readOnly ? { ...asked, id, disable: 'true' as const } : asked
+    },
     takes: ({ id }) => ({ traderPersonId: id }),
     disabledIsTo: true,
-    showValueKey: '',
+    showValueKey: undefined,
     filledText: '完善',
     placeholder: '不完善',
-    requiredBy: 'modTyp',
-    requiredAtValue: 'C01',
+    required: isElectronic,
     rule: optional(),
     showWhen,
   })
 
-export const formRows = (initiators: OptionItem[], readOnly?: boolean): FormTemplateField[] => [
+export const formRows = (initiators: OptionItem[], readOnly?: boolean): Field<SigningForm>[] => [
   title('签约信息'),
-  select('signInitiatorId', '签约发起方', { ...choice, options: initiators, rule: required('请选择签约发起方') }),
-  car({ params: [{ name: 'typ', valueKey: 'typ' }], placeholder: '请选择', lockedWhen }),
-  select('typ', '合同类型', { ...choice, options: contractTypes, rule: required('请选择合同类型'), lockedWhen }),
+  select('signInitiatorId', '签约发起方', { clear: false, options: initiators, rule: required('请选择签约发起方') }),
+  { ...car, query: ({ typ }: SigningForm) => ({ typ }), placeholder: '请选择', lockedWhen },
+  select('typ', '合同类型', { clear: false, options: contractTypes, rule: required('请选择合同类型'), lockedWhen }),
   {
     type: 'tiles',
     showWhen: ({ modTyp }) => modTyp === 'C02',
@@ -63,16 +58,18 @@ export const formRows = (initiators: OptionItem[], readOnly?: boolean): FormTemp
     })),
   },
   select('templateCode', '电子合同模版', {
-    ...choice,
-    ...marked,
-    ...asks(queryContractTemplateList, ['templatename', 'templateCode'], undefined, [
-      { name: 'typ', valueKey: 'typ', required: true },
-      { name: 'carOrderNo', valueKey: 'carOrderNo' },
-      { name: 'signMode', valueKey: 'modTyp' },
-    ]),
+    clear: false,
+    options: asks(
+      queryContractTemplateList,
+      ['templatename', 'templateCode'],
+      ({ typ, carOrderNo, modTyp: signMode }) => (typ ? { typ, carOrderNo, signMode } : '合同类型 不能为空'),
+    ),
     // Its answers also go when it isn't offered for another car.
     clearValueKey: ['conStdFormParams', 'contractFormParms'],
-    showWhen: ({ modTyp, typ }) => modTyp !== 'C02' && Boolean(typ),
+    // A signing may go without, though it is marked.
+    required: true,
+    rule: optional(),
+    showWhen: (signing) => isElectronic(signing) && Boolean(signing.typ),
   }),
   amount('本次签约付款金额', isPurchase),
   amount('本次签约收款金额', (signing) => !isPurchase(signing)),

@@ -1,17 +1,17 @@
-import { carInsApply, reprApply } from '@/api/historyReport'
+import { carInsApply, type ClaimsQuery, reprApply } from '@/api/historyReport'
 import { required, vinLength } from '@/components/forms/rules/rules'
-import type { FormTemplateField } from '@/components/forms/template/formTemplate'
-import { fills, text } from '@/components/forms/template/templateFields'
+import type { Field } from '@/components/forms/template/fieldTypes'
+import { text } from '@/components/forms/template/fields'
 import { fileTypes } from '@/dict/fileTypes'
 import type { Address } from '@/routes'
 
-const vin = text('vinNo', 'VIN码', {
+const vin: Field<ClaimsQuery> = text('vinNo', 'VIN码', {
   inputType: 'vinNo',
   placeholder: '请识别授权码',
   rule: required('请输入VIN码', vinLength),
 })
 
-const photos: FormTemplateField[] = [
+const photos: Field<ClaimsQuery>[] = [
   {
     type: 'tiles',
     tiles: [
@@ -21,8 +21,7 @@ const photos: FormTemplateField[] = [
         pathKey: 'licensePath',
         describes: ['engineNo'],
         required: true,
-        ocrType: 'vehicleLicenseVEH',
-        orcMap: fills({ vinNo: 'vinNo', engineNo: 'engineNo' }),
+        reads: { document: 'vehicleLicenseVEH', fills: { vinNo: 'vinNo', engineNo: 'engineNo' } },
       },
       { fileType: fileTypes.frontLeftPhoto, label: '车辆左前照片', pathKey: 'vehiclePath', required: true },
     ],
@@ -35,4 +34,4 @@ const photos: FormTemplateField[] = [
 export const histories = {
   '03': { fields: [vin], sample: '/pages/mainSample/index', apply: reprApply },
   '04': { fields: [...photos, vin], sample: '/pages/accidentSample/index', apply: carInsApply },
-} satisfies Record<string, { fields: FormTemplateField[]; sample: Address; apply: unknown }>
+} satisfies Record<string, { fields: Field<ClaimsQuery>[]; sample: Address; apply: unknown }>

@@ -1,19 +1,22 @@
+import type { InvoiceRequest } from '@/api/invoice'
 import { required } from '@/components/forms/rules/rules'
-import type { FieldSettings, FormTemplateField } from '@/components/forms/template/formTemplate'
-import { select, text, title } from '@/components/forms/template/templateFields'
+import type { Field, TextField } from '@/components/forms/template/fieldTypes'
+import { type More, select, text, title } from '@/components/forms/template/fields'
 import { invoiceKinds, titleTypes } from '@/dict/invoice'
 
-const optional = (name: string, label: string, more?: FieldSettings) =>
+type Line = TextField<InvoiceRequest>
+
+const optional = (name: Line['name'], label: string, more?: More<Line>): Line =>
   text(name, label, { placeholder: `请填写${label}`, ...more })
 
-const needed = (name: string, label: string, more?: FieldSettings) =>
+const needed = (name: Line['name'], label: string, more?: More<Line>) =>
   optional(name, label, { rule: required(`请填写${label}`), ...more })
 
 /**
  * What an invoice says; a special one needs all about the company.
  * @param count number of its orders
  */
-export function invoiceFields(invoiceCategory: string, count: string): FormTemplateField[] {
+export function invoiceFields(invoiceCategory: string, count: string): Field<InvoiceRequest>[] {
   const aboutCompany = invoiceCategory === '01' ? needed : optional
   return [
     title('发票信息'),

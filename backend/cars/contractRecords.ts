@@ -1,0 +1,96 @@
+import type { ContractSigner } from '@/api/agreement'
+import type { StoredFile } from '@/api/files'
+import type { SignerLink } from '@/api/orderRecord'
+import { refuse } from '../core/answer'
+import { newNumber } from '../core/records'
+import { linksFor, newSigner } from '../core/signing'
+import { now } from '../core/time'
+import { contractAddress } from '../documents/contracts'
+import { companies } from '../sample/people'
+import type { Contract, Order } from './record'
+
+// What a contract of an order is: who signs it, and its paper. What signing it does stands in `contracts`.
+
+type Party = Pick<SignerLink, 'signerType' | 'signerTypeName' | 'smsFlag'> & {
+  name: (order: Order) => string | undefined
+}
+
+const company = ({ compId }: Order) => companies.get(compId)!.name
+
+// Outside parties get their link by text message.
+const seller: Party = {
+  signerType: 'SELLER_SIGN',
+  signerTypeName: '售车人',
+  smsFlag: true,
+  name: ({ carSellerName }) => carSellerName,
+}
+const buyer: Party = {
+  signerType: 'BUYER_SIGN',
+  signerTypeName: '买车人',
+  smsFlag: true,
+  name: ({ sale }) => sale?.carBuyerName,
+}
+const dealer: Party = { signerType: 'COMP_SIGN', signerTypeName: '经销商', name: company }
+const trader: Party = { signerType: 'MERC_SIGN', signerTypeName: '车商', name: company }
+const salesperson: Party = {
+  signerType: 'MERC_SELLER_SIGN',
+  signerTypeName: '销售员',
+  name: ({ sale }) => sale?.sellerNickNm,
+}
+
+/** The contracts of an order, with the file type of their paper. */
+const kinds: Record<string, { name: string; fileType?: string; parties: Party[] }> = {
+  '01': { name: '车辆代采合同', parties: [trader] },
+  '03': { name: '车辆采购合同', fileType: '113', parties: [seller, dealer] },
+  '04': { name: '车辆销售合同', fileType: '115', parties: [buyer, dealer] },
+  '041': { name: '车辆销售定金合同', fileType: '1151', parties: [buyer, salesperson] },
+}
+
+export const kindOf = (type: string) => kinds[type] ?? refuse('合同类型不存在')
+
+/** At the end of a consignment its contract is signed once more. */
+export const settles = ({ ordSts }: Order, type: string) => ordSts === '101' && type === '03'
+
+/** Who signs a contract of an order, each with his link: the other party first, then the company. */
+export const signersOf = (order: Order, type: string) =>
+  kindOf(type).parties.map(({ name, ...party }) => newSigner({ ...party, authName: name(order) ?? '' }))
+
+/** Draws up a contract of an order. Whoever else its template asks for signs after the other party. */
+export function newContract(order: Order, contractBusiType: string, others?: ContractSigner[] | null): Contract {
+  const { name: contractName } = kindOf(contractBusiType)
+  const signers = signersOf(order, contractBusiType).toSpliced(1, 0, ...linksFor(others ?? []))
+  // A consignment is settled with the consignor alone.
+  const signerUrlList = settles(order, contractBusiType) ? signers.slice(0, 1) : signers
+  const [first] = signerUrlList
+  return {
+    contractBusiType,
+    contractName,
+    contractStatus: 'P',
+    [first!.smsFlag ? 'smsSignUrl' : 'channelSignUrl']: first!.signSealUrl,
+    signerUrlList,
+  }
+}
+
+/** What a contract is once all have signed it. */
+export function signed(contract: Contract): Contract {
+  const { contractId = newNumber('HT') } = contract
+  return {
+    ...contract,
+    contractId,
+    contractStatus: 'S',
+    contractOssUrl: contractAddress(contractId),
+    signSuccTime: now(),
+    signerUrlList: contract.signerUrlList?.map((signer) => ({ ...signer, signStatus: 'S' })),
+  }
+}
+
+/** A contract whose signatures are on paper. */
+export const paperContract = (type: string) => signed({ contractBusiType: type, contractName: kindOf(type).name })
+
+/** Keeps the files of a contract on paper. */
+export function addPaper(order: Order, type: string, files: StoredFile[]) {
+  const group = { fileType: kindOf(type).fileType!, filePathVoList: files }
+  order.contractOfflineFiles = [...(order.contractOfflineFiles ?? []), group]
+  if (type === '03') order.purcSignMethod = 'OFFLINE'
+  if (type === '04') order.sale!.sellSignMethod = 'OFFLINE'
+}
