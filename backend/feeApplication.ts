@@ -141,17 +141,17 @@ function withCar(entry: FeeEntry): FeeEntry {
 }
 
 function shown(application: Application) {
-  const { id, ...payee } = application.collInfo ?? {}
+  const payee = application.collInfo
   const states = statesOf(application)
   const { procInsId, deptId = '', lastBatchNo = '' } = application
   const { createTime, starterId } = flows.get(procInsId)!
   return {
-    ...payee,
     ...without(application, 'compId'),
+    ...(payee && without(payee, 'id', 'type', 'bizNo')),
     ...linkedAgreement(application),
     ...states,
     feeApplyInfoList: application.feeApplyInfoList.map(withCar),
-    recInfoId: id,
+    recInfoId: payee?.id,
     feeAmount: amountOf(application),
     applyName: users.get(starterId)!.name,
     deptName: departments.get(deptId)?.deptName,

@@ -16,7 +16,7 @@ import { copartnerCancel, qryOrdCopartnerDetail, tempCopartnerApply } from '@/ap
 import { payDetails } from '@/api/orderPayment'
 import { copartnerRecInfoAdd } from '@/api/partner'
 import { detailQuery } from '@/api/orderRecord'
-import { insertPayee } from '@/api/payee'
+import { insertPayee, payApplyInsert } from '@/api/payee'
 import { payeeDropList, paySingle, payUpdateInfo, updSingle } from '@/api/paymentHandling'
 import { createPayRefundOrd, purchaseInfo } from '@/api/paymentManagement'
 import { buyContractPaper, loanApply, type PurchaseApplication, purchaseCancel } from '@/api/purchase'
@@ -309,6 +309,25 @@ test.each(['SPLIT_PAY', 'COP_PAY'])(
     await holds(car, { paid: 60_000, open: 90_000, profit: 10_000 })
   },
 )
+
+test('once the partner who paid the seller has left, others are paid for the car', async () => {
+  const { id } = await copartnerRecInfoAdd({ ...partnerPayee, name: '周海涛' })
+  const partner = { name: '周海涛', copartnerTyp: 'OUTER', stockPropotion: 25, amt: 20_000, recInfoIdList: [id] }
+  const partnership = { partnershipCarFlg: 'Y', copartnerPayType: 'COP_PAY', carPartnerVoList: [partner] }
+  const carOrderNo = await buy(80_000, partnership)
+  await payFor(carOrderNo, 10_000)
+  const { ordCopartnerNo } = (await qryOrdCopartnerDetail({ carOrderNo })).copartnerInfoVoList![0]!
+  await copartnerCancel({ ordCopartnerNo })
+  expect(await payeeDropList({ carOrderNo, jrnType: '00', bizScene: '01' })).toEqual([])
+
+  await payApplyInsert({ ...payee, orderNo: carOrderNo, name: '顾晓雯' })
+  await payFor(carOrderNo, 70_000)
+  const { children } = await purchaseInfo((await payDetails({ carOrderNo })).ordNo)
+  expect(children).toMatchObject([
+    { receNm: '顾晓雯', receBankAcctNo: '6222' },
+    { receNm: '周海涛', receBankAcctNo: '6225' },
+  ])
+})
 
 test('the owner of a consigned car is owed money once it is sold', async () => {
   const car = await buy(80_000, { ownerAccProperty: 'DELETGATE_SELL' })

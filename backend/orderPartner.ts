@@ -14,7 +14,7 @@ import { goOn } from './cars/moves'
 import { gainOf } from './cars/owed'
 import { partnerPayeeOf, shownPayee } from './cars/partnerPayees'
 import { infoOf, moneyFrom, partnerOf, shareOf } from './cars/partners'
-import { type Partner, type Settlement, standingPartners } from './cars/partnership'
+import { type Partner, payerOf, type Settlement, standingPartners } from './cars/partnership'
 import { payoutOf, payStatusOf } from './cars/settlements'
 import type { Order } from './cars/record'
 import { cardOf, shown } from './cars/shown'
@@ -29,6 +29,7 @@ import { now } from './core/time'
 import { dropFlows, flowType, startFlow } from './core/workflow'
 import { partnerFee } from './fees/partnerFees'
 import { submit } from './fees/submission'
+import { dismissPayees } from './payments/payees'
 import { waitsAt } from './sample/flowTypes'
 
 answer(qryOrdCopartnerDetail, ({ carOrderNo }, caller) => {
@@ -50,6 +51,8 @@ const cancellable = ['TO_SETTLE_COPARTNER', 'IN_COPARTNER', 'COPARTNER_AUDIT']
 answer(copartnerCancel, ({ ordCopartnerNo }, caller) => {
   const { order, partnership, partner, copartnerSts, copStatus } = partnerOf(ordCopartnerNo, caller)
   if (copStatus !== 'IN_PARTNER' || !cancellable.includes(copartnerSts)) refuse('合伙人当前状态不支持取消')
+  // Now the company pays the seller itself, to accounts that are still to be entered.
+  if (payerOf(partnership) === partner) dismissPayees(order.carOrderNo, caller)
   partner.leftAt = now()
   if (standingPartners(partnership).every(({ isApproved }) => isApproved))
     dropFlows(({ type, record }) => type === '310' && record.carOrderNo === order.carOrderNo)

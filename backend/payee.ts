@@ -19,10 +19,10 @@ import { newNumber, without } from './core/records'
 import type { Caller } from './core/sessions'
 import { type Payee, payeeOf, payeeRow, payees, payeesFor, payeesOf } from './payments/payees'
 
-const kept = (record: Omit<PayeeRecord, 'id'>) => ({
-  ...record,
-  kvrsFileDtoList: readGroups(record.kvrsFileDtoList),
-})
+function kept(record: Omit<PayeeRecord, 'id'>) {
+  if (!record.sellerRecName?.trim()) refuse('请输入收款人姓名')
+  return { ...record, kvrsFileDtoList: readGroups(record.kvrsFileDtoList) }
+}
 
 answer(receListPayee, ({ orderNo, bizNo, ...page }, caller) =>
   pageOf(payeesFor(orderNo, bizNo, caller).map(payeeRow), { pageSize: 100, ...page }),

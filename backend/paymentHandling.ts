@@ -32,12 +32,12 @@ import { readGroups, storedGroups } from './core/files'
 import { wholeLink } from './core/links'
 import { hasValues } from './core/lists'
 import { dues, payAddress } from './core/paying'
-import { allOwn, newNumber } from './core/records'
+import { allOwn, findOwn, newNumber } from './core/records'
 import type { Caller } from './core/sessions'
 import { now } from './core/time'
 import { proof } from './documents/proof'
 import { paymentOrders } from './payments/paymentOrders'
-import { isBlacklisted, payeesOf } from './payments/payees'
+import { isBlacklisted, payees, payeesOf } from './payments/payees'
 import { batchOf, finishBatch } from './payments/batches'
 import { leftToLaunch, type Payable, payableOf, paymentOf } from './payments/payables'
 import { allow, bankAccountOf, goOnPaying, handle, type Payment, sendBack } from './payments/payment'
@@ -63,8 +63,7 @@ answer(payeeDropList, ({ carOrderNo = '' }, caller) =>
 )
 
 answer(isBlackAccQur, ({ recId = '' }, caller) => {
-  const payment = payments.find((one) => one.recId === recId)
-  const payee = payment && payeesOf(payment.carOrderNo, caller).find(({ id }) => id === recId)
+  const payee = findOwn(payees, recId, caller)
   return { blackFlag: payee && isBlacklisted(payee) ? 'Y' : 'N', recName: payee?.sellerRecName ?? '' }
 })
 answer(verifyElec, () => undefined)

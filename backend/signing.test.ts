@@ -124,6 +124,27 @@ test('a seller entered for a signing supplements it; payees of the form go to th
   expect(await querySellerOne({ carOrderNo })).toMatchObject({ ...signSaleVo, id: traderPersonId })
 })
 
+test('a purchase that is signed again keeps its payees, unless others are named', async () => {
+  callAs('U3')
+  const form = await newForm()
+  const { carOrderNo } = form
+  const enter = async (name: string) => {
+    await insertPayee({ orderNo: name, kind: '02', name, accountNo: '62', bank: '' })
+    return (await receListPayee({ orderNo: name })).content.map(({ id }) => id)
+  }
+  await submitOnLineSigning({ ...form, recipientIds: await enter('甲') })
+  const [{ id, bizNo } = { id: '', bizNo: '' }] = (await list()).content
+  const paid = async () => (await receListPayee({ orderNo: carOrderNo, bizNo })).content.map(({ name }) => name)
+
+  await cancelSigning({ id, carOrderNo, typ: '03' })
+  const { recipientIds } = await querySigningDetails({ id })
+  await submitOnLineSigning({ ...form, id, recipientIds })
+  expect(await paid()).toEqual(['甲'])
+  await cancelSigning({ id, carOrderNo, typ: '03' })
+  await submitOnLineSigning({ ...form, id, recipientIds: await enter('乙') })
+  expect(await paid()).toEqual(['乙'])
+})
+
 test('a company that is saved as a seller is a frequent buyer too, with its own papers only', async () => {
   callAs('U3')
   const signSaleDto = { sellerTyp: '02', sellerName: '恒驰', sellerCompCode: '9131', sellerIdCrad: '' }

@@ -23,7 +23,7 @@ import { holds, isChosen, isInDays, isInRange, newestFirst, pageOf } from './cor
 import { allOwn, without } from './core/records'
 import { signByLink } from './core/signing'
 import { contractAddress } from './documents/contracts'
-import { movePayeesOfSigning } from './payments/payees'
+import { dismissPayees, movePayeesOfSigning, payeesFor } from './payments/payees'
 import { namesOf } from './sample/carModels'
 import { contractTemplates } from './sample/dictionaries'
 import { designedForms } from './sample/forms'
@@ -106,10 +106,12 @@ answer(querySigningDetails, ({ id }, caller) => {
   const signing = signingOf(id, caller)
   const { signers, files, contractName = '', contractPath, sts, signInitiatorId } = signing
   const smsSignUrl = signers.find(({ smsFlag }) => smsFlag)?.signSealUrl
+  const payees = signing.typ === '04' ? [] : payeesFor(signing.carOrderNo, signing.bizNo, caller)
   return withWholeLinks({
     ...without(signing, 'signers', 'files', 'compId', 'supplyStatus'),
     ...electronicMoneyOf(signing),
     name: partyNameOf(signing),
+    recipientIds: payees.map((payee) => payee.id),
     signInitiatorName: tradeParties.get(signInitiatorId)!.name,
     contractPath: contractPath && wholeLink(contractPath),
     contractInfo: sts === 'P' ? [{ contractName, smsSignUrl, signerUrlList: signers }] : [],
@@ -163,6 +165,8 @@ for (const submission of [submitFastOnLineSigning, submitOnLineSigning, submitOf
     const reason = untradable[form.typ]?.(shown(orderOf(form.carOrderNo, caller)))
     if (reason) refuse(reason)
     const { carOrderNo, bizNo } = startSigning(form, caller)
+    // Who isn't named in the new contract isn't paid for the old one either.
+    if (form.id) dismissPayees(carOrderNo, caller, bizNo)
     movePayeesOfSigning(form.recipientIds ?? [], { carOrderNo, bizNo }, caller)
   })
 

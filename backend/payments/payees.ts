@@ -1,5 +1,5 @@
 import type { PayeeRecord } from '@/api/payee'
-import type { FileRecord } from '@/api/files'
+import { type FileRecord, filesOf } from '@/api/files'
 import { partnerPayees } from '../cars/partnerPayees'
 import { payerOf } from '../cars/partnership'
 import type { Order } from '../cars/record'
@@ -83,10 +83,15 @@ export const payeeOf = (id: string, caller: Caller) => findOwn(payees, id, calle
 /** The bank opens no electronic account for some people. */
 export const isBlacklisted = ({ sellerRecName }: Payee) => ['赵文博'].includes(sellerRecName)
 
+/** Nobody pays them for this car any more. What they have got still tells their accounts. */
+export function dismissPayees(carOrderNo: string, caller: Caller, agreementNo?: string) {
+  for (const payee of payeesFor(carOrderNo, agreementNo, caller)) payee.orderNo = payee.id
+}
+
 /** Gives the payees that a purchase was sent with to its order, in place of those that it had. */
 export function movePayees([key]: string[] = [], carOrderNo: string, caller: Caller) {
   if (!key || key === carOrderNo) return
-  for (const { id } of payeesOf(carOrderNo, caller)) payees.delete(id)
+  dismissPayees(carOrderNo, caller)
   for (const payee of payeesOf(key, caller)) payee.orderNo = carOrderNo
 }
 
@@ -94,7 +99,7 @@ export function movePayees([key]: string[] = [], carOrderNo: string, caller: Cal
 export function payPartner({ carOrderNo, compId, partnership }: Order, caller: Caller) {
   const payer = payerOf(partnership)
   if (!payer) return
-  for (const { id } of payeesOf(carOrderNo, caller)) payees.delete(id)
+  dismissPayees(carOrderNo, caller)
   for (const payee of payer.recInfoIdList.flatMap((id) => partnerPayees.get(id) ?? []))
     payees.add({
       id: newNumber('SK'),
@@ -124,7 +129,7 @@ export function movePayeesOfSigning(ids: string[], signing: { carOrderNo: string
 /** Whether both sides of a person's identity card are there. */
 export const isPerfect = ({ sellerRecAcctType, kvrsFileDtoList = [] }: Payee) =>
   sellerRecAcctType === '05' ||
-  ['pos', 'opp'].every((side) => kvrsFileDtoList.some(({ fileType }) => fileType === side))
+  ['pos', 'opp'].every((side) => kvrsFileDtoList.some((group) => group.fileType === side && filesOf(group).length))
 
 /** A payee as lists carry it. */
 export const payeeRow = (payee: Payee) => ({

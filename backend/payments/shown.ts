@@ -1,6 +1,7 @@
 import type { PaymentRecord } from '@/api/paymentManagement'
 import { formOf } from '../cars/applications'
 import { orders } from '../cars/store'
+import { findOwn } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { applications, feesOf } from '../fees/applications'
 import { payees as feePayees } from '../fees/payees'
@@ -9,7 +10,7 @@ import { cardOf } from '../groupPurchases/life'
 import { groupPurchases } from '../groupPurchases/store'
 import { tradeParties } from '../tradeParties/store'
 import type { Payable } from './payables'
-import { payeesOf } from './payees'
+import { payees as carPayees } from './payees'
 import type { Payment } from './payment'
 
 /** The car that is paid for. */
@@ -34,8 +35,8 @@ export function feesPaid({ feeBatchNo = '' }: Payable, payment?: Payment) {
 }
 
 /** The account of who is paid: for a car one of its payees, else one of the company's. */
-function accountOf({ recId }: Payment, { carOrderNo = '', feeBatchNo = '' }: Payable, caller: Caller) {
-  const seller = orders.has(carOrderNo) && payeesOf(carOrderNo, caller).find(({ id }) => id === recId)
+function accountOf({ recId }: Payment, { feeBatchNo = '' }: Payable, caller: Caller) {
+  const seller = findOwn(carPayees, recId, caller)
   if (seller) {
     const { sellerRecAcct, sellerRecBank, sellerRecBrBank, recAcctInfoType, sellerRecAcctType } = seller
     return {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { format, formatAccountNumber, parse, validate } from './bankText'
+import { bankNamedIn, format, formatAccountNumber, parse, validate } from './bankText'
 
 const empty = { accountName: '', accountNumber: '', bankName: '', branchName: '' }
 
@@ -19,6 +19,22 @@ test.each([
     '户名：张伟民 账号：6222 0210 0112 3456 789，开户行：中国工商银行',
     { accountName: '张伟民', accountNumber: '6222021001123456789', bankName: '中国工商银行' },
   ],
+  [
+    'a message on one line without colons',
+    '户名 张伟民 账号 6222 0210 0112 3456 789 开户行 中国工商银行 支行 静安支行',
+    {
+      accountName: '张伟民',
+      accountNumber: '6222021001123456789',
+      bankName: '中国工商银行',
+      branchName: '静安支行',
+    },
+  ],
+  ['a number after the name of its bank', '中国工商银行 6222021001123456789', { accountNumber: '6222021001123456789' }],
+  [
+    'a number after a name',
+    '姓名 张伟民 6222 0210 0112 3456',
+    { accountName: '张伟民', accountNumber: '6222021001123456' },
+  ],
   ['a branch that is labelled as one of a bank', '开户行支行：静安支行', { bankName: '静安支行' }],
   ['a labelled number without digits', '账号：见附件\n6222021001123456', {}],
   ['a card in groups', '6222 0210 0112 3456', { accountNumber: '6222021001123456' }],
@@ -29,6 +45,21 @@ test.each([
   ['no card at all', '13800000001\n张伟民', {}],
 ])('a pasted text: %s', (_, text, found) => {
   expect(parse(text)).toEqual({ ...empty, ...found })
+})
+
+const otherLabels =
+  '账号 卡号 银行账号 银行卡号 银行卡 银行账户 账户号码 账号编号 开户行 银行 银行名称 开户银行 所属银行 发卡行 银行机构 支行 开户支行 支行名称 分行 开户行支行 网点名称 分行名称'
+test('a name ends where any other label begins', () => {
+  for (const label of otherLabels.split(' ')) expect(parse(`户名 张伟民 ${label} 甲`).accountName, label).toBe('张伟民')
+})
+
+test.each([
+  ['中国建设银行上海徐汇支行', '中国建设银行'],
+  ['建行卡，建设银行徐汇支行', '中国建设银行'],
+  ['中国银行苏州分行', '中国银行'],
+  ['苏州银行园区支行', ''],
+])('%s is a branch of %s', (text, bank) => {
+  expect(bankNamedIn(text, ['中国银行', '中国建设银行', '招商银行'])).toBe(bank)
 })
 
 test('an account is checked and written as a text that can be read again', () => {

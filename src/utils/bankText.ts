@@ -21,8 +21,15 @@ const labels: [keyof BankText, RegExp][] = [
 const accountNumber =
   /(?:^|\D)(\d{4}(?:[\s-]+\d{4}){2,3}[ -]+\d{1,3}(?![\s-]*\d)|\d{4}(?:[\s-]*\d{4}){2,3}\d{0,3})(?!\d)/
 
+/** Of these words a label consists as a whole, by which it is known among others. */
+const wholeLabel =
+  '(?:用户|收款人|开户|户名|姓名|名称?|账[户号]|卡号?|号码|编号|所属|银行|机构|发卡行|[支分]行|行|网点)+'
+
 /** People also write all parts on one line. */
-const partEnd = /\n|[\s,，;；]+(?=[^\s:：\d]+[:：])/
+const partEnd = new RegExp(`\\n|[\\s,，;；]+(?=[^\\s:：\\d]+[:：]|${wholeLabel}\\s)`)
+
+/** What follows a name or a bank on the same line. */
+const numberBehind = /\s*\d[\d\s-]{10,}.*/
 
 const digitsOf = (text = '') => text.replace(/\D/g, '')
 
@@ -38,10 +45,16 @@ export function parse(text: string): BankText {
     const [, label = '', value = ''] = /^([\s:：]*[^\s:：]+)[\s:：]+([^\s:：].*)$/.exec(line.trim()) ?? []
     const field = labels.find(([, words]) => words.test(label))?.[0]
     if (field === 'accountNumber') found.accountNumber = digitsOf(value)
-    else if (field) found[field] ||= value
+    else if (field) found[field] ||= value.replace(numberBehind, '')
   }
   return found
 }
+
+/** The bank whose name stands in a text, or in front of its branch's. People leave out "中国", though not of "中国银行". */
+export const bankNamedIn = (text: string, banks: string[]) =>
+  banks
+    .filter((bank) => text.includes(bank.replace(/^中国(?=.{3})/, '')))
+    .reduce((longest, bank) => (bank.length > longest.length ? bank : longest), '')
 
 export function validate({ accountName, accountNumber, bankName, branchName }: BankText) {
   const checks: [boolean, string][] = [

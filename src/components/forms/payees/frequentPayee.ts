@@ -1,7 +1,6 @@
 import type { FeePayee } from '@/api/feePayee'
 import type { CarPayee, Payee } from '@/api/payee'
 import { groupsFor } from '@/utils/files/fileGroups'
-import { nameless } from './feePayee'
 import { payeeFiles } from './payeeRecord'
 
 /** What is copied of a person. */
@@ -19,7 +18,6 @@ const person = ({ level, name, idCardNo, issued, expires, accountNo, bank, phone
 /** The payee as the company keeps him for further payments. */
 export const frequentOf = (payee: Payee): Payee => ({
   ...person(payee),
-  name: payee.name || nameless,
   kvrsFileDtoList: payee.kvrsFileDtoList,
 })
 

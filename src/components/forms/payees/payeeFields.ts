@@ -80,8 +80,8 @@ export const person = (changes: Changes<Payee>, hint?: string): Rows =>
     changes,
   )
 
-export const company = (place: Rows): Rows => [
-  text('name', '收款人户名'),
+export const company = (place: Rows, { name }: Changes<Payee> = {}): Rows => [
+  text('name', '收款人户名', name),
   text('accountNo', '收款银行卡号', { inputType: 'number' }),
   ...place,
   { type: 'switch', name: 'isOpenElecAccount', label: '是否使用电子账户付款' },

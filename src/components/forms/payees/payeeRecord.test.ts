@@ -60,14 +60,13 @@ test('what a choice leaves of a payee', () => {
 })
 
 test('a pasted account takes the place of the one before, and nothing else does', () => {
-  expect(changesOfPastedText('你好')).toEqual({})
-  expect(changed(changesOfPastedText('户名 甲\n银行 中国工商银行'))).toMatchObject({
-    name: '甲',
-    accountNo: '',
-  })
-  expect(changed(changesOfPastedText('6222021001123456'))).toMatchObject({
-    bank: '',
-  })
+  const [person, company] = [{ kind: '01' }, { kind: '05' }]
+  expect(changesOfPastedText('你好', person)).toEqual({})
+  const branch = '户名 甲\n开户行 中国工商银行静安支行'
+  expect(changesOfPastedText(branch, person)).toEqual({ name: '甲', accountNo: '', bank: '中国工商银行静安支行' })
+  expect(changesOfPastedText(branch, company)).toMatchObject({ bank: '' })
+  expect(changesOfPastedText(branch, company, ['中国工商银行'])).toMatchObject({ bank: '中国工商银行' })
+  expect(changesOfPastedText('6222021001123456', person)).toMatchObject({ bank: '' })
 })
 
 const photo = (fileType: string) => ({ fileType, filePathVoList: [{ filePath: 'a.jpg', ossFilePathList: [] }] })

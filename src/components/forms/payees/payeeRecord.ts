@@ -1,7 +1,7 @@
 import type { CarPayee, CompanyPapers, Payee } from '@/api/payee'
 import { cityText, emptyPlace } from '@/components/forms/template/accountKeys'
 import { fileTypes } from '@/dict/fileTypes'
-import { parse } from '@/utils/bankText'
+import { bankNamedIn, parse } from '@/utils/bankText'
 import { emptyTexts } from '@/utils/emptyTexts'
 import { groupsFor } from '@/utils/files/fileGroups'
 import { payeeAccount } from './payeeFields'
@@ -76,8 +76,12 @@ export const changesOfKind = (kind: PayeeKind, before: Partial<PayeeKind>): Part
 export const changesOfElectronicAccount = (isOpenElecAccount: Payee['isOpenElecAccount']): Partial<CarPayee> =>
   isOpenElecAccount === 'Y' ? { isOpenElecAccount } : { isOpenElecAccount, ...papers, phone: '' }
 
-/** A pasted account takes the place of the whole one before, a text without any leaves that alone. */
-export function changesOfPastedText(text: string): Partial<CarPayee> {
-  const { accountName: name, accountNumber: accountNo, bankName: bank } = parse(text)
-  return name || accountNo || bank ? { name, accountNo, bank } : {}
+/**
+ * A pasted account takes the place of the whole one before, a text without any leaves that alone. The account of a
+ * company is at one of these banks, which know their cities.
+ */
+export function changesOfPastedText(text: string, payee: Partial<PayeeKind>, banks: string[] = []): Partial<CarPayee> {
+  const { accountName: name, accountNumber: accountNo, bankName } = parse(text)
+  if (!name && !accountNo && !bankName) return {}
+  return { name, accountNo, bank: bankNamedIn(bankName || text, banks) || (isCompany(payee) ? '' : bankName) }
 }

@@ -57,7 +57,7 @@ const phone = { rule: required('请输入银行卡绑定手机号') }
 export const ofCar = { kind, name, idCardNo, issued, expires, accountNo, phone } satisfies Changes<Payee>
 
 const debitCard = '请输入一类借记卡'
-const simple = [text<Payee>('name', '收款人户名'), cardNo('收款银行卡号'), bankOfCard, collectionCodes]
+const simple = [text<Payee>('name', '收款人户名', name), cardNo('收款银行卡号'), bankOfCard, collectionCodes]
 
 /** @param sellerTyp "02": a company sells the car, which has choices of its own */
 export const carPayeeRows = (sellerTyp: string): Field<Payee>[] => [
@@ -68,7 +68,7 @@ export const carPayeeRows = (sellerTyp: string): Field<Payee>[] => [
   ...sections({
     complete: [tiles(identityCard), ...person({ name, idCardNo, issued, expires, phone }, debitCard)],
     simple,
-    company: company(place),
+    company: company(place, { name }),
     electronic: electronic({ issued, expires, phone }),
   }),
 ]
@@ -113,7 +113,7 @@ export function orderPayeeRows(sellerTyp: string, isKnownSeller: boolean): Field
         ),
       ],
       simple,
-      company: company(namedPlace),
+      company: company(namedPlace, { name }),
       electronic: electronic(
         {
           legalAddress: { required: false },

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { CopartnerInfo } from '@/api/orderPartner'
-import { isPaid, waitsForPartners } from './payment'
+import { isPaid, payTypeOf, waitsForPartners } from './payment'
 
 const owing = { recvStatus: 'PART_REC_SUCC', copartnerPayType: 'MERC_PAY', copStatus: 'IN_PARTNER', amt: 5000 }
 
@@ -14,6 +14,12 @@ test.each<[string, Partial<CopartnerInfo>[] | undefined, boolean]>([
   const copartnerInfoVoList = partners as CopartnerInfo[]
   expect(waitsForPartners({ copartnerInfoVoList })).toBe(expected)
   expect(waitsForPartners({ copartnerInfoVoList, copartnerStatus: 'COPARTNER_CANCEL' })).toBe(false)
+})
+
+test('partners who have left pay nobody', () => {
+  const partnership = { copartnerPayType: 'COP_PAY', copartnerStatus: 'IN_COPARTNER' }
+  expect(payTypeOf(partnership)).toBe('COP_PAY')
+  expect(payTypeOf({ ...partnership, copartnerStatus: 'COPARTNER_CANCEL' })).toBe('')
 })
 
 test.each<[Parameters<typeof isPaid>[0], boolean]>([

@@ -13,6 +13,10 @@ export const hasApplications = (detail: Partial<PurchasePayDetail>, state: Appli
 export const isPaid = ({ payAmount, receivedAmt }: PurchasePayDetail) =>
   (payAmount ?? '') !== '' && amountOf(receivedAmt) >= amountOf(payAmount)
 
+/** How partners pay the seller, while there are any. */
+export const payTypeOf = (partnership?: Partial<CopartnerDetail> | null) =>
+  (partnership?.copartnerStatus !== 'COPARTNER_CANCEL' && partnership?.copartnerPayType) || ''
+
 /** Whether a partner still owes the company a part of his share. */
 export const waitsForPartners = (partnership?: Partial<CopartnerDetail> | null) =>
   partnership?.copartnerStatus !== 'COPARTNER_CANCEL' &&

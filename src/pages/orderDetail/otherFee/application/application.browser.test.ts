@@ -131,10 +131,16 @@ test('who bears the share of a partner is settled, and so is its one fee', async
   await says('继续提交')
   await isAbsent('修改归属方')
   await tap('取消选择')
+  await says('暂无收款人信息')
+  await tap('提交')
+  await says('请选择收款人')
+  await tap('选择收款人')
+  await opens(`${folder}/collList`)
+  await answer({ id: 'CY1005', name: '周敏' })
   await tap('提交')
   await opens('pages/orderDetail/index')
   const [{ ordCopartnerNo: bizNo, name: traderName, traderId }] = partnership!.partners as [Partner]
-  expect(newest()).toMatchObject({ sceneTyp: 'INNER_COP', bizNo, traderName, traderId, recInfoId: 'CY1002' })
+  expect(newest()).toMatchObject({ sceneTyp: 'INNER_COP', bizNo, traderName, traderId, recInfoId: 'CY1005' })
 })
 
 async function attach(applyNo: string) {

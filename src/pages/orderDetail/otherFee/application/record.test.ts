@@ -1,5 +1,9 @@
 import { expect, test } from 'vitest'
-import type { FeeEntry, StoredFeeApplication } from '@/api/feeApplication'
+import { orders } from '@backend/cars/store'
+import { applications } from '@backend/fees/applications'
+import { decideAll } from '@tests/approvals'
+import { callAs } from '@tests/backend'
+import { expenseItemsPay, type FeeEntry, ordFeeApplyDetail, type StoredFeeApplication } from '@/api/feeApplication'
 import { invoicesBeside } from './contents'
 import { isFormItemShow } from './fields'
 import { feeOfEntry, feeOfGroup, newFee } from './openedFee'
@@ -59,6 +63,28 @@ test('a stored application keeps its payee, its proofs and its settled amount wh
   expect(again.payee).toMatchObject({ id: 'CY1', name: '顾晓雯' })
   expect(applicationOf(again, true)).toMatchObject({ ...sent, applyFileDtoList: [file] })
   expect(applicationOf(again, false)).toMatchObject({ ...sent, applyFileDtoList: undefined })
+})
+
+test('whoever is chosen when it is made again is the payee that its approver sees', async () => {
+  callAs('U1')
+  const { carOrderNo } = orders.find(({ compId, ordSts }) => compId === 'C1001' && ordSts === '09')!
+  const expFeeItemVos = [{ feeItem: '130', feeName: '停车费', feeAmount: '50', carOrderNo }]
+  const stored = () => ordFeeApplyDetail({ feeBatchNo: [...applications.keys()].at(-1) })
+  await expenseItemsPay({ traderName: '安行', recInfoId: 'CY1001', feeApplyInfoList: [{ carOrderNo, expFeeItemVos }] })
+  decideAll('90', carOrderNo, 'F')
+
+  const again = { ...applicationAgain(await stored()), payee: { id: 'CY1003' } }
+  expect(JSON.stringify(applicationOf(again, true))).not.toMatch(/申捷|31050161360000001827|105290071027/)
+  await expenseItemsPay(applicationOf(again, true))
+  expect(await stored()).toMatchObject({ recInfoId: 'CY1003', recName: '沈国强', recCardNo: '6225880212345678' })
+})
+
+test('who was paid for single entries gives way to one payee for all', () => {
+  const entry = { ...car, recInfoId: 'CY1', expFeeItemVos: [{ feeName: '停车费', feeAmount: 50 }] }
+  const several = { ...newApplication(), feeApplyInfoList: [entry] }
+  expect(applicationOf(several, true).feeApplyInfoList).toEqual([entry])
+  const [sent] = applicationOf({ ...several, payee: { id: 'CY2' } }, true).feeApplyInfoList
+  expect(sent).not.toHaveProperty('recInfoId')
 })
 
 test('a group purchase has each fee once when its application is made again', () => {

@@ -7,6 +7,8 @@ import {
   type StoredFeeApplication,
 } from '@/api/feeApplication'
 import type { OrderKey } from '@/api/order'
+import { ofFees } from '@/api/payeeNames'
+import { emptyPayee } from '@/components/forms/payees/payeeRecord'
 import type { QueryOf } from '@/routes'
 import { emptyTexts } from '@/utils/emptyTexts'
 
@@ -47,6 +49,10 @@ export function begunFor(query: Partial<QueryOf<'pages/orderDetail/otherFee/inde
 
 type FormQuery = Partial<QueryOf<'pages/orderDetail/otherFee/addFeeApply'>>
 
+/** What passes between the company and the partners of a car. */
+export const isOfPartner = ({ sceneTyp = '' }: Pick<FeeApplication, 'sceneTyp'>) =>
+  ['INNER_COP', 'COP_SETTLE'].includes(sceneTyp)
+
 /** What the opener of the form has settled: a car, the payout to a partner, or the cars of a group purchase. */
 export function openedFor(query: FormQuery, groupCars: OrderKey[] = []): Begun {
   const { carOrderNo, carBrand, expenseGroup, sceneTyp, bizNo, feeCode, feeAmount } = query
@@ -67,13 +73,26 @@ export const enteredItem = <Item extends Partial<FeeItem>>({ kvrsFileRespVos, kv
   kvrsFileDtoList: kvrsFileDtoList ?? kvrsFileRespVos,
 })
 
+const factsOfPayee = [
+  ...Object.keys(ofFees.sent({ ...emptyPayee(), level: '' })),
+  'recInfoId',
+  'collInfo',
+  'defaultFlg',
+  'expectedPayMode',
+  'kvrsFileRespVos',
+]
+
+/** What a stored application, or one of its entries, tells of its payee would be wrong once another one is chosen. */
+const withoutPayee = <Fees extends object>(fees: Fees) =>
+  Object.fromEntries(Object.entries(fees).filter(([name]) => !factsOfPayee.includes(name))) as Fees
+
 /** A stored application as the start of the one that takes its place. */
 export function applicationAgain({ applyFileRespVos, ...stored }: StoredFeeApplication): EnteredFees {
   const { taskBatchNo, sceneTyp, feeAmount } = stored
   // Those of a group purchase stand apart; by car there are only their shares.
   const entries = (sceneTyp !== 'CAR_CTRL' && stored.feeApplyInfoList) || []
   return {
-    ...stored,
+    ...withoutPayee(stored),
     draftId: undefined,
     lastBatchNo: taskBatchNo,
     payee: payeeOfFees(stored),
@@ -81,6 +100,7 @@ export function applicationAgain({ applyFileRespVos, ...stored }: StoredFeeAppli
     feeApplyInfoList: entries.map((entry, place) => ({
       ...entry,
       paySubOrdNo: undefined,
+      collInfo: undefined,
       ...(sceneTyp === 'COP_SETTLE' && !place && { feeCode: 'HC_PAY_31', feeAmount }),
       expFeeItemVos: entry.expFeeItemVos.map(enteredItem),
     })),
@@ -107,11 +127,12 @@ export function feesByCar(application: FeeApplication): FeeEntry[] {
 /** The application as it is sent. */
 export function applicationOf(application: EnteredFees, asksForProofs: boolean): EnteredFees {
   const { payee, ...form } = draftOf(application, asksForProofs)
+  const entries = withoutEmptyEntries(form)
   return {
     ...form,
     ...('expFeeItemVos' in form && { expFeeItemVos: form.feeApplyInfoList[0]?.expFeeItemVos }),
     recInfoId: payee?.id ?? null,
-    // The back end shares the fees of a group purchase among its cars anew.
-    feeApplyInfoList: form.sceneTyp === 'CAR_CTRL' ? [] : withoutEmptyEntries(form),
+    // The back end shares the fees of a group purchase among its cars anew. One payee for all stands for every entry.
+    feeApplyInfoList: form.sceneTyp === 'CAR_CTRL' ? [] : payee?.id ? entries.map(withoutPayee) : entries,
   }
 }

@@ -7,7 +7,7 @@ import { usePage } from '@/platform/pages'
 import { useUserStore } from '@/store/user'
 import { lay } from '@/utils/lay'
 import { updateOssFilePaths } from './contents'
-import { applicationAgain, newApplication, openedFor } from './record'
+import { applicationAgain, isOfPartner, newApplication, openedFor } from './record'
 import { withoutPaid } from './unpaid'
 
 /** The application that a form edits: a new one as its opener began it, a draft, or one that is made once more. */
@@ -31,7 +31,8 @@ export function useApplication() {
     return true
   })
 
-  if (!ordTaskId && !isDraft) void payUsualPayee(toRef(application, 'payee'))
+  // Large sums go to partners, and never to the same one.
+  if (!ordTaskId && !isDraft && !isOfPartner(application)) void payUsualPayee(toRef(application, 'payee'))
 
   function openDraft(draft: EnteredFees) {
     begin(draftedFees(draft))

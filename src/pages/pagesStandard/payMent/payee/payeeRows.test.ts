@@ -28,7 +28,8 @@ test.each<[string, object, string, string]>([
   ['a company without identity number', { ...company, idCardNo: '' }, '请输入收款人身份证号', ''],
   ['a company without account', { ...company, accountNo: '' }, ...twice('请输入收款银行卡号')],
   ['nobody has said what he is', { ...known, kind: '' }, ...twice('请选择收款账户类型')],
-  ['he is paid offline', { kind: '04' }, '请输入收款人姓名', ''],
+  ['a company without name', { ...company, name: '' }, ...twice('请输入收款人姓名')],
+  ['he is paid offline', { kind: '04' }, ...twice('请输入收款人姓名')],
 ])('%s', (_, payee, information, payment) => {
   const messageOf = (rows: typeof informationRows) => firstMistake(rows() as never, { ...payee }, '')?.message ?? ''
   expect([messageOf(informationRows), messageOf(paymentRows)]).toEqual([information, payment])

@@ -11,15 +11,17 @@ const isPerson = ({ kind }: Payee) => kind === '02'
 const isOffline = ({ kind }: Payee) => kind === '04'
 const isCompany = ({ kind }: Payee) => kind === '05'
 /** Also while nobody has said what he is. */
-const mayBePerson = ({ kind = '' }: Payee) => !['03', '04', '05'].includes(kind)
+export const mayBePerson = ({ kind = '' }: Payee) => !['03', '04', '05'].includes(kind)
 
 /** Whom a person and a company may have paid for a car. */
 export const kindOfSeller: Codes = { '01': '02', '02': '05' }
 
+export const kinds: Codes = { '02': '个人', '05': '公司' }
+
 /** @param offered the only one that can be chosen */
 const kindRow = (label: string, offered?: string) =>
   select<Payee>('kind', label, {
-    options: { '02': '个人', '05': '公司' },
+    options: kinds,
     maySelect: offered ? [offered] : undefined,
     ...ofCar.kind,
     clear: false,
@@ -69,6 +71,10 @@ export const paymentRows = (sellerTyp?: string, stored?: Payee): Field<Payee>[] 
       ? [tiles(identityCard.map((slot) => ({ ...slot, reads: undefined }))), ...facts.map((row) => locked(row, stored))]
       : [tiles(identityCard), ...facts],
   ),
-  ...section(isOffline, [text('name', '收款人户名'), cardNo('收款银行卡号'), bankOfCard]),
-  ...section(isCompany, [text('accountNo', '收款银行卡号', { inputType: 'number', ...accountNo }), ...place]),
+  ...section(isOffline, [text('name', '收款人户名', name), cardNo('收款银行卡号'), bankOfCard]),
+  ...section(isCompany, [
+    text('name', '收款人户名', name),
+    text('accountNo', '收款银行卡号', { inputType: 'number', ...accountNo }),
+    ...place,
+  ]),
 ]

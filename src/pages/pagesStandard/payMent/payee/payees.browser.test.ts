@@ -26,6 +26,8 @@ test('a payee is completed before a payment can go to him', async () => {
   await tap(/马兰.*收款人信息不完善/)
   await value('收款人姓名').toBeDisabled()
   await photograph('收款人身份证人像面')
+  await tap('提交')
+  await says('请上传收款人身份证国徽面')
   await photograph('收款人身份证国徽面')
   await tap('提交')
   await says('修改成功')
@@ -52,7 +54,9 @@ test('a frequent client takes the seller’s place, and is kept only once he is 
     sellerRecAcct: '6222021001123456789',
     sellerRecBank: '中国工商银行',
   }
-  answerInstead(qryFrqtCust, () => ({ ordRecipientInfoRspVo: client }))
+  const company = { ...client, sellerRecAcctType: 'C', sellerRecName: '苏州迅达汽车贸易有限公司' }
+  let isCompany = true
+  answerInstead(qryFrqtCust, () => ({ ordRecipientInfoRspVo: isCompany ? company : client }))
   const kept = vi.fn<(sent: unknown) => void>()
   answerInstead(saveTraPubFrqtCust, (sent) => (kept(sent), refuse('系统繁忙')))
 
@@ -71,6 +75,12 @@ test('a frequent client takes the seller’s place, and is kept only once he is 
   await value('收款人姓名').toHaveValue('顾晓雯')
   await says('2036-05-12')
 
+  await tap(/^常用客户$/)
+  await opens('pages/pagesStandard/signMent/oftenClient/list')
+  await page.getByRole('article').first().click()
+  await says(/收款人类型只能是个人/)
+  await value('收款人姓名').toHaveValue('顾晓雯')
+  isCompany = false
   await tap(/^常用客户$/)
   await opens('pages/pagesStandard/signMent/oftenClient/list')
   await page.getByRole('article').first().click()
@@ -104,7 +114,8 @@ test.each([
   [list, 'Y', 0, false],
   [`${picker}&type=02${onPaper}`, 'Y', 1, false],
   [`${picker}&type=01${onPaper}`, 'N', 0, true],
-  [`${picker}&type=01`, 'Y', 0, false],
+  [`${picker}&type=01`, 'Y', 0, true],
+  [`${picker}&type=01`, 'Y', 1, false],
 ] as const)('%s where %s is set and there are %i payees', async (address, configFlag, count, mayAdd) => {
   const payee = { recName: '马兰', acctBnk: '招商银行', acctNo: '6225881200556677' }
   const content = Array.from({ length: count }, (_, index) => ({ ...payee, id: `SK${index}` }))

@@ -205,6 +205,7 @@ test('a broker’s purchase that was cancelled begins again with all that it had
   isDown = false
   await tap('重新加载')
   await shows(fields, '已确认')
+  await expect.element(row('收款人')).toHaveTextContent(/^\D*人 *完善$/)
   for (const label of ['关联车辆', '合同类型'])
     await expect.element(row(label).getByRole('button').first()).toBeDisabled()
   await tap('提交')

@@ -63,7 +63,7 @@ export function useSignedCar(signing: SigningForm) {
       brokerId,
       traderTyp,
       // One that begins again has its own, unless others are entered for it.
-      recipientIds: entered?.length === 0 ? recipientIds : entered,
+      recipientIds: entered?.length ? entered : recipientIds,
     }
   }
 
