@@ -1,9 +1,8 @@
 import { ref, watch } from 'vue'
 import { quickEnterDetail, type QuickEntry } from '@/api/quickEnter'
-import { orNothing } from '@/api/refusal'
+import { whyFailed } from '@/api/refusal'
 import { emptyLicence } from '@/components/forms/cars/entryTemplate'
 import { showModal } from '@/platform/dialog'
-import { toast } from '@/platform/toast'
 
 interface StoredCarOptions {
   /** VIN of the edited car; nothing for a new one */
@@ -16,16 +15,19 @@ interface StoredCarOptions {
 /** Loads the car that is edited, and once more when a photo brings the data of another car into its form. */
 export function useStoredCar({ vinNo, entry, take }: StoredCarOptions) {
   const loading = ref(false)
-  const failed = ref(false)
+  const failed = ref<boolean | string>(false)
 
   async function load() {
     loading.value = true
-    const stored = await orNothing(quickEnterDetail({ vinNo: vinNo! }))
+    try {
+      const stored = await quickEnterDetail({ vinNo: vinNo! })
+      // Without a VIN it has been bought or given up since.
+      failed.value = stored?.vinNo ? false : '该车辆已不在录入状态，无法编辑'
+      if (stored?.vinNo) take({ ...emptyLicence, ...stored })
+    } catch (error) {
+      failed.value = whyFailed(error)
+    }
     loading.value = false
-    failed.value = !stored?.vinNo
-    if (stored?.vinNo) take({ ...emptyLicence, ...stored })
-    // It has been bought or given up since.
-    else if (stored) void toast('该车辆已不在录入状态，无法编辑')
   }
 
   const isOther = () => Boolean(vinNo && entry().vinNo && entry().vinNo !== vinNo.toUpperCase())
