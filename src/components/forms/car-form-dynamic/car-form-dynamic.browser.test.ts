@@ -296,11 +296,14 @@ test('a failed try marks all that is missing, in every form of the page, and sho
   const forms = [0, 1].map(() => shallowRef<FormOf<FormValues>>())
   const templates: AnyField[][] = [
     [
-      ...Array.from({ length: 20 }, (_, place) => text(`remark${place}`, `备注${place}`)),
+      ...Array.from({ length: 20 }, (_, place) => text<AnyRecord>(`remark${place}`, `备注${place}`)),
       text('name', '姓名', { required: true }),
     ],
     [
-      { type: 'group', items: [{ type: 'file', name: 'licence', label: '行驶证', fileType: '114', required: true }] },
+      {
+        type: 'group',
+        items: [{ type: 'file', name: 'licence', label: '行驶证', fileType: '114', max: 1, required: true }],
+      },
       text('phone', '电话', { required: true }),
     ],
   ]
