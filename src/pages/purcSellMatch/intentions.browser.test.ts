@@ -139,7 +139,7 @@ test('a car is ignored with a reason, and the intention closed without a car get
   answerInstead(matchList, () => (isDown ? refuse('系统繁忙') : { content: [], totalElements: 0 }))
   await tap('不选车辆直接成单')
   await expect.element(page.getByText('已成单', { exact: true })).toBeVisible()
-  await expect.element(page.getByText('加载失败')).toBeVisible()
+  await expect.element(page.getByText('重新加载')).toBeVisible()
   await expect.element(button('绑定成单车辆')).not.toBeInTheDocument()
   isDown = false
   await tap('重新加载')

@@ -17,7 +17,7 @@ test('a source is changed once it has been read, and one that is out of use stay
   answerInstead(editCarCustomerSource, (change) => void sent.push(change))
   await openApp(`/pages/viewDetails/updateSource?type=purc&carOrderNo=${carOrderNo}`)
   await expect.element(page.getByRole('heading', { name: '修改车辆来源信息' })).toBeVisible()
-  await expect.element(page.getByText('加载失败')).toBeVisible()
+  await expect.element(page.getByText('重新加载')).toBeVisible()
   await expect.element(page.getByRole('button', { name: '确认' })).not.toBeInTheDocument()
 
   isThere = true
