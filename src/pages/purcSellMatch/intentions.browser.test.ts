@@ -166,7 +166,7 @@ test('a customer is edited only once he has been read, and keeps what the form l
   await tap('重新加载')
   await type('联系电话', '1381234567')
   await tap('确定')
-  await expect.element(page.getByText('请输入正确的联系电话')).toBeVisible()
+  await expect.element(page.getByText('请输入正确的联系电话').first()).toBeVisible()
   await type('联系电话', '13812345678')
   await tap('确定')
   await opens('pages/purcSellMatch/customer/detail/index')

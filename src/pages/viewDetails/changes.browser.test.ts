@@ -36,7 +36,7 @@ test('a sale without instalments keeps what was known of them, and amounts are c
   await openApp(`/pages/viewDetails/installmentInfo?carOrderNo=${carOrderNo}`)
   await expect.element(row('首付金额(元)')).toBeVisible()
   await tap('提交')
-  await expect.element(page.getByText('请输入正确的首付金额(元)')).toBeVisible()
+  await expect.element(page.getByText('请输入正确的首付金额(元)').first()).toBeVisible()
 
   await choose('是否分期', '否')
   await expect.element(row('首付金额(元)')).not.toBeInTheDocument()
