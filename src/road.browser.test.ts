@@ -56,7 +56,7 @@ async function collect(order: Order) {
   await home()
   await openOrder(order)
   await payByScan(50_000)
-  await says('￥ 118000')
+  await says('￥ 118,000.00')
   await enterReceipt('118000')
   await navigateTo('/pages/mine/mine')
   await navigateBack()

@@ -31,6 +31,12 @@ export function reportFault(error: unknown) {
   if (!(error instanceof Refusal)) console.error(error)
 }
 
+/** Why something can't be shown, in the words of the back end; true where it gave none, as after a lost connection. */
+export function whyFailed(error: unknown) {
+  reportFault(error)
+  return (error instanceof Refusal && error.reason.data?.msg) || true
+}
+
 /** Whether a call was taken, for callers that need nothing of its answer. */
 export const succeeds = (call: Promise<unknown>) =>
   call.then(

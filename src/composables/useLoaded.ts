@@ -1,5 +1,5 @@
 import { ref, shallowRef, watch } from 'vue'
-import { reportFault } from '@/api/refusal'
+import { whyFailed } from '@/api/refusal'
 
 /**
  * What a page can't do without: read at once, and again on `load` after a failure.
@@ -7,7 +7,7 @@ import { reportFault } from '@/api/refusal'
  */
 export function useLoaded<T>(read: () => Promise<T>, follows?: () => unknown) {
   const loaded = shallowRef<T>()
-  const failed = ref(false)
+  const failed = ref<boolean | string>(false)
   let newest = 0
   /** ends when it is there for the first time */
   const arrived = new Promise((resolve) => watch(loaded, resolve, { once: true, flush: 'sync' }))
@@ -19,8 +19,8 @@ export function useLoaded<T>(read: () => Promise<T>, follows?: () => unknown) {
       const answer = await read()
       if (own === newest) loaded.value = answer
     } catch (error) {
-      reportFault(error)
-      if (own === newest) failed.value = true
+      const why = whyFailed(error)
+      if (own === newest) failed.value = why
     }
   }
   void load()

@@ -33,7 +33,7 @@ test('a seller is paid neither twice after a lost reply nor along with a colleag
   await tap('确定')
   await says(/由60,000.00元增至80,000.00元，上次提交可能已成功/)
   await confirmDialog()
-  await expect.element(row('打款金额:').getByText('20000')).not.toBeInTheDocument()
+  await expect.element(row('打款金额:').getByText('20,000')).not.toBeInTheDocument()
   await expect.element(row('申请备注:').getByRole('textbox')).toHaveValue('尾款')
 
   await enter('打款金额:', '3000')

@@ -8,7 +8,7 @@ import { useLostReply } from './useSubmit'
 /** What a page reads, see `useLoaded`. */
 interface Read<R> {
   loaded: Ref<R | undefined>
-  failed: Ref<boolean>
+  failed: Ref<boolean | string>
   load: () => Promise<unknown>
 }
 

@@ -76,8 +76,15 @@ export function useSubmit({ covered }: Options = {}) {
     const { form, check, ask, send, reads, repeatable, done, after = () => navigateBack() } = submission
     // A picker may still be on top that has just given its answer.
     const startedHere = isOnTop()
-    const record = await form?.()?.submit()
-    if (check && !(await check())) return
+    let record: unknown
+    let isReady = false
+    try {
+      record = await form?.()?.submit()
+      isReady = !check || (await check())
+    } finally {
+      if (!isReady) void runHooks(hooks.tried)
+    }
+    if (!isReady) return
     if (!reads && !(await mayGoWithoutFiles())) return
     const isHarmless = reads || repeatable
     const question = ask || (!isHarmless && unsurePages.has(id) && sendAgain)

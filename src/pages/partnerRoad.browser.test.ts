@@ -58,7 +58,7 @@ async function sell(order: Order) {
   await sellCar('300000')
   decideAll('80', order.carOrderNo, 'S')
   await openOrder(order)
-  await says('￥ 295000')
+  await says('￥ 295,000.00')
   await enterReceipt('295000')
   // What was entered by hand is confirmed meanwhile.
   await navigateTo('/pages/mine/mine')

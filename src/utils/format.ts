@@ -2,6 +2,9 @@ import type { Amount } from '@/api/amount'
 
 const pad = (value: number, length = 2) => String(value).padStart(length, '0')
 
+/** Sets the thousands of a number apart. Its decimals stay as they are. */
+export const grouped = (number: string) => number.replace(/^-?\d+/, (whole) => whole.replace(/\B(?=(\d{3})+$)/g, ','))
+
 /**
  * An amount with thousands separators and two decimals, cut, not rounded: 1234567.891 gives 1,234,567.89.
  * A number is first rounded to 8 decimals, since 8.2 - 0.2 is 7.999999999999999 for the machine.
@@ -11,8 +14,7 @@ export function money(value?: Amount) {
   const digits = text.replaceAll('-', '')
   if (/[^\d.]/.test(digits)) return '0.00'
   const [whole = '', decimals = ''] = digits.split('.')
-  const grouped = (whole || '0').replace(/\B(?=(\d{3})+$)/g, ',')
-  const amount = `${grouped}.${`${decimals}00`.slice(0, 2)}`
+  const amount = `${grouped(whole || '0')}.${`${decimals}00`.slice(0, 2)}`
   return text.includes('-') ? `-${amount}` : amount
 }
 

@@ -124,7 +124,7 @@ test('a valuation that was sent back is mended, sent again and read', async () =
   const restore = replaceAnswer(artificialEstDetail, () => refuse('系统繁忙'))
   await tap('修改提交')
   await opens('pages/carAssess/index')
-  await expect.element(page.getByText('加载失败')).toBeVisible()
+  await expect.element(page.getByText('重新加载')).toBeVisible()
   await expect.element(page.getByRole('button', { name: '确定' })).not.toBeInTheDocument()
   restore()
   await tap('重新加载')

@@ -55,7 +55,7 @@ test('three cars in stock are sold to a company whose data are pasted', async ()
   await tap('确认')
   await tap('提交')
   await opens(route)
-  await expect.element(row('销售总价（元）')).toHaveTextContent('48000')
+  await expect.element(row('销售总价（元）')).toHaveTextContent('48,000')
 
   open('出售备注')
   await opens('pages/fromH5/index')

@@ -1,12 +1,11 @@
 import { ref, watch } from 'vue'
 import type { FileRecord } from '@/api/files'
 import { quickEnterDetail, type QuickEntry } from '@/api/quickEnter'
-import { orNothing } from '@/api/refusal'
+import { whyFailed } from '@/api/refusal'
 import { emptyLicence } from '@/components/forms/cars/entryTemplate'
 import { ownValues } from '@/components/forms/ownValues'
 import { fileTypes } from '@/dict/fileTypes'
 import { showModal } from '@/platform/dialog'
-import { toast } from '@/platform/toast'
 
 type Entry = Partial<QuickEntry> & { kvrsFileDtoList?: FileRecord[] }
 
@@ -26,17 +25,20 @@ const showsVin = ({ fileType }: FileRecord) =>
 /** Loads the car that is edited, and once more when a photo brings the data of another car into its form. */
 export function useStoredCar({ vinNo, entry, take }: StoredCarOptions) {
   const loading = ref(false)
-  const failed = ref(false)
+  const failed = ref<boolean | string>(false)
   const own = ownValues(entry, { fresh: () => ({ ...emptyLicence, carCatetory: 'SECOND_HAND_CAR' }) })
 
   async function load() {
     loading.value = true
-    const stored = await orNothing(quickEnterDetail({ vinNo: vinNo! }))
+    try {
+      const stored = await quickEnterDetail({ vinNo: vinNo! })
+      // Without a VIN it has been bought or given up since.
+      failed.value = stored?.vinNo ? false : '该车辆已不在录入状态，无法编辑'
+      if (stored?.vinNo) take(own.admit(stored))
+    } catch (error) {
+      failed.value = whyFailed(error)
+    }
     loading.value = false
-    failed.value = !stored?.vinNo
-    if (stored?.vinNo) take(own.admit(stored))
-    // It has been bought or given up since.
-    else if (stored) void toast('该车辆已不在录入状态，无法编辑')
   }
 
   const isOther = () => Boolean(vinNo && entry().vinNo && entry().vinNo !== vinNo.toUpperCase())

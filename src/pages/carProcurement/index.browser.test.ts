@@ -17,6 +17,7 @@ import { fileTypes } from '@/dict/fileTypes'
 import { navigateTo, topPage, userBack } from '@/platform/pages'
 import { getStorage, setStorage } from '@/platform/storage'
 import { groupOf } from '@/utils/files/fileGroups'
+import { grouped } from '@/utils/format'
 import { emptyPurchase } from './purchase/record'
 
 const orderAt = (status: string) => orders.find(({ ordSts, compId }) => ordSts === status && compId === 'C1001')!
@@ -32,7 +33,7 @@ test('a VIN that was entered before brings its car along', async () => {
   await openApp('/pages/carProcurement/index')
   await type('VIN码', entered.vinNo.toLowerCase())
   await value('车牌号码').toHaveValue(entered.carNo!)
-  await expect.element(row('采购合同价(元)').getByText(String(entered.purcPrice))).toBeVisible()
+  await expect.element(row('采购合同价(元)').getByText(grouped(String(entered.purcPrice)))).toBeVisible()
 })
 
 test('the photo that tells such a VIN stays, as does the model that was entered', async () => {
@@ -40,7 +41,7 @@ test('the photo that tells such a VIN stays, as does the model that was entered'
   const entered = orderAt('00')
   Object.assign(entered, { vinNo: vinOfSeveral, carNo: '' })
   await photograph('行驶证')
-  await expect.element(row('采购合同价(元)').getByText(String(entered.purcPrice))).toBeVisible()
+  await expect.element(row('采购合同价(元)').getByText(grouped(String(entered.purcPrice)))).toBeVisible()
   await callsDone()
   expect(topPage.value!.route.route).toBe('pages/carProcurement/index')
   await expect.element(row('品牌车型').getByText(entered.carBrand)).toBeVisible()

@@ -79,7 +79,7 @@ test('a car is sold quickly, and its sale changed', async () => {
   await tap('销售修改')
   await opens(form)
   await choose('是否分期', '是')
-  await expect.element(row('首付金额(元)')).toHaveTextContent('30000')
+  await expect.element(row('首付金额(元)')).toHaveTextContent('30,000')
   await enter('售价(元):', '.5')
   await tap('提交')
   await opens('pages/orderDetail/index')

@@ -124,7 +124,7 @@ test('nothing can be sent before the sale has come; a draft brings its photos ba
   let isDown = true
   answerInstead(sellerInfo, () => (isDown ? refuse('系统繁忙') : { ...order }))
   await openSale()
-  await told('加载失败')
+  await told('重新加载')
   await expect.element(page.getByRole('button', { name: '提交' })).not.toBeInTheDocument()
   isDown = false
   await tap('重新加载')
@@ -180,8 +180,8 @@ test('the car that a purchase has linked comes with its price', async () => {
   await openSale({}, { tradeIn })
   await value('采购车架号').toHaveValue(car.vinNo)
   await value('采购车金额(元)').toHaveValue('52000')
-  await expect.element(row('销售抵扣金额(元)')).toHaveTextContent('50000')
-  await expect.element(row('售价(元)')).toHaveTextContent('98000')
+  await expect.element(row('销售抵扣金额(元)')).toHaveTextContent('50,000')
+  await expect.element(row('售价(元)')).toHaveTextContent('98,000')
   await expect.element(row('置换车信息')).not.toBeInTheDocument()
 })
 

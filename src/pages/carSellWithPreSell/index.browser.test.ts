@@ -9,6 +9,7 @@ import { addPhoto, opens, row, tap, type } from '@tests/form'
 import { sentGroup } from '@/api/files'
 import { qryReplaceCarInfo } from '@/api/orderForm'
 import { navigateTo, userBack } from '@/platform/pages'
+import { grouped } from '@/utils/format'
 
 const route = 'pages/carSellWithPreSell/carSellWithPreSell'
 const value = (label: string) => expect.element(row(label).getByRole('textbox'))
@@ -97,5 +98,5 @@ test('a car that its own purchase has linked as part of the price is shown to re
   await value('采购车架号').toHaveValue(link.sellReplaceVinNo!)
   await value('采购车金额(元)').toHaveValue(String(link.sellReplacePurcPrice))
   await expect.element(row('采购车金额(元)').getByRole('textbox')).toBeDisabled()
-  await expect.element(row('销售抵扣金额(元)')).toHaveTextContent(String(link.replaceCarSellDdtAmt))
+  await expect.element(row('销售抵扣金额(元)')).toHaveTextContent(grouped(String(link.replaceCarSellDdtAmt)))
 })

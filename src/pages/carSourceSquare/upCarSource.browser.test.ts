@@ -58,7 +58,7 @@ test('without appointed contacts one of the staff has to be chosen; a source can
   await openApp(`/${route}?carSourceNo=${carSourceNo}&type=update`, { as: 'standard' })
   await choose('车源状态', '下架')
   await tap('确认')
-  await expect.element(page.getByText('销售对接人不能为空')).toBeVisible()
+  await expect.element(page.getByText('销售对接人不能为空').first()).toBeVisible()
 
   open('销售对接人')
   await opens('pages/preSellAdd/operList')

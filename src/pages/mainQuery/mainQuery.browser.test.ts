@@ -11,7 +11,7 @@ test('a report that could not be had is read again, and leads to the original', 
   const report = { model: '大众 帕萨特', webUrl: 'https://reports.example/1?a=b', records: [] }
   answerInstead(stsQuery, () => (isDown ? refuse('系统繁忙') : (report as never)))
   await openApp('/pages/mainQuery/index?carQryOrdNo=CX10306')
-  await expect.element(page.getByText('加载失败')).toBeVisible()
+  await expect.element(page.getByText('重新加载')).toBeVisible()
   isDown = false
   await tap('重新加载')
   await expect.element(page.getByText('大众 帕萨特')).toBeVisible()

@@ -27,7 +27,7 @@ test('a sold car is paid by scan and by hand, signed, and complete', async () =>
   await says('12,000.00')
 
   await enterReceipt('12000')
-  await says('￥ 12000')
+  await says('￥ 12,000.00')
   // Nothing more is asked for while the rest waits to be confirmed.
   await expect.element(page.getByRole('tab', { name: '扫码支付' })).not.toBeInTheDocument()
 

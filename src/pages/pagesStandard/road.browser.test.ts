@@ -120,7 +120,7 @@ test('a buyer pays by scanning, and gets a part back', async () => {
   await tap('查看退款')
   await opens(`${folder}/collMent/refund/refundDetail`)
   await tap('发起退款')
-  await shows('退款金额', '8000')
+  await shows('退款金额', '8,000')
   open('退款金额')
   for (const _ of '8000') await row('退款金额').getByRole('button', { name: '删除' }).click()
   for (const digit of '3000') await tap(digit)

@@ -123,7 +123,7 @@ async function payOut(order: Order) {
   await opens('pages/orderDetail/otherFee/addFeeApply')
   await tap('添加费用项')
   await opens('pages/orderDetail/otherFee/addChargeItem')
-  await expect.element(row('费用项金额').getByText('33600')).toBeVisible()
+  await expect.element(row('费用项金额').getByText('33,600')).toBeVisible()
   await tap('确定')
   await opens('pages/orderDetail/otherFee/addFeeApply')
   await tap('选择收款人')

@@ -20,7 +20,7 @@ test.each([
     isDown ? refuse('系统繁忙') : { filePath: 'a.jpg,b.jpg', fileUrl: 'https://example.com/a,https://example.com/b' },
   )
   await openApp(`/pages/paymentManagement/offlineProof?ordNo=ZF1${query}`)
-  await seen('加载失败')
+  await seen('重新加载')
   expect(page.getByRole('button', { name: /上传|确定/ }).elements()).toEqual([])
   isDown = false
   await tap('重新加载')

@@ -139,7 +139,7 @@ test('a car is ignored with a reason, and the intention closed without a car get
   answerInstead(matchList, () => (isDown ? refuse('系统繁忙') : { content: [], totalElements: 0 }))
   await tap('不选车辆直接成单')
   await expect.element(page.getByText('已成单', { exact: true })).toBeVisible()
-  await expect.element(page.getByText('加载失败')).toBeVisible()
+  await expect.element(page.getByText('重新加载')).toBeVisible()
   await expect.element(button('绑定成单车辆')).not.toBeInTheDocument()
   isDown = false
   await tap('重新加载')
@@ -166,7 +166,7 @@ test('a customer is edited only once he has been read, and keeps what the form l
   await tap('重新加载')
   await type('联系电话', '1381234567')
   await tap('确定')
-  await expect.element(page.getByText('请输入正确的联系电话')).toBeVisible()
+  await expect.element(page.getByText('请输入正确的联系电话').first()).toBeVisible()
   await type('联系电话', '13812345678')
   await tap('确定')
   await opens('pages/purcSellMatch/customer/detail/index')

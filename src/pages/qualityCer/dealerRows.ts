@@ -38,7 +38,7 @@ const store: Row[] = [
     region: { province: 'carMercProvince', city: 'carMercCity', district: 'carMercDistrict' },
     rule: required('请输入门店所在地区'),
   },
-  text('carMercAddress', '门店详细地址(不含省市区)', { rule: required('请输入门店详细地址') }),
+  text('carMercAddress', '门店详细地址(不含省市区)', { inputType: 'textarea', rule: required('请输入门店详细地址') }),
 ]
 
 const legalPerson: Row[] = [

@@ -114,7 +114,7 @@ test.each<[string, Endpoint<void, unknown>]>([
   const name = row('车商名称').getByRole('textbox')
   const breakDown = () => replaceAnswer(endpoint, () => refuse('系统繁忙'))
   async function recover(repair: () => void) {
-    await says('加载失败')
+    await says('重新加载')
     await expect.element(submit).not.toBeInTheDocument()
     repair()
     await tap('重新加载')

@@ -85,7 +85,7 @@ test('a sale that is changed stays with its pre-sale, also by a draft', async ()
   await opens('pages/carProcurement/draftList')
   await page.getByRole('button', { name: '使用' }).first().click()
   await opens('pages/sellEdit/index')
-  await expect.element(row('售价(元)')).toHaveTextContent('88000')
+  await expect.element(row('售价(元)')).toHaveTextContent('88,000')
   await isSent()
 })
 
@@ -117,7 +117,7 @@ test('the car that a purchase has linked meanwhile appears in the form', async (
   }))
   await choose('是否为置换车', '是')
   await expect.element(row('采购车架号').getByRole('textbox')).toHaveValue('LSVAA49J132047371')
-  await expect.element(row('销售抵扣金额(元)')).toHaveTextContent('20000')
+  await expect.element(row('销售抵扣金额(元)')).toHaveTextContent('20,000')
 })
 
 test('nothing can be sent before the sale has come; a draft is taken up again', async () => {
@@ -126,7 +126,7 @@ test('nothing can be sent before the sale has come; a draft is taken up again', 
   await userBack()
   answerInstead(sellerInfo, () => (isDown ? refuse('系统繁忙') : { carOrderNo, ownerAccProperty: 'PUBLIC' }))
   await navigateTo('/pages/sellEdit/index', { type: 'sell', carOrderNo, purcTyp: '03', ...switches })
-  await told('加载失败')
+  await told('重新加载')
   await expect.element(page.getByRole('button', { name: '提交' })).not.toBeInTheDocument()
   isDown = false
   await tap('重新加载')
@@ -141,5 +141,5 @@ test('nothing can be sent before the sale has come; a draft is taken up again', 
   await opens('pages/carProcurement/draftList')
   await page.getByRole('button', { name: '使用' }).first().click()
   await opens('pages/sellEdit/index')
-  await expect.element(row('售价(元)')).toHaveTextContent('88000')
+  await expect.element(row('售价(元)')).toHaveTextContent('88,000')
 })

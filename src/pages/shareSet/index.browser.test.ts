@@ -57,7 +57,7 @@ test('nothing can be saved before the store has come, and what was not touched g
   const sent = vi.fn()
   answerInstead(updateShare, sent)
   await openApp(`/${route}`)
-  await says('加载失败')
+  await says('重新加载')
   await expect.element(page.getByRole('button', { name: '保存' })).not.toBeInTheDocument()
   isDown = false
   await tap('重新加载')

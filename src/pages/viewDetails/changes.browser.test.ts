@@ -17,7 +17,7 @@ test('a source is changed once it has been read, and one that is out of use stay
   answerInstead(editCarCustomerSource, (change) => void sent.push(change))
   await openApp(`/pages/viewDetails/updateSource?type=purc&carOrderNo=${carOrderNo}`)
   await expect.element(page.getByRole('heading', { name: '修改车辆来源信息' })).toBeVisible()
-  await expect.element(page.getByText('加载失败')).toBeVisible()
+  await expect.element(page.getByText('重新加载')).toBeVisible()
   await expect.element(page.getByRole('button', { name: '确认' })).not.toBeInTheDocument()
 
   isThere = true
@@ -36,7 +36,7 @@ test('a sale without instalments keeps what was known of them, and amounts are c
   await openApp(`/pages/viewDetails/installmentInfo?carOrderNo=${carOrderNo}`)
   await expect.element(row('首付金额(元)')).toBeVisible()
   await tap('提交')
-  await expect.element(page.getByText('请输入正确的首付金额(元)')).toBeVisible()
+  await expect.element(page.getByText('请输入正确的首付金额(元)').first()).toBeVisible()
 
   await choose('是否分期', '否')
   await expect.element(row('首付金额(元)')).not.toBeInTheDocument()

@@ -51,6 +51,9 @@ export const onHide = (hook: () => unknown) => addHook('hide', hook)
 /** Runs when the back end has refused a change, or its reply was lost: what the page shows may be old. */
 export const onRefused = (hook: () => unknown) => addHook('refused', hook)
 
+/** Runs when the user wanted to send what isn't complete or right yet. */
+export const onTried = (hook: () => unknown) => addHook('tried', hook)
+
 /** Runs when the user pulls the page down; the indicator stays until the promise ends. */
 export const onPullDownRefresh = (hook: () => unknown) => addHook('refresh', hook)
 

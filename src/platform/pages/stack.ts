@@ -29,6 +29,7 @@ interface Hooks {
   show: (() => unknown)[]
   hide: (() => unknown)[]
   refused: (() => unknown)[]
+  tried: (() => unknown)[]
   refresh: (() => unknown)[]
   titleButton: (() => unknown)[]
   back: (() => boolean | Promise<boolean>)[]
@@ -61,7 +62,15 @@ export function addPage(opened: NewPage) {
     title: opened.route.title ?? 'Trelvo',
     parked: false,
     mounted: false,
-    hooks: markRaw({ show: [], hide: [], refused: [], refresh: [], titleButton: shallowReactive([]), back: [] }),
+    hooks: markRaw({
+      show: [],
+      hide: [],
+      refused: [],
+      tried: [],
+      refresh: [],
+      titleButton: shallowReactive([]),
+      back: [],
+    }),
   })
   livingPages.push(page)
   showPage(page)

@@ -11,6 +11,7 @@ import { asks, select, text } from '@/components/forms/template/fields'
 import type { SelectField, TextField } from '@/components/forms/template/fieldTypes'
 import { tradeParty } from '@/components/forms/template/trade'
 import type { AnyRecord } from '@/utils/keys'
+import { type Submit, useSubmit } from '@/composables/useSubmit'
 import { topPage, usePage } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
 import { optionsOfCodes } from '@/utils/options'
@@ -289,4 +290,48 @@ test('a form may edit the record of its page, with rules and rows that the page 
   await row('发动机号').getByRole('textbox').fill('b48-20c1')
   await expect.element(row('发动机号').getByText('请输入发动机号')).not.toBeInTheDocument()
   expect(record).toMatchObject({ kind: 'N', engineNo: 'B4820C1', plate: '沪A6K518' })
+})
+
+test('a failed try marks all that is missing, in every form of the page, and shows the first of it', async () => {
+  const forms = [0, 1].map(() => shallowRef<FormOf<FormValues>>())
+  const templates: AnyField[][] = [
+    [
+      ...Array.from({ length: 20 }, (_, place) => text<AnyRecord>(`remark${place}`, `备注${place}`)),
+      text('name', '姓名', { required: true }),
+    ],
+    [
+      {
+        type: 'group',
+        items: [{ type: 'file', name: 'licence', label: '行驶证', fileType: '114', max: 1, required: true }],
+      },
+      text('phone', '电话', { required: true }),
+    ],
+  ]
+  const send = vi.fn()
+  let submit: Submit
+  await openView(
+    defineComponent(() => {
+      submit = useSubmit().submit
+      return () =>
+        templates.map((formTemplate, place) => h(CarFormDynamic as Component, { ref: forms[place], formTemplate }))
+    }),
+  )
+  const mistakes = () =>
+    [...document.querySelectorAll('.car-form-dynamic :is(.van-field__error-message, .mistake)')].map(
+      ({ textContent }) => textContent,
+    )
+  const attempt = () =>
+    submit({
+      form: () => forms[0]!.value,
+      check: async () => Boolean(await forms[1]!.value!.submit()),
+      send,
+    })
+
+  await attempt()
+  await expect.poll(mistakes).toEqual(['姓名不能为空', '行驶证不能为空', '电话不能为空'])
+  await expect.element(row('姓名')).toBeInViewport()
+  forms[0]!.value!.changeValue('name', '顾')
+  await attempt()
+  await expect.poll(mistakes).toEqual(['行驶证不能为空', '电话不能为空'])
+  expect(send).not.toHaveBeenCalled()
 })

@@ -43,6 +43,8 @@ interface DynamicForm {
   vinNoChanged: ReturnType<typeof useVinLookup>
   /** tells the page of a choice that the user has made */
   chose: (name: string, value: unknown) => void
+  /** what is wrong with a field, an empty text when nothing is */
+  mistakeOf: (field: AnyField) => string
   /** the user has tried to send the form, so that every mistake may be shown */
   tried: Ref<boolean>
 }

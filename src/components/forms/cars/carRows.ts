@@ -87,11 +87,11 @@ export const carRows: Field<Car>[] = [
     rule: required('请输入VIN码', vinLength),
     ...read,
   }),
-  text('carBrandModel', '行驶证品牌型号', { rule: required('请输入品牌型号'), ...read }),
+  text('carBrandModel', '行驶证品牌型号', { inputType: 'textarea', rule: required('请输入品牌型号'), ...read }),
   text('carNo', '车牌号码', { required: true, ...read }),
   text('carVehicleType', '行驶证车辆类型', { rule: required('请输入车辆类型'), ...read }),
   text('vehicleLicenseOwner', '行驶证所有人', read),
-  text('vehicleLicAddr', '行驶证住址', read),
+  text('vehicleLicAddr', '行驶证住址', { inputType: 'textarea', ...read }),
   text('registrationNo', '机动车登记证编号', { defaultShow: true, ...read }),
 
   title('车辆信息'),

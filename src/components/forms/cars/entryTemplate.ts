@@ -66,7 +66,7 @@ const licence: Field<QuickEntry>[] = [
   title('车辆证件信息'),
   { type: 'group', items: documents },
   text('vinNo', 'VIN码', { inputType: 'vinNo', required: true, errorMsg: '请输入正确VIN码', vinToCarBrand: true }),
-  text('carBrandModel', '行驶证品牌型号', secondHand),
+  text('carBrandModel', '行驶证品牌型号', { inputType: 'textarea', ...secondHand }),
   text('carNo', '车牌号码', secondHand),
   text('carVehicleType', '行驶证车辆类型', secondHand),
   text('registrationNo', '机动车登记证编号', secondHand),

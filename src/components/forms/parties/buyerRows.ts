@@ -40,7 +40,7 @@ const person: Rows = [
   isOwner,
   ...ofOwner(ownersPapers),
   ...changed<SigningBuyer>(ownerFields, { ownerNm: scanned, ownerIdCard: scanned }),
-  text('address', '联系地址'),
+  text('address', '联系地址', { inputType: 'textarea' }),
 ]
 
 const company: Rows = [
@@ -64,7 +64,7 @@ const company: Rows = [
   { ...isOwner, ...marked },
   ...ofOwner(ownersPapers),
   ...changed<SigningBuyer>(ownerFields, { ownerNm: { label: '车主名称' }, ownerIdCard: { label: '车主证件号' } }),
-  text('address', '联系地址', marked),
+  text('address', '联系地址', { inputType: 'textarea', ...marked }),
 ]
 
 /** Who buys a car: a person or a company. */

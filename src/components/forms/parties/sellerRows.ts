@@ -48,7 +48,7 @@ export const personRows = (ownersLicence = '营业执照'): Rows => [
       backOfOwner,
     ),
     ...picked(personOfPurchase, { ownerNm: scanned, ownerIdCard: scanned }),
-    text('sellerAddress', '联系地址', { ...marked, ...scanned }),
+    text('sellerAddress', '联系地址', { inputType: 'textarea', ...marked, ...scanned }),
     consent,
   ),
 ]
@@ -76,7 +76,7 @@ const companyRows: Rows = [
       backOfOwner,
     ),
     ...picked(companyOfPurchase, { ownerNm: {}, ownerIdCard: {} }),
-    text('sellerAddress', '联系地址', marked),
+    text('sellerAddress', '联系地址', { inputType: 'textarea', ...marked }),
     consent,
   ),
 ]

@@ -86,7 +86,7 @@ export const buyerInfo: Field<SaleBuyer>[] = [
   }),
   text('perName', '姓名', { ...personally, errorMsg: '请输入姓名' }),
   text('perIdCard', '身份证', { ...personally, errorMsg: '请输入身份证' }),
-  text('address', '购车人住址', { ...personally, errorMsg: '请输购车人住址' }),
+  text('address', '购车人住址', { inputType: 'textarea', ...personally, errorMsg: '请输购车人住址' }),
   text('perPhone', '联系电话', { ...personally, inputType: 'phone', errorMsg: '请输入联系电话' }),
   buyersLicence,
   photo('legalIdCardFace', '法人身份证正面', fileTypes.buyerLegalIdFront, {
@@ -96,7 +96,7 @@ export const buyerInfo: Field<SaleBuyer>[] = [
   photo('legalIdCardBack', '法人身份证反面', fileTypes.buyerLegalIdBack, ofCompany),
   text('compName', '公司名称', { ...forCompany, errorMsg: '请输入公司名称' }),
   text('buyerCompCode', '统一社会信用代码', { ...forCompany, errorMsg: '请输入统一社会信用代码' }),
-  text('address', '联系住址', { ...forCompany, errorMsg: '请输联系住址' }),
+  text('address', '联系住址', { inputType: 'textarea', ...forCompany, errorMsg: '请输联系住址' }),
   text('accountNo', '银行账号', { ...ofCompany, errorMsg: '请输入银行账号' }),
   { type: 'select-bank', name: 'acctBnk', label: '开户银行', ...ofCompany },
   { type: 'select-city', name: 'accountCity', label: '开户行城市', ...ofCompany },
@@ -118,7 +118,7 @@ export const buyerInfo: Field<SaleBuyer>[] = [
   text('compPhone', '公司电话', { ...forCompany, errorMsg: '请输公司电话' }),
   text('ownerNm', '过户人名称', { ...ofOwner, errorMsg: '请输过户人名称' }),
   text('ownerIdCard', '过户人证件号', { ...ofOwner, errorMsg: '请输过户人过户人证件号' }),
-  text('ownerAddr', '过户人住址', { ...ofOwner, errorMsg: '请输入过户人住址' }),
+  text('ownerAddr', '过户人住址', { inputType: 'textarea', ...ofOwner, errorMsg: '请输入过户人住址' }),
   photo('idCardFace', '营业执照', fileTypes.newOwnerBusinessLicence, {
     ...ofOwner,
     reads: {

@@ -122,7 +122,7 @@ test('nothing can be sent before the record has come', async () => {
   const { carOrderNo } = sold.sampleWith()
   answerInstead(queryTransferOwner, () => (isDown ? refuse('系统繁忙') : { carOrderNo }))
   await navigateTo('/pages/carSale/index', { carOrderNo })
-  await told('加载失败')
+  await told('重新加载')
   await expect.element(page.getByRole('button', { name: '确定' })).not.toBeInTheDocument()
   isDown = false
   await tap('重新加载')

@@ -64,7 +64,7 @@ test('some cars are paid, and once more after a refusal', async () => {
 
   await choosePayee()
   await expect.element(row('打款车辆').getByRole('textbox')).toHaveValue('共2台')
-  await expect.element(row('未付款金额(元)')).toHaveTextContent('252000')
+  await expect.element(row('未付款金额(元)')).toHaveTextContent('252,000')
   await choose('款项类型', '购车尾款')
   await addPhoto('申请凭证')
   await tap('关闭')
@@ -99,12 +99,12 @@ test('the service fee of all cars is paid apart from their price', async () => {
   await applyOn('服务费付款信息', '全部车辆付款')
   await choosePayee()
   await expect.element(row('打款车辆').getByRole('textbox')).toHaveValue('共4台')
-  await expect.element(row('未付款金额(元)')).toHaveTextContent('3200')
+  await expect.element(row('未付款金额(元)')).toHaveTextContent('3,200')
   await choose('款项类型', '购车尾款')
   await enter('付款金额(元)', '3200')
   await tap('提交')
   await opens(purchasePage)
-  await expect.element(card('服务费付款信息')).toHaveTextContent('申请中 ￥ 3200')
+  await expect.element(card('服务费付款信息')).toHaveTextContent('申请中 ￥ 3,200.00')
   expect(card('服务费付款信息').getByRole('button', { name: '申请付款' }).query()).toBeNull()
 })
 

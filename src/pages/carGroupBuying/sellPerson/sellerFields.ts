@@ -83,5 +83,5 @@ export const sellerFields: Field<GroupPurchaseSeller>[] = [
   paper(fileTypes.ownerInHand, '手持证件照', { showWhen: ({ ownerCerType }) => isShownInHand(ownerCerType) }),
   text('ownerNm', '原车主名称', ofOwner),
   text('ownerIdCard', '原车主身份证号码', ofOwner),
-  text('ownerAddr', '原车主住址', ofOwner),
+  text('ownerAddr', '原车主住址', { inputType: 'textarea', ...ofOwner }),
 ]

@@ -9,6 +9,7 @@ import { formConfigQuery, type FieldConfig } from '@/api/appForm'
 import CarFormDynamic from '@/components/forms/car-form-dynamic/car-form-dynamic.vue'
 import { purchaseTemplate } from '@/components/forms/rules/companyPurchaseRules'
 import { livingPages } from '@/platform/pages'
+import { grouped } from '@/utils/format'
 import { emptyPurchase } from './record'
 import { tradeRows } from './tradeRows'
 
@@ -42,7 +43,7 @@ test('a trade with its broker, its prices and the car that was sold in exchange'
   await page.getByRole('searchbox').fill(vinNo.slice(-6))
   await userEvent.keyboard('{Enter}')
   await page.getByText(vinNo).click()
-  await expect.element(row('销售车金额(元)').getByText(String(buyerPrice))).toBeVisible()
+  await expect.element(row('销售车金额(元)').getByText(grouped(String(buyerPrice)))).toBeVisible()
 
   // The same mode once more begins the trade anew, and keeps the exchange.
   await choose('交易模式', '经纪模式')

@@ -62,6 +62,6 @@ export const compForm: Field<CompanyBuyer>[] = [
     },
     { fileType: fileTypes.newOwnerIdBack, label: '过户人身份证国徽面', ...whenNotOwner },
   ]),
-  text('address', '联系地址', { rule: required('请输入公司地址') }),
+  text('address', '联系地址', { inputType: 'textarea', rule: required('请输入公司地址') }),
   text('compPhone', '公司电话', { inputType: 'phone', rule: required('请输入公司电话') }),
 ]

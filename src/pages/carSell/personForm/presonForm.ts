@@ -54,5 +54,5 @@ export const presonForm: Field<Partial<Buyer>>[] = [
       showWhen: (buyer) => isNotOwner(buyer) && buyer.ownerCerType !== 'IDCARD',
     },
   ]),
-  text('address', '联系地址', { rule: required('请输入公司地址') }),
+  text('address', '联系地址', { inputType: 'textarea', rule: required('请输入公司地址') }),
 ]

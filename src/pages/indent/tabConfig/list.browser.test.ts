@@ -62,7 +62,7 @@ test('nothing can be changed before the tabs are there; a change that could not 
     user.configs = { ORD_CUSTOM_TAB: configText }
   })
   await openApp(route)
-  await expect.element(page.getByText('加载失败')).toBeVisible()
+  await expect.element(page.getByText('重新加载')).toBeVisible()
   await expect.element(page.getByRole('button', { name: '新增自定义订单列表' })).not.toBeInTheDocument()
   isDown = false
   await tap('重新加载')

@@ -162,7 +162,7 @@ test('nothing can be done before the work order has been read', async () => {
   const car = { ...order, mtPersonNm: '魏强', mtCompNm: '' }
   answerInstead(maintainDetail, () => (isDown ? refuse('系统繁忙') : { ...car, ...work }))
   await openWork(work)
-  await says('加载失败')
+  await says('重新加载')
   for (const name of ['提交', '编辑整备单']) expect(page.getByRole('button', { name }).query()).toBeNull()
   isDown = false
   await tap('重新加载')

@@ -5,7 +5,7 @@ import { payDetails, type PurchasePayDetail } from '@/api/orderPayment'
 import { detailQuery, type OrderRecord } from '@/api/orderRecord'
 import { sellOrdDetailQuery } from '@/api/order'
 import { type PreSaleSeller, qryCarBookSeller } from '@/api/preSale'
-import { type Known, orNothing, orUnknown, Refusal } from '@/api/refusal'
+import { type Known, orUnknown, Refusal, whyFailed } from '@/api/refusal'
 import { type RunningFlow, runningFlow } from '@/composables/useFlow'
 import { withLoading } from '@/platform/toast'
 import { isAt } from './facts'
@@ -53,7 +53,7 @@ export function useOrder(carOrderNo: string) {
   const known = new Set<keyof Beside>()
   /** all that decides what can be done with the order has come: a bar that changes while it is tapped misleads */
   const decided = ref(false)
-  const failed = ref(false)
+  const failed = ref<boolean | string>(false)
   const reading = ref(false)
   /** something beside the order couldn't be read, and what it decides can't be done until then */
   const incomplete = computed(() => !reading.value && Object.values(records).includes(undefined))
@@ -71,11 +71,14 @@ export function useOrder(carOrderNo: string) {
   async function reload() {
     const own = ++newest
     failed.value = false
-    const call = orNothing(detailQuery({ carOrderNo }).catch(refreshFailed))
+    let why: boolean | string = true
+    const call = detailQuery({ carOrderNo })
+      .catch(refreshFailed)
+      .catch((error: unknown) => void (why = whyFailed(error)))
     const read = await (order.value ? withLoading('加载中', call) : call)
     if (own !== newest) return
     if (!read) {
-      failed.value = !order.value
+      failed.value = !order.value && why
       return
     }
     shown = own

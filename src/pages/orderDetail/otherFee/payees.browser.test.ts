@@ -72,7 +72,7 @@ test('a payee waits for his record, and one in short keeps his collection code',
   const record = feePayees.get(id)!
   answerInstead(feeRecDetailQuery, () => (isDown() ? refuse('系统繁忙') : record))
   await navigateTo(form, { id })
-  await says('加载失败')
+  await says('重新加载')
   await expect.element(page.getByRole('button', { name: '确定' })).not.toBeInTheDocument()
   isDown.mockReturnValue(false)
   await tap('重新加载')

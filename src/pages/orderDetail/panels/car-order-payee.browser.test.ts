@@ -39,7 +39,7 @@ test('a financed car is paid for by every channel, a part by each', async () => 
   const remark = page.getByText(/^62\d+$/).last()
   await expect.element(remark).toBeVisible()
   await payAndReturn(remark.element().textContent, 10_000)
-  await shows('￥ 10000')
+  await shows('￥ 10,000.00')
   await shows('1. 累计转账金额不能超过40,000.00元，可分多次转账支付')
 
   await choose('Pos支付')

@@ -1,7 +1,7 @@
 import type { FeeLine, OrderRecord } from '@/api/orderRecord'
 import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
 import { navigateTo } from '@/platform/pages'
-import { formatMoment } from '@/utils/format'
+import { formatMoment, money } from '@/utils/format'
 
 type Row = RecordRow<OrderRecord>
 type Shown = Row['shown']
@@ -30,4 +30,4 @@ export const daysRow: Row = { label: '已购天数', value: ({ buyDays }) => `${
 
 /** One row for each fee, as it was sent. */
 export const feeRows = (fees: FeeLine[] = []): Row[] =>
-  fees.map(({ feeName, feeAmt }) => ({ label: feeName, value: () => `￥ ${feeAmt}`, bold: true }))
+  fees.map(({ feeName, feeAmt }) => ({ label: feeName, value: () => `￥ ${money(feeAmt)}`, bold: true }))

@@ -42,7 +42,7 @@ test('a refused application goes out whole, once everything about its order is k
   answerInstead(payInfoList, () => refuse('系统繁忙'))
   await tap('确定')
   await opens('pages/orderDetail/payMentInfo')
-  await seen('加载失败')
+  await seen('重新加载')
   expect(text('重新发起').query()).toBeNull()
   const kvrsFileDtoList = [{ fileType: 'mercApply', filePathList: [expect.any(String)] }]
   expect(applications).toMatchObject([

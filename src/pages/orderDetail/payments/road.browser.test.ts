@@ -49,7 +49,7 @@ test('a seller is paid what was applied for, once more after a refusal', async (
   await tap('确定')
   await opens('pages/orderDetail/index')
 
-  await seen('￥ 20000.5')
+  await seen('￥ 20,000.50')
   await text('申请中').click()
   await seen('待审核')
   decideAll('100', carOrderNo, 'S')

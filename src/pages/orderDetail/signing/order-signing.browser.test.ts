@@ -48,7 +48,7 @@ test('photos of a paper contract outlast a reload, a look at the links and a ref
   const { carOrderNo } = order
   await radio('线下签约').click()
   await tap('确认')
-  await expect.element(page.getByText('车辆采购合同(售车人)不能为空')).toBeVisible()
+  await expect.element(page.getByText('车辆采购合同(售车人)不能为空').first()).toBeVisible()
   chooseFiles([await sampleFile('photo.jpg')])
   await page.getByText('添加图片').click()
   await tap('相册选择')

@@ -62,7 +62,7 @@ test('a certified firm keeps its licence and all that the form does not show', a
     isDown ? refuse('系统繁忙') : { ...stored, ...dates, kvrsFileDtoList: [file('1006'), file('1007')] },
   )
   await openApp(`${form}?update=Y`)
-  await says('加载失败')
+  await says('重新加载')
   await button().not.toBeInTheDocument()
 
   isDown = false

@@ -80,7 +80,7 @@ test('a collection follows its agreement, and what stands in the way is cleared 
   await shows('已收款金额(元)', '80,000.00')
   await tap('去收款')
   await tap('修改金额')
-  await shows('本次收款金额(元)', '60000')
+  await shows('本次收款金额(元)', '60,000')
   await tap('去收款')
   await opens(detail)
   expect(collections.get(topPage.value!.query.id!)).toMatchObject({
@@ -190,7 +190,7 @@ test('a seller is paid again, and never for another car', async () => {
   await enter('本次支付金额(元)', '0')
   await tap('去付款')
   await tap('修改金额')
-  await shows('本次支付金额(元)', '125000')
+  await shows('本次支付金额(元)', '125,000')
   await tap('去付款')
   await opens('pages/sign/index')
   const payment = [...payments.values()].at(-1)!

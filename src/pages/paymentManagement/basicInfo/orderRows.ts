@@ -54,22 +54,22 @@ export const orderRows: Row[] = [
   },
   copied('VIN码', 'vinNo'),
   { label: '付款类型', value: (order) => (isOfPurchase(order) ? '集采付款' : purposeOf(order.jrnType)) },
-  { label: '采购价(元)', value: 'purcPrice', shown: takesCar },
+  { label: '采购价(元)', value: 'purcPrice', money: true, shown: takesCar },
   { label: '采购置换车', value: 'purcReplaceCarVinNo', shown: takesCar },
-  { label: '采购抵扣金额(元)', value: 'replaceCarPurcDdtAmt', shown: takesCar },
-  { label: '应付款金额(元)', value: 'totalPayAmount' },
-  { label: '已付款金额(元)', value: 'paidAmount' },
-  { label: '未付款金额(元)', value: 'unpaidAmount' },
+  { label: '采购抵扣金额(元)', value: 'replaceCarPurcDdtAmt', money: true, shown: takesCar },
+  { label: '应付款金额(元)', value: 'totalPayAmount', money: true },
+  { label: '已付款金额(元)', value: 'paidAmount', money: true },
+  { label: '未付款金额(元)', value: 'unpaidAmount', money: true, bold: true },
 ]
 
 /** The same of an order that comes from an application for fees, which tells the rest. */
 export const feeRows: Row[] = [
   { label: '应付款金额(元)', value: 'totalPayAmount', money: true },
-  { label: '未付款金额(元)', value: 'unpaidAmount', money: true },
+  { label: '未付款金额(元)', value: 'unpaidAmount', money: true, bold: true },
 ]
 
 /** What has come back of it. */
-export const payBackRows = (money: boolean): Row[] => [
-  { label: '付款退回金额(元)', value: 'payRefundAmt', money },
+export const payBackRows: Row[] = [
+  { label: '付款退回金额(元)', value: 'payRefundAmt', money: true },
   { label: '付款退回状态', value: 'payRefundSts', codes: payBackStates },
 ]

@@ -142,6 +142,9 @@ export const readOnly = (
   isShown: (order: PaymentOrder) => unknown = () => true,
 ): TextField<PaymentOrder> => text(name, label, { ...locked, ...shown(isShown) })
 
+export const amount = (name: TextField<PaymentOrder>['name'], label: string): Row =>
+  text(name, label, { ...locked, inputType: 'money', showsZero: true })
+
 /** The account that has paid. */
 export const payerName = (payMode: string) => readOnly('payNm', '付款账户', (payment) => payment.payMode === payMode)
 

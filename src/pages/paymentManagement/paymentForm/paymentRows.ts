@@ -30,8 +30,8 @@ export const launchingRows = (choices: fields.Choices, payees: OptionItem[]): fi
   fields.readOnly('traderName', '交易方', ({ traderName }) => traderName),
   fields.readOnly('brokerName', '经纪方', ({ ownerAccProperty }) => ownerAccProperty === 'PRIVATE'),
   fields.readOnly('vinNo', 'VIN码'),
-  fields.readOnly('totalPayAmount', '总付款金额'),
-  fields.readOnly('paidAmount', '已付款金额'),
+  fields.amount('totalPayAmount', '总付款金额'),
+  fields.amount('paidAmount', '已付款金额'),
   select('recId', '收款人', { required: true, options: payees, placeholder: '请选择收款人' }),
   fields.readOnly('receBankAcctNo', '收款银行卡号'),
   select('payeeLevel', '收款账户类型', {

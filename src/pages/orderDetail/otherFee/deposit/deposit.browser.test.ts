@@ -59,7 +59,7 @@ test('a deposit is paid for a pre-purchase; a refused one goes out again with al
   await userBack()
   await opens(detail)
   await navigateTo('/pages/orderDetail/otherFee/PurcReq', { ordTaskId, flowInstanceId })
-  await expect.element(row('付款金额').getByText('3000')).toBeVisible()
+  await expect.element(row('付款金额').getByText('3,000')).toBeVisible()
   await chooseOwner('周敏')
   chooseFiles([await sampleFile('photo.jpg')])
   await row('付款依据').getByRole('button').first().click()

@@ -45,7 +45,7 @@ const company: Field<SigningSeller>[] = [
       { fileType: fileTypes.ownerIdBack, label: '车主身份证国徽面' },
     ),
     ...picked(partyRows['02'], { ownerNm, ownerIdCard }),
-    text('sellerAddress', '联系地址'),
+    text('sellerAddress', '联系地址', { inputType: 'textarea' }),
     tiles({ fileType: fileTypes.ownerConsentVideo, label: '车主意愿视频', type: 'video' }),
   ),
 ]

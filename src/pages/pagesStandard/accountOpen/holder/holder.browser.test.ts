@@ -141,7 +141,7 @@ test('an account is submitted once more with all photos, once its body has been 
     kvrsFileDtoList: [{ fileType: '1005', filePathVoList: [{ filePath: 'kept', ossFilePathList: [] }] }],
   }
   await openApp(`/${folder}/index?tradeBodyId=T204`, standard)
-  await says('加载失败')
+  await says('重新加载')
   await expect.element(button('确定')).not.toBeInTheDocument()
   isDown = false
   await tap('重新加载')

@@ -30,7 +30,7 @@ test('a company without own fields marks prices, and keeps the costs and what a 
   const before = { ...stockOf(car).prices }
   const restore = replaceAnswer(priceMarkDetail, () => refuse('系统繁忙'))
   await navigateTo(`/${carDetail}/priceSign`, { carId: car.carId })
-  await expect.element(page.getByText('加载失败')).toBeVisible()
+  await expect.element(page.getByText('重新加载')).toBeVisible()
   expect(page.getByRole('button', { name: '确定' }).elements()).toEqual([])
   restore()
   await tap('重新加载')

@@ -131,7 +131,7 @@ test('a client who could not be read is read again, and sent back with all that 
   let isDown = true
   answerInstead(qryFrqtCust, () => (isDown ? refuse('系统繁忙') : { pubFrqtCustRspVo: { ...client, kvrsFileRespVos } }))
   await openApp(`${form}?id=KH2002`, standard)
-  await says('加载失败')
+  await says('重新加载')
   await expect.element(page.getByRole('button', { name: '提交' })).not.toBeInTheDocument()
 
   isDown = false

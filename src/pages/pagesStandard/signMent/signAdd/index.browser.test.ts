@@ -200,7 +200,7 @@ test('a broker’s purchase that was cancelled begins again with all that it had
     isDown ? refuse('系统繁忙') : ({ ...signings.get(id)!, ...ofBroker } as never),
   )
   await navigateTo(`/${form}`, { id, carOrderNo })
-  await says('加载失败')
+  await says('重新加载')
   await expect.element(page.getByRole('button', { name: '提交' })).not.toBeInTheDocument()
   isDown = false
   await tap('重新加载')

@@ -23,7 +23,7 @@ test('only an empty reply says that nothing has been signed', async () => {
   const { carOrderNo, carBrand } = orders.find((car) => car.compId === 'C1002' && !signingsOf(car.carOrderNo).length)!
   const restore = replaceAnswer(selectOrdAllConList, () => refuse('系统繁忙'))
   await navigateTo(`/${folder}/carpayDetall`, { carOrderNo })
-  await seen('加载失败')
+  await seen('重新加载')
   expect(page.getByText(/暂无采购信息/).elements()).toEqual([])
   restore()
   await tap('重新加载')
