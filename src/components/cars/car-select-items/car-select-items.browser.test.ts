@@ -7,7 +7,7 @@ import CarSelectItems from './car-select-items.vue'
 test('costs that there are can be ticked for outsiders', async () => {
   const items = ref<Record<string, number | undefined>>({
     inventMtFee: 1200,
-    inventServFee: 1200,
+    inventServFee: 800,
     inventTaxFee: undefined,
   })
   const list = ref<InstanceType<typeof CarSelectItems>>()
@@ -21,7 +21,7 @@ test('costs that there are can be ticked for outsiders', async () => {
 
   const ticks = page.getByRole('checkbox')
   await ticks.last().click()
-  expect(change).toHaveBeenLastCalledWith({ inventMtFee: 1200, inventServFee: 1200 })
+  expect(change).toHaveBeenLastCalledWith({ inventMtFee: 1200, inventServFee: 800 })
   items.value = { inventServFee: 900 }
   await expect.element(ticks).toBeChecked()
   list.value!.setSelection(['inventMtFee', 'inventServFee'])
