@@ -13,6 +13,7 @@ import { answerInstead, loseReply, openApp } from '@tests/app'
 import { choose, open, opens, photograph, row, tap, type } from '@tests/form'
 import { feeItemWarnPayWarn, listHtbAcc, updSingle } from '@/api/paymentHandling'
 import type { PaymentOrder } from '@/api/paymentManagement'
+import { money } from '@/utils/format'
 import { navigateBack, navigateTo } from '@/platform/pages'
 import { setStorage } from '@/platform/storage'
 import { useUserStore } from '@/store/user'
@@ -181,7 +182,7 @@ test('what has been launched meanwhile must be seen before more is paid', async 
   await updSingle({ ordNo, recId: payee!.id, payAmount: 1, accId: 'A4' } as PaymentOrder)
   await tap('确定')
   await seen('付款单已有新的付款')
-  await expect.element(row('付款金额')).toHaveTextContent((Number(totalPayAmount) - 1).toFixed(2))
+  await expect.element(row('付款金额')).toHaveTextContent(money(Number(totalPayAmount) - 1))
   // There is nobody else to pay.
   await expect.element(row('收款人')).toHaveTextContent(payee!.sellerRecName)
 })
