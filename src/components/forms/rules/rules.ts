@@ -15,9 +15,6 @@ export interface FieldRules {
   rules: [Rule, ...Rule[]]
 }
 
-/** Rules by the name of the field. */
-export type RuleTable = Record<string, FieldRules>
-
 export const required = (errorMessage?: string, ...more: Rule[]): FieldRules => ({
   rules: [{ required: true, errorMessage }, ...more],
 })
@@ -45,19 +42,6 @@ export const identityNumber = pattern(/^(\d{15}|\d{17}[\dXx])$/, '请输入正�
 export function requiredIf(isRequired: boolean, { rules: [first, ...more] }: FieldRules): FieldRules {
   return { rules: [{ ...first, required: isRequired }, ...more] }
 }
-
-/** A copy of the table in which the named fields are required or optional. */
-export const withRequired = <T extends RuleTable>(table: T, flags: Record<string, boolean>) =>
-  Object.fromEntries(
-    Object.entries(table).map(([name, field]) => [
-      name,
-      requiredIf(flags[name] ?? Boolean(field.rules[0].required), field),
-    ]),
-  ) as T
-
-/** A copy of the table in which no field is required. */
-export const lenient = <T extends RuleTable>(table: T) =>
-  withRequired(table, Object.fromEntries(Object.keys(table).map((name) => [name, false])))
 
 const isEmpty = (value: unknown) => value == null || value === '' || (Array.isArray(value) && !value.length)
 
