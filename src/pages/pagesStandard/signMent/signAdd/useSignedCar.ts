@@ -16,7 +16,7 @@ const parties: Partial<Record<string, typeof querySellerOne | typeof queryBuyerO
 }
 
 /** Keeps to the car that is signed for: its seller or buyer, who trades it, and who is paid for it. */
-export function useSignedCar(signing: SigningForm) {
+export function useSignedCar(signing: SigningForm & { bizNo?: string }) {
   const { key, count, setKey, renewKey } = usePayeeKey()
   void renewKey()
 
@@ -52,13 +52,11 @@ export function useSignedCar(signing: SigningForm) {
    * is sent, the earlier one keeps its own.
    */
   async function openPayees() {
-    const { recipientIds = [] } = signing
-    if (!recipientIds.length) return key.value
+    const { recipientIds, carOrderNo, bizNo } = signing
+    if (!recipientIds?.length) return key.value
+    const { content } = await receListPayee({ orderNo: carOrderNo, bizNo })
     const orderNo = generateUUID()
-    for (const id of recipientIds) {
-      const { id: _, ...payee } = await detailPayee(id)
-      await insertPayee({ ...payee, orderNo })
-    }
+    for (const { id } of content) await insertPayee({ ...(await detailPayee(id)), id: undefined, orderNo })
     delete signing.recipientIds
     await setKey(orderNo)
     return orderNo
