@@ -4,6 +4,7 @@ import { defineComponent } from 'vue'
 import { orders } from '@backend/cars/store'
 import { refuse, replaceAnswer } from '@backend/core/answer'
 import { runningFlow } from '@backend/core/workflow'
+import { payees } from '@backend/fees/payees'
 import { applicationOf } from '@backend/fees/submission'
 import { openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
@@ -102,8 +103,10 @@ test('each company that worked on a car is paid for its own fees', async () => {
   expect(sent()).toEqual(groups)
 
   const { ordTaskId, procInsId: flowInstanceId } = flowOf(carOrderNo)
+  // The application still tells his name as it was.
+  payees.get('CY1003')!.recName = '沈国栋'
   await navigateTo(`/${folder}/addFeeApply`, { ordTaskId, flowInstanceId })
-  await says('沈国强')
+  await says('沈国栋')
   await tap('提交')
   await says(/机电维修已提交过费用申请/)
   await tap('我再看看')

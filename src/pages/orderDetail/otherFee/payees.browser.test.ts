@@ -92,6 +92,8 @@ test('a payee waits for his record, and one in short keeps his collection code',
 
 test('a company is paid through an electronic account', async () => {
   await openApp(`${form}?type=CTRL_PURC&bizNo=JC1`)
+  await tap('确定')
+  await says('请输入收款人姓名')
   await choose('收款账户类型', '企业信息')
   await tap('快速选择')
   await page.getByRole('searchbox').fill('中国工商银行苏州')

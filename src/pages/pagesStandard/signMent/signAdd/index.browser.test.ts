@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
 import { refuse } from '@backend/core/answer'
+import { payees } from '@backend/payments/payees'
 import { parties } from '@backend/signings/parties'
 import { signings, signingsOf } from '@backend/signings/store'
 import { answerInstead, openApp } from '@tests/app'
@@ -214,6 +215,26 @@ test('a broker’s purchase that was cancelled begins again with all that it had
   await expect
     .poll(() => sent)
     .toEqual([expect.objectContaining({ ...kept, modTyp: 'C01', ownerAccProperty: 'PRIVATE' })])
+})
+
+test('a contract that is signed again begins with its payees, and the one before keeps them until then', async () => {
+  await openList()
+  const { id, carOrderNo, bizNo } = stored('03', 'C01', 'S')
+  const names = () => payees.filter((payee) => payee.orderNo === carOrderNo && payee.bizNo === bizNo).map(nameOf)
+  const nameOf = ({ sellerRecName }: { sellerRecName: string }) => sellerRecName
+  const [first, ...others] = names()
+  await navigateTo(`/${form}`, { id, carOrderNo })
+  await expect.element(row('收款人')).toHaveTextContent(/^\D*人 *完善$/)
+  open('收款人')
+  await says(new RegExp(first!))
+  await page.getByRole('button', { name: '删除' }).first().click()
+  await says('删除成功')
+  await userBack()
+  await expect.element(row('收款人')).toHaveTextContent(/^\D*人 *完善$/)
+  expect(names()).toEqual([first, ...others])
+  await tap('提交')
+  await opens(list)
+  expect(names()).toEqual(others)
 })
 
 test('a sale is signed on paper: only its own photos go along', async () => {

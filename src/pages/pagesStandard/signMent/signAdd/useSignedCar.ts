@@ -1,10 +1,12 @@
 import { watch } from 'vue'
-import { receListPayee } from '@/api/payee'
+import { detailPayee, receListPayee } from '@/api/payee'
 import { orNothing } from '@/api/refusal'
 import { type SigningForm, verifyTranSacModModify } from '@/api/signing'
 import { queryBuyerOne, querySellerOne } from '@/api/signingParty'
+import { insertPayee } from '@/api/standardPayee'
 import { usePayeeKey } from '@/composables/usePayeeKey'
 import { onShow } from '@/platform/pages'
+import { generateUUID } from '@/utils/common'
 import { emptyTexts } from '@/utils/emptyTexts'
 import { namesPayees } from './record'
 
@@ -14,8 +16,8 @@ const parties: Partial<Record<string, typeof querySellerOne | typeof queryBuyerO
 }
 
 /** Keeps to the car that is signed for: its seller or buyer, who trades it, and who is paid for it. */
-export function useSignedCar(signing: SigningForm) {
-  const { key, count, renewKey } = usePayeeKey()
+export function useSignedCar(signing: SigningForm & { bizNo?: string }) {
+  const { key, count, setKey, renewKey } = usePayeeKey()
   void renewKey()
 
   async function findParty() {
@@ -45,6 +47,21 @@ export function useSignedCar(signing: SigningForm) {
     },
   )
 
+  /**
+   * Gives the key under which its payees can be changed. Those of a signing that begins again are copied there: until it
+   * is sent, the earlier one keeps its own.
+   */
+  async function openPayees() {
+    const { recipientIds, carOrderNo, bizNo } = signing
+    if (!recipientIds?.length) return key.value
+    const { content } = await receListPayee({ orderNo: carOrderNo, bizNo })
+    const orderNo = generateUUID()
+    for (const { id } of content) await insertPayee({ ...(await detailPayee(id)), id: undefined, orderNo })
+    delete signing.recipientIds
+    await setKey(orderNo)
+    return orderNo
+  }
+
   /** The signing to send. Who trades the car and who is paid can change elsewhere, so both are asked for now. */
   async function application(): Promise<SigningForm> {
     await search
@@ -62,10 +79,10 @@ export function useSignedCar(signing: SigningForm) {
       traderName,
       brokerId,
       traderTyp,
-      // One that begins again has its own, unless others are entered for it.
+      // One that begins again has its own, unless they have been opened.
       recipientIds: entered?.length ? entered : recipientIds,
     }
   }
 
-  return { application, payeeKey: key, payeeCount: count }
+  return { application, openPayees, payeeCount: count }
 }
