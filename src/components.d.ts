@@ -194,7 +194,6 @@ declare module 'vue' {
     MoneySides: typeof import('./components/cars/coll-pay-detail/money-sides.vue')['default']
     NoOptions: typeof import('./components/controls/car-sheet/no-options.vue')['default']
     NumberedForms: typeof import('./components/forms/numbered-forms/numbered-forms.vue')['default']
-    OrderPayeeForm: typeof import('./components/forms/payees/order-payee-form.vue')['default']
     OwnSigner: typeof import('./components/signing/own-signer/own-signer.vue')['default']
     PanelHint: typeof import('./components/parts/panel-hint/panel-hint.vue')['default']
     PayeeBank: typeof import('./components/channels/payee-transfer/payee-bank.vue')['default']

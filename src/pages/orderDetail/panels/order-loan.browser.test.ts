@@ -6,6 +6,7 @@ import { loanOf } from '@backend/cars/loan'
 import { orders } from '@backend/cars/store'
 import { refuse } from '@backend/core/answer'
 import { calculate } from '@/api/loan'
+import { yuan } from '@/utils/format'
 
 const { carOrderNo } = orders.find(({ ordSts }) => ordSts === '04')!
 
@@ -30,11 +31,11 @@ test('a smaller loan can be taken, at its own cost', async () => {
   await tapBeside()
 
   await choose('100')
-  await expect.element(text('￥ 302.7')).toBeVisible()
+  await expect.element(text('￥ 302.70')).toBeVisible()
   await nextTap()
   await choose('200')
-  await expect.element(text('￥ 200')).toBeVisible()
-  await expect.element(text(`￥ ${order.purcPrice - 200}`)).toBeVisible()
+  await expect.element(text('￥ 200.00')).toBeVisible()
+  await expect.element(text(yuan(order.purcPrice - 200))).toBeVisible()
 
   await button('确认代采').click()
   await expect.element(text('该订单配资金额为200元，预计产生费用305.4元，确认采购该车辆吗？')).toBeVisible()
@@ -48,5 +49,5 @@ test('a loan that is refused leaves the figures as they were', async () => {
   await openApp(`/pages/orderDetail/index?carOrderNo=${carOrderNo}`)
   await choose('100')
   await expect.element(text('配资金额有误')).toBeVisible()
-  await expect.element(text(`￥ ${loanOf(orders.get(carOrderNo)!)}`)).toBeVisible()
+  await expect.element(text(yuan(loanOf(orders.get(carOrderNo)!)))).toBeVisible()
 })
