@@ -79,7 +79,7 @@ answer(batchSellContractPaper, ({ carBatchSellNo, kvrsFileDtoList }, caller) =>
 
 answer(qryAllowBatchSellCarList, ({ searchValue, carBatchSellNo, carBrand, vinNo, ...page }, caller) => {
   const found = allOwn(orders, caller)
-    .filter((order) => isSellable(order, carBatchSellNo))
+    .filter((order) => isSellable(order, carBatchSellNo, caller))
     .filter((order) => holds(searchValue, order.carBrand, order.vinNo))
     .filter((order) => holds(carBrand, order.carBrand) && holds(vinNo, order.vinNo))
     .map((order) => ({ ...shown(order), traderTyp: tradeParties.get(order.traderId ?? '')?.traderTyp }))

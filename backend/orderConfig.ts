@@ -5,7 +5,7 @@ import { takesPartners } from './cars/joining'
 import { paidToSeller } from './cars/owed'
 import { maySellFor } from './cars/sales'
 import { shown } from './cars/shown'
-import { isConsigned, reached } from './cars/status'
+import { isConsigned, isOver, reached } from './cars/status'
 import { orderOf } from './cars/store'
 import { answer } from './core/answer'
 
@@ -30,8 +30,8 @@ answer(getMercConfig, ({ carOrderNo }, caller) => {
     allowOneClickPaymentCompletionFlag:
       sells && order.ordSts === '10' && !order.sale!.carBatchSellNo && shown(order).collectedAmt > 0,
     mercTransToSellCarFlag: 'Y',
-    triggerRecheckFlag: buys || order.recheckPersonId === user.id,
-    assignRecheckerFlag: buys,
+    triggerRecheckFlag: !isOver(order) && (buys || order.recheckPersonId === user.id),
+    assignRecheckerFlag: !isOver(order) && buys,
     transferAllowOperNodeFlag: reached(order, '10'),
     offlineDetectionFlag: true,
   }

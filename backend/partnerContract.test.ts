@@ -10,6 +10,7 @@ import {
 } from '@/api/partnerContract'
 import { backend } from '.'
 import { carsOf } from './cars/shown'
+import { orders } from './cars/store'
 import { freshRecords } from './core/records'
 
 const contractBusiType = '35' as const
@@ -46,7 +47,10 @@ test('a contract is signed once it has been approved, and no longer after it was
 
 test('only the partners of a car of the own company have contracts', async () => {
   await expect(apply(carIn('NO_COPARTNER'))).rejects.toThrow('该车辆没有合伙人')
-  const ordTaskId = await apply(carIn('IN_COPARTNER'))
+  const car = carIn('IN_COPARTNER')
+  const ordTaskId = await apply(car)
+  orders.get(car.carOrderNo)!.partnership!.cancelledAt = '2026-12-01 10:00:00'
+  await expect(apply(car)).rejects.toThrow('该车辆没有合伙人')
   callAs('U3')
   await expect(replContractQryDetail({ ordTaskId })).rejects.toThrow('合同不存在')
 })

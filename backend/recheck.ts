@@ -3,6 +3,7 @@ import { recheckDetailQry, type Recheck } from '@/api/orderAudit'
 import { recheckCommit } from '@/api/recheck'
 import type { Order } from './cars/record'
 import { cardOf } from './cars/shown'
+import { isOver } from './cars/status'
 import { orderOf, orderOfFlow } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { readGroups } from './core/files'
@@ -86,6 +87,7 @@ answer(recheckDetailQry, ({ ordTaskId }, caller) => {
 
 answer(recheckCommit, ({ ordTaskId, kvrsFileDtoList, ...recheck }, caller) => {
   const order = orderOf(recheck.carOrderNo, caller)
+  if (isOver(order)) refuse('订单已取消，不能复检')
   if (order.recheckSts === 'RECHECK_AUDIT') refuse('车辆复检审核中，请勿重复提交')
   if (!['RECHECK_SUC', 'RECHECK_FAILED'].includes(recheck.recheckSts)) refuse('请选择复检状态')
   if (ordTaskId) {

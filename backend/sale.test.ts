@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { decideAll } from '@tests/approvals'
 import { callAs } from '@tests/backend'
+import { chooseBatchSellCarCheck } from '@/api/batchSale'
 import { carReplaceList, qryReplaceCarInfo } from '@/api/orderForm'
 import { preSellApply } from '@/api/preSale'
 import {
@@ -111,4 +112,14 @@ test('a consigned car may be sold before it is bought', async () => {
     sale: { totalCarAmt: 10_000 },
   })
   expect(await sellerInfo({ carOrderNo })).toMatchObject({ vinNo, carBrand: '宝马3系', ordSts: '091' })
+})
+
+test('a car that is kept for a buyer is sold by his seller alone', async () => {
+  const { carOrderNo } = orders.find(({ carBookOrdNo }) => carBookOrdNo === 'YS1002')!
+  const batch = { batchSellCarOrderNoList: [carOrderNo], carBatchSellNo: '' }
+  await expect(sellAmtQuery({ ...form, carOrderNo })).rejects.toThrow('该车辆已被预售')
+  await expect(chooseBatchSellCarCheck(batch)).rejects.toThrow('当前不能批量出售')
+  callAs('U2')
+  await chooseBatchSellCarCheck(batch)
+  await sellAmtQuery({ ...form, carOrderNo })
 })

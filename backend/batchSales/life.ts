@@ -21,6 +21,7 @@ import { newSigner } from '../core/signing'
 import { summary } from '../core/summary'
 import { now } from '../core/time'
 import { dropFlows, startFlow } from '../core/workflow'
+import { isKeptByOthers } from '../preSales/cars'
 import { type BatchSale, batchSales, buyerName, ordersOf, termFields, totalOf } from './store'
 
 export const termsOf = (form: BatchSaleForm) => only(form, ...termFields)
@@ -31,17 +32,20 @@ const buyerFields = [
   'accountNo acctBnk accountProvince accountCity selectBankProCity acctBrBnk acctBrBnkNo',
 ].flatMap((names) => names.split(' ') as (keyof Buyer)[])
 
-/** Whether a car can be sold in a batch: one that stands for sale, or that the batch holds already. */
-export function isSellable(order: Order, carBatchSellNo: string) {
+/** Whether the caller can sell a car in a batch: one that stands for sale, or that the batch holds already. */
+export function isSellable(order: Order, carBatchSellNo: string, caller: Caller) {
   const holder = order.sale?.carBatchSellNo
-  return holder ? holder === carBatchSellNo : order.ordSts === '09' && canBeSold(order)
+  return holder
+    ? holder === carBatchSellNo
+    : order.ordSts === '09' && canBeSold(order) && !isKeptByOthers(order, caller)
 }
 
 const moveFor = ({ ordSts }: Order) => (['10', '14'].includes(ordSts) ? 'changeSale' : 'applySale')
 
 export function checkCars(numbers: string[], carBatchSellNo: string, caller: Caller) {
   for (const order of numbers.map((number) => orderOf(number, caller)))
-    if (!isSellable(order, carBatchSellNo)) refuse(`${order.carBrand}（${order.vinNo.slice(-6)}）当前不能批量出售`)
+    if (!isSellable(order, carBatchSellNo, caller))
+      refuse(`${order.carBrand}（${order.vinNo.slice(-6)}）当前不能批量出售`)
 }
 
 export const newBatchSale = ({ company }: Caller): BatchSale => ({

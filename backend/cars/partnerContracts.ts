@@ -21,7 +21,7 @@ export const asSigners = (partners: Partner[]) =>
 /** Makes the contract that was applied for. If its template names nobody to sign, all partners do. */
 export function drawUp({ partnership }: Order, form: PartnerContractForm) {
   const { signerList, contractSignFileDtoList: paper } = form
-  const partners = partnership ? standingPartners(partnership) : []
+  const partners = partnership && !partnership.cancelledAt ? standingPartners(partnership) : []
   if (!partners.length) refuse('该车辆没有合伙人')
   return drawUpContract({
     ...form,

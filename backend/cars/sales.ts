@@ -10,6 +10,7 @@ import type { Caller } from '../core/sessions'
 import { summary } from '../core/summary'
 import { startFlow } from '../core/workflow'
 import { contractAddress } from '../documents/contracts'
+import { isKeptByOthers } from '../preSales/cars'
 import { deductionsIn } from '../preSales/deductions'
 import { dropDraft } from '../sample/drafts'
 import { sampleSale } from '../sample/sales'
@@ -126,6 +127,8 @@ export function submitSale(order: Order, sent: SaleForm, caller: Caller, as: Mov
   if (order.sale?.carBatchSellNo) refuse('该车辆属于批量出售单，请在批量出售单中修改')
   // Of a car that is sold already, the form is no more to blame.
   nextOf(order, as)
+  // A colleague may have promised it to his buyer meanwhile.
+  if (order.ordSts === '09' && isKeptByOthers(order, caller)) refuse('该车辆已被预售')
   const form = { ...sent, ...linkFor(order, sent) }
   check(form)
   const car = checkTradeIn(order, form, caller)

@@ -25,6 +25,12 @@ export function checkFree({ carBookOrdNo: other = '' }: Order, carBookOrdNo?: st
   if (other !== carBookOrdNo && preSales.get(other)?.status === 'BOOKED') refuse('该车辆已被预售')
 }
 
+/** Whether a car is kept for a buyer with whom the caller has nothing to do. */
+export function isKeptByOthers({ carBookOrdNo = '' }: Order, { user }: Caller) {
+  const preSale = preSales.get(carBookOrdNo)
+  return preSale?.status === 'BOOKED' && ![preSale.bookSellerUserId, preSale.sellerUserId].includes(user.id)
+}
+
 export function checkUnsold(order: Order) {
   if (!isLive(order) || reached(order, '091')) refuse('该车辆已出售或已取消，不能预售')
 }

@@ -114,6 +114,8 @@ export interface StockCarInfo extends Omit<StockCar, 'tagList'>, CarDescription 
   microStoreSts?: string
   /** "10" purchase, "20" sale, "30" history */
   ordStage?: string
+  /** "P" while the cancellation of its purchase waits for approval */
+  purcCancelStatus?: string
   enterTime?: string
   carPositionId?: string
   carPositionOperator?: string

@@ -15,8 +15,12 @@ export const red = '#e74c3c'
 const unsellable = ['ENTER', 'PURCHASING', 'SOLD', 'ABANDON']
 
 /** Whether a car can be offered to buyers. */
-export const isOnSale = ({ carStatus, inventorySts }: Pick<StockCarInfo, 'carStatus' | 'inventorySts'>) =>
-  inventorySts !== 'ABOLISH' && !unsellable.includes(carStatus ?? '')
+export const isOnSale = ({
+  carStatus,
+  inventorySts,
+  purcCancelStatus,
+}: Pick<StockCarInfo, 'carStatus' | 'inventorySts' | 'purcCancelStatus'>) =>
+  inventorySts !== 'ABOLISH' && purcCancelStatus !== 'P' && !unsellable.includes(carStatus ?? '')
 
 /** Puts a car into the company's micro store, or takes it out. */
 export function storeListing(car: StockCarInfo, { submit, reload }: Means): BottomAction {

@@ -6,6 +6,7 @@ import { answerInstead, openApp } from '@tests/app'
 import { opens, tap } from '@tests/form'
 import { signAll } from '@tests/steps/signing'
 import { querySigningDetails } from '@/api/signing'
+import { type AgreementCar, selectStdOrdCarInfo } from '@/api/standardAgreement'
 import { navigateBack, topPage } from '@/platform/pages'
 
 const desk = 'pages/pagesStandard/signMent'
@@ -54,6 +55,24 @@ test('a signing is cancelled after a question that names its money, and started 
   expect(topPage.value!.query).toEqual({ id: signing.id, carOrderNo: signing.carOrderNo })
   await navigateBack()
   await expect.element(card(signing).getByText('签约取消')).toBeVisible()
+})
+
+test('a contract is started again only for a car that is known to be traded', async () => {
+  let car: Partial<AgreementCar> | undefined
+  answerInstead(selectStdOrdCarInfo, () => (car as AgreementCar) ?? refuse('系统繁忙'))
+  await openSigning(({ sts }) => sts === 'C')
+  const again = page.getByRole('button', { name: '重新发起' })
+  await expect.element(page.getByText('部分信息加载失败，相关操作暂不可用')).toBeVisible()
+  await expect.element(again).not.toBeInTheDocument()
+  car = { inventorySts: 'STORAGE' }
+  await tap('重新加载')
+  await expect.element(again).toBeVisible()
+
+  car = { inventorySts: 'ABOLISH' }
+  await tap(/^签约快照/)
+  await opens(`${desk}/signAdd/signSnapshoot`)
+  await navigateBack()
+  await expect.element(again).not.toBeInTheDocument()
 })
 
 test.each([
