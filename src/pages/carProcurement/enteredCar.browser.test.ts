@@ -22,7 +22,7 @@ test('an entered car changes neither the price nor the trade that the user has d
   await enter('采购合同价(元)', '200000')
   await type('VIN码', car.vinNo)
   await value('车牌号码').toHaveValue(car.carNo!)
-  await shows('采购合同价(元)', '200000')
+  await shows('采购合同价(元)', '200,000')
   await shows('交易模式', '经纪模式')
   await shows('经纪方', '上海安行二手车经纪有限公司')
   await expect.element(row('交易方').getByText('安行名车')).not.toBeInTheDocument()

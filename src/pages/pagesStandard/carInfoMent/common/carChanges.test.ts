@@ -20,6 +20,6 @@ test('correcting a car undoes nothing that others have done to it meanwhile', ()
 })
 
 test('a car without any files can be corrected', () => {
-  const none = { ...car, kvrsFileDtoList: null as never }
-  expect(withChanges(none, none, { ...car, carNo: '苏E3', kvrsFileDtoList: [] })).toMatchObject({ carNo: '苏E3' })
+  const none = { ...car, inventorySts: 'STORAGE', kvrsFileDtoList: null as never }
+  expect(withChanges(none, none, { ...none, carNo: '苏E3' })).toMatchObject({ carNo: '苏E3' })
 })
