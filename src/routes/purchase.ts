@@ -31,6 +31,8 @@ interface PurchaseQuery {
   compName?: string
   /** a returned purchase is sent again */
   back?: 'back'
+  /** the approval that has returned it */
+  purcProcInsId?: string
 }
 
 interface PayeeList {

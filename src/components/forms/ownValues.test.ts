@@ -21,6 +21,13 @@ test('what comes by itself fills what is empty or a default, and goes with the n
   expect(form).toEqual({ ...empty, price: '200000', brand: '宝马' })
 })
 
+test('a list that goes with its car leaves an empty list', () => {
+  const form: { tags?: string[] } = {}
+  const own = ownValues(() => form, { fresh: () => ({}) })
+  Object.assign(form, own.admit({ tags: ['401'] }))
+  expect(own.admit({})).toEqual({ tags: [] })
+})
+
 test('what was changed since is the user’s own, until he empties it', () => {
   const { form, take } = open()
   take({ price: '150000', plate: '沪A6K518' })

@@ -52,7 +52,10 @@ export function ownValues<R extends object>(record: () => R, { fresh, together =
 
     const names = Object.keys({ ...brought, ...told }) as Name<R>[]
     const free = names.filter((name) => !isOwn(name) && !kept.includes(name))
-    const admitted = Object.fromEntries(free.map((name) => [name, told[name] ?? start[name] ?? ''])) as Partial<R>
+    const nothing = (name: Name<R>) => (Array.isArray(now[name]) ? [] : '')
+    const admitted = Object.fromEntries(
+      free.map((name) => [name, told[name] ?? start[name] ?? nothing(name)]),
+    ) as Partial<R>
     Object.assign(brought, admitted)
     for (const name of free) chosen.delete(name)
     return admitted

@@ -94,3 +94,21 @@ test('a contract is signed once more electronically, whatever a draft says', asy
   expect(await queryDelegateContractInfo({ carOrderNo })).toMatchObject({ replSignState: 'P' })
   expect(drafts.find(({ relationBizNo }) => relationBizNo === carOrderNo)).toBeUndefined()
 })
+
+test('a draft leaves nothing of what was entered before it', async () => {
+  await openApp('/pages/index/index')
+  const order = consigned()
+  await openFor(order, { replenishType: 'replenish' })
+  await enter('其他采购费用(元)', '300')
+  void userBack()
+  await tap('保存草稿')
+  await opens('pages/index/index')
+
+  await openFor(order, { replenishType: 'replenish' })
+  await enter('采购合同价(元)', '88000')
+  await tap('草稿箱')
+  await tap('使用')
+  await tap('确定')
+  await expect.element(row('其他采购费用(元)')).toHaveTextContent('300')
+  await expect.element(row('采购合同价(元)')).not.toHaveTextContent('88,000')
+})

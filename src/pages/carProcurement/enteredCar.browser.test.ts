@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
+import { callerOf } from '@backend/core/sessions'
+import { startFlow } from '@backend/core/workflow'
 import { drafts } from '@backend/sample/drafts'
 import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
@@ -97,4 +99,33 @@ test('the draft of a returned purchase keeps its car', async () => {
   await opens('pages/carProcurement/index')
   await value('车牌号码').toHaveValue(carNo!)
   await expect.element(choosing).not.toBeInTheDocument()
+})
+
+test('a draft of a returned purchase gives way once others have submitted that', async () => {
+  await openApp('/pages/index/index')
+  const { carOrderNo, compId } = orderAt('042')
+  await navigateTo('/pages/orderDetail/index', { carOrderNo })
+  await tap('修改提交')
+  await opens('pages/carProcurement/index')
+  await tap('保存并返回')
+  await opens('pages/orderDetail/index')
+  startFlow('70', callerOf('U2', compId), { carOrderNo, taskSummarize: '采购价80,000.00元' })
+  await navigateTo('/pages/carProcurement/index')
+  await tap('草稿箱')
+  await page.getByRole('button', { name: '使用' }).first().click()
+  await expect.element(page.getByText('采购已有变化，请在最新内容上修改')).toBeVisible()
+  await opens('pages/orderDetail/index')
+})
+
+test('the draft of another car doesn’t take the order of a returned one', async () => {
+  await openApp('/pages/index/index')
+  const { carId, carOrderNo } = orderAt('042')
+  const draft = drafts.find(({ draftTyp }) => draftTyp === '01')!
+  await navigateTo('/pages/carProcurement/index', { carId, carOrderNo, back: 'back' })
+  await tap('草稿箱')
+  await page.getByRole('button', { name: '使用' }).first().click()
+  await value('VIN码').toHaveValue(JSON.parse(draft.jsonStr).vinNo)
+  await tap('保存并返回')
+  await opens('pages/index/index')
+  expect(JSON.parse(drafts.get(draft.id)!.jsonStr)).toMatchObject({ purcBack: '' })
 })

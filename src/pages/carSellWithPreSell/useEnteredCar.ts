@@ -30,7 +30,7 @@ export function useEnteredCar(sale: ConsignedSale, own: Partial<ConsignedSale>) 
   }
 
   /** The photos of the car before go. */
-  function takeFiles(brought: FileRecord[] = []) {
+  function takeFiles(brought: FileRecord[]) {
     const others = sale.kvrsFileDtoList.map((group) => ({
       ...group,
       filePathVoList: filesOf(group).filter(({ filePath }) => !foundFiles.includes(filePath)),
@@ -48,7 +48,7 @@ export function useEnteredCar(sale: ConsignedSale, own: Partial<ConsignedSale>) 
     values.chose('ownerAccProperty')
     Object.assign(sale, values.admit(entry), own)
     unseen = Object.keys(entry).filter((name) => !(name in newSale()))
-    takeFiles(kvrsFileDtoList)
+    takeFiles(kvrsFileDtoList ?? [])
   }
 
   return { take, adopt }

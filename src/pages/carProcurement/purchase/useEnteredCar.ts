@@ -56,7 +56,7 @@ const exchange: Name[] = [
   'partnershipCarFlg',
 ]
 
-const pathsOf = (groups: FileRecord[] = []) => groups.flatMap(filesOf).map(({ filePath }) => filePath)
+const pathsOf = (groups: FileRecord[]) => groups.flatMap(filesOf).map(({ filePath }) => filePath)
 
 /** Brings what was entered of a car into its purchase, around what the user has entered there himself. */
 export function useEnteredCar({ record, fresh, follow }: Page) {
@@ -70,7 +70,7 @@ export function useEnteredCar({ record, fresh, follow }: Page) {
     if (!entry.vinNo || asked !== vinNo || record.vinNo.toUpperCase() !== vinNo.toUpperCase()) return undefined
     // Nobody has estimated the price.
     const purcPrice = Number(entry.purcPrice) ? entry.purcPrice : ''
-    return { values: { ...entry, purcPrice } as Partial<PurchaseApplication>, files: kvrsFileDtoList }
+    return { values: { ...entry, purcPrice } as Partial<PurchaseApplication>, files: kvrsFileDtoList ?? [] }
   }
 
   /** Takes over what was entered of the car with a VIN that the user has given. */
@@ -94,7 +94,7 @@ export function useEnteredCar({ record, fresh, follow }: Page) {
   }
 
   /** Photos that the user has taken himself stay; his photos of the car itself follow those that were entered. */
-  function takeFiles(groups: FileRecord[] = []) {
+  function takeFiles(groups: FileRecord[]) {
     const entered = pathsOf(groups)
     const known = [...foundFiles, ...entered]
     record.kvrsFileDtoList = record.kvrsFileDtoList.map(({ fileType, filePathVoList }) => {

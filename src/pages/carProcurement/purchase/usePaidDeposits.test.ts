@@ -1,6 +1,7 @@
 import { reactive } from 'vue'
 import { expect, test, vi } from 'vitest'
 import { sendWith } from '@/api/endpoint'
+import { Refusal } from '@/api/refusal'
 import { emptyPurchase, replacePurchase } from './record'
 import { usePaidDeposits } from './usePaidDeposits'
 
@@ -40,4 +41,16 @@ test('deposits are deducted for the VIN that they were paid for', async () => {
   await offers('D1', 'D2')
   expect(chosen.value).toEqual(['D1'])
   expect(total.value).toBe(1000)
+})
+
+test('a purchase waits for deposits that could not be read', async () => {
+  let isDown = true
+  sendWith(async () => {
+    if (isDown) throw new Refusal('系统繁忙')
+    return { code: '000000', msg: '', data: null }
+  })
+  const { areKnown } = usePaidDeposits(reactive({ ...emptyPurchase(), vinNo: first }))
+  await vi.waitFor(() => expect(areKnown()).toBe(false))
+  isDown = false
+  await vi.waitFor(() => expect(areKnown()).toBe(true))
 })

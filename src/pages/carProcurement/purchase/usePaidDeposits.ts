@@ -1,7 +1,8 @@
 import { computed, shallowRef, watch } from 'vue'
 import { type PaidDeposit, qryPrePurcList } from '@/api/orderForm'
 import type { PurchaseApplication } from '@/api/purchase'
-import { orNothing } from '@/api/refusal'
+import { orUnknown } from '@/api/refusal'
+import { allMet } from '@/utils/allMet'
 import { sumOf } from '@/utils/format'
 
 const vinLength = 17
@@ -13,6 +14,8 @@ export type DepositDeduction = Pick<PurchaseApplication, 'vinNo' | 'purcDepositO
 export function usePaidDeposits(record: DepositDeduction) {
   const offered = shallowRef<PaidDeposit[]>([])
   let asked = ''
+  /** asks once more, as long as there is no answer */
+  let askAgain: (() => Promise<unknown>) | undefined
 
   const chosen = computed({
     get: () => offered.value.map(({ ordNo }) => ordNo).filter((ordNo) => record.purcDepositOrdNoList?.includes(ordNo)),
@@ -26,11 +29,13 @@ export function usePaidDeposits(record: DepositDeduction) {
   async function ask(vinNo: string, undecided: boolean) {
     asked = vinNo
     offered.value = []
-    const deposits = await orNothing(qryPrePurcList({ vinNo }))
+    askAgain = () => ask(vinNo, undecided)
+    const deposits = await orUnknown(qryPrePurcList({ vinNo }))
     if (asked !== vinNo) return
-    if (!deposits) return (asked = '')
-    offered.value = deposits
-    const ticked = deposits.filter(({ checked }) => checked).map(({ ordNo }) => ordNo)
+    if (deposits === undefined) return (asked = '')
+    askAgain = undefined
+    offered.value = deposits ?? []
+    const ticked = offered.value.filter(({ checked }) => checked).map(({ ordNo }) => ordNo)
     if (undecided && !chosen.value.length && ticked.length) chosen.value = ticked
   }
 
@@ -46,5 +51,11 @@ export function usePaidDeposits(record: DepositDeduction) {
     { immediate: true },
   )
 
-  return { offered, chosen, total }
+  /** Without them the seller would be paid his deposit once more. */
+  function areKnown() {
+    void askAgain?.()
+    return allMet([!askAgain, '预采抵扣信息加载中，请稍后再试'])
+  }
+
+  return { offered, chosen, total, areKnown }
 }

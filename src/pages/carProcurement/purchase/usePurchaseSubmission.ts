@@ -10,14 +10,9 @@ import { allMet } from '@/utils/allMet'
 import { showContract } from '@/utils/files/documents'
 import { showOrder } from '@/utils/orderPage'
 import { conditionsOf, ownerQuestion } from './submissionChecks'
+import type { Returned } from './useCurrentReturn'
 import { useBlacklist } from './useBlacklist'
 import { useInquiry } from './useInquiry'
-
-/** The order whose purchase was returned and is sent again. */
-export interface Returned {
-  carId: string
-  carOrderNo: string
-}
 
 interface Purchase {
   /** the purchase as the back end takes it, unchecked */
@@ -97,7 +92,9 @@ export function usePurchaseSubmission(purchase: Purchase) {
       send: (form: Awaited<ReturnType<typeof check>>) => {
         priceChecks = form.ordCnlQryVos
         const order = returned()
-        return order ? applyAgain({ ...form, ...order }) : loanApply(form)
+        if (!order) return loanApply(form)
+        const { carId, carOrderNo } = order
+        return applyAgain({ ...form, carId, carOrderNo })
       },
       done: '申请成功',
       after: showOrder,

@@ -18,3 +18,8 @@ test('correcting a car undoes nothing that others have done to it meanwhile', ()
   expect(result).toMatchObject({ inventorySts: 'OUTBOUND', exhibitionPrice: '23.5', carNo: '苏E3' })
   expect(result.kvrsFileDtoList).toEqual([photos('108', 'paper'), photos('OUT', 'a', 'new'), photos('INT')])
 })
+
+test('a car without any files can be corrected', () => {
+  const none = { ...car, inventorySts: 'STORAGE', kvrsFileDtoList: null as never }
+  expect(withChanges(none, none, { ...none, carNo: '苏E3' })).toMatchObject({ carNo: '苏E3' })
+})

@@ -3,8 +3,8 @@ import { type FileRecord, filesOf } from '@/api/files'
 import { changesSince } from '@/utils/changes'
 import { groupOf } from '@/utils/files/fileGroups'
 
-const pathsByType = (groups: FileRecord[] = []) =>
-  Object.fromEntries(groups.map((group) => [group.fileType, filesOf(group).map(({ filePath }) => filePath)]))
+const pathsByType = (groups: FileRecord[] | null | undefined) =>
+  Object.fromEntries((groups ?? []).map((group) => [group.fileType, filesOf(group).map(({ filePath }) => filePath)]))
 
 /**
  * A car as it is stored now, with what the user has changed since he found it. Others may have sold it or marked its
