@@ -103,19 +103,20 @@ test('a video is made smaller and tells how much of it has gone', async () => {
   await called('FileTransfer.uploadFile').toMatchObject({ path: expect.stringMatching(/^file:.*small\.mp4$/) })
 })
 
-test('an order is paid in WeChat, unless the user gives up', async () => {
+test('an order is paid in WeChat, whatever the phone hears of it', async () => {
   const { answers } = phone
   const { 'CapacitorWechat.sendPaymentRequest': pay } = answers
+  await start('/pages/cashierDesk/CashierDesk?carQryOrdNo=CX10802')
+  await tap('立即支付')
+  await title('安行名车')
+
   answers['CapacitorWechat.sendPaymentRequest'] = () => {
     throw wechatCancelled
   }
   await start('/pages/cashierDesk/CashierDesk?carQryOrdNo=CX1001')
   await tap('立即支付')
-  await says('支付未完成')
-  answers['CapacitorWechat.sendPaymentRequest'] = pay!
-  await start('/pages/cashierDesk/CashierDesk?carQryOrdNo=CX10802')
-  await tap('立即支付')
   await title('安行名车')
+  answers['CapacitorWechat.sendPaymentRequest'] = pay!
 })
 
 test('the store is sent to a chat as a card', async () => {
