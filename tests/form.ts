@@ -31,7 +31,7 @@ export async function tap(name: string | RegExp) {
 }
 
 /** Says yes to a question. Pages have buttons of that name too, so it waits for the question. */
-export const confirmDialog = () => page.getByRole('dialog').getByRole('button', { name: '确定' }).last().click()
+export const confirmDialog = (name = '确定') => page.getByRole('dialog').getByRole('button', { name }).last().click()
 
 /** A page's file is fetched when it is first opened. */
 export const opens = (route: string) => expect.poll(() => topPage.value?.route.route).toBe(route)

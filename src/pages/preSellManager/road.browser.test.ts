@@ -4,7 +4,7 @@ import { orders } from '@backend/cars/store'
 import { preSales } from '@backend/preSales/store'
 import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
-import { choose, enter, opens, row, tap, type } from '@tests/form'
+import { choose, confirmDialog, enter, opens, row, tap, type } from '@tests/form'
 import { payByScan } from '@tests/steps/collection'
 import { formConfigQuery } from '@/api/appForm'
 import { selectOwnerAccPropertyList } from '@/api/orderOptions'
@@ -124,7 +124,7 @@ test('money without an order at the cashier is changed, given up and given back'
   await says('操作成功')
   await says('现金')
   await tap('取消收款信息')
-  await tap('取消收款信息')
+  await confirmDialog('取消收款信息')
   await says('已取消')
   await tap('标为已退款')
   await tap('我已退款')
