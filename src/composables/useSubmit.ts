@@ -4,6 +4,7 @@ import { type ModalOptions, showModal } from '@/platform/dialog'
 import { navigateBack, onBack, topPage, usePage, useTurn } from '@/platform/pages'
 import { runHooks } from '@/platform/pages/stack'
 import { message, toast, withLoading } from '@/platform/toast'
+import { useReadAgain } from './useReadAgain'
 import { useUnsentFiles } from './useUnsentFiles'
 
 export interface Submission<Data, Sent = void> {
@@ -56,6 +57,7 @@ export function useSubmit({ covered }: Options = {}) {
   const busy = ref(false)
   let unanswered = false
   const turn = useTurn()
+  const readAgain = useReadAgain()
   const isOnTop = () => topPage.value?.id === id
   const mayGoWithoutFiles = useUnsentFiles()
   // What follows the reply would happen to the page below.
@@ -104,7 +106,7 @@ export function useSubmit({ covered }: Options = {}) {
         if (!repeatable) unsurePages.add(id)
       }
       // Somebody else may have been faster, or the change was made although no reply came.
-      void orNothing(runHooks(hooks.refused))
+      void readAgain()
       throw error
     })
     // What follows is meant for this page, but the user may have opened another one on top. What he merely asked for

@@ -1,8 +1,7 @@
 import { isSame } from '@/utils/changes'
+import { isEmpty } from './rules/rules'
 
 type Name<R> = keyof R & string
-
-const isEmpty = (value: unknown) => value == null || value === '' || (Array.isArray(value) && !value.length)
 
 /** What a record tells at all. */
 export const toldBy = <R extends object>(record: R) =>

@@ -43,7 +43,8 @@ export function requiredIf(isRequired: boolean, { rules: [first, ...more] }: Fie
   return { rules: [{ ...first, required: isRequired }, ...more] }
 }
 
-const isEmpty = (value: unknown) => value == null || value === '' || (Array.isArray(value) && !value.length)
+/** Neither text nor choice. */
+export const isEmpty = (value: unknown) => value == null || value === '' || (Array.isArray(value) && !value.length)
 
 function holds({ minLength = 0, maxLength = Infinity, pattern = '' }: Rule, text: string) {
   return text.length >= minLength && text.length <= maxLength && new RegExp(pattern).test(text)

@@ -1,6 +1,5 @@
 import type { KeyOf } from '@/utils/keys'
-import type { AccountKeys } from './accountKeys'
-import { branchValues } from './accountKeys'
+import { type AccountKeys, branchValues } from './accountKeys'
 import type { Field } from './fieldTypes'
 import { opens } from './fields'
 
