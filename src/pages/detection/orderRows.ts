@@ -17,7 +17,7 @@ export const orderRows: Field<Inspection>[] = [
     takes: ({ name, shopCode }) => ({ providerShop: name, providerShopCode: shopCode }),
   }),
   { type: 'own', name: 'providerShopCode', ...atOutlet },
-  text('visitAddress', '上门地址', { required: ({ detectWay }) => detectWay === '10' }),
+  text('visitAddress', '上门地址', { inputType: 'textarea', required: ({ detectWay }) => detectWay === '10' }),
   { type: 'own', name: 'licence' },
   text('vinNo', 'VIN码', { inputType: 'vinNo', rule: required('请输入VIN码', vinLength) }),
   text('carBrandModel', '车型车系'),

@@ -257,6 +257,16 @@ test('every field shows its value, locked and to be read only', async () => {
   expect(document.querySelector('.car-form-dynamic :is(input, textarea)')).toBeNull()
 })
 
+test('only a form that can be filled in asks for something', async () => {
+  const formTemplate: AnyField[] = [{ name: 'engineNo', label: '发动机号', type: 'text', required: true }]
+  const { given } = await openForm(formTemplate, { busy: true })
+  const star = () => getComputedStyle(document.querySelector('.van-field__label')!, '::before').visibility
+  const hint = () => getComputedStyle(document.querySelector('textarea')!, '::placeholder').color
+  expect([star(), hint()]).toEqual(['visible', 'rgb(138, 144, 153)'])
+  given.value = { formTemplate, disabled: true }
+  await expect.poll(() => [star(), hint()]).toEqual(['hidden', 'rgba(0, 0, 0, 0)'])
+})
+
 test('a form may edit the record of its page, with rules and rows that the page draws', async () => {
   const record = reactive<Record<string, unknown>>({ kind: 'Y', engineNo: '' })
   const formTemplate: AnyField[] = [

@@ -88,7 +88,7 @@ const personRows = ({ isOnline, isUsed }: Purchase): Field<Party>[] => [
   name,
   phone({ placeholder: '请输入手机号，用于电子签约等' }),
   text('sellerIdCrad', '售车人证件号码', { inputType: 'idCardNo', rule: required('请输入售车人证件号') }),
-  text('sellerAddress', '售车人住址', { rule: required('请输入联系地址') }),
+  text('sellerAddress', '售车人住址', { inputType: 'textarea', rule: required('请输入联系地址') }),
   ...(isUsed ? [isOwner] : []),
   select<Party>('ownerCerType', '证件类型', {
     options: idTypesOptions,
@@ -154,7 +154,7 @@ const companyRows = ({ isOnline, isUsed }: Purchase): Field<Party>[] => [
     placeholder: '请输入公司统一社会信用代码',
     rule: required('请输入售车人证件号', length(0, 32, '统一社会信用代码长度在 {minLength} 到 {maxLength} ')),
   }),
-  text('sellerAddress', '联系地址', { required: true }),
+  text('sellerAddress', '联系地址', { inputType: 'textarea', required: true }),
   { type: 'own', name: 'legalSignFlg', rule: required('请选择是否使用法人签约') },
   legal('legalNm', '法人名称', '请输入法人姓名'),
   legal('legalIdCard', '法人证件号', '请输入法人证件号', { inputType: 'idCardNo' }),

@@ -20,6 +20,8 @@ test('the phone changes in two steps, and the way back skips the first', async (
   await fill('请输入手机号', '13800000001')
   await tap('确认')
   await says('请输入正确的手机号和验证码')
+  const missing = page.getByPlaceholder('请输入验证码').element()
+  expect(getComputedStyle(missing, '::placeholder').color).toBe('rgb(255, 77, 79)')
   await fill('请输入验证码', '123456')
   await tap('确认')
   await says('手机号与当前账户不一致')
