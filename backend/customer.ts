@@ -8,7 +8,7 @@ import {
 } from '@/api/customer'
 import { answer, refuse } from './core/answer'
 import { holds, newestFirst, pageOf } from './core/lists'
-import { allOwn, newNumber, only, without } from './core/records'
+import { allOwn, newNumber, without } from './core/records'
 import { now } from './core/time'
 import { customerBook, customerOf, type BookedCustomer } from './intentions/customers'
 
@@ -28,17 +28,7 @@ function changesIn(form: Form, stored: Partial<BookedCustomer>) {
   const contact = asContact(stored)
   const { custType = contact.custType, address = contact.address, sourceRemark = contact.sourceRemark } = form
   return {
-    ...only(
-      form,
-      'custTyp',
-      'custNm',
-      'custPhone',
-      'custLevel',
-      'custAddr',
-      'custSource',
-      'custSourceRemark',
-      'followSts',
-    ),
+    ...without(form, 'custType', 'address', 'sourceRemark'),
     ...(custType !== contact.custType && { custTyp: custType === '2' ? 'C' : 'P' }),
     ...(address !== contact.address && { custAddr: address }),
     ...(sourceRemark !== contact.sourceRemark && { custSourceRemark: sourceRemark }),
@@ -64,7 +54,7 @@ answer(customerEdit, (form, caller) => {
   const customer = customerOf(form.custNo, caller)
   const changes = changesIn(form, customer)
   check({ ...customer, ...changes })
-  return shown(customerBook.add({ ...customer, ...changes, updateTime: now() }))
+  return shown(customerBook.add({ ...customer, ...changes, compId: customer.compId, updateTime: now() }))
 })
 
 answer(customerDetail, (custNo, caller) => shown(customerOf(custNo, caller)))
