@@ -39,6 +39,8 @@ function claimsOf(car: ReportedCar, query: QueryOrder) {
   return claims.map((claim, index) => ({ ...claim, date: times[index]!.date }))
 }
 
+const colorOf = ({ color }: ReportedCar) => carColorClass[color] ?? '其他'
+
 const emissions = '国六'
 
 export function maintenanceReport(query: QueryOrder): Omit<MaintenanceReport, 'webUrl'> {
@@ -86,7 +88,7 @@ export function claimsReport(query: QueryOrder): Omit<ClaimsReport, 'pdfOssUrl'>
   const losses = events.flatMap(({ ci = [], ca = [] }) => [...ci, ...ca])
   return {
     brandName: car.model.modelName.split(' ', 2).join(' '),
-    bodyColor: carColorClass[car.color] ?? '其他',
+    bodyColor: colorOf(car),
     firstRegisterDate: car.firstLicDt,
     vinNo: car.vinNo,
     vehicleEngineNo: car.engineNo,
@@ -190,7 +192,7 @@ export function basicValuation(query: QueryOrder): BasicValuation {
     firstLicDt: car.firstLicDt,
     mileage: String(car.mileage),
     cnlEnvirStandard: emissions,
-    cnlAppeColor: car.color,
+    cnlAppeColorDesc: colorOf(car),
     transNum: '1',
     appeOpt: '1',
     elecEuip: '0',

@@ -149,7 +149,7 @@ export interface BasicValuation {
   firstLicDt: string
   mileage: string
   cnlEnvirStandard: string
-  cnlAppeColor: string
+  cnlAppeColorDesc: string
   transNum: string
   appeOpt: string
   appeOptDesc: string

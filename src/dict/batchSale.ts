@@ -1,7 +1,7 @@
 import { labelsOf, type Statuses } from './statuses'
 import type { Codes } from './types'
 
-/** How far a batch sale has come (`batchSts`), on cards. */
+/** How far a batch sale has come (`batchSts`). */
 export const batchBadges: Statuses = {
   SELL_AUDITING: ['销售审核中', 'primary'],
   SELL_AUDIT_BACK: ['销售审核回退', 'error'],
@@ -10,9 +10,5 @@ export const batchBadges: Statuses = {
   SELL_CANCEL: ['取消出售', 'canceled'],
 }
 
-const batchStsClass = labelsOf(batchBadges)
-
 /** The same where a list is narrowed by them. */
-export const batchFilter: Codes = { ...batchStsClass, SELL_CANCEL: '订单取消' }
-
-export default batchStsClass
+export const batchFilter: Codes = { ...labelsOf(batchBadges), SELL_CANCEL: '订单取消' }

@@ -31,6 +31,7 @@ export const invoiceStates: Statuses = {
   '04': ['已开票', 'success'],
   '05': ['已作废', 'canceled'],
   '06': ['已撤销', 'canceled'],
+  '07': ['已驳回', 'error'],
 }
 
 /** As lists name it. */
@@ -38,5 +39,4 @@ export const listedInvoiceStates: Statuses = {
   ...invoiceStates,
   '03': ['失败', 'error'],
   '05': ['作废', 'canceled'],
-  '07': ['已驳回', 'error'],
 }

@@ -1,3 +1,5 @@
+import type { Amount } from '@/api/amount'
+import { amountOf } from '@/utils/format'
 import { codeEntry } from '@/utils/options'
 import type { Statuses } from './statuses'
 import type { Codes } from './types'
@@ -25,6 +27,10 @@ export const payOrderStates: Statuses = {
   N: ['已取消', 'canceled'],
   OC: ['继续付款', 'warning'],
 }
+
+/** The same for one order, none of which is paid in part before any money has gone. */
+export const statesOfOrder = ({ paidAmount }: { paidAmount?: Amount }): Statuses =>
+  amountOf(paidAmount) ? payOrderStates : { ...payOrderStates, P: ['付款处理中', 'warning'] }
 
 /** How far one of its payments has come (`paySts`). */
 export const paymentStates: Codes = {

@@ -30,15 +30,8 @@ export const queryStates: Statuses = {
   '13': ['审核中', 'warning'],
 }
 
-/** The states that lists name; any other shows its code. */
-const named = ['02', '04', '06', '07', '08', '10', '11', '12']
-
-export const listedQueryStates: Statuses = Object.fromEntries(
-  Object.entries(queryStates).map(([code, [label, tone]]) => [code, [named.includes(code) ? label : code, tone]]),
-)
-
 /** As the valuations with a range of prices name them. */
-export const valuationStates: Statuses = { ...listedQueryStates, '05': ['估值失败', 'primary'] }
+export const valuationStates: Statuses = { ...queryStates, '05': ['估值失败', 'primary'] }
 
 /** Codes of states with their labels, for a choice of them. */
 export const statesNamed = (codes: string[], states: Statuses) => new Map(codes.map((code) => [code, states[code]![0]]))

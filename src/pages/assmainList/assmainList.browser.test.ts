@@ -33,8 +33,8 @@ test('records of one product stay so whatever is filtered', async () => {
   await openApp(`${records}?qryTyp=03`)
   await expect.element(cards.first()).toBeVisible()
   await tap('选项')
-  await page.getByRole('radio', { name: 'AI估值' }).click()
   await page.getByRole('radio', { name: '订单取消' }).click()
+  expect(page.getByRole('radio', { name: 'AI估值' }).elements()).toEqual([])
   await tap('搜索')
   await expect.element(cards).toHaveTextContent(/^维保查询.*订单取消/)
   // Such an order leads nowhere.

@@ -1,6 +1,6 @@
 import type { CarQueryOrder } from '@/api/queryOrder'
 import type { FilterSection } from '@/components/shapes/car-filter-page/filterSections'
-import { queryProducts, queryStates } from '@/dict/queryOrder'
+import { queryProducts, queryStates, statesNamed } from '@/dict/queryOrder'
 import type { Statuses } from '@/dict/statuses'
 import type { Route } from '@/routes'
 
@@ -14,30 +14,28 @@ const reports: Record<string, Route> = {
   '06': 'pages/artificialAssess/index',
 }
 
-const codes = Array.from({ length: 12 }, (_, place) => String(place + 1).padStart(2, '0'))
-
-/** Others have no name here, but an order that was never placed reads like one that failed. */
-export const recordStates: Statuses = {
-  ...Object.fromEntries(codes.map((code) => [code, queryStates[code]!])),
-  '00': queryStates['05']!,
-}
+/** An order that was never placed reads like one that failed. */
+export const recordStates: Statuses = { ...queryStates, '00': queryStates['05']! }
 
 export const noFilter = { qryTyp: '', ordSts: '' }
 
-export const sections: FilterSection[] = [
-  {
-    title: '产品',
-    kind: 'radio',
-    field: 'qryTyp',
-    options: Object.keys(reports).map((value) => ({ value, label: queryProducts[value]! })),
-  },
-  {
-    title: '状态',
-    kind: 'radio',
-    field: 'ordSts',
-    options: codes.map((value) => ({ value, label: queryStates[value]![0] })),
-  },
-]
+const products: FilterSection = {
+  title: '产品',
+  kind: 'radio',
+  field: 'qryTyp',
+  options: Object.keys(reports).map((value) => ({ value, label: queryProducts[value]! })),
+}
+
+const codes = Array.from({ length: 12 }, (_, place) => String(place + 1).padStart(2, '0'))
+const states: FilterSection = {
+  title: '状态',
+  kind: 'radio',
+  field: 'ordSts',
+  options: statesNamed(codes, queryStates),
+}
+
+/** What the records can be narrowed by, unless they are those of one product already. */
+export const sectionsOf = (qryTyp?: string) => (qryTyp ? [states] : [products, states])
 
 /** What a tap on an order opens, if anything. */
 export function pageOf({ qryTyp, ordSts }: Pick<CarQueryOrder, 'qryTyp' | 'ordSts'>): Route | undefined {

@@ -20,7 +20,7 @@ test('an order from an application for fees tells of the application, and its pa
   await openApp('/pages/index/index')
   const { ordNo, children, feeBatchNo } = paymentOrders.find(({ jrnType }) => jrnType === '04')!
   await navigateTo('/pages/paymentManagement/basicInfo', { ordNo })
-  await expect.poll(() => topPage.value!.title).toBe('部分付款')
+  await expect.poll(() => topPage.value!.title).toBe('付款处理中')
   await seen(feeBatchNo!)
   await seen(/^待处理 \| 日常费用 \| 付款金额：[\d,.]+$/)
   await expect.element(text('申请凭据及备注')).not.toBeInTheDocument()

@@ -27,7 +27,7 @@ const days = (title: string, ...field: [from: string, to: string]): FilterSectio
 const carSourceQuery: FilterSection[] = [
   { title: '是否有检测报告', kind: 'radio', field: 'offlineDetectFlag', options: reports },
   { title: '是否有维保报告', kind: 'radio', field: 'mntFlag', options: reports },
-  numbers('价格', 'priceBegin', 'priceEnd'),
+  numbers('价格(万元)', 'priceBegin', 'priceEnd'),
   days('首次上牌', 'firstLicDtBegin', 'firstLicDtEnd'),
   numbers('过户次数', 'carTransNumBegin', 'carTransNumEnd'),
   { title: '燃料类型', kind: 'select', field: 'fuelTyp', options: fuelTypClass },

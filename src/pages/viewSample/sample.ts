@@ -7,7 +7,7 @@ export const sample: BasicValuation = {
   firstLicDt: '2021-05-12',
   mileage: '4.13',
   cnlEnvirStandard: '国VI',
-  cnlAppeColor: '1',
+  cnlAppeColorDesc: '白色',
   transNum: '0',
   appeOpt: '1',
   appeOptDesc: '外观良好，覆盖件喷漆不超过3处，无明显划痕',

@@ -41,6 +41,11 @@ test.each<[string, Partial<PaymentRow>, string]>([
     { jrnType: '01', paySts: 'S', traderName: '安行' },
     `OD1 已付款 帕萨特 分佣付款 ${amounts} 2026-12-02 11:00:00 安行`,
   ],
+  [
+    'an open order of which nothing is paid yet',
+    { jrnType: '00', paidAmount: '0.00' },
+    `OD1 付款处理中 帕萨特 购车付款 已付¥0.00 / 应付¥2,500.50 2026-12-01 10:00:00`,
+  ],
   ['an unknown state', { jrnType: '00', paySts: 'OC' }, `OD1 帕萨特 购车付款 ${amounts} 2026-12-01 10:00:00`],
 ])('%s', async (_, changes, text) => {
   await openView(() => h(CarPayItem, { item: { ...row, ...changes } }))

@@ -18,13 +18,11 @@ export const registration: Section = {
   field: ['firstLicDtStart', 'firstLicDtEnd'],
 }
 
-/** The back end takes ten thousand yuan, whatever the title says. */
 export const listPrice = {
-  title: '网络标价(元)',
+  title: '网络标价(万元)',
   menu: '网络标价',
   kind: 'range',
   field: ['networkPriceStart', 'networkPriceEnd'],
-  placeholder: ['万元', '万元'],
 } satisfies Section
 
 export const stockDays: Section = {

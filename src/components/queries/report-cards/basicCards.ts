@@ -21,7 +21,7 @@ export const basicCards = (car: Partial<BasicValuation>): ReportCard[] => [
       ['上牌日期', car.firstLicDt],
       ['表显里程', car.mileage],
       ['排放标准', car.cnlEnvirStandard],
-      ['车辆颜色', car.cnlAppeColor],
+      ['车辆颜色', car.cnlAppeColorDesc],
       ['卖出过户次数', car.transNum],
     ],
   },

@@ -18,6 +18,13 @@ test('each kind of record has a card when there is one', () => {
   expect(titles({ mntRspVos: [{ mntKilometers: '4100' }], insRspVos: null })).toEqual(['维修记录'])
 })
 
+test.each([
+  ['白色', [['车辆颜色', '白色']]],
+  ['4', []],
+])('the colour %s is told if it can be read', (cnlCarColor, told) => {
+  expect(cardsOf({ estRspVo: { cnlCarColor } })[0]!.cells!.filter(([label]) => label === '车辆颜色')).toEqual(told)
+})
+
 test('a basic valuation has lettered options and prices in ten thousand yuan', () => {
   const [car, prices] = basicCards({ appeOpt: '0', elecEuip: '7', engineTms: '8', cnlReferPrice: 22.89 })
   expect(car!.cells!.slice(0, 3).map(([, value]) => value)).toEqual(['A', 'H', undefined])

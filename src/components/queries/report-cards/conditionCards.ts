@@ -32,13 +32,16 @@ const collisionRecord = (collision: ValuationCollision): ReportRecord => ({
   ],
 })
 
+/** The channel doesn't say what its codes mean. */
+const isBareCode = (text = '') => /^\d+$/.test(text)
+
 export function conditionCards({ estRspVo, mntRspVos, insRspVos }: ConditionReport): ReportCard[] {
   const car: Partial<ConditionResult> = estRspVo ?? {}
   const facts: Fact[] = [
     ['所在城市', car.cityNm],
     ['发动机号', car.cnlEngineNo],
     ['表显里程', car.cnlActualKm],
-    ['车辆颜色', car.cnlCarColor],
+    ...(isBareCode(car.cnlCarColor) ? [] : [['车辆颜色', car.cnlCarColor] satisfies Fact]),
     ['出厂日期', car.cnlFactoryDate],
     ['上牌日期', car.firstLicDt],
     ['使用性质', car.cnlCarUseType],

@@ -66,6 +66,12 @@ export const charts: Record<string, Chart> = {
   '07': { title: '收款方式对比', page: 'chartDetailpay', ...shares(earned), filter: { feeType: '' } },
 }
 
+/** Code of the chart that a page draws: the one it is opened for, or else its first. */
+export function codeOf(route: string, code = '') {
+  const drawn = Object.keys(charts).filter((one) => route.endsWith(`/${charts[one]!.page}`))
+  return drawn.includes(code) ? code : drawn[0]!
+}
+
 /** The present month or year, unless the opener names a month. */
 export function firstPeriod(unit: Chart['unit'], { year, month }: Partial<Period>): Period {
   if (year && month) return { year, month }

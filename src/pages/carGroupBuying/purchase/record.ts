@@ -54,7 +54,7 @@ export const editedPurchase = (stored: GroupPurchaseOrder, task: Task): EditedPu
 export const shownPurchase = (stored: GroupPurchaseOrder): ShownPurchase => ({
   ...stored,
   carInfoMoney: summaryOf(stored.carInfoList ?? []),
-  carOrderList: ['PURC_PAY', 'PURC_COMPLETE'].includes(stored.carCtrlSts) ? '点击查看' : '集采签约完成后自动生成',
+  carOrderList: stored.ctrlCarInputFlg ? '点击查看' : '',
   disabled: true,
 })
 

@@ -1,14 +1,10 @@
 import { expect, test } from 'vitest'
 import { shownRows, textOf } from '@/components/shapes/car-record-rows/recordRows'
+import { carColorClass } from '@/dict/colors'
 import { carFacts, modelFacts } from './carFacts'
 
-test.each([
-  ['01', '银灰色'],
-  ['18', '其他'],
-  ['19', ''],
-  ['20', ''],
-])('the colour %s reads "%s"', (carColor, label) => {
-  expect(textOf(carFacts[0]!, { carColor })).toBe(label)
+test('every colour that a list names has its name here too', () => {
+  expect(Object.keys(carColorClass).filter((carColor) => !textOf(carFacts[0]!, { carColor }))).toEqual([])
 })
 
 test.each([

@@ -6,11 +6,8 @@ import { fuelTypClass } from '@/dict/general'
 type Car = NonNullable<CarSourceDetail['carBaseInfo']>
 type Model = NonNullable<CarSourceDetail['vehicleModel']>
 
-/** Dealers tell each other the colours up to "18" only. */
-const colors = Object.fromEntries(Object.entries(carColorClass).filter(([code]) => code <= '18'))
-
 export const carFacts: RecordRow<Car>[] = [
-  { label: '车辆颜色', value: 'carColor', codes: colors },
+  { label: '车辆颜色', value: 'carColor', codes: carColorClass },
   { label: '表显里程', value: ({ mileage }) => mileage && `${mileage}万公里` },
   { label: '首次上牌', value: 'firstLicDt' },
   { label: '车辆性质', value: 'carProp' },

@@ -71,13 +71,17 @@ test('whoever comes back finds what has changed, and what is new', async () => {
   expect(cards()[0]).toContain('回购的车')
 })
 
+async function search(text: string) {
+  await page.getByPlaceholder('品牌车型/VIN/姓名/编码/车牌').click()
+  await expect.element(button('搜索')).toBeVisible()
+  await page.getByPlaceholder('品牌车型/VIN/姓名/编码/车牌').last().fill(text)
+  await button('搜索').click()
+}
+
 test('a search goes through all pages until it is cleared', async () => {
   await openApp(route)
   await total(countOf(({ ordStage }) => ordStage === '10'))
-  await page.getByPlaceholder('品牌车型/VIN/姓名/编码/车牌').click()
-  await expect.element(button('搜索')).toBeVisible()
-  await page.getByPlaceholder('品牌车型/VIN/姓名/编码/车牌').last().fill('2021款')
-  await button('搜索').click()
+  await search('2021款')
   const found = countOf(({ carBrand }) => carBrand.includes('2021款'))
   await total(found)
   scroller().scrollTop = 1e5
@@ -122,6 +126,19 @@ test('the tabs follow their configuration; an own tab brings its filter and noth
   await navigateBack()
   await total(countOf(() => true))
   await expect.element(page.getByRole('tab')).not.toBeInTheDocument()
+})
+
+test('a search leaves an own tab together with its filter', async () => {
+  await openApp('/pages/index/index')
+  await configure([
+    { name: '取消', isShow: true, isDefault: 'N', filterCondition: '{"ordStsList":["16"]}' },
+    { name: '全部', value: '', isShow: true, isDefault: 'Y' },
+  ])
+  await navigateTo(route)
+  await total(countOf(({ ordSts }) => ordSts === '16'))
+  await search('2021款')
+  await total(countOf(({ carBrand }) => carBrand.includes('2021款')))
+  await expect.element(tab('全部')).toHaveAttribute('aria-selected', 'true')
 })
 
 test.each([

@@ -49,7 +49,14 @@ const filterSections: FilterSection<OrderFilter>[] = [
   { title: '卖车人', kind: 'text', field: 'carSellerName', placeholder: '请输入卖车人姓名' },
   { title: '车辆来源', kind: 'select', field: 'purcCarSourceId', options: carSources },
   { title: '客户来源', kind: 'select', field: 'sellCustomerSourceId', options: customerSources },
-  { title: '车辆标签', kind: 'select', multiple: true, field: 'tagIdList', options: carTags },
+  {
+    title: '车辆标签',
+    kind: 'select',
+    multiple: true,
+    field: 'tagIdList',
+    options: carTags,
+    placeholder: '请选择车辆标签',
+  },
   {
     title: '复检状态',
     kind: 'checkbox',

@@ -25,7 +25,7 @@ export const wantedCarFields: Field<EnteredCar>[] = [
   { type: 'car-color', name: 'carColor', label: '车辆颜色' },
   range('mileage', '表显里程(万公里)'),
   { ...range('firstLicDt', '首次上牌日期'), inputType: 'date' },
-  range('price', '意向价格'),
+  range('price', '意向价格(万元)'),
   select('fuelTyp', '燃料类型', { options: fuelTypClass }),
   text('remarks', '备注', { inputType: 'textarea' }),
 ]

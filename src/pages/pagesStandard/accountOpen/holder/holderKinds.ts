@@ -27,6 +27,7 @@ export type Edits = 'nothing' | 'account' | 'all'
 
 /** What is different between the companies and the persons through whom the money flows. */
 export interface HolderKind {
+  name: string
   /** as what a new one starts */
   start: () => Holder
   rows: Field<Holder>[]
@@ -67,6 +68,7 @@ const newBody = {
 }
 
 export const body: HolderKind = {
+  name: '交易主体',
   start: () => ({ ...newBody }),
   rows: bodyRows,
   accountRows: accountOfBody,
@@ -98,6 +100,7 @@ export const body: HolderKind = {
 }
 
 export const person: HolderKind = {
+  name: '交易人',
   start: () => ({ compName: '', isOpenElec: 'N', selectBankProCity: '' }),
   rows: personRows,
   accountRows: accountOfPerson,

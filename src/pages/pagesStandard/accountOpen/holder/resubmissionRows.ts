@@ -29,7 +29,7 @@ const accountRows = (compFirmTyp?: string): Field<Holder>[] => [
 
 /** What is sent again after an account could not be opened. */
 export const resubmissionRows = (compFirmTyp?: string): Field<Holder>[] => [
-  title('结算信息信息'),
+  title('主体信息'),
   ...picked(companyRows, { compName: { ...plain, disabled: true } }),
   text('legalBehalf', '法人姓名', { placeholder: '' }),
   ...picked(companyRows, {
@@ -42,7 +42,7 @@ export const resubmissionRows = (compFirmTyp?: string): Field<Holder>[] => [
     compFax: {},
     postcode: {},
   }),
-  title('结算信息信息'),
+  title('结算信息'),
   ...accountRows(compFirmTyp).map((row) => ({ ...row, unmarked: true })),
   title('影像件信息'),
   tiles(papers),

@@ -13,7 +13,7 @@ export const sections: FilterSection<StdCollectionFilter>[] = [
   { title: 'VIN码', kind: 'text', field: 'vinNo', placeholder: '请输入VIN码后四位' },
   { title: '创建时间', kind: 'dateRange', field: ['startCrateTime', 'endCreateTime'] },
   { title: '完成时间', kind: 'dateRange', field: ['startFinTime', 'endFinTime'] },
-  { title: '公里数', kind: 'range', field: ['startMileage', 'endMileage'] },
+  { title: '公里数(万公里)', menu: '公里数', kind: 'range', field: ['startMileage', 'endMileage'] },
   {
     title: '补录情况',
     kind: 'checkbox',
