@@ -1,3 +1,5 @@
+// First, so that what the samples have received gets its receipts.
+import './sample/batchSales'
 import {
   batchSellCarApply,
   batchSellCarApplyAgain,
@@ -33,7 +35,6 @@ import { signByLink } from './core/signing'
 import { flowType } from './core/workflow'
 import { contractAddress } from './documents/contracts'
 import { tradeParties } from './tradeParties/store'
-import './sample/batchSales'
 
 flowType({
   code: '470',

@@ -83,10 +83,19 @@ const known: [name: string, config: CarConfig][] = [
 ]
 
 /** What cars of a body type are like where their makers don't say. */
-const usual: Record<string, [classType: string, struct: string, carSize: string]> = {
-  2: ['中型车', '三厢车', '4860/1870/1460'],
-  7: ['中型SUV', 'SUV', '4750/1895/1690'],
-  10: ['中大型MPV', 'MPV', '5215/1880/1805'],
+const usual: Record<string, { classType: string; carBody: CarConfig['carBody'] }> = {
+  2: {
+    classType: '中型车',
+    carBody: { struct: '三厢车', carSize: '4860/1870/1460', zj: '2840', quality: '1560', doors: '4', seats: '5' },
+  },
+  7: {
+    classType: '中型SUV',
+    carBody: { struct: 'SUV', carSize: '4750/1895/1690', zj: '2790', quality: '1720', doors: '5', seats: '5' },
+  },
+  10: {
+    classType: '中大型MPV',
+    carBody: { struct: 'MPV', carSize: '5215/1880/1805', zj: '3090', quality: '1890', doors: '5', seats: '7' },
+  },
 }
 
 const isElectric = ({ engine }: SampleModel) => engine === '纯电动'
@@ -94,7 +103,7 @@ const isElectric = ({ engine }: SampleModel) => engine === '纯电动'
 export function configOf(model: SampleModel): CarConfig {
   const { modelName: fullName, engine, gearbox: gearboxType, carBodyType } = model
   const [, told = {}] = known.find(([name]) => fullName.startsWith(name)) ?? []
-  const [classType, struct, carSize] = usual[carBodyType] ?? usual[2]!
+  const { classType, carBody } = usual[carBodyType] ?? usual[2]!
   const usualEngine = isElectric(model)
     ? {
         electricMiles: '420km',
@@ -105,8 +114,8 @@ export function configOf(model: SampleModel): CarConfig {
     : { engineExhaustForFloat: engine.match(/[\d.]+[TL]/)?.[0], engineEnvirStandard: '国VI' }
   return {
     ...told,
-    baseInfo: { fullName, engine, gearboxType, classType, ...told.baseInfo },
-    carBody: { struct, carSize, ...told.carBody },
+    baseInfo: { fullName, engine, gearboxType, classType, isLcv: '否', ...told.baseInfo },
+    carBody: { ...carBody, ...told.carBody },
     engine: { ...usualEngine, ...told.engine },
     gearBox: {
       gearboType: gearboxType.replace(/^\d+挡/, ''),
