@@ -12,7 +12,7 @@ import { fitsStock, isOverdue, type StockedCar, stocked } from './stockList'
 import { orders } from './store'
 
 const sortFields: Record<string, (car: StockedCar) => string | number> = {
-  // Cars that aren't in stock yet stand among those that came when they were entered.
+  // A car that isn't in stock yet stands by its entry.
   ENTER_TIME: ({ enterTime, ordCrtTm }) => enterTime ?? momentOf(ordCrtTm),
   OUT_TIME: ({ firstMarkOutTime = '' }) => firstMarkOutTime,
   CAR_PRICE: ({ networkPrice = 0 }) => Number(networkPrice),
