@@ -88,6 +88,7 @@ answer(batchDetailList, ({ ordNo, ...page }, caller) => {
       carOrderNo: payable.carOrderNo,
       vinNo: record.vinNo,
       traderName: record.traderName,
+      brokerName: record.brokerName,
       payChannelNo: payable.feeBatchNo,
       feeType: payable.feeType,
       payAmount: payment.payAmount,

@@ -12,6 +12,7 @@ import {
   qryBatchSellCarDetail,
 } from '@/api/batchSale'
 import { batchQueryCarInfo } from '@/api/carOrder'
+import { quickReceDetails } from '@/api/collection'
 import { queryCanTerminateContracrtList } from '@/api/agreement'
 import { resubmitSell, sellContractPaper } from '@/api/sale'
 import { batchSales } from './batchSales/store'
@@ -75,7 +76,11 @@ test('a sale goes along with the orders of its cars until it is signed and paid'
   ).rejects.toThrow('不能批量出售')
 
   decideAll('470', carBatchSellNo, 'S')
-  const { recieveOrdNo, contractInfoList, batchSellBuyerVo } = await qryBatchSellCarDetail({ carBatchSellNo })
+  orders.get(taken!.carOrderNo)!.vinNo = 'LSVJC000000000002'
+  const { recieveOrdNo, contractInfoList, batchSellBuyerVo, batchSellCarVoList } = await qryBatchSellCarDetail({
+    carBatchSellNo,
+  })
+  expect(batchSellCarVoList![0]!.vinNo).toBe('LSVJC000000000002')
   expect(contractInfoList![0]!.smsSignUrl).toContain('/documents/sign/')
   expect(batchSellBuyerVo).not.toHaveProperty('salePerson')
   const single = { carOrderNo: taken!.carOrderNo, contractTyp: '04', kvrsFileDtoList: paper }
@@ -91,6 +96,18 @@ test('a sale goes along with the orders of its cars until it is signed and paid'
   receive(recieveOrdNo!, 50_000)
   expect(statesOf(cars)).toEqual(['14', '14'])
   expect(batchSales.get(carBatchSellNo)!.batchSts).toBe('ORD_FIN')
+})
+
+test('a sale and its collection tell the same of money that somebody entered', async () => {
+  const { carBatchSellNo, recieveOrdNo: bizNo = '' } = batchSales.get('BS1032')!
+  const claim = claimOf(bizNo, callerOf('U1'))
+  take(claim, { receMode: '01', receAmount: claim.totalAmount - claim.received, paySts: 'W' })
+  const read = async () => [
+    (await qryBatchSellCarDetail({ carBatchSellNo })).recvDoneAmt,
+    (await quickReceDetails({ bizNo })).recvDoneAmt,
+  ]
+  expect(await read()).toEqual([claim.received, claim.received])
+  expect(await read()).toEqual([claim.totalAmount, claim.totalAmount])
 })
 
 test('a returned sale is sent again with other cars, and gives them back when it is cancelled', async () => {

@@ -1,3 +1,5 @@
+// First, so that what the samples have received gets its receipts.
+import './sample/batchSales'
 import {
   batchSellCarApply,
   batchSellCarApplyAgain,
@@ -23,7 +25,8 @@ import {
 import { recordOf, rowOf } from './batchSales/shown'
 import { type BatchSale, batchSaleOf, batchSales, buyerName, saleOfFlow } from './batchSales/store'
 import { shown } from './cars/shown'
-import { orders } from './cars/store'
+import { asNamedNow, orders } from './cars/store'
+import { confirmLookedAt } from './collections/taking'
 import { answer, refuse } from './core/answer'
 import { wholeLink } from './core/links'
 import { holds, isChosen, newestFirst, pageOf } from './core/lists'
@@ -32,7 +35,6 @@ import { signByLink } from './core/signing'
 import { flowType } from './core/workflow'
 import { contractAddress } from './documents/contracts'
 import { tradeParties } from './tradeParties/store'
-import './sample/batchSales'
 
 flowType({
   code: '470',
@@ -51,7 +53,7 @@ signByLink(() =>
 )
 
 const isFound = (sale: BatchSale, words: string) => {
-  const texts = sale.cars.flatMap(({ carBrand, vinNo }) => [carBrand, vinNo])
+  const texts = asNamedNow(sale.cars).flatMap(({ carBrand, vinNo }) => [carBrand, vinNo])
   return holds(words, ...texts, sale.terms.salePerson, buyerName(sale), sale.carBatchSellNo)
 }
 
@@ -62,7 +64,11 @@ answer(qryBatchSellCarApplyList, ({ searchValue, batchSts, ...page }, caller) =>
   return pageOf(newestFirst(found, 'createTime').map(rowOf), page)
 })
 
-answer(qryBatchSellCarDetail, ({ carBatchSellNo }, caller) => recordOf(batchSaleOf(carBatchSellNo, caller)))
+answer(qryBatchSellCarDetail, ({ carBatchSellNo }, caller) => {
+  const sale = batchSaleOf(carBatchSellNo, caller)
+  confirmLookedAt(sale.recieveOrdNo, caller)
+  return recordOf(sale)
+})
 
 answer(batchSellCarApply, (form, caller) => submit(newBatchSale(caller), form, caller))
 answer(batchSellCarApplyAgain, (form, caller) => submit(batchSaleOf(form.carBatchSellNo ?? '', caller), form, caller))

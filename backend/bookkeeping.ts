@@ -39,7 +39,7 @@ import { now } from './core/time'
 import { addItem, changeItem, deleteItem } from './fees/items'
 import './sample/books'
 import { bookCatalogues, catalogued } from './sample/feeItems'
-import { users } from './sample/people'
+import { staff } from './sample/staff'
 import { collections } from './standard/collections'
 import type { Party } from './tradeParties/store'
 
@@ -57,9 +57,7 @@ answer(accountNoteUpdate, changeEntry)
 answer(costAttributionList, (carOrderNo, caller) => bodiesOf(orderOf(carOrderNo, caller)).map(asBody))
 
 answer(tradDownList, (_, caller) => ownBodies(caller).map(asBody))
-answer(applyList, (_, { company }) =>
-  users.filter(({ compIds }) => compIds.includes(company.id)).map(({ id, name }) => ({ id, name })),
-)
+answer(applyList, (_, caller) => allOwn(staff, caller).map(({ carUsrId: id, name }) => ({ id, name })))
 
 answer(feeDetail, (_, caller) => {
   const entries = entriesOf(caller)

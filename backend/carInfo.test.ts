@@ -39,12 +39,12 @@ test('a car is added, described, marked and sold, and the overview counts it', a
   expect(stored).toMatchObject({ engineNo: 'CEA128834', vehicleLicenseOwner: '沈佳', purcPrice: 86000 })
   const edited = { ...stored, mileage: '4.2', kvrsFileDtoList: [] }
   await carInfoUpdate({ ...edited, carBizScene: 'CAR_UPT' })
-  await priceMarkUpt({ ...(await priceMarkDetail({ carId })), carId, networkPrice: '9.8' })
+  await priceMarkUpt({ ...(await priceMarkDetail({ carId })), carId, salesBasePrice: '9.1' })
   const sold = { sellPrice: '95000', sellCompleteTime: '2026-12-24 10:00:00' }
   await inventoryStsUpt({ carId, inventorySts: 'OUTBOUND', ...sold })
 
   const { carInfoVo, innerPriceVo, sellCompleteTime } = await inventoryDetailQuery({ carId })
-  expect(carInfoVo).toMatchObject({ inventorySts: 'OUTBOUND', mileage: '4.2', networkPrice: '9.8' })
+  expect(carInfoVo).toMatchObject({ inventorySts: 'OUTBOUND', mileage: '4.2' })
   expect([innerPriceVo?.sellPrice, sellCompleteTime]).toEqual([sold.sellPrice, sold.sellCompleteTime])
   expect(await countOf('OUTBOUND')).toBe(Number(gone) + 1)
   const { content } = await paramTrack({ bizNo: carOrderNo, pageNum: 1, pageSize: 10 })
@@ -56,6 +56,7 @@ test('a car is added, described, marked and sold, and the overview counts it', a
     '车辆信息',
     '采购价',
   ])
+  expect(content[2]!.content).toBe('销售底价 未标价 → 9.1万元')
 })
 
 test('all photos of a car can still be seen after it was saved', async () => {

@@ -4,6 +4,7 @@ import { carsOf, type ShownOrder } from './cars/shown'
 import { orders } from './cars/store'
 import { answer } from './core/answer'
 import { holds, isChosen, isInDays, newestFirst, pageOf } from './core/lists'
+import { nameOfParty } from './tradeParties/store'
 
 /** Filter values that stand for themselves, one or a list of them under the field's name with "List". */
 const codes = [
@@ -30,11 +31,7 @@ function matches(order: ShownOrder, filter: CarOrderFilter, userId: string) {
     holds(filter.carSellerName, carSellerName) &&
     holds(filter.carBuyerName, carBuyerName) &&
     isInDays(order.sellCompleteTime, filter.sellCompleteBeginTime, filter.sellCompleteEndTime) &&
-    isBetween(
-      order.completedAt ?? order.sellCompleteTime,
-      filter.sellCompleteBeginDateTime,
-      filter.sellCompleteEndDateTime,
-    )
+    isBetween(order.completedAt, filter.sellCompleteBeginDateTime, filter.sellCompleteEndDateTime)
   )
 }
 
@@ -57,14 +54,18 @@ answer(loanApplyList, (input, { user, company }) => {
 /** A car that came back has the newest of its orders. */
 answer(batchQueryCarInfo, ({ vinNoList, ...page }, { company }) => {
   const cars = newestFirst(carsOf(company.id), 'ordCrtTm').filter(({ carStatus }) => carStatus !== 'ABANDON')
-  const found = vinNoList.flatMap((vin) => cars.find(({ vinNo }) => vinNo === vin) ?? [])
+  const found = vinNoList.flatMap((vin) => cars.find(({ vinNo }) => vinNo === vin.toUpperCase()) ?? [])
   return pageOf(found, page)
 })
 
 /** A user always sees the amounts of his own purchases and sales. */
-const seenBy = (userId: string, order: ShownOrder) => ({
-  ...order,
-  carCatetory: formOf(orders.get(order.carOrderNo)!).carCatetory,
-  selfFlag: order.purcPersonId === userId,
-  sellPersonFlg: order.sellPersonId === userId,
-})
+function seenBy(userId: string, order: ShownOrder) {
+  const { carCatetory, brokerId } = formOf(orders.get(order.carOrderNo)!)
+  return {
+    ...order,
+    carCatetory,
+    brokerName: nameOfParty(brokerId),
+    selfFlag: order.purcPersonId === userId,
+    sellPersonFlg: order.sellPersonId === userId,
+  }
+}

@@ -21,7 +21,7 @@ import { momentOf } from './core/time'
 import { contractAddress } from './documents/contracts'
 import { companies } from './sample/people'
 import { paper } from './sample/photos'
-import { tradeParties } from './tradeParties/store'
+import { nameOfParty } from './tradeParties/store'
 
 const baseOf = (order: Order): OrderBase => ({
   ...only(order, 'carOrderNo', 'ordSts', 'purcTyp', 'ownerAccProperty', 'purcOperator', 'bookSellerNm', 'traderName'),
@@ -29,7 +29,7 @@ const baseOf = (order: Order): OrderBase => ({
   purcPerson: order.purcerNickNm,
   salePerson: order.sale?.sellerNickNm,
   sellOperator: order.sale?.sellOperator,
-  brokerName: tradeParties.get(formOf(order).brokerId ?? '')?.name,
+  brokerName: nameOfParty(formOf(order).brokerId),
   carMercNm: companies.get(order.compId)!.name,
   checkoutStatus: order.sale?.checkoutStatus ?? 'N',
   createTime: momentOf(order.ordCrtTm),

@@ -108,7 +108,7 @@ answer(matchConfirm, ({ intenNo, carOrderNo }, caller) => {
   if (intention.bizSts === '0103' && (isBound || !carOrderNo)) refuse('意向当前状态不支持成单')
   if (carOrderNo) {
     const { ordSts, sale } = orderOf(carOrderNo, caller)
-    const soldAt = sale?.completedAt ?? sale?.sellCompleteTime ?? ''
+    const soldAt = sale?.completedAt ?? ''
     if (ordSts !== '14' || soldAt < intention.createTime) refuse('车辆必须售车完成，且出售时间晚于意向创建时间')
     const others = intention.matches.filter((match) => match.carOrderNo !== carOrderNo)
     intention.matches = [...others, { id: newNumber('PP'), carOrderNo, status: '03' }]

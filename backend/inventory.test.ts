@@ -16,6 +16,7 @@ import { positionUpdate } from '@/api/storePosition'
 import { goOn } from './cars/moves'
 import { orders } from './cars/store'
 import { freshRecords, without } from './core/records'
+import { now } from './core/time'
 import { flows } from './core/workflow'
 
 beforeEach(() => {
@@ -75,6 +76,22 @@ test('a car is in stock from its purchase on, or from the day that the company s
   expect(await read()).toMatchObject({ enterTime: expect.any(String), inventoryDays: 0 })
   await enterTimeUpt({ carId, carOrderNo, enterTime: '2026-01-01 08:00' })
   expect((await read()).inventoryDays).toBeGreaterThan(300)
+})
+
+test('the stock is sorted by when cars came and went, also those that were just entered or sold', async () => {
+  const list = async (sortBy: string) =>
+    (await inventoryListQuery({ pageNum: 1, pageSize: 1, sortBy, sortOrder: 'DESC' })).content[0]
+  const trader = { traderId: 'T111', traderName: '陈立' }
+  await quickEnterSubmit({ ...trader, vinNo: 'LSVAB41H5KN128834', carCatetory: 'SECOND_HAND_CAR', purcPrice: '' })
+  expect(await list('ENTER_TIME')).toMatchObject({
+    vinNo: 'LSVAB41H5KN128834',
+    createTime: expect.stringMatching(/^\d{4}-/),
+    tradePersonName: '陈立',
+  })
+
+  const { vinNo, sale } = orders.find(({ ordSts, compId }) => ordSts === '14' && compId === 'C1001')!
+  sale!.completedAt = now()
+  expect((await list('OUT_TIME'))!.vinNo).toBe(vinNo)
 })
 
 test('an edited entry leaves alone what has become of the car meanwhile', async () => {

@@ -48,6 +48,7 @@ import { payeeRow, payees, payeesOf } from './payments/payees'
 import { look } from './payments/payment'
 import { feesPaid, shownPayment } from './payments/shown'
 import { deposits } from './sample/prePurchases'
+import { traderNames } from './tradeParties/shown'
 
 flowType({
   code: '100',
@@ -239,8 +240,7 @@ answer(getSubPurchaseDetail, (ordNo, caller) => {
   const shown = shownPayment(payment, payable, caller)
   return {
     ...shown,
-    tradeBodyName: shown.traderName,
-    tradePersonName: shown.brokerName,
+    ...traderNames(shown),
     dictLabel: [...new Set(feesPaid(payable, payment).map(({ item }) => item.feeName))].join('、'),
   }
 })

@@ -58,7 +58,7 @@ test('a partner who isn’t approved leaves those who were there before', async 
     })
   const states = async () =>
     (await qryOrdCopartnerDetail({ carOrderNo })).copartnerInfoVoList!.map(({ copStatus }) => copStatus)
-  await expect(join(50.01)).rejects.toThrow('合伙人股份占比总和不能大于100%')
+  await expect(join(50.01)).rejects.toThrow('还可分配50%')
   await join(50)
   await expect(join(1)).rejects.toThrow('不支持临时合车')
   decideAll('310', carOrderNo, 'F')

@@ -209,7 +209,11 @@ answer(payCnlDetail, ({ ordNo, payMode, kvrsFileDtoList, accNo, ...form }, calle
   const accId = accNo?.replace(/^622500090*/, '')
   handle(payment, { ...form, payMode, accId, htbPayId: accId }, caller, way)
   if (payMode === '06') return { data: { elecOrderRspVo: channelOf(payment) } }
-  if (payMode === '07') return { data: { htbOrderRspVo: atBank(payment, caller) } }
+  if (payMode === '07') {
+    const htbOrderRspVo = atBank(payment, caller)
+    const msg = htbOrderRspVo.payTradeTyp === 'P' ? '请用手机扫码付款' : '请到企业网银进行付款'
+    return { msg, data: { htbOrderRspVo } }
+  }
   payment.kvrsFileDtoList = readGroups(kvrsFileDtoList, '1003')
   return { data: {} }
 })

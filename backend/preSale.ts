@@ -17,6 +17,7 @@ import {
   sellContAdvPreview,
 } from '@/api/preSale'
 import { checkTradeIn, previewOf } from './cars/sales'
+import { confirmLookedAt } from './collections/taking'
 import { answer, refuse } from './core/answer'
 import { holds, isChosen, isInDays, newestFirst, pageOf } from './core/lists'
 import { allOwn } from './core/records'
@@ -75,6 +76,7 @@ answer(carBookRecInfoUpt, changeCollection)
 
 answer(qryBookRecInfoDetail, ({ ordNo }, caller) => {
   const { preSale, money } = collectionOf(ordNo, caller)
+  confirmLookedAt(money.cnlOrdNo, caller)
   return collectionDetail(preSale, money, caller)
 })
 

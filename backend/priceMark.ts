@@ -14,44 +14,63 @@ import { carInStock, orderOfFlow, orders } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { only } from './core/records'
 import { type Caller, callerOf } from './core/sessions'
-import { changed } from './core/summary'
+import { changed, summary } from './core/summary'
 import { flowType, runningFlow, startFlow, submitted } from './core/workflow'
 import { loweredMarks } from './sample/priceMarks'
 
-const marks = [
-  'carSourceMarkedPrice',
-  'exhibitionPrice',
-  'salesBasePrice',
-  'wholesalePrice',
-  'priceChangeReason',
-  'inventPurcPrice',
-  'inventMtFee',
-  'inventTaxFee',
-  'inventServFee',
+/** Every price that is marked, with its name and unit. */
+const prices = [
+  ['networkPrice', '销售标价', '万元'],
+  ['carSourceMarkedPrice', '车源广场标价', '万元'],
+  ['exhibitionPrice', '展厅标价', '万元'],
+  ['salesBasePrice', '销售底价', '万元'],
+  ['wholesalePrice', '批发价', '万元'],
+  ['inventPurcPrice', '标记采购价', '万元'],
+  ['inventMtFee', '标记整备费', '元'],
+  ['inventTaxFee', '标记税费', '元'],
+  ['inventServFee', '标记服务费', '元'],
 ] as const
 
-const marksOf = (order: Order) => ({ networkPrice: order.networkPrice, ...only(stockOf(order).prices, ...marks) })
+type Marks = PriceMarks & CarCosts
 
-const inWords = (price: unknown) => (price ? `${price}万元` : '未标价')
+/** The first price is the order's own. */
+const inStock = [...prices.slice(1).map(([price]) => price), 'priceChangeReason'] as const
+
+const marksOf = (order: Order): Marks => ({
+  networkPrice: order.networkPrice,
+  ...only(stockOf(order).prices, ...inStock),
+})
+
+/** Names the prices that become others. */
+function changesTo(marks: Marks, order: Order) {
+  const before = marksOf(order)
+  const changes = prices.map(([price, name, unit]) => {
+    const [from, to] = [before, marks].map(({ [price]: value }) =>
+      Number(value) ? `${Number(value)}${unit}` : '未标价',
+    )
+    return from !== to && changed(name, from, to)
+  })
+  return summary(...changes) || '价格未变动'
+}
 
 /** New marks as their approval shows them, with those that hold. */
-function changeOf(order: Order, prices: PriceMarks & CarCosts) {
+function changeOf(order: Order, marks: Marks) {
   const before = Object.entries(marksOf(order)).map(([name, price]) => [
     `old${name[0]!.toUpperCase()}${name.slice(1)}`,
     price,
   ])
   return {
     ...cardOf(order),
-    taskSummarize: changed('销售标价', inWords(order.networkPrice), inWords(prices.networkPrice)),
+    taskSummarize: changesTo(marks, order),
     ...Object.fromEntries(before),
-    ...only(prices, 'networkPrice', ...marks),
+    ...only(marks, 'networkPrice', ...inStock),
   }
 }
 
-function mark(order: Order, prices: Partial<PriceMarkChange>, caller: Caller) {
-  const content = changed('销售标价', inWords(order.networkPrice), inWords(prices.networkPrice))
-  order.networkPrice = String(prices.networkPrice ?? '')
-  Object.assign(stockOf(order).prices, only(prices, ...marks))
+function mark(order: Order, marks: Marks, caller: Caller) {
+  const content = changesTo(marks, order)
+  order.networkPrice = String(marks.networkPrice ?? '')
+  Object.assign(stockOf(order).prices, only(marks, ...inStock))
   track(order, caller, { funcNm: '价格标记', content })
 }
 
@@ -64,17 +83,17 @@ flowType({
     },
   },
   effect(flow, result) {
-    if (result === 'S') mark(orderOfFlow(flow), flow.record as PriceMarkChange, callerOf(flow.starterId, flow.compId))
+    if (result === 'S') mark(orderOfFlow(flow), flow.record as Marks, callerOf(flow.starterId, flow.compId))
   },
 })
 
 answer(priceMarkDetail, ({ carId }, caller) => marksOf(carInStock({ carId }, caller)))
-answer(priceMarkUpt, (prices, caller) => mark(carInStock(prices, caller), prices, caller))
+answer(priceMarkUpt, (marks, caller) => mark(carInStock(marks, caller), marks, caller))
 
-answer(priceMarkUptAudit, (prices, caller) => {
-  const order = carInStock(prices, caller)
+answer(priceMarkUptAudit, (marks, caller) => {
+  const order = carInStock(marks, caller)
   if (runningFlow('140', { carOrderNo: order.carOrderNo })) refuse('价格标记审核中，请勿重复提交')
-  startFlow('140', caller, changeOf(order, prices))
+  startFlow('140', caller, changeOf(order, marks))
 })
 
 answer(priceMarkUptDetail, ({ flowTaskId }, caller) => submitted<PriceMarkChange>(flowTaskId, caller))

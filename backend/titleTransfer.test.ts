@@ -48,7 +48,7 @@ test.each([
   await apply({ ...transfer, carOrderNo })
   expect(order.ordSts).toBe(waits)
   decideAll(type, carOrderNo, 'S')
-  expect(order.ordSts).toBe(done)
+  expect(order).toMatchObject({ ordSts: done, carNo: transfer.carNo })
 })
 
 test('a sold car asks for its transfer until that is handed in', async () => {

@@ -41,6 +41,7 @@ flowType({
   effect(flow, result) {
     const order = orderOfFlow(flow)
     order.carEndorseSts = results[result]
+    if (result === 'S') order.carNo = (flow.record.endorsement as Endorsement).carNo
     follow(order, 'BuyInTransfer', result)
   },
   samples: {
@@ -58,6 +59,7 @@ flowType({
     const order = orderOfFlow(flow)
     if (!order.sale) return
     order.sale.carTransSts = results[result]
+    if (result === 'S') order.carNo = order.sale.transfer!.carNo
     follow(order, 'SaleTransfer', result)
   },
   samples: {

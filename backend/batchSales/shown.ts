@@ -1,5 +1,6 @@
 import type { BatchSaleOrder, BatchSaleRow } from '@/api/batchSale'
 import { brandsOf } from '../cars/brands'
+import { asNamedNow } from '../cars/store'
 import { unconfirmedAmount } from '../collections/receipts'
 import { sumOf } from '../core/amounts'
 import { withWholeLinks } from '../core/links'
@@ -30,7 +31,7 @@ export function recordOf(sale: BatchSale): BatchSaleOrder {
     flowHintMsg: hintOf(sale),
     contractInfoList: contract ? [withWholeLinks(contract)] : [],
     batchSellBuyerVo: buyer,
-    batchSellCarVoList: cars,
+    batchSellCarVoList: asNamedNow(cars),
     carNum: cars.length,
     totalSellPrice,
     kvrsFileRespVoList: papers,
@@ -50,7 +51,7 @@ export const rowOf = (sale: BatchSale): BatchSaleRow => ({
   carNum: sale.cars.length,
   totalSellPrice: totalOf(sale),
   batchSts: sale.batchSts,
-  carPageVos: brandsOf(sale.cars),
+  carPageVos: brandsOf(asNamedNow(sale.cars)),
   sellerNm: sale.terms.salePerson,
   createTime: sale.createTime,
 })

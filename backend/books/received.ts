@@ -5,7 +5,7 @@ import { sumOf } from '../core/amounts'
 import type { OfCompany } from '../core/sessions'
 import { spread } from '../groupPurchases/money'
 import { payBacks } from '../payments/payBacks'
-import { users } from '../sample/people'
+import { staff } from '../sample/staff'
 import { waysToCollect } from './channels'
 import { type Entry, ofCancelledSale } from './entries'
 import { isForPrice, paidUnder } from './paid'
@@ -19,7 +19,7 @@ const cataloguesOf = ({ car, batchSellCarVoList }: Claim) =>
 function entriesOf(claim: Claim): Entry[] {
   const { bizNo, compId, category, createBy } = claim
   const payBack = payBacks.get(bizNo)
-  const applyId = users.find(({ name, compIds }) => name === createBy && compIds.includes(compId))?.id
+  const applyId = staff.find((member) => member.name === createBy && member.compId === compId)?.carUsrId
   return receiptsOf(bizNo).flatMap(({ ordNo, paySts, receAmount, paymentTime, createDate, receMode, payType }) => {
     if (paySts !== 'S') return []
     return {

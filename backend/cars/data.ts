@@ -5,7 +5,7 @@ import { only, without } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { modelOf } from '../sample/carModels'
 import { carTags } from '../sample/carTags'
-import { tradeParties } from '../tradeParties/store'
+import { nameOfParty } from '../tradeParties/store'
 import { describe, formOf } from './applications'
 import { departmentsOf } from './departments'
 import { enterPrice } from './prices'
@@ -15,7 +15,7 @@ import { park, stockOf } from './stock'
 import { isListed, stocked } from './stockList'
 import { rowOf } from './stockRows'
 
-const ofStock = ['carPositionId', 'carPositionOperator', 'firstMarkEnterTime', 'firstMarkOutTime'] as const
+const ofStock = ['carPositionId', 'carPositionOperator', 'firstMarkEnterTime'] as const
 
 /** All that is known of a car itself. */
 export function dataOf(order: Order): StockCarInfo {
@@ -24,7 +24,7 @@ export function dataOf(order: Order): StockCarInfo {
   const bought = formOf(order)
   return {
     vehicleLicenseOwner: bought.owner,
-    brokerName: tradeParties.get(bought.brokerId ?? '')?.name,
+    brokerName: nameOfParty(bought.brokerId),
     ...departmentsOf(order),
     sellCustomerSourceRemark: saleFormOf(order).sellCustomerSourceRemark,
     ...without(bought, 'signSaleVo', 'recInfoList', 'kvrsFileDtoList'),

@@ -4,6 +4,7 @@ import { sumOf } from '../core/amounts'
 import { refuse } from '../core/answer'
 import { only } from '../core/records'
 import type { Caller } from '../core/sessions'
+import { summary } from '../core/summary'
 import { now } from '../core/time'
 import { ownPayees } from './partnerPayees'
 import { newPartner, type Partnership, standingPartners } from './partnership'
@@ -12,18 +13,21 @@ import { reached } from './status'
 
 /** The partnership in a car once these have joined it. */
 export function joined(before: Partnership | undefined, joining: CarPartner[], caller: Caller): Partnership {
+  const others = before ? standingPartners(before) : []
   const partners = joining.map((partner) => newPartner(partner, ownPayees(partner.recInfoIdList, caller)))
-  const partnership = {
+  // Whoever lets others join sees only these.
+  const taken = sumOf(others.map(({ stockPropotion }) => stockPropotion))
+  if (others.length + partners.length > 5)
+    refuse(summary('合伙人至多5人', others.length > 0 && `已有${others.length}人`))
+  if (sumOf([taken, ...partners.map(({ stockPropotion }) => stockPropotion)]) > 100)
+    refuse(summary('合伙人股份占比总和不能大于100%', taken > 0 && `还可分配${sumOf([100, -taken])}%`))
+  return {
     copartnerPayType: 'MERC_PAY',
     copartApplyName: caller.user.name,
     copartStartTime: now(),
     ...before,
     partners: [...(before?.partners ?? []), ...partners],
   }
-  const all = standingPartners(partnership)
-  if (all.length > 5) refuse('合伙人至多5人')
-  if (sumOf(all.map(({ stockPropotion }) => stockPropotion)) > 100) refuse('合伙人股份占比总和不能大于100%')
-  return partnership
 }
 
 /** The partnership that a purchase brings along, which is approved with it. */

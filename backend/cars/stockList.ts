@@ -12,9 +12,16 @@ import { orders } from './store'
 /** A car with what the company keeps of it in stock. */
 export interface StockedCar extends ShownOrder {
   stock: StockRecord
+  /** when it first left the stock: with its sale, unless it was marked before */
+  firstMarkOutTime?: string
 }
 
-export const stocked = (order: Order): StockedCar => ({ ...shown(order), stock: stockOf(order) })
+export function stocked(order: Order): StockedCar {
+  const car = shown(order)
+  const stock = stockOf(order)
+  const soldAt = car.carStatus === 'SOLD' ? car.completedAt : undefined
+  return { ...car, stock, firstMarkOutTime: stock.firstMarkOutTime ?? soldAt }
+}
 
 const day = 86_400_000
 const settingsOf = ({ compId }: StockedCar) => stockSettings.get(compId)!

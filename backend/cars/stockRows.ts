@@ -3,15 +3,18 @@ import type { PageRequest } from '@/api/paging'
 import { pageOf } from '../core/lists'
 import { allOwn } from '../core/records'
 import type { Caller } from '../core/sessions'
+import { momentOf } from '../core/time'
 import { carTags } from '../sample/carTags'
 import { sources } from '../sample/dictionaries'
+import { traderNames } from '../tradeParties/shown'
 import type { Order } from './record'
 import { fitsStock, isOverdue, type StockedCar, stocked } from './stockList'
 import { orders } from './store'
 
 const sortFields: Record<string, (car: StockedCar) => string | number> = {
-  ENTER_TIME: ({ enterTime = '' }) => enterTime,
-  OUT_TIME: ({ stock }) => stock.firstMarkOutTime ?? '',
+  // A car that isn't in stock yet stands by its entry.
+  ENTER_TIME: ({ enterTime, ordCrtTm }) => enterTime ?? momentOf(ordCrtTm),
+  OUT_TIME: ({ firstMarkOutTime = '' }) => firstMarkOutTime,
   CAR_PRICE: ({ networkPrice = 0 }) => Number(networkPrice),
   FIRST_LIC_DT: ({ firstLicDt = '' }) => firstLicDt,
   CAR_MILEAGE: ({ mileage = 0 }) => Number(mileage),
@@ -25,6 +28,8 @@ export function rowOf({ stock, ...car }: StockedCar): StockCar {
   return {
     ...car,
     ...stock.prices,
+    ...traderNames(car),
+    createTime: momentOf(car.ordCrtTm),
     inventoryOverdueFlag: isOverdue({ stock, ...car }),
     purcCarSourceName: sources.get(car.purcCarSourceId ?? '')?.sourceName,
     sellCustomerSourceName: sources.get(car.sellCustomerSourceId ?? '')?.sourceName,

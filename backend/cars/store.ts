@@ -1,5 +1,6 @@
+import type { OrderKey } from '@/api/order'
 import { refuse } from '../core/answer'
-import { allOwn, findOwn, newNumber, Records } from '../core/records'
+import { allOwn, findOwn, newNumber, only, Records } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { now } from '../core/time'
 import type { Flow } from '../core/workflow'
@@ -26,6 +27,10 @@ export const orderOfFlow = ({ record }: Flow) => orders.get(record.carOrderNo ??
 /** The order of a car that is entered but not bought yet. The purchase keeps it. */
 export const entered = (vinNo: string, caller: Caller) =>
   allOwn(orders, caller).find((order) => order.vinNo === vinNo && order.ordSts === '00')
+
+/** Cars on a list of another record, by the VIN and model that their orders have by now. */
+export const asNamedNow = <T extends OrderKey>(cars: T[]) =>
+  cars.map((car) => ({ ...car, ...only(orders.get(car.carOrderNo)!, 'vinNo', 'carBrand') }))
 
 /** An order of the caller before anything is known of its car. */
 export const newOrder = ({ user, company }: Caller): Order => ({

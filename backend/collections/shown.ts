@@ -1,5 +1,6 @@
 import type { CollectionOrder } from '@/api/collection'
-import { tradeParties } from '../tradeParties/store'
+import { asNamedNow } from '../cars/store'
+import { nameOfParty } from '../tradeParties/store'
 import type { Claim } from './claims'
 import { unconfirmedAmount } from './receipts'
 import { leftToTake } from './taking'
@@ -9,16 +10,18 @@ const stateOf = ({ end, received, totalAmount }: Claim) => end ?? (received >= t
 /** A claim as its pages show it. */
 export function shownClaim(claim: Claim): CollectionOrder {
   const { receive: _, car, received: recvDoneAmt, end: _end, isSettled: _settled, compId: _comp, ...shown } = claim
+  const { batchSellCarVoList: cars } = claim
   return {
     ...shown,
     id: claim.id ?? claim.bizNo,
     carBrand: car?.carBrand,
     vinNo: car?.vinNo,
     leftFrontPic: car?.carPic,
+    batchSellCarVoList: cars && asNamedNow(cars),
     sts: stateOf(claim),
     recvDoneAmt,
     offLineToReceAmt: unconfirmedAmount(claim.bizNo),
     incomeAmt: leftToTake(claim),
-    payeeName: tradeParties.get(claim.payeeId ?? '')?.name,
+    payeeName: nameOfParty(claim.payeeId),
   }
 }

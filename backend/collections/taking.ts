@@ -32,6 +32,12 @@ export function confirm(claim: Claim, hasWaited: (receipt: Receipt) => boolean =
 export const lookThrough = (claim: Claim) =>
   confirm(claim, (receipt) => (receipt.readings = (receipt.readings ?? 0) + 1) > 1)
 
+/** The same for the record of a sale that is read just before its claim: both tell the same entries as confirmed. */
+export function confirmLookedAt(number: string | undefined, caller: Caller) {
+  const claim = number && findClaim(number, caller)
+  if (claim) confirm(claim, ({ readings = 0 }) => readings > 0)
+}
+
 /** A claim as it is once somebody has looked through its entries. */
 export function readClaim(number: string, caller: Caller) {
   lookThrough(claimOf(number, caller))

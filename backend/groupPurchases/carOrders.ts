@@ -13,6 +13,7 @@ import type { Caller } from '../core/sessions'
 import { now } from '../core/time'
 import { contractAddress } from '../documents/contracts'
 import { carPicture } from '../sample/carPicture'
+import { preSales } from '../preSales/store'
 import { passOnPayments } from './money'
 import { allOrdersOf, carsIn, type GroupPurchase, ordersOf } from './store'
 
@@ -112,12 +113,14 @@ export function signOrders(purchase: GroupPurchase) {
   }
 }
 
-/** Changes the VIN of a car, which its purchase names too. */
+/** Changes the VIN of a car, which its purchase and pre-sale name too. */
 function changeVin({ form }: GroupPurchase, order: Order, vinNo: string) {
   order.vinNo = vinNo
   const isIts = (car: GroupPurchaseCar, place: number) => car.vinNo && keyOf(car, place) === order.carCtrlEntry
   const car = form.carInfoList?.find(isIts)
   if (car) car.vinNo = vinNo
+  const preSale = preSales.get(order.carBookOrdNo ?? '')
+  if (preSale) preSale.vinNo = vinNo
 }
 
 /** Gives cars other VINs. They may also swap them. */

@@ -8,7 +8,7 @@ import { payees as feePayees } from '../fees/payees'
 import { batches } from './batches'
 import { cardOf } from '../groupPurchases/life'
 import { groupPurchases } from '../groupPurchases/store'
-import { tradeParties } from '../tradeParties/store'
+import { nameOfParty } from '../tradeParties/store'
 import type { Payable } from './payables'
 import { payees as carPayees } from './payees'
 import type { Payment } from './payment'
@@ -17,13 +17,14 @@ import type { Payment } from './payment'
 export const carOf = ({ carOrderNo = '', payChannelNo = '' }: Payable) => {
   const purchase = groupPurchases.get(payChannelNo)
   if (purchase) {
-    const { ownerAccProperty, traderId, traderName } = purchase.form
-    return { carBrand: cardOf(purchase).carModel, ownerAccProperty, traderId, traderName }
+    const { ownerAccProperty, traderId, traderName, brokerId } = purchase.form
+    const { carModel: carBrand } = cardOf(purchase)
+    return { carBrand, ownerAccProperty, traderId, traderName, brokerName: nameOfParty(brokerId) }
   }
   const car = orders.get(carOrderNo)
   if (!car) return {}
   const { vinNo, carBrand, carPic: leftFrontPic, ownerAccProperty, traderId, traderName, purcTyp } = car
-  const brokerName = tradeParties.get(formOf(car).brokerId ?? '')?.name
+  const brokerName = nameOfParty(formOf(car).brokerId)
   return { vinNo, carBrand, leftFrontPic, ownerAccProperty, traderId, traderName, brokerName, purcTyp }
 }
 

@@ -1,5 +1,6 @@
 import type { CarSourceDetail } from '@/api/carMarket'
 import type { CarConfig } from '@/api/carModel'
+import { only } from '../core/records'
 import type { SampleModel } from './carModels'
 
 const petrol: CarConfig = {
@@ -81,42 +82,61 @@ const known: [name: string, config: CarConfig][] = [
   ['比亚迪 汉 2021款 EV', electric],
 ]
 
-export function configOf({ modelName, engine, gearbox }: SampleModel): CarConfig {
-  const [, config] = known.find(([name]) => modelName.startsWith(name)) ?? []
-  return { ...config, baseInfo: { fullName: modelName, engine, gearboxType: gearbox, ...config?.baseInfo } }
+/** What cars of a body type are like where their makers don't say. */
+const usual: Record<string, { classType: string; carBody: CarConfig['carBody'] }> = {
+  2: {
+    classType: '中型车',
+    carBody: { struct: '三厢车', carSize: '4860/1870/1460', zj: '2840', quality: '1560', doors: '4', seats: '5' },
+  },
+  7: {
+    classType: '中型SUV',
+    carBody: { struct: 'SUV', carSize: '4750/1895/1690', zj: '2790', quality: '1720', doors: '5', seats: '5' },
+  },
+  10: {
+    classType: '中大型MPV',
+    carBody: { struct: 'MPV', carSize: '5215/1880/1805', zj: '3090', quality: '1890', doors: '5', seats: '7' },
+  },
 }
 
-/** What cars of a body type are like where their makers don't say. */
-const usual: Record<string, [classType: string, struct: string, carSize: string]> = {
-  2: ['中型车', '三厢车', '4860/1870/1460'],
-  7: ['中型SUV', 'SUV', '4750/1895/1690'],
-  10: ['中大型MPV', 'MPV', '5215/1880/1805'],
+const isElectric = ({ engine }: SampleModel) => engine === '纯电动'
+
+export function configOf(model: SampleModel): CarConfig {
+  const { modelName: fullName, engine, gearbox: gearboxType, carBodyType } = model
+  const [, told = {}] = known.find(([name]) => fullName.startsWith(name)) ?? []
+  const { classType, carBody } = usual[carBodyType] ?? usual[2]!
+  const usualEngine = isElectric(model)
+    ? {
+        electricMiles: '420km',
+        electricCapacity: '57.4',
+        electricPoweConsume: '13.9',
+        batteryWarranty: '8年或15万公里',
+      }
+    : { engineExhaustForFloat: engine.match(/[\d.]+[TL]/)?.[0], engineEnvirStandard: '国VI' }
+  return {
+    ...told,
+    baseInfo: { fullName, engine, gearboxType, classType, isLcv: '否', ...told.baseInfo },
+    carBody: { ...carBody, ...told.carBody },
+    engine: { ...usualEngine, ...told.engine },
+    gearBox: {
+      gearboType: gearboxType.replace(/^\d+挡/, ''),
+      gearNum: gearboxType.match(/^\d+/)?.[0],
+      ...told.gearBox,
+    },
+  }
 }
 
 /** What dealers tell of a model, in a few words. */
 export function factsOf(model: SampleModel): NonNullable<CarSourceDetail['vehicleModel']> {
   const { baseInfo, carBody, engine } = configOf(model)
-  const [classType, struct, size] = usual[model.carBodyType] ?? usual[2]!
-  const facts = {
-    classType: baseInfo?.classType ?? classType,
-    struct: carBody?.struct ?? struct,
-    size: carBody?.carSize ?? size,
+  return {
+    carType: isElectric(model) ? '1' : '0',
+    classType: baseInfo!.classType,
+    struct: carBody!.struct,
+    size: carBody!.carSize,
     gearboxType: model.gearbox,
     engine: model.engine,
-  }
-  if (model.engine !== '纯电动')
-    return {
-      ...facts,
-      carType: '0',
-      engineExhaustForFloat: model.engine.match(/[\d.]+[TL]/)?.[0],
-      engineEnvirStandard: '国VI',
-    }
-  return {
-    ...facts,
-    carType: '1',
-    electricMiles: engine?.electricMiles ?? '420km',
-    electricCapacity: engine?.electricCapacity ?? '57.4',
-    electricPowerConsume: engine?.electricPoweConsume ?? '13.9',
-    batteryWarranty: engine?.batteryWarranty ?? '8年或15万公里',
+    ...only(engine!, 'engineExhaustForFloat', 'engineEnvirStandard'),
+    ...only(engine!, 'electricMiles', 'electricCapacity', 'batteryWarranty'),
+    electricPowerConsume: engine!.electricPoweConsume,
   }
 }

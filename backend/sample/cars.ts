@@ -141,6 +141,7 @@ function purchaseOf({ dealer, index, created, at }: Place, ordSts: string): Purc
 function saleOf({ dealer, index, created, at }: Place, ordSts: string): Sale {
   const { id: sellPersonId, name: sellerNickNm } = pick(dealer.staff, index + index / 3)
   const price = priceOf(index, 0.7)
+  const soldOn = ordSts === '13' || at('14') ? date(created + 20 * day) : undefined
   return {
     ordCnlMainNo: `SK${dealer.first + index}`,
     buyerPrice: price,
@@ -148,7 +149,8 @@ function saleOf({ dealer, index, created, at }: Place, ordSts: string): Sale {
     totalCarAmt: at('11') ? price : at('10') ? price - 20_000 : 0,
     sellPersonId,
     sellerNickNm,
-    sellCompleteTime: ordSts === '13' || at('14') ? date(created + 20 * day) : undefined,
+    sellCompleteTime: soldOn,
+    completedAt: soldOn && `${soldOn} 17:40:00`,
     carBuyerName: pick(buyers, index),
     sellCustomerSourceId: pick(dealer.customerSources, index),
     sellTyp: 'SINGLE',

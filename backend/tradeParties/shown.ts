@@ -1,7 +1,7 @@
 import type { TradePerson, TradingBody } from '@/api/tradingBody'
 import { wholeLink } from '../core/links'
 import { contractAddress } from '../documents/contracts'
-import type { Party } from './store'
+import { type Party, tradeParties } from './store'
 
 /** What the forms of bodies and persons read alike. */
 const shownHolder = ({ id, status, elecCustId, signer, form }: Party) => ({
@@ -27,3 +27,7 @@ export const shownPerson = (party: Party): TradePerson => ({
   name: party.name,
   elecSts: party.account,
 })
+
+/** Who trades a car, under the name of a body or that of a person. */
+export const traderNames = ({ traderId = '', traderName }: { traderId?: string; traderName?: string }) =>
+  tradeParties.get(traderId)?.traderTyp === 'P' ? { tradePersonName: traderName } : { tradeBodyName: traderName }

@@ -28,6 +28,9 @@ export interface Party extends Owned {
 
 export const tradeParties = new Records<Party>('id', sampleParties)
 
+/** As pages show a party of which a record has the number only. */
+export const nameOfParty = (id?: string) => tradeParties.get(id ?? '')?.name
+
 export function partyOf(id: string, traderTyp: Party['traderTyp'], caller: Caller) {
   const party = findOwn(tradeParties, id, caller)
   return party?.traderTyp === traderTyp ? party : refuse(traderTyp === 'C' ? '交易主体不存在' : '交易人不存在')

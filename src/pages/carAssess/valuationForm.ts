@@ -36,6 +36,7 @@ export function toldBy({ vinNo, registerDate, carProp }: ReadLicence) {
 }
 
 const vin: Field<Pick<Valuation, 'vinNo'>> = text('vinNo', 'VIN码', {
+  inputType: 'vinNo',
   placeholder: '请识别VIN码',
   rule: required('请输入VIN码', vinLength),
 })

@@ -32,13 +32,14 @@ export const endorsement: Transfer = {
       date('endorseTime', '买入过户日期', {
         placeholder: '请选择买入过户时间',
         defaultShow: true,
+        past: true,
         rule: optional('请选择买入过户时间'),
       }),
       text('registrationNo', '机动车登记证编号', { rule: optional('请输入机动车登记证编号') }),
     ],
   ),
   slots: [
-    licenceSlot(fileTypes.drivingLicenceBought, '行驶证(买入过户)', { registerDate: 'endorseTime' }),
+    licenceSlot(fileTypes.drivingLicenceBought, '行驶证(买入过户)'),
     { fileType: fileTypes.registrationBought, label: '机动车登记证(买入过户)', type: 'list', required: true },
     { fileType: fileTypes.purchaseInvoice, label: '购车发票' },
     { fileType: fileTypes.furtherPapersBought, label: '其他照片', type: 'list' },

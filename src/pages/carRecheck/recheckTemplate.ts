@@ -14,6 +14,12 @@ export const recheckTemplate: Field<SentRecheck>[] = [
   }),
   text('recheckContent', '复检内容', { inputType: 'textarea', maxLength: 300, errorMsg: '请输入车况说明' }),
   { ...carTags, errorMsg: '请选择车辆标签' },
-  { type: 'time-picker', name: 'recheckCompleteTime', label: '复检完成时间', errorMsg: '请输入复检完成时间' },
+  {
+    type: 'time-picker',
+    name: 'recheckCompleteTime',
+    label: '复检完成时间',
+    past: true,
+    errorMsg: '请输入复检完成时间',
+  },
   papers(fileTypes.recheck, '附件', { name: 'recheckfile', max: 20 }),
 ]

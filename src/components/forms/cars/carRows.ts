@@ -102,7 +102,7 @@ export const carRows: Field<Car>[] = [
     appeColor: { required: true },
   }),
   text('mileage', '表显里程(万公里)', { inputType: 'figure', decimalPlaces: 4, required: true }),
-  date('firstLicDt', '首次上牌日期', { clear: false }),
+  date('firstLicDt', '首次上牌日期', { past: true, clear: false }),
   text('carProp', '行驶证使用性质', { rule: required('请选择车辆性质') }),
   ...changed<Car>(fuelAndBody, { fuelTyp: { required: true } }),
   text('engineNo', '发动机号', { inputType: 'code', required: true }),

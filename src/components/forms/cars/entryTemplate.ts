@@ -87,7 +87,7 @@ const car: Field<QuickEntry>[] = [
   }),
   ...modelAndColor,
   text('mileage', '表显里程(万公里)'),
-  date('firstLicDt', '首次上牌日期', secondHand),
+  date('firstLicDt', '首次上牌日期', { ...secondHand, past: true }),
   text('carProp', '行驶证使用性质', secondHand),
   ...fuelAndBody,
   text('engineNo', '发动机号', secondHand),

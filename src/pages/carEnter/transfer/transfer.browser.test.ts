@@ -4,7 +4,7 @@ import { orders } from '@backend/cars/store'
 import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
-import { opens, photograph, photographOnPage, row, tap, type } from '@tests/form'
+import { open as pick, opens, photograph, photographOnPage, row, tap, type } from '@tests/form'
 import { formConfigQuery } from '@/api/appForm'
 import { commitTransferOwner, queryTransferOwner } from '@/api/titleTransfer'
 import { navigateTo } from '@/platform/pages'
@@ -59,7 +59,12 @@ test.each([bought, sold])(
       await tap('确定')
       await told('请输入过户地')
       await type('过户地', '苏州市')
-    } else await told('2021-06-18')
+    } else {
+      // The licence tells the car's first registration.
+      await told('请选择买入过户时间')
+      pick('买入过户日期')
+      await row('买入过户日期').getByRole('button', { name: '确定' }).click()
+    }
     await tap('确定')
 
     await open(transfer, '待审核')

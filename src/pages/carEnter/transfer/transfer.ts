@@ -64,17 +64,13 @@ export const transferRows = (
 ]
 
 /** The new driving licence, which is read into the form. */
-export const licenceSlot = (
-  fileType: string,
-  label: string,
-  places: { registerDate?: 'endorseTime' } = {},
-): TransferSlot => ({
+export const licenceSlot = (fileType: string, label: string): TransferSlot => ({
   fileType,
   label,
   required: true,
   reads: {
     document: 'vehicleLicenseVEH',
-    fills: { carNo: 'carNo', vehicleType: 'carVehicleType', owner: 'vehicleLicenseOwner', ...places },
+    fills: { carNo: 'carNo', vehicleType: 'carVehicleType', owner: 'vehicleLicenseOwner' },
   },
 })
 

@@ -45,8 +45,7 @@ export function useTransfer(transfer: Transfer, { carOrderNo = '', vinNo, carBra
 
   const slots = computed(() => slotsOf(transfer, configs.value))
 
-  const isDate = (key: string) => rows.value.some((row) => row.type === 'date-picker' && row.name === key)
-  const recognise = useRecognition(record, isDate, () => record.kvrsFileDtoList)
+  const recognise = useRecognition(record, undefined, () => record.kvrsFileDtoList)
   const readLicence = (slot: DocumentSlot, filePath: string) => withLoading('识别中', recognise({ filePath }, slot))
 
   /** The car only shows, but what the record itself holds under its names goes back. */

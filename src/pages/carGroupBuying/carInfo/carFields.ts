@@ -66,7 +66,7 @@ export const carFields: Field<Car>[] = [
   photo('internalPhotos', '对内照片', fileTypes.photosForStaff, { max: 60 }),
   ...picked(modelAndColor, { carBrand: needed('请选择品牌车型'), appeColor: needed('请选择车辆颜色') }),
   text('mileage', '表显里程(万公里)', needed('请输入表显里程')),
-  date('firstLicDt', '首次上牌日期', { ...needed('请选择首次上牌日期'), ...singleUsed }),
+  date('firstLicDt', '首次上牌日期', { ...needed('请选择首次上牌日期'), ...singleUsed, past: true }),
   text('carProp', '行驶证使用性质', { ...needed('请输入行驶证使用性质'), ...singleUsed }),
   ...changed(fuelAndBody, { fuelTyp: needed('请选择燃料类型'), carBodyType: needed('请选择车身类型') }),
   text('engineNo', '发动机号', { ...needed('请输入发动机号'), ...singleUsed }),

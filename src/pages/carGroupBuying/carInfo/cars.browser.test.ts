@@ -67,7 +67,7 @@ test('only cars for which a VIN was entered get another one', async () => {
   await tap('提交')
   await says('请输入正确的修改后VIN码')
   await vin(0).fill('')
-  await vin(1).fill('LSVAB418723011000')
+  await vin(1).fill('lsvab418723011000')
   await tap('提交')
   await vi.waitFor(() => expect(change).toHaveBeenCalled())
   const vins = change.mock.lastCall![0].carInfoList.map(({ newVinNo }) => newVinNo)

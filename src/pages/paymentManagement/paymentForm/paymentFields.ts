@@ -119,6 +119,7 @@ export const paidAt: Row = {
   name: 'paymentTime',
   label: '付款时间',
   placeholder: '请选择付款时间',
+  past: true,
   ...required,
   ...inMode('05'),
 }

@@ -31,6 +31,7 @@ export const workOrderFields: Field<WorkOrder>[] = [
   date('exceptEndTime', '预计结束时间', { showWhen: ({ status = '' }) => ['TO_MT', 'MT_PROCESSING'].includes(status) }),
   date('actualEndTime', '实际结束时间', {
     required: true,
+    past: true,
     showWhen: ({ status }) => status === 'MT_END',
     isClear: true,
   }),

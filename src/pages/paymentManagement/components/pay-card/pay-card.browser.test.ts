@@ -93,6 +93,7 @@ test('a company pays in its online banking, a person by a link', async () => {
   const refresh = vi.fn()
   const payment = await openCard(refresh)
   await openTab('银企直联')
+  await seen('请到企业网银进行付款')
   await seen('安行名车（上海）有限公司')
   await seen('3105 0161 3600 0000 1827')
   await tap('继续付款')
