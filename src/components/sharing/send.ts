@@ -26,7 +26,7 @@ async function copyLink(link: string, text?: string) {
   await toast(`当前环境不支持微信分享，${text ? '文案和' : ''}链接已复制`)
 }
 
-/** Sends a shared page to a WeChat chat. Its link is copied, unless there is a better one. */
+/** Sends a shared page to a WeChat chat. `link` is what is copied in its place. */
 export const sendToChat = (path: string, card: Card, link = webPage(path)) =>
   weixin.isSetUp() ? shareCard({ ...card, path }).catch(tell) : copyLink(link)
 
