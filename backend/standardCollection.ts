@@ -23,7 +23,7 @@ import { holds, isChosen, isInDays, isInRange, newestFirst, pageOf } from './cor
 import { payAddress } from './core/paying'
 import { allOwn, without } from './core/records'
 import type { Caller } from './core/sessions'
-import { proof } from './documents/proof'
+import { receipt } from './documents/proof'
 import { feeItemOf } from './fees/items'
 import {
   agreementOf,
@@ -179,7 +179,7 @@ answer(receSuppleInfo, (form, caller) => {
   Object.assign(collection, told, { typ: '001', modTyp: '01', carOrderNo, agreementNo: agreement?.bizNo })
 })
 
-answer(receDownload, ({ id }, caller) => (collectionOf(id, caller).sts === 'OS' ? proof('pdf') : {}))
+answer(receDownload, ({ id }, caller) => (collectionOf(id, caller).sts === 'OS' ? receipt() : {}))
 
 answer(scanPaymentReceived, ({ id, authCode }, caller) => takeScanned(collectionOf(id, caller), authCode))
 

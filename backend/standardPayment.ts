@@ -15,7 +15,7 @@ import { wholeLink } from './core/links'
 import { holds, isChosen, isInDays, isInRange, newestFirst, pageOf } from './core/lists'
 import { payAddress } from './core/paying'
 import { allOwn, without } from './core/records'
-import { proof } from './documents/proof'
+import { receipt } from './documents/proof'
 import { paymentOf as companyPaymentOf } from './payments/payables'
 import {
   agreementOf,
@@ -105,5 +105,5 @@ answer(download, ({ ordNo, payType }, caller) => {
   const made = companyPaymentOf(ordNo, caller)?.payment
   const { paySts, payMode } = made ?? paymentOf(ordNo, caller)
   if (made?.payMode === '05' || payType !== (payMode === '06' ? '03' : '07')) refuse('付款凭证不存在')
-  return paySts === 'OS' ? proof(made && 'pdf') : {}
+  return paySts === 'OS' ? receipt() : {}
 })

@@ -58,15 +58,35 @@ test.each(['/pages/index', '/pages/index/index'])(
   },
 )
 
-test('a newer version is offered, and in a browser never stands in the way', async () => {
+const newest = { isUpdate: true, verDesc: '新增批量出售', verUrl: 'https://store.example/trelvo', version: '3.6.0' }
+const offer = page.getByText(newest.verDesc)
+
+test('a newer version is offered on phones alone', async () => {
   await openApp('/', { as: null })
-  versions.add({ isUpdate: true, forceUpdate: true, verDesc: '新增批量出售', verUrl: '', version: '3.6.0' })
+  versions.add({ ...newest, forceUpdate: false })
   start()
-  await expect.element(page.getByText('新增批量出售')).toBeVisible()
+  await vi.waitFor(() => expect(getStorage('IS_UPDATE')).toBe('N'))
+  await expect.element(offer).not.toBeInTheDocument()
+  sys().platform = 'android'
+  start()
+  await expect.element(offer).toBeVisible()
+  sys().platform = 'web'
   expect(getStorage('IS_UPDATE')).toBe('Y')
-  await expect.element(page.getByRole('button', { name: '稍后再说' })).toBeVisible()
   await userBack()
-  await expect.element(page.getByText('新增批量出售')).not.toBeVisible()
+  await expect.element(offer).not.toBeVisible()
+})
+
+test('an iPhone gets an update from its store; one that is forced stays in the way', async () => {
+  const open = vi.spyOn(window, 'open').mockReturnValue(null)
+  await openApp('/', { as: null })
+  versions.add({ ...newest, forceUpdate: true })
+  sys().platform = 'ios'
+  start()
+  await page.getByRole('button', { name: '立即更新' }).click()
+  sys().platform = 'web'
+  expect(open.mock.lastCall![0]).toBe(newest.verUrl)
+  await userBack()
+  await expect.element(offer).toBeVisible()
 })
 
 test('a session that ends in another tab ends here too; a new token does not', async () => {

@@ -15,7 +15,5 @@ export const proofRoutes = new Hono()
     c.body(textPdf([['电子回单', ...lines]]), 200, { 'Content-Type': 'application/pdf' }),
   )
 
-export const proof = (type: 'svg' | 'pdf' = 'svg') => {
-  const filePath = `${path}.${type}`
-  return { filePath, fileUrl: wholeLink(filePath) }
-}
+export const proof = () => ({ filePath: `${path}.svg`, fileUrl: wholeLink(`${path}.svg`) })
+export const receipt = () => ({ fileUrl: wholeLink(`${path}.pdf`) })

@@ -14,6 +14,9 @@ export interface Voucher {
   fileUrl: string
 }
 
+/** What a bank writes about money that has moved: always a document. */
+export type Receipt = Partial<Pick<Voucher, 'fileUrl'>>
+
 /** What is asked to be paid to the seller of a car. */
 export interface PaymentApplication {
   /** the payee */

@@ -1,7 +1,7 @@
 import type { Amount } from './amount'
 import { endpoint } from './endpoint'
 import type { OrderKey } from './order'
-import type { Voucher } from './orderPayment'
+import type { Receipt } from './orderPayment'
 import type { PageOf, PageRequest } from './paging'
 import type { LargeTransfer } from './payChannel'
 import type { AgreementKey } from './standardAgreement'
@@ -149,9 +149,7 @@ export const receDetails = endpoint<string, StdCollectionOrder>('GET /kvrs/stand
 /** `cancelContractFlg`: "Y" cancels the agreement too, which is still being signed */
 export const receCancel = endpoint<CollectionId & { cancelContractFlg: 'Y' | 'N' }>('POST /kvrs/standard/receCancel')
 export const receSuppleInfo = endpoint<CollectionSupplement>('POST /kvrs/standard/receSuppleInfo')
-export const receDownload = endpoint<CollectionId & { payType: '04' }, Partial<Voucher>>(
-  'POST /kvrs/standard/receDownload',
-)
+export const receDownload = endpoint<CollectionId & { payType: '04' }, Receipt>('POST /kvrs/standard/receDownload')
 
 /** `authCode`: what the payer's phone shows */
 export const scanPaymentReceived = endpoint<CollectionId & { authCode: string }>(

@@ -2,7 +2,7 @@ import type { Amount } from './amount'
 import type { FileRecord } from './files'
 import { endpoint } from './endpoint'
 import type { OrderKey } from './order'
-import type { Voucher } from './orderPayment'
+import type { Receipt } from './orderPayment'
 import type { PageOf, PageRequest } from './paging'
 import type { AgreementKey } from './standardAgreement'
 
@@ -116,6 +116,6 @@ export const payOrdDetail = endpoint<string, StdPaymentOrder>('GET /kvrs/standar
 export const payOrdList = endpoint<PaymentQuery, PageOf<StdPaymentOrder>>('POST /kvrs/standard/payOrdList')
 export const contractPayInfo = endpoint<AgreementKey, AgreementPaid>('POST /kvrs/standard/contractPayInfo')
 /** `payType`: "03" proof of a payment from the electronic account, "07" of another one */
-export const download = endpoint<PaymentNumber & { payType: '03' | '07' }, Partial<Voucher> | null>(
+export const download = endpoint<PaymentNumber & { payType: '03' | '07' }, Receipt | null>(
   'POST /kvrs/standard/payDownload',
 )

@@ -172,7 +172,11 @@ test('after a refusal the user can try again, on a page that shows what others h
 test('nothing is sent without a valid form and a yes', async () => {
   const send = vi.fn(async () => reply)
   const check = vi.fn(() => false)
-  const button = await openForm({ check, ask: '确定提交吗？', send })
+  let form: { submit: () => Promise<void> } | undefined
+  const button = await openForm({ form: () => form, check, ask: '确定提交吗？', send })
+  await button.click()
+  expect(check).not.toHaveBeenCalled()
+  form = { submit: async () => undefined }
   await button.click()
   check.mockReturnValue(true)
   await button.click()

@@ -8,7 +8,7 @@ import { useReadAgain } from './useReadAgain'
 import { useUnsentFiles } from './useUnsentFiles'
 
 export interface Submission<Data, Sent = void> {
-  /** gives the form whose record is sent; the form itself tells what is missing or wrong */
+  /** gives the form whose record is sent, nothing while it loads; the form itself tells what is missing or wrong */
   form?: () => { submit: () => Promise<unknown> } | null | undefined
   /** looks at what the form leaves to the page; false stops here, it has told the user why */
   check?: () => boolean | Promise<boolean>
@@ -78,10 +78,12 @@ export function useSubmit({ covered }: Options = {}) {
     const { form, check, ask, send, reads, repeatable, done, after = () => navigateBack() } = submission
     // A picker may still be on top that has just given its answer.
     const startedHere = isOnTop()
+    const filledIn = form?.()
+    if (form && !filledIn) return
     let record: unknown
     let isReady = false
     try {
-      record = await form?.()?.submit()
+      record = await filledIn?.submit()
       isReady = !check || (await check())
     } finally {
       if (!isReady) void runHooks(hooks.tried)

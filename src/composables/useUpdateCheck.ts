@@ -2,13 +2,13 @@ import { ref, shallowRef } from 'vue'
 import { uptQuery, type AppVersion } from '@/api/account'
 import { orNothing } from '@/api/refusal'
 import { brandId } from '@/config'
-import { canInstall } from '@/platform/package'
+import { os } from '@/platform/device'
 import { toast } from '@/platform/toast'
 
 export interface UpdateOffer {
   title: string
   content: string
-  /** address of the installation package */
+  /** address of the installation package, or of the store's page for an iPhone */
   downloadurl_sign: string
   version: string
   /** 1: the user can't go on without it */
@@ -21,7 +21,11 @@ export interface UpdateOffer {
 /** What the update dialog shows. */
 export const updateOffer = shallowRef<UpdateOffer>()
 
-export const queryUpdate = () => uptQuery({ appType: 'car', brandId })
+/** Browsers load the newest version by themselves. */
+export async function queryUpdate() {
+  const newest = await uptQuery({ appType: 'car', brandId })
+  return { ...newest, isUpdate: newest.isUpdate && os() !== 'web' }
+}
 
 export function offerUpdate({ verDesc, verUrl, version, forceUpdate }: AppVersion, type: UpdateOffer['type']) {
   updateOffer.value = {
@@ -29,8 +33,7 @@ export function offerUpdate({ verDesc, verUrl, version, forceUpdate }: AppVersio
     content: verDesc,
     downloadurl_sign: verUrl,
     version,
-    // Nobody is kept out by an update that he can't install.
-    ...(forceUpdate && canInstall() ? { enforce: 1, buttonNum: 0 } : { enforce: 0, buttonNum: 2 }),
+    ...(forceUpdate ? { enforce: 1, buttonNum: 0 } : { enforce: 0, buttonNum: 2 }),
     type,
   }
 }

@@ -5,7 +5,7 @@ import { removeStorage, setStorage } from './storage'
 /** Under this key a downloaded package waits until it is installed. */
 export const waitingPackage = 'DOWN_FILE_URL'
 
-/** iPhones and browsers get newer versions in their own ways. */
+/** iPhones get newer versions from their store. */
 export const canInstall = () => Capacitor.getPlatform() === 'android'
 
 /** On its way by http anybody could put another app in its place. */

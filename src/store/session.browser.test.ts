@@ -53,7 +53,7 @@ test('a sign-in that waits for its second proof is no session', async () => {
   await openApp('/', { as: null })
   beginSession({ token: 'a', mngToken: 'b' })
   expect(hasSession()).toBe(false)
-  await finishSession({ token: 'c' })
+  await finishSession({ token: 'c', mngToken: '' })
   expect(getStorage('login_token')).toBe('b')
   beginSession({ token: 'd' })
   expect(getStorage('login_token')).toBeUndefined()

@@ -13,9 +13,9 @@ const home = '/pages/index/index'
 /** Signed in for good: a sign-in that waits for verification or a first password doesn't count. */
 export const hasSession = () => Boolean(get('login_status')) && !get('login_unfinished')
 
-/** Keeps the tokens of a reply. One without a management token leaves the stored one. */
+/** Keeps the tokens of a reply. Where one is missing the stored one stays. */
 function storeTokens({ token, mngToken }: TokenReply) {
-  setStorage('login_status', token)
+  if (token) setStorage('login_status', token)
   if (mngToken) setStorage('login_token', mngToken)
 }
 
@@ -41,7 +41,7 @@ function forgetUser(goes?: (key: string) => boolean) {
  * the half filled forms on the phone are his.
  */
 export function finishSession(tokens?: TokenReply) {
-  const all = { token: get('login_status'), mngToken: get('login_token'), ...tokens }
+  const all = { token: tokens?.token || get('login_status'), mngToken: tokens?.mngToken || get('login_token') }
   forgetUser((key) => !isOfCopies(key))
   return renewSession(all)
 }

@@ -33,6 +33,13 @@ export const amountOf = (value: unknown) => Number.parseFloat(String(value)) || 
 export const sumOf = (amounts: unknown[]) =>
   amounts.reduce<number>((cents, amount) => cents + Math.round(amountOf(amount) * 100), 0) / 100
 
+/** A range in words, of which one end may be open: "5-8万公里", "8万公里以内", "5万公里以上". */
+export function rangeText(from?: unknown, to?: unknown, unit = '') {
+  if (from && to) return `${from}-${to}${unit}`
+  if (to) return `${to}${unit}以内`
+  return from ? `${from}${unit}以上` : ''
+}
+
 const weekdays = ['日', '一', '二', '三', '四', '五', '六']
 
 function toDate(time: Date | number | string) {

@@ -85,7 +85,7 @@ export function createClient(profile: ClientProfile) {
     const hasBody = ['POST', 'PUT', 'PATCH'].includes(method)
     const address = /^https?:/.test(path) ? path : apiBaseUrl(options.isPC) + path
     const foreign = isForeign(address)
-    const session = foreign ? {} : profile.headers(options)
+    const session = foreign || options.login === false ? {} : profile.headers(options)
     if (!session) throw new Refusal()
 
     const sent = foreign ? parameters : { ...commonParameters(hasBody), ...parameters }
@@ -94,7 +94,7 @@ export function createClient(profile: ClientProfile) {
       method,
       headers: {
         ...options.headers,
-        ...(options.login !== false && session),
+        ...session,
         ...(hasBody && { 'Content-Type': 'application/json' }),
       },
       body: hasBody ? JSON.stringify(sent) : undefined,

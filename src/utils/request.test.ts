@@ -59,6 +59,14 @@ test('a foreign address learns nothing of the session', async () => {
   expect(lastCall().headers).not.toHaveProperty('Authorization')
 })
 
+test('a call without the session can’t end it', async () => {
+  replyWith({ code: 401, msg: '失效' })
+  await expect(request('GET', '/a.xml', {}, { login: false })).rejects.toThrow(Refusal)
+  expect(lastCall().headers).toEqual({})
+  expect(reLaunch).not.toHaveBeenCalled()
+  expect(getStorage('login_status')).toBe('merchant-token')
+})
+
 test('a management call without its token is not sent', async () => {
   setStorage('login_token', '')
   await expect(request('GET', '/x', {}, { isPC: true })).rejects.toThrow(Refusal)
@@ -86,10 +94,19 @@ test.each([
   else expect(toast).not.toHaveBeenCalled()
 })
 
-test('one code also opens the about page', async () => {
-  replyWith({ code: 'PUB30000', msg: '请升级' })
-  await expect(request('POST', '/x')).rejects.toMatchObject({ message: '请升级', code: 'PUB30000' })
-  expect(navigateTo).toHaveBeenCalledWith('/pages/index/about/index')
+test('one code also opens the about page, once for all calls', async () => {
+  const refused = () => {
+    replyWith({ code: 'PUB30000', msg: '请升级' })
+    return expect(request('POST', '/x')).rejects.toMatchObject({ message: '请升级', code: 'PUB30000' })
+  }
+  vi.mocked(navigateTo).mockImplementationOnce(async () => {
+    topPage.value = { route: { route: 'pages/index/about/index' } } as Page
+    return true
+  })
+  await Promise.all([refused(), refused()])
+  await refused()
+  topPage.value = undefined
+  expect(navigateTo).toHaveBeenCalledExactlyOnceWith('/pages/index/about/index')
 })
 
 test('an ended session leads to the sign-in page without a message', async () => {

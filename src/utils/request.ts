@@ -1,9 +1,19 @@
-import { navigateTo } from '@/platform/pages'
+import { navigateTo, topPage } from '@/platform/pages'
 import { createClient } from './http'
 import { get } from './store/cookie'
 
 /** Codes that the calling pages answer with a dialog of their own. */
 const silentCodes = ['STD_PAY001', 'PAYDT1045', 'PAYDT1046', 'STD_REC001', 'STD_REC002', 'ORD30055']
+
+const aboutPage = '/pages/index/about/index'
+let isOpening = false
+
+/** Shows where a newer app is to be had. Many calls may be refused for it, at once and one after the other. */
+async function openAbout() {
+  if (isOpening || `/${topPage.value?.route.route}` === aboutPage) return
+  isOpening = true
+  await navigateTo(aboutPage).finally(() => (isOpening = false))
+}
 
 /** Carries every call of a signed-in user, to both back ends. */
 export const request = createClient({
@@ -16,7 +26,7 @@ export const request = createClient({
   toastTime: 5000,
   networkMessage: '请检查您的手机网络连接是否正常',
   onRefusal(code) {
-    if (code === 'PUB30000') void navigateTo('/pages/index/about/index')
+    if (code === 'PUB30000') void openAbout()
     return !silentCodes.includes(String(code))
   },
   readsXml: true,

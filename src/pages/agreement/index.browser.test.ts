@@ -2,12 +2,15 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openApp } from '@tests/app'
 import { shareBaseUrl } from '@/config'
+import { writeClipboard } from '@/platform/clipboard'
 import { navigateTo } from '@/platform/pages'
 import { weixin } from '@/platform/weixin'
 import { getPdf } from '@/utils/files/documents'
 // The page fetches its large viewer itself; on a busy machine that takes longer than a test waits.
 import './pdf'
 import './pdfFiles'
+
+vi.mock('@/platform/clipboard', () => ({ writeClipboard: vi.fn(async () => undefined) }))
 
 /** Whether anything is written on the first page. */
 function isWritten() {
@@ -36,10 +39,21 @@ test('only web addresses open', async () => {
   await expect.element(page.getByText('文件地址无效')).toBeVisible()
 })
 
+test.each(['微信好友', '企业微信'])('without %s the link is copied', async (way) => {
+  const url = 'https://files.example/合同.pdf'
+  await openApp('/pages/mine/mine')
+  await navigateTo('/pages/agreement/index', { url })
+  await page.getByRole('button', { name: way }).click()
+  await expect.element(page.getByText('当前环境不支持微信分享，链接已复制')).toBeVisible()
+  expect(writeClipboard).toHaveBeenLastCalledWith(url)
+})
+
 test('a report is shared as a card in WeChat and as a link elsewhere', async () => {
   const url = 'https://files.example/报告.pdf?sign=a&b=1'
   await openApp('/pages/mine/mine')
   await navigateTo('/pages/agreement/index', { url, type: 'report' })
+  await expect.element(page.getByRole('heading', { name: '查看报告' })).toBeVisible()
+  vi.spyOn(weixin, 'isSetUp').mockReturnValue(true)
   const share = vi.spyOn(weixin, 'share').mockRejectedValue(new Error('微信未安装'))
   await page.getByRole('button', { name: '转发' }).click()
   await expect.element(page.getByText('微信未安装')).toBeVisible()

@@ -36,6 +36,7 @@ const cases: [text: string, found: Partial<CompanyInfo>][] = [
     `单位：${company}\n公司法人：沈国栋\n地址：恒达公司大楼\n${company}`,
     { companyName: company, address: '恒达公司大楼' },
   ],
+  [`发票抬头：${company}\n抬头类型：企业单位`, { companyName: company }],
   // Two things in one line
   [`地址:${address} 联系电话:021-58881234`, { address, phone: '021-58881234' }],
   [`电话：021-58881234 地址：${address}`, { address, phone: '021-58881234' }],

@@ -67,7 +67,7 @@ const rules: [label: RegExp, read: (line: Line) => Found][] = [
   [/网站/, as('website')],
   [/经营范围/, as('businessScope')],
   [/银行账户|账号|卡号/, account],
-  [/(公司|单位)(全称|抬头)?$/, as('companyName')],
+  [/(公司|单位)(全称)?$|抬头$/, as('companyName')],
 ]
 
 function read(row: string): Found {

@@ -44,7 +44,6 @@ test('each tab changes its photos of the car', async () => {
 test('the photos of a car in stock can only be looked at', async () => {
   await open({ type: 'OUT', disabled: 'true' })
   await vi.waitFor(() => expect(photos()).toBe(2))
-  await expect.element(page.getByText('车辆视频')).toBeVisible()
   await expect.element(page.getByRole('button', { name: /上传视频|添加图片|删除/ })).not.toBeInTheDocument()
-  await expect.element(page.getByText('仅支持上传1个视频')).not.toBeInTheDocument()
+  await expect.element(page.getByText(/车辆视频|可上传/)).not.toBeInTheDocument()
 })

@@ -1,11 +1,14 @@
+import type { Receipt } from '@/api/orderPayment'
 import { viewImages } from '@/platform/imageViewer'
 import { navigateTo } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 
+export const openReceipt = (receipt?: Receipt | null) =>
+  receipt?.fileUrl ? navigateTo('/pages/agreement/index', { url: receipt.fileUrl }) : toast('暂无凭证')
+
 /** Opens the proof of a payment: a document, or pictures whose addresses are separated by commas. */
 export function openVoucher(proof?: { filePath?: string; fileUrl?: string } | null) {
   const { filePath = '', fileUrl } = proof ?? {}
-  if (!fileUrl) return toast('暂无凭证')
-  if (filePath.indexOf('pdf') > 0) return navigateTo('/pages/agreement/index', { url: fileUrl })
+  if (!fileUrl || filePath.indexOf('pdf') > 0) return openReceipt({ fileUrl })
   return viewImages(fileUrl.split(','))
 }

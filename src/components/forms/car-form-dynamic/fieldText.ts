@@ -1,7 +1,7 @@
 import type { PageField, RangeField } from '@/components/forms/template/fieldTypes'
 import { modelClass } from '@/dict/colors'
 import type { OptionItem } from '@/dict/types'
-import { formatMoment, money } from '@/utils/format'
+import { dayInDigits, formatMoment, money, rangeText } from '@/utils/format'
 import type { AnyRecord } from '@/utils/keys'
 import { optionOf } from '@/utils/options'
 import { type AnyField, type FormValues, nameOf } from './formDynamicUtils'
@@ -35,7 +35,7 @@ export function fieldText(field: AnyField, values: FormValues, options: OptionIt
         .map((date) => formatMoment(String(date)))
         .join(' 至 ')
     case 'section':
-      return `${values[field.frontName] ?? ''}-${values[field.queenName] ?? ''}`
+      return rangeText(values[field.frontName], values[field.queenName])
     case 'car-color':
       return modelClass[String(value)] ?? ''
     case 'customSign':
@@ -48,14 +48,15 @@ export function fieldText(field: AnyField, values: FormValues, options: OptionIt
   }
 }
 
-/** What is wrong with a range after one of its ends was changed. */
-export function handleSectionChange(
-  { frontName, queenName }: RangeField<AnyRecord>,
+const numberOf = (end: unknown) => Number(dayInDigits(String(end)))
+
+/** What is wrong with a range of numbers or days after one of its ends was changed. */
+export function handleSectionChange<R>(
+  { frontName, queenName }: RangeField<R>,
   values: FormValues,
   changed: 'frontName' | 'queenName',
 ) {
   const [front, queen] = [values[frontName], values[queenName]]
-  const [entered, other] = changed === 'frontName' ? [front, queen] : [queen, front]
-  if (!entered || !Number(other) || !(Number(queen) <= Number(front))) return undefined
+  if (!front || !queen || !(numberOf(queen) < numberOf(front))) return undefined
   return changed === 'frontName' ? '开始值必须小于结束值' : '结束值必须大于开始值'
 }

@@ -48,8 +48,18 @@ test.each<[object, unknown, string | undefined]>([
   [{ type: 'group', items: [photo('', '证件', '144', { required: true })] }, '', '证件不能为空'],
   [{ type: 'section', name: undefined, frontName: 'from', queenName: 'to' }, '', undefined],
   [{ type: 'section', name: undefined, frontName: 'from', queenName: 'end' }, '', '姓名不能为空'],
+  [{ type: 'section', name: undefined, frontName: 'to', queenName: 'from' }, '', '结束值必须大于开始值'],
+  [{ type: 'section', name: undefined, frontName: 'to', queenName: 'to' }, '', undefined],
+  [{ type: 'section', name: undefined, frontName: 'day', queenName: 'dayBefore' }, '', '结束值必须大于开始值'],
 ])('a required %o with %o: %s', (more, name, mistake) => {
-  const values = { name, from: '1', to: '2', files: [group('143', 'a.jpg'), group('144')] }
+  const values = {
+    name,
+    from: '1',
+    to: '2',
+    day: '2026-01-01',
+    dayBefore: '2025-12-31',
+    files: [group('143', 'a.jpg'), group('144')],
+  }
   const field = { type: 'text', name: 'name', label: '姓名', required: true, ...more } as AnyField
   expect(firstMistake([field], values, 'files')?.message).toBe(mistake)
 })

@@ -5,6 +5,7 @@ import { isComplete } from '@/components/signing/signer-rows/signer'
 import type { Field, InputType } from '@/components/forms/template/fieldTypes'
 import { isFileTypeWithPath } from '@/utils/files/fileGroups'
 import { fits } from '@/utils/pattern'
+import { handleSectionChange } from './fieldText'
 import {
   converFormTemplate,
   type FormValues,
@@ -42,6 +43,8 @@ export function mistakeOf<R>(field: Field<R>, record: object, filesKey: string) 
   const missing = errorMsg || `${label}不能为空`
   if (field.type === 'customSign')
     return ((value ?? []) as ContractSigner[]).every(isComplete) ? '' : '请完善签约人信息'
+  const reversed = field.type === 'section' && handleSectionChange(field, values, 'queenName')
+  if (reversed) return reversed
   if (rule) return failureOf(rule, value, missing)
   if (getRequiredStatus(field, values) && !contentOf(field, values, filesKey)) return missing
   const pattern = field.type === 'text' && ((field.inputType && patterns[field.inputType]) ?? field.regExp)

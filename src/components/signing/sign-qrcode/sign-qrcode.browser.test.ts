@@ -1,8 +1,11 @@
 import { h, ref } from 'vue'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openView } from '@tests/app'
+import { writeClipboard } from '@/platform/clipboard'
 import SignQrcode from './sign-qrcode.vue'
+
+vi.mock('@/platform/clipboard', () => ({ writeClipboard: vi.fn(async () => undefined) }))
 
 test('each signer has a code of his own, which follows his link', async () => {
   const links = ref(['https://sign.example/seller', 'https://sign.example/buyer'])
@@ -11,6 +14,10 @@ test('each signer has a code of his own, which follows his link', async () => {
   await expect.poll(() => codes().length).toBe(2)
   const [seller, buyer] = codes().map(({ src }) => src)
   expect(seller).not.toBe(buyer)
+  // Browsers can't reach WeChat.
+  await page.getByRole('button', { name: '微信分享' }).last().click()
+  await expect.element(page.getByText('链接已复制')).toBeVisible()
+  expect(writeClipboard).toHaveBeenLastCalledWith('https://sign.example/buyer')
 
   links.value = ['https://sign.example/buyer', 'https://sign.example/buyer']
   await expect.poll(() => codes()[0]!.src).toBe(buyer)

@@ -55,8 +55,9 @@ test.each([
   expect(texts).toEqual([shown, downPayment].filter(Boolean))
 })
 
-test('a blurred price leaves the down payment as it was', () => {
-  expect(textsOf(0)).toEqual(expect.arrayContaining(['1X万', '首付约3.75万左右']))
+test('a blurred price isn’t given away by the down payment', () => {
+  expect(textsOf(0)).toContain('1X万')
+  expect(textsOf(0).join()).not.toContain('首付')
   expect(textsOf(7)).toContain('1X')
 })
 

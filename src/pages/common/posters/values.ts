@@ -9,7 +9,7 @@ export interface PriceTag {
   highlights: string[]
   /** the price as this poster tells it, if the car has one */
   price?: string
-  /** the exact one, from which the down payment follows */
+  /** the exact one, from which the down payment follows. It would give away what another price hides. */
   firstPrice?: string
   /** who offers the car */
   company: string
@@ -49,7 +49,7 @@ export function valuesOf({ car, costs, highlights, price, firstPrice, company, l
     ...partName(car.carBrand),
     price: priceText,
     priceNumber: priceText.split('万')[0]!,
-    downPayment: downPayment(firstPrice),
+    downPayment: price === firstPrice ? downPayment(price) : '',
     vin: car.vinNo?.length === 17 ? `${car.vinNo.slice(0, 6)}*****${car.vinNo.slice(-6)}` : '',
     eightFacts: [
       registration,

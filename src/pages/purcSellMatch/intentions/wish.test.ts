@@ -20,7 +20,7 @@ test.each([
     { startVehicleAge: '1', endVehicleAge: '5', carColor: '04', startMileage: '0', endMileage: '8' },
     '1-5年 | 白色 | 0-8万公里',
   ],
-  [{ endMileage: '8', carColor: '99' }, '99 | -8万公里'],
+  [{ startVehicleAge: '1', endMileage: '8', carColor: '99' }, '1年以上 | 99 | 8万公里以内'],
 ])('the wished car in one line: %o', (wish, line) => {
   expect(wishedCar(wish)).toBe(line)
 })

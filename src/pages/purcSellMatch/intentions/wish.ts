@@ -1,5 +1,6 @@
 import type { BuyingIntention, Wish } from '@/api/intention'
 import { colorClass } from '@/dict/colors'
+import { rangeText } from '@/utils/format'
 import { readJson } from '@/utils/json'
 
 /** What a buyer looks for; nothing is known before it is entered. */
@@ -8,14 +9,12 @@ export const wishOf = ({ bizJsonValue }: Pick<BuyingIntention, 'bizJsonValue'>):
 
 export const colorName = (code?: string) => colorClass.find(({ val }) => val === code)?.label ?? code
 
-const range = (from = '', to = '', unit: string) => (from || to) && `${from}-${to}${unit}`
-
 /** The wished car in one line. */
 export const wishedCar = ({ carColor, ...wish }: Partial<Wish>) =>
   [
-    range(wish.startVehicleAge, wish.endVehicleAge, '年'),
+    rangeText(wish.startVehicleAge, wish.endVehicleAge, '年'),
     colorName(carColor),
-    range(wish.startMileage, wish.endMileage, '万公里'),
+    rangeText(wish.startMileage, wish.endMileage, '万公里'),
   ]
     .filter(Boolean)
     .join(' | ')

@@ -70,5 +70,5 @@ test('money that was paid by hand has a proof of its own', async () => {
   await openPayment(({ payMode }) => payMode === '05')
   await expect.element(page.getByText('人工付款', { exact: true })).toBeVisible()
   await tap(/^付款凭证/)
-  await expect.element(page.getByText('1 / 1')).toBeVisible()
+  await opens('pages/agreement/index')
 })
