@@ -15,6 +15,9 @@ export const collectionChannels: Codes = {
   '09': '随行付产品收款',
 }
 
+/** How it has come in, which may also have been by hand. */
+export const collectedChannels: Codes = { '01': '线下收款', ...collectionChannels }
+
 /** How far a payment has come (`paySts`). */
 export const paymentProgress: Codes = { OC: '付款中', OS: '付款成功', N: '付款取消' }
 

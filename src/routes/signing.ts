@@ -50,7 +50,7 @@ export const signing = {
     title: '签约筛选',
   }),
   'pages/pagesStandard/signMent/signAdd/index': page<NewSigning>({ title: '合同签约' }),
-  'pages/pagesStandard/signMent/signAdd/selectCar': page<{ typ?: string }, SigningCar>({
+  'pages/pagesStandard/signMent/signAdd/selectCar': page<{ typ?: string; toSign?: 'true' }, SigningCar>({
     title: '关联车辆',
     button: { text: '新增车辆' },
   }),

@@ -11,7 +11,7 @@ import { getFormId } from '@/api/appForm'
 import { filesOf } from '@/api/files'
 import { selectSellOtherFeeList } from '@/api/fee'
 import { type SaleApplication, sellAmtQuery, sellApplyAgain, sellerInfo, type TradeIn } from '@/api/sale'
-import { navigateTo, userBack } from '@/platform/pages'
+import { navigateTo, topPage, userBack } from '@/platform/pages'
 
 const told = (text: string) => expect.element(page.getByText(text).last()).toBeVisible()
 const value = (label: string) => expect.element(row(label).getByRole('textbox'))
@@ -186,7 +186,7 @@ test('the car that a purchase has linked comes with its price', async () => {
 })
 
 test('other income and the car in exchange come from pages of their own', async () => {
-  const { openSale } = await openOrder('09')
+  const { order, openSale } = await openOrder('09')
   const income = { feeId: 'F1', feeCode: 'F1', feeNm: '精品加装', feeAmt: '1200.5' }
   answerInstead(selectSellOtherFeeList, () => [income])
   await openSale()
@@ -201,6 +201,8 @@ test('other income and the car in exchange come from pages of their own', async 
   await choose('是否为置换车', '是')
   open('置换车信息')
   await opens('pages/carProcurement/selectReplaceCar')
+  // It can't be taken for itself.
+  expect(topPage.value!.query).toEqual({ type: 'sell', carOrderNo: order.carOrderNo })
   const { vinNo } = orders.find(({ ordSts, compId }) => ordSts === '00' && compId === 'C1001')!
   await page.getByText(vinNo).click()
   await expect.element(row('置换车信息')).toHaveTextContent(vinNo)

@@ -5,13 +5,13 @@ import { opens } from '@tests/form'
 import { ask } from '@/platform/pages'
 
 test.each([
-  ['signMent/signAdd', '未签约'],
-  ['collMent/collAdd', '未收款完成'],
-  ['payMent/payAdd', '未付款完成'],
-] as const)('a car is found from %s', async (folder, offered) => {
+  ['signMent/signAdd', '未签约', { toSign: 'true' }],
+  ['collMent/collAdd', '未收款完成', undefined],
+  ['payMent/payAdd', '未付款完成', undefined],
+] as const)('a car is found from %s', async (folder, offered, query) => {
   await openView(() => '表单', { as: 'standard' })
   const route = `pages/pagesStandard/${folder}/selectCar` as const
-  const chosen = ask(`/${route}`)
+  const chosen = ask(`/${route}`, query)
   await opens(route)
   await expect.element(page.getByText(`在该页面可选择${offered}`)).toBeVisible()
   await page.getByRole('searchbox').fill('迈腾')

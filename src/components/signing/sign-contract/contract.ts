@@ -39,7 +39,7 @@ export const rowsOf = (fileType: string): RecordRow<Shown>[] => [
 /** What is said to whoever passes a link on. */
 export const titleFor = (signer: string) => `分享合同链接或二维码通知${signer}签署合同`
 
-/** A link to share, with the signer's kind where there are several. One who signs elsewhere has no title. */
+/** A link to share, with the signer's kind and name where there are several. One who signs elsewhere has no title. */
 export interface SharedLink {
   signer?: string
   title?: string
@@ -49,10 +49,16 @@ export interface SharedLink {
 }
 
 /** A signer with the link to share, if he gets his by text message. */
-export const linkOf = ({ signerTypeName: signer, smsFlag, signSealUrl: url, signStatus }: SignerLink): SharedLink => ({
-  signer,
+export const linkOf = ({
+  signerTypeName,
+  authName,
+  smsFlag,
+  signSealUrl: url,
+  signStatus,
+}: SignerLink): SharedLink => ({
+  signer: [signerTypeName, authName].filter(Boolean).join(' '),
   isSigned: signStatus === 'S',
-  ...(smsFlag && { title: titleFor(signer), url }),
+  ...(smsFlag && { title: titleFor(signerTypeName), url }),
 })
 
 /** The links to share: one for the named signer, or one for each who gets his by text message. */

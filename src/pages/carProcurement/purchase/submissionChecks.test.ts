@@ -80,14 +80,15 @@ test('a purchase goes out with all its groups, and comes back from a draft with 
 
 test.each([
   ['顾晓雯', 'Y', undefined],
-  ['', 'Y', '不一致'],
+  ['李建国', 'Y', '不一致'],
+  ['', 'Y', undefined],
   ['顾晓雯', 'N', '相同'],
   ['李建国', 'N', undefined],
-])('holder "%s", seller is the owner: %s', (owner, ownerFlg, question) => {
-  const asked = ownerQuestion(record({ owner }, { ...person, ownerFlg }))
+])('holder "%s", seller is the owner: %s', (vehicleLicenseOwner, ownerFlg, question) => {
+  const asked = ownerQuestion(record({ vehicleLicenseOwner }, { ...person, ownerFlg }))
   if (question) expect(asked).toContain(question)
   else expect(asked).toBeUndefined()
 })
 
 test('nobody is asked who owns a new car', () =>
-  expect(ownerQuestion(record({ owner: '', carCatetory: 'NEW_CAR' }))).toBeUndefined())
+  expect(ownerQuestion(record({ vehicleLicenseOwner: '李建国', carCatetory: 'NEW_CAR' }))).toBeUndefined())

@@ -71,8 +71,9 @@ export function conditionsOf({ application, configs, asksForFields }: Purchase):
  * What to ask before a car is bought from somebody other than its holder, or the other way round. Nobody has said who
  * owns a new car.
  */
-export function ownerQuestion({ carCatetory, owner, signSaleVo: { sellerName, ownerFlg } }: PurchaseApplication) {
-  if (carCatetory === 'NEW_CAR') return undefined
+export function ownerQuestion({ carCatetory, vehicleLicenseOwner: owner, signSaleVo }: PurchaseApplication) {
+  const { sellerName, ownerFlg } = signSaleVo
+  if (carCatetory === 'NEW_CAR' || !owner) return undefined
   if (owner !== sellerName && ownerFlg === 'Y')
     return '售车人与原车主不一致，表单【是否车主】选项为“是”，是否继续提交？'
   if (owner === sellerName && ownerFlg === 'N') return '售车人与原车主相同，表单【是否车主】选项为“否”，是否继续提交？'

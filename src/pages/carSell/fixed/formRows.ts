@@ -1,6 +1,6 @@
 import type { FieldConfig } from '@/api/appForm'
 import { nameOf } from '@/components/forms/car-form-dynamic/formDynamicUtils'
-import { requiredIf } from '@/components/forms/rules/rules'
+import { requiredIf, unchecked } from '@/components/forms/rules/rules'
 import { ruledTemplate } from '@/components/forms/template/configured'
 import { changed, title } from '@/components/forms/template/fields'
 import type { Field } from '@/components/forms/template/fieldTypes'
@@ -16,8 +16,10 @@ interface Wishes {
   configs?: FieldConfig[]
   /** the company's remark of a sale has fields that must be filled in */
   wantsRemark?: boolean
-  /** the chosen contract has fields of its own, and so does that on the deposit */
+  /** the chosen contract has fields of its own, some of which must be filled in */
   hasFields?: boolean
+  asksForFields?: boolean
+  /** that on the deposit has some too */
   depositHasFields?: boolean
 }
 
@@ -59,5 +61,6 @@ export function formRows({ sellType, sellSignMethod, sellCarOtherFee }: Sale, { 
       filledText: amountOf(sellCarOtherFee) ? money(sellCarOtherFee) : '',
     },
     sellRemarkFormParms: { required: wishes.wantsRemark },
+    contractFormParms: { required: wishes.asksForFields, rule: unchecked },
   })
 }

@@ -65,7 +65,7 @@ export const otherCar: PageField<Sale> = opens(
   '置换车信息',
   '/pages/carProcurement/selectReplaceCar',
   {
-    query: { type: 'sell' },
+    query: ({ carOrderNo }) => ({ type: 'sell' as const, carOrderNo }),
     required: true,
     showValueKey: 'purcReplaceVinNo',
     takes: (car) => ({ ...exchangedCar(car), replaceCarSellAmt: car.sellAmt, sellReplacePurcPrice: car.sellAmt }),

@@ -1,7 +1,7 @@
 import type { StdCollectionOrder } from '@/api/standardCollection'
 import { type RecordRow, rowsWhen } from '@/components/shapes/car-record-rows/recordRows'
 import { incomeTypes } from '@/dict/collection'
-import { collectionChannels } from '@/dict/standardMoney'
+import { collectedChannels } from '@/dict/standardMoney'
 import type { Codes } from '@/dict/types'
 
 type Row = RecordRow<StdCollectionOrder>
@@ -17,7 +17,7 @@ export const titles: Codes = {
 
 export const stateRows = (openVoucher: () => unknown): Row[] => [
   { label: '收款单号', value: 'bizNo', copy: true },
-  { label: '收款方式', value: 'payType', codes: { '01': '线下收款', ...collectionChannels } },
+  { label: '收款方式', value: 'payType', codes: collectedChannels },
   { label: '收款商户号', value: 'posMercNo', optional: true },
   { label: '创建时间', value: 'createTime' },
   { label: '取消时间', value: 'updateTime', shown: ({ sts }) => sts === 'PR' },

@@ -44,7 +44,7 @@ const party = (
 export const formRows = (initiators: OptionItem[], readOnly?: boolean): Field<SigningForm>[] => [
   title('签约信息'),
   select('signInitiatorId', '签约发起方', { clear: false, options: initiators, rule: required('请选择签约发起方') }),
-  { ...car, query: ({ typ }: SigningForm) => ({ typ }), placeholder: '请选择', lockedWhen },
+  { ...car, query: ({ typ }: SigningForm) => ({ typ, toSign: 'true' as const }), placeholder: '请选择', lockedWhen },
   select('typ', '合同类型', { clear: false, options: contractTypes, rule: required('请选择合同类型'), lockedWhen }),
   {
     type: 'tiles',

@@ -84,6 +84,8 @@ test('a purchase is signed electronically, with what its template asks for', asy
   await says('请选择签约发起方')
   await choose('签约发起方', initiator)
   await enter('本次签约付款金额', '98000')
+  await tap('提交')
+  await says('请选择电子合同模版')
   await choose('电子合同模版', '二手车收购合同')
   await tap('提交')
   await says('请输入其他签约所需信息')

@@ -66,7 +66,8 @@ export const tradeRows: Row[] = [
   { label: '签约发起方', value: 'signInitiatorName' },
   { label: '关联车辆', value: 'carBrand' },
   { label: '合同类型', value: 'typ', codes: { '03': '采购合同', '04': '销售合同' } },
-  { label: '本次签约付款金额', value: 'contractAmt', money: true },
+  { label: '本次签约付款金额', value: 'contractAmt', money: true, shown: (signing) => !isSale(signing) },
+  { label: '本次签约收款金额', value: 'contractAmt', money: true, shown: isSale },
   {
     label: '售车人',
     value: 'name',

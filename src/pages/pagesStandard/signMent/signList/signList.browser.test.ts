@@ -32,7 +32,7 @@ test('search, menus and filter page narrow the signings together, an abandoned f
   await chip('高级电子签约').click()
   await tap('确定')
   await opens(list)
-  await expect.element(page.getByText('车辆销售合同｜高级电子签约｜')).toBeVisible()
+  await expect.element(page.getByText('车辆销售合同｜高级电子签约')).toBeVisible()
   await found(1)
 })
 

@@ -5,7 +5,7 @@ import type { AgreementKey, AgreementRow } from '@/api/standardAgreement'
 import { contractCollInfo, receList } from '@/api/standardCollection'
 import { contractPayInfo, payOrdList } from '@/api/standardPayment'
 import { payMethods } from '@/dict/payment'
-import { paymentProgress } from '@/dict/standardMoney'
+import { collectedChannels, paymentProgress } from '@/dict/standardMoney'
 import type { Codes } from '@/dict/types'
 import { navigateTo } from '@/platform/pages'
 
@@ -77,7 +77,6 @@ export const payments: MoneySide = {
 }
 
 const progress: Codes = { OS: '收款成功', OC: '收款中', OU: '收款中', PR: '收款取消', N: '收款取消' }
-const channels: Codes = { '01': '线下付款', '02': 'POS收款', '06': '电子账户付款', '07': '扫码收款' }
 
 export const collections: MoneySide = {
   name: '收款',
@@ -101,7 +100,7 @@ export const collections: MoneySide = {
       number: id,
       sts: progress[sts],
       amount: totalAmount,
-      mode: channels[payType],
+      mode: collectedChannels[payType],
     })),
   open: (id) => navigateTo('/pages/pagesStandard/collMent/collDetail/index', { id }),
   move: (query) => navigateTo('/pages/pagesStandard/collMent/collAdd/index', query),

@@ -39,7 +39,12 @@ test('a purchase that is paid in part shows its payments and leads to the next o
   await open()
   const { carOrderNo, bizNo } = signings.find((one) => one.typ === '03' && moneyStateOf(one) === 'P')!
   const { carBrand } = orders.get(carOrderNo)!
+  const payment = { carOrderNo, carBrand, qryType: '001', bizNo }
   await navigateTo(`/${folder}/carpayDetall`, { carOrderNo })
+  await tap('去付款')
+  await opens(form)
+  expect(topPage.value!.query).toEqual(payment)
+  await navigateBack()
   await tap(/^付款金额/)
   await opens(`${folder}/payDetail`)
   expect(topPage.value!.query).toEqual({ carOrderNo, bizNo })
@@ -47,7 +52,7 @@ test('a purchase that is paid in part shows its payments and leads to the next o
   await expect.element(page.getByText(/^付款成功 \| 付款金额：[\d,]+\.00 \| /)).toBeVisible()
   await tap('去付款')
   await opens(form)
-  expect(topPage.value!.query).toEqual({ carOrderNo, carBrand, qryType: '001', bizNo })
+  expect(topPage.value!.query).toEqual(payment)
 })
 
 test('money is only asked for where some is due and the app can move it', async () => {
@@ -64,6 +69,29 @@ test('money is only asked for where some is due and the app can move it', async 
   const sale = signings.find((one) => one.typ === '04' && one.sts === 'S')!
   sale.contractAmt = movedFor(sale)
   await opened('collDetail', (one) => one === sale)
+})
+
+test('a sale that is paid for asks to mark its car as gone, until that is done', async () => {
+  const text = '收款已完成，请在库存状态中标记车辆出库。'
+  await open()
+  const [sale, ...others] = signings.filter(({ typ, sts }) => typ === '04' && sts === 'S')
+  const { carOrderNo } = sale!
+  for (const one of others) if (one.carOrderNo === carOrderNo) one.sts = 'C'
+  await navigateTo(`/${folder}/carcollDetall`, { carOrderNo })
+  await expect.element(page.getByRole('button', { name: '去收款' })).toBeVisible()
+  expect(page.getByText(text).elements()).toEqual([])
+
+  sale!.contractAmt = movedFor(sale!)
+  await navigateBack()
+  await navigateTo(`/${folder}/carcollDetall`, { carOrderNo })
+  await seen(text)
+  expect(page.getByRole('button', { name: '去收款' }).elements()).toEqual([])
+
+  orders.get(carOrderNo)!.ordSts = '14'
+  await navigateBack()
+  await navigateTo(`/${folder}/carcollDetall`, { carOrderNo })
+  await seen('销售信息1')
+  expect(page.getByText(text).elements()).toEqual([])
 })
 
 test('a sale tells of money without an agreement, and its missing buyer can be entered', async () => {

@@ -4,6 +4,7 @@ import { signingStatuses } from '@/dict/signing'
 import { openPayeesOf, partyOf } from '@/pages/pagesStandard/signMent/signDetail/signingRows'
 import { navigateTo } from '@/platform/pages'
 import { money } from '@/utils/format'
+import { collections, type MoneySide, payments } from './agreementSides'
 
 type Row = RecordRow<AgreementRow>
 
@@ -12,6 +13,9 @@ export interface TradeSide {
   name: string
   /** kind of its agreements */
   typ: '03' | '04'
+  /** how money moves for them, and where an agreement tells how much has */
+  money: MoneySide
+  moved: 'paidAmt' | 'paidAmount'
   price: 'purcPrice' | 'buyerPrice'
   changePrice: (car: AgreementCar) => unknown
   /** what an agreement tells */
@@ -40,6 +44,8 @@ const folder = '/pages/pagesStandard/carInfoMent/carDetail'
 export const purchase: TradeSide = {
   name: '采购',
   typ: '03',
+  money: payments,
+  moved: 'paidAmt',
   price: 'purcPrice',
   changePrice: ({ carOrderNo, purcPrice }) =>
     navigateTo(`${folder}/updatePrice`, { carOrderNo, purcPrice: String(purcPrice ?? '') }),
@@ -59,6 +65,8 @@ export const purchase: TradeSide = {
 export const sale: TradeSide = {
   name: '销售',
   typ: '04',
+  money: collections,
+  moved: 'paidAmount',
   price: 'buyerPrice',
   changePrice: ({ carOrderNo, buyerPrice }) =>
     navigateTo(`${folder}/updatesellPrice`, { carOrderNo, buyerPrice: String(buyerPrice ?? '') }),
