@@ -59,6 +59,10 @@ test('an approval without steps passes at once, and its copies can be read', asy
   expect((await list('C')).content).toMatchObject([{ ordTaskType: '996', carAssessResult: 'S' }])
 })
 
+test('an approval of a kind that nobody has told of isn’t started', () => {
+  expect(() => startFlow('997', buyer, car)).toThrow('No flowType tells what approval 997 is')
+})
+
 test('the approvals of a company are no business of another', async () => {
   const { procInsId, steps } = startFlow('70', buyer, car)
   callAs('U1', 'C1002')

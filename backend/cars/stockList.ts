@@ -64,8 +64,26 @@ function isInStates(car: StockedCar, codes: string[]) {
 
 const boughtWith = ({ carOrderNo }: StockedCar): Application & { fuelTyp?: string } => formOf(orders.get(carOrderNo)!)
 
+type Range = 'mileage' | 'networkPrice' | 'inventoryDays' | 'firstLicDt' | 'inventoryTime'
+
+/** Answered by `fitsStock` and `listStock` themselves. */
+type Elsewhere = `${Range}${'Start' | 'End'}` | 'abandonCarIsExistedFlg' | 'onlyLookMyCarFlag' | 'sortBy' | 'sortOrder'
+
+/** Sent along, but set by no page. */
+type Unset =
+  | 'carStatus'
+  | 'productCode'
+  | 'inventoryMaintainStsList'
+  | 'tranSacModList'
+  | 'carStatusList'
+  | 'tradeBodyId'
+  | 'tradePersonId'
+
 type Tests = {
-  [Field in keyof InventoryFilter]?: (car: StockedCar, wanted: NonNullable<InventoryFilter[Field]>) => boolean
+  [Field in Exclude<keyof InventoryFilter, Elsewhere | Unset>]: (
+    car: StockedCar,
+    wanted: NonNullable<InventoryFilter[Field]>,
+  ) => boolean
 }
 
 /** What each condition asks of a car. One without a value asks nothing. */

@@ -80,7 +80,13 @@ const types = new Map<string, FlowType>(namedTypes.map((type) => [type.code, typ
 export const flowType = <Code extends string>(type: FlowType<Code>) =>
   void types.set(type.code, { ...types.get(type.code), ...(type as FlowType) })
 export const flowTypes = () => [...types.values()]
-export const nameOfType = (code: string) => types.get(code)?.name ?? '审批'
+
+function typeOf(code: string) {
+  const type = types.get(code)
+  if (!type) throw new Error(`No flowType tells what approval ${code} is`)
+  return type
+}
+export const nameOfType = (code: string) => typeOf(code).name ?? '审批'
 
 export const flows = new Records<Flow>('procInsId')
 
@@ -108,7 +114,7 @@ const usualSteps: NonNullable<FlowType['steps']> = [{ name: '部门经理审核'
 
 /** Starts an approval. Its first step waits at once. */
 export function startFlow<Code extends string>(type: Code, { user, company }: Caller, record: RecordOf<Code>) {
-  const { steps = usualSteps, copies = [] } = types.get(type) ?? {}
+  const { steps = usualSteps, copies = [] } = typeOf(type)
   const flow: Flow = {
     procInsId: newNumber('PI'),
     ordTaskId: newNumber('OT'),
@@ -147,7 +153,7 @@ export const lastDecision = ({ steps }: Flow) => steps.flatMap(({ decisions }) =
 
 /** Ends an approval with what that brings about. */
 export function endFlow(flow: Flow, result: AuditFlag) {
-  if (!inPast()) types.get(flow.type)?.effect?.(flow, result)
+  if (!inPast()) typeOf(flow.type).effect?.(flow, result)
   close(flow, result)
 }
 

@@ -2,6 +2,7 @@ import { computed, ref, useTemplateRef } from 'vue'
 import type { StockCar } from '@/api/inventory'
 import type CarMent from '@/components/cars/car-ment/car-ment.vue'
 import type { FilteredList } from '@/composables/useFilteredList'
+import { countOf } from '@/composables/usePagedList'
 import { toast } from '@/platform/toast'
 
 /** Lets the user tick cars of a list and share them. The page draws them by a `car-ment` that it calls "rows". */
@@ -9,7 +10,7 @@ export function useCarsToShare<F extends object>(cars: FilteredList<StockCar, F,
   const rows = useTemplateRef<InstanceType<typeof CarMent>>('rows')
   const isChoosing = ref(false)
   const chosen = ref(0)
-  const count = computed(() => (isChoosing.value ? `共选中${chosen.value}个` : `共找到${cars.total}个`))
+  const count = computed(() => (isChoosing.value ? `共选中${chosen.value}个` : `共找到${countOf(cars)}个`))
 
   function choose(choosing: boolean) {
     rows.value?.checkReset()

@@ -47,6 +47,10 @@ export interface PagedList<T> {
   seen: () => number
 }
 
+/** How many rows the back end has, as pages tell it: "…" until it has answered. */
+export const countOf = ({ rows, state, total }: Pick<PagedList<unknown>, 'rows' | 'state' | 'total'>) =>
+  rows.length || state === 'end' ? total : '…'
+
 /** No back end is asked for more rows at once. */
 const mostRows = 100
 /** How many rows before and after the first one in sight are read with it. */

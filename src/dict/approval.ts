@@ -10,7 +10,7 @@ export const auditStates: Statuses = {
   BACK: ['审核回退', 'error'],
 }
 
-/** Kinds of task, until the back end has named its own. */
+/** Shown only until the back end's own list of kinds has come; a new kind needs no line here. */
 export const auditTypeClass: Codes = {
   70: '车辆采购审核',
   80: '车辆销售审核',

@@ -1,3 +1,4 @@
+import type { IconName } from '@/components/parts/car-icon/icons'
 import type { Address } from '@/routes'
 
 /** One action of a page's bottom bar or menu. */
@@ -9,7 +10,7 @@ export interface BottomAction {
   key?: string
   type?: 'button' | 'icon'
   /** makes it an icon action, whatever its type */
-  icon?: string
+  icon?: IconName
   /** address of a picture in place of the icon */
   image?: string
   /** of a button "primary", "normal", "warning", "error" or "cancel"; of either any colour such as "#2ecc71" */

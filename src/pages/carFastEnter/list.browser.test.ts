@@ -1,8 +1,9 @@
 import { beforeEach, expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { carsOf, type ShownOrder as Order } from '@backend/cars/shown'
-import { openView } from '@tests/app'
+import { answerInstead, openView } from '@tests/app'
 import { opens } from '@tests/form'
+import { inventoryStrictQuery } from '@/api/inventory'
 import { ask } from '@/platform/pages'
 
 type Query = Parameters<typeof ask<'pages/carFastEnter/list'>>[1]
@@ -54,5 +55,15 @@ test('the car that the opener has is left out, and the further pages still come'
   await search.fill('没有这款车')
   await userEvent.keyboard('{Enter}')
   await expect.element(page.getByText('暂无车辆')).toBeVisible()
+  await expect.element(page.getByText('共找到0个')).toBeVisible()
+})
+
+test('nobody is told how many cars there are before that is known', async () => {
+  let reply = () => {}
+  const waiting = new Promise<void>((resolve) => (reply = resolve))
+  answerInstead(inventoryStrictQuery, () => waiting.then(() => ({ content: [], totalElements: 0 })))
+  await open({ type: 'sell' })
+  await expect.element(page.getByText('共找到…个')).toBeVisible()
+  reply()
   await expect.element(page.getByText('共找到0个')).toBeVisible()
 })

@@ -7,7 +7,7 @@ import {
   customerSources,
   tradeParties,
 } from '@/components/shapes/car-filter-page/companyOptions'
-import type { FilterSection } from '@/components/shapes/car-filter-page/filterSections'
+import { emptyFilterOf, type FilterSection } from '@/components/shapes/car-filter-page/filterSections'
 import { carBodyTypeList, fuelTypClass, ownerAccPropertyClass, yesNo } from '@/dict/general'
 import { searchedStatuses } from '@/dict/orderStatus'
 import { carStatuses, stockStatuses } from '@/dict/stock'
@@ -71,3 +71,10 @@ const sections: FilterSection<InventoryFilter>[] = [
 
 /** The sections of the filter; cars that have been checked can also be found by when that was. */
 export const sectionsOf = (type?: string) => (type === 'CHECKED' ? [checks, ...sections] : sections)
+
+/** Without any condition but those that the list has set for itself. The back end also gets one that has no section. */
+export const emptyFilter = (current: InventoryFilter = {}): InventoryFilter => ({
+  ...current,
+  ...emptyFilterOf([checks, ...sections]),
+  inventoryMaintainStsList: [],
+})

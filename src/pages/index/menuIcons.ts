@@ -1,5 +1,7 @@
+import type { IconName } from '@/components/parts/car-icon/icons'
+
 interface MenuIcon {
-  icon: string
+  icon: IconName
   color: string
 }
 

@@ -1,10 +1,11 @@
+import type { IconName } from '@/components/parts/car-icon/icons'
 import { weixin } from '@/platform/weixin'
 
 export interface FileSource {
   /** its word in `sourceType` */
   key: 'camera' | 'album' | 'wx-file' | 'video'
   name: string
-  icon: string
+  icon: IconName
 }
 
 const sources: FileSource[] = [

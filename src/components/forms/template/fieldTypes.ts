@@ -2,6 +2,7 @@ import type { ContractSigner } from '@/api/agreement'
 import type { Endpoint } from '@/api/endpoint'
 import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
 import type { FieldRules } from '@/components/forms/rules/rules'
+import type { IconName } from '@/components/parts/car-icon/icons'
 import type { Reading } from '@/composables/useRecognition'
 import type { OptionItem } from '@/dict/types'
 import type { Address } from '@/routes'
@@ -34,7 +35,7 @@ interface Common<R> extends Row<R> {
   errorMsg?: string
   placeholder?: string
   /** icon after the label; a tap says `labelExplain` or opens `labelPage` */
-  labelIcon?: string
+  labelIcon?: IconName
   labelExplain?: string
   labelPage?: Address
   /** sent as null while hidden */

@@ -94,7 +94,7 @@ import woman from '@tabler/icons/outline/woman.svg?raw'
 import x from '@tabler/icons/outline/x.svg?raw'
 
 /** The app's icons, by the names that actions and pages use. */
-export const icons: Record<string, string> = {
+export const icons = {
   account: user,
   'account-fill': userFilled,
   'arrow-down': chevronDown,
@@ -192,3 +192,5 @@ export const icons: Record<string, string> = {
   moments: aperture,
   woman: woman,
 }
+
+export type IconName = keyof typeof icons

@@ -1,10 +1,11 @@
 import type { PaymentOption } from '@/api/carPay'
+import type { IconName } from '@/components/parts/car-icon/icons'
 import { weixin } from '@/platform/weixin'
 
 export interface PaymentChoice {
   name: string
   value: PaymentOption
-  icon: string
+  icon: IconName
   colour: string
   /** a line under the name */
   discount?: string

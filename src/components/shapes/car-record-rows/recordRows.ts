@@ -1,3 +1,4 @@
+import type { IconName } from '@/components/parts/car-icon/icons'
 import type { Statuses } from '@/dict/statuses'
 import type { Amount } from '@/api/amount'
 import type { FileRecord } from '@/api/files'
@@ -29,8 +30,8 @@ export interface RecordRow<R = Record<string, unknown>> {
   required?: boolean
   /** offers to copy the value */
   copy?: boolean
-  /** icon after the value; a row that can be tapped has an arrow unless told otherwise */
-  icon?: string
+  /** icon after the value; a row that can be tapped has an arrow unless told otherwise, with "" none */
+  icon?: IconName | ''
   shown?: (record: R) => unknown
   /** left out while it has no value, or no file */
   optional?: boolean

@@ -40,82 +40,78 @@ const allSwitches: OrderState['config'] = {
   replaceSettleRemindFlag: true,
   allowOneClickPaymentCompletionFlag: true,
 }
-const preSoldByOthers = { preSellInfo: { preSellCreateBySelf: false } }
 
-test.each<[string, Given, string]>([
-  ['a loan to confirm', { order: { ordSts: '04', purcTyp: '01' } }, '取消代采 确认代采'],
-  ['a loan to sign', { order: { ordSts: '05', purcTyp: '01' }, config: { purcPersonFlg: true } }, '签约 取消采购'],
-  [
-    'a purchase under approval',
-    { order: { ordSts: '041' }, config: allSwitches, codes: everything },
-    '临时合车 补签采购电子合同 置换结算提醒',
-  ],
-  [
-    'a car to be paid, for its buyer',
-    { order: { ordSts: '07' }, config: { purcPersonFlg: true, compPayFlg: true, mercTransToSellCarFlag: 'Y' } },
-    '转为待出售 采购修改 取消采购',
-  ],
-  [
-    'a car to be paid, for others',
-    { order: { ordSts: '07' }, config: { compPayFlg: true, mercTransToSellCarFlag: 'N' } },
-    '',
-  ],
-  [
-    'a car in stock',
-    { order: { ordSts: '09' }, codes: sellerCodes, config: { fastSellFlg: true } },
-    '预售车辆 快速售车 售车',
-  ],
-  ['a car in stock in the small edition', { order: { ordSts: '09' }, codes: sellerCodes, edition: 'CKA' }, '售车'],
-  ['a car in stock, for who may not sell', { order: { ordSts: '09' }, codes: ['carPurcInfo:car'] }, ''],
-  ['a car of an own pre-sale', { order: { ordSts: '09', carBookOrdNo: 'YS1' }, codes: sellerCodes }, '查看预售单 售车'],
-  [
-    'a car that others have pre-sold',
-    { order: { ordSts: '09', carBookOrdNo: 'YS1' }, codes: sellerCodes, records: preSoldByOthers },
-    '车辆已预售',
-  ],
-  [
-    'a car of which isn’t known who has pre-sold it',
-    { order: { ordSts: '09', carBookOrdNo: 'YS1' }, codes: everything, records: { preSellInfo: undefined } },
-    '取消采购 费用报销',
-  ],
-  [
-    'a car whose configuration isn’t known',
-    { order: { ordSts: '09' }, codes: everything, records: { orderConfig: undefined } },
-    '预售车辆 取消采购 费用报销',
-  ],
-  [
-    'a car whose cancellation waits for approval',
-    { order: { ordSts: '09', purcCancelStatus: 'P', replContractFlag: true }, config: allSwitches, codes: everything },
-    '补充协议 费用报销 置换结算提醒',
-  ],
-  [
-    'a car that is bought together with others',
-    { order: { ordSts: '07', isInPurchase: true }, config: { purcPersonFlg: true } },
-    '',
-  ],
-  [
-    'a car being sold',
-    {
-      order: { ordSts: '10', replContractFlag: true, transferAddFlg: true },
-      config: allSwitches,
-      codes: ['other:fee:pay'],
-    },
-    '销售修改 取消出售 补充协议 临时合车 过户人补录 费用报销 补签采购电子合同 置换结算提醒 一键收款完成',
-  ],
-  ['a sold car, for who may cancel', { order: { ordSts: '14' }, codes: ['cancel:sell'] }, '取消出售'],
-  ['a cancelled order', { order: { ordSts: '16' }, codes: everything }, '费用报销'],
-  [
-    'a car paid by its partners',
-    {
-      order: { ordSts: '07' },
-      config: { tempCopartnerFlag: true },
-      records: { partInfoData: { carOrderNo: 'C1', copartnerStatus: '', copartnerPayType: 'COP_PAY' } },
-    },
-    '',
-  ],
-  [
-    'a car sold together with others',
-    { order: { ordSts: '10', sellTyp: 'BATCH', replContractFlag: true }, config: allSwitches, codes: everything },
-    '补充协议',
-  ],
-])('%s', (_, given, names) => expect(offered(given).join(' ')).toBe(names))
+/** Orders at all stages, also such as offer nothing. */
+const orders: Record<string, Given> = {
+  loanToConfirm: { order: { ordSts: '04', purcTyp: '01' } },
+  loanToSign: { order: { ordSts: '05', purcTyp: '01' }, config: { purcPersonFlg: true } },
+  underApproval: { order: { ordSts: '041' }, config: allSwitches, codes: everything },
+  toPayByBuyer: {
+    order: { ordSts: '07' },
+    config: { purcPersonFlg: true, compPayFlg: true, mercTransToSellCarFlag: 'Y' },
+  },
+  toPayByOthers: { order: { ordSts: '07' }, config: { compPayFlg: true, mercTransToSellCarFlag: 'N' } },
+  inStock: { order: { ordSts: '09' }, codes: sellerCodes, config: { fastSellFlg: true } },
+  inSmallEdition: { order: { ordSts: '09' }, codes: sellerCodes, edition: 'CKA' },
+  notToSell: { order: { ordSts: '09' }, codes: ['carPurcInfo:car'] },
+  ownPreSale: { order: { ordSts: '09', carBookOrdNo: 'YS1' }, codes: sellerCodes },
+  preSoldByOthers: {
+    order: { ordSts: '09', carBookOrdNo: 'YS1' },
+    codes: sellerCodes,
+    records: { preSellInfo: { preSellCreateBySelf: false } },
+  },
+  preSellerUnknown: {
+    order: { ordSts: '09', carBookOrdNo: 'YS1' },
+    codes: everything,
+    records: { preSellInfo: undefined },
+  },
+  configUnknown: { order: { ordSts: '09' }, codes: everything, records: { orderConfig: undefined } },
+  cancelling: {
+    order: { ordSts: '09', purcCancelStatus: 'P', replContractFlag: true },
+    config: allSwitches,
+    codes: everything,
+  },
+  boughtTogether: { order: { ordSts: '07', isInPurchase: true }, config: { purcPersonFlg: true } },
+  beingSold: {
+    order: { ordSts: '10', replContractFlag: true, transferAddFlg: true },
+    config: allSwitches,
+    codes: ['other:fee:pay'],
+  },
+  soldToCancel: { order: { ordSts: '14' }, codes: ['cancel:sell'] },
+  cancelled: { order: { ordSts: '16' }, codes: everything },
+  paidByPartners: {
+    order: { ordSts: '07' },
+    config: { tempCopartnerFlag: true },
+    records: { partInfoData: { carOrderNo: 'C1', copartnerStatus: '', copartnerPayType: 'COP_PAY' } },
+  },
+  soldTogether: {
+    order: { ordSts: '10', sellTyp: 'BATCH', replContractFlag: true },
+    config: allSwitches,
+    codes: everything,
+  },
+}
+
+test.each([
+  ['取消代采', 'loanToConfirm'],
+  ['确认代采', 'loanToConfirm'],
+  ['签约', 'loanToSign'],
+  ['转为待出售', 'toPayByBuyer'],
+  ['采购修改', 'toPayByBuyer'],
+  ['取消采购', 'loanToSign toPayByBuyer preSellerUnknown configUnknown'],
+  ['查看预售单', 'ownPreSale'],
+  ['车辆已预售', 'preSoldByOthers'],
+  ['预售车辆', 'inStock configUnknown'],
+  ['快速售车', 'inStock'],
+  ['售车', 'inStock inSmallEdition ownPreSale'],
+  ['销售修改', 'beingSold'],
+  ['取消出售', 'beingSold soldToCancel'],
+  ['补充协议', 'cancelling beingSold soldTogether'],
+  ['临时合车', 'underApproval beingSold'],
+  ['过户人补录', 'beingSold'],
+  ['费用报销', 'preSellerUnknown configUnknown cancelling beingSold cancelled'],
+  ['补签采购电子合同', 'underApproval beingSold'],
+  ['置换结算提醒', 'underApproval cancelling beingSold'],
+  ['一键收款完成', 'beingSold'],
+])('%s is offered for no other order than %s', (name, stages) =>
+  expect(Object.keys(orders).filter((stage) => offered(orders[stage]!).includes(name))).toEqual(stages.split(' ')),
+)
