@@ -1,7 +1,7 @@
 import { getMaintainCompList } from '@/api/fee'
 import { mtItemList } from '@/api/recondition'
 import type { Field } from '@/components/forms/template/fieldTypes'
-import { asks, colleague, date, photo, select, text } from '@/components/forms/template/fields'
+import { asks, colleague, date, photo, select, text, title } from '@/components/forms/template/fields'
 import { fileTypes } from '@/dict/fileTypes'
 import { maintainStatuses } from '@/dict/reconditioning'
 import { labelsOf } from '@/dict/statuses'
@@ -11,6 +11,7 @@ const files = { sourceType: 'camera,album' }
 const remark = { inputType: 'textarea' } as const
 
 export const workOrderFields: Field<WorkOrder>[] = [
+  title('整备信息'),
   text('mtNo', '整备单编号', { disabled: true, showCopy: true, showWhen: ({ type }) => type === 'update' }),
   colleague('mtPersonId', '整备专员', ['mtPersonNm', 'mtPersonId'], {
     required: true,

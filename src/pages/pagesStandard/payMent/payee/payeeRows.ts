@@ -35,7 +35,6 @@ const idCardNo = { rule: required('请输入收款人身份证号', identityNumb
 
 /** A payee with all that is known of him. */
 export const informationRows = (sellerTyp = ''): Field<Payee>[] => [
-  { type: 'own', name: 'title' },
   kindRow('收款人类型', kindOfSeller[sellerTyp]),
   { type: 'own', name: 'advice', showWhen: isPerson },
   { ...tiles<Payee>(identityCard.map((slot) => ({ ...slot, required: false }))), showWhen: isPerson },
