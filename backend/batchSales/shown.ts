@@ -11,7 +11,7 @@ import { type BatchSale, totalOf } from './store'
 /** What the user is to do next. */
 function hintOf(sale: BatchSale) {
   const { batchSts, contract, received } = sale
-  if (batchSts === 'SELL_AUDITING') return '销售信息审核中，请等待审批人处理。'
+  if (batchSts === 'SELL_AUDITING') return '销售信息审核中，审批人可查看审核情况并处理。'
   if (batchSts === 'SELL_AUDIT_BACK') return '销售审核已回退，请修改后重新提交。'
   if (batchSts !== 'SELLING') return
   if (contract?.contractStatus === 'S') return '合同已签署，请向购车人收取车款。'

@@ -1,14 +1,18 @@
 import { computed } from 'vue'
 import { revokeFlow } from '@/api/orderAudit'
-import { queryFlowProDefId } from '@/api/workflow'
-import { navigateBack, navigateTo, usePage } from '@/platform/pages'
-import { toast } from '@/platform/toast'
+import { wholeList } from '@/api/paging'
+import { orNothing } from '@/api/refusal'
+import { ordAuditTaskList, queryFlowProDefId } from '@/api/workflow'
+import { navigateBack, navigateTo, topPage, usePage } from '@/platform/pages'
+import { toast, withLoading } from '@/platform/toast'
 import { useSubmit, type Submission } from './useSubmit'
 
 /** What a record tells of its approval. */
 interface Approval {
   /** the workflow instance */
   procInsId?: string | null
+  /** the order that it is about, by which its task is found */
+  carOrderNo?: string
   ordTaskId?: string
   /** false while it is under way; back ends also send null or the text "null" for one that has ended or never began */
   isEnd?: boolean | string | null
@@ -39,18 +43,52 @@ export async function leaveSubmitted(
   void toast(done)
 }
 
-/** Opens the record of who decided what in an approval. */
-export const openFlowRecord = (id?: string | null) =>
-  id ? navigateTo('/pages/orderDetail/examineRecord', { id }) : toast('暂无审核信息')
+/** The task of an approval that waits for the user. */
+async function waitingTask(procInsId: string, carOrderNo: string) {
+  const { content = [] } = await ordAuditTaskList({ ordTaskStatus: 'P', carOrderNo, ...wholeList })
+  const flows = await Promise.all(
+    content.map(({ ordTaskType, ordTaskId }) => queryFlowProDefId({ carOrderNo, ordTaskType, ordTaskId })),
+  )
+  return content[flows.findIndex((flow) => flow?.procInsId === procInsId)]
+}
+
+/**
+ * Opens the record of who decided what in an approval. Where it waits for the very user, and its order is known, he gets
+ * his task in its place, unless he has come from there.
+ * @param open `redirectTo` where either takes the place of the page
+ */
+export async function openFlowRecord(
+  id?: string | null,
+  carOrderNo?: string,
+  open = { record: navigateTo, task: navigateTo },
+) {
+  if (!id) return toast('暂无审核信息')
+  const opener = topPage.value
+  const isSought = carOrderNo && !comesFromApprovals()
+  const task = isSought && (await withLoading('加载中', orNothing(waitingTask(id, carOrderNo))))
+  if (opener !== topPage.value) return
+  if (!task) return open.record('/pages/orderDetail/examineRecord', { id })
+  const { flowTaskId, ordTaskId, ordTaskType } = task
+  return open.task('/pages/procurementPayment/index', { flowTaskId, ordTaskId, ordTaskType, type: 'P' })
+}
+
+const comesFromApprovals = () => usePage().below.some((address) => address.startsWith('/pages/procurementPayment/'))
 
 /**
  * Whether the page may offer to take an application back. To whoever has come from the approval centre it doesn't: he
  * would end what he was to decide.
  */
-export const useMayWithdraw = () => !usePage().below.some((address) => address.startsWith('/pages/procurementPayment/'))
+export const useMayWithdraw = () => !comesFromApprovals()
 
-/** The approval of the record that a page shows. The page's own submissions, handed over, share its lock. */
-export function useFlow(approval: () => Approval | null | undefined, { submit, busy } = useSubmit()) {
+/**
+ * The approval of the record that a page shows. The page's own submissions, handed over, share its lock.
+ * @param openTask `redirectTo` where the page has nothing more to show once the user has decided
+ */
+export function useFlow(
+  approval: () => Approval | null | undefined,
+  { submit, busy } = useSubmit(),
+  openTask = navigateTo,
+) {
   const running = computed(() => approval()?.isEnd === false)
 
   /** Takes the application back, after a question if one is given, and leaves the page unless told otherwise. */
@@ -61,7 +99,8 @@ export function useFlow(approval: () => Approval | null | undefined, { submit, b
       send: () => revokeFlow({ instanceId: approval()!.procInsId!, ordTaskId: approval()!.ordTaskId }),
     })
 
-  const openRecord = () => openFlowRecord(approval()?.procInsId)
+  const openRecord = () =>
+    openFlowRecord(approval()?.procInsId, approval()?.carOrderNo, { record: navigateTo, task: openTask })
 
   return { running, busy, mayWithdraw: useMayWithdraw(), withdraw, openRecord }
 }

@@ -13,6 +13,13 @@ interface OpenedTask {
   replContFlag?: string
 }
 
+/** An approval that is under way for an order. */
+interface RunningFlow {
+  procInsId: string
+  ordTaskId: string
+  carOrderNo?: string
+}
+
 interface Decision {
   flowTaskId: string
   auditFlag: 'S' | 'F' | 'BACK'
@@ -27,8 +34,8 @@ export const approvals = {
     title: '审批详情',
   }),
   'pages/orderDetail/taskDetail': page<{}, never, { step: TaskHandle }>({ title: '单车利润', answers: true }),
-  'pages/fromH5/auditRemark': page<{ val: string; procInsId: string; ordTaskId: string; dis?: string }>({}),
-  'pages/common/auditDetail/index': page<{ procInsId: string; ordTaskId: string; carId: string }>({
+  'pages/fromH5/auditRemark': page<RunningFlow & { val: string; dis?: string }>({}),
+  'pages/common/auditDetail/index': page<RunningFlow & { carId: string }>({
     title: '价格标记审核',
   }),
   'pages/procurementPayment/list': page<{}>({ title: '审核中心', refresh: true }),

@@ -78,7 +78,9 @@ export const stock = {
     title: '备注项详情',
     button: { text: '删除' },
   }),
-  'pages/carMent/footer/inventStsReview': page<{ procInsId?: string; ordTaskId?: string }>({ title: '库存状态' }),
+  'pages/carMent/footer/inventStsReview': page<{ procInsId?: string; ordTaskId?: string; carOrderNo: string }>({
+    title: '库存状态',
+  }),
   'pages/carMent/footer/replenishData': page<{ carOrderNo: string; type?: 'OUT' | 'INT'; disabled?: 'true' }>({
     title: '补充资料',
   }),

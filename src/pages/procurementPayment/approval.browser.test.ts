@@ -4,11 +4,11 @@ import { decide } from '@backend/core/decisions'
 import { callerOf, openSession } from '@backend/core/sessions'
 import { flows, flowType, startFlow, type Flow } from '@backend/core/workflow'
 import { users } from '@backend/sample/people'
-import { answerInstead, openApp } from '@tests/app'
+import { answerInstead, changeUser, openApp } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
-import { tap } from '@tests/form'
+import { opens, tap } from '@tests/form'
 import { taskAuditUrge } from '@/api/orderAudit'
-import { navigateTo, reLaunch, topPage, userBack } from '@/platform/pages'
+import { navigateTo, openAddress, reLaunch, topPage, userBack } from '@/platform/pages'
 import { setStorage } from '@/platform/storage'
 
 const list = '/pages/procurementPayment/list'
@@ -54,12 +54,8 @@ test('a task is approved with an opinion and a voucher, and leaves the list when
     kvrsFileDtoList: [{ fileType: '158', filePathVoList: [{ filePath: expect.any(String) }] }],
   })
 
-  // The approval goes on, but not with this task.
-  await expect.element(button('审核详情')).toBeVisible()
-  await expect.element(button('通过')).not.toBeInTheDocument()
+  // The next step waits for the same person.
   await seen('二审')
-  await userBack()
-  await task().click()
   await expect.element(button('通过')).toBeVisible()
   await expect.element(button('拒绝')).not.toBeInTheDocument()
   await expect.element(button('加签')).not.toBeInTheDocument()
@@ -139,17 +135,42 @@ test('a notice opens its task, and an approval in place of a task can only be re
   await seen('审核记录')
 })
 
+test('from an order whoever may decide about it comes to his task, and from there to the record', async () => {
+  const { record } = flows.find(
+    ({ type, state, compId }) => type === '70' && state === 'TO_AUDIT' && compId === 'C1001',
+  )!
+  const order = `/pages/orderDetail/index?carOrderNo=${record.carOrderNo}` as const
+  await openApp(order)
+  await page.getByText('审核情况').click()
+  await tap('通过')
+  await tap('确定')
+  await seen('财务审核')
+  await button('车辆订单').click()
+  await opens('pages/orderDetail/index')
+  await page.getByText('审核情况').last().click()
+  await seen('审核记录')
+
+  await changeUser('buyer')
+  await openAddress(order)
+  await page.getByText('审核情况').click()
+  await seen('审核记录')
+})
+
 test('a task that somebody else has dealt with offers no decision', async () => {
   const { steps, procInsId } = await openTask()
   await expect.element(button('通过')).toBeVisible()
   decide(steps[0]!.flowTaskId, callerOf('U1'), { auditFlag: 'S' })
-  await tap('审核详情')
-  await userBack()
-  await expect.element(button('通过')).not.toBeInTheDocument()
-  // The next step waits for the same person, but under a number of its own.
+  // The next step waits for the same person, but a notice is about its own.
   await navigateTo('/pages/procurementPayment/index', { flowTaskId: steps[0]!.flowTaskId })
+  await expect.element(button('审核详情')).toBeVisible()
+  await expect.element(button('通过')).not.toBeInTheDocument()
   await tap('审核详情')
   await expect.poll(() => topPage.value!.query).toEqual({ id: procInsId })
+
+  decide(steps[1]!.flowTaskId, callerOf('U1'), { auditFlag: 'S' })
+  await userBack(2)
+  await expect.element(button('试驾审核详情')).toBeVisible()
+  await expect.element(button('通过')).not.toBeInTheDocument()
 })
 
 test('the record of a daily expense opens, which belongs to no order', async () => {

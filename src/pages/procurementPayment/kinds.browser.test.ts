@@ -28,20 +28,25 @@ test.each([
 test.each([
   ['50', '买入过户信息', '查看审核', '撤销申请'],
   ['70', '车辆订单', '审核情况', '撤销审核'],
-  ['90', '费用申请单', '费用金额', '撤销申请'],
+  ['90', '费用申请单', '审核状态', '撤销申请'],
   ['230', '集采单', '取消申请状态', '撤销审核'],
   ['340', '合同', '查看审核', '撤销申请'],
   ['410', '预售单', '查看审核详情', '撤回申请'],
-])('who decides on a task of kind %s can read its %s, but not withdraw it', async (type, link, text, withdrawal) => {
-  await openTask(type)
-  await button(link).click()
-  // A page's file is fetched when it is first opened.
-  await expect.poll(() => topPage.value!.route.route, { timeout: 10_000 }).not.toBe('pages/procurementPayment/index')
-  await seen(text)
-  await expect.element(button(withdrawal)).not.toBeInTheDocument()
+])(
+  'who decides on a task of kind %s can read its %s, but not withdraw it, and comes back from there',
+  async (type, link, text, withdrawal) => {
+    await openTask(type)
+    await button(link).click()
+    // A page's file is fetched when it is first opened.
+    await expect.poll(() => topPage.value!.route.route, { timeout: 10_000 }).not.toBe('pages/procurementPayment/index')
+    await seen(text)
+    await expect.element(button(withdrawal)).not.toBeInTheDocument()
 
-  const { address } = topPage.value!
-  await reLaunch('/pages/mine/mine')
-  await openAddress(address)
-  await expect.element(button(withdrawal)).toBeVisible()
-})
+    const { address } = topPage.value!
+    await reLaunch('/pages/mine/mine')
+    await openAddress(address)
+    await expect.element(button(withdrawal)).toBeVisible()
+    await page.getByText(text).last().click()
+    await expect.element(button('通过')).toBeVisible()
+  },
+)

@@ -77,7 +77,11 @@ export const preSaleOfTask: LinkOf = ({ carBookOrdNo }) =>
 /** The contract that is to be signed, on the page that its kind has. */
 export const contractOn =
   (route: Address): LinkOf =>
-  ({ ordTaskId, carBookOrdNo }) => ({ label: '合同', route, query: { ordTaskId, carBookOrdNo } })
+  ({ ordTaskId, carOrderNo, carBookOrdNo }) => ({
+    label: '合同',
+    route,
+    query: { ordTaskId, carOrderNo, carBookOrdNo },
+  })
 
 /** The agreement's own page would need its number, which a task lacks. */
 export const agreementsOfPurchase: LinkOf = ({ carOrderNo: carCtrlOrdNo }) => ({

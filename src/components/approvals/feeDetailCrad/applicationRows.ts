@@ -48,7 +48,7 @@ export const facts: Row[] = [
     label: '审核状态',
     value: 'carAssessResult',
     statuses: auditResults,
-    tap: ({ procInsId }) => openFlowRecord(procInsId),
+    tap: ({ procInsId, feeApplyInfoList }) => openFlowRecord(procInsId, feeApplyInfoList?.[0]?.carOrderNo),
   },
   {
     label: '付款状态',

@@ -26,13 +26,15 @@ export function carActions(car: StockCarInfo, means: Means): BottomAction[] {
     change(
       '130',
       () => navigateTo('/pages/carMent/footer/inventSts', { carId, carOrderNo, carPositionId, inventoryLocation }),
-      ({ procInsId, ordTaskId }) => navigateTo('/pages/carMent/footer/inventStsReview', { procInsId, ordTaskId }),
+      ({ procInsId, ordTaskId }) =>
+        navigateTo('/pages/carMent/footer/inventStsReview', { procInsId, ordTaskId, carOrderNo }),
     )
   const markPrice = () =>
     change(
       '140',
       () => navigateTo('/pages/pagesStandard/carInfoMent/carDetail/priceSign', { carId, carOrderNo, type: 'PRO' }),
-      ({ procInsId, ordTaskId }) => navigateTo('/pages/common/auditDetail/index', { procInsId, ordTaskId, carId }),
+      ({ procInsId, ordTaskId }) =>
+        navigateTo('/pages/common/auditDetail/index', { procInsId, ordTaskId, carOrderNo, carId }),
     )
   const changeEnterTime = () =>
     car.ordStage === '20'

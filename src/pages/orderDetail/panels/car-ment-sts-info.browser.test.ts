@@ -18,7 +18,7 @@ test('a stock change under approval opens its review, and the next one once that
   const opened = () => expect.poll(() => topPage.value!.query)
 
   await page.getByRole('button', { name: /入库申请.*审核中/ }).click()
-  await opened().toEqual(change)
+  await opened().toMatchObject(change)
   isEnd = true
   await navigateBack()
   await page.getByRole('button', { name: /入库申请.*待提交/ }).click()

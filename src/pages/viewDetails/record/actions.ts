@@ -45,6 +45,7 @@ export function recordActions({ record, config, tab, submit, reload, chooseDepar
               val,
               procInsId: flow.procInsId,
               ordTaskId: flow.ordTaskId,
+              carOrderNo,
               dis: true,
             })
           : navigateTo('/pages/fromH5/index', { val, update: true, carOrderNo }, { formData }),
