@@ -59,7 +59,8 @@ function derived(order: Order) {
   const { ordSts, sale, inventorySts } = order
   const carStatus = carStatusOf(order)
   const ordStage = stages[carStatus] ?? '10'
-  const status = carStatus === 'SOLD' ? 'OUTBOUND' : (inventorySts ?? (ordStage === '20' ? 'STORAGE' : 'NOT_MARK'))
+  // A sold car stands there until somebody hands it out.
+  const status = inventorySts ?? (ordStage === '20' || carStatus === 'SOLD' ? 'STORAGE' : 'NOT_MARK')
   return {
     productCode: companies.get(order.compId)!.productCode,
     carStatus,

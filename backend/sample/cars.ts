@@ -97,7 +97,7 @@ function carOf({ dealer, index, created, at }: Place): Car {
     tagIdList: index % 4 ? [] : [pick(list('401 402 403 405'), index / 4), '408'],
     ...(at('09') && {
       networkPrice: (Number(modelGuidePrice) * 0.7).toFixed(2),
-      inventorySts: pick(list('STORAGE STORAGE CAR_HOSTLING LENDOUT'), index),
+      inventorySts: at('14') ? 'OUTBOUND' : pick(list('STORAGE STORAGE CAR_HOSTLING LENDOUT'), index),
       inventoryLocation: at('14') ? '' : pick(dealer.places, index),
       sellBelongDeptId: pick(dealer.stores, index),
       workOrders: sampleWork({
