@@ -176,6 +176,12 @@ test.each([
   expect(states()).toEqual(after)
 })
 
+test('whoever approves a cancellation is told what the seller has got', async () => {
+  await carCtrlPurcCancel({ carCtrlOrdNo: 'JC1005', cancelReason: '售车方反悔' })
+  const { taskSummarize } = newestFlow('230', { carOrderNo: 'JC1005' })!.record
+  expect(taskSummarize).toBe('售车方反悔，已付购车款198,000.00元，取消后需追回')
+})
+
 test('money that is paid during a cancellation is kept in sight, and counts when the cars are bought after all', async () => {
   const { purchase, carCtrlOrdNo, states } = await bought()
   signAll(purchase, () => signed(purchase))

@@ -6,6 +6,7 @@ import {
   batchSellCarApply,
   batchSellCarCancel,
   batchSellContractPaper,
+  qryBatchSellCarDetail,
 } from '@/api/batchSale'
 import { carDetail } from '@/api/bookkeeping'
 import { loanApplyList } from '@/api/carOrder'
@@ -179,6 +180,9 @@ test('a car is bought and sold, and both sides pay in parts', async () => {
   await holds(car, { paid: 80_000.5, open: 90_000, received: 8000.75, profit: 18_000.25 })
   await payIn(car, 90_000)
   await holds(car, { paid: 80_000.5, received: 98_000.75, profit: 18_000.25 })
+  // A deposit is a part of the price.
+  const { incomeCarDetail } = await carDetail({ carOrderNo: car })
+  expect(incomeCarDetail.map(({ notInProfit }) => notInProfit)).toEqual([undefined, undefined])
 })
 
 test('money of a cancelled sale goes back to its buyer, and the car is sold again', async () => {
@@ -359,4 +363,5 @@ test('a car is sold in a batch', async () => {
   await holds(car, { paid: 80_000, open: 50_000, received: 40_000, profit: 10_000 })
   await batchSellCarCancel({ carBatchSellNo })
   await holds(car, { paid: 80_000 })
+  expect((await qryBatchSellCarDetail({ carBatchSellNo })).flowHintMsg).toBe('已收40,000.00元，请退还付款人。')
 })

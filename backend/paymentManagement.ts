@@ -63,10 +63,13 @@ function fits(payable: Payable, filter: Query) {
   )
 }
 
-/** Orders whose money is on its way are listed with those that are begun. */
+/** Orders whose money is on its way are listed with those that are begun. Each stands by the time that its card shows. */
 const find = (query: Query, state: string, caller: Caller) =>
-  newestFirst(payablesOf(caller), 'orderTime').filter(
-    (payable) => payable.paySts.replace('PU', 'P') === state && fits(payable, query),
+  newestFirst(
+    payablesOf(caller)
+      .filter((payable) => payable.paySts.replace('PU', 'P') === state && fits(payable, query))
+      .map((payable) => ({ ...payable, shownTime: (state === 'S' && paidAt(payable)) || payable.orderTime })),
+    'shownTime',
   )
 
 answer(mobilePayInfo, ({ pageNum, pageSize, paySts, ...query }, caller) => {

@@ -1,6 +1,7 @@
 import type { BatchSaleOrder, BatchSaleRow } from '@/api/batchSale'
 import { brandsOf } from '../cars/brands'
 import { asNamedNow } from '../cars/store'
+import { toGiveBack } from '../collections/claims'
 import { unconfirmedAmount } from '../collections/receipts'
 import { sumOf } from '../core/amounts'
 import { withWholeLinks } from '../core/links'
@@ -13,6 +14,7 @@ function hintOf(sale: BatchSale) {
   const { batchSts, contract, received } = sale
   if (batchSts === 'SELL_AUDITING') return '销售信息审核中，审批人可查看审核情况并处理。'
   if (batchSts === 'SELL_AUDIT_BACK') return '销售审核已回退，请修改后重新提交。'
+  if (batchSts === 'SELL_CANCEL') return toGiveBack(received)
   if (batchSts !== 'SELLING') return
   if (contract?.contractStatus === 'S') return '合同已签署，请向购车人收取车款。'
   return received < totalOf(sale) ? '请联系购车人完成签约并收取车款。' : '车款已收齐，请联系购车人完成签约。'

@@ -13,12 +13,16 @@ import { isForPrice, paidUnder } from './paid'
 /** What partners of a car put in, and what a buyer pays before the sale or as a deposit. */
 const deposits = ['COPARTNER', 'SELL_003', '01', 'DEPOSIT']
 
+/** What buyers pay for cars, for one or for several. */
+const sales = ['CAR_SELL', 'SELL_007']
+
 const cataloguesOf = ({ car, batchSellCarVoList }: Claim) =>
   car ? 'CAR_FEE' : batchSellCarVoList ? 'MULTI_CAR_FEE' : 'DAILY_FEE'
 
 function entriesOf(claim: Claim): Entry[] {
   const { bizNo, compId, category, createBy } = claim
   const payBack = payBacks.get(bizNo)
+  const isPrice = sales.includes(category) || (payBack && isForPrice(payBack.payableNo))
   const applyId = staff.find((member) => member.name === createBy && member.compId === compId)?.carUsrId
   return receiptsOf(bizNo).flatMap(({ ordNo, paySts, receAmount, paymentTime, createDate, receMode, payType }) => {
     if (paySts !== 'S') return []
@@ -35,15 +39,15 @@ function entriesOf(claim: Claim): Entry[] {
       payMod: waysToCollect[receMode ?? ''],
       feeAttribute: claim.payeeId,
       remarks: claim.payRemarks,
-      notInProfit: [category, payType].some((code = '') => deposits.includes(code)) ? 'Y' : undefined,
-      isPrice: category === 'CAR_SELL' || (payBack && isForPrice(payBack.payableNo)),
+      notInProfit: !isPrice && [category, payType].some((code = '') => deposits.includes(code)) ? 'Y' : undefined,
+      isPrice,
       isBack: Boolean(payBack),
     }
   })
 }
 
 /** Whether a buyer had paid for a sale that was cancelled since, of one car or of several. */
-const isOfCancelledSale = ({ category, end }: Claim) => end === 'N' && ['CAR_SELL', 'SELL_007'].includes(category)
+const isOfCancelledSale = ({ category, end }: Claim) => end === 'N' && sales.includes(category)
 
 /** What comes in for several cars pays for one after the other. */
 function shared(entries: Entry[], cars: { carOrderNo: string; price: number }[]): Entry[] {
@@ -80,7 +84,7 @@ function entriesByCar(claim: Claim) {
   const batch = batchSales.find(({ recieveOrdNo }) => recieveOrdNo === bizNo)
   if (batch)
     return shared(
-      entries.map((entry) => ({ ...entry, catalogId: 'CAR_FEE', isPrice: true })),
+      entries.map((entry) => ({ ...entry, catalogId: 'CAR_FEE' })),
       batch.cars.map(({ carOrderNo, sellAmt }) => ({ carOrderNo, price: Number(sellAmt) })),
     )
   if (!batchSellCarVoList) return entries

@@ -66,10 +66,12 @@ for (const [field, { type, sample }] of Object.entries(cancellations))
     },
   })
 
-/** The money that has to go back, which whoever approves a cancellation should know of. */
+/** What whoever approves a cancellation should know of the money that the seller has got. */
+export const toRecover = (paid: number) => (paid > 0 ? `已付购车款${money(paid)}元，取消后需追回` : undefined)
+
+/** The money that has to go back. */
 function moneyIn(order: Order, field: Cancellation) {
-  const paid = paidToSeller(order)
-  if (field === 'purcCancelStatus') return paid > 0 ? `已付购车款${money(paid)}元，取消后需追回` : undefined
+  if (field === 'purcCancelStatus') return toRecover(paidToSeller(order))
   const received = cashOf(order.sale!)
   return received > 0 ? `已收${money(received)}元，取消后需退还付款人` : undefined
 }

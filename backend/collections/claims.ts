@@ -61,7 +61,7 @@ const ofOrder = (order: Order) => ({
   createTime: timeOf(order),
 })
 
-const toGiveBack = (amount: number) => (amount > 0 ? `已收${money(amount)}元，请退还付款人。` : undefined)
+export const toGiveBack = (amount: number) => (amount > 0 ? `已收${money(amount)}元，请退还付款人。` : undefined)
 
 const saleClaim = (order: Order, sale: Sale): Claim => ({
   ...ofOrder(order),

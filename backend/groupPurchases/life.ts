@@ -1,8 +1,9 @@
 import type { GroupPurchaseForm } from '@/api/groupPurchase'
 import type { FileRecord } from '@/api/files'
 import { money } from '@/utils/format'
-import { carryOut } from '../cars/cancel'
+import { carryOut, toRecover } from '../cars/cancel'
 import { goOn, mayMove } from '../cars/moves'
+import { paidToSeller } from '../cars/owed'
 import { cardOfSeveral } from '../cars/shown'
 import { sumOf } from '../core/amounts'
 import { refuse } from '../core/answer'
@@ -138,7 +139,8 @@ export function applyForCancellation(purchase: GroupPurchase, reason: string, se
   if (!cars.every((order) => mayMove(order, 'cancelPurchase'))) refuse('集采车辆已在出售，不能取消集采')
   // Until that is decided they can't be sold either.
   for (const order of cars) order.purcCancelStatus = 'P'
-  const { procInsId } = startFlow('230', caller, { ...cardOf(purchase), taskSummarize: reason })
+  const taskSummarize = summary(reason, toRecover(sumOf(cars.map(paidToSeller))))
+  const { procInsId } = startFlow('230', caller, { ...cardOf(purchase), taskSummarize })
   purchase.cancellation = { stateBefore: purchase.carCtrlSts, procInsId, files: readGroups(sent, '441') }
   purchase.carCtrlSts = 'PURC_C_AUDIT'
 }

@@ -17,14 +17,16 @@ export function readCopy(key: CopyKey, expireTime = day) {
 /**
  * Copies a page's form to the phone every `interval` milliseconds, when it is covered and when it is left.
  * @param form gives what is to be kept; nothing for a form that needs no copy
+ * @param isUnsure tells whether it was sent without a reply
  */
-export function keepCopy(key: CopyKey, form: () => object | undefined, interval = 1000) {
+export function keepCopy(key: CopyKey, form: () => object | undefined, interval = 1000, isUnsure?: () => boolean) {
   const owner = getStorage('copiesOf')
 
   function save() {
     const data = form()
     // Once the user has signed out, the form must not be offered to the next one.
-    if (data && getStorage('copiesOf') === owner) setStorage(key, { data: { ...data }, timestamp: Date.now() })
+    if (data && getStorage('copiesOf') === owner)
+      setStorage(key, { data: { ...data }, timestamp: Date.now(), isUnsure: isUnsure?.() })
   }
   const timer = setInterval(save, interval)
   onHide(save)

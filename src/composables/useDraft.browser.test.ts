@@ -124,6 +124,24 @@ test('a form that was never saved comes back from the phone, until it is sent or
   expect(getStorage(copyKey)).toBeUndefined()
 })
 
+test('a form that was sent without a reply asks before it is sent again, also once the app was killed', async () => {
+  await openSale()
+  await name.fill('黄志强')
+  send.mockClear().mockRejectedValueOnce(new Refusal('', { lost: true }))
+  await tap('提交')
+  await expect.poll(() => getStorage(copyKey)?.isUnsure).toBe(true)
+  await reLaunch('/pages/uiDemo/uiDemo')
+  await enter()
+  await expect.element(name).toHaveValue('黄志强')
+  await tap('提交')
+  await expect.element(page.getByText(/^上次提交未收到回复/)).toBeVisible()
+  expect(send).toHaveBeenCalledOnce()
+  await tap('确定')
+  await left()
+  expect(send).toHaveBeenCalledTimes(2)
+  expect(getStorage(copyKey)).toBeUndefined()
+})
+
 test('what comes in while an unchanged form is being left is not kept as a copy', async () => {
   await openView(() => '下面的页面')
   const LateForm = defineComponent(() => {

@@ -4,11 +4,11 @@ import { asSent } from '@/api/files'
 import { orNothing } from '@/api/refusal'
 import { showModal } from '@/platform/dialog'
 import { ask, navigateBack, onBack, onRefused, onTitleButton, topPage, usePage, useTurn } from '@/platform/pages'
-import { removeStorage } from '@/platform/storage'
+import { getStorage, removeStorage } from '@/platform/storage'
 import { withLoading } from '@/platform/toast'
 import { readJson } from '@/utils/json'
 import { type CopyKey, keepCopy, readCopy } from './formCopy'
-import { type Submission, useLostReply, useSubmit } from './useSubmit'
+import { markUnsure, type Submission, useLostReply, useSubmit } from './useSubmit'
 
 interface DraftOptions<Form> {
   draftTyp: DraftTyp
@@ -91,6 +91,8 @@ export function useDraft<Form extends object>(options: DraftOptions<Form>) {
 
   const { draft } = handedOver
   const copy = copyKey && readCopy(copyKey)
+  if (copy && getStorage(copyKey)?.isUnsure) markUnsure(id)
+  const hasLostReply = useLostReply()
   onMounted(() => {
     if (copy) {
       void open(copy)
@@ -99,7 +101,7 @@ export function useDraft<Form extends object>(options: DraftOptions<Form>) {
     } else if (draft) openDraft(draft)
     else if (query.useDraft && query.draftId) void reopenDraft(query.draftId)
   })
-  if (copyKey) keepCopy(copyKey, () => (isChanged() && record()) || undefined)
+  if (copyKey) keepCopy(copyKey, () => (isChanged() && record()) || undefined, undefined, hasLostReply)
 
   onBack(async () => {
     if (!isChanged()) {
@@ -136,8 +138,7 @@ export function useDraft<Form extends object>(options: DraftOptions<Form>) {
     })
 
   /** A form whose reply was lost may have taken its draft with it. */
-  let isDraftGone = false
-  const hasLostReply = useLostReply()
+  let isDraftGone = hasLostReply()
   onRefused(() => (isDraftGone ||= hasLostReply()))
 
   function save() {

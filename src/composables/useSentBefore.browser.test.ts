@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
+import { batchSales } from '@backend/batchSales/store'
 import { orders } from '@backend/cars/store'
 import { runningFlow } from '@backend/core/workflow'
 import { payableNumberOf, paymentsFor } from '@backend/payments/purchasePayments'
@@ -7,6 +8,7 @@ import { refunds } from '@backend/standard/refunds'
 import { loseReply, openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { choose, confirmDialog, enter, open, opens, row, tap, type } from '@tests/form'
+import { insertRecieve, type ManualReceipt } from '@/api/orderCollection'
 import { payApplyFlow } from '@/api/orderPayment'
 import { standardRefund } from '@/api/standardRefund'
 
@@ -68,4 +70,19 @@ test('what has gone back after a lost reply is told by the figures of the page, 
     { amount: 2000 },
     { amount: 1800 },
   ])
+})
+
+test('the page tells what a colleague has entered before the same money is entered once more', async () => {
+  const { carBatchSellNo } = batchSales.find(({ batchSts, received }) => batchSts === 'SELLING' && !received)!
+  await openApp(`/pages/carBatchSale/orderOfBatchDetail?carBatchSellNo=${carBatchSellNo}`)
+  await page.getByRole('tab', { name: '线下支付' }).click()
+  await enter('收款金额', '50000')
+  await choose('人工收款类型', '银行转账')
+  await choose('款项类型', '定金')
+  await choose('账户名称', '门店现金')
+  const { recieveOrdNo: bizNo } = batchSales.get(carBatchSellNo)!
+  await insertRecieve({ carOrderNo: carBatchSellNo, bizNo, receAmount: '50000' } as ManualReceipt)
+  await tap('确定')
+  await says(/增至50,000.00元，请核对后再提交/)
+  await says('￥ 50,000.00')
 })

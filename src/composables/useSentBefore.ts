@@ -3,6 +3,7 @@ import { showModal } from '@/platform/dialog'
 import { onRefused, useTurn } from '@/platform/pages'
 import { withLoading } from '@/platform/toast'
 import { money } from '@/utils/format'
+import { useReadAgain } from './useReadAgain'
 import { useLostReply } from './useSubmit'
 
 /** What a page reads, see `useLoaded`. */
@@ -28,6 +29,7 @@ interface SentMoney<R> {
 export function useSentBefore<R>({ loaded, failed, load }: Read<R>, { name, sum, empty }: SentMoney<R>) {
   const turn = useTurn()
   const hasLostReply = useLostReply()
+  const readAgain = useReadAgain()
   const known = () => (loaded.value === undefined ? undefined : sum(loaded.value))
 
   /** Tells the user if more was sent than the page knew, once `react` has done what follows from that. */
@@ -44,5 +46,6 @@ export function useSentBefore<R>({ loaded, failed, load }: Read<R>, { name, sum,
 
   onRefused(() => hasLostReply() && hasGrown(load(), '上次提交可能已成功。请核对后重新填写金额', empty))
 
-  return async () => !(await hasGrown(withLoading('加载中', load()), '请核对后再提交')) && !failed.value
+  // The user is to compare it with what the page shows.
+  return async () => !(await hasGrown(withLoading('加载中', load()), '请核对后再提交', readAgain)) && !failed.value
 }

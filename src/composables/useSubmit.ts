@@ -34,6 +34,9 @@ const lockedPages = new Set<number>()
 /** Pages from which something was sent that may have been taken, though no reply came. */
 const unsurePages = new Set<number>()
 
+/** A page that goes on with such a form asks as well before it is sent again. */
+export const markUnsure = (pageId: number) => void unsurePages.add(pageId)
+
 /** Tells whether a reply to what the page has sent was lost, and the user hasn't decided yet to send it again. */
 export function useLostReply() {
   const { id } = usePage()
@@ -105,7 +108,7 @@ export function useSubmit({ covered }: Options = {}) {
       if (error instanceof Refusal && error.reason.lost) {
         error.message += '，可能已提交，请先核对'
         error.duration = 5000
-        if (!repeatable) unsurePages.add(id)
+        if (!repeatable) markUnsure(id)
       }
       // Somebody else may have been faster, or the change was made although no reply came.
       void readAgain()

@@ -3,6 +3,8 @@ export interface FormCopy {
   data: Record<string, unknown>
   /** when it was written, in milliseconds */
   timestamp: number
+  /** it was sent, and no reply came */
+  isUnsure?: boolean
 }
 
 /** What belongs to the phone, whoever signs in. */
