@@ -29,7 +29,9 @@ const collected = (company: OfCompany) =>
       notInProfit: jrnType === '003' ? 'Y' : undefined,
       isPrice: !feeName,
     } as const
-    const backs = refunds.filter(({ collectionId, refundStatus }) => collectionId === id && refundStatus === 'RS')
+    const backs = refunds.filter(
+      ({ collectionId, refundStatus }) => collectionId === id && ['RS', 'RP'].includes(refundStatus),
+    )
     const entries: Entry[] = [
       {
         ...entry,
@@ -40,14 +42,15 @@ const collected = (company: OfCompany) =>
         dealTime: collection.finTime!,
         remarks: collection.payRemarks,
       },
-      ...backs.map(({ refundNo, amount, refundSuccTime, refundRemark }): Entry => ({
+      ...backs.map(({ refundNo, amount, createTime, refundSuccTime, refundRemark }): Entry => ({
         ...entry,
         id: refundNo,
         feeTyp: 'PAY',
         feeNm: '收款退款',
         payMod: payType === '01' ? payMethods['05'] : '原路退回',
         feeAmt: amount,
-        dealTime: refundSuccTime!,
+        // On its way it has left the account already.
+        dealTime: refundSuccTime ?? createTime,
         remarks: refundRemark,
         isBack: true,
       })),
