@@ -6,6 +6,7 @@ import { orders } from '../cars/store'
 import { sumOf } from '../core/amounts'
 import { allOwn } from '../core/records'
 import type { OfCompany } from '../core/sessions'
+import type { Signing } from '../signings/store'
 import { agreementsOf, findAgreement, openAmountOf } from '../standard/agreements'
 import { collections } from '../standard/collections'
 import { payments } from '../standard/payments'
@@ -84,9 +85,14 @@ const paid = (company: OfCompany) =>
     ]
   })
 
+const purchasesOf = ({ carOrderNo }: Order) => agreementsOf(carOrderNo, '03')
+const isValid = ({ sts }: Signing) => sts !== 'C'
+
 /** The purchase agreements of a car that are signed and paid for in the app. */
-const paidInApp = ({ carOrderNo }: Order) =>
-  agreementsOf(carOrderNo, '03').filter(({ modTyp, sts }) => modTyp === 'C01' && sts !== 'C')
+const paidInApp = (order: Order) => purchasesOf(order).filter((one) => one.modTyp === 'C01' && isValid(one))
+
+/** Nobody has paid for a car whose purchase was cancelled. */
+const isCancelled = (order: Order) => purchasesOf(order).length > 0 && !purchasesOf(order).some(isValid)
 
 /** What is still to be paid for a car. Of one that was paid for outside the app nothing is known to be. */
 export const leftInApp = (order: Order) =>
@@ -112,7 +118,7 @@ function entered(order: Order, moved: Entry[]): Entry[] {
   } as const
   const sale = saleOf(order)
   const isBought = reached(order, '09') && (!isConsigned(order) || sale)
-  const isPaidOutside = isBought && enterTime && !paidInApp(order).length
+  const isPaidOutside = isBought && enterTime && !paidInApp(order).length && !isCancelled(order)
   const spent = isPaidOutside ? restOf('PAY', priceOf(order, 'purcPrice')) : 0
   const earned = sale ? restOf('INCOME', sale.price) : 0
   const entries: Entry[] = [
