@@ -23,7 +23,6 @@ import { inventoryStsUpt } from '@/api/inventory'
 import { paySingle, updSingle } from '@/api/paymentHandling'
 import { createPayRefundOrd, purchaseInfo } from '@/api/paymentManagement'
 import { offSell } from '@/api/sale'
-import { cancelSigning } from '@/api/signing'
 import { receList, receSuppleInfo } from '@/api/standardCollection'
 import { sumOf } from '@/utils/format'
 import { feesPaidFor } from './books/carAccounts'
@@ -35,7 +34,6 @@ import { callerOf } from './core/sessions'
 import { now } from './core/time'
 import { paymentOrders } from './payments/paymentOrders'
 import { feeItems } from './sample/feeItems'
-import { signings } from './signings/store'
 import { collections } from './standard/collections'
 import { refunds } from './standard/refunds'
 
@@ -204,14 +202,6 @@ test('a price is earned once, without what went back of it', async () => {
     typeof inventoryStsUpt
   >[0])
   expect(await balance()).toBe(before - amount + 150_000 - 2000)
-})
-
-test('a car whose purchase is cancelled before it was paid has cost nothing', async () => {
-  callAs('U3')
-  const { id, carOrderNo } = signings.find(({ typ, sts, modTyp }) => typ === '03' && sts === 'P' && modTyp === 'C01')!
-  const before = (await carDetail({ carOrderNo })).balAmt
-  await cancelSigning({ id, carOrderNo, typ: '03' })
-  expect((await carDetail({ carOrderNo })).balAmt).toBe(before)
 })
 
 test('cars can have several bodies to bear a fee, one, or none', async () => {

@@ -59,7 +59,7 @@ const collected = (company: OfCompany) =>
     return findAgreement(collection.agreementNo)?.sts === 'C' ? entries.map(ofCancelledSale) : entries
   })
 
-/** What was paid for cars. "005" is settled with an own broker, "001" a deposit. */
+/** What was paid for cars. "005" is settled with an own broker; all else is a part of the price. */
 const paid = (company: OfCompany) =>
   allOwn(payments, company).flatMap((payment): Entry[] => {
     const { ordNo, compId, carOrderNo, jrnType, paySts, amount, payMode, paymentTime: dealTime } = payment
@@ -79,7 +79,6 @@ const paid = (company: OfCompany) =>
         payMod: payMethods[payMode],
         feeAttribute: order.traderId,
         remarks: payment.payApplyRemarks,
-        notInProfit: jrnType === '001' ? 'Y' : undefined,
         isPrice: true,
       },
     ]
