@@ -193,8 +193,9 @@ test('a price is earned once, without what went back of it', async () => {
   } = collections.find((one) => one.sts === 'OS' && isInSale(one.carOrderNo))!
   const balance = async () => Number((await carDetail({ carOrderNo })).balAmt)
   const before = await balance()
-  const refund = { id: '1', compId: 'C1002', collectionId, refundNo: 'TK1', amount: 2000, createTime: now(), files: [] }
-  refunds.add({ ...refund, refundStatus: 'RS', refundSuccTime: now() })
+  const refund = { compId: 'C1002', collectionId, amount: 1000, createTime: now(), files: [] }
+  refunds.add({ ...refund, id: '1', refundNo: 'TK1', refundStatus: 'RS', refundSuccTime: now() })
+  refunds.add({ ...refund, id: '2', refundNo: 'TK2', refundStatus: 'RP' })
   expect(await balance()).toBe(before - 2000)
   const sold = { inventorySts: 'OUTBOUND', sellPrice: '150000', sellCompleteTime: now().slice(0, 10) }
   await inventoryStsUpt({ ...sold, carOrderNo, carId: orders.get(carOrderNo)!.carId } as Parameters<

@@ -168,9 +168,10 @@ test('a car is being sold as long as a contract says so; given up, it leaves the
   const sale = { ...form, carOrderNo, carBrand, typ: '04', templateCode: 'M0401' }
   const signed = async () => (await selectOrdAllConList({ carOrderNo, typ: '04' })).content
 
-  expect((await car()).carStatus).toBe('TO_SALE')
+  expect(await car()).toMatchObject({ carStatus: 'TO_SALE', ordSts: '09' })
   await submitOnLineSigning(sale)
-  expect([(await car()).carStatus, await listing()]).toEqual(['IN_SALE', 'PUTAWAY'])
+  expect(await car()).toMatchObject({ carStatus: 'IN_SALE', ordSts: '10' })
+  expect(await listing()).toBe('PUTAWAY')
   await carAbolish({ carId, inventorySts: 'ABOLISH' })
   expect([(await car()).carStatus, await listing(), (await signed())[0]!.sts]).toEqual(['TO_SALE', 'SOLDOUT', 'C'])
   await expect(wechatStoreSts({ carId, microStoreSts: 'PUTAWAY' })).rejects.toThrow('不在售')

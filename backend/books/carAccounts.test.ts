@@ -49,15 +49,18 @@ test('a signed sale tells the profit before the car has left, also of one that h
   expect(await profit()).toBeCloseTo(before - Number(networkPrice) * 10_000 + 88_000.75, 2)
 })
 
-test.each(['P', 'S'])('of a purchase that is signed in the app (%s) the books know what was paid', async (state) => {
-  callAs('U3')
-  const agreement = signings.find(({ typ, modTyp, sts }) => typ === '03' && modTyp === 'C01' && sts === state)!
-  const { payCarDetail, unpaidAmt } = await carDetail(agreement)
-  const paid = payCarDetail.filter(({ feeNm }) => feeNm === '购车付款').map(({ feeAmt }) => feeAmt)
-  const moved = movedFor(agreement)
-  expect(paid).toEqual(moved ? [moved] : [])
-  expect(unpaidAmt).toBe(state === 'S' ? Number(agreement.contractAmt) - moved : 0)
-})
+test.each(['P', 'S', 'C'])(
+  'of a purchase that is signed in the app (%s) the books know what was paid',
+  async (state) => {
+    callAs('U3')
+    const agreement = signings.find(({ typ, modTyp, sts }) => typ === '03' && modTyp === 'C01' && sts === state)!
+    const { payCarDetail, unpaidAmt } = await carDetail(agreement)
+    const paid = payCarDetail.filter(({ feeNm }) => feeNm === '购车付款').map(({ feeAmt }) => feeAmt)
+    const moved = movedFor(agreement)
+    expect(paid).toEqual(moved ? [moved] : [])
+    expect(unpaidAmt).toBe(state === 'S' ? Number(agreement.contractAmt) - moved : 0)
+  },
+)
 
 test.each([
   ['all money of a car', 'U3', 'C1002', true],

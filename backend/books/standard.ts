@@ -6,6 +6,7 @@ import { orders } from '../cars/store'
 import { sumOf } from '../core/amounts'
 import { allOwn } from '../core/records'
 import type { OfCompany } from '../core/sessions'
+import type { Signing } from '../signings/store'
 import { agreementsOf, findAgreement, openAmountOf } from '../standard/agreements'
 import { collections } from '../standard/collections'
 import { payments } from '../standard/payments'
@@ -29,7 +30,9 @@ const collected = (company: OfCompany) =>
       notInProfit: jrnType === '003' ? 'Y' : undefined,
       isPrice: !feeName,
     } as const
-    const backs = refunds.filter(({ collectionId, refundStatus }) => collectionId === id && refundStatus === 'RS')
+    const backs = refunds.filter(
+      ({ collectionId, refundStatus }) => collectionId === id && ['RS', 'RP'].includes(refundStatus),
+    )
     const entries: Entry[] = [
       {
         ...entry,
@@ -40,14 +43,15 @@ const collected = (company: OfCompany) =>
         dealTime: collection.finTime!,
         remarks: collection.payRemarks,
       },
-      ...backs.map(({ refundNo, amount, refundSuccTime, refundRemark }): Entry => ({
+      ...backs.map(({ refundNo, amount, createTime, refundSuccTime, refundRemark }): Entry => ({
         ...entry,
         id: refundNo,
         feeTyp: 'PAY',
         feeNm: '收款退款',
         payMod: payType === '01' ? payMethods['05'] : '原路退回',
         feeAmt: amount,
-        dealTime: refundSuccTime!,
+        // On its way it has left the account already.
+        dealTime: refundSuccTime ?? createTime,
         remarks: refundRemark,
         isBack: true,
       })),
@@ -55,7 +59,7 @@ const collected = (company: OfCompany) =>
     return findAgreement(collection.agreementNo)?.sts === 'C' ? entries.map(ofCancelledSale) : entries
   })
 
-/** What was paid for cars. "005" is settled with an own broker, "001" a deposit. */
+/** What was paid for cars. "005" is settled with an own broker; all else is a part of the price. */
 const paid = (company: OfCompany) =>
   allOwn(payments, company).flatMap((payment): Entry[] => {
     const { ordNo, compId, carOrderNo, jrnType, paySts, amount, payMode, paymentTime: dealTime } = payment
@@ -75,15 +79,19 @@ const paid = (company: OfCompany) =>
         payMod: payMethods[payMode],
         feeAttribute: order.traderId,
         remarks: payment.payApplyRemarks,
-        notInProfit: jrnType === '001' ? 'Y' : undefined,
         isPrice: true,
       },
     ]
   })
 
+const purchasesOf = ({ carOrderNo }: Order) => agreementsOf(carOrderNo, '03')
+const isValid = ({ sts }: Signing) => sts !== 'C'
+
 /** The purchase agreements of a car that are signed and paid for in the app. */
-const paidInApp = ({ carOrderNo }: Order) =>
-  agreementsOf(carOrderNo, '03').filter(({ modTyp, sts }) => modTyp === 'C01' && sts !== 'C')
+const paidInApp = (order: Order) => purchasesOf(order).filter((one) => one.modTyp === 'C01' && isValid(one))
+
+/** Nobody has paid for a car whose purchase was cancelled. */
+const isCancelled = (order: Order) => purchasesOf(order).length > 0 && !purchasesOf(order).some(isValid)
 
 /** What is still to be paid for a car. Of one that was paid for outside the app nothing is known to be. */
 export const leftInApp = (order: Order) =>
@@ -109,7 +117,7 @@ function entered(order: Order, moved: Entry[]): Entry[] {
   } as const
   const sale = saleOf(order)
   const isBought = reached(order, '09') && (!isConsigned(order) || sale)
-  const isPaidOutside = isBought && enterTime && !paidInApp(order).length
+  const isPaidOutside = isBought && enterTime && !paidInApp(order).length && !isCancelled(order)
   const spent = isPaidOutside ? restOf('PAY', priceOf(order, 'purcPrice')) : 0
   const earned = sale ? restOf('INCOME', sale.price) : 0
   const entries: Entry[] = [

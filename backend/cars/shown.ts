@@ -32,6 +32,9 @@ function carStatusOf(order: Order) {
   return reached(order, '09') ? 'TO_SALE' : 'PURCHASING'
 }
 
+/** There the status follows the contracts too. */
+const standardStatuses: Record<string, string> = { TO_SALE: '09', IN_SALE: '10' }
+
 const stages: Record<string, string> = { SOLD: '30', ABANDON: '30', TO_SALE: '20', IN_SALE: '20' }
 
 function paymentOf(order: Order) {
@@ -64,6 +67,7 @@ function derived(order: Order) {
   return {
     productCode: companies.get(order.compId)!.productCode,
     carStatus,
+    ordSts: (isStandard(order) && standardStatuses[carStatus]) || ordSts,
     ordStage,
     hasOrdFlag: order.hasOrdFlag ?? (ordSts === '00' ? 'N' : 'Y'),
     carBookSts: order.carBookOrdNo ? 'RESERVED' : 'NOT_BOOKED',

@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import { receListPayee } from '@/api/payee'
 import { orNothing } from '@/api/refusal'
-import { onShow } from '@/platform/pages'
+import { onRefused, onShow } from '@/platform/pages'
 import { generateUUID } from '@/utils/common'
 
 /** The payees of a purchase or a signing: the key under which it collects them until it has an order, and their number. */
@@ -15,6 +15,8 @@ export function usePayeeKey() {
     if (payees && key.value === orderNo) count.value = payees.content.length
   }
   onShow(countAgain)
+  // What was sent although no reply came has taken them along.
+  onRefused(countAgain)
 
   function setKey(chosen: string) {
     key.value = chosen

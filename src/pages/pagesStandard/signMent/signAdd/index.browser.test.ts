@@ -175,13 +175,15 @@ test('nothing of one car is sent for another', async () => {
   expect(sent[0]).not.toHaveProperty('recipientIds')
 })
 
-test('who sells the car is known as soon as it is to be bought', async () => {
+test('who sells the car is known as soon as it is to be bought; payees are taken along by what was sent', async () => {
   await openList()
   const { carOrderNo, traderPersonId } = signings.find(
     ({ typ, traderPersonId }) => typ === '03' && Boolean(traderPersonId),
   )!
   const { carBrand } = orders.get(carOrderNo)!
   const sent = refusing()
+  const payee = { id: 'SKR1', recName: '顾晓雯', acctBnk: '', acctNo: '' }
+  answerInstead(receListPayee, () => ({ content: sent.length ? [] : [payee], totalElements: 1 }))
   await navigateTo(`/${form}`, { carOrderNo, carBrand, type: 'C01' })
   await choose('签约发起方', initiator)
   await choose('合同类型', '车辆采购合同')
@@ -190,7 +192,8 @@ test('who sells the car is known as soon as it is to be bought', async () => {
   await fillFields()
   await enter('本次签约付款金额', '5')
   await tap('提交')
-  await expect.poll(() => sent).toMatchObject([{ traderPersonId }])
+  await expect.poll(() => sent).toMatchObject([{ traderPersonId, recipientIds: ['SKR1'] }])
+  await shows('收款人', '不完善')
 })
 
 test('a broker’s purchase that was cancelled begins again with all that it had', async () => {
