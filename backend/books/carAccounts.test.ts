@@ -7,10 +7,11 @@ import { ordFeeList } from '@/api/order'
 import { giveUpSigning, submitOfflineSigning } from '@/api/signing'
 import { batchSales } from '../batchSales/store'
 import type { Order } from '../cars/record'
+import { shown } from '../cars/shown'
 import { orders } from '../cars/store'
 import { freshRecords } from '../core/records'
 import { now } from '../core/time'
-import { signings } from '../signings/store'
+import { signings, signingsOf } from '../signings/store'
 import { movedFor } from '../standard/agreements'
 import { profitOf } from './carAccounts'
 
@@ -28,7 +29,7 @@ test.each<[string, string, Partial<Order>]>([
   expect(profitOf(Object.assign(order, change))).toEqual({ estGroProfitTyp: '05' })
 })
 
-test('a signed sale tells the profit before the car has left, also of one that had come back', async () => {
+test('a signed sale tells the profit before the car has left, also of one that had come back, until it comes back again', async () => {
   callAs('U3')
   const { carId, carOrderNo, carBrand, networkPrice } = inStock('C1002')
   const mark = (inventorySts: string, sellPrice = '', sellCompleteTime = '') =>
@@ -47,6 +48,11 @@ test('a signed sale tells the profit before the car has left, also of one that h
     kvrsFileDtoList: [{ fileType: '115', filePathList: ['paper.jpg'] }],
   } as Parameters<typeof submitOfflineSigning>[0])
   expect(await profit()).toBeCloseTo(before - Number(networkPrice) * 10_000 + 88_000.75, 2)
+
+  const state = () => shown(orders.get(carOrderNo)!).carStatus
+  expect(state()).toBe('IN_SALE')
+  signingsOf(carOrderNo)[0]!.finTime = '2020-01-01 00:00:00'
+  expect([state(), await profit()]).toEqual(['TO_SALE', before])
 })
 
 test.each(['P', 'S', 'C'])(

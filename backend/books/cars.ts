@@ -6,7 +6,7 @@ import { stockOf } from '../cars/stock'
 import { allOwn } from '../core/records'
 import type { OfCompany } from '../core/sessions'
 import { companies } from '../sample/people'
-import { agreementsOf } from '../standard/agreements'
+import { saleContractsOf } from '../signings/store'
 import { tradeParties } from '../tradeParties/store'
 
 /** The company of an order, as the caller of what asks for one. */
@@ -33,10 +33,5 @@ export function saleOf(order: Order) {
 }
 
 /** What a car of the standard edition is sold for, from the last signature on until it leaves. */
-export function agreedPriceOf(order: Order) {
-  const lastLeft = stockOf(order).track.find(({ status }) => status?.inventorySts === 'OUTBOUND')?.createTime ?? ''
-  const isSigned = agreementsOf(order.carOrderNo, '04').some(
-    ({ sts, finTime = '' }) => sts === 'S' && finTime >= lastLeft,
-  )
-  return isSigned ? Number(priceOf(order, 'sellPrice')) : undefined
-}
+export const agreedPriceOf = (order: Order) =>
+  saleContractsOf(order).some(({ sts }) => sts === 'S') ? Number(priceOf(order, 'sellPrice')) : undefined

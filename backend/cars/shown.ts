@@ -6,7 +6,7 @@ import { dayOf } from '../core/time'
 import { reportFlags } from '../queries/reportLogs'
 import { namesOf } from '../sample/carModels'
 import { companies } from '../sample/people'
-import { hasSaleContract } from '../signings/store'
+import { saleContractsOf } from '../signings/store'
 import { isPaid, leftToPay, paidToSeller } from './owed'
 import { partnershipState } from './partnership'
 import type { Order, Sale } from './record'
@@ -27,7 +27,7 @@ function carStatusOf(order: Order) {
   if (order.ordSts === '14') return 'SOLD'
   if (isOver(order)) return 'ABANDON'
   // There a sale is no more than its contract.
-  if (isStandard(order)) return hasSaleContract(order) ? 'IN_SALE' : 'TO_SALE'
+  if (isStandard(order)) return saleContractsOf(order).length ? 'IN_SALE' : 'TO_SALE'
   if (reached(order, '091')) return 'IN_SALE'
   return reached(order, '09') ? 'TO_SALE' : 'PURCHASING'
 }

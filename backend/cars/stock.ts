@@ -62,6 +62,10 @@ const emptyStock = (carOrderNo: string): StockRecord => ({
 
 export const stockOf = ({ carOrderNo }: Order) => stock.get(carOrderNo) ?? stock.add(emptyStock(carOrderNo))
 
+/** When a car was last marked as gone. */
+export const lastLeft = (order: Order) =>
+  stockOf(order).track.find(({ status }) => status?.inventorySts === 'OUTBOUND')?.createTime ?? ''
+
 /** Puts a car into one of the company's places. */
 export function park(order: Order, positionId: string, caller: Caller) {
   const position = findOwn(positions, positionId, caller) ?? refuse('库位不存在')

@@ -2,6 +2,8 @@ import type { SigningForm, SigningRecord } from '@/api/signing'
 import type { SignerLink } from '@/api/orderRecord'
 import { type FileRecord, filesOf } from '@/api/files'
 import { agreePrice } from '../cars/prices'
+import type { Order } from '../cars/record'
+import { lastLeft } from '../cars/stock'
 import { orderOf, orders } from '../cars/store'
 import { refuse } from '../core/answer'
 import { readGroups } from '../core/files'
@@ -109,8 +111,10 @@ export function supplyParty(id: string, traderPersonId: string, caller: Caller) 
 export const signingsOf = (order: string) =>
   newestFirst(signings.filter(hasValues({ carOrderNo: order })), 'createTime')
 
-/** Whether the sale of a car is being signed, or has been. */
-export const hasSaleContract = ({ carOrderNo }: Pick<Signing, 'carOrderNo'>) =>
-  signingsOf(carOrderNo).some((signing) => !isPurchase(signing) && signing.sts !== 'C')
+/** The contracts by which a car is being sold. Those from before it last left the stock are over. */
+export const saleContractsOf = (order: Order) =>
+  signingsOf(order.carOrderNo).filter(
+    (signing) => !isPurchase(signing) && signing.sts !== 'C' && (signing.finTime ?? now()) >= lastLeft(order),
+  )
 
 export const signingState = (order: string) => signingsOf(order)[0]?.sts ?? 'U'
