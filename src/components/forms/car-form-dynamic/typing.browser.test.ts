@@ -67,18 +67,21 @@ test('a full VIN finds the model; of several the user picks one', async () => {
   await expect.poll(() => form.noSubmit()).toMatchObject({ carModelId: '10009', carGuidePrice: '40.99' })
 })
 
-test('the best match takes the place of another model only if it may', async () => {
+test.each([
+  ['the best match', 'best', vinOfSeveral],
+  ['the only match', true, vinOfOne],
+] as const)('%s takes the place of another model only if it may', async (_, vinToCarBrand, vinNo) => {
   const carBrand = '奥迪 A4L'
-  const { form } = await openForm([text('vin', 'VIN码', { vinToCarBrand: 'best' })], { defaultFormData: { carBrand } })
+  const { form } = await openForm([text('vin', 'VIN码', { vinToCarBrand })], { defaultFormData: { carBrand } })
   const vin = row('VIN码').getByRole('textbox')
-  await vin.fill(vinOfSeveral)
+  await vin.fill(vinNo)
   await says('车型替换确认')
   await tap('取消')
   expect(form.noSubmit().carBrand).toBe(carBrand)
   await nextTap()
   await userEvent.type(vin, '{Enter}')
   await tap('确认替换')
-  const { modelName, carModelId, modelGuidePrice } = modelsOfVin[vinOfSeveral]![0]!
+  const { modelName, carModelId, modelGuidePrice } = modelsOfVin[vinNo]![0]!
   expect(form.noSubmit()).toMatchObject({ carBrand: modelName, carModelId, carGuidePrice: modelGuidePrice })
 })
 

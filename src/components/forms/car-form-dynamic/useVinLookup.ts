@@ -33,11 +33,14 @@ export function useVinLookup({ formData, setFormDataValue, chose }: VinForm) {
   const turn = useTurn()
   let asked = ''
   let found = false
+  /** the model that came with a VIN; another VIN takes it away again */
+  let brought: unknown
   /** counts the look-ups, since only the answer to the last one is wanted */
   let last = 0
 
   function take({ modelName, carModelId, modelPrice }: VinModel) {
     found = true
+    brought = modelName
     setFormDataValue({ carBrand: modelName, carModelId, carGuidePrice: modelPrice })
     chose('carBrand', modelName)
   }
@@ -59,14 +62,15 @@ export function useVinLookup({ formData, setFormDataValue, chose }: VinForm) {
     // The page may have put another VIN back.
     const isGone = () => own !== last || formData[field.name] !== vinNo
     if (isGone() || !models.length) return
+    const isOwn = takesBest || (Boolean(formData.carBrand) && formData.carBrand !== brought)
     // The user may have gone on to another page in the meantime.
-    if ((takesBest || models.length > 1) && (!(await turn()) || isGone())) return
+    if ((isOwn || models.length > 1) && (!(await turn()) || isGone())) return
     // The page may have known the car, and with it the model.
     found = Boolean(formData.carModelId) && formData.carModelId !== before
     if (found) return
     if (models.length > 1) return void pick(vinNo, models)
     const [model] = models as [VinModel]
-    if (takesBest && (!(await mayReplace(formData.carBrand, model.modelName)) || isGone())) return
+    if (isOwn && (!(await mayReplace(formData.carBrand, model.modelName)) || isGone())) return
     take({ ...model, modelPrice: answer?.modelGuidePrice || model.modelPrice })
   }
 
