@@ -236,9 +236,13 @@ test.each(['purchase', 'sale'])(
     await payFor(taken, 30_000)
     await payIn(sold, 70_000)
     await holds(sold, { paid: 60_000, received: 70_000, profit: 30_000 })
+    expect(orders.get(sold)!.ordSts).toBe('14')
     await cancelPurchase(taken)
     await holds(taken, { paid: 30_000 })
     await holds(sold, { paid: 60_000, open: 20_000, received: 70_000, profit: 30_000 })
+    expect(orders.get(sold)!.ordSts).toBe('10')
+    await payIn(sold, 20_000)
+    expect(orders.get(sold)!.ordSts).toBe('14')
   },
 )
 
