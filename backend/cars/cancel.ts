@@ -69,9 +69,15 @@ for (const [field, { type, sample }] of Object.entries(cancellations))
 /** The money that has to go back, which whoever approves a cancellation should know of. */
 function moneyIn(order: Order, field: Cancellation) {
   const paid = paidToSeller(order)
-  if (field === 'purcCancelStatus') return paid > 0 ? `已付购车款${money(paid)}元，取消后需追回` : undefined
+  if (field === 'purcCancelStatus') return paid > 0 && `已付购车款${money(paid)}元，取消后需追回`
   const received = cashOf(order.sale!)
-  return received > 0 ? `已收${money(received)}元，取消后需退还付款人` : undefined
+  return received > 0 && `已收${money(received)}元，取消后需退还付款人`
+}
+
+/** What an exchange has taken off both cars, and is owed again without it. */
+function deductionIn({ exchange, sale }: Order, field: Cancellation) {
+  const deduction = (field === 'purcCancelStatus' ? exchange?.deduction : sale!.replaceCarSellDdtAmt) ?? 0
+  return deduction > 0 && `置换抵扣${money(deduction)}元，取消后不再抵扣`
 }
 
 /** What whoever approves a cancellation is told, its reason first. */
@@ -82,7 +88,7 @@ const submission = (
 ) => ({
   ...cardOf(order),
   ...changes,
-  taskSummarize: summary(changes.cancelReason || '未填写取消原因', moneyIn(order, field)),
+  taskSummarize: summary(changes.cancelReason || '未填写取消原因', moneyIn(order, field), deductionIn(order, field)),
 })
 
 /** Cancels the purchase or the sale of a car. Answers what its user should be told, if anything. */
