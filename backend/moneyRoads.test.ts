@@ -21,6 +21,7 @@ import { insertPayee, payApplyInsert } from '@/api/payee'
 import { payeeDropList, paySingle, payUpdateInfo, updSingle } from '@/api/paymentHandling'
 import { createPayRefundOrd, purchaseInfo } from '@/api/paymentManagement'
 import { buyContractPaper, loanApply, type PurchaseApplication, purchaseCancel } from '@/api/purchase'
+import { quickEnterDetail, quickEnterSubmit } from '@/api/quickEnter'
 import { orNothing } from '@/api/refusal'
 import { offSell, type SaleApplication, sellAmtQuery, sellContractPaper } from '@/api/sale'
 import { backend } from '.'
@@ -28,8 +29,9 @@ import { orders } from './cars/store'
 import { dues, pay } from './core/paying'
 import { sumOf } from './core/amounts'
 import { storedGroups } from './core/files'
-import { freshRecords } from './core/records'
+import { freshRecords, without } from './core/records'
 import { now } from './core/time'
+import { newestFlow } from './core/workflow'
 
 beforeEach(() => {
   freshRecords()
@@ -240,11 +242,30 @@ test.each(['purchase', 'sale'])(
     await payFor(taken, 30_000)
     await payIn(sold, 70_000)
     await holds(sold, { paid: 60_000, received: 70_000, profit: 30_000 })
+    expect(orders.get(sold)!.ordSts).toBe('14')
     await cancelPurchase(taken)
     await holds(taken, { paid: 30_000 })
     await holds(sold, { paid: 60_000, open: 20_000, received: 70_000, profit: 30_000 })
+    expect(orders.get(sold)!.ordSts).toBe('10')
+    await payIn(sold, 20_000)
+    expect(orders.get(sold)!.ordSts).toBe('14')
   },
 )
+
+test('a car that was entered for a sale is bought as given in exchange for it', async () => {
+  const sold = await buy(60_000)
+  await payFor(sold, 60_000)
+  const vinNo = 'LSVAA49J130000099'
+  const { carOrderNo: purcReplaceCarOrderNo } = await quickEnterSubmit({ vinNo })
+  await sell(sold, 90_000, { carReplaceFlg: 'Y', purcReplaceCarOrderNo, replaceCarSellDdtAmt: 20_000 })
+  expect(newestFlow('80', { carOrderNo: sold })!.record.taskSummarize).toContain('置换抵扣20,000.00元')
+  const entry = await quickEnterDetail({ vinNo })
+  expect(entry).toMatchObject({ carReplaceFlg: 'Y', replaceCarOrderNo: sold, replaceCarPurcDdtAmt: 20_000 })
+  const taken = await buy(50_000, without(entry, 'purcPrice', 'carBrand', 'kvrsFileDtoList'))
+  await holds(taken, { left: 30_000 })
+  await cancelSale(sold)
+  await holds(taken, { left: 50_000 })
+})
 
 test('no more goes off for a car than is still to be paid for it', async () => {
   const [sold, taken] = [await buy(60_000), await buy(50_000)]

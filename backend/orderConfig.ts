@@ -1,6 +1,7 @@
 import { compConfigDetailQuery, getMercConfig } from '@/api/orderConfig'
 import { canBeResigned, resigningOf } from './agreements/resignings'
 import { mayBuyFor } from './cars/applications'
+import { takenFor } from './cars/exchanges'
 import { takesPartners } from './cars/joining'
 import { paidToSeller } from './cars/owed'
 import { maySellFor } from './cars/sales'
@@ -26,7 +27,7 @@ answer(getMercConfig, ({ carOrderNo }, caller) => {
     updTraderFlag: buys,
     tempCopartnerFlag: buys && takesPartners(order),
     delegateContractReplSignFlg: buys && (canBeResigned(order) || Boolean(resigningOf(order))),
-    replaceSettleRemindFlag: sells && order.ordSts === '14',
+    replaceSettleRemindFlag: sells && order.ordSts === '14' && Boolean(takenFor(order)),
     allowOneClickPaymentCompletionFlag:
       sells && order.ordSts === '10' && !order.sale!.carBatchSellNo && shown(order).collectedAmt > 0,
     mercTransToSellCarFlag: 'Y',

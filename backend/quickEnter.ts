@@ -1,5 +1,6 @@
 import { quickEnterDetail, quickEnterSubmit, type QuickEntry } from '@/api/quickEnter'
 import { joinGroups } from '@/utils/files/fileGroups'
+import type { Order } from './cars/record'
 import { isBought } from './cars/shown'
 import { entered, newOrder, orders } from './cars/store'
 import { answer, refuse } from './core/answer'
@@ -9,6 +10,20 @@ import { carPicture } from './sample/carPicture'
 
 /** Not for the entry form to put back. */
 const changedInStock = ['inventorySts', 'inventoryLocation', 'networkPrice'] as const
+
+/** The car that the owner of an entered one buys, if its sale has named this one. */
+function exchangedFor({ exchange }: Order) {
+  const sold = exchange && orders.get(exchange.soldOrderNo)
+  return {
+    carReplaceFlg: sold && 'Y',
+    replaceCarOrderNo: sold?.carOrderNo,
+    replaceVinNo: sold?.vinNo,
+    replaceCarNo: sold?.carNo,
+    replaceCarBrand: sold?.carBrand,
+    replaceCarSellAmt: sold?.sale?.buyerPrice,
+    replaceCarPurcDdtAmt: exchange?.agreed,
+  }
+}
 
 answer(quickEnterDetail, ({ vinNo }, caller) => {
   const order = entered(vinNo, caller)
@@ -22,10 +37,11 @@ answer(quickEnterDetail, ({ vinNo }, caller) => {
     'purcTyp',
     'ordCarFiles',
     'contractInfoList',
+    'exchange',
     ...changedInStock,
   )
   const purcPrice = order.purcPrice || ''
-  return { carCatetory: 'SECOND_HAND_CAR', ...entry, purcPrice, appeColor, kvrsFileDtoList }
+  return { carCatetory: 'SECOND_HAND_CAR', ...entry, ...exchangedFor(order), purcPrice, appeColor, kvrsFileDtoList }
 })
 
 /** What was filled in. The form begins with a used car. */

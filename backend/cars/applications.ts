@@ -20,7 +20,7 @@ import { move, type Move } from './moves'
 import type { Exchange, Order } from './record'
 import { cardOf, isBought } from './shown'
 import { checkSigners } from './signers'
-import { isOver } from './status'
+import { isOver, reached } from './status'
 import { entered, orderOf, orders } from './store'
 
 /** A purchase as its form has sent it. */
@@ -114,12 +114,16 @@ function exchangeIn(form: Application, order: Order, caller: Caller): Omit<Excha
   const { carReplaceFlg, replaceCarOrderNo: soldOrderNo, replaceCarPurcDdtAmt } = form
   if (carReplaceFlg !== 'Y' || !soldOrderNo) return undefined
   const sold = orderOf(soldOrderNo, caller)
-  if (isOver(sold) || soldOrderNo === order.carOrderNo) refuse('所选车辆不能置换')
+  // Its sale may have been cancelled since it was chosen.
+  const isOffered = order.exchange?.soldOrderNo === soldOrderNo || sold.ordSts === '00' || reached(sold, '10')
+  if (!isOffered || isOver(sold) || soldOrderNo === order.carOrderNo) refuse('所选车辆不能置换')
   if (order.exchange?.namedBy === 'sale' && order.exchange.soldOrderNo !== soldOrderNo)
     refuse('该车辆已用于置换其他车辆')
   if ((takenFor(sold) ?? order).carOrderNo !== order.carOrderNo) refuse('所选车辆已有置换车')
   const agreed = Number(replaceCarPurcDdtAmt || 0)
-  if (agreed !== order.exchange?.agreed) checkDeduction(agreed, order, sold)
+  // A purchase that says the same leaves the link to its sale.
+  if (agreed === order.exchange?.agreed) return { soldOrderNo, agreed, namedBy: order.exchange.namedBy }
+  checkDeduction(agreed, order, sold)
   return { soldOrderNo, agreed, namedBy: 'purchase' }
 }
 

@@ -73,7 +73,13 @@ export const toRecover = (paid: number) => (paid > 0 ? `已付购车款${money(p
 function moneyIn(order: Order, field: Cancellation) {
   if (field === 'purcCancelStatus') return toRecover(paidToSeller(order))
   const received = cashOf(order.sale!)
-  return received > 0 ? `已收${money(received)}元，取消后需退还付款人` : undefined
+  return received > 0 && `已收${money(received)}元，取消后需退还付款人`
+}
+
+/** What an exchange has taken off both cars, and is owed again without it. */
+function deductionIn({ exchange, sale }: Order, field: Cancellation) {
+  const deduction = (field === 'purcCancelStatus' ? exchange?.deduction : sale!.replaceCarSellDdtAmt) ?? 0
+  return deduction > 0 && `置换抵扣${money(deduction)}元，取消后不再抵扣`
 }
 
 /** What whoever approves a cancellation is told, its reason first. */
@@ -84,7 +90,7 @@ const submission = (
 ) => ({
   ...cardOf(order),
   ...changes,
-  taskSummarize: summary(changes.cancelReason || '未填写取消原因', moneyIn(order, field)),
+  taskSummarize: summary(changes.cancelReason || '未填写取消原因', moneyIn(order, field), deductionIn(order, field)),
 })
 
 /** Cancels the purchase or the sale of a car. Answers what its user should be told, if anything. */

@@ -2,7 +2,7 @@ import { money } from '@/utils/format'
 import { unconfirmedAmount } from '../collections/receipts'
 import { sumOf } from '../core/amounts'
 import { refuse } from '../core/answer'
-import { goOn } from './moves'
+import { goOn, mayMove, move } from './moves'
 import { costOf, owedToSeller, paidToSeller } from './owed'
 import type { Exchange, Order, Sale } from './record'
 import { orders } from './store'
@@ -39,6 +39,14 @@ function takeOff(sale: Sale, deduction: number) {
   sale.replaceCarSellDdtAmt = deduction || undefined
 }
 
+/** A sale from which less is taken off than before may have to be collected again. */
+function collectOn(sold: Order) {
+  const { sale } = sold
+  const isOpen = sale && !sale.carBatchSellNo && sale.totalCarAmt < sale.sellRecTotalAmt
+  if (isOpen && mayMove(sold, 'oweAgain')) move(sold, 'oweAgain')
+  else goOn(sold)
+}
+
 /** Takes off both prices what was agreed, as far as that goes. To be called when either of them has changed. */
 export function reckon(bought?: Order) {
   const exchange = bought?.exchange
@@ -47,7 +55,7 @@ export function reckon(bought?: Order) {
   exchange.deduction = Math.min(exchange.agreed, deductible(bought, sold))
   if (sold.sale) takeOff(sold.sale, exchange.deduction)
   goOn(bought)
-  goOn(sold)
+  collectOn(sold)
 }
 
 /** Makes a car one that is taken in exchange, in place of what was agreed before; without a link it is none any more. */
@@ -56,6 +64,7 @@ export function exchange(bought: Order, link?: Omit<Exchange, 'deduction'>) {
   if (before?.sale) takeOff(before.sale, 0)
   bought.exchange = link && { ...link, deduction: 0 }
   reckon(bought)
+  if (before) collectOn(before)
 }
 
 /** A sale that ends takes along what it alone had agreed. */

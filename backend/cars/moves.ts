@@ -45,6 +45,8 @@ const moves = {
   /** it has to be signed once more */
   endPurchaseContract: from('07 071 072 073 09', '061'),
   endSaleContract: from('10 11 12 13 15 101 14', '10'),
+  /** its buyer owes more than he has paid */
+  oweAgain: from('13 101 14', '10'),
 } satisfies Record<string, Record<string, Next>>
 
 export type Move = keyof typeof moves
@@ -100,8 +102,9 @@ export function move(order: Order, name: Move, changes: Partial<Order> = {}) {
   const next = nextOf(order, name)
   Object.assign(order, changes)
   enter(order, next)
-  // It is complete once it has been signed again.
-  if (name === 'endSaleContract') Object.assign(order.sale!, { sellCompleteTime: undefined, completedAt: undefined })
+  // It is complete once it has been signed or paid again.
+  if (name === 'endSaleContract' || name === 'oweAgain')
+    Object.assign(order.sale!, { sellCompleteTime: undefined, completedAt: undefined })
   if (name === 'cancelPurchase' && order.partnership) order.partnership.cancelledAt = now()
   if (name === 'cancelSale') {
     const { sale } = order

@@ -115,10 +115,14 @@ function check({ sellAmt, salesperson, sellSignMethod, sellType, perName, compNa
 
 /** What whoever approves a sale is told. */
 export function submission(order: Order) {
-  const { buyerPrice, carBuyerName } = order.sale!
+  const { buyerPrice, carBuyerName, replaceCarSellDdtAmt = 0 } = order.sale!
   return {
     ...cardOf(order),
-    taskSummarize: summary(`售价${money(buyerPrice)}元`, carBuyerName && `买方${carBuyerName}`),
+    taskSummarize: summary(
+      `售价${money(buyerPrice)}元`,
+      replaceCarSellDdtAmt > 0 && `置换抵扣${money(replaceCarSellDdtAmt)}元`,
+      carBuyerName && `买方${carBuyerName}`,
+    ),
   }
 }
 

@@ -46,8 +46,12 @@ export interface EnteredCar {
 export const quickEnterSubmit = endpoint<QuickEntry & { kvrsFileDtoList?: FileRecord[] }, Omit<EnteredCar, 'vinNo'>>(
   'POST /kvrs/quickEnter/submit',
 )
+
+interface StoredEntry extends Partial<QuickEntry> {
+  kvrsFileDtoList?: FileRecord[]
+  /** "Y" once a sale has named the car as given in exchange; the fields of its purchase that tell so come along */
+  carReplaceFlg?: string
+}
 /** Answers without a VIN when no such car was entered. */
-export const quickEnterDetail = endpoint<{ vinNo: string }, Partial<QuickEntry> & { kvrsFileDtoList?: FileRecord[] }>(
-  'POST /kvrs/quickEnter/detail',
-)
+export const quickEnterDetail = endpoint<{ vinNo: string }, StoredEntry>('POST /kvrs/quickEnter/detail')
 export const quickEnterList = endpoint<object>('POST /kvrs/quickEnter/list')
