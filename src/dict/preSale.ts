@@ -24,11 +24,11 @@ export const collectionTypes: Codes = {
 export const preSaleCollectionStates: Statuses = {
   TO_REC: ['待收款', 'processing-border'],
   REC_DONE: ['已收款', 'success-border'],
-  CANCEL: ['已取消', 'canceled'],
-  REFUNDED: ['已退款', 'canceled'],
+  CANCEL: ['已取消', 'canceled-border'],
+  REFUNDED: ['已退款', 'canceled-border'],
   DEDUCTED: ['已抵扣', 'primary-border'],
   REFUNDING: ['退款中', 'primary-border'],
   DEDUCTEDING: ['抵扣中', 'primary-border'],
   PART_REC_SUCC: ['部分收款成功', 'processing-border'],
-  PART_FUND_SUCC: ['部分退款成功', 'canceled'],
+  PART_FUND_SUCC: ['部分退款成功', 'canceled-border'],
 }

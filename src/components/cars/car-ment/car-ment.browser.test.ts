@@ -50,7 +50,7 @@ test('ticked cars can still be shared after a search that found nothing', async 
   await openApp('/pages/carMent/carMentList/index')
   await expect.element(page.getByText('分享多辆车')).toBeVisible()
   await tap('分享多辆车')
-  await page.getByRole('checkbox').first().click()
+  await page.getByRole('checkbox').filter({ hasNotText: '录入时间' }).first().click()
   await page.getByRole('searchbox').fill('没有这辆车')
   await userEvent.keyboard('{Enter}')
   await expect.element(page.getByText('暂无车辆')).toBeVisible()

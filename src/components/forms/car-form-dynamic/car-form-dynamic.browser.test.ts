@@ -6,8 +6,8 @@ import { chooseFiles, sampleFile } from '@tests/files'
 import { endpoint, sendWith } from '@/api/endpoint'
 import { sentGroup, type FileRecord } from '@/api/files'
 import { Refusal } from '@/api/refusal'
-import { optional, required } from '@/components/forms/rules/rules'
-import { asks, select, text } from '@/components/forms/template/fields'
+import { optional, required, unchecked } from '@/components/forms/rules/rules'
+import { asks, select, text, tiles } from '@/components/forms/template/fields'
 import type { SelectField, TextField } from '@/components/forms/template/fieldTypes'
 import { tradeParty } from '@/components/forms/template/trade'
 import type { AnyRecord } from '@/utils/keys'
@@ -315,6 +315,9 @@ test('a failed try marks all that is missing, in every form of the page, and sho
         items: [{ type: 'file', name: 'licence', label: '行驶证', fileType: '114', max: 1, required: true }],
       },
       text('phone', '电话', { required: true }),
+      // Both are left to the page's own check.
+      text('contract', '合同', { required: true, rule: unchecked }),
+      tiles([{ fileType: '101', label: '登记证', required: true }]),
     ],
   ]
   const send = vi.fn()
@@ -343,5 +346,8 @@ test('a failed try marks all that is missing, in every form of the page, and sho
   forms[0]!.value!.changeValue('name', '顾')
   await attempt()
   await expect.poll(mistakes).toEqual(['行驶证不能为空', '电话不能为空'])
+  const colours = [getComputedStyle(row('合同').getByRole('textbox').element(), '::placeholder').color]
+  colours.push(getComputedStyle(page.getByText('上传图片').element()).color)
+  expect(colours).toEqual(['rgb(255, 77, 79)', 'rgb(255, 77, 79)'])
   expect(send).not.toHaveBeenCalled()
 })

@@ -12,7 +12,7 @@ type Shown = Partial<OrderContract> & { files?: FileRecord[] }
 const states: Statuses = {
   S: ['签约成功', 'primary-border'],
   P: ['未签约', 'warning-border'],
-  none: ['未签约'],
+  none: ['未签约', 'canceled-border'],
 }
 
 const openDocument = ({ contractOssUrl: url }: Shown) => url && navigateTo('/pages/agreement/index', { url })

@@ -41,6 +41,7 @@ export function purchaseActions(
     {
       name: '去签约',
       icon: 'edit-pen-fill',
+      tinted: true,
       show: isIn('PURC_SIGN'),
       handleClick: () => navigateTo('/pages/carGroupBuying/sellPersonSign', { carCtrlOrdNo }),
     },

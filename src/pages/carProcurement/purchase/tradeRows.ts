@@ -92,7 +92,7 @@ export const tradeRows = (carOrderNo?: string): Field<Purchase>[] => [
   {
     ...tradeMode,
     required: true,
-    labelIcon: 'help',
+    labelIcon: 'help-filled',
     labelPage: '/pages/pagesStandard/common/dealExplain',
     // Choosing the mode again begins the trade anew.
     repeats: true,

@@ -37,7 +37,7 @@ export const withoutPayer = shown((payment) => payment.payMode === '06' && (isFe
 export const remark: Row = text('handleRemark', '处理备注', {
   inputType: 'textarea',
   placeholder: '请输入处理备注',
-  labelIcon: 'help',
+  labelIcon: 'help-filled',
   labelExplain: '通过银企直联或电子账户付款，处理备注将同步至银行电子回单；电子回单备注支持100字，超出部分不展示',
 })
 

@@ -84,7 +84,7 @@ export function usePreSaleActions(shown: () => PreSaleOrder, { submission, edit,
           navigateTo('/pages/preSellManager/preSellPayee/preSellPayee', { carBookOrdNo, traderId: payeeOf(preSale) }),
       },
       { name: '编辑预售', icon: 'edit-pen', show: isBooked, handleClick: edit },
-      { name: '去售车', icon: 'car', show: isBooked && !(carOrderNo && isBought), handleClick: sell },
+      { name: '去售车', icon: 'car', tinted: true, show: isBooked && !(carOrderNo && isBought), handleClick: sell },
       {
         name: '分配销售员',
         icon: 'server-man',

@@ -24,7 +24,7 @@ export function invoiceFields(invoiceCategory: string, count: string): Field<Inv
     select('headType', '抬头类型', { options: titleTypes, disabled: true, rule: required('请选择抬头类型') }),
     needed('compName', '发票抬头', {
       disabled: true,
-      labelIcon: 'help',
+      labelIcon: 'help-filled',
       labelExplain: '更改信息请联系Trelvo工作人员',
     }),
     needed('socialCreditCode', '单位税号', { disabled: true }),
