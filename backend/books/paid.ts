@@ -45,13 +45,9 @@ export const isForPrice = (payableNo: string) => payableNo.startsWith('FK')
 /** What sellers have got. A payment for several cars counts for each with its share. */
 const pricesPaid = (company: OfCompany) =>
   [...payments.values()].flatMap((payment) => {
-    const { carOrderNo, payAmount, payMainOrdNo, paymentType, shares = { [carOrderNo]: payAmount } } = payment
+    const { carOrderNo, payAmount, payMainOrdNo, shares = { [carOrderNo]: payAmount } } = payment
     const isPrice = !payMainOrdNo || isForPrice(payMainOrdNo)
-    const about: Pick<Entry, 'feeNm' | 'notInProfit' | 'isPrice'> = {
-      feeNm: isPrice ? '购车付款' : '采购服务费',
-      notInProfit: paymentType === 'DEPOSIT' ? 'Y' : undefined,
-      isPrice,
-    }
+    const about = { feeNm: isPrice ? '购车付款' : '采购服务费', isPrice }
     return Object.entries(shares).flatMap(([number, feeAmt]) => entryOf(payment, number, { ...about, feeAmt }, company))
   })
 

@@ -10,8 +10,8 @@ import { waysToCollect } from './channels'
 import { type Entry, ofCancelledSale } from './entries'
 import { isForPrice, paidUnder } from './paid'
 
-/** What partners of a car put in, and what a buyer pays before the sale or as a deposit. */
-const deposits = ['COPARTNER', 'SELL_003', '01', 'DEPOSIT']
+/** What partners of a car put in, and what a buyer pays before the sale. */
+const outsideProfit = ['COPARTNER', 'SELL_003']
 
 const cataloguesOf = ({ car, batchSellCarVoList }: Claim) =>
   car ? 'CAR_FEE' : batchSellCarVoList ? 'MULTI_CAR_FEE' : 'DAILY_FEE'
@@ -20,7 +20,7 @@ function entriesOf(claim: Claim): Entry[] {
   const { bizNo, compId, category, createBy } = claim
   const payBack = payBacks.get(bizNo)
   const applyId = staff.find((member) => member.name === createBy && member.compId === compId)?.carUsrId
-  return receiptsOf(bizNo).flatMap(({ ordNo, paySts, receAmount, paymentTime, createDate, receMode, payType }) => {
+  return receiptsOf(bizNo).flatMap(({ ordNo, paySts, receAmount, paymentTime, createDate, receMode }) => {
     if (paySts !== 'S') return []
     return {
       id: ordNo,
@@ -35,7 +35,7 @@ function entriesOf(claim: Claim): Entry[] {
       payMod: waysToCollect[receMode ?? ''],
       feeAttribute: claim.payeeId,
       remarks: claim.payRemarks,
-      notInProfit: [category, payType].some((code = '') => deposits.includes(code)) ? 'Y' : undefined,
+      notInProfit: outsideProfit.includes(category) ? 'Y' : undefined,
       isPrice: category === 'CAR_SELL' || (payBack && isForPrice(payBack.payableNo)),
       isBack: Boolean(payBack),
     }

@@ -18,7 +18,7 @@ import { settled } from './settled'
 /** What has come in, once it is known what for, and what has gone back of it. */
 const collected = (company: OfCompany) =>
   allOwn(collections, company).flatMap((collection): Entry[] => {
-    const { id, bizNo, compId, sts, supplyStatus, feeTyp, feeName, carOrderNo, jrnType, payType, payeeId } = collection
+    const { id, bizNo, compId, sts, supplyStatus, feeTyp, feeName, carOrderNo, payType, payeeId } = collection
     if (sts !== 'OS' || supplyStatus === '01') return []
     const entry = {
       compId,
@@ -26,7 +26,6 @@ const collected = (company: OfCompany) =>
       carOrderNo,
       payMod: waysToCollect[payType],
       feeAttribute: payeeId,
-      notInProfit: jrnType === '003' ? 'Y' : undefined,
       isPrice: !feeName,
     } as const
     const backs = refunds.filter(({ collectionId, refundStatus }) => collectionId === id && refundStatus === 'RS')
@@ -55,7 +54,7 @@ const collected = (company: OfCompany) =>
     return findAgreement(collection.agreementNo)?.sts === 'C' ? entries.map(ofCancelledSale) : entries
   })
 
-/** What was paid for cars. "005" is settled with an own broker, "001" a deposit. */
+/** What was paid for cars. "005" is settled with an own broker. */
 const paid = (company: OfCompany) =>
   allOwn(payments, company).flatMap((payment): Entry[] => {
     const { ordNo, compId, carOrderNo, jrnType, paySts, amount, payMode, paymentTime: dealTime } = payment
@@ -75,7 +74,6 @@ const paid = (company: OfCompany) =>
         payMod: payMethods[payMode],
         feeAttribute: order.traderId,
         remarks: payment.payApplyRemarks,
-        notInProfit: jrnType === '001' ? 'Y' : undefined,
         isPrice: true,
       },
     ]
