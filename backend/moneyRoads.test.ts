@@ -17,6 +17,7 @@ import { copartnerCancel, qryOrdCopartnerDetail, tempCopartnerApply } from '@/ap
 import { payDetails } from '@/api/orderPayment'
 import { copartnerRecInfoAdd } from '@/api/partner'
 import { detailQuery } from '@/api/orderRecord'
+import { largeSalesDetail } from '@/api/payChannel'
 import { insertPayee, payApplyInsert } from '@/api/payee'
 import { payeeDropList, paySingle, payUpdateInfo, updSingle } from '@/api/paymentHandling'
 import { createPayRefundOrd, purchaseInfo } from '@/api/paymentManagement'
@@ -185,6 +186,23 @@ test('a car is bought and sold, and both sides pay in parts', async () => {
   // A deposit is a part of the price.
   const { incomeCarDetail } = await carDetail({ carOrderNo: car })
   expect(incomeCarDetail.map(({ notInProfit }) => notInProfit)).toEqual([undefined, undefined])
+})
+
+test('a deposit is a part of the price, and comes to the account that every page tells', async () => {
+  const car = await buy(80_000)
+  await payFor(car, 80_000)
+  await sell(car, 90_000)
+  const { ordCnlMainNo: bizNo = '' } = await detailQuery({ carOrderNo: car })
+  const onOrder = await largeSalesDetail({ carOrderNo: car })
+  const { payeeId } = await quickReceDetails({ bizNo })
+  expect(await largeSalesDetail({ carOrderNo: car, bizNo, payeeId })).toEqual(onOrder)
+
+  await insertRecieve({ carOrderNo: car, receAmount: '5000', payType: '01' } as Parameters<typeof insertRecieve>[0])
+  // It is confirmed by the time that pages read it again.
+  await quickReceDetails({ bizNo })
+  await holds(car, { paid: 80_000, open: 85_000, received: 5000, profit: 10_000 })
+  const { incomeCarDetail } = await qurIncExpDetails({ carOrderNo: car })
+  expect(incomeCarDetail).not.toMatchObject([{ notInProfit: 'Y' }])
 })
 
 test('money of a cancelled sale goes back to its buyer, and the car is sold again', async () => {
@@ -360,6 +378,8 @@ test('the owner of a consigned car is owed money once it is sold', async () => {
   orders.get(car)!.ordCrtTm = '20260801093000'
   await sell(car, 90_000, { ownerAccProperty: 'DELETGATE_SELL' })
   await holds(car, { open: 90_000, profit: 10_000 })
+  const { ordCnlMainNo: bizNo = '' } = await detailQuery({ carOrderNo: car })
+  expect((await quickReceDetails({ bizNo })).createTime).toMatch(now().slice(0, 10))
   await payIn(car, 90_000)
   await holds(car, { left: 80_000, received: 90_000, profit: 10_000 })
   expect((await payableOf(car))!.createDate).toMatch(now().slice(0, 10))

@@ -39,10 +39,10 @@ interface Transfer {
 const transfers = new Records<Transfer>('owner')
 
 /** How a buyer transfers what he owes. What he was told stays the same until its time is over. */
-function transferOf({ payeeId = '', ...wanted }: Collectible, currentAmount: Amount | undefined, caller: Caller) {
+function transferOf({ payeeId, ...wanted }: Collectible, currentAmount: Amount | undefined, caller: Caller) {
   const claim = wantedClaim(wanted, caller)
   const amount = currentAmount || leftToTake(claim)
-  const owner = `${claim.bizNo} ${payeeId}`
+  const owner = `${claim.bizNo} ${payeeId || claim.payeeId}`
   const transfer = transfers.get(owner)
   if (!transfer || transfer.expiredAt <= now()) {
     const payNo = ask({ ...wanted, amount, receMode: '10' }, caller)

@@ -83,6 +83,7 @@ function sell(order: Order, { sellAmt }: BatchSaleCar, sale: BatchSale) {
   move(order, moveFor(order), {
     sale: {
       ordCnlMainNo: newNumber('SK'),
+      appliedAt: now(),
       totalCarAmt: 0,
       ...order.sale,
       buyerPrice: price,

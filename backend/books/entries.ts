@@ -24,7 +24,7 @@ export interface Entry extends Owned {
   feeAttribute?: string
   remarks?: string
   files?: FileRecord[]
-  /** a deposit, or money that the partners of a car put in or get */
+  /** paid before there is a sale or a purchase, or put in or got by the partners of a car */
   notInProfit?: 'Y'
   /** belongs to the price of a car, which is no fee */
   isPrice?: boolean

@@ -10,8 +10,8 @@ import { waysToCollect } from './channels'
 import { type Entry, ofCancelledSale } from './entries'
 import { isForPrice, paidUnder } from './paid'
 
-/** What partners of a car put in, and what a buyer pays before the sale or as a deposit. */
-const deposits = ['COPARTNER', 'SELL_003', '01', 'DEPOSIT']
+/** What partners of a car put in, and what a buyer pays before the sale. */
+const outsideProfit = ['COPARTNER', 'SELL_003']
 
 /** What buyers pay for cars, for one or for several. */
 const sales = ['CAR_SELL', 'SELL_007']
@@ -24,7 +24,7 @@ function entriesOf(claim: Claim): Entry[] {
   const payBack = payBacks.get(bizNo)
   const isPrice = sales.includes(category) || (payBack && isForPrice(payBack.payableNo))
   const applyId = staff.find((member) => member.name === createBy && member.compId === compId)?.carUsrId
-  return receiptsOf(bizNo).flatMap(({ ordNo, paySts, receAmount, paymentTime, createDate, receMode, payType }) => {
+  return receiptsOf(bizNo).flatMap(({ ordNo, paySts, receAmount, paymentTime, createDate, receMode }) => {
     if (paySts !== 'S') return []
     return {
       id: ordNo,
@@ -39,7 +39,7 @@ function entriesOf(claim: Claim): Entry[] {
       payMod: waysToCollect[receMode ?? ''],
       feeAttribute: claim.payeeId,
       remarks: claim.payRemarks,
-      notInProfit: !isPrice && [category, payType].some((code = '') => deposits.includes(code)) ? 'Y' : undefined,
+      notInProfit: outsideProfit.includes(category) ? 'Y' : undefined,
       isPrice,
       isBack: Boolean(payBack),
     }

@@ -19,7 +19,7 @@ import { settled } from './settled'
 /** What has come in, once it is known what for, and what has gone back of it. */
 const collected = (company: OfCompany) =>
   allOwn(collections, company).flatMap((collection): Entry[] => {
-    const { id, bizNo, compId, sts, supplyStatus, feeTyp, feeName, carOrderNo, jrnType, payType, payeeId } = collection
+    const { id, bizNo, compId, sts, supplyStatus, feeTyp, feeName, carOrderNo, payType, payeeId } = collection
     if (sts !== 'OS' || supplyStatus === '01') return []
     const entry = {
       compId,
@@ -27,7 +27,6 @@ const collected = (company: OfCompany) =>
       carOrderNo,
       payMod: waysToCollect[payType],
       feeAttribute: payeeId,
-      notInProfit: jrnType === '003' ? 'Y' : undefined,
       isPrice: !feeName,
     } as const
     const backs = refunds.filter(

@@ -97,6 +97,8 @@ export interface Sale {
   deductionAmt?: number
   /** what a car that the buyer gives in exchange takes off */
   replaceCarSellDdtAmt?: number
+  /** when it was applied for */
+  appliedAt: string
   sellPersonId: string
   sellerNickNm: string
   sellOperator?: string

@@ -8,6 +8,7 @@ import { wholeLink } from '../core/links'
 import { newNumber, Records, without } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { summary } from '../core/summary'
+import { now } from '../core/time'
 import { startFlow } from '../core/workflow'
 import { contractAddress } from '../documents/contracts'
 import { isKeptByOthers } from '../preSales/cars'
@@ -85,6 +86,7 @@ function saleOf(form: SaleForm, order: Order): Sale {
   const deductions = deductionsIn(form, order)
   return {
     ordCnlMainNo: newNumber('SK'),
+    appliedAt: now(),
     ...order.sale,
     buyerPrice: Number(form.sellAmt),
     sellRecTotalAmt: sumOf([form.sellAmt!, form.sellCarOtherFee || 0]),

@@ -69,6 +69,7 @@ const saleClaim = (order: Order, sale: Sale): Claim => ({
   category: 'CAR_SELL',
   categoryName: '售车收款',
   createBy: sale.sellerNickNm,
+  createTime: sale.appliedAt,
   totalAmount: sale.sellRecTotalAmt,
   received: sale.totalCarAmt,
   ...(sale !== order.sale && { end: 'N', payRemarks: toGiveBack(cashOf(sale)) }),

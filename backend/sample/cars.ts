@@ -1,7 +1,7 @@
 import { owedToSeller } from '../cars/owed'
 import type { Car, Order, Purchase, Sale } from '../cars/record'
 import { isConsigned, life, reached } from '../cars/status'
-import { dayOf } from '../core/time'
+import { dayOf, stamp } from '../core/time'
 import { models } from './carModels'
 import { carPicture } from './carPicture'
 import { fullEdition, standardEdition, type Dealer } from './dealers'
@@ -142,8 +142,10 @@ function saleOf({ dealer, index, created, at }: Place, ordSts: string): Sale {
   const { id: sellPersonId, name: sellerNickNm } = pick(dealer.staff, index + index / 3)
   const price = priceOf(index, 0.7)
   const soldOn = ordSts === '13' || at('14') ? date(created + 20 * day) : undefined
+  const applied = soldOn ? created + 19 * day : (created + Date.now()) / 2
   return {
     ordCnlMainNo: `SK${dealer.first + index}`,
+    appliedAt: stamp(applied),
     buyerPrice: price,
     sellRecTotalAmt: price,
     totalCarAmt: at('11') ? price : at('10') ? price - 20_000 : 0,

@@ -4,7 +4,7 @@ import { orders } from '@backend/cars/store'
 import { receipts, unconfirmed } from '@backend/collections/receipts'
 import { findSigner, sign } from '@backend/core/signing'
 import { openApp } from '@tests/app'
-import { opens, tap } from '@tests/form'
+import { opens, row, tap } from '@tests/form'
 import { enterReceipt, payByScan } from '@tests/steps/collection'
 import { quickReceDetails } from '@/api/collection'
 import { navigateBack, navigateTo } from '@/platform/pages'
@@ -23,6 +23,9 @@ test('a sold car is paid by scan and by hand, signed, and complete', async () =>
   for (const { ordNo } of unconfirmed(bizNo)) receipts.delete(ordNo)
   await navigateTo('/pages/orderDetail/index', { carOrderNo })
 
+  // What comes in before an amount is entered by hand is no surprise there.
+  await page.getByRole('tab', { name: '线下支付' }).click()
+  await expect.element(row('收款金额')).toBeVisible()
   await payByScan(8000)
   await says('12,000.00')
 
