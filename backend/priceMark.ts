@@ -14,7 +14,7 @@ import { carInStock, orderOfFlow, orders } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { only } from './core/records'
 import { type Caller, callerOf } from './core/sessions'
-import { changed, summary } from './core/summary'
+import { changed } from './core/summary'
 import { flowType, runningFlow, startFlow, submitted } from './core/workflow'
 import { loweredMarks } from './sample/priceMarks'
 
@@ -50,7 +50,7 @@ function changesTo(marks: Marks, order: Order) {
     )
     return from !== to && changed(name, from, to)
   })
-  return summary(...changes) || '价格未变动'
+  return changes.filter(Boolean).join('\n') || '价格未变动'
 }
 
 /** New marks as their approval shows them, with those that hold. */

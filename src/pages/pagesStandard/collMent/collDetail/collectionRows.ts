@@ -31,7 +31,7 @@ export const stateRows = (openVoucher: () => unknown): Row[] => [
 ]
 
 export const amountRows: Row[] = [
-  { label: '本次收款金额', value: 'receAmount', money: true },
+  { label: '本次收款金额', value: 'receAmount', money: true, bold: true },
   { label: '收款方', value: 'payeeName' },
   ...rowsWhen<StdCollectionOrder>(
     ({ modTyp }) => modTyp === '01',
