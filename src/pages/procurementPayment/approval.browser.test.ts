@@ -136,23 +136,24 @@ test('a notice opens its task, and an approval in place of a task can only be re
 })
 
 test('from an order whoever may decide about it comes to his task, and from there to the record', async () => {
+  const link = () => page.getByRole('button', { name: '审核情况' })
   const { record } = flows.find(
     ({ type, state, compId }) => type === '70' && state === 'TO_AUDIT' && compId === 'C1001',
   )!
   const order = `/pages/orderDetail/index?carOrderNo=${record.carOrderNo}` as const
   await openApp(order)
-  await page.getByText('审核情况').click()
+  await link().click()
   await tap('通过')
   await tap('确定')
   await seen('财务审核')
   await button('车辆订单').click()
   await opens('pages/orderDetail/index')
-  await page.getByText('审核情况').last().click()
+  await link().last().click()
   await seen('审核记录')
 
   await changeUser('buyer')
   await openAddress(order)
-  await page.getByText('审核情况').click()
+  await link().click()
   await seen('审核记录')
 })
 
