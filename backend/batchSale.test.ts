@@ -106,6 +106,7 @@ test('a sale and its collection tell the same of money that somebody entered', a
     (await qryBatchSellCarDetail({ carBatchSellNo })).recvDoneAmt,
     (await quickReceDetails({ bizNo })).recvDoneAmt,
   ]
+  expect((await qryBatchSellCarDetail({ carBatchSellNo })).flowHintMsg).not.toContain('收取车款')
   expect(await read()).toEqual([claim.received, claim.received])
   expect(await read()).toEqual([claim.totalAmount, claim.totalAmount])
 })

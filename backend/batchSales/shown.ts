@@ -9,15 +9,15 @@ import { newestFlow } from '../core/workflow'
 import { sources } from '../sample/dictionaries'
 import { type BatchSale, totalOf } from './store'
 
-/** What the user is to do next. */
-function hintOf(sale: BatchSale) {
-  const { batchSts, contract, received } = sale
+/** What the user is to do next, with what is still to be collected. */
+function hintOf({ batchSts, contract, received }: BatchSale, left: number) {
   if (batchSts === 'SELL_AUDITING') return '销售信息审核中，审批人可查看审核情况并处理。'
   if (batchSts === 'SELL_AUDIT_BACK') return '销售审核已回退，请修改后重新提交。'
   if (batchSts === 'SELL_CANCEL') return toGiveBack(received)
   if (batchSts !== 'SELLING') return
-  if (contract?.contractStatus === 'S') return '合同已签署，请向购车人收取车款。'
-  return received < totalOf(sale) ? '请联系购车人完成签约并收取车款。' : '车款已收齐，请联系购车人完成签约。'
+  if (contract?.contractStatus === 'S')
+    return left ? '合同已签署，请向购车人收取车款。' : '合同已签署，请等待车款确认到账。'
+  return left ? '请联系购车人完成签约并收取车款。' : '请联系购车人完成签约。'
 }
 
 /** A batch sale as its own page reads it. */
@@ -30,7 +30,7 @@ export function recordOf(sale: BatchSale): BatchSaleOrder {
     ...terms,
     carBatchSellNo,
     batchSts,
-    flowHintMsg: hintOf(sale),
+    flowHintMsg: hintOf(sale, left),
     contractInfoList: contract ? [withWholeLinks(contract)] : [],
     batchSellBuyerVo: buyer,
     batchSellCarVoList: asNamedNow(cars),
