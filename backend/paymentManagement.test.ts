@@ -10,6 +10,8 @@ import { applications, statesOf } from './fees/applications'
 import { orders } from './cars/store'
 import { dues, pay } from './core/paying'
 import { freshRecords } from './core/records'
+import { groupPurchases } from './groupPurchases/store'
+import { tradeParties } from './tradeParties/store'
 
 beforeEach(() => {
   freshRecords()
@@ -102,4 +104,11 @@ test('companies that worked on a car are paid for their own fees, which their ow
   callAs('U3')
   await expect(getSubPurchaseDetail(ordNo)).rejects.toThrow('付款单不存在')
   await expect(feeItemListQuery({ subOrdNo: ordNo })).rejects.toThrow('付款单不存在')
+})
+
+test('the payment of a group purchase names its broker', async () => {
+  const { id, name } = tradeParties.find(({ compId }) => compId === 'C1001')!
+  groupPurchases.get('JC1005')!.form.brokerId = id
+  const main = (await list('01', 'P')).find(({ payChannelNo }) => payChannelNo === 'JC1005')!
+  expect(await purchaseInfo(main.ordNo)).toMatchObject({ brokerName: name })
 })
