@@ -72,7 +72,9 @@ export const getMaintainCompList = endpoint<Partial<PageRequest>, { id: string; 
 )
 
 /** Lists what else was earned with the sale of an order's car. */
-export const selectSellOtherFeeList = endpoint<OrderKey, SaleIncomeItem[]>('GET /app/ordFee/selectSellOtherFeeList')
+export const selectSellOtherFeeList = endpoint<OrderKey, SaleIncomeItem[] | null>(
+  'GET /app/ordFee/selectSellOtherFeeList',
+)
 export const ordFeeDetail = endpoint<string>('GET /app/ordFee/')
 export const ordFeeAdd = endpoint<object>('POST /app/ordFee/add')
 export const ordFeeUpdate = endpoint<object>('POST /app/ordFee/update')

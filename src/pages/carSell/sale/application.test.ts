@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import type { SaleApplication } from '@/api/sale'
 import { applicationOf } from './application'
+import { incomeOf } from './record'
 
 const paper = { fileType: '115', filePathVoList: [{ filePath: 'a.jpg', ossFilePathList: [] }] }
 const form = {
@@ -37,3 +38,5 @@ test.each<[string, Partial<SaleApplication>, Partial<SaleApplication>]>([
   const application = applicationOf({ ...form, ...changes })
   expect(application).toEqual({ ...before, sellOfflineContractFileDtoList: [], ...sent })
 })
+
+test.each([null, []])('a sale without other income begins with %j', (items) => expect(incomeOf(items)).toEqual({}))

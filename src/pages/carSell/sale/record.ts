@@ -88,8 +88,8 @@ export const incomeWithTotal = (items: SaleIncomeItem[]) => ({
   sellCarOtherFee: sumOf(items.map(({ feeAmt }) => feeAmt)).toFixed(2),
 })
 
-/** The same of a stored sale, which may have none. */
-export const incomeOf = (items: SaleIncomeItem[]) => (items.length ? incomeWithTotal(items) : {})
+/** The same of a stored sale. Of one that has none some back ends say null. */
+export const incomeOf = (items: SaleIncomeItem[] | null) => (items?.length ? incomeWithTotal(items) : {})
 
 /** All files of a draft. The fixed form sends the contract on paper by itself. */
 export const filesOfDraft = ({ kvrsFileDtoList, sellOfflineContractFileDtoList }: Partial<SaleApplication>) =>
