@@ -177,9 +177,11 @@ async function measureMemory(browser, address, pages) {
   return { before, after }
 }
 
-async function serve(options) {
-  await build({ ...options, logLevel: 'error' })
-  const server = await preview({ ...options, logLevel: 'error', preview: { port: 0 } })
+/** A build for testing only: it may have the keys of development, and the stand-in answers it. */
+async function serve(given) {
+  const options = { ...given, mode: 'test', logLevel: 'error' }
+  await build(options)
+  const server = await preview({ ...options, preview: { port: 0 } })
   return { server, address: server.resolvedUrls.local[0] }
 }
 
@@ -189,8 +191,8 @@ async function repeat(measure, browser, address, times = runs) {
   return Object.fromEntries(Object.keys(all[0]).map((name) => [name, median(all.map((values) => values[name]))]))
 }
 
-// The stand-in answers a build for testing only, which must not be packed into the app.
-const app = await serve({ mode: 'test', build: { outDir: 'dist/app', emptyOutDir: true } })
+// This one must not be packed into the app.
+const app = await serve({ build: { outDir: 'dist/app', emptyOutDir: true } })
 const yardstick = await serve({
   root: 'tools/bench',
   configFile: 'vite.config.ts',
