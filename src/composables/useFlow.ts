@@ -2,7 +2,7 @@ import { computed } from 'vue'
 import { revokeFlow } from '@/api/orderAudit'
 import { wholeList } from '@/api/paging'
 import { orNothing } from '@/api/refusal'
-import { ordAuditTaskList, queryFlowProDefId } from '@/api/workflow'
+import { type AuditTask, ordAuditTaskList, queryFlowProDefId } from '@/api/workflow'
 import { navigateBack, navigateTo, topPage, usePage } from '@/platform/pages'
 import { toast, withLoading } from '@/platform/toast'
 import { useSubmit, type Submission } from './useSubmit'
@@ -54,7 +54,7 @@ async function waitingTask(procInsId: string, carOrderNo: string) {
 
 /**
  * Opens the record of who decided what in an approval. Where it waits for the very user, and its order is known, he gets
- * his task in its place, unless he has come from there.
+ * his task in its place, unless he has come from that very task.
  * @param open `redirectTo` where either takes the place of the page
  */
 export async function openFlowRecord(
@@ -64,13 +64,18 @@ export async function openFlowRecord(
 ) {
   if (!id) return toast('暂无审核信息')
   const opener = topPage.value
-  const isSought = carOrderNo && !comesFromApprovals()
-  const task = isSought && (await withLoading('加载中', orNothing(waitingTask(id, carOrderNo))))
+  const task = carOrderNo && (await withLoading('加载中', orNothing(waitingTask(id, carOrderNo))))
   if (opener !== topPage.value) return
-  if (!task) return open.record('/pages/orderDetail/examineRecord', { id })
+  if (!task || opener?.below.some((address) => shows(address, task)))
+    return open.record('/pages/orderDetail/examineRecord', { id })
   const { flowTaskId, ordTaskId, ordTaskType } = task
   return open.task('/pages/procurementPayment/index', { flowTaskId, ordTaskId, ordTaskType, type: 'P' })
 }
+
+/** Whether a task's page was opened by its own number or by that of its present step. */
+const shows = (address: string, { ordTaskId, flowTaskId }: AuditTask) =>
+  address.startsWith('/pages/procurementPayment/index') &&
+  address.split(/[=&]/).some((part) => part === ordTaskId || part === flowTaskId)
 
 const comesFromApprovals = () => usePage().below.some((address) => address.startsWith('/pages/procurementPayment/'))
 

@@ -150,6 +150,11 @@ test('from an order whoever may decide about it comes to his task, and from ther
   await opens('pages/orderDetail/index')
   await link().last().click()
   await seen('审核记录')
+  // Another approval waits for him all the same.
+  startFlow('70', callerOf('U2'), { ...record, taskSummarize: '采购价99,000.00元' })
+  await userBack()
+  await link().last().click()
+  await expect.element(button('通过')).toBeVisible()
 
   await changeUser('buyer')
   await openAddress(order)
