@@ -280,6 +280,7 @@ test('a car that was entered for a sale is bought as given in exchange for it', 
   const entry = await quickEnterDetail({ vinNo })
   expect(entry).toMatchObject({ carReplaceFlg: 'Y', replaceCarOrderNo: sold, replaceCarPurcDdtAmt: 20_000 })
   const taken = await buy(50_000, without(entry, 'purcPrice', 'carBrand', 'kvrsFileDtoList'))
+  expect(newestFlow('70', { carOrderNo: taken })!.record.taskSummarize).toContain('置换抵扣20,000.00元')
   await holds(taken, { left: 30_000 })
   await cancelSale(sold)
   await holds(taken, { left: 50_000 })

@@ -4,9 +4,10 @@ import { takesAgreements } from './agreements/store'
 import { batchSales } from './batchSales/store'
 import { formOf } from './cars/applications'
 import { loanFees, loanOf, loanTerms } from './cars/loan'
-import { afterReading } from './cars/moves'
+import { afterReading, isSigned } from './cars/moves'
 import { gainOf, owedToSeller, paidToSeller } from './cars/owed'
 import type { Order } from './cars/record'
+import { saleHint } from './cars/saleHint'
 import { boughtOn, daysHeld, shown } from './cars/shown'
 import { claimNumber } from './cars/status'
 import { orderOf } from './cars/store'
@@ -45,7 +46,6 @@ const hints: Record<string, string> = {
   '09': '车辆已入库，可以出售。',
   '091': '销售信息审核中，审批人可查看审核情况并处理。',
   '092': '销售审核已回退，请修改后重新提交。',
-  10: '请联系购车人完成签约并收取车款。',
   13: '售车款结算中，请等待经销商处理。',
   101: '车辆已售出，请完成寄售签约并与委托人结算。',
   14: '交易已完成。',
@@ -58,6 +58,8 @@ function hintOf(order: Order) {
   const paid = paidToSeller(order)
   if (isInPurchase && ordSts === '061') return `请在集采单${carCtrlOrdNo}中完成采购合同的签署。`
   if (carCtrlOrdNo && ordSts === '07') return `采购合同已签署，请在集采单${carCtrlOrdNo}中向售车人付款。`
+  if (ordSts === '10')
+    return saleHint(shown(order).collectedAmt, order.sale!.fastSellFlag ? undefined : isSigned(order, '04'))
   if (ordSts === '14' && !['TO_AUDIT', 'PASS'].includes(shown(order).carTransSts))
     return '交易已完成，请提交卖出过户信息。'
   if (!carCtrlOrdNo && ordSts === '16' && paid > 0)

@@ -3,6 +3,7 @@ import { decideAll } from '@tests/approvals'
 import { callAs } from '@tests/backend'
 import { chooseBatchSellCarCheck } from '@/api/batchSale'
 import { carReplaceList, qryReplaceCarInfo } from '@/api/orderForm'
+import { detailQuery } from '@/api/orderRecord'
 import { preSellApply } from '@/api/preSale'
 import {
   AdvPreviewSell,
@@ -64,6 +65,7 @@ test('a quick sale needs no approval', async () => {
   await fastSellApply({ ...form, carOrderNo, applySellType: '04', kvrsFileDtoList: paper })
   await fastSellApply({ ...form, carOrderNo, applySellType: '041', sellAmt: '1', kvrsFileDtoList: [] })
   expect(orders.get(carOrderNo)).toMatchObject({ ordSts: '10', sale: { fastSellFlag: true, buyerPrice: 1 } })
+  expect((await detailQuery({ carOrderNo })).flowHintMsg).toBe('请向购车人收取车款。')
 })
 
 test('a sale knows of the car that its buyer has given in exchange', async () => {

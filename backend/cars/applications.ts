@@ -6,7 +6,7 @@ import { refuse } from '../core/answer'
 import { coverOf, readGroups } from '../core/files'
 import { Records } from '../core/records'
 import type { Caller } from '../core/sessions'
-import { summary } from '../core/summary'
+import { summary, tradedIn } from '../core/summary'
 import { startFlow } from '../core/workflow'
 import { movePayees, payPartner } from '../payments/payees'
 import { carPicture } from '../sample/carPicture'
@@ -130,7 +130,11 @@ function exchangeIn(form: Application, order: Order, caller: Caller): Omit<Excha
 /** What whoever approves a purchase is told. */
 export const submission = (order: Order) => ({
   ...cardOf(order),
-  taskSummarize: summary(`采购价${money(order.purcPrice)}元`, order.carSellerName && `卖方${order.carSellerName}`),
+  taskSummarize: summary(
+    `采购价${money(order.purcPrice)}元`,
+    tradedIn(order.exchange?.deduction),
+    order.carSellerName && `卖方${order.carSellerName}`,
+  ),
 })
 
 /** Puts what was sent into the order, with those who are paid for the car, and has it approved. */

@@ -2,7 +2,7 @@ import { money } from '@/utils/format'
 import { endResigning } from '../agreements/resignings'
 import { type Agreement, types } from '../agreements/store'
 import type { Caller } from '../core/sessions'
-import { summary } from '../core/summary'
+import { summary, tradedIn } from '../core/summary'
 import { dropFlows, type Flow, flows, flowType, startFlow } from '../core/workflow'
 import { dropWaiting, payments } from '../payments/purchasePayments'
 import { endOpen } from './appliedContracts'
@@ -78,8 +78,8 @@ function moneyIn(order: Order, field: Cancellation) {
 
 /** What an exchange has taken off both cars, and is owed again without it. */
 function deductionIn({ exchange, sale }: Order, field: Cancellation) {
-  const deduction = (field === 'purcCancelStatus' ? exchange?.deduction : sale!.replaceCarSellDdtAmt) ?? 0
-  return deduction > 0 && `置换抵扣${money(deduction)}元，取消后不再抵扣`
+  const deduction = tradedIn(field === 'purcCancelStatus' ? exchange?.deduction : sale!.replaceCarSellDdtAmt)
+  return deduction && `${deduction}，取消后不再抵扣`
 }
 
 /** What whoever approves a cancellation is told, its reason first. */

@@ -7,7 +7,7 @@ import { readGroups } from '../core/files'
 import { wholeLink } from '../core/links'
 import { newNumber, Records, without } from '../core/records'
 import type { Caller } from '../core/sessions'
-import { summary } from '../core/summary'
+import { summary, tradedIn } from '../core/summary'
 import { now } from '../core/time'
 import { startFlow } from '../core/workflow'
 import { contractAddress } from '../documents/contracts'
@@ -117,12 +117,12 @@ function check({ sellAmt, salesperson, sellSignMethod, sellType, perName, compNa
 
 /** What whoever approves a sale is told. */
 export function submission(order: Order) {
-  const { buyerPrice, carBuyerName, replaceCarSellDdtAmt = 0 } = order.sale!
+  const { buyerPrice, carBuyerName, replaceCarSellDdtAmt } = order.sale!
   return {
     ...cardOf(order),
     taskSummarize: summary(
       `售价${money(buyerPrice)}元`,
-      replaceCarSellDdtAmt > 0 && `置换抵扣${money(replaceCarSellDdtAmt)}元`,
+      tradedIn(replaceCarSellDdtAmt),
       carBuyerName && `买方${carBuyerName}`,
     ),
   }
