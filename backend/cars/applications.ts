@@ -17,6 +17,7 @@ import { renewContract } from './contracts'
 import { checkDeduction, exchange, reckon, takenFor } from './exchanges'
 import { broughtAlong, partnersInForm } from './joining'
 import { move, type Move } from './moves'
+import { costOf } from './owed'
 import type { Exchange, Order } from './record'
 import { cardOf, isBought } from './shown'
 import { checkSigners } from './signers'
@@ -121,10 +122,11 @@ function exchangeIn(form: Application, order: Order, caller: Caller): Omit<Excha
     refuse('该车辆已用于置换其他车辆')
   if ((takenFor(sold) ?? order).carOrderNo !== order.carOrderNo) refuse('所选车辆已有置换车')
   const agreed = Number(replaceCarPurcDdtAmt || 0)
+  const { exchange: before } = order
+  // What was agreed before holds even if some of it can't be taken off any more, but not beyond the price.
+  if (agreed !== before?.agreed || agreed > costOf(order)) checkDeduction(agreed, order, sold)
   // A purchase that says the same leaves the link to its sale.
-  if (agreed === order.exchange?.agreed) return { soldOrderNo, agreed, namedBy: order.exchange.namedBy }
-  checkDeduction(agreed, order, sold)
-  return { soldOrderNo, agreed, namedBy: 'purchase' }
+  return { soldOrderNo, agreed, namedBy: agreed === before?.agreed ? before.namedBy : 'purchase' }
 }
 
 /** What whoever approves a purchase is told. */
