@@ -77,13 +77,11 @@ const shows = (address: string, { ordTaskId, flowTaskId }: AuditTask) =>
   address.startsWith('/pages/procurementPayment/index') &&
   address.split(/[=&]/).some((part) => part === ordTaskId || part === flowTaskId)
 
-const comesFromApprovals = () => usePage().below.some((address) => address.startsWith('/pages/procurementPayment/'))
-
 /**
  * Whether the page may offer to take an application back. To whoever has come from the approval centre it doesn't: he
  * would end what he was to decide.
  */
-export const useMayWithdraw = () => !comesFromApprovals()
+export const useMayWithdraw = () => !usePage().below.some((address) => address.startsWith('/pages/procurementPayment/'))
 
 /**
  * The approval of the record that a page shows. The page's own submissions, handed over, share its lock.
