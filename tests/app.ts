@@ -10,7 +10,7 @@ import { createTrelvo } from '@/app'
 import { openFirstPage } from '@/platform/pages'
 import { historyAtRest } from '@/platform/pages/history'
 import { closeAllPages } from '@/platform/pages/stack'
-import { setView } from '@/platform/pages/views'
+import { clearViews, setView } from '@/platform/pages/views'
 import { setStorage } from '@/platform/storage'
 import { loadings } from '@/platform/toast'
 import { finishSession } from '@/store/session'
@@ -57,6 +57,7 @@ export async function openApp(route: string, { as = 'manager' }: OpenOptions = {
     await refusalsTold()
     await historyAtRest()
     closeAllPages()
+    clearViews()
     // What a page still waited for would block those of the next test.
     loadings.length = 0
   })

@@ -4,10 +4,7 @@ import { leads } from '@backend/shares/leads'
 import { answerInstead, openApp } from '@tests/app'
 import { opens, row, tap, type } from '@tests/form'
 import { userList } from '@/api/share'
-import { dial } from '@/platform/dialler'
 import { navigateBack } from '@/platform/pages'
-
-vi.mock('@/platform/dialler', () => ({ dial: vi.fn() }))
 
 const list = 'pages/acquisition/index'
 const detail = 'pages/acquisition/userDetail'
@@ -16,6 +13,7 @@ const customer = (name: string) => page.getByRole('button', { name })
 const tab = (name: string) => page.getByRole('tab', { name })
 
 test('a customer who is called has been contacted, and keeps the remark that is being typed', async () => {
+  const call = vi.spyOn(window, 'open').mockReturnValue(null)
   await openApp(`/${list}`)
   const { userId, userName, phone } = waiting()
   await tab('待跟进').click()
@@ -24,7 +22,7 @@ test('a customer who is called has been contacted, and keeps the remark that is 
 
   await type('客户备注', '周六来看车')
   await tap('拨打电话')
-  expect(dial).toHaveBeenCalledWith(phone)
+  expect(call).toHaveBeenCalledWith(`tel:${phone}`, '_self')
   await expect.element(row('跟进状态')).toHaveTextContent('已联系')
   await tap('保存')
   await expect.element(page.getByText('保存成功')).toBeVisible()

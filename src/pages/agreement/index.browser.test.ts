@@ -2,15 +2,12 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openApp } from '@tests/app'
 import { shareBaseUrl } from '@/config'
-import { writeClipboard } from '@/platform/clipboard'
 import { navigateTo } from '@/platform/pages'
 import { weixin } from '@/platform/weixin'
 import { getPdf } from '@/utils/files/documents'
 // The page fetches its large viewer itself; on a busy machine that takes longer than a test waits.
 import './pdf'
 import './pdfFiles'
-
-vi.mock('@/platform/clipboard', () => ({ writeClipboard: vi.fn(async () => undefined) }))
 
 /** Whether anything is written on the first page. */
 function isWritten() {
@@ -40,12 +37,13 @@ test('only web addresses open', async () => {
 })
 
 test.each(['微信好友', '企业微信'])('without %s the link is copied', async (way) => {
+  const copied = vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue()
   const url = 'https://files.example/合同.pdf'
   await openApp('/pages/mine/mine')
   await navigateTo('/pages/agreement/index', { url })
   await page.getByRole('button', { name: way }).click()
   await expect.element(page.getByText('当前环境不支持微信分享，链接已复制')).toBeVisible()
-  expect(writeClipboard).toHaveBeenLastCalledWith(url)
+  expect(copied).toHaveBeenLastCalledWith(url)
 })
 
 test('a report is shared as a card in WeChat and as a link elsewhere', async () => {

@@ -5,12 +5,7 @@ import { leads } from '@backend/shares/leads'
 import { openApp } from '@tests/app'
 import { choose, opens, row, tap, type } from '@tests/form'
 import { orderNumber } from '@tests/orders'
-import { writeClipboard } from '@/platform/clipboard'
-import { dial } from '@/platform/dialler'
 import { navigateTo, userBack } from '@/platform/pages'
-
-vi.mock('@/platform/clipboard', () => ({ writeClipboard: vi.fn(async () => undefined) }))
-vi.mock('@/platform/dialler', () => ({ dial: vi.fn() }))
 
 const says = (text: string) => expect.element(page.getByText(text).last()).toBeVisible()
 
@@ -29,6 +24,8 @@ async function visit(link: string) {
 }
 
 test('a shared car brings a customer, who is called', async () => {
+  const copied = vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue()
+  const call = vi.spyOn(window, 'open').mockReturnValue(null)
   const { vinNo, carBrand } = orders.get(orderNumber('2015'))!
   await openApp('/pages/carMent/carMentList/index', { as: 'standard' })
   await page.getByRole('searchbox').fill(vinNo.slice(-6))
@@ -49,7 +46,7 @@ test('a shared car brings a customer, who is called', async () => {
   await page.getByRole('article').getByRole('checkbox').first().click()
   await tap('朋友圈')
   await says('当前环境不支持微信分享，文案和链接已复制')
-  const [text, link] = vi.mocked(writeClipboard).mock.lastCall![0].split('\n')
+  const [text, link] = copied.mock.lastCall![0].split('\n')
   expect(text).toBe('今日推荐')
 
   const known = new Set(leads.keys())
@@ -64,6 +61,6 @@ test('a shared car brings a customer, who is called', async () => {
   await opens('pages/acquisition/userDetail')
   await says(carBrand)
   await tap('拨打电话')
-  expect(dial).toHaveBeenCalledWith(customer.phone)
+  expect(call).toHaveBeenCalledWith(`tel:${customer.phone}`, '_self')
   await expect.element(row('跟进状态')).toHaveTextContent('已联系')
 })

@@ -9,16 +9,14 @@ import { callsDone } from '@tests/browser'
 import { tap } from '@tests/form'
 import { orderNumber } from '@tests/orders'
 import { gainShareId } from '@/api/share'
-import { writeClipboard } from '@/platform/clipboard'
 import { runHooks, topPage } from '@/platform/pages/stack'
 import { weixin } from '@/platform/weixin'
 
-vi.mock('@/platform/clipboard', () => ({ writeClipboard: vi.fn(async () => undefined) }))
-vi.mock('@/platform/weixin', () => ({ weixin: { isSetUp: () => true, share: vi.fn(async () => undefined) } }))
-
-const sent = () => vi.mocked(weixin.share).mock.lastCall?.[0]
-
 test('a car is sent once it can be, with the texts and reports of the user', async () => {
+  const copied = vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue()
+  vi.spyOn(weixin, 'isSetUp').mockReturnValue(true)
+  const share = vi.spyOn(weixin, 'share').mockResolvedValue()
+  const sent = () => share.mock.lastCall?.[0]
   const car = orders.get(orderNumber('1015'))!
   let isDown = true
   answerInstead(gainShareId, () => (isDown ? refuse('系统繁忙') : { shareId: 'S 1' }))
@@ -37,7 +35,7 @@ test('a car is sent once it can be, with the texts and reports of the user', asy
   const [cleared] = numbersOf('INS')
   for (const number of [replaced, chosen, cleared, cleared])
     await page.getByRole('article').filter({ hasText: number }).getByRole('checkbox').click()
-  vi.mocked(weixin.share).mockReturnValueOnce(new Promise(() => {}))
+  share.mockReturnValueOnce(new Promise(() => {}))
   await tap('微信好友')
   const path = 'pages/applet/carShare?shareId=S%201'
   await expect.poll(sent).toMatchObject({ scene: 'WXSceneSession', title: '好车一辆', miniProgram: { path } })
@@ -49,7 +47,7 @@ test('a car is sent once it can be, with the texts and reports of the user', asy
   await tap('朋友圈')
   await expect.poll(sent).toMatchObject({ scene: 'WXSceneTimeline', title: '今日推荐' })
   expect(sent()!.href).toContain(`/#/${path}`)
-  expect(writeClipboard).toHaveBeenLastCalledWith('今日推荐')
+  expect(copied).toHaveBeenLastCalledWith('今日推荐')
 
   await page.getByText('车辆价签').click()
   await tap('企业微信')

@@ -83,7 +83,11 @@ test.each([
   await openApp('/pages/index/index')
   await expect.element(page.getByRole('button', { name: '服务' })).toBeVisible()
   await callsDone()
-  if (expected.type) useUserStore().carMercType = expected.type
+  if (expected.type) {
+    const user = useUserStore()
+    companies.get(user.compId)!.type = expected.type
+    await user.getUserInfo()
+  }
   await open('服务')
   if (expected.asks) {
     await expect.element(page.getByText(expected.asks)).toBeVisible()

@@ -14,9 +14,11 @@ const seen = (words: string) => expect.element(page.getByText(words, { exact: tr
 const payment = 'pages/uiDemo/uiDemo'
 const channel = 'pages/paymentManagement/previewFile'
 const bank = 'pages/paymentManagement/bankPay'
-for (const route of [channel, bank]) setView(route, () => h('p', route))
 
-const openPayment = () => openView(() => h('p', '付款处理'))
+function openPayment() {
+  for (const route of [channel, bank]) setView(route, () => h('p', route))
+  return openView(() => h('p', '付款处理'))
+}
 
 type Channel = Awaited<ReturnType<typeof yunDetail>>
 

@@ -43,5 +43,8 @@ export async function loadView(path: string, failed = loadingFailed) {
 /** Puts a component in the place of a page's file, so that a test can open pages of its own. */
 export const setView = (path: string, view: Component) => views.set(nameOf(path), view)
 
+/** Gives all pages their own components again. */
+export const clearViews = () => views.clear()
+
 /** Fetches a page that the user is likely to open next. Nobody waits for it, so a failure isn't told. */
 export const preload = (path: string) => void loadView(path, () => undefined)

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { page, userEvent } from 'vitest/browser'
+import { page } from 'vitest/browser'
 import { openApp } from '@tests/app'
-import { sampleFile } from '@tests/files'
+import { chooseFiles, sampleFile } from '@tests/files'
 import { weixin } from '@/platform/weixin'
 import { downloadFile, getImage } from './documents'
 import { chooseImage, uploadVideo, type UploadReply } from './upload'
@@ -18,10 +18,8 @@ async function photo() {
 
 test('a chosen picture is made smaller, uploaded and can be shown', async () => {
   const received = vi.fn<(reply: { data: UploadReply }) => void>()
-  const done = chooseImage(received)
-  await vi.waitFor(() => expect(document.querySelector('input[type=file]')).toBeTruthy())
-  await userEvent.upload(document.querySelector('input[type=file]')!, await photo())
-  await done
+  chooseFiles([await photo()])
+  await chooseImage(received)
   const { filePath, picPaths } = received.mock.lastCall![0].data
   const image = new Image()
   image.src = picPaths[0]!

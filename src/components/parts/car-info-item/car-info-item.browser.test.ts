@@ -2,12 +2,10 @@ import { h, ref } from 'vue'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openView } from '@tests/app'
-import { writeClipboard } from '@/platform/clipboard'
 import CarInfoItem from './car-info-item.vue'
 
-vi.mock('@/platform/clipboard', () => ({ writeClipboard: vi.fn(async () => undefined) }))
-
 test('a row shows zero, copies its value in one piece and keeps its taps from the card around it', async () => {
+  const copied = vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue()
   const [row, card] = [vi.fn(), vi.fn()]
   await openView(() =>
     h('div', { onClick: card }, [
@@ -18,7 +16,7 @@ test('a row shows zero, copies its value in one piece and keeps its taps from th
   )
   await expect.element(page.getByText('0', { exact: true })).toBeVisible()
   await page.getByText('复制', { exact: true }).click()
-  expect(writeClipboard).toHaveBeenCalledExactlyOnceWith('622202100112')
+  expect(copied).toHaveBeenCalledExactlyOnceWith('622202100112')
   expect(row).not.toHaveBeenCalled()
   await page.getByText('银行账号').click()
   expect(row).toHaveBeenCalledOnce()

@@ -2,11 +2,8 @@ import { type Component, h } from 'vue'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openView } from '@tests/app'
-import * as clipboard from '@/platform/clipboard'
 import CarRecordRows from './car-record-rows.vue'
 import type { RecordRow } from './recordRows'
-
-vi.mock('@/platform/clipboard', () => ({ writeClipboard: vi.fn(async () => undefined) }))
 
 const picture = (colour: string) =>
   `data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" width="80" height="60"><rect width="80" height="60" fill="${colour}"/></svg>`
@@ -24,6 +21,7 @@ const car = {
 }
 
 test('a record shows its rows, and they can be tapped, copied and looked at', async () => {
+  const copied = vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue()
   const open = vi.fn()
   const rows: RecordRow<typeof car>[] = [
     { label: '卖方', value: 'seller' },
@@ -42,7 +40,7 @@ test('a record shows its rows, and they can be tapped, copied and looked at', as
   await expect.element(page.getByText('李建国（老客户）')).toBeVisible()
 
   await page.getByText('复制', { exact: true }).click()
-  expect(clipboard.writeClipboard).toHaveBeenCalledWith('LSVAA4187E2123456')
+  expect(copied).toHaveBeenCalledWith('LSVAA4187E2123456')
   expect(open).not.toHaveBeenCalled()
   await page.getByText('点击查看').click()
   expect(open).toHaveBeenCalledWith(car)

@@ -6,10 +6,7 @@ import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
 import { opens, tap } from '@tests/form'
 import { applyList, bookSumDetail, feeDetail } from '@/api/bookkeeping'
-import { writeClipboard } from '@/platform/clipboard'
 import { navigateBack, navigateTo, userBack } from '@/platform/pages'
-
-vi.mock('@/platform/clipboard', () => ({ writeClipboard: vi.fn(async () => undefined) }))
 
 const journal = 'pages/accountMent/runningWater'
 const filterPage = 'pages/accountMent/queryPages'
@@ -24,6 +21,7 @@ function buyPaper() {
 }
 
 test('the filter counts with "确定" only, takes the place of quick choices and is what gets exported', async () => {
+  const copied = vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue()
   await openApp(`/${journal}?typ=M`)
   await shown().toContain('打印纸')
   await tap('筛选')
@@ -47,7 +45,7 @@ test('the filter counts with "确定" only, takes the place of quick choices and
   await shown().toMatch(/日常支出费用项\s*办公用品/)
   await tap('下载流水')
   await tap('复制')
-  expect(writeClipboard).toHaveBeenCalledWith(expect.stringContaining('.csv'))
+  expect(copied).toHaveBeenCalledWith(expect.stringContaining('.csv'))
 })
 
 test('people whose list was refused at first can be chosen all the same', async () => {

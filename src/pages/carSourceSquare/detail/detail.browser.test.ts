@@ -6,10 +6,7 @@ import { type Source, sources } from '@backend/market/sources'
 import { answerInstead, openApp } from '@tests/app'
 import { opens, tap } from '@tests/form'
 import { getReport, sourceDetailQuery } from '@/api/carMarket'
-import { dial } from '@/platform/dialler'
 import { navigateBack, topPage } from '@/platform/pages'
-
-vi.mock('@/platform/dialler', () => ({ dial: vi.fn() }))
 
 const detail = 'pages/carSourceSquare/carDetail'
 const says = (text: string | RegExp) => expect.element(page.getByText(text, { exact: true }).first()).toBeVisible()
@@ -21,6 +18,7 @@ async function openSource({ carSourceNo, carOrderNo }: Source, type = '') {
 }
 
 test('the seller is called, and reads so in the room about his car', async () => {
+  const call = vi.spyOn(window, 'open').mockReturnValue(null)
   const source = sourceOf('C1002')
   await openSource(source)
   expect(page.getByRole('button', { name: '修改' }).query()).toBeNull()
@@ -30,7 +28,7 @@ test('the seller is called, and reads so in the room about his car', async () =>
   await tap('电话咨询')
   await expect.poll(() => messages().length).toBe(before + 1)
   expect(messages()[0]).toMatchObject({ messageType: '1', content: '发起电话联系' })
-  expect(dial).toHaveBeenCalledOnce()
+  expect(call).toHaveBeenCalledOnce()
 })
 
 test('an own source is changed, and shows it on the way back', async () => {

@@ -5,10 +5,7 @@ import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
 import { tap } from '@tests/form'
 import { feeList, receAndPayment } from '@/api/carInfo'
-import { writeClipboard } from '@/platform/clipboard'
 import { useUserStore } from '@/store/user'
-
-vi.mock('@/platform/clipboard', () => ({ writeClipboard: vi.fn(async () => undefined) }))
 
 const { carId } = orders.find(({ compId, inventorySts }) => compId === 'C1002' && inventorySts === 'STORAGE')!
 const openCar = () => openApp(`/pages/pagesStandard/carInfoMent/carDetail/index?carId=${carId}`, { as: 'standard' })
@@ -19,6 +16,7 @@ const actionsAre = (...names: string[]) => {
 }
 
 test('a car tells its money and its colour, leaves the store and is scrapped for good', async () => {
+  const copied = vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue()
   const bought = { contractSum: 2, actReceAmount: '3.5', contractCountAmt: '118.6' }
   answerInstead(receAndPayment, () => ({ purcPayAmtRspVo: bought }))
   const spent = { id: 'F1', feeNm: '停车费', feeAmt: '420.1' }
@@ -33,7 +31,7 @@ test('a car tells its money and its colour, leaves the store and is scrapped for
   await expect.element(purchase).toHaveTextContent('签约2份合同付款3.50/118.60万元')
   const colour = page.getByText('车辆颜色').element().closest('.car-info-item')!
   colour.querySelector('button')!.click()
-  expect(writeClipboard).toHaveBeenCalledWith('深灰色')
+  expect(copied).toHaveBeenCalledWith('深灰色')
 
   await page.getByRole('tab', { name: '费用管理' }).click()
   await expect.element(page.getByText('-1,420.10')).toBeVisible()
