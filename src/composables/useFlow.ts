@@ -43,13 +43,19 @@ export async function leaveSubmitted(
   void toast(done)
 }
 
-/** The task of an approval that waits for the user. */
-async function waitingTask(procInsId: string, carOrderNo: string) {
+/** The tasks about an order that wait for the user. */
+export async function waitingTasks(carOrderNo?: string) {
   const { content = [] } = await ordAuditTaskList({ ordTaskStatus: 'P', carOrderNo, ...wholeList })
+  return content
+}
+
+/** The one of them that is about this approval. */
+async function waitingTask(procInsId: string, carOrderNo: string) {
+  const tasks = await waitingTasks(carOrderNo)
   const flows = await Promise.all(
-    content.map(({ ordTaskType, ordTaskId }) => queryFlowProDefId({ carOrderNo, ordTaskType, ordTaskId })),
+    tasks.map(({ ordTaskType, ordTaskId }) => queryFlowProDefId({ carOrderNo, ordTaskType, ordTaskId })),
   )
-  return content[flows.findIndex((flow) => flow?.procInsId === procInsId)]
+  return tasks[flows.findIndex((flow) => flow?.procInsId === procInsId)]
 }
 
 /**

@@ -15,7 +15,7 @@ import { weixin } from '@/platform/weixin'
 test('a car is sent once it can be, with the texts and reports of the user', async () => {
   const copied = vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue()
   vi.spyOn(weixin, 'isSetUp').mockReturnValue(true)
-  const share = vi.spyOn(weixin, 'share').mockResolvedValue()
+  const share = vi.spyOn(weixin, 'share').mockResolvedValue(undefined)
   const sent = () => share.mock.lastCall?.[0]
   const car = orders.get(orderNumber('1015'))!
   let isDown = true
