@@ -2,7 +2,7 @@ import { computed } from 'vue'
 import { revokeFlow } from '@/api/orderAudit'
 import { wholeList } from '@/api/paging'
 import { orNothing } from '@/api/refusal'
-import { ordAuditTaskList, queryFlowProDefId } from '@/api/workflow'
+import { type AuditTask, ordAuditTaskList, queryFlowProDefId } from '@/api/workflow'
 import { navigateBack, navigateTo, topPage, usePage } from '@/platform/pages'
 import { toast, withLoading } from '@/platform/toast'
 import { useSubmit, type Submission } from './useSubmit'
@@ -63,22 +63,34 @@ export async function openFlowRecord(
   open = { record: navigateTo, task: navigateTo },
 ) {
   if (!id) return toast('暂无审核信息')
-  const opener = topPage.value
-  const isSought = carOrderNo && !comesFromApprovals()
-  const task = isSought && (await withLoading('加载中', orNothing(waitingTask(id, carOrderNo))))
+  const opener = topPage.value!
+  const task = carOrderNo && (await withLoading('加载中', orNothing(waitingTask(id, carOrderNo))))
   if (opener !== topPage.value) return
-  if (!task) return open.record('/pages/orderDetail/examineRecord', { id })
+  if (!task || opener.below.some((address) => isOpenAt(address, task)))
+    return open.record('/pages/orderDetail/examineRecord', { id })
   const { flowTaskId, ordTaskId, ordTaskType } = task
   return open.task('/pages/procurementPayment/index', { flowTaskId, ordTaskId, ordTaskType, type: 'P' })
 }
 
-const comesFromApprovals = () => usePage().below.some((address) => address.startsWith('/pages/procurementPayment/'))
+const taskPage = '/pages/procurementPayment/index'
+
+/** Whether the page at an address shows this task. A message names it by its step alone. */
+function isOpenAt(address: string, { ordTaskId, flowTaskId }: AuditTask) {
+  const [route, query] = address.split('?')
+  const opened = new URLSearchParams(query)
+  return route === taskPage && (opened.get('ordTaskId') === ordTaskId || opened.get('flowTaskId') === flowTaskId)
+}
+
+/** Addresses of tasks about which the user has nothing left to decide. */
+const settledTasks = new Set<string>()
+export const markSettled = (address: string) => void settledTasks.add(address)
 
 /**
- * Whether the page may offer to take an application back. To whoever has come from the approval centre it doesn't: he
- * would end what he was to decide.
+ * Whether the page may offer to take an application back. To whoever has come from a task that waits for him it doesn't:
+ * he would end what he was to decide.
  */
-export const useMayWithdraw = () => !comesFromApprovals()
+export const useMayWithdraw = () =>
+  !usePage().below.some((address) => address.startsWith(taskPage) && !settledTasks.has(address))
 
 /**
  * The approval of the record that a page shows. The page's own submissions, handed over, share its lock.
