@@ -4,7 +4,7 @@ import { takesAgreements } from './agreements/store'
 import { batchSales } from './batchSales/store'
 import { formOf } from './cars/applications'
 import { loanFees, loanOf, loanTerms } from './cars/loan'
-import { afterReading } from './cars/moves'
+import { afterReading, isSigned } from './cars/moves'
 import { gainOf, owedToSeller, paidToSeller } from './cars/owed'
 import type { Order } from './cars/record'
 import { boughtOn, daysHeld, shown } from './cars/shown'
@@ -19,6 +19,7 @@ import { answer } from './core/answer'
 import { withWholeLinks } from './core/links'
 import { inDigits } from './core/time'
 import { lastDecision, newestFlow } from './core/workflow'
+import { payableNumberOf, sumOfPayments } from './payments/purchasePayments'
 import { companies } from './sample/people'
 
 answer(detailQuery, ({ carOrderNo }, caller) => {
@@ -58,6 +59,10 @@ function hintOf(order: Order) {
   const paid = paidToSeller(order)
   if (isInPurchase && ordSts === '061') return `请在集采单${carCtrlOrdNo}中完成采购合同的签署。`
   if (carCtrlOrdNo && ordSts === '07') return `采购合同已签署，请在集采单${carCtrlOrdNo}中向售车人付款。`
+  if (['07', '101'].includes(ordSts) && sumOfPayments(payableNumberOf(order), 'P'))
+    return '打款申请已通过，请在付款管理中完成付款。'
+  if (ordSts === '10' && isSigned(order, '04')) return '购车人已签约，请收取车款。'
+  if (ordSts === '101' && order.sale?.delegateSigned) return '车辆已售出，请与委托人结算。'
   if (ordSts === '14' && !['TO_AUDIT', 'PASS'].includes(shown(order).carTransSts))
     return '交易已完成，请提交卖出过户信息。'
   if (!carCtrlOrdNo && ordSts === '16' && paid > 0)
