@@ -20,7 +20,7 @@ import { move, type Move } from './moves'
 import type { Exchange, Order } from './record'
 import { cardOf, isBought } from './shown'
 import { checkSigners } from './signers'
-import { isOver, reached } from './status'
+import { isConsigned, isOver, reached } from './status'
 import { entered, orderOf, orders } from './store'
 
 /** A purchase as its form has sent it. */
@@ -130,7 +130,11 @@ function exchangeIn(form: Application, order: Order, caller: Caller): Omit<Excha
 /** What whoever approves a purchase is told. */
 export const submission = (order: Order) => ({
   ...cardOf(order),
-  taskSummarize: summary(`采购价${money(order.purcPrice)}元`, order.carSellerName && `卖方${order.carSellerName}`),
+  taskSummarize: summary(
+    `采购价${money(order.purcPrice)}元`,
+    isConsigned(order) && '寄售',
+    order.carSellerName && `卖方${order.carSellerName}`,
+  ),
 })
 
 /** Puts what was sent into the order, with those who are paid for the car, and has it approved. */
