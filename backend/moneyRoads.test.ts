@@ -14,6 +14,7 @@ import { quickReceDetails } from '@/api/collection'
 import { type MoneyLine, qurIncExpDetails } from '@/api/order'
 import { insertRecieve, newScanSales } from '@/api/orderCollection'
 import { copartnerCancel, qryOrdCopartnerDetail, tempCopartnerApply } from '@/api/orderPartner'
+import { getMercConfig } from '@/api/orderConfig'
 import { payDetails } from '@/api/orderPayment'
 import { copartnerRecInfoAdd } from '@/api/partner'
 import { detailQuery } from '@/api/orderRecord'
@@ -241,6 +242,8 @@ test('after half was paid the purchase is cancelled', async () => {
   await expect(payFor(car, 1)).rejects.toThrow('超过未付款金额')
   await payBack(car, 40_000)
   await holds(car, {})
+  expect(await payDetails({ carOrderNo: car })).toMatchObject({ payRefundAmt: 40_000 })
+  expect((await getMercConfig({ carOrderNo: car })).compPayFlg).toBe(true)
   expect((await payableOf(car))!.paySts).toBe('N')
 })
 

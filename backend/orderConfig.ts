@@ -6,9 +6,16 @@ import { takesPartners } from './cars/joining'
 import { paidToSeller } from './cars/owed'
 import { maySellFor } from './cars/sales'
 import { shown } from './cars/shown'
+import type { Order } from './cars/record'
 import { isConsigned, isOver, reached } from './cars/status'
 import { orderOf } from './cars/store'
 import { answer } from './core/answer'
+import { returnedOf } from './payments/payBacks'
+import { payableNumberOf } from './payments/purchasePayments'
+
+/** Its seller gets money, or has had some before the purchase was cancelled. */
+const isPaidFor = (order: Order) =>
+  reached(order, isConsigned(order) ? '101' : '07') || paidToSeller(order) > 0 || returnedOf(payableNumberOf(order)) > 0
 
 answer(getMercConfig, ({ carOrderNo }, caller) => {
   const order = orderOf(carOrderNo, caller)
@@ -18,7 +25,7 @@ answer(getMercConfig, ({ carOrderNo }, caller) => {
   return {
     purcPersonFlg: buys,
     sellPersonFlg: sells,
-    compPayFlg: !order.carCtrlOrdNo && (reached(order, isConsigned(order) ? '101' : '07') || paidToSeller(order) > 0),
+    compPayFlg: !order.carCtrlOrdNo && isPaidFor(order),
     signSellDepositFlg: true,
     sellFeeFlg: true,
     allowSellTransModeEditFlag: true,

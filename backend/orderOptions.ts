@@ -51,10 +51,11 @@ answer(tradePersonList, (_, caller) =>
     .map(({ id, name }) => ({ id, name })),
 )
 
-answer(contractTmpl, ({ contractBusiType, ownerAccProperty }) =>
-  contractTemplates.filter(
-    (template) =>
-      template.contractBusiType === contractBusiType &&
-      (!template.ownerAccProperty || template.ownerAccProperty === ownerAccProperty),
-  ),
-)
+/** Those made for the trade mode come first. */
+answer(contractTmpl, ({ contractBusiType, ownerAccProperty }) => {
+  const templates = contractTemplates.filter((template) => template.contractBusiType === contractBusiType)
+  return [
+    ...templates.filter((template) => template.ownerAccProperty && template.ownerAccProperty === ownerAccProperty),
+    ...templates.filter((template) => !template.ownerAccProperty),
+  ]
+})

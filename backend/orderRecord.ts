@@ -20,6 +20,7 @@ import { answer } from './core/answer'
 import { withWholeLinks } from './core/links'
 import { inDigits } from './core/time'
 import { lastDecision, newestFlow } from './core/workflow'
+import { payableNumberOf, sumOfPayments } from './payments/purchasePayments'
 import { companies } from './sample/people'
 
 answer(detailQuery, ({ carOrderNo }, caller) => {
@@ -58,8 +59,11 @@ function hintOf(order: Order) {
   const paid = paidToSeller(order)
   if (isInPurchase && ordSts === '061') return `请在集采单${carCtrlOrdNo}中完成采购合同的签署。`
   if (carCtrlOrdNo && ordSts === '07') return `采购合同已签署，请在集采单${carCtrlOrdNo}中向售车人付款。`
+  if (['07', '101'].includes(ordSts) && sumOfPayments(payableNumberOf(order), 'P'))
+    return '打款申请已通过，请在付款管理中完成付款。'
   if (ordSts === '10')
     return saleHint(shown(order).collectedAmt, order.sale!.fastSellFlag ? undefined : isSigned(order, '04'))
+  if (ordSts === '101' && order.sale?.delegateSigned) return '车辆已售出，请与委托人结算。'
   if (ordSts === '14' && !['TO_AUDIT', 'PASS'].includes(shown(order).carTransSts))
     return '交易已完成，请提交卖出过户信息。'
   if (!carCtrlOrdNo && ordSts === '16' && paid > 0)

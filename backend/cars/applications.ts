@@ -21,7 +21,7 @@ import { costOf } from './owed'
 import type { Exchange, Order } from './record'
 import { cardOf, isBought } from './shown'
 import { checkSigners } from './signers'
-import { isOver, reached } from './status'
+import { isConsigned, isOver, reached } from './status'
 import { entered, orderOf, orders } from './store'
 
 /** A purchase as its form has sent it. */
@@ -134,6 +134,7 @@ export const submission = (order: Order) => ({
   ...cardOf(order),
   taskSummarize: summary(
     `采购价${money(order.purcPrice)}元`,
+    isConsigned(order) && '寄售',
     tradedIn(order.exchange?.deduction),
     order.carSellerName && `卖方${order.carSellerName}`,
   ),

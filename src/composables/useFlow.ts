@@ -69,25 +69,34 @@ export async function openFlowRecord(
   open = { record: navigateTo, task: navigateTo },
 ) {
   if (!id) return toast('暂无审核信息')
-  const opener = topPage.value
+  const opener = topPage.value!
   const task = carOrderNo && (await withLoading('加载中', orNothing(waitingTask(id, carOrderNo))))
   if (opener !== topPage.value) return
-  if (!task || opener?.below.some((address) => shows(address, task)))
+  if (!task || opener.below.some((address) => isOpenAt(address, task)))
     return open.record('/pages/orderDetail/examineRecord', { id })
   const { flowTaskId, ordTaskId, ordTaskType } = task
   return open.task('/pages/procurementPayment/index', { flowTaskId, ordTaskId, ordTaskType, type: 'P' })
 }
 
-/** Whether a task's page was opened by its own number or by that of its present step. */
-const shows = (address: string, { ordTaskId, flowTaskId }: AuditTask) =>
-  address.startsWith('/pages/procurementPayment/index') &&
-  address.split(/[=&]/).some((part) => part === ordTaskId || part === flowTaskId)
+const taskPage = '/pages/procurementPayment/index'
+
+/** Whether the page at an address shows this task. A message names it by its step alone. */
+function isOpenAt(address: string, { ordTaskId, flowTaskId }: AuditTask) {
+  const [route, query] = address.split('?')
+  const opened = new URLSearchParams(query)
+  return route === taskPage && (opened.get('ordTaskId') === ordTaskId || opened.get('flowTaskId') === flowTaskId)
+}
+
+/** Addresses of tasks about which the user has nothing left to decide. */
+const settledTasks = new Set<string>()
+export const markSettled = (address: string) => void settledTasks.add(address)
 
 /**
- * Whether the page may offer to take an application back. To whoever has come from the approval centre it doesn't: he
- * would end what he was to decide.
+ * Whether the page may offer to take an application back. To whoever has come from a task that waits for him it doesn't:
+ * he would end what he was to decide.
  */
-export const useMayWithdraw = () => !usePage().below.some((address) => address.startsWith('/pages/procurementPayment/'))
+export const useMayWithdraw = () =>
+  !usePage().below.some((address) => address.startsWith(taskPage) && !settledTasks.has(address))
 
 /**
  * The approval of the record that a page shows. The page's own submissions, handed over, share its lock.

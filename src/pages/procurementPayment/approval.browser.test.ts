@@ -135,13 +135,14 @@ test('a notice opens its task, and an approval in place of a task can only be re
   await seen('审核记录')
 })
 
-test('from an order whoever may decide about it comes to his task, and from there to the record', async () => {
+test('from an order whoever may decide about it comes to his task, also from another one, and from there to the record', async () => {
   const link = () => page.getByRole('button', { name: '审核情况' })
   const { record } = flows.find(
     ({ type, state, compId }) => type === '70' && state === 'TO_AUDIT' && compId === 'C1001',
   )!
   const order = `/pages/orderDetail/index?carOrderNo=${record.carOrderNo}` as const
-  await openApp(order)
+  await openTask()
+  await navigateTo('/pages/orderDetail/index', { carOrderNo: record.carOrderNo! })
   await link().click()
   await tap('通过')
   await tap('确定')
@@ -160,6 +161,25 @@ test('from an order whoever may decide about it comes to his task, and from ther
   await openAddress(order)
   await link().click()
   await seen('审核记录')
+})
+
+test('whoever has decided may take back what he applies for from there', async () => {
+  const { carOrderNo } = flows.find(
+    ({ type, state, compId }) => type === '70' && state === 'TO_AUDIT' && compId === 'C1001',
+  )!.record
+  const openOrder = () => navigateTo('/pages/orderDetail/index', { carOrderNo: carOrderNo! })
+  await openTask()
+  await openOrder()
+  await seen('审核情况')
+  await expect.element(button('撤销审核')).not.toBeInTheDocument()
+  await userBack()
+  for (const next of ['二审', '审核通过']) {
+    await tap('通过')
+    await tap('确定')
+    await seen(next)
+  }
+  await openOrder()
+  await expect.element(button('撤销审核')).toBeVisible()
 })
 
 test('a task that somebody else has dealt with offers no decision', async () => {

@@ -7,7 +7,11 @@ import { navigateTo } from '@/platform/pages'
 import type { FileRecord } from '@/api/files'
 import { isFileTypeWithPath } from '@/utils/files/fileGroups'
 
-type Shown = Partial<OrderContract> & { files?: FileRecord[] }
+interface Shown extends Partial<OrderContract> {
+  files?: FileRecord[]
+  /** it has been signed, but another one has to be in its place */
+  isOld?: boolean
+}
 
 const states: Statuses = {
   S: ['签约成功', 'primary-border'],
@@ -21,7 +25,10 @@ const openDocument = ({ contractOssUrl: url }: Shown) => url && navigateTo('/pag
 export const rowsOf = (fileType: string): RecordRow<Shown>[] => [
   {
     label: '签约状态',
-    value: ({ contractStatus = '' }) => (contractStatus in states ? contractStatus : 'none'),
+    value({ contractStatus = '', isOld }) {
+      if (isOld) return 'P'
+      return contractStatus in states ? contractStatus : 'none'
+    },
     statuses: states,
     icon: '',
     shown: ({ files }) => !isFileTypeWithPath(files, fileType),

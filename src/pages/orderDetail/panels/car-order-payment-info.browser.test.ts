@@ -31,6 +31,7 @@ test('the seller is paid before the partners have paid only after a question', a
 
 test('the owner of a consigned car signs before he is paid', async () => {
   await openOrder(({ ordSts, sale }) => ordSts === '101' && !sale!.delegateSigned)
+  await expect.element(page.getByText('未签约')).toBeVisible()
   await tap('申请打款')
   await told('请先完成售车签约，再申请打款')
 })
