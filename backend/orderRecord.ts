@@ -4,9 +4,10 @@ import { takesAgreements } from './agreements/store'
 import { batchSales } from './batchSales/store'
 import { formOf } from './cars/applications'
 import { loanFees, loanOf, loanTerms } from './cars/loan'
-import { afterReading } from './cars/moves'
+import { afterReading, isSigned } from './cars/moves'
 import { gainOf, owedToSeller, paidToSeller } from './cars/owed'
 import type { Order } from './cars/record'
+import { sellingHint } from './cars/sellingHint'
 import { boughtOn, daysHeld, shown } from './cars/shown'
 import { claimNumber } from './cars/status'
 import { orderOf } from './cars/store'
@@ -45,12 +46,15 @@ const hints: Record<string, string> = {
   '09': '车辆已入库，可以出售。',
   '091': '销售信息审核中，审批人可查看审核情况并处理。',
   '092': '销售审核已回退，请修改后重新提交。',
-  10: '请联系购车人完成签约并收取车款。',
   13: '售车款结算中，请等待经销商处理。',
   101: '车辆已售出，请完成寄售签约并与委托人结算。',
   14: '交易已完成。',
   16: '订单已取消。',
 }
+
+/** Its buyer hasn't got the title yet, nor has anybody asked for it. */
+const lacksTransfer = (order: Order) =>
+  order.ordSts === '14' && !['TO_AUDIT', 'PASS'].includes(shown(order).carTransSts)
 
 /** A car that was bought together with others is paid for with them, and signed for until all is paid. */
 function hintOf(order: Order) {
@@ -58,8 +62,9 @@ function hintOf(order: Order) {
   const paid = paidToSeller(order)
   if (isInPurchase && ordSts === '061') return `请在集采单${carCtrlOrdNo}中完成采购合同的签署。`
   if (carCtrlOrdNo && ordSts === '07') return `采购合同已签署，请在集采单${carCtrlOrdNo}中向售车人付款。`
-  if (ordSts === '14' && !['TO_AUDIT', 'PASS'].includes(shown(order).carTransSts))
-    return '交易已完成，请提交卖出过户信息。'
+  if (ordSts === '10')
+    return sellingHint(order.sale?.fastSellFlag ? 'none' : isSigned(order, '04'), shown(order).collectedAmt)
+  if (lacksTransfer(order)) return '交易已完成，请提交卖出过户信息。'
   if (!carCtrlOrdNo && ordSts === '16' && paid > 0)
     return `${hints[ordSts]}已付购车款${money(paid)}元，请在付款管理中发起付款退回。`
   return hints[ordSts]
@@ -76,7 +81,8 @@ function recordOf(order: Order): OrderRecord {
     offLineToReceAmt: isBatch ? 0 : unconfirmedAmount(claimNumber(order)),
     ...saleOf(order),
     compName: companies.get(order.compId)!.name,
-    flowHintMsg: isBatch ? undefined : hintOf(order),
+    // The batch sale tells all else.
+    flowHintMsg: isBatch && !lacksTransfer(order) ? undefined : hintOf(order),
     carEndorseSts: isRefused(carEndorseSts),
     carTransSts: isRefused(carTransSts),
     maintainTotalAmt: sumOf(standingWork(order).map(amountOfWork)),

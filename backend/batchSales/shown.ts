@@ -1,5 +1,6 @@
 import type { BatchSaleOrder, BatchSaleRow } from '@/api/batchSale'
 import { brandsOf } from '../cars/brands'
+import { sellingHint } from '../cars/sellingHint'
 import { asNamedNow } from '../cars/store'
 import { toGiveBack } from '../collections/claims'
 import { unconfirmedAmount } from '../collections/receipts'
@@ -15,9 +16,7 @@ function hintOf({ batchSts, contract, received }: BatchSale, left: number) {
   if (batchSts === 'SELL_AUDIT_BACK') return '销售审核已回退，请修改后重新提交。'
   if (batchSts === 'SELL_CANCEL') return toGiveBack(received)
   if (batchSts !== 'SELLING') return
-  if (contract?.contractStatus === 'S')
-    return left ? '合同已签署，请向购车人收取车款。' : '合同已签署，请等待车款确认到账。'
-  return left ? '请联系购车人完成签约并收取车款。' : '请联系购车人完成签约。'
+  return sellingHint(contract?.contractStatus === 'S', left)
 }
 
 /** A batch sale as its own page reads it. */
