@@ -53,6 +53,10 @@ const hints: Record<string, string> = {
   16: '订单已取消。',
 }
 
+/** Its buyer hasn't got the title yet, nor has anybody asked for it. */
+const lacksTransfer = (order: Order) =>
+  order.ordSts === '14' && !['TO_AUDIT', 'PASS'].includes(shown(order).carTransSts)
+
 /** A car that was bought together with others is paid for with them, and signed for until all is paid. */
 function hintOf(order: Order) {
   const { carCtrlOrdNo, isInPurchase, ordSts } = order
@@ -64,8 +68,7 @@ function hintOf(order: Order) {
   if (ordSts === '10')
     return saleHint(shown(order).collectedAmt, order.sale!.fastSellFlag ? undefined : isSigned(order, '04'))
   if (ordSts === '101' && order.sale?.delegateSigned) return '车辆已售出，请与委托人结算。'
-  if (ordSts === '14' && !['TO_AUDIT', 'PASS'].includes(shown(order).carTransSts))
-    return '交易已完成，请提交卖出过户信息。'
+  if (lacksTransfer(order)) return '交易已完成，请提交卖出过户信息。'
   if (!carCtrlOrdNo && ordSts === '16' && paid > 0)
     return `${hints[ordSts]}已付购车款${money(paid)}元，请在付款管理中发起付款退回。`
   return hints[ordSts]
@@ -82,7 +85,8 @@ function recordOf(order: Order): OrderRecord {
     offLineToReceAmt: isBatch ? 0 : unconfirmedAmount(claimNumber(order)),
     ...saleOf(order),
     compName: companies.get(order.compId)!.name,
-    flowHintMsg: isBatch ? undefined : hintOf(order),
+    // The batch sale tells all else.
+    flowHintMsg: isBatch && !lacksTransfer(order) ? undefined : hintOf(order),
     carEndorseSts: isRefused(carEndorseSts),
     carTransSts: isRefused(carTransSts),
     maintainTotalAmt: sumOf(standingWork(order).map(amountOfWork)),

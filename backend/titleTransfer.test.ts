@@ -51,15 +51,18 @@ test.each([
   expect(order).toMatchObject({ ordSts: done, carNo: transfer.carNo })
 })
 
-test('a sold car asks for its transfer until that is handed in', async () => {
+test.each([
+  ['alone', false, '交易已完成。'],
+  ['with others', true, undefined],
+])('a car that was sold %s asks for its transfer until that is handed in', async (_, isBatch, done) => {
   callAs('U1')
-  const order = orders.find(({ ordSts, sale }) => ordSts === '14' && !sale!.carBatchSellNo)!
+  const order = orders.find(({ ordSts, sale }) => ordSts === '14' && !!sale!.carBatchSellNo === isBatch)!
   const { carOrderNo } = order
   const hint = async () => (await detailQuery({ carOrderNo })).flowHintMsg
   order.sale!.carTransSts = undefined
   expect(await hint()).toBe('交易已完成，请提交卖出过户信息。')
   await commitTransferOwner({ ...transfer, carOrderNo })
-  expect(await hint()).toBe('交易已完成。')
+  expect(await hint()).toBe(done)
 })
 
 test('only a quick sale lacks its transferee', async () => {

@@ -3,9 +3,9 @@ import type { Codes } from './types'
 
 /** How far a batch sale has come (`batchSts`). */
 export const batchBadges: Statuses = {
-  SELL_AUDITING: ['销售审核中', 'primary'],
+  SELL_AUDITING: ['销售审核中', 'warning'],
   SELL_AUDIT_BACK: ['销售审核回退', 'error'],
-  SELLING: ['车辆销售中', 'warning'],
+  SELLING: ['车辆销售中', 'primary'],
   ORD_FIN: ['订单完成', 'success'],
   SELL_CANCEL: ['取消出售', 'canceled'],
 }

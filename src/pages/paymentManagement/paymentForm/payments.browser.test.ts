@@ -56,6 +56,14 @@ test('the page tells what became of a payment whose reply was lost', async () =>
   expect(payment).toMatchObject({ payMode: '05', accId: 'A4' })
 })
 
+test('what is still missing comes into sight', async () => {
+  await openPayment(90)
+  await choose('付款方式', '人工付款')
+  document.querySelector('.page.shown .scroll')!.scrollTop = 0
+  await tap('付款提交')
+  await expect.element(page.getByText('账户名称不能为空')).toBeInViewport()
+})
+
 test('a payment by hand goes out with its proof, and somebody else checks it', async () => {
   const payment = await openPayment(260)
   await choose('付款方式', '人工付款')
