@@ -178,7 +178,9 @@ function atChannel(ordNo: string, caller: Caller) {
 /** What the bank tells of a payment. A company pays in its online banking, by the number. */
 function atBank(payment: Payment, caller: Caller): BankPayment {
   const { payTradeTyp = 'C', accNm } = bankAccounts.get(payment.htbPayId ?? '') ?? {}
-  const found = paymentOf(payment.ordNo, caller)
+  // All payments of a batch go to one payee.
+  const [ordNo = payment.ordNo] = batchOf(payment.ordNo, caller)?.children ?? []
+  const found = paymentOf(ordNo, caller)
   const payee = found && shownPayment(payment, found.payable, caller)
   return {
     ...(payTradeTyp === 'P' && channelOf(payment)),

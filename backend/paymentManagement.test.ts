@@ -3,7 +3,7 @@ import { decideAll } from '@tests/approvals'
 import { callAs } from '@tests/backend'
 import { batchPayDetails, batchPayList, initBatchPay } from '@/api/batchPayment'
 import { expenseItemsPay } from '@/api/feeApplication'
-import { paySingle, payUpdateInfo, singlePayRefund, updSingle, yunDetail } from '@/api/paymentHandling'
+import { paySingle, payUpdateInfo, singlePayRefund, stdPayDetails, updSingle, yunDetail } from '@/api/paymentHandling'
 import { getSubPurchaseDetail } from '@/api/orderPayment'
 import { feeItemListQuery, mobilePayInfo, type PaymentFilter, purchaseInfo } from '@/api/paymentManagement'
 import { applications, statesOf } from './fees/applications'
@@ -69,6 +69,14 @@ test('fees of one payee are paid together at their channel', async () => {
     )
   expect([await listed('P'), await listed('S')]).toEqual([[], [ordNo]])
   expect((await purchaseInfo(second.ordNo)).paySts).toBe('S')
+})
+
+test('the bank names the account of the payee, also for payments that are made together', async () => {
+  const { ordNo: fees, children = [] } = await approvedFees(35)
+  const { ordNo } = await initBatchPay({ ordList: [fees] })
+  await payUpdateInfo({ ...(await batchPayDetails({ ordNo })), payMode: '07', htbPayId: 'H2' })
+  const { receBankAcctNo } = await getSubPurchaseDetail(children[0]!.ordNo)
+  expect((await stdPayDetails({ ordNo })).htbOrderRspVo?.acctToNo).toBe(receBankAcctNo)
 })
 
 test('the last payment for a car brings its order on; a new one can’t exceed what is left', async () => {

@@ -38,4 +38,7 @@ test('those who are paid a fee are shown one after the other, each with his pape
     await says(text)
   expect(page.getByRole('button', { name: '查看' }).elements()).toHaveLength(1)
   expect(page.getByText('银行卡开户城市').elements()).toHaveLength(1)
+
+  await navigateTo('/pages/viewDetails/collPersonDetail', {}, { payees: [] })
+  await says('暂无收款人')
 })
