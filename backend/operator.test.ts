@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { callAs } from '@tests/backend'
 import { appBindLogin } from '@/api/account'
 import { queryInvoiceRecordList } from '@/api/invoice'
-import { addOper, deleteOper, getOperDetail, getOperList } from '@/api/operator'
+import { addOper, deleteOper, getOperDetail, getOperList, modifyOper } from '@/api/operator'
 import { roleQueryDetail } from '@/api/role'
 import { register, userOf } from './core/credentials'
 import { freshRecords } from './core/records'
@@ -35,4 +35,19 @@ test('who has left leaves nothing open, and his phone can be somebody else’s',
   expect(sessionOf(token, false)).toBeUndefined()
   expect(userOf(phone)).toMatchObject({ name: '潘晓明', compIds: ['C1001'] })
   expect(await appBindLogin({ code: 'wx', identityType: 'wx', cid: '' })).toMatchObject({ token: '' })
+})
+
+test('who becomes a manager may do everything, until he is none any more', async () => {
+  callAs('U1')
+  const phone = '13900000099'
+  const operator = { name: '潘晓明', idCard: '310115199001011234', phone, remark: '' }
+  await addOper({ ...operator, roleIds: ['101'] })
+  const { id: carUsrId } = userOf(phone)!
+  callAs(carUsrId)
+  await expect(getOperList(page)).resolves.toBeTruthy()
+
+  callAs('U1')
+  await modifyOper({ ...operator, carUsrId, roleIds: ['102'] })
+  callAs(carUsrId)
+  await expect(getOperList(page)).rejects.toThrow('您没有该操作权限')
 })

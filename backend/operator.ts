@@ -8,7 +8,7 @@ import {
   type OperatorForm,
 } from '@/api/operator'
 import { answerFor, refuse } from './core/answer'
-import { managers, userOf } from './core/credentials'
+import { managers, rightsOf, userOf } from './core/credentials'
 import { pageOf } from './core/lists'
 import { allOwn, findOwn, newNumber, only } from './core/records'
 import type { Caller } from './core/sessions'
@@ -52,8 +52,13 @@ answer(addOper, ({ name, idCard, phone, remark, ...form }: OperatorForm, caller)
   staff.add({ carUsrId: newNumber('U'), compId, deptId: caller.user.deptId, name, idCard, phone, remark, roleIds })
 })
 
-answer(modifyOper, ({ carUsrId, roleIds, remark }, caller) => {
-  Object.assign(operatorOf(carUsrId, caller), { roleIds: allowed(roleIds, caller), remark })
+answer(modifyOper, ({ carUsrId, remark, ...form }, caller) => {
+  const roleIds = allowed(form.roleIds, caller)
+  Object.assign(operatorOf(carUsrId, caller), { roleIds, remark })
+  const user = users.get(carUsrId)
+  const rights = rightsOf(roleIds)
+  // Nobody can give up managing by himself, so that the company always has a manager.
+  if (user && user !== caller.user && user.manager !== rights.manager) Object.assign(user, rights)
 })
 
 answer(deleteOper, ({ carUsrId }, caller) => {

@@ -1,6 +1,6 @@
 import { md5 } from 'js-md5'
-import { buyer, users, type User } from '../sample/people'
-import { staff, usualRoles } from '../sample/staff'
+import { buyer, managing, users, type User } from '../sample/people'
+import { managerRoles, staff, usualRoles } from '../sample/staff'
 import { refuse } from './answer'
 import { newNumber } from './records'
 import { decrypt, hashPassword } from './secrets'
@@ -9,7 +9,11 @@ import { closeSession, openSession, type Session } from './sessions'
 const sentCode = '123456'
 const passwordSalt = 'trelvo'
 
-const emptyAccount = { deptId: '', manager: false, roles: [], permissions: [], mngPermissions: [] }
+const noRights = { manager: false, roles: [], permissions: [], mngPermissions: [] }
+
+/** What somebody may do who holds these roles. */
+export const rightsOf = (roleIds: string[]) =>
+  roleIds.some((id) => managerRoles.includes(id)) ? managing : { ...noRights, permissions: buyer }
 
 export const userOf = (phone: string | number) =>
   users.find((user) => user.phone === String(phone) && user.compIds.length > 0) ?? openAccount(String(phone))
@@ -18,8 +22,8 @@ export const userOf = (phone: string | number) =>
 function openAccount(phone: string) {
   const member = staff.find((one) => one.phone === phone && one.compId !== '' && !users.has(one.carUsrId))
   if (!member) return
-  const { carUsrId: id, name, deptId, compId } = member
-  return users.add({ ...emptyAccount, id, name, phone, deptId, compIds: [compId], permissions: buyer })
+  const { carUsrId: id, name, deptId, compId, roleIds } = member
+  return users.add({ ...rightsOf(roleIds), id, name, phone, deptId, compIds: [compId] })
 }
 
 /** Refuses a request whose fields were changed on their way. */
@@ -47,7 +51,7 @@ export function register(number: string | number, compId: string, password?: str
   const id = newNumber('U')
   const name = `用户${phone.slice(-4)}`
   staff.add({ carUsrId: id, compId, deptId: '', name, phone, roleIds: [usualRoles[compId]!] })
-  return users.add({ ...emptyAccount, id, name, phone, compIds: [compId], password })
+  return users.add({ ...noRights, id, name, phone, deptId: '', compIds: [compId], password })
 }
 
 export const isGranted = (permissions: string[], right: string) =>

@@ -12,8 +12,9 @@ export const signingRoutes = new Hono().on(['GET', 'POST'], '/:link', (c) => {
   const { signing, signer } = found
   const signsNow = c.req.method === 'POST'
   if (signsNow) sign(found)
-  const who = html`<p>签署人：${signer.authName}（${signer.signerTypeName}）</p>`
+  const { authName, signerTypeName: role, signStatus } = signer
+  const who = html`<p>签署人：${authName ? `${authName}（${role}）` : role}</p>`
   const done = html`<p>您已完成签署，可以关闭本页。</p>
     ${signsNow ? tellFrame : ''}`
-  return c.html(documentOf(signing.contractName, html`${who}${signer.signStatus === 'S' ? done : button}`))
+  return c.html(documentOf(signing.contractName, html`${who}${signStatus === 'S' ? done : button}`))
 })

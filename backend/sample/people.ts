@@ -81,6 +81,14 @@ export const samplePassword = 'c53a0606ab3060249c301664518d6cb4da9e210e6d34d79d7
 
 const everything = ['*:*:*']
 
+/** What a manager does for his company, and may do. */
+export const managing = {
+  manager: true,
+  roles: ['PURC', 'SELLER'],
+  permissions: everything,
+  mngPermissions: everything,
+}
+
 export const users = new Records<User>('id', () => [
   {
     id: 'U1',
@@ -88,10 +96,7 @@ export const users = new Records<User>('id', () => [
     phone: '13800000001',
     compIds: ['C1001', 'C1002'],
     deptId: 'D10',
-    manager: true,
-    roles: ['PURC', 'SELLER'],
-    permissions: everything,
-    mngPermissions: everything,
+    ...managing,
     password: samplePassword,
   },
   {
@@ -112,10 +117,7 @@ export const users = new Records<User>('id', () => [
     phone: '13800000003',
     compIds: ['C1002'],
     deptId: 'D20',
-    manager: true,
-    roles: ['PURC', 'SELLER'],
-    permissions: everything,
-    mngPermissions: everything,
+    ...managing,
     password: samplePassword,
   },
 ])

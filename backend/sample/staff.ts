@@ -32,6 +32,9 @@ export interface Member extends StaffMember, Owned {
 /** The role that goes with a department. */
 const roleOf: Record<string, string> = { D10: '102', D11: '102', D12: '103', D14: '104', D15: '103', D21: '202' }
 
+/** The roles of those who manage a company. */
+export const managerRoles = ['101', '201']
+
 /** The role of whoever joins a company by himself. */
 export const usualRoles: Record<string, string> = { C1001: '102', C1002: '202' }
 

@@ -7,7 +7,7 @@ import { parties } from '@backend/signings/parties'
 import { signings, signingsOf } from '@backend/signings/store'
 import { answerInstead, openApp } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
-import { choose, enter, nextTap, open, opens, photographOnPage, row, tap } from '@tests/form'
+import { choose, confirmDialog, enter, nextTap, open, opens, photographOnPage, row, tap } from '@tests/form'
 import { receListPayee } from '@/api/payee'
 import {
   querySigningDetails,
@@ -277,6 +277,24 @@ test('the fast way insists on nothing that its template asks for', async () => {
   await tap('提交')
   await opens(list)
   expect(signingsOf(car.carOrderNo)).toMatchObject([{ modTyp: 'C01-1', sts: 'P' }])
+})
+
+test('a car that a colleague is selling meanwhile isn’t sold once more unawares', async () => {
+  await openList()
+  const car = freeCars()[0]!
+  await openForm(car, '04', 'C01-1')
+  await choose('签约发起方', initiator)
+  await enter('本次签约收款金额', '5')
+  await choose('电子合同模版', '二手车销售合同')
+  const other = { ...stored('04', 'C02', 'S'), carOrderNo: car.carOrderNo, contractAmt: '98000' }
+  signings.add({ ...other, id: 'QY1', sts: 'P' })
+  await tap('提交')
+  await says('该车辆签约中和已签约的金额由0.00元增至98,000.00元，请核对后再提交')
+  await confirmDialog()
+  expect(signingsOf(car.carOrderNo)).toHaveLength(1)
+  await tap('提交')
+  await opens(list)
+  expect(signingsOf(car.carOrderNo)).toHaveLength(2)
 })
 
 test('a snapshot shows the party and the photos that the signing had', async () => {
