@@ -261,7 +261,7 @@ test('only a form that can be filled in asks for something', async () => {
   const formTemplate: AnyField[] = [{ name: 'engineNo', label: '发动机号', type: 'text', required: true }]
   const { given } = await openForm(formTemplate, { busy: true })
   const star = () => getComputedStyle(document.querySelector('.van-field__label')!, '::before').display
-  const hint = () => getComputedStyle(document.querySelector('textarea')!, '::placeholder').color
+  const hint = () => getComputedStyle(document.querySelector('input, textarea')!, '::placeholder').color
   expect([star(), hint()]).toEqual(['inline-block', 'rgb(138, 144, 153)'])
   given.value = { formTemplate, disabled: true }
   await expect.poll(() => [star(), hint()]).toEqual(['none', 'rgba(0, 0, 0, 0)'])
