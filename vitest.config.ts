@@ -3,10 +3,12 @@ import { readdirSync, readFileSync } from 'node:fs'
 import { defineConfig, type TestProjectInlineConfiguration } from 'vitest/config'
 import { findChromium } from './tools/chromium.mjs'
 
-/** Tests that replace whole modules: each needs a page into which nothing has been loaded yet. */
-const replacing = readdirSync('src', { recursive: true, encoding: 'utf8' })
+/** Tests that replace whole modules or start the app itself: each needs a page into which nothing has been loaded yet. */
+const alone = readdirSync('src', { recursive: true, encoding: 'utf8' })
   .map((file) => `src/${file.replaceAll('\\', '/')}`)
-  .filter((file) => file.endsWith('.browser.test.ts') && readFileSync(file, 'utf8').includes('vi.mock('))
+  .filter(
+    (file) => file.endsWith('.browser.test.ts') && /vi\.mock\(|import\('\.\/main'\)/.test(readFileSync(file, 'utf8')),
+  )
 
 const inBrowser = (name: string, test: TestProjectInlineConfiguration['test']): TestProjectInlineConfiguration => ({
   extends: './vite.config.ts',
@@ -69,11 +71,11 @@ export default defineConfig({
       // Loading the app takes longer than most tests, so the files share pages in which it stays.
       inBrowser('browser', {
         include: ['{src,backend}/**/*.browser.test.ts'],
-        exclude: replacing,
+        exclude: alone,
         isolate: false,
         sequence: { groupOrder: 1 },
       }),
-      inBrowser('replacing', { include: replacing, sequence: { groupOrder: 2 } }),
+      inBrowser('alone', { include: alone, sequence: { groupOrder: 2 } }),
     ],
   },
 })

@@ -12,7 +12,7 @@ import { historyAtRest } from '@/platform/pages/history'
 import { closeAllPages } from '@/platform/pages/stack'
 import { clearViews, setView } from '@/platform/pages/views'
 import { setStorage } from '@/platform/storage'
-import { loadings } from '@/platform/toast'
+import { loadings, message } from '@/platform/toast'
 import { finishSession } from '@/store/session'
 import { useUserStore } from '@/store/user'
 import { callsDone, refusalsTold } from './browser'
@@ -58,8 +58,9 @@ export async function openApp(route: string, { as = 'manager' }: OpenOptions = {
     await historyAtRest()
     closeAllPages()
     clearViews()
-    // What a page still waited for would block those of the next test.
+    // What a page still waited for would block those of the next test, which also waits for messages of its own.
     loadings.length = 0
+    message.show = false
   })
   await openFirstPage()
   await nextTick()

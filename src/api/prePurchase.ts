@@ -52,7 +52,7 @@ export interface DepositDetail {
   feeStatus: string
   procInsId?: string
   expFeeItemVo: { feeAmount: Amount; payApplyRemarks?: string; kvrsFileRespVos?: FileRecord[] }
-  recInfoRspVo: FeePayeeRecord
+  recInfoRspVo?: FeePayeeRecord | null
 }
 
 export const queryForPage = endpoint<PageRequest & PrePurchaseFilter, PageOf<PrePurchaseOrder>>(

@@ -50,7 +50,8 @@ test('a blocked page can be asked about and left', async () => {
 })
 
 test('only what takes longer than a moment blocks the page', async () => {
-  vi.useFakeTimers()
+  // The indicator itself goes by the frames of the screen.
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   onTestFinished(() => void vi.useRealTimers())
   const ended = withLoading('加载中', new Promise((resolve) => setTimeout(resolve, 400)))
   await vi.advanceTimersByTimeAsync(299)
