@@ -1,6 +1,5 @@
 import { createTrelvo } from './app'
 import { readDevice } from './platform/device'
-import { waitingPackage } from './platform/package'
 // It comes with the first screen: a phone loses more time on twenty small files.
 import './pages/login/index.vue'
 import { openFirstPage, preload } from './platform/pages'
@@ -13,7 +12,7 @@ async function open() {
   await Promise.allSettled([readDevice(), restoreStorage()])
   const next = hasSession() ? '/pages/index/index' : '/pages/login/index'
   // Without a session and a waiting package the launch page would only lead on to signing in.
-  if (location.pathname === '/' && !hasSession() && !getStorage(waitingPackage)) history.replaceState(null, '', next)
+  if (location.pathname === '/' && !hasSession() && !getStorage('DOWN_FILE_URL')) history.replaceState(null, '', next)
   preload(next)
   createTrelvo().mount('#app')
   // The launch page and home read it themselves.

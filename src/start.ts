@@ -4,7 +4,8 @@ import { offerUpdate, queryUpdate } from './composables/useUpdateCheck'
 import { os } from './platform/device'
 import { followPhone, openAddress, topPage } from './platform/pages'
 import { prepareScreen } from './platform/screen'
-import { listenToPush, notify, onPush, type PushMessage, startPush } from './platform/push'
+import { startPush } from './platform/push'
+import { listenToPush, notify, onPush, type PushMessage } from './platform/pushMessages'
 import { reload } from './platform/reload'
 import { playSound } from './platform/sound'
 import { onOtherTab, setStorage } from './platform/storage'
@@ -25,7 +26,7 @@ export function start() {
   onOtherTab('login_status', startAnew)
   // Messages and questions must also come up once the network has gone.
   void import('./platform/toast-kit').catch(() => undefined)
-  void import('./components/parts/car-modal/modal-card.vue').catch(() => undefined)
+  void import('./overlays.vue').catch(() => undefined)
 }
 
 async function checkUpdate() {

@@ -2,9 +2,6 @@ import { Capacitor } from '@capacitor/core'
 import { fetchFile } from './fileTransfer'
 import { removeStorage, setStorage } from './storage'
 
-/** Under this key a downloaded package waits until it is installed. */
-export const waitingPackage = 'DOWN_FILE_URL'
-
 /** iPhones get newer versions from their store. */
 export const canInstall = () => Capacitor.getPlatform() === 'android'
 
@@ -15,7 +12,7 @@ const safe = import.meta.env.MODE === 'production' ? /^https:/i : /^https?:/i
 export async function downloadPackage(url: string, progress: (share: number) => void) {
   if (!safe.test(url)) throw new Error('安装包地址无效')
   const path = await fetchFile(url, 'trelvo.apk', progress)
-  setStorage(waitingPackage, path)
+  setStorage('DOWN_FILE_URL', path)
   return path
 }
 
@@ -28,6 +25,6 @@ export async function installPackage(filePath: string) {
   try {
     await FileOpener.open({ filePath, contentType: 'application/vnd.android.package-archive' })
   } finally {
-    removeStorage(waitingPackage)
+    removeStorage('DOWN_FILE_URL')
   }
 }
