@@ -3,21 +3,35 @@ import { readdirSync, readFileSync } from 'node:fs'
 import { defineConfig, type TestProjectInlineConfiguration } from 'vitest/config'
 import { findChromium } from './tools/chromium.mjs'
 
-/** Tests that replace whole modules or start the app itself: each needs a page into which nothing has been loaded yet. */
+/** Tests that replace whole modules or start the app itself: nothing may have been loaded before. */
 const alone = readdirSync('src', { recursive: true, encoding: 'utf8' })
   .map((file) => `src/${file.replaceAll('\\', '/')}`)
-  .filter(
-    (file) => file.endsWith('.browser.test.ts') && /vi\.mock\(|import\('\.\/main'\)/.test(readFileSync(file, 'utf8')),
-  )
+  .filter((file) => file.endsWith('.test.ts') && /vi\.mock\(|import\('\.\/main'\)/.test(readFileSync(file, 'utf8')))
+const aloneInBrowser = alone.filter((file) => file.endsWith('.browser.test.ts'))
+const aloneInNode = alone.filter((file) => !aloneInBrowser.includes(file))
 
-const inBrowser = (name: string, test: TestProjectInlineConfiguration['test']): TestProjectInlineConfiguration => ({
+type Settings = TestProjectInlineConfiguration['test']
+
+const inNode = (test: Settings): TestProjectInlineConfiguration => ({
+  extends: './vite.config.ts',
+  test: {
+    restoreMocks: true,
+    unstubGlobals: true,
+    setupFiles: 'tests/node.ts',
+    server: { deps: { inline: ['vant', 'jsencrypt'] } },
+    // The first test of a file may wait until the whole stand-in is there.
+    testTimeout: 30_000,
+    ...test,
+  },
+})
+
+const inBrowser = (test: Settings): TestProjectInlineConfiguration => ({
   extends: './vite.config.ts',
   optimizeDeps: {
     // Components are registered by themselves, so nothing that is scanned leads to them.
     entries: ['src/main.ts', 'src/{pages,components}/**/*.vue', 'backend/index.ts', 'tests/*.ts'],
   },
   test: {
-    name,
     // A busy machine may miss a moment that a test waits for; a fault fails twice.
     retry: process.env.CI ? 1 : 0,
     expect: { poll: { timeout: 30_000 } },
@@ -47,19 +61,14 @@ export default defineConfig({
   test: {
     silent: 'passed-only',
     projects: [
-      {
-        extends: './vite.config.ts',
-        test: {
-          name: 'node',
-          restoreMocks: true,
-          include: ['{src,backend,tools}/**/*.test.ts'],
-          exclude: ['**/*.browser.test.ts', 'tools/phone/**'],
-          setupFiles: 'tests/node.ts',
-          server: { deps: { inline: ['vant', 'jsencrypt'] } },
-          // The first test of a file may wait until the whole stand-in is there.
-          testTimeout: 30_000,
-        },
-      },
+      // Loading takes longer than most tests, so files share what has been loaded.
+      inNode({
+        name: 'node',
+        include: ['{src,backend,tools}/**/*.test.ts'],
+        exclude: ['**/*.browser.test.ts', 'tools/phone/**', ...aloneInNode],
+        isolate: false,
+      }),
+      inNode({ name: 'node, alone', include: aloneInNode }),
       {
         test: {
           name: 'phone',
@@ -68,14 +77,14 @@ export default defineConfig({
           sequence: { groupOrder: 3 },
         },
       },
-      // Loading the app takes longer than most tests, so the files share pages in which it stays.
-      inBrowser('browser', {
+      inBrowser({
+        name: 'browser',
         include: ['{src,backend}/**/*.browser.test.ts'],
-        exclude: alone,
+        exclude: aloneInBrowser,
         isolate: false,
         sequence: { groupOrder: 1 },
       }),
-      inBrowser('alone', { include: alone, sequence: { groupOrder: 2 } }),
+      inBrowser({ name: 'browser, alone', include: aloneInBrowser, sequence: { groupOrder: 2 } }),
     ],
   },
 })

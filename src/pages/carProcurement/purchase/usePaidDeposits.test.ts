@@ -5,6 +5,9 @@ import { Refusal } from '@/api/refusal'
 import { emptyPurchase, replacePurchase } from './record'
 import { usePaidDeposits } from './usePaidDeposits'
 
+// It draws what the user is told.
+vi.mock('@/platform/toast-kit', () => ({}))
+
 const [first, second] = ['LSVAA49J132047371', 'LE4ZG4CB2JL012345']
 const deposits: Record<string, object[]> = {
   [first]: [
