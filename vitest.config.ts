@@ -37,10 +37,10 @@ const inBrowser = (test: Settings): TestProjectInlineConfiguration => ({
     expect: { poll: { timeout: 30_000 } },
     // Whole roads take long; what can't be tapped is told sooner.
     testTimeout: 180_000,
-    // The other half of the machine serves the pages; more of them at once are no quicker, only less steady.
-    maxWorkers: '50%',
+    // The rest of the machine serves the pages.
+    maxWorkers: '75%',
     restoreMocks: true,
-    setupFiles: 'tests/browser.ts',
+    setupFiles: 'tests/setup.ts',
     browser: {
       enabled: true,
       headless: true,

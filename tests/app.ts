@@ -34,9 +34,8 @@ interface OpenOptions {
   as?: keyof typeof phones | null
 }
 
-/** Opens the app at a page, with fresh records, signed in as a sample user. */
+/** Opens the app at a page, signed in as a sample user. What the test does to the records ends with it. */
 export async function openApp(route: string, { as = 'manager' }: OpenOptions = {}) {
-  freshRecords()
   localStorage.clear()
   history.pushState(null, '', route)
   if (as) {
@@ -58,9 +57,10 @@ export async function openApp(route: string, { as = 'manager' }: OpenOptions = {
     await historyAtRest()
     closeAllPages()
     clearViews()
+    freshRecords()
     // What a page still waited for would block those of the next test, which also waits for messages of its own.
     loadings.length = 0
-    message.show = false
+    Object.assign(message, { show: false, text: '' })
   })
   await openFirstPage()
   await nextTick()

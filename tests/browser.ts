@@ -6,11 +6,13 @@ const { fetch } = window
 const underWay = new Set<Promise<unknown>>()
 
 /** How long the app waits until it tells of a refusal, with some time to spare. */
-const untilTold = 250
+const untilTold = 300
 let told: Promise<unknown> | undefined
 
 async function heed(reply: Response) {
-  if (/^\{"code":"(?!000000)/.test(await reply.text())) told = new Promise((resolve) => setTimeout(resolve, untilTold))
+  const text = await reply.clone().text()
+  if (/^\{"code":"(?!000000)/.test(text)) told = new Promise((resolve) => setTimeout(resolve, untilTold))
+  return reply
 }
 
 /** Waits until the app has told of all refusals. They would take the place of what it says next. */
@@ -20,8 +22,7 @@ export const refusalsTold = () => told
 window.fetch = async (input, init) => {
   const request = new Request(input, init)
   if (!paths.test(new URL(request.url).pathname)) return fetch(request)
-  const reply = Promise.resolve(backend.fetch(request))
-  void reply.then((answer) => heed(answer.clone()))
+  const reply = Promise.resolve(backend.fetch(request)).then(heed)
   underWay.add(reply)
   return reply.finally(() => underWay.delete(reply))
 }

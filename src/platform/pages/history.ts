@@ -20,7 +20,7 @@ export const historyAtRest = () => way
 /** Browsers take only so many entries in a few seconds. What is missing then follows with the next move. */
 const mostTries = 200
 const mostSteps = 8
-const longestStep = 300
+const longestStep = 1000
 
 /** Ends after a while also when nothing moved: pages of other hosts add steps of their own, which pass unseen. */
 const moved = () =>

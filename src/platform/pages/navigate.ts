@@ -153,14 +153,17 @@ let left: Page | undefined
 export async function navigateBack(count = 1) {
   const page = topPage.value
   if (!page || page === left) return
+  const isFirst = !page.below.length
+  if (isFirst && page.route.quit) return
   const depth = Math.max(0, page.below.length - count)
-  if (!page.below.length) return page.route.quit ? undefined : void (await reLaunch(home))
-  const living = pageAtDepth(depth)
+  const living = !isFirst && pageAtDepth(depth)
   if (living) return showPage(living)
   left = page
-  const before = await pageOf(page.below[depth]!)
+  const before = await pageOf(page.below[depth] ?? home)
   left = undefined
-  if (before && page === topPage.value) await addAgain({ ...before, below: page.below.slice(0, depth) })
+  if (!before || page !== topPage.value) return
+  if (isFirst) await reLaunch(home)
+  else await addAgain({ ...before, below: page.below.slice(0, depth) })
 }
 
 /** Asks what lies on the page before the page itself. Its answer counts only while the page is still shown. */

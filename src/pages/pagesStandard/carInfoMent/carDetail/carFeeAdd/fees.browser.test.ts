@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
+import { feeItems } from '@backend/sample/feeItems'
 import { openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
 import { choose, opens, tap, type } from '@tests/form'
@@ -25,6 +26,7 @@ test('a fee item is added, renamed and deleted', async () => {
   await opens(`${folder}/feeAdd`)
   await type('费用项名称', '场地费')
   await tap('确 定')
+  await expect.poll(() => feeItems.find(({ feeNm }) => feeNm === '场地费')).toBeTruthy()
   await callsDone()
   await userBack()
   await tap('场地费')
