@@ -4,6 +4,7 @@ import { orders } from '@backend/cars/store'
 import { refuse } from '@backend/core/answer'
 import { preSales } from '@backend/preSales/store'
 import { answerInstead, openApp } from '@tests/app'
+import { callsDone } from '@tests/browser'
 import { decideAll } from '@tests/approvals'
 import { addPhoto, choose, enter, open, opens, row, tap, type } from '@tests/form'
 import { fillSaleRemark } from '@tests/saleRemark'
@@ -76,6 +77,7 @@ test('a car that was only entered is sold to the buyer who has booked it', async
   await navigateTo('/pages/orderDetail/index', { carOrderNo })
   await tap('修改提交')
   await opens(route)
+  await callsDone()
   await tap('提交')
   await expect.element(page.getByText('预售抵扣信息加载中，请稍后再试')).toBeVisible()
   await tap('提交')
