@@ -16,7 +16,12 @@ export function usePageRecord<T>(read: () => Promise<T>, rests = () => false) {
   })
   /** reads it again after something was done to it; what is shown stays until then */
   const reload = () => withLoading('加载中', load())
-  onShow(() => loaded.value && !rests() && reload())
+  let isBack = false
+  onShow(() => {
+    // What is still on its way may have been read before the user did something on another page.
+    if (isBack && !rests()) return loaded.value ? reload() : load()
+    isBack = true
+  })
   onPullDownRefresh(async () => rests() || load())
   onRefused(() => loaded.value && !rests() && load())
   return { loaded, failed, load, reload }
