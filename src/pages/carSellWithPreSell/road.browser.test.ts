@@ -72,14 +72,17 @@ test('a car that was only entered is sold to the buyer who has booked it', async
   expect(sent.map(({ fileType }) => fileType)).toEqual(['OUT', 'INT', '147', '142'])
   decideAll('80', carOrderNo, 'BACK')
   const preSale = await preSellDetail({ carBookOrdNo: 'YS1004' })
-  const replies = [() => refuse('系统繁忙'), () => preSale]
-  answerInstead(preSellDetail, () => replies.shift()!())
+  let give!: () => void
+  const given = new Promise<void>((resolve) => (give = resolve))
+  const replies = [() => refuse('系统繁忙')]
+  answerInstead(preSellDetail, () => given.then(() => replies.shift()?.() ?? preSale))
   await navigateTo('/pages/orderDetail/index', { carOrderNo })
   await tap('修改提交')
   await opens(route)
-  await callsDone()
   await tap('提交')
   await expect.element(page.getByText('预售抵扣信息加载中，请稍后再试')).toBeVisible()
+  give()
+  await callsDone()
   await tap('提交')
   await opens('pages/orderDetail/index')
   expect(car).toMatchObject(sold)
