@@ -260,13 +260,19 @@ test('a sale is signed on paper: only its own photos go along', async () => {
   expect(signing!.kvrsFileDtoList).toEqual([{ fileType: '115', filePathList: [expect.any(String)] }])
 })
 
-test('the fast way insists on nothing that its template asks for', async () => {
+/** A sale in the fast way, filled in as far as it has to be. */
+async function startFastSale() {
   await openList()
   const car = freeCars()[0]!
   await openForm(car, '04', 'C01-1')
   await choose('签约发起方', initiator)
   await enter('本次签约收款金额', '5')
   await choose('电子合同模版', '二手车销售合同')
+  return car
+}
+
+test('the fast way insists on nothing that its template asks for', async () => {
+  const car = await startFastSale()
   open(fields)
   await says('付款方式')
   await tap('提交')
@@ -280,12 +286,7 @@ test('the fast way insists on nothing that its template asks for', async () => {
 })
 
 test('a car that a colleague is selling meanwhile isn’t sold once more unawares', async () => {
-  await openList()
-  const car = freeCars()[0]!
-  await openForm(car, '04', 'C01-1')
-  await choose('签约发起方', initiator)
-  await enter('本次签约收款金额', '5')
-  await choose('电子合同模版', '二手车销售合同')
+  const car = await startFastSale()
   const other = { ...stored('04', 'C02', 'S'), carOrderNo: car.carOrderNo, contractAmt: '98000' }
   signings.add({ ...other, id: 'QY1', sts: 'P' })
   await tap('提交')
