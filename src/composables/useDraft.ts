@@ -8,7 +8,7 @@ import { getStorage, removeStorage } from '@/platform/storage'
 import { withLoading } from '@/platform/toast'
 import { readJson } from '@/utils/json'
 import { type CopyKey, keepCopy, readCopy } from './formCopy'
-import { markUnsure, type Submission, useLostReply, useSubmit } from './useSubmit'
+import { type Submission, useSubmit } from './useSubmit'
 
 interface DraftOptions<Form> {
   draftTyp: DraftTyp
@@ -39,7 +39,8 @@ type FormOnTop = 'pages/orderDetail/otherFee/addFeeApply' | 'pages/carGroupBuyin
  */
 export function useDraft<Form extends object>(options: DraftOptions<Form>) {
   const { draftTyp, relationBizNo, arrived, title, copyKey, alwaysNew, leave = () => navigateBack() } = options
-  const { id, query, handedOver } = usePage<FormOnTop>()
+  const page = usePage<FormOnTop>()
+  const { id, query, handedOver } = page
 
   /** Its files by their stored paths alone: addresses expire, and to find them is no change of the user's. */
   const record = () => asSent(options.record())
@@ -91,8 +92,7 @@ export function useDraft<Form extends object>(options: DraftOptions<Form>) {
 
   const { draft } = handedOver
   const copy = copyKey && readCopy(copyKey)
-  if (copy && getStorage(copyKey)?.isUnsure) markUnsure(id)
-  const hasLostReply = useLostReply()
+  if (copy && getStorage(copyKey)?.isUnsure) page.unsure = true
   onMounted(() => {
     if (copy) {
       void open(copy)
@@ -101,7 +101,13 @@ export function useDraft<Form extends object>(options: DraftOptions<Form>) {
     } else if (draft) openDraft(draft)
     else if (query.useDraft && query.draftId) void reopenDraft(query.draftId)
   })
-  if (copyKey) keepCopy(copyKey, () => (isChanged() && record()) || undefined, undefined, hasLostReply)
+  if (copyKey)
+    keepCopy(
+      copyKey,
+      () => (isChanged() && record()) || undefined,
+      undefined,
+      () => page.unsure,
+    )
 
   onBack(async () => {
     if (!isChanged()) {
@@ -138,8 +144,8 @@ export function useDraft<Form extends object>(options: DraftOptions<Form>) {
     })
 
   /** A form whose reply was lost may have taken its draft with it. */
-  let isDraftGone = hasLostReply()
-  onRefused(() => (isDraftGone ||= hasLostReply()))
+  let isDraftGone = page.unsure
+  onRefused(() => (isDraftGone ||= page.unsure))
 
   function save() {
     const form = record() as Form & { draftId?: string }

@@ -3,7 +3,7 @@ import { revokeFlow } from '@/api/orderAudit'
 import { wholeList } from '@/api/paging'
 import { orNothing } from '@/api/refusal'
 import { type AuditTask, ordAuditTaskList, queryFlowProDefId } from '@/api/workflow'
-import { navigateBack, navigateTo, topPage, usePage } from '@/platform/pages'
+import { navigateBack, navigateTo, pageAtDepth, topPage, usePage } from '@/platform/pages'
 import { toast, withLoading } from '@/platform/toast'
 import { useSubmit, type Submission } from './useSubmit'
 
@@ -87,16 +87,12 @@ function isOpenAt(address: string, { ordTaskId, flowTaskId }: AuditTask) {
   return route === taskPage && (opened.get('ordTaskId') === ordTaskId || opened.get('flowTaskId') === flowTaskId)
 }
 
-/** Addresses of tasks about which the user has nothing left to decide. */
-const settledTasks = new Set<string>()
-export const markSettled = (address: string) => void settledTasks.add(address)
-
 /**
  * Whether the page may offer to take an application back. To whoever has come from a task that waits for him it doesn't:
  * he would end what he was to decide.
  */
 export const useMayWithdraw = () =>
-  !usePage().below.some((address) => address.startsWith(taskPage) && !settledTasks.has(address))
+  !usePage().below.some((address, depth) => address.startsWith(taskPage) && !pageAtDepth(depth)?.settled)
 
 /**
  * The approval of the record that a page shows. The page's own submissions, handed over, share its lock.

@@ -1,10 +1,9 @@
 import type { Ref } from 'vue'
 import { showModal } from '@/platform/dialog'
-import { onRefused, useTurn } from '@/platform/pages'
+import { onRefused, usePage, useTurn } from '@/platform/pages'
 import { withLoading } from '@/platform/toast'
 import { money } from '@/utils/format'
 import { useReadAgain } from './useReadAgain'
-import { useLostReply } from './useSubmit'
 
 /** What a page reads, see `useLoaded`. */
 interface Read<R> {
@@ -28,7 +27,7 @@ interface SentMoney<R> {
  */
 export function useSentBefore<R>({ loaded, failed, load }: Read<R>, { name, sum, empty }: SentMoney<R>) {
   const turn = useTurn()
-  const hasLostReply = useLostReply()
+  const page = usePage()
   const readAgain = useReadAgain()
   const known = () => (loaded.value === undefined ? undefined : sum(loaded.value))
 
@@ -44,7 +43,7 @@ export function useSentBefore<R>({ loaded, failed, load }: Read<R>, { name, sum,
     return true
   }
 
-  onRefused(() => hasLostReply() && hasGrown(load(), '上次提交可能已成功。请核对后重新填写金额', empty))
+  onRefused(() => page.unsure && hasGrown(load(), '上次提交可能已成功。请核对后重新填写金额', empty))
 
   // The user is to compare it with what the page shows.
   return async () => !(await hasGrown(withLoading('加载中', load()), '请核对后再提交', readAgain)) && !failed.value

@@ -28,21 +28,6 @@ export interface Submission<Data, Sent = void> {
 
 export type Submit = ReturnType<typeof useSubmit>['submit']
 
-/** Pages from which something is being sent. */
-const lockedPages = new Set<number>()
-
-/** Pages from which something was sent that may have been taken, though no reply came. */
-const unsurePages = new Set<number>()
-
-/** A page that goes on with such a form asks as well before it is sent again. */
-export const markUnsure = (pageId: number) => void unsurePages.add(pageId)
-
-/** Tells whether a reply to what the page has sent was lost, and the user hasn't decided yet to send it again. */
-export function useLostReply() {
-  const { id } = usePage()
-  return () => unsurePages.has(id)
-}
-
 const sendAgain = '上次提交未收到回复，可能已成功。核对后仍要再次提交？'
 
 interface Options {
@@ -55,25 +40,24 @@ interface Options {
  * from the first tap until the page has gone or the submission has failed.
  */
 export function useSubmit({ covered }: Options = {}) {
-  const { id, hooks } = usePage()
+  const page = usePage()
   /** a request is on its way, or what follows it */
   const busy = ref(false)
   let unanswered = false
   const turn = useTurn()
   const readAgain = useReadAgain()
-  const isOnTop = () => topPage.value?.id === id
+  const isOnTop = () => topPage.value?.id === page.id
   const mayGoWithoutFiles = useUnsentFiles()
   // What follows the reply would happen to the page below.
   onBack(() => !unanswered)
 
   async function submit<Data, Sent>(submission: Submission<Data, Sent>) {
-    if (lockedPages.has(id)) return
-    lockedPages.add(id)
+    if (page.sending) return
+    page.sending = true
     try {
       await orNothing(run(submission))
     } finally {
-      lockedPages.delete(id)
-      busy.value = unanswered = false
+      page.sending = busy.value = unanswered = false
     }
   }
 
@@ -89,14 +73,14 @@ export function useSubmit({ covered }: Options = {}) {
       record = await filledIn?.submit()
       isReady = !check || (await check())
     } finally {
-      if (!isReady) void runHooks(hooks.tried)
+      if (!isReady) void runHooks(page.hooks.tried)
     }
     if (!isReady) return
     if (!reads && !(await mayGoWithoutFiles())) return
     const isHarmless = reads || repeatable
-    const question = ask || (!isHarmless && unsurePages.has(id) && sendAgain)
+    const question = ask || (!isHarmless && page.unsure && sendAgain)
     if (question && !(await showModal(typeof question === 'string' ? { content: question } : question)).confirm) return
-    if (question === sendAgain) unsurePages.delete(id)
+    if (question === sendAgain) page.unsure = false
     // Nothing is sent from a page that was left while it was still being checked.
     if (!(await turn())) return
     busy.value = unanswered = true
@@ -108,7 +92,7 @@ export function useSubmit({ covered }: Options = {}) {
       if (error instanceof Refusal && error.reason.lost) {
         error.message += '，可能已提交，请先核对'
         error.duration = 5000
-        if (!repeatable) markUnsure(id)
+        if (!repeatable) page.unsure = true
       }
       // Somebody else may have been faster, or the change was made although no reply came.
       void readAgain()

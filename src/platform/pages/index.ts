@@ -11,5 +11,5 @@ export {
 } from './navigate'
 export * from './page'
 export { followPhone } from './phone'
-export { livingPages, topPage, type Page } from './stack'
+export { livingPages, pageAtDepth, topPage, type Page } from './stack'
 export { preload } from './views'

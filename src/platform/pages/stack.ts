@@ -22,6 +22,12 @@ export interface Page {
   /** a tab page that another tab covers: alive, but on no way back */
   parked: boolean
   mounted: boolean
+  /** something is being sent from it: from the tap until it has gone or the sending has failed */
+  sending: boolean
+  /** something was sent that may have been taken, though no reply came, and the user hasn't decided yet to send it again */
+  unsure: boolean
+  /** it shows a task about which the user has nothing left to decide */
+  settled: boolean
   hooks: Hooks
 }
 
@@ -62,6 +68,9 @@ export function addPage(opened: NewPage) {
     title: opened.route.title ?? 'Trelvo',
     parked: false,
     mounted: false,
+    sending: false,
+    unsure: false,
+    settled: false,
     hooks: markRaw({
       show: [],
       hide: [],
