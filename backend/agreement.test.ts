@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
+import type { ContractType } from '@/dict/contractTypes'
 import { decideAll } from '@tests/approvals'
 import { callAs } from '@tests/backend'
 import {
@@ -34,7 +35,7 @@ const orderAt = (status: string) =>
 
 const guarantor = { name: '周海涛', idCard: '310104197906180035', phone: '13916620418' }
 
-async function electronic({ carOrderNo }: Order, contractBusiType: string, templateCode: string) {
+async function electronic({ carOrderNo }: Order, contractBusiType: ContractType, templateCode: string) {
   const signers = await queryCustomSign({ templateCode })
   const { signList = [] } = await inspectContractSignInfo({ templateCode, carOrderNo })
   const signerList = signers.map((signer) => ({ ...signer, ...guarantor }))

@@ -9,6 +9,8 @@ import {
   queryReplContracrtRecords,
   queryReplContractDetail,
 } from '@/api/agreement'
+import { approvals } from '@/dict/approval'
+import { contractFor } from '@/dict/contractTypes'
 import { applyFor, drawUp } from './agreements/drawUp'
 import { carryOut, isDue } from './agreements/effects'
 import { terminableContracts } from './agreements/ending'
@@ -16,7 +18,7 @@ import { cancelResigning } from './agreements/resigning'
 import { recordOf, rowOf } from './agreements/shown'
 import { recordedSigners } from './agreements/signers'
 import { slotsOf } from './cars/signers'
-import { agreementOf, agreements, agreementsOf, approvals, types } from './agreements/store'
+import { agreementOf, agreements, agreementsOf } from './agreements/store'
 import { contractInSigning, signingStatus } from './cars/appliedContracts'
 import { orderOf } from './cars/store'
 import { answer, refuse } from './core/answer'
@@ -28,8 +30,8 @@ import { flowType } from './core/workflow'
 import { agreementTypes } from './sample/agreementTypes'
 import './sample/agreements'
 
-flowType({ code: approvals.usual, name: '补充合同审核' })
-for (const code of Object.values(approvals))
+flowType({ code: approvals.agreement, name: '补充合同审核' })
+for (const code of [approvals.agreement, approvals.purchaseDeposit])
   flowType({
     code,
     effect(flow, result) {
@@ -53,7 +55,7 @@ answer(inspectContractSignInfo, ({ carOrderNo, templateCode }, caller) => ({
 
 answer(qryCompReplContract, ({ carOrderNo }, caller) => {
   orderOf(carOrderNo, caller)
-  return agreementTypes.filter(({ contractBusiType }) => contractBusiType !== types.deposit)
+  return agreementTypes.filter(({ contractBusiType }) => contractBusiType !== contractFor.purchaseDeposit)
 })
 
 answer(queryCanTerminateContracrtList, ({ carOrderNo }, caller) =>

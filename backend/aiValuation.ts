@@ -1,4 +1,5 @@
 import { aiValuationApply, aiValuationDetail, aiValuationList, type AiValuationOrder } from '@/api/aiValuation'
+import { queryAt } from '@/dict/queryOrder'
 import { answer, refuse } from './core/answer'
 import { hasValues, holds, newestFirst, pageOf } from './core/lists'
 import { allOwn, only } from './core/records'
@@ -47,7 +48,7 @@ function shown(query: QueryOrder): AiValuationOrder {
     ...car,
     ...only(query, 'carQryOrdNo', 'ordSts', 'startUserName', 'createTime', 'payType', 'actualPayAmt', 'outTradeNo'),
     logoUrl: brand && badge(brand.carBrandName),
-    ...(query.ordSts === '06' && valued(query)),
+    ...(query.ordSts === queryAt.succeeded && valued(query)),
   }
 }
 

@@ -83,7 +83,7 @@ test('a sale goes along with the orders of its cars until it is signed and paid'
   expect(batchSellCarVoList![0]!.vinNo).toBe('LSVJC000000000002')
   expect(contractInfoList![0]!.smsSignUrl).toContain('/documents/sign/')
   expect(batchSellBuyerVo).not.toHaveProperty('salePerson')
-  const single = { carOrderNo: taken!.carOrderNo, contractTyp: '04', kvrsFileDtoList: paper }
+  const single = { carOrderNo: taken!.carOrderNo, contractTyp: '04' as const, kvrsFileDtoList: paper }
   await expect(sellContractPaper(single)).rejects.toThrow('请在批量出售单中签约')
   await expect(resubmitSell(single as never)).rejects.toThrow('请在批量出售单中修改')
 

@@ -11,6 +11,7 @@ import {
   qryBatchSellCarApplyList,
   qryBatchSellCarDetail,
 } from '@/api/batchSale'
+import { approvals } from '@/dict/approval'
 import {
   approve,
   cancel,
@@ -37,7 +38,7 @@ import { contractAddress } from './documents/contracts'
 import { tradeParties } from './tradeParties/store'
 
 flowType({
-  code: '470',
+  code: approvals.batchSale,
   effect: (flow, result) => (result === 'S' ? approve : returnSale)(saleOfFlow(flow)),
 })
 

@@ -15,6 +15,7 @@ import {
   wechatStoreSts,
 } from '@/api/carInfo'
 import type { InventoryFilter } from '@/api/inventory'
+import { at } from '@/dict/orderStatus'
 import { dataOf, keepData } from './cars/data'
 import { canBeSold } from './cars/onSale'
 import { checkPurchasePrice, enterPrice } from './cars/prices'
@@ -114,7 +115,7 @@ function check({ vinNo, carBrand, carOrderNo }: StdCarRecord, caller: Caller) {
 answer(addCarInfo, (sent, caller) => {
   check(sent, caller)
   const { inventorySts, microStoreSts } = sent
-  const order = orders.add({ ...newOrder(caller), ordSts: '09', enterTime: now(), inventorySts })
+  const order = orders.add({ ...newOrder(caller), ordSts: at.toSell, enterTime: now(), inventorySts })
   keepData(order, sent, caller)
   stockOf(order).microStoreSts = microStoreSts === 'PUTAWAY' ? 'PUTAWAY' : 'SOLDOUT'
   track(order, caller, { funcNm: '车辆信息', content: '新增车辆' })

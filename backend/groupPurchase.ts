@@ -28,6 +28,7 @@ import {
   replContractView,
   selectOwnerAccPropertyList,
 } from '@/api/groupPurchase'
+import { approvals } from '@/dict/approval'
 import { contractInSigning, inSigning, signWithPaper } from './cars/appliedContracts'
 import { isBought, shown } from './cars/shown'
 import { answer, refuse } from './core/answer'
@@ -68,7 +69,7 @@ import './sample/groupPurchases'
 import './sample/groupPurchaseAgreements'
 
 flowType({
-  code: '220',
+  code: approvals.groupPurchase,
   effect(flow, result) {
     const purchase = purchaseOfFlow(flow)
     if (purchase.carCtrlSts !== 'PURC_AUDIT') refuse('集采单正在取消审核中')
@@ -78,7 +79,7 @@ flowType({
 })
 
 flowType({
-  code: '230',
+  code: approvals.groupPurchaseCancellation,
   effect(flow, result) {
     const purchase = purchaseOfFlow(flow)
     if (result === 'S') cancel(purchase)

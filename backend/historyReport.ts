@@ -6,6 +6,7 @@ import {
   reprApply,
   stsQuery,
 } from '@/api/historyReport'
+import { queryAt } from '@/dict/queryOrder'
 import { answer, refuse } from './core/answer'
 import { readGroups, storedGroups } from './core/files'
 import { wholeLink } from './core/links'
@@ -35,7 +36,7 @@ function placeDetection(form: DetectionOrder, caller: Caller) {
     title: '线下检测',
     amount,
     isWhole: true,
-    left: () => (query.ordSts === '02' ? amount : 0),
+    left: () => (query.ordSts === queryAt.paying ? amount : 0),
     onPaid: () => pay(query),
   })
   return { ...placed, url: wholeLink(payAddress(payNo)) }

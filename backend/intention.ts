@@ -10,6 +10,7 @@ import {
   matchList,
   type Wish,
 } from '@/api/intention'
+import { at } from '@/dict/orderStatus'
 import { orderOf, orders } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { holds, isChosen, newestFirst, pageOf } from './core/lists'
@@ -109,7 +110,7 @@ answer(matchConfirm, ({ intenNo, carOrderNo }, caller) => {
   if (carOrderNo) {
     const { ordSts, sale } = orderOf(carOrderNo, caller)
     const soldAt = sale?.completedAt ?? ''
-    if (ordSts !== '14' || soldAt < intention.createTime) refuse('车辆必须售车完成，且出售时间晚于意向创建时间')
+    if (ordSts !== at.done || soldAt < intention.createTime) refuse('车辆必须售车完成，且出售时间晚于意向创建时间')
     const others = intention.matches.filter((match) => match.carOrderNo !== carOrderNo)
     intention.matches = [...others, { id: newNumber('PP'), carOrderNo, status: '03' }]
   }

@@ -1,4 +1,6 @@
 import { apply, calculate, type CompanyFinanceInfo, finance, incurred, queryLoanCusFlag } from '@/api/loan'
+import { contractFor } from '@/dict/contractTypes'
+import { boughtAs } from '@/dict/purchaseType'
 import { newContract } from './cars/contractRecords'
 import { loanFees, loanOf, loanTerms, saleFee, selfPaid } from './cars/loan'
 import { move, nextOf } from './cars/moves'
@@ -21,7 +23,7 @@ answer(finance, (info, { company }) => {
 
 answer(incurred, ({ carOrderNo, loanAmt, price }, caller) => {
   const order = orderOf(carOrderNo, caller)
-  if (order.purcTyp !== '01') return { amt: [] }
+  if (order.purcTyp !== boughtAs.joint) return { amt: [] }
   const fees = loanFees(Number(loanAmt ?? loanOf(order)))
   return { amt: price ? [...fees, saleFee(price)] : fees }
 })
@@ -36,7 +38,7 @@ answer(calculate, ({ carOrderNo, loanAmt }, caller) => {
 answer(apply, ({ carOrderNo, loanAmt }, caller) => {
   const order = orderOf(carOrderNo, caller)
   const selfPayAmt = selfPaid(order, Number(loanAmt))
-  const contract = newContract(order, '01')
+  const contract = newContract(order, contractFor.jointPurchase)
   move(order, 'confirmLoan', { selfPayAmt, contractInfoList: [...order.contractInfoList, contract] })
   return withWholeLinks({ signUrl: contract.channelSignUrl! })
 })

@@ -1,4 +1,5 @@
 import { auditNodeDetail, flowTaskRefuse, replaceSettleRemind, revokeFlow, taskAuditUrge } from '@/api/orderAudit'
+import { at } from '@/dict/orderStatus'
 import { orderOf } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { withdraw } from './core/decisions'
@@ -14,5 +15,5 @@ answer(auditNodeDetail, ({ activityId, flowInstanceId }, caller) => {
   return { auditDetailVos: step?.decisions ?? refuse('审批节点不存在') }
 })
 answer(replaceSettleRemind, ({ carOrderNo }, caller) => {
-  if (orderOf(carOrderNo, caller).ordSts !== '14') refuse('订单当前状态不支持该操作')
+  if (orderOf(carOrderNo, caller).ordSts !== at.done) refuse('订单当前状态不支持该操作')
 })

@@ -8,6 +8,7 @@ import {
   quickEnterDelete,
   toSale,
 } from '@/api/orderChange'
+import { at } from '@/dict/orderStatus'
 import { describe } from './cars/applications'
 import { isOwnDepartment } from './cars/departments'
 import { endOfPurchase } from './cars/exchanges'
@@ -28,8 +29,8 @@ import { purchaseRemark, saleRemark } from './sample/remarks'
 /** A car that was only entered is given up. */
 answer(quickEnterDelete, ({ carOrderNo }, caller) => {
   const order = orderOf(carOrderNo, caller)
-  if (order.ordSts !== '00') refuse('该车辆已有订单，不能删除')
-  Object.assign(order, { ordSts: '16', hasOrdFlag: 'N' })
+  if (order.ordSts !== at.entered) refuse('该车辆已有订单，不能删除')
+  Object.assign(order, { ordSts: at.cancelled, hasOrdFlag: 'N' })
   endOfPurchase(order)
 })
 
@@ -79,7 +80,12 @@ answer(ordSellBelongsDeptUpdate, ({ carOrderNo, sellBelongsDeptId }, caller) => 
 /** The remarks whose changes need an approval, with its kind. */
 const remarks = {
   PURC_REMARK_PARM: { type: '350', field: 'purcRemarkFormParms', sample: purchaseRemark, state: undefined },
-  SELL_REMARK_PARM: { type: '360', field: 'sellRemarkFormParms', sample: saleRemark, state: waitsAt('ordSts', '15') },
+  SELL_REMARK_PARM: {
+    type: '360',
+    field: 'sellRemarkFormParms',
+    sample: saleRemark,
+    state: waitsAt('ordSts', at.saleTitleReturned),
+  },
 } as const
 
 for (const { type, field, sample, state } of Object.values(remarks))

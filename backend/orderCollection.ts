@@ -10,6 +10,8 @@ import {
   receProof,
   receSuccList,
 } from '@/api/orderCollection'
+import { at } from '@/dict/orderStatus'
+import { paidBy } from '@/dict/payment'
 import { selfPaymentNumber } from './cars/status'
 import type { Order } from './cars/record'
 import { orderOf } from './cars/store'
@@ -29,7 +31,7 @@ import { posMerchants, receivingAccounts } from './sample/accounts'
 import { tradeParties } from './tradeParties/store'
 
 answer(oneClickReceComplete, ({ carOrderNo }, caller) => {
-  if (orderOf(carOrderNo, caller).ordSts !== '10') refuse('订单当前状态不支持该操作')
+  if (orderOf(carOrderNo, caller).ordSts !== at.selling) refuse('订单当前状态不支持该操作')
   const claim = wantedClaim({ carOrderNo }, caller)
   const receAmount = leftToTake(claim)
   if (receAmount) take(claim, { receMode: '01', receAmount, paySts: 'W', createBy: caller.user.name })
@@ -85,7 +87,7 @@ answer(receDetail, (ordNo, caller) => {
     receBankAcctNm: '中国建设银行',
     payNm: sale?.carBuyerName,
     payBankAcctNo: '6222021001123456789',
-    payMode: receipt.receMode === '01' ? '05' : '06',
+    payMode: receipt.receMode === '01' ? paidBy.hand : paidBy.electronicAccount,
     payBankName: receipt.receMode === '01' ? '中国工商银行' : undefined,
     outTradeNo: `20261210${ordNo.slice(-10)}`,
   }

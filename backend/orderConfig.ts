@@ -1,4 +1,5 @@
 import { compConfigDetailQuery, getMercConfig } from '@/api/orderConfig'
+import { at } from '@/dict/orderStatus'
 import { canBeResigned, resigningOf } from './agreements/resignings'
 import { mayBuyFor } from './cars/applications'
 import { takenFor } from './cars/exchanges'
@@ -15,7 +16,9 @@ import { payableNumberOf } from './payments/purchasePayments'
 
 /** Its seller gets money, or has had some before the purchase was cancelled. */
 const isPaidFor = (order: Order) =>
-  reached(order, isConsigned(order) ? '101' : '07') || paidToSeller(order) > 0 || returnedOf(payableNumberOf(order)) > 0
+  reached(order, isConsigned(order) ? at.consignmentSettling : at.paying) ||
+  paidToSeller(order) > 0 ||
+  returnedOf(payableNumberOf(order)) > 0
 
 answer(getMercConfig, ({ carOrderNo }, caller) => {
   const order = orderOf(carOrderNo, caller)
@@ -34,13 +37,13 @@ answer(getMercConfig, ({ carOrderNo }, caller) => {
     updTraderFlag: buys,
     tempCopartnerFlag: buys && takesPartners(order),
     delegateContractReplSignFlg: buys && (canBeResigned(order) || Boolean(resigningOf(order))),
-    replaceSettleRemindFlag: sells && order.ordSts === '14' && Boolean(takenFor(order)),
+    replaceSettleRemindFlag: sells && order.ordSts === at.done && Boolean(takenFor(order)),
     allowOneClickPaymentCompletionFlag:
-      sells && order.ordSts === '10' && !order.sale!.carBatchSellNo && shown(order).collectedAmt > 0,
+      sells && order.ordSts === at.selling && !order.sale!.carBatchSellNo && shown(order).collectedAmt > 0,
     mercTransToSellCarFlag: 'Y',
     triggerRecheckFlag: !isOver(order) && (buys || order.recheckPersonId === user.id),
     assignRecheckerFlag: !isOver(order) && buys,
-    transferAllowOperNodeFlag: reached(order, '10'),
+    transferAllowOperNodeFlag: reached(order, at.selling),
     offlineDetectionFlag: true,
   }
 })

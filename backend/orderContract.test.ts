@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
+import type { ContractType } from '@/dict/contractTypes'
 import { decideAll } from '@tests/approvals'
 import { callAs } from '@tests/backend'
 import { cancelSign } from '@/api/agreement'
@@ -29,7 +30,7 @@ beforeEach(() => {
 const orderAt = (status: string) => orders.find(({ ordSts, compId }) => ordSts === status && compId === 'C1001')!
 
 /** Has a contract drawn up and answers its signers. */
-async function send({ carOrderNo }: Order, contractTyp: string) {
+async function send({ carOrderNo }: Order, contractTyp: ContractType) {
   await signContractAndSendSms({ carOrderNo, contractTyp })
   const { contractInfoList = [] } = await detailQuery({ carOrderNo })
   return contractInfoList.findLast(({ contractBusiType }) => contractBusiType === contractTyp)!.signerUrlList!
@@ -72,7 +73,7 @@ test('photos of the paper do as well, but only with a photo', async () => {
   expect(bought.ordSts).toBe('07')
 
   sold.sale!.totalCarAmt = sold.sale!.sellRecTotalAmt
-  const sale = { carOrderNo: sold.carOrderNo, contractTyp: '04', kvrsFileDtoList: paper('115') }
+  const sale = { carOrderNo: sold.carOrderNo, contractTyp: '04' as const, kvrsFileDtoList: paper('115') }
   await sellContractPaper(sale)
   expect(sold.ordSts).toBe(sold.ownerAccProperty === 'DELETGATE_SELL' ? '101' : '14')
   expect((await detailQuery(sale)).contractOfflineFiles).toContainEqual({

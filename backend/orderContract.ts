@@ -8,6 +8,9 @@ import {
   signContractAndSendSms,
 } from '@/api/orderContract'
 import type { OrderContract } from '@/api/orderRecord'
+import { approvals } from '@/dict/approval'
+import { contractFor } from '@/dict/contractTypes'
+import { at } from '@/dict/orderStatus'
 import { settleConsignment, submission } from './agreements/consignment'
 import { adopt, checkResigning, resigned, resignOnPaper, startResigning } from './agreements/resigning'
 import { resigningOf, resignings, shownResigning, stateOf } from './agreements/resignings'
@@ -28,7 +31,7 @@ import './sample/resignings'
 
 signByLink(() =>
   orders
-    .filter(({ ordSts }) => ordSts !== '16')
+    .filter(({ ordSts }) => ordSts !== at.cancelled)
     .flatMap((order) =>
       order.contractInfoList.map((contract) => ({
         contractName: contract.contractName!,
@@ -73,7 +76,7 @@ signByLink(() =>
 
 /** A purchase contract that was signed once more, or what the owner of a consigned car gets. */
 flowType({
-  code: '110',
+  code: approvals.consignment,
   effect(flow, result) {
     if (result !== 'S') return
     const resigning = resignings.find(({ procInsId }) => procInsId === flow.procInsId)
@@ -90,7 +93,7 @@ answer(buyContractPaperAgain, ({ carOrderNo, kvrsFileDtoList }, caller) => {
   const order = orderOf(carOrderNo, caller)
   const resigning = resigningOf(order)
   if (resigning && stateOf(resigning) === 'P') resignOnPaper(resigning, kvrsFileDtoList)
-  else signOnPaper(order, '03', kvrsFileDtoList)
+  else signOnPaper(order, contractFor.purchase, kvrsFileDtoList)
 })
 
 answer(queryDelegateContractInfo, ({ carOrderNo }, caller) => shownResigning(orderOf(carOrderNo, caller)))

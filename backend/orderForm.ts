@@ -8,6 +8,7 @@ import {
   type ReplacementCar,
   type ReplacementQuery,
 } from '@/api/orderForm'
+import { at } from '@/dict/orderStatus'
 import { resubmitPurchase } from './cars/applications'
 import type { Order } from './cars/record'
 import { takenFor } from './cars/exchanges'
@@ -35,7 +36,7 @@ answer(AdvPreviewPurch, ({ templateCode }) => {
 })
 
 answer(qryRepurchaseCar, ({ vinNo }, caller) => {
-  const isSold = allOwn(orders, caller).some((order) => order.vinNo === vinNo && order.ordSts === '14')
+  const isSold = allOwn(orders, caller).some((order) => order.vinNo === vinNo && order.ordSts === at.done)
   return { buyBackCarFlg: isSold ? 'Y' : 'N' }
 })
 
@@ -82,12 +83,12 @@ answer(qryReplaceCarInfo, ({ carOrderNo }, caller) => {
   return { ...exchangedFor(order, caller), ...tradedIn(order) }
 })
 
-const isEntered = ({ ordSts }: ShownOrder) => ordSts === '00'
+const isEntered = ({ ordSts }: ShownOrder) => ordSts === at.entered
 
 /** A purchase is linked with a sale and the other way round. A car that was only entered may become either. */
 const linkable: Record<ReplacementQuery['replaceCarListCategory'], (car: ShownOrder) => boolean> = {
-  PURC_REPLACR: (car) => isEntered(car) || reached(car, '10'),
-  SELL_REPLACE: (car) => reached(car, '00') && !reached(car, '091') && !car.isInPurchase,
+  PURC_REPLACR: (car) => isEntered(car) || reached(car, at.selling),
+  SELL_REPLACE: (car) => reached(car, at.entered) && !reached(car, at.saleInApproval) && !car.isInPurchase,
 }
 
 /** Whether a car is part of an exchange already, but for one with this order. */

@@ -6,6 +6,7 @@ import {
   settlePayApply,
   tempCopartnerApply,
 } from '@/api/orderPartner'
+import { approvals } from '@/dict/approval'
 import { money } from '@/utils/format'
 import { feesPaidFor } from './books/carAccounts'
 import { reckon } from './cars/exchanges'
@@ -55,7 +56,7 @@ answer(copartnerCancel, ({ ordCopartnerNo }, caller) => {
   if (payerOf(partnership) === partner) dismissPayees(order.carOrderNo, caller)
   partner.leftAt = now()
   if (standingPartners(partnership).every(({ isApproved }) => isApproved))
-    dropFlows(({ type, record }) => type === '310' && record.carOrderNo === order.carOrderNo)
+    dropFlows(({ type, record }) => type === approvals.partners && record.carOrderNo === order.carOrderNo)
   reckon(order)
 })
 
@@ -75,12 +76,12 @@ answer(tempCopartnerApply, ({ carOrderNo, carPartnerVoList }, caller) => {
   const partnership = joined(order.partnership, carPartnerVoList, caller)
   for (const partner of partnership.partners.slice(-carPartnerVoList.length)) partner.isApproved = false
   order.partnership = partnership
-  startFlow('310', caller, joining(order))
+  startFlow(approvals.partners, caller, joining(order))
 })
 
 /** Partners who join a car that has been bought. */
 flowType({
-  code: '310',
+  code: approvals.partners,
   effect(flow, result) {
     const order = orderOfFlow(flow)
     // They may have gone together with their car.
@@ -126,7 +127,7 @@ answer(settleApply, ({ ordCopartnerNo, settleAmt }, caller) => {
   if (!(amount >= 0)) refuse('请输入结算金额')
   const settlement = { settleNo: newNumber('HJ'), settleAmt: amount, applyTime: now(), settleStatus: 'AUDIT' } as const
   partner.settlements.push(settlement)
-  startFlow('320', caller, settling(order, partner, settlement))
+  startFlow(approvals.partnerSettlement, caller, settling(order, partner, settlement))
 })
 
 const results: Record<string, Settlement['settleStatus']> = { S: 'AUDIT_S', C: 'AUDIT_CANCEL' }
@@ -139,7 +140,7 @@ const waiting = ({ partnership }: Order) =>
 
 /** What a partner is to get. */
 flowType({
-  code: '320',
+  code: approvals.partnerSettlement,
   effect(flow, result) {
     const found = waiting(orderOfFlow(flow))
     if (found) found.settlement.settleStatus = results[result] ?? 'AUDIT_F'

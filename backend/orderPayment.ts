@@ -10,6 +10,9 @@ import {
   platPayDetail,
   platPayList,
 } from '@/api/orderPayment'
+import { approvals } from '@/dict/approval'
+import { at } from '@/dict/orderStatus'
+import { paidBy } from '@/dict/payment'
 import { kindOfOrder } from '@/utils/orderPage'
 import './sample/flows'
 import {
@@ -51,7 +54,7 @@ import { deposits } from './sample/prePurchases'
 import { traderNames } from './tradeParties/shown'
 
 flowType({
-  code: '100',
+  code: approvals.payment,
   effect(flow, result) {
     const payment = payments.find(({ procInsId }) => procInsId === flow.procInsId)
     if (payment && result === 'S') payment.paySts = 'OU'
@@ -59,7 +62,7 @@ flowType({
   samples: {
     // Sellers are paid when the partners have paid in their shares.
     state({ ordSts, copartnerSts }) {
-      if (ordSts === '07') return copartnerSts === 'NO_COPARTNER' ? 'TO_AUDIT' : 'F'
+      if (ordSts === at.paying) return copartnerSts === 'NO_COPARTNER' ? 'TO_AUDIT' : 'F'
     },
     record(car) {
       const { carSellerName = '', partnership } = orders.get(car.carOrderNo)!
@@ -71,7 +74,7 @@ flowType({
 
 /** What the sample approvals are about. */
 onFreshStart(() => {
-  for (const { procInsId, ordTaskId, record } of flows.filter(({ type }) => type === '100')) {
+  for (const { procInsId, ordTaskId, record } of flows.filter(({ type }) => type === approvals.payment)) {
     const { carOrderNo = '' } = orders.get(record.carOrderNo ?? '') ?? {}
     if (!carOrderNo) continue
     payments.add({
@@ -211,7 +214,7 @@ answer(platPayDetail, (ordNo, caller) => {
   const { payment, order, purchase } = purchasePaymentOf(ordNo, caller)
   const { sellerRecAcct, sellerRecBank } = payees.get(payment.recId) ?? {}
   const { recCardNo, recBnkNm } = feePayees.get(payment.recId) ?? {}
-  const isByHand = payment.payMode === '05'
+  const isByHand = payment.payMode === paidBy.hand
   const { refuseReason, refuseTime } = withApplication(payment)
   return {
     ...payment,
@@ -219,7 +222,7 @@ answer(platPayDetail, (ordNo, caller) => {
     payNm: payment.payNm ?? caller.company.name,
     payBankAcctNo: '31050161360000001827',
     payBankName: isByHand ? '中国建设银行' : undefined,
-    htbBankCode: payment.payMode === '07' ? '03' : undefined,
+    htbBankCode: payment.payMode === paidBy.bank ? '03' : undefined,
     receBankAcctNo: sellerRecAcct ?? recCardNo,
     receBankAcctNm: sellerRecBank ?? recBnkNm,
     paymentTime: refuseTime ?? payment.paymentTime ?? payment.updateDate,

@@ -1,4 +1,8 @@
 import { detailQuery, type OrderRecord } from '@/api/orderRecord'
+import { approvals } from '@/dict/approval'
+import { contractFor } from '@/dict/contractTypes'
+import { at, isAt, type OrderStatus } from '@/dict/orderStatus'
+import { boughtAs } from '@/dict/purchaseType'
 import { money } from '@/utils/format'
 import { takesAgreements } from './agreements/store'
 import { batchSales } from './batchSales/store'
@@ -55,21 +59,21 @@ const hints: Record<string, string> = {
 
 /** Its buyer hasn't got the title yet, nor has anybody asked for it. */
 const lacksTransfer = (order: Order) =>
-  order.ordSts === '14' && !['TO_AUDIT', 'PASS'].includes(shown(order).carTransSts)
+  order.ordSts === at.done && !['TO_AUDIT', 'PASS'].includes(shown(order).carTransSts)
 
 /** A car that was bought together with others is paid for with them, and signed for until all is paid. */
 function hintOf(order: Order) {
   const { carCtrlOrdNo, isInPurchase, ordSts } = order
   const paid = paidToSeller(order)
-  if (isInPurchase && ordSts === '061') return `请在集采单${carCtrlOrdNo}中完成采购合同的签署。`
-  if (carCtrlOrdNo && ordSts === '07') return `采购合同已签署，请在集采单${carCtrlOrdNo}中向售车人付款。`
-  if (['07', '101'].includes(ordSts) && sumOfPayments(payableNumberOf(order), 'P'))
+  if (isInPurchase && ordSts === at.purchaseSigning) return `请在集采单${carCtrlOrdNo}中完成采购合同的签署。`
+  if (carCtrlOrdNo && ordSts === at.paying) return `采购合同已签署，请在集采单${carCtrlOrdNo}中向售车人付款。`
+  if (isAt({ ordSts }, at.paying, at.consignmentSettling) && sumOfPayments(payableNumberOf(order), 'P'))
     return '打款申请已通过，请在付款管理中完成付款。'
-  if (ordSts === '10')
-    return saleHint(shown(order).collectedAmt, order.sale!.fastSellFlag ? undefined : isSigned(order, '04'))
-  if (ordSts === '101' && order.sale?.delegateSigned) return '车辆已售出，请与委托人结算。'
+  if (ordSts === at.selling)
+    return saleHint(shown(order).collectedAmt, order.sale!.fastSellFlag ? undefined : isSigned(order, contractFor.sale))
+  if (ordSts === at.consignmentSettling && order.sale?.delegateSigned) return '车辆已售出，请与委托人结算。'
   if (lacksTransfer(order)) return '交易已完成，请提交卖出过户信息。'
-  if (!carCtrlOrdNo && ordSts === '16' && paid > 0)
+  if (!carCtrlOrdNo && ordSts === at.cancelled && paid > 0)
     return `${hints[ordSts]}已付购车款${money(paid)}元，请在付款管理中发起付款退回。`
   return hints[ordSts]
 }
@@ -103,7 +107,7 @@ function recordOf(order: Order): OrderRecord {
 function approvalOf(
   { carOrderNo, ordSts }: Order,
   type: string,
-  returned: string,
+  returned: OrderStatus,
 ): { procInsId?: string; reason?: string; operator?: string } {
   const flow = newestFlow(type, { carOrderNo })
   if (!flow || ordSts !== returned) return { procInsId: flow?.procInsId }
@@ -126,14 +130,14 @@ function financingOf(order: Order, days: number) {
 }
 
 function purchaseOf(order: Order): Partial<OrderRecord> {
-  const approval = approvalOf(order, '70', '042')
+  const approval = approvalOf(order, approvals.purchase, at.purchaseReturned)
   const buyDays = daysHeld(order)
   const { signSaleVo, brokerId, otherPurcFee } = formOf(order)
   return {
     purcProcInsId: approval.procInsId,
     purcAuditBackReason: approval.reason,
     purcAuditBackOperator: approval.operator,
-    backReason: order.ordSts === '03' ? '车辆照片不清晰，请重新拍摄左前45度和发动机舱' : undefined,
+    backReason: order.ordSts === at.assessmentReturned ? '车辆照片不清晰，请重新拍摄左前45度和发动机舱' : undefined,
     ordPurcInfoFlg: order.ordPurcInfoFlg ?? true,
     partnershipCarFlg: order.partnership ? 'Y' : 'N',
     purcSignMethod: order.purcSignMethod ?? 'ONLINE',
@@ -147,8 +151,8 @@ function purchaseOf(order: Order): Partial<OrderRecord> {
     tradeBodyAccountNo: '31050161360000001827',
     tradeBodyBankName: '中国建设银行',
     tradeBodyOpenAccBank: '中国建设银行上海嘉定支行',
-    cancelType: order.ordSts === '16' ? 'MERC' : undefined,
-    ...(order.purcTyp === '01' && financingOf(order, buyDays)),
+    cancelType: order.ordSts === at.cancelled ? 'MERC' : undefined,
+    ...(order.purcTyp === boughtAs.joint && financingOf(order, buyDays)),
   }
 }
 
@@ -157,8 +161,11 @@ function saleOf(order: Order): Partial<OrderRecord> {
   if (!sale) return {}
   const { carBatchSellNo } = sale
   const approval = carBatchSellNo
-    ? { ...approvalOf({ ...order, carOrderNo: carBatchSellNo }, '470', '092'), procInsId: undefined }
-    : approvalOf(order, '80', '092')
+    ? {
+        ...approvalOf({ ...order, carOrderNo: carBatchSellNo }, approvals.batchSale, at.saleReturned),
+        procInsId: undefined,
+      }
+    : approvalOf(order, approvals.sale, at.saleReturned)
   return {
     sellProcInsId: approval.procInsId,
     saleAuditBackReason: approval.reason,

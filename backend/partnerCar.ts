@@ -9,6 +9,7 @@ import {
   settleDetailQry,
   settleOrdList,
 } from '@/api/partnerCar'
+import { approvals } from '@/dict/approval'
 import { payeesAmong } from './cars/partnerPayees'
 import { costsOf, infoOf, partnerOf, receiptsOf } from './cars/partners'
 import { payStatusOf, settlementOf } from './cars/settlements'
@@ -51,7 +52,7 @@ answer(copRecList, ({ ordCopartnerNo, listType }, caller) => {
 
 answer(settleOrdList, ({ ordCopartnerNo, ...page }, caller) => {
   const { order, partner } = partnerOf(ordCopartnerNo, caller)
-  const flow = runningFlow('320', { carOrderNo: order.carOrderNo })
+  const flow = runningFlow(approvals.partnerSettlement, { carOrderNo: order.carOrderNo })
   const found = partner.settlements.map((settlement): PartnerSettlement => ({
     ...settlement,
     name: partner.name,

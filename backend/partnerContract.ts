@@ -6,6 +6,7 @@ import {
   replContractQryDetail,
   replContractView,
 } from '@/api/partnerContract'
+import { approvals } from '@/dict/approval'
 import {
   contractInSigning,
   contractOf,
@@ -25,7 +26,7 @@ import { signByLink } from './core/signing'
 import { flowType, startFlow } from './core/workflow'
 import { samplePartnerContracts } from './sample/partnerContracts'
 
-flowType({ code: '340', samples: samplePartnerContracts })
+flowType({ code: approvals.partnerContract, samples: samplePartnerContracts })
 
 signByLink(() => inSigning(partnerContracts()))
 
@@ -36,7 +37,7 @@ answer(replContractView, (form, caller) => {
 
 answer(bizContractApply, (form, caller) => {
   const order = orderOf(form.carOrderNo, caller)
-  startFlow('340', caller, submission(order, drawUp(order, form)))
+  startFlow(approvals.partnerContract, caller, submission(order, drawUp(order, form)))
 })
 
 answer(qryBizContractList, ({ carOrderNo }, caller) => {

@@ -25,6 +25,7 @@ import {
   yunDetail,
 } from '@/api/paymentHandling'
 import type { PaymentRecord } from '@/api/paymentManagement'
+import { paidBy, type PayMode } from '@/dict/payment'
 import { kindOfOrder } from '@/utils/orderPage'
 import { payments } from './payments/purchasePayments'
 import { answer, refuse } from './core/answer'
@@ -121,7 +122,7 @@ function launch(payable: Payable, form: PaymentRecord, caller: Caller): Payment 
 }
 
 /** Pays a batch, a payment, or a new one of an order. */
-function payOut(form: PaymentRecord, payMode: string, caller: Caller) {
+function payOut(form: PaymentRecord, payMode: PayMode, caller: Caller) {
   const batch = batchOf(form.ordNo, caller)
   const handling = { ...form, payMode }
   if (batch) {
@@ -197,7 +198,7 @@ function atBank(payment: Payment, caller: Caller): BankPayment {
 answer(yunDetail, ({ ordNo }, caller) => {
   allow(caller, 'plat:yunDetail')
   const payment = atChannel(ordNo, caller)
-  return payment.payMode === '07' ? atBank(payment, caller) : channelOf(payment)
+  return payment.payMode === paidBy.bank ? atBank(payment, caller) : channelOf(payment)
 })
 answer(stdPayDetails, ({ ordNo }, caller) => ({ htbOrderRspVo: atBank(atChannel(ordNo, caller), caller) }))
 
@@ -210,8 +211,8 @@ answer(payCnlDetail, ({ ordNo, payMode, kvrsFileDtoList, accNo, ...form }, calle
   }
   const accId = accNo?.replace(/^622500090*/, '')
   handle(payment, { ...form, payMode, accId, htbPayId: accId }, caller, way)
-  if (payMode === '06') return { data: { elecOrderRspVo: channelOf(payment) } }
-  if (payMode === '07') {
+  if (payMode === paidBy.electronicAccount) return { data: { elecOrderRspVo: channelOf(payment) } }
+  if (payMode === paidBy.bank) {
     const htbOrderRspVo = atBank(payment, caller)
     const msg = htbOrderRspVo.payTradeTyp === 'P' ? '请用手机扫码付款' : '请到企业网银进行付款'
     return { msg, data: { htbOrderRspVo } }

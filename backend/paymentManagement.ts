@@ -11,6 +11,7 @@ import {
   qryAuditInfo,
   qryReceList,
 } from '@/api/paymentManagement'
+import { approvals } from '@/dict/approval'
 import { linkedAgreement } from './agreements/linked'
 import { hasValues, holds, isChosen, isInDays, newestFirst, pageOf } from './core/lists'
 import { orderOf, orders } from './cars/store'
@@ -176,7 +177,7 @@ answer(createPayRefundOrd, ({ ordNo, payAmount, feeNm: feeName, payeeId, payRema
 
 answer(qryAuditInfo, ({ carOrderNo }, caller) => {
   const { carPic, carBrand, vinNo, carId } = orderOf(carOrderNo, caller)
-  const purcProcInsId = newestFlow('70', { carOrderNo })?.procInsId
+  const purcProcInsId = newestFlow(approvals.purchase, { carOrderNo })?.procInsId
   return { carOrderNo, carPic, carBrand, vinNo, carId, compName: caller.company.name, purcProcInsId }
 })
 

@@ -10,6 +10,7 @@ import {
   qryCarPrePurcDepositList,
   queryForPage,
 } from '@/api/prePurchase'
+import { at } from '@/dict/orderStatus'
 import { formOf } from './cars/applications'
 import type { Order } from './cars/record'
 import { reached } from './cars/status'
@@ -26,9 +27,9 @@ import { type Deposit, deposits, paymentBasis, type PrePurchase, prePurchases } 
 
 function statusOf({ isCancelled, carOrderNo }: PrePurchase) {
   const order = orders.get(carOrderNo)
-  if (isCancelled || !order || !reached(order, '00')) return 'CANCEL'
-  if (order.ordSts === '00') return 'ALRE_PRE_PURC'
-  return reached(order, '09') ? 'COMPLETE' : 'PURCING'
+  if (isCancelled || !order || !reached(order, at.entered)) return 'CANCEL'
+  if (order.ordSts === at.entered) return 'ALRE_PRE_PURC'
+  return reached(order, at.toSell) ? 'COMPLETE' : 'PURCING'
 }
 
 function shownOrder(record: PrePurchase): PrePurchaseOrder {
@@ -82,7 +83,7 @@ answer(carPrePurcOrdeCancelr, ({ prePurcNo }, caller) => {
 
 answer(addEnteredCar, ({ carOrderNo = '' }, caller) => {
   if (!carOrderNo) refuse('请选择车辆')
-  if (orderOf(carOrderNo, caller).ordSts !== '00') refuse('该车辆已有采购订单')
+  if (orderOf(carOrderNo, caller).ordSts !== at.entered) refuse('该车辆已有采购订单')
   const isOpen = (other: PrePurchase) => other.carOrderNo === carOrderNo && statusOf(other) === 'ALRE_PRE_PURC'
   if (prePurchases.find(isOpen)) refuse('该车辆已有预采单')
   prePurchases.add({
@@ -132,7 +133,7 @@ answer(qryCarPrePurcDepositDetail, ({ feeBatchNo }, caller) => {
 
 /** The deposits that a purchase may deduct, also when it is changed: those that have been paid for this car. */
 answer(qryPrePurcList, ({ vinNo }, caller) => {
-  const isBought = (car: Order) => reached(car, '00') && !reached(car, '14')
+  const isBought = (car: Order) => reached(car, at.entered) && !reached(car, at.done)
   const order = allOwn(orders, caller).find((car) => car.vinNo === vinNo && isBought(car))
   return depositsOf(order?.carOrderNo ?? '')
     .filter(({ feeStatus }) => feeStatus === 'PAY_SUCC')

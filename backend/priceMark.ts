@@ -7,6 +7,7 @@ import {
   priceMarkUptAudit,
   priceMarkUptDetail,
 } from '@/api/priceMark'
+import { approvals } from '@/dict/approval'
 import type { Order } from './cars/record'
 import { cardOf } from './cars/shown'
 import { stockOf, track } from './cars/stock'
@@ -75,7 +76,7 @@ function mark(order: Order, marks: Marks, caller: Caller) {
 }
 
 flowType({
-  code: '140',
+  code: approvals.priceMarks,
   samples: {
     record({ carOrderNo }) {
       const order = orders.get(carOrderNo)!
@@ -92,8 +93,8 @@ answer(priceMarkUpt, (marks, caller) => mark(carInStock(marks, caller), marks, c
 
 answer(priceMarkUptAudit, (marks, caller) => {
   const order = carInStock(marks, caller)
-  if (runningFlow('140', { carOrderNo: order.carOrderNo })) refuse('价格标记审核中，请勿重复提交')
-  startFlow('140', caller, changeOf(order, marks))
+  if (runningFlow(approvals.priceMarks, { carOrderNo: order.carOrderNo })) refuse('价格标记审核中，请勿重复提交')
+  startFlow(approvals.priceMarks, caller, changeOf(order, marks))
 })
 
 answer(priceMarkUptDetail, ({ flowTaskId }, caller) => submitted<PriceMarkChange>(flowTaskId, caller))

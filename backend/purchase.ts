@@ -1,4 +1,7 @@
 import { applyAgain, buyContractPaper, carDetailQuery, loanApply, purchaseCancel } from '@/api/purchase'
+import { approvals } from '@/dict/approval'
+import { contractFor } from '@/dict/contractTypes'
+import { at } from '@/dict/orderStatus'
 import { unsettledPurchase } from './agreements/consignment'
 import { formOf, resubmitPurchase, submission, submitPurchase } from './cars/applications'
 import { orderApproval } from './cars/approval'
@@ -12,10 +15,10 @@ import { without } from './core/records'
 import { prePurchases } from './sample/prePurchases'
 
 orderApproval({
-  code: '70',
+  code: approvals.purchase,
   passed: 'approvePurchase',
   returned: 'returnPurchase',
-  statuses: ['041', '042', '061'],
+  statuses: [at.purchaseInApproval, at.purchaseReturned, at.purchaseSigning],
   submission,
 })
 
@@ -26,7 +29,7 @@ answer(purchaseCancel, ({ carOrderNo, cancelReason }, caller) => {
 })
 
 answer(buyContractPaper, ({ carOrderNo, kvrsFileDtoList }, caller) =>
-  signOnPaper(orderOf(carOrderNo, caller), '03', kvrsFileDtoList),
+  signOnPaper(orderOf(carOrderNo, caller), contractFor.purchase, kvrsFileDtoList),
 )
 
 /** A car that was entered before becomes a purchase; any other gets an order. */
@@ -49,10 +52,10 @@ answer(carDetailQuery, ({ carId }, caller) => {
     signSaleVo: named?.signSaleVo,
     ...without(form, ...onlySent),
     // Nobody has named a price for a car that is merely entered.
-    purcPrice: order.ordSts === '00' ? form.purcPrice || '' : form.purcPrice,
+    purcPrice: order.ordSts === at.entered ? form.purcPrice || '' : form.purcPrice,
     carFiles: [...order.ordCarFiles, ...(named?.saleFileRespVoList ?? [])],
     purcOfflineContractFileRspVo: order.contractOfflineFiles?.filter(({ fileType }) => fileType === '113') ?? [],
-    purcContractSignFlg: order.purcSignMethod !== 'OFFLINE' && isSigned(order, '03') ? 'Y' : 'N',
+    purcContractSignFlg: order.purcSignMethod !== 'OFFLINE' && isSigned(order, contractFor.purchase) ? 'Y' : 'N',
     ...unsettledPurchase(order),
   }
 })

@@ -1,4 +1,5 @@
 import { cnlPayAmtList, queryCancel, queryDetailQuery, queryOrd, stsQuery } from '@/api/queryOrder'
+import { queryAt } from '@/dict/queryOrder'
 import { answer, refuse } from './core/answer'
 import { hasValues, holds, newestFirst, pageOf } from './core/lists'
 import { allOwn, only } from './core/records'
@@ -36,14 +37,16 @@ answer(queryDetailQuery, ({ carQryOrdNo }, caller) => shown(read(queryOf(carQryO
 
 answer(queryCancel, ({ carQryOrdNo }, caller) => {
   const query = queryOf(carQryOrdNo, caller)
-  if (query.ordSts !== '02') refuse('该订单不能取消')
+  if (query.ordSts !== queryAt.paying) refuse('该订单不能取消')
   query.ordSts = '07'
 })
 
 const week = 7 * 86_400_000
 
 answer(stsQuery, ({ vinNo }, caller) => {
-  const finished = allOwn(queries, caller).filter((query) => query.vinNo === vinNo && query.ordSts === '06')
+  const finished = allOwn(queries, caller).filter(
+    (query) => query.vinNo === vinNo && query.ordSts === queryAt.succeeded,
+  )
   return {
     carQryOrdStsVos: newestFirst(finished, 'createTime').map(({ qryTyp, carQryOrdNo, reportSuccTime, createTime }) => ({
       cnlTyp: qryTyp,

@@ -1,6 +1,7 @@
 import { qurIncExpDetailsListQry } from '@/api/order'
 import { recheckDetailQry, type Recheck } from '@/api/orderAudit'
 import { recheckCommit } from '@/api/recheck'
+import { approvals } from '@/dict/approval'
 import type { Order } from './cars/record'
 import { cardOf } from './cars/shown'
 import { isOver } from './cars/status'
@@ -44,7 +45,7 @@ const about = (car: RecheckedCar, applyName: string) => {
 }
 
 flowType({
-  code: '180',
+  code: approvals.recheck,
   effect(flow, result) {
     const order = orderOfFlow(flow)
     order.recheckSts = stateOf(flow, result)
@@ -64,7 +65,7 @@ flowType({
   },
 })
 
-const rechecksOf = (caller: Caller) => allOwn(flows, caller).filter(({ type }) => type === '180')
+const rechecksOf = (caller: Caller) => allOwn(flows, caller).filter(({ type }) => type === approvals.recheck)
 
 const findRecheck = (id: string, caller: Caller) =>
   rechecksOf(caller).find(({ ordTaskId }) => ordTaskId === id) ?? refuse('复检信息不存在')
@@ -96,7 +97,7 @@ answer(recheckCommit, ({ ordTaskId, kvrsFileDtoList, ...recheck }, caller) => {
     recheckOf(earlier).sentAgain = true
   }
   order.recheckSts = 'RECHECK_AUDIT'
-  startFlow('180', caller, {
+  startFlow(approvals.recheck, caller, {
     ...recheck,
     ...about(order, caller.user.name),
     kvrsFileRespVos: readGroups(kvrsFileDtoList),

@@ -12,6 +12,7 @@ import {
   updateStatus,
   type WorkOrderForm,
 } from '@/api/recondition'
+import { approvals } from '@/dict/approval'
 import type { Order } from './cars/record'
 import { cardOf } from './cars/shown'
 import { orderOf, orders } from './cars/store'
@@ -99,7 +100,7 @@ answer(mtItemList, () => [...workItems.values()])
 
 answer(maintainDetail, ({ mtNo }, caller) => {
   const { order, work } = workOf(mtNo, caller)
-  const approval = newestFlow('560', { mtNo })
+  const approval = newestFlow(approvals.workOrder, { mtNo })
   return {
     ...recordOf(order, work),
     checkoutStatus: order.sale?.checkoutStatus,
@@ -111,7 +112,7 @@ answer(maintainDetail, ({ mtNo }, caller) => {
 answer(maintainTrack, ({ mtNo }, caller) => {
   workOf(mtNo, caller)
   return flows
-    .filter(({ type, record }) => type === '560' && record.mtNo === mtNo)
+    .filter(({ type, record }) => type === approvals.workOrder && record.mtNo === mtNo)
     .map(({ starterId, createTime: applyTime, procInsId, ordTaskId }) => ({
       applyer: users.get(starterId)!.name,
       applyTime,
@@ -153,7 +154,7 @@ function workOfForm(
 /** Work that is new or has changed is approved first. */
 function approveWork(order: Order, work: WorkOrder, caller: Caller) {
   work.auditStatus = 'P'
-  startFlow('560', caller, { ...cardOf(order), ...recordOf(order, work) })
+  startFlow(approvals.workOrder, caller, { ...cardOf(order), ...recordOf(order, work) })
 }
 
 answer(maintainAdd, (form, caller) => {
@@ -186,7 +187,7 @@ answer(maintainDelete, ({ mtNo }, caller) => {
 const newestWork = (carOrderNo: string) => orders.get(carOrderNo)!.workOrders?.at(-1)
 
 flowType({
-  code: '560',
+  code: approvals.workOrder,
   effect(flow, result) {
     findWork(flow.record.mtNo).work.auditStatus = result === 'BACK' ? 'F' : result
   },

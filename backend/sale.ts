@@ -11,6 +11,9 @@ import {
   type SellerInfo,
   type TradedInCar,
 } from '@/api/sale'
+import { approvals } from '@/dict/approval'
+import { contractFor } from '@/dict/contractTypes'
+import { at } from '@/dict/orderStatus'
 import { formOf } from './cars/applications'
 import { orderApproval } from './cars/approval'
 import { cancel } from './cars/cancel'
@@ -24,10 +27,10 @@ import { without } from './core/records'
 import { tradeParties } from './tradeParties/store'
 
 orderApproval({
-  code: '80',
+  code: approvals.sale,
   passed: 'approveSale',
   returned: 'returnSale',
-  statuses: ['091', '092', '10'],
+  statuses: [at.saleInApproval, at.saleReturned, at.selling],
   submission,
 })
 
@@ -100,7 +103,7 @@ answer(sellerInfo, ({ carOrderNo }, caller) => {
       salesperson: sale.sellPersonId,
       salePerson: sale.sellerNickNm,
       sellSignMethod: sale.sellSignMethod ?? 'ONLINE',
-      sellContractSignFlg: sale.sellSignMethod !== 'OFFLINE' && isSigned(order, '04') ? 'Y' : 'N',
+      sellContractSignFlg: sale.sellSignMethod !== 'OFFLINE' && isSigned(order, contractFor.sale) ? 'Y' : 'N',
       templateCode: form.templateCode,
       sellRemarkFormParms: order.sellRemarkFormParms ?? form.sellRemarkFormParms,
       replaceCarSellDdtAmt: form.replaceCarSellDdtAmt,

@@ -9,6 +9,7 @@ import {
   type StdPaymentOrder,
   verifyElec,
 } from '@/api/standardPayment'
+import { paidBy } from '@/dict/payment'
 import { orderOf, orders } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { wholeLink } from './core/links'
@@ -104,6 +105,7 @@ answer(contractPayInfo, (wanted, caller) => {
 answer(download, ({ ordNo, payType }, caller) => {
   const made = companyPaymentOf(ordNo, caller)?.payment
   const { paySts, payMode } = made ?? paymentOf(ordNo, caller)
-  if (made?.payMode === '05' || payType !== (payMode === '06' ? '03' : '07')) refuse('付款凭证不存在')
+  if (made?.payMode === paidBy.hand || payType !== (payMode === paidBy.electronicAccount ? '03' : '07'))
+    refuse('付款凭证不存在')
   return paySts === 'OS' ? receipt() : {}
 })

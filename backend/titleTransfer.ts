@@ -7,6 +7,8 @@ import {
   type LicensedCar,
 } from '@/api/titleTransfer'
 import type { FileRecord } from '@/api/files'
+import { approvals } from '@/dict/approval'
+import { at } from '@/dict/orderStatus'
 import { mayMove, move } from './cars/moves'
 import type { Order } from './cars/record'
 import { cardOf } from './cars/shown'
@@ -20,7 +22,7 @@ import { endorsementOf } from './sample/transfers'
 
 /** What approvals make of a transfer. One that is withdrawn waits to be submitted again. */
 const results: Partial<Record<State, 'PASS' | 'BACK'>> = { S: 'PASS', F: 'BACK', BACK: 'BACK' }
-const approvals: Record<string, State> = { TO_AUDIT: 'TO_AUDIT', BACK: 'BACK', PASS: 'S' }
+const decisions: Record<string, State> = { TO_AUDIT: 'TO_AUDIT', BACK: 'BACK', PASS: 'S' }
 
 const steps = { TO_AUDIT: 'submit', S: 'approve', F: 'return', BACK: 'return', C: 'withdraw' } as const
 
@@ -37,7 +39,7 @@ const submission = (car: Parameters<typeof cardOf>[0], { carNo, vehicleLicenseOw
 })
 
 flowType({
-  code: '50',
+  code: approvals.buyTitle,
   effect(flow, result) {
     const order = orderOfFlow(flow)
     order.carEndorseSts = results[result]
@@ -45,7 +47,7 @@ flowType({
     follow(order, 'BuyInTransfer', result)
   },
   samples: {
-    state: ({ carEndorseSts }) => approvals[carEndorseSts],
+    state: ({ carEndorseSts }) => decisions[carEndorseSts],
     record(car) {
       const endorsement = endorsementOf(car)
       return { ...submission(car, endorsement), endorsement }
@@ -54,7 +56,7 @@ flowType({
 })
 
 flowType({
-  code: '60',
+  code: approvals.saleTitle,
   effect(flow, result) {
     const order = orderOfFlow(flow)
     if (!order.sale) return
@@ -63,28 +65,28 @@ flowType({
     follow(order, 'SaleTransfer', result)
   },
   samples: {
-    state: ({ carTransSts }) => approvals[carTransSts],
+    state: ({ carTransSts }) => decisions[carTransSts],
     record: (car) => submission(car, orders.get(car.carOrderNo)!.sale!.transfer!),
   },
 })
 
 /** By the kind of approval: from which status on a transfer may be submitted, and the papers that it must bring. */
 const wanted = {
-  50: { from: '07', papers: ['114', '122'] },
-  60: { from: '10', papers: ['116', '117'] },
+  [approvals.buyTitle]: { from: at.paying, papers: ['114', '122'] },
+  [approvals.saleTitle]: { from: at.selling, papers: ['116', '117'] },
 }
 
 function check(type: keyof typeof wanted, order: Order, description: string, car: LicensedCar, files: FileRecord[]) {
   const { from, papers } = wanted[type]
   if (!reached(order, from)) refuse('订单当前状态不支持该操作')
-  if (runningFlow(String(type), { carOrderNo: order.carOrderNo })) refuse('过户信息审核中，请勿重复提交')
+  if (runningFlow(type, { carOrderNo: order.carOrderNo })) refuse('过户信息审核中，请勿重复提交')
   if (!description || !car.carNo || !car.carVehicleType || !car.vehicleLicenseOwner) refuse('请完善过户信息')
   if (!papers.every((paper) => files.some(({ fileType }) => fileType === paper))) refuse('请完善图片信息')
 }
 
 answer(endorseDetail, ({ carOrderNo }, caller) => {
   orderOf(carOrderNo, caller)
-  const flow = newestFlow('50', { carOrderNo })
+  const flow = newestFlow(approvals.buyTitle, { carOrderNo })
   if (!flow) return { carOrderNo }
   const endorsement = flow.record.endorsement as Endorsement & { kvrsFileDtoList: FileRecord[] }
   return { ...endorsement, ordTaskId: flow.ordTaskId, auditOpinion: lastDecision(flow)?.auditOpinion }
@@ -93,15 +95,18 @@ answer(endorseDetail, ({ carOrderNo }, caller) => {
 answer(endorseApply, ({ kvrsFileDtoList, ...form }, caller) => {
   const order = orderOf(form.carOrderNo, caller)
   const files = readGroups(kvrsFileDtoList)
-  check(50, order, form.endorseCdtDesc, form, files)
+  check(approvals.buyTitle, order, form.endorseCdtDesc, form, files)
   order.carEndorseSts = 'TO_AUDIT'
   follow(order, 'BuyInTransfer', 'TO_AUDIT')
-  startFlow('50', caller, { ...submission(order, form), endorsement: { ...form, kvrsFileDtoList: files } })
+  startFlow(approvals.buyTitle, caller, {
+    ...submission(order, form),
+    endorsement: { ...form, kvrsFileDtoList: files },
+  })
 })
 
 answer(queryTransferOwner, ({ carOrderNo }, caller) => {
   const { sale } = orderOf(carOrderNo, caller)
-  const flow = newestFlow('60', { carOrderNo })
+  const flow = newestFlow(approvals.saleTitle, { carOrderNo })
   if (!sale?.transfer || !flow) return { carOrderNo }
   return { ...sale.transfer, ordTaskId: flow.ordTaskId, transferAuditDesc: lastDecision(flow)?.auditOpinion }
 })
@@ -109,8 +114,8 @@ answer(queryTransferOwner, ({ carOrderNo }, caller) => {
 answer(commitTransferOwner, ({ kvrsFileDtoList, ...form }, caller) => {
   const order = orderOf(form.carOrderNo, caller)
   const files = readGroups(kvrsFileDtoList)
-  check(60, order, form.transferOwnerDesc, form, files)
+  check(approvals.saleTitle, order, form.transferOwnerDesc, form, files)
   Object.assign(order.sale!, { carTransSts: 'TO_AUDIT', transfer: { ...form, kvrsFileDtoList: files } })
   follow(order, 'SaleTransfer', 'TO_AUDIT')
-  startFlow('60', caller, submission(order, form))
+  startFlow(approvals.saleTitle, caller, submission(order, form))
 })

@@ -9,6 +9,7 @@ import {
   payUrl,
   refundOrder,
 } from '@/api/valuation'
+import { queryAt } from '@/dict/queryOrder'
 import { answer, refuse } from './core/answer'
 import { readGroups } from './core/files'
 import { newNumber, only } from './core/records'
@@ -33,7 +34,7 @@ answer(fastEst, ({ modelId, purcPrice }) => {
 
 answer(payUrl, ({ carQryOrdNo }, caller) => {
   const { ordSts, actualPayAmt } = queryOf(carQryOrdNo, caller)
-  return ordSts === '02' ? { payAmt: actualPayAmt } : refuse('该订单无需支付')
+  return ordSts === queryAt.paying ? { payAmt: actualPayAmt } : refuse('该订单无需支付')
 })
 
 const two = (number: number) => String(number).padStart(2, '0')
@@ -69,7 +70,7 @@ const editionOf = (qryTyp: string) => Object.keys(products).find((estTyp) => pro
 /** A valuation that the appraiser has sent back. */
 function returned(carQryOrdNo: string, caller: Caller) {
   const query = queryOf(carQryOrdNo, caller)
-  return query.ordSts === '09' ? query : refuse('该估值订单未被退回')
+  return query.ordSts === queryAt.returned ? query : refuse('该估值订单未被退回')
 }
 
 answer(artificialEst, ({ estTyp, vinNo, reqType, carQryOrdNo = '', couponCode, ...form }, caller) => {

@@ -1,5 +1,8 @@
 import type { ConsignmentSettlement } from '@/api/consignment'
 import type { StoredPurchase } from '@/api/purchase'
+import { approvals } from '@/dict/approval'
+import { contractFor } from '@/dict/contractTypes'
+import { at } from '@/dict/orderStatus'
 import { money } from '@/utils/format'
 import { depositsIn, describe } from '../cars/applications'
 import { renewContract } from '../cars/contracts'
@@ -18,13 +21,15 @@ import { contractTemplates } from '../sample/dictionaries'
 import { amend, amendment } from './amending'
 import { resigningOf, stateOf } from './resignings'
 
-export const isPurchaseContract = (templateCode = '') => contractTemplates.get(templateCode)?.contractBusiType === '03'
+export const isPurchaseContract = (templateCode = '') =>
+  contractTemplates.get(templateCode)?.contractBusiType === contractFor.purchase
 
 /** A consigned car has been sold, and nothing else is being agreed on with its owner. */
 function isDue(order: Order) {
   const resigning = resigningOf(order)
-  const isBusy = runningFlow('110', { carOrderNo: order.carOrderNo }) ?? (resigning && stateOf(resigning) !== 'S')
-  return order.ordSts === '101' && isConsigned(order) && !isBusy
+  const isBusy =
+    runningFlow(approvals.consignment, { carOrderNo: order.carOrderNo }) ?? (resigning && stateOf(resigning) !== 'S')
+  return order.ordSts === at.consignmentSettling && isConsigned(order) && !isBusy
 }
 
 /** As the purchase of the car; on paper it has no template. */
@@ -37,9 +42,9 @@ const purchaseIn = (form: ConsignmentSettlement) => ({
 
 /** What was sent last for a consigned car, if that was withdrawn or refused and its owner still waits for his money. */
 export function unsettledPurchase(order: Order): StoredPurchase | undefined {
-  const { state = 'S', record } = newestFlow('110', { carOrderNo: order.carOrderNo }) ?? {}
+  const { state = 'S', record } = newestFlow(approvals.consignment, { carOrderNo: order.carOrderNo }) ?? {}
   const form = record?.consignment as ConsignmentSettlement | undefined
-  if (!form || order.ordSts !== '101' || ['S', 'TO_AUDIT'].includes(state)) return undefined
+  if (!form || order.ordSts !== at.consignmentSettling || ['S', 'TO_AUDIT'].includes(state)) return undefined
   const { purchase, carFiles } = amendment(purchaseIn(form), order)
   return {
     ...purchase,
@@ -73,7 +78,7 @@ export function applyForConsignment(order: Order, form: ConsignmentSettlement, c
     if (!form.signSaleVo?.sellerName) refuse('请完善售车人信息')
     if (!isPurchaseContract(form.templateCode)) refuse('请选择电子合同')
   }
-  startFlow('110', caller, submission(order, form))
+  startFlow(approvals.consignment, caller, submission(order, form))
 }
 
 /** Only the first time deposits are chosen, which then stay deducted. */
@@ -86,7 +91,7 @@ function deduct(order: Order, { purcDepositOrdNoList }: ConsignmentSettlement) {
 /** Gives the order what was approved, and a contract that its owner signs if he hasn't signed on paper. */
 export function settleConsignment(order: Order, { record }: Flow) {
   const form = record.consignment as ConsignmentSettlement
-  if (order.ordSts !== '101') refuse('订单当前状态不支持该操作')
+  if (order.ordSts !== at.consignmentSettling) refuse('订单当前状态不支持该操作')
   deduct(order, form)
   amend(order, purchaseIn(form))
   order.purcSignMethod = form.purcSignMethod === 'ONLINE' ? 'ONLINE' : 'OFFLINE'
@@ -97,6 +102,6 @@ export function settleConsignment(order: Order, { record }: Flow) {
     papers: readGroups(form.purcOfflineContractFileDtoList),
     isSignedAnew: true,
   })
-  order.sale!.delegateSigned = isSigned(order, '03')
+  order.sale!.delegateSigned = isSigned(order, contractFor.purchase)
   goOn(order)
 }

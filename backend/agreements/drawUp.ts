@@ -1,4 +1,6 @@
 import type { AgreementForm } from '@/api/agreement'
+import { contractFor, type ContractType } from '@/dict/contractTypes'
+import { at } from '@/dict/orderStatus'
 import { money } from '@/utils/format'
 import { submission } from '../cars/appliedContracts'
 import { signersOf } from '../cars/contractRecords'
@@ -16,17 +18,17 @@ import { agreementTypes } from '../sample/agreementTypes'
 import { contractTemplates } from '../sample/dictionaries'
 import { validContract } from './ending'
 import { checkSigners } from '../cars/signers'
-import { type Agreement, approvalOf, takesAgreements, types } from './store'
+import { type Agreement, approvalOf, takesAgreements } from './store'
 
 function checkOrder(order: Order, type: string) {
-  const isOpen = type === types.deposit ? order.ordSts === '00' : takesAgreements(order)
-  if (!isOpen || (order.ordSts === '16' && type !== types.ending)) refuse('订单当前状态不支持该操作')
+  const isOpen = type === contractFor.purchaseDeposit ? order.ordSts === at.entered : takesAgreements(order)
+  if (!isOpen || (order.ordSts === at.cancelled && type !== contractFor.ending)) refuse('订单当前状态不支持该操作')
 }
 
-const isOnlineOnly = (type: string) => [types.ending, types.price].includes(type)
+const isOnlineOnly = (type: ContractType) => type === contractFor.ending || type === contractFor.newPrice
 
 function signMethodOf({ contractBusiType: type, signMethod }: AgreementForm) {
-  if (type === types.deposit) return 'ONLINE'
+  if (type === contractFor.purchaseDeposit) return 'ONLINE'
   if (!signMethod) return refuse('请选择签约方式')
   if (signMethod === 'OFFLINE' && isOnlineOnly(type)) refuse('该合同仅支持电子签约')
   return signMethod
@@ -34,11 +36,11 @@ function signMethodOf({ contractBusiType: type, signMethod }: AgreementForm) {
 
 /** What the types that do more than their text says need to know. */
 const terms: Record<string, (order: Order, form: AgreementForm) => Partial<Agreement>> = {
-  [types.ending](order, { toTerminateContractId, terminateReason }) {
+  [contractFor.ending](order, { toTerminateContractId, terminateReason }) {
     const ended = validContract(order, toTerminateContractId) ?? refuse('该合同不能解除')
     return terminateReason ? { ended, terminateReason } : refuse('请输入合同解除原因')
   },
-  [types.price]({ purcPrice }, { uptPurcPrice = '', uptPurcPayPriceFlg, uptPurcPriceReason }) {
+  [contractFor.newPrice]({ purcPrice }, { uptPurcPrice = '', uptPurcPayPriceFlg, uptPurcPriceReason }) {
     if (uptPurcPrice === '' || !(Number(uptPurcPrice) >= 0)) refuse('请输入修改后采购价')
     return { purcPrice, uptPurcPrice, uptPurcPayPriceFlg, uptPurcPriceReason }
   },
@@ -48,7 +50,7 @@ const terms: Record<string, (order: Order, form: AgreementForm) => Partial<Agree
 function templateOf({ contractBusiType, templateCode = '', ...form }: AgreementForm) {
   if (contractTemplates.get(templateCode)?.contractBusiType !== contractBusiType) refuse('请选择电子合同')
   const { contractFormParms } = form
-  if (contractBusiType === types.ending) return { templateCode, contractFormParms }
+  if (contractBusiType === contractFor.ending) return { templateCode, contractFormParms }
   const { signerList, replSignerList } = form
   checkSigners(templateCode, [...signerList, ...replSignerList])
   return { templateCode, contractFormParms, signerList, replSignerList }
@@ -58,15 +60,16 @@ function templateOf({ contractBusiType, templateCode = '', ...form }: AgreementF
 function signersFor(order: Order, { signerList, replSignerList, ended }: Agreement) {
   const contract = ended && order.contractInfoList.find(({ contractId }) => contractId === ended.contractId)
   const { carSellerName } = purchaseInfoOf(order)
-  const [other, own] = signersOf({ ...order, carSellerName }, contract?.contractBusiType ?? '03')
+  const [other, own] = signersOf({ ...order, carSellerName }, contract?.contractBusiType ?? contractFor.purchase)
   const named = linksFor([...signerList, ...replSignerList])
   return [...(named.length ? named : [other!]), own!]
 }
 
 /** Makes the agreement that is applied for. Only what belongs to its type and method counts. */
 export function drawUp(order: Order, form: AgreementForm): Agreement {
-  const { contractBusiType: type } = form
-  const contractName = agreementTypes.get(type)?.contractBusiTypeName ?? refuse('请选择合同类型')
+  const { contractBusiType: type, contractBusiTypeName: contractName } =
+    agreementTypes.find(({ contractBusiType }) => contractBusiType === form.contractBusiType) ??
+    refuse('请选择合同类型')
   checkOrder(order, type)
   const signMethod = signMethodOf(form)
   const contractId = newNumber('HT')
@@ -84,7 +87,7 @@ export function drawUp(order: Order, form: AgreementForm): Agreement {
   const electronic = {
     ...agreement,
     ...terms[type]?.(order, form),
-    ...(type === types.deposit ? {} : templateOf(form)),
+    ...(type === contractFor.purchaseDeposit ? {} : templateOf(form)),
     documentUrl: contractAddress(contractId),
   }
   return { ...electronic, signers: signersFor(order, electronic) }

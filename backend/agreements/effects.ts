@@ -1,3 +1,5 @@
+import { contractFor } from '@/dict/contractTypes'
+import { at } from '@/dict/orderStatus'
 import { endContract } from '../cars/contracts'
 import { reckon } from '../cars/exchanges'
 import { goOn } from '../cars/moves'
@@ -8,13 +10,13 @@ import { orderOfFlow } from '../cars/store'
 import { now } from '../core/time'
 import type { Flow } from '../core/workflow'
 import { validContract } from './ending'
-import { type Agreement, agreementOf, types } from './store'
+import { type Agreement, agreementOf } from './store'
 
 /** Whether an agreement can still come about: its order, or the contract that it ends, may have gone meanwhile. */
 export function isDue(flow: Flow) {
   const order = orderOfFlow(flow)
   const { ended } = agreementOf(flow)
-  return ended ? Boolean(validContract(order, ended.contractId)) : order.ordSts !== '16'
+  return ended ? Boolean(validContract(order, ended.contractId)) : order.ordSts !== at.cancelled
 }
 
 function changePrice(order: Order, { uptPurcPrice, uptPurcPayPriceFlg }: Agreement) {
@@ -31,6 +33,6 @@ export function carryOut(flow: Flow) {
   const { contractBusiType, ended } = agreement
   const contract = ended && order.contractInfoList.find(({ contractId }) => contractId === ended.contractId)
   if (contract) endContract(order, contract)
-  if (contractBusiType === types.price) changePrice(order, agreement)
+  if (contractBusiType === contractFor.newPrice) changePrice(order, agreement)
   agreement.signSuccTime = now()
 }

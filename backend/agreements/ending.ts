@@ -1,8 +1,9 @@
 import type { SignerLink } from '@/api/orderRecord'
+import { contractFor } from '@/dict/contractTypes'
 import { signersOf } from '../cars/contractRecords'
 import { endable } from '../cars/contracts'
 import type { Order } from '../cars/record'
-import { type Agreement, signedAgreements, type SignedContract, types } from './store'
+import { type Agreement, signedAgreements, type SignedContract } from './store'
 
 interface Signed extends Pick<SignedContract, 'contractId' | 'contractName' | 'signSuccTime'> {
   signers: SignerLink[]
@@ -34,7 +35,8 @@ const ofAgreement = (order: Order) => (agreement: Agreement) =>
   asContract({ ...agreement, signers: agreement.signers.length ? agreement.signers : signersOf(order, '03') })
 
 /** A change that was carried out can't be taken back like this. */
-const isEndable = ({ contractBusiType }: Agreement) => ![types.ending, types.price].includes(contractBusiType)
+const isEndable = ({ contractBusiType: type }: Agreement) =>
+  type !== contractFor.ending && type !== contractFor.newPrice
 
 export const endedContracts = (order: Order) => signedAgreements(order).flatMap(({ ended }) => ended ?? [])
 

@@ -1,4 +1,6 @@
 import type { FileRecord } from '@/api/files'
+import { approvals } from '@/dict/approval'
+import { contractFor } from '@/dict/contractTypes'
 import { newContract, signed } from '../cars/contractRecords'
 import { replaceContract } from '../cars/contracts'
 import { goOn } from '../cars/moves'
@@ -25,7 +27,11 @@ export function checkResigning(order: Order, { signSaleVo, templateCode, signerL
 export function startResigning(order: Order, form: Amendment, { user, company }: Caller) {
   checkResigning(order, form)
   const contractId = newNumber('HT')
-  const contract = newContract({ ...order, carSellerName: form.signSaleVo.sellerName }, '03', form.signerList)
+  const contract = newContract(
+    { ...order, carSellerName: form.signSaleVo.sellerName },
+    contractFor.purchase,
+    form.signerList,
+  )
   return resignings.add({
     contractId,
     carOrderNo: order.carOrderNo,
@@ -42,7 +48,7 @@ export function resigned(resigning: Resigning) {
   resigning.contract = signed(contract)
   const taskSummarize = `补签采购合同，卖方${form.signSaleVo.sellerName}`
   const record = { ...cardOf(orders.get(carOrderNo)!), taskSummarize }
-  resigning.procInsId = startFlow('110', callerOf(starterId, compId), record).procInsId
+  resigning.procInsId = startFlow(approvals.consignment, callerOf(starterId, compId), record).procInsId
 }
 
 /** Takes the paper that is signed in place of a contract that waits for its signatures. */

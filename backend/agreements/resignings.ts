@@ -1,5 +1,6 @@
 import type { PurchaseResigning } from '@/api/orderContract'
 import type { StoredFile } from '@/api/files'
+import { at } from '@/dict/orderStatus'
 import type { Contract, Order } from '../cars/record'
 import { shown } from '../cars/shown'
 import { reached } from '../cars/status'
@@ -48,7 +49,7 @@ export function endResigning(order: Order) {
 export const canBeResigned = (order: Order) =>
   order.purcSignMethod === 'OFFLINE' &&
   !order.isInPurchase &&
-  reached(order, '07') &&
+  reached(order, at.paying) &&
   order.ordPurcInfoFlg !== false &&
   !shown(order).delegateContractFlg
 

@@ -1,5 +1,8 @@
 import type { AgreementForm, SupplementaryContract, TerminableContract } from '@/api/agreement'
 import type { OrderKey } from '@/api/order'
+import { approvals } from '@/dict/approval'
+import { contractFor, type ContractType } from '@/dict/contractTypes'
+import { at } from '@/dict/orderStatus'
 import { type AppliedContract, contractOf, signingStatus } from '../cars/appliedContracts'
 import type { Order } from '../cars/record'
 import { reached } from '../cars/status'
@@ -15,20 +18,18 @@ export interface Agreement
   extends AppliedContract, Pick<AgreementForm, Kept>, Pick<SupplementaryContract, 'purcPrice'> {
   contractId: string
   contractName: string
-  contractBusiType: string
+  contractBusiType: ContractType
   /** the contract that it ends */
   ended?: SignedContract
   terminateReason?: string
 }
 
-/** The types of agreement that do more than their text says. */
-export const types = { ending: '14', price: '31', deposit: '39' }
+/** What is agreed on the deposit of a pre-purchase has an approval of its own. */
+export const approvalOf = (type: ContractType) =>
+  type === contractFor.purchaseDeposit ? approvals.purchaseDeposit : approvals.agreement
 
-/** The kinds of approval: of agreements, and of those on the deposit of a pre-purchase. */
-export const approvals = { usual: '530', deposit: '510' }
-export const approvalOf = (type: string) => (type === types.deposit ? approvals.deposit : approvals.usual)
-
-export const agreements = () => flows.filter(({ type }) => Object.values(approvals).includes(type))
+export const agreements = () =>
+  flows.filter(({ type }) => type === approvals.agreement || type === approvals.purchaseDeposit)
 export const agreementOf = contractOf<Agreement>
 
 export const agreementsOf = ({ carOrderNo }: OrderKey) =>
@@ -40,4 +41,5 @@ export const signedAgreements = (order: OrderKey) =>
     .map(agreementOf)
 
 /** Contracts of a cancelled order can still be ended. */
-export const takesAgreements = (order: Pick<Order, 'ordSts'>) => reached(order, '061') || order.ordSts === '16'
+export const takesAgreements = (order: Pick<Order, 'ordSts'>) =>
+  reached(order, at.purchaseSigning) || order.ordSts === at.cancelled

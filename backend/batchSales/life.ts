@@ -1,6 +1,9 @@
 import type { BatchSaleApplication, BatchSaleCar, BatchSaleForm } from '@/api/batchSale'
 import type { FileRecord } from '@/api/files'
 import type { Buyer } from '@/api/sale'
+import { approvals } from '@/dict/approval'
+import { contractFor } from '@/dict/contractTypes'
+import { at, isAt } from '@/dict/orderStatus'
 import { money } from '@/utils/format'
 import { carryOut } from '../cars/cancel'
 import { signed as signedContract } from '../cars/contractRecords'
@@ -37,10 +40,10 @@ export function isSellable(order: Order, carBatchSellNo: string, caller: Caller)
   const holder = order.sale?.carBatchSellNo
   return holder
     ? holder === carBatchSellNo
-    : order.ordSts === '09' && canBeSold(order) && !isKeptByOthers(order, caller)
+    : order.ordSts === at.toSell && canBeSold(order) && !isKeptByOthers(order, caller)
 }
 
-const moveFor = ({ ordSts }: Order) => (['10', '14'].includes(ordSts) ? 'changeSale' : 'applySale')
+const moveFor = ({ ordSts }: Order) => (isAt({ ordSts }, at.selling, at.done) ? 'changeSale' : 'applySale')
 
 export function checkCars(numbers: string[], carBatchSellNo: string, caller: Caller) {
   for (const order of numbers.map((number) => orderOf(number, caller)))
@@ -98,7 +101,9 @@ function sell(order: Order, { sellAmt }: BatchSaleCar, sale: BatchSale) {
     },
   })
   reckon(takenFor(order))
-  order.contractInfoList = order.contractInfoList.filter(({ contractBusiType }) => contractBusiType !== '04')
+  order.contractInfoList = order.contractInfoList.filter(
+    ({ contractBusiType }) => contractBusiType !== contractFor.sale,
+  )
   keepSale(order, { ...only(buyer, ...buyerFields), sellAmt: price, kvrsFileDtoList: buyer.kvrsFileRespVoList })
 }
 
@@ -134,7 +139,7 @@ export function submit(sale: BatchSale, form: BatchSaleApplication, caller: Call
   })
   for (const car of sale.cars) sell(orders.get(car.carOrderNo)!, car, sale)
   batchSales.add(sale)
-  startFlow('470', caller, submission(sale))
+  startFlow(approvals.batchSale, caller, submission(sale))
   return { carBatchSellNo: sale.carBatchSellNo }
 }
 
@@ -148,7 +153,7 @@ const contractOf = (sale: BatchSale): Contract => {
     smsFlag: true,
   })
   return {
-    contractBusiType: '33',
+    contractBusiType: contractFor.batchSale,
     contractName: '批量销售合同',
     contractStatus: 'P',
     ...(sale.terms.sellSignMethod === 'ONLINE' && { smsSignUrl: buyer.signSealUrl, signerUrlList: [buyer] }),
@@ -178,7 +183,8 @@ export function returnSale(sale: BatchSale) {
 /** The contract of the sale is that of each of its cars. */
 export function signed(sale: BatchSale) {
   sale.contract = signedContract(sale.contract!)
-  for (const order of ordersOf(sale)) order.contractInfoList.push({ ...sale.contract, contractBusiType: '04' })
+  for (const order of ordersOf(sale))
+    order.contractInfoList.push({ ...sale.contract, contractBusiType: contractFor.sale })
   shareOut(sale)
 }
 

@@ -1,4 +1,5 @@
 import type { BatchSaleOrder, BatchSaleRow } from '@/api/batchSale'
+import { approvals } from '@/dict/approval'
 import { brandsOf } from '../cars/brands'
 import { saleHint } from '../cars/saleHint'
 import { asNamedNow } from '../cars/store'
@@ -37,7 +38,7 @@ export function recordOf(sale: BatchSale): BatchSaleOrder {
     totalSellPrice,
     kvrsFileRespVoList: papers,
     sellCustomerSourceName: sources.get(terms.sellCustomerSourceId ?? '')?.sourceName,
-    procInsId: newestFlow('470', { carOrderNo: carBatchSellNo })?.procInsId,
+    procInsId: newestFlow(approvals.batchSale, { carOrderNo: carBatchSellNo })?.procInsId,
     recieveOrdNo,
     batchSellerId: payeeId,
     recvDoneAmt: received,

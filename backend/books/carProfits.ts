@@ -1,4 +1,5 @@
 import type { CarProfit, CarProfitFilter } from '@/api/bookkeeping'
+import { at } from '@/dict/orderStatus'
 import { shown } from '../cars/shown'
 import type { Order } from '../cars/record'
 import { holds, isChosen, isInDays, isInRange } from '../core/lists'
@@ -22,7 +23,7 @@ export function fits(order: Order, { carInfo, ...filter }: CarProfitFilter & { c
   const created = momentOf(ordCrtTm)
   const { time: sold = '' } = saleOf(order) ?? {}
   return (
-    order.ordSts !== '00' &&
+    order.ordSts !== at.entered &&
     holds(carInfo, carBrand, vinNo) &&
     holds(filter.carBrand, carBrand) &&
     vinNo.endsWith((filter.vinNo ?? '').toUpperCase()) &&

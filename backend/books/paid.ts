@@ -1,4 +1,4 @@
-import { payMethods } from '@/dict/payment'
+import { paidBy, payMethods } from '@/dict/payment'
 import { orders } from '../cars/store'
 import { sumOf } from '../core/amounts'
 import { findOwn } from '../core/records'
@@ -66,7 +66,7 @@ const oldDeposits = (company: OfCompany) =>
     .filter(({ feeStatus }) => feeStatus === 'PAY_SUCC')
     .flatMap(({ feeBatchNo: ordNo, carOrderNo, feeNm, payAmount, payApplyRemarks }) => {
       const paymentTime = momentOf(orders.get(carOrderNo)!.ordCrtTm)
-      const payment = { ordNo, payAmount, payApplyRemarks, paymentTime, paySts: 'OS', payMode: '05' } as Payment
+      const payment = { ordNo, payAmount, payApplyRemarks, paymentTime, paySts: 'OS', payMode: paidBy.hand } as Payment
       return entryOf(payment, carOrderNo, { feeNm, feeAmt: payAmount, notInProfit: 'Y' }, company)
     })
 

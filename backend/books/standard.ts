@@ -1,3 +1,4 @@
+import { at } from '@/dict/orderStatus'
 import { payMethods } from '@/dict/payment'
 import { priceOf } from '../cars/prices'
 import type { Order } from '../cars/record'
@@ -115,7 +116,7 @@ function entered(order: Order, moved: Entry[]): Entry[] {
     isPrice: true,
   } as const
   const sale = saleOf(order)
-  const isBought = reached(order, '09') && (!isConsigned(order) || sale)
+  const isBought = reached(order, at.toSell) && (!isConsigned(order) || sale)
   const isPaidOutside = isBought && enterTime && !paidInApp(order).length && !isCancelled(order)
   const spent = isPaidOutside ? restOf('PAY', priceOf(order, 'purcPrice')) : 0
   const earned = sale ? restOf('INCOME', sale.price) : 0

@@ -1,5 +1,7 @@
 import type { OrderKey } from '@/api/order'
 import type { StoredPurchase } from '@/api/purchase'
+import { approvals } from '@/dict/approval'
+import { at } from '@/dict/orderStatus'
 import { money } from '@/utils/format'
 import { sumOf } from '../core/amounts'
 import { refuse } from '../core/answer'
@@ -116,7 +118,8 @@ function exchangeIn(form: Application, order: Order, caller: Caller): Omit<Excha
   if (carReplaceFlg !== 'Y' || !soldOrderNo) return undefined
   const sold = orderOf(soldOrderNo, caller)
   // Its sale may have been cancelled since it was chosen.
-  const isOffered = order.exchange?.soldOrderNo === soldOrderNo || sold.ordSts === '00' || reached(sold, '10')
+  const isOffered =
+    order.exchange?.soldOrderNo === soldOrderNo || sold.ordSts === at.entered || reached(sold, at.selling)
   if (!isOffered || isOver(sold) || soldOrderNo === order.carOrderNo) refuse('所选车辆不能置换')
   if (order.exchange?.namedBy === 'sale' && order.exchange.soldOrderNo !== soldOrderNo)
     refuse('该车辆已用于置换其他车辆')
@@ -152,7 +155,7 @@ export function submitPurchase(order: Order, form: Application, caller: Caller, 
   // What a sale has agreed holds, unless the purchase says otherwise.
   if (link || order.exchange?.namedBy === 'purchase') exchange(order, link)
   else reckon(order)
-  if (ordSts === '041') {
+  if (ordSts === at.purchaseInApproval) {
     renewContract(order, '03', {
       isOnline: form.purcSignMethod === 'ONLINE',
       templateCode: form.templateCode,
@@ -160,7 +163,7 @@ export function submitPurchase(order: Order, form: Application, caller: Caller, 
       papers: readGroups(form.purcOfflineContractFileDtoList),
       isSignedAnew: form.resignPurcContractFlg === 'Y',
     })
-    startFlow('70', caller, submission(order))
+    startFlow(approvals.purchase, caller, submission(order))
   }
   keepApplication(order, form)
   movePayees(form.recInfo, carOrderNo, caller)

@@ -1,3 +1,4 @@
+import type { OrderStatus } from '@/dict/orderStatus'
 import { flowType, type RecordOf } from '../core/workflow'
 import { move, type Move } from './moves'
 import type { Order } from './record'
@@ -9,7 +10,7 @@ interface OrderApproval {
   passed: Move
   returned: Move
   /** the statuses in which it waits, has been returned, and has passed */
-  statuses: [waits: string, returned: string, passed: string]
+  statuses: [waits: OrderStatus, returned: OrderStatus, passed: OrderStatus]
   submission: (order: Order) => RecordOf<string>
 }
 

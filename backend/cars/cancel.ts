@@ -1,6 +1,7 @@
+import { contractFor } from '@/dict/contractTypes'
 import { money } from '@/utils/format'
 import { endResigning } from '../agreements/resignings'
-import { type Agreement, types } from '../agreements/store'
+import { type Agreement } from '../agreements/store'
 import type { Caller } from '../core/sessions'
 import { summary, tradedIn } from '../core/summary'
 import { dropFlows, type Flow, flows, flowType, startFlow } from '../core/workflow'
@@ -27,7 +28,7 @@ const saleFlows = ['60', '80', '110', '360']
 /** What settles a purchase that is over: fees, work that was done, money that goes back, contracts that are ended. */
 const settles = ({ type, record }: Flow) =>
   ['90', '560', '280', '520'].includes(type) ||
-  (record.contract as Partial<Agreement> | undefined)?.contractBusiType === types.ending
+  (record.contract as Partial<Agreement> | undefined)?.contractBusiType === contractFor.ending
 
 /** Carries a cancellation out. Other approvals of what is cancelled go with it. */
 export function carryOut(order: Order, field: Cancellation, changes: Partial<Order>) {

@@ -1,6 +1,8 @@
 import type { ContractSigner } from '@/api/agreement'
 import type { StoredFile } from '@/api/files'
 import type { SignerLink } from '@/api/orderRecord'
+import { contractFor, contractNames, type ContractType } from '@/dict/contractTypes'
+import { at } from '@/dict/orderStatus'
 import { refuse } from '../core/answer'
 import { newNumber } from '../core/records'
 import { linksFor, newSigner } from '../core/signing'
@@ -39,32 +41,32 @@ const salesperson: Party = {
 }
 
 /** The contracts of an order, with the file type of their paper. */
-const kinds: Record<string, { name: string; fileType?: string; parties: Party[] }> = {
-  '01': { name: '车辆代采合同', parties: [trader] },
-  '03': { name: '车辆采购合同', fileType: '113', parties: [seller, dealer] },
-  '04': { name: '车辆销售合同', fileType: '115', parties: [buyer, dealer] },
-  '041': { name: '车辆销售定金合同', fileType: '1151', parties: [buyer, salesperson] },
+const kinds: Partial<Record<ContractType, { fileType?: string; parties: Party[] }>> = {
+  [contractFor.jointPurchase]: { parties: [trader] },
+  [contractFor.purchase]: { fileType: '113', parties: [seller, dealer] },
+  [contractFor.sale]: { fileType: '115', parties: [buyer, dealer] },
+  [contractFor.saleDeposit]: { fileType: '1151', parties: [buyer, salesperson] },
 }
 
-export const kindOf = (type: string) => kinds[type] ?? refuse('合同类型不存在')
+export const kindOf = (type: ContractType) => kinds[type] ?? refuse('合同类型不存在')
 
 /** At the end of a consignment its contract is signed once more. */
-export const settles = ({ ordSts }: Order, type: string) => ordSts === '101' && type === '03'
+export const settles = ({ ordSts }: Order, type: ContractType) =>
+  ordSts === at.consignmentSettling && type === contractFor.purchase
 
 /** Who signs a contract of an order, each with his link: the other party first, then the company. */
-export const signersOf = (order: Order, type: string) =>
+export const signersOf = (order: Order, type: ContractType) =>
   kindOf(type).parties.map(({ name, ...party }) => newSigner({ ...party, authName: name(order) ?? '' }))
 
 /** Draws up a contract of an order. Whoever else its template asks for signs after the other party. */
-export function newContract(order: Order, contractBusiType: string, others?: ContractSigner[] | null): Contract {
-  const { name: contractName } = kindOf(contractBusiType)
+export function newContract(order: Order, contractBusiType: ContractType, others?: ContractSigner[] | null): Contract {
   const signers = signersOf(order, contractBusiType).toSpliced(1, 0, ...linksFor(others ?? []))
   // A consignment is settled with the consignor alone.
   const signerUrlList = settles(order, contractBusiType) ? signers.slice(0, 1) : signers
   const [first] = signerUrlList
   return {
     contractBusiType,
-    contractName,
+    contractName: contractNames[contractBusiType]!,
     contractStatus: 'P',
     [first!.smsFlag ? 'smsSignUrl' : 'channelSignUrl']: first!.signSealUrl,
     signerUrlList,
@@ -85,12 +87,13 @@ export function signed(contract: Contract): Contract {
 }
 
 /** A contract whose signatures are on paper. */
-export const paperContract = (type: string) => signed({ contractBusiType: type, contractName: kindOf(type).name })
+export const paperContract = (type: ContractType) =>
+  signed({ contractBusiType: type, contractName: contractNames[type]! })
 
 /** Keeps the files of a contract on paper. */
-export function addPaper(order: Order, type: string, files: StoredFile[]) {
+export function addPaper(order: Order, type: ContractType, files: StoredFile[]) {
   const group = { fileType: kindOf(type).fileType!, filePathVoList: files }
   order.contractOfflineFiles = [...(order.contractOfflineFiles ?? []), group]
-  if (type === '03') order.purcSignMethod = 'OFFLINE'
-  if (type === '04') order.sale!.sellSignMethod = 'OFFLINE'
+  if (type === contractFor.purchase) order.purcSignMethod = 'OFFLINE'
+  if (type === contractFor.sale) order.sale!.sellSignMethod = 'OFFLINE'
 }

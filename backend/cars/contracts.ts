@@ -1,5 +1,7 @@
 import type { ContractSigner } from '@/api/agreement'
 import type { FileRecord, StoredFile } from '@/api/files'
+import { contractFor, type ContractType } from '@/dict/contractTypes'
+import { at, type OrderStatus } from '@/dict/orderStatus'
 import { refuse } from '../core/answer'
 import { readGroups } from '../core/files'
 import { addPaper, kindOf, newContract, paperContract, settles } from './contractRecords'
@@ -8,11 +10,16 @@ import type { Contract, Order } from './record'
 import { reached } from './status'
 
 /** Which contracts are signed in a status. */
-const waiting: Record<string, string[]> = { '05': ['01'], '061': ['03'], 10: ['04', '041'], 101: ['03'] }
+const waiting: Partial<Record<OrderStatus, ContractType[]>> = {
+  [at.dealerSigning]: [contractFor.jointPurchase],
+  [at.purchaseSigning]: [contractFor.purchase],
+  [at.selling]: [contractFor.sale, contractFor.saleDeposit],
+  [at.consignmentSettling]: [contractFor.purchase],
+}
 
 /** Where a contract is signed that covers other cars too. */
-function signedElsewhere(order: Order, type: string) {
-  if (type === '03') return order.isInPurchase && '集采单'
+function signedElsewhere(order: Order, type: ContractType) {
+  if (type === contractFor.purchase) return order.isInPurchase && '集采单'
   return order.sale?.carBatchSellNo && '批量出售单'
 }
 
@@ -28,13 +35,13 @@ export function putContract(order: Order, contract: Contract) {
 }
 
 /** Brings an order on after the last signature of a contract. */
-export function contractSigned(order: Order, type: string) {
+export function contractSigned(order: Order, type: ContractType) {
   if (settles(order, type)) order.sale!.delegateSigned = true
   goOn(order)
 }
 
 /** Takes the contract of a type out of an order, with its paper. */
-function removeContract(order: Order, type: string) {
+function removeContract(order: Order, type: ContractType) {
   const { fileType } = kindOf(type)
   order.contractInfoList = order.contractInfoList.filter(({ contractBusiType }) => contractBusiType !== type)
   order.contractOfflineFiles = order.contractOfflineFiles?.filter((group) => group.fileType !== fileType)
@@ -61,7 +68,7 @@ interface Renewal {
 /** Papers are what the form says. An electronic contract that was signed holds until the form asks for another. */
 export function renewContract(
   order: Order,
-  type: string,
+  type: ContractType,
   { isOnline, templateCode, others, papers, isSignedAnew }: Renewal,
 ) {
   const wasOnPaper = order.contractOfflineFiles?.some(({ fileType }) => fileType === kindOf(type).fileType)
@@ -74,7 +81,7 @@ export function renewContract(
 }
 
 /** Signs a contract with the photos of its paper. */
-export function signOnPaper(order: Order, type: string, sent: FileRecord[]) {
+export function signOnPaper(order: Order, type: ContractType, sent: FileRecord[]) {
   const files = readGroups(sent).flatMap(({ filePathVoList }) => filePathVoList)
   if (!files.length) refuse('请上传合同文件')
   putContract(order, paperContract(type))
@@ -83,22 +90,22 @@ export function signOnPaper(order: Order, type: string, sent: FileRecord[]) {
 }
 
 /** The contracts that can be ended, with what that does to their order. */
-const endings: Record<string, Move | undefined> = {
-  '03': 'endPurchaseContract',
-  '04': 'endSaleContract',
-  '041': undefined,
+const endings: Partial<Record<ContractType, Move | undefined>> = {
+  [contractFor.purchase]: 'endPurchaseContract',
+  [contractFor.sale]: 'endSaleContract',
+  [contractFor.saleDeposit]: undefined,
 }
 
 /** The signed contracts of an order that can be ended now. Nobody signs the paper of a quick sale anew. */
 export const endable = (order: Order) =>
   order.contractInfoList.filter(({ contractBusiType: type, contractStatus }) => {
     if (contractStatus !== 'S' || !(type in endings) || signedElsewhere(order, type)) return false
-    if (type === '04' && order.sale?.fastSellFlag) return false
-    return !endings[type] || !reached(order, '00') || mayMove(order, endings[type])
+    if (type === contractFor.sale && order.sale?.fastSellFlag) return false
+    return !endings[type] || !reached(order, at.entered) || mayMove(order, endings[type])
   })
 
 /** Ends a contract. Its order goes back to where it is signed, unless it has been cancelled. */
 export function endContract(order: Order, { contractBusiType: type }: Contract) {
   removeContract(order, type)
-  if (endings[type] && reached(order, '00')) move(order, endings[type])
+  if (endings[type] && reached(order, at.entered)) move(order, endings[type])
 }

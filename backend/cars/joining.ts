@@ -1,5 +1,6 @@
 import type { CarPartner } from '@/api/orderPartner'
 import type { StoredPurchase } from '@/api/purchase'
+import { at } from '@/dict/orderStatus'
 import { sumOf } from '../core/amounts'
 import { refuse } from '../core/answer'
 import { only } from '../core/records'
@@ -39,13 +40,13 @@ export function broughtAlong(purchase: StoredPurchase, caller: Caller): Partners
 
 /** Others may buy a share of a car that has been bought, until it is sold. */
 export const takesPartners = (order: Order) =>
-  reached(order, '07') && !reached(order, '13') && order.partnership?.copartnerPayType !== 'COP_PAY'
+  reached(order, at.paying) && !reached(order, at.settling) && order.partnership?.copartnerPayType !== 'COP_PAY'
 
 /** The partners as the form of their purchase has them. Once that is approved it can't change them. */
 export function partnersInForm(order: Order): StoredPurchase {
   const { partnership } = order
   return {
-    ...(reached(order, '061') && { carPartnerInfoUptFlg: 'N' }),
+    ...(reached(order, at.purchaseSigning) && { carPartnerInfoUptFlg: 'N' }),
     ...(partnership && {
       partnershipCarFlg: 'Y',
       copartnerPayType: partnership.copartnerPayType,

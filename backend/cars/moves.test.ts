@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
+import type { ContractType } from '@/dict/contractTypes'
 import '..'
 import { claimsOf } from '../collections/claims'
 import { receiptsOf } from '../collections/receipts'
@@ -13,7 +14,7 @@ import { orders } from './store'
 
 beforeEach(freshRecords)
 
-const sign = (contractBusiType: string) => (order: Order) => {
+const sign = (contractBusiType: ContractType) => (order: Order) => {
   order.contractInfoList.push({ contractBusiType, contractStatus: 'S' })
 }
 const paySeller = (order: Order) => void (order.paidAmt = order.purcPrice)

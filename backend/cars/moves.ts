@@ -1,3 +1,6 @@
+import { contractFor, type ContractType } from '@/dict/contractTypes'
+import { at, isAt, type OrderStatus } from '@/dict/orderStatus'
+import { boughtAs } from '@/dict/purchaseType'
 import { unconfirmedAmount } from '../collections/receipts'
 import { refuse } from '../core/answer'
 import { now } from '../core/time'
@@ -5,77 +8,114 @@ import { cashOf, isPaid } from './owed'
 import type { Order } from './record'
 import { isConsigned } from './status'
 
-type Next = string | ((order: Order) => string)
+type Next = OrderStatus | ((order: Order) => OrderStatus)
 
-const isLoan = ({ purcTyp }: Order) => purcTyp === '01'
-const submitted: Next = (order) => (isLoan(order) ? '01' : '041')
-const resubmitted: Next = ({ ordSts, sale }) => (sale?.fastSellFlag ? ordSts : '091')
+const isLoan = ({ purcTyp }: Order) => purcTyp === boughtAs.joint
+const submitted: Next = (order) => (isLoan(order) ? at.submitted : at.purchaseInApproval)
+const resubmitted: Next = ({ ordSts, sale }) => (sale?.fastSellFlag ? ordSts : at.saleInApproval)
 
-const sold: Next = (order) => (isConsigned(order) ? '101' : isLoan(order) ? '13' : '14')
+const sold: Next = (order) => (isConsigned(order) ? at.consignmentSettling : isLoan(order) ? at.settling : at.done)
 
-const from = (statuses: string, to: Next) => Object.fromEntries(statuses.split(' ').map((status) => [status, to]))
+const from = (statuses: OrderStatus[], to: Next) => Object.fromEntries(statuses.map((status) => [status, to]))
 
 /** What people and approvals do to an order: from each status in which they may, where it leads. */
 const moves = {
-  applyPurchase: { '00': submitted },
-  reapplyPurchase: { '042': '041', '03': '01' },
-  approvePurchase: { '041': '061' },
-  returnPurchase: { '041': '042' },
-  confirmLoan: { '04': '05' },
-  changePurchase: from('061 07 09', '041'),
-  offerForSale: { '07': '09' },
-  cancelPurchase: from('01 02 03 04 042 05 06 061 07 09', '16'),
-  applySale: { '09': '091', '092': '091' },
+  applyPurchase: { [at.entered]: submitted },
+  reapplyPurchase: { [at.purchaseReturned]: at.purchaseInApproval, [at.assessmentReturned]: at.submitted },
+  approvePurchase: { [at.purchaseInApproval]: at.purchaseSigning },
+  returnPurchase: { [at.purchaseInApproval]: at.purchaseReturned },
+  confirmLoan: { [at.purchaseToConfirm]: at.dealerSigning },
+  changePurchase: from([at.purchaseSigning, at.paying, at.toSell], at.purchaseInApproval),
+  offerForSale: { [at.paying]: at.toSell },
+  cancelPurchase: from(
+    [
+      at.submitted,
+      at.inAssessment,
+      at.assessmentReturned,
+      at.purchaseToConfirm,
+      at.purchaseReturned,
+      at.dealerSigning,
+      at.dealerPaying,
+      at.purchaseSigning,
+      at.paying,
+      at.toSell,
+    ],
+    at.cancelled,
+  ),
+  applySale: { [at.toSell]: at.saleInApproval, [at.saleReturned]: at.saleInApproval },
   /** also a consigned car that is still to be bought */
-  applyConsignedSale: { '00': '091', '09': '091', '092': '091', ...from('10 14', resubmitted) },
-  sellQuickly: { '09': '10' },
-  approveSale: { '091': '10' },
-  returnSale: { '091': '092' },
-  changeSale: from('10 14', resubmitted),
-  cancelSale: from('091 092 10 14', '09'),
+  applyConsignedSale: {
+    [at.entered]: at.saleInApproval,
+    [at.toSell]: at.saleInApproval,
+    [at.saleReturned]: at.saleInApproval,
+    ...from([at.selling, at.done], resubmitted),
+  },
+  sellQuickly: { [at.toSell]: at.selling },
+  approveSale: { [at.saleInApproval]: at.selling },
+  returnSale: { [at.saleInApproval]: at.saleReturned },
+  changeSale: from([at.selling, at.done], resubmitted),
+  cancelSale: from([at.saleInApproval, at.saleReturned, at.selling, at.done], at.toSell),
   /** transfers of title, where an order waits for them */
-  submitBuyInTransfer: from('071 073', '072'),
-  approveBuyInTransfer: { '072': '09' },
-  returnBuyInTransfer: { '072': '073' },
-  withdrawBuyInTransfer: { '072': '071' },
-  submitSaleTransfer: from('11 15', '12'),
-  approveSaleTransfer: { '12': sold },
-  returnSaleTransfer: { '12': '15' },
-  withdrawSaleTransfer: { '12': '11' },
+  submitBuyInTransfer: from([at.buyTitleToSubmit, at.buyTitleReturned], at.buyTitleInApproval),
+  approveBuyInTransfer: { [at.buyTitleInApproval]: at.toSell },
+  returnBuyInTransfer: { [at.buyTitleInApproval]: at.buyTitleReturned },
+  withdrawBuyInTransfer: { [at.buyTitleInApproval]: at.buyTitleToSubmit },
+  submitSaleTransfer: from([at.saleTitleToSubmit, at.saleTitleReturned], at.saleTitleInApproval),
+  approveSaleTransfer: { [at.saleTitleInApproval]: sold },
+  returnSaleTransfer: { [at.saleTitleInApproval]: at.saleTitleReturned },
+  withdrawSaleTransfer: { [at.saleTitleInApproval]: at.saleTitleToSubmit },
   /** it has to be signed once more */
-  endPurchaseContract: from('07 071 072 073 09', '061'),
-  endSaleContract: from('10 11 12 13 15 101 14', '10'),
+  endPurchaseContract: from(
+    [at.paying, at.buyTitleToSubmit, at.buyTitleInApproval, at.buyTitleReturned, at.toSell],
+    at.purchaseSigning,
+  ),
+  endSaleContract: from(
+    [
+      at.selling,
+      at.saleTitleToSubmit,
+      at.saleTitleInApproval,
+      at.settling,
+      at.saleTitleReturned,
+      at.consignmentSettling,
+      at.done,
+    ],
+    at.selling,
+  ),
   /** its buyer owes more than he has paid */
-  oweAgain: from('13 101 14', '10'),
+  oweAgain: from([at.settling, at.consignmentSettling, at.done], at.selling),
 } satisfies Record<string, Record<string, Next>>
 
 export type Move = keyof typeof moves
 
 const isCancelling = ({ purcCancelStatus, sellCancelStatus }: Order) => Boolean(purcCancelStatus ?? sellCancelStatus)
-export const isSigned = ({ contractInfoList }: Order, type: string) =>
+export const isSigned = ({ contractInfoList }: Order, type: ContractType) =>
   contractInfoList.some(({ contractBusiType, contractStatus }) => contractBusiType === type && contractStatus === 'S')
 
 /** Statuses that an order leaves by itself, as soon as this holds. */
 const ends: Record<string, { when: (order: Order) => boolean; to: Next }> = {
-  '05': { when: (order) => isSigned(order, '01'), to: '06' },
-  '06': { when: ({ selfPayAmt = 0, totalSelfAmt = 0 }) => totalSelfAmt >= selfPayAmt, to: '07' },
-  '061': { when: (order) => isSigned(order, '03'), to: (order) => (isConsigned(order) ? '09' : '07') },
-  '07': { when: isPaid, to: '09' },
-  10: {
+  [at.dealerSigning]: { when: (order) => isSigned(order, contractFor.jointPurchase), to: at.dealerPaying },
+  [at.dealerPaying]: { when: ({ selfPayAmt = 0, totalSelfAmt = 0 }) => totalSelfAmt >= selfPayAmt, to: at.paying },
+  [at.purchaseSigning]: {
+    when: (order) => isSigned(order, contractFor.purchase),
+    to: (order) => (isConsigned(order) ? at.toSell : at.paying),
+  },
+  [at.paying]: { when: isPaid, to: at.toSell },
+  [at.selling]: {
     when: (order) =>
-      (order.sale!.fastSellFlag || isSigned(order, '04')) && order.sale!.totalCarAmt >= order.sale!.sellRecTotalAmt,
+      (order.sale!.fastSellFlag || isSigned(order, contractFor.sale)) &&
+      order.sale!.totalCarAmt >= order.sale!.sellRecTotalAmt,
     to: sold,
   },
-  101: { when: (order) => Boolean(order.sale!.delegateSigned) && isPaid(order), to: '14' },
+  [at.consignmentSettling]: { when: (order) => Boolean(order.sale!.delegateSigned) && isPaid(order), to: at.done },
 }
 
 function enter(order: Order, next: Next) {
   order.ordSts = typeof next === 'string' ? next : next(order)
-  if (order.ordSts === '09') {
+  if (order.ordSts === at.toSell) {
     order.purcCompleteTime ??= now().slice(0, 10)
     order.enterTime ??= now()
   }
-  if (['13', '14'].includes(order.ordSts)) {
+  if (isAt(order, at.settling, at.done)) {
     order.sale!.sellCompleteTime ??= now().slice(0, 10)
     order.sale!.completedAt ??= now()
   }
@@ -117,8 +157,15 @@ export function move(order: Order, name: Move, changes: Partial<Order> = {}) {
   goOn(order)
 }
 
-/** An order that others work on goes one step further each time it is read. */
+/** Where an order goes that others work on. */
+const goneOn: Partial<Record<OrderStatus, OrderStatus>> = {
+  [at.submitted]: at.inAssessment,
+  [at.inAssessment]: at.purchaseToConfirm,
+  [at.settling]: at.done,
+}
+
+/** It goes one step further each time it is read. */
 export function afterReading(order: Order) {
-  const next = { '01': '02', '02': '04', 13: '14' }[order.ordSts]
+  const next = goneOn[order.ordSts]
   if (next) enter(order, next)
 }

@@ -1,3 +1,4 @@
+import { at } from '@/dict/orderStatus'
 import { sumOf } from '../core/amounts'
 import { paidByPartners } from './partnership'
 import type { Order, Sale } from './record'
@@ -19,7 +20,9 @@ export function owedToSeller(order: Order) {
 
 /** The contract has been signed, or a consigned car sold and what its owner gets entered. */
 export const isDue = (order: Order) =>
-  isConsigned(order) ? reached(order, '101') && order.ordPurcInfoFlg !== false : reached(order, '07')
+  isConsigned(order)
+    ? reached(order, at.consignmentSettling) && order.ordPurcInfoFlg !== false
+    : reached(order, at.paying)
 
 export const leftToPay = (order: Order) =>
   isDue(order) ? Math.max(0, sumOf([owedToSeller(order), -paidToSeller(order)])) : 0

@@ -1,5 +1,6 @@
 import type { ContractSigner } from '@/api/agreement'
 import type { PartnerContractForm } from '@/api/partnerContract'
+import { approvals } from '@/dict/approval'
 import { refuse } from '../core/answer'
 import { newSigner } from '../core/signing'
 import { flows } from '../core/workflow'
@@ -8,7 +9,7 @@ import { type Partner, standingPartners } from './partnership'
 import type { Order } from './record'
 
 /** The contracts between the partners of cars. */
-export const partnerContracts = () => flows.filter(({ type }) => type === '340')
+export const partnerContracts = () => flows.filter(({ type }) => type === approvals.partnerContract)
 
 export const signersOf = (people: Pick<ContractSigner, 'signName' | 'name'>[]) =>
   people.map(({ signName, name }) =>

@@ -1,3 +1,4 @@
+import { at } from '@/dict/orderStatus'
 import { refuse } from '../core/answer'
 import type { Caller } from '../core/sessions'
 import type { Order } from './record'
@@ -23,7 +24,7 @@ export function setPrice(order: Order, price: Price, amount: string, user: { nam
 
 /** In the full edition only an agreement changes what a car was bought for. One that was merely entered has no seller. */
 export function checkPurchasePrice({ purcPrice, ordSts, hasOrdFlag }: Order, amount: unknown, { company }: Caller) {
-  const isAgreed = company.productCode !== 'STD' && ordSts !== '00' && hasOrdFlag !== 'N'
+  const isAgreed = company.productCode !== 'STD' && ordSts !== at.entered && hasOrdFlag !== 'N'
   if (isAgreed && Number(amount) !== purcPrice) refuse('采购价已经约定，不能直接修改')
 }
 

@@ -2,6 +2,8 @@ import type { RemarkValues } from '@/api/order'
 import type { OrderContract } from '@/api/orderRecord'
 import type { SaleTransfer } from '@/api/titleTransfer'
 import type { FileRecord } from '@/api/files'
+import type { OrderStatus } from '@/dict/orderStatus'
+import type { PurchaseType } from '@/dict/purchaseType'
 import type { Partnership } from './partnership'
 import type { WorkOrder } from './workOrders'
 
@@ -44,7 +46,7 @@ export interface Purchase {
   /** trade mode */
   ownerAccProperty: string
   /** "01" financed by a loan, "03" the company's own money */
-  purcTyp: '01' | '03'
+  purcTyp: PurchaseType
   purcPrice: number
   /** what its seller gets, where that isn't the price */
   purcPayPrice?: number
@@ -137,7 +139,7 @@ export interface Contract extends OrderContract {
 export interface Order extends Car, Purchase {
   carOrderNo: string
   compId: string
-  ordSts: string
+  ordSts: OrderStatus
   /** the purchase of several cars that this one belongs to, and which of them it is */
   carCtrlOrdNo?: string
   carCtrlEntry?: string

@@ -1,5 +1,6 @@
 import type { RecordedPartner, RecordedPurchase } from '@/api/fullRecord'
 import type { RemarkValues } from '@/api/order'
+import { boughtAs } from '@/dict/purchaseType'
 import { sumOf } from '../core/amounts'
 import { only, renamed, without } from '../core/records'
 import type { Caller } from '../core/sessions'
@@ -62,7 +63,7 @@ function partnersOf(order: Order) {
 const ofLoan = hidden('selfPayAmt', 'totalSelfAmt', 'feeRatio', 'feePerDay', 'buybackPeriod', 'totalFeeAmt', 'loanDays')
 
 function loanPartOf(order: Order) {
-  if (order.purcTyp !== '01') return ofLoan
+  if (order.purcTyp !== boughtAs.joint) return ofLoan
   const loanAmt = loanOf(order)
   const loanDays = daysHeld(order)
   return {

@@ -1,6 +1,7 @@
 import type { Instalments, RecordedSale } from '@/api/fullRecord'
 import type { RemarkValues } from '@/api/order'
 import type { StoredSale } from '@/api/sale'
+import { boughtAs } from '@/dict/purchaseType'
 import { only, renamed } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { inDigits } from '../core/time'
@@ -79,7 +80,7 @@ export function recordedSale(order: Order, caller: Caller): RecordedSale | undef
     buyerPrice,
     totalCarAmt,
     deductionAmt: sale.deductionAmt ?? 0,
-    totalFeeAmt: purcTyp === '01' ? saleFee(buyerPrice).feeAmt : 0,
+    totalFeeAmt: purcTyp === boughtAs.joint ? saleFee(buyerPrice).feeAmt : 0,
     shareBenefitAmt: gainOf(order, sale),
     sellDt: inDigits(sale.sellCompleteTime),
     sellSignMethod,

@@ -1,5 +1,8 @@
 import type { OrderKey } from '@/api/order'
 import type { SaleApplication, StoredSale } from '@/api/sale'
+import { approvals } from '@/dict/approval'
+import { contractFor } from '@/dict/contractTypes'
+import { at } from '@/dict/orderStatus'
 import { money } from '@/utils/format'
 import { sumOf } from '../core/amounts'
 import { refuse } from '../core/answer'
@@ -67,7 +70,7 @@ export function checkTradeIn(order: Order, form: SaleForm, caller: Caller) {
   const car = orderOf(named, caller)
   if (car === link?.car) return car
   const isTaken = car.exchange ?? car.isInPurchase
-  if (car === order || isOver(car) || reached(car, '091') || isTaken) refuse('该车辆不能作为置换车')
+  if (car === order || isOver(car) || reached(car, at.saleInApproval) || isTaken) refuse('该车辆不能作为置换车')
   return car
 }
 
@@ -134,7 +137,7 @@ export function submitSale(order: Order, sent: SaleForm, caller: Caller, as: Mov
   // Of a car that is sold already, the form is no more to blame.
   nextOf(order, as)
   // A colleague may have promised it to his buyer meanwhile.
-  if (order.ordSts === '09' && isKeptByOthers(order, caller)) refuse('该车辆已被预售')
+  if (order.ordSts === at.toSell && isKeptByOthers(order, caller)) refuse('该车辆已被预售')
   const form = { ...sent, ...linkFor(order, sent) }
   check(form)
   const car = checkTradeIn(order, form, caller)
@@ -162,7 +165,7 @@ export function submitSale(order: Order, sent: SaleForm, caller: Caller, as: Mov
   if (before?.exchange!.namedBy === 'purchase') reckon(before)
   else if (before && before !== car) exchange(before)
   if (car) exchange(car, { soldOrderNo: order.carOrderNo, agreed, namedBy: 'sale' })
-  if (order.ordSts === '091') startFlow('80', caller, submission(order))
+  if (order.ordSts === at.saleInApproval) startFlow(approvals.sale, caller, submission(order))
   const stored = without(form, 'resignSellContractFlg', 'contractType', 'draftId', 'sellOfflineContractFileDtoList')
   keepSale(order, { ...stored, kvrsFileDtoList: readGroups(form.kvrsFileDtoList) })
   dropDraft(form, caller)
@@ -205,11 +208,14 @@ function renew(order: Order, form: SaleForm) {
   const photos = readGroups(form.kvrsFileDtoList).filter(({ fileType }) => fileType === '115')
   const papers = photos.length ? photos : readGroups(form.sellOfflineContractFileDtoList)
   const isSignedAnew = resignSellContractFlg === 'Y'
-  renewContract(order, '04', { isOnline, templateCode, others: form.sellSignerList, papers, isSignedAnew })
+  renewContract(order, contractFor.sale, { isOnline, templateCode, others: form.sellSignerList, papers, isSignedAnew })
   if (!isOnline) return
   const others = form.sellDepositSignerList
   const deposit = { isOnline, others, papers: [], isSignedAnew: resignSellDepositFlg === 'Y' }
-  renewContract(order, '041', { ...deposit, templateCode: sellDepositContractFlg ? form.sellDepositTemplateCode : '' })
+  renewContract(order, contractFor.saleDeposit, {
+    ...deposit,
+    templateCode: sellDepositContractFlg ? form.sellDepositTemplateCode : '',
+  })
 }
 
 /** Draws up the contract that a sale would have. */

@@ -1,3 +1,4 @@
+import { at, type OrderStatus } from '@/dict/orderStatus'
 import { unconfirmedAmount } from '../collections/receipts'
 import { sumOf } from '../core/amounts'
 import { allOwn, without } from '../core/records'
@@ -23,17 +24,17 @@ function leftToCollect({ sellRecTotalAmt, totalCarAmt, carBatchSellNo, ordCnlMai
 const isStandard = ({ compId }: Order) => companies.get(compId)!.productCode === 'STD'
 
 function carStatusOf(order: Order) {
-  if (order.ordSts === '00') return 'ENTER'
-  if (order.ordSts === '14') return 'SOLD'
+  if (order.ordSts === at.entered) return 'ENTER'
+  if (order.ordSts === at.done) return 'SOLD'
   if (isOver(order)) return 'ABANDON'
   // There a sale is no more than its contract.
   if (isStandard(order)) return saleContractsOf(order).length ? 'IN_SALE' : 'TO_SALE'
-  if (reached(order, '091')) return 'IN_SALE'
-  return reached(order, '09') ? 'TO_SALE' : 'PURCHASING'
+  if (reached(order, at.saleInApproval)) return 'IN_SALE'
+  return reached(order, at.toSell) ? 'TO_SALE' : 'PURCHASING'
 }
 
 /** There the status follows the contracts too. */
-const standardStatuses: Record<string, string> = { TO_SALE: '09', IN_SALE: '10' }
+const standardStatuses: Record<string, OrderStatus> = { TO_SALE: at.toSell, IN_SALE: at.selling }
 
 const stages: Record<string, string> = { SOLD: '30', ABANDON: '30', TO_SALE: '20', IN_SALE: '20' }
 
@@ -69,7 +70,7 @@ function derived(order: Order) {
     carStatus,
     ordSts: (isStandard(order) && standardStatuses[carStatus]) || ordSts,
     ordStage,
-    hasOrdFlag: order.hasOrdFlag ?? (ordSts === '00' ? 'N' : 'Y'),
+    hasOrdFlag: order.hasOrdFlag ?? (ordSts === at.entered ? 'N' : 'Y'),
     carBookSts: order.carBookOrdNo ? 'RESERVED' : 'NOT_BOOKED',
     inventorySts: status,
     inventoryDays: ordStage === '20' && !gone.includes(status) ? daysSince(order.enterTime!) : undefined,
@@ -79,14 +80,14 @@ function derived(order: Order) {
     copartnerSts: partnershipState(carStatus, order.partnership),
     carHandoverFlg: order.carHandoverFlg ?? 'N',
     ...reportFlags(order),
-    carEndorseSts: order.carEndorseSts ?? (reached(order, '07') ? 'TO_COMMIT' : 'INIT'),
-    carTransSts: sale?.carTransSts ?? (reached(order, '10') ? 'TO_COMMIT' : 'INIT'),
+    carEndorseSts: order.carEndorseSts ?? (reached(order, at.paying) ? 'TO_COMMIT' : 'INIT'),
+    carTransSts: sale?.carTransSts ?? (reached(order, at.selling) ? 'TO_COMMIT' : 'INIT'),
     purcPaySts: paymentOf(order),
     notPayAmount: leftToPay(order),
-    collectedAmt: sale && reached(order, '10') ? leftToCollect(sale) : 0,
+    collectedAmt: sale && reached(order, at.selling) ? leftToCollect(sale) : 0,
     sellTyp: sale?.sellTyp ?? 'SINGLE',
     checkoutStatus: sale?.checkoutStatus ?? 'N',
-    delegateContractFlg: ordSts === '101' && order.ordPurcInfoFlg !== false && !sale?.delegateSigned,
+    delegateContractFlg: ordSts === at.consignmentSettling && order.ordPurcInfoFlg !== false && !sale?.delegateSigned,
   }
 }
 

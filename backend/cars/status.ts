@@ -1,10 +1,36 @@
+import { at, type OrderStatus } from '@/dict/orderStatus'
 import type { Order } from './record'
 
 /** The statuses of an order as they follow each other. Those of a cancelled one aren't among them. */
-export const life = '00 01 02 03 04 041 042 05 06 061 07 071 072 073 09 091 092 10 11 12 13 15 101 14'.split(' ')
+export const life: OrderStatus[] = [
+  at.entered,
+  at.submitted,
+  at.inAssessment,
+  at.assessmentReturned,
+  at.purchaseToConfirm,
+  at.purchaseInApproval,
+  at.purchaseReturned,
+  at.dealerSigning,
+  at.dealerPaying,
+  at.purchaseSigning,
+  at.paying,
+  at.buyTitleToSubmit,
+  at.buyTitleInApproval,
+  at.buyTitleReturned,
+  at.toSell,
+  at.saleInApproval,
+  at.saleReturned,
+  at.selling,
+  at.saleTitleToSubmit,
+  at.saleTitleInApproval,
+  at.settling,
+  at.saleTitleReturned,
+  at.consignmentSettling,
+  at.done,
+]
 
 /** Whether an order has come as far as a status. */
-export const reached = ({ ordSts }: Pick<Order, 'ordSts'>, status: string) =>
+export const reached = ({ ordSts }: Pick<Order, 'ordSts'>, status: OrderStatus) =>
   life.indexOf(ordSts) >= life.indexOf(status)
 
 /** Its purchase has been cancelled, or never came about. */

@@ -1,4 +1,5 @@
 import type { StatusChange } from '@/api/inventory'
+import { approvals } from '@/dict/approval'
 import { refuse } from '../core/answer'
 import { readGroups } from '../core/files'
 import { type Caller, callerOf } from '../core/sessions'
@@ -61,7 +62,7 @@ function applyStatus(order: Order, change: Omit<StatusChange, 'carId'>, caller: 
 }
 
 flowType({
-  code: '130',
+  code: approvals.stockStatus,
   effect(flow, result) {
     const { change } = flow.record as { change?: StatusChange }
     if (result === 'S' && change) applyStatus(orderOfFlow(flow), change, callerOf(flow.starterId, flow.compId))
@@ -76,7 +77,7 @@ export function changeStatus(order: Order, change: StatusChange, caller: Caller)
   if (order.inventorySts === 'ABOLISH') refuse('车辆已废弃，不能变更库存状态')
   const leaves = change.inventorySts === 'OUTBOUND'
   if (!isStandard(caller) && stocked(order).carStatus === 'SOLD' && !leaves) refuse('车辆已售出，只能标记出库')
-  if (runningFlow('130', { carOrderNo: order.carOrderNo })) refuse('库存状态变更审核中，请勿重复提交')
-  if (leaves && !isStandard(caller)) startFlow('130', caller, submission(order, change))
+  if (runningFlow(approvals.stockStatus, { carOrderNo: order.carOrderNo })) refuse('库存状态变更审核中，请勿重复提交')
+  if (leaves && !isStandard(caller)) startFlow(approvals.stockStatus, caller, submission(order, change))
   else applyStatus(order, change, caller)
 }

@@ -1,4 +1,6 @@
 import type { OrderKey } from '@/api/order'
+import { at } from '@/dict/orderStatus'
+import { boughtAs } from '@/dict/purchaseType'
 import { refuse } from '../core/answer'
 import { allOwn, findOwn, newNumber, only, Records } from '../core/records'
 import type { Caller } from '../core/sessions'
@@ -11,7 +13,8 @@ import type { Order } from './record'
 export const orders = new Records<Order>('carOrderNo', sampleOrders)
 
 /** The cars of a company that wait for a buyer. */
-export const carsOnSale = (compId: string) => orders.filter((order) => order.compId === compId && order.ordSts === '09')
+export const carsOnSale = (compId: string) =>
+  orders.filter((order) => order.compId === compId && order.ordSts === at.toSell)
 
 /** An order of the caller's company. */
 export const orderOf = (carOrderNo: string, caller: Caller) =>
@@ -26,7 +29,7 @@ export const orderOfFlow = ({ record }: Flow) => orders.get(record.carOrderNo ??
 
 /** The order of a car that is entered but not bought yet. The purchase keeps it. */
 export const entered = (vinNo: string, caller: Caller) =>
-  allOwn(orders, caller).find((order) => order.vinNo === vinNo && order.ordSts === '00')
+  allOwn(orders, caller).find((order) => order.vinNo === vinNo && order.ordSts === at.entered)
 
 /** Cars on a list of another record, by the VIN and model that their orders have by now. */
 export const asNamedNow = <T extends OrderKey>(cars: T[]) =>
@@ -38,7 +41,7 @@ export const newOrder = ({ user, company }: Caller): Order => ({
   carOrderNo: newNumber('OD'),
   ordCrtTm: now().replace(/\D/g, ''),
   compId: company.id,
-  ordSts: '00',
+  ordSts: at.entered,
   vinNo: '',
   carBrand: '',
   carModelId: '',
@@ -46,7 +49,7 @@ export const newOrder = ({ user, company }: Caller): Order => ({
   carColor: '',
   ordCarFiles: [],
   ownerAccProperty: '',
-  purcTyp: '03',
+  purcTyp: boughtAs.own,
   purcPrice: 0,
   paidAmt: 0,
   purcPersonId: user.id,

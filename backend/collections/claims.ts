@@ -1,4 +1,5 @@
 import type { CollectedCar } from '@/api/collection'
+import { at } from '@/dict/orderStatus'
 import { money } from '@/utils/format'
 import { receive } from '../batchSales/life'
 import { batchSales, type BatchSale, buyerName, totalOf } from '../batchSales/store'
@@ -83,7 +84,7 @@ const saleClaim = (order: Order, sale: Sale): Claim => ({
 /** Money that has come in stays in sight while a change is under approval, and once its sale is cancelled. */
 function saleClaims(order: Order) {
   const { sale, cancelledSales = [] } = order
-  const isDue = sale && !sale.carBatchSellNo && (reached(order, '10') || cashOf(sale) > 0)
+  const isDue = sale && !sale.carBatchSellNo && (reached(order, at.selling) || cashOf(sale) > 0)
   return [...cancelledSales, ...(isDue ? [sale] : [])].map((one) =>
     heldBy(order.sellCancelStatus === 'P', saleClaim(order, one)),
   )

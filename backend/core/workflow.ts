@@ -90,7 +90,7 @@ export const nameOfType = (code: string) => typeOf(code).name ?? '审批'
 
 export const flows = new Records<Flow>('procInsId')
 
-/** The latest approval of this kind for a record, for example `newestFlow('70', { carOrderNo })`. */
+/** The latest approval of this kind for a record, for example `newestFlow(approvals.purchase, { carOrderNo })`. */
 export const newestFlow = (type: string, about: Flow['record']) =>
   [...flows.values()].findLast(
     (flow) => flow.type === type && Object.entries(about).every(([field, value]) => flow.record[field] === value),

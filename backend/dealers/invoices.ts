@@ -1,4 +1,5 @@
 import type { ChargeOrder, InvoiceOffer, InvoiceRecord, InvoiceRequest } from '@/api/invoice'
+import { queryAt, type QueryStatus } from '@/dict/queryOrder'
 import { sumOf } from '../core/amounts'
 import { refuse } from '../core/answer'
 import { newestFirst } from '../core/lists'
@@ -18,12 +19,19 @@ export const invoices = new Records<Invoice>('id')
 
 export const invoiceOf = (id: string, caller: Caller) => findOwn(invoices, id, caller) ?? refuse('发票记录不存在')
 
-/** The money of an order stays with the platform in these states. That for an inspection goes to the inspector. */
+/** The money of an order stays with the platform in these states. */
+const kept: QueryStatus[] = [
+  queryAt.querying,
+  queryAt.failed,
+  queryAt.succeeded,
+  queryAt.returned,
+  queryAt.refundFailed,
+  queryAt.inApproval,
+]
+
+/** That for an inspection goes to the inspector. */
 const isPaid = ({ qryTyp, ordSts, payType, actualPayAmt }: QueryOrder) =>
-  qryTyp !== '07' &&
-  ['04', '05', '06', '09', '11', '13'].includes(ordSts) &&
-  payType === 'wxpay' &&
-  Number(actualPayAmt) > 0
+  qryTyp !== '07' && kept.includes(ordSts) && payType === 'wxpay' && Number(actualPayAmt) > 0
 
 /** What was paid for, as invoices name it. A range of prices is an exact valuation too. */
 const asCharge = ({ carQryOrdNo, qryTyp, actualPayAmt, createTime, startUserName }: QueryOrder): ChargeOrder => ({

@@ -1,5 +1,6 @@
 import type { FeeApplication, FeeEntry } from '@/api/feeApplication'
 import type { FeePayeeRecord } from '@/api/feePayee'
+import { approvals } from '@/dict/approval'
 import { cardOf } from '../cars/shown'
 import { orderOf, orders } from '../cars/store'
 import { sumOf } from '../core/amounts'
@@ -174,13 +175,13 @@ const paidSample = (car: Parameters<typeof sampleApplication>[0]) => ({
 
 // One that waits is for cars, one that is over for the company's day.
 flowType({
-  code: '90',
+  code: approvals.fees,
   samples: { record: (car, state) => submission(paidSample(state === 'TO_AUDIT' ? car : {})) },
 })
 
 /** What the sample approvals are about. */
 onFreshStart(() => {
-  for (const flow of flows.filter(({ type }) => type === '90')) {
+  for (const flow of flows.filter(({ type }) => type === approvals.fees)) {
     const { compId, procInsId } = flow
     const application = paidSample(flow.record)
     const taskBatchNo = newNumber('FYSQ')

@@ -1,4 +1,6 @@
 import type { GroupPurchaseCar, GroupPurchaseForm } from '@/api/groupPurchase'
+import { contractFor } from '@/dict/contractTypes'
+import { at } from '@/dict/orderStatus'
 import { keepApplication } from '../cars/applications'
 import { carryOut } from '../cars/cancel'
 import { goOn } from '../cars/moves'
@@ -76,13 +78,13 @@ export function checkVins({ carCtrlOrdNo }: GroupPurchase, { carInfoList }: Grou
 export function giveOrders(purchase: GroupPurchase, caller: Caller) {
   const { carCtrlOrdNo, form } = purchase
   const before = new Map(ordersOf(purchase).map((order) => [order.carCtrlEntry, order]))
-  const ended = allOrdersOf(purchase).filter(({ ordSts }) => ordSts === '16')
+  const ended = allOrdersOf(purchase).filter(({ ordSts }) => ordSts === at.cancelled)
   for (const { car, carCtrlEntry } of cars(purchase)) {
     const order =
       before.get(carCtrlEntry) ??
       entered(car.vinNo ?? '', caller) ??
       orders.add({ ...newOrder(caller), vinNo: newVin() })
-    if (order.ordSts === '00') order.ordSts = '061'
+    if (order.ordSts === at.entered) order.ordSts = '061'
     before.delete(carCtrlEntry)
     Object.assign(order, orderPartOf(purchase, car), { carCtrlOrdNo, carCtrlEntry, isInPurchase: true })
     order.vinNo = car.vinNo || order.vinNo
@@ -97,7 +99,7 @@ export function giveOrders(purchase: GroupPurchase, caller: Caller) {
 }
 
 const signedContract = ({ carCtrlOrdNo }: GroupPurchase): Contract => ({
-  contractBusiType: '03',
+  contractBusiType: contractFor.purchase,
   contractName: '车辆集采合同',
   contractId: carCtrlOrdNo,
   contractStatus: 'S',

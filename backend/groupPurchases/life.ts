@@ -1,5 +1,6 @@
 import type { GroupPurchaseForm } from '@/api/groupPurchase'
 import type { FileRecord } from '@/api/files'
+import { approvals } from '@/dict/approval'
 import { money } from '@/utils/format'
 import { carryOut, toRecover } from '../cars/cancel'
 import { goOn, mayMove } from '../cars/moves'
@@ -65,7 +66,7 @@ export function submit(purchase: GroupPurchase, sent: GroupPurchaseForm, caller:
   purchase.form = { ...withReadFiles(without(sent, 'draftId')), bizNo: carCtrlOrdNo }
   Object.assign(purchase, { carCtrlSts: 'PURC_AUDIT', isApproved: false, cancellation: undefined })
   groupPurchases.add(purchase)
-  startFlow('220', caller, submission(purchase))
+  startFlow(approvals.groupPurchase, caller, submission(purchase))
   dropDraft(sent, caller)
 }
 
@@ -140,7 +141,7 @@ export function applyForCancellation(purchase: GroupPurchase, reason: string, se
   // Until that is decided they can't be sold either.
   for (const order of cars) order.purcCancelStatus = 'P'
   const taskSummarize = summary(reason, toRecover(sumOf(cars.map(paidToSeller))))
-  const { procInsId } = startFlow('230', caller, { ...cardOf(purchase), taskSummarize })
+  const { procInsId } = startFlow(approvals.groupPurchaseCancellation, caller, { ...cardOf(purchase), taskSummarize })
   purchase.cancellation = { stateBefore: purchase.carCtrlSts, procInsId, files: readGroups(sent, '441') }
   purchase.carCtrlSts = 'PURC_C_AUDIT'
 }

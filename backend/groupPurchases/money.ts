@@ -1,4 +1,5 @@
 import type { GroupPurchasePaySummary, PayScene } from '@/api/groupPurchase'
+import { at } from '@/dict/orderStatus'
 import { formOf } from '../cars/applications'
 import { costOf } from '../cars/owed'
 import type { Order } from '../cars/record'
@@ -58,7 +59,7 @@ export const totalOwed = (purchase: GroupPurchase, scene: PayScene) =>
   sumOf(
     allOrdersOf(purchase).map((order) => {
       const { price, paid } = moneyOfCar(purchase, order, scene)
-      return order.ordSts === '16' ? paid : price
+      return order.ordSts === at.cancelled ? paid : price
     }),
   )
 

@@ -5,6 +5,7 @@ import type {
   GroupPurchaseRow,
   PayScene,
 } from '@/api/groupPurchase'
+import { approvals } from '@/dict/approval'
 import { brandsOf } from '../cars/brands'
 import type { Order } from '../cars/record'
 import { shown } from '../cars/shown'
@@ -46,7 +47,7 @@ export function recordOf(purchase: GroupPurchase): GroupPurchaseOrder {
     previewContractOssUrlMap: document ? { 19: document } : {},
     contractPath: isSigned ? document : undefined,
     ctrlPurcContractSuccSignFlg: isOnline && isSigned ? 'Y' : 'N',
-    ctrlPurcProcessInsId: newestFlow('220', { carOrderNo: carCtrlOrdNo })?.procInsId,
+    ctrlPurcProcessInsId: newestFlow(approvals.groupPurchase, { carOrderNo: carCtrlOrdNo })?.procInsId,
     taskDoneFlag: isApproved,
     ctrlCarInputFlg: allOrdersOf(purchase).length > 0,
     carCtrlPurcCancelVo: cancellationOf(purchase),

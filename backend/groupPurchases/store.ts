@@ -1,6 +1,7 @@
 import type { GroupPurchaseCar, GroupPurchaseForm } from '@/api/groupPurchase'
 import type { SignerLink } from '@/api/orderRecord'
 import type { FileRecord } from '@/api/files'
+import { at } from '@/dict/orderStatus'
 import { orders } from '../cars/store'
 import { refuse } from '../core/answer'
 import { findOwn, type Owned, Records } from '../core/records'
@@ -41,4 +42,4 @@ type Key = Pick<GroupPurchase, 'carCtrlOrdNo'>
 export const allOrdersOf = ({ carCtrlOrdNo }: Key) => orders.filter((order) => order.carCtrlOrdNo === carCtrlOrdNo)
 
 /** The orders of its cars, but for those that were given up. */
-export const ordersOf = (purchase: Key) => allOrdersOf(purchase).filter(({ ordSts }) => ordSts !== '16')
+export const ordersOf = (purchase: Key) => allOrdersOf(purchase).filter(({ ordSts }) => ordSts !== at.cancelled)

@@ -1,5 +1,6 @@
 import type { PayeeRecord } from '@/api/payee'
 import { type FileRecord, filesOf } from '@/api/files'
+import { at } from '@/dict/orderStatus'
 import { partnerPayees } from '../cars/partnerPayees'
 import { payerOf } from '../cars/partnership'
 import type { Order } from '../cars/record'
@@ -51,7 +52,7 @@ const companyAt = (bank: string): Partial<Payee> => ({
 /** Most cars are paid for to who has sold them. In the standard edition the agreements name the payees. */
 const samplePayees = () =>
   orders
-    .filter((order) => reached(order, '01') && Boolean(order.carSellerName) && order.compId !== 'C1002')
+    .filter((order) => reached(order, at.submitted) && Boolean(order.carSellerName) && order.compId !== 'C1002')
     .map(({ carOrderNo, compId, partnership, carSellerName = '' }, index) => {
       const name = payerOf(partnership)?.name ?? carSellerName
       const { sellerRecAcct, sellerRecBank } = accounts[index % accounts.length]!

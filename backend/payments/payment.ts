@@ -1,4 +1,5 @@
 import type { PaymentHandling, PaymentOrder } from '@/api/paymentManagement'
+import { paidBy } from '@/dict/payment'
 import { refuse } from '../core/answer'
 import { isGranted } from '../core/credentials'
 import { storedGroups } from '../core/files'
@@ -57,7 +58,7 @@ export const bankAccountOf = (id: string | undefined, caller: Caller) => findOwn
 function take(payment: Payment, form: PaymentHandling, caller: Caller) {
   const { payMode, handleRemark, offlinePayforType, paymentType, accId, payId, paymentTime, proof, htbPayId } = form
   const account = bankAccountOf(htbPayId, caller)
-  if (payMode === '07' && !account) refuse('请选择付款账户')
+  if (payMode === paidBy.bank && !account) refuse('请选择付款账户')
   const files = proof ? storedGroups({ 1003: proof }) : undefined
   Object.assign(payment, {
     payMode,
@@ -98,7 +99,7 @@ function checkOpen({ closed }: Way) {
 export function goOnPaying(payment: Payment, way: Way) {
   checkOpen(way)
   const { done, closed, onFailed = 'F' } = way
-  if (payment.payMode === '05') return pay(payment, done)
+  if (payment.payMode === paidBy.hand) return pay(payment, done)
   const { ordNo, payAmount: amount, receNm } = payment
   payment.paySts = 'OC'
   dues.set(ordNo, {

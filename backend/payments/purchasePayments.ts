@@ -2,6 +2,8 @@ import type { GroupPurchasePayApplication } from '@/api/groupPurchase'
 import type { OrderKey } from '@/api/order'
 import type { AppliedPayment } from '@/api/orderPayment'
 import type { FileRecord } from '@/api/files'
+import { approvals } from '@/dict/approval'
+import { paidBy } from '@/dict/payment'
 import { depositsOf } from '../cars/applications'
 import { goOn } from '../cars/moves'
 import { leftToPay } from '../cars/owed'
@@ -89,7 +91,11 @@ export function sendForApproval(
   caller: Caller,
 ) {
   const { payAmount: payAmt, receNm } = application
-  const { procInsId, ordTaskId } = startFlow('100', caller, { ...card, payAmt, taskSummarize: paying(receNm, payAmt) })
+  const { procInsId, ordTaskId } = startFlow(approvals.payment, caller, {
+    ...card,
+    payAmt,
+    taskSummarize: paying(receNm, payAmt),
+  })
   return payments.add({
     ...application,
     ordNo: newNumber('ZF'),
@@ -128,7 +134,7 @@ export const depositsPaid = (order: Order) =>
       payApplyRemarks,
       paymentType: 'DEPOSIT',
       paySts: 'OS',
-      payMode: '05',
+      payMode: paidBy.hand,
       createDate: time,
       updateDate: time,
       paymentTime: time,

@@ -1,4 +1,5 @@
 import type { PaymentRecord } from '@/api/paymentManagement'
+import { paidBy } from '@/dict/payment'
 import { formOf } from '../cars/applications'
 import { orders } from '../cars/store'
 import { findOwn } from '../core/records'
@@ -90,7 +91,7 @@ export function shownPayment(payment: Payment, payable: Payable, caller: Caller)
     payNo: `20261210${payment.ordNo.slice(-8)}`,
     outTradeNo: `TR${payment.ordNo.slice(2)}`,
     payBankAcctNo: '31050161360000001827',
-    payBankName: payment.payMode === '05' ? '中国建设银行' : undefined,
+    payBankName: payment.payMode === paidBy.hand ? '中国建设银行' : undefined,
     ...payment,
     paySts: payment.paySts!,
     batchPayFlg: batch && !['OS', 'N'].includes(batch.paySts!) ? 'Y' : 'N',

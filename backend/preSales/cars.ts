@@ -1,3 +1,4 @@
+import { at } from '@/dict/orderStatus'
 import type { Order } from '../cars/record'
 import { life, reached } from '../cars/status'
 import { newOrder, orders } from '../cars/store'
@@ -6,7 +7,7 @@ import { allOwn } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { preSales, type PreSale } from './store'
 
-const isLive = ({ ordSts }: Order) => life.includes(ordSts) && ordSts !== '14'
+const isLive = ({ ordSts }: Order) => life.includes(ordSts) && ordSts !== at.done
 
 /** The company's car with this VIN, or with this end of one. A car that nobody knows yet is entered. */
 export function carWith(vinNo: string, known: Partial<PreSale>, caller: Caller) {
@@ -32,7 +33,7 @@ export function isKeptByOthers({ carBookOrdNo = '' }: Order, { user }: Caller) {
 }
 
 export function checkUnsold(order: Order) {
-  if (!isLive(order) || reached(order, '091')) refuse('该车辆已出售或已取消，不能预售')
+  if (!isLive(order) || reached(order, at.saleInApproval)) refuse('该车辆已出售或已取消，不能预售')
 }
 
 /** Gives the car of a pre-sale free. */

@@ -1,4 +1,5 @@
 import type { SaleApplication } from '@/api/sale'
+import { at } from '@/dict/orderStatus'
 import type { Order } from '../cars/record'
 import { carPartOf, submitSale } from '../cars/sales'
 import { entered, newOrder, orderOf, orders } from '../cars/store'
@@ -27,7 +28,7 @@ function consignedCar(order: Order, form: SaleApplication & { appeColor?: string
     carColor,
     ordCarFiles,
     carPic: coverOf(ordCarFiles) ?? order.carPic ?? carPicture(carColor, false),
-    ordPurcInfoFlg: order.ordSts === '00' ? false : order.ordPurcInfoFlg,
+    ordPurcInfoFlg: order.ordSts === at.entered ? false : order.ordPurcInfoFlg,
     ...(carBookOrdNo && { carBookOrdNo }),
   }
 }

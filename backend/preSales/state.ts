@@ -1,3 +1,4 @@
+import { at } from '@/dict/orderStatus'
 import { orders } from '../cars/store'
 import { runningFlow } from '../core/workflow'
 import { refuse } from '../core/answer'
@@ -18,7 +19,7 @@ export function statusOf(preSale: PreSale) {
   if (isCancelling(preSale)) return 'CANCEL_AUDIT'
   const car = keptCar(preSale)
   if (!car?.sale) return 'BOOKED'
-  return car.ordSts === '14' ? 'COMPLETED' : 'SELLING'
+  return car.ordSts === at.done ? 'COMPLETED' : 'SELLING'
 }
 
 /** Refuses what can be done to a pre-sale only while it waits for its sale. */
@@ -29,8 +30,8 @@ export const checkBooked = (preSale: PreSale) => {
 /** How a collection stands. A sale that was returned to its seller deducts nothing. */
 export function collectionStatus(preSale: PreSale, { ordNo, status }: Collection) {
   const car = keptCar(preSale)
-  if (car?.ordSts === '092' || !car?.sale?.toDeductRecOrdList?.includes(ordNo)) return status
-  return car.ordSts === '14' ? 'DEDUCTED' : 'DEDUCTEDING'
+  if (car?.ordSts === at.saleReturned || !car?.sale?.toDeductRecOrdList?.includes(ordNo)) return status
+  return car.ordSts === at.done ? 'DEDUCTED' : 'DEDUCTEDING'
 }
 
 /** Whether a sale may deduct it from the price: all of it is there and nobody has used it yet. */

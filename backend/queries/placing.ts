@@ -1,5 +1,6 @@
 import type { PaymentOption } from '@/api/carPay'
 import type { PlacedQuery } from '@/api/queryOrder'
+import { queryAt } from '@/dict/queryOrder'
 import { refuse } from '../core/answer'
 import { newNumber } from '../core/records'
 import type { Caller } from '../core/sessions'
@@ -16,7 +17,7 @@ function place(wanted: Wanted, { user, company }: Caller, payment: Pick<QueryOrd
     carQryOrdNo: newNumber('CX'),
     outTradeNo: newNumber('WX'),
     compId,
-    ordSts: '02',
+    ordSts: queryAt.paying,
     createTime: now(),
     startUserName: user.name,
     modelNm: carOf({ vinNo: wanted.vinNo, compId }).model.modelName,

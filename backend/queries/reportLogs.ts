@@ -1,4 +1,5 @@
 import type { CarReportLog } from '@/api/report'
+import { queryAt } from '@/dict/queryOrder'
 import type { Order } from '../cars/record'
 import { orders } from '../cars/store'
 import { wholeLink } from '../core/links'
@@ -23,7 +24,7 @@ const reportTypes: Record<string, CarReportLog['reportType']> = { '03': 'MNT', '
 
 /** Queries that were answered stand among the reports of their car, inspections from their start. */
 export const isReport = ({ qryTyp, ordSts }: QueryOrder) =>
-  qryTyp in reportTypes && (ordSts === '06' || (qryTyp === '07' && ordSts === '04'))
+  qryTyp in reportTypes && (ordSts === queryAt.succeeded || (qryTyp === '07' && ordSts === queryAt.querying))
 
 export const queriedReport = (query: QueryOrder): CarReportLog => ({
   reportLogNo: query.carQryOrdNo,

@@ -1,3 +1,4 @@
+import { queryAt } from '@/dict/queryOrder'
 import { condition } from '../sample/reports'
 import { basicValuation, claimsReport, conditionReport, maintenanceReport } from './reports'
 import { broughtReport, reportLogs } from './reportLogs'
@@ -60,7 +61,7 @@ const texts: Record<string, [title: string, linesOf: (query: QueryOrder) => stri
 
 /** What channels show of their reports before one is ordered. */
 const sampleOf = (qryTyp: string) => ({
-  ...queries.find((query) => query.qryTyp === '03' && query.ordSts === '06')!,
+  ...queries.find((query) => query.qryTyp === '03' && query.ordSts === queryAt.succeeded)!,
   qryTyp,
 })
 

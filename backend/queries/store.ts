@@ -1,6 +1,7 @@
 import type { ValuedCar } from '@/api/aiValuation'
 import type { CarQueryOrder } from '@/api/queryOrder'
 import type { ConditionValuation, RejectedPhoto, ValuationInfo } from '@/api/valuation'
+import { queryAt, type QueryStatus } from '@/dict/queryOrder'
 import { refuse } from '../core/answer'
 import { wholeLink } from '../core/links'
 import { allOwn, type Owned, Records } from '../core/records'
@@ -16,7 +17,7 @@ export interface QueryOrder extends Owned, Omit<CarQueryOrder, 'reportOssUrl'> {
   /** since when there is a report */
   reportSuccTime?: string
   /** the states before it, one for each time that it is read */
-  coming?: string[]
+  coming?: QueryStatus[]
   /** the car of an AI valuation that answers a range of prices */
   valuedCar?: ValuedCar
   /** what any other valuation was told */
@@ -45,11 +46,14 @@ export const reportAddress = (number: string, type: 'pdf' | 'html' = 'pdf') =>
 /** Sets the query off, which takes until somebody has looked for it twice. */
 export function begin(query: QueryOrder) {
   query.ordSts = '04'
-  query.coming = query.vinNo === unknownVin ? ['04', '05', '12', '08', '10'] : ['04', '06']
+  query.coming =
+    query.vinNo === unknownVin
+      ? [queryAt.querying, queryAt.failed, queryAt.toRefund, queryAt.refunding, queryAt.refunded]
+      : [queryAt.querying, queryAt.succeeded]
 }
 
 export function pay(query: QueryOrder) {
-  if (query.ordSts !== '02') refuse('该订单无需支付')
+  if (query.ordSts !== queryAt.paying) refuse('该订单无需支付')
   begin(query)
 }
 
@@ -57,6 +61,6 @@ export function pay(query: QueryOrder) {
 export function read(query: QueryOrder) {
   const next = query.coming?.shift()
   if (next) query.ordSts = next
-  if (next === '06') query.reportSuccTime = now()
+  if (next === queryAt.succeeded) query.reportSuccTime = now()
   return query
 }

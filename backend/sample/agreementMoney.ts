@@ -1,5 +1,6 @@
 import './signings'
 import type { PayeeRecord } from '@/api/payee'
+import { paidBy, type PayMode } from '@/dict/payment'
 import { orders } from '../cars/store'
 import { onFreshStart } from '../core/records'
 import { stamp } from '../core/time'
@@ -62,7 +63,7 @@ function addPayees(place: number, count = 1) {
   )
 }
 
-type PaymentPlan = [place: number, paySts: Payment['paySts'], amount: number, payMode?: string]
+type PaymentPlan = [place: number, paySts: Payment['paySts'], amount: number, payMode?: PayMode]
 
 const paymentPlans: PaymentPlan[] = [
   [5, 'OS', 120_000],
@@ -73,7 +74,7 @@ const paymentPlans: PaymentPlan[] = [
   [0, 'OC', 20_000],
 ]
 
-function addPayment([place, paySts, amount, payMode = '06']: PaymentPlan, index: number) {
+function addPayment([place, paySts, amount, payMode = paidBy.electronicAccount]: PaymentPlan, index: number) {
   const { carOrderNo, carSellerName, agreement } = agreementAt(place, '03')
   const hours = (paymentPlans.length - index) * 7
   const payment = payments.add({
@@ -87,7 +88,7 @@ function addPayment([place, paySts, amount, payMode = '06']: PaymentPlan, index:
     amount,
     payNm: tradeParties.get(agreement.signInitiatorId)!.name,
     receNm: carSellerName,
-    payApplyRemarks: payMode === '05' ? '柜台转账' : '',
+    payApplyRemarks: payMode === paidBy.hand ? '柜台转账' : '',
     createDate: ago(hours),
     paymentTime: paySts === 'OS' ? ago(hours - 1) : undefined,
   })

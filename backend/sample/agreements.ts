@@ -1,10 +1,10 @@
 import type { AgreementForm } from '@/api/agreement'
 import type { AuditFlag } from '@/api/workflow'
+import { contractFor, type ContractType } from '@/dict/contractTypes'
 import { applyFor, drawUp } from '../agreements/drawUp'
 import { terminableContracts } from '../agreements/ending'
 import { recordedSigners } from '../agreements/signers'
 import { slotsOf } from '../cars/signers'
-import { types } from '../agreements/store'
 import type { Order } from '../cars/record'
 import { orders } from '../cars/store'
 import { decide, withdraw } from '../core/decisions'
@@ -19,7 +19,7 @@ import { prePurchases } from './prePurchases'
 
 const guarantor = { name: '周海涛', idCard: '310104197906180035', phone: '13916620418' }
 
-const electronic = (order: Order, contractBusiType: string, templateCode: string): Partial<AgreementForm> => ({
+const electronic = (order: Order, contractBusiType: ContractType, templateCode: string): Partial<AgreementForm> => ({
   contractBusiType,
   templateCode,
   signMethod: 'ONLINE',
@@ -42,7 +42,7 @@ type Fate = [result?: AuditFlag, signing?: 'S' | 'CANCEL']
 
 function agree(order: Order, hours: number, form: Partial<AgreementForm>, [result, signing]: Fate = []) {
   const { carOrderNo, purcPersonId } = order
-  const { contractBusiType = types.deposit } = form
+  const { contractBusiType = contractFor.purchaseDeposit } = form
   const contract = drawUp(order, { carOrderNo, contractBusiType, signerList: [], replSignerList: [], ...form })
   contract.isCancelled = signing === 'CANCEL'
   if (signing === 'S') for (const signer of contract.signers) signer.signStatus = 'S'
@@ -59,7 +59,7 @@ const orderWith = (ending: string) => orders.find(({ carOrderNo }) => carOrderNo
 /** Agreements in every state on one car in stock. */
 function agreeOnEverything(order: Order) {
   const { purcPrice } = order
-  const onPaper = { signMethod: 'OFFLINE', contractBusiType: '22' } as const
+  const onPaper = { signMethod: 'OFFLINE', contractBusiType: contractFor.custody } as const
   const custody = agree(order, 140, onPaper, ['S'])
   custody.kvrsFileRespVos = [{ ...paper('113'), fileType: '421' }]
   const { contractId, contractName } = agree(order, 120, electronic(order, '21', 'M2101'), ['S', 'S'])

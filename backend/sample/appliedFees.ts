@@ -1,5 +1,6 @@
 import type { FeeApplication } from '@/api/feeApplication'
 import type { AuditFlag } from '@/api/workflow'
+import { paidBy } from '@/dict/payment'
 import { carsOnSale, orders } from '../cars/store'
 import { decide } from '../core/decisions'
 import { onFreshStart } from '../core/records'
@@ -24,7 +25,7 @@ export function applyWith(form: FeeApplication, [result, paySts]: Fate = [], use
   if (result !== 'S') return application
   payFees(application)
   if (!paySts) return application
-  const handled = { paySts, payMode: '05', updateDate: now() }
+  const handled = { paySts, payMode: paidBy.hand, updateDate: now() }
   const known = {
     OS: { paymentTime: now(), handleRemark: '已转账', kvrsFileDtoList: [paper('1003')] },
     PR: { remarks: '收款账户有误' },

@@ -1,4 +1,7 @@
 import type { BatchSaleApplication, BatchSaleForm } from '@/api/batchSale'
+import { approvals } from '@/dict/approval'
+import { contractFor } from '@/dict/contractTypes'
+import { at } from '@/dict/orderStatus'
 import { approve, cancel, newBatchSale, receive, returnSale, submit, termsOf } from '../batchSales/life'
 import { type BatchSale, batchSales } from '../batchSales/store'
 import { signed } from '../cars/contractRecords'
@@ -38,7 +41,7 @@ type Buyer = Partial<BatchSaleForm> & Pick<BatchSaleForm, 'sellType'>
 
 /** A sale of two of the cars that were bought together. */
 function formFor(place: number, buyer: Buyer, sellSignMethod: string): BatchSaleApplication {
-  const cars = orders.filter(({ carCtrlOrdNo, ordSts }) => carCtrlOrdNo === 'JC1002' && ordSts === '09')
+  const cars = orders.filter(({ carCtrlOrdNo, ordSts }) => carCtrlOrdNo === 'JC1002' && ordSts === at.toSell)
   const form: BatchSaleForm = {
     sellSignMethod,
     salePerson: place % 2 ? '王一帆' : '陈立',
@@ -66,7 +69,7 @@ function formFor(place: number, buyer: Buyer, sellSignMethod: string): BatchSale
 type Past = (sale: BatchSale) => void
 
 const endAudit = ({ carBatchSellNo }: BatchSale, result: 'S' | 'BACK') =>
-  endApproval(newestFlow('470', { carOrderNo: carBatchSellNo })!, result)
+  endApproval(newestFlow(approvals.batchSale, { carOrderNo: carBatchSellNo })!, result)
 
 const isReturned: Past = (sale) => {
   endAudit(sale, 'BACK')
@@ -111,7 +114,7 @@ function addOld(carBatchSellNo: string) {
     received: sumOf(sold.map((car) => car.sale!.totalCarAmt)),
   }
   old.terms = termsOf(formFor(1, person, 'ONLINE'))
-  old.contract = signed({ contractBusiType: '33', contractName: '批量销售合同' })
+  old.contract = signed({ contractBusiType: contractFor.batchSale, contractName: '批量销售合同' })
   batchSales.add(old)
 }
 

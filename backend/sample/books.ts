@@ -1,3 +1,4 @@
+import { at } from '@/dict/orderStatus'
 import { type Entry, written } from '../books/entries'
 import { reached } from '../cars/status'
 import { orders } from '../cars/store'
@@ -47,7 +48,7 @@ function enterCars(dealer: Dealer) {
     enter(dealer, ['153', 300], { ...told, dealTime: enterTime! })
     if (place % 3 === 0)
       enter(dealer, ['130', 120, '车展期间停放'], { ...told, dealTime: `${enterTime!.slice(0, 10)} 14:05:20` })
-    if (!sale?.sellCompleteTime || !reached(order, '14')) return
+    if (!sale?.sellCompleteTime || !reached(order, at.done)) return
     enter(dealer, ['161', 300], { ...told, dealTime: `${sale.sellCompleteTime} 15:30:00` })
     enter(dealer, ['211', 1800, '按揭手续费'], { ...told, dealTime: `${sale.sellCompleteTime} 16:10:00` })
   })

@@ -1,3 +1,6 @@
+import { contractFor } from '@/dict/contractTypes'
+import { at, type OrderStatus } from '@/dict/orderStatus'
+import { boughtAs } from '@/dict/purchaseType'
 import { owedToSeller } from '../cars/owed'
 import type { Car, Order, Purchase, Sale } from '../cars/record'
 import { isConsigned, life, reached } from '../cars/status'
@@ -12,17 +15,17 @@ import { sellsForOthers } from './purchases'
 import { addSaleTransfers, addTransfers } from './transfers'
 import { sampleWork } from './workOrders'
 
-const list = (text: string) => text.split(' ')
+const list = <Code extends string = string>(text: string) => text.split(' ') as Code[]
 
 /** How often each status occurs: a dealer mostly has cars on sale and orders long done. */
-const statuses = [
+const statuses: OrderStatus[] = [
   ...life,
-  ...list('16 17 18 19'),
-  ...list(
+  ...list<OrderStatus>('16 17 18 19'),
+  ...list<OrderStatus>(
     '09 10 07 09 14 041 10 091 13 09 14 061 10 16 09 14 10 07 09 14 10 09 091 14 09 10 14 09 14 10 061 09 101 101 00 00 00 00',
   ),
 ]
-const loans = list('01 02 03 04 05 06 13')
+const loans = list<OrderStatus>('01 02 03 04 05 06 13')
 /** One car in stock is financed as well. */
 const loanInStock = 49
 
@@ -69,13 +72,13 @@ interface Place {
   dealer: Dealer
   index: number
   created: number
-  at: (status: string) => boolean
+  reaches: (status: OrderStatus) => boolean
 }
 
 const modelOf = (index: number) => pick(models, index * 7 + 3)
 const priceOf = (index: number, share: number) => Math.round(Number(modelOf(index).modelGuidePrice) * share) * 10_000
 
-function carOf({ dealer, index, created, at }: Place): Car {
+function carOf({ dealer, index, created, reaches }: Place): Car {
   const { modelName: carBrand, carModelId, carBodyType, modelGuidePrice, modelYear } = modelOf(index)
   const carColor = pick(colors, index)
   const recheckSts = pick(rechecks, index)
@@ -95,14 +98,14 @@ function carOf({ dealer, index, created, at }: Place): Car {
     mileage: (1.2 + (index % 17) * 0.63).toFixed(1),
     carCustomCode: index % 3 ? `AX-${dealer.first + index}` : '',
     tagIdList: index % 4 ? [] : [pick(list('401 402 403 405'), index / 4), '408'],
-    ...(at('09') && {
+    ...(reaches(at.toSell) && {
       networkPrice: (Number(modelGuidePrice) * 0.7).toFixed(2),
-      inventorySts: at('14') ? 'OUTBOUND' : pick(list('STORAGE STORAGE CAR_HOSTLING LENDOUT'), index),
-      inventoryLocation: at('14') ? '' : pick(dealer.places, index),
+      inventorySts: reaches(at.done) ? 'OUTBOUND' : pick(list('STORAGE STORAGE CAR_HOSTLING LENDOUT'), index),
+      inventoryLocation: reaches(at.done) ? '' : pick(dealer.places, index),
       sellBelongDeptId: pick(dealer.stores, index),
       workOrders: sampleWork({
         number: dealer.first + index,
-        sold: at('14') ? created + 20 * day : undefined,
+        sold: reaches(at.done) ? created + 20 * day : undefined,
         mtPersonId: pick(dealer.mechanics, index),
       }),
       recheckSts,
@@ -113,42 +116,50 @@ function carOf({ dealer, index, created, at }: Place): Car {
   }
 }
 
-function purchaseOf({ dealer, index, created, at }: Place, ordSts: string): Purchase {
+function purchaseOf({ dealer, index, created, reaches }: Place, ordSts: OrderStatus): Purchase {
   const { id: purcPersonId, name: purcerNickNm } = pick(dealer.staff, index)
   const purcPrice = priceOf(index, 0.62) + (index % 4) * 2500
   const isLoan = loans.includes(ordSts) || index === loanInStock
   const mode = pick(modes, index)
   // Who has bought a car with a loan, or pays its seller at once, sells nothing for others.
-  const isConsigned = ordSts === '101' || (mode === 'DELETGATE_SELL' && !isLoan && ordSts !== '07')
-  const isPaid = at(isConsigned ? '14' : '071')
+  const isConsigned =
+    ordSts === at.consignmentSettling || (mode === 'DELETGATE_SELL' && !isLoan && ordSts !== at.paying)
+  const isPaid = reaches(isConsigned ? at.done : at.buyTitleToSubmit)
   return {
     ownerAccProperty: isConsigned ? 'DELETGATE_SELL' : mode.replace('DELETGATE_SELL', 'PUBLIC'),
-    purcTyp: isLoan ? '01' : '03',
+    purcTyp: isLoan ? boughtAs.joint : boughtAs.own,
     purcPrice,
-    paidAmt: isPaid ? purcPrice : at('07') && !isConsigned ? 60_000 : 0,
+    paidAmt: isPaid ? purcPrice : reaches(at.paying) && !isConsigned ? 60_000 : 0,
     purcPersonId,
     purcerNickNm,
     ...(mode === 'PERSONAL' ? dealer.person : dealer.body),
     purcCarSourceId: pick(dealer.carSources, index),
-    carSellerName: ordSts === '00' ? undefined : pick(owners, index),
-    purcCompleteTime: at('09') ? date(created + 2 * day) : undefined,
-    enterTime: at('09') ? `${date(created + 2 * day)} 10:30:00` : undefined,
-    carEndorseSts: ordSts === '072' ? 'TO_AUDIT' : ordSts === '073' ? 'BACK' : at('09') ? 'PASS' : undefined,
-    ...(isLoan && { selfPayAmt: 50_000, totalSelfAmt: at('07') ? 50_000 : 0 }),
+    carSellerName: ordSts === at.entered ? undefined : pick(owners, index),
+    purcCompleteTime: reaches(at.toSell) ? date(created + 2 * day) : undefined,
+    enterTime: reaches(at.toSell) ? `${date(created + 2 * day)} 10:30:00` : undefined,
+    carEndorseSts:
+      ordSts === at.buyTitleInApproval
+        ? 'TO_AUDIT'
+        : ordSts === at.buyTitleReturned
+          ? 'BACK'
+          : reaches(at.toSell)
+            ? 'PASS'
+            : undefined,
+    ...(isLoan && { selfPayAmt: 50_000, totalSelfAmt: reaches(at.paying) ? 50_000 : 0 }),
   }
 }
 
-function saleOf({ dealer, index, created, at }: Place, ordSts: string): Sale {
+function saleOf({ dealer, index, created, reaches }: Place, ordSts: OrderStatus): Sale {
   const { id: sellPersonId, name: sellerNickNm } = pick(dealer.staff, index + index / 3)
   const price = priceOf(index, 0.7)
-  const soldOn = ordSts === '13' || at('14') ? date(created + 20 * day) : undefined
+  const soldOn = ordSts === at.settling || reaches(at.done) ? date(created + 20 * day) : undefined
   const applied = soldOn ? created + 19 * day : (created + Date.now()) / 2
   return {
     ordCnlMainNo: `SK${dealer.first + index}`,
     appliedAt: stamp(applied),
     buyerPrice: price,
     sellRecTotalAmt: price,
-    totalCarAmt: at('11') ? price : at('10') ? price - 20_000 : 0,
+    totalCarAmt: reaches(at.saleTitleToSubmit) ? price : reaches(at.selling) ? price - 20_000 : 0,
     sellPersonId,
     sellerNickNm,
     sellCompleteTime: soldOn,
@@ -157,9 +168,16 @@ function saleOf({ dealer, index, created, at }: Place, ordSts: string): Sale {
     sellCustomerSourceId: pick(dealer.customerSources, index),
     sellTyp: 'SINGLE',
     sellDepositContractFlg: index % 3 === 2,
-    carTransSts: ordSts === '12' ? 'TO_AUDIT' : ordSts === '15' ? 'BACK' : at('13') ? 'PASS' : undefined,
-    checkoutStatus: at('14') && index % 2 ? 'Y' : 'N',
-    delegateSigned: at('14'),
+    carTransSts:
+      ordSts === at.saleTitleInApproval
+        ? 'TO_AUDIT'
+        : ordSts === at.saleTitleReturned
+          ? 'BACK'
+          : reaches(at.settling)
+            ? 'PASS'
+            : undefined,
+    checkoutStatus: reaches(at.done) && index % 2 ? 'Y' : 'N',
+    delegateSigned: reaches(at.done),
     ...(dealer === fullEdition && deducted[index]),
     ...(dealer === fullEdition &&
       soldTogether.includes(index) && { sellTyp: 'BATCH', carBatchSellNo: 'BS1024', ordCnlMainNo: 'SK1024' }),
@@ -171,11 +189,11 @@ function sellerPapers(seller: string) {
   return seller === sellsForOthers ? [...own, '145', '146', '180', '175'] : own
 }
 
-function sampleOrder(dealer: Dealer, ordSts: string, index: number): Order {
-  const at = (status: string) => reached({ ordSts }, status)
-  const isOver = at('14') || !at('00')
+function sampleOrder(dealer: Dealer, ordSts: OrderStatus, index: number): Order {
+  const reaches = (status: OrderStatus) => reached({ ordSts }, status)
+  const isOver = reaches(at.done) || !reaches(at.entered)
   const created = Date.now() - (index * 2 + (isOver ? 60 : 1)) * day - index * 3_700_000
-  const place: Place = { dealer, index, created, at }
+  const place: Place = { dealer, index, created, reaches }
   const purchase = purchaseOf(place, ordSts)
   const order: Order = {
     ...carOf(place),
@@ -186,9 +204,9 @@ function sampleOrder(dealer: Dealer, ordSts: string, index: number): Order {
     ordCrtTm: digits(created),
     ...(dealer === fullEdition && preSold[index]),
     contractInfoList: [],
-    sale: at('091') ? saleOf(place, ordSts) : undefined,
-    cancelReason: ordSts === '16' ? '车主改为自用' : undefined,
-    cancelOperatorName: ordSts === '16' ? purchase.purcerNickNm : undefined,
+    sale: reaches(at.saleInApproval) ? saleOf(place, ordSts) : undefined,
+    cancelReason: ordSts === at.cancelled ? '车主改为自用' : undefined,
+    cancelOperatorName: ordSts === at.cancelled ? purchase.purcerNickNm : undefined,
   }
   if (order.carSellerName) order.ordCarFiles.push(...sellerPapers(order.carSellerName).map(paper), video('149'))
   addContracts(order, index)
@@ -206,17 +224,20 @@ function addSettlements(cars: Order[]) {
 /** Nothing has been agreed on with its owner yet. */
 function forgetPurchase(car: Order) {
   car.sale!.delegateSigned = false
-  car.contractInfoList = car.contractInfoList.filter(({ contractBusiType }) => contractBusiType !== '03')
+  car.contractInfoList = car.contractInfoList.filter(
+    ({ contractBusiType }) => contractBusiType !== contractFor.purchase,
+  )
   car.ordCarFiles = car.ordCarFiles.filter(({ fileType }) => ['INT', 'OUT'].includes(fileType))
   Object.assign(car, { purcPrice: 0, carSellerName: undefined, purcSignMethod: undefined, contractOfflineFiles: [] })
 }
 
 /** Two cars that were taken in exchange: for one that is sold, and for one that is still to be sold. */
 function addExchanges(cars: Order[]) {
-  const at = (status: string) => cars.filter(({ ordSts, sale }) => ordSts === status && !sale?.carBatchSellNo)
+  const inStatus = (status: OrderStatus) =>
+    cars.filter(({ ordSts, sale }) => ordSts === status && !sale?.carBatchSellNo)
   for (const [bought, sold] of [
-    [at('042')[0]!, at('14')[0]!],
-    [at('061')[0]!, at('09')[2]!],
+    [inStatus(at.purchaseReturned)[0]!, inStatus(at.done)[0]!],
+    [inStatus(at.purchaseSigning)[0]!, inStatus(at.toSell)[2]!],
   ] as const) {
     const { carOrderNo: soldOrderNo, sale } = sold
     const deduction = 20_000
@@ -237,15 +258,15 @@ const carPapers = list('108 142 170 145 146 175 178 185 188 189 169')
 /** Some sixty orders over all statuses, and a few of another company. Two wait for their cancellation. */
 export function sampleOrders(): Order[] {
   const cars = statuses.map((status, index) => sampleOrder(fullEdition, status, index))
-  cars.findLast(({ ordSts }) => ordSts === '09')!.purcCancelStatus = 'P'
-  cars.findLast(({ ordSts }) => ordSts === '10')!.sellCancelStatus = 'P'
+  cars.findLast(({ ordSts }) => ordSts === at.toSell)!.purcCancelStatus = 'P'
+  cars.findLast(({ ordSts }) => ordSts === at.selling)!.sellCancelStatus = 'P'
   addPartners(cars)
   addTransfers(cars)
   addSettlements(cars)
   addExchanges(cars)
   // Others have paid a part of what some sellers got.
   for (const car of cars) car.paidAmt = Math.min(car.paidAmt, owedToSeller(car))
-  const others = list('09 09 10 09 09 10 14 09 09 09').map((status, index) => ({
+  const others = list<OrderStatus>('09 09 10 09 09 10 14 09 09 09').map((status, index) => ({
     ...sampleOrder(standardEdition, status, 14 + index * 2),
     inventorySts: standing[index],
   }))

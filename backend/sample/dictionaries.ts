@@ -1,3 +1,4 @@
+import { contractFor } from '@/dict/contractTypes'
 import { type Owned, Records } from '../core/records'
 
 interface Department extends Owned {
@@ -70,26 +71,39 @@ interface ContractTemplate {
 }
 
 export const contractTemplates = new Records<ContractTemplate>('templateCode', () => [
-  { contractBusiType: '03', templateCode: 'M0301', templatename: '二手车收购合同' },
-  { contractBusiType: '03', templateCode: 'M0302', templatename: '二手车收购合同（含置换）' },
-  { contractBusiType: '03', templateCode: 'M0303', templatename: '车辆寄售合同', ownerAccProperty: 'DELETGATE_SELL' },
-  { contractBusiType: '04', templateCode: 'M0401', templatename: '二手车销售合同' },
-  { contractBusiType: '04', templateCode: 'M0402', templatename: '二手车销售合同（按揭）' },
-  { contractBusiType: '041', templateCode: 'M0411', templatename: '二手车销售定金合同' },
-  { contractBusiType: '14', templateCode: 'M1401', templatename: '合同解除协议' },
-  { contractBusiType: '21', templateCode: 'M2101', templatename: '二手车收购补充协议' },
-  { contractBusiType: '21', templateCode: 'M2102', templatename: '二手车收购补充协议（含担保）' },
-  { contractBusiType: '22', templateCode: 'M2201', templatename: '车辆代管协议' },
-  { contractBusiType: '19', templateCode: 'M1901', templatename: '车辆集采合同' },
-  { contractBusiType: '19', templateCode: 'M1902', templatename: '车辆集采合同（分期交车）' },
-  { contractBusiType: '191', templateCode: 'M1911', templatename: '批量采购补充协议' },
-  { contractBusiType: '191', templateCode: 'M1912', templatename: '批量采购补充协议（含担保）' },
-  { contractBusiType: '31', templateCode: 'M3101', templatename: '采购价格变更协议' },
-  { contractBusiType: '33', templateCode: 'M3301', templatename: '二手车批量销售合同' },
-  { contractBusiType: '33', templateCode: 'M3302', templatename: '二手车批量销售合同（分批交车）' },
-  { contractBusiType: '34', templateCode: 'M3401', templatename: '车辆预售合同' },
-  { contractBusiType: '34', templateCode: 'M3402', templatename: '车辆预售合同（含置换）' },
-  { contractBusiType: '35', templateCode: 'M3501', templatename: '合伙购车协议' },
-  { contractBusiType: '35', templateCode: 'M3502', templatename: '合伙购车协议（含担保）' },
-  { contractBusiType: '39', templateCode: 'M3901', templatename: '预采定金协议' },
+  { contractBusiType: contractFor.purchase, templateCode: 'M0301', templatename: '二手车收购合同' },
+  { contractBusiType: contractFor.purchase, templateCode: 'M0302', templatename: '二手车收购合同（含置换）' },
+  {
+    contractBusiType: contractFor.purchase,
+    templateCode: 'M0303',
+    templatename: '车辆寄售合同',
+    ownerAccProperty: 'DELETGATE_SELL',
+  },
+  { contractBusiType: contractFor.sale, templateCode: 'M0401', templatename: '二手车销售合同' },
+  { contractBusiType: contractFor.sale, templateCode: 'M0402', templatename: '二手车销售合同（按揭）' },
+  { contractBusiType: contractFor.saleDeposit, templateCode: 'M0411', templatename: '二手车销售定金合同' },
+  { contractBusiType: contractFor.ending, templateCode: 'M1401', templatename: '合同解除协议' },
+  { contractBusiType: contractFor.purchaseSupplement, templateCode: 'M2101', templatename: '二手车收购补充协议' },
+  {
+    contractBusiType: contractFor.purchaseSupplement,
+    templateCode: 'M2102',
+    templatename: '二手车收购补充协议（含担保）',
+  },
+  { contractBusiType: contractFor.custody, templateCode: 'M2201', templatename: '车辆代管协议' },
+  { contractBusiType: contractFor.groupPurchase, templateCode: 'M1901', templatename: '车辆集采合同' },
+  { contractBusiType: contractFor.groupPurchase, templateCode: 'M1902', templatename: '车辆集采合同（分期交车）' },
+  { contractBusiType: contractFor.groupPurchaseSupplement, templateCode: 'M1911', templatename: '批量采购补充协议' },
+  {
+    contractBusiType: contractFor.groupPurchaseSupplement,
+    templateCode: 'M1912',
+    templatename: '批量采购补充协议（含担保）',
+  },
+  { contractBusiType: contractFor.newPrice, templateCode: 'M3101', templatename: '采购价格变更协议' },
+  { contractBusiType: contractFor.batchSale, templateCode: 'M3301', templatename: '二手车批量销售合同' },
+  { contractBusiType: contractFor.batchSale, templateCode: 'M3302', templatename: '二手车批量销售合同（分批交车）' },
+  { contractBusiType: contractFor.preSale, templateCode: 'M3401', templatename: '车辆预售合同' },
+  { contractBusiType: contractFor.preSale, templateCode: 'M3402', templatename: '车辆预售合同（含置换）' },
+  { contractBusiType: contractFor.partnership, templateCode: 'M3501', templatename: '合伙购车协议' },
+  { contractBusiType: contractFor.partnership, templateCode: 'M3502', templatename: '合伙购车协议（含担保）' },
+  { contractBusiType: contractFor.purchaseDeposit, templateCode: 'M3901', templatename: '预采定金协议' },
 ])

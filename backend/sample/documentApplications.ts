@@ -1,4 +1,5 @@
 import type { DocumentRequest } from '@/api/document'
+import { at } from '@/dict/orderStatus'
 import type { Order } from '../cars/record'
 import { reached } from '../cars/status'
 import { orders } from '../cars/store'
@@ -78,7 +79,7 @@ function play(sample: Sample, place: number, { carOrderNo }: Order, batch: strin
 
 onFreshStart(() => {
   formConfigs.add({ formTyp: 'docMentForm', fields: [{ name: 'applyRemark', isRequired: true }] })
-  const cars = orders.filter((car) => car.compId === 'C1001' && reached(car, '07') && car.ordSts !== '14')
+  const cars = orders.filter((car) => car.compId === 'C1001' && reached(car, at.paying) && car.ordSts !== at.done)
   for (const { carOrderNo } of cars)
     for (const [type, materialLocation, responUserId] of kept)
       Object.assign(itemOf(carOrderNo, type), { materialLocation, responUserId })

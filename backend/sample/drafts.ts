@@ -1,4 +1,5 @@
 import type { DraftRecord, DraftTyp } from '@/api/draft'
+import { at } from '@/dict/orderStatus'
 import { orders } from '../cars/store'
 import { Records } from '../core/records'
 import type { Caller } from '../core/sessions'
@@ -69,7 +70,7 @@ const purchases = () =>
 
 const sales = () =>
   orders
-    .filter(({ ordSts }) => ordSts === '09')
+    .filter(({ ordSts }) => ordSts === at.toSell)
     .slice(0, 2)
     .map(({ carOrderNo, vinNo, carBrand }) =>
       draft('07', { vinNo, carBrand, perName: '黄志强', sellAmt: '128000' }, { relationBizNo: carOrderNo }),
@@ -78,7 +79,7 @@ const sales = () =>
 const fee = (feeName: string, feeAmount: string) => ({ feeName, feeAmount })
 
 function fees() {
-  const cars = orders.filter(({ ordSts, compId }) => ordSts === '09' && compId === 'C1001')
+  const cars = orders.filter(({ ordSts, compId }) => ordSts === at.toSell && compId === 'C1001')
   const feesOf = (place: number, ...expFeeItemVos: object[]) => {
     const { carOrderNo, vinNo, carBrand } = cars[place]!
     return { carOrderNo, vinNo, carBrand, expFeeItemVos }

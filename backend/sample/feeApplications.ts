@@ -1,5 +1,6 @@
 import type { FeeApplication, FeeItem } from '@/api/feeApplication'
 import type { OrderKey } from '@/api/order'
+import { at } from '@/dict/orderStatus'
 import type { Order } from '../cars/record'
 import { orders } from '../cars/store'
 import { feeItems } from './feeItems'
@@ -47,6 +48,6 @@ export const feesOfCars = (...entries: (readonly [car: Order, ...fees: Fee[]])[]
 export function sampleApplication({ carOrderNo = '' }: Partial<OrderKey>) {
   const car = orders.get(carOrderNo)
   if (!car) return feesOfDay(['182', 365.8, '打印纸、文件夹'], ['183', 1240, '南京看车往返'])
-  const other = orders.find((order) => order.compId === car.compId && order.ordSts === '09' && order !== car)!
+  const other = orders.find((order) => order.compId === car.compId && order.ordSts === at.toSell && order !== car)!
   return feesOfCars([car, ['161', 400], ['152', 680, '从苏州拖回']], [other, ['161', 400]])
 }

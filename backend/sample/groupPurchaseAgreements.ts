@@ -1,5 +1,6 @@
 import type { GroupPurchaseAgreementForm } from '@/api/groupPurchase'
 import type { AuditFlag } from '@/api/workflow'
+import { contractFor } from '@/dict/contractTypes'
 import { slotsOf } from '../cars/signers'
 import { onFreshStart } from '../core/records'
 import { callerOf } from '../core/sessions'
@@ -19,7 +20,7 @@ onFreshStart(() => {
   function agree(hours: number, templateCode: string, result?: AuditFlag) {
     const form: GroupPurchaseAgreementForm = {
       carCtrlOrdNo: purchase.carCtrlOrdNo,
-      contractBusiType: '191',
+      contractBusiType: contractFor.groupPurchaseSupplement,
       signMethod: 'ONLINE',
       templateCode,
       contractFormParms: templateCode === 'M1912' ? { guarantee: '车况' } : '',

@@ -1,4 +1,5 @@
 import type { GroupPurchaseCar, GroupPurchaseForm } from '@/api/groupPurchase'
+import { paidBy } from '@/dict/payment'
 import { onFreshStart } from '../core/records'
 import { callerOf } from '../core/sessions'
 import { hoursAgo } from '../core/time'
@@ -82,7 +83,7 @@ function applyFor(purchase: GroupPurchase, share: number, scene: '02' | 'BPSP' =
 function payPart(purchase: GroupPurchase, share: number, scene: '02' | 'BPSP' = '02') {
   const payment = applyFor(purchase, share, scene)
   endApproval(flows.get(payment.procInsId!)!, 'S')
-  Object.assign(payment, { paySts: 'OU', payMode: '05', payNm: '安行名车（上海）有限公司', handlerNm: '陈立' })
+  Object.assign(payment, { paySts: 'OU', payMode: paidBy.hand, payNm: '安行名车（上海）有限公司', handlerNm: '陈立' })
   pay(payment, paymentOf(payment.ordNo, buyerOf(purchase))!.done)
 }
 

@@ -1,5 +1,6 @@
 import type { OrderInvoice } from '@/api/orderInvoice'
 import type { FileRecord } from '@/api/files'
+import { at } from '@/dict/orderStatus'
 import type { Order } from '../cars/record'
 import { reached } from '../cars/status'
 
@@ -24,8 +25,8 @@ const states = '04 01 04 02 04 03 05 04 06 07 08'.split(' ')
 /** The invoices of a car's purchase and sale. Some issued ones have come without their file. */
 export const sampleInvoices = (order: Order, index: number) =>
   [
-    { invoiceSource: 'PURC' as const, invoiceAmt: order.purcPrice, isThere: reached(order, '09') },
-    { invoiceSource: 'SELL' as const, invoiceAmt: order.sale?.buyerPrice ?? 0, isThere: reached(order, '10') },
+    { invoiceSource: 'PURC' as const, invoiceAmt: order.purcPrice, isThere: reached(order, at.toSell) },
+    { invoiceSource: 'SELL' as const, invoiceAmt: order.sale?.buyerPrice ?? 0, isThere: reached(order, at.selling) },
   ]
     .filter(({ isThere }) => isThere)
     .map(({ invoiceSource, invoiceAmt }, place): KeptInvoice => {

@@ -1,3 +1,4 @@
+import { at } from '@/dict/orderStatus'
 import { type AppliedContract, submission } from '../cars/appliedContracts'
 import { asSigners, signersOf } from '../cars/partnerContracts'
 import type { ShownOrder } from '../cars/shown'
@@ -14,7 +15,7 @@ function contractFor({ carOrderNo, ordSts, copartnerSts }: ShownOrder): AppliedC
     templateCode: 'M3501',
     contractName: '合伙购车协议',
     documentUrl: contractAddress(`HT${carOrderNo}`),
-    signers: ordSts === '14' ? signers.map((signer) => ({ ...signer, signStatus: 'S' })) : signers,
+    signers: ordSts === at.done ? signers.map((signer) => ({ ...signer, signStatus: 'S' })) : signers,
     isCancelled: copartnerSts === 'COPARTNER_CANCEL',
   }
 }

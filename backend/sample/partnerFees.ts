@@ -1,3 +1,4 @@
+import { at } from '@/dict/orderStatus'
 import type { Order } from '../cars/record'
 import { orders } from '../cars/store'
 import { onFreshStart, only } from '../core/records'
@@ -21,7 +22,7 @@ const settlementsOf = ({ partnership }: Order) => partnership!.partners.map(({ s
 
 /** One partner pays his share in parts, and another one is paid his settlements: each of them has come to its own end. */
 onFreshStart(() => {
-  const paying = sharedCars().find(({ ordSts }) => ordSts === '07')!
+  const paying = sharedCars().find(({ ordSts }) => ordSts === at.paying)!
   const settled = sharedCars().find((order) => settlementsOf(order)[0]!.length > fates.length)!
   const [payer] = paying.partnership!.partners
   fates.forEach((fate, place) => {

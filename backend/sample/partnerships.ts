@@ -1,4 +1,5 @@
 import type { PartnerPayeeRecord } from '@/api/partner'
+import { boughtAs } from '@/dict/purchaseType'
 import type { Partner, Partnership, Settlement } from '../cars/partnership'
 import type { Order } from '../cars/record'
 import { isConsigned } from '../cars/status'
@@ -99,7 +100,7 @@ function samplePartnership(order: Order, sample: Sample): Partnership {
 /** Gives partners to some of the cars that the company has bought with its own money, but never to the first. */
 export function addPartners(orders: Order[]) {
   for (const [status, wanted] of Object.entries(samples)) {
-    const isOwn = (order: Order) => order.ordSts === status && order.purcTyp === '03' && !isConsigned(order)
+    const isOwn = (order: Order) => order.ordSts === status && order.purcTyp === boughtAs.own && !isConsigned(order)
     const [, ...cars] = orders.filter(isOwn)
     wanted.forEach((sample, place) => (cars[place]!.partnership = samplePartnership(cars[place]!, sample)))
   }

@@ -1,10 +1,12 @@
+import { at } from '@/dict/orderStatus'
+import { paidBy } from '@/dict/payment'
 import { payerOf } from '../cars/partnership'
 import type { Order } from '../cars/record'
 import { momentOf, stamp } from '../core/time'
 import type { PurchasePayment } from '../payments/purchasePayments'
 import { photos } from './photos'
 
-const modes = ['05', '07', '06', '02'] as const
+const modes = [paidBy.hand, paidBy.bank, paidBy.electronicAccount, paidBy.internetAccount]
 
 /** What the seller of a sample car has been paid, and a payment that came back. */
 export function samplePayments(
@@ -14,7 +16,7 @@ export function samplePayments(
   const payMode = modes[index % modes.length]!
   const company = '安行名车（上海）有限公司'
   const bought = Date.parse(momentOf(ordCrtTm))
-  const at = (hours: number) => stamp(bought + hours * 3_600_000)
+  const after = (hours: number) => stamp(bought + hours * 3_600_000)
   const payment = {
     carOrderNo,
     recId: `SK${carOrderNo.slice(2)}`,
@@ -23,14 +25,14 @@ export function samplePayments(
     payApplyRemarks: '购车款',
     payApplyKvrsFileDtoList: [photos('0101', '04')],
     payMode,
-    htbBankCode: payMode === '07' ? '03' : undefined,
+    htbBankCode: payMode === paidBy.bank ? '03' : undefined,
     accName: company,
     payNm: company,
     createBy: '王一帆',
-    createDate: at(2),
+    createDate: after(2),
     handlerNm: '陈立',
-    handleDate: at(6),
-    updateDate: at(6.1),
+    handleDate: after(6),
+    updateDate: after(6.1),
   }
   const ordNo = `ZF${carOrderNo.slice(2)}`
   const paid: PurchasePayment = {
@@ -51,5 +53,5 @@ export function samplePayments(
     refuseReason: remarks,
     remarks,
   }
-  return [...(paidAmt ? [paid] : []), ...(ordSts === '07' && index % 2 ? [sentBack] : [])]
+  return [...(paidAmt ? [paid] : []), ...(ordSts === at.paying && index % 2 ? [sentBack] : [])]
 }

@@ -1,4 +1,5 @@
 import type { PrePurchaseOrder } from '@/api/prePurchase'
+import { at } from '@/dict/orderStatus'
 import { orders } from '../cars/store'
 import { type Owned, Records } from '../core/records'
 import { stamp } from '../core/time'
@@ -81,7 +82,9 @@ const fees = [
 export const deposits = new Records<Deposit>('feeBatchNo', () => {
   const [first, second] = boughtSoon()
   /** a consigned car that has been sold, and is still to be bought */
-  const consigned = orders.find(({ ordSts, ordPurcInfoFlg }) => ordSts === '101' && ordPurcInfoFlg === false)
+  const consigned = orders.find(
+    ({ ordSts, ordPurcInfoFlg }) => ordSts === at.consignmentSettling && ordPurcInfoFlg === false,
+  )
   return fees.map(([feeNm, feeStatus], index) => ({
     feeBatchNo: `DJ${1001 + index}`,
     carOrderNo: [first, first, first, second, second, consigned][index]!.carOrderNo,

@@ -1,5 +1,6 @@
 import type { PreSaleContractForm } from '@/api/preSaleContract'
 import type { AuditFlag } from '@/api/workflow'
+import { contractFor } from '@/dict/contractTypes'
 import { onFreshStart } from '../core/records'
 import { callerOf } from '../core/sessions'
 import { dayIn, hoursAgo } from '../core/time'
@@ -12,7 +13,13 @@ const preSale = () => preSales.get('YS1001')!
 
 function sign(hours: number, result?: AuditFlag, form: Partial<PreSaleContractForm> = {}) {
   const { carBookOrdNo, name } = preSale()
-  const usual = { carBookOrdNo, name, traderId: 'T101', contractBusiType: '34', templateCode: 'M3401' } as const
+  const usual = {
+    carBookOrdNo,
+    name,
+    traderId: 'T101',
+    contractBusiType: contractFor.preSale,
+    templateCode: 'M3401',
+  } as const
   const contract = drawUp({ ...usual, signMethod: 'ONLINE', ...form })
   hoursAgo(hours, () => {
     const flow = applyFor(preSale(), contract, callerOf('U1'))

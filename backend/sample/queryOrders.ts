@@ -1,4 +1,5 @@
 import type { FileRecord } from '@/api/files'
+import { queryAt, type QueryStatus } from '@/dict/queryOrder'
 import type { Order } from '../cars/record'
 import { orders } from '../cars/store'
 import { dayIn, dayOf, stamp } from '../core/time'
@@ -9,7 +10,7 @@ import { models } from './carModels'
 import { paper, photos, video } from './photos'
 import { usualPrices } from './queryPrices'
 
-const list = (text: string) => text.split(' ')
+const list = <Code extends string = string>(text: string) => text.split(' ') as Code[]
 const hour = 3_600_000
 
 const photographed = (fileTypes: string, color: string) => list(fileTypes).map((fileType) => photos(fileType, color))
@@ -44,7 +45,7 @@ const told = {
 }
 
 /** The ways in which an order can stand. */
-const states = list('06 08 05 11 03 13 01 00 12 07 10 09 04 02')
+const states = list<QueryStatus>('06 08 05 11 03 13 01 00 12 07 10 09 04 02')
 const products = list('03 04 02 05 06 01 07')
 const returnable = list('05 06')
 
@@ -53,12 +54,12 @@ interface Company {
   /** begins its order numbers */
   prefix: string
   startUserName: string
-  states: string[]
+  states: QueryStatus[]
 }
 
 const companies: Company[] = [
   { compId: 'C1001', prefix: 'CX1', startUserName: '陈立', states },
-  { compId: 'C1002', prefix: 'CX2', startUserName: '沈佳', states: list('06 10 07 09 04 02') },
+  { compId: 'C1002', prefix: 'CX2', startUserName: '沈佳', states: list<QueryStatus>('06 10 07 09 04 02') },
 ]
 
 /** Moments of past days, a few on each, the latest first. */
@@ -72,7 +73,7 @@ const vinOf = (place: number) => `LSVCC6A48JN10${3187 + (place % 11) * 419}`
 
 function ordered(
   { compId, prefix, startUserName }: Company,
-  [qryTyp, ordSts, place]: [string, string, number],
+  [qryTyp, ordSts, place]: [string, QueryStatus, number],
 ): QueryOrder {
   const vinNo = vinOf(place)
   const time = momentOfPlace(place, 8)
@@ -87,12 +88,12 @@ function ordered(
     vinNo,
     modelNm: carOf({ vinNo, compId }).model.modelName,
     createTime: stamp(time),
-    reportSuccTime: ordSts === '06' ? stamp(time + hour / 20) : undefined,
+    reportSuccTime: ordSts === queryAt.succeeded ? stamp(time + hour / 20) : undefined,
     actualPayAmt: usualPrices[qryTyp]!,
     payType: 'wxpay',
     kvrsFileRespVoList: files,
     ...(returnable.includes(qryTyp) && { told }),
-    ...(ordSts === '09' && {
+    ...(ordSts === queryAt.returned && {
       regRspVos: returned.map(({ fileType, rejectReason }) => ({
         url: files!.find((group) => group.fileType === fileType)!.filePathVoList[0]!.ossFilePathList[0]!,
         rejectReason,
@@ -107,7 +108,7 @@ function inEveryState(company: Company) {
     products.map((qryTyp, column) => [qryTyp, company.states.at(round - column)!] as const),
   )
   return every
-    .filter(([qryTyp, ordSts]) => ordSts !== '09' || returnable.includes(qryTyp))
+    .filter(([qryTyp, ordSts]) => ordSts !== queryAt.returned || returnable.includes(qryTyp))
     .map(([qryTyp, ordSts], place) => ordered(company, [qryTyp, ordSts, place]))
 }
 
@@ -121,7 +122,7 @@ function earlier({ carId, compId, vinNo, carBrand, ordCrtTm, purcerNickNm }: Ord
     compId,
     startUserName: purcerNickNm,
     qryTyp,
-    ordSts: '06',
+    ordSts: queryAt.succeeded,
     vinNo,
     modelNm: carBrand,
     createTime: stamp(time),
@@ -136,9 +137,9 @@ const provinces = list('上海市 江苏省 浙江省 上海市 安徽省')
 
 /** Valuations that answer a range of prices; some were paid from the package. */
 function ranges({ compId, prefix, startUserName }: Company): QueryOrder[] {
-  return list('06 02 04 05 06 06 10 07 06 12 08 11 06 06').map((ordSts, place) => {
+  return list<QueryStatus>('06 02 04 05 06 06 10 07 06 12 08 11 06 06').map((ordSts, place) => {
     const { modelName: carBrandModel, carModelId, modelYear } = models[(place * 7 + 5) % models.length]!
-    const isPackage = place % 3 === 2 && ordSts !== '02'
+    const isPackage = place % 3 === 2 && ordSts !== queryAt.paying
     const number = `08${String(place + 1).padStart(2, '0')}`
     return {
       carQryOrdNo: prefix + number,

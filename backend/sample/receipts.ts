@@ -1,3 +1,4 @@
+import { at } from '@/dict/orderStatus'
 import type { Order } from '../cars/record'
 import { claimNumber } from '../cars/status'
 import type { Receipt } from '../collections/receipts'
@@ -39,7 +40,7 @@ export function sampleReceipts(order: Order, index: number): Receipt[] {
       paySts: 'S',
       isProof: 'Y',
     },
-    ...(ordSts === '10' && index % 2
+    ...(ordSts === at.selling && index % 2
       ? [{ ...byHand, ordNo: `SK${carOrderNo.slice(2)}3`, receAmount: 5000, paySts: 'W', remarks: '客户现金补交尾款' }]
       : []),
   ].filter(({ receAmount }) => receAmount > 0)

@@ -1,3 +1,4 @@
+import { at } from '@/dict/orderStatus'
 import type { Order } from '../cars/record'
 import { reached } from '../cars/status'
 import type { StockRecord } from '../cars/stock'
@@ -21,7 +22,7 @@ export const highlights = [
 export function sampleStock(order: Order): StockRecord {
   const { carOrderNo, enterTime, inventoryLocation, purcerNickNm, networkPrice } = order
   const index = Number(carOrderNo.slice(-3))
-  const isChecked = reached(order, '09') && index % 3 === 0
+  const isChecked = reached(order, at.toSell) && index % 3 === 0
   const change = { createBy: purcerNickNm, createTime: enterTime ?? `${dayOf(order.ordCrtTm)} 16:05:12` }
   const status = { inventorySts: 'STORAGE', inventoryLocation, inventoryStsRemark: '钥匙2把，随车资料齐全' }
   return {

@@ -1,4 +1,5 @@
 import type { AgreementKey } from '@/api/standardAgreement'
+import { paidBy } from '@/dict/payment'
 import { sumOf } from '../core/amounts'
 import { refuse } from '../core/answer'
 import { allOwn } from '../core/records'
@@ -66,7 +67,7 @@ export function cancelAgreement(signing: Signing) {
 
 /** Whether money waits on the electronic account for an agreement that would go with it. */
 export function electronicMoneyOf({ bizNo }: Signing) {
-  if (paymentsFor(bizNo).some(({ paySts, payMode }) => paySts === 'OC' && payMode === '06'))
+  if (paymentsFor(bizNo).some(({ paySts, payMode }) => paySts === 'OC' && payMode === paidBy.electronicAccount))
     return { coFlg: 'Y', payFlag: 'PAY' }
   return { coFlg: collectionsFor(bizNo).some((one) => isOpen(one) && one.payType === '06') ? 'Y' : 'N' }
 }

@@ -1,4 +1,5 @@
 import type { PaymentApplication } from '@/api/standardPayment'
+import { paidBy } from '@/dict/payment'
 import { orderOf, orders } from '../cars/store'
 import { refuse } from '../core/answer'
 import { dues } from '../core/paying'
@@ -53,7 +54,7 @@ export function startPayment(form: PaymentApplication, caller: Caller) {
     carOrderNo,
     agreementNo: bizNo,
     jrnType,
-    payMode: '06',
+    payMode: paidBy.electronicAccount,
     paySts: 'OC',
     amount,
     payNm: payer.name,

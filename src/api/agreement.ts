@@ -1,3 +1,4 @@
+import type { ContractType } from '@/dict/contractTypes'
 import type { Amount } from './amount'
 import type { FileRecord } from './files'
 import { endpoint } from './endpoint'
@@ -43,7 +44,7 @@ interface AgreedTerms {
 
 /** The form of a supplementary contract. What was entered under another type or method is sent too. */
 export interface AgreementForm extends OrderKey, Partial<Template>, AgreedTerms {
-  contractBusiType: string
+  contractBusiType: ContractType
   /** none for the deposit of a pre-purchase */
   signMethod?: SignMethod
   /** the template's further fields, as their form gave them */
@@ -120,9 +121,10 @@ export const queryReplContractDetail = endpoint<AgreementKey, SupplementaryContr
   'POST /kvrs/repl/queryReplContractDetail',
 )
 /** Lists the kinds of contract that the company offers for an order. */
-export const qryCompReplContract = endpoint<OrderKey, { contractBusiType: string; contractBusiTypeName: string }[]>(
-  'POST /kvrs/repl/qryCompReplContract',
-)
+export const qryCompReplContract = endpoint<
+  OrderKey,
+  { contractBusiType: ContractType; contractBusiTypeName: string }[]
+>('POST /kvrs/repl/qryCompReplContract')
 export const queryCustomSign = endpoint<Template, ContractSigner[]>('POST /kvrs/repl/queryCustomSign')
 /** Reads the signers recorded for a template on an order. */
 export const inspectContractSignInfo = endpoint<Template & OrderKey, { signList?: ContractSigner[] }>(

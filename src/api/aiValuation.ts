@@ -1,3 +1,4 @@
+import type { QueryStatus } from '@/dict/queryOrder'
 import type { Amount } from './amount'
 import type { PaymentOption } from './carPay'
 import { endpoint } from './endpoint'
@@ -41,7 +42,7 @@ interface PurchasePrices {
 
 /** A valuation that answers a range of prices, all in ten thousand yuan. */
 export interface AiValuationOrder extends QueryOrderKey, ValuedCar, Partial<PurchasePrices> {
-  ordSts: string
+  ordSts: QueryStatus
   logoUrl?: string
   startUserName: string
   createTime: string
@@ -57,7 +58,7 @@ export interface AiValuationOrder extends QueryOrderKey, ValuedCar, Partial<Purc
 export interface AiValuationFilter {
   carBrandModel: string
   province: string
-  ordSts: string
+  ordSts: QueryStatus
 }
 
 export const aiValuationApply = endpoint<CarToValue & ValuedCar & { payType: PaymentOption }, PlacedQuery>(

@@ -1,3 +1,4 @@
+import type { PayMode } from '@/dict/payment'
 import type { Amount } from './amount'
 import { endpoint } from './endpoint'
 import type { OrderKey } from './order'
@@ -35,7 +36,7 @@ export interface BatchEntry extends PaymentKey {
   payeeBank?: string
   createTime?: string
   subStatus: string
-  payMode?: string
+  payMode?: PayMode | ''
 }
 
 export interface BatchFilter {

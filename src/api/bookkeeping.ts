@@ -1,3 +1,4 @@
+import type { OrderStatus } from '@/dict/orderStatus'
 import type { Amount } from './amount'
 import type { FileRecord } from './files'
 import { endpoint } from './endpoint'
@@ -280,7 +281,7 @@ export const carList = endpoint<
 export interface CarAccount extends Required<IncomeAndExpense>, Pick<LedgerSums, 'balAmt'> {
   carBrand: string
   vinNo: string
-  ordSts?: string
+  ordSts?: OrderStatus
   /** ten thousand yuan */
   networkPrice?: Amount
   ownerAccProperty: string

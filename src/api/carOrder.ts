@@ -1,3 +1,4 @@
+import type { OrderStatus } from '@/dict/orderStatus'
 import type { Amount } from './amount'
 import { endpoint } from './endpoint'
 import type { OrderKey } from './order'
@@ -8,7 +9,7 @@ export interface CarOrderRow extends OrderKey {
   carId: string
   vinNo: string
   carBrand: string
-  ordSts: string
+  ordSts: OrderStatus
   carNo?: string
   carPic?: string
   inventorySts?: string
@@ -85,7 +86,7 @@ export interface OrderFilter {
 export interface CarOrderFilter extends Partial<OrderFilter> {
   /** "10" purchase, "20" sale, "30" history */
   ordStage?: string
-  ordSts?: string
+  ordSts?: OrderStatus | ''
   /** "Y": orders that are still under way */
   notFinishOrdFlag?: string
   /** brand, model or end of the VIN */

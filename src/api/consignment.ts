@@ -1,3 +1,4 @@
+import type { PurchaseType } from '@/dict/purchaseType'
 import type { Amount } from './amount'
 import type { CarDescription } from './carInfo'
 import type { FileRecord } from './files'
@@ -16,7 +17,7 @@ export interface ConsignmentSettlement extends OrderKey, CarDescription {
   /** key of the payees, the number of the order, and how many there are */
   uuid: string
   payeeNum?: number
-  purcTyp?: string
+  purcTyp?: PurchaseType
   ownerAccProperty: string
   traderId?: string
   traderName?: string

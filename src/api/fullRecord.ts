@@ -1,3 +1,5 @@
+import type { OrderStatus } from '@/dict/orderStatus'
+import type { PurchaseType } from '@/dict/purchaseType'
 import type { Amount } from './amount'
 import type { FileRecord } from './files'
 import type { CarDescription } from './carInfo'
@@ -9,9 +11,9 @@ import type { TradedInCar } from './sale'
 
 /** Whom an order belongs to, and how far it has come. */
 export interface OrderBase extends OrderKey {
-  ordSts: string
+  ordSts: OrderStatus
   /** "03" own purchase, "02" affiliated, anything else joint */
-  purcTyp: string
+  purcTyp: PurchaseType
   /** trade mode; "PRIVATE" has a broker */
   ownerAccProperty: string
   purcPerson?: string

@@ -1,3 +1,4 @@
+import type { OrderStatus } from '@/dict/orderStatus'
 import type { Amount } from './amount'
 import type { CrmCustomer } from './customer'
 import { endpoint } from './endpoint'
@@ -46,7 +47,7 @@ export interface IntentionMatch extends OrderKey {
   status: '01' | '02' | '03'
   /** why it is ignored */
   remark?: string
-  ordSts: string
+  ordSts: OrderStatus
   carPic?: string
   carBrand: string
   /** ten thousand yuan */

@@ -1,3 +1,4 @@
+import type { ContractType } from '@/dict/contractTypes'
 import type { FileRecord } from './files'
 import type { ContractSigner } from './agreement'
 import { endpoint } from './endpoint'
@@ -26,7 +27,7 @@ export interface ResigningForm extends OrderKey {
 }
 
 /** Starts the electronic signing; for a batch sale `carOrderNo` is the number of the batch. */
-export const signContractAndSendSms = endpoint<OrderKey & { contractTyp: string }>(
+export const signContractAndSendSms = endpoint<OrderKey & { contractTyp: ContractType }>(
   'POST /kvrs/car/signContractAndSendSms',
 )
 /** Takes photos of the signed paper contract, of file type "113", also of one that is signed once more. */

@@ -1,3 +1,5 @@
+import type { ContractType } from '@/dict/contractTypes'
+import type { PurchaseType } from '@/dict/purchaseType'
 import type { Amount } from './amount'
 import { endpoint } from './endpoint'
 
@@ -45,10 +47,9 @@ export interface SourceQuery {
 }
 
 export interface TemplateQuery {
-  /** kind of contract, for example "03" purchase or "04" sale */
-  contractBusiType: string
+  contractBusiType: ContractType
   presalseFlag?: 'Y'
-  purcTyp?: string
+  purcTyp?: PurchaseType | ''
   carOrderNo?: string
   purcPrice?: Amount
   ownerAccProperty?: string

@@ -1,3 +1,4 @@
+import type { PayMode } from '@/dict/payment'
 import type { Amount } from './amount'
 import type { FileRecord } from './files'
 import { endpoint } from './endpoint'
@@ -67,7 +68,7 @@ export interface AppliedPayment extends OrderKey {
   auditSts?: string
   /** "OS" paid, "PR" sent back by whoever was to pay */
   paySts?: string
-  payMode?: string
+  payMode?: PayMode | ''
   accName?: string
   updateDate?: string
   refuseTime?: string
@@ -90,7 +91,7 @@ export interface PlatformPayment extends Pick<
 export interface PaymentVoucher {
   payNm?: string
   payBankAcctNo?: string
-  payMode?: string
+  payMode?: PayMode | ''
   payBankName?: string
   htbBankCode?: string
   receNm?: string

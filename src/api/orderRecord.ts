@@ -1,3 +1,5 @@
+import type { ContractType } from '@/dict/contractTypes'
+import type { PurchaseType } from '@/dict/purchaseType'
 import type { Amount } from './amount'
 import type { FileRecord } from './files'
 import type { CarOrderRow } from './carOrder'
@@ -20,7 +22,7 @@ export interface SignerLink {
 
 export interface OrderContract {
   /** "01" loan, "03" purchase, "04" sale, "041" deposit of the sale, "05" hand-over of the car */
-  contractBusiType: string
+  contractBusiType: ContractType
   /** "S" signed, "P" being signed, anything else not signed */
   contractStatus?: string
   contractName?: string
@@ -40,7 +42,7 @@ export interface FeeLine {
 
 interface OrderPurchase {
   /** "01" financed by a loan, "03" the company's own money */
-  purcTyp: string
+  purcTyp: PurchaseType
   compName?: string
   traderId?: string
   brokerId?: string

@@ -1,3 +1,4 @@
+import type { PayMode } from '@/dict/payment'
 import type { Amount } from './amount'
 import type { FeeItemQuery } from './bookkeeping'
 import type { FileRecord } from './files'
@@ -84,7 +85,7 @@ export const payUpdateInfo = endpoint<PaymentRecord, { url?: string } | null>(
   office,
 ).sends(sentPayment)
 export const paySingle = endpoint<
-  PaymentKey & Partial<OrderKey> & { remarks: string; passFlag: '01' | '02'; payMode?: string }
+  PaymentKey & Partial<OrderKey> & { remarks: string; passFlag: '01' | '02'; payMode?: PayMode | '' }
 >('POST /manage/lass/purchase/paySingle', office)
 export const singlePayRefund = endpoint<PaymentKey & { remarks: string }>(
   'POST /manage/lass/purchase/singlePayRefund',
@@ -114,7 +115,10 @@ export interface BankPayment extends Channel {
 }
 
 /** Where a payment goes on that waits at its channel. */
-export const yunDetail = endpoint<PaymentKey & { payMode?: string }, BankPayment>('POST /trade/plat/yunDetail', office)
+export const yunDetail = endpoint<PaymentKey & { payMode?: PayMode | '' }, BankPayment>(
+  'POST /trade/plat/yunDetail',
+  office,
+)
 export const stdPayDetails = endpoint<PaymentKey, { htbOrderRspVo?: BankPayment }>(
   'POST /finCore/stdPay/stdPayDetails',
   office,
@@ -122,7 +126,7 @@ export const stdPayDetails = endpoint<PaymentKey, { htbOrderRspVo?: BankPayment 
 /** The payment at a channel; with "05" and its files it is paid by hand. */
 export const payCnlDetail = endpoint<
   PaymentKey & {
-    payMode: string
+    payMode: PayMode | ''
     traderId?: string
     accNo?: string
     handleRemark?: string

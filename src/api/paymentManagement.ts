@@ -1,3 +1,5 @@
+import type { PayMode } from '@/dict/payment'
+import type { PurchaseType } from '@/dict/purchaseType'
 import type { Amount } from './amount'
 import type { FileRecord } from './files'
 import type { ReceivingBody } from './collection'
@@ -18,7 +20,7 @@ export interface PaymentKey {
 /** How a payment is made. What isn't named here travels along unchanged. */
 export interface PaymentHandling {
   /** "05" by hand, "06" from an electronic account, "07" through the bank */
-  payMode?: string
+  payMode?: PayMode | ''
   handleRemark?: string
   /** kind of a payment by hand */
   offlinePayforType?: string
@@ -70,7 +72,7 @@ export interface PaymentOrder extends PaymentKey, PaymentHandling {
   vinNo?: string
   carBrand?: string
   leftFrontPic?: string
-  purcTyp?: string
+  purcTyp?: PurchaseType
   settleType?: string
   replContractId?: string
   replContractName?: string

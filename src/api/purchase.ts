@@ -1,3 +1,4 @@
+import type { PurchaseType } from '@/dict/purchaseType'
 import type { Amount } from './amount'
 import type { CarDescription } from './carInfo'
 import type { FileRecord } from './files'
@@ -81,7 +82,7 @@ export interface PurchaseApplication extends PurchasedCar, ReplacedCar {
   signSaleVo: Seller
 
   /** "01" with a loan, "02" affiliated, "03" own */
-  purcTyp: string
+  purcTyp: PurchaseType | ''
   /** trade mode */
   ownerAccProperty: string
   traderId: string

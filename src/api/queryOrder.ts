@@ -1,3 +1,4 @@
+import type { QueryStatus } from '@/dict/queryOrder'
 import type { Amount } from './amount'
 import type { FileRecord } from './files'
 import type { PaymentOption } from './carPay'
@@ -12,7 +13,7 @@ export interface QueryOrderKey {
 export interface CarQueryOrder extends QueryOrderKey {
   /** product; its labels are in `dict/queryOrder` */
   qryTyp: string
-  ordSts: string
+  ordSts: QueryStatus
   vinNo: string
   modelNm?: string
   createTime: string
@@ -56,7 +57,7 @@ export interface LinkedQuery {
 /** `qryTyp`: "03" maintenance, "04" claims, "08" the AI valuation with a range of prices */
 export const cnlPayAmtList = endpoint<{ qryTyp: string }, QueryChannelPrice[]>('POST /kvrs/cnl/cnlPayAmt/query')
 export const queryOrd = endpoint<
-  PageRequest & { qryTyp?: string; ordSts?: string; searchValue?: string },
+  PageRequest & { qryTyp?: string; ordSts?: QueryStatus | ''; searchValue?: string },
   PageOf<CarQueryOrder>
 >('GET /kvrs/car/queryOrd/listQuery')
 export const queryDetailQuery = endpoint<QueryOrderKey, CarQueryOrder>('POST /kvrs/car/queryOrd/detailQuery')

@@ -1,3 +1,5 @@
+import type { ContractType } from '@/dict/contractTypes'
+import type { OrderStatus } from '@/dict/orderStatus'
 import type { Amount } from './amount'
 import type { FileRecord } from './files'
 import type { ContractSigner } from './agreement'
@@ -136,7 +138,7 @@ export interface SellerInfo extends StoredSale {
   sellOfflineContractFileRspVo?: FileRecord[]
   /** photos and papers of the car */
   ordCarFiles?: FileRecord[]
-  ordSts?: string
+  ordSts?: OrderStatus
 }
 
 /** The car that an order takes in part payment. */
@@ -163,8 +165,7 @@ export const AdvPreviewSell = endpoint<SaleApplication, ContractPreview>('POST /
 export const fastSellApply = endpoint<QuickSale>('POST /kvrs/car/sellApply/fastSell')
 /** Answers what the user should be told, if anything. */
 export const offSell = endpoint<OrderKey & { cancelReason: string }, string | null>('POST /kvrs/car/offSell')
-/** `contractTyp`: "04" the sale, "041" its deposit */
-export const sellContractPaper = endpoint<OrderKey & { contractTyp: string; kvrsFileDtoList: FileRecord[] }>(
+export const sellContractPaper = endpoint<OrderKey & { contractTyp: ContractType; kvrsFileDtoList: FileRecord[] }>(
   'POST /kvrs/car/sign/sellContractPaper',
 )
 export const sellAcctQuery = endpoint<object>('POST /kvrs/car/sellAcctQuery')

@@ -1,3 +1,4 @@
+import type { PayMode } from '@/dict/payment'
 import type { Amount } from './amount'
 import type { FileRecord } from './files'
 import { endpoint } from './endpoint'
@@ -23,7 +24,7 @@ export interface StdPaymentOrder extends PaymentNumber, OrderKey {
   /** "03" for a car */
   payType: string
   /** "06" from the electronic account, "05" by hand */
-  payMode: string
+  payMode: PayMode
   /** "OC" to be continued, "OS" paid, "N" cancelled */
   paySts: string
   /** "N": its agreement is still being signed */

@@ -1,5 +1,6 @@
 import { type AppliedPayment, payProof } from '@/api/orderPayment'
 import { useSubmit } from '@/composables/useSubmit'
+import { paidBy } from '@/dict/payment'
 import { openVoucher } from '@/utils/files/openVoucher'
 
 /** Gives what a tap on the proof of a payment does. */
@@ -8,7 +9,7 @@ export function usePaymentProof() {
   return ({ ordNo, payMode }: Pick<AppliedPayment, 'ordNo' | 'payMode'>) =>
     submit({
       reads: true,
-      send: () => payProof({ ordNo, payType: payMode === '07' ? '07' : '03' }),
+      send: () => payProof({ ordNo, payType: payMode === paidBy.bank ? '07' : '03' }),
       after: openVoucher,
     })
 }

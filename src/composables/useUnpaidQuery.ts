@@ -2,6 +2,7 @@ import { computed } from 'vue'
 import { type PaymentOption, payOrder } from '@/api/carPay'
 import { type PlacedQuery, queryCancel, type QueryOrderKey, stsQuery } from '@/api/queryOrder'
 import { orNothing, Refusal } from '@/api/refusal'
+import { queryAt } from '@/dict/queryOrder'
 import { navigateBack, useTurn } from '@/platform/pages'
 import { toast, withLoading } from '@/platform/toast'
 import { payInWeixin } from '@/utils/weixinPay'
@@ -70,7 +71,7 @@ export function useUnpaidQuery(order: () => Unpaid | undefined, reload: () => un
 
   const actions = computed(() => {
     const unpaid = order()
-    if (unpaid?.ordSts !== '02') return []
+    if (unpaid?.ordSts !== queryAt.paying) return []
     return [
       { name: '取消订单', color: 'error', handleClick: () => cancel(unpaid) },
       { name: '立即支付', handleClick: () => pay(unpaid) },

@@ -35,3 +35,35 @@ export const decisions = {
 
 /** What was done to a task in place of deciding it. */
 export const taskHandleClass: Codes = { taskTransHandle: '转办', frontAddSignHandle: '前加签' }
+
+/** Kinds of approval that decide something here (`ordTaskType`). Back ends have more of them. */
+export const approvals = {
+  buyTitle: '50',
+  saleTitle: '60',
+  purchase: '70',
+  sale: '80',
+  fees: '90',
+  payment: '100',
+  consignment: '110',
+  stockStatus: '130',
+  priceMarks: '140',
+  recheck: '180',
+  groupPurchase: '220',
+  groupPurchaseCancellation: '230',
+  partners: '310',
+  partnerSettlement: '320',
+  partnerPayment: '330',
+  partnerContract: '340',
+  purchaseRemark: '350',
+  saleRemark: '360',
+  purchaseCancellation: '390',
+  saleCancellation: '400',
+  preSaleCancellation: '410',
+  preSaleContract: '430',
+  floorPrice: '450',
+  batchSale: '470',
+  purchaseDeposit: '510',
+  agreement: '530',
+  groupPurchaseAgreement: '540',
+  workOrder: '560',
+} as const

@@ -1,16 +1,20 @@
 import type { Amount } from '@/api/amount'
 import { amountOf } from '@/utils/format'
 import { codeEntry } from '@/utils/options'
-import type { Statuses } from './statuses'
+import { codesOf, labelsOf, type Statuses, statusesOf } from './statuses'
 import type { Codes } from './types'
 
+const named = {
+  internetAccount: ['02', '互联网账户付款'],
+  hand: ['05', '人工付款'],
+  electronicAccount: ['06', '电子账户付款'],
+  bank: ['07', '银企直联付款'],
+} as const
+
 /** How a payment is made (`payMode`). */
-export const payMethods: Codes = {
-  '02': '互联网账户付款',
-  '05': '人工付款',
-  '06': '电子账户付款',
-  '07': '银企直联付款',
-}
+export const paidBy = codesOf(named)
+export type PayMode = (typeof paidBy)[keyof typeof paidBy]
+export const payMethods = labelsOf(statusesOf(named))
 
 /** What has become of a payment (`paySts`) that was made or sent back. */
 export const payStsClass: Codes = { PR: '打款拒绝', R: '复核拒绝', OS: '打款成功' }

@@ -1,4 +1,4 @@
-import type { Statuses } from './statuses'
+import { codesOf, type Statuses, statusesOf } from './statuses'
 import type { Codes } from './types'
 
 /** What a company can pay to learn about a car (`qryTyp`). */
@@ -12,26 +12,30 @@ export const queryProducts: Codes = {
   '07': '线下检测',
 }
 
+const named = {
+  started: ['00', '订单初始化'],
+  toPay: ['01', '待支付', 'primary'],
+  paying: ['02', '支付处理中', 'primary'],
+  paymentFailed: ['03', '支付失败', 'error'],
+  querying: ['04', '查询中', 'warning'],
+  failed: ['05', '查询失败', 'primary'],
+  succeeded: ['06', '查询成功', 'success'],
+  cancelled: ['07', '订单取消', 'primary'],
+  refunding: ['08', '退款处理中', 'error'],
+  returned: ['09', '驳回', 'primary'],
+  refunded: ['10', '退款成功', 'canceled'],
+  refundFailed: ['11', '退款失败', 'primary'],
+  toRefund: ['12', '待退款', 'warning'],
+  inApproval: ['13', '审核中', 'warning'],
+} as const
+
 /** How far such an order has come (`ordSts`). */
-export const queryStates: Statuses = {
-  '00': ['订单初始化'],
-  '01': ['待支付', 'primary'],
-  '02': ['支付处理中', 'primary'],
-  '03': ['支付失败', 'error'],
-  '04': ['查询中', 'warning'],
-  '05': ['查询失败', 'primary'],
-  '06': ['查询成功', 'success'],
-  '07': ['订单取消', 'primary'],
-  '08': ['退款处理中', 'error'],
-  '09': ['驳回', 'primary'],
-  '10': ['退款成功', 'canceled'],
-  '11': ['退款失败', 'primary'],
-  '12': ['待退款', 'warning'],
-  '13': ['审核中', 'warning'],
-}
+export const queryAt = codesOf(named)
+export type QueryStatus = (typeof queryAt)[keyof typeof queryAt]
+export const queryStates = statusesOf(named)
 
 /** As the valuations with a range of prices name them. */
-export const valuationStates: Statuses = { ...queryStates, '05': ['估值失败', 'primary'] }
+export const valuationStates: Statuses = { ...queryStates, [queryAt.failed]: ['估值失败', 'primary'] }
 
 /** Codes of states with their labels, for a choice of them. */
 export const statesNamed = (codes: string[], states: Statuses) => new Map(codes.map((code) => [code, states[code]![0]]))

@@ -1,4 +1,4 @@
-import { inOneColour } from './statuses'
+import { codesOf, inOneColour, labelsOf, statusesOf } from './statuses'
 import type { Codes } from './types'
 
 // Collections and payments of the standard edition.
@@ -6,14 +6,18 @@ import type { Codes } from './types'
 /** What a collection is for (`modTyp`). */
 export const collectionKinds: Codes = { '01': '售车收款', '02': '其他费用收款', '03': '未确认的收款' }
 
-/** How the money of a collection comes in (`payType`). */
-export const collectionChannels: Codes = {
-  '02': 'POS收款',
-  '06': '电子账户收款',
-  '07': '客户扫码收款',
-  '08': '客户被扫收款',
-  '09': '随行付产品收款',
-}
+const channels = {
+  pos: ['02', 'POS收款'],
+  electronicAccount: ['06', '电子账户收款'],
+  buyerScans: ['07', '客户扫码收款'],
+  buyerIsScanned: ['08', '客户被扫收款'],
+  paymentProduct: ['09', '随行付产品收款'],
+} as const
+
+/** How the money of a collection comes in (`payType`, `payMode`). */
+export const collectedBy = codesOf(channels)
+export type CollectionMode = (typeof collectedBy)[keyof typeof collectedBy]
+export const collectionChannels = labelsOf(statusesOf(channels))
 
 /** How it has come in, which may also have been by hand. */
 export const collectedChannels: Codes = { '01': '线下收款', ...collectionChannels }

@@ -6,6 +6,17 @@ export type Tone = `${'primary' | 'processing' | 'success' | 'warning' | 'error'
 /** Codes with their labels and colours, for example `{ '07': ['经销商打款中', 'primary'] }`. */
 export type Statuses<Colour = Tone> = Record<string, [label: string, colour?: Colour]>
 
+/** Codes by the names that the code has for them: `{ selling: ['10', '车辆销售中', 'primary'] }`. */
+type Named = Record<string, readonly [code: string, label: string, colour?: Tone]>
+
+/** `at.selling` in place of '10'. */
+export const codesOf = <const N extends Named>(named: N) =>
+  Object.fromEntries(Object.entries(named).map(([name, [code]]) => [name, code])) as { [Name in keyof N]: N[Name][0] }
+
+/** Their labels and colours by code. */
+export const statusesOf = (named: Named): Statuses =>
+  Object.fromEntries(Object.values(named).map(([code, ...shown]) => [code, shown]))
+
 /** The labels by code. */
 export const labelsOf = (statuses: Statuses<unknown>): Codes =>
   Object.fromEntries(Object.entries(statuses).map(([code, [label]]) => [code, label]))

@@ -1,12 +1,14 @@
 import type { TerminableContract } from '@/api/agreement'
 import type { PubBizRelation } from '@/api/frequentSigner'
 import type { TradeParty } from '@/api/orderOptions'
+import type { OrderStatus } from '@/dict/orderStatus'
+import type { PurchaseType } from '@/dict/purchaseType'
 import { page } from './page'
 
 interface AgreedOrder {
   carOrderNo: string
-  purcTyp: string
-  ordSts: string
+  purcTyp: PurchaseType | ''
+  ordSts: OrderStatus | ''
 }
 
 interface Agreement {
@@ -20,8 +22,8 @@ export const agreements = {
   'pages/orderDetail/supplementAgreement/index': page<AgreedOrder>({ title: '补充合同', button: { text: '新增' } }),
   'pages/orderDetail/supplementAgreement/contractSigning': page<{
     carOrderNo: string
-    purcTyp?: string
-    ordSts?: string
+    purcTyp?: PurchaseType | ''
+    ordSts?: OrderStatus | ''
     /** the deposit agreement of a pre-purchase */
     type?: 'prePurc'
   }>({ title: '补充合同签约' }),
@@ -34,10 +36,14 @@ export const agreements = {
   'pages/orderDetail/supplementAgreement/selectContract': page<{ carOrderNo: string }, TerminableContract>({
     title: '需要解除的合同',
   }),
-  'pages/orderDetail/replenPurcSign/index': page<{ carOrderNo: string; carId: string; purcTyp?: string }>({
+  'pages/orderDetail/replenPurcSign/index': page<{ carOrderNo: string; carId: string; purcTyp?: PurchaseType | '' }>({
     title: '补签采购电子合同',
   }),
-  'pages/orderDetail/replenPurcSign/signDetail': page<{ carOrderNo: string; purcTyp?: string; ordSts?: string }>({
+  'pages/orderDetail/replenPurcSign/signDetail': page<{
+    carOrderNo: string
+    purcTyp?: PurchaseType | ''
+    ordSts?: OrderStatus | ''
+  }>({
     title: '补签采购电子合同',
   }),
 }

@@ -1,4 +1,5 @@
 import type { PaymentFilter } from '@/api/paymentManagement'
+import type { PayMode } from '@/dict/payment'
 import { filterPage, page } from './page'
 
 interface Payment {
@@ -12,7 +13,7 @@ interface PaymentCheck extends Payment {
   /** "reject": it is sent back before it was handled */
   type?: 'reject'
   carOrderNo?: string
-  payMode?: string
+  payMode?: PayMode | ''
 }
 
 /** Payments, collections and the cashier. */

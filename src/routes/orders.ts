@@ -4,13 +4,14 @@ import type { RecordedPartner } from '@/api/fullRecord'
 import type { OfferedPayee } from '@/api/orderPayment'
 import type { Highlights } from '@/api/share'
 import type { OrderListTab } from '@/api/userConfig'
+import type { PurchaseType } from '@/dict/purchaseType'
 import { filterPage, page } from './page'
 
 interface PayeeChoice {
   carOrderNo: string
   /** "01" a person, "02" a company */
   sellerTyp: string
-  purcTyp: string
+  purcTyp: PurchaseType | ''
   /** how partners pay the seller; "COP_PAY" all together */
   copartnerPayType: string
 }
@@ -24,7 +25,7 @@ interface PaymentForm extends Partial<PayeeChoice> {
 interface OrderPayee {
   /** of the seller, see `PayeeChoice` */
   type?: string
-  purcTyp?: string
+  purcTyp?: PurchaseType | ''
   /** a payee that is changed, or the order of a new one */
   id?: string
   orderNo?: string
@@ -36,7 +37,7 @@ interface Payments {
   ordNo: string
   /** "AP" applied for, "P" to be paid, "S" paid, "RF" refused */
   searchSts: string
-  purcTyp?: string
+  purcTyp?: PurchaseType | ''
   copartnerPayType?: string
 }
 

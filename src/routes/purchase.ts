@@ -3,6 +3,7 @@ import type { ReplaceableCar } from '@/api/orderForm'
 import type { PrePurchaseFilter } from '@/api/prePurchase'
 import type { EnteredCar } from '@/api/quickEnter'
 import type { FileRecord } from '@/api/files'
+import type { PurchaseType } from '@/dict/purchaseType'
 import { filterPage, page } from './page'
 
 interface CarEntry {
@@ -23,8 +24,8 @@ interface EnteredCars {
 }
 
 interface PurchaseQuery {
-  /** preset plan: "01" with a loan, "02" affiliated, "03" own */
-  type?: string
+  /** preset plan */
+  type?: PurchaseType
   /** a car that is known already, with the order whose payees it takes over or that is sent again */
   carId?: string
   carOrderNo?: string
@@ -40,7 +41,7 @@ interface PayeeList {
   uuid: string
   /** "01" the seller is a person, "02" a company */
   type: string
-  purcTyp?: string
+  purcTyp?: PurchaseType | ''
 }
 
 interface PayeeForm extends Pick<PayeeList, 'type' | 'purcTyp'> {

@@ -1,12 +1,13 @@
 import type { SaleIncomeItem } from '@/api/fee'
 import type { TradeIn } from '@/api/sale'
+import type { PurchaseType } from '@/dict/purchaseType'
 import { page } from './page'
 
 interface SoldCar {
   carOrderNo: string
   /** the car's pre-sale */
   carBookOrdNo?: string
-  purcTyp?: string
+  purcTyp?: PurchaseType | ''
   ownerAccProperty?: string
   brokerId?: string
   /** "true": other sale income may be entered */

@@ -4,6 +4,7 @@ import type { SigningCar } from '@/api/signing'
 import type { AgreementRow } from '@/api/standardAgreement'
 import type { StdCollectionFilter } from '@/api/standardCollection'
 import type { StdPaymentFilter } from '@/api/standardPayment'
+import type { PurchaseType } from '@/dict/purchaseType'
 import type { OpenersFiles } from './common'
 import { filterPage, page } from './page'
 
@@ -35,7 +36,7 @@ interface Payees {
   bizNo?: string
   /** "01" a person sells, "02" a company */
   type?: string
-  purcTyp?: '03'
+  purcTyp?: PurchaseType | ''
 }
 
 interface Payee {
@@ -44,7 +45,7 @@ interface Payee {
   /** one that is stored */
   id?: string
   type?: string
-  purcTyp?: '03'
+  purcTyp?: PurchaseType | ''
   /** to read only */
   purcEdit?: 'purcEdit'
 }

@@ -1,6 +1,7 @@
 import type { CollectionVoucher } from '@/api/orderCollection'
 import type { PaymentVoucher } from '@/api/orderPayment'
 import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
+import { paidBy } from '@/dict/payment'
 import { parseTime } from '@/utils/format'
 import { paymentModes, voucherStates } from './codes'
 
@@ -9,7 +10,7 @@ export type CommonVoucher = Pick<PaymentVoucher, keyof PaymentVoucher & keyof Co
 
 type Row = RecordRow<CommonVoucher>
 
-const isByHand = ({ payMode }: CommonVoucher) => payMode === '05'
+const isByHand = ({ payMode }: CommonVoucher) => payMode === paidBy.hand
 
 /** The payer's account; each kind of voucher names its bank in its own way. */
 export const payer: Row[] = [

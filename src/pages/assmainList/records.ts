@@ -1,6 +1,6 @@
 import type { CarQueryOrder } from '@/api/queryOrder'
 import type { FilterSection } from '@/components/shapes/car-filter-page/filterSections'
-import { queryProducts, queryStates, statesNamed } from '@/dict/queryOrder'
+import { queryAt, queryProducts, queryStates, statesNamed, type QueryStatus } from '@/dict/queryOrder'
 import type { Statuses } from '@/dict/statuses'
 import type { Route } from '@/routes'
 
@@ -17,7 +17,7 @@ const reports: Record<string, Route> = {
 /** An order that was never placed reads like one that failed. */
 export const recordStates: Statuses = { ...queryStates, '00': queryStates['05']! }
 
-export const noFilter = { qryTyp: '', ordSts: '' }
+export const noFilter: { qryTyp: string; ordSts: QueryStatus | '' } = { qryTyp: '', ordSts: '' }
 
 const products: FilterSection = {
   title: '产品',
@@ -39,7 +39,7 @@ export const sectionsOf = (qryTyp?: string) => (qryTyp ? [states] : [products, s
 
 /** What a tap on an order opens, if anything. */
 export function pageOf({ qryTyp, ordSts }: Pick<CarQueryOrder, 'qryTyp' | 'ordSts'>): Route | undefined {
-  if (ordSts === '02') return 'pages/cashierDesk/CashierDesk'
-  if (ordSts === '09') return 'pages/rollBack/index'
-  return ordSts === '06' ? reports[qryTyp] : undefined
+  if (ordSts === queryAt.paying) return 'pages/cashierDesk/CashierDesk'
+  if (ordSts === queryAt.returned) return 'pages/rollBack/index'
+  return ordSts === queryAt.succeeded ? reports[qryTyp] : undefined
 }

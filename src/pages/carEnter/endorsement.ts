@@ -1,12 +1,13 @@
 import { endorseApply, endorseDetail } from '@/api/titleTransfer'
 import { optional, required } from '@/components/forms/rules/rules'
 import { date, text } from '@/components/forms/template/fields'
+import { approvals } from '@/dict/approval'
 import { fileTypes } from '@/dict/fileTypes'
 import { licenceSlot, type Transfer, transferRows } from './transfer/transfer'
 
 /** The title passes to the dealer. */
 export const endorsement: Transfer = {
-  ordTaskType: '50',
+  ordTaskType: approvals.buyTitle,
   formTyp: 'carEndorse',
   detail: endorseDetail,
   apply: endorseApply,

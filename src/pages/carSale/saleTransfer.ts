@@ -1,12 +1,13 @@
 import { commitTransferOwner, queryTransferOwner } from '@/api/titleTransfer'
 import { optional, required } from '@/components/forms/rules/rules'
 import { text } from '@/components/forms/template/fields'
+import { approvals } from '@/dict/approval'
 import { fileTypes } from '@/dict/fileTypes'
 import { licenceSlot, type Transfer, transferRows } from '@/pages/carEnter/transfer/transfer'
 
 /** The title passes to the buyer. */
 export const saleTransfer: Transfer = {
-  ordTaskType: '60',
+  ordTaskType: approvals.saleTitle,
   formTyp: 'carTrans',
   detail: queryTransferOwner,
   apply: commitTransferOwner,

@@ -1,7 +1,7 @@
 import type { PaymentProgress } from '@/api/orderPayment'
 import { type RecordRow, rowsWhen } from '@/components/shapes/car-record-rows/recordRows'
 import { fileTypes } from '@/dict/fileTypes'
-import { isSentBack, paymentStates } from '@/dict/payment'
+import { paidBy, isSentBack, paymentStates } from '@/dict/payment'
 import { formatMoment, parseTime } from '@/utils/format'
 
 type Row = RecordRow<PaymentProgress>
@@ -35,7 +35,7 @@ export const handlingRows = (openReceipt: Row['tap']): Row[] => [
     [
       { label: '处理备注', value: 'handleRemark' },
       ...rowsWhen<PaymentProgress>(
-        ({ payMode }) => payMode === '05',
+        ({ payMode }) => payMode === paidBy.hand,
         [
           { label: '付款凭证', value: 'kvrsFileDtoList', files: fileTypes.paymentProof },
           { label: '付款时间', value: ({ paymentTime }) => moment(paymentTime) },
@@ -44,7 +44,7 @@ export const handlingRows = (openReceipt: Row['tap']): Row[] => [
       {
         label: '电子回单',
         link: true,
-        shown: ({ payMode = '' }) => ['06', '07'].includes(payMode),
+        shown: ({ payMode }) => payMode === paidBy.electronicAccount || payMode === paidBy.bank,
         tap: openReceipt,
       },
     ],

@@ -1,6 +1,7 @@
 import { h } from 'vue'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import type { PayMode } from '@/dict/payment'
 import { refuse } from '@backend/core/answer'
 import { paymentOrders } from '@backend/payments/paymentOrders'
 import { answerInstead, openView } from '@tests/app'
@@ -42,7 +43,12 @@ test.each<[string, '01' | '02', string, Channel | undefined, string, object]>([
   const asked = vi.fn(() => found ?? refuse('渠道繁忙'))
   answerInstead(yunDetail, asked)
   await openPayment()
-  await navigateTo('/pages/paymentManagement/payCheck', { ordNo: 'ZF1', carOrderNo: 'OD1', passFlag, payMode })
+  await navigateTo('/pages/paymentManagement/payCheck', {
+    ordNo: 'ZF1',
+    carOrderNo: 'OD1',
+    passFlag,
+    payMode: payMode as PayMode,
+  })
   await tap('确定')
   await seen('处理意见不能为空')
   await page.getByRole('textbox').fill('金额无误')

@@ -2,6 +2,7 @@ import type { Component } from 'vue'
 import { carRecheckAudit, ordMaintainAudit, type Submitted, type TaskWithPanel } from '@/api/workflow'
 import CarMaintainReview from '@/components/approvals/carMaintainReview/carMaintainReview.vue'
 import CarRecheckReview from '@/components/approvals/carRecheckReview/carRecheckReview.vue'
+import { approvals } from '@/dict/approval'
 import PriceSign from '@/pages/common/auditDetail/price-sign.vue'
 import RemarkChange from '@/pages/fromH5/remark-change.vue'
 import TaskFacts from './task-facts.vue'
@@ -39,22 +40,24 @@ const agreement = contractOn('/pages/orderDetail/supplementAgreement/auditDetail
 
 /** What is different about a kind of task. */
 const kinds: Record<string, Partial<TaskKind>> & Record<TaskWithPanel, Partial<TaskKind> & Pick<TaskKind, 'shows'>> = {
-  50: { opens: [buyInTransfer, orderOfTask] },
-  60: { opens: [saleTransfer, orderOfTask] },
-  90: { opens: [feeApplication] },
-  140: { read: readPriceMarks, shows: [PriceSign, TaskFacts] },
-  180: { read: detail(carRecheckAudit), shows: [CarRecheckReview], opens: [] },
-  330: { opens: [feeApplication] },
-  340: { opens: [contractOn('/pages/orderDetail/partSignInfo/detail'), orderOfTask] },
-  350: { read: readRemarks('PURC_REMARK_PARM'), shows: [RemarkChange, TaskFacts] },
-  360: { read: readRemarks('SELL_REMARK_PARM'), shows: [RemarkChange, TaskFacts] },
-  410: { opens: [preSaleOfTask, orderOfTask] },
-  430: { opens: [contractOn('/pages/preSellAdd/replContract/detail'), preSaleOfTask, orderOfTask] },
-  450: { refusal: 'BACK' },
-  510: { opens: [agreement, orderOfTask] },
-  530: { opens: [agreement, orderOfTask] },
-  540: { opens: [agreementsOfPurchase, orderOfTask] },
-  560: { read: detail(ordMaintainAudit), shows: [CarMaintainReview], opens: [] },
+  [approvals.buyTitle]: { opens: [buyInTransfer, orderOfTask] },
+  [approvals.saleTitle]: { opens: [saleTransfer, orderOfTask] },
+  [approvals.fees]: { opens: [feeApplication] },
+  [approvals.priceMarks]: { read: readPriceMarks, shows: [PriceSign, TaskFacts] },
+  [approvals.recheck]: { read: detail(carRecheckAudit), shows: [CarRecheckReview], opens: [] },
+  [approvals.partnerPayment]: { opens: [feeApplication] },
+  [approvals.partnerContract]: { opens: [contractOn('/pages/orderDetail/partSignInfo/detail'), orderOfTask] },
+  [approvals.purchaseRemark]: { read: readRemarks('PURC_REMARK_PARM'), shows: [RemarkChange, TaskFacts] },
+  [approvals.saleRemark]: { read: readRemarks('SELL_REMARK_PARM'), shows: [RemarkChange, TaskFacts] },
+  [approvals.preSaleCancellation]: { opens: [preSaleOfTask, orderOfTask] },
+  [approvals.preSaleContract]: {
+    opens: [contractOn('/pages/preSellAdd/replContract/detail'), preSaleOfTask, orderOfTask],
+  },
+  [approvals.floorPrice]: { refusal: 'BACK' },
+  [approvals.purchaseDeposit]: { opens: [agreement, orderOfTask] },
+  [approvals.agreement]: { opens: [agreement, orderOfTask] },
+  [approvals.groupPurchaseAgreement]: { opens: [agreementsOfPurchase, orderOfTask] },
+  [approvals.workOrder]: { read: detail(ordMaintainAudit), shows: [CarMaintainReview], opens: [] },
 }
 
 export const kindOf = (ordTaskType: string): TaskKind => ({ ...anyKind, ...kinds[ordTaskType] })

@@ -1,4 +1,5 @@
 import type { AuditTask, TaskStatus } from '@/api/workflow'
+import { approvals } from '@/dict/approval'
 import type { Address } from '@/routes'
 import { kindOfOrder, pageOfOrder } from '@/utils/orderPage'
 
@@ -8,15 +9,12 @@ interface Target {
   query: Record<string, unknown>
 }
 
-// Back ends send these codes as numbers too.
-const fees = '90'
-
 /** The page that a task opens from the list of a status. */
 export function pageOfTask(task: AuditTask, status: TaskStatus): Target {
   const { ordTaskId, flowTaskId, carOrderNo, ordTaskType, taskSnapshotId, replContFlag } = task
   const isContract = replContFlag === 'Y'
   // Only the approval page can decide; otherwise a fee application has a page of its own.
-  const isRead = status !== 'P' && ordTaskType == fees && !isContract
+  const isRead = status !== 'P' && String(ordTaskType) === approvals.fees && !isContract
   return {
     route: isRead ? '/pages/feeApplyMent/detail' : '/pages/procurementPayment/index',
     query: {

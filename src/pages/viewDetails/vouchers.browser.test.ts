@@ -47,7 +47,7 @@ test.each([
   vi.stubEnv('VITE_NO_CAR_ON_VOUCHERS', company)
   onTestFinished(() => void vi.unstubAllEnvs())
   const fees = { ordNo: 'ZF1', bizScene: '01', jrnType: '04', paySts: 'OS', carBrand: '奥迪 A4L', vinNo: 'LFV1' }
-  answerInstead(purchaseInfo, () => ({ ...fees, payMode: '07', htbBankCode: '04', handleRemark: '加急' }))
+  answerInstead(purchaseInfo, () => ({ ...fees, payMode: '07' as const, htbBankCode: '04', handleRemark: '加急' }))
   answerInstead(feeItemListQuery, () => [{ feeNickName: '过户费' }, { feeNickName: '拖车费' }])
   await openApp('/pages/paymentManagement/payPoofTable?ordNo=ZF1')
   const told = ['银行|渤海银行', '费用明细|过户费,拖车费', '付款状态|付款成功', '处理备注|加急']

@@ -1,6 +1,7 @@
 import type { CarOrderRow } from '@/api/carOrder'
 import { carColorClass } from '@/dict/colors'
 import { ownerClass } from '@/dict/general'
+import { at } from '@/dict/orderStatus'
 import type { Codes } from '@/dict/types'
 
 type Car = Partial<CarOrderRow>
@@ -20,7 +21,6 @@ const carStatusClass: Codes = {
 const carBookStsClass: Codes = { RESERVED: '已预售' }
 const maintainStsClass: Codes = { MT_PROCESSING: '整备中', MT_END: '整备完成' }
 
-const cancelled = '16'
 const labelOf = (codes: Codes, code = '') => codes[code]
 
 /** How far its trade has come. Of a car that was given up the picture tells enough. */
@@ -31,9 +31,9 @@ export const tradeModeOf = ({ ownerAccProperty }: Car) => labelOf(ownerClass, ow
 
 /** A cancelled order holds no car back and has none made ready. */
 export const preSaleOf = ({ carBookSts, ordSts }: Car) =>
-  ordSts === cancelled ? undefined : labelOf(carBookStsClass, carBookSts)
+  ordSts === at.cancelled ? undefined : labelOf(carBookStsClass, carBookSts)
 export const reconditioningOf = ({ maintainSts, ordSts }: Car) =>
-  ordSts === cancelled ? undefined : labelOf(maintainStsClass, maintainSts)
+  ordSts === at.cancelled ? undefined : labelOf(maintainStsClass, maintainSts)
 
 /** What a car in stock is called: series and model. Empty while its model isn't known yet. */
 export const modelLine = ({ carSerial, carModel }: { carSerial?: string; carModel?: string }) =>

@@ -7,7 +7,7 @@ import CarOrderProItem from './car-order-pro-item.vue'
 const order = {
   carOrderNo: 'CO1',
   vinNo: 'LSVAA4187E2123456',
-  ordSts: '10',
+  ordSts: '10' as const,
   carBookSts: 'RESERVED',
   maintainSts: 'MT_END',
   notPayAmount: '98000',

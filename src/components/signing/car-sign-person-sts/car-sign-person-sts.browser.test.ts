@@ -15,7 +15,7 @@ test.each<[string, Partial<SignerLink>, string, boolean]>([
   ['the buyer once he has signed', { signerType: 'BUYER_SIGN', signStatus: 'S' }, '签约完成', false],
 ])('%s', async (_, fields, state, signsHere) => {
   const signer = { signerType: 'COMP_SIGN', signerTypeName: '', authName: '安行名车', signSealUrl: '/sign', ...fields }
-  const contractInfo = { contractBusiType: '03', signerUrlList: [signer] }
+  const contractInfo = { contractBusiType: '03' as const, signerUrlList: [signer] }
   await openView(() => h(CarSignPersonSts, { title: '采购签约详情', contractInfo }))
   await expect.element(page.getByText(state)).toBeVisible()
   const row = page.getByRole('button', { name: '安行名车' })

@@ -3,7 +3,9 @@ import { buyerInfo } from '@/components/forms/template/buyerInfo'
 import { chosenCars } from '@/components/forms/template/chosen'
 import { asks, changed, designed, opens, papers, select, text, title } from '@/components/forms/template/fields'
 import type { Field } from '@/components/forms/template/fieldTypes'
+import { contractFor } from '@/dict/contractTypes'
 import { fileTypes } from '@/dict/fileTypes'
+import { boughtAs } from '@/dict/purchaseType'
 import { customerSource, salesperson, signMethod } from '@/pages/carSell/template/basicForm'
 import type { BatchSale } from './record'
 
@@ -42,7 +44,10 @@ export const saleFields: Field<BatchSale>[] = [
 
   { ...title('全款电子合同'), ...online },
   select('templateCode', '电子合同', {
-    options: asks(contractTmpl, ['templatename', 'templateCode'], { contractBusiType: '33', purcTyp: '03' }),
+    options: asks(contractTmpl, ['templatename', 'templateCode'], {
+      contractBusiType: contractFor.batchSale,
+      purcTyp: boughtAs.own,
+    }),
     ...online,
     required: true,
     clearValueKey: ['contractFormParms'],

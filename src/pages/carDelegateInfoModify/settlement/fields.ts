@@ -3,8 +3,10 @@ import { certificateRows } from '@/components/forms/cars/certificateRows'
 import type { Field } from '@/components/forms/template/fieldTypes'
 import { asks, changed, designed, opens, papers, select, text, title } from '@/components/forms/template/fields'
 import { purchaser, tradeMode, tradeParty } from '@/components/forms/template/trade'
+import { contractFor } from '@/dict/contractTypes'
 import { fileTypes } from '@/dict/fileTypes'
 import { purcSignMethodClass, yesNo } from '@/dict/general'
+import { boughtAs } from '@/dict/purchaseType'
 import { optionsOf } from '@/utils/options'
 import type { SettlementForm } from './record'
 import { whenOnline } from './signing'
@@ -77,8 +79,8 @@ export const settlementFields = ({ isResigning, assignsPurchaser, hasFields }: O
   title('签约信息', online),
   select('templateCode', '电子合同', {
     options: asks(contractTmpl, ['templatename', 'templateCode'], ({ ownerAccProperty }) => ({
-      contractBusiType: '03',
-      purcTyp: '03',
+      contractBusiType: contractFor.purchase,
+      purcTyp: boughtAs.own,
       ownerAccProperty,
     })),
     required: true,

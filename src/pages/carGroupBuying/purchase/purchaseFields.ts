@@ -12,9 +12,11 @@ import {
 } from '@/components/forms/template/fields'
 import type { Field } from '@/components/forms/template/fieldTypes'
 import { carSource, purchaser, tradeParty } from '@/components/forms/template/trade'
+import { contractFor } from '@/dict/contractTypes'
 import { fileTypes } from '@/dict/fileTypes'
 import { yesNo } from '@/dict/general'
 import { signModes } from '@/dict/groupPurchase'
+import { boughtAs } from '@/dict/purchaseType'
 import { chosenPayee } from '../payments/application'
 
 /** The purchase with what only its form shows. */
@@ -153,8 +155,8 @@ export const purchaseFields = ({
   title('签约信息'),
   select('templateCode', '电子合同', {
     options: asks(contractTmpl, ['templatename', 'templateCode'], ({ ownerAccProperty }) => ({
-      contractBusiType: '19',
-      purcTyp: '03',
+      contractBusiType: contractFor.groupPurchase,
+      purcTyp: boughtAs.own,
       ownerAccProperty,
     })),
     showWhen: isOnline,

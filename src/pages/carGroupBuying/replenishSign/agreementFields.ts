@@ -4,13 +4,18 @@ import { unchecked } from '@/components/forms/rules/rules'
 import { asks, changed, papers, select, title } from '@/components/forms/template/fields'
 import type { Field } from '@/components/forms/template/fieldTypes'
 import { contractRows } from '@/components/signing/contract-template/electronicContract'
+import { contractFor } from '@/dict/contractTypes'
 import { fileTypes } from '@/dict/fileTypes'
 import { purcSignMethodClass } from '@/dict/general'
+import { boughtAs } from '@/dict/purchaseType'
 
 /** An agreement as its form holds it. Who signs follows from the template. */
 export type Agreement = Omit<GroupPurchaseAgreementForm, 'signerList' | 'replSignerList'>
 
-const templates = asks(contractTmpl, ['templatename', 'templateCode'], { contractBusiType: '191', purcTyp: '03' })
+const templates = asks(contractTmpl, ['templatename', 'templateCode'], {
+  contractBusiType: contractFor.groupPurchaseSupplement,
+  purcTyp: boughtAs.own,
+})
 
 /** The back end is the one to judge the paper. */
 const paper: Field<Agreement> = papers(fileTypes.groupPurchaseAgreement, '补充协议', {

@@ -4,6 +4,7 @@ import { quickEnterDelete } from '@/api/orderChange'
 import { isOnSale, type Means, red, storeListing } from '@/components/cars/stock-car/storeListing'
 import { changeTags } from '@/composables/changeTags'
 import { type RunningFlow, runningFlow } from '@/composables/useFlow'
+import { approvals } from '@/dict/approval'
 import { navigateTo } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import type { BottomAction } from '@/utils/bottomActions'
@@ -16,7 +17,7 @@ export function carActions(car: StockCarInfo, means: Means): BottomAction[] {
   const isScrapped = car.inventorySts === 'ABOLISH'
 
   /** Opens the page for a change, or that of the change which waits for its approval. */
-  const change = (ordTaskType: '130' | '140', open: () => unknown, review: (flow: RunningFlow) => unknown) =>
+  const change = (ordTaskType: string, open: () => unknown, review: (flow: RunningFlow) => unknown) =>
     submit({
       reads: true,
       send: () => runningFlow(carOrderNo, ordTaskType),
@@ -24,14 +25,14 @@ export function carActions(car: StockCarInfo, means: Means): BottomAction[] {
     })
   const changeStatus = () =>
     change(
-      '130',
+      approvals.stockStatus,
       () => navigateTo('/pages/carMent/footer/inventSts', { carId, carOrderNo, carPositionId, inventoryLocation }),
       ({ procInsId, ordTaskId }) =>
         navigateTo('/pages/carMent/footer/inventStsReview', { procInsId, ordTaskId, carOrderNo }),
     )
   const markPrice = () =>
     change(
-      '140',
+      approvals.priceMarks,
       () => navigateTo('/pages/pagesStandard/carInfoMent/carDetail/priceSign', { carId, carOrderNo, type: 'PRO' }),
       ({ procInsId, ordTaskId }) =>
         navigateTo('/pages/common/auditDetail/index', { procInsId, ordTaskId, carOrderNo, carId }),

@@ -2,6 +2,7 @@ import { contractTmpl } from '@/api/orderOptions'
 import type { PurchaseApplication } from '@/api/purchase'
 import type { Field, PageField } from '@/components/forms/template/fieldTypes'
 import { asks, designedContract, select, title } from '@/components/forms/template/fields'
+import { contractFor } from '@/dict/contractTypes'
 
 export const contractFields: PageField<PurchaseApplication> = designedContract(
   'contractFormParms',
@@ -15,7 +16,9 @@ export const contractRows: Field<PurchaseApplication>[] = [
   select('templateCode', '电子合同', {
     options: asks(contractTmpl, ['templatename', 'templateCode'], ({ purcTyp, ownerAccProperty, purcPrice }) => {
       if (!purcPrice) return '请输入采购合同价'
-      return ownerAccProperty ? { contractBusiType: '03', purcTyp, ownerAccProperty, purcPrice } : '请选择交易模式'
+      return ownerAccProperty
+        ? { contractBusiType: contractFor.purchase, purcTyp, ownerAccProperty, purcPrice }
+        : '请选择交易模式'
     }),
     required: true,
     clear: false,

@@ -1,5 +1,6 @@
 import { ownAccount } from '@/api/payee'
 import type { PurchaseApplication, Seller, StoredPurchase } from '@/api/purchase'
+import { boughtAs, type PurchaseType } from '@/dict/purchaseType'
 import { useUserStore } from '@/store/user'
 import { emptyTexts } from '@/utils/emptyTexts'
 import { lay, replaceBy } from '@/utils/lay'
@@ -130,12 +131,12 @@ export const emptyPurchase = (): PurchaseApplication => ({
 })
 
 /** A purchase of the signed-in user, with what its opener has decided. */
-export function newPurchase({ type, compName }: { type?: string; compName?: string }): PurchaseApplication {
+export function newPurchase({ type, compName }: { type?: PurchaseType; compName?: string }): PurchaseApplication {
   const { name: purcPerson, carUserId: purchaser, deptId } = useUserStore()
-  const record = { ...emptyPurchase(), purcPerson, purchaser, deptId, purcTyp: type || '03' }
+  const record = { ...emptyPurchase(), purcPerson, purchaser, deptId, purcTyp: type || boughtAs.own }
   if (compName) record.compName = compName
-  if (record.purcTyp !== '03') record.ownerAccProperty = 'PUBLIC'
-  if (type === '02') Object.assign(record.signSaleVo, ownAccount({ kind: '03' }))
+  if (record.purcTyp !== boughtAs.own) record.ownerAccProperty = 'PUBLIC'
+  if (type === boughtAs.affiliated) Object.assign(record.signSaleVo, ownAccount({ kind: '03' }))
   return record
 }
 

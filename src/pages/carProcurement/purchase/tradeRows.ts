@@ -16,13 +16,12 @@ import {
 import { carSource, carTags, partyValues, purchaser, tradeMode } from '@/components/forms/template/trade'
 import { fileTypes } from '@/dict/fileTypes'
 import { carCategories, postPurcPayFlagClass, purcSignMethodClass } from '@/dict/general'
+import { boughtAs, purchaseTypes } from '@/dict/purchaseType'
 import { hasPermi } from '@/store/permission'
 
 type Purchase = PurchaseApplication
 
-const plans = { '01': '联合采购', '02': '挂靠采购', '03': '自营采购' }
-
-const isOwn = ({ purcTyp }: Purchase) => purcTyp === '03'
+const isOwn = ({ purcTyp }: Purchase) => purcTyp === boughtAs.own
 const isBrokered = (purchase: Purchase) => isOwn(purchase) && purchase.ownerAccProperty === 'PRIVATE'
 const isConsigned = ({ ownerAccProperty }: Purchase) => ownerAccProperty === 'DELETGATE_SELL'
 
@@ -88,7 +87,7 @@ export const tradeRows = (carOrderNo?: string): Field<Purchase>[] => [
     required: true,
   },
   { ...purchaser, required: true, showWhen: () => hasPermi('allocation:purcPerson') },
-  select('purcTyp', '采购方案', { options: plans, disabled: true, rule: required('请选择采购方式') }),
+  select('purcTyp', '采购方案', { options: purchaseTypes, disabled: true, rule: required('请选择采购方式') }),
   {
     ...tradeMode,
     required: true,
@@ -121,7 +120,7 @@ export const tradeRows = (carOrderNo?: string): Field<Purchase>[] => [
     rule: unchecked,
   }),
   amount('purcPrice', '采购合同价(元)', { rule: required('请输入采购价') }),
-  amount('actualPurcPrice', '实际采购价(元)', { showWhen: ({ purcTyp }) => purcTyp === '02' }),
+  amount('actualPurcPrice', '实际采购价(元)', { showWhen: ({ purcTyp }) => purcTyp === boughtAs.affiliated }),
   amount('otherPurcFee', '其他采购费用(元)', { defaultShow: false }),
   select('purcSignMethod', '签约方式', { options: purcSignMethodClass, required: true }),
   amount('saleInvoicePrice', '销售开票价(元)', { defaultShow: false, rule: optional() }),

@@ -6,6 +6,7 @@ import { carTiles } from '@/components/forms/cars/carRows'
 import { forgetLicenceVin, isOtherLicence } from '@/components/forms/cars/licenceVin'
 import { ownValues, toldBy } from '@/components/forms/ownValues'
 import { fileTypes } from '@/dict/fileTypes'
+import { boughtAs } from '@/dict/purchaseType'
 import { groupOf } from '@/utils/files/fileGroups'
 import { ruling } from './choices'
 import { emptyCar, layOver } from './record'
@@ -83,7 +84,7 @@ export function useEnteredCar({ record, fresh, follow }: Page) {
     if (isOtherLicence(record, record.vinNo.toUpperCase())) own.adopt(licence.filter((name) => values[name]))
     // The plan stands, and with it the mode of all purchases but the company's own.
     own.chose('purcTyp')
-    if (record.purcTyp !== '03') own.chose('ownerAccProperty')
+    if (record.purcTyp !== boughtAs.own) own.chose('ownerAccProperty')
     const before = { ...record }
     const admitted = own.admit({ ...values, replaceDisabled: values.carReplaceFlg === 'Y' })
     layOver(record, admitted)

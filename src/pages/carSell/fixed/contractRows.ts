@@ -2,10 +2,15 @@ import { contractTmpl } from '@/api/orderOptions'
 import { unchecked } from '@/components/forms/rules/rules'
 import { asks, designedContract, select, title } from '@/components/forms/template/fields'
 import type { Field } from '@/components/forms/template/fieldTypes'
+import { contractFor, type ContractType } from '@/dict/contractTypes'
 import type { SaleForm } from '@/pages/carSell/sale/record'
 import { signsOnline } from './application'
 
-function question({ sellType, sellAmt, carOrderNo }: SaleForm, contractBusiType: string, ownerAccProperty?: string) {
+function question(
+  { sellType, sellAmt, carOrderNo }: SaleForm,
+  contractBusiType: ContractType,
+  ownerAccProperty?: string,
+) {
   if (!sellAmt) return '请输入售价'
   return sellType ? { contractBusiType, sellType, sellAmt, carOrderNo, ownerAccProperty } : '请选择买方类型'
 }
@@ -25,7 +30,7 @@ export const contractRows = ({ hasFields, depositHasFields }: Templates): Field<
     title('全款电子合同'),
     select('templateCode', '电子合同', {
       options: asks(contractTmpl, ['templatename', 'templateCode'], (sale: SaleForm) =>
-        question(sale, '04', sale.ownerAccProperty),
+        question(sale, contractFor.sale, sale.ownerAccProperty),
       ),
       required: true,
       // It is asked for once all else is there.
@@ -41,7 +46,9 @@ export const contractRows = ({ hasFields, depositHasFields }: Templates): Field<
     [
       title('定金电子合同'),
       select('sellDepositTemplateCode', '电子合同', {
-        options: asks(contractTmpl, ['templatename', 'templateCode'], (sale: SaleForm) => question(sale, '041')),
+        options: asks(contractTmpl, ['templatename', 'templateCode'], (sale: SaleForm) =>
+          question(sale, contractFor.saleDeposit),
+        ),
         clear: true,
         clearValueKey: ['sellDepositContractFormParams'],
       }),

@@ -3,7 +3,9 @@ import type { Instalments } from '@/api/fullRecord'
 import { asks, date, designed, designedContract, opens, select, text, title } from '@/components/forms/template/fields'
 import type { Field, PageField } from '@/components/forms/template/fieldTypes'
 import { exchangedCar } from '@/components/forms/template/trade'
+import { contractFor } from '@/dict/contractTypes'
 import { yesNo } from '@/dict/general'
+import { boughtAs } from '@/dict/purchaseType'
 import { amountOf } from '@/utils/format'
 import { incomeWithTotal, type SaleForm } from '../sale/record'
 
@@ -98,7 +100,9 @@ const contract: Field<Sale>[] = [
   { ...title('全款电子合同'), ...online },
   select('templateCode', '电子合同', {
     options: asks(contractTmpl, ['templatename', 'templateCode'], ({ ownerAccProperty, carOrderNo, sellAmt }: Sale) =>
-      sellAmt ? { contractBusiType: '04', purcTyp: '03', ownerAccProperty, carOrderNo, sellAmt } : '售价(元) 不能为空',
+      sellAmt
+        ? { contractBusiType: contractFor.sale, purcTyp: boughtAs.own, ownerAccProperty, carOrderNo, sellAmt }
+        : '售价(元) 不能为空',
     ),
     ...online,
     required: true,
@@ -124,8 +128,8 @@ const depositContract: Field<Sale>[] = [
   { ...title('定金电子合同'), ...withDeposit },
   select('sellDepositTemplateCode', '电子合同', {
     options: asks(contractTmpl, ['templatename', 'templateCode'], ({ ownerAccProperty, carOrderNo }: Sale) => ({
-      contractBusiType: '041',
-      purcTyp: '03',
+      contractBusiType: contractFor.saleDeposit,
+      purcTyp: boughtAs.own,
       ownerAccProperty,
       carOrderNo,
     })),

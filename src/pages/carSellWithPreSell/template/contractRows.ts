@@ -1,6 +1,8 @@
 import { contractTmpl } from '@/api/orderOptions'
 import { asks, picked, title } from '@/components/forms/template/fields'
 import type { Field } from '@/components/forms/template/fieldTypes'
+import { contractFor } from '@/dict/contractTypes'
+import { boughtAs } from '@/dict/purchaseType'
 import { contractForm, priceOfOtherCar } from '@/pages/carSell/template/contractForm'
 import type { ConsignedSale } from '../record'
 
@@ -9,7 +11,13 @@ const whenFilled = { filledText: '已完善' }
 function templates({ sellAmt, ownerAccProperty }: ConsignedSale) {
   if (!ownerAccProperty) return '交易模式 不能为空'
   if (!sellAmt) return '售价(含定金) 不能为空'
-  return { contractBusiType: '04', presalseFlag: 'Y' as const, purcTyp: '03', sellAmt, ownerAccProperty }
+  return {
+    contractBusiType: contractFor.sale,
+    presalseFlag: 'Y' as const,
+    purcTyp: boughtAs.own,
+    sellAmt,
+    ownerAccProperty,
+  }
 }
 
 /** What the buyer pays, which car he gives in exchange, and the contract that he signs. */

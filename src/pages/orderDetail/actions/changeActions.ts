@@ -2,13 +2,14 @@ import { ref } from 'vue'
 import { detailQuery, type OrderRecord } from '@/api/orderRecord'
 import { purchaseCancel } from '@/api/purchase'
 import { offSell } from '@/api/sale'
+import { at, isAt } from '@/dict/orderStatus'
+import { boughtAs } from '@/dict/purchaseType'
 import { showModal } from '@/platform/dialog'
 import { navigateTo } from '@/platform/pages'
 import { toast, withLoading } from '@/platform/toast'
 import { buys, sells } from '@/store/orderRights'
 import { amountOf, sumOf } from '@/utils/format'
 import { moneyToReturn } from '@/utils/moneyBack'
-import { isAt } from '../order/facts'
 import { type OrderAction, red } from './orderAction'
 import { openQuickSale, openSale } from './saleForms'
 
@@ -47,7 +48,10 @@ export const changeActions: OrderAction[] = [
     name: '采购修改',
     icon: 'edit-pen',
     shown: ({ order, config }) =>
-      isAt(order, '061', '07', '09') && order.purcTyp === '03' && !order.isInPurchase && config.purcPersonFlg,
+      isAt(order, at.purchaseSigning, at.paying, at.toSell) &&
+      order.purcTyp === boughtAs.own &&
+      !order.isInPurchase &&
+      config.purcPersonFlg,
     run: async ({ order: { carId, carOrderNo } }) =>
       (await agreesToReview()) && navigateTo('/pages/purcEdit/index', { carId, carOrderNo }),
   },
@@ -56,7 +60,8 @@ export const changeActions: OrderAction[] = [
     name: '销售修改',
     icon: 'edit-pen',
     needs: ['sellCarData', 'orderConfig'],
-    shown: ({ order, config }) => isAt(order, '10', '14') && order.purcTyp === '03' && sells(config, 'market:update'),
+    shown: ({ order, config }) =>
+      isAt(order, at.selling, at.done) && order.purcTyp === boughtAs.own && sells(config, 'market:update'),
     run: async (state) =>
       state.records.sellCarData?.fastSellFlag
         ? openQuickSale(state, 'update')
@@ -68,7 +73,19 @@ export const changeActions: OrderAction[] = [
     icon: 'minus-circle',
     color: red,
     shown: ({ order, config, mayWithdraw }) =>
-      isAt(order, '06', '061', '01', '02', '03', '04', '05', '042', '07', '09') &&
+      isAt(
+        order,
+        at.dealerPaying,
+        at.purchaseSigning,
+        at.submitted,
+        at.inAssessment,
+        at.assessmentReturned,
+        at.purchaseToConfirm,
+        at.dealerSigning,
+        at.purchaseReturned,
+        at.paying,
+        at.toSell,
+      ) &&
       !order.isInPurchase &&
       mayWithdraw &&
       buys(config, 'cancel:purc:apply'),
@@ -80,7 +97,9 @@ export const changeActions: OrderAction[] = [
     icon: 'minus-circle',
     color: red,
     shown: ({ order, config, mayWithdraw }) =>
-      isAt(order, '092', '10', '091', '14') && mayWithdraw && sells(config, 'cancel:sell'),
+      isAt(order, at.saleReturned, at.selling, at.saleInApproval, at.done) &&
+      mayWithdraw &&
+      sells(config, 'cancel:sell'),
     run: cancels('您确定要取消售车吗？请输入取消原因', offSell, ({ totalCarAmt, deductionAmt }) =>
       moneyToReturn(sumOf([totalCarAmt, -amountOf(deductionAmt)])),
     ),

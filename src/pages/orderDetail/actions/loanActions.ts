@@ -1,7 +1,9 @@
 import { apply } from '@/api/loan'
 import { purchaseCancel } from '@/api/purchase'
+import { contractFor } from '@/dict/contractTypes'
+import { at, isAt } from '@/dict/orderStatus'
 import { signContract } from '@/utils/files/documents'
-import { contractOf, isAt } from '../order/facts'
+import { contractOf } from '../order/facts'
 import { type OrderAction, red } from './orderAction'
 
 const notice = { title: '通知', cancelText: '关闭', confirmText: '同意' }
@@ -13,7 +15,7 @@ export const loanActions: OrderAction[] = [
     name: '取消代采',
     icon: 'minus-circle',
     color: red,
-    shown: ({ order }) => isAt(order, '04'),
+    shown: ({ order }) => isAt(order, at.purchaseToConfirm),
     run: ({ order: { carOrderNo }, submit, reload }) =>
       submit({
         ask: { ...notice, content: '您确定要取消代采申请吗？' },
@@ -27,7 +29,7 @@ export const loanActions: OrderAction[] = [
     name: '确认代采',
     icon: 'checkmark',
     tinted: true,
-    shown: ({ order }) => isAt(order, '04'),
+    shown: ({ order }) => isAt(order, at.purchaseToConfirm),
     run: ({ order: { carOrderNo, loanAmt = 0, antiExpense }, submit }) =>
       submit({
         ask: {
@@ -44,7 +46,7 @@ export const loanActions: OrderAction[] = [
     name: '签约',
     icon: 'edit-pen-fill',
     tinted: true,
-    shown: ({ order }) => isAt(order, '05'),
-    run: ({ order }) => signContract(contractOf(order, '01')?.channelSignUrl ?? ''),
+    shown: ({ order }) => isAt(order, at.dealerSigning),
+    run: ({ order }) => signContract(contractOf(order, contractFor.jointPurchase)?.channelSignUrl ?? ''),
   },
 ]

@@ -1,9 +1,9 @@
 import { replaceSettleRemind } from '@/api/orderAudit'
 import { oneClickReceComplete } from '@/api/orderCollection'
 import { queryDelegateContractInfo } from '@/api/orderContract'
+import { at, isAt } from '@/dict/orderStatus'
 import { navigateTo } from '@/platform/pages'
 import { hasPermi } from '@/store/permission'
-import { isAt } from '../order/facts'
 import { fieldsOf, type OrderAction } from './orderAction'
 
 /** What runs beside purchase and sale: agreements, partners, fees, reminders. */
@@ -30,7 +30,8 @@ export const sideActions: OrderAction[] = [
     id: 'transAdd',
     name: '过户人补录',
     icon: 'man-add',
-    shown: ({ order }) => isAt(order, '091', '092', '10', '13', '14') && order.transferAddFlg,
+    shown: ({ order }) =>
+      isAt(order, at.saleInApproval, at.saleReturned, at.selling, at.settling, at.done) && order.transferAddFlg,
     run: ({ order: { carOrderNo } }) => navigateTo('/pages/carSale/additional', { carOrderNo }),
   },
   {
@@ -39,7 +40,18 @@ export const sideActions: OrderAction[] = [
     icon: 'rmb-circle',
     goesOn: true,
     shown: ({ order }) =>
-      !isAt(order, '01', '02', '03', '04', '041', '042', '05', '06', '061') && hasPermi('other:fee:pay'),
+      !isAt(
+        order,
+        at.submitted,
+        at.inAssessment,
+        at.assessmentReturned,
+        at.purchaseToConfirm,
+        at.purchaseInApproval,
+        at.purchaseReturned,
+        at.dealerSigning,
+        at.dealerPaying,
+        at.purchaseSigning,
+      ) && hasPermi('other:fee:pay'),
     run: ({ order }) => navigateTo('/pages/orderDetail/otherFee/index', fieldsOf(order, 'carOrderNo', 'carBrand')),
   },
   {
@@ -76,7 +88,7 @@ export const sideActions: OrderAction[] = [
     id: 'allowOneClickPaymentCompletionFlag',
     name: '一键收款完成',
     icon: 'red-packet',
-    shown: ({ order, config }) => isAt(order, '10') && config.allowOneClickPaymentCompletionFlag,
+    shown: ({ order, config }) => isAt(order, at.selling) && config.allowOneClickPaymentCompletionFlag,
     run: ({ order: { carOrderNo }, submit, reload }) =>
       submit({
         ask: {

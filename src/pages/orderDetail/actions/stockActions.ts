@@ -1,11 +1,12 @@
 import { toSale } from '@/api/orderChange'
 import { getMercConfig, type OrderConfig } from '@/api/orderConfig'
+import { at, isAt } from '@/dict/orderStatus'
+import { boughtAs } from '@/dict/purchaseType'
 import { navigateTo } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { hasPermi } from '@/store/permission'
 import { useUserStore } from '@/store/user'
 import { buys } from '@/store/orderRights'
-import { isAt } from '../order/facts'
 import { type OrderAction, type OrderState, red } from './orderAction'
 import { openQuickSale, openSale } from './saleForms'
 
@@ -13,7 +14,7 @@ import { openQuickSale, openSale } from './saleForms'
 const isFree = ({ records: { preSellInfo } }: OrderState) => !preSellInfo || preSellInfo.preSellCreateBySelf
 
 const maySell = (state: OrderState) =>
-  isAt(state.order, '09') && isFree(state) && hasPermi('carPurcInfo:car') && hasPermi('quick:sellcar')
+  isAt(state.order, at.toSell) && isFree(state) && hasPermi('carPurcInfo:car') && hasPermi('quick:sellcar')
 
 /** Goes on once the car may be sold. Its price may have been marked since the order was read. */
 const withPrice = (carOrderNo: string, goOn: () => unknown) => ({
@@ -31,8 +32,8 @@ export const stockActions: OrderAction[] = [
     icon: 'shopping-cart',
     tinted: true,
     shown: ({ order, config }) =>
-      order.purcTyp === '03' &&
-      isAt(order, '07') &&
+      order.purcTyp === boughtAs.own &&
+      isAt(order, at.paying) &&
       config.compPayFlg &&
       config.mercTransToSellCarFlag === 'Y' &&
       buys(config, 'deal:pay:card'),
@@ -59,7 +60,7 @@ export const stockActions: OrderAction[] = [
     color: red,
     needs: ['preSellInfo'],
     goesOn: true,
-    shown: (state) => isAt(state.order, '09') && !isFree(state) && state.order.carBookOrdNo,
+    shown: (state) => isAt(state.order, at.toSell) && !isFree(state) && state.order.carBookOrdNo,
   },
   {
     id: 'toAddPreSell',

@@ -1,6 +1,5 @@
 import type { OrderRecord } from '@/api/orderRecord'
-
-export const isAt = ({ ordSts }: Pick<OrderRecord, 'ordSts'>, ...statuses: string[]) => statuses.includes(ordSts)
+import type { ContractType } from '@/dict/contractTypes'
 
 /** Whether a cancellation of the purchase or the sale waits for its approval. */
 export const isCancelling = ({
@@ -9,5 +8,5 @@ export const isCancelling = ({
 }: Pick<OrderRecord, 'purcCancelStatus' | 'sellCancelStatus'>) => [purcCancelStatus, sellCancelStatus].includes('P')
 
 /** The newest contract of a type; older ones don't count any more. */
-export const contractOf = ({ contractInfoList }: OrderRecord, type: string) =>
+export const contractOf = ({ contractInfoList }: OrderRecord, type: ContractType) =>
   contractInfoList?.findLast(({ contractBusiType }) => contractBusiType === type)

@@ -1,4 +1,6 @@
 import type { OrderRecord } from '@/api/orderRecord'
+import { at } from '@/dict/orderStatus'
+import { boughtAs } from '@/dict/purchaseType'
 
 const order = { name: '订单', value: '01' }
 const partners = { name: '合车', value: '02' }
@@ -10,11 +12,11 @@ const invoices = { name: '票据', value: '07' }
 
 /** The tabs of an order. One that is financed by a loan has none. */
 export function tabsOf({ purcTyp, partnershipCarFlg, ordSts }: OrderRecord, edition: string) {
-  if (purcTyp === '01') return []
+  if (purcTyp === boughtAs.joint) return []
   const tabs =
     edition === 'CKA'
       ? [order, transfer, partners, money]
       : [order, recheck, partners, reconditioning, transfer, money, invoices]
-  const hasPartners = partnershipCarFlg !== 'N' && ordSts !== '041'
+  const hasPartners = partnershipCarFlg !== 'N' && ordSts !== at.purchaseInApproval
   return tabs.filter((tab) => hasPartners || tab !== partners)
 }

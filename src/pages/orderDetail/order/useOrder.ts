@@ -7,8 +7,9 @@ import { sellOrdDetailQuery } from '@/api/order'
 import { type PreSaleSeller, qryCarBookSeller } from '@/api/preSale'
 import { type Known, orUnknown, Refusal, whyFailed } from '@/api/refusal'
 import { type RunningFlow, runningFlow } from '@/composables/useFlow'
+import { approvals } from '@/dict/approval'
+import { at, isAt } from '@/dict/orderStatus'
 import { withLoading } from '@/platform/toast'
-import { isAt } from './facts'
 
 /** The order with the fields that the cards of its sale money read. */
 const withSaleMoney = (order: OrderRecord) => ({
@@ -43,7 +44,10 @@ interface Beside {
 }
 export type OrderRecords = { [K in keyof Beside]?: Known<Beside[K]> }
 
-const partnerFlows: Record<string, string> = { COPARTNER_AUDIT: '310', SETTLE_COPARTNER_AUDIT: '320' }
+const partnerFlows: Record<string, string> = {
+  COPARTNER_AUDIT: approvals.partners,
+  SETTLE_COPARTNER_AUDIT: approvals.partnerSettlement,
+}
 
 /** A car order with everything that its page shows. */
 export function useOrder(carOrderNo: string) {
@@ -107,14 +111,18 @@ export function useOrder(carOrderNo: string) {
       keep('orderConfig', getMercConfig({ carOrderNo })),
       keep('partInfoData', partnershipCarFlg === 'Y' && qryOrdCopartnerDetail({ carOrderNo })),
       keep('preSellInfo', !!carBookOrdNo && qryCarBookSeller({ carBookOrdNo }).then((seller) => seller ?? {})),
-      keep('sellCarData', isAt(read, '09', '10', '091', '092', '14') && sellOrdDetailQuery({ carOrderNo })),
+      keep(
+        'sellCarData',
+        isAt(read, at.toSell, at.selling, at.saleInApproval, at.saleReturned, at.done) &&
+          sellOrdDetailQuery({ carOrderNo }),
+      ),
     ] as const
     const [config, partnership] = deciding
 
     const others = [
-      keep('flowSaleInfo', ordSts === '101' && flow('110')),
-      keep('purchaseCancellation', purcCancelStatus === 'P' && flow('390')),
-      keep('saleCancellation', sellCancelStatus === 'P' && flow('400')),
+      keep('flowSaleInfo', ordSts === at.consignmentSettling && flow(approvals.consignment)),
+      keep('purchaseCancellation', purcCancelStatus === 'P' && flow(approvals.purchaseCancellation)),
+      keep('saleCancellation', sellCancelStatus === 'P' && flow(approvals.saleCancellation)),
       partnership.then(() => {
         const type = partnerFlows[records.partInfoData?.copartnerStatus ?? '']
         return keep('partnerFlow', type !== undefined && flow(type))
@@ -123,7 +131,7 @@ export function useOrder(carOrderNo: string) {
         const isPaidHere = Boolean(records.orderConfig?.compPayFlg)
         return Promise.all([
           keep('dealerPayData', isPaidHere && payDetails({ carOrderNo }).then((paid) => paid ?? {})),
-          keep('flowCheckInfo', isPaidHere && flow('100')),
+          keep('flowCheckInfo', isPaidHere && flow(approvals.payment)),
         ])
       }),
     ]

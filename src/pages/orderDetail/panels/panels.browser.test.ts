@@ -34,7 +34,7 @@ const button = (name: string) => page.getByRole('button', { name, exact: true })
 
 test('the next step depends on who has sold the car', async () => {
   const flowHintMsg = '可以出售。'
-  const kept = { ordSts: '09', carBookOrdNo: 'YS1', flowHintMsg }
+  const kept = { ordSts: '09' as const, carBookOrdNo: 'YS1', flowHintMsg }
   await openPanels(CarOrderFlowTips, [
     { order: kept, preSellInfo: { bookSellerNm: '王一帆' } },
     { order: kept, preSellInfo: { preSellCreateBySelf: true } },
@@ -65,7 +65,7 @@ test('prices of a car in stock are for its buyer, fees for a financed one', asyn
 })
 
 test('a completed loan is settled', async () => {
-  const order = { ordSts: '14', buyDays: 3, sellDt: '20260901', shareBenefitAmt: 1200.5, alreadyExpense: fees }
+  const order = { ordSts: '14' as const, buyDays: 3, sellDt: '20260901', shareBenefitAmt: 1200.5, alreadyExpense: fees }
   await openPanels(CarOrderCompleteInfo, [
     { order: { ...order, purcTyp: '03' }, orderConfig: { sellPersonFlg: true } },
     { order: { ...order, purcTyp: '01' } },
@@ -79,7 +79,7 @@ test('a completed loan is settled', async () => {
 
 test('what went back is sent again by those who may', async () => {
   for (const route of ['pages/carProcurement/index', 'pages/sellEdit/index']) setView(route, () => '表单')
-  const order = { carId: 'CAR1', carOrderNo: 'CO1', purcTyp: '03', ordPurcInfoFlg: true }
+  const order = { carId: 'CAR1', carOrderNo: 'CO1', purcTyp: '03' as const, ordPurcInfoFlg: true }
   await openPanels(CarOrderBackReason, [
     { order: { ...order, ordSts: '042' }, orderConfig: { sellPersonFlg: true } },
     { order: { ...order, ordSts: '03', backReason: '照片不清晰' }, orderConfig: { purcPersonFlg: true } },

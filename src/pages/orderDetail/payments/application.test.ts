@@ -1,8 +1,9 @@
 import type { Amount } from '@/api/amount'
 import { expect, test } from 'vitest'
+import type { OrderStatus } from '@/dict/orderStatus'
 import { amountLeft } from './application'
 
-test.each<[ordSts: string, payAmount: Amount | undefined, receivedAmt: Amount | undefined, left: number]>([
+test.each<[ordSts: OrderStatus, payAmount: Amount | undefined, receivedAmt: Amount | undefined, left: number]>([
   ['07', 100, '60.00', 40],
   ['07', '0.30', 0.1, 0.2],
   ['101', 50, '', 50],

@@ -1,5 +1,6 @@
 import type { PaymentApplication, PurchasePayDetail, RefusedApplication } from '@/api/orderPayment'
 import type { OrderRecord } from '@/api/orderRecord'
+import { at, isAt } from '@/dict/orderStatus'
 import { joinGroups } from '@/utils/files/fileGroups'
 import { amountOf, sumOf } from '@/utils/format'
 
@@ -26,6 +27,6 @@ export function amountLeft(
   { ordSts, payAmount }: Pick<OrderRecord, 'ordSts' | 'payAmount'>,
   { receivedAmt }: Pick<PurchasePayDetail, 'receivedAmt'>,
 ) {
-  const isLimited = ['07', '101'].includes(ordSts) && (payAmount ?? '') !== ''
+  const isLimited = isAt({ ordSts }, at.paying, at.consignmentSettling) && (payAmount ?? '') !== ''
   return isLimited ? sumOf([payAmount, -amountOf(receivedAmt)]) : Infinity
 }

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import type { OrderStatus } from '@/dict/orderStatus'
 import { transfersOf } from './transfers'
 
 const buyer = { buys: true, sells: false }
@@ -6,7 +7,7 @@ const seller = { buys: false, sells: true, mayPass: true }
 const both = { buys: true, sells: true, mayPass: true }
 const consigned = 'DELETGATE_SELL'
 
-test.each([
+test.each<[OrderStatus, string, Parameters<typeof transfersOf>[1], string, string?]>([
   ['07', consigned, seller, 'carEndorseSts'],
   ['07', 'PUBLIC', { buys: false, sells: false }, ''],
   ['09', 'PUBLIC', buyer, 'carEndorseSts'],

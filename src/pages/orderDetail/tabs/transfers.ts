@@ -1,5 +1,6 @@
 import type { OrderRecord } from '@/api/orderRecord'
-import { isAt, isCancelling } from '../order/facts'
+import { at, isAt } from '@/dict/orderStatus'
+import { isCancelling } from '../order/facts'
 
 interface Rights {
   /** works on the purchase, or on the sale */
@@ -14,9 +15,9 @@ type Order = Pick<OrderRecord, 'ordSts' | 'ownerAccProperty' | 'purcCancelStatus
 /** Which transfers of its title an order shows: to the dealer, and to the buyer. None while it may be cancelled. */
 export function transfersOf(order: Order, { buys, sells, mayPass }: Rights) {
   if (isCancelling(order)) return { carEndorseSts: false, carTransSts: false }
-  const isOwn = isAt(order, '09', '10', '14') && order.ownerAccProperty !== 'DELETGATE_SELL'
+  const isOwn = isAt(order, at.toSell, at.selling, at.done) && order.ownerAccProperty !== 'DELETGATE_SELL'
   return {
-    carEndorseSts: isAt(order, '07', '13') ? buys || sells : isOwn && buys,
-    carTransSts: isAt(order, '10', '13', '14', '101') && sells && Boolean(mayPass),
+    carEndorseSts: isAt(order, at.paying, at.settling) ? buys || sells : isOwn && buys,
+    carTransSts: isAt(order, at.selling, at.settling, at.done, at.consignmentSettling) && sells && Boolean(mayPass),
   }
 }

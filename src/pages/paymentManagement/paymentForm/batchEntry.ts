@@ -1,7 +1,7 @@
 import type { BatchEntry } from '@/api/batchPayment'
 import { type RecordRow, rowsWhen } from '@/components/shapes/car-record-rows/recordRows'
 import { payeeLevels } from '@/dict/fees'
-import { paymentStates } from '@/dict/payment'
+import { paidBy, paymentStates } from '@/dict/payment'
 import { labelsOf } from '@/dict/statuses'
 import type { Codes } from '@/dict/types'
 import { navigateTo } from '@/platform/pages'
@@ -38,7 +38,7 @@ export const entryRows = (showProof: Row['tap']): Row[] => [
   {
     label: '查看凭证',
     link: true,
-    shown: ({ payMode, subStatus }) => payMode === '07' && ['S', 'OS'].includes(subStatus),
+    shown: ({ payMode, subStatus }) => payMode === paidBy.bank && ['S', 'OS'].includes(subStatus),
     tap: showProof,
   },
 ]

@@ -1,15 +1,17 @@
 import type { OrderPayee } from '@/api/paymentHandling'
 import type { PaymentOrder } from '@/api/paymentManagement'
+import { paidBy } from '@/dict/payment'
+import { boughtAs } from '@/dict/purchaseType'
 import type { OptionItem } from '@/dict/types'
 
-const electronic = { value: '06', label: '电子账户支付' }
-const byHand = { value: '05', label: '人工付款' }
-const throughBank = { value: '07', label: '银企直联付款' }
+const electronic = { value: paidBy.electronicAccount, label: '电子账户支付' }
+const byHand = { value: paidBy.hand, label: '人工付款' }
+const throughBank = { value: paidBy.bank, label: '银企直联付款' }
 
 /** As a company's configuration names them. */
 const configured: Record<string, OptionItem> = { ELEC_PAY: electronic, OFFLINE_PAY: byHand, HTB_PAY: throughBank }
 
-const modesOfFees: OptionItem[] = [{ value: '07', label: '银企直连付款' }, electronic, byHand]
+const modesOfFees: OptionItem[] = [{ value: paidBy.bank, label: '银企直连付款' }, electronic, byHand]
 
 export interface CompanyModes {
   /** names of the modes that the company has; absent for fees, which may be paid in each */
@@ -23,7 +25,7 @@ export function payModes(
   { payMode, purcTyp }: Pick<PaymentOrder, 'payMode' | 'purcTyp'>,
   { compPayConfigs, isElectronicClosed }: CompanyModes,
 ) {
-  const staysElectronic = payMode === '06' && purcTyp !== '03'
+  const staysElectronic = payMode === paidBy.electronicAccount && purcTyp !== boughtAs.own
   const offered = compPayConfigs
     ?.flatMap((name) => configured[name] ?? [])
     .filter((mode) => mode === electronic || !staysElectronic)
@@ -45,6 +47,6 @@ export function modesForPayee(modes: OptionItem[], payee?: Pick<OrderPayee, 'lev
   if (!payee) return modes
   const { level: payeeLevel, kind: payeeKind, accountNo } = payee
   const hasAccount = payeeLevel !== 'SIMPLE' || Boolean(accountNo)
-  const open = hasAccount ? withMode(modes, '07') : modes.filter(({ value }) => value !== '07')
-  return isPaidByHand({ payeeLevel, payeeKind }) ? withMode(open, '05') : open
+  const open = hasAccount ? withMode(modes, paidBy.bank) : modes.filter(({ value }) => value !== paidBy.bank)
+  return isPaidByHand({ payeeLevel, payeeKind }) ? withMode(open, paidBy.hand) : open
 }

@@ -1,14 +1,14 @@
 import { expect, test } from 'vitest'
 import type { PaymentOrder } from '@/api/paymentManagement'
 import { withoutPayer } from './paymentFields'
-import { batching, demandsOn, handling, launching, started } from './paymentKinds'
-import { modesForPayee, payModes } from './payModes'
+import { batching, demandsOn, handling, launching, type PaymentKind, started } from './paymentKinds'
+import { type CompanyModes, modesForPayee, payModes } from './payModes'
 
 const payment: PaymentOrder = { ordNo: 'ZF1', bizScene: '01', jrnType: '00', paySts: 'OU' }
 const codes = (modes: ReturnType<typeof payModes>) => modes.map(({ value }) => value).join(' ')
 
 const all = ['HTB_PAY', 'ELEC_PAY', 'POS_PAY', 'OFFLINE_PAY']
-test.each([
+test.each<[string, Parameters<typeof payModes>[0], CompanyModes, string]>([
   ['a new payment', { payMode: '' }, { compPayConfigs: all }, '07 06 05'],
   ['one that began electronically', { payMode: '06' }, { compPayConfigs: all }, '06'],
   ['a purchase that is settled anew', { payMode: '06', purcTyp: '03' }, { compPayConfigs: all }, '07 06 05'],
@@ -42,16 +42,22 @@ test.each([
   ['a new batch', batching, { payeeKind: '00', payMode: undefined }, '05'],
   ['a new batch', batching, { payeeLevel: 'SIMPLE' as const }, '06'],
 ])('%s starts in a mode', (_, kind, record, payMode) => {
-  const stored = { ...payment, payMode: '06', ...record }
+  const stored = { ...payment, payMode: '06', ...record } as PaymentOrder
   expect(started(stored, kind, {}).payMode).toBe(payMode)
   expect(started(stored, kind, { isElectronicClosed: true }).payMode).toBe(payMode === '06' ? '' : payMode)
 })
 
-const byHand = { payMode: '05', paymentType: 'CAR_PAY', accId: 'A3' }
-const byBank = { payMode: '07', paymentType: 'CAR_PAY', payAmount: '100.00', bankDeposit: '01', htbPayId: 'H1' }
-const electronic = { payMode: '06', accId: 'A1' }
+const byHand = { payMode: '05' as const, paymentType: 'CAR_PAY', accId: 'A3' }
+const byBank = {
+  payMode: '07' as const,
+  paymentType: 'CAR_PAY',
+  payAmount: '100.00',
+  bankDeposit: '01',
+  htbPayId: 'H1',
+}
+const electronic = { payMode: '06' as const, accId: 'A1' }
 
-test.each([
+test.each<[PaymentKind, Partial<PaymentOrder> & { balance?: unknown }, string | undefined]>([
   [handling, { payMode: '' }, '请选择付款方式'],
   [handling, { ...byHand, paymentType: '' }, '请选择款项类型'],
   [handling, { ...byHand, accId: '' }, '请选择账户名称'],
@@ -66,13 +72,10 @@ test.each([
   [launching, { ...byHand, recId: 'SK1' }, '请输入付款金额'],
   [batching, { payMode: '05' }, '请选择账户名称'],
   [batching, { payMode: '06' }, undefined],
-])(
-  'what is missing is told: %#',
-  (kind, { balance, ...record }: Partial<PaymentOrder> & { balance?: unknown }, told) => {
-    const known = { asksAccount: true, balance: balance as string }
-    expect(demandsOn({ ...payment, ...record }, kind, known).find(([met]) => !met)?.[1]).toBe(told)
-  },
-)
+])('what is missing is told: %#', (kind, { balance, ...record }, told) => {
+  const known = { asksAccount: true, balance: balance as string }
+  expect(demandsOn({ ...payment, ...record }, kind, known).find(([met]) => !met)?.[1]).toBe(told)
+})
 
 test.each([
   ['a car', '00', 'CAR_EXPENSES', false],

@@ -2,7 +2,7 @@ import { feeDownList } from '@/api/paymentHandling'
 import type { PaymentOrder } from '@/api/paymentManagement'
 import { asks, type More, papers, select, text, tiles } from '@/components/forms/template/fields'
 import type { Field, SelectField, TextField } from '@/components/forms/template/fieldTypes'
-import { linkedBanks } from '@/dict/payment'
+import { paidBy, linkedBanks, type PayMode } from '@/dict/payment'
 import type { OptionItem } from '@/dict/types'
 import { optionsOfCodes } from '@/utils/options'
 import { isDaily, isFee } from './paymentKinds'
@@ -28,11 +28,13 @@ const locked = { disabled: true }
 export const shown = (isShown: (payment: PaymentOrder) => unknown) => ({
   showWhen: (payment: PaymentOrder) => Boolean(isShown(payment)),
 })
-export const inMode = (...modes: string[]) => shown(({ payMode = '' }) => modes.includes(payMode))
+export const inMode = (...modes: PayMode[]) => shown(({ payMode }) => modes.some((mode) => mode === payMode))
 
 /** What fees are for is known; who pays them electronically isn't, nor who so pays for a group purchase. */
 export const notOfFees = shown((payment) => !isFee(payment))
-export const withoutPayer = shown((payment) => payment.payMode === '06' && (isFee(payment) || isDaily(payment)))
+export const withoutPayer = shown(
+  (payment) => payment.payMode === paidBy.electronicAccount && (isFee(payment) || isDaily(payment)),
+)
 
 export const remark: Row = text('handleRemark', '处理备注', {
   inputType: 'textarea',
@@ -57,15 +59,15 @@ export const fromBank = ({ accounts }: Choices): Row[] => [
     options: banks,
     placeholder: '请选择开户银行',
     clearValueKey: ['htbPayId'],
-    ...inMode('07'),
+    ...inMode(paidBy.bank),
   }),
-  select('htbPayId', '付款账户', { ...required, ...accounts, placeholder: '请选择付款账户', ...inMode('07') }),
+  select('htbPayId', '付款账户', { ...required, ...accounts, placeholder: '请选择付款账户', ...inMode(paidBy.bank) }),
 ]
 export const balance: Row = text('accAvailBal', '账户可用余额', {
   ...required,
   ...locked,
   inputType: 'money',
-  ...inMode('07'),
+  ...inMode(paidBy.bank),
 })
 
 export const way = (more?: MoreOfSelect): Row =>
@@ -73,7 +75,7 @@ export const way = (more?: MoreOfSelect): Row =>
     options: asks(feeDownList, ['feeNm', 'id'], { catalogTyp: 'PAY_FEE' }),
     placeholder: '请选择人工付款方式',
     clear: false,
-    ...inMode('05'),
+    ...inMode(paidBy.hand),
     ...more,
   })
 
@@ -95,7 +97,7 @@ export const accountLater = ({ asksAccount }: Choices): Row =>
     ...shown(({ payMode }) => asksAccount && !payMode),
   })
 
-export const payer = ({ parties }: Choices, more = inMode('06')): Row =>
+export const payer = ({ parties }: Choices, more = inMode(paidBy.electronicAccount)): Row =>
   select('payId', '付款方', { ...required, ...parties, placeholder: '请选择付款方', ...more })
 
 /** City and branch of the payee's bank, which the bank that pays wants to know. */
@@ -109,9 +111,9 @@ export const proofs = (fileType: string, type?: 'list'): Row =>
       type,
       label: '付款依据',
       ...locked,
-      ...shown(({ payMode, jrnType }) => payMode === '06' && jrnType === '04'),
+      ...shown(({ payMode, jrnType }) => payMode === paidBy.electronicAccount && jrnType === '04'),
     },
-    { fileType, type, label: '付款凭证', ...inMode('05') },
+    { fileType, type, label: '付款凭证', ...inMode(paidBy.hand) },
   ])
 
 export const paidAt: Row = {
@@ -121,11 +123,11 @@ export const paidAt: Row = {
   placeholder: '请选择付款时间',
   past: true,
   ...required,
-  ...inMode('05'),
+  ...inMode(paidBy.hand),
 }
 
 /** Only an earlier payment can still be in this mode. */
-const ofEarlier = { ...required, ...inMode('02') }
+const ofEarlier = { ...required, ...inMode(paidBy.internetAccount) }
 export const online: Row[] = [
   text('receBankAcctNo', '收款方银行账号', {
     inputType: 'number',
@@ -150,4 +152,4 @@ export const amount = (name: TextField<PaymentOrder>['name'], label: string): Ro
 export const payerName = (payMode: string) => readOnly('payNm', '付款账户', (payment) => payment.payMode === payMode)
 
 /** Those of a payment that was made. */
-export const storedProofs = (fileType: string): Row => papers(fileType, '付款凭证', { max: 20, ...inMode('05') })
+export const storedProofs = (fileType: string): Row => papers(fileType, '付款凭证', { max: 20, ...inMode(paidBy.hand) })

@@ -1,6 +1,8 @@
 import type { Amount } from '@/api/amount'
 import type { PaymentOrder } from '@/api/paymentManagement'
 import { fileTypes } from '@/dict/fileTypes'
+import { paidBy, type PayMode } from '@/dict/payment'
+import { boughtAs } from '@/dict/purchaseType'
 import { amountOf, dateTime } from '@/utils/format'
 import { type CompanyModes, isPaidByHand } from './payModes'
 
@@ -14,11 +16,11 @@ export interface PaymentKind {
   /** tells by what is being paid already that the order isn't what the user has seen */
   stateOf?: (payment: PaymentOrder) => unknown[]
   /** the mode in which the form starts */
-  startMode: (payment: PaymentOrder) => string | undefined
+  startMode: (payment: PaymentOrder) => PayMode | '' | undefined
   /** whether it can be made in any mode, configured or not */
   isOpenToAll: (payment: PaymentOrder) => boolean
   /** modes in which the company's account is named, where that is asked for */
-  accountModes: string[]
+  accountModes: (PayMode | '')[]
   /** the only account there is need not be chosen */
   takesOnlyAccount?: boolean
   /** type of its proofs */
@@ -39,21 +41,22 @@ const type = ({ paymentType }: PaymentOrder): Demand => [paymentType, '请选择
 const account = ({ accId }: PaymentOrder, isAsked: boolean): Demand => [accId || !isAsked, '请选择账户名称']
 
 /** The mode of a purchase of this type is chosen anew, unless it is paid by hand. */
-const storedMode = ({ purcTyp, payMode }: PaymentOrder) => (purcTyp === '03' && payMode !== '05' ? '' : payMode)
+const storedMode = ({ purcTyp, payMode }: PaymentOrder) =>
+  purcTyp === boughtAs.own && payMode !== paidBy.hand ? '' : payMode
 
 /** One payment of an order. */
 export const handling: PaymentKind = {
   isOpen: ({ paySts, batchPayFlg }) => paySts === 'OU' && batchPayFlg !== 'Y',
-  startMode: (payment) => (isPaidByHand(payment) ? '05' : storedMode(payment)),
+  startMode: (payment) => (isPaidByHand(payment) ? paidBy.hand : storedMode(payment)),
   isOpenToAll: isFee,
-  accountModes: ['05', '06'],
+  accountModes: [paidBy.hand, paidBy.electronicAccount],
   takesOnlyAccount: true,
   proofType: fileTypes.paymentProof,
   demands: (payment, asksAccount) => [
     mode(payment),
     ...(isFee(payment) ? [] : [type(payment)]),
     account(payment, asksAccount),
-    [payment.payId || payment.payMode !== '06' || !isDaily(payment), '请选择付款方'],
+    [payment.payId || payment.payMode !== paidBy.electronicAccount || !isDaily(payment), '请选择付款方'],
   ],
   asksForPayee: true,
   isVerified: (payment) => !isFee(payment),
@@ -65,8 +68,8 @@ export const launching: PaymentKind = {
   isOpen: () => true,
   stateOf: ({ paidAmount, children = [] }) => [paidAmount, ...children.map(({ ordNo }) => ordNo)],
   startMode({ payeeKind, payOpenElecFlag, purcTyp, payMode }) {
-    if (payeeKind === '04' || !payOpenElecFlag) return '05'
-    return purcTyp === '03' ? '' : payMode
+    if (payeeKind === '04' || !payOpenElecFlag) return paidBy.hand
+    return purcTyp === boughtAs.own ? '' : payMode
   },
   isOpenToAll: () => false,
   demands: (payment, asksAccount) => [
@@ -88,9 +91,9 @@ const settled = ['S', 'OS', 'N', 'D', 'OC', 'OP', 'PU']
 /** Several payments together. */
 export const batching: PaymentKind = {
   isOpen: ({ paySts }) => !settled.includes(paySts),
-  startMode: (payment) => (isBatchByHand(payment) ? '05' : storedMode(payment)),
+  startMode: (payment) => (isBatchByHand(payment) ? paidBy.hand : storedMode(payment)),
   isOpenToAll: ({ jrnType }) => jrnType === '06',
-  accountModes: ['05'],
+  accountModes: [paidBy.hand],
   proofType: fileTypes.batchPaymentProof,
   demands: (payment, asksAccount) => [mode(payment), account(payment, asksAccount)],
   isVerified: (payment) => !isDaily(payment),
@@ -105,7 +108,7 @@ export function started<P extends PaymentOrder>(
   const payMode = startMode(payment)
   return {
     ...payment,
-    payMode: payMode === '06' && isElectronicClosed ? '' : payMode,
+    payMode: payMode === paidBy.electronicAccount && isElectronicClosed ? '' : payMode,
     paymentTime: payment.paymentTime || dateTime(),
   }
 }
@@ -121,7 +124,7 @@ interface Known {
 export function demandsOn(payment: PaymentOrder, kind: PaymentKind, { asksAccount, balance }: Known): Demand[] {
   const { payMode = '', payAmount, bankDeposit, htbPayId } = payment
   const general = kind.demands(payment, asksAccount && kind.accountModes.includes(payMode))
-  if (payMode !== '07') return general
+  if (payMode !== paidBy.bank) return general
   return [
     ...general,
     [!amountOf(balance) || amountOf(balance) >= amountOf(payAmount), '当前账户可用余额不足'],

@@ -1,7 +1,7 @@
 import { select, text, title } from '@/components/forms/template/fields'
 import { payeeLevels } from '@/dict/fees'
 import { fileTypes } from '@/dict/fileTypes'
-import { payMethods } from '@/dict/payment'
+import { paidBy, payMethods } from '@/dict/payment'
 import { labelsOf } from '@/dict/statuses'
 import type { OptionItem } from '@/dict/types'
 import * as fields from './paymentFields'
@@ -81,7 +81,7 @@ export const handledRows = (choices: fields.Choices): fields.Row[] => [
   fields.readOnly('handlerNm', '付款处理人'),
   fields.remark,
   select('payMode', '付款方式', { options: payMethods }),
-  select('htbBankCode', '开户银行', { options: fields.banks, ...fields.inMode('07') }),
+  select('htbBankCode', '开户银行', { options: fields.banks, ...fields.inMode(paidBy.bank) }),
   fields.payerName('07'),
   fields.way(),
   fields.type(choices, fields.notOfFees),
@@ -96,7 +96,7 @@ export const paidBatchRows = (choices: fields.Choices): fields.Row[] => [
   title('付款处理信息'),
   fields.remark,
   fields.mode(choices),
-  fields.readOnly('payNm', '付款账户', ({ payMode }) => payMode !== '05'),
+  fields.readOnly('payNm', '付款账户', ({ payMode }) => payMode !== paidBy.hand),
   fields.way(),
   fields.type(choices),
   fields.storedProofs(fileTypes.batchPaymentProof),

@@ -1,5 +1,6 @@
 import { isBlackAccQur, payUpdateInfo, purchasePayHtb, updSingle } from '@/api/paymentHandling'
 import type { PaymentOrder } from '@/api/paymentManagement'
+import { paidBy } from '@/dict/payment'
 import { toast, withLoading } from '@/platform/toast'
 
 /** Whether the bank serves the payee's electronic account; the user is told if not. */
@@ -16,8 +17,8 @@ export async function isServed({ recId }: PaymentOrder) {
  * @param proof stored paths of the proofs of a payment by hand, with commas
  */
 export async function sendPayment(filledIn: PaymentOrder, proof: string) {
-  if (filledIn.payMode === '05') return void (await updSingle({ ...filledIn, proof }))
+  if (filledIn.payMode === paidBy.hand) return void (await updSingle({ ...filledIn, proof }))
   const { offlinePayforType: _, ...payment } = filledIn
-  if (payment.payMode === '07') return void (await purchasePayHtb(payment))
+  if (payment.payMode === paidBy.bank) return void (await purchasePayHtb(payment))
   return (await payUpdateInfo(payment))?.url
 }

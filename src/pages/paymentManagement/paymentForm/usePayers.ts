@@ -1,6 +1,7 @@
 import { computed, watch } from 'vue'
 import { accountAllList, htbAccBalSyncQur, listHtbAcc, tradePersonList } from '@/api/paymentHandling'
 import type { PaymentOrder } from '@/api/paymentManagement'
+import { paidBy } from '@/dict/payment'
 import type { OptionItem } from '@/dict/types'
 import type { PaymentKind } from './paymentKinds'
 import { useAnswer } from './useAnswer'
@@ -11,7 +12,7 @@ const accountTypes: Record<string, string[]> = { '05': ['03', '04', '05', '06'],
 /** Which accounts can pay: by hand any, electronically those of whom the payment is booked to. */
 function accountsAskedFor({ payMode = '', feeType, feeAttribute, traderId }: PaymentOrder) {
   const owner = feeType === 'DAILY_EXPENSES' ? feeAttribute : traderId
-  const acctBizIdList = payMode === '06' && owner ? [owner] : []
+  const acctBizIdList = payMode === paidBy.electronicAccount && owner ? [owner] : []
   return { acctBizIdList, accTypList: accountTypes[payMode] ?? [], filterSystemAccFlag: 'Y' as const }
 }
 
@@ -40,7 +41,7 @@ export function usePayers(payment: PaymentOrder, { accountModes, takesOnlyAccoun
   })
 
   const parties = useAnswer(tradePersonList, () =>
-    payment.payMode === '06' ? { isOpenElec: 'Y' as const } : undefined,
+    payment.payMode === paidBy.electronicAccount ? { isOpenElec: 'Y' as const } : undefined,
   )
 
   const accounts = useAnswer(listHtbAcc, () => (payment.bankDeposit ? { htbBankCode: payment.bankDeposit } : undefined))

@@ -4,6 +4,7 @@ import type { PaymentOrder } from '@/api/paymentManagement'
 import { getPaymentTypeMap } from '@/api/payType'
 import { useLoaded } from '@/composables/useLoaded'
 import { useSubmit } from '@/composables/useSubmit'
+import { paidBy } from '@/dict/payment'
 import type { OptionItem } from '@/dict/types'
 import { onRefused, onShow } from '@/platform/pages'
 import { toast, withLoading } from '@/platform/toast'
@@ -116,7 +117,7 @@ export function usePaymentForm<P extends PaymentOrder>(kind: PaymentKind, read: 
 
   /** Whether the electronic account can pay, where that is the mode. */
   async function isServing() {
-    if (['05', '07'].includes(payment.payMode!)) return true
+    if (payment.payMode === paidBy.hand || payment.payMode === paidBy.bank) return true
     if (kind.asksForPayee && !(await isServed(payment))) return false
     const { carOrderNo } = payment
     if (kind.isVerified(payment)) await withLoading('加载中', verifyElec({ carOrderNo, type: '01' }))

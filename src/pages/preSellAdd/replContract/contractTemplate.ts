@@ -4,9 +4,11 @@ import { asks, changed, opens, text, title } from '@/components/forms/template/f
 import type { Field } from '@/components/forms/template/fieldTypes'
 import { partyValues } from '@/components/forms/template/trade'
 import { contractFields } from '@/components/signing/contract-record/contractFields'
+import { contractFor } from '@/dict/contractTypes'
 import { fileTypes } from '@/dict/fileTypes'
+import { boughtAs } from '@/dict/purchaseType'
 
-const templates = { contractBusiType: '34', presalseFlag: 'Y', purcTyp: '03' } as const
+const templates = { contractBusiType: contractFor.preSale, presalseFlag: 'Y', purcTyp: boughtAs.own } as const
 
 /** The contract with the buyer of a pre-sale, which starts from the pre-sale. */
 export const contractTemplate: Field<PreSaleContractForm>[] = [

@@ -12,6 +12,7 @@ import { changeTags } from '@/composables/changeTags'
 import { reassign } from '@/composables/reassign'
 import { runningFlow } from '@/composables/useFlow'
 import type { Submit } from '@/composables/useSubmit'
+import { at, isAt } from '@/dict/orderStatus'
 import { navigateTo } from '@/platform/pages'
 import { buys, sells } from '@/store/orderRights'
 import type { BottomAction } from '@/utils/bottomActions'
@@ -32,7 +33,7 @@ interface Shown {
 export function recordActions({ record, config, tab, submit, reload, chooseDepartment }: Shown): BottomAction[] {
   const { ordBaseInfoVo, ordCarInfoVo, ordPurcInfoVo, ordSellInfoVo } = record
   const { carOrderNo, ordSts } = ordBaseInfoVo
-  const isSold = ['10', '101', '14'].includes(ordSts)
+  const isSold = isAt({ ordSts }, at.selling, at.consignmentSettling, at.done)
 
   /** Opens the form of a remark, or the change of it that waits for its approval. */
   const changeRemark = (val: string, ordTaskType: string, formData?: RemarkValues) => () =>

@@ -2,13 +2,13 @@ import type { OrderBase } from '@/api/fullRecord'
 import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
 import { ownerAccPropertyClass } from '@/dict/general'
 import { ordStsClass } from '@/dict/orderStatus'
+import { boughtAs, purchaseTypes } from '@/dict/purchaseType'
 import { toast } from '@/platform/toast'
 import { codeEntry } from '@/utils/options'
 
 type Row = RecordRow<OrderBase>
 
-const isOwn: Row['shown'] = ({ purcTyp }) => purcTyp === '03'
-const purchaseTypes = { '02': '挂靠采购', '03': '自营采购' }
+const isOwn: Row['shown'] = ({ purcTyp }) => purcTyp === boughtAs.own
 
 const explainAccounts = () => toast('已结账车辆不可发起车辆费用申请、整备申请和整备报销')
 

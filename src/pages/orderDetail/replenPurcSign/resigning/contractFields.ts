@@ -4,6 +4,7 @@ import { unchecked } from '@/components/forms/rules/rules'
 import { asks, changed, title } from '@/components/forms/template/fields'
 import type { Field } from '@/components/forms/template/fieldTypes'
 import { contractRows, type ElectronicContract } from '@/components/signing/contract-template/electronicContract'
+import { contractFor } from '@/dict/contractTypes'
 
 /** The further fields of a purchase contract. */
 export const scene = 'LOAN_CONTRACT_PARM'
@@ -13,7 +14,7 @@ export function contractFields(
   { purcTyp, purcPrice, ownerAccProperty }: StoredPurchase,
   hasFields?: boolean,
 ): Field<ElectronicContract>[] {
-  const wanted = { contractBusiType: '03', purcTyp, purcPrice, ownerAccProperty }
+  const wanted = { contractBusiType: contractFor.purchase, purcTyp, purcPrice, ownerAccProperty }
   const templates = asks(contractTmpl, ['templatename', 'templateCode'], wanted)
   return [
     title('电子合同'),

@@ -1,4 +1,6 @@
 import { type AgreementForm, qryCompReplContract } from '@/api/agreement'
+import { contractFor, type ContractType } from '@/dict/contractTypes'
+import { at } from '@/dict/orderStatus'
 import type { Codes } from '@/dict/types'
 import { emptyTexts } from '@/utils/emptyTexts'
 
@@ -6,19 +8,19 @@ import { emptyTexts } from '@/utils/emptyTexts'
 export type Agreement = Omit<AgreementForm, 'signerList' | 'replSignerList'>
 
 type Kind = Pick<Agreement, 'contractBusiType'>
-export const endsContract = ({ contractBusiType }: Kind) => contractBusiType === '14'
-export const changesPrice = ({ contractBusiType }: Kind) => contractBusiType === '31'
+export const endsContract = ({ contractBusiType }: Kind) => contractBusiType === contractFor.ending
+export const changesPrice = ({ contractBusiType }: Kind) => contractBusiType === contractFor.newPrice
 /** Such a one has no paper that could be signed. */
 export const isOnlineOnly = (agreement: Kind) => endsContract(agreement) || changesPrice(agreement)
 
 /** The deposit of a pre-purchase is agreed on without method and template. */
-const deposit = '39'
-export const depositTypes: Codes = { [deposit]: '预采定金协议' }
+export const depositTypes: Codes = { [contractFor.purchaseDeposit]: '预采定金协议' }
 
 export const newAgreement = (carOrderNo: string, isDeposit: boolean): Agreement => ({
   ...emptyTexts(['templateCode', 'toTerminateContractId', 'contractName']),
   carOrderNo,
-  contractBusiType: isDeposit ? deposit : '',
+  // None until the user has chosen.
+  contractBusiType: (isDeposit ? contractFor.purchaseDeposit : '') as ContractType,
   contractFormParms: '',
   uptPurcPayPriceFlg: 'Y',
 })
@@ -26,6 +28,6 @@ export const newAgreement = (carOrderNo: string, isDeposit: boolean): Agreement 
 /** What can be agreed on an order. Once that is cancelled, its contracts can only be ended. */
 export async function readTypes(carOrderNo: string, ordSts?: string): Promise<Codes> {
   const types = await qryCompReplContract({ carOrderNo })
-  const offered = types.filter((type) => ordSts !== '16' || endsContract(type))
+  const offered = types.filter((type) => ordSts !== at.cancelled || endsContract(type))
   return Object.fromEntries(offered.map((type) => [type.contractBusiType, type.contractBusiTypeName]))
 }

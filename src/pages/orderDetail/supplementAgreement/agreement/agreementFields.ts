@@ -5,6 +5,7 @@ import type { Field } from '@/components/forms/template/fieldTypes'
 import { contractRows, ownFields } from '@/components/signing/contract-template/electronicContract'
 import { fileTypes } from '@/dict/fileTypes'
 import { purcSignMethodClass, yesNo } from '@/dict/general'
+import type { PurchaseType } from '@/dict/purchaseType'
 import type { Codes } from '@/dict/types'
 import { type Agreement, changesPrice, endsContract, isOnlineOnly } from './agreement'
 
@@ -13,7 +14,7 @@ interface Known {
   types: Codes
   /** there is nothing else to agree */
   isFixed: boolean
-  purcTyp?: string
+  purcTyp?: PurchaseType | ''
   /** the template has fields of its own */
   hasFields?: boolean
   /** the template by which the contract is ended, with its name */

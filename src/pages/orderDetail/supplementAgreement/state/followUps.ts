@@ -1,5 +1,6 @@
 import type { SupplementaryContract } from '@/api/agreement'
 import { signingResults } from '@/dict/agreements'
+import { contractFor } from '@/dict/contractTypes'
 import { navigateTo } from '@/platform/pages'
 import type { BottomAction } from '@/utils/bottomActions'
 
@@ -9,7 +10,7 @@ export function followUps(agreement: SupplementaryContract): BottomAction[] {
   const { contractBusiType, carAssessResult, contractStatus = '', signMethod, feeTaskId } = agreement
   const isApproved = carAssessResult === 'S'
   const mayApply = !feeTaskId && contractStatus === 'S'
-  const isDeposit = contractBusiType === '39'
+  const isDeposit = contractBusiType === contractFor.purchaseDeposit
   return [
     {
       name: '发起费用申请',

@@ -2,7 +2,7 @@ import type { PaymentApplication } from '@/api/standardPayment'
 import { optional, required } from '@/components/forms/rules/rules'
 import type { Field } from '@/components/forms/template/fieldTypes'
 import { select, text } from '@/components/forms/template/fields'
-import { payMethods } from '@/dict/payment'
+import { paidBy, payMethods } from '@/dict/payment'
 import { emptyTexts } from '@/utils/emptyTexts'
 import { dateTime } from '@/utils/format'
 import { amount, car, figure, purchaseAgreement } from '../../money/moneyRows'
@@ -10,7 +10,7 @@ import { amount, car, figure, purchaseAgreement } from '../../money/moneyRows'
 export const newPayment = (): PaymentApplication => ({
   ...emptyTexts(['carOrderNo', 'carBrand', 'bizNo', 'relatedContractNo', 'contractName', 'contractAmt', 'paidAmount']),
   ...emptyTexts(['payeeName', 'payAmt', 'recId', 'recNm']),
-  payMode: '06',
+  payMode: paidBy.electronicAccount,
   category: 'PURC',
   paymentTime: dateTime(),
   kvrsFileDtoList: '',

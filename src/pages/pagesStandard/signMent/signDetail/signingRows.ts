@@ -1,5 +1,6 @@
 import type { SigningRecord } from '@/api/signing'
 import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
+import { boughtAs } from '@/dict/purchaseType'
 import { contractPhotos, signingMethods } from '@/dict/signing'
 import { navigateTo } from '@/platform/pages'
 
@@ -59,7 +60,12 @@ export const partyOf = ({
 
 /** Who is paid for the car can only be looked at. */
 export const openPayeesOf = ({ carOrderNo: uuid, bizNo }: { carOrderNo: string; bizNo?: string }) =>
-  navigateTo('/pages/pagesStandard/payMent/payee/payeeList', { uuid, bizNo, purcTyp: '03', purcEdit: 'purcEdit' })
+  navigateTo('/pages/pagesStandard/payMent/payee/payeeList', {
+    uuid,
+    bizNo,
+    purcTyp: boughtAs.own,
+    purcEdit: 'purcEdit',
+  })
 
 /** What was agreed, and with whom. */
 export const tradeRows: Row[] = [
