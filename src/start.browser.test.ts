@@ -89,6 +89,16 @@ test('an iPhone gets an update from its store; one that is forced stays in the w
   await expect.element(offer).toBeVisible()
 })
 
+test('of half filled forms only those of the last day outlive a start', async () => {
+  await openView(() => '订单', { as: null })
+  const hours = (count: number) => ({ data: { idNo: '310101198001011234' }, timestamp: Date.now() - count * 3600_000 })
+  setStorage('procurement-form', hours(25))
+  setStorage('carGroup-form', hours(23))
+  start()
+  expect(getStorage('procurement-form')).toBeUndefined()
+  expect(getStorage('carGroup-form')).toBeDefined()
+})
+
 test('a session that ends in another tab ends here too; a new token does not', async () => {
   await openView(() => '订单', { as: null })
   setStorage('login_status', 'first')

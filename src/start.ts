@@ -1,5 +1,6 @@
 import { watch } from 'vue'
 import { orNothing } from './api/refusal'
+import { forgetOldCopies } from './composables/formCopy'
 import { offerUpdate, queryUpdate } from './composables/useUpdateCheck'
 import { os } from './platform/device'
 import { followPhone, openAddress, topPage } from './platform/pages'
@@ -16,6 +17,7 @@ import { namesOwnHostsOnly } from './utils/namedHosts'
 
 /** What runs once beside the first page. */
 export function start() {
+  forgetOldCopies()
   void prepareScreen()
   void followPhone()
   void checkUpdate()

@@ -11,6 +11,12 @@ const plugins = Object.keys(packages.dependencies).filter(
 /** What the plugins' own guides ask of an app. */
 const guides = plugins.map((name) => read(`node_modules/${name}/README.md`)).join('\n')
 
+const ofPlugins = plugins
+  .map((name) => `node_modules/${name}/android/src/main/AndroidManifest.xml`)
+  .filter(existsSync)
+  .map(read)
+  .join('\n')
+
 const manifest = read('android/app/src/main/AndroidManifest.xml')
 const gradle = read('android/app/build.gradle')
 const info = read('ios/App/App/Info.plist')
@@ -29,16 +35,21 @@ const unused = [
   'SCHEDULE_EXACT_ALARM',
 ]
 
-test('Android grants what the plugins ask for, and nothing else to the push service', () => {
+test('Android grants what the plugins ask for in their guides, and nothing else that is personal or exact', () => {
   const permission = /<uses-permission\s+android:name="android\.permission\.(\w+)"(?![^>]*node="remove")/g
   const asked = [...all(guides, permission)].filter((name) => !unused.includes(name))
   expect(asked).toContain('CAMERA')
   expect([...all(manifest, permission)]).toEqual(expect.arrayContaining(asked))
 
-  const ofPush = all(read('node_modules/capacitor-plugin-jpush/android/src/main/AndroidManifest.xml'), permission)
   const removed = all(manifest, /"android\.permission\.(\w+)" tools:node="remove"/g)
-  const personal = [...ofPush].filter((name) => /LOCATION|PHONE|TASKS/.test(name))
-  expect([...removed].toSorted()).toEqual(personal.toSorted())
+  const unwanted = [...all(ofPlugins, permission)].filter((name) => /LOCATION|PHONE|TASKS|EXACT/.test(name))
+  expect([...removed].toSorted()).toEqual(unwanted.toSorted())
+})
+
+test('other apps reach no service of the plugins', () => {
+  const open = all(ofPlugins, /<service\s+android:name="([^"]+)"[^>]*android:exported="true"/g)
+  expect(open.size).toBeGreaterThan(0)
+  for (const name of open) expect(manifest).toContain(`<service android:name="${name}" tools:node="remove" />`)
 })
 
 test('Android versions are as new as the plugins ask', () => {
@@ -76,6 +87,13 @@ test('WeChat finds the app, and its answers reach the plugin', () => {
   // Its activities implement an interface of the service's own package.
   const [sdk] = all(read('node_modules/@capgo/capacitor-wechat/android/build.gradle'), /"(com\.tencent\.mm[^"]+)"/g)
   expect(gradle).toContain(sdk)
+})
+
+test('WeChat gets previews as small as it takes them', () => {
+  const { version } = JSON.parse(read('node_modules/@capgo/capacitor-wechat/package.json')) as { version: string }
+  const patch = read(`patches/@capgo+capacitor-wechat+${version}.patch`)
+  expect(all(patch, /^\+\+\+ .*\.(\w+)$/gm)).toEqual(new Set(['java', 'swift']))
+  expect(packages.scripts['capacitor:sync:before']).toContain('patch-package')
 })
 
 test("messages reach the app's own receiver and not that of the push plugin", () => {

@@ -1,6 +1,6 @@
 import { onBeforeUnmount } from 'vue'
 import { onHide } from '@/platform/pages'
-import { getStorage, removeStorage, setStorage } from '@/platform/storage'
+import { forgetUserStorage, getStorage, removeStorage, setStorage } from '@/platform/storage'
 
 export type CopyKey = `${string}-form`
 
@@ -13,6 +13,9 @@ export function readCopy(key: CopyKey, expireTime = day) {
   if (Date.now() - copy.timestamp <= expireTime) return copy.data
   removeStorage(key)
 }
+
+/** Forms name people: an old copy goes even if nobody opens its page again. */
+export const forgetOldCopies = () => forgetUserStorage((key) => key.endsWith('-form') && !readCopy(key as CopyKey))
 
 /**
  * Copies a page's form to the phone every `interval` milliseconds, when it is covered and when it is left.

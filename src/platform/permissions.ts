@@ -30,7 +30,9 @@ async function ask(name: PermissionName) {
       return askCamera('saveGallery')
     case 'POST_NOTIFICATIONS': {
       const { LocalNotifications } = await import('@capacitor/local-notifications')
-      return (await LocalNotifications.requestPermissions()).display
+      const { display } = await LocalNotifications.requestPermissions()
+      // The answer itself doesn't tell whether Android would ask again.
+      return display === 'granted' ? display : (await LocalNotifications.checkPermissions()).display
     }
     default:
       // The system's own picker and dialler need none, and the position is asked for where it is read.

@@ -51,5 +51,7 @@ export async function listenToPush() {
 export async function notify({ title, content, payload }: PushMessage) {
   const { LocalNotifications } = await import('@capacitor/local-notifications')
   const id = Math.floor(Math.random() * 2 ** 31)
-  await LocalNotifications.schedule({ notifications: [{ id, title, body: content, extra: payload }] })
+  // To have exact ones allowed Android would open its settings over the app.
+  const notification = { id, title, body: content, extra: payload, isExactNotification: false }
+  await LocalNotifications.schedule({ notifications: [notification] })
 }

@@ -1,5 +1,6 @@
 import { loginOut, type TokenReply } from '@/api/account'
 import { orNothing } from '@/api/refusal'
+import { clearCookies } from '@/platform/cookies'
 import { reLaunch } from '@/platform/pages'
 import { forgetUserStorage, removeStorage, setStorage } from '@/platform/storage'
 import { isOfCopies } from '@/platform/stored'
@@ -34,6 +35,7 @@ function forgetUser(goes?: (key: string) => boolean) {
   useMsgCountStore().setCounts({ msg: 0 })
   useUserStore().$reset()
   forgetUserStorage(goes)
+  void clearCookies()
 }
 
 /**

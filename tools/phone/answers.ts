@@ -156,6 +156,7 @@ function browserAnswers({ page, tell }: Surroundings): Answers {
   const plugin = 'CapgoInAppBrowser'
   const shown = new Map<string, Page>()
   return {
+    [`${plugin}.clearAllCookies`]: () => page.context().clearCookies(),
     [`${plugin}.openWebView`]: async ({ url, preShowScript, isPresentAfterPageLoad }) => {
       if (preShowScript && !isPresentAfterPageLoad)
         throw new Refused('preShowScript requires isPresentAfterPageLoad to be true')

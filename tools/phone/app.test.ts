@@ -46,7 +46,8 @@ async function signIn(number: string) {
   await page.getByText('密码登录').click()
   await page.getByPlaceholder('请输入手机号').fill(number)
   await page.getByPlaceholder('请输入您的密码').fill('Trelvo123')
-  expect(phone.calls('JPush.startJPush')).toEqual([])
+  // Before he agrees nobody else may learn of the user.
+  for (const method of ['JPush.startJPush', 'CapacitorWechat.initialize']) expect(phone.calls(method)).toEqual([])
   await page.getByText('我已阅读并同意').click()
   await tap(/^登\s+录$/)
   // Those of the reply, and again once they are for good.
@@ -155,6 +156,30 @@ test('a tapped message opens its page, but none of a foreign host, and the back 
   await called('App.minimizeApp').toBeTruthy()
 })
 
+test('a message that arrives becomes a notification, for which Android asks nothing more', async () => {
+  const extra = { url: '/pages/user/set/set', jno: '', sound: 'default' }
+  phone.tell('JPush', 'notificationReceived', { title: '审批', content: '有新的待办', rawData: { extra } })
+  await called('LocalNotifications.schedule').toMatchObject({
+    notifications: [{ body: '有新的待办', isExactNotification: false }],
+  })
+})
+
+test('only who has just refused notifications is told so', async () => {
+  const { page, answers, calls } = phone
+  const { 'LocalNotifications.requestPermissions': allow } = answers
+  const refused = page.getByText('通知权限被拒绝')
+  answers['LocalNotifications.requestPermissions'] = () => ({ display: 'denied' })
+  answers['LocalNotifications.checkPermissions'] = () => ({ display: 'prompt-with-rationale' })
+  await start('/')
+  await refused.waitFor()
+  answers['LocalNotifications.checkPermissions'] = () => ({ display: 'denied' })
+  await start('/')
+  await expect.poll(() => calls('LocalNotifications.checkPermissions'), { timeout: 20_000 }).toHaveLength(2)
+  await page.waitForTimeout(500)
+  expect(await refused.count()).toBe(0)
+  answers['LocalNotifications.requestPermissions'] = allow!
+})
+
 test('a forced update is fetched once and stays until Android has replaced the app', async () => {
   const { page, calls } = phone
   const version = { isUpdate: true, forceUpdate: true, verDesc: '新增批量出售', version: '3.6.0' }
@@ -170,6 +195,16 @@ test('a forced update is fetched once and stays until Android has replaced the a
   expect(calls('FileTransfer.downloadFile')).toHaveLength(1)
   await says('新增批量出售')
   await page.unrouteAll({ behavior: 'ignoreErrors' })
+})
+
+test('who signs out is forgotten by the pages of others too', async () => {
+  const context = phone.page.context()
+  await context.addCookies([{ name: 'wallet', value: '安行名车', url: 'https://wallet.example' }])
+  await start('/pages/user/set/set')
+  await tap('安全退出')
+  await tap('确定')
+  await title('欢迎登录Trelvo')
+  await expect.poll(() => context.cookies()).toEqual([])
 })
 
 test('the code of a payer is scanned', async () => {
