@@ -4,7 +4,7 @@ import { changed, text, title } from '@/components/forms/template/fields'
 import type { Field } from '@/components/forms/template/fieldTypes'
 import { fileTypes } from '@/dict/fileTypes'
 import { buyerType, isOwner, ownerFields, ownersLicence } from './buyerFields'
-import { legalPapers, legalRows, marked, ofOwner, scanned, tiles } from './partyFields'
+import { legalPapers, legalPerson, marked, ofOwner, scanned, tiles } from './partyFields'
 
 type Rows = Field<SigningBuyer>[]
 
@@ -60,7 +60,7 @@ const company: Rows = [
     rule: required('请输入统一社会信用代码'),
   }),
   legalPapers,
-  ...legalRows(),
+  ...Object.values(legalPerson),
   { ...isOwner, ...marked },
   ...ofOwner(ownersPapers),
   ...changed<SigningBuyer>(ownerFields, { ownerNm: { label: '车主名称' }, ownerIdCard: { label: '车主证件号' } }),

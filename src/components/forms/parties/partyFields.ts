@@ -1,7 +1,7 @@
 import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
 import { required, unchecked } from '@/components/forms/rules/rules'
-import type { Field, TextField, TilesField } from '@/components/forms/template/fieldTypes'
-import { type More, text } from '@/components/forms/template/fields'
+import type { Field, TilesField } from '@/components/forms/template/fieldTypes'
+import { text } from '@/components/forms/template/fields'
 import { fileTypes } from '@/dict/fileTypes'
 
 // What sellers and buyers have in common.
@@ -42,14 +42,13 @@ export const legalPapers: TilesField<LegalPerson> = tiles(
   { fileType: fileTypes.legalIdBack, label: '法人身份证国徽面' },
 )
 
-/** @param more of his name and number */
-export const legalRows = (more?: More<TextField<LegalPerson>>): Field<LegalPerson>[] => [
-  text('legalNm', '法人名称', { rule: required('请输入法人姓名'), ...more }),
-  text('legalIdCard', '法人证件号', { rule: required('请输入法人证件号'), ...more }),
-  text('legalPhone', '法人联系电话', {
+export const legalPerson = {
+  legalNm: text('legalNm', '法人名称', { rule: required('请输入法人姓名') }),
+  legalIdCard: text('legalIdCard', '法人证件号', { rule: required('请输入法人证件号') }),
+  legalPhone: text('legalPhone', '法人联系电话', {
     rule: required('请输入法人联系电话'),
     inputType: 'phone',
     maxLength: 11,
     placeholder: '请输入手机号用于电子签约',
   }),
-]
+} satisfies { [Key in keyof LegalPerson]: Field<LegalPerson> }

@@ -1,6 +1,6 @@
 import type { Buyer } from '@/api/sale'
 import { buyerType, isOwner, ownerFields, ownersLicence } from '@/components/forms/parties/buyerFields'
-import { legalRows, whenNotOwner } from '@/components/forms/parties/partyFields'
+import { legalPerson, whenNotOwner } from '@/components/forms/parties/partyFields'
 import { optional, required } from '@/components/forms/rules/rules'
 import { branchValues, buyerAccount } from '@/components/forms/template/accountKeys'
 import { opens, select, text, tiles } from '@/components/forms/template/fields'
@@ -49,7 +49,7 @@ export const compForm: Field<CompanyBuyer>[] = [
     disabled: true,
     rule: required('请选择是否使用法人签约'),
   }),
-  ...legalRows().map((row): Field<CompanyBuyer> => ({ ...row, ...ifLegalSigns })),
+  ...Object.values(legalPerson).map((row): Field<CompanyBuyer> => ({ ...row, ...ifLegalSigns })),
   { ...isOwner, rule: required('请选择') },
   ...ownerFields,
   tiles([

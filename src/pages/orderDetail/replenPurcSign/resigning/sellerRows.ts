@@ -1,52 +1,42 @@
 import type { SigningSeller } from '@/api/signingParty'
-import { legalPapers, legalRows, ofOwner, scanned, tiles } from '@/components/forms/parties/partyFields'
-import { personRows, sellerRows as partyRows } from '@/components/forms/parties/sellerRows'
-import { required } from '@/components/forms/rules/rules'
+import { legalPapers, ofOwner, scanned, tiles } from '@/components/forms/parties/partyFields'
+import { papers, seller } from '@/components/forms/parties/sellerFields'
 import type { Field } from '@/components/forms/template/fieldTypes'
-import { changed, picked, text, title } from '@/components/forms/template/fields'
-import { fileTypes } from '@/dict/fileTypes'
+import { title } from '@/components/forms/template/fields'
 
-const ownerNm = { rule: required('请输入原车主姓名') }
-const ownerIdCard = { rule: required('请输入原车主证件号') }
-
-const person = changed(personRows('车主营业执照'), {
-  ownerNm: { label: '原车主名称', ...ownerNm },
-  ownerIdCard: { label: '原车主证件号', ...ownerIdCard },
-  sellerAddress: { required: false },
-})
+const person: Field<SigningSeller>[] = [
+  seller.sellerTyp,
+  tiles(papers.sellerIdFront, papers.sellerIdBack),
+  { ...seller.sellerName, ...scanned },
+  { ...seller.sellerIdCrad, ...scanned },
+  seller.sellerTel,
+  seller.ownerFlg,
+  ...ofOwner<SigningSeller>(
+    tiles(papers.ownerLicence, papers.ownerIdWithAddress, papers.ownerIdBack),
+    { ...seller.ownerNm, ...scanned, label: '原车主名称' },
+    { ...seller.ownerIdCard, ...scanned, label: '原车主证件号' },
+    { ...seller.sellerAddress, ...scanned },
+    tiles(papers.consent),
+  ),
+]
 
 const company: Field<SigningSeller>[] = [
-  ...picked(partyRows['02'], { sellerTyp: {} }),
-  tiles({
-    fileType: fileTypes.sellerBusinessLicence,
-    label: '售车人营业执照',
-    reads: {
-      document: 'businessLicense',
-      fills: { unitName: 'sellerName', socialCreditCode: 'sellerCompCode', address: 'sellerAddress' },
-    },
-  }),
-  ...picked(partyRows['02'], { sellerName: {}, sellerCompCode: {} }),
+  { ...seller.sellerTyp, label: '售车人类型' },
+  tiles({ ...papers.sellerLicence, label: '售车人营业执照' }),
+  { ...seller.sellerName, ...scanned },
+  { ...seller.sellerCompCode, ...scanned },
   title('企业售车人只支持法人电子签约'),
   legalPapers,
-  ...legalRows(scanned),
-  ...picked(partyRows['02'], { ownerFlg: {} }),
+  { ...seller.legalNm, ...scanned },
+  { ...seller.legalIdCard, ...scanned },
+  seller.legalPhone,
+  seller.ownerFlg,
   ...ofOwner<SigningSeller>(
-    tiles(
-      {
-        fileType: fileTypes.ownerBusinessLicence,
-        label: '车主营业执照',
-        reads: { document: 'businessLicense', fills: { unitName: 'ownerNm', socialCreditCode: 'ownerIdCard' } },
-      },
-      {
-        fileType: fileTypes.ownerIdFront,
-        label: '车主身份证人像面',
-        reads: { document: 'idCardFace', fills: { name: 'ownerNm', idCardNo: 'ownerIdCard' } },
-      },
-      { fileType: fileTypes.ownerIdBack, label: '车主身份证国徽面' },
-    ),
-    ...picked(partyRows['02'], { ownerNm, ownerIdCard }),
-    text('sellerAddress', '联系地址', { inputType: 'textarea' }),
-    tiles({ fileType: fileTypes.ownerConsentVideo, label: '车主意愿视频', type: 'video' }),
+    tiles(papers.ownerLicence, papers.ownerIdFront, papers.ownerIdBack),
+    seller.ownerNm,
+    seller.ownerIdCard,
+    seller.sellerAddress,
+    tiles(papers.consent),
   ),
 ]
 

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import type { FieldConfig } from '@/api/appForm'
 import { shownFields } from '@/components/forms/car-form-dynamic/formDynamicUtils'
 import { ruledTemplate } from '@/components/forms/template/configured'
-import { sellerRows } from './purchaseSellerRows'
+import { sellerRows } from './sellerRows'
 
 const isShow = true
 const isRequired = true
