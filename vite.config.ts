@@ -34,6 +34,7 @@ export default defineConfig({
     vue(),
     components({
       dirs: [resolve(root, 'src/components')],
+      globsExclude: [resolve(root, 'src/components/unused/**')],
       resolvers: [vant],
       dts: writesTypes && resolve(root, 'src/components.d.ts'),
     }),

@@ -1,4 +1,5 @@
 import { detailQuery, type OrderRecord } from '@/api/orderRecord'
+import type { StoredSale } from '@/api/sale'
 import { approvals } from '@/dict/approval'
 import { contractFor } from '@/dict/contractTypes'
 import { at, isAt, type OrderStatus } from '@/dict/orderStatus'
@@ -6,13 +7,13 @@ import { boughtAs } from '@/dict/purchaseType'
 import { money } from '@/utils/format'
 import { takesAgreements } from './agreements/store'
 import { batchSales } from './batchSales/store'
-import { formOf } from './cars/applications'
+import { type Application, formOf } from './cars/applications'
 import { loanFees, loanOf, loanTerms } from './cars/loan'
 import { afterReading, isSigned } from './cars/moves'
 import { gainOf, owedToSeller, paidToSeller } from './cars/owed'
-import type { Order } from './cars/record'
+import type { Order, Sale } from './cars/record'
 import { saleHint } from './cars/saleHint'
-import { boughtOn, daysHeld, shown } from './cars/shown'
+import { boughtOn, daysHeld, shown, type ShownOrder } from './cars/shown'
 import { claimNumber } from './cars/status'
 import { orderOf } from './cars/store'
 import { amountOfWork, standingWork } from './cars/workOrders'
@@ -87,8 +88,7 @@ function recordOf(order: Order): OrderRecord {
     ...car,
     ...purchaseOf(order),
     offLineToReceAmt: isBatch ? 0 : unconfirmedAmount(claimNumber(order)),
-    ...saleOf(order),
-    compName: companies.get(order.compId)!.name,
+    ...(order.sale && saleOf(order, order.sale)),
     // The batch sale tells all else.
     flowHintMsg: isBatch && !lacksTransfer(order) ? undefined : hintOf(order),
     carEndorseSts: isRefused(carEndorseSts),
@@ -129,7 +129,10 @@ function financingOf(order: Order, days: number) {
   }
 }
 
-function purchaseOf(order: Order): Partial<OrderRecord> {
+/** With all that a form and the order's page name alike, unless the order itself keeps it. */
+type Told<Form> = Partial<OrderRecord> & Record<Exclude<keyof Form & keyof OrderRecord, keyof ShownOrder>, unknown>
+
+function purchaseOf(order: Order): Told<Application> {
   const approval = approvalOf(order, approvals.purchase, at.purchaseReturned)
   const buyDays = daysHeld(order)
   const { signSaleVo, brokerId, otherPurcFee } = formOf(order)
@@ -142,6 +145,7 @@ function purchaseOf(order: Order): Partial<OrderRecord> {
     partnershipCarFlg: order.partnership ? 'Y' : 'N',
     purcSignMethod: order.purcSignMethod ?? 'ONLINE',
     sellerTyp: signSaleVo?.sellerTyp,
+    compName: companies.get(order.compId)!.name,
     brokerId,
     otherPurcFee: otherPurcFee || 0,
     buyDt: inDigits(boughtOn(order)),
@@ -156,9 +160,7 @@ function purchaseOf(order: Order): Partial<OrderRecord> {
   }
 }
 
-function saleOf(order: Order): Partial<OrderRecord> {
-  const { sale } = order
-  if (!sale) return {}
+function saleOf(order: Order, sale: Sale): Told<Omit<StoredSale, keyof Application>> {
   const { carBatchSellNo } = sale
   const approval = carBatchSellNo
     ? {

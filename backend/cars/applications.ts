@@ -31,28 +31,27 @@ export type Application = Omit<StoredPurchase, 'carFiles'>
 
 const applications = new Records<Application & OrderKey>('carOrderNo')
 
-const sameNames = [
-  'vinNo',
-  'carBrand',
-  'carModelId',
-  'carBodyType',
-  'carNo',
-  'mileage',
-  'firstLicDt',
-  'tagIdList',
-  'purcTyp',
-  'ownerAccProperty',
-  'traderId',
-  'traderName',
-  'purcPrice',
-  'purcSignMethod',
-  'purcCarSourceId',
-  'purcRemarkFormParms',
-] as const
+/** What form and order name alike. */
+type Alike = Exclude<keyof Application & keyof Order, 'carId' | 'carOrderNo'>
 
 /** What the order itself keeps, by the names that the form has for it. */
-const kept: Record<string, keyof Order> = {
-  ...Object.fromEntries(sameNames.map((name) => [name, name])),
+const kept: Record<Alike | 'appeColor' | 'purchaser' | 'purcPerson', keyof Order> = {
+  vinNo: 'vinNo',
+  carBrand: 'carBrand',
+  carModelId: 'carModelId',
+  carBodyType: 'carBodyType',
+  carNo: 'carNo',
+  mileage: 'mileage',
+  firstLicDt: 'firstLicDt',
+  tagIdList: 'tagIdList',
+  purcTyp: 'purcTyp',
+  ownerAccProperty: 'ownerAccProperty',
+  traderId: 'traderId',
+  traderName: 'traderName',
+  purcPrice: 'purcPrice',
+  purcSignMethod: 'purcSignMethod',
+  purcCarSourceId: 'purcCarSourceId',
+  purcRemarkFormParms: 'purcRemarkFormParms',
   appeColor: 'carColor',
   purchaser: 'purcPersonId',
   purcPerson: 'purcerNickNm',

@@ -82,7 +82,7 @@ export function recordedPurchase(order: Order, caller: Caller): RecordedPurchase
   const { purcPrice, purcSignMethod = 'ONLINE', purcCarSourceId = '' } = order
   const purcRemarkFormParms = (form.purcRemarkFormParms || undefined) as RemarkValues | undefined
   return {
-    ...only(form, 'otherPurcFee', 'purcCarSourceRemark', 'postPurcPayFlag'),
+    ...without(form, 'signSaleVo', 'kvrsFileDtoList'),
     ...sellerOf(form),
     ...exchangeOf(order),
     ...partnersOf(order),

@@ -2,7 +2,7 @@ import type { Instalments, RecordedSale } from '@/api/fullRecord'
 import type { RemarkValues } from '@/api/order'
 import type { StoredSale } from '@/api/sale'
 import { boughtAs } from '@/dict/purchaseType'
-import { only, renamed } from '../core/records'
+import { only, renamed, without } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { inDigits } from '../core/time'
 import { sources } from '../sample/dictionaries'
@@ -73,8 +73,7 @@ export function recordedSale(order: Order, caller: Caller): RecordedSale | undef
   const form = saleFormOf(order)
   const { buyerPrice, totalCarAmt, sellCustomerSourceId = '', sellSignMethod = 'ONLINE' } = sale
   return {
-    ...only(form, 'sellCarDeposit', 'sellCarOtherFee', 'sellCustomerSourceRemark'),
-    ...instalmentsIn(form as Instalments),
+    ...without(form, 'sellAmt', 'kvrsFileDtoList'),
     ...(!sale.fastSellFlag && buyerOf(form)),
     ...exchangeOf(order),
     buyerPrice,

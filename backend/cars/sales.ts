@@ -84,7 +84,10 @@ function linkFor(order: Order, form: SaleForm): SaleForm | undefined {
   return { carReplaceFlg: 'Y', purcReplaceCarOrderNo: link.car.carOrderNo }
 }
 
-function saleOf(form: SaleForm, order: Order): Sale {
+/** What form and sale name alike. */
+type Alike = Exclude<keyof SaleForm & keyof Sale, 'toDeductRecOrdList'>
+
+function saleOf(form: SaleForm, order: Order): Sale & Record<Alike, unknown> {
   const { totalCarAmt = 0, deductionAmt = 0 } = order.sale ?? {}
   const deductions = deductionsIn(form, order)
   return {

@@ -2,14 +2,12 @@ import { defineComponent, h, reactive } from 'vue'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { openView } from '@tests/app'
-import CarMoneyInput from '../car-money-input/car-money-input.vue'
 import CarMoneyPopup from './car-money-popup.vue'
 
-/** A form whose amount can be typed into its field or entered on the keypad. */
+/** A form whose amount is entered on the keypad. */
 async function openForm(price: string) {
   const form = reactive({ price, open: false })
   const View = defineComponent(() => () => [
-    h(CarMoneyInput, { value: form.price, 'onUpdate:value': (text: string) => (form.price = text) }),
     h('button', { onClick: () => (form.open = true) }, '修改'),
     h(CarMoneyPopup, {
       value: form.open,
@@ -25,17 +23,6 @@ async function openForm(price: string) {
 
 const tap = (name: string) => page.getByRole('button', { name, exact: true }).click()
 const figure = () => expect.element(page.getByRole('status'))
-
-test('the field keeps an amount with two decimals', async () => {
-  const form = await openForm('')
-  const field = page.getByPlaceholder('请输入')
-  await field.fill('12345.678')
-  await expect.element(field).toHaveValue('12345.67')
-  expect(form.price).toBe('12345.67')
-  await expect.element(page.getByText('万', { exact: true })).toBeVisible()
-  await field.fill('')
-  expect(form.price).toBe('')
-})
 
 test('the keypad starts from the amount each time it opens', async () => {
   const form = await openForm('120')

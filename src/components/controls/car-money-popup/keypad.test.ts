@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { magnitude } from '../car-money-input/magnitude'
+import { magnitude } from './magnitude'
 import { complaint, press } from './keypad'
 
 test.each([

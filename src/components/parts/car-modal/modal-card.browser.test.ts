@@ -1,11 +1,10 @@
-import { defineComponent, h, ref } from 'vue'
+import { defineComponent, h } from 'vue'
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openView, tapsAtOnce } from '@tests/app'
 import { tapBeside } from '@tests/form'
 import { showModal } from '@/platform/dialog'
 import { navigateBack, navigateTo } from '@/platform/pages'
-import CarModals from '../car-modals/car-modals.vue'
 
 const button = (name: string) => page.getByRole('button', { name, exact: true })
 
@@ -52,21 +51,6 @@ test('a question stays with its page, and only its buttons answer it', async () 
   expect(answer).not.toHaveBeenCalled()
   await button('确定').click()
   expect(answer).toHaveBeenCalledOnce()
-})
-
-test('the box of a three-button dialog keeps its state between questions', async () => {
-  const modals = ref<InstanceType<typeof CarModals>>()
-  const isRead = vi.fn()
-  await openView(defineComponent(() => () => h(CarModals, { ref: modals, isShowRead: true, onIsRead: isRead })))
-  const ask = () => modals.value!.showModal({ title: '离开车辆出售', confirmText: '保存草稿', leaveText: '离开' })
-  const first = ask()
-  await page.getByRole('checkbox').click()
-  await button('离开').click()
-  expect(await first).toMatchObject({ leave: true, confirm: false, cancel: false })
-  void ask()
-  await expect.element(page.getByRole('checkbox')).toBeChecked()
-  await page.getByRole('checkbox').click()
-  expect(isRead.mock.calls).toEqual([[true], [false]])
 })
 
 test('a double tap answers one question, not the one after it', async () => {
