@@ -30,7 +30,6 @@ export const stockActions: OrderAction[] = [
     id: 'conversion',
     name: '转为待出售',
     icon: 'shopping-cart',
-    tinted: true,
     shown: ({ order, config }) =>
       order.purcTyp === boughtAs.own &&
       isAt(order, at.paying) &&
