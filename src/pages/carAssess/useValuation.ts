@@ -1,6 +1,7 @@
 import { reactive, watch } from 'vue'
 import { filesOf } from '@/api/files'
 import { artificialEst, artificialEstDetail, cdtEstApply, type ValuationInfo } from '@/api/valuation'
+import type { Demand } from '@/composables/useDemands'
 import { useLoaded } from '@/composables/useLoaded'
 import { showModal } from '@/platform/dialog'
 import { onBack } from '@/platform/pages'
@@ -47,8 +48,12 @@ export function useValuation(returned: string | undefined) {
 
   const sendAgain = (estTyp: string) => artificialEst({ ...manual(estTyp), reqType: '02', carQryOrdNo: returned })
 
-  const hasPhotos = (estTyp: string) =>
-    !isManual(estTyp) || requiredTypes(isFull(estTyp)).every((type) => isFileTypeWithPath(car.kvrsFileDtoList, type))
+  const photoDemands = (estTyp: string) =>
+    (isManual(estTyp) ? requiredTypes(isFull(estTyp)) : []).map((type): Demand => [
+      type,
+      isFileTypeWithPath(car.kvrsFileDtoList, type),
+      '请完善图片信息',
+    ])
 
-  return { car, info, loaded, failed, load, send, sendAgain, hasPhotos }
+  return { car, info, loaded, failed, load, send, sendAgain, photoDemands }
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { missingPhoto, photoTypes } from './dealerPhotos'
+import { photoDemands, photoTypes } from './dealerPhotos'
 import { groupsFor } from '@/utils/files/fileGroups'
 import { newDealer } from './dealerRecord'
 
@@ -25,5 +25,6 @@ test.each([
   ['a payee who is named', { ...soleTrader, settleAccountType: '11' }, firm, '请上传结算授权函'],
 ])('photos of %s', (_, dealer, given, message) => {
   const photos = given.map((fileType) => ({ fileType, filePathVoList: [{ filePath: 'photo', ossFilePathList: [] }] }))
-  expect(missingPhoto({ ...newDealer(), ...dealer, mercFiles: groupsFor(photoTypes, photos) })).toBe(message)
+  const demands = photoDemands({ ...newDealer(), ...dealer, mercFiles: groupsFor(photoTypes, photos) })
+  expect(demands.find(([, met]) => !met)?.[2]).toBe(message)
 })

@@ -1,4 +1,5 @@
 import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
+import type { Demand } from '@/composables/useDemands'
 import { fileTypes } from '@/dict/fileTypes'
 import type { Dealer } from './dealerRecord'
 
@@ -72,13 +73,16 @@ const messages: Record<string, string> = {
   [fileTypes.dealerMandate]: '请上传业务操作员授权委托书',
 }
 
-/** What to say about the first photo that is missing. A person needn't show a store, though he is asked for it. */
-export function missingPhoto(dealer: Dealer) {
+/** Which photos must be there. A person needn't show a store, though he is asked for it. */
+export function photoDemands(dealer: Dealer) {
   const isNeeded = (photo: DealerPhoto) =>
     photo.required && (photo.showWhen?.(dealer) ?? true) && !(dealer.carMercType === 'P' && store.includes(photo))
   const needed = photosOf(dealer.carMercType).filter(isNeeded)
-  const missing = dealer.mercFiles.find(
-    ({ fileType, filePathVoList }) => !filePathVoList.length && needed.some((photo) => photo.fileType === fileType),
-  )
-  return missing && (messages[missing.fileType] ?? '请完善图片信息')
+  return dealer.mercFiles
+    .filter(({ fileType }) => needed.some((photo) => photo.fileType === fileType))
+    .map(({ fileType, filePathVoList }): Demand => [
+      fileType,
+      filePathVoList.length,
+      messages[fileType] ?? '请完善图片信息',
+    ])
 }

@@ -1,4 +1,4 @@
-import { type Component, defineComponent, h, nextTick, reactive, shallowRef } from 'vue'
+import { type Component, defineComponent, h, nextTick, reactive, ref, shallowRef } from 'vue'
 import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { openView } from '@tests/app'
@@ -11,6 +11,7 @@ import { asks, select, text, tiles } from '@/components/forms/template/fields'
 import type { SelectField, TextField } from '@/components/forms/template/fieldTypes'
 import { tradeParty } from '@/components/forms/template/trade'
 import type { AnyRecord } from '@/utils/keys'
+import { useDemands } from '@/composables/useDemands'
 import { type Submit, useSubmit } from '@/composables/useSubmit'
 import { topPage, usePage } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
@@ -302,6 +303,19 @@ test('a form may edit the record of its page, with rules and rows that the page 
   expect(record).toMatchObject({ kind: 'N', engineNo: 'B4820C1', plate: '沪A6K518' })
 })
 
+test('further signers of a contract who are still missing come into sight', async () => {
+  const { form } = await openForm(
+    [
+      ...Array.from({ length: 20 }, (_, place) => text<AnyRecord>(`remark${place}`, `备注${place}`)),
+      { type: 'customSign', name: 'signers', templateCode: 'templateCode' },
+    ],
+    { defaultFormData: { templateCode: 'M0302' } },
+  )
+  await says('车辆共有人')
+  await expect(form.submit()).rejects.toThrow('请完善签约人信息')
+  await expect.element(page.getByText('姓名不能为空')).toBeInViewport()
+})
+
 test('a failed try marks all that is missing, in every form of the page, and shows the first of it', async () => {
   const forms = [0, 1].map(() => shallowRef<FormOf<FormValues>>())
   const templates: AnyField[][] = [
@@ -315,18 +329,40 @@ test('a failed try marks all that is missing, in every form of the page, and sho
         items: [{ type: 'file', name: 'licence', label: '行驶证', fileType: '114', max: 1, required: true }],
       },
       text('phone', '电话', { required: true }),
-      // Both are left to the page's own check.
+      // All of these are left to the page, which asks for some.
       text('contract', '合同', { required: true, rule: unchecked }),
-      tiles([{ fileType: '101', label: '登记证', required: true }]),
+      text('remark', '备注', { required: true, rule: unchecked }),
+      tiles([
+        { fileType: '101', label: '登记证', required: true },
+        { fileType: '102', label: '保险单', required: true },
+      ]),
+      { type: 'own', name: 'city' },
+      // Its value comes from elsewhere.
+      text('balance', '余额', { required: true, disabled: true }),
     ],
   ]
+  const contract = ref('')
   const send = vi.fn()
   let submit: Submit
   await openView(
     defineComponent(() => {
       submit = useSubmit().submit
-      return () =>
-        templates.map((formTemplate, place) => h(CarFormDynamic as Component, { ref: forms[place], formTemplate }))
+      const { mistakes } = useDemands(() => [
+        ['contract', contract.value, '请选择合同'],
+        ['contract', contract.value, '合同不符'],
+        ['101', false, '请上传登记证'],
+        ['city', false, '请选择城市'],
+        ['balance', false, '余额不足'],
+      ])
+      const city = ({ mistake }: { mistake?: string }) => h('p', { class: 'mistake' }, mistake)
+      return () => [
+        h(CarFormDynamic as Component, { ref: forms[0], formTemplate: templates[0] }),
+        h(
+          CarFormDynamic as Component,
+          { ref: forms[1], formTemplate: templates[1], mistakes: mistakes.value },
+          { city },
+        ),
+      ]
     }),
   )
   const mistakes = () =>
@@ -341,13 +377,15 @@ test('a failed try marks all that is missing, in every form of the page, and sho
     })
 
   await attempt()
-  await expect.poll(mistakes).toEqual(['姓名不能为空', '行驶证不能为空', '电话不能为空'])
+  const ofPage = ['请上传登记证', '请选择城市']
+  await expect.poll(mistakes).toEqual(['姓名不能为空', '行驶证不能为空', '电话不能为空', '请选择合同', ...ofPage])
   await expect.element(row('姓名')).toBeInViewport()
   forms[0]!.value!.changeValue('name', '顾')
+  contract.value = '1'
   await attempt()
-  await expect.poll(mistakes).toEqual(['行驶证不能为空', '电话不能为空'])
-  const colours = [getComputedStyle(row('合同').getByRole('textbox').element(), '::placeholder').color]
-  colours.push(getComputedStyle(page.getByText('上传图片').element()).color)
-  expect(colours).toEqual(['rgb(255, 77, 79)', 'rgb(255, 77, 79)'])
+  await expect.poll(mistakes).toEqual(['行驶证不能为空', '电话不能为空', ...ofPage])
+  expect(getComputedStyle(row('备注').getByRole('textbox').element(), '::placeholder').color).not.toBe(
+    'rgb(255, 77, 79)',
+  )
   expect(send).not.toHaveBeenCalled()
 })

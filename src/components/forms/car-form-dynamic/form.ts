@@ -45,6 +45,8 @@ interface DynamicForm {
   chose: (name: string, value: unknown) => void
   /** what is wrong with a field, an empty text when nothing is */
   mistakeOf: (field: AnyField) => string
+  /** what the page itself has found once the user has tried to send the form */
+  mistakesTold: Ref<Record<string, string>>
   /** the user has tried to send the form, so that every mistake may be shown */
   tried: Ref<boolean>
 }

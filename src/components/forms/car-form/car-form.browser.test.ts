@@ -71,7 +71,8 @@ test('What is missing is said beside its field; what is entered is handed over',
   )
   const { form } = await open()
   await expect(form.handleClick()).rejects.toThrow('请输入销售顾问')
-  await expect.element(page.getByText('请输入付款方式')).toBeVisible()
+  for (const missing of ['请输入付款方式', '客户确认单不能为空'])
+    await expect.element(page.getByText(missing)).toBeVisible()
 
   await page.getByText('点击选择').click()
   await expect.element(page.getByText('王一帆')).toBeVisible()
@@ -87,7 +88,6 @@ test('What is missing is said beside its field; what is entered is handed over',
   await page.getByRole('checkbox', { name: '加满油' }).click()
 
   await expect(form.handleClick()).rejects.toThrow('客户确认单不能为空')
-  await expect.element(page.getByText('客户确认单不能为空')).toBeVisible()
   form.addWxFile({ fileType: 'saleProof', filePath: 'b.pdf', fileUrl: '/files/b.pdf' })
   expect(await form.handleClick()).toMatchObject({
     salesman: '王一帆',

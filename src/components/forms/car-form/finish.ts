@@ -21,7 +21,8 @@ export function rulesOf({ tag, label, required, regList = [] }: FormField) {
   return fieldRules({ rules })
 }
 
-function fieldProblem({ key, control, label, required, min, max, errorMsg }: FormField, values: FormValues) {
+/** What the rules of the field don't cover: missing files and the number of choices. */
+export function fieldProblem({ key, control, label, required, min, max, errorMsg }: FormField, values: FormValues) {
   if (control === 'upload') {
     const missing = required && !isFileTypeWithPath(filesOfForm(values), key)
     return missing ? errorMsg || `${label}不能为空` : ''

@@ -42,6 +42,9 @@ interface Common<R> extends Row<R> {
   isClear?: boolean
 }
 
+/** A rule takes the place of the standard checks: a field that has one says nothing else, and has no other pattern. */
+export type CheckedOnce = { rule?: undefined } | { errorMsg?: undefined; regExp?: undefined }
+
 /** A field that holds one value of the record. */
 interface Valued<R, V> extends Common<R> {
   name: KeyOf<R, V>

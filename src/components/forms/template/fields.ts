@@ -5,6 +5,7 @@ import type { KeyOf } from '@/utils/keys'
 import { type Choices, optionsOf } from '@/utils/options'
 import type {
   AskedOptions,
+  CheckedOnce,
   DateField,
   Field,
   FileField,
@@ -19,7 +20,10 @@ import type {
 // Fields in short. The list in which they stand tells them their record: `const rows: Field<Customer>[] = [text(…)]`.
 
 /** What may be said of a field beside its name and label. */
-export type More<F> = Omit<F, 'type' | 'name' | 'label'>
+export type More<F> = Omit<F, 'type' | 'name' | 'label'> & CheckedOnce
+
+/** The same where a rule is given already. */
+export type MoreOfRuled<F> = Omit<More<F>, 'errorMsg' | 'regExp'>
 
 export const title = <R>(label: string, more?: More<TitleField<R>>): TitleField<R> => ({
   type: 'title',
@@ -183,7 +187,7 @@ export type Change<R> = Partial<
     More<TextField<R>> & More<SelectField<R>> & More<PageField<R>> & More<DateField<R>> & { label: string },
     'options' | 'takes'
   >
-> & { options?: SelectField<R>['options'] }
+> & { options?: SelectField<R>['options'] } & CheckedOnce
 
 /** Changes of fields by their names. */
 export type Changes<R> = { [K in KeyOf<R>]?: Change<R> }

@@ -2,8 +2,8 @@ import { reactive } from 'vue'
 import { type ContractSigner, queryCustomSign } from '@/api/agreement'
 import { useContractFields } from '@/components/forms/car-form/useDesignedForm'
 import { signersOf } from '@/components/signing/signer-rows/signer'
+import { useDemands } from '@/composables/useDemands'
 import { useLoadedFor } from '@/composables/useLoadedFor'
-import { allMet } from '@/utils/allMet'
 
 interface Contract {
   templateCode?: string
@@ -37,6 +37,10 @@ export function useContractTemplate(contract: Contract, { scene, recorded, enter
   }
   const { found: signers, isKnown } = useLoadedFor('签约人', () => contract.templateCode, readSigners)
 
+  const { mistakes, areMet } = useDemands(() => [
+    ['contractFormParms', !fields.isRequired.value || contract.contractFormParms, '请输入电子合同补充字段'],
+  ])
+
   return {
     hasFields: fields.exists,
     /** edited in place and sent with the contract; nothing until they are known */
@@ -44,6 +48,8 @@ export function useContractTemplate(contract: Contract, { scene, recorded, enter
     /** Tells the user to wait until all is known that the template asks for. */
     isKnown: () => fields.isKnown() && isKnown(),
     /** Tells the user to fill in the fields, if some of them must be. */
-    isFilledIn: () => allMet([!fields.isRequired.value || contract.contractFormParms, '请输入电子合同补充字段']),
+    isFilledIn: areMet,
+    /** for the form, which marks them */
+    mistakes,
   }
 }

@@ -16,7 +16,7 @@ import { whenOnline } from './signing'
 
 type Name = TextField<SettledSeller>['name']
 
-const asked = (name: Name, label: string, errorMsg?: string, more?: More<TextField<SettledSeller>>) =>
+const asked = (name: Name, label: string, errorMsg?: string, more?: Omit<More<TextField<SettledSeller>>, 'rule'>) =>
   text<SettledSeller>(name, label, { ...whenOnline, errorMsg, ...more })
 
 /** Who gets the money for a consigned car, and who owns it if that is somebody else. */

@@ -3,7 +3,7 @@ import type { FieldConfig } from '@/api/appForm'
 import { firstMistake } from '@/components/forms/car-form-dynamic/submission'
 import { saleTransfer } from '@/pages/carSale/saleTransfer'
 import { endorsement } from '../endorsement'
-import { photoConditions, rowsOf, slotsOf, type Transfer } from './transfer'
+import { photoDemands, rowsOf, slotsOf, type Transfer } from './transfer'
 
 const car = { carNo: '沪A1', carVehicleType: '小型轿车', vehicleLicenseOwner: '陈立' }
 const bought = { ...car, endorseCdtDesc: '已过户' }
@@ -27,6 +27,6 @@ test.each<[string, Transfer, FieldConfig[], object, string[], string?]>([
   ['a fee that the company wants', saleTransfer, [shown('transOwnerFee', true)], sold, papers, '请输入过户费用'],
   ['a transfer for nothing', saleTransfer, [shown('transOwnerFee', true)], { ...sold, transOwnerFee: 0 }, papers],
 ])('what is said to %s', (_, transfer, configs, record, types, message) => {
-  const missing = photoConditions(slotsOf(transfer, configs), (type) => types.includes(type)).find(([met]) => !met)?.[1]
+  const missing = photoDemands(slotsOf(transfer, configs), (type) => types.includes(type)).find(([, met]) => !met)?.[2]
   expect(missing ?? firstMistake(rowsOf(transfer, false, configs), record)?.message).toBe(message)
 })

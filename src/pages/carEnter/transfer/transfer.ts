@@ -7,6 +7,7 @@ import { required, unchecked } from '@/components/forms/rules/rules'
 import { configuredTiles, ruledTemplate } from '@/components/forms/template/configured'
 import type { Field } from '@/components/forms/template/fieldTypes'
 import { text, title } from '@/components/forms/template/fields'
+import type { Demand } from '@/composables/useDemands'
 
 export interface TransferredCar {
   carOrderNo?: string
@@ -81,7 +82,7 @@ export const rowsOf = ({ opinion, rows }: Transfer, isReturned: boolean, configs
 export const slotsOf = ({ slots }: Transfer, configs?: FieldConfig[]) => configuredTiles(slots, configs)
 
 /** Which photos must be there, with what is said otherwise. */
-export const photoConditions = (slots: TransferSlot[], hasFiles: (fileType: string) => boolean) =>
+export const photoDemands = (slots: TransferSlot[], hasFiles: (fileType: string) => boolean) =>
   slots
     .filter((slot) => slot.required)
-    .map(({ fileType, missing = '请完善图片信息' }): [boolean, string] => [hasFiles(fileType), missing])
+    .map(({ fileType, missing = '请完善图片信息' }): Demand => [fileType, hasFiles(fileType), missing])

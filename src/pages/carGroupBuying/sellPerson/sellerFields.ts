@@ -16,8 +16,12 @@ import { whenOnline } from './signing'
 
 type SellerText = TextField<GroupPurchaseSeller>
 
-const asked = (name: SellerText['name'], label: string, errorMsg: string, more?: More<SellerText>): SellerText =>
-  text(name, label, { ...whenOnline, errorMsg, ...more })
+const asked = (
+  name: SellerText['name'],
+  label: string,
+  errorMsg: string,
+  more?: Omit<More<SellerText>, 'rule'>,
+): SellerText => text(name, label, { ...whenOnline, errorMsg, ...more })
 
 const scanned = { placeholder: '扫描证件一键识别', ...ofCompany }
 

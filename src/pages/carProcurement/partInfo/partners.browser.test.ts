@@ -5,6 +5,7 @@ import { paper } from '@backend/sample/photos'
 import { openApp } from '@tests/app'
 import { choose, enter, open, opens, tap, type } from '@tests/form'
 import { sentGroup } from '@/api/files'
+import type { CarPartner } from '@/api/orderPartner'
 import {
   copartnerRecInfoAdd,
   copartnerRecInfoDetailQuery,
@@ -51,6 +52,21 @@ test('a deleted payee leaves his partner at once, also in the purchase below', a
   await userBack()
   await userBack()
   expect(await partners).toEqual({ carPartnerVoList: [{ ...partner, recInfoIdList: [ids[0], ids[2]] }] })
+})
+
+test('all that is missing of the partners is marked at once', async () => {
+  await openApp('/pages/index/index')
+  const partner = { copartnerTyp: 'OUTER', name: '周海涛', phone: '139', recInfoIdList: ['1'] } as CarPartner
+  const partners = ask(`/${folder}/partList`, { purcPrice: '98000', traderName: '' }, { carPartnerVoList: [partner] })
+  await opens(`${folder}/partList`)
+  await tap('确定')
+  const marks = () => [...document.querySelectorAll('.van-field__error-message')].map(({ textContent }) => textContent)
+  await expect.poll(marks).toEqual(['合伙人:周海涛 的合伙人股份占比为空', '合伙人:周海涛 的出资金额为空'])
+  await enter('合伙人股份占比(%)', '12')
+  await enter('出资金额(元)', '9')
+  await expect.poll(marks).toEqual([])
+  await tap('确定')
+  expect(await partners).toMatchObject({ carPartnerVoList: [{ stockPropotion: '12', amt: '9' }] })
 })
 
 test('a frequent partner is stored once, and a car gets copies of his payees', async () => {

@@ -4,7 +4,7 @@ import { asSent } from '@/api/files'
 import type { PurchaseApplication, Seller } from '@/api/purchase'
 import { applicationOf } from './application'
 import { filesInForm } from './files'
-import { conditionsOf, ownerQuestion } from './submissionChecks'
+import { demandsOn, ownerQuestion } from './submissionChecks'
 
 const wants = (name: string, isShow = true): FieldConfig => ({ name, isShow, isRequired: true })
 const person = { sellerTyp: '01', sellerName: '顾晓雯', ownerFlg: 'Y', legalSignFlg: 'Y' } as Seller
@@ -42,8 +42,8 @@ test.each<[string, PurchaseApplication, FieldConfig[], string | undefined]>([
     undefined,
   ],
 ])('what is said to %s', (_, application, configs, message) => {
-  const conditions = conditionsOf({ application, configs, asksForFields: false })
-  expect(conditions.find(([met]) => !met)?.[1]).toBe(message)
+  const demands = demandsOn({ application, configs, asksForFields: false })
+  expect(demands.find(([, met]) => !met)?.[2]).toBe(message)
 })
 
 test('what is sent has nothing of the other seller, and the record stays as it was', () => {

@@ -1,6 +1,7 @@
 import type { FieldConfig } from '@/api/appForm'
 import type { PurchaseApplication } from '@/api/purchase'
 import { isComplete } from '@/components/signing/signer-rows/signer'
+import type { Demand } from '@/composables/useDemands'
 import { fileTypes } from '@/dict/fileTypes'
 import { isRequired, isShow } from '@/store/permission'
 import { isFileTypeWithPath } from '@/utils/files/fileGroups'
@@ -13,13 +14,11 @@ interface Purchase {
   asksForFields: boolean
 }
 
-type Condition = [met: unknown, message: string]
-
 /**
  * What must hold beside the rules of the fields, in the order in which it is told. The company decides which files it
  * wants.
  */
-export function conditionsOf({ application, configs, asksForFields }: Purchase): Condition[] {
+export function demandsOn({ application, configs, asksForFields }: Purchase): Demand[] {
   const { signSaleVo: seller, purcSignMethod, kvrsFileDtoList, purcOfflineContractFileDtoList } = application
   const isPerson = seller.sellerTyp !== '02'
   const isOnline = purcSignMethod === 'ONLINE'
@@ -29,24 +28,29 @@ export function conditionsOf({ application, configs, asksForFields }: Purchase):
   const wants = (name: string) => isRequired(configs, name, false)
   const showsAndWants = (name: string) => wants(name) && isShow(configs, name, false)
 
-  const file = (wanted: boolean, fileType: string, message: string): Condition => [
+  const file = (wanted: boolean, fileType: string, message: string): Demand => [
+    fileType,
     !wanted || isFileTypeWithPath(kvrsFileDtoList, fileType),
     message,
   ]
   const hasPaper = isFileTypeWithPath(purcOfflineContractFileDtoList, fileTypes.purchaseContract)
-  const paper: Condition = [isOnline || !wants('car_purc_contract_pic') || hasPaper, '请上传车辆采购合同']
-  const contract: Condition[] = [
-    [!isElectronic || application.templateCode, '请选择电子合同'],
-    [!isElectronic || !asksForFields || application.contractFormParms, '请输入电子合同补充字段'],
-    [!isElectronic || application.signerList?.every(isComplete) !== false, '请完善签约人信息'],
+  const paper: Demand = [
+    fileTypes.purchaseContract,
+    isOnline || !wants('car_purc_contract_pic') || hasPaper,
+    '请上传车辆采购合同',
   ]
-  const common: Condition[] = [
+  const contract: Demand[] = [
+    ['templateCode', !isElectronic || application.templateCode, '请选择电子合同'],
+    ['contractFormParms', !isElectronic || !asksForFields || application.contractFormParms, '请输入电子合同补充字段'],
+    ['signerList', !isElectronic || application.signerList?.every(isComplete) !== false, '请完善签约人信息'],
+  ]
+  const common: Demand[] = [
     file(showsAndWants('legislationPic'), fileTypes.courtScreenshots, '请上传人法网图片'),
     file(showsAndWants('insurancePic'), fileTypes.insurancePolicies, '请上传保险单图片'),
   ]
   const consent = file(showsAndWants('inspection_report_pic'), fileTypes.ownerConsentVideo, '请上传车主意愿视频')
 
-  const person = (): Condition[] => [
+  const person = (): Demand[] => [
     file(isUsed && showsAndWants('carVicePage'), fileTypes.drivingLicenceBack, '请上传行驶证副页'),
     file(isUsed && showsAndWants('printscreenPic'), fileTypes.trafficScreenshots, '请上传12123截图'),
     paper,
@@ -58,10 +62,10 @@ export function conditionsOf({ application, configs, asksForFields }: Purchase):
     consent,
     ...contract,
   ]
-  const company = (): Condition[] => [...common, consent, ...contract, paper]
+  const company = (): Demand[] => [...common, consent, ...contract, paper]
 
   return [
-    [application.ownerAccProperty !== 'PRIVATE' || application.brokerId, '经纪模式经纪方不能为空'],
+    ['brokerId', application.ownerAccProperty !== 'PRIVATE' || application.brokerId, '经纪模式经纪方不能为空'],
     file(isUsed && showsAndWants('trans_entrust_pic'), fileTypes.transferMandate, '请上传委托过户照片'),
     ...(isPerson ? person() : company()),
   ]

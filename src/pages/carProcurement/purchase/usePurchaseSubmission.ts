@@ -3,13 +3,13 @@ import { AdvPreviewPurch, qryRepurchaseCar } from '@/api/orderForm'
 import { applyAgain, loanApply, type PurchaseApplication } from '@/api/purchase'
 import { Refusal } from '@/api/refusal'
 import { fastEst, type PriceCheckKey } from '@/api/valuation'
+import { useDemands } from '@/composables/useDemands'
 import type { Submit } from '@/composables/useSubmit'
 import { type ModalOptions, showModal } from '@/platform/dialog'
 import { toast } from '@/platform/toast'
-import { allMet } from '@/utils/allMet'
 import { showContract } from '@/utils/files/documents'
 import { showOrder } from '@/utils/orderPage'
-import { conditionsOf, ownerQuestion } from './submissionChecks'
+import { demandsOn, ownerQuestion } from './submissionChecks'
 import type { Returned } from './useCurrentReturn'
 import { useBlacklist } from './useBlacklist'
 import { useInquiry } from './useInquiry'
@@ -43,8 +43,9 @@ export function usePurchaseSubmission(purchase: Purchase) {
   /** those that earlier attempts were sent with */
   let priceChecks: PriceCheckKey[] = []
 
-  const isComplete = (form: PurchaseApplication) =>
-    allMet(...conditionsOf({ application: form, configs: configs(), asksForFields: asksForFields() }))
+  const { mistakes, areMet } = useDemands(() =>
+    demandsOn({ application: application(), configs: configs(), asksForFields: asksForFields() }),
+  )
 
   /** "Y" once the user knows that the company has owned the car before. */
   async function askForBuyBack({ vinNo }: PurchaseApplication) {
@@ -78,8 +79,8 @@ export function usePurchaseSubmission(purchase: Purchase) {
     const buyBackCarFlg = isNew ? await askForBuyBack(application()) : undefined
     await askAbout(application().recInfo![0]!)
     await checkForms()
+    if (!areMet()) throw new Refusal()
     const form = application()
-    if (!isComplete(form)) throw new Refusal()
     const newChecks = form.carCatetory === 'SECOND_HAND_CAR' ? [await checkPrice(form)] : []
     const question = isNew && ownerQuestion(form)
     if (question) await agree({ content: question })
@@ -103,7 +104,7 @@ export function usePurchaseSubmission(purchase: Purchase) {
   const preview = () =>
     submit({
       form: () => ({ submit: checkForms }),
-      check: () => isComplete(application()),
+      check: areMet,
       reads: true,
       send: () => AdvPreviewPurch(application()),
       after: showContract,
@@ -112,6 +113,8 @@ export function usePurchaseSubmission(purchase: Purchase) {
   return {
     send,
     preview,
+    /** for the forms of the page, which mark what is missing */
+    mistakes,
     /** the form is to hold another purchase */
     startAnew: () => void (priceChecks = []),
   }

@@ -5,7 +5,7 @@ import { firstMistake } from '@/components/forms/car-form-dynamic/submission'
 import { applicationOf } from './application'
 import { emptyForm, type FixedSale } from './record'
 import { formRows } from './formRows'
-import { conditionsOf } from './submissionChecks'
+import { demandsOn } from './submissionChecks'
 
 setActivePinia(createPinia())
 
@@ -46,8 +46,8 @@ function refusalOf(changes: object, kvrsFileDtoList = video) {
   const sale: FixedSale = { ...emptyForm({}), ...changes, kvrsFileDtoList }
   const wishes = { configs, wantsRemark: true, asksForFields: true }
   const mistake = firstMistake(formRows(sale, wishes), sale)
-  const conditions = conditionsOf({ ...wishes, application: applicationOf(sale) })
-  return mistake?.message ?? conditions.find(([met]) => !met)?.[1]
+  const demands = demandsOn({ ...wishes, application: applicationOf(sale) })
+  return mistake?.message ?? demands.find(([, met]) => !met)?.[2]
 }
 
 test.each<[string, object, string?]>([

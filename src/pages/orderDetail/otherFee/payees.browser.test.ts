@@ -136,6 +136,7 @@ test('who gets a refund is handed back to its form', async () => {
   await tap('确定')
   await says('请输入收款人姓名')
   await choose('收款账户类型', '简易信息')
+  await expect.poll(() => document.querySelector('.van-field__error-message')).toBeNull()
   await addPhoto('收款码图片')
   await page.getByText('关闭').click()
   await page.getByText('保存常用收款人').click()

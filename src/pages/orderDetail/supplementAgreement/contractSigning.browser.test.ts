@@ -112,6 +112,18 @@ test('A new price may be nothing at all', async () => {
   expect(await sent()).not.toHaveProperty('carSellerName')
 })
 
+test('A signer without whom the back end refuses comes into sight', async () => {
+  await openForm()
+  await choose('合同类型', '采购价变更协议')
+  await choose('电子合同', '采购价格变更协议')
+  await sees('收款人')
+  await enter('修改后采购价(元)', '0')
+  document.querySelector('.page.shown .scroll')!.scrollTop = 0
+  await tap('确定')
+  await sees('请完善签约人信息')
+  await expect.element(page.getByText('姓名不能为空')).toBeInViewport()
+})
+
 test('Nothing goes out before it is known who signs, and only the chosen template tells', async () => {
   await openForm()
   const sent = watchSent()

@@ -163,6 +163,17 @@ test('a company without merchant number is told so', async () => {
   await says(/^暂未开通POS账户/)
 })
 
+test('a tap that comes too early says what must be given first, and marks nothing', async () => {
+  await openForm('payMent/payAdd/index')
+  await enter('本次支付金额(元)', '500')
+  open('收款人')
+  await says('请先选择关联的车辆')
+  const marks = () => [...document.querySelectorAll('.van-field__error-message')].map(({ textContent }) => textContent)
+  expect(marks()).toEqual([])
+  await tap('去付款')
+  await expect.poll(marks).toEqual(['请选择关联车辆', '请选择关联协议', '请选择收款人'])
+})
+
 /** Chooses who is paid for the car; all is known of him. */
 async function pickPayee(carOrderNo: string) {
   const { id, sellerRecName: recName } = payees.find(({ orderNo }) => orderNo === carOrderNo)!

@@ -1,8 +1,11 @@
 import { expect, test } from 'vitest'
 import type { PaymentOrder } from '@/api/paymentManagement'
-import { withoutPayer } from './paymentFields'
+import { nameOf, shownFields } from '@/components/forms/car-form-dynamic/formDynamicUtils'
+import { type Choices, withoutPayer } from './paymentFields'
 import { batching, demandsOn, handling, launching, type PaymentKind, started } from './paymentKinds'
+import { batchRows, handlingRows, launchingRows } from './paymentRows'
 import { type CompanyModes, modesForPayee, payModes } from './payModes'
+import type { LoadedChoice } from './usePayers'
 
 const payment: PaymentOrder = { ordNo: 'ZF1', bizScene: '01', jrnType: '00', paySts: 'OU' }
 const codes = (modes: ReturnType<typeof payModes>) => modes.map(({ value }) => value).join(' ')
@@ -47,6 +50,14 @@ test.each([
   expect(started(stored, kind, { isElectronicClosed: true }).payMode).toBe(payMode === '06' ? '' : payMode)
 })
 
+const nobody = { options: [] } as unknown as LoadedChoice
+const choices: Choices = { modes: [], types: [], asksAccount: true, names: nobody, accounts: nobody, parties: nobody }
+const rowsOf = new Map([
+  [handling, handlingRows(choices)],
+  [launching, launchingRows(choices, [])],
+  [batching, batchRows(choices)],
+])
+
 const byHand = { payMode: '05' as const, paymentType: 'CAR_PAY', accId: 'A3' }
 const byBank = {
   payMode: '07' as const,
@@ -72,9 +83,13 @@ test.each<[PaymentKind, Partial<PaymentOrder> & { balance?: unknown }, string | 
   [launching, { ...byHand, recId: 'SK1' }, '请输入付款金额'],
   [batching, { payMode: '05' }, '请选择账户名称'],
   [batching, { payMode: '06' }, undefined],
-])('what is missing is told: %#', (kind, { balance, ...record }, told) => {
+])('what is missing is told at a row that can be filled in: %#', (kind, { balance, ...record }, told) => {
   const known = { asksAccount: true, balance: balance as string }
-  expect(demandsOn({ ...payment, ...record }, kind, known).find(([met]) => !met)?.[1]).toBe(told)
+  const order = { ...payment, ...record }
+  const [name, , message] = demandsOn(order, kind, known).find(([, met]) => !met) ?? []
+  expect(message).toBe(told)
+  const open = shownFields(rowsOf.get(kind)!, order).filter(({ disabled }) => !disabled)
+  if (name) expect(open.map((row) => nameOf(row))).toContain(name)
 })
 
 test.each([

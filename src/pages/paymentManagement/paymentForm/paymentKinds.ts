@@ -1,13 +1,11 @@
 import type { Amount } from '@/api/amount'
 import type { PaymentOrder } from '@/api/paymentManagement'
+import type { Demand } from '@/composables/useDemands'
 import { fileTypes } from '@/dict/fileTypes'
 import { paidBy, type PayMode } from '@/dict/payment'
 import { boughtAs } from '@/dict/purchaseType'
 import { amountOf, dateTime } from '@/utils/format'
 import { type CompanyModes, isPaidByHand } from './payModes'
-
-/** What is asked of a payment, and what is said where it isn't met. */
-type Demand = [met: unknown, message: string]
 
 /** What is different between the pages on which a payment is made. */
 export interface PaymentKind {
@@ -36,9 +34,9 @@ export interface PaymentKind {
 export const isFee = ({ jrnType }: PaymentOrder) => ['04', '05'].includes(jrnType)
 export const isDaily = ({ feeType }: PaymentOrder) => feeType === 'DAILY_EXPENSES'
 
-const mode = ({ payMode }: PaymentOrder): Demand => [payMode, '请选择付款方式']
-const type = ({ paymentType }: PaymentOrder): Demand => [paymentType, '请选择款项类型']
-const account = ({ accId }: PaymentOrder, isAsked: boolean): Demand => [accId || !isAsked, '请选择账户名称']
+const mode = ({ payMode }: PaymentOrder): Demand => ['payMode', payMode, '请选择付款方式']
+const type = ({ paymentType }: PaymentOrder): Demand => ['paymentType', paymentType, '请选择款项类型']
+const account = ({ accId }: PaymentOrder, isAsked: boolean): Demand => ['accId', accId || !isAsked, '请选择账户名称']
 
 /** The mode of a purchase of this type is chosen anew, unless it is paid by hand. */
 const storedMode = ({ purcTyp, payMode }: PaymentOrder) =>
@@ -56,7 +54,7 @@ export const handling: PaymentKind = {
     mode(payment),
     ...(isFee(payment) ? [] : [type(payment)]),
     account(payment, asksAccount),
-    [payment.payId || payment.payMode !== paidBy.electronicAccount || !isDaily(payment), '请选择付款方'],
+    ['payId', payment.payId || payment.payMode !== paidBy.electronicAccount || !isDaily(payment), '请选择付款方'],
   ],
   asksForPayee: true,
   isVerified: (payment) => !isFee(payment),
@@ -73,8 +71,8 @@ export const launching: PaymentKind = {
   },
   isOpenToAll: () => false,
   demands: (payment, asksAccount) => [
-    [payment.recId, '请选择收款人'],
-    [payment.payAmount, '请输入付款金额'],
+    ['recId', payment.recId, '请选择收款人'],
+    ['payAmount', payment.payAmount, '请输入付款金额'],
     mode(payment),
     type(payment),
     account(payment, asksAccount),
@@ -127,8 +125,9 @@ export function demandsOn(payment: PaymentOrder, kind: PaymentKind, { asksAccoun
   if (payMode !== paidBy.bank) return general
   return [
     ...general,
-    [!amountOf(balance) || amountOf(balance) >= amountOf(payAmount), '当前账户可用余额不足'],
-    [bankDeposit, '请选择开户银行'],
-    [htbPayId, '请选择付款账户'],
+    // Another account may have more.
+    ['htbPayId', !amountOf(balance) || amountOf(balance) >= amountOf(payAmount), '当前账户可用余额不足'],
+    ['bankDeposit', bankDeposit, '请选择开户银行'],
+    ['htbPayId', htbPayId, '请选择付款账户'],
   ]
 }

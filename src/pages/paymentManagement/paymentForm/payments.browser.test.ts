@@ -56,12 +56,16 @@ test('the page tells what became of a payment whose reply was lost', async () =>
   expect(payment).toMatchObject({ payMode: '05', accId: 'A4' })
 })
 
-test('what is still missing comes into sight', async () => {
+test('only what stops the payment is marked, and comes into sight', async () => {
   await openPayment(90)
   await choose('付款方式', '人工付款')
   document.querySelector('.page.shown .scroll')!.scrollTop = 0
   await tap('付款提交')
-  await expect.element(page.getByText('账户名称不能为空')).toBeInViewport()
+  const marks = () => [...document.querySelectorAll('.van-field__error-message')].map(({ textContent }) => textContent)
+  await expect.poll(marks).toEqual(['请选择账户名称'])
+  await expect.element(row('账户名称')).toBeInViewport()
+  await choose('账户名称', '门店现金')
+  await expect.poll(marks).toEqual([])
 })
 
 test('a payment by hand goes out with its proof, and somebody else checks it', async () => {

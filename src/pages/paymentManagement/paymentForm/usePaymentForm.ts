@@ -2,13 +2,13 @@ import { computed, reactive, watch } from 'vue'
 import { payConfigQuery, payProof, qryCompConfigInfo, switchQry, verifyElec } from '@/api/paymentHandling'
 import type { PaymentOrder } from '@/api/paymentManagement'
 import { getPaymentTypeMap } from '@/api/payType'
+import { useDemands } from '@/composables/useDemands'
 import { useLoaded } from '@/composables/useLoaded'
 import { useSubmit } from '@/composables/useSubmit'
 import { paidBy } from '@/dict/payment'
 import type { OptionItem } from '@/dict/types'
 import { onRefused, onShow } from '@/platform/pages'
 import { toast, withLoading } from '@/platform/toast'
-import { allMet } from '@/utils/allMet'
 import { pathsOf } from '@/utils/files/fileGroups'
 import { openVoucher } from '@/utils/files/openVoucher'
 import { parseTime } from '@/utils/format'
@@ -112,8 +112,9 @@ export function usePaymentForm<P extends PaymentOrder>(kind: PaymentKind, read: 
 
   onRefused(() => loaded.value && isStillOpen(load()))
 
-  const meetsDemands = () =>
-    allMet(...demandsOn(payment, kind, { asksAccount: choices.value.asksAccount, balance: balance.value }))
+  const { mistakes, areMet } = useDemands(() =>
+    demandsOn(payment, kind, { asksAccount: choices.value.asksAccount, balance: balance.value }),
+  )
 
   /** Whether the electronic account can pay, where that is the mode. */
   async function isServing() {
@@ -127,7 +128,7 @@ export function usePaymentForm<P extends PaymentOrder>(kind: PaymentKind, read: 
   const pay = ({ mayGoOn, after = reload, follow }: Steps = {}) =>
     submit({
       async check() {
-        if (!(await isStillOpen()) || (mayGoOn && !(await mayGoOn())) || !meetsDemands()) return false
+        if (!(await isStillOpen()) || (mayGoOn && !(await mayGoOn())) || !areMet()) return false
         return isServing()
       },
       send: () =>
@@ -151,5 +152,5 @@ export function usePaymentForm<P extends PaymentOrder>(kind: PaymentKind, read: 
   const showProof = (ordNo: string, payType: '03' | '06' | '07') =>
     submit({ reads: true, send: () => payProof({ ordNo, payType }), after: openVoucher })
 
-  return { payment, loaded, failed, load, reload, choices, busy, submit, pay, goOn, showProof }
+  return { payment, loaded, failed, load, reload, choices, mistakes, busy, submit, pay, goOn, showProof }
 }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { CarPartner } from '@/api/orderPartner'
-import { faultOf, faultOfNew } from './partnerChecks'
+import { faultOf, newPartnerDemands } from './partnerChecks'
 
 const partner = (changes: Partial<CarPartner> = {}): CarPartner => ({
   name: '周敏',
@@ -32,5 +32,5 @@ test.each([
   [{ phone: '12000000000' }, '请输入正确的手机号'],
   [{ amt: '', stockPropotion: '' }, '请输入出资金额'],
 ])('a new partner with %o: "%s"', (changes, fault) => {
-  expect(faultOfNew(partner(changes))).toBe(fault)
+  expect(newPartnerDemands(partner(changes)).find(([, met]) => !met)?.[2] ?? '').toBe(fault)
 })

@@ -1,14 +1,23 @@
 import type { CarPartner } from '@/api/orderPartner'
 import { failureOf, mobile, optional, pattern, required } from '@/components/forms/rules/rules'
+import type { Demand } from '@/composables/useDemands'
 import { sumOf } from '@/utils/format'
 
 const isMissing = (value: unknown) => value == null || value === '' || value === 0
 
-function faultOfPartner({ name, recInfoIdList, stockPropotion, amt }: CarPartner) {
-  if (isMissing(name)) return '合伙方为空'
-  if (recInfoIdList?.length === 0) return `合伙人:${name} 的收款人信息为空`
-  if (isMissing(stockPropotion)) return `合伙人:${name} 的合伙人股份占比为空`
-  return isMissing(amt) ? `合伙人:${name} 的出资金额为空` : ''
+/** A partner of our own is chosen, and so has his name. */
+export const rowOfName = ({ copartnerTyp }: { copartnerTyp?: string }) =>
+  copartnerTyp === 'INNER' ? 'copartnerTraderId' : 'name'
+
+/** What must be known of each partner. */
+export function partnerDemands(partner: CarPartner): Demand[] {
+  const { name, recInfoIdList, stockPropotion, amt } = partner
+  return [
+    [rowOfName(partner), !isMissing(name), '合伙方为空'],
+    ['recInfoIdList', recInfoIdList?.length !== 0, `合伙人:${name} 的收款人信息为空`],
+    ['stockPropotion', !isMissing(stockPropotion), `合伙人:${name} 的合伙人股份占比为空`],
+    ['amt', !isMissing(amt), `合伙人:${name} 的出资金额为空`],
+  ]
 }
 
 /**
@@ -19,8 +28,8 @@ export function faultOf(partners: CarPartner[], payType?: string) {
   if (payType === 'COP_PAY' && partners.length > 1) return '合伙人统一打款只能添加一个合伙人'
   if (partners.length > 5) return '合伙人至多5人，请修改后重新提交'
   if (!partners.length) return '请至少添加一个合伙人'
-  const fault = partners.map(faultOfPartner).find(Boolean)
-  if (fault) return fault
+  const unmet = partners.flatMap(partnerDemands).find(([, met]) => !met)
+  if (unmet) return unmet[2]
   return sumOf(partners.map(({ stockPropotion }) => stockPropotion)) > 100 ? '合伙人股份占比总和不能大于100%' : ''
 }
 
@@ -33,8 +42,9 @@ const rulesOfNew = {
   recInfoIdList: required('请选择收款人信息'),
 }
 
-/** What is wrong with a new partner. */
-export const faultOfNew = (partner: CarPartner) =>
-  Object.entries(rulesOfNew)
-    .map(([field, rule]) => failureOf(rule, partner[field as keyof typeof rulesOfNew]))
-    .find(Boolean) ?? ''
+/** What must be known of a new partner. */
+export const newPartnerDemands = (partner: CarPartner) =>
+  Object.entries(rulesOfNew).map(([field, rule]): Demand => {
+    const fault = failureOf(rule, partner[field as keyof typeof rulesOfNew])
+    return [field === 'name' ? rowOfName(partner) : field, !fault, fault]
+  })

@@ -2,6 +2,7 @@ import { carInsApply, type ClaimsQuery, reprApply } from '@/api/historyReport'
 import { required, vinLength } from '@/components/forms/rules/rules'
 import type { Field } from '@/components/forms/template/fieldTypes'
 import { text } from '@/components/forms/template/fields'
+import { mistakesIn } from '@/composables/useDemands'
 import { fileTypes } from '@/dict/fileTypes'
 import type { Address } from '@/routes'
 
@@ -29,6 +30,13 @@ const photos: Field<ClaimsQuery>[] = [
   },
   ...['licensePath', 'vehiclePath'].map((name) => ({ type: 'own', name, rule: required('请完善图片信息') }) as const),
 ]
+
+/** The form checks the paths; the photos are what the user sees. */
+export const photoMistakes = ({ licensePath, vehiclePath }: ClaimsQuery) =>
+  mistakesIn([
+    [fileTypes.drivingLicence, licensePath, '请完善图片信息'],
+    [fileTypes.frontLeftPhoto, vehiclePath, '请完善图片信息'],
+  ])
 
 /** What can be learnt of a car's past by its VIN, by product. */
 export const histories = {

@@ -1,7 +1,7 @@
 import type { InvoiceRequest } from '@/api/invoice'
 import { required } from '@/components/forms/rules/rules'
 import type { Field, TextField } from '@/components/forms/template/fieldTypes'
-import { type More, select, text, title } from '@/components/forms/template/fields'
+import { type More, type MoreOfRuled, select, text, title } from '@/components/forms/template/fields'
 import { invoiceKinds, titleTypes } from '@/dict/invoice'
 
 type Line = TextField<InvoiceRequest>
@@ -9,7 +9,7 @@ type Line = TextField<InvoiceRequest>
 const optional = (name: Line['name'], label: string, more?: More<Line>): Line =>
   text(name, label, { placeholder: `请填写${label}`, ...more })
 
-const needed = (name: Line['name'], label: string, more?: More<Line>) =>
+const needed = (name: Line['name'], label: string, more?: MoreOfRuled<Line>) =>
   optional(name, label, { rule: required(`请填写${label}`), ...more })
 
 /**
