@@ -4,6 +4,7 @@ import { page } from 'vitest/browser'
 import { openView } from '@tests/app'
 import { deleteAccountReq } from '@/api/account'
 import { Refusal } from '@/api/refusal'
+import CarFormRows from '@/components/forms/car-form-rows/car-form-rows.vue'
 import { livingPages, navigateBack, navigateTo, reLaunch, topPage, userBack } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
 import { useSubmit, type Submission } from './useSubmit'
@@ -35,6 +36,28 @@ test('many taps send once, and the page goes back with a word', async () => {
   clearInterval(taps)
   expect(send).toHaveBeenCalledOnce()
   expect(livingPages).toHaveLength(1)
+})
+
+test('a form takes no taps from the tap that sends it, a sheet on its page does', async () => {
+  let prove = (_: boolean) => {}
+  const check = () => new Promise<boolean>((resolve) => (prove = resolve))
+  await openView(
+    defineComponent(() => {
+      const { submit } = useSubmit()
+      return () => [
+        h(CarFormRows, () => h('input', { 'aria-label': '角色名称' })),
+        h('button', { onClick: () => submit({ check, send: async () => reply, after: () => undefined }) }, '提交'),
+        h('input', { 'aria-label': '登录密码' }),
+      ]
+    }),
+  )
+  const isLocked = (name: string) => Boolean(page.getByLabelText(name).element().closest('[inert]'))
+  expect(isLocked('角色名称')).toBe(false)
+  await page.getByRole('button', { name: '提交' }).click()
+  await expect.poll(() => isLocked('角色名称')).toBe(true)
+  expect(isLocked('登录密码')).toBe(false)
+  prove(true)
+  await expect.poll(() => isLocked('角色名称')).toBe(false)
 })
 
 test('the user waits for the reply before he can go back', async () => {
