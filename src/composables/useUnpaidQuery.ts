@@ -53,7 +53,7 @@ export function useUnpaidQuery(order: () => Unpaid | undefined, reload: () => un
 
   const cancel = ({ carQryOrdNo }: Unpaid) =>
     submit({
-      ask: '确定取消当前查询的申请吗？',
+      ask: { content: '确定取消当前查询的申请吗？', cancelText: '暂不取消' },
       send: () => ask(queryCancel({ carQryOrdNo })),
       done: '取消成功',
       after: leave,

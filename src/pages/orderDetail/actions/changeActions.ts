@@ -31,7 +31,7 @@ const cancels =
         // Its buyer may have paid since the order was read.
         const content = warning?.(await withLoading('加载中', detailQuery({ carOrderNo })))
         const input = { text: reason, placeholder: '输入取消原因', missing: '请输入取消原因' }
-        return (await showModal({ title, content, input })).confirm
+        return (await showModal({ title, content, input, cancelText: '暂不取消' })).confirm
       },
       send: () => send({ carOrderNo, cancelReason: reason.value }),
       after(answer) {

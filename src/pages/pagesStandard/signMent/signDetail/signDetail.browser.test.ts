@@ -41,7 +41,7 @@ test('a signing is cancelled after a question that names its money, and started 
   )
   await tap('取消签约')
   await expect.element(question).toBeVisible()
-  await tap('取消')
+  await tap('暂不取消')
   await tap('取消签约')
   await expect.element(question).toBeVisible()
   expect(signing.sts).toBe('P')
