@@ -39,7 +39,7 @@ test('many taps send once, and the page goes back with a word', async () => {
 })
 
 test('a form takes no taps from the tap that sends it, a sheet on its page does', async () => {
-  let prove = (_: boolean) => {}
+  let prove: (proved: boolean) => void = () => {}
   const check = () => new Promise<boolean>((resolve) => (prove = resolve))
   await openView(
     defineComponent(() => {

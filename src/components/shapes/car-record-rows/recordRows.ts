@@ -26,8 +26,6 @@ export interface RecordRow<R = Record<string, unknown>> {
   /** blue; "点击查看" when there is no value */
   link?: boolean
   bold?: boolean
-  /** a red star before the label */
-  required?: boolean
   /** offers to copy the value */
   copy?: boolean
   /** icon after the value; a row that can be tapped has an arrow unless told otherwise, with "" none */

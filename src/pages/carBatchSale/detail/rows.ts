@@ -11,14 +11,13 @@ export const statusRows: Rows = [{ label: '当前订单状态', value: 'batchSts
 
 export const numberRows: Rows = [
   { label: '批量出售编号', value: 'carBatchSellNo', copy: true },
-  { label: '签约方式', value: 'sellSignMethod', codes: purcSignMethodClass, required: true },
+  { label: '签约方式', value: 'sellSignMethod', codes: purcSignMethodClass },
 ]
 
 export const buyerRows: Rows = [
   {
     label: '买方信息',
     link: true,
-    required: true,
     tap: (sale) => navigateTo('/pages/carBatchSale/detailInfo', { type: '01' }, { sale }),
   },
 ]
@@ -32,7 +31,6 @@ export const carRows: Rows = [
   {
     label: '车辆信息',
     value: summaryOf,
-    required: true,
     tap: ({ carBatchSellNo, batchSellCarVoList: cars }) =>
       navigateTo('/pages/carBatchSale/carInfoList', { carBatchSellNo, disabled: 'true' }, { cars }),
   },

@@ -71,7 +71,8 @@ export function agreementFields(agreement: Agreement, known: Known): Field<Agree
     }),
     select('signMethod', '签约方式', {
       ...choice,
-      ...marked,
+      // Nobody chooses how the deposit of a pre-purchase is signed.
+      ...(isFixed ? { rule: unchecked, placeholder: '' } : marked),
       options: purcSignMethodClass,
       disabled: isFixed || isOnlineOnly(agreement),
     }),

@@ -48,7 +48,6 @@ export const auditRows = (agreement: Agreement): Row[] => [
   {
     label: '电子合同补充字段',
     value: () => isFilled(agreement) && '已输入',
-    placeholder: '请输入',
     shown: () => agreement.hasFields,
     tap: ({ templateCode, contractFormParms: formData }) =>
       navigateTo('/pages/fromH5/index', { templateCode, dis: true }, { formData }),

@@ -60,8 +60,9 @@ const papers: Field<StdCarRecord> = tiles([
 
 const inventorySts: Field<StdCarRecord> = select('inventorySts', '库存状态', {
   options: { ...standardStatuses, ...stockStatuses('ABOLISH') },
-  // A car is discarded on its own page.
-  mayNotSelect: ['ABOLISH'],
+  // Pages of their own discard a car, and ask for price and date of the sale when it leaves.
+  mayNotSelect: ['ABOLISH', 'OUTBOUND'],
+  lockedWhen: (car) => car.inventorySts === 'ABOLISH',
   clear: false,
 })
 const place: Field<StdCarRecord> = opens('inventoryLocation', '库位', '/pages/carMent/storeLocation', {
