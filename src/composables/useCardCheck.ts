@@ -6,6 +6,9 @@ const shortest = 13
 const unknownCard = 'CHNL10018'
 const onlyDebit = '请使用一类借记卡'
 
+/** Whether a text tells of this bank and perhaps its branch, as "工商银行上海分行" does of "中国工商银行". */
+const namesBank = (text = '', bank = '') => text.includes(bank.replace(/^中国(?=..银行)/, ''))
+
 /**
  * Finds the bank of a card by its number, and empties a number that can't be used.
  * @param mustBeDebit whether no other card will do
@@ -32,7 +35,7 @@ export function useCardCheck(
       void toast(onlyDebit)
       throw new Refusal(onlyDebit)
     }
-    values[bank] = card.issuingBankNm
+    if (!namesBank(values[bank], card.issuingBankNm)) values[bank] = card.issuingBankNm
   }
 
   function start() {

@@ -3,6 +3,7 @@ import type { PageRequest } from '@/api/paging'
 import { ask, preload } from '@/platform/pages'
 import type { AnswerOf, Given, HandedOver, QueryOf, Route } from '@/routes'
 import { debounce } from '@/utils/taps'
+import { narrows } from './conditions'
 import { type ListOptions, type PagedList, type RowOf, usePagedList } from './usePagedList'
 
 /** What the user looks for. Each part is replaced, never changed in place; then the list starts again by itself. */
@@ -15,6 +16,10 @@ interface Query<F, Tab> {
 }
 
 interface Options<A, T, F, Tab> extends ListOptions<T>, Partial<Query<F, Tab>> {
+  /** what the list holds by itself */
+  filter?: F
+  /** conditions with which the page was opened, or that were kept from an earlier visit */
+  given?: Partial<NoInfer<F>>
   /** asks the back end for one page */
   fetch: (query: Query<F, Tab> & { page: PageRequest }) => Promise<A>
   /** how long a typed text stands still before the list asks, in ms; without it the keyboard's search key asks */
@@ -31,7 +36,7 @@ interface Options<A, T, F, Tab> extends ListOptions<T>, Partial<Query<F, Tab>> {
 export interface FilteredList<T, F = unknown, Tab = unknown> extends PagedList<T>, Query<F, Tab> {
   openSearch?: () => Promise<void>
   openFilter?: () => Promise<void>
-  /** the filter isn't the one that the list began with */
+  /** something is left out that the list shows by itself */
   isFiltered: () => boolean
 }
 
@@ -45,6 +50,7 @@ export function useFilteredList<A, F extends object = object, Tab = string, T ex
   fetch,
   tab = '' as Tab,
   filter = {} as F,
+  given,
   sort = { sortBy: '', sortOrder: '' },
   search = '',
   wait = 0,
@@ -68,13 +74,12 @@ export function useFilteredList<A, F extends object = object, Tab = string, T ex
       return fetch({ ...query, page })
     },
   })
-  const unfiltered = JSON.stringify(filter)
   const list: FilteredList<T, F, Tab> = Object.assign(rows, {
     tab,
-    filter,
+    filter: { ...filter, ...given },
     sort,
     search,
-    isFiltered: () => JSON.stringify(list.filter) !== unfiltered,
+    isFiltered: () => narrows(list.filter, filter),
   })
 
   const later = debounce(list.reload, wait)

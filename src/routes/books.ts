@@ -66,7 +66,9 @@ export const books = {
   'pages/accountMent/chartStatistics/chartDetail': page<Chart>({}),
   'pages/accountMent/chartStatistics/chartDetailCar': page<Chart>({}),
   'pages/accountMent/chartStatistics/chartDetailYear': page<Chart>({}),
-  'pages/accountMent/chartStatistics/chartDetailMonth': page<Chart & { year?: string; month?: string }>({}),
+  'pages/accountMent/chartStatistics/chartDetailMonth': page<Chart & { year?: string; month?: string; body?: string }>(
+    {},
+  ),
   'pages/accountMent/chartStatistics/chartDetailpay': page<Chart>({}),
   'pages/accountMent/remeBrushstrokeDetail': page<BookEntry>({ title: '记一笔' }),
 }

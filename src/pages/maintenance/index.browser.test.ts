@@ -1,12 +1,15 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
+import { now } from '@backend/core/time'
 import { queries } from '@backend/queries/store'
 import { vinOfSeveral } from '@backend/sample/carModels'
 import { answerInstead, openApp } from '@tests/app'
 import { addPhoto, opens, row, tap, type } from '@tests/form'
 import { carInsApply, type HistoryQuery } from '@/api/historyReport'
 import { cnlPayAmtList } from '@/api/queryOrder'
+import { queryAt } from '@/dict/queryOrder'
+import { userBack } from '@/platform/pages'
 import { weixin } from '@/platform/weixin'
 
 const route = '/pages/maintenance/index'
@@ -38,6 +41,10 @@ test('a query from the chosen channel is paid by WeChat and read in the records'
 
   await record('CX10204').click()
   await says('当前订单正在查询中，请耐心等待')
+  Object.assign(queries.get('CX10204')!, { ordSts: queryAt.succeeded, reportSuccTime: now() })
+  await record('CX10204').click()
+  await opens('pages/agreement/index')
+  await userBack()
   await page.getByRole('button', { name: '产品类型' }).click()
   await page.getByRole('menuitem', { name: '维保查询' }).click()
   await expect.element(record('CX10204')).not.toBeInTheDocument()

@@ -70,12 +70,28 @@ export const emptyView = (): JournalView => ({
   byMonth: true,
 })
 
-/** The last twelve months, where no day is chosen. */
-export function withDays<F extends JournalFilter>(filter: F, today = new Date()): F {
-  if (filter.startDealTime || filter.endDealTime) return filter
-  const start = new Date(today.getFullYear() - 1, today.getMonth(), today.getDate() + 1)
-  const [startDealTime, endDealTime] = [start, today].map((day) => parseTime(day, '{y}-{m}-{d}')!)
-  return { ...filter, startDealTime, endDealTime }
+const monthOf = (year: number, month: number) => [new Date(year, month, 1), new Date(year, month + 1, 0)]
+
+/** The first and last day of the period that is chosen as a whole, or else of the last twelve months. */
+function daysOf({ typ, yearInfo, dateInfo }: JournalFilter, today: Date) {
+  const [year, month] = [today.getFullYear(), today.getMonth()]
+  if (typ === 'D') return [today, today]
+  if (typ === 'M') return monthOf(year, month)
+  if (typ === 'Y') return [new Date(year, 0, 1), new Date(year, 11, 31)]
+  if (yearInfo) return monthOf(Number(yearInfo), Number(dateInfo) - 1)
+  return [new Date(year - 1, month, today.getDate() + 1), today]
+}
+
+/** What the journal shows, in the fields of the filter page. */
+export function asFilter(view: JournalView, today = new Date()): JournalView {
+  const { feeTyp, catalogTyp, feeTypList, catalogTypList, startDealTime, endDealTime } = view
+  const [first, last] = daysOf(view, today).map((day) => parseTime(day, '{y}-{m}-{d}')!)
+  return {
+    ...view,
+    feeTypList: feeTyp ? [feeTyp] : feeTypList,
+    catalogTypList: catalogTyp ? [catalogTyp] : catalogTypList,
+    ...(!startDealTime && !endDealTime && { startDealTime: first, endDealTime: last }),
+  }
 }
 
 /** A quick choice takes the place of those on the filter page, which would contradict it. */

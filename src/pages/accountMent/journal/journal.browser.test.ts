@@ -5,7 +5,16 @@ import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
 import { opens, tap } from '@tests/form'
-import { applyList, bookSumDetail, feeDetail } from '@/api/bookkeeping'
+import {
+  applyList,
+  bookJrnList,
+  bookSumDetail,
+  type ChartQuery,
+  feeDetail,
+  iconDetails,
+  type JournalFilter,
+  type JournalLine,
+} from '@/api/bookkeeping'
 import { navigateBack, navigateTo, userBack } from '@/platform/pages'
 
 const journal = 'pages/accountMent/runningWater'
@@ -46,6 +55,42 @@ test('the filter counts with "确定" only, takes the place of quick choices and
   await tap('下载流水')
   await tap('复制')
   expect(copied).toHaveBeenCalledWith(expect.stringContaining('.csv'))
+})
+
+test('a month of one company stays so in its chart and on the filter page, with what is chosen above', async () => {
+  const asked: JournalFilter[] = []
+  const charts: ChartQuery[] = []
+  answerInstead(iconDetails, (query) => {
+    charts.push(query)
+    return {}
+  })
+  answerInstead(bookJrnList, (query) => {
+    asked.push(query as JournalFilter)
+    return { content: [{ id: '1', dealTime: '2026-02-03 10:00:00', feeNm: '打印纸' } as JournalLine], totalElements: 1 }
+  })
+  await openApp(`/${journal}?year=2026&month=2&body=T101`)
+  const filter = page.getByRole('button', { name: '筛选' })
+  await expect.element(filter).toHaveClass('filtered')
+  await tap('收支分析')
+  await expect.poll(() => charts).toMatchObject([{ year: '2026', month: '2', body: 'T101' }])
+  await userBack()
+
+  await tap(/^收支$/)
+  await page.getByRole('menuitem', { name: '支出' }).click()
+  await expect.poll(() => asked.at(-1)).toMatchObject({ feeTyp: 'PAY' })
+  await filter.click()
+  await opens(filterPage)
+  await tap('确定')
+  const days = { startDealTime: '2026-02-01', endDealTime: '2026-02-28' }
+  await expect
+    .poll(() => asked.at(-1))
+    .toMatchObject({ ...days, yearInfo: '', feeTypList: ['PAY'], costAttributeList: ['T101'] })
+
+  await filter.click()
+  await opens(filterPage)
+  await tap('重置')
+  await tap('确定')
+  await expect.element(filter).not.toHaveClass('filtered')
 })
 
 test('people whose list was refused at first can be chosen all the same', async () => {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { JournalLine } from '@/api/bookkeeping'
-import { emptyView, withDays } from './filter'
+import { asFilter, emptyView } from './filter'
 import { groupsOf, isSameDay } from './groups'
 import { inMonth, viewOf } from './opening'
 
@@ -34,13 +34,20 @@ test('a month takes the place of any other period, and a day is told once', () =
 })
 
 test.each([
-  ['2026-12-20', '', '2025-12-21', '2026-12-20'],
-  ['2026-12-31', '', '2026-01-01', '2026-12-31'],
-  ['2028-02-29', '', '2027-03-02', '2028-02-29'],
-  ['2026-12-20', '2026-05-01', '2026-05-01', ''],
-])('on %s the filter that starts at "%s" opens from %s to "%s"', (today, chosen, startDealTime, endDealTime) =>
-  expect(withDays({ ...emptyView(), startDealTime: chosen }, new Date(`${today}T12:00`))).toMatchObject({
-    startDealTime,
-    endDealTime,
-  }),
+  ['2026-12-20', {}, '2025-12-21', '2026-12-20'],
+  ['2026-12-31', {}, '2026-01-01', '2026-12-31'],
+  ['2028-02-29', {}, '2027-03-02', '2028-02-29'],
+  ['2026-12-20', { startDate: '2026-05-01' }, '2026-05-01', ''],
+  ['2026-12-20', { year: '2024', month: '2' }, '2024-02-01', '2024-02-29'],
+  ['2026-12-20', { typ: 'D' }, '2026-12-20', '2026-12-20'],
+  ['2026-12-20', { typ: 'M' }, '2026-12-01', '2026-12-31'],
+  ['2026-12-20', { typ: 'Y' }, '2026-01-01', '2026-12-31'],
+])('on %s the filter of the journal of %o opens from %s to "%s"', (today, query, startDealTime, endDealTime) =>
+  expect(asFilter(viewOf(query), new Date(`${today}T12:00`))).toMatchObject({ startDealTime, endDealTime }),
 )
+
+test('what is chosen above the journal is chosen on its filter page', () => {
+  const chosen = { ...emptyView(), feeTyp: 'PAY', catalogTyp: 'CAR_FEE' }
+  expect(asFilter(chosen)).toMatchObject({ feeTypList: ['PAY'], catalogTypList: ['CAR_FEE'] })
+  expect(asFilter(viewOf({ type: '02' })).feeTypList).toEqual(['INCOME'])
+})

@@ -2,6 +2,7 @@ import { computed, reactive, shallowRef, watch } from 'vue'
 import { bookJrnList, bookSumDetail, type JournalView, type LedgerSums } from '@/api/bookkeeping'
 import { orNothing } from '@/api/refusal'
 import { filterOn, useFilteredList } from '@/composables/useFilteredList'
+import { emptyView } from './filter'
 import { type JournalGroup, groupsOf } from './groups'
 
 const pageSize = 20
@@ -22,7 +23,8 @@ export function useJournal(view: JournalView) {
     },
     key: 'id',
     pageSize,
-    filter: view,
+    filter: emptyView(),
+    given: view,
     filterPage: filterOn('/pages/accountMent/queryPages'),
   })
   // A further page adds to the rows, a new query replaces them.

@@ -1,5 +1,5 @@
 import { preHandPushCarSource } from '@/api/carMarket'
-import type { StockCarInfo } from '@/api/inventory'
+import { inventoryDetailQuery, type StockCarInfo } from '@/api/inventory'
 import { quickEnterDelete } from '@/api/orderChange'
 import { isOnSale, type Means, red, storeListing } from '@/components/cars/stock-car/storeListing'
 import { changeTags } from '@/composables/changeTags'
@@ -12,7 +12,7 @@ import type { BottomAction } from '@/utils/bottomActions'
 /** All that can be done with a car in stock. */
 export function carActions(car: StockCarInfo, means: Means): BottomAction[] {
   const { submit, reload } = means
-  const { carId, carOrderNo, vinNo, carPositionId = '', inventoryLocation = '', enterTime } = car
+  const { carId, carOrderNo, vinNo, carPositionId = '', inventoryLocation = '' } = car
   const hasOrder = car.hasOrdFlag === 'Y'
   const isScrapped = car.inventorySts === 'ABOLISH'
 
@@ -38,9 +38,14 @@ export function carActions(car: StockCarInfo, means: Means): BottomAction[] {
         navigateTo('/pages/common/auditDetail/index', { procInsId, ordTaskId, carOrderNo, carId }),
     )
   const changeEnterTime = () =>
-    car.ordStage === '20'
-      ? navigateTo('/pages/carMent/enterTimeUpt', { carId, carOrderNo, enterTime })
-      : toast('当前节点不允许进行入库日期修改')
+    submit({
+      reads: true,
+      send: () => inventoryDetailQuery({ carId }),
+      after: ({ carInfoVo: { ordStage, enterTime } }) =>
+        ordStage === '20'
+          ? navigateTo('/pages/carMent/enterTimeUpt', { carId, carOrderNo, enterTime })
+          : toast('当前节点不允许进行入库日期修改'),
+    })
   const remove = () =>
     submit({
       ask: { content: '车辆删除后不可恢复，是否删除？', confirmColor: red },

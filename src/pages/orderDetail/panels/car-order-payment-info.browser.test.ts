@@ -3,6 +3,7 @@ import { page } from 'vitest/browser'
 import type { Order } from '@backend/cars/record'
 import { orders } from '@backend/cars/store'
 import { answerInstead, openApp } from '@tests/app'
+import { nextTap, opens } from '@tests/form'
 import { queryDelegateContractInfo } from '@/api/orderContract'
 import { topPage } from '@/platform/pages/stack'
 import { setView } from '@/platform/pages/views'
@@ -29,11 +30,16 @@ test('the seller is paid before the partners have paid only after a question', a
   await opened().toEqual({ route: 'pages/orderDetail/payApply', query })
 })
 
-test('the owner of a consigned car signs before he is paid', async () => {
-  await openOrder(({ ordSts, sale }) => ordSts === '101' && !sale!.delegateSigned)
+test('the owner of a consigned car signs before he is paid, perhaps while the order is open', async () => {
+  setView('pages/orderDetail/payApply', () => null)
+  const { sale } = await openOrder(({ ordSts, sale }) => ordSts === '101' && !sale!.delegateSigned)
   await expect.element(page.getByText('未签约')).toBeVisible()
   await tap('申请打款')
   await told('请先完成售车签约，再申请打款')
+  sale!.delegateSigned = true
+  await nextTap()
+  await tap('申请打款')
+  await opens('pages/orderDetail/payApply')
 })
 
 test('what is settled with the owner can’t be entered while the contract is signed anew', async () => {

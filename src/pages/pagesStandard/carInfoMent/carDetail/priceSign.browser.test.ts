@@ -46,7 +46,7 @@ test('a company without own fields marks prices, and keeps the costs and what a 
   await expect.element(page.getByText('提交成功')).toBeVisible()
   await opens(home)
   expect(car.networkPrice).toBe('9.8765')
-  expect(stockOf(car).prices).toEqual({ ...before, exhibitionPrice: '9.9' })
+  expect(stockOf(car).prices).toEqual({ ...before, exhibitionPrice: '9.9', priceChangeReason: '' })
 })
 
 async function submitForApproval() {
@@ -56,6 +56,7 @@ async function submitForApproval() {
   await expect.element(note).toBeVisible()
   expect(labels()).toContain('标记服务费(元)')
   expect(labels()).not.toContain('标记税费(元)')
+  await expect.element(row('价格标记变动原因').getByRole('textbox')).toHaveValue('')
   await enterAnew('标记服务费(元)', '1234.56')
   await tap('确定')
   return { carOrderNo }
@@ -65,7 +66,7 @@ test('in the full edition new prices wait for their approval, which takes the pl
   const car = await submitForApproval()
   await opens('pages/common/auditDetail/index')
   await expect.element(page.getByText('1234.56')).toBeVisible()
-  expect(runningFlow('140', car)?.record).toMatchObject({ inventServFee: '1234.56' })
+  expect(runningFlow('140', car)?.record).toMatchObject({ inventServFee: '1234.56', priceChangeReason: '' })
   await tap('返回')
   await opens(home)
 })

@@ -13,7 +13,7 @@ import {
   type CollectionSupplement,
   type StdCollectionOrder,
 } from '@/api/standardCollection'
-import { navigateTo, topPage } from '@/platform/pages'
+import { navigateTo, topPage, userBack } from '@/platform/pages'
 import { runHooks } from '@/platform/pages/stack'
 
 const folder = 'pages/pagesStandard/collMent'
@@ -129,6 +129,21 @@ test('nobody is led to pay what a colleague has cancelled', async () => {
   await expect.element(text('收款当前状态不支持取消')).toBeVisible()
   await titled('取消收款')
   await expect.element(text('户名')).not.toBeInTheDocument()
+})
+
+test('an agreement that was signed meanwhile opens the way to pay, and what was typed stays', async () => {
+  const collection = { payType: '06', contractFlg: 'N', supplyStatus: '01', largeDetail: transfer }
+  answerInstead(receDetails, () => ({ ...collections.get('3014')!, ...collection }) as never)
+  await openCollection('3014')
+  const remark = row('收款备注').getByRole('textbox')
+  await remark.fill('尾款')
+  await tap('完成签约')
+  await opens('pages/pagesStandard/signMent/signDetail/index')
+  collection.contractFlg = 'Y'
+  await userBack()
+  await expect.element(text('户名')).toBeVisible()
+  await expect.element(text('请完成协议签署后再进行收款')).not.toBeInTheDocument()
+  await expect.element(remark).toHaveValue('尾款')
 })
 
 async function pickCar(carOrderNo = '') {

@@ -16,7 +16,7 @@ import {
   submitOnLineSigning,
   verifyTranSacModModify,
 } from '@/api/signing'
-import { querySellerOne } from '@/api/signingParty'
+import { queryBuyerOne, querySellerOne } from '@/api/signingParty'
 import { navigateTo, topPage, userBack } from '@/platform/pages'
 
 const list = 'pages/pagesStandard/signMent/signList/index'
@@ -194,6 +194,24 @@ test('who sells the car is known as soon as it is to be bought; payees are taken
   await tap('提交')
   await expect.poll(() => sent).toMatchObject([{ traderPersonId, recipientIds: ['SKR1'] }])
   await shows('收款人', '不完善')
+})
+
+test('who buys the car is looked up once it is chosen, and what its template asks for waits for it too', async () => {
+  await openList()
+  const { carOrderNo } = stored('04', 'C02', 'S')
+  const { carBrand } = orders.get(carOrderNo)!
+  answerInstead(queryBuyerOne, (car) => (car.carOrderNo === carOrderNo ? { id: 'QYR1' } : {}))
+  await navigateTo(`/${form}`, { type: 'C01-1' })
+  await choose('合同类型', '车辆销售合同')
+  await choose('电子合同模版', '二手车销售合同')
+  await nextTap()
+  open(fields)
+  await says('请先选择关联的车辆')
+  await shows('购车人', '不完善')
+  open('关联车辆')
+  await page.getByText(carOrderNo).click()
+  await shows('关联车辆', carBrand)
+  await expect.element(row('购车人')).toHaveTextContent(/^\D*人 *完善$/)
 })
 
 test('a broker’s purchase that was cancelled begins again with all that it had', async () => {

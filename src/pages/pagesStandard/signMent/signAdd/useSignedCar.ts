@@ -31,11 +31,6 @@ export function useSignedCar(signing: SigningForm & { bizNo?: string }) {
   let search = Promise.resolve()
   const searchParty = () => (search = search.then(findParty))
   onShow(searchParty)
-  // A stored signing brings its own.
-  watch(
-    () => signing.typ,
-    () => signing.id || searchParty(),
-  )
 
   watch(
     () => signing.carOrderNo,
@@ -45,6 +40,11 @@ export function useSignedCar(signing: SigningForm & { bizNo?: string }) {
       delete signing.recipientIds
       void renewKey()
     },
+  )
+  // A stored signing brings its own.
+  watch(
+    () => [signing.typ, signing.carOrderNo],
+    () => signing.id || searchParty(),
   )
 
   /**
