@@ -1,6 +1,6 @@
 import type { StoredPurchase } from '@/api/purchase'
 import type { Order } from '../cars/record'
-import { without } from '../core/records'
+import { only } from '../core/records'
 import { dayIn } from '../core/time'
 import { modelOf } from './carModels'
 import { purchaseRemark } from './remarks'
@@ -34,9 +34,11 @@ function fuelOf({ carModelId }: Order) {
 export function sampleApplication(order: Order): StoredPurchase {
   const { carSellerName: sellerName, purcSignMethod = 'ONLINE' } = order
   const isOnline = purcSignMethod === 'ONLINE'
-  const ownFacts = ['compId', 'ordSts', 'ordCrtTm', 'ordCarFiles', 'contractInfoList'] as const
-  const record = without(order, ...ownFacts, 'sale', 'workOrders', 'partnership')
-  const entry = { carCatetory: 'SECOND_HAND_CAR', ...record, purcSignMethod } as StoredPurchase
+  const entry = {
+    carCatetory: 'SECOND_HAND_CAR',
+    ...only(order, 'carId', 'carOrderNo'),
+    purcSignMethod,
+  } as StoredPurchase
   if (!sellerName) return entry
   return {
     carBrandModel: order.carBrand.split(' ').slice(0, 2).join(''),

@@ -1,4 +1,4 @@
-import { onBeforeUnmount } from 'vue'
+import { onBeforeUnmount, watch } from 'vue'
 import { onHide } from '@/platform/pages'
 import { forgetUserStorage, getStorage, removeStorage, setStorage } from '@/platform/storage'
 
@@ -20,7 +20,7 @@ export const forgetOldCopies = () => forgetUserStorage((key) => key.endsWith('-f
 /**
  * Copies a page's form to the phone every `interval` milliseconds, when it is covered and when it is left.
  * @param form gives what is to be kept; nothing for a form that needs no copy
- * @param isUnsure tells whether it was sent without a reply
+ * @param isUnsure tells whether it was sent and has no reply
  */
 export function keepCopy(key: CopyKey, form: () => object | undefined, interval = 1000, isUnsure?: () => boolean) {
   const owner = getStorage('copiesOf')
@@ -32,6 +32,8 @@ export function keepCopy(key: CopyKey, form: () => object | undefined, interval 
       setStorage(key, { data: { ...data }, timestamp: Date.now(), isUnsure: isUnsure?.() })
   }
   const timer = setInterval(save, interval)
+  // The app may be closed as soon as the form has been sent.
+  if (isUnsure) watch(isUnsure, save, { flush: 'sync' })
   onHide(save)
   onBeforeUnmount(() => {
     clearInterval(timer)

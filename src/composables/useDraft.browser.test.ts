@@ -124,12 +124,19 @@ test('a form that was never saved comes back from the phone, until it is sent or
   expect(getStorage(copyKey)).toBeUndefined()
 })
 
-test('a form that was sent without a reply asks before it is sent again, also once the app was killed', async () => {
+test.each([
+  ['without a reply', () => Promise.reject(new Refusal('', { lost: true }))],
+  ['and the app closed at once', () => new Promise<undefined>(() => {})],
+])('a form that was sent %s asks before it is sent again', async (_, reply) => {
   await openSale()
   await name.fill('黄志强')
-  send.mockClear().mockRejectedValueOnce(new Refusal('', { lost: true }))
+  let copy: ReturnType<typeof getStorage<typeof copyKey>>
+  send.mockClear().mockImplementationOnce(() => {
+    copy = getStorage(copyKey)
+    return reply()
+  })
   await tap('提交')
-  await expect.poll(() => getStorage(copyKey)?.isUnsure).toBe(true)
+  expect(copy).toMatchObject({ isUnsure: true, data: { name: '黄志强' } })
   await reLaunch('/pages/uiDemo/uiDemo')
   await enter()
   await expect.element(name).toHaveValue('黄志强')

@@ -169,6 +169,18 @@ test.each<[string, Partial<Submission<unknown>>, Partial<Submission<unknown>>]>(
   await vi.waitFor(() => expect(send).toHaveBeenCalled())
 })
 
+test.each([
+  ['a change', true, {}],
+  ['a mere question', false, { reads: true }],
+  ['a draft', false, { repeatable: true }],
+])('%s that has left may have been taken until a reply comes: %s', async (_, isUnsure, kind) => {
+  const seen: boolean[] = []
+  const look = () => void seen.push(topPage.value!.unsure)
+  const button = await openForm({ check: () => !look(), send: async () => look(), after: look, ...kind })
+  await button.click()
+  await expect.poll(() => seen).toEqual([false, isUnsure, false])
+})
+
 test('an action that has a question of its own asks no other one', async () => {
   const submission: Submission<unknown> = { send: lostReply }
   const button = await openForm(submission)

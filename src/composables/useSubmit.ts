@@ -86,14 +86,16 @@ export function useSubmit({ covered }: Options = {}) {
     busy.value = unanswered = true
     // What was said before would read like the answer.
     message.show = false
+    const wasUnsure = page.unsure
+    // The app may be closed before a reply comes.
+    if (!isHarmless) page.unsure = true
     const sending = send(record as Sent)
     const data = await (covered ? withLoading('加载中', sending) : sending).catch((error: unknown) => {
       if (reads) throw error
       if (error instanceof Refusal && error.reason.lost) {
         error.message += '，可能已提交，请先核对'
         error.duration = 5000
-        if (!repeatable) page.unsure = true
-      }
+      } else page.unsure = wasUnsure
       // Somebody else may have been faster, or the change was made although no reply came.
       void readAgain()
       throw error
@@ -102,6 +104,7 @@ export function useSubmit({ covered }: Options = {}) {
     // has lost its point then.
     if (reads && startedHere ? !isOnTop() : !(await turn())) return
     unanswered = false
+    page.unsure = wasUnsure
     if (done) void toast(done)
     await after(data)
   }

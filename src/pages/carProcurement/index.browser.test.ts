@@ -1,17 +1,19 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { describe, formOf } from '@backend/cars/applications'
 import { orders } from '@backend/cars/store'
 import { vinOfSeveral } from '@backend/sample/carModels'
 import { drafts } from '@backend/sample/drafts'
 import { paper } from '@backend/sample/photos'
 import { answerInstead, openApp } from '@tests/app'
+import { decideAll } from '@tests/approvals'
 import { callsDone } from '@tests/browser'
 import { chooseFiles, sampleFile } from '@tests/files'
 import { opens, photograph, row, tap, type } from '@tests/form'
 import { formConfigQuery } from '@/api/appForm'
 import type { FileRecord } from '@/api/files'
 import { isBlackAccQur } from '@/api/orderForm'
-import { applyAgain, loanApply } from '@/api/purchase'
+import { applyAgain, loanApply, purchaseCancel } from '@/api/purchase'
 import { quickEnterDetail } from '@/api/quickEnter'
 import { fileTypes } from '@/dict/fileTypes'
 import { navigateTo, topPage, userBack } from '@/platform/pages'
@@ -139,4 +141,34 @@ test('a returned purchase is sent again as that order, once, after a warning abo
   expect(again).toHaveBeenCalledOnce()
   expect(again).toHaveBeenCalledWith(expect.objectContaining({ carId, carOrderNo }), expect.anything())
   expect(anew).not.toHaveBeenCalled()
+})
+
+test('a cancelled purchase is made anew without what belonged to its order alone', async () => {
+  await openApp('/pages/index/index')
+  const order = orders.find(
+    ({ ordSts, partnership }) => ordSts === '07' && partnership?.copartnerPayType === 'MERC_PAY',
+  )!
+  const { carOrderNo, vinNo, partnership } = order
+  describe(order, { purcDepositOrdNoList: ['D1'], replaceDisabled: true })
+  Object.assign(order, { purcSignMethod: 'OFFLINE', contractOfflineFiles: [paper(fileTypes.purchaseContract)] })
+  await purchaseCancel({ carOrderNo })
+  decideAll('390', carOrderNo, 'S')
+
+  await navigateTo('/pages/orderDetail/index', { carOrderNo })
+  await tap('重新提交')
+  await opens('pages/carProcurement/index')
+  await expect.element(row('车辆采购合同(售车人)').getByText('添加图片')).toBeVisible()
+  await expect.element(row('车辆采购合同(售车人)').getByRole('img')).not.toBeInTheDocument()
+  await tap('填写')
+  await opens('pages/carProcurement/partInfo/partList')
+  await userBack()
+  await tap('提交')
+  await opens('pages/orderDetail/index')
+  const anew = orders.find((one) => one.vinNo === vinNo && one.ordSts === '041')!
+  expect(formOf(anew)).toMatchObject({ purcDepositOrdNoList: [], replaceDisabled: false })
+  decideAll('70', anew.carOrderNo, 'S')
+  expect(anew).toMatchObject({ ordSts: '061', contractInfoList: [] })
+  expect(anew.partnership!.partners).toMatchObject(
+    partnership!.partners.map(({ name, amt }) => ({ name, amt, recvDoneAmt: 0 })),
+  )
 })

@@ -24,7 +24,7 @@ export interface Page {
   mounted: boolean
   /** something is being sent from it: from the tap until it has gone or the sending has failed */
   sending: boolean
-  /** something was sent that may have been taken, though no reply came, and the user hasn't decided yet to send it again */
+  /** something was sent that may have been taken: no reply has come, and the user hasn't decided yet to send it again */
   unsure: boolean
   /** it shows a task about which the user has nothing left to decide */
   settled: boolean

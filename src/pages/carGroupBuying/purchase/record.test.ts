@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { FileRecord } from '@/api/files'
 import { withOwnFiles } from './nestedFiles'
-import { applicationOf, type EditedPurchase, reopenedPurchase, sellerMistake } from './record'
+import { applicationOf, editedPurchase, type EditedPurchase, reopenedPurchase, sellerMistake } from './record'
 
 const files = (filePath: string) => [{ fileType: '113', filePathVoList: [{ filePath, ossFilePathList: [] }] }]
 const begun = { task: 'updateSub' as const, bizNo: 'JC1', purchaser: 'U1', purcPerson: '陈立' }
@@ -37,6 +37,16 @@ test('older drafts hold their files as they were sent, beside those that were re
     carInfoList: [{ kvrsFileDtoList: [] }],
     carInfoMoney: '共1辆·¥98,000.50',
   })
+})
+
+test('only a cancelled purchase leaves its contract behind', () => {
+  const kvrsFileDtoList = [{ fileType: '400', filePathVoList: [] }, ...files('other')]
+  const kept = { bizNo: 'JC1', carCtrlOrdNo: 'JC1', recInfoIdList: ['CY1'], purchaser: 'U1', purcPerson: '陈立' }
+  const signed = { contractPath: 'signed.pdf', ctrlPurcContractSuccSignFlg: 'Y', kvrsFileDtoList }
+  const stored = { ...kept, ...signed, carCtrlSts: 'PURC_CANCEL' }
+  const none = { contractPath: undefined, ctrlPurcContractSuccSignFlg: undefined, kvrsFileDtoList: files('other') }
+  expect(applicationOf(editedPurchase(stored, 'again'))).toMatchObject({ ...kept, ...none })
+  expect(applicationOf(editedPurchase(stored, 'updateSub'))).toMatchObject({ ...kept, ...signed })
 })
 
 test('a seller entered for a paper contract must be complete to sign by link', () => {

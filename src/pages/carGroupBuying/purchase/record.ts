@@ -6,6 +6,7 @@ import {
   type GroupPurchaseOrder,
 } from '@/api/groupPurchase'
 import { firstMistake } from '@/components/forms/car-form-dynamic/submission'
+import { fileTypes } from '@/dict/fileTypes'
 import { summaryOf } from '../carInfo/totals'
 import { sellerFields } from '../sellPerson/sellerFields'
 import { signingBy } from '../sellPerson/signing'
@@ -39,9 +40,19 @@ const sending = {
 }
 export const sendingOf = (task: Task) => sending[task]
 
+/** A cancelled purchase goes on under its number, with payees and payments, but is signed anew. */
+const withoutContract = ({ kvrsFileDtoList, ...stored }: GroupPurchaseOrder): GroupPurchaseOrder => ({
+  ...stored,
+  kvrsFileDtoList: kvrsFileDtoList?.filter(({ fileType }) => fileType !== fileTypes.groupPurchaseContract),
+  ctrlPurcContractSuccSignFlg: undefined,
+  contractInfo: undefined,
+  contractPath: undefined,
+  previewContractOssUrlMap: undefined,
+})
+
 /** What a stored purchase begins with when it is changed. */
 export const editedPurchase = (stored: GroupPurchaseOrder, task: Task): EditedPurchase => ({
-  ...stored,
+  ...(task === 'again' ? withoutContract(stored) : stored),
   draftId: undefined,
   task,
   pageType: task === 'purcEdit' ? task : '',

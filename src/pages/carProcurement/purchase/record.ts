@@ -140,6 +140,24 @@ export function newPurchase({ type, compName }: { type?: PurchaseType; compName?
   return record
 }
 
+/** What belongs to one order alone, and not to its car, seller, payees or terms. */
+const ofOrderAlone: (keyof StoredPurchase)[] = [
+  'purcDepositOrdNoList',
+  'carPartnerInfoUptFlg',
+  'replaceDisabled',
+  'purcOfflineContractFileRspVo',
+  'purcOfflineContractFileDtoList',
+  'purcContractSignFlg',
+  'resignPurcContractFlg',
+  'ordCnlQryVos',
+  'buyBackCarFlg',
+  'draftId',
+]
+
+/** What a stored purchase leaves to another one of the same car. */
+export const leftToNext = (stored: StoredPurchase): StoredPurchase =>
+  Object.fromEntries(Object.entries(stored).filter(([name]) => !ofOrderAlone.includes(name as keyof StoredPurchase)))
+
 /** Lays what is stored over a record. The record and its seller stay the same objects, which forms edit in place. */
 export function layOver(record: PurchaseApplication, { signSaleVo, ...stored }: StoredPurchase) {
   lay(stored, record)

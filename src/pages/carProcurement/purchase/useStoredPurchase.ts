@@ -4,7 +4,7 @@ import { carDetailQuery, type PurchaseApplication, type StoredPurchase } from '@
 import { orNothing } from '@/api/refusal'
 import type { usePayeeKey } from '@/composables/usePayeeKey'
 import { filesInForm } from './files'
-import { layOver } from './record'
+import { layOver, leftToNext } from './record'
 
 interface Page {
   record: PurchaseApplication
@@ -26,10 +26,13 @@ const replacedCarOf = (exchange: ReplacementCar | undefined): StoredPurchase =>
 
 /** Fills a purchase form from what the back end keeps of its car. */
 export function useStoredPurchase({ record, payees }: Page) {
-  /** @param carOrderNo tells which car was given in exchange */
-  async function loadCar(carId: string, carOrderNo?: string) {
+  /**
+   * @param carOrderNo tells which car was given in exchange
+   * @param isAnew another order is made of it
+   */
+  async function loadCar(carId: string, carOrderNo?: string, isAnew = false) {
     const [stored, exchange] = await Promise.all([
-      carDetailQuery({ carId }),
+      carDetailQuery({ carId }).then((purchase) => (isAnew ? leftToNext(purchase) : purchase)),
       carOrderNo ? qryReplaceCarInfo({ carOrderNo }) : undefined,
     ])
     const { carFiles, purcOfflineContractFileRspVo: papers, ...form } = stored
