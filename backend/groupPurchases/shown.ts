@@ -87,7 +87,7 @@ export function fits(purchase: GroupPurchase, { carInfo, ...filter }: GroupPurch
   const brands = cars.map(({ carBrand }) => carBrand)
   const vins = cars.map(({ vinNo }) => vinNo)
   return (
-    holds(carInfo, ...brands, ...vins, form.purcPerson, form.sellerInfo?.sellerName) &&
+    holds(carInfo, purchase.carCtrlOrdNo, ...brands, ...vins, form.purcPerson, form.sellerInfo?.sellerName) &&
     isChosen(filter.ownerAccPropertyList, form.ownerAccProperty) &&
     isChosen(filter.carCtrlStsList, carCtrlSts) &&
     isInRange(carCountOf(form), filter.sumPurcCarBegin, filter.sumPurcCarEnd) &&

@@ -15,12 +15,15 @@ interface Handlers {
   giveOrders: () => unknown
 }
 
+/** It has been approved, and its cars still have no orders. */
+export const lacksOrders = ({ taskDoneFlag, ctrlCarInputFlg }: GroupPurchaseOrder) => taskDoneFlag && !ctrlCarInputFlg
+
 /** What can be done with a stored group purchase, by its state. */
 export function purchaseActions(
   purchase: GroupPurchaseOrder,
   { edit, assign, mayWithdraw, giveOrders }: Handlers,
 ): BottomAction[] {
-  const { carCtrlOrdNo, carCtrlSts, carCtrlPurcReplContractFlg, carInfoList, ctrlCarInputFlg, taskDoneFlag } = purchase
+  const { carCtrlOrdNo, carCtrlSts, carCtrlPurcReplContractFlg, carInfoList } = purchase
   const isIn = (...states: string[]) => states.includes(carCtrlSts)
   return [
     {
@@ -58,7 +61,7 @@ export function purchaseActions(
     {
       name: '生成车辆订单',
       icon: 'edit-pen-fill',
-      show: taskDoneFlag && !ctrlCarInputFlg,
+      show: lacksOrders(purchase),
       handleClick: giveOrders,
     },
     {

@@ -134,7 +134,7 @@ export const purchaseFields = ({
     ...entered,
     query: ({ carCtrlOrdNo }) => ({ carCtrlOrdNo }),
     showValueKey: 'carOrderList',
-    placeholder: '集采签约完成后自动生成',
+    placeholder: '车辆订单将在审核通过后生成',
     color: '#0271fd',
     showWhen: (purchase) => Boolean(purchase.disabled),
   }),
