@@ -23,6 +23,7 @@ import { dues, pay } from './core/paying'
 import { freshRecords } from './core/records'
 import { callerOf } from './core/sessions'
 import { intentions } from './intentions/store'
+import { preSales } from './preSales/store'
 
 beforeEach(() => {
   freshRecords()
@@ -212,6 +213,11 @@ test('an intention finds its cars, keeps its one pre-sale and is closed by a car
   expect(await addPreSell(booking)).toEqual({ carBookOrdNo })
   await intentEdit({ bizNo, bizData: wish })
   expect(JSON.parse((await intentDetail(bizNo)).bizJsonValue!)).toMatchObject({ carBookOrdNo })
+
+  preSales.get(carBookOrdNo)!.status = 'CANCELED'
+  const next = await addPreSell(booking)
+  expect(next).not.toEqual({ carBookOrdNo })
+  expect(await addPreSell(booking)).toEqual(next)
 
   const intention = intentions.get(bizNo)!
   intention.bizSts = '0101'

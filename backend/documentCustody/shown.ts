@@ -82,6 +82,7 @@ export const circulationDetail = (application: Application): CirculationDetail =
   ...only(application, 'operType', 'applyTime', 'applyRemark', 'confirmTime', 'confirmDesc'),
   applyName: nameOf(application.applyUserId)!,
   applyFileRspList: application.applyFiles,
+  targetResponUserName: nameOf(application.targetResponUserId),
   confirmUserName: nameOf(application.confirmUserId),
   confirmFileRspList: application.confirmFiles,
 })

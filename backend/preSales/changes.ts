@@ -1,11 +1,12 @@
 import type { NewPreSale, PreSaleKey } from '@/api/preSale'
+import { isGivenUp } from '@/dict/preSale'
 import { refuse } from '../core/answer'
 import { readGroups } from '../core/files'
 import { only } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { intentionOf } from '../intentions/store'
 import { carWith, checkFree, checkUnsold, keep } from './cars'
-import { checkBooked } from './state'
+import { checkBooked, latest } from './state'
 import { buyerFields, newPreSale, type PreSale, preSaleOf, preSales } from './store'
 
 const fields = [
@@ -43,11 +44,12 @@ function store(preSale: PreSale, form: Form, caller: Caller) {
   if (car) keep(preSale, car)
 }
 
-/** An intention has one pre-sale, also when its first answer got lost. */
+/** An intention has one pre-sale, also when its first answer got lost. One that was cancelled takes no more money. */
 export function makePreSale(form: NewPreSale, caller: Caller): PreSaleKey {
   const { crtType, intentNo } = form
   const wish = intentNo ? intentionOf(intentNo, caller).wish : undefined
-  if (wish?.carBookOrdNo) return { carBookOrdNo: wish.carBookOrdNo }
+  const before = wish?.carBookOrdNo && latest(preSaleOf(wish.carBookOrdNo, caller))
+  if (before && !isGivenUp(before)) return only(before, 'carBookOrdNo')
   const preSale: PreSale = { ...newPreSale(caller), crtType, vinNo: '', name: '', phone: '' }
   store(preSale, form, caller)
   const { carBookOrdNo } = preSale

@@ -2,7 +2,7 @@ import { at } from '@/dict/orderStatus'
 import { orders } from '../cars/store'
 import { runningFlow } from '../core/workflow'
 import { refuse } from '../core/answer'
-import type { Collection, PreSale } from './store'
+import { type Collection, type PreSale, preSales } from './store'
 
 /** The kind of approval that a cancellation needs. */
 export const cancellation = '410'
@@ -20,6 +20,12 @@ export function statusOf(preSale: PreSale) {
   const car = keptCar(preSale)
   if (!car?.sale) return 'BOOKED'
   return car.ordSts === at.done ? 'COMPLETED' : 'SELLING'
+}
+
+/** The pre-sale that goes on for this one, once its car was changed. */
+export function latest(preSale: PreSale): PreSale {
+  const successor = preSales.get(preSale.newCarBookOrdNo ?? '')
+  return successor ? latest(successor) : preSale
 }
 
 /** Refuses what can be done to a pre-sale only while it waits for its sale. */

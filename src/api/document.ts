@@ -126,6 +126,8 @@ export interface CirculationRecord {
 
 export interface CirculationDetail {
   operType: string
+  /** who is responsible from then on; not every back end tells */
+  targetResponUserName?: string
   applyName: string
   applyTime: string
   applyRemark?: string

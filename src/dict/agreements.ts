@@ -17,6 +17,15 @@ export const signingResults: Statuses = {
   CANCEL: ['签约取消', 'error-border'],
 }
 
+/** How far the signing of an agreement has come. One that isn't valid any more was cancelled, or ended by another. */
+export const signingOf = ({
+  contractValidFlg,
+  contractStatus,
+}: {
+  contractValidFlg?: string
+  contractStatus?: string
+}) => (contractValidFlg === '0' ? 'CANCEL' : contractStatus)
+
 /** The application for its fees (`feeStatus`). */
 export const agreementFeeStatuses: Statuses = {
   P: ['审核中', 'warning'],

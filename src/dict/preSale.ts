@@ -12,6 +12,9 @@ export const preSellStatus: Statuses = {
   CANCEL_AUDIT: ['预售取消中', 'error'],
 }
 
+/** Its buyer has given it up: whoever goes on looking pays for another one. */
+export const isGivenUp = ({ status }: { status: string }) => ['CANCELED', 'REFUNDED'].includes(status)
+
 /** What a buyer pays before the sale. */
 export const collectionTypes: Codes = {
   INTENSION_MONEY: '意向金',

@@ -6,6 +6,7 @@ import {
   formatMoment,
   formatTime,
   money,
+  moneyText,
   parseTime,
   roundedMoney,
   sumOf,
@@ -29,6 +30,14 @@ test.each([
   [0.3 - 0.2 - 0.1, '0.00'],
   [0.1 + 0.7, '0.80'],
 ])('money of %s is %s', (value, text) => expect(money(value)).toBe(text))
+
+test.each([
+  ['1234.5', '1,234.50'],
+  [0, '0.00'],
+  [undefined, ''],
+  ['免税', '免税'],
+  ['¥1130.00', '¥1130.00'],
+])('an amount that may be a word: %s reads %s', (value, text) => expect(moneyText(value)).toBe(text))
 
 test.each([
   [1234.5, '1,234.50'],

@@ -18,6 +18,10 @@ export function money(value?: Amount) {
   return text.includes('-') ? `-${amount}` : amount
 }
 
+/** As `money`, for what may be missing or no plain number: that stays as it came. */
+export const moneyText = (value?: unknown) =>
+  /^-?\d+\.?\d*$/.test(String(value)) ? money(value as Amount) : String(value ?? '')
+
 const rounded = new Intl.NumberFormat('en-US', { minimumFractionDigits: 2, maximumFractionDigits: 2 })
 
 /** As `money`, but rounded: 1234.567 gives 1,234.57. */

@@ -53,6 +53,7 @@ test('the rows after one that was removed are all there', async () => {
   await page.getByRole('button', { name: '删除' }).first().click()
   await tap('确认删除')
   await expect.poll(cards).toBe(9)
+  await found(...count(({ validFlg }) => validFlg !== '0'))
   await expect
     .poll(() => {
       document.querySelector('.page.shown .scroll')!.scrollTop = 1e6

@@ -8,7 +8,7 @@ import { choose, confirmDialog, enter, opens, row, tap, type } from '@tests/form
 import { payByScan } from '@tests/steps/collection'
 import { formConfigQuery } from '@/api/appForm'
 import { selectOwnerAccPropertyList } from '@/api/orderOptions'
-import { navigateBack, navigateTo, userBack } from '@/platform/pages'
+import { navigateBack, navigateTo, topPage, userBack } from '@/platform/pages'
 import { useUserStore } from '@/store/user'
 
 const says = (text: string | RegExp) => expect.element(page.getByText(text).last()).toBeVisible()
@@ -53,7 +53,7 @@ test('a buyer commits himself, pays in advance and gets another car', async () =
   await payByScan(2000)
   await says('部分收款成功')
   await tap('标记为已收款')
-  await says(/改成2000元/)
+  await says(/改成2,000.00元/)
   await tap('确定')
   await opens('pages/preSellAdd/preSellAdd')
   await says('已收款')
@@ -133,6 +133,20 @@ test('money without an order at the cashier is changed, given up and given back'
   await opens('pages/preSellAdd/preSellAdd')
   await says('购车人信息')
   await expect.element(page.getByText('已退款')).toHaveLength(2)
+})
+
+test('a deposit that came in at the cashier is given back once its pre-sale is cancelled', async () => {
+  const preSale = preSales.get('YS1004')!
+  preSale.status = 'CANCELED'
+  await openApp('/pages/preSellAdd/preSellAdd?carBookOrdNo=YS1004')
+  await tap(/^定金/)
+  await opens('pages/preSellManager/preSellPayee/preSellPayDetail')
+  await tap('取消收款信息')
+  await confirmDialog('取消收款信息')
+  await tap('标为已退款')
+  await tap('我已退款')
+  await expect.poll(() => topPage.value!.title).toBe('已退款')
+  expect(preSale).toMatchObject({ status: 'REFUNDED', recInfoRspVoList: [{ status: 'REFUNDED', refundAmt: 10_000 }] })
 })
 
 test('the switch and the filter set the same pre-seller', async () => {

@@ -10,7 +10,7 @@ import { callsDone } from '@tests/browser'
 import { open, opens, row, tap, type } from '@tests/form'
 import { customerDetail } from '@/api/customer'
 import { intentList, matchList } from '@/api/intention'
-import { userBack } from '@/platform/pages'
+import { navigateTo, userBack } from '@/platform/pages'
 
 const intentionPage = '/pages/purcSellMatch/add/index'
 const button = (name: string) => page.getByRole('button', { name, exact: true })
@@ -121,6 +121,31 @@ test('another car means another pre-sale, and the page goes on with that one', a
   await expect.element(page.getByText(`VIN ${vinNo}`)).toBeVisible()
   const { newCarBookOrdNo } = preSales.get('YS1002')!
   await expect.element(page.getByText(newCarBookOrdNo!)).toBeVisible()
+})
+
+test('whoever goes on looking after a cancelled pre-sale pays for a new one', async () => {
+  const preSale = preSales.get('YS1002')!
+  await openApp(`${intentionPage}?id=YX1006`, { as: 'buyer' })
+  await expect.element(button('更换意向车辆')).toBeVisible()
+  preSale.status = 'COMPLETED'
+  await button('新增意向收款').click()
+  await tap('确定')
+  await expect.element(button('新增意向收款')).not.toBeInTheDocument()
+  await expect.element(button('更换意向车辆')).not.toBeInTheDocument()
+
+  preSale.status = 'CANCELED'
+  await navigateTo('/pages/mine/mine')
+  await userBack()
+  await expect.element(button('更换意向车辆')).toBeVisible()
+  await expect.element(page.getByRole('button', { name: /^定金/ })).toBeVisible()
+  await button('新增意向收款').click()
+  await tap('确定')
+  await opens('pages/preSellManager/preSellPayee/preSellPayee')
+  const { carBookOrdNo = '' } = intentions.get('YX1006')!.wish
+  expect(preSales.get(carBookOrdNo)).toMatchObject({ status: 'BOOKED', recInfoRspVoList: [] })
+  await userBack()
+  await expect.element(page.getByText(carBookOrdNo)).toBeVisible()
+  await expect.element(button('选择意向车辆')).toBeVisible()
 })
 
 test('a car is ignored with a reason, and the intention closed without a car gets one later', async () => {

@@ -23,7 +23,7 @@ test('a salesperson asks for two cars, and changes the request', async () => {
   await says('请输入意向车型')
   await type(row('意向车型', car(2)), '宝马3系')
   await choose(row('燃料类型', car(2)), '汽油')
-  await photograph('售车人身份证人像面')
+  await photograph('身份证人像面')
   await expect.element(row('姓名').getByRole('textbox')).toHaveValue('顾晓雯')
   await type('联系电话', '13917820034')
   await tap('提交')

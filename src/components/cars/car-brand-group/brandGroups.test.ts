@@ -19,7 +19,7 @@ test.each<[string, GroupedCar[], object[]]>([
     'a model entered in bulk stands for itself; another bulk adds up, a car of the same does not',
     [bulk, single, { ...bulk, carNum: 3 }, { ...bulk, vinNo: 'V9' }],
     [
-      { name: '宝马 3系', count: 15, total: 1512001.5, vins: ['V9'] },
+      { name: '宝马 3系', count: 15, total: 1500001.5, vins: ['V9'] },
       { name: '宝马', count: 1 },
     ],
   ],

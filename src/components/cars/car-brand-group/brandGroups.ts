@@ -53,5 +53,5 @@ function bulk(car: GroupedCar, price: number): BrandGroup {
   const group = single(car, price)
   const count = Math.trunc(amountOf(car.carNum))
   const name = [car.carBrand, car.carModel].filter(Boolean).join(' ')
-  return { ...group, name, count, total: sumOf([price * count, group.fee * count]) }
+  return { ...group, name, count, total: sumOf([price * count]) }
 }

@@ -16,7 +16,7 @@ export const certificates: RecordRow<CarDescription>[] = [
     ({ carBusinessInsureFlg }) => carBusinessInsureFlg === 'Y',
     [
       { label: '商业险到期', value: 'carBusinessInsureDueDt' },
-      { label: '商业险金额(元)', value: 'carBusinessInsureAmt' },
+      { label: '商业险金额(元)', value: 'carBusinessInsureAmt', money: true },
     ],
   ),
   { label: '年检到期日', value: 'carAnnualInspectDueDt' },

@@ -1,16 +1,20 @@
 import type { PageField, RangeField } from '@/components/forms/template/fieldTypes'
 import { modelClass } from '@/dict/colors'
 import type { OptionItem } from '@/dict/types'
-import { dayInDigits, formatMoment, money, rangeText } from '@/utils/format'
+import { dayInDigits, formatMoment, moneyText, rangeText } from '@/utils/format'
 import type { AnyRecord } from '@/utils/keys'
 import { optionOf } from '@/utils/options'
 import { type AnyField, type FormValues, nameOf } from './formDynamicUtils'
 
 /** What a page field shows: the text that came with the answer, or that there is one. */
-export function pageText({ name, showValueKey, filledText = '已完善' }: PageField<AnyRecord>, values: FormValues) {
+export function pageText(
+  { name, showValueKey, isAmount, filledText = '已完善' }: PageField<AnyRecord>,
+  values: FormValues,
+) {
+  const shown = values[showValueKey ?? '']
   const value = values[name]
   const filled = value && typeof value === 'object' ? Object.keys(value).length > 0 : Boolean(value)
-  return String(values[showValueKey ?? ''] || (filled ? filledText : ''))
+  return String((isAmount ? moneyText(shown) : shown) || (filled ? filledText : ''))
 }
 
 const listOf = (value: unknown) => [value ?? []].flat()
@@ -34,17 +38,16 @@ export function fieldText(field: AnyField, values: FormValues, options: OptionIt
       return listOf(value)
         .map((date) => formatMoment(String(date)))
         .join(' 至 ')
-    case 'section':
-      return rangeText(values[field.frontName], values[field.queenName])
+    case 'section': {
+      const ends = [values[field.frontName], values[field.queenName]]
+      return rangeText(...(field.inputType === 'money' ? ends.map(moneyText) : ends))
+    }
     case 'car-color':
       return modelClass[String(value)] ?? ''
     case 'customSign':
       return (listOf(value) as { name?: string }[]).flatMap(({ name }) => name || []).join('、')
     default:
-      // A missing amount isn't nothing.
-      if (field.type === 'text' && field.inputType === 'money')
-        return /\d/.test(String(value)) ? money(value as string) : ''
-      return String(value ?? '')
+      return field.type === 'text' && field.inputType === 'money' ? moneyText(value) : String(value ?? '')
   }
 }
 

@@ -1,6 +1,6 @@
 import type { BatchSaleCar } from '@/api/batchSale'
 import type { FeeCar } from '@/api/feeApplication'
-import { sumOf } from '@/utils/format'
+import { money, sumOf } from '@/utils/format'
 import type { StorePosition } from '@/api/storePosition'
 
 // What forms keep of the records that are chosen for them.
@@ -39,6 +39,6 @@ export const placeOf = ({ id, positionNm }: StorePosition) => ({ carPositionId: 
 export function chosenCars(batchSellCarVoList: BatchSaleCar[]) {
   const { length } = batchSellCarVoList
   const sellTotalAmt = sumOf(batchSellCarVoList.map(({ sellAmt }) => sellAmt))
-  const showValue = length ? `共${length}辆·¥${sellTotalAmt.toLocaleString('en-US')}` : '未完善'
+  const showValue = length ? `共${length}辆·¥${money(sellTotalAmt)}` : '未完善'
   return { batchSellCarVoList, sellTotalAmt, showValue }
 }

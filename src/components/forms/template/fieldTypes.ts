@@ -155,6 +155,8 @@ export interface PageField<R> extends Valued<R, unknown> {
   takes?: (answer: never, values: R) => Partial<R>
   /** key of the text that is shown */
   showValueKey?: KeyOf<R>
+  /** that text is an amount in yuan */
+  isAmount?: boolean
   /** shown without such a text, once there is a value */
   filledText?: string
   /** a locked field still opens its page, to read */
@@ -176,12 +178,12 @@ export interface DateField<R> extends Valued<R, string | readonly string[]> {
   endless?: boolean
 }
 
-/** Two numbers or dates, from and to. */
+/** Two numbers, amounts or dates, from and to. */
 export interface RangeField<R> extends Common<R> {
   type: 'section'
   frontName: KeyOf<R, Text>
   queenName: KeyOf<R, Text>
-  inputType?: 'date'
+  inputType?: 'date' | 'money'
 }
 
 export interface ColorField<R> extends Valued<R, string> {

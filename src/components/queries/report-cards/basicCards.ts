@@ -1,5 +1,5 @@
 import type { BasicValuation } from '@/api/valuation'
-import type { Fact, ReportCard } from '@/components/queries/report-cards/reportCards'
+import { type Fact, type ReportCard, withUnit } from '@/components/queries/report-cards/reportCards'
 import { priceCard } from './conditionCards'
 
 /** Options are counted from "0" and read from A to H. */
@@ -19,11 +19,11 @@ export const basicCards = (car: Partial<BasicValuation>): ReportCard[] => [
       option('事故情况', car.accidentCdt, car.accidentCdtDesc),
       ['所在城市', car.cityNm],
       ['上牌日期', car.firstLicDt],
-      ['表显里程', car.mileage],
+      ['表显里程', withUnit(car.mileage, '万公里')],
       ['排放标准', car.cnlEnvirStandard],
       ['车辆颜色', car.cnlAppeColorDesc],
       ['卖出过户次数', car.transNum],
     ],
   },
-  priceCard(car, '万'),
+  priceCard(car, (price) => withUnit(price, '万')),
 ]

@@ -14,7 +14,7 @@ test('a check answers with a code, an amount or words', () => {
     cpiIsEffective: 1,
     cmiIsEffective: '2',
   }
-  expect(cardOf(report, '重大车况检查')!.cells!.map(([, value]) => value)).toEqual(['是', '否', '无记录', '4860.00'])
+  expect(cardOf(report, '重大车况检查')!.cells!.map(([, value]) => value)).toEqual(['是', '否', '无记录', '4,860.00'])
   expect(cardOf(report, '保险有效性及连续性')!.cells!.map(([, value]) => value)).toEqual(['有效', undefined])
 })
 

@@ -1,5 +1,6 @@
 import type { ClaimDetail, ClaimEvent, ClaimsReport } from '@/api/historyReport'
 import type { ReportCard, ReportRecord, ReportTable } from '@/components/queries/report-cards/reportCards'
+import { moneyText } from '@/utils/format'
 import { codeEntry } from '@/utils/options'
 
 const answers = { '0': '否', '1': '是' }
@@ -16,7 +17,7 @@ const claims = (title: string, details?: ClaimDetail[]): ReportTable[] =>
           rows: [
             ['事故类型', optionCause],
             ['损失部位', lossPartSummary],
-            ['损失金额', vehicleLossAmount],
+            ['损失金额', moneyText(vehicleLossAmount)],
           ],
         })),
       ]
@@ -52,7 +53,7 @@ export const claimsCards = (report: ClaimsReport | null): ReportCard[] => [
       ['泡水检查', found(report.flooded)],
       ['火烧检查', found(report.burned)],
       ['盗抢检查', found(report.stolen)],
-      ['最大损失金额', found(report.largeAmount)],
+      ['最大损失金额', moneyText(found(report.largeAmount))],
     ],
     notes: [
       '泡水检查 ：检查车辆历史记录中是否发生过水淹、涉水等类型的事故',

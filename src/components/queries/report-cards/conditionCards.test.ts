@@ -26,7 +26,14 @@ test.each([
 })
 
 test('a basic valuation has lettered options and prices in ten thousand yuan', () => {
-  const [car, prices] = basicCards({ appeOpt: '0', elecEuip: '7', engineTms: '8', cnlReferPrice: 22.89 })
+  const [car, prices] = basicCards({ appeOpt: '0', elecEuip: '7', engineTms: '8', mileage: '5', cnlReferPrice: 22.89 })
+  expect(car!.cells).toContainEqual(['表显里程', '5万公里'])
   expect(car!.cells!.slice(0, 3).map(([, value]) => value)).toEqual(['A', 'H', undefined])
-  expect(prices!.rows!.map(([, value]) => value)).toEqual(['22.89万', '万', '万', '万'])
+  expect(prices!.rows!.map(([, value]) => value)).toEqual(['22.89万', '', '', ''])
+})
+
+test('a valuation by condition names its units, where something is known', () => {
+  const [car, prices] = cardsOf({ estRspVo: { cnlActualKm: '50000', cnlReferPrice: 401800 } })
+  expect(car!.cells).toContainEqual(['表显里程', '50000公里'])
+  expect(prices!.rows!.map(([, value]) => value)).toEqual(['401,800.00元', '', '', ''])
 })

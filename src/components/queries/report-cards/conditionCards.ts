@@ -1,21 +1,24 @@
 import type { ConditionReport, ConditionResult, ValuationCollision } from '@/api/valuation'
-import type { Fact, ReportCard, ReportRecord } from '@/components/queries/report-cards/reportCards'
+import { type Fact, type ReportCard, type ReportRecord, withUnit } from '@/components/queries/report-cards/reportCards'
+import { moneyText } from '@/utils/format'
 import { visitRecord } from './maintenanceCards'
 
 type Prices = Pick<ConditionResult, 'cnlReferPrice' | 'cnlPersonalPrice' | 'cnlPurchasePrice' | 'cnlRetailPrice'>
 
-export const priceCard = (prices: Partial<Prices>, unit = ''): ReportCard => ({
+const inYuan = (price: unknown) => withUnit(moneyText(price), '元')
+
+export const priceCard = (prices: Partial<Prices>, shown: (price: unknown) => string): ReportCard => ({
   title: '精准估值数据',
   rows: [
-    ['出厂指导价', `${prices.cnlReferPrice ?? ''}${unit}`],
-    ['个人交易价', `${prices.cnlPersonalPrice ?? ''}${unit}`],
-    ['建议收购价', `${prices.cnlPurchasePrice ?? ''}${unit}`],
-    ['车商售车价', `${prices.cnlRetailPrice ?? ''}${unit}`],
+    ['出厂指导价', shown(prices.cnlReferPrice)],
+    ['个人交易价', shown(prices.cnlPersonalPrice)],
+    ['建议收购价', shown(prices.cnlPurchasePrice)],
+    ['车商售车价', shown(prices.cnlRetailPrice)],
   ],
 })
 
 const collisionRecord = (collision: ValuationCollision): ReportRecord => ({
-  sum: `${collision.insRepFee ?? ''}元`,
+  sum: inYuan(collision.insRepFee),
   date: collision.insCrashDate,
   color: '#a77c56',
   rows: [
@@ -40,7 +43,7 @@ export function conditionCards({ estRspVo, mntRspVos, insRspVos }: ConditionRepo
   const facts: Fact[] = [
     ['所在城市', car.cityNm],
     ['发动机号', car.cnlEngineNo],
-    ['表显里程', car.cnlActualKm],
+    ['表显里程', withUnit(car.cnlActualKm, '公里')],
     ...(isBareCode(car.cnlCarColor) ? [] : [['车辆颜色', car.cnlCarColor] satisfies Fact]),
     ['出厂日期', car.cnlFactoryDate],
     ['上牌日期', car.firstLicDt],
@@ -68,7 +71,7 @@ export function conditionCards({ estRspVo, mntRspVos, insRspVos }: ConditionRepo
       },
       cells: facts,
     },
-    priceCard(car),
+    priceCard(car, inYuan),
     {
       title: '车况总述',
       grade: { names: ['优秀', '良好', '一般', '较差'], reached: Number(car.cnlCarCdtTyp ?? 0) - 1 },

@@ -8,6 +8,9 @@ export interface ReportTable {
   rows: Fact[]
 }
 
+/** A figure with its unit; what is missing stays empty, and words have none. */
+export const withUnit = (figure: unknown, unit: string) => String(figure ?? '').replace(/\d$/, `$&${unit}`)
+
 /** One event in the life of a car. */
 export interface ReportRecord {
   date: string

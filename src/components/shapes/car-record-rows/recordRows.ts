@@ -2,14 +2,14 @@ import type { IconName } from '@/components/parts/car-icon/icons'
 import type { Statuses } from '@/dict/statuses'
 import type { Amount } from '@/api/amount'
 import type { FileRecord } from '@/api/files'
-import { money, yuan } from '@/utils/format'
+import { moneyText, yuan } from '@/utils/format'
 import { codeEntry, type CodeMap } from '@/utils/options'
 
 export interface RecordRow<R = Record<string, unknown>> {
   label: string
   /** field of the record, or what is made of the record */
   value?: Extract<keyof R, string> | ((record: R) => unknown)
-  /** an amount with thousands separators and two decimals; a missing one reads "-", since it isn't nothing */
+  /** an amount with thousands separators and two decimals, or a word in its place; a missing one reads "-", since it isn't nothing */
   money?: boolean
   /** an amount as it was sent, after its sign; "-" for none */
   yuan?: boolean
@@ -52,7 +52,7 @@ export const valueOf = <R>({ value }: RecordRow<R>, record: R) =>
 /** The text of a row; zero is one, an empty value isn't. */
 export function textOf<R>(row: RecordRow<R>, record: R) {
   const value = valueOf(row, record)
-  if (row.money) return /\d/.test(String(value)) ? money(value as string) : '-'
+  if (row.money) return moneyText(value) || '-'
   if (row.yuan) return yuan(value as Amount)
   if (row.codes) return codeEntry(row.codes, value) ?? ''
   const text = typeof value === 'string' || typeof value === 'number' ? String(value) : ''

@@ -96,7 +96,7 @@ test('money is collected for several cars, also for those that are not for sale'
   await typeAmount('1250.5')
   await tap('提交')
   await opens('pages/mercCollectionMent/collAdd/index')
-  await expect.element(row('关联车辆列表')).toHaveTextContent('共2辆·¥2,501')
+  await expect.element(row('关联车辆列表')).toHaveTextContent('共2辆·¥2,501.00')
   open('费用项')
   await opens('pages/pagesStandard/collMent/collAdd/feeList')
   await page.getByText('上牌服务费').last().click()

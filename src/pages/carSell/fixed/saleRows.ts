@@ -28,7 +28,7 @@ export const saleRows: Field<SaleForm>[] = [
   { ...otherCar, ...later, takes: exchangedCar, showWhen: (sale) => tradesIn(sale) && !isLinked(sale) },
   text('replaceVinNo', '采购车架号', ofLinkedCar),
   text('replaceCarBrand', '采购车型', ofLinkedCar),
-  text('replaceCarSellAmt', '采购车金额(元)', ofLinkedCar),
+  text('replaceCarSellAmt', '采购车金额(元)', { inputType: 'money', ...ofLinkedCar }),
   ...picked<SaleForm>(contractForm, {
     replaceCarSellDdtAmt: { ...later, showWhen: tradesIn, lockedWhen: isLinked, showsZero: true },
   }),

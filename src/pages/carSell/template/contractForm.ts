@@ -50,6 +50,7 @@ const payment: Field<Sale>[] = [
   opens('sellCarOtherFee', '其他销售收入(元)', '/pages/carSell/feeItem/feeItemList', {
     handOver: ({ sellOtherFeeList: feeList }) => ({ feeList }),
     takes: incomeWithTotal,
+    isAmount: true,
     showWhen: ({ sellFeeFlag }) => Boolean(sellFeeFlag),
     placeholder: '请输入',
   }),
@@ -78,7 +79,7 @@ export const otherCar: PageField<Sale> = opens(
 
 /** What that car was bought for. */
 export const priceOfOtherCar = (name: 'sellReplacePurcPrice' | 'replaceCarSellAmt'): Field<Sale> =>
-  text(name, '采购车金额(元)', { ...keepsTradeIn, ...ofOtherCar })
+  text(name, '采购车金额(元)', { ...money, ...keepsTradeIn, ...ofOtherCar })
 
 const exchange: Field<Sale>[] = [
   title('出售信息'),

@@ -3,6 +3,7 @@ import { purchaseCancel } from '@/api/purchase'
 import { contractFor } from '@/dict/contractTypes'
 import { at, isAt } from '@/dict/orderStatus'
 import { signContract } from '@/utils/files/documents'
+import { money } from '@/utils/format'
 import { contractOf } from '../order/facts'
 import { type OrderAction, red } from './orderAction'
 
@@ -34,7 +35,7 @@ export const loanActions: OrderAction[] = [
       submit({
         ask: {
           ...notice,
-          content: `该订单配资金额为${loanAmt}元，预计产生费用${antiExpense?.totalAmt ?? 0}元，确认采购该车辆吗？`,
+          content: `该订单配资金额为${money(loanAmt)}元，预计产生费用${money(antiExpense?.totalAmt ?? 0)}元，确认采购该车辆吗？`,
         },
         send: () => apply({ carOrderNo, loanAmt, contractType: '01' }),
         done: '提交成功',

@@ -12,6 +12,7 @@ import { detailQuery, type OrderRecord } from '@/api/orderRecord'
 import { purchaseCancel } from '@/api/purchase'
 import { topPage } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
+import { money } from '@/utils/format'
 
 const button = (name: string) => page.getByRole('button', { name, exact: true })
 const text = (words: string | RegExp) => page.getByText(words)
@@ -27,7 +28,7 @@ test('a loan is confirmed and its contract signed', async () => {
   const loanAmt = order.purcPrice - order.selfPayAmt!
   await button('确认代采').click()
   await expect
-    .element(text(new RegExp(`^该订单配资金额为${loanAmt}元，预计产生费用[1-9][\\d.]*元，确认采购该车辆吗？$`)))
+    .element(text(new RegExp(`^该订单配资金额为${money(loanAmt)}元，预计产生费用[1-9][\\d,.]*元，确认采购该车辆吗？$`)))
     .toBeVisible()
   await button('同意').click()
   await opens('pages/sign/index')

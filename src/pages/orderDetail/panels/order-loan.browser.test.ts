@@ -6,7 +6,7 @@ import { loanOf } from '@backend/cars/loan'
 import { orders } from '@backend/cars/store'
 import { refuse } from '@backend/core/answer'
 import { calculate } from '@/api/loan'
-import { yuan } from '@/utils/format'
+import { money, yuan } from '@/utils/format'
 
 const { carOrderNo } = orders.find(({ ordSts }) => ordSts === '04')!
 
@@ -25,9 +25,9 @@ test('a smaller loan can be taken, at its own cost', async () => {
   const offered = loanOf(order)
   await text('预计产生费用').click()
   await expect
-    .element(text(`资金服务费 = 配资金额×日费率×天数 = ${offered}×0.03%×90 = ${offered * 0.027}元`))
+    .element(text(`资金服务费 = 配资金额×日费率×天数 = ${offered}×0.03%×90 = ${money(offered * 0.027)}元`))
     .toBeVisible()
-  await expect.element(text('停车费 = 300元')).toBeVisible()
+  await expect.element(text('停车费 = 300.00元')).toBeVisible()
   await tapBeside()
 
   await choose('100')
@@ -38,10 +38,11 @@ test('a smaller loan can be taken, at its own cost', async () => {
   await expect.element(text(yuan(order.purcPrice - 200))).toBeVisible()
 
   await button('确认代采').click()
-  await expect.element(text('该订单配资金额为200元，预计产生费用305.4元，确认采购该车辆吗？')).toBeVisible()
+  await expect.element(text('该订单配资金额为200.00元，预计产生费用305.40元，确认采购该车辆吗？')).toBeVisible()
   await button('同意').click()
   await expect.poll(() => order.ordSts).toBe('05')
   expect(loanOf(order)).toBe(200)
+  await expect.element(button('修改配资金额')).not.toBeInTheDocument()
 })
 
 test('a loan that is refused leaves the figures as they were', async () => {

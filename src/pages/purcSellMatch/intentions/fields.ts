@@ -24,7 +24,7 @@ export const wishFields: Field<Wish>[] = [
   range('Mileage', '表显里程(万公里)'),
   range('VehicleAge', '车龄(年)'),
   date('expireDate', '有效期至'),
-  range('Price', '意向价格(元)'),
+  { ...range('Price', '意向价格(元)'), inputType: 'money' },
   select('fuelTyp', '燃料类型', { options: fuelTypClass }),
   text('remark', '备注', { inputType: 'textarea' }),
 ]

@@ -33,10 +33,10 @@ export const wantedCarFields: Field<EnteredCar>[] = [
 const identityCard: PhotoSlot<EnteredRequest>[] = [
   {
     fileType: fileTypes.requesterIdFront,
-    label: '售车人身份证人像面',
+    label: '身份证人像面',
     reads: { document: 'idCardFace', fills: { name: 'name', idCardNo: 'idCard' } },
   },
-  { fileType: fileTypes.requesterIdBack, label: '售车人身份证国徽面' },
+  { fileType: fileTypes.requesterIdBack, label: '身份证国徽面' },
 ]
 const intention: PhotoSlot<EnteredRequest>[] = [{ fileType: '1012', label: '', type: 'list' }]
 

@@ -9,7 +9,7 @@ const copied = (label: string, value: RecordRow<InvoiceContent>['value']) => ({ 
 
 const buyer = [row('购买方名称', 'invoiceBcompany'), copied('购买方纳税人识别号', 'invoiceBcode')]
 const code = copied('发票代码', 'invoiceId')
-const total = row('价税合计', 'invoiceTotalamountlower')
+const total = { ...row('价税合计', 'invoiceTotalamountlower'), money: true }
 
 export const shortRows: RecordRow<InvoiceContent>[] = [...buyer, code, total]
 
@@ -26,16 +26,16 @@ export const allRows: RecordRow<InvoiceContent>[] = [
   copied('发票号码', 'invoiceNumber'),
   row('开票日期', ({ invoiceDate }) => formatTime(invoiceDate)),
   total,
-  row('税额', 'invoiceTotaltax'),
+  { ...row('税额', 'invoiceTotaltax'), money: true },
 ]
 
 export const lineRows: RecordRow<InvoiceContent['invoiceDetailInfoRspVos'][number]>[] = [
   { label: '项目明细', value: 'detailName' },
   { label: '规格型号', value: 'detailType' },
   { label: '数量', value: 'detailCount' },
-  { label: '金额', value: 'detailAmount' },
+  { label: '金额', value: 'detailAmount', money: true },
   { label: '税率', value: 'detailRate' },
-  { label: '税额', value: 'detailtax' },
+  { label: '税额', value: 'detailtax', money: true },
 ]
 
 export const uploadRows: RecordRow<Partial<FeeInvoice>>[] = [

@@ -11,6 +11,7 @@ test.each<[string, Partial<SupplementaryContract>, string[]]>([
   ['with an application for its fees', { feeTaskId: 'OT1' }, ['查看签约(签约完成)']],
   ['on the deposit of a pre-purchase', { contractBusiType: '39', signMethod: undefined }, ['预采定金申请']],
   ['whose signing was cancelled', { contractStatus: 'CANCEL' }, ['查看签约(签约取消)']],
+  ['that another one has ended', { contractValidFlg: '0' }, ['查看签约(签约取消)']],
   ['approved without a state of signing', { contractStatus: undefined }, ['查看签约()']],
   ['refused', { carAssessResult: 'F', contractStatus: undefined }, []],
 ])('an agreement %s', (_, change, names) => {

@@ -1,5 +1,5 @@
 import type { SupplementaryContract } from '@/api/agreement'
-import { signingResults } from '@/dict/agreements'
+import { signingOf, signingResults } from '@/dict/agreements'
 import { contractFor } from '@/dict/contractTypes'
 import { navigateTo } from '@/platform/pages'
 import type { BottomAction } from '@/utils/bottomActions'
@@ -7,9 +7,10 @@ import type { BottomAction } from '@/utils/bottomActions'
 /** What may follow an agreement: the application for its fees, and a look at its signing. */
 export function followUps(agreement: SupplementaryContract): BottomAction[] {
   const { carOrderNo, carBrand, vinNo, ordTaskId, contractId, contractName } = agreement
-  const { contractBusiType, carAssessResult, contractStatus = '', signMethod, feeTaskId } = agreement
+  const { contractBusiType, carAssessResult, signMethod, feeTaskId } = agreement
+  const signing = signingOf(agreement) ?? ''
   const isApproved = carAssessResult === 'S'
-  const mayApply = !feeTaskId && contractStatus === 'S'
+  const mayApply = !feeTaskId && signing === 'S'
   const isDeposit = contractBusiType === contractFor.purchaseDeposit
   return [
     {
@@ -32,7 +33,7 @@ export function followUps(agreement: SupplementaryContract): BottomAction[] {
         }),
     },
     {
-      name: `查看签约(${signingResults[contractStatus]?.[0] ?? ''})`,
+      name: `查看签约(${signingResults[signing]?.[0] ?? ''})`,
       icon: 'eye',
       show: isApproved && signMethod === 'ONLINE',
       handleClick: () => navigateTo('/pages/orderDetail/supplementAgreement/signDetail', { ordTaskId, contractId }),

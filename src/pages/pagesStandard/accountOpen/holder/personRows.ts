@@ -13,10 +13,10 @@ export const personRows: Field<Holder>[] = [
   tiles([
     {
       fileType: fileTypes.holderIdFront,
-      label: '售车人身份证人像面',
+      label: '身份证人像面',
       reads: { document: 'idCardFace', fills: { name: 'name', idCardNo: 'idCard' } },
     },
-    { fileType: fileTypes.holderIdBack, label: '售车人身份证国徽面' },
+    { fileType: fileTypes.holderIdBack, label: '身份证国徽面' },
   ]),
   text('name', '交易人姓名', { ...scanned, rule: required('请输入交易人姓名') }),
   text('idCard', '交易人身份证号', { ...scanned, rule: required('请输入交易人身份证') }),

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { RoleMenu } from '@/api/role'
-import { grantedMenus, menuRows } from './grantedMenus'
+import { grantedMenus, menuRows, tickedAfter } from './grantedMenus'
 
 const menu = (id: string, ...children: RoleMenu[]): RoleMenu => ({ id, label: id, children })
 const rows = menuRows([menu('app', menu('cars', menu('buy'), menu('sell')), menu('money')), menu('office')])
@@ -12,4 +12,13 @@ test.each([
   ['nothing', [], []],
 ])('%s', (_, ticked, granted) => {
   expect(grantedMenus(rows, ticked)).toEqual(granted)
+})
+
+test.each([
+  ['unticking a menu unticks all below it', ['app', 'cars', 'buy', 'money'], 'app', []],
+  ['its neighbours and those above it stay', ['app', 'cars', 'buy', 'money'], 'cars', ['app', 'money']],
+])('%s', (_, before, unticked, left) => {
+  const ticked = before.filter((id) => id !== unticked)
+  expect(tickedAfter(rows, before, ticked)).toEqual(left)
+  expect(tickedAfter(rows, ticked, before)).toEqual(before)
 })

@@ -8,4 +8,4 @@ export function cancelQuestion({ coFlg, payFlag }: Pick<SigningRecord, 'coFlg' |
 }
 
 export const voidQuestion =
-  '点击确认后，原协议与收/付款将作废，请再次确认!协议作废后可重新签署并收/付款。作废的的协议和收/付款可前往车辆详情-车辆采购-右上角更多操作处查看'
+  '点击确认后，原协议与收/付款将作废，请再次确认!协议作废后可重新签署并收/付款。作废的协议和收/付款可前往车辆详情的采购信息或销售信息查看'
