@@ -13,6 +13,8 @@ const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.le
 async function open(browser, address) {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, isMobile: true, hasTouch: true })
   const page = await context.newPage()
+  // A long list takes its time on a busy machine.
+  page.setDefaultTimeout(120_000)
   const devtools = await context.newCDPSession(page)
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowDown })
   await devtools.send('Performance.enable')
@@ -185,10 +187,15 @@ async function serve(given) {
   return { server, address: server.resolvedUrls.local[0] }
 }
 
-async function repeat(measure, browser, address, times = runs) {
-  const all = []
-  for (let run = 0; run < times; run++) all.push(await measure(browser, address))
-  return Object.fromEntries(Object.keys(all[0]).map((name) => [name, median(all.map((values) => values[name]))]))
+/** Measures all of them in turn, so that a slow moment of the machine hits each alike. */
+async function inTurn(measures) {
+  const rounds = []
+  for (let run = 0; run < runs; run++) {
+    const round = {}
+    for (const [name, measure] of Object.entries(measures)) round[name] = await measure()
+    rounds.push(round)
+  }
+  return (valueOf) => median(rounds.map(valueOf))
 }
 
 // This one must not be packed into the app.
@@ -210,28 +217,54 @@ const list = await serve({
 })
 const launch = () => chromium.launch({ executablePath: findChromium() })
 const browser = await launch()
-const ours = await repeat(measureApp, browser, app.address)
-const bare = await repeat(measureYardstick, browser, yardstick.address)
-const long = await repeat((...at) => measureTyping(...at, 90), browser, form.address)
-const alone = await repeat((...at) => measureTyping(...at, 1), browser, form.address)
-const purchase = await repeat(measurePurchase, browser, app.address, 3)
-const { pause } = await repeat(measureScrolling, browser, list.address, 3)
+const of = await inTurn({
+  ours: () => measureApp(browser, app.address),
+  bare: () => measureYardstick(browser, yardstick.address),
+  long: () => measureTyping(browser, form.address, 90),
+  alone: () => measureTyping(browser, form.address, 1),
+  purchase: () => measurePurchase(browser, app.address),
+  list: () => measureScrolling(browser, list.address),
+})
 await browser.close()
 // What other pages have left in a browser would hide what these leave.
 const memory = await measureMemory(await launch(), app.address, 200)
 
 const ms = (value) => `${value.toFixed(1)} ms`
 const kb = (value) => `${(value / 1024).toFixed(1)} KB`
+/** A value beside that of its yardstick. */
+const beside = (unit, value, yard, aim) => [
+  unit(of(value)),
+  unit(of(yard)),
+  of((round) => value(round) / yard(round)),
+  aim,
+]
+const typing = ({ alone }) => alone.typing
 const rows = [
-  ['JavaScript before sign-in can be used', kb(ours.size), kb(bare.size), ours.size / bare.size, 2],
-  ['Time until sign-in can be used', ms(ours.usable), ms(bare.usable), ours.usable / bare.usable, 1.3],
-  ['Open the next page', ms(ours.next)],
-  ['Go back', ms(ours.back)],
-  ['Script while going back (aim: 16 ms)', ms(ours.backScript)],
-  ['Type a letter in a form of 90 fields', ms(long.typing), ms(alone.typing), long.typing / alone.typing, 2],
-  ['Type a letter in the purchase form', ms(purchase.typing), ms(alone.typing), purchase.typing / alone.typing, 2],
-  ['Open the purchase form', ms(purchase.tap)],
-  ['Longest pause in a list of 5,000 rows', ms(pause)],
+  [
+    'JavaScript before sign-in can be used',
+    ...beside(
+      kb,
+      ({ ours }) => ours.size,
+      ({ bare }) => bare.size,
+      2,
+    ),
+  ],
+  [
+    'Time until sign-in can be used',
+    ...beside(
+      ms,
+      ({ ours }) => ours.usable,
+      ({ bare }) => bare.usable,
+      1.3,
+    ),
+  ],
+  ['Open the next page', ms(of(({ ours }) => ours.next))],
+  ['Go back', ms(of(({ ours }) => ours.back))],
+  ['Script while going back (aim: 16 ms)', ms(of(({ ours }) => ours.backScript))],
+  ['Type a letter in a form of 90 fields', ...beside(ms, ({ long }) => long.typing, typing, 2)],
+  ['Type a letter in the purchase form', ...beside(ms, ({ purchase }) => purchase.typing, typing, 2)],
+  ['Open the purchase form', ms(of(({ purchase }) => purchase.tap))],
+  ['Longest pause in a list of 5,000 rows', ms(of(({ list }) => list.pause))],
   ['Memory after 200 more pages', kb(memory.after), kb(memory.before), memory.after / memory.before, 1.1],
 ]
 console.log(
