@@ -28,7 +28,6 @@ import type { Caller } from './core/sessions'
 import { signByLink } from './core/signing'
 import { flowType } from './core/workflow'
 import { agreementTypes } from './sample/agreementTypes'
-import './sample/agreements'
 
 flowType({ code: approvals.agreement, name: '补充合同审核' })
 for (const code of [approvals.agreement, approvals.purchaseDeposit])

@@ -1,5 +1,3 @@
-// First, so that what the samples have received gets its receipts.
-import './sample/batchSales'
 import {
   batchSellCarApply,
   batchSellCarApplyAgain,

@@ -1,7 +1,16 @@
 import { beforeEach, expect, test } from 'vitest'
 import { callAs } from '@tests/backend'
-import { addCarInfo, carInfoUpdate, homepageQuery, paramTrack, queryDetail, type StdCarRecord } from '@/api/carInfo'
+import {
+  addCarInfo,
+  carAbolish,
+  carInfoUpdate,
+  homepageQuery,
+  paramTrack,
+  queryDetail,
+  type StdCarRecord,
+} from '@/api/carInfo'
 import { inventoryDetailQuery, inventoryListQuery, inventoryStsUpt } from '@/api/inventory'
+import { inventoryDetailQry } from '@/api/inventoryCheck'
 import { priceMarkDetail, priceMarkUpt } from '@/api/priceMark'
 import { orders } from './cars/store'
 import { freshRecords } from './core/records'
@@ -57,6 +66,15 @@ test('a car is added, described, marked and sold, and the overview counts it', a
     '采购价',
   ])
   expect(content[2]!.content).toBe('销售底价 未标价 → 9.1万元')
+})
+
+test('a discarded car doesn’t stand in the way of its VIN, which leads to the newer one', async () => {
+  await addCarInfo(newCar)
+  const { carId } = await find()
+  await carAbolish({ carId, inventorySts: 'ABOLISH' })
+  await addCarInfo(newCar)
+  expect((await inventoryDetailQry({ vinNo: newCar.vinNo })).carId).not.toBe(carId)
+  await expect(addCarInfo(newCar)).rejects.toThrow('该车辆已在库中')
 })
 
 test('all photos of a car can still be seen after it was saved', async () => {

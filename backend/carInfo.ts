@@ -19,6 +19,8 @@ import { at } from '@/dict/orderStatus'
 import { dataOf, keepData } from './cars/data'
 import { canBeSold } from './cars/onSale'
 import { checkPurchasePrice, enterPrice } from './cars/prices'
+import type { Order } from './cars/record'
+import { isKept } from './cars/shown'
 import { stockOf, track } from './cars/stock'
 import { fitsStock, stocked } from './cars/stockList'
 import { changeStatus } from './cars/stockStatus'
@@ -107,8 +109,8 @@ answer(queryDetail, ({ carOrderNo }, caller) => {
 function check({ vinNo, carBrand, carOrderNo }: StdCarRecord, caller: Caller) {
   if (vinNo.length !== 17) refuse('请输入正确的VIN码')
   if (!carBrand) refuse('请选择品牌车型')
-  const others = allOwn(orders, caller).filter((order) => order.vinNo === vinNo && order.carOrderNo !== carOrderNo)
-  if (others.some((order) => !['SOLD', 'ABANDON'].includes(stocked(order).carStatus))) refuse('该车辆已在库中')
+  const isOther = (order: Order) => order.vinNo === vinNo && order.carOrderNo !== carOrderNo
+  if (allOwn(orders, caller).some((order) => isOther(order) && isKept(order))) refuse('该车辆已在库中')
 }
 
 /** A car that is added here is in stock at once, with an order of its own. */

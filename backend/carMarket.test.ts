@@ -47,6 +47,9 @@ test('a car has one source, which others find while it is up', async () => {
   await handPushCarSource({ ...(await getOrdInfo(carOrderNo)), carOrderNo })
   expect(await numbers(sourceInfoList)).toContain(carSourceNo)
   expect(sources.filter((source) => source.carOrderNo === carOrderNo)).toMatchObject([{ price: '12.5', status: 'UP' }])
+
+  orders.get(carOrderNo)!.ordSts = '14'
+  expect(await numbers(sourceInfoList)).not.toContain(carSourceNo)
 })
 
 test('who asks and who offers read the same room, and nobody else', async () => {

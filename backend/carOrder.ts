@@ -23,7 +23,7 @@ function matches(order: ShownOrder, filter: CarOrderFilter, userId: string) {
     holds(filter.carBrand, carBrand, vinNo, carNo, carCustomCode, carSellerName, carBuyerName) &&
     codes.every((code) => isChosen(values[code], order[code]) && isChosen(values[`${code}List`], order[code])) &&
     (filter.ownSts !== 'Y' || [order.purcPersonId, order.sellPersonId].includes(userId)) &&
-    (filter.notFinishOrdFlag !== 'Y' || order.ordStage !== '30') &&
+    (filter.notFinishOrdFlag !== 'Y' || order.ordStage !== '30' || order.notPayAmount > 0) &&
     (filter.abandonCarIsExistedFlg !== 'N' || order.carStatus !== 'ABANDON') &&
     isChosen(filter.carCtrlOrdNo, order.carCtrlOrdNo) &&
     isChosen(filter.isRecheckerAssigned, order.recheckPersonId ? 'Y' : 'N') &&

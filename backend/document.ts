@@ -21,6 +21,7 @@ import {
   saveDocument,
 } from '@/api/document'
 import type { Order } from './cars/record'
+import { carByVin } from './cars/shown'
 import { orderOf, orders } from './cars/store'
 import { batchSaleOf, ordersOf } from './batchSales/store'
 import { answer, refuse } from './core/answer'
@@ -48,7 +49,6 @@ import {
   shownItem,
 } from './documentCustody/shown'
 import { managedTypes, places } from './sample/documents'
-import './sample/documentApplications'
 
 const isFound = ({ vinNo, carNo, carCustomCode, carBrand }: Partial<Order>, words: string) =>
   holds(words, vinNo, carNo, carCustomCode, carBrand)
@@ -123,6 +123,6 @@ answer(circulaRecordQuery, ({ materialDetailId }, caller) => {
 answer(circulaRecordDetailQry, ({ applyRecordId }, caller) => circulationDetail(applicationOf(applyRecordId, caller)))
 
 answer(saveDocument, ({ vinCode, docType, location }, caller) => {
-  const car = allOwn(orders, caller).find(({ vinNo }) => vinNo === vinCode) ?? refuse('未找到该车架号对应的车辆')
+  const car = carByVin(vinCode, caller) ?? refuse('未找到该车架号对应的车辆')
   itemOf(car.carOrderNo, docType).materialLocation = location
 })

@@ -18,7 +18,8 @@ import {
 } from '@/api/groupPurchase'
 import { addRecInfo } from '@/api/feePayee'
 import { toSale } from '@/api/orderChange'
-import { payApplyDetail } from '@/api/orderPayment'
+import { payApplyDetail, platPayList } from '@/api/orderPayment'
+import { detailQuery } from '@/api/orderRecord'
 import { mobilePayInfo } from '@/api/paymentManagement'
 import { storedGroups } from './core/files'
 import { freshRecords } from './core/records'
@@ -119,6 +120,10 @@ test('cars are bought together: approved, signed, and paid for one after the oth
     kvrsFileDtoList: storedGroups({ 400: 'sample/04.jpg' }),
   })
   expect(states()).toEqual(['PURC_PAY', '07', '07', '07', '07'])
+  const [car] = ordersOf(purchase)
+  const { contractInfoList, contractOfflineFiles } = await detailQuery(car!)
+  expect(contractInfoList).toEqual([expect.not.objectContaining({ contractOssUrl: expect.anything() })])
+  expect(contractOfflineFiles).toMatchObject([{ fileType: '113', filePathVoList: [{ filePath: 'sample/04.jpg' }] }])
 
   const [, second, third] = ordersOf(purchase).map(({ carOrderNo }) => carOrderNo)
   await expect(payFor(carCtrlOrdNo, 100_000.01, [second!, third!])).rejects.toThrow('超过未付款金额')
@@ -133,6 +138,8 @@ test('cars are bought together: approved, signed, and paid for one after the oth
 
   await payFor(carCtrlOrdNo, 150_000.5)
   expect(states()).toEqual(['PURC_PAY', '09', '09', '09', '09'])
+  const paidForFirst = await platPayList({ ...car!, pageNum: 1, pageSize: 100 })
+  expect(paidForFirst.content.map(({ payAmount }) => payAmount)).toEqual([100_000.5])
   await payFor(carCtrlOrdNo, 900, undefined, 'BPSP')
   expect(states()[0]).toBe('PURC_COMPLETE')
   const listed = await mobilePayInfo({

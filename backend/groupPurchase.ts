@@ -65,8 +65,6 @@ import { applyForPayment } from './groupPurchases/payments'
 import { fits, payCarOf, recordOf, rowOf } from './groupPurchases/shown'
 import { type GroupPurchase, groupPurchaseOf, groupPurchases, ordersOf, purchaseOfFlow } from './groupPurchases/store'
 import { tradeModes } from './sample/dictionaries'
-import './sample/groupPurchases'
-import './sample/groupPurchaseAgreements'
 
 flowType({
   code: approvals.groupPurchase,

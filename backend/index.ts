@@ -17,7 +17,7 @@ import { signingRoutes } from './documents/signing'
 import { walletRoutes } from './documents/wallet'
 import { fileRoutes } from './file'
 import { helpRoutes } from './help'
-import './sample/flows'
+import './sample'
 
 // Every file beside this one answers a file of `src/api`.
 import.meta.glob(['./*.ts', '!./*.test.ts'], { eager: true })

@@ -89,7 +89,10 @@ answer(intentList, (query, caller) => {
 })
 
 answer(matchList, ({ intenNo, status, ...page }, caller) => {
-  const found = intentionOf(intenNo, caller).matches.filter((match) => match.status === status)
+  const isSold = ({ carOrderNo }: Intention['matches'][number]) => orders.get(carOrderNo)!.ordSts === at.done
+  const found = intentionOf(intenNo, caller).matches.filter(
+    (match) => match.status === status && !(status === '01' && isSold(match)),
+  )
   return pageOf(found.map(carFor), page)
 })
 

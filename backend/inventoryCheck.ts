@@ -5,15 +5,15 @@ import {
   inventoryCheckRecordList,
   inventoryDetailQry,
 } from '@/api/inventoryCheck'
-import { shown } from './cars/shown'
+import { carByVin } from './cars/shown'
 import { park, stockOf } from './cars/stock'
 import { stocked } from './cars/stockList'
 import { rowOf } from './cars/stockRows'
-import { carInStock, orderOf, orders } from './cars/store'
+import { carInStock, orderOf } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { readGroups } from './core/files'
 import { pageOf } from './core/lists'
-import { allOwn, newNumber } from './core/records'
+import { newNumber } from './core/records'
 import { now } from './core/time'
 import { stockSettings } from './sample/stockSettings'
 
@@ -28,10 +28,7 @@ answer(inventoryCheckConfigSet, ({ inventoryStsList, inventoryCycle }, { company
 })
 
 answer(inventoryDetailQry, ({ vinNo, carOrderNo }, caller) => {
-  const isIt = (vin: string) => vin === vinNo?.toUpperCase()
-  const order = carOrderNo
-    ? orderOf(carOrderNo, caller)
-    : allOwn(orders, caller).find((car) => isIt(car.vinNo) && shown(car).carStatus !== 'ABANDON')
+  const order = carOrderNo ? orderOf(carOrderNo, caller) : carByVin(vinNo ?? '', caller)
   if (!order) refuse('库存中没有该车辆')
   return { ...rowOf(stocked(order)), carPositionId: stockOf(order).carPositionId }
 })

@@ -11,7 +11,6 @@ import { holders } from './core/credentials'
 import { hasValues, newestFirst, pageOf } from './core/lists'
 import { allOwn, only } from './core/records'
 import { askForInvoice, chargesOf, invoiceOf, invoices, lookAt, offer, shownInvoice } from './dealers/invoices'
-import './sample/platformInvoices'
 
 const answer = answerFor(holders('invoice:open'))
 

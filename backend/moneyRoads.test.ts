@@ -14,6 +14,7 @@ import { quickReceDetails } from '@/api/collection'
 import { type MoneyLine, qurIncExpDetails } from '@/api/order'
 import { insertRecieve, newScanSales } from '@/api/orderCollection'
 import { copartnerCancel, qryOrdCopartnerDetail, tempCopartnerApply } from '@/api/orderPartner'
+import { toSale } from '@/api/orderChange'
 import { getMercConfig } from '@/api/orderConfig'
 import { payDetails } from '@/api/orderPayment'
 import { copartnerRecInfoAdd } from '@/api/partner'
@@ -221,6 +222,43 @@ test('money of a cancelled sale goes back to its buyer, and the car is sold agai
   await sell(car, 90_000)
   await payIn(car, 90_000)
   await holds(car, { paid: 80_000.5, received: 90_000, profit: 9999.5 })
+})
+
+test('what the buyer pays beyond the price is earned too', async () => {
+  const car = await buy(80_000)
+  await payFor(car, 80_000)
+  await sell(car, 120_000.8, { sellCarOtherFee: '300.10' })
+  await payIn(car, 120_300.9)
+  await holds(car, { paid: 80_000, received: 120_300.9, profit: 40_300.9 })
+})
+
+test('a sold car stays on the home page until its seller is paid', async () => {
+  const carOrderNo = await buy(50_000)
+  await toSale({ carOrderNo })
+  await sell(carOrderNo, 60_000)
+  await payIn(carOrderNo, 60_000)
+  await holds(carOrderNo, { left: 50_000, received: 60_000, profit: 10_000 })
+  orders.get(carOrderNo)!.sale!.carTransSts = 'PASS'
+  const state = async () => {
+    const { flowHintMsg, vinNo } = await detailQuery({ carOrderNo })
+    const open = await loanApplyList({ ...page, carBrand: vinNo, notFinishOrdFlag: 'Y' })
+    return [flowHintMsg, open.totalElements]
+  }
+  expect(await state()).toEqual(['交易已完成，请向售车人付款。', 1])
+  await payFor(carOrderNo, 50_000)
+  expect(await state()).toEqual(['交易已完成。', 0])
+})
+
+test('when the price falls after it was paid, the order asks for what is too much until that is back', async () => {
+  const carOrderNo = await buy(50_000)
+  await payFor(carOrderNo, 50_000)
+  const hint = async () => (await detailQuery({ carOrderNo })).flowHintMsg
+  const before = await hint()
+  orders.get(carOrderNo)!.purcPrice = 45_000
+  expect(await hint()).toBe(`${before}已付款比应付购车款多5,000.00元，请在付款管理中发起付款退回。`)
+  await payBack(carOrderNo, 5000)
+  expect(await hint()).toBe(before)
+  await holds(carOrderNo, { paid: 45_000 })
 })
 
 test('money that came back can be paid again', async () => {

@@ -8,7 +8,7 @@ import {
   type RemarkChange,
   sellOrdDetailQuery,
 } from '@/api/order'
-import { accountOf, isFee } from './books/carAccounts'
+import { accountOf, feesDueFor, isFee } from './books/carAccounts'
 import { entriesOfCar, expenseIn, incomeIn, totalOf } from './books/ledger'
 import { purchaseInfoOf } from './cars/purchaseInfo'
 import { shown } from './cars/shown'
@@ -31,10 +31,12 @@ answer(qurIncExpDetails, ({ carOrderNo }, caller) => accountOf(orderOf(carOrderN
 answer(qryOrdPurcInfo, ({ carOrderNo }, caller) => purchaseInfoOf(orderOf(carOrderNo, caller)))
 
 answer(ordFeeList, ({ carOrderNo, ...page }, caller) => {
-  const entries = entriesOfCar(orderOf(carOrderNo, caller))
+  const order = orderOf(carOrderNo, caller)
+  const entries = entriesOfCar(order)
   // In the full edition the partners of a car settle by this list.
-  const listed = caller.company.productCode === 'STD' ? entries : entries.filter(isFee)
-  const paid = expenseIn(listed)
+  const isStandard = caller.company.productCode === 'STD'
+  const listed = isStandard ? entries : entries.filter(isFee)
+  const paid = [...expenseIn(listed), ...(isStandard ? [] : feesDueFor(order))]
   const received = incomeIn(listed)
   return {
     incomeFeeAmt: totalOf(received),

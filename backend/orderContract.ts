@@ -27,7 +27,6 @@ import { signByLink } from './core/signing'
 import { flowOf, flowType } from './core/workflow'
 import { contractAddress } from './documents/contracts'
 import { sampleConsignment } from './sample/consignments'
-import './sample/resignings'
 
 signByLink(() =>
   orders

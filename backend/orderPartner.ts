@@ -8,18 +8,20 @@ import {
 } from '@/api/orderPartner'
 import { approvals } from '@/dict/approval'
 import { money } from '@/utils/format'
-import { feesPaidFor } from './books/carAccounts'
+import { feesDueFor, feesPaidFor } from './books/carAccounts'
 import { reckon } from './cars/exchanges'
 import { joined, takesPartners } from './cars/joining'
 import { goOn } from './cars/moves'
 import { gainOf } from './cars/owed'
 import { partnerPayeeOf, shownPayee } from './cars/partnerPayees'
 import { infoOf, moneyFrom, partnerOf, shareOf } from './cars/partners'
-import { type Partner, payerOf, type Settlement, standingPartners } from './cars/partnership'
+import { paidAtCashier, type Partner, payerOf, type Settlement, standingPartners } from './cars/partnership'
 import { payoutOf, payStatusOf } from './cars/settlements'
 import type { Order } from './cars/record'
 import { cardOf, shown } from './cars/shown'
 import { orderOf, orderOfFlow, orders } from './cars/store'
+import { findClaim, shareNumber } from './collections/claims'
+import { lookThrough } from './collections/taking'
 import { sumOf } from './core/amounts'
 import { answer, refuse } from './core/answer'
 import { readGroups } from './core/files'
@@ -36,6 +38,10 @@ import { waitsAt } from './sample/flowTypes'
 answer(qryOrdCopartnerDetail, ({ carOrderNo }, caller) => {
   const order = orderOf(carOrderNo, caller)
   const partnership = order.partnership ?? refuse('该车辆没有合伙人')
+  for (const partner of paidAtCashier(partnership)) {
+    const claim = findClaim(shareNumber(partner), caller)
+    if (claim) lookThrough(claim)
+  }
   const { partners, ...terms } = partnership
   const copartnerStatus = shown(order).copartnerSts
   return {
@@ -110,7 +116,7 @@ function settledNow(ordCopartnerNo: string, caller: Caller) {
 answer(calculateSettleAmt, ({ ordCopartnerNo }, caller) => {
   const { order, partner } = settledNow(ordCopartnerNo, caller)
   const gain = gainOf(order, order.sale!)
-  const fees = sumOf(feesPaidFor(order).map(({ feeAmt }) => feeAmt))
+  const fees = sumOf([...feesPaidFor(order), ...feesDueFor(order)].map(({ feeAmt }) => feeAmt))
   const amountFor = (profit: number) => sumOf([shareOf(partner, profit), moneyFrom(order, partner).received])
   return { partnerRspVoList: [{ settleTypeOneAmt: amountFor(gain), settleTypeTwoAmt: amountFor(gain - fees) }] }
 })

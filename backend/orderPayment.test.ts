@@ -8,6 +8,8 @@ import { updSingle } from '@/api/paymentHandling'
 import { purchaseInfo } from '@/api/paymentManagement'
 import { purchaseCancel } from '@/api/purchase'
 import { describe } from './cars/applications'
+import { goOn } from './cars/moves'
+import type { Order } from './cars/record'
 import { orders } from './cars/store'
 import { storedGroups } from './core/files'
 import { freshRecords } from './core/records'
@@ -49,6 +51,15 @@ test('what waits to be paid waits for a cancellation too, and ends with it', asy
   expect((await detailQuery({ carOrderNo })).flowHintMsg).toContain(
     '已付购车款60,000.00元，请在付款管理中发起付款退回。',
   )
+})
+
+test('only a contract that was signed is told of when the seller is to be paid', async () => {
+  const hintOf = async (order: Order) => (await detailQuery(order)).flowHintMsg
+  const financed = orders.find(({ ordSts }) => ordSts === '06')!
+  financed.totalSelfAmt = financed.selfPayAmt
+  goOn(financed)
+  expect(await hintOf(financed)).toBe('请向售车人付款。')
+  expect(await hintOf(waiting())).toBe('采购合同已签署，请向售车人付款。')
 })
 
 test('a deposit that was deducted is listed with what was paid', async () => {

@@ -14,7 +14,6 @@ import { approvals } from '@/dict/approval'
 import { at } from '@/dict/orderStatus'
 import { paidBy } from '@/dict/payment'
 import { kindOfOrder } from '@/utils/orderPage'
-import './sample/flows'
 import {
   approvalOf,
   depositsPaid,
@@ -35,15 +34,14 @@ import type { Order } from './cars/record'
 import { orderOf, orders } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { pageOf } from './core/lists'
-import { newNumber, onFreshStart } from './core/records'
 import type { Caller } from './core/sessions'
 import { paying } from './core/summary'
-import { flows, flowType, lastDecision } from './core/workflow'
+import { flowType, lastDecision } from './core/workflow'
 import { proof } from './documents/proof'
 import { payees as feePayees } from './fees/payees'
 import { cardOf as cardOfPurchase } from './groupPurchases/life'
 import { reopened } from './groupPurchases/payments'
-import { purchaseNumber } from './groupPurchases/money'
+import { payableNumber, purchaseNumber } from './groupPurchases/money'
 import { groupPurchaseOf } from './groupPurchases/store'
 import { paymentOf } from './payments/payables'
 import { returnedOf } from './payments/payBacks'
@@ -70,25 +68,6 @@ flowType({
       return { ...cardOf(car), payAmt: car.notPayAmount, receNm, taskSummarize: paying(receNm, car.notPayAmount) }
     },
   },
-})
-
-/** What the sample approvals are about. */
-onFreshStart(() => {
-  for (const { procInsId, ordTaskId, record } of flows.filter(({ type }) => type === approvals.payment)) {
-    const { carOrderNo = '' } = orders.get(record.carOrderNo ?? '') ?? {}
-    if (!carOrderNo) continue
-    payments.add({
-      ordNo: newNumber('ZF'),
-      carOrderNo,
-      procInsId,
-      ordTaskId,
-      recId: `SK${carOrderNo.slice(2)}`,
-      receNm: record.receNm as string,
-      payAmount: Number(record.payAmt),
-      paymentType: 'CAR_PAY',
-      payApplyRemarks: '购车款',
-    })
-  }
 })
 
 answer(payDetails, ({ carOrderNo }, caller) => {
@@ -185,8 +164,18 @@ answer(payInfoList, ({ ordNo, searchSts }, caller) => {
   return searchSts === 'S' ? [...made, ...shownDeposits(order)] : made
 })
 
+/** The payments for a car. Of one that is for several it has its share. */
+function paymentsForCar(order: Order) {
+  const { carCtrlOrdNo, carOrderNo } = order
+  if (!carCtrlOrdNo) return [...shownPayments(payableNumberOf(order)), ...shownDeposits(order)]
+  return shownPayments(payableNumber({ carCtrlOrdNo }, '02')).flatMap((payment) => {
+    const payAmount = payment.shares?.[carOrderNo]
+    return payAmount ? { ...payment, payAmount } : []
+  })
+}
+
 answer(platPayList, ({ carOrderNo, ...page }, caller) => {
-  const made = shownPayments(payableNumberOf(orderOf(carOrderNo, caller))).filter(({ paySts = '' }) =>
+  const made = paymentsForCar(orderOf(carOrderNo, caller)).filter(({ paySts = '' }) =>
     ['OS', 'PR', 'R'].includes(paySts),
   )
   const rows = made.map(({ refuseTime: handleDate, refuseReason: remarks, ...payment }) => ({

@@ -10,7 +10,7 @@ import { batchSales } from './batchSales/store'
 import { type Application, formOf } from './cars/applications'
 import { loanFees, loanOf, loanTerms } from './cars/loan'
 import { afterReading, isSigned } from './cars/moves'
-import { gainOf, owedToSeller, paidToSeller } from './cars/owed'
+import { gainOf, leftToPay, overpaid, owedToSeller, paidToSeller } from './cars/owed'
 import type { Order, Sale } from './cars/record'
 import { saleHint } from './cars/saleHint'
 import { boughtOn, daysHeld, shown, type ShownOrder } from './cars/shown'
@@ -48,7 +48,7 @@ const hints: Record<string, string> = {
   '05': '请签署代采合同。',
   '06': '请支付自付金额。',
   '061': '请联系售车人完成采购合同的签署。',
-  '07': '采购合同已签署，请向售车人付款。',
+  '07': '请向售车人付款。',
   '09': '车辆已入库，可以出售。',
   '091': '销售信息审核中，审批人可查看审核情况并处理。',
   '092': '销售审核已回退，请修改后重新提交。',
@@ -62,6 +62,19 @@ const hints: Record<string, string> = {
 const lacksTransfer = (order: Order) =>
   order.ordSts === at.done && !['TO_AUDIT', 'PASS'].includes(shown(order).carTransSts)
 
+/** What is left to do for a car that was sold. */
+function hintAfterSale(order: Order) {
+  if (lacksTransfer(order)) return '交易已完成，请提交卖出过户信息。'
+  if (order.ordSts !== at.done || !leftToPay(order)) return undefined
+  return `交易已完成，请${order.carCtrlOrdNo ? `在集采单${order.carCtrlOrdNo}中` : ''}向售车人付款。`
+}
+
+/** Of a group purchase nobody asks the seller for the money of one car alone. */
+function toPayBack(order: Order) {
+  const amount = order.carCtrlOrdNo ? 0 : overpaid(order)
+  return amount ? `已付款比应付购车款多${money(amount)}元，请在付款管理中发起付款退回。` : ''
+}
+
 /** A car that was bought together with others is paid for with them, and signed for until all is paid. */
 function hintOf(order: Order) {
   const { carCtrlOrdNo, isInPurchase, ordSts } = order
@@ -73,10 +86,10 @@ function hintOf(order: Order) {
   if (ordSts === at.selling)
     return saleHint(shown(order).collectedAmt, order.sale!.fastSellFlag ? undefined : isSigned(order, contractFor.sale))
   if (ordSts === at.consignmentSettling && order.sale?.delegateSigned) return '车辆已售出，请与委托人结算。'
-  if (lacksTransfer(order)) return '交易已完成，请提交卖出过户信息。'
+  if (ordSts === at.paying && isSigned(order, contractFor.purchase)) return `采购合同已签署，${hints[ordSts]}`
   if (!carCtrlOrdNo && ordSts === at.cancelled && paid > 0)
     return `${hints[ordSts]}已付购车款${money(paid)}元，请在付款管理中发起付款退回。`
-  return hints[ordSts]
+  return hintAfterSale(order) ?? hints[ordSts]
 }
 
 /** Everything that the order's own page shows. */
@@ -90,7 +103,7 @@ function recordOf(order: Order): OrderRecord {
     offLineToReceAmt: isBatch ? 0 : unconfirmedAmount(claimNumber(order)),
     ...(order.sale && saleOf(order, order.sale)),
     // The batch sale tells all else.
-    flowHintMsg: isBatch && !lacksTransfer(order) ? undefined : hintOf(order),
+    flowHintMsg: ((isBatch ? hintAfterSale(order) : hintOf(order)) ?? '') + toPayBack(order) || undefined,
     carEndorseSts: isRefused(carEndorseSts),
     carTransSts: isRefused(carTransSts),
     maintainTotalAmt: sumOf(standingWork(order).map(amountOfWork)),

@@ -1,9 +1,16 @@
 import { beforeEach, expect, test } from 'vitest'
 import { decideAll } from '@tests/approvals'
 import { callAs } from '@tests/backend'
+import { carDetail } from '@/api/bookkeeping'
+import { expenseItemsPay } from '@/api/feeApplication'
+import { ordFeeList } from '@/api/order'
+import { insertRecieve } from '@/api/orderCollection'
 import { calculateSettleAmt, copartnerCancel, qryOrdCopartnerDetail, settleApply } from '@/api/orderPartner'
 import { copartnerComplete, copartnerInfoDelete } from '@/api/partnerCar'
+import { paidAtCashier } from './cars/partnership'
 import { carsOf } from './cars/shown'
+import { orders } from './cars/store'
+import { sumOf } from './core/amounts'
 import { freshRecords } from './core/records'
 import { runningFlow } from './core/workflow'
 
@@ -44,6 +51,36 @@ test('a partnership ends with its last partner, and with it what waits for appro
   await copartnerCancel(second)
   expect((await read()).copartnerStatus).toBe('COPARTNER_CANCEL')
   expect(runningFlow('310', { carOrderNo })).toBeUndefined()
+})
+
+test('fees that are approved burden a settlement before they are paid, as they do the profit', async () => {
+  const { carOrderNo, first } = await partnersAt('TO_SETTLE_COPARTNER')
+  const amounts = async () => {
+    const { partnerRspVoList } = await calculateSettleAmt({ carOrderNo, ...first })
+    const { payFeeAmt } = await ordFeeList({ carOrderNo, pageNum: 1, pageSize: 10 })
+    const { estGroProfitInfo } = await carDetail({ carOrderNo })
+    return [partnerRspVoList[0]!.settleTypeTwoAmt, payFeeAmt, estGroProfitInfo!.estGroProfit].map(Number)
+  }
+  const before = await amounts()
+  const fee = { feeItem: '130', feeName: '停车费', feeAmount: 1200.4, carOrderNo }
+  const feeApplyInfoList = [{ carOrderNo, expFeeItemVos: [fee] }]
+  await expenseItemsPay({ feeTyp: 'CAR_EXPENSES', traderName: '安行', recInfoId: 'CY1001', feeApplyInfoList })
+  decideAll('90', carOrderNo, 'S')
+  const changes = (await amounts()).map((amount, place) => sumOf([amount, -before[place]!]))
+  expect(changes).toEqual([-360.12, 1200.4, -1200.4])
+})
+
+test('a share that was handed over by hand is confirmed when the partners are read again', async () => {
+  const order = orders.find(
+    ({ ordSts, partnership }) => ordSts === '07' && paidAtCashier(partnership).some(({ recvDoneAmt }) => !recvDoneAmt),
+  )!
+  const { carOrderNo } = order
+  const share = async () =>
+    (await qryOrdCopartnerDetail({ carOrderNo })).copartnerInfoVoList!.find((one) => one.recieveOrdNo)!
+  const { recieveOrdNo: bizNo, toRecvAmt } = await share()
+  await insertRecieve({ bizNo, receAmount: String(toRecvAmt) } as Parameters<typeof insertRecieve>[0])
+  expect(await share()).toMatchObject({ toRecvAmt: 0, recvDoneAmt: 0 })
+  expect(await share()).toMatchObject({ toRecvAmt: 0, recvDoneAmt: toRecvAmt })
 })
 
 test('shares are settled one after the other, and none once all is complete', async () => {

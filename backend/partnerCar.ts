@@ -21,7 +21,6 @@ import { without } from './core/records'
 import { now } from './core/time'
 import { runningFlow } from './core/workflow'
 import { partnerFeeItems } from './sample/feeItems'
-import './sample/partnerFees'
 
 answer(copDetail, ({ ordCopartnerNo }, caller) => {
   const { order, partner } = partnerOf(ordCopartnerNo, caller)

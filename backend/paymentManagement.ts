@@ -26,10 +26,7 @@ import { type Payable, payableOf, payablesOf, payBackOf, paymentOf } from './pay
 import { payBacks } from './payments/payBacks'
 import { look } from './payments/payment'
 import { carOf, feesPaid, shownPayment } from './payments/shown'
-import { addSampleCommissions } from './sample/commissions'
 import { receivingBodies } from './tradeParties/store'
-
-addSampleCommissions()
 
 const feeNames = (payable: Payable) =>
   payable.purpose ? [payable.purpose] : feesPaid(payable).map(({ item }) => item.feeName)

@@ -10,9 +10,13 @@ import {
   qryCarPrePurcDepositList,
   queryForPage,
 } from '@/api/prePurchase'
+import { contractFor } from '@/dict/contractTypes'
 import { at } from '@/dict/orderStatus'
+import { agreementsOf, approvalOf } from './agreements/store'
+import { endOpen } from './cars/appliedContracts'
 import { formOf } from './cars/applications'
-import type { Order } from './cars/record'
+import { endDeposits } from './cars/deposits'
+import { carByVin } from './cars/shown'
 import { reached } from './cars/status'
 import { orderOf, orders } from './cars/store'
 import { answer, refuse } from './core/answer'
@@ -79,6 +83,8 @@ answer(carPrePurcOrdeCancelr, ({ prePurcNo }, caller) => {
   const record = prePurchaseOf(prePurcNo, caller)
   if (statusOf(record) !== 'ALRE_PRE_PURC') refuse('预采单当前状态不能取消')
   record.isCancelled = true
+  endDeposits(record)
+  endOpen(agreementsOf(record).filter(({ type }) => type === approvalOf(contractFor.purchaseDeposit)))
 })
 
 answer(addEnteredCar, ({ carOrderNo = '' }, caller) => {
@@ -133,9 +139,8 @@ answer(qryCarPrePurcDepositDetail, ({ feeBatchNo }, caller) => {
 
 /** The deposits that a purchase may deduct, also when it is changed: those that have been paid for this car. */
 answer(qryPrePurcList, ({ vinNo }, caller) => {
-  const isBought = (car: Order) => reached(car, at.entered) && !reached(car, at.done)
-  const order = allOwn(orders, caller).find((car) => car.vinNo === vinNo && isBought(car))
-  return depositsOf(order?.carOrderNo ?? '')
+  const order = carByVin(vinNo, caller)
+  return depositsOf(order && !reached(order, at.done) ? order.carOrderNo : '')
     .filter(({ feeStatus }) => feeStatus === 'PAY_SUCC')
     .map(({ feeBatchNo: ordNo, feeNm, payAmount }) => ({ ordNo, feeNm, payAmount }))
 })

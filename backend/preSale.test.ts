@@ -206,7 +206,12 @@ test('an intention finds its cars, keeps its one pre-sale and is closed by a car
   expect((await intentDetail(bizNo)).bizSts).toBe('0100')
   expect((await intentDetail(bizNo)).bizSts).toBe('0102')
   const query = { intenNo: bizNo, pageNum: 1, pageSize: 1000 }
-  expect((await matchList({ ...query, status: '01' })).content.length).toBeGreaterThan(0)
+  const matched = async () => (await matchList({ ...query, status: '01' })).content.map((match) => match.carOrderNo)
+  const [sold, ...others] = await matched()
+  const { ordSts } = orders.get(sold!)!
+  orders.get(sold!)!.ordSts = '14'
+  expect(await matched()).toEqual(others)
+  orders.get(sold!)!.ordSts = ordSts
 
   const booking = { ...buyer, crtType: 'INTENT_CRT', intentNo: bizNo }
   const { carBookOrdNo } = await addPreSell(booking)

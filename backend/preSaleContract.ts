@@ -22,7 +22,6 @@ import { signByLink } from './core/signing'
 import type { Flow } from './core/workflow'
 import { applyFor, checkRuns, contractsOf, drawUp, preSaleContracts } from './preSales/contracts'
 import { preSaleOf } from './preSales/store'
-import './sample/preSaleContracts'
 
 signByLink(() => inSigning(preSaleContracts()))
 

@@ -28,7 +28,6 @@ import { cardsOf, recordOf } from './fees/workRecords'
 import { maintainers, workItems } from './sample/workshops'
 import { users } from './sample/people'
 import { staff } from './sample/staff'
-import './sample/workClaims'
 
 function findWork(mtNo: unknown) {
   const isIt = (work: WorkOrder) => work.mtNo === mtNo

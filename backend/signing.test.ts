@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { callAs } from '@tests/backend'
-import { carAbolish, wechatStoreSts } from '@/api/carInfo'
+import { carDetail } from '@/api/bookkeeping'
+import { carAbolish, editStdOrdPurcPrice, queryDetail, receAndPayment, wechatStoreSts } from '@/api/carInfo'
 import { frqtCustList, qryFrqtCust, saveTraPubFrqtCust } from '@/api/frequentCustomer'
 import { inventoryDetailQuery, inventoryListQuery } from '@/api/inventory'
 import { insertPayee, receListPayee } from '@/api/payee'
@@ -22,6 +23,7 @@ import { freshRecords } from './core/records'
 import { findSigner, sign } from './core/signing'
 import { paper } from './sample/photos'
 import { signings } from './signings/store'
+import { movedFor } from './standard/agreements'
 
 beforeEach(freshRecords)
 
@@ -94,6 +96,49 @@ test('a signing ends with its last signature; cancelled or given up it can be st
   callAs('U1')
   await expect(querySigningDetails({ id })).rejects.toThrow('签约记录不存在')
   expect((await list()).totalElements).toBe(0)
+})
+
+test.each(['cancelled', 'signed'])('a signed contract counts until the one in its place is signed: %s', async (end) => {
+  callAs('U3')
+  const signing = signings.find((one) => one.typ === '03' && one.sts === 'S' && movedFor(one) === 100_000)!
+  const { id, carOrderNo, bizNo, contractAmt } = signing
+  const read = async () => {
+    const { contractSum, contractCountAmt, actReceAmount } = (await receAndPayment({ carOrderNo })).purcPayAmtRspVo!
+    const { unpaidAmt, estGroProfitInfo } = await carDetail({ carOrderNo })
+    const payees = (await receListPayee({ orderNo: carOrderNo, bizNo })).content.map((payee) => payee.id)
+    return { contractSum, contractCountAmt, actReceAmount, unpaidAmt, profit: estGroProfitInfo!.estGroProfit, payees }
+  }
+  const before = await read()
+  expect(before).toMatchObject({ contractSum: 1, actReceAmount: 10 })
+
+  const recipientIds = before.payees.slice(0, 1)
+  await submitOnLineSigning({ ...(await querySigningDetails({ id })), contractAmt: '110000', recipientIds })
+  expect(await querySigningDetails({ id })).toMatchObject({ sts: 'P', coFlg: 'N' })
+  expect(await read()).toEqual({ ...before, payees: recipientIds })
+  if (end === 'cancelled') {
+    await cancelSigning({ id, carOrderNo, typ: '03' })
+    expect(await querySigningDetails({ id })).toMatchObject({ sts: 'S', contractAmt })
+    expect(await read()).toEqual(before)
+  } else {
+    for (const { signSealUrl } of signings.get(id)!.signers) sign(findSigner(signSealUrl!)!)
+    expect(await read()).toMatchObject({ contractSum: 1, contractCountAmt: 11, unpaidAmt: 10_000 })
+  }
+})
+
+test('a purchase contract replaces the price that was entered before it, not one that is entered afterwards', async () => {
+  callAs('U3')
+  const form = await newForm()
+  const { carOrderNo } = form
+  const price = async () => Number((await queryDetail({ carOrderNo })).purcPrice)
+  const paper113 = { modTyp: 'C02' as const, kvrsFileDtoList: [paper('113')] }
+  await editStdOrdPurcPrice({ carOrderNo, purcPrice: '150000' })
+  await submitOfflineSigning({ ...form, ...paper113, contractAmt: '142000' })
+  expect(await price()).toBe(142_000)
+  await submitOnLineSigning({ ...form, contractAmt: '143000' })
+  await editStdOrdPurcPrice({ carOrderNo, purcPrice: '144000' })
+  for (const { signSealUrl } of signings.find(({ contractAmt }) => contractAmt === '143000')!.signers)
+    sign(findSigner(signSealUrl!)!)
+  expect(await price()).toBe(144_000)
 })
 
 test('paper needs its photo and is signed at once', async () => {

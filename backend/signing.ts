@@ -1,4 +1,3 @@
-import './sample/agreementMoney'
 import {
   advanceContractPreview,
   cancelSigning,
@@ -108,7 +107,7 @@ answer(querySigningDetails, ({ id }, caller) => {
   const smsSignUrl = signers.find(({ smsFlag }) => smsFlag)?.signSealUrl
   const payees = signing.typ === '04' ? [] : payeesFor(signing.carOrderNo, signing.bizNo, caller)
   return withWholeLinks({
-    ...without(signing, 'signers', 'files', 'compId', 'supplyStatus'),
+    ...without(signing, 'signers', 'files', 'compId', 'supplyStatus', 'before'),
     ...electronicMoneyOf(signing),
     name: partyNameOf(signing),
     recipientIds: payees.map((payee) => payee.id),
@@ -164,7 +163,12 @@ for (const submission of [submitFastOnLineSigning, submitOnLineSigning, submitOf
   answer(submission, (form, caller) => {
     const reason = untradable[form.typ]?.(shown(orderOf(form.carOrderNo, caller)))
     if (reason) refuse(reason)
-    const { carOrderNo, bizNo } = startSigning(form, caller)
+    const payees = form.id ? payeesFor(form.carOrderNo, signingOf(form.id, caller).bizNo, caller) : []
+    const { carOrderNo, bizNo } = startSigning(
+      form,
+      caller,
+      payees.map(({ id }) => id),
+    )
     // Who isn't named in the new contract isn't paid for the old one either.
     if (form.id) dismissPayees(carOrderNo, caller, bizNo)
     movePayeesOfSigning(form.recipientIds ?? [], { carOrderNo, bizNo }, caller)

@@ -1,7 +1,7 @@
 import type { LedgerSums } from '@/api/bookkeeping'
 import type { GrossProfit } from '@/api/inventory'
 import type { IncomeAndExpense } from '@/api/order'
-import { costOf } from '../cars/owed'
+import { costOf, otherIncomeOf } from '../cars/owed'
 import type { Order } from '../cars/record'
 import { shown } from '../cars/shown'
 import { isOver } from '../cars/status'
@@ -35,6 +35,9 @@ function feesIn(entries: Entry[]) {
 /** The fees that a car has cost. */
 export const feesPaidFor = (order: Order) => feesIn(entriesOfCar(order))
 
+/** Those that have been approved and are still to be paid. */
+export const feesDueFor = (order: Order) => unpaidFor(order).filter(isFee)
+
 /** Nothing is earned with a car whose purchase was given up, or that was discarded. */
 const isGone = (order: Order) => isOver(order) || shown(order).inventorySts === 'ABOLISH'
 
@@ -47,8 +50,9 @@ export function profitOf(order: Order, entries = entriesOfCar(order)): GrossProf
   const cost = costOf(order)
   if (!price || !cost) return { estGroProfitTyp: '05' }
   const earned = sold ? incomeIn(entries).filter((entry) => isFee(entry) && !entry.isBack) : []
-  const spent = [...feesIn(entries), ...unpaidFor(order).filter(isFee)]
-  const profit = sumOf([price, totalOf(earned), -cost, -totalOf(spent)])
+  const other = sold && sale ? otherIncomeOf(sale) : 0
+  const spent = [...feesIn(entries), ...feesDueFor(order)]
+  const profit = sumOf([price, other, totalOf(earned), -cost, -totalOf(spent)])
   return {
     carOrderNo,
     estGroProfitTyp: sold ? '02' : '01',

@@ -7,7 +7,7 @@ import { orders } from '../cars/store'
 import { sumOf } from '../core/amounts'
 import { allOwn } from '../core/records'
 import type { OfCompany } from '../core/sessions'
-import type { Signing } from '../signings/store'
+import { inForce, type Signing } from '../signings/store'
 import { agreementsOf, findAgreement, openAmountOf } from '../standard/agreements'
 import { collections } from '../standard/collections'
 import { payments } from '../standard/payments'
@@ -84,7 +84,7 @@ const paid = (company: OfCompany) =>
     ]
   })
 
-const purchasesOf = ({ carOrderNo }: Order) => agreementsOf(carOrderNo, '03')
+const purchasesOf = ({ carOrderNo }: Order) => agreementsOf(carOrderNo, '03').map(inForce)
 const isValid = ({ sts }: Signing) => sts !== 'C'
 
 /** The purchase agreements of a car that are signed and paid for in the app. */

@@ -7,6 +7,7 @@ import { summary, tradedIn } from '../core/summary'
 import { dropFlows, type Flow, flows, flowType, startFlow } from '../core/workflow'
 import { dropWaiting, payments } from '../payments/purchasePayments'
 import { endOpen } from './appliedContracts'
+import { endDeposits } from './deposits'
 import { endOfPurchase, endOfSale } from './exchanges'
 import { goOn, move, nextOf } from './moves'
 import { cashOf, paidToSeller } from './owed'
@@ -38,6 +39,7 @@ export function carryOut(order: Order, field: Cancellation, changes: Partial<Ord
   else {
     endOfPurchase(order)
     dropWaiting(payments.filter(({ carOrderNo }) => carOrderNo === order.carOrderNo))
+    endDeposits(order)
     endResigning(order)
   }
   const isOver = (flow: Flow) =>

@@ -87,8 +87,10 @@ export function signed(contract: Contract): Contract {
 }
 
 /** A contract whose signatures are on paper. */
-export const paperContract = (type: ContractType) =>
-  signed({ contractBusiType: type, contractName: contractNames[type]! })
+export const paperContract = (type: ContractType): Contract => ({
+  ...signed({ contractBusiType: type, contractName: contractNames[type]! }),
+  contractOssUrl: undefined,
+})
 
 /** Keeps the files of a contract on paper. */
 export function addPaper(order: Order, type: ContractType, files: StoredFile[]) {

@@ -28,8 +28,16 @@ export const leftToPay = (order: Order) =>
   isDue(order) ? Math.max(0, sumOf([owedToSeller(order), -paidToSeller(order)])) : 0
 export const isPaid = (order: Order) => isDue(order) && !leftToPay(order)
 
+/** What the seller has got beyond what he is owed, since the price has fallen. */
+export const overpaid = (order: Order) =>
+  isDue(order) ? Math.max(0, sumOf([paidToSeller(order), -owedToSeller(order)])) : 0
+
 /** What the car brings, before fees. */
 export const gainOf = (order: Order, { buyerPrice }: Sale) => sumOf([buyerPrice, -costOf(order)])
+
+/** What the buyer owes beyond the price. */
+export const otherIncomeOf = ({ sellRecTotalAmt, replaceCarSellDdtAmt = 0, buyerPrice }: Sale) =>
+  sumOf([sellRecTotalAmt, replaceCarSellDdtAmt, -buyerPrice])
 
 /** What the buyer has paid since the sale began. */
 export const cashOf = ({ totalCarAmt, deductionAmt = 0 }: Sale) => sumOf([totalCarAmt, -deductionAmt])

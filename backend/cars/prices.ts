@@ -28,12 +28,18 @@ export function checkPurchasePrice({ purcPrice, ordSts, hasOrdFlag }: Order, amo
   if (isAgreed && Number(amount) !== purcPrice) refuse('采购价已经约定，不能直接修改')
 }
 
-/** Sets a price by hand. No agreement changes it any more. */
+/** Sets a price by hand. An agreement that is being signed doesn't change it any more. */
 export function enterPrice(order: Order, price: Price, amount: unknown, { user }: Caller) {
   if (setPrice(order, price, String(amount ?? ''), user)) (stockOf(order).enteredPrices ??= []).push(price)
 }
 
-/** A signed agreement tells the price of its car, unless somebody has entered another. */
+/** The next agreement tells this price, whatever was entered before it. */
+export function forgetEntered(order: Order, price: Price) {
+  const record = stockOf(order)
+  record.enteredPrices = record.enteredPrices?.filter((entered) => entered !== price)
+}
+
+/** A signed agreement tells the price of its car, unless somebody has entered another since it was drawn up. */
 export function agreePrice(order: Order, price: Price, amount: unknown) {
   if (!stockOf(order).enteredPrices?.includes(price)) setPrice(order, price, String(amount), { name: '系统' })
 }

@@ -1,6 +1,7 @@
 import { at, type OrderStatus } from '@/dict/orderStatus'
 import { unconfirmedAmount } from '../collections/receipts'
 import { sumOf } from '../core/amounts'
+import { newestFirst } from '../core/lists'
 import { allOwn, without } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { dayOf } from '../core/time'
@@ -106,10 +107,22 @@ export function shown(whole: Order): ShownOrder {
 /** The cars of a company as lists show them. */
 export const carsOf = (compId: string) => orders.filter((order) => order.compId === compId).map(shown)
 
+/** Whether the company has a car, or is about to have it; one that was only entered is known at least. */
+export function isKept(order: Order) {
+  const { carStatus, inventorySts } = shown(order)
+  return !['SOLD', 'ABANDON'].includes(carStatus) && inventorySts !== 'ABOLISH'
+}
+
 /** A car that is still the company's own, or about to be, can't be bought once more. */
 export const isBought = (vinNo: string, caller: Caller, counts: (order: Order) => boolean = () => true) =>
   allOwn(orders, caller).some(
-    (order) => order.vinNo === vinNo && counts(order) && !['ENTER', 'SOLD', 'ABANDON'].includes(shown(order).carStatus),
+    (order) => order.vinNo === vinNo && order.ordSts !== at.entered && counts(order) && isKept(order),
+  )
+
+/** The company's order for a VIN. A car that came back has the newest of them. */
+export const carByVin = (vin: string, caller: Caller) =>
+  newestFirst(allOwn(orders, caller), 'ordCrtTm').find(
+    (order) => order.vinNo === vin.toUpperCase() && shown(order).carStatus !== 'ABANDON',
   )
 
 /** The same of several cars, by the first of them. */

@@ -36,7 +36,7 @@ export interface StockRecord extends Highlights {
   /** what it was sold for, in yuan, and when */
   sellPrice?: string
   sellCompleteTime?: string
-  /** which of its prices somebody has entered; no agreement changes these any more */
+  /** which of its prices somebody has entered since an agreement was drawn up */
   enteredPrices?: string[]
   /** what was entered with its present status */
   status?: StatusChangeRecord

@@ -9,7 +9,7 @@ import { flowType, runningFlow, startFlow } from '../core/workflow'
 import { stockStatuses } from '../sample/dictionaries'
 import { signingsOf } from '../signings/store'
 import { cancelAgreement } from '../standard/agreements'
-import { enterPrice } from './prices'
+import { enterPrice, forgetEntered } from './prices'
 import type { Order } from './record'
 import { cardOf } from './shown'
 import { park, stockOf, track } from './stock'
@@ -56,8 +56,7 @@ function applyStatus(order: Order, change: Omit<StatusChange, 'carId'>, caller: 
   if (inventorySts === 'ABOLISH') endOfStock(order)
   if (!isStandard(caller)) return
   const isSold = inventorySts === 'OUTBOUND' && record.sellCompleteTime
-  // Of a car that comes back, the next agreement tells the price again.
-  if (!isSold) record.enteredPrices = record.enteredPrices?.filter((price) => price !== 'sellPrice')
+  if (!isSold) forgetEntered(order, 'sellPrice')
   order.ordSts = isSold ? '14' : order.sale ? '10' : '09'
 }
 

@@ -29,7 +29,9 @@ export const orderOfFlow = ({ record }: Flow) => orders.get(record.carOrderNo ??
 
 /** The order of a car that is entered but not bought yet. The purchase keeps it. */
 export const entered = (vinNo: string, caller: Caller) =>
-  allOwn(orders, caller).find((order) => order.vinNo === vinNo && order.ordSts === at.entered)
+  allOwn(orders, caller).find(
+    (order) => order.vinNo === vinNo && order.ordSts === at.entered && order.inventorySts !== 'ABOLISH',
+  )
 
 /** Cars on a list of another record, by the VIN and model that their orders have by now. */
 export const asNamedNow = <T extends OrderKey>(cars: T[]) =>

@@ -11,7 +11,7 @@ import { isOver, reached, selfPaymentNumber } from '../cars/status'
 import { orders } from '../cars/store'
 import { sumOf } from '../core/amounts'
 import { refuse } from '../core/answer'
-import { allOwn, onFreshStart } from '../core/records'
+import { allOwn } from '../core/records'
 import type { Caller, OfCompany } from '../core/sessions'
 import { dayOf } from '../core/time'
 import { type AskedBack, payBacks } from '../payments/payBacks'
@@ -223,7 +223,7 @@ export const findClaim = (number: string, caller: Caller) =>
 export const claimOf = (number: string, caller: Caller) => findClaim(number, caller) ?? refuse('收款单不存在')
 
 /** What the samples have received has its receipts, as all else has. */
-onFreshStart(() => {
+export function addMissingReceipts() {
   for (const { bizNo, received, createBy, createTime } of allClaims())
     if (received && !receiptsOf(bizNo).length)
       receipts.add({
@@ -237,4 +237,4 @@ onFreshStart(() => {
         createDate: createTime,
         paymentTime: createTime,
       })
-})
+}

@@ -1,13 +1,16 @@
 import type { OfCompany } from './sessions'
 
 const resets: (() => void)[] = []
-const fills: (() => void)[] = []
+let layOut = () => {}
 
 /** Puts every record back to the sample company, for a new start or a new test. */
-export const freshRecords = () => [...resets, ...fills].forEach((run) => run())
+export function freshRecords() {
+  for (const reset of resets) reset()
+  layOut()
+}
 
-/** Does something at each fresh start once all records are there, for samples that one record alone can't hold. */
-export const onFreshStart = (fill: () => void) => void fills.push(fill)
+/** Tells what is done at each fresh start once all records are there: the samples that one record alone can't hold. */
+export const layOutWith = (fill: () => void) => void (layOut = fill)
 
 /** Records of one kind by their key, filled from the sample at each fresh start. */
 export class Records<T extends object> extends Map<string, T> {

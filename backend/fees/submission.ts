@@ -5,12 +5,11 @@ import { cardOf } from '../cars/shown'
 import { orderOf, orders } from '../cars/store'
 import { sumOf } from '../core/amounts'
 import { refuse } from '../core/answer'
-import { allOwn, findOwn, newNumber, onFreshStart, without } from '../core/records'
+import { allOwn, findOwn, newNumber, without } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { paying } from '../core/summary'
 import { type Flow, flows, flowType, startFlow } from '../core/workflow'
 import { sampleApplication } from '../sample/feeApplications'
-import '../sample/flows'
 import { users } from '../sample/people'
 import {
   amountOf,
@@ -180,7 +179,7 @@ flowType({
 })
 
 /** What the sample approvals are about. */
-onFreshStart(() => {
+export function addApprovedFees() {
   for (const flow of flows.filter(({ type }) => type === approvals.fees)) {
     const { compId, procInsId } = flow
     const application = paidSample(flow.record)
@@ -188,7 +187,7 @@ onFreshStart(() => {
     const added = applications.add({ ...application, taskBatchNo, compId, procInsId, validFlg: '1' })
     if (flow.state === 'S') payFees(added)
   }
-})
+}
 
 /** An application by its number, by its approval, or that one's task. */
 export function findApplication(

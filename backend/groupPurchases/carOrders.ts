@@ -3,6 +3,7 @@ import { contractFor } from '@/dict/contractTypes'
 import { at } from '@/dict/orderStatus'
 import { keepApplication } from '../cars/applications'
 import { carryOut } from '../cars/cancel'
+import { replaceContract } from '../cars/contracts'
 import { goOn } from '../cars/moves'
 import type { Contract, Order } from '../cars/record'
 import { isBought } from '../cars/shown'
@@ -98,19 +99,27 @@ export function giveOrders(purchase: GroupPurchase, caller: Caller) {
   if (purchase.isSigned) signOrders(purchase)
 }
 
-const signedContract = ({ carCtrlOrdNo }: GroupPurchase): Contract => ({
+const signedContract = ({ carCtrlOrdNo }: GroupPurchase, isOnline: boolean): Contract => ({
   contractBusiType: contractFor.purchase,
   contractName: '车辆集采合同',
   contractId: carCtrlOrdNo,
   contractStatus: 'S',
-  contractOssUrl: contractAddress(carCtrlOrdNo),
+  contractOssUrl: isOnline ? contractAddress(carCtrlOrdNo) : undefined,
   signSuccTime: now(),
 })
 
+/** The photos of a contract that wasn't signed by link. */
+function paperOf({ form, signers }: GroupPurchase) {
+  const isSignedByLink = signers.length > 0 && signers.every(({ signStatus }) => signStatus === 'S')
+  const papers = form.kvrsFileRespVos?.filter(({ fileType }) => fileType === '400') ?? []
+  return isSignedByLink ? [] : papers.flatMap(({ filePathVoList }) => filePathVoList)
+}
+
 /** The contract of a purchase is that of each of its cars. */
 export function signOrders(purchase: GroupPurchase) {
+  const paper = paperOf(purchase)
   for (const order of ordersOf(purchase)) {
-    order.contractInfoList = [signedContract(purchase)]
+    replaceContract(order, signedContract(purchase, !paper.length), paper)
     goOn(order)
   }
 }

@@ -15,7 +15,7 @@ const owed: Record<PayScene, (order: Order) => number> = {
   BPSP: (order) => Number(formOf(order).otherPurcFee || 0),
 }
 
-export const payableNumber = ({ carCtrlOrdNo }: GroupPurchase, scene: PayScene) =>
+export const payableNumber = ({ carCtrlOrdNo }: Pick<GroupPurchase, 'carCtrlOrdNo'>, scene: PayScene) =>
   `${scene === '02' ? 'FK' : 'FW'}${carCtrlOrdNo}`
 
 /** The purchase whose payment order has this number. */

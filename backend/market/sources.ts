@@ -3,6 +3,7 @@ import type { FileRecord } from '@/api/files'
 import { dataOf } from '../cars/data'
 import { canBeSold } from '../cars/onSale'
 import type { Order } from '../cars/record'
+import { shown } from '../cars/shown'
 import { orders } from '../cars/store'
 import { refuse } from '../core/answer'
 import { coverOf } from '../core/files'
@@ -102,4 +103,5 @@ export const listSources =
 // Who finds what: only cars with a price are recommended, those of the caller among them.
 export const isRecommended = (source: Source) => isOffered(source) && Boolean(Number(source.price))
 export const isOfOthers = (source: Source, { company }: Caller) => isOffered(source) && source.compId !== company.id
-export const isOwn = (source: Source, { company }: Caller) => source.compId === company.id
+export const isOwn = (source: Source, { company }: Caller) =>
+  source.compId === company.id && shown(carOf(source)).carStatus !== 'SOLD'

@@ -1,4 +1,5 @@
 import type { PayeeRecord } from '@/api/payee'
+import type { SigningRecord } from '@/api/signing'
 import { type FileRecord, filesOf } from '@/api/files'
 import { at } from '@/dict/orderStatus'
 import { partnerPayees } from '../cars/partnerPayees'
@@ -125,6 +126,18 @@ export function payPartner({ carOrderNo, compId, partnership }: Order, caller: C
 export function movePayeesOfSigning(ids: string[], signing: { carOrderNo: string; bizNo: string }, caller: Caller) {
   for (const payee of ids.map((id) => payeeOf(id, caller)))
     Object.assign(payee, { orderNo: signing.carOrderNo, bizNo: signing.bizNo })
+}
+
+/** Those who were paid for a contract are again, in place of those whom a new one has named. */
+export function restorePayees({
+  carOrderNo,
+  bizNo,
+  recipientIds,
+}: Pick<SigningRecord, 'carOrderNo' | 'bizNo'> & { recipientIds: string[] }) {
+  for (const payee of payees.filter((one) => one.orderNo === carOrderNo && one.bizNo === bizNo))
+    payee.orderNo = payee.id
+  for (const payee of payees.filter(({ id }) => recipientIds.includes(id)))
+    Object.assign(payee, { orderNo: carOrderNo, bizNo })
 }
 
 /** Whether both sides of a person's identity card are there. */

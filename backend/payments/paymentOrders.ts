@@ -44,6 +44,7 @@ export const orderPayments = (
 const states: Record<string, string> = {
   PR: 'PAY_REFUSE',
   R: 'PAY_REFUSE',
+  N: 'PAY_REFUSE',
   F: 'PAY_FAIL',
   OU: 'TO_PAY',
   OS: 'PAY_SUCC',

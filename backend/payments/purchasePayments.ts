@@ -142,9 +142,10 @@ export const depositsPaid = (order: Order) =>
   })
 
 /** What waits for the finance department ends with its purchase, also where somebody has opened the channel. */
-export function dropWaiting(ended: PurchasePayment[]) {
+export function dropWaiting(ended: Payment[]) {
   for (const payment of ended)
-    if (['OU', 'D', 'OC'].includes(payment.paySts!)) {
+    // A batch is paid as a whole.
+    if (!payment.batchPayNo && ['OU', 'D', 'OC'].includes(payment.paySts!)) {
       payment.paySts = 'N'
       dues.delete(payment.ordNo)
     }

@@ -1,8 +1,6 @@
-import './signings'
 import type { PayeeRecord } from '@/api/payee'
 import { paidBy, type PayMode } from '@/dict/payment'
 import { orders } from '../cars/store'
-import { onFreshStart } from '../core/records'
 import { stamp } from '../core/time'
 import { payees } from '../payments/payees'
 import { agreementsOf } from '../standard/agreements'
@@ -176,10 +174,10 @@ const addRefund = ([collection, refundStatus, amount, refundRemark]: RefundPlan,
     files: collection === 3001 ? [{ ...paper('113'), fileType: 'REFUND' }] : [],
   })
 
-onFreshStart(() => {
+export function moveAgreedMoney() {
   for (const place of [0, 3, 5]) addPayees(place)
   addPayees(4, people.length)
   paymentPlans.forEach(addPayment)
   collectionPlans.forEach(addCollection)
   refundPlans.forEach(addRefund)
-})
+}

@@ -8,7 +8,6 @@ import { slotsOf } from '../cars/signers'
 import type { Order } from '../cars/record'
 import { orders } from '../cars/store'
 import { decide, withdraw } from '../core/decisions'
-import { onFreshStart } from '../core/records'
 import { callerOf } from '../core/sessions'
 import { dayIn, hoursAgo } from '../core/time'
 import { type Flow, waitingStep } from '../core/workflow'
@@ -76,7 +75,7 @@ function agreeOnEverything(order: Order) {
   hoursAgo(20, () => applyForFees(parking, callerOf('U1')))
 }
 
-onFreshStart(() => {
+export function agreeOnOrders() {
   agreeOnEverything(orderWith('1029'))
 
   const bought = orderWith('1043')
@@ -96,4 +95,4 @@ onFreshStart(() => {
   agree(first!, 50, {}, ['S', 'CANCEL'])
   agree(first!, 6, {})
   agree(second!, 26, {}, ['S'])
-})
+}

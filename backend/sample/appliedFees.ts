@@ -3,7 +3,6 @@ import type { AuditFlag } from '@/api/workflow'
 import { paidBy } from '@/dict/payment'
 import { carsOnSale, orders } from '../cars/store'
 import { decide } from '../core/decisions'
-import { onFreshStart } from '../core/records'
 import { callerOf } from '../core/sessions'
 import { hoursAgo, now } from '../core/time'
 import { flows, waitingStep } from '../core/workflow'
@@ -19,8 +18,8 @@ import { deposits } from './prePurchases'
 export type Fate = [result?: AuditFlag, payment?: PaymentState]
 
 /** Applies for fees, and lets the approval and the payment come to their end. */
-export function applyWith(form: FeeApplication, [result, paySts]: Fate = [], userId = 'U2', type?: '330') {
-  const application = applyForFees(form, callerOf(userId), type)
+export function applyWith(form: FeeApplication, [result, paySts]: Fate = [], userId = 'U2') {
+  const application = applyForFees(form, callerOf(userId))
   if (result) endApproval(flows.get(application.procInsId)!, result)
   if (result !== 'S') return application
   payFees(application)
@@ -45,7 +44,7 @@ function say({ procInsId }: Application, auditFlag: AuditFlag, auditOpinion: str
 }
 
 /** What the buyer has applied for lately. */
-onFreshStart(() => {
+export function applyForSampleFees() {
   const cars = carsOnSale('C1001').slice(-3)
   const rent = { ...feesOfDay(['181', 12_000, '十二月展厅场地']), settleType: 'MONTH_SETTLE' } as const
   hoursAgo(320, () => applyWith(rent, ['S', 'OS']))
@@ -60,10 +59,10 @@ onFreshStart(() => {
     applyWith({ ...inspection, lastBatchNo: refused.taskBatchNo, applyRemarks: '已补充检测报告' })
   })
   hoursAgo(40, () => applyWith(feesOfDay(['182', 268.5, '标签打印机耗材']), ['S', 'PR']))
-})
+}
 
 /** One of the deposits waits for its approval. */
-onFreshStart(() => {
+export function applyForDeposit() {
   const waiting = deposits.find(({ feeStatus }) => !feeStatus)!
   const { feeBatchNo, carOrderNo, payAmount, payApplyRemarks } = waiting
   deposits.delete(feeBatchNo)
@@ -72,4 +71,4 @@ onFreshStart(() => {
     const { taskBatchNo, procInsId } = applyForFees(form, callerOf('U1'))
     deposits.add({ ...waiting, feeBatchNo: taskBatchNo, procInsId })
   })
-})
+}

@@ -7,12 +7,10 @@ import { type BatchSale, batchSales } from '../batchSales/store'
 import { signed } from '../cars/contractRecords'
 import { orders } from '../cars/store'
 import { sumOf } from '../core/amounts'
-import { onFreshStart } from '../core/records'
 import { callerOf } from '../core/sessions'
 import { hoursAgo } from '../core/time'
 import { newestFlow } from '../core/workflow'
 import { endApproval } from './agreements'
-import './groupPurchases'
 import { paper } from './photos'
 
 const company = {
@@ -118,7 +116,7 @@ function addOld(carBatchSellNo: string) {
   batchSales.add(old)
 }
 
-onFreshStart(() => {
+export function sellTogether() {
   hoursAgo(2600, () => addOld('BS1024'))
   samples.forEach(([hours, buyer, signMethod, past], place) =>
     hoursAgo(hours, () => {
@@ -128,4 +126,4 @@ onFreshStart(() => {
       past?.(sale)
     }),
   )
-})
+}

@@ -2,7 +2,6 @@ import { at } from '@/dict/orderStatus'
 import { type Entry, written } from '../books/entries'
 import { reached } from '../cars/status'
 import { orders } from '../cars/store'
-import { onFreshStart } from '../core/records'
 import { stamp } from '../core/time'
 import { type Dealer, fullEdition, standardEdition } from './dealers'
 import { feeItems } from './feeItems'
@@ -84,10 +83,10 @@ function enterDays(dealer: Dealer, size: number) {
   }
 }
 
-onFreshStart(() => {
+export function keepBooks() {
   count = 0
   enterCars(fullEdition)
   enterDays(fullEdition, 1)
   enterCars(standardEdition)
   enterDays(standardEdition, 0.4)
-})
+}

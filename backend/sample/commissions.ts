@@ -1,26 +1,24 @@
 import { orders } from '../cars/store'
-import { onFreshStart } from '../core/records'
 import { hoursAgo, now } from '../core/time'
 import { paymentOrders } from '../payments/paymentOrders'
 
 /** Brokers get their commission for the cars that they have brought. */
-export const addSampleCommissions = () =>
-  onFreshStart(() => {
-    const brokered = orders.filter((order) => order.compId === 'C1001' && order.ownerAccProperty === 'PRIVATE')
-    brokered.slice(0, 4).forEach(({ compId, carOrderNo }, place) =>
-      hoursAgo(30 + place * 26, () =>
-        paymentOrders.add({
-          ordNo: `FYJ${carOrderNo.slice(-4)}`,
-          compId,
-          jrnType: '01',
-          bizScene: '01',
-          feeType: 'CAR_EXPENSES',
-          carOrderNo,
-          orderTime: now(),
-          totalPayAmount: 800 + place * 350,
-          isCancelled: place === 3,
-          children: [],
-        }),
-      ),
-    )
-  })
+export function payBrokers() {
+  const brokered = orders.filter((order) => order.compId === 'C1001' && order.ownerAccProperty === 'PRIVATE')
+  brokered.slice(0, 4).forEach(({ compId, carOrderNo }, place) =>
+    hoursAgo(30 + place * 26, () =>
+      paymentOrders.add({
+        ordNo: `FYJ${carOrderNo.slice(-4)}`,
+        compId,
+        jrnType: '01',
+        bizScene: '01',
+        feeType: 'CAR_EXPENSES',
+        carOrderNo,
+        orderTime: now(),
+        totalPayAmount: 800 + place * 350,
+        isCancelled: place === 3,
+        children: [],
+      }),
+    ),
+  )
+}

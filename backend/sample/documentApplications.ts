@@ -3,7 +3,6 @@ import { at } from '@/dict/orderStatus'
 import type { Order } from '../cars/record'
 import { reached } from '../cars/status'
 import { orders } from '../cars/store'
-import { onFreshStart } from '../core/records'
 import { callerOf } from '../core/sessions'
 import { hoursAgo } from '../core/time'
 import { type Application, apply, decide, revoke } from '../documentCustody/applications'
@@ -77,7 +76,7 @@ function play(sample: Sample, place: number, { carOrderNo }: Order, batch: strin
   })
 }
 
-onFreshStart(() => {
+export function lendDocuments() {
   formConfigs.add({ formTyp: 'docMentForm', fields: [{ name: 'applyRemark', isRequired: true }] })
   const cars = orders.filter((car) => car.compId === 'C1001' && reached(car, at.paying) && car.ordSts !== at.done)
   for (const { carOrderNo } of cars)
@@ -85,4 +84,4 @@ onFreshStart(() => {
       Object.assign(itemOf(carOrderNo, type), { materialLocation, responUserId })
   const batch = orders.filter(({ sale }) => sale?.carBatchSellNo === 'BS1024').map(({ carOrderNo }) => carOrderNo)
   samples.flatMap((sample) => [sample, sample]).forEach((sample, place) => play(sample, place, cars[place]!, batch))
-})
+}

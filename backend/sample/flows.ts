@@ -1,7 +1,6 @@
 import type { AuditFlag } from '@/api/workflow'
 import { carsOf, type ShownOrder } from '../cars/shown'
 import { decide, withdraw } from '../core/decisions'
-import { onFreshStart } from '../core/records'
 import { callerOf } from '../core/sessions'
 import { hoursAgo } from '../core/time'
 import { flowTypes, startFlow, waitingStep, type FlowType, type State } from '../core/workflow'
@@ -50,7 +49,7 @@ function play({ type, car, state, copiedTo = [] }: Sample, index: number) {
   else if (state !== 'TO_AUDIT') decideNext(state, state === 'S' ? '同意' : '资料不完整，请补充后重新提交')
 }
 
-onFreshStart(() => {
+export function playApprovals() {
   const cars = carsOf('C1001')
   const allCars = [...cars, ...carsOf('C1002')]
   const inStock = cars.filter(({ carStatus }) => carStatus === 'TO_SALE')
@@ -61,4 +60,4 @@ onFreshStart(() => {
     })
     .toSorted((a, b) => b.hours - a.hours)
     .forEach((sample, index) => hoursAgo(sample.hours, () => play(sample, index)))
-})
+}

@@ -2,7 +2,6 @@ import type { GroupPurchaseAgreementForm } from '@/api/groupPurchase'
 import type { AuditFlag } from '@/api/workflow'
 import { contractFor } from '@/dict/contractTypes'
 import { slotsOf } from '../cars/signers'
-import { onFreshStart } from '../core/records'
 import { callerOf } from '../core/sessions'
 import { hoursAgo } from '../core/time'
 import { applyFor, drawUp, recordedSigners } from '../groupPurchases/agreements'
@@ -13,7 +12,7 @@ import { paper } from './photos'
 const guarantor = { name: '周海涛', idCard: '310104197906180035', phone: '13916620418' }
 
 /** Agreements in every state on a purchase that is being paid. */
-onFreshStart(() => {
+export function agreeOnGroupPurchase() {
   const purchase = groupPurchases.get('JC1005')!
   const buyer = callerOf(purchase.form.purchaser)
 
@@ -41,4 +40,4 @@ onFreshStart(() => {
   agree(100, 'M1911', 'C')
   agree(40, 'M1912', 'S')
   agree(5, 'M1911')
-})
+}

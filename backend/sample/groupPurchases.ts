@@ -1,6 +1,5 @@
 import type { GroupPurchaseCar, GroupPurchaseForm } from '@/api/groupPurchase'
 import { paidBy } from '@/dict/payment'
-import { onFreshStart } from '../core/records'
 import { callerOf } from '../core/sessions'
 import { hoursAgo } from '../core/time'
 import { flows, newestFlow } from '../core/workflow'
@@ -12,7 +11,6 @@ import { type GroupPurchase, ordersOf } from '../groupPurchases/store'
 import { paymentOf } from '../payments/payables'
 import { pay } from '../payments/payment'
 import { endApproval } from './agreements'
-import './flows'
 import { car, formWith, person } from './groupPurchaseForms'
 import { paper } from './photos'
 
@@ -122,7 +120,7 @@ const samples: [hours: number, cars: GroupPurchaseCar[], past?: Past, more?: Par
   [5400, [car(25), car(26)], isPaid, bySecondUser],
 ]
 
-onFreshStart(() =>
+export const buyTogether = () =>
   samples.toReversed().forEach(([hours, cars, past, more = {}], place) => {
     const carCtrlOrdNo = `JC${1001 + place}`
     const form = formWith(cars, more)
@@ -134,5 +132,4 @@ onFreshStart(() =>
       submit(purchase, form, buyer)
       past?.(purchase)
     })
-  }),
-)
+  })

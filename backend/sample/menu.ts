@@ -17,7 +17,7 @@ const fullMenu: MenuGroup[] = [
       entry('快速录车', 'car-market', '/pages/carFastEnter/index?type=sell'),
       entry('库存管理', 'car-inventory', '/pages/carMent/list'),
       entry('资料管理', 'car-sign', '/pages/docManagement/index'),
-      entry('订单查询', 'car-ment', '/pages/indent/orderQuery/orderQuery'),
+      entry('车辆售卖', 'car-ment', '/pages/indent/orderQuery/orderQuery'),
       entry('审批', 'car-audit', '/pages/procurementPayment/list'),
     ],
   },

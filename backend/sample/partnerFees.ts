@@ -1,7 +1,7 @@
 import { at } from '@/dict/orderStatus'
 import type { Order } from '../cars/record'
 import { orders } from '../cars/store'
-import { onFreshStart, only } from '../core/records'
+import { only } from '../core/records'
 import { hoursAgo } from '../core/time'
 import { partnerFee } from '../fees/partnerFees'
 import { applyWith, type Fate } from './appliedFees'
@@ -13,15 +13,14 @@ function apply(form: ReturnType<typeof partnerFee>, order: Order, fate: Fate) {
   for (const item of form.feeApplyInfoList[0]!.expFeeItemVos) item.kvrsFileRespVos = [paper('1041')]
   const isPaying = form.sceneTyp === 'INNER_COP'
   const payer = isPaying ? { traderId: 'T112', traderName: '周敏' } : order
-  const type = isPaying ? undefined : '330'
-  applyWith({ ...form, ...only(payer, 'traderId', 'traderName'), recInfoId: 'CY1002' }, fate, order.purcPersonId, type)
+  applyWith({ ...form, ...only(payer, 'traderId', 'traderName'), recInfoId: 'CY1002' }, fate, order.purcPersonId)
 }
 
 const sharedCars = () => orders.filter(({ partnership }) => Boolean(partnership))
 const settlementsOf = ({ partnership }: Order) => partnership!.partners.map(({ settlements }) => settlements)
 
 /** One partner pays his share in parts, and another one is paid his settlements: each of them has come to its own end. */
-onFreshStart(() => {
+export function payPartners() {
   const paying = sharedCars().find(({ ordSts }) => ordSts === at.paying)!
   const settled = sharedCars().find((order) => settlementsOf(order)[0]!.length > fates.length)!
   const [payer] = paying.partnership!.partners
@@ -36,4 +35,4 @@ onFreshStart(() => {
   const complete = sharedCars().find(({ partnership }) => partnership!.copartEndTime)!
   for (const { settleNo, settleAmt } of settlementsOf(complete).flat())
     hoursAgo(500, () => apply(partnerFee('COP_SETTLE', settleNo, complete, settleAmt), complete, ['S', 'OS']))
-})
+}

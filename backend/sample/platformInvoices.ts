@@ -1,5 +1,4 @@
 import { hoursAgo } from '../core/time'
-import { onFreshStart } from '../core/records'
 import { callerOf } from '../core/sessions'
 import { askForInvoice, chargesOf, offer } from '../dealers/invoices'
 
@@ -16,7 +15,7 @@ const plans: [invoiceStatus: string, count: number, remarks: string][] = [
 ]
 
 /** Both companies have asked for invoices over what they paid longest ago. */
-onFreshStart(() => {
+export function askForInvoices() {
   for (const caller of [callerOf('U1'), callerOf('U3')])
     plans.forEach(([invoiceStatus, count, remarks], place) =>
       hoursAgo((plans.length - place) * 31, () => {
@@ -33,4 +32,4 @@ onFreshStart(() => {
         askForInvoice({ ...form, emailAddress: 'finance@example.com' }, caller).invoiceStatus = invoiceStatus
       }),
     )
-})
+}

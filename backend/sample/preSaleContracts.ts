@@ -1,7 +1,6 @@
 import type { PreSaleContractForm } from '@/api/preSaleContract'
 import type { AuditFlag } from '@/api/workflow'
 import { contractFor } from '@/dict/contractTypes'
-import { onFreshStart } from '../core/records'
 import { callerOf } from '../core/sessions'
 import { dayIn, hoursAgo } from '../core/time'
 import { applyFor, drawUp } from '../preSales/contracts'
@@ -29,7 +28,7 @@ function sign(hours: number, result?: AuditFlag, form: Partial<PreSaleContractFo
 }
 
 /** Contracts in every state with the buyer of one pre-sale. */
-onFreshStart(() => {
+export function signPreSales() {
   sign(70, 'S', { signMethod: 'OFFLINE', bookSignFileDtoList: papersAs({ 420: '113' }) })
   sign(60, 'F')
   sign(50, 'C')
@@ -37,4 +36,4 @@ onFreshStart(() => {
   sign(30, 'S').isCancelled = true
   sign(20, 'S', { contractFormParms: { deliveryDate: dayIn(10) } })
   sign(2)
-})
+}

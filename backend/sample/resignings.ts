@@ -1,7 +1,6 @@
 import { adopt, resigned, startResigning } from '../agreements/resigning'
 import { formOf } from '../cars/applications'
 import { orders } from '../cars/store'
-import { onFreshStart } from '../core/records'
 import { callerOf } from '../core/sessions'
 import { hoursAgo } from '../core/time'
 import { flows } from '../core/workflow'
@@ -16,7 +15,7 @@ function resign(ending: string) {
 }
 
 // One waits for its signatures, one for its approval, and one is done.
-onFreshStart(() => {
+export function signAnew() {
   resign('1057')
   hoursAgo(7, () => resigned(resign('1049')))
   hoursAgo(48, () => {
@@ -25,4 +24,4 @@ onFreshStart(() => {
     endApproval(flows.get(done.procInsId!)!, 'S')
     adopt(done)
   })
-})
+}

@@ -2,7 +2,6 @@ import type { SigningForm, SigningMethod } from '@/api/signing'
 import type { SigningBuyer, SigningSeller } from '@/api/signingParty'
 import type { Order } from '../cars/record'
 import { orders } from '../cars/store'
-import { onFreshStart } from '../core/records'
 import { callerOf } from '../core/sessions'
 import { hoursAgo } from '../core/time'
 import { parties } from '../signings/parties'
@@ -98,9 +97,9 @@ function sign(order: Order, [typ, modTyp, sts, lacksParty]: Plan) {
 }
 
 /** The signing desk belongs to the standard edition. */
-onFreshStart(() => {
+export function signAtDesk() {
   const cars = orders.filter(({ compId }) => compId === 'C1002')
   plans.forEach((plan, place) =>
     plan.forEach((each, turn) => hoursAgo((place * 3 + 2 - turn) * 20 + 1, () => sign(cars[place]!, each))),
   )
-})
+}

@@ -1,6 +1,5 @@
 import { orders } from '../cars/store'
 import type { WorkOrder } from '../cars/workOrders'
-import { onFreshStart } from '../core/records'
 import { hoursAgo, now } from '../core/time'
 import { daysBetween } from '../fees/workRecords'
 import { applyWith, type Fate } from './appliedFees'
@@ -19,7 +18,7 @@ const fates = new Map<number, Fate>([
 const isClaimed = ({ auditStatus, status, exceptEndTime }: WorkOrder) =>
   auditStatus === 'S' && status !== 'MT_CANCEL' && now() > exceptEndTime!
 
-onFreshStart(() => {
+export function claimWork() {
   for (const order of orders.filter(({ compId }) => compId === 'C1001'))
     for (const { mtNo, exceptEndTime, extMaintainDetailVos } of order.workOrders?.filter(isClaimed) ?? []) {
       const fees = extMaintainDetailVos.map(
@@ -29,4 +28,4 @@ onFreshStart(() => {
       const days = daysBetween(exceptEndTime!, now())
       hoursAgo(days * 24 + 1, () => applyWith(claim, fates.get(days) ?? ['S', 'OS']))
     }
-})
+}

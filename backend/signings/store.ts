@@ -1,7 +1,7 @@
 import type { SigningForm, SigningRecord } from '@/api/signing'
 import type { SignerLink } from '@/api/orderRecord'
 import { type FileRecord, filesOf } from '@/api/files'
-import { agreePrice } from '../cars/prices'
+import { agreePrice, forgetEntered } from '../cars/prices'
 import type { Order } from '../cars/record'
 import { lastLeft } from '../cars/stock'
 import { orderOf, orders } from '../cars/store'
@@ -26,9 +26,14 @@ export interface Signing extends Owned, Omit<SigningRecord, Made> {
   signers: SignerLink[]
   /** photos of the paper */
   files: FileRecord[]
+  /** the signed contract that it is to replace, with those who are paid for it */
+  before?: Signing & { recipientIds: string[] }
 }
 
 export const signings = new Records<Signing>('id')
+
+/** The contract that counts: one that is signed anew holds until the new one is signed. */
+export const inForce = (signing: Signing) => signing.before ?? signing
 
 export const signingOf = (id: string, caller: Caller) => findOwn(signings, id, caller) ?? refuse('签约记录不存在')
 
@@ -64,8 +69,10 @@ function check(form: SigningForm, caller: Caller) {
   if (isOnPaper(form) && !filesOf(photo).length) refuse('请上传合同照片')
 }
 
-/** Makes a signing, or starts one anew that has ended. */
-export function startSigning(form: SigningForm, caller: Caller): Signing {
+const priceIn = ({ typ }: Pick<SigningForm, 'typ'>) => (typ === '04' ? 'sellPrice' : 'purcPrice')
+
+/** Makes a signing, or starts one anew that has ended. `recipientIds` are those who are paid for that one. */
+export function startSigning(form: SigningForm, caller: Caller, recipientIds: string[] = []): Signing {
   const before = form.id ? signingOf(form.id, caller) : undefined
   if (before?.sts === 'P') refuse('合同签约中，不能重新发起')
   // Its money counts by its number, whatever it is for.
@@ -74,6 +81,7 @@ export function startSigning(form: SigningForm, caller: Caller): Signing {
   check(form, caller)
   const id = before?.id ?? newNumber('QY')
   const onPaper = isOnPaper(form)
+  forgetEntered(orderOf(form.carOrderNo, caller), priceIn(form))
   const signing = signings.add({
     ...form,
     id,
@@ -87,6 +95,7 @@ export function startSigning(form: SigningForm, caller: Caller): Signing {
     contractPath: onPaper ? undefined : contractAddress(id),
     signers: onPaper ? [] : signersOf(form, caller.company),
     files: readGroups(form.kvrsFileDtoList),
+    before: before?.sts === 'S' ? { ...before, recipientIds } : undefined,
   })
   if (onPaper) endSigning(signing, 'S')
   return signing
@@ -94,9 +103,8 @@ export function startSigning(form: SigningForm, caller: Caller): Signing {
 
 /** Ends a signing: with the last signature, or before. */
 export function endSigning(signing: Signing, sts: 'S' | 'C') {
-  Object.assign(signing, { sts, finTime: now() })
-  const { carOrderNo, typ, contractAmt } = signing
-  if (sts === 'S') agreePrice(orders.get(carOrderNo)!, typ === '04' ? 'sellPrice' : 'purcPrice', contractAmt)
+  Object.assign(signing, { sts, finTime: now(), before: undefined })
+  if (sts === 'S') agreePrice(orders.get(signing.carOrderNo)!, priceIn(signing), signing.contractAmt)
 }
 
 /** Gives a signing whose party wasn't known the one that has been entered for it. */
@@ -113,8 +121,8 @@ export const signingsOf = (order: string) =>
 
 /** The contracts by which a car is being sold. Those from before it last left the stock are over. */
 export const saleContractsOf = (order: Order) =>
-  signingsOf(order.carOrderNo).filter(
-    (signing) => !isPurchase(signing) && signing.sts !== 'C' && (signing.finTime ?? now()) >= lastLeft(order),
-  )
+  signingsOf(order.carOrderNo)
+    .flatMap((signing) => (signing.before ? [signing, signing.before] : signing))
+    .filter((signing) => !isPurchase(signing) && signing.sts !== 'C' && (signing.finTime ?? now()) >= lastLeft(order))
 
 export const signingState = (order: string) => signingsOf(order)[0]?.sts ?? 'U'

@@ -4,7 +4,8 @@ import { sumOf } from '../core/amounts'
 import { refuse } from '../core/answer'
 import { allOwn } from '../core/records'
 import type { Caller } from '../core/sessions'
-import { endSigning, type Signing, signings, signingsOf } from '../signings/store'
+import { restorePayees } from '../payments/payees'
+import { endSigning, inForce, type Signing, signings, signingsOf } from '../signings/store'
 import { receivingBodies } from '../tradeParties/store'
 import { cancelCollection, collected, collectionsFor, isOpen } from './collections'
 import { paymentsFor } from './payments'
@@ -36,7 +37,7 @@ export const movedFor = (signing: Signing) =>
       : paymentsFor(signing.bizNo).flatMap(({ paySts, amount }) => (paySts === 'OS' ? amount : [])),
   )
 
-export const openAmountOf = (signing: Signing) => Math.max(0, sumOf([signing.contractAmt, -movedFor(signing)]))
+export const openAmountOf = (signing: Signing) => Math.max(0, sumOf([inForce(signing).contractAmt, -movedFor(signing)]))
 
 /** "U" no money has moved, "P" a part, "S" all. */
 export const moneyStateOf = (signing: Signing) => {
@@ -49,7 +50,10 @@ export const isChoosable = (signing: Signing, channel = '') =>
   signing.sts !== 'C' && openAmountOf(signing) > 0 && (channel !== '06' || signing.modTyp === 'C01')
 
 /** No money moves before everybody has signed. */
-export const isBeingSigned = (number?: string) => findAgreement(number)?.sts === 'P'
+export function isBeingSigned(number?: string) {
+  const agreement = findAgreement(number)
+  return agreement && inForce(agreement).sts === 'P'
+}
 
 /** The body that gets the money of a sale: who has signed, unless that is a person. */
 export function receiverOf({ signInitiatorId }: Signing, caller: Caller) {
@@ -58,15 +62,21 @@ export function receiverOf({ signInitiatorId }: Signing, caller: Caller) {
   return receiver?.bodyId ?? refuse('请选择收款方')
 }
 
-/** Ends an agreement with all money that is still asked for on its strength. */
+/** Ends an agreement with all money that is still asked for on its strength. One that is signed anew holds again. */
 export function cancelAgreement(signing: Signing) {
+  if (signing.before) {
+    restorePayees(signing.before)
+    signings.add(signing.before)
+    return
+  }
   endSigning(signing, 'C')
   collectionsFor(signing.bizNo).filter(isOpen).forEach(cancelCollection)
   for (const payment of paymentsFor(signing.bizNo)) if (payment.paySts === 'OC') payment.paySts = 'N'
 }
 
 /** Whether money waits on the electronic account for an agreement that would go with it. */
-export function electronicMoneyOf({ bizNo }: Signing) {
+export function electronicMoneyOf({ bizNo, before }: Signing) {
+  if (before) return { coFlg: 'N' }
   if (paymentsFor(bizNo).some(({ paySts, payMode }) => paySts === 'OC' && payMode === paidBy.electronicAccount))
     return { coFlg: 'Y', payFlag: 'PAY' }
   return { coFlg: collectionsFor(bizNo).some((one) => isOpen(one) && one.payType === '06') ? 'Y' : 'N' }
@@ -74,7 +84,9 @@ export function electronicMoneyOf({ bizNo }: Signing) {
 
 /** How many of a car's agreements are signed, and what has been agreed and moved for them, in ten thousand yuan. */
 export function moneyOfCar(carOrderNo: string, typ: string) {
-  const signed = agreementsOf(carOrderNo, typ).filter(({ sts }) => sts === 'S')
+  const signed = agreementsOf(carOrderNo, typ)
+    .map(inForce)
+    .filter(({ sts }) => sts === 'S')
   return {
     contractSum: signed.length,
     actReceAmount: sumOf(signed.map(movedFor)) / 10_000,

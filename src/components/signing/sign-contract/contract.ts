@@ -37,7 +37,7 @@ export const rowsOf = (fileType: string): RecordRow<Shown>[] => [
   {
     label: '电子合同',
     link: true,
-    shown: ({ contractStatus }) => contractStatus === 'S',
+    shown: ({ contractStatus, contractOssUrl }) => contractStatus === 'S' && Boolean(contractOssUrl),
     tap: openDocument,
   },
   { label: '合同文件', value: 'files', files: fileType, optional: true },
