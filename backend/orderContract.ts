@@ -48,9 +48,9 @@ const isBeingSigned = ({ contractStatus }: OrderContract) => contractStatus === 
 
 /** Whom the form of a purchase or a sale has named to sign besides the parties. */
 const othersIn = (order: Order): Record<string, ContractSigner[] | null | undefined> => ({
-  '03': formOf(order).signerList,
-  '04': saleFormOf(order).sellSignerList,
-  '041': saleFormOf(order).sellDepositSignerList,
+  [contractFor.purchase]: formOf(order).signerList,
+  [contractFor.sale]: saleFormOf(order).sellSignerList,
+  [contractFor.saleDeposit]: saleFormOf(order).sellDepositSignerList,
 })
 
 answer(signContractAndSendSms, ({ carOrderNo, contractTyp }, caller) => {

@@ -38,24 +38,24 @@ answer(detailQuery, ({ carOrderNo }, caller) => {
 })
 
 /** What the user is to do next, by status. */
-const hints: Record<string, string> = {
-  '01': '订单已提交，请等待经销商评估车辆。',
-  '02': '车辆评估中，请耐心等待。',
-  '03': '评估已回退，请按说明修改后重新提交。',
-  '04': '评估已完成，请确认配资金额并确认代采。',
-  '041': '采购信息审核中，审批人可查看审核情况并处理。',
-  '042': '采购审核已回退，请修改后重新提交。',
-  '05': '请签署代采合同。',
-  '06': '请支付自付金额。',
-  '061': '请联系售车人完成采购合同的签署。',
-  '07': '请向售车人付款。',
-  '09': '车辆已入库，可以出售。',
-  '091': '销售信息审核中，审批人可查看审核情况并处理。',
-  '092': '销售审核已回退，请修改后重新提交。',
-  13: '售车款结算中，请等待经销商处理。',
-  101: '车辆已售出，请完成寄售签约并与委托人结算。',
-  14: '交易已完成。',
-  16: '订单已取消。',
+const hints: Partial<Record<OrderStatus, string>> = {
+  [at.submitted]: '订单已提交，请等待经销商评估车辆。',
+  [at.inAssessment]: '车辆评估中，请耐心等待。',
+  [at.assessmentReturned]: '评估已回退，请按说明修改后重新提交。',
+  [at.purchaseToConfirm]: '评估已完成，请确认配资金额并确认代采。',
+  [at.purchaseInApproval]: '采购信息审核中，审批人可查看审核情况并处理。',
+  [at.purchaseReturned]: '采购审核已回退，请修改后重新提交。',
+  [at.dealerSigning]: '请签署代采合同。',
+  [at.dealerPaying]: '请支付自付金额。',
+  [at.purchaseSigning]: '请联系售车人完成采购合同的签署。',
+  [at.paying]: '请向售车人付款。',
+  [at.toSell]: '车辆已入库，可以出售。',
+  [at.saleInApproval]: '销售信息审核中，审批人可查看审核情况并处理。',
+  [at.saleReturned]: '销售审核已回退，请修改后重新提交。',
+  [at.settling]: '售车款结算中，请等待经销商处理。',
+  [at.consignmentSettling]: '车辆已售出，请完成寄售签约并与委托人结算。',
+  [at.done]: '交易已完成。',
+  [at.cancelled]: '订单已取消。',
 }
 
 /** Its buyer hasn't got the title yet, nor has anybody asked for it. */
