@@ -11,7 +11,7 @@ test('a purchase takes over copies of the payees of an order, and never those of
   const { orderNo } = await recipientCopy({ carOrderNo: orderOf(true) })
   const [copy] = (await receListPayee({ orderNo })).content
   const [original] = (await receListPayee({ orderNo: orderOf(true) })).content
-  expect(copy).toEqual({ ...original, id: copy!.id })
+  expect(copy).toEqual({ ...original, id: copy!.id, editFlg: 'N' })
   expect(copy!.id).not.toBe(original!.id)
 
   const payee = await detailPayee(copy!.id)

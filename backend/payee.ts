@@ -11,13 +11,13 @@ import {
   recipientCopy,
 } from '@/api/payee'
 import { editPayee as editStandardPayee, insertPayee as insertStandardPayee } from '@/api/standardPayee'
-import { orderOf } from './cars/store'
+import { orderOf, orders } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { readGroups, storedGroups } from './core/files'
 import { pageOf } from './core/lists'
 import { newNumber, without } from './core/records'
 import type { Caller } from './core/sessions'
-import { type Payee, payeeOf, payeeRow, payees, payeesFor, payeesOf } from './payments/payees'
+import { isEditable, type Payee, payeeOf, payeeRow, payees, payeesFor, payeesOf } from './payments/payees'
 
 function kept(record: Omit<PayeeRecord, 'id'>) {
   if (!record.sellerRecName?.trim()) refuse('请输入收款人姓名')
@@ -60,7 +60,12 @@ answer(editPayee, edit)
 answer(payApplyEdit, edit)
 
 answer(insertStandardPayee, (record, caller) => insert({ recAcctInfoType: '', ...record }, caller))
-answer(editStandardPayee, (record, caller) => edit({ recAcctInfoType: '', ...record, id: record.id ?? '' }, caller))
+answer(editStandardPayee, ({ id = '', ...record }, caller) => {
+  const payee = payeeOf(id, caller)
+  const isOther = (['sellerRecName', 'sellerRecAcct'] as const).some((name) => payee[name] !== record[name])
+  if (isOther && orders.has(payee.orderNo) && !isEditable(payee)) refuse('该收款人不能修改，请刷新后查看')
+  edit({ recAcctInfoType: '', ...record, id }, caller)
+})
 
 answer(deletePayee, (id, caller) => void payees.delete(payeeOf(id, caller).id))
 

@@ -43,7 +43,7 @@ import { batchOf, finishBatch } from './payments/batches'
 import { leftToLaunch, type Payable, payableOf, paymentOf } from './payments/payables'
 import { allow, bankAccountOf, goOnPaying, handle, type Payment, sendBack } from './payments/payment'
 import { refundOf } from './payments/refunds'
-import { shownPayment } from './payments/shown'
+import { accountOf, shownPayment } from './payments/shown'
 import { bankAccounts, receivingAccounts } from './sample/accounts'
 import { catalogued } from './sample/feeItems'
 import { tradersOf } from './tradeParties/store'
@@ -121,10 +121,18 @@ function launch(payable: Payable, form: PaymentRecord, caller: Caller): Payment 
   return payment
 }
 
+/** Without an account somebody is paid by hand alone. All payments of a batch go to one payee. */
+function checkAccount(form: PaymentRecord, ordNo = form.ordNo, caller: Caller) {
+  const { payment, payable } = paymentOf(ordNo, caller) ?? { payment: form, payable: payableOf(ordNo, caller) }
+  const { recAcctInfoType, receBankAcctNo } = accountOf(payment, payable, caller)
+  if (recAcctInfoType === 'SIMPLE' && !receBankAcctNo) refuse('收款人没有银行卡号，只能人工付款')
+}
+
 /** Pays a batch, a payment, or a new one of an order. */
 function payOut(form: PaymentRecord, payMode: PayMode, caller: Caller) {
   const batch = batchOf(form.ordNo, caller)
   const handling = { ...form, payMode }
+  if (payMode !== paidBy.hand) checkAccount(form, batch?.children[0], caller)
   if (batch) {
     allow(caller, 'sonOrd:payment')
     handle(batch, handling, caller, { done: () => finishBatch(batch, caller), onFailed: 'OU' })

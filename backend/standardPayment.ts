@@ -38,7 +38,7 @@ function shown(payment: Payment): StdPaymentOrder {
   const agreement = findAgreement(agreementNo)!
   const isWaiting = isBeingSigned(agreementNo)
   return {
-    ...without(payment, 'compId', 'amount', 'agreementNo'),
+    ...without(payment, 'compId', 'amount', 'agreementNo', 'recId'),
     carBrand,
     vinNo,
     leftFrontPic,

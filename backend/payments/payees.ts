@@ -11,6 +11,7 @@ import { refuse } from '../core/answer'
 import { allOwn, findOwn, newNumber, type Owned, Records } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { paper } from '../sample/photos'
+import { payments } from '../standard/payments'
 
 /** Somebody who is paid for a car. Before there is an order, `orderNo` is a key that the app has made up. */
 export interface Payee extends Owned, Omit<PayeeRecord, 'kvrsFileDtoList'> {
@@ -145,6 +146,10 @@ export const isPerfect = ({ sellerRecAcctType, kvrsFileDtoList = [] }: Payee) =>
   sellerRecAcctType === '05' ||
   ['pos', 'opp'].every((side) => kvrsFileDtoList.some((group) => group.fileType === side && filesOf(group).length))
 
+/** Whoever was added for a payment can be changed until one is made to him, or is under way. */
+export const isEditable = ({ id, bizNo, orderNo }: Payee) =>
+  !bizNo && orders.has(orderNo) && !payments.find(({ recId, paySts }) => recId === id && paySts !== 'N')
+
 /** A payee as lists carry it. */
 export const payeeRow = (payee: Payee) => ({
   id: payee.id,
@@ -153,4 +158,5 @@ export const payeeRow = (payee: Payee) => ({
   acctNo: payee.sellerRecAcct,
   recAcctType: payee.sellerRecAcctType,
   perfectFlg: isPerfect(payee) ? ('Y' as const) : ('N' as const),
+  editFlg: isEditable(payee) ? ('Y' as const) : ('N' as const),
 })

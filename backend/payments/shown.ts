@@ -37,7 +37,7 @@ export function feesPaid({ feeBatchNo = '' }: Payable, payment?: Payment) {
 }
 
 /** The account of who is paid: for a car one of its payees, else one of the company's. */
-function accountOf({ recId }: Payment, { feeBatchNo = '' }: Payable, caller: Caller) {
+export function accountOf({ recId = '' }: { recId?: string }, { feeBatchNo = '' }: Payable, caller: Caller) {
   const seller = findOwn(carPayees, recId, caller)
   if (seller) {
     const { sellerRecAcct, sellerRecBank, sellerRecBrBank, recAcctInfoType, sellerRecAcctType } = seller

@@ -40,13 +40,15 @@ const people: Pick<PayeeRecord, 'sellerRecAcctType' | 'sellerRecName' | 'sellerR
   },
 ]
 
+const payeeNumber = (carOrderNo: string, index = 0) => `SK${carOrderNo.slice(-4)}${index}`
+
 /** Purchases that are signed with all data have payees, one of them of every kind. */
 function addPayees(place: number, count = 1) {
   const { carOrderNo, carSellerName, agreement } = agreementAt(place, '03')
   people.slice(0, count).forEach((payee, index) =>
     payees.add({
       ...payee,
-      id: `SK${carOrderNo.slice(-4)}${index}`,
+      id: payeeNumber(carOrderNo, index),
       compId,
       orderNo: carOrderNo,
       bizNo: agreement.bizNo,
@@ -85,6 +87,7 @@ function addPayment([place, paySts, amount, payMode = paidBy.electronicAccount]:
     paySts,
     amount,
     payNm: tradeParties.get(agreement.signInitiatorId)!.name,
+    recId: payeeNumber(carOrderNo),
     receNm: carSellerName,
     payApplyRemarks: payMode === paidBy.hand ? '柜台转账' : '',
     createDate: ago(hours),

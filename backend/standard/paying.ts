@@ -33,7 +33,7 @@ function payeeFor({ recId, carOrderNo, bizNo }: PaymentApplication, caller: Call
   const payee = payeesFor(carOrderNo, bizNo, caller).find(({ id }) => id === recId) ?? refuse('请选择收款人')
   if (payee.sellerRecAcctType === '05') refuse('电子账户付款暂不支持公司收款')
   if (!isPerfect(payee)) refuse('收款人信息不完善')
-  return payee.sellerRecName
+  return payee
 }
 
 /** Starts a payment from the electronic account. Who pays again for an agreement on paper stays with it. */
@@ -44,7 +44,7 @@ export function startPayment(form: PaymentApplication, caller: Caller) {
   const amount = Number(payAmt)
   if (!(amount >= 0.01)) refuse('请输入付款金额')
   if (!isChoosable(agreement)) refuse('该协议不能用于本次付款，请重新选择')
-  const receNm = payeeFor(form, caller)
+  const { id: recId, sellerRecName: receNm } = payeeFor(form, caller)
   const payer = tradeParties.get(agreement.signInitiatorId)!
   if (payer.account !== '01') refuse(`${payer.name}暂未开通电子账户，请先开通后再付款`, 'STD_PAY001')
   if (amount > openAmountOf(agreement)) refuse('本次付款金额大于协议未付金额', 'PAYDT1045')
@@ -58,6 +58,7 @@ export function startPayment(form: PaymentApplication, caller: Caller) {
     paySts: 'OC',
     amount,
     payNm: payer.name,
+    recId,
     receNm,
     payApplyRemarks,
     createDate: now(),

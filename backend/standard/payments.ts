@@ -9,6 +9,8 @@ type Kept = 'ordNo' | 'carOrderNo' | 'jrnType' | 'payMode' | 'payNm' | 'receNm' 
 export interface Payment extends Owned, Pick<StdPaymentOrder, Kept> {
   paySts: 'OC' | 'OS' | 'N'
   amount: number
+  /** the payee */
+  recId: string
   /** number of its agreement */
   agreementNo: string
   paymentTime?: string

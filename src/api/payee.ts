@@ -74,6 +74,8 @@ export interface ListedPayee extends Pick<Payee, 'name' | 'bank' | 'accountNo'> 
   level?: Payee['level']
   /** "N": his identity card is still to be added */
   perfectFlg?: 'Y' | 'N'
+  /** "Y": added for a payment and not paid yet, so that he can still be changed */
+  editFlg?: 'Y' | 'N'
 }
 
 export type PayeeRow = Listed<ListedPayee>

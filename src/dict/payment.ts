@@ -57,13 +57,16 @@ export const payBackStates: Codes = {
   '04': '全部退回',
 }
 
+const purposes = {
+  car: ['00', '购车付款'],
+  commission: ['01', '分佣付款'],
+  fees: ['04', '其他费用付款'],
+  reconditioning: ['05', '车辆整备付款'],
+} as const
+
 /** What is paid for (`jrnType`). */
-export const paidFor: Codes = {
-  '00': '购车付款',
-  '01': '分佣付款',
-  '04': '其他费用付款',
-  '05': '车辆整备付款',
-}
+export const paysFor = codesOf(purposes)
+export const paidFor = labelsOf(statusesOf(purposes))
 
 /** The same where every other payment is a commission. */
 export const purposeOf = (jrnType?: string) => codeEntry(paidFor, jrnType) ?? '分佣付款'

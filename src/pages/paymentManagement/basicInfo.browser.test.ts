@@ -4,7 +4,7 @@ import { orders } from '@backend/cars/store'
 import { dues, pay } from '@backend/core/paying'
 import { paymentOrders } from '@backend/payments/paymentOrders'
 import { payBacks } from '@backend/payments/payBacks'
-import { payableNumberOf } from '@backend/payments/purchasePayments'
+import { payableNumberOf, payments, stateOf } from '@backend/payments/purchasePayments'
 import { openApp } from '@tests/app'
 import { choose, enter, open, opens, row, tap } from '@tests/form'
 import { navigateBack, navigateTo, topPage } from '@/platform/pages'
@@ -30,6 +30,20 @@ test('an order from an application for fees tells of the application, and its pa
   await tap('付款处理')
   await opens('pages/paymentManagement/payDispose')
   expect(topPage.value!.query).toEqual({ ordNo: children[0]!.ordNo })
+})
+
+test('what is applied for is not launched once more', async () => {
+  await openApp('/pages/index/index')
+  const payment = payments.find((one) => stateOf(one) === 'AP' && !one.payMainOrdNo)!
+  const ordNo = payableNumberOf(payment)
+  await navigateTo('/pages/paymentManagement/basicInfo', { ordNo })
+  await expect.poll(barTexts).toEqual(['发起付款退回'])
+  payment.payAmount -= 1200.5
+  await navigateTo('/pages/index/index')
+  await navigateBack()
+  await tap(/^发起付款$/)
+  await opens('pages/paymentManagement/launchPay')
+  await expect.element(row('付款金额')).toHaveTextContent('1,200.50')
 })
 
 test('a commission is cancelled on the page or at its foot', async () => {

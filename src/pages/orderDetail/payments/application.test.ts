@@ -1,15 +1,16 @@
 import type { Amount } from '@/api/amount'
 import { expect, test } from 'vitest'
 import type { OrderStatus } from '@/dict/orderStatus'
-import { amountLeft } from './application'
+import { leftToApply } from './application'
 
 test.each<[ordSts: OrderStatus, payAmount: Amount | undefined, receivedAmt: Amount | undefined, left: number]>([
-  ['07', 100, '60.00', 40],
-  ['07', '0.30', 0.1, 0.2],
-  ['101', 50, '', 50],
+  ['07', 100, '60.00', 30],
+  ['07', '10.30', 0.1, 0.2],
+  ['101', 50, '', 40],
   ['101', 0, null, 0],
+  ['10', 100, 60, 30],
   ['07', undefined, 60, Infinity],
-  ['06', 100, 60, Infinity],
-])('at %s, with %s owed and %s paid, %s is left', (ordSts, payAmount, receivedAmt, left) => {
-  expect(amountLeft({ ordSts, payAmount }, { receivedAmt })).toBe(left)
+  ['061', 100, 60, Infinity],
+])('at %s, with %s owed and %s paid, %s is left beside 10 under way', (ordSts, payAmount, receivedAmt, left) => {
+  expect(leftToApply({ ordSts, payAmount }, { receivedAmt, applyAmt: '6.00', amtInPayment: 4 })).toBe(left)
 })

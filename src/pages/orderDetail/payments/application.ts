@@ -1,8 +1,9 @@
 import type { PaymentApplication, PurchasePayDetail, RefusedApplication } from '@/api/orderPayment'
 import type { OrderRecord } from '@/api/orderRecord'
-import { at, isAt } from '@/dict/orderStatus'
+import { at } from '@/dict/orderStatus'
 import { joinGroups } from '@/utils/files/fileGroups'
-import { amountOf, sumOf } from '@/utils/format'
+import { leftToPay } from '@/pages/paymentManagement/leftToPay'
+import { sumOf } from '@/utils/format'
 
 /** Proofs are sent under this type, and read back as "0101". */
 export const proofType = 'mercApply'
@@ -15,18 +16,12 @@ export function formOfRefused({ payApplyKvrsFileDtoList, ...refused }: RefusedAp
   return { ...refused, payeeName: refused.receNm, kvrsFileDtoList: joinGroups([], proofs) }
 }
 
-/** What has been paid, or waits for that. */
-export const appliedSoFar = ({
-  applyAmt,
-  amtInPayment,
-  receivedAmt,
-}: Pick<PurchasePayDetail, 'applyAmt' | 'amtInPayment' | 'receivedAmt'>) => sumOf([applyAmt, amtInPayment, receivedAmt])
+type Applied = Pick<PurchasePayDetail, 'applyAmt' | 'amtInPayment' | 'receivedAmt'>
 
-/** What may still be applied for while the order waits for its payment; without a figure there is no limit. */
-export function amountLeft(
-  { ordSts, payAmount }: Pick<OrderRecord, 'ordSts' | 'payAmount'>,
-  { receivedAmt }: Pick<PurchasePayDetail, 'receivedAmt'>,
-) {
-  const isLimited = isAt({ ordSts }, at.paying, at.consignmentSettling) && (payAmount ?? '') !== ''
-  return isLimited ? sumOf([payAmount, -amountOf(receivedAmt)]) : Infinity
-}
+/** What has been paid, or waits for that. */
+export const appliedSoFar = ({ applyAmt, amtInPayment, receivedAmt }: Applied) =>
+  sumOf([applyAmt, amtInPayment, receivedAmt])
+
+/** What can still be applied for. Before the contract has been signed, nobody knows yet what is owed. */
+export const leftToApply = ({ ordSts, payAmount }: Pick<OrderRecord, 'ordSts' | 'payAmount'>, payments: Applied) =>
+  leftToPay(ordSts < at.paying ? undefined : payAmount, appliedSoFar(payments))

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { payableNumberOf, payments, stateOf } from '@backend/payments/purchasePayments'
+import { payableNumberOf, payments, paymentsFor, stateOf } from '@backend/payments/purchasePayments'
 import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
 import { opens, row, tap } from '@tests/form'
@@ -48,6 +48,14 @@ test('a refused application goes out whole, once everything about its order is k
   expect(applications).toMatchObject([
     { ordNo: 'FK1', ordTaskId: expect.any(String), recName: expect.any(String), kvrsFileDtoList },
   ])
+})
+
+test('what the finance department had launched is not applied for again', async () => {
+  const payment = payments.find((one) => stateOf(one) === 'RF' && !one.payMainOrdNo)!
+  payments.add({ ...payment, ordNo: 'ZF1', ordTaskId: undefined })
+  await openApp(`/pages/orderDetail/payMentInfo?ordNo=${payableNumberOf(payment)}&searchSts=RF`)
+  await seen('费用信息2')
+  expect(text('重新发起').elements()).toHaveLength(paymentsFor(payableNumberOf(payment), 'RF').length - 1)
 })
 
 test('payments tell how they went, and show their proof', async () => {

@@ -1,15 +1,23 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { payableNumberOf, paymentsFor } from '@backend/payments/purchasePayments'
+import { leftForSeller, payableNumberOf, paymentsFor } from '@backend/payments/purchasePayments'
 import { orders } from '@backend/cars/store'
 import { runningFlow } from '@backend/core/workflow'
 import { openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { chooseFiles, sampleFile } from '@tests/files'
+import { money } from '@/utils/format'
 import { addPhoto, choose, enter, open, opens, photograph, row, tap, type } from '@tests/form'
 
 const text = (words: string) => page.getByText(words, { exact: true }).last()
 const seen = (words: string) => expect.element(text(words)).toBeVisible()
+
+/** In place of the amount that stands there. */
+async function enterAnew(digits: string) {
+  open('打款金额:')
+  for (const _ of '1850000') await tap('删除')
+  await enter('打款金额:', digits)
+}
 
 test('a seller is paid what was applied for, once more after a refusal', async () => {
   const { carOrderNo } = orders.find(({ carOrderNo }) => Boolean(runningFlow('100', { carOrderNo })))!
@@ -45,7 +53,8 @@ test('a seller is paid what was applied for, once more after a refusal', async (
   await expect.element(row('申请备注:').getByRole('textbox')).toHaveValue('购车尾款')
   await addPhoto('申请凭证')
   await tap('关闭')
-  await enter('打款金额:', '20000.5')
+  await expect.element(row('打款金额:')).toHaveTextContent(leftForSeller(order).toLocaleString('en'))
+  await enterAnew('20000.5')
   await tap('确定')
   await opens('pages/orderDetail/index')
 
@@ -69,8 +78,8 @@ test('a seller is paid what was applied for, once more after a refusal', async (
   // A digit more than what was refused.
   await enter('打款金额:', '0')
   await tap('确定')
-  await seen('输入金额有误，请重新输入')
-  await enter('打款金额:', '30000')
+  await seen(`最多可申请${money(leftForSeller(order))}元`)
+  await enterAnew('30000')
   await tap('确定')
   await opens('pages/orderDetail/payMentInfo')
   await seen('暂无数据')

@@ -1,4 +1,3 @@
-import type { OrderPayee } from '@/api/paymentHandling'
 import type { PaymentOrder } from '@/api/paymentManagement'
 import { paidBy } from '@/dict/payment'
 import { boughtAs } from '@/dict/purchaseType'
@@ -20,11 +19,25 @@ export interface CompanyModes {
   isElectronicClosed?: boolean
 }
 
+/** Who gets a payment, as far as that decides how it can be made. */
+export type Recipient = Pick<PaymentOrder, 'payeeLevel' | 'payeeKind' | 'receBankAcctNo'>
+
+/**
+ * How a payee can be paid: "only" by hand without an account, by hand at "first" where little is known of him, and
+ * everybody else in any way.
+ */
+export function paidByHand({ payeeLevel, payeeKind, receBankAcctNo }: Recipient) {
+  if (payeeLevel === 'SIMPLE' && !receBankAcctNo) return 'only'
+  return payeeLevel === 'SIMPLE' || payeeKind === '00' ? 'first' : undefined
+}
+
 /** The ways in which a payment can be made. The one in which it starts is always among them. */
 export function payModes(
-  { payMode, purcTyp }: Pick<PaymentOrder, 'payMode' | 'purcTyp'>,
+  payment: Recipient & Pick<PaymentOrder, 'payMode' | 'purcTyp'>,
   { compPayConfigs, isElectronicClosed }: CompanyModes,
 ) {
+  if (paidByHand(payment) === 'only') return [byHand]
+  const { payMode, purcTyp } = payment
   const staysElectronic = payMode === paidBy.electronicAccount && purcTyp !== boughtAs.own
   const offered = compPayConfigs
     ?.flatMap((name) => configured[name] ?? [])
@@ -38,15 +51,11 @@ const withMode = (modes: OptionItem[], wanted?: string) =>
     ? modes
     : [...modes, ...Object.values(configured).filter(({ value }) => value === wanted)]
 
-/** Who has given little information is paid by hand. */
-export const isPaidByHand = ({ payeeLevel, payeeKind }: Pick<PaymentOrder, 'payeeLevel' | 'payeeKind'>) =>
-  payeeLevel === 'SIMPLE' || payeeKind === '00'
-
-/** The same for a payee: the bank pays whoever has an account. */
-export function modesForPayee(modes: OptionItem[], payee?: Pick<OrderPayee, 'level' | 'kind' | 'accountNo'>) {
+/** The same once a payee has been chosen: the bank pays whoever has an account. */
+export function modesForPayee(modes: OptionItem[], payee?: Recipient) {
   if (!payee) return modes
-  const { level: payeeLevel, kind: payeeKind, accountNo } = payee
-  const hasAccount = payeeLevel !== 'SIMPLE' || Boolean(accountNo)
-  const open = hasAccount ? withMode(modes, paidBy.bank) : modes.filter(({ value }) => value !== paidBy.bank)
-  return isPaidByHand({ payeeLevel, payeeKind }) ? withMode(open, paidBy.hand) : open
+  const way = paidByHand(payee)
+  if (way === 'only') return [byHand]
+  const open = withMode(modes, paidBy.bank)
+  return way ? withMode(open, paidBy.hand) : open
 }

@@ -19,14 +19,16 @@ test.each<[string, Parameters<typeof payModes>[0], CompanyModes, string]>([
   ['one by hand, which isn’t configured', { payMode: '05' }, { compPayConfigs: ['ELEC_PAY'] }, '06 05'],
   ['fees', {}, {}, '07 06 05'],
   ['fees without electronic accounts', {}, { isElectronicClosed: true }, '07 05'],
+  ['fees of somebody known by his account', { payeeLevel: 'SIMPLE', receBankAcctNo: '6222' }, {}, '07 06 05'],
+  ['fees of somebody without an account', { payeeLevel: 'SIMPLE' }, {}, '05'],
 ])('%s may be paid in these modes', (_, record, company, modes) => {
   expect(codes(payModes(record, company))).toBe(modes)
 })
 
 test.each([
-  ['complete', { level: 'COMPLETE', kind: '01', accountNo: '' }, '06 07'],
-  ['known by his account only', { level: 'SIMPLE', kind: '01', accountNo: '6222' }, '06 07 05'],
-  ['without an account', { level: 'SIMPLE', kind: '01', accountNo: '' }, '06 05'],
+  ['complete', { payeeLevel: 'COMPLETE', receBankAcctNo: '' }, '06 07'],
+  ['known by his account only', { payeeLevel: 'SIMPLE', receBankAcctNo: '6222' }, '06 07 05'],
+  ['without an account', { payeeLevel: 'SIMPLE', receBankAcctNo: '' }, '05'],
 ] as const)('a payee who is %s adds and takes away modes', (_, payee, modes) => {
   const offered = payModes({ payMode: '06' }, { compPayConfigs: all })
   expect(codes(modesForPayee(offered, payee))).toBe(modes)
@@ -43,7 +45,8 @@ test.each([
   ['a new payment', launching, { payOpenElecFlag: 'Y', purcTyp: '03', payMode: '05' }, ''],
   ['a new payment', launching, { payOpenElecFlag: 'Y', payeeKind: '04' }, '05'],
   ['a new batch', batching, { payeeKind: '00', payMode: undefined }, '05'],
-  ['a new batch', batching, { payeeLevel: 'SIMPLE' as const }, '06'],
+  ['a new batch', batching, { payeeLevel: 'SIMPLE' as const, receBankAcctNo: '6222' }, '06'],
+  ['a new batch', batching, { payeeLevel: 'SIMPLE' as const }, '05'],
 ])('%s starts in a mode', (_, kind, record, payMode) => {
   const stored = { ...payment, payMode: '06', ...record } as PaymentOrder
   expect(started(stored, kind, {}).payMode).toBe(payMode)

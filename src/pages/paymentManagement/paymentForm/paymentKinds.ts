@@ -2,10 +2,10 @@ import type { Amount } from '@/api/amount'
 import type { PaymentOrder } from '@/api/paymentManagement'
 import type { Demand } from '@/composables/useDemands'
 import { fileTypes } from '@/dict/fileTypes'
-import { paidBy, type PayMode } from '@/dict/payment'
+import { paidBy, type PayMode, paysFor } from '@/dict/payment'
 import { boughtAs } from '@/dict/purchaseType'
 import { amountOf, dateTime } from '@/utils/format'
-import { type CompanyModes, isPaidByHand } from './payModes'
+import { type CompanyModes, paidByHand, type Recipient } from './payModes'
 
 /** What is different between the pages on which a payment is made. */
 export interface PaymentKind {
@@ -31,7 +31,8 @@ export interface PaymentKind {
   isVerified: (payment: PaymentOrder) => boolean
 }
 
-export const isFee = ({ jrnType }: PaymentOrder) => ['04', '05'].includes(jrnType)
+export const isFee = ({ jrnType }: Pick<PaymentOrder, 'jrnType'>) =>
+  jrnType === paysFor.fees || jrnType === paysFor.reconditioning
 export const isDaily = ({ feeType }: PaymentOrder) => feeType === 'DAILY_EXPENSES'
 
 const mode = ({ payMode }: PaymentOrder): Demand => ['payMode', payMode, '请选择付款方式']
@@ -45,7 +46,7 @@ const storedMode = ({ purcTyp, payMode }: PaymentOrder) =>
 /** One payment of an order. */
 export const handling: PaymentKind = {
   isOpen: ({ paySts, batchPayFlg }) => paySts === 'OU' && batchPayFlg !== 'Y',
-  startMode: (payment) => (isPaidByHand(payment) ? paidBy.hand : storedMode(payment)),
+  startMode: (payment) => (paidByHand(payment) ? paidBy.hand : storedMode(payment)),
   isOpenToAll: isFee,
   accountModes: [paidBy.hand, paidBy.electronicAccount],
   takesOnlyAccount: true,
@@ -64,7 +65,7 @@ export const handling: PaymentKind = {
 export const launching: PaymentKind = {
   ...handling,
   isOpen: () => true,
-  stateOf: ({ paidAmount, children = [] }) => [paidAmount, ...children.map(({ ordNo }) => ordNo)],
+  stateOf: ({ paidAmount, payAmount, children = [] }) => [paidAmount, payAmount, ...children.map(({ ordNo }) => ordNo)],
   startMode({ payeeKind, payOpenElecFlag, purcTyp, payMode }) {
     if (payeeKind === '04' || !payOpenElecFlag) return paidBy.hand
     return purcTyp === boughtAs.own ? '' : payMode
@@ -81,7 +82,8 @@ export const launching: PaymentKind = {
 }
 
 /** Whether the payee of a batch is paid by hand, whatever else would be open. */
-export const isBatchByHand = ({ payeeKind }: { payeeKind?: unknown }) => payeeKind === '04' || payeeKind === '00'
+export const isBatchByHand = (payee: Recipient) =>
+  paidByHand(payee) === 'only' || payee.payeeKind === '04' || payee.payeeKind === '00'
 
 /** Paid, cancelled, or with the money on its way. */
 const settled = ['S', 'OS', 'N', 'D', 'OC', 'OP', 'PU']

@@ -4,14 +4,15 @@ import { refuse } from '@backend/core/answer'
 import { dues, pay } from '@backend/core/paying'
 import { callerOf, openSession } from '@backend/core/sessions'
 import { orderPayments } from '@backend/payments/paymentOrders'
-import { payeesOf } from '@backend/payments/payees'
+import { payees as feePayees } from '@backend/fees/payees'
+import { payees, payeesOf } from '@backend/payments/payees'
 import { newBatch } from '@backend/payments/batches'
 import { payablesOf } from '@backend/payments/payables'
 import { sendBack } from '@backend/payments/payment'
 import { users } from '@backend/sample/people'
 import { answerInstead, loseReply, openApp } from '@tests/app'
 import { choose, open, opens, photograph, row, tap, type } from '@tests/form'
-import { feeItemWarnPayWarn, listHtbAcc, updSingle } from '@/api/paymentHandling'
+import { feeItemWarnPayWarn, listHtbAcc, purchasePayHtb, updSingle } from '@/api/paymentHandling'
 import type { PaymentOrder } from '@/api/paymentManagement'
 import { money } from '@/utils/format'
 import { navigateBack, navigateTo } from '@/platform/pages'
@@ -197,6 +198,40 @@ test('what has been launched meanwhile must be seen before more is paid', async 
   await expect.element(row('付款金额')).toHaveTextContent(money(Number(totalPayAmount) - 1))
   // There is nobody else to pay.
   await expect.element(row('收款人')).toHaveTextContent(payee!.sellerRecName)
+})
+
+test('whoever has told no account is paid by hand alone', async () => {
+  await openApp('/pages/index/index')
+  const manager = callerOf('U1')
+  const seller = payees.find(({ recAcctInfoType, orderNo }) =>
+    Boolean(recAcctInfoType === 'SIMPLE' && payablesOf(manager).find((one) => one.carOrderNo === orderNo)),
+  )!
+  Object.assign(feePayees.get('CY1001')!, { recAcctInfoType: 'SIMPLE', recCardNo: '' })
+  seller.sellerRecAcct = ''
+  const [alone, ...together] = [parking(10), parking(20), parking(30)]
+  const { ordNo: batch } = newBatch(
+    together.map(({ ordNo }) => ordNo),
+    manager,
+  )
+  const main = payablesOf(manager).find(({ carOrderNo }) => carOrderNo === seller.orderNo)!
+  const places = [
+    ['payDispose', alone!.children[0]!.ordNo],
+    ['mergepay', batch],
+    ['launchPay', main.ordNo],
+  ] as const
+  for (const [page, ordNo] of places) {
+    await navigateTo(`/pages/paymentManagement/${page}`, { ordNo })
+    await expect.element(row('付款方式').getByRole('button', { name: '人工付款' }).first()).toBeVisible()
+    expect(
+      row('付款方式')
+        .getByText(/支付|银企/)
+        .elements(),
+    ).toEqual([])
+    await expect(purchasePayHtb({ ordNo, recId: seller.id, payAmount: 1 } as PaymentOrder)).rejects.toThrow(
+      '只能人工付款',
+    )
+    await navigateBack()
+  }
 })
 
 test('two payments go out together on the page of their channel', async () => {

@@ -2,9 +2,10 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
 import { signings } from '@backend/signings/store'
+import { movedFor, openAmountOf } from '@backend/standard/agreements'
 import { type Payment, payments } from '@backend/standard/payments'
 import { answerInstead, loseReply, openApp } from '@tests/app'
-import { opens, tap } from '@tests/form'
+import { opens, row, tap } from '@tests/form'
 import { payCancel, payOrdDetail } from '@/api/standardPayment'
 import { navigateBack, topPage } from '@/platform/pages'
 
@@ -71,4 +72,16 @@ test('money that was paid by hand has a proof of its own', async () => {
   await expect.element(page.getByText('人工付款', { exact: true })).toBeVisible()
   await tap(/^付款凭证/)
   await opens('pages/agreement/index')
+})
+
+test('nothing more is paid for an agreement than is open', async () => {
+  const payment = await openPayment((one) => one.paySts === 'OS' && openAmountOf(agreementOf(one)) > 0)
+  const agreement = agreementOf(payment)
+  agreement.contractAmt = movedFor(agreement) + 300.5
+  await tap('再付一笔')
+  await opens(`${folder}/payAdd/index`)
+  await expect.element(row('本次支付金额(元)')).toHaveTextContent('300.5')
+  agreement.contractAmt = movedFor(agreement)
+  await navigateBack()
+  await expect.poll(actions).toEqual([])
 })

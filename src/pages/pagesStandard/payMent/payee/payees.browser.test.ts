@@ -9,7 +9,7 @@ import { callsDone } from '@tests/browser'
 import { nextTap, open, opens, photograph, row, tap, type } from '@tests/form'
 import { qryFrqtCust, saveTraPubFrqtCust } from '@/api/frequentCustomer'
 import { multipleAcctConfig, receListPayee } from '@/api/payee'
-import { navigateTo, topPage } from '@/platform/pages'
+import { navigateBack, navigateTo, topPage } from '@/platform/pages'
 
 const desk = 'pages/pagesStandard/payMent'
 const standard = { as: 'standard' } as const
@@ -40,6 +40,39 @@ test('a payee is completed before a payment can go to him', async () => {
   await tap('马兰（招商银行 6677)')
   await opens(`${desk}/payAdd/index`)
   await expect.element(row('收款人')).toHaveTextContent('马兰（招商银行 6677)')
+})
+
+test('a payee who was added for a payment is corrected before it', async () => {
+  await openApp('/pages/index/index', standard)
+  const { carOrderNo: uuid, agreementNo: bizNo, ...payment } = payments.get('FK2002')!
+  const added = { compId: 'C1002', orderNo: uuid, sellerRecAcctType: '02', sellerRecIdCardNo: '310104198203160027' }
+  const payee = payees.add({
+    ...added,
+    id: 'SK1',
+    sellerRecName: '黄志强',
+    sellerRecAcct: '6222021001123456780',
+    sellerRecBank: '中国工商银行',
+    sellerRecIdCardStDate: '2016-05-12',
+    sellerRecIdCardEdDate: '长期',
+    sellerRecPhone: '13916620418',
+  })
+  await navigateTo(`/${desk}/payAdd/feeList/payeeList`, { uuid, bizNo, type: '01' })
+  await says('黄志强（中国工商银行 6780)')
+  expect(page.getByRole('button', { name: '编辑' }).elements()).toHaveLength(1)
+  await tap('编辑')
+  await opens(`${desk}/payee/morePayee`)
+  await type('收款银行卡号(一类卡)', '6222021001123456789')
+  await tap('直接提交')
+  await says('黄志强（中国工商银行 6789)')
+
+  await tap('编辑')
+  await type('收款银行卡号(一类卡)', '6222021001123450000')
+  payments.add({ ...payment, carOrderNo: uuid, agreementNo: bizNo, ordNo: 'FK1', recId: 'SK1', paySts: 'OC' })
+  await tap('直接提交')
+  await says('该收款人不能修改，请刷新后查看')
+  expect(payee.sellerRecAcct).toBe('6222021001123456789')
+  await navigateBack()
+  await expect.element(page.getByRole('button', { name: '编辑' })).not.toBeInTheDocument()
 })
 
 test('a frequent client takes the seller’s place, and is kept only once he is paid', async () => {
