@@ -1,6 +1,6 @@
 import type { PaymentApplication, PurchasePayDetail, RefusedApplication } from '@/api/orderPayment'
 import type { OrderRecord } from '@/api/orderRecord'
-import { at } from '@/dict/orderStatus'
+import { at, type OrderStatus } from '@/dict/orderStatus'
 import { joinGroups } from '@/utils/files/fileGroups'
 import { leftToPay } from '@/pages/paymentManagement/leftToPay'
 import { sumOf } from '@/utils/format'
@@ -22,6 +22,20 @@ type Applied = Pick<PurchasePayDetail, 'applyAmt' | 'amtInPayment' | 'receivedAm
 export const appliedSoFar = ({ applyAmt, amtInPayment, receivedAmt }: Applied) =>
   sumOf([applyAmt, amtInPayment, receivedAmt])
 
-/** What can still be applied for. Before the contract has been signed, nobody knows yet what is owed. */
+/** Nobody knows yet what is owed. */
+const unsigned: OrderStatus[] = [
+  at.entered,
+  at.submitted,
+  at.inAssessment,
+  at.assessmentReturned,
+  at.purchaseToConfirm,
+  at.purchaseInApproval,
+  at.purchaseReturned,
+  at.dealerSigning,
+  at.dealerPaying,
+  at.purchaseSigning,
+]
+
+/** What can still be applied for. */
 export const leftToApply = ({ ordSts, payAmount }: Pick<OrderRecord, 'ordSts' | 'payAmount'>, payments: Applied) =>
-  leftToPay(ordSts < at.paying ? undefined : payAmount, appliedSoFar(payments))
+  leftToPay(unsigned.includes(ordSts) ? undefined : payAmount, appliedSoFar(payments))

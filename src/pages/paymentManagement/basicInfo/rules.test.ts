@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { PaymentOrder } from '@/api/paymentManagement'
-import { isFromApplication, isLaunchable, isReturnable, isUntouched } from './rules'
+import { isFromApplication, isLaunchable, isReturnable } from './rules'
 
 const order = { ordNo: 'FK1', bizScene: '01', jrnType: '00', paySts: 'P' }
 const payments = (...states: string[]) => states.map((paySts) => ({ ...order, paySts }))
@@ -30,14 +30,6 @@ test.each<[Partial<PaymentOrder>, string[], boolean]>([
   [{ payChannelNo: 'JC1' }, [], false],
 ])('whether %o with payments in %j can have another one: %s', (more, states, expected) => {
   expect(isLaunchable({ ...order, ...more }, payments(...states))).toBe(expected)
-})
-
-test('an order is untouched while each of its payments waits', () => {
-  expect([[], ['OU', 'OU'], ['OU', 'D']].map((states) => isUntouched(payments(...states)))).toEqual([
-    false,
-    true,
-    false,
-  ])
 })
 
 test('only orders of cars and applications can come from an application for fees', () => {

@@ -28,8 +28,4 @@ export const isLaunchable = ({ paySts, jrnType, payChannelNo }: PaymentOrder, [n
   !['OU', 'OC', 'D'].includes(newest?.paySts ?? '') &&
   kindOfOrder(payChannelNo ?? '') !== 'groupPurchase'
 
-/** Whether nothing of an order has been handled yet. */
-export const isUntouched = (payments: PaymentOrder[]) =>
-  payments.length > 0 && payments.every(({ paySts }) => paySts === 'OU')
-
 export const isCancellable = ({ paySts, jrnType }: PaymentOrder) => jrnType === paysFor.commission && paySts !== 'N'
