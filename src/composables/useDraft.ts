@@ -18,8 +18,10 @@ interface DraftOptions<Form> {
   record: () => Form | null | undefined
   /** what the page loads itself, which would else lie over the draft */
   arrived?: Promise<unknown>
+  /** the record that the form changes, as it was stored when the user began: drafts and copies keep it to compare */
+  stored?: () => Form | undefined
   /** lays a draft, or the copy from the phone, over the form; first called when the page has been drawn */
-  open: (draft: Form) => unknown
+  open: (draft: Form & { stored?: Form }) => unknown
   /** title of the question to whoever leaves a changed form, such as "离开车辆出售"; without it nobody is asked */
   title?: string
   /** where the phone keeps a copy of a changed form, which outlives a killed app */
@@ -44,6 +46,7 @@ export function useDraft<Form extends object>(options: DraftOptions<Form>) {
 
   /** Its files by their stored paths alone: addresses expire, and to find them is no change of the user's. */
   const record = () => asSent(options.record())
+  const withStored = (form: Form) => ({ ...form, stored: asSent(options.stored?.()) })
 
   /** The form before the user touched it: whatever has come in until then is what he found. */
   let found: string | undefined
@@ -65,7 +68,7 @@ export function useDraft<Form extends object>(options: DraftOptions<Form>) {
 
   async function open(form: object) {
     await arrived
-    await options.open(form as Form)
+    await options.open(form as Form & { stored?: Form })
   }
 
   const mayReplace = async () =>
@@ -104,7 +107,10 @@ export function useDraft<Form extends object>(options: DraftOptions<Form>) {
   if (copyKey)
     keepCopy(
       copyKey,
-      () => (isChanged() && record()) || undefined,
+      () => {
+        const form = isChanged() && record()
+        return form ? withStored(form) : undefined
+      },
       undefined,
       () => page.unsure,
     )
@@ -151,7 +157,7 @@ export function useDraft<Form extends object>(options: DraftOptions<Form>) {
     const form = record() as Form & { draftId?: string }
     const draftId = alwaysNew || isDraftGone ? '' : form.draftId
     return submit({
-      send: () => saveDraft({ draftTyp, draftId, relationBizNo, jsonStr: JSON.stringify(form) }),
+      send: () => saveDraft({ draftTyp, draftId, relationBizNo, jsonStr: JSON.stringify(withStored(form)) }),
       repeatable: true,
       done: '保存成功',
     })

@@ -3,17 +3,20 @@ import { onPullDownRefresh, onRefused, onShow } from '@/platform/pages'
 import { toast, withLoading } from '@/platform/toast'
 import { useLoaded } from './useLoaded'
 
+/** What a call answers, where that can't be nothing. */
+export async function wanted<T>(reply: Promise<T>) {
+  const record = await reply
+  if (record) return record
+  void toast('加载失败')
+  throw new Refusal()
+}
+
 /**
  * The record that a page shows. Others change it too, so it is read again whenever the user comes back.
  * @param rests tells whether nothing reads it again by itself for now
  */
 export function usePageRecord<T>(read: () => Promise<T>, rests = () => false) {
-  const { loaded, failed, load } = useLoaded(async () => {
-    const record = await read()
-    if (record) return record
-    void toast('加载失败')
-    throw new Refusal()
-  })
+  const { loaded, failed, load } = useLoaded(() => wanted(read()))
   /** reads it again after something was done to it; what is shown stays until then */
   const reload = () => withLoading('加载中', load())
   let isBack = false

@@ -14,6 +14,8 @@ export interface Submission<Data, Sent = void> {
   check?: () => boolean | Promise<boolean>
   /** question to which the user must agree first */
   ask?: string | ModalOptions
+  /** gives the record once more, last of all before it is sent: others may have changed what is stored */
+  renew?: () => Promise<Sent>
   /** gets the record of the form */
   send: (record: Sent) => Promise<Data>
   /** only asks the back end, so that a reply that is lost or comes too late leaves nothing to look after */
@@ -62,7 +64,7 @@ export function useSubmit({ covered }: Options = {}) {
   }
 
   async function run<Data, Sent>(submission: Submission<Data, Sent>) {
-    const { form, check, ask, send, reads, repeatable, done, after = () => navigateBack() } = submission
+    const { form, check, ask, renew, send, reads, repeatable, done, after = () => navigateBack() } = submission
     // A picker may still be on top that has just given its answer.
     const startedHere = isOnTop()
     const filledIn = form?.()
@@ -80,6 +82,7 @@ export function useSubmit({ covered }: Options = {}) {
     const isHarmless = reads || repeatable
     const question = ask || (!isHarmless && page.unsure && sendAgain)
     if (question && !(await showModal(typeof question === 'string' ? { content: question } : question)).confirm) return
+    if (renew) record = await renew()
     if (question === sendAgain) page.unsure = false
     // Nothing is sent from a page that was left while it was still being checked.
     if (!(await turn())) return

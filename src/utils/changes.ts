@@ -1,7 +1,100 @@
-export const isSame = (one: unknown, other: unknown) => JSON.stringify(one ?? '') === JSON.stringify(other ?? '')
+import { type FileRecord, filesOf } from '@/api/files'
 
-/** The values that the user has changed since he found them. The others may have been changed by somebody else. */
-export const changesSince = <Values extends object>(found: Values, edited: Values) =>
-  Object.fromEntries(
-    Object.entries(edited).filter(([name, value]) => !isSame(value, found[name as keyof Values])),
-  ) as Partial<Values>
+type Values = Record<string, unknown>
+
+const isRecord = (value: unknown): value is Values =>
+  typeof value === 'object' && value !== null && !Array.isArray(value)
+
+/** Files of one kind, as they are read or as a draft keeps them. */
+const isGroup = (value: unknown): value is FileRecord =>
+  isRecord(value) && 'fileType' in value && ('filePathVoList' in value || 'filePathList' in value)
+
+/**
+ * What a value says, however it is written: an amount as a number or as a text with cents, nothing as null, "" or an
+ * empty list, files by their stored paths. Nothing at all is undefined.
+ */
+function meaningOf(value: unknown): unknown {
+  if (isGroup(value)) {
+    const paths = filesOf(value).map(({ filePath }) => filePath)
+    return paths.length ? { [value.fileType]: paths } : undefined
+  }
+  if (Array.isArray(value)) {
+    const entries = value.map(meaningOf).filter((entry) => entry !== undefined)
+    if (!entries.length) return undefined
+    if (value.some((entry) => isRecord(entry) && !isGroup(entry))) return entries
+    const texts = entries.map(textOf)
+    texts.sort()
+    return texts
+  }
+  if (isRecord(value)) {
+    const names = Object.keys(value)
+    names.sort()
+    const fields = names.flatMap((name) => {
+      const meaning = meaningOf(value[name])
+      return meaning === undefined ? [] : [[name, meaning]]
+    })
+    return fields.length ? Object.fromEntries(fields) : undefined
+  }
+  const text = String(value ?? '')
+  return (/^-?\d+\.\d+$/.test(text) ? text.replace(/\.?0+$/, '') : text) || undefined
+}
+
+const textOf = (meaning: unknown) => JSON.stringify(meaning)
+
+export const isSame = (one: unknown, other: unknown) => textOf(meaningOf(one)) === textOf(meaningOf(other))
+
+/** Values that one choice gives together. Of two people's choices one holds whole. */
+const chosenTogether = [
+  ['traderId', 'traderName', 'traderTyp'],
+  ['serviceTraderId', 'serviceTraderName', 'serviceTraderTyp'],
+  ['carBrand', 'carModelId', 'carGuidePrice', 'carBodyType'],
+  ['acctBnk', 'accountProvince', 'accountCity', 'selectBankProCity', 'acctBrBnk', 'acctBrBnkNo'],
+]
+
+/** Tells the entries of a list apart: files by type and path, cars and fees by their numbers, texts by themselves. */
+const keyOf = (entry: unknown) =>
+  isRecord(entry)
+    ? (entry.fileType ?? entry.filePath ?? entry.uuid ?? entry.feeId ?? entry.id ?? entry.carOrderNo)
+    : entry
+
+/** The entries by their keys; nothing for a list whose entries can't be told apart. */
+function byKey(list: unknown[]) {
+  const entries = new Map(
+    list.map((entry) => [
+      keyOf(entry),
+      isGroup(entry) ? { fileType: entry.fileType, filePathVoList: filesOf(entry) } : entry,
+    ]),
+  )
+  return entries.size === list.length && !entries.has(undefined) ? entries : undefined
+}
+
+function mergedLists(found: unknown[], edited: unknown[], now: unknown[]) {
+  const [before, own, stored] = [byKey(found), byKey(edited), byKey(now)]
+  if (!before || !own || !stored) return edited
+  const keys = [...own.keys(), ...[...stored.keys()].filter((key) => !own.has(key))]
+  return keys
+    .map((key) => merged(before.get(key), own.get(key), stored.get(key)))
+    .filter((entry) => entry !== undefined)
+}
+
+function mergedRecords(found: Values, edited: Values, now: Values) {
+  const isOwn = (name: string) => !isSame(found[name], edited[name])
+  return Object.fromEntries(
+    Object.keys({ ...now, ...edited }).map((name) => {
+      const isChosen = chosenTogether.find((names) => names.includes(name))?.some(isOwn)
+      return [name, isChosen ? edited[name] : merged(found[name], edited[name], now[name])]
+    }),
+  )
+}
+
+function merged(found: unknown, edited: unknown, now: unknown): unknown {
+  if (isSame(found, now)) return edited
+  if (isSame(found, edited)) return now
+  if (isRecord(found) && isRecord(edited) && isRecord(now)) return mergedRecords(found, edited, now)
+  if (Array.isArray(found) && Array.isArray(edited) && Array.isArray(now)) return mergedLists(found, edited, now)
+  return edited
+}
+
+/** A record as it is stored now, with what the user has changed since he found it. */
+export const withOwnChanges = <R extends object>(found: R, edited: R, now: R) =>
+  mergedRecords(found as Values, edited as Values, now as Values) as R

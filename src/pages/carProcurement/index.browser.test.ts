@@ -135,11 +135,16 @@ test('a returned purchase is sent again as that order, once, after a warning abo
   await expect.element(page.getByRole('button', { name: '提交' })).toBeVisible()
   await tap('提交')
   await says(/^赵文博电子账户已被加入/)
+  // Somebody else is to buy the car now.
+  Object.assign(orders.get(carOrderNo)!, { purcPersonId: 'U2', purcerNickNm: '王一帆' })
+  await tap('提交')
+  await says('采购已有变化，请在最新内容上修改')
   expect(again).not.toHaveBeenCalled()
   await tap('提交')
   await opens('pages/orderDetail/index')
   expect(again).toHaveBeenCalledOnce()
-  expect(again).toHaveBeenCalledWith(expect.objectContaining({ carId, carOrderNo }), expect.anything())
+  const sent = { carId, carOrderNo, purchaser: 'U2', purcPerson: '王一帆' }
+  expect(again).toHaveBeenCalledWith(expect.objectContaining(sent), expect.anything())
   expect(anew).not.toHaveBeenCalled()
 })
 

@@ -88,6 +88,20 @@ test('a car is sold quickly, and its sale changed', async () => {
     contractOfflineFiles,
     sale: { fastSellFlag: true, buyerPrice: 98_000.5 },
   })
+
+  // Somebody else lowers the price while the form is open.
+  await tap('销售修改')
+  await opens(form)
+  await type('分期期数', '24')
+  const { buyerInfoVo, ...info } = await sellerInfo({ carOrderNo })
+  await fastSellApply({ ...info, ...buyerInfoVo, carOrderNo, applySellType: '041', sellAmt: 90_000 })
+  await tap('提交')
+  await says('销售已有变化，请在最新内容上修改')
+  await expect.element(row('售价(元):')).toHaveTextContent('90,000')
+  await expect.element(row('分期期数').getByRole('textbox')).toHaveValue('24')
+  await tap('提交')
+  await opens('pages/orderDetail/index')
+  expect(order.sale).toMatchObject({ buyerPrice: 90_000 })
 })
 
 test('nothing is sent before all has come, nor without what the company wants to know', async () => {

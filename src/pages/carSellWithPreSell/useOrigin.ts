@@ -1,10 +1,17 @@
 import { preSellDetail, sellApplyDetail } from '@/api/preSale'
 import { useLoaded } from '@/composables/useLoaded'
+import { useNewest } from '@/composables/useNewest'
+import { wanted } from '@/composables/usePageRecord'
+import { comparedSale } from '@/pages/carSell/sale/compared'
 import { layStored } from '@/pages/carSell/sale/record'
 import { useTradeIn } from '@/pages/carSell/sale/useTradeIn'
 import { joinGroups } from '@/utils/files/fileGroups'
 import { lay } from '@/utils/lay'
-import type { ConsignedSale } from './record'
+import { type ConsignedSale, newSale } from './record'
+import { buyerRows } from './template/buyerRows'
+import { carRows } from './template/carRows'
+import { contractRows } from './template/contractRows'
+import { tradeRows } from './template/tradeRows'
 import type { useEnteredCar } from './useEnteredCar'
 
 interface Origin {
@@ -22,16 +29,31 @@ interface Sources {
   entered: ReturnType<typeof useEnteredCar>
 }
 
+const tradeInOf = (sale: ConsignedSale, carOrderNo: string) => useTradeIn(sale, carOrderNo, 'replaceCarSellAmt')
+
+async function takeTradeIn(sale: ConsignedSale, carOrderNo: string) {
+  await tradeInOf(sale, carOrderNo).refresh()
+  sale.carReplaceFlg = sale.carSellReplaceFlg ?? ''
+}
+
 /** Fills a new form with what it starts from: the order's stored sale, or the pre-sale that is fulfilled. */
 export function useOrigin({ sale, own, entered }: Sources) {
-  async function readSale(carOrderNo: string): Promise<Origin> {
-    const info = await sellApplyDetail({ carOrderNo })
-    layStored(sale, info)
-    Object.assign(sale, own, { kvrsFileDtoList: joinGroups(sale.kvrsFileDtoList, info.ordCarFiles) })
-    entered.adopt()
+  /** What the form of a stored sale begins with, and what is known of its car. */
+  async function readSale(carOrderNo: string) {
+    const { ordCarFiles, ...info } = await wanted(sellApplyDetail({ carOrderNo }))
+    const stored: ConsignedSale = { ...newSale(), ...own }
+    layStored(stored, info)
+    Object.assign(stored, own, { kvrsFileDtoList: joinGroups(stored.kvrsFileDtoList, ordCarFiles) })
+    await takeTradeIn(stored, carOrderNo)
     // Its order is that of one car.
-    return { carOrderNo, ordSts: info.ordSts, bookedVin: info.vinNo }
+    return { stored, origin: { carOrderNo, ordSts: info.ordSts, bookedVin: info.vinNo } }
   }
+
+  const newest = useNewest<ConsignedSale>({
+    record: sale,
+    read: async () => (await readSale(own.carOrderNo!)).stored,
+    ...comparedSale([...tradeRows, ...buyerRows, ...carRows(), ...contractRows]),
+  })
 
   async function readPreSale(carBookOrdNo: string): Promise<Origin> {
     const { vinNo, carOrderNo, ...booking } = await preSellDetail({ carBookOrdNo })
@@ -43,25 +65,24 @@ export function useOrigin({ sale, own, entered }: Sources) {
   }
 
   async function read(): Promise<Origin> {
-    if (own.carOrderNo) return readSale(own.carOrderNo)
-    return own.carBookOrdNo ? readPreSale(own.carBookOrdNo) : {}
+    if (own.carOrderNo) {
+      const { stored, origin } = await readSale(own.carOrderNo)
+      void newest.begin(stored)
+      entered.adopt()
+      return origin
+    }
+    const origin = own.carBookOrdNo ? await readPreSale(own.carBookOrdNo) : {}
+    if (origin.carOrderNo) await takeTradeIn(sale, origin.carOrderNo)
+    return origin
   }
 
-  const tradeInOf = (carOrderNo: string) => useTradeIn(sale, carOrderNo, 'replaceCarSellAmt')
-
-  const { loaded: origin, ...state } = useLoaded(async () => {
-    const found = await read()
-    if (found.carOrderNo) {
-      await tradeInOf(found.carOrderNo).refresh()
-      sale.carReplaceFlg = sale.carSellReplaceFlg ?? ''
-    }
-    return found
-  })
+  const { loaded: origin, ...state } = useLoaded(read)
 
   return {
     ...state,
     origin,
     /** the car that the buyer gives in part payment */
-    tradeIn: () => tradeInOf(origin.value?.carOrderNo || sale.carOrderNo),
+    tradeIn: () => tradeInOf(sale, origin.value?.carOrderNo || sale.carOrderNo),
+    newest,
   }
 }

@@ -3,10 +3,12 @@ import { page } from 'vitest/browser'
 import type { Order } from '@backend/cars/record'
 import { orders } from '@backend/cars/store'
 import { refuse, replaceAnswer } from '@backend/core/answer'
-import { answerInstead, openApp } from '@tests/app'
+import { answerInstead, loseReply, openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
-import { choose, enter, opens, row, tap } from '@tests/form'
+import { choose, enter, opens, row, tap, type } from '@tests/form'
 import { applyUpdate, isBlackAccQur } from '@/api/orderForm'
+import { carDetailQuery } from '@/api/purchase'
+import { at } from '@/dict/orderStatus'
 import { navigateTo } from '@/platform/pages'
 
 /** Opens the change of a purchase from the page of its order. */
@@ -56,4 +58,39 @@ test('a contract on paper stays, and the bank warns of a payee once', async () =
   await opens('pages/orderDetail/index')
   decideAll('70', order.carOrderNo, 'S')
   expect(order).toMatchObject({ ordSts: '09', contractOfflineFiles })
+})
+
+test('what a colleague has changed meanwhile is shown, and sent unless the user changes it too', async () => {
+  const order = await openFor(({ ordSts, purcSignMethod }) => ordSts === at.toSell && purcSignMethod === 'OFFLINE')
+  const { carId, carOrderNo } = order
+  await type('售车人联系电话', '13800001111')
+  await type('发动机号', 'MINE1')
+
+  const stored = await carDetailQuery({ carId })
+  const files = {
+    kvrsFileDtoList: stored.carFiles,
+    purcOfflineContractFileDtoList: stored.purcOfflineContractFileRspVo,
+  }
+  const signSaleVo = { ...stored.signSaleVo, sellerName: '马俊' }
+  await applyUpdate({ ...stored, ...files, carId, carOrderNo, purcPrice: 80_000, signSaleVo })
+  decideAll('70', carOrderNo, 'S')
+
+  await tap('提交')
+  await expect.element(page.getByText('采购已有变化，请在最新内容上修改')).toBeVisible()
+  expect(order.ordSts).toBe(at.toSell)
+  await expect.element(row('采购合同价(元)')).toHaveTextContent('80,000')
+  await expect.element(row('售车人名称').getByRole('textbox')).toHaveValue('马俊')
+  await expect.element(row('发动机号').getByRole('textbox')).toHaveValue('MINE1')
+
+  loseReply(applyUpdate)
+  await tap('提交')
+  await expect.poll(() => order.ordSts).toBe(at.purchaseInApproval)
+  expect(await carDetailQuery({ carId })).toMatchObject({
+    purcPrice: 80_000,
+    engineNo: 'MINE1',
+    signSaleVo: { sellerName: '马俊', sellerTel: '13800001111' },
+  })
+  // His own change isn't taken for that of somebody else.
+  await tap('提交')
+  await expect.element(page.getByText('上次提交未收到回复')).toBeVisible()
 })

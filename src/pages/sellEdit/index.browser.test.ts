@@ -4,7 +4,7 @@ import { orders } from '@backend/cars/store'
 import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
-import { choose, enter, opens, row, tap } from '@tests/form'
+import { choose, enter, opens, row, tap, type } from '@tests/form'
 import { filesOf } from '@/api/files'
 import { qryReplaceCarInfo } from '@/api/orderForm'
 import { resubmitSell, sellApplyAgain, type SaleApplication, sellerInfo } from '@/api/sale'
@@ -142,4 +142,46 @@ test('nothing can be sent before the sale has come; a draft is taken up again', 
   await page.getByRole('button', { name: '使用' }).first().click()
   await opens('pages/sellEdit/index')
   await expect.element(row('售价(元)')).toHaveTextContent('88,000')
+})
+
+/** A colleague changes the sale, which is approved. */
+async function changeSale(carOrderNo: string, change: Partial<SaleApplication>) {
+  const { buyerInfoVo, ...info } = await sellerInfo({ carOrderNo })
+  await resubmitSell({ ...info, ...buyerInfoVo, carOrderNo, ...change } as SaleApplication)
+  decideAll('80', carOrderNo, 'S')
+}
+
+test('a sale that the manager changes stays that of its salesperson, and keeps what others have changed', async () => {
+  const order = await openSale('sellEdit', '10', 'OFFLINE')
+  const { carOrderNo } = order
+  Object.assign(order.sale!, { sellPersonId: 'U2', sellerNickNm: '王一帆' })
+  await userBack()
+  await navigateTo('/pages/sellEdit/index', { type: 'sellEdit', carOrderNo, ...switches })
+  await expect.element(row('销售员')).toHaveTextContent('王一帆')
+  await type('姓名', '顾小雯')
+
+  await changeSale(carOrderNo, { sellAmt: 150_000, salesperson: 'U2', salePerson: '王一帆' })
+  await tap('提交')
+  await told('销售已有变化，请在最新内容上修改')
+  await expect.element(row('售价(元)')).toHaveTextContent('150,000')
+  await expect.element(row('姓名').getByRole('textbox')).toHaveValue('顾小雯')
+  await tap('提交')
+  await opens('pages/orderDetail/index')
+  expect(order.sale).toMatchObject({ buyerPrice: 150_000, carBuyerName: '顾小雯', sellPersonId: 'U2' })
+})
+
+test('a draft of a change gives way once a colleague has changed the sale', async () => {
+  const { carOrderNo } = await openSale('sellEdit', '10', 'OFFLINE')
+  await enter('售价(元)', '168000')
+  void userBack()
+  await tap('保存草稿')
+  await opens('pages/orderDetail/index')
+  await changeSale(carOrderNo, { sellAmt: 150_000 })
+
+  await navigateTo('/pages/sellEdit/index', { type: 'sellEdit', carOrderNo, ...switches })
+  await tap('草稿箱')
+  await opens('pages/carProcurement/draftList')
+  await page.getByRole('button', { name: '使用' }).first().click()
+  await told('销售已有变化，请在最新内容上修改')
+  await expect.element(row('售价(元)')).toHaveTextContent('150,000')
 })

@@ -45,6 +45,15 @@ export const nameOf = <R>(field: Field<R>): string | undefined => ('name' in fie
 export const isOfFiles = <R>(field: Field<R>): field is FileField<R> =>
   field.type === 'file' || field.type === 'aloneFile'
 
+/** What the rows of a form hold of its record. */
+export const valuesIn = <R extends object>(rows: Field<R>[], record: R) =>
+  Object.fromEntries(
+    converFormTemplate(rows).flatMap((row) => {
+      const name = nameOf(row)
+      return name ? [[name, record[name as keyof R]]] : []
+    }),
+  )
+
 /** Tells the fields of a card apart, also when the page hands over a new copy of its template. */
 export const generateStableKey = (field: AnyField, index: number) => `${nameOf(field) ?? ''}_${field.type}_${index}`
 

@@ -3,6 +3,7 @@ import { preSellDetail, sellApplyDetail } from '@/api/preSale'
 import { quickEnterDetail, type QuickEntry } from '@/api/quickEnter'
 import { orNothing } from '@/api/refusal'
 import { takeBodyType } from '@/composables/takeBodyType'
+import { wanted } from '@/composables/usePageRecord'
 import { layStored } from '@/pages/carSell/sale/record'
 import type { QueryOf } from '@/routes'
 import { joinGroups } from '@/utils/files/fileGroups'
@@ -39,7 +40,7 @@ export async function readOrigin(
   form: BatchSale,
   { carBatchSellNo, carOrderNo, carBookOrdNo }: Partial<QueryOf<'pages/carBatchSale/index'>>,
 ) {
-  if (carBatchSellNo) layOrder(await qryBatchSellCarDetail({ carBatchSellNo }), form)
+  if (carBatchSellNo) layOrder(await wanted(qryBatchSellCarDetail({ carBatchSellNo })), form)
   if (carBatchSellNo || (!carOrderNo && !carBookOrdNo)) return {}
   const sale = form as Sale
   const ordSts = carOrderNo ? await readSale(sale, carOrderNo) : await readPreSale(sale, carBookOrdNo!)

@@ -1,11 +1,14 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { groupPurchases } from '@backend/groupPurchases/store'
+import { groupPurchases, ordersOf } from '@backend/groupPurchases/store'
 import { startFlow } from '@backend/core/workflow'
 import { callerOf } from '@backend/core/sessions'
 import { drafts } from '@backend/sample/drafts'
 import { openApp } from '@tests/app'
+import { decideAll } from '@tests/approvals'
 import { opens, row, tap, type } from '@tests/form'
+import { carCtrlPurcDetail, editCarCtrl, editVin } from '@/api/groupPurchase'
+import { updatePurc } from '@/api/staff'
 import { navigateTo, reLaunch } from '@/platform/pages'
 
 const returned = 'JC1010'
@@ -57,4 +60,65 @@ test('a draft of a change goes on, unless others have submitted the purchase sin
   await tap('修改提交')
   await expect.element(remark()).toHaveValue('同事改过')
   expect(drafts.size).toBe(count)
+})
+
+/** A purchase whose cars have their orders, and whose contract nobody has signed yet. */
+const inSigning = () =>
+  groupPurchases.find(
+    ({ carCtrlOrdNo, carCtrlSts, form, isSigned }) =>
+      carCtrlSts === 'PURC_SIGN' && form.signMod === '02' && !isSigned && ordersOf({ carCtrlOrdNo }).length > 0,
+  )!
+
+async function openChange(carCtrlOrdNo: string) {
+  await reLaunch('/pages/index/index')
+  await navigateTo('/pages/carGroupBuying/index', { carCtrlOrdNo })
+  await tap('集采修改')
+  await tap('确定')
+  await expect.element(remark()).toBeVisible()
+}
+
+const says = () => expect.element(page.getByText('集采单已有变化，请在最新内容上修改')).toBeVisible()
+
+test.each([
+  [
+    'a corrected VIN',
+    async (carCtrlOrdNo: string) => {
+      const { carOrderNo } = ordersOf({ carCtrlOrdNo }).find(({ vinNo }) => vinNo)!
+      await editVin({ carCtrlOrdNo, carInfoList: [{ carOrderNo, newVinNo: 'LSVJC000000000009' } as never] })
+    },
+  ],
+  ['another purchaser', (carCtrlOrdNo: string) => updatePurc({ carCtrlOrdNo, purcUserId: 'U2' })],
+])('the phone’s copy of a change gives way to %s', async (_, change) => {
+  await openApp('/pages/index/index')
+  const { carCtrlOrdNo } = inSigning()
+  await openChange(carCtrlOrdNo)
+  await type('车辆来源备注', '我的旧稿')
+  await openChange(carCtrlOrdNo)
+  await expect.element(remark()).toHaveValue('我的旧稿')
+  await change(carCtrlOrdNo)
+  await openChange(carCtrlOrdNo)
+  await says()
+  await expect.element(remark()).not.toHaveValue('我的旧稿')
+})
+
+test('a change keeps what a colleague has changed while its form was open', async () => {
+  await openApp('/pages/index/index')
+  const { carCtrlOrdNo } = inSigning()
+  await openChange(carCtrlOrdNo)
+  await type('车辆来源备注', '我的备注')
+
+  const stored = await carCtrlPurcDetail(carCtrlOrdNo)
+  const [first, ...others] = stored.carInfoList!
+  await editCarCtrl({ ...stored, carInfoList: [{ ...first!, purcPrice: '80000' }, ...others], reSignContractFlg: 'Y' })
+  decideAll('220', carCtrlOrdNo, 'S')
+
+  await tap('提交')
+  await says()
+  await expect.element(remark()).toHaveValue('我的备注')
+  await tap('提交')
+  await opens('pages/index/index')
+  expect(groupPurchases.get(carCtrlOrdNo)!.form).toMatchObject({
+    purcCarSourceRemark: '我的备注',
+    carInfoList: [{ purcPrice: '80000' }, ...others.map(({ purcPrice }) => ({ purcPrice }))],
+  })
 })

@@ -25,6 +25,8 @@ interface Purchase {
   /** the template of the contract has fields of its own that must be filled in */
   asksForFields: () => boolean
   returned: () => Returned | undefined
+  /** looks at a returned purchase again before it is sent; fails once it has shown what others have changed */
+  renew: () => Promise<unknown>
   submit: Submit
 }
 
@@ -35,7 +37,7 @@ async function agree(question: ModalOptions) {
 
 /** Sends a purchase after all that has to be asked and checked, or shows the contract that it would make. */
 export function usePurchaseSubmission(purchase: Purchase) {
-  const { application, documentsRead, checkForms, configs, asksForFields, returned, submit } = purchase
+  const { application, documentsRead, checkForms, configs, asksForFields, returned, renew, submit } = purchase
   const askAbout = useBlacklist(
     '电子账户已被加入苏商银行黑名单，如需继续使用电子账户支付请更换收款人账户，或选择人工付款',
   )
@@ -79,6 +81,7 @@ export function usePurchaseSubmission(purchase: Purchase) {
     const buyBackCarFlg = isNew ? await askForBuyBack(application()) : undefined
     await askAbout(application().recInfo![0]!)
     await checkForms()
+    if (!isNew) await renew()
     if (!areMet()) throw new Refusal()
     const form = application()
     const newChecks = form.carCatetory === 'SECOND_HAND_CAR' ? [await checkPrice(form)] : []

@@ -2,6 +2,7 @@ import { qryReplaceCarInfo, type ReplacementCar } from '@/api/orderForm'
 import { accountIn, recipientCopy } from '@/api/payee'
 import { carDetailQuery, type PurchaseApplication, type StoredPurchase } from '@/api/purchase'
 import { orNothing } from '@/api/refusal'
+import { wanted } from '@/composables/usePageRecord'
 import type { usePayeeKey } from '@/composables/usePayeeKey'
 import { filesInForm } from './files'
 import { layOver, leftToNext } from './record'
@@ -32,7 +33,7 @@ export function useStoredPurchase({ record, payees }: Page) {
    */
   async function loadCar(carId: string, carOrderNo?: string, isAnew = false) {
     const [stored, exchange] = await Promise.all([
-      carDetailQuery({ carId }).then((purchase) => (isAnew ? leftToNext(purchase) : purchase)),
+      wanted(carDetailQuery({ carId })).then((purchase) => (isAnew ? leftToNext(purchase) : purchase)),
       carOrderNo ? qryReplaceCarInfo({ carOrderNo }) : undefined,
     ])
     const { carFiles, purcOfflineContractFileRspVo: papers, ...form } = stored

@@ -29,7 +29,6 @@ type Query = Partial<QueryOf<'pages/sellEdit/index'>>
 
 /** What a page knows better than any stored sale. */
 export const ownFields = ({ sellFeeFlag, signSellDepositFlg, ...query }: Query) => ({
-  ...sellerNow(),
   showSalePerson: hasPermi('allocation:sellPerson'),
   signSellDepositFlg: signSellDepositFlg === 'true',
   sellFeeFlag: sellFeeFlag === 'true',
@@ -49,6 +48,7 @@ export const newSale = (query: Query): SaleForm => ({
   ...emptyTexts(['contractFormParms', 'sellDepositTemplateCode', 'sellDepositContractFormParams']),
   ...emptyTexts(['purcReplaceCarOrderNo', 'purcReplaceVinNo', 'replaceVinNo', 'replaceCarBrand', 'carBookOrdNo']),
   ...emptyTexts(['replaceCarSellDdtAmt', 'sellReplacePurcPrice']),
+  ...sellerNow(),
   ...ownFields(query),
   sellType: 'P',
   ownerFlg: 'Y',

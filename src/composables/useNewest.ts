@@ -1,0 +1,91 @@
+import { Refusal } from '@/api/refusal'
+import { useTurn } from '@/platform/pages'
+import { toast, withLoading } from '@/platform/toast'
+import { isSame, withOwnChanges } from '@/utils/changes'
+import { replaceBy } from '@/utils/lay'
+
+interface Options<Form> {
+  /** the page's own record, which its forms edit */
+  record: Form
+  /** gives what the form begins with, as the record is stored now */
+  read: () => Promise<Form>
+  /** what of it the form edits, by name; nobody is told when something else has changed */
+  edited: (form: Form) => object
+  /** whose change it is that the user is told of, such as "采购" */
+  name: string
+  /** puts a record in the place of what the page's own holds */
+  put?: (form: Form) => unknown
+  /** corrects what follows from several values, such as a total, once they come from two people */
+  settle?: (form: Form, stored: Form) => unknown
+}
+
+/**
+ * A stored record that a form changes and sends back whole. Others change it too: what they have stored since is shown
+ * before anything is sent over it, and what the user has left alone goes out as it is stored now.
+ */
+export function useNewest<Form extends object>({
+  record,
+  read,
+  edited,
+  name,
+  put = (form) => replaceBy(record, form),
+  settle,
+}: Options<Form>) {
+  /** as it was stored when the user began, or was told of a change */
+  let found: Form
+  const turn = useTurn()
+
+  const copyOf = (form: Form) => JSON.parse(JSON.stringify(form)) as Form
+  const tell = () => void toast(`${name}已有变化，请在最新内容上修改`)
+
+  /** Whether others have changed what the form edits, unless the user has just done the same. */
+  function isOld(before: Form, own: Form, now: Form) {
+    const [old, mine, stored] = [before, own, now].map((form) => edited(form) as Record<string, unknown>)
+    return Object.keys({ ...old, ...stored }).some(
+      (field) => !isSame(old![field], stored![field]) && !isSame(mine![field], stored![field]),
+    )
+  }
+
+  /** Fills the form with what is stored, which the page may have read already. */
+  async function begin(stored?: Form) {
+    found = stored ?? (await read())
+    put(copyOf(found))
+  }
+
+  /** Reads the record again before it is sent. Fails once it has shown the user what others have changed. */
+  async function renew() {
+    const now = await withLoading('加载中', read())
+    if (!(await turn())) throw new Refusal()
+    const before = found
+    found = now
+    if (isSame(before, now)) return
+    const own = copyOf(record)
+    const next = copyOf(withOwnChanges(before, own, now))
+    settle?.(next, now)
+    put(next)
+    if (!isOld(before, own, now)) return
+    tell()
+    throw new Refusal()
+  }
+
+  return {
+    begin,
+    /** Gives what is sent, as the form tells it, unless something newer is stored. For `renew` of a submission. */
+    renewed: <Sent>(record: () => Promise<Sent>) => renew().then(record),
+    /** what a draft keeps, to be compared when it is opened again */
+    stored: () => found,
+    /** The draft over what is stored now. One that is older than that gives way to it, and the user is told. */
+    reopened(draft: Form, stored?: Form) {
+      if (!stored) return draft
+      if (!isOld(stored, stored, found)) return withOwnChanges(stored, draft, found)
+      put(copyOf(found))
+      tell()
+      return undefined
+    },
+    /** Takes what the page has stored by itself into form and comparison. */
+    take(values: Partial<Form>) {
+      Object.assign(record, values)
+      Object.assign(found, values)
+    },
+  }
+}

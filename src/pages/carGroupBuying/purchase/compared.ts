@@ -1,0 +1,22 @@
+import { valuesIn } from '@/components/forms/car-form-dynamic/formDynamicUtils'
+import { carsForPurchase } from '../carInfo/totals'
+import { sellerFields } from '../sellPerson/sellerFields'
+import { purchaseFields } from './purchaseFields'
+import type { EditedPurchase } from './record'
+
+const fields = purchaseFields({ keepCars: () => undefined })
+
+/** How a stored group purchase is compared with its form, see `useNewest`. */
+export const comparedPurchase = {
+  name: '集采单',
+  edited: ({ sellerInfo = {}, carInfoList, ...purchase }: EditedPurchase) => ({
+    ...valuesIn(fields, purchase as EditedPurchase),
+    // Payees are stored as soon as they are entered.
+    recInfoIdList: undefined,
+    seller: { ...valuesIn(sellerFields, sellerInfo), files: sellerInfo.kvrsFileDtoList },
+    // The back end adds the order of each car, and its picture.
+    cars: carInfoList?.map((car) => ({ ...car, carOrderNo: undefined, carPic: undefined })),
+    files: purchase.kvrsFileDtoList,
+  }),
+  settle: (purchase: EditedPurchase) => Object.assign(purchase, carsForPurchase(purchase.carInfoList ?? [])),
+}

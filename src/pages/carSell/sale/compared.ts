@@ -1,0 +1,20 @@
+import type { SaleApplication } from '@/api/sale'
+import { valuesIn } from '@/components/forms/car-form-dynamic/formDynamicUtils'
+import type { Field } from '@/components/forms/template/fieldTypes'
+import { isSame } from '@/utils/changes'
+import { incomeOf } from './record'
+
+const terms = ['installmentFlg', 'sellAmt', 'downPayment'] as const
+
+/**
+ * How a stored sale is compared with its form of these rows, see `useNewest`.
+ * @param adjustLoan of a form that reckons what a bank lends
+ */
+export const comparedSale = <S extends Partial<SaleApplication>>(rows: Field<S>[], adjustLoan?: (sale: S) => void) => ({
+  name: '销售',
+  edited: (sale: S) => ({ ...valuesIn(rows, sale), files: sale.kvrsFileDtoList }),
+  settle(sale: S, stored: S) {
+    Object.assign(sale, incomeOf(sale.sellOtherFeeList ?? null))
+    if (terms.some((name) => !isSame(sale[name], stored[name]))) adjustLoan?.(sale)
+  },
+})

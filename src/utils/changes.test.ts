@@ -1,0 +1,56 @@
+import { expect, test } from 'vitest'
+import { isSame, withOwnChanges } from './changes'
+
+const photos = (fileType: string, ...paths: string[]) => ({
+  fileType,
+  filePathVoList: paths.map((filePath) => ({
+    filePath,
+    ossFilePathList: [`https://oss/${filePath}?${Math.random()}`],
+  })),
+})
+
+test.each([
+  [98_000, '98000.00', true],
+  ['0.50', 0.5, true],
+  [0, '', false],
+  ['6222021234567890123', '6222021234567890124', false],
+  [undefined, { name: '', files: [photos('108')] }, true],
+  [{ a: '1', b: null }, { b: [], a: 1 }, true],
+  [['2', '1'], ['1', '2'], true],
+  [[photos('108', 'a'), photos('OUT', 'b', 'c')], [photos('OUT', 'b', 'c'), photos('108', 'a')], true],
+  [[photos('OUT', 'b', 'c')], [photos('OUT', 'c', 'b')], false],
+  [[photos('108', 'a')], [{ fileType: '108', filePathList: ['a'] }], true],
+])('%j and %j say the same: %s', (one, other, same) => {
+  expect(isSame(one, other)).toBe(same)
+})
+
+test('what the user has changed lies on what others have stored meanwhile', () => {
+  const found = { price: 90_000, remark: '', state: '10', seller: { name: '马骏', phone: '1' }, tags: ['1'] }
+  const edited = { ...found, price: '90000.00', remark: '急', seller: { name: '马骏', phone: '2' }, tags: ['1', '3'] }
+  const now = { price: 80_000, state: '12', seller: { name: '马俊', phone: '1' }, tags: ['2', '1'] }
+  expect(withOwnChanges<object>(found, edited, now)).toEqual({
+    price: 80_000,
+    remark: '急',
+    state: '12',
+    seller: { name: '马俊', phone: '2' },
+    tags: ['1', '3', '2'],
+  })
+})
+
+test('files and cars are compared one by one', () => {
+  const car = (uuid: string, vinNo: string, purcPrice: string) => ({ uuid, vinNo, purcPrice })
+  const found = { cars: [car('a', 'A1', '1'), car('b', 'B1', '1')], files: [photos('OUT', 'x', 'y')] }
+  const edited = {
+    cars: [car('a', 'A1', '2'), car('b', 'B1', '1'), car('c', 'C1', '1')],
+    files: [photos('OUT', 'x'), photos('108')],
+  }
+  const now = { cars: [car('a', 'A2', '1')], files: [photos('OUT', 'x', 'y', 'z'), photos('108', 'paper')] }
+  const result = withOwnChanges<typeof found>(found, edited, now)
+  expect(result.cars).toEqual([car('a', 'A2', '2'), car('c', 'C1', '1')])
+  expect(isSame(result.files, [photos('OUT', 'x', 'z'), photos('108', 'paper')])).toBe(true)
+})
+
+test('of two people who choose another party one gets his, whole', () => {
+  const party = (traderId: string, traderTyp: string) => ({ traderId, traderName: traderId, traderTyp })
+  expect(withOwnChanges(party('T1', 'C'), party('T2', 'C'), party('P1', 'P'))).toEqual(party('T2', 'C'))
+})
