@@ -8,13 +8,8 @@ export type Demand = [row: string, met: unknown, message: string]
 type Mistakes = Record<string, string>
 
 /** What is said of each row. Of several demands on it the first counts. */
-export const mistakesIn = (demands: Demand[]): Mistakes =>
-  Object.fromEntries(
-    demands
-      .filter(([, met]) => !met)
-      .toReversed()
-      .map(([row, , message]) => [row, message]),
-  )
+export const mistakesIn = (demands: Demand[]) =>
+  demands.reduceRight<Mistakes>((told, [row, met, message]) => (met ? told : { ...told, [row]: message }), {})
 
 const isSame = (one: Mistakes, other: Mistakes) => JSON.stringify(one) === JSON.stringify(other)
 
