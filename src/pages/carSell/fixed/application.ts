@@ -1,5 +1,5 @@
 import { fileTypes } from '@/dict/fileTypes'
-import { noContracts, papersIn } from '@/pages/carSell/sale/application'
+import { noContracts, noSigners, papersIn } from '@/pages/carSell/sale/application'
 import { groupsFor } from '@/utils/files/fileGroups'
 import type { FixedSale } from './record'
 
@@ -29,8 +29,6 @@ export const wholeRecord = (sale: FixedSale): FixedSale => ({
   kvrsFileDtoList: groupsFor(photoTypes, sale.kvrsFileDtoList),
   sellOfflineContractFileDtoList: papersIn(sale.kvrsFileDtoList),
 })
-
-const noSigners = { sellSignerList: [], sellDepositSignerList: [] }
 
 /** The sale as the back end takes it: a copy without what doesn't belong to its way of signing. */
 export const applicationOf = (sale: FixedSale) => ({

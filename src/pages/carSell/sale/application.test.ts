@@ -12,6 +12,8 @@ const form = {
   sellDepositTemplateCode: 'M0411',
   sellDepositContractFormParams: { refundDays: 7 },
   resignSellDepositFlg: 'Y',
+  sellSignerList: [{ name: '周海涛' }],
+  sellDepositSignerList: [{ name: '周海涛' }],
   kvrsFileDtoList: [{ ...paper, fileType: '147' }, paper],
 } as unknown as SaleApplication
 
@@ -26,12 +28,20 @@ test.each<[string, Partial<SaleApplication>, Partial<SaleApplication>]>([
       sellDepositTemplateCode: '',
       sellDepositContractFormParams: '',
       sellOfflineContractFileDtoList: [paper],
+      sellSignerList: [],
+      sellDepositSignerList: [],
     },
   ],
   ...['', '0', '0.00'].map((sellCarDeposit): [string, object, object] => [
     `a deposit of "${sellCarDeposit}"`,
     { sellCarDeposit },
-    { templateCode: 'M0401', sellDepositTemplateCode: '', sellDepositContractFormParams: '', resignSellDepositFlg: '' },
+    {
+      templateCode: 'M0401',
+      sellDepositTemplateCode: '',
+      sellDepositContractFormParams: '',
+      resignSellDepositFlg: '',
+      sellDepositSignerList: [],
+    },
   ]),
 ])('a sale with %s', (_, changes, sent) => {
   const before = structuredClone({ ...form, ...changes })

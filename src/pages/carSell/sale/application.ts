@@ -6,14 +6,23 @@ import { amountOf } from '@/utils/format'
 /** The photos of a contract on paper, from all files of a sale. */
 export const papersIn = (files: FileRecord[]) => files.filter(({ fileType }) => fileType === fileTypes.saleContract)
 
+/** Beside the parties only templates name people who sign. */
+export const noSigners = { sellSignerList: [], sellDepositSignerList: [] }
+
 /** Paper needs no template. */
 export const noContracts = {
+  ...noSigners,
   templateCode: '',
   contractFormParms: '',
   sellDepositTemplateCode: '',
   sellDepositContractFormParams: '',
 }
-const noDeposit = { sellDepositTemplateCode: '', sellDepositContractFormParams: '', resignSellDepositFlg: '' }
+const noDeposit = {
+  sellDepositTemplateCode: '',
+  sellDepositContractFormParams: '',
+  sellDepositSignerList: [],
+  resignSellDepositFlg: '',
+}
 
 /** What a draft brings of a deposit goes where the company takes none any more. */
 export const depositLeft = ({ signSellDepositFlg }: { signSellDepositFlg?: boolean }) =>

@@ -122,7 +122,7 @@ const contract: Field<Sale>[] = [
     labelExplain: '选择“否”后会导致销售修改后继续使用签署过的销售合同，不重新签署新合同',
     showWhen: (sale) => signsOnline(sale) && sale.sellContractSignFlg === 'Y' && isChanged(sale),
   }),
-  { type: 'customSign', name: 'sellSignerList', templateCode: 'templateCode' },
+  { type: 'customSign', name: 'sellSignerList', templateCode: 'templateCode', ...online },
 ]
 
 const depositContract: Field<Sale>[] = [
@@ -147,7 +147,7 @@ const depositContract: Field<Sale>[] = [
     ...yesOrNo,
     showWhen: (sale) => hasDeposit(sale) && isChanged(sale),
   }),
-  { type: 'customSign', name: 'sellDepositSignerList', templateCode: 'sellDepositTemplateCode' },
+  { type: 'customSign', name: 'sellDepositSignerList', templateCode: 'sellDepositTemplateCode', ...withDeposit },
 ]
 
 /** What the buyer pays, which car he gives in exchange, and which contracts he signs. */
