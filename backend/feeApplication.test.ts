@@ -5,6 +5,7 @@ import {
   detailByBatchNo,
   expenseItemsPay,
   type FeeApplication,
+  type FeeItem,
   feeItemApplyWarn,
   ordFeeApplyDelete,
   ordFeeApplyDetail,
@@ -13,6 +14,7 @@ import {
 import { qurIncExpDetails } from '@/api/order'
 import { carMaintenceApply } from '@/api/reconditioningFee'
 import { invoiceFeeOcr, qryInvoiceDetail } from '@/api/recognition'
+import { at } from '@/dict/orderStatus'
 import { carryOut } from './cars/cancel'
 import { orders } from './cars/store'
 import { decide } from './core/decisions'
@@ -20,6 +22,7 @@ import { callerOf } from './core/sessions'
 import { flows, startFlow } from './core/workflow'
 import { applications } from './fees/applications'
 import { paymentOrders } from './payments/paymentOrders'
+import { prePurchases } from './sample/prePurchases'
 
 const car = () => orders.find(({ compId, ordSts }) => compId === 'C1001' && ordSts === '09')!
 const fee = (feeAmount: string) => ({ feeItem: '130', feeName: '停车费', feeAmount, carOrderNo: car().carOrderNo })
@@ -137,6 +140,33 @@ test('an application that was deleted has left its list, and still tells what it
   const query = { pageNum: 1, pageSize: 10, ordTaskType: '90', taskBatchNo } as const
   expect((await ordFeeApplyPageList(query)).content).toEqual([])
   expect(await detailByBatchNo({ feeBatchNo: taskBatchNo })).toMatchObject({ feeAmount: 100.5, validFlg: '0' })
+})
+
+test('the deposit of a pre-purchase is one fee of its own car', async () => {
+  callAs('U1')
+  const { carOrderNo } = [...prePurchases.values()].find((one) => orders.get(one.carOrderNo)!.ordSts === at.entered)!
+  const deposit = { ...fee('5000'), feeItem: '129', carOrderNo }
+  const apply = (...expFeeItemVos: FeeItem[]) => {
+    const application = { ...form({ feeApplyInfoList: [{ carOrderNo, expFeeItemVos }] }), carOrderNo }
+    return expenseItemsPay({ ...application, bizType: 'PREPURC_DEPOSIT' })
+  }
+  for (const fees of [[deposit, { ...fee('500'), carOrderNo }], [{ ...fee('500'), carOrderNo }]])
+    await expect(apply(...fees)).rejects.toThrow('只能申请预采定金')
+  await expect(apply({ ...deposit, carOrderNo: car().carOrderNo })).rejects.toThrow('预采定金不能更换车辆')
+  await apply(deposit)
+})
+
+test('a car whose accounts are closed takes no more fees', async () => {
+  callAs('U1')
+  const { carOrderNo } = orders.find(({ compId, sale }) => compId === 'C1001' && sale?.checkoutStatus === 'Y')!
+  const feeApplyInfoList = [{ carOrderNo, recInfoId: 'CY1001', expFeeItemVos: [{ ...fee('731'), carOrderNo }] }]
+  const ofGroup = { feeItemGroupCarReqVoList: [car(), { carOrderNo }], feeItemGroupFeeReqVoList: [fee('731')] }
+  for (const apply of [
+    () => expenseItemsPay(form({ feeApplyInfoList })),
+    () => expenseItemsPay(form({ sceneTyp: 'CAR_CTRL', feeApplyInfoList: [], ...ofGroup })),
+    () => carMaintenceApply({ feeApplyInfoList }),
+  ])
+    await expect(apply()).rejects.toThrow('已结账车辆不能发起车辆费用')
 })
 
 test('the cars of a group purchase share its fees to the cent', async () => {

@@ -14,6 +14,7 @@ import {
   qryFeeApplySumInfo,
   type WorkClaim,
 } from '@/api/feeApplication'
+import { feesFor, kindOf } from '@/dict/feeKinds'
 import { money } from '@/utils/format'
 import { linkedAgreement } from './agreements/linked'
 import { moneyFrom, partnerOf } from './cars/partners'
@@ -27,14 +28,15 @@ import { without } from './core/records'
 import type { Caller } from './core/sessions'
 import { flows, lastDecision } from './core/workflow'
 import { amountOf, type Application, applications, feesOf, paymentsOf, statesOf } from './fees/applications'
+import { isOfPartner } from './fees/partnerFees'
 import { foundApplications, rowOf } from './fees/listed'
-import { applyForFees, deleteApplication, findApplication, standing } from './fees/submission'
+import { applyForFees, checkAccounts, deleteApplication, findApplication, standing } from './fees/submission'
 import { feesOfClaim } from './fees/workClaims'
 import { payStatusOf } from './payments/paymentOrders'
 import { departments } from './sample/dictionaries'
 import { users } from './sample/people'
 import { dropDraft } from './sample/drafts'
-import { partnerFeeItems } from './sample/feeItems'
+import { feeItems, partnerFeeItems } from './sample/feeItems'
 import { deposits } from './sample/prePurchases'
 import { tradeParties } from './tradeParties/store'
 
@@ -57,9 +59,6 @@ answer(feeApplyOrdList, ({ carBrand, carBatchSellNo, pageNum, pageSize, ...filte
   return pageOf(newestFirst(found, 'ordCrtTm'), { pageNum, pageSize })
 })
 
-/** Each partner has his own share and settlement of a car, which are counted by their own numbers. */
-const isOfPartner = ({ sceneTyp = '' }: FeeApplication) => sceneTyp in partnerFeeItems
-
 answer(feeItemApplyWarn, (form, caller) => {
   const before = standing(caller)
     .filter((application) => !isOfPartner(application))
@@ -75,19 +74,30 @@ answer(feeItemApplyWarn, (form, caller) => {
 const isClaim = (form: FeeApplication): form is WorkClaim => 'mtNo' in form
 const isDeposit = (form: FeeApplication): form is DepositApplication => form.bizType === 'PREPURC_DEPOSIT'
 
+/** What its kind settles: one fee, of one car. */
+function checkSettled(form: FeeApplication, carOrderNo: string) {
+  const { feeCode } = kindOf(form)
+  const own = [...feeItems.values(), ...Object.values(partnerFeeItems)].find((item) => item.feeCode === feeCode)!
+  const [fee, ...others] = feesOf(form)
+  if (others.length || fee?.item.feeItem !== own.id) refuse(`只能申请${own.feeNm}`)
+  if (fee.entry.carOrderNo !== carOrderNo || fee.carOrderNo !== carOrderNo) refuse(`${own.feeNm}不能更换车辆`)
+}
+
 /** A settlement is paid once, as it was approved. A partner pays no more than he owes. */
 function checkPartner(form: FeeApplication, caller: Caller) {
   const { sceneTyp, bizNo = '', lastBatchNo } = form
   const amount = amountOf(form)
-  if (sceneTyp === 'COP_SETTLE') {
-    const { settlement } = settlementOf(bizNo, caller)
+  if (sceneTyp === feesFor.partnerSettlement) {
+    const { partner, settlement } = settlementOf(bizNo, caller)
+    checkSettled(form, partnerOf(partner.ordCopartnerNo, caller).order.carOrderNo)
     const isDue =
       settlement.settleStatus === 'AUDIT_S' && payoutOf(settlement)?.taskBatchNo === (lastBatchNo || undefined)
     if (!isDue) refuse('结算单当前状态不支持打款')
     if (amount !== settlement.settleAmt) refuse('打款金额与结算金额不一致')
   }
-  if (sceneTyp === 'INNER_COP') {
+  if (sceneTyp === feesFor.partnerShare) {
     const { order, partner } = partnerOf(bizNo, caller)
+    checkSettled(form, order.carOrderNo)
     const { received, onItsWay } = moneyFrom(order, partner)
     const left = sumOf([partner.amt, -received, -onItsWay])
     const underWay = onItsWay && `待收金额中已有${money(onItsWay)}元在申请中，还可申请${money(left)}元`
@@ -97,7 +107,8 @@ function checkPartner(form: FeeApplication, caller: Caller) {
 
 answer(expenseItemsPay, (form, caller) => {
   if (!form.traderName) refuse('请选择费用归属方')
-  if (isDeposit(form)) orderOf(form.carOrderNo, caller)
+  if (isDeposit(form)) checkSettled(form, orderOf(form.carOrderNo, caller).carOrderNo)
+  checkAccounts(form, caller)
   checkPartner(form, caller)
   const application = applyForFees(isClaim(form) ? feesOfClaim(form, caller) : form, caller)
   dropDraft(form, caller)

@@ -73,6 +73,8 @@ test('a partner of the company pays what he owes by applications', async () => {
   const key = { ordCopartnerNo: order.partnership!.partners[0]!.ordCopartnerNo }
   const pay = (amount: number) =>
     expenseItemsPay({ ...partnerFee('INNER_COP', key.ordCopartnerNo, order, amount), ...owner })
+  const other = partnerFee('INNER_COP', key.ordCopartnerNo, sharedCar('TO_SETTLE_COPARTNER'), 1)
+  await expect(expenseItemsPay({ ...other, ...owner })).rejects.toThrow('合车分润款不能更换车辆')
   const { toRecvAmt } = await copDetail(key)
   const underWay = (await copRecList({ ...key, listType: 'TO_RECV' })).map(({ recvAmt }) => Number(recvAmt))
   const left = Number(toRecvAmt) - underWay[0]! - underWay[1]!
@@ -96,7 +98,11 @@ test('a settlement is paid once, by whichever application gets through', async (
   const apply = (amount = Number(settleAmt)) =>
     expenseItemsPay({ ...partnerFee('COP_SETTLE', settleNo, order, amount), ...owner })
 
+  const ofOtherCar = partnerFee('COP_SETTLE', settleNo, sharedCar('IN_COPARTNER'), Number(settleAmt))
+  await expect(expenseItemsPay({ ...ofOtherCar, ...owner })).rejects.toThrow('合车结算款不能更换车辆')
   await expect(apply(1)).rejects.toThrow('打款金额与结算金额不一致')
+  // The accounts of a car close without regard to its partners.
+  order.sale!.checkoutStatus = 'Y'
   await apply()
   expect(await state()).toBe('PAY_AUDITING')
   await expect(apply()).rejects.toThrow('不支持打款')

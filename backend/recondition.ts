@@ -158,6 +158,7 @@ function approveWork(order: Order, work: WorkOrder, caller: Caller) {
 
 answer(maintainAdd, (form, caller) => {
   const order = orderOf(form.carOrderNo, caller)
+  if (order.sale?.checkoutStatus === 'Y') refuse('已结账车辆不能发起整备申请')
   const work: WorkOrder = { ...workOfForm(form, caller), mtNo: newNumber('ZB'), createTime: now() }
   ;(order.workOrders ??= []).push(work)
   approveWork(order, work, caller)

@@ -2,9 +2,10 @@ import { carMaintenceApply, detailNew } from '@/api/reconditioningFee'
 import { orders } from './cars/store'
 import { answer } from './core/answer'
 import { statesOf } from './fees/applications'
-import { applyForFees, findApplication } from './fees/submission'
+import { applyForFees, checkAccounts, findApplication } from './fees/submission'
 
 answer(carMaintenceApply, ({ taskBatchNo: lastBatchNo, ...form }, caller) => {
+  checkAccounts(form, caller)
   applyForFees({ ...form, lastBatchNo }, caller)
 })
 

@@ -3,14 +3,14 @@ import { allOwn } from '../core/records'
 import type { OfCompany } from '../core/sessions'
 import { flows } from '../core/workflow'
 import { type Application, applications, feesOf, paymentsOf, statesOf } from '../fees/applications'
-import { partnerFeeItems } from '../sample/feeItems'
+import { isOfPartner } from '../fees/partnerFees'
 import type { Entry } from './entries'
 
 /** One that was submitted again may have been paid in part. */
 const isApproved = (application: Application) => statesOf(application).carAssessResult === 'S'
 
 /** Partners get their money back, and a deposit is deducted from the price. */
-const isNoCost = ({ sceneTyp = '', bizType }: Application) => sceneTyp in partnerFeeItems || Boolean(bizType)
+const isNoCost = (application: Application) => isOfPartner(application) || Boolean(application.bizType)
 
 /** Each fee that has been approved, as the entry that its payment makes of it. */
 export const approvedFees = (caller: OfCompany) =>

@@ -1,5 +1,6 @@
 import type { FeeApplication, FeeEntry, FeeItem } from '@/api/feeApplication'
 import type { FeeInvoice } from '@/api/recognition'
+import { feesFor } from '@/dict/feeKinds'
 import { sumOf } from '../core/amounts'
 import { readGroups } from '../core/files'
 import { type Owned, Records } from '../core/records'
@@ -75,7 +76,7 @@ function shared({ feeItemGroupCarReqVoList: cars = [], feeItemGroupFeeReqVoList:
 /** The application as it is kept: its fees by cars, its files viewable. */
 export function kept<T extends FeeApplication>({ applyFileDtoList, ...sent }: T) {
   const { draftId: _, ...form } = sent
-  const entries = form.sceneTyp === 'CAR_CTRL' ? shared(form) : form.feeApplyInfoList
+  const entries = form.sceneTyp === feesFor.groupPurchase ? shared(form) : form.feeApplyInfoList
   const applyFileRespVos = applyFileDtoList ? readGroups(applyFileDtoList) : form.applyFileRespVos
   return { ...form, applyFileRespVos, feeApplyInfoList: entries.map(keptEntry) }
 }

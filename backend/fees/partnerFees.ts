@@ -8,6 +8,10 @@ import { amountOf, type Application, applications, feesOf, statesOf } from './ap
 
 type Scene = keyof typeof partnerFeeItems
 
+/** Each partner has his own share and settlement of a car, which are counted by their own numbers. */
+export const isOfPartner = ({ sceneTyp }: Pick<FeeApplication, 'sceneTyp'>) =>
+  Boolean(sceneTyp && sceneTyp in partnerFeeItems)
+
 /** @param bizNo number of the partner, or of his settlement */
 export const applicationsFor = (sceneTyp: Scene, bizNo: string) =>
   applications.filter((one) => one.validFlg === '1' && one.sceneTyp === sceneTyp && one.bizNo === bizNo)

@@ -1,6 +1,7 @@
 import type { FeeApplication, FeeEntry } from '@/api/feeApplication'
 import type { FeePayeeRecord } from '@/api/feePayee'
 import { approvals } from '@/dict/approval'
+import { feesFor } from '@/dict/feeKinds'
 import { cardOf } from '../cars/shown'
 import { orderOf, orders } from '../cars/store'
 import { sumOf } from '../core/amounts'
@@ -22,6 +23,7 @@ import {
   statesOf,
 } from './applications'
 import { invoiceOf, invoices } from './invoices'
+import { isOfPartner } from './partnerFees'
 import { feePayeeOf, payeeForSamples } from './payees'
 import { orderPayments } from '../payments/paymentOrders'
 
@@ -52,6 +54,13 @@ function failed(taskBatchNo: string, caller: Caller) {
   if (isStanding(before)) refuse('该申请正在处理，不能重新提交')
   if (statesOf(before).payStatus) setInvoices(unpaidPart(before), 'INIT')
   return before
+}
+
+/** A car whose accounts are closed takes no more fees. Its partners still pay and get what is theirs. */
+export function checkAccounts(form: FeeApplication, caller: Caller) {
+  const cars = [...feesOf(form), ...(form.feeItemGroupCarReqVoList ?? [])]
+  const isClosed = cars.some(({ carOrderNo }) => carOrderNo && orderOf(carOrderNo, caller).sale?.checkoutStatus === 'Y')
+  if (isClosed && !isOfPartner(form)) refuse('已结账车辆不能发起车辆费用')
 }
 
 function check(application: FeeApplication, caller: Caller) {
@@ -139,7 +148,7 @@ export function payFees(application: Application) {
     {
       compId,
       jrnType: collInfo && !application.mtNo ? '04' : '05',
-      bizScene: application.sceneTyp === 'CAR_CTRL' ? '02' : '01',
+      bizScene: application.sceneTyp === feesFor.groupPurchase ? '02' : '01',
       feeType: feeTyp,
       feeBatchNo: taskBatchNo,
       carOrderNo: entries[0]?.carOrderNo,

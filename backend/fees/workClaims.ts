@@ -1,4 +1,5 @@
 import type { FeeApplication, WorkClaim } from '@/api/feeApplication'
+import { feesFor } from '@/dict/feeKinds'
 import { orderOf } from '../cars/store'
 import { refuse } from '../core/answer'
 import { only } from '../core/records'
@@ -26,5 +27,5 @@ export function feesOfClaim(claim: WorkClaim, caller: Caller): FeeApplication & 
   const work = workOrders.find((one) => one.mtNo === mtNo) ?? refuse('整备单不存在')
   if (work.auditStatus !== 'S' || work.status === 'MT_CANCEL') refuse('整备单未通过审核或已取消')
   if (standing(caller).some((application) => application.mtNo === mtNo)) refuse('整备单已有费用申请')
-  return { ...only(claim, ...kept), sceneTyp: 'ORD_MAINTAIN' }
+  return { ...only(claim, ...kept), sceneTyp: feesFor.workOrder }
 }

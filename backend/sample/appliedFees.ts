@@ -66,7 +66,11 @@ export function applyForDeposit() {
   const waiting = deposits.find(({ feeStatus }) => !feeStatus)!
   const { feeBatchNo, carOrderNo, payAmount, payApplyRemarks } = waiting
   deposits.delete(feeBatchNo)
-  const form = feesOfCars([orders.get(carOrderNo)!, ['129', payAmount, payApplyRemarks]])
+  const form = {
+    ...feesOfCars([orders.get(carOrderNo)!, ['129', payAmount, payApplyRemarks]]),
+    bizType: 'PREPURC_DEPOSIT' as const,
+    carOrderNo,
+  }
   hoursAgo(5, () => {
     const { taskBatchNo, procInsId } = applyForFees(form, callerOf('U1'))
     deposits.add({ ...waiting, feeBatchNo: taskBatchNo, procInsId })

@@ -1,3 +1,4 @@
+import { feesFor } from '@/dict/feeKinds'
 import { orders } from '../cars/store'
 import type { WorkOrder } from '../cars/workOrders'
 import { hoursAgo, now } from '../core/time'
@@ -24,7 +25,7 @@ export function claimWork() {
       const fees = extMaintainDetailVos.map(
         ({ itemId, itemAmt, itemNm }) => [feeCodes[itemId]!, Number(itemAmt), itemNm] as const,
       )
-      const claim = { ...feesOfCars([order, ...fees]), sceneTyp: 'ORD_MAINTAIN', mtNo }
+      const claim = { ...feesOfCars([order, ...fees]), sceneTyp: feesFor.workOrder, mtNo }
       const days = daysBetween(exceptEndTime!, now())
       hoursAgo(days * 24 + 1, () => applyWith(claim, fates.get(days) ?? ['S', 'OS']))
     }

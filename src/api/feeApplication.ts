@@ -1,3 +1,4 @@
+import type { FeeScene } from '@/dict/feeKinds'
 import type { Amount } from './amount'
 import type { FileRecord } from './files'
 import type { CarOrderRow } from './carOrder'
@@ -50,8 +51,8 @@ export interface FeeItem extends FeeGrouping, Trader, Partial<OrderKey> {
   kvrsFileDtoList?: FileRecord[]
   kvrsFileRespVo?: FileRecord[]
   feeApplyInvoiceInfoVoList?: FeeInvoice[]
-  /** "CAR_CTRL" of a group purchase */
-  sceneTyp?: string
+  /** set for a group purchase */
+  sceneTyp?: FeeScene
   /** where it stands in its application while it is edited */
   carIndex?: number
   feeIndex?: number
@@ -91,8 +92,7 @@ export interface FeeApplication extends Trader {
   /** who bears the fees, and in which department */
   traderId?: string
   deptId?: string
-  /** "CAR_CTRL" a group purchase, "INNER_COP" the share of a partner, "COP_SETTLE" the settlement of a partner */
-  sceneTyp?: string
+  sceneTyp?: FeeScene
   /** number of that purchase, partner or settlement */
   bizNo?: string
   /** set for the deposit of a pre-purchase, which is about one car and no other */

@@ -12,8 +12,8 @@ export interface Submission<Data, Sent = void> {
   form?: () => { submit: () => Promise<unknown> } | null | undefined
   /** looks at what the form leaves to the page; false stops here, it has told the user why */
   check?: () => boolean | Promise<boolean>
-  /** question to which the user must agree first */
-  ask?: string | ModalOptions
+  /** question to which the user must agree first, or how it reads once all has been checked */
+  ask?: string | ModalOptions | (() => string)
   /** gives the record once more, last of all before it is sent: others may have changed what is stored */
   renew?: () => Promise<Sent>
   /** gets the record of the form */
@@ -80,7 +80,7 @@ export function useSubmit({ covered }: Options = {}) {
     if (!isReady) return
     if (!reads && !(await mayGoWithoutFiles())) return
     const isHarmless = reads || repeatable
-    const question = ask || (!isHarmless && page.unsure && sendAgain)
+    const question = (typeof ask === 'function' ? ask() : ask) || (!isHarmless && page.unsure && sendAgain)
     if (question && !(await showModal(typeof question === 'string' ? { content: question } : question)).confirm) return
     if (renew) record = await renew()
     if (question === sendAgain) page.unsure = false

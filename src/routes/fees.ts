@@ -15,6 +15,7 @@ import type { OrderKey } from '@/api/order'
 import type { OrderRecord } from '@/api/orderRecord'
 import type { FeeInvoice } from '@/api/recognition'
 import type { ReconditioningFilter } from '@/api/recondition'
+import type { FeeScene } from '@/dict/feeKinds'
 import { filterPage, page } from './page'
 
 interface FeesStart {
@@ -39,7 +40,7 @@ interface FeeForm {
   carBrand?: string
   expenseGroup?: string
   /** a group purchase, whose cars are handed over, or a payout to a partner */
-  sceneTyp?: string
+  sceneTyp?: FeeScene
   carCtrlOrdNo?: string
   /** the payout: what it is for, its fee, amount and who bears it */
   bizNo?: string
@@ -60,7 +61,7 @@ interface FeeCars {
 interface FeePicker {
   /** "CAR_FEE" or "DAILY_FEE" */
   catalogTyp: string
-  sceneTyp?: string
+  sceneTyp?: FeeScene
   expenseGroup?: string
   expenseGroupId?: string
   groupSubType?: string

@@ -1,5 +1,8 @@
 import type { CopartnerInfo } from '@/api/orderPartner'
+import { feesFor, kindOf } from '@/dict/feeKinds'
 import { navigateTo } from '@/platform/pages'
+
+const sceneTyp = feesFor.partnerShare
 
 type Payer = Pick<CopartnerInfo, 'ordCopartnerNo' | 'name' | 'traderId' | 'tradeTyp'>
 
@@ -12,8 +15,8 @@ export const openPartnerFee = (
     carOrderNo: car.carOrderNo,
     carBrand: car.carBrand,
     bizNo: ordCopartnerNo,
-    sceneTyp: 'INNER_COP',
-    feeCode: 'HC_PAY_33',
+    sceneTyp,
+    feeCode: kindOf({ sceneTyp }).feeCode,
     traderName: name,
     traderId,
     traderTyp: tradeTyp,

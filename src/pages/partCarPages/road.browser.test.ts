@@ -121,6 +121,7 @@ async function payOut(order: Order) {
   await opens('pages/carProcurement/selectDeal')
   await tap(/^安行名车（上海）有限公司/)
   await opens('pages/orderDetail/otherFee/addFeeApply')
+  for (const name of ['添加车辆', '更换车辆']) expect(page.getByRole('button', { name }).query()).toBeNull()
   await tap('添加费用项')
   await opens('pages/orderDetail/otherFee/addChargeItem')
   await expect.element(row('费用项金额').getByText('33,600')).toBeVisible()

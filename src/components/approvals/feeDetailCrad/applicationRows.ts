@@ -1,6 +1,7 @@
 import type { StoredFeeApplication } from '@/api/feeApplication'
 import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
 import { openFlowRecord } from '@/composables/useFlow'
+import { feesFor } from '@/dict/feeKinds'
 import { feeTypes, settlements } from '@/dict/fees'
 import { fileTypes } from '@/dict/fileTypes'
 import type { Statuses } from '@/dict/statuses'
@@ -91,7 +92,7 @@ export const settlement: Row[] = [
   {
     label: '结算单',
     link: true,
-    shown: ({ sceneTyp }) => sceneTyp === 'COP_SETTLE',
+    shown: ({ sceneTyp }) => sceneTyp === feesFor.partnerSettlement,
     tap: ({ bizNo: settleNo }) => navigateTo('/pages/partCarPages/settlementDetail', { settleNo }),
   },
 ]

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { feesFor } from '@/dict/feeKinds'
 import { isDeletable, isRepeatable, isUnderApproval } from './rules'
 
 const refused = { carAssessResult: 'F', validFlg: '1' }
@@ -11,7 +12,7 @@ test.each([
   ['to be paid', { ...refused, carAssessResult: 'S', payStatus: 'TO_PAY' }, ''],
   ['paid', { ...refused, carAssessResult: 'S', payStatus: 'PAY_SUCC' }, ''],
   ['refused, of a work order', { ...refused, mtNo: 'MT1' }, '删除'],
-  ['refused, for reconditioning', { ...refused, sceneTyp: 'ORD_MAINTAIN' }, '删除'],
+  ['refused, for reconditioning', { ...refused, sceneTyp: feesFor.workOrder }, '删除'],
   ['refused and submitted again', { ...refused, validFlg: '0' }, ''],
 ])('what can be done with one that is %s', (_, application, actions) => {
   const offered = [

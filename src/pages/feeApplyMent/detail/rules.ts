@@ -1,4 +1,5 @@
 import type { StoredFeeApplication } from '@/api/feeApplication'
+import { feesFor } from '@/dict/feeKinds'
 
 type Application = Partial<StoredFeeApplication>
 
@@ -10,4 +11,4 @@ export const isDeletable = ({ carAssessResult = '', payStatus = '', validFlg }: 
 
 /** The fees of a work order are claimed again from there. */
 export const isRepeatable = (application: Application) =>
-  isDeletable(application) && !application.mtNo && application.sceneTyp !== 'ORD_MAINTAIN'
+  isDeletable(application) && !application.mtNo && application.sceneTyp !== feesFor.workOrder

@@ -19,6 +19,20 @@ test.each<[string, Partial<CopartnerInfo>, string, boolean, string]>([
   ['one whose share is due', paid, 'TO_SETTLE_COPARTNER', true, '取消合车 发起结算'],
   ['one whose share others settle', paid, 'TO_SETTLE_COPARTNER', false, '取消合车'],
   ['one who is being paid', { ...paid, copStatus: 'IN_SETTLE' }, 'IN_SETTLE_COPARTNER', true, '发起结算 结算打款'],
+  [
+    'one who still gets money',
+    { ...paid, copStatus: 'COPARTNER_DONE', waitPaySettleAmt: '0.5' },
+    'COPARTNER_DONE',
+    true,
+    '结算打款',
+  ],
+  [
+    'one who has got all',
+    { ...paid, copStatus: 'COPARTNER_DONE', waitPaySettleAmt: '0.00' },
+    'COPARTNER_DONE',
+    true,
+    '',
+  ],
   ['one who has left', { ...owing, copStatus: 'PARTNER_CANCEL' }, 'TO_SETTLE_COPARTNER', true, '删除合伙人'],
 ])('what can be done with %s', (_, partner, copartnerStatus, maySettle, names) => {
   expect(actionsOf(partner as CopartnerInfo, { copartnerStatus, maySettle }).join(' ')).toBe(names)

@@ -1,4 +1,5 @@
 import type { CopartnerInfo } from '@/api/orderPartner'
+import { amountOf } from '@/utils/format'
 
 interface Situation {
   copartnerStatus: string
@@ -21,7 +22,8 @@ const rules = {
     copStatus === 'IN_PARTNER' && ['TO_SETTLE_COPARTNER', 'IN_COPARTNER', 'COPARTNER_AUDIT'].includes(copartnerStatus),
   发起结算: (_, { copartnerStatus, maySettle }) =>
     maySettle && ['TO_SETTLE_COPARTNER', 'IN_SETTLE_COPARTNER'].includes(copartnerStatus),
-  结算打款: ({ copStatus }) => copStatus === 'IN_SETTLE',
+  结算打款: ({ copStatus, waitPaySettleAmt }) =>
+    copStatus === 'IN_SETTLE' || (copStatus === 'COPARTNER_DONE' && amountOf(waitPaySettleAmt) > 0),
 } satisfies Record<string, Rule>
 
 export type PartnerAction = keyof typeof rules | '删除合伙人'

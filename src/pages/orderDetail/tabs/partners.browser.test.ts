@@ -1,16 +1,45 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
+import type { Partner } from '@backend/cars/partnership'
 import { carsOf } from '@backend/cars/shown'
+import { orders } from '@backend/cars/store'
 import { decideAll } from '@tests/approvals'
-import { openApp } from '@tests/app'
+import { loseReply, openApp } from '@tests/app'
 import { confirmDialog, nextTap } from '@tests/form'
+import { settleApply } from '@/api/orderPartner'
 import { reLaunch } from '@/platform/pages'
+import { money } from '@/utils/format'
 
 const tap = async (name: string, place = 0) => {
   await nextTap()
   await page.getByRole('button', { name, exact: true }).nth(place).click()
 }
 const sees = (text: string) => expect.element(page.getByText(text, { exact: true }).first()).toBeVisible()
+
+test('a partner who has been settled isn’t settled once more unawares', async () => {
+  const { carOrderNo } = carsOf('C1001').find(({ copartnerSts }) => copartnerSts === 'TO_SETTLE_COPARTNER')!
+  const [{ ordCopartnerNo, settlements }] = orders.get(carOrderNo)!.partnership!.partners as [Partner]
+  await openApp(`/pages/orderDetail/partSettleAccount/index?carOrderNo=${carOrderNo}&ordCopartnerNo=${ordCopartnerNo}`)
+  const choose = () => page.getByText('(销售价-采购价)*股份占比+实际出资金额').click()
+  await choose()
+  loseReply(settleApply)
+  await tap('确定')
+  await confirmDialog()
+  await expect.element(page.getByText(/^该合伙人已结算的金额由0.00元增至.*，上次提交可能已成功/)).toBeVisible()
+  await confirmDialog()
+
+  decideAll('320', carOrderNo, 'S')
+  await choose()
+  await tap('确定')
+  const { settleAmt } = settlements[0]!
+  const question = `该合伙人已结算${money(settleAmt)}元。结算金额提交后不可更改，确定结算金额为：${money(settleAmt)}元吗`
+  await sees(question)
+  await page.getByRole('dialog').getByRole('button', { name: '取消' }).click()
+  await settleApply({ ordCopartnerNo, settleAmt: 5 })
+  await tap('确定')
+  await expect.element(page.getByText(/增至.*，请核对后再提交/)).toBeVisible()
+  expect(settlements).toHaveLength(2)
+})
 
 test('one partner leaves, the other gets his share, and the partnership is complete', async () => {
   const { carOrderNo } = carsOf('C1001').find(({ copartnerSts }) => copartnerSts === 'TO_SETTLE_COPARTNER')!
@@ -37,6 +66,7 @@ test('one partner leaves, the other gets his share, and the partnership is compl
   await confirmDialog()
   await sees('合车结算审核中')
 
+  await expect.element(page.getByRole('button', { name: '结算打款' })).toBeVisible()
   decideAll('320', carOrderNo, 'S')
   await reLaunch('/pages/orderDetail/index', { carOrderNo })
   await openPartners()
@@ -44,4 +74,7 @@ test('one partner leaves, the other gets his share, and the partnership is compl
   await confirmDialog()
   await sees('合车完成')
   await sees('20.05')
+  await tap('结算打款')
+  await tap('去打款')
+  await sees('添加费用项')
 })

@@ -111,7 +111,7 @@ test('the user decides about cars of another owner, until he has heard enough', 
   await isAbsent('加油充电费')
 })
 
-test('who bears the share of a partner is settled, and so is its one fee', async () => {
+test('who bears the share of a partner is settled, and so are its car and its one fee', async () => {
   await openApp(`/${home}`)
   const { carOrderNo, partnership } = orders.find((order) => order.ordSts === '07' && Boolean(order.partnership))!
   await navigateTo('/pages/orderDetail/index', { carOrderNo })
@@ -126,11 +126,7 @@ test('who bears the share of a partner is settled, and so is its one fee', async
   await tap('确定')
   await opens(form)
   await says('250.00')
-  await isAbsent('添加费用项')
-  await enterFee({ ...carsForSale()[0]!, ...parking, ...otherOwner })
-  await says('继续提交')
-  await isAbsent('修改归属方')
-  await tap('取消选择')
+  for (const name of ['添加费用项', '添加车辆', '更换车辆']) await isAbsent(name)
   await says('暂无收款人信息')
   await tap('提交')
   await says('请选择收款人')

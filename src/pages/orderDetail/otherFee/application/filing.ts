@@ -1,5 +1,6 @@
 import type { EnteredFees, FeeApplication, FeeCar, FeeEntry, FeeItem } from '@/api/feeApplication'
 import { carOfSeveral, chosenCar, nameOfCar } from '@/components/forms/template/chosen'
+import { feesFor } from '@/dict/feeKinds'
 import { emptyTexts } from '@/utils/emptyTexts'
 
 const isAt = (place?: number): place is number => place !== undefined && place >= 0
@@ -21,7 +22,7 @@ export function fileItem(
 ) {
   const { feeTyp, sceneTyp, feeApplyInfoList: entries } = application
   const { carIndex, feeIndex } = item
-  if (sceneTyp === 'CAR_CTRL') {
+  if (sceneTyp === feesFor.groupPurchase) {
     const items = (application.feeItemGroupFeeReqVoList ??= [])
     return void items.splice(isAt(feeIndex) ? feeIndex : items.length, 1, item)
   }

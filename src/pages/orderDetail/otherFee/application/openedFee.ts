@@ -1,4 +1,5 @@
 import type { EnteredFees, FeeApplication, FeeEntry, FeeItem } from '@/api/feeApplication'
+import { feesFor } from '@/dict/feeKinds'
 
 /** What the page of a fee is told: what is settled about it, and over that all that was entered before. */
 type OpenedFee = Partial<FeeItem>
@@ -26,7 +27,7 @@ export const groupCars = ({ feeItemGroupCarReqVoList }: Partial<FeeApplication>)
 
 /** A fee that the cars of a group purchase share. */
 export function feeOfGroup(application: Partial<FeeApplication>, feeIndex?: number): OpenedFee {
-  const shared = { carBrand: groupCars(application), sceneTyp: 'CAR_CTRL' }
+  const shared = { carBrand: groupCars(application), sceneTyp: feesFor.groupPurchase }
   if (feeIndex === undefined) return { ...shared, feeTyp: application.feeTyp }
   return { ...application.feeItemGroupFeeReqVoList![feeIndex], ...shared, feeIndex, feeTyp: 'CAR_EXPENSES' }
 }

@@ -9,6 +9,7 @@ import {
 import type { OrderKey } from '@/api/order'
 import { ofFees } from '@/api/payeeNames'
 import { emptyPayee } from '@/components/forms/payees/payeeRecord'
+import { feesFor, kindOf } from '@/dict/feeKinds'
 import type { QueryOf } from '@/routes'
 import { emptyTexts } from '@/utils/emptyTexts'
 
@@ -49,10 +50,6 @@ export function begunFor(query: Partial<QueryOf<'pages/orderDetail/otherFee/inde
 
 type FormQuery = Partial<QueryOf<'pages/orderDetail/otherFee/addFeeApply'>>
 
-/** What passes between the company and the partners of a car. */
-export const isOfPartner = ({ sceneTyp = '' }: Pick<FeeApplication, 'sceneTyp'>) =>
-  ['INNER_COP', 'COP_SETTLE'].includes(sceneTyp)
-
 /** What the opener of the form has settled: a car, the payout to a partner, or the cars of a group purchase. */
 export function openedFor(query: FormQuery, groupCars: OrderKey[] = []): Begun {
   const { carOrderNo, carBrand, expenseGroup, sceneTyp, bizNo, feeCode, feeAmount } = query
@@ -62,7 +59,11 @@ export function openedFor(query: FormQuery, groupCars: OrderKey[] = []): Begun {
     carOrderNo,
     carBrand,
     expenseGroup,
-    ...(sceneTyp === 'CAR_CTRL' && { sceneTyp, bizNo: query.carCtrlOrdNo, feeItemGroupCarReqVoList: groupCars }),
+    ...(sceneTyp === feesFor.groupPurchase && {
+      sceneTyp,
+      bizNo: query.carCtrlOrdNo,
+      feeItemGroupCarReqVoList: groupCars,
+    }),
     ...(feeCode && { sceneTyp, bizNo, traderId, traderName, traderTyp, feeApplyInfoList: [emptyEntry(entry)] }),
   }
 }
@@ -90,7 +91,8 @@ const withoutPayee = <Fees extends object>(fees: Fees) =>
 export function applicationAgain({ applyFileRespVos, ...stored }: StoredFeeApplication): EnteredFees {
   const { taskBatchNo, sceneTyp, feeAmount } = stored
   // Those of a group purchase stand apart; by car there are only their shares.
-  const entries = (sceneTyp !== 'CAR_CTRL' && stored.feeApplyInfoList) || []
+  const { feeCode } = kindOf(stored)
+  const entries = (sceneTyp !== feesFor.groupPurchase && stored.feeApplyInfoList) || []
   return {
     ...withoutPayee(stored),
     draftId: undefined,
@@ -101,7 +103,8 @@ export function applicationAgain({ applyFileRespVos, ...stored }: StoredFeeAppli
       ...entry,
       paySubOrdNo: undefined,
       collInfo: undefined,
-      ...(sceneTyp === 'COP_SETTLE' && !place && { feeCode: 'HC_PAY_31', feeAmount }),
+      ...(!place && feeCode && { feeCode }),
+      ...(!place && sceneTyp === feesFor.partnerSettlement && { feeAmount }),
       expFeeItemVos: entry.expFeeItemVos.map(enteredItem),
     })),
   }
@@ -120,7 +123,7 @@ export const withoutEmptyEntries = ({ feeApplyInfoList }: FeeApplication) =>
 /** The fees of each car. Those of a group purchase are shared by its cars, and hold for every one of them. */
 export function feesByCar(application: FeeApplication): FeeEntry[] {
   const { sceneTyp, feeItemGroupCarReqVoList: cars = [], feeItemGroupFeeReqVoList: items = [] } = application
-  if (sceneTyp !== 'CAR_CTRL') return application.feeApplyInfoList
+  if (sceneTyp !== feesFor.groupPurchase) return application.feeApplyInfoList
   return cars.map(({ carOrderNo }) => ({ carOrderNo, expFeeItemVos: items }))
 }
 
@@ -133,6 +136,6 @@ export function applicationOf(application: EnteredFees, asksForProofs: boolean):
     ...('expFeeItemVos' in form && { expFeeItemVos: form.feeApplyInfoList[0]?.expFeeItemVos }),
     recInfoId: payee?.id ?? null,
     // The back end shares the fees of a group purchase among its cars anew. One payee for all stands for every entry.
-    feeApplyInfoList: form.sceneTyp === 'CAR_CTRL' ? [] : payee?.id ? entries.map(withoutPayee) : entries,
+    feeApplyInfoList: form.sceneTyp === feesFor.groupPurchase ? [] : payee?.id ? entries.map(withoutPayee) : entries,
   }
 }

@@ -1,4 +1,5 @@
 import type { FeeApplication, FeeItem } from '@/api/feeApplication'
+import { feesFor } from '@/dict/feeKinds'
 import { sumOf } from '@/utils/format'
 
 export const totalOfItems = (items: FeeItem[] = []) => sumOf(items.map(({ feeAmount }) => feeAmount))
@@ -6,5 +7,7 @@ export const totalOfItems = (items: FeeItem[] = []) => sumOf(items.map(({ feeAmo
 /** The fees of a group purchase count for all of its cars together. */
 export const totalOf = ({ sceneTyp, feeItemGroupFeeReqVoList, feeApplyInfoList }: FeeApplication) =>
   totalOfItems(
-    sceneTyp === 'CAR_CTRL' ? feeItemGroupFeeReqVoList : feeApplyInfoList.flatMap(({ expFeeItemVos }) => expFeeItemVos),
+    sceneTyp === feesFor.groupPurchase
+      ? feeItemGroupFeeReqVoList
+      : feeApplyInfoList.flatMap(({ expFeeItemVos }) => expFeeItemVos),
   )

@@ -3,11 +3,12 @@ import { draftedFees, type EnteredFees, ordFeeApplyDetail } from '@/api/feeAppli
 import { payUsualPayee } from '@/components/forms/payees/usualPayee'
 import { useFormConfig } from '@/composables/useFormConfig'
 import { useLoaded } from '@/composables/useLoaded'
+import { feesFor, kindOf } from '@/dict/feeKinds'
 import { usePage } from '@/platform/pages'
 import { useUserStore } from '@/store/user'
 import { lay } from '@/utils/lay'
 import { updateOssFilePaths } from './contents'
-import { applicationAgain, isOfPartner, newApplication, openedFor } from './record'
+import { applicationAgain, newApplication, openedFor } from './record'
 import { withoutPaid } from './unpaid'
 
 /** The application that a form edits: a new one as its opener began it, a draft, or one that is made once more. */
@@ -20,7 +21,7 @@ export function useApplication() {
   const isOwnerFixed = ref(false)
   function begin(begun: Partial<EnteredFees>) {
     lay(begun, application)
-    isOwnerFixed.value = application.sceneTyp === 'INNER_COP' && Boolean(application.traderName)
+    isOwnerFixed.value = application.sceneTyp === feesFor.partnerShare && Boolean(application.traderName)
   }
   begin(handedOver.begun ?? openedFor(query, handedOver.groupCars))
 
@@ -31,8 +32,7 @@ export function useApplication() {
     return true
   })
 
-  // Large sums go to partners, and never to the same one.
-  if (!ordTaskId && !isDraft && !isOfPartner(application)) void payUsualPayee(toRef(application, 'payee'))
+  if (!ordTaskId && !isDraft && kindOf(application).paysUsualPayee) void payUsualPayee(toRef(application, 'payee'))
 
   function openDraft(draft: EnteredFees) {
     begin(draftedFees(draft))

@@ -1,4 +1,4 @@
-import type { DepositApplication, FeeItem, FeeType, FeeUnderApproval } from '@/api/feeApplication'
+import type { DepositApplication, FeeItem, FeeType, FeeUnderApproval, StoredFeeApplication } from '@/api/feeApplication'
 import type { QueryOf } from '@/routes'
 
 /** What the deposit is for and who bears it. */
@@ -18,10 +18,10 @@ export const newDeposit = (query: Partial<QueryOf<'pages/orderDetail/otherFee/Pu
 })
 type Deposit = ReturnType<typeof newDeposit>
 
-/** What of it stays when it is applied for once more. */
-export const keptDeposit = (before: FeeUnderApproval) => {
+/** What of it stays when it is applied for once more, in place of the one that came to nothing. */
+export const keptDeposit = (before: FeeUnderApproval, { taskBatchNo: lastBatchNo }: StoredFeeApplication) => {
   const { carOrderNo, carBrand, feeTyp, expenseGroup, mtCompNm, groupSubType } = before
-  return { carOrderNo, carBrand, feeTyp, expenseGroup, mtCompNm, groupSubType }
+  return { carOrderNo, carBrand, feeTyp, expenseGroup, mtCompNm, groupSubType, lastBatchNo }
 }
 
 export const newFee = (): FeeItem => ({

@@ -10,8 +10,9 @@ import { openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { chooseFiles, sampleFile } from '@tests/files'
 import { addPhoto, enter, open, opens, row, tap } from '@tests/form'
-import { navigateTo, userBack } from '@/platform/pages'
+import { navigateTo } from '@/platform/pages'
 import { filesOf } from '@/api/files'
+import { newFee } from './application'
 
 const detail = 'pages/prePurcMent/prePurcDetail/index'
 const otherPayee = '上海申捷汽车维修厂'
@@ -39,7 +40,9 @@ test('a deposit is paid for a pre-purchase; a refused one goes out again with al
   await enter('付款金额', '3000')
   await addPhoto('付款依据')
   await tap('关闭')
-  await page.getByText('顾晓雯').click()
+  await tap('确定')
+  await seen('请选择收款人')
+  await tap('选择收款人')
   await opens('pages/orderDetail/otherFee/collList')
   await page.getByRole('article').filter({ hasText: otherPayee }).getByRole('button', { name: '选择' }).click()
   await seen(otherPayee)
@@ -48,18 +51,34 @@ test('a deposit is paid for a pre-purchase; a refused one goes out again with al
   await seen('3,000.00')
   expect(fee().feeItem).toBe(feeItems.find(({ feeCode }) => feeCode === 'PAY_29')!.id)
   expect(application().collInfo).toMatchObject({ recName: otherPayee })
-  const { ordTaskId, procInsId: flowInstanceId } = applied()
   const [photo] = photos()
-  decideAll('90', carOrderNo, 'F')
+  const refuse = () => {
+    const { ordTaskId, procInsId: flowInstanceId } = applied()
+    decideAll('90', carOrderNo, 'F')
+    return { ordTaskId, flowInstanceId }
+  }
 
-  await navigateTo('/pages/orderDetail/otherFee/addFeeApply', { ordTaskId, flowInstanceId })
-  await seen('添加费用项')
-  const changes = ['添加车辆', '更换车辆', `删除${orders.get(carOrderNo)!.carBrand}`]
+  await navigateTo('/pages/orderDetail/otherFee/addFeeApply', refuse())
+  await seen(otherPayee)
+  const { feeName } = newFee()
+  const changes = ['添加车辆', '更换车辆', '添加费用项', `删除${orders.get(carOrderNo)!.carBrand}`, `删除${feeName}`]
   for (const name of changes) expect(page.getByRole('button', { name }).query()).toBeNull()
-  await userBack()
+  await page.getByText(feeName).click()
+  await expect.element(row('费用项').first()).toBeVisible()
+  expect(row('费用项分组').query()).toBeNull()
+  open('费用项')
+  await enter('费用项金额', '2000')
+  await tap('确定')
+  await seen('2,000.00')
+  open('费用归属方')
+  await tap(/^周敏/)
+  await tap('提交')
   await opens(detail)
-  await navigateTo('/pages/orderDetail/otherFee/PurcReq', { ordTaskId, flowInstanceId })
-  await expect.element(row('付款金额').getByText('3,000')).toBeVisible()
+  expect(application()).toMatchObject({ bizType: 'PREPURC_DEPOSIT', collInfo: { recName: otherPayee } })
+
+  await navigateTo('/pages/orderDetail/otherFee/PurcReq', refuse())
+  await expect.element(row('付款金额').getByText('2,000')).toBeVisible()
+  await seen(otherPayee)
   await chooseOwner('周敏')
   chooseFiles([await sampleFile('photo.jpg')])
   await row('付款依据').getByRole('button').first().click()
