@@ -5,7 +5,7 @@ import { useUserStore } from '@/store/user'
 import { places, placesOf } from './places'
 import type { ShownOrder } from './useOrder'
 
-const owed = { payAmount: 100, receivedAmt: 40 }
+const owed = { ordNo: 'FK1', payAmount: 100, receivedAmt: 40 }
 const approved = { purcProcInsId: 'P1', sellProcInsId: 'P2' }
 
 test.each<[OrderStatus, Partial<ShownOrder>, typeof owed, string]>([

@@ -45,16 +45,17 @@ test('a purchase contract is drawn up and signed by both sides', async () => {
 
 test('a buyer who has signed is not asked for any more', async () => {
   const isSent = ({ ordSts, contractInfoList }: Order) =>
-    ordSts === '10' && contractInfoList.some((contract) => contract.contractBusiType === '04' && contract.smsSignUrl)
+    ordSts === '10' &&
+    contractInfoList.some((contract) => contract.contractBusiType === '04' && contract.contractStatus === 'P')
   const order = await openOrder(isSent)
-  const hints = () => page.getByText('请联系购车人完成电子签约或线下签约').elements().length
-  await expect.poll(hints).toBeGreaterThan(0)
-  const before = hints()
+  const card = () => page.getByText('购车人签约信息-销售全款合同').query()?.closest('section')?.textContent
+  await expect.poll(card).toContain('请联系购车人完成电子签约')
   const sale = order.contractInfoList.find(({ contractBusiType }) => contractBusiType === '04')!
   await fetch(sale.smsSignUrl!, { method: 'POST' })
   await navigateTo('/pages/mine/mine')
   await navigateBack()
-  await expect.poll(hints).toBe(before - 1)
+  await expect.poll(card).toContain('已签约')
+  expect(card()).not.toContain('请联系购车人完成电子签约')
 })
 
 test('photos of a paper contract outlast a reload, a look at the links and a refusal', async () => {
