@@ -260,7 +260,7 @@ test('every field shows its value, locked and to be read only', async () => {
 
 test('only a form that can be filled in asks for something', async () => {
   const formTemplate: AnyField[] = [{ name: 'engineNo', label: '发动机号', type: 'text', required: true }]
-  const { given } = await openForm(formTemplate, { busy: true })
+  const { given } = await openForm(formTemplate)
   const star = () => getComputedStyle(document.querySelector('.van-field__label')!, '::before').display
   const hint = () => getComputedStyle(document.querySelector('input, textarea')!, '::placeholder').color
   expect([star(), hint()]).toEqual(['inline-block', 'rgb(138, 144, 153)'])

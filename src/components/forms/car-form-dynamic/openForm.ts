@@ -11,7 +11,6 @@ import type { AnyField, FormValues } from './formDynamicUtils'
 interface Props {
   defaultFormData?: FormValues
   disabled?: boolean
-  busy?: boolean
   previewMode?: boolean
   onFormDataChange?: (values: FormValues) => unknown
 }
