@@ -1,7 +1,8 @@
-import { computed, ref } from 'vue'
-import { usePageRecord } from './usePageRecord'
+import { computed, reactive, ref, watch } from 'vue'
+import { type NewestOptions, useNewest } from './useNewest'
+import { usePageRecord, wanted } from './usePageRecord'
 
-interface Options<R, Form> {
+interface Options<R, Form> extends Pick<NewestOptions<Form>, 'name' | 'rows'> {
   /** number of the stored record; without one a new one is entered */
   number?: string
   read: (number: string) => Promise<R>
@@ -13,24 +14,40 @@ interface Options<R, Form> {
 
 /**
  * A record that is shown, edited on the same page and read again. Nothing reads it by itself while it is edited.
- * `form` is bound to the form; its value `editMode`, "Y" or "N", can show fields.
+ * `form` is bound to the form; its value `editMode`, "Y" or "N", can show fields. `renew` goes to the submission, so that
+ * nothing newer is undone.
  */
 export function useEditedRecord<R extends object, Form extends object = Partial<R>>({
   number,
   read,
   values = (record) => record as Form,
   edits = !number,
+  ...compared
 }: Options<R, Form>) {
   const editing = ref(edits)
-  const { loaded, failed, load, reload } = usePageRecord<Partial<R>>(
-    async () => (number ? read(number) : {}),
-    () => editing.value,
+  const readStored = async (): Promise<Partial<R>> => (number ? read(number) : {})
+  const { loaded, failed, load, reload } = usePageRecord(readStored, () => editing.value)
+  const shown = () => ({ ...values(loaded.value ?? {}), editMode: editing.value ? 'Y' : 'N' })
+
+  const record = reactive({}) as Form
+  const { begin, renew } = useNewest<Form>({
+    ...compared,
+    record,
+    async read() {
+      loaded.value = await wanted(readStored())
+      return shown()
+    },
+  })
+  watch(
+    () => editing.value && Boolean(loaded.value),
+    (begins) => begins && begin(shown()),
+    { flush: 'sync' },
   )
 
   const form = computed(() => ({
     // What was entered goes with the form.
     key: String(editing.value),
-    defaultFormData: { ...values(loaded.value ?? {}), editMode: editing.value ? 'Y' : 'N' },
+    ...(editing.value ? { record } : { defaultFormData: shown() }),
     previewMode: !editing.value,
   }))
 
@@ -42,5 +59,5 @@ export function useEditedRecord<R extends object, Form extends object = Partial<
     editing.value = false
   }
 
-  return { record: loaded, failed, load, reload, editing, form, show }
+  return { record: loaded, failed, load, reload, editing, form, renew, show }
 }

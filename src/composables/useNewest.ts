@@ -1,22 +1,32 @@
+import { type MaybeRefOrGetter, toValue } from 'vue'
+import type { FileRecord } from '@/api/files'
 import { Refusal } from '@/api/refusal'
+import { valuesIn } from '@/components/forms/car-form-dynamic/formDynamicUtils'
+import type { Field } from '@/components/forms/template/fieldTypes'
 import { useTurn } from '@/platform/pages'
 import { toast, withLoading } from '@/platform/toast'
 import { isSame, withOwnChanges } from '@/utils/changes'
 import { replaceBy } from '@/utils/lay'
 
-interface Options<Form> {
+export interface NewestOptions<Form> {
   /** the page's own record, which its forms edit */
   record: Form
   /** gives what the form begins with, as the record is stored now */
   read: () => Promise<Form>
-  /** what of it the form edits, by name; nobody is told when something else has changed */
-  edited: (form: Form) => object
+  /** those of the form; nobody is told when something else has changed */
+  rows?: MaybeRefOrGetter<Pick<Field<Form>, 'type'>[]>
+  /** what of the record the form edits, by name, where that isn't what its rows hold and the files */
+  edited?: (form: Form) => object
   /** whose change it is that the user is told of, such as "采购" */
   name: string
   /** puts a record in the place of what the page's own holds */
   put?: (form: Form) => unknown
   /** corrects what follows from several values, such as a total, once they come from two people */
   settle?: (form: Form, stored: Form) => unknown
+}
+
+interface Filed {
+  kvrsFileDtoList?: FileRecord[]
 }
 
 /**
@@ -26,11 +36,12 @@ interface Options<Form> {
 export function useNewest<Form extends object>({
   record,
   read,
-  edited,
+  rows = [],
+  edited = (form) => ({ ...valuesIn(toValue(rows) as Field<Form>[], form), files: (form as Filed).kvrsFileDtoList }),
   name,
   put = (form) => replaceBy(record, form),
   settle,
-}: Options<Form>) {
+}: NewestOptions<Form>) {
   /** as it was stored when the user began, or was told of a change */
   let found: Form
   const turn = useTurn()
@@ -52,7 +63,10 @@ export function useNewest<Form extends object>({
     put(copyOf(found))
   }
 
-  /** Reads the record again before it is sent. Fails once it has shown the user what others have changed. */
+  /**
+   * Reads the record again before it is sent, for `renew` of a submission. Fails once it has shown the user what others
+   * have changed.
+   */
   async function renew() {
     const now = await withLoading('加载中', read())
     if (!(await turn())) throw new Refusal()
@@ -70,8 +84,7 @@ export function useNewest<Form extends object>({
 
   return {
     begin,
-    /** Gives what is sent, as the form tells it, unless something newer is stored. For `renew` of a submission. */
-    renewed: <Sent>(record: () => Promise<Sent>) => renew().then(record),
+    renew,
     /** what a draft keeps, to be compared when it is opened again */
     stored: () => found,
     /** The draft over what is stored now. One that is older than that gives way to it, and the user is told. */

@@ -14,8 +14,8 @@ export interface Submission<Data, Sent = void> {
   check?: () => boolean | Promise<boolean>
   /** question to which the user must agree first, or how it reads once all has been checked */
   ask?: string | ModalOptions | (() => string)
-  /** gives the record once more, last of all before it is sent: others may have changed what is stored */
-  renew?: () => Promise<Sent>
+  /** brings what others have stored since into the form, which then gives its record once more; last of all before it is sent */
+  renew?: () => Promise<unknown>
   /** gets the record of the form */
   send: (record: Sent) => Promise<Data>
   /** only asks the back end, so that a reply that is lost or comes too late leaves nothing to look after */
@@ -82,7 +82,10 @@ export function useSubmit({ covered }: Options = {}) {
     const isHarmless = reads || repeatable
     const question = (typeof ask === 'function' ? ask() : ask) || (!isHarmless && page.unsure && sendAgain)
     if (question && !(await showModal(typeof question === 'string' ? { content: question } : question)).confirm) return
-    if (renew) record = await renew()
+    if (renew) {
+      await renew()
+      record = await filledIn?.submit()
+    }
     if (question === sendAgain) page.unsure = false
     // Nothing is sent from a page that was left while it was still being checked.
     if (!(await turn())) return

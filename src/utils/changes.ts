@@ -51,10 +51,10 @@ const chosenTogether = [
   ['acctBnk', 'accountProvince', 'accountCity', 'selectBankProCity', 'acctBrBnk', 'acctBrBnkNo'],
 ]
 
-/** Tells the entries of a list apart: files by type and path, cars and fees by their numbers, texts by themselves. */
+/** Tells the entries of a list apart: files by type and path, cars and fees by their numbers, lines by their forms, texts by themselves. */
 const keyOf = (entry: unknown) =>
   isRecord(entry)
-    ? (entry.fileType ?? entry.filePath ?? entry.uuid ?? entry.feeId ?? entry.id ?? entry.carOrderNo)
+    ? (entry.fileType ?? entry.filePath ?? entry.uuid ?? entry.feeId ?? entry.id ?? entry.carOrderNo ?? entry.formId)
     : entry
 
 /** The entries by their keys; nothing for a list whose entries can't be told apart. */

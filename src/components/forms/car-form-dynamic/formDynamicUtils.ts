@@ -48,10 +48,9 @@ export const isOfFiles = <R>(field: Field<R>): field is FileField<R> =>
 /** What the rows of a form hold of its record. */
 export const valuesIn = <R extends object>(rows: Field<R>[], record: R) =>
   Object.fromEntries(
-    converFormTemplate(rows).flatMap((row) => {
-      const name = nameOf(row)
-      return name ? [[name, record[name as keyof R]]] : []
-    }),
+    converFormTemplate(rows)
+      .flatMap((row) => (row.type === 'section' ? [row.frontName, row.queenName] : (nameOf(row) ?? [])))
+      .map((name) => [name, record[name as keyof R]]),
   )
 
 /** Tells the fields of a card apart, also when the page hands over a new copy of its template. */

@@ -1,4 +1,3 @@
-import { reactive } from 'vue'
 import { type BookkeepingEntry, noteDetail, type SentEntry } from '@/api/bookkeeping'
 import { filesOf } from '@/api/files'
 import { fileTypes } from '@/dict/fileTypes'
@@ -23,7 +22,7 @@ export const newEntry = (car?: Pick<Entry, 'carOrderNo' | 'carBrand'>): Entry =>
 export async function storedEntry(id: string): Promise<Entry> {
   const entry = await noteDetail({ id })
   const filePathVoList = (entry.kvrsFileDtoList ?? []).flatMap(filesOf)
-  return reactive({ ...entry, kvrsFileDtoList: [{ fileType: fileTypes.bookkeepingProof, filePathVoList }] })
+  return { ...entry, kvrsFileDtoList: [{ fileType: fileTypes.bookkeepingProof, filePathVoList }] }
 }
 
 /** What the form sends. A car that was chosen before the fee became a daily one stays behind. */

@@ -1,5 +1,4 @@
 import type { SaleApplication } from '@/api/sale'
-import { valuesIn } from '@/components/forms/car-form-dynamic/formDynamicUtils'
 import type { Field } from '@/components/forms/template/fieldTypes'
 import { isSame } from '@/utils/changes'
 import { incomeOf } from './record'
@@ -12,7 +11,7 @@ const terms = ['installmentFlg', 'sellAmt', 'downPayment'] as const
  */
 export const comparedSale = <S extends Partial<SaleApplication>>(rows: Field<S>[], adjustLoan?: (sale: S) => void) => ({
   name: '销售',
-  edited: (sale: S) => ({ ...valuesIn(rows, sale), files: sale.kvrsFileDtoList }),
+  rows,
   settle(sale: S, stored: S) {
     Object.assign(sale, incomeOf(sale.sellOtherFeeList ?? null))
     if (terms.some((name) => !isSame(sale[name], stored[name]))) adjustLoan?.(sale)

@@ -9,7 +9,7 @@ import { preSellStatus } from '@/dict/preSale'
 import { labelsOf } from '@/dict/statuses'
 
 /** A pre-sale as its form holds it; `editMode` is "N" while it is only shown. */
-type PreSaleForm = Partial<PreSaleOrder> & { editMode?: string }
+export type PreSaleForm = Partial<PreSaleOrder> & { editMode?: string }
 
 const shown = { disabled: true, showWhen: ({ editMode }: PreSaleForm) => editMode === 'N' }
 const licence = readsDrivingLicence<PreSaleForm>({ address: 'sellerAddress' })

@@ -4,7 +4,7 @@ import { date, opens, select, text, title } from '@/components/forms/template/fi
 import { fuelTypClass } from '@/dict/general'
 
 /** A field for two numbers, whose keys end alike. */
-const range = (name: 'Mileage' | 'VehicleAge' | 'Price', label: string): RangeField<Wish> => ({
+const range = (name: 'Mileage' | 'VehicleAge' | 'Price', label: string): RangeField<Partial<Wish>> => ({
   type: 'section',
   label,
   frontName: `start${name}`,
@@ -12,7 +12,7 @@ const range = (name: 'Mileage' | 'VehicleAge' | 'Price', label: string): RangeFi
 })
 
 /** What a buyer looks for. */
-export const wishFields: Field<Wish>[] = [
+export const wishFields: Field<Partial<Wish>>[] = [
   title('意向信息'),
   opens('carSeriesId', '意向车型', '/pages/vehicle/index', {
     query: { type: 'carSeries' },

@@ -1,5 +1,6 @@
 import type { OrderRecord } from '@/api/orderRecord'
 import type { ReconditioningOrder, WorkOrderLine } from '@/api/recondition'
+import { replaceBy } from '@/utils/lay'
 
 /** What is done to the car. The form of a line stays with it by its `formId`. */
 export type Line = Partial<WorkOrderLine> & { formId: number }
@@ -46,6 +47,16 @@ export const storedWorkOrder = (order: ReconditioningOrder): WorkOrder => ({
   type: 'update',
   extMaintainDetailVos: order.extMaintainDetailVos.map((line, place) => ({
     ...withPhotos(line),
-    formId: Date.now() + place,
+    formId: place,
   })),
 })
+
+/** Puts another record in the place of the page's. Lines that stay are the same ones, which their forms edit. */
+export function putWorkOrder(work: WorkOrder, order: WorkOrder) {
+  const extMaintainDetailVos = order.extMaintainDetailVos.map((line) => {
+    const own = work.extMaintainDetailVos.find(({ formId }) => formId === line.formId)
+    if (own) replaceBy(own, line)
+    return own ?? line
+  })
+  replaceBy(work, { ...order, extMaintainDetailVos })
+}

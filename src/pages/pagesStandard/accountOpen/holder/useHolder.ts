@@ -1,4 +1,6 @@
-import { reactive, ref, shallowRef, watch } from 'vue'
+import { reactive, ref, watch } from 'vue'
+import { valuesIn } from '@/components/forms/car-form-dynamic/formDynamicUtils'
+import { useNewest } from '@/composables/useNewest'
 import { usePageRecord } from '@/composables/usePageRecord'
 import { groupOf, putFiles } from '@/utils/files/fileGroups'
 import type { Edits, HolderKind } from './holderKinds'
@@ -14,13 +16,23 @@ const letterOf = ({ contractSignStatus, contractSignUrl, authContractPath, autoS
 
 /** A company or person through whom the money flows: a new one, or the stored one of an id. */
 export function useHolder(kind: HolderKind, id?: string) {
-  const holder = shallowRef<Holder>(reactive(shownHolder(kind.start(), kind.fileTypes)))
+  const holder: Holder = reactive(shownHolder(kind.start(), kind.fileTypes))
   /** counts the records, each of which needs a form of its own */
   const round = ref(0)
   const edits = ref<Edits>(id ? 'nothing' : 'all')
 
+  const { begin, renew } = useNewest<Holder>({
+    name: kind.name,
+    record: holder,
+    read: async () => shownHolder(await kind.read(id!), kind.fileTypes),
+    edited: (holder) => ({
+      ...valuesIn(kind.rows, holder),
+      files: holder.kvrsFileDtoList?.filter(({ fileType }) => fileType !== kind.letterPhotos),
+    }),
+  })
+
   function take(stored: Holder) {
-    holder.value = reactive(shownHolder(stored, kind.fileTypes))
+    void begin(shownHolder(stored, kind.fileTypes))
     round.value++
     // An account that could not be opened is corrected at once.
     if (kind.accountOf(stored) === '03') edits.value = 'all'
@@ -28,8 +40,8 @@ export function useHolder(kind: HolderKind, id?: string) {
 
   function takeLetter(stored: Holder) {
     const letter = groupOf(stored.kvrsFileDtoList, kind.letterPhotos).filePathVoList
-    const kvrsFileDtoList = putFiles(holder.value.kvrsFileDtoList, kind.letterPhotos, letter)
-    Object.assign(holder.value, letterOf(stored), { kvrsFileDtoList })
+    const kvrsFileDtoList = putFiles(holder.kvrsFileDtoList, kind.letterPhotos, letter)
+    Object.assign(holder, letterOf(stored), { kvrsFileDtoList })
   }
 
   const { loaded, failed, load, reload } = usePageRecord(
@@ -38,5 +50,5 @@ export function useHolder(kind: HolderKind, id?: string) {
   )
   watch(loaded, (stored) => id && (edits.value === 'nothing' ? take(stored!) : takeLetter(stored!)))
 
-  return { holder, round, edits, loaded, failed, load, reload }
+  return { holder, round, edits, loaded, failed, load, reload, renew }
 }

@@ -1,0 +1,186 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { orders } from '@backend/cars/store'
+import { preSales } from '@backend/preSales/store'
+import { roles } from '@backend/sample/roles'
+import { staff } from '@backend/sample/staff'
+import { openApp } from '@tests/app'
+import { opens, row, tap, type } from '@tests/form'
+import { customerDetail, customerEdit, customerList } from '@/api/customer'
+import { frqtCustList, qryFrqtCust, saveTraPubFrqtCust } from '@/api/frequentCustomer'
+import { qryOrdInstallmentInfo } from '@/api/fullRecord'
+import { getOperDetail, modifyOper } from '@/api/operator'
+import { installmentInfoUpdate } from '@/api/orderChange'
+import { carBookRecInfoUpt, preSellDetail, preSellUpdate, qryBookRecInfoDetail } from '@/api/preSale'
+import { maintainDetail } from '@/api/recondition'
+import { editAppUserRole, roleQueryDetail } from '@/api/role'
+import { qryShare, updateShare } from '@/api/share'
+import { at } from '@/dict/orderStatus'
+import { navigateTo } from '@/platform/pages'
+
+/** A record that two people change at once, one of them on its page. */
+interface Stored<R extends object = object> {
+  route: string
+  /** begins to edit it */
+  edit?: string
+  read: () => Promise<R>
+  save: (record: R) => Promise<unknown>
+}
+const stored = <R extends object>(record: Stored<R>) => record as unknown as Stored
+
+interface Form {
+  name: string
+  as?: 'standard'
+  find: () => Promise<Stored> | Stored
+  /** what the user types into which row, and what somebody else stores meanwhile */
+  label: string
+  own: Record<string, string>
+  other: Record<string, unknown>
+  send?: string
+}
+
+const firstPage = { pageNum: 1, pageSize: 10 }
+
+const forms: Form[] = [
+  {
+    name: '角色',
+    as: 'standard',
+    find() {
+      const { roleId } = roles.find(({ compId, roleType }) => compId === 'C1002' && roleType === '04')!
+      const route = `/pages/pagesStandard/personCenter/roleMent/addrole?roleId=${roleId}`
+      return stored({ route, read: () => roleQueryDetail(roleId), save: editAppUserRole })
+    },
+    label: '角色名称',
+    own: { roleName: '夜班店员' },
+    other: { status: '1' },
+  },
+  {
+    name: '账号',
+    as: 'standard',
+    find() {
+      const { carUsrId } = staff.find(({ compId, roleIds }) => compId === 'C1002' && roleIds.includes('202'))!
+      const route = `/pages/pagesStandard/personCenter/operatorMng/operatorEdit?back=edit&carUsrId=${carUsrId}`
+      return stored({ route, read: () => getOperDetail({ carUsrId }), save: modifyOper })
+    },
+    label: '备注',
+    own: { remark: '周末值班' },
+    other: { roleIds: ['202', '203'] },
+    send: '确 定',
+  },
+  {
+    name: '客户',
+    async find() {
+      const { custNo } = (await customerList(firstPage)).content[0]!
+      const route = `/pages/purcSellMatch/customer/index?type=edit&custNo=${custNo}`
+      return stored({ route, read: () => customerDetail(custNo), save: customerEdit })
+    },
+    label: '客户姓名',
+    own: { custNm: '顾晓雯' },
+    other: { custAddr: '虹桥路 8 号' },
+    send: '确定',
+  },
+  {
+    name: '分期信息',
+    async find() {
+      const { carOrderNo } = orders.find(({ compId, ordSts }) => compId === 'C1001' && ordSts === at.done)!
+      const route = `/pages/viewDetails/installmentInfo?carOrderNo=${carOrderNo}`
+      const read = async () => ({ ...(await qryOrdInstallmentInfo({ carOrderNo })), carOrderNo })
+      await installmentInfoUpdate({ carOrderNo, installmentFlg: 'Y' })
+      return stored({ route, read, save: installmentInfoUpdate })
+    },
+    label: '分期期数',
+    own: { installmentPeriods: '24' },
+    other: { downPayment: '20000' },
+  },
+  {
+    name: '预售单',
+    find() {
+      const { carBookOrdNo } = preSales.find(({ compId, status }) => compId === 'C1001' && status === 'BOOKED')!
+      const route = `/pages/preSellAdd/preSellAdd?carBookOrdNo=${carBookOrdNo}`
+      return stored({ route, edit: '编辑预售', read: () => preSellDetail({ carBookOrdNo }), save: preSellUpdate })
+    },
+    label: '购车人姓名',
+    own: { name: '顾晓雯' },
+    other: { remark: '周末提车' },
+  },
+  {
+    name: '收款',
+    find() {
+      const all = preSales
+        .filter(({ compId }) => compId === 'C1001')
+        .flatMap(({ recInfoRspVoList }) => recInfoRspVoList)
+      const { ordNo } = all.find(({ status, cnlOrdNo }) => status === 'REC_DONE' && !cnlOrdNo)!
+      const route = `/pages/preSellManager/preSellPayee/preSellPayee?ordNo=${ordNo}`
+      return stored({
+        route,
+        edit: '编辑收款信息',
+        read: () => qryBookRecInfoDetail({ ordNo }),
+        save: carBookRecInfoUpt,
+      })
+    },
+    label: '备注',
+    own: { remark: '现金' },
+    other: { recTyp: 'SERVICE' },
+  },
+  {
+    name: '常用客户',
+    as: 'standard',
+    async find() {
+      const { id } = (await frqtCustList(firstPage)).content[0]!
+      return stored({
+        route: `/pages/pagesStandard/signMent/oftenClient/addOften?id=${id}`,
+        read: async () => (await qryFrqtCust({ id, perTyp: '04' })).pubFrqtCustRspVo!,
+        save: ({ kvrsFileRespVos = [], ...client }) =>
+          saveTraPubFrqtCust({ perTyp: '04', frqtCustSaveReqVo: client, kvrsFileDtoList: kvrsFileRespVos }),
+      })
+    },
+    label: '联系电话',
+    own: { phone: '13916620418' },
+    other: { name: '顾晓雯' },
+  },
+  {
+    name: '整备单',
+    find() {
+      const works = orders.filter(({ compId }) => compId === 'C1001').flatMap(({ workOrders = [] }) => workOrders)
+      const work = works.find(({ status }) => status === 'MT_PROCESSING')!
+      work.auditStatus = 'F'
+      const { mtNo } = work
+      const route = `/pages/orderDetail/carFeeHost/index?mtNo=${mtNo}`
+      const save = async (changed: object) => void Object.assign(work, changed)
+      return stored({ route, edit: '编辑整备单', read: () => maintainDetail({ mtNo }), save })
+    },
+    label: '整备备注',
+    own: { remark: '周末提车' },
+    other: { exceptEndTime: '20270101' },
+  },
+  {
+    name: '门店信息',
+    find: () =>
+      stored({
+        route: '/pages/shareSet/index',
+        read: qryShare,
+        save: ({ kvrsFileDtoList = [], ...store }) => updateShare({ ...store, kvrsFileDtoList }),
+      }),
+    label: '门店简称',
+    own: { mercShortName: '安行虹桥' },
+    other: { carMercAddress: '虹桥路 8 号' },
+    send: '保存',
+  },
+]
+
+test.each(forms)('$name: what two people change at once is both stored', async (form) => {
+  const { as, find, label, own, other, send = '提交' } = form
+  await openApp('/pages/index/index', { as })
+  const { route, edit, read, save } = await find()
+  await navigateTo(route as '/pages/index/index')
+  if (edit) await tap(edit)
+  await type(label, Object.values(own)[0]!)
+  await save({ ...(await read()), ...other })
+  await tap(send)
+  await expect.element(page.getByText(`${form.name}已有变化，请在最新内容上修改`)).toBeVisible()
+  expect(await read()).not.toMatchObject(own)
+  await expect.element(row(label).getByRole('textbox')).toHaveValue(Object.values(own)[0]!)
+  await tap(send)
+  await expect.poll(read).toMatchObject({ ...other, ...own })
+  if (!edit && send !== '保存') await opens('pages/index/index')
+})
