@@ -59,6 +59,7 @@ declare module 'vue' {
     CarFilterPage: typeof import('./components/shapes/car-filter-page/car-filter-page.vue')['default']
     CarForm: typeof import('./components/forms/car-form/car-form.vue')['default']
     CarFormDynamic: typeof import('./components/forms/car-form-dynamic/car-form-dynamic.vue')['default']
+    CarFormPart: typeof import('./components/forms/car-form-part/car-form-part.vue')['default']
     CarFormRows: typeof import('./components/forms/car-form-rows/car-form-rows.vue')['default']
     CarHeading: typeof import('./components/cars/car-heading/car-heading.vue')['default']
     CarIcon: typeof import('./components/parts/car-icon/car-icon.vue')['default']

@@ -4,6 +4,7 @@ import { page } from 'vitest/browser'
 import { openView } from '@tests/app'
 import { deleteAccountReq } from '@/api/account'
 import { Refusal } from '@/api/refusal'
+import CarFormPart from '@/components/forms/car-form-part/car-form-part.vue'
 import CarFormRows from '@/components/forms/car-form-rows/car-form-rows.vue'
 import { livingPages, navigateBack, navigateTo, reLaunch, topPage, userBack } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
@@ -46,15 +47,18 @@ test('a form takes no taps from the tap that sends it, a sheet on its page does'
       const { submit } = useSubmit()
       return () => [
         h(CarFormRows, () => h('input', { 'aria-label': '角色名称' })),
+        h(CarFormPart, () => h('button', '添加费用')),
         h('button', { onClick: () => submit({ check, send: async () => reply, after: () => undefined }) }, '提交'),
         h('input', { 'aria-label': '登录密码' }),
       ]
     }),
   )
   const isLocked = (name: string) => Boolean(page.getByLabelText(name).element().closest('[inert]'))
+  const fees = page.getByText('添加费用').element().parentElement!
   expect(isLocked('角色名称')).toBe(false)
   await page.getByRole('button', { name: '提交' }).click()
   await expect.poll(() => isLocked('角色名称')).toBe(true)
+  expect(fees.inert).toBe(true)
   expect(isLocked('登录密码')).toBe(false)
   prove(true)
   await expect.poll(() => isLocked('角色名称')).toBe(false)
