@@ -90,7 +90,7 @@ export function useNewest<Form extends object>({
     /** The draft over what is stored now. One that is older than that gives way to it, and the user is told. */
     reopened(draft: Form, stored?: Form) {
       if (!stored) return draft
-      if (!isOld(stored, stored, found)) return withOwnChanges(stored, draft, found)
+      if (!isOld(stored, draft, found)) return withOwnChanges(stored, draft, found)
       put(copyOf(found))
       tell()
       return undefined

@@ -9,6 +9,7 @@ import { orderNumber } from '@tests/orders'
 import { type ConsignmentSettlement, deleContractSignApply } from '@/api/consignment'
 import { queryDelegateContractInfo } from '@/api/orderContract'
 import { isBlackAccQur } from '@/api/orderForm'
+import { updateOrdPurcUser } from '@/api/staff'
 import { navigateTo, userBack } from '@/platform/pages'
 
 const route = 'pages/carDelegateInfoModify/carDelegateInfoModify'
@@ -79,6 +80,8 @@ test('a contract is signed once more electronically, whatever a draft says', asy
   await says('离开寄售结算')
   await tap('保存草稿')
   await opens('pages/index/index')
+  // No row of this form names the purchaser.
+  await updateOrdPurcUser({ carOrderNo, purcUserId: 'U1' })
 
   await openFor(order, { requestSource: 'REPL_PURC' })
   await expect.element(page.getByRole('heading', { name: '补签采购电子合同' })).toBeVisible()

@@ -101,18 +101,29 @@ test('the draft of a returned purchase keeps its car', async () => {
   await expect.element(choosing).not.toBeInTheDocument()
 })
 
-test('a draft of a returned purchase gives way once others have submitted that', async () => {
+test('a draft of a returned purchase goes on after another return, and gives way to what others have submitted', async () => {
   await openApp('/pages/index/index')
-  const { carOrderNo, compId } = orderAt('042')
+  const order = orderAt('042')
+  const { carOrderNo, compId } = order
   await navigateTo('/pages/orderDetail/index', { carOrderNo })
   await tap('修改提交')
   await opens('pages/carProcurement/index')
+  await type('售车人联系电话', '13800003333')
   await tap('保存并返回')
   await opens('pages/orderDetail/index')
+  const useDraft = async () => {
+    await navigateTo('/pages/carProcurement/index')
+    await tap('草稿箱')
+    await page.getByRole('button', { name: '使用' }).first().click()
+  }
   startFlow('70', callerOf('U2', compId), { carOrderNo, taskSummarize: '采购价80,000.00元' })
-  await navigateTo('/pages/carProcurement/index')
-  await tap('草稿箱')
-  await page.getByRole('button', { name: '使用' }).first().click()
+  await useDraft()
+  await value('售车人联系电话').toHaveValue('13800003333')
+  await tap('保存并返回')
+  await opens('pages/orderDetail/index')
+
+  order.ordSts = '041'
+  await useDraft()
   await expect.element(page.getByText('采购已有变化，请在最新内容上修改')).toBeVisible()
   await opens('pages/orderDetail/index')
 })

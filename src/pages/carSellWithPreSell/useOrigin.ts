@@ -52,7 +52,7 @@ export function useOrigin({ sale, own, entered }: Sources) {
   const newest = useNewest<ConsignedSale>({
     record: sale,
     read: async () => (await readSale(own.carOrderNo!)).stored,
-    ...comparedSale([...tradeRows, ...buyerRows, ...carRows(), ...contractRows]),
+    ...comparedSale(() => [...tradeRows, ...buyerRows, ...carRows(), ...contractRows]),
   })
 
   async function readPreSale(carBookOrdNo: string): Promise<Origin> {

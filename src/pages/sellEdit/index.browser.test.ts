@@ -170,18 +170,26 @@ test('a sale that the manager changes stays that of its salesperson, and keeps w
   expect(order.sale).toMatchObject({ buyerPrice: 150_000, carBuyerName: '顾小雯', sellPersonId: 'U2' })
 })
 
-test('a draft of a change gives way once a colleague has changed the sale', async () => {
+test('a draft of a change gives way once a colleague has changed the sale, unless in the same way', async () => {
   const { carOrderNo } = await openSale('sellEdit', '10', 'OFFLINE')
-  await enter('售价(元)', '168000')
+  await enter('售价(元)', '.5')
+  await type('姓名', '顾小雯')
   void userBack()
   await tap('保存草稿')
   await opens('pages/orderDetail/index')
-  await changeSale(carOrderNo, { sellAmt: 150_000 })
+  const useDraft = async () => {
+    await navigateTo('/pages/sellEdit/index', { type: 'sellEdit', carOrderNo, ...switches })
+    await tap('草稿箱')
+    await opens('pages/carProcurement/draftList')
+    await page.getByRole('button', { name: '使用' }).first().click()
+  }
+  await changeSale(carOrderNo, { perName: '顾小雯' })
+  await useDraft()
+  await expect.element(row('售价(元)')).toHaveTextContent(/\d\.5/)
+  await userBack()
 
-  await navigateTo('/pages/sellEdit/index', { type: 'sellEdit', carOrderNo, ...switches })
-  await tap('草稿箱')
-  await opens('pages/carProcurement/draftList')
-  await page.getByRole('button', { name: '使用' }).first().click()
+  await changeSale(carOrderNo, { sellAmt: 150_000 })
+  await useDraft()
   await told('销售已有变化，请在最新内容上修改')
   await expect.element(row('售价(元)')).toHaveTextContent('150,000')
 })

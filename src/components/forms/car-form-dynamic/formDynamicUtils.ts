@@ -45,10 +45,10 @@ export const nameOf = <R>(field: Field<R>): string | undefined => ('name' in fie
 export const isOfFiles = <R>(field: Field<R>): field is FileField<R> =>
   field.type === 'file' || field.type === 'aloneFile'
 
-/** What the rows of a form hold of its record. */
+/** What the user sees of a record in the rows of its form. */
 export const valuesIn = <R extends object>(rows: Field<R>[], record: R) =>
   Object.fromEntries(
-    converFormTemplate(rows)
+    shownFields(rows, record)
       .flatMap((row) => (row.type === 'section' ? [row.frontName, row.queenName] : (nameOf(row) ?? [])))
       .map((name) => [name, record[name as keyof R]]),
   )

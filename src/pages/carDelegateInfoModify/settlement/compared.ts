@@ -1,18 +1,16 @@
 import { valuesIn } from '@/components/forms/car-form-dynamic/formDynamicUtils'
-import { settlementFields } from './fields'
+import type { Field } from '@/components/forms/template/fieldTypes'
 import type { SettlementForm } from './record'
 import { sellerFields } from './sellerFields'
 
-const fields = settlementFields({ isResigning: true, assignsPurchaser: true })
-
 /** How the stored purchase is compared with the form of a settlement, see `useNewest`. */
-export const comparedSettlement = {
+export const comparedSettlement = (rows: () => Field<SettlementForm>[]) => ({
   name: '采购',
   edited: ({ signSaleVo: seller = {}, ...settlement }: SettlementForm) => ({
-    ...valuesIn(fields, settlement as SettlementForm),
+    ...valuesIn(rows(), settlement as SettlementForm),
     // Payees are stored as soon as they are entered.
     payeeNum: undefined,
     seller: valuesIn(sellerFields, seller),
     files: settlement.kvrsFileDtoList,
   }),
-}
+})

@@ -4,7 +4,7 @@ import { sellerFields } from '../sellPerson/sellerFields'
 import { purchaseFields } from './purchaseFields'
 import type { EditedPurchase } from './record'
 
-const fields = purchaseFields({ keepCars: () => undefined })
+const fields = purchaseFields({ assigns: true, keepCars: () => undefined })
 
 /** How a stored group purchase is compared with its form, see `useNewest`. */
 export const comparedPurchase = {

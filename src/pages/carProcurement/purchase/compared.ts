@@ -5,11 +5,11 @@ import { replaceBy } from '@/utils/lay'
 import { sellerRows } from './sellerRows'
 
 /** How a stored purchase is compared with its form of these rows, see `useNewest`. Its seller has a form of his own. */
-export const comparedPurchase = <P extends PurchaseApplication>(record: P, rows: Field<P>[]) => ({
+export const comparedPurchase = <P extends PurchaseApplication>(record: P, rows: () => Field<P>[]) => ({
   record,
   name: '采购',
   edited: (purchase: P) => ({
-    ...valuesIn(rows, purchase),
+    ...valuesIn(rows(), purchase),
     ...valuesIn(sellerRows(purchase.signSaleVo.sellerTyp, { isOnline: true, isUsed: true }), purchase.signSaleVo),
     files: purchase.kvrsFileDtoList,
   }),

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import type { SaleApplication } from '@/api/sale'
 import { applicationOf } from './application'
+import { comparedSale } from './compared'
 import { incomeOf } from './record'
 
 const paper = { fileType: '115', filePathVoList: [{ filePath: 'a.jpg', ossFilePathList: [] }] }
@@ -50,3 +51,9 @@ test.each<[string, Partial<SaleApplication>, Partial<SaleApplication>]>([
 })
 
 test.each([null, []])('a sale without other income begins with %j', (items) => expect(incomeOf(items)).toEqual({}))
+
+test('nothing is left to pay of other income that two people have removed between them', () => {
+  const sale: Partial<SaleApplication> = { sellOtherFeeList: [], sellCarOtherFee: '300.00' }
+  comparedSale(() => []).settle(sale, {})
+  expect(sale.sellCarOtherFee).toBe('0.00')
+})
