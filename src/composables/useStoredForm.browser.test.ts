@@ -7,28 +7,36 @@ import { staff } from '@backend/sample/staff'
 import { openApp } from '@tests/app'
 import { opens, row, tap, type } from '@tests/form'
 import { customerDetail, customerEdit, customerList } from '@/api/customer'
+import { compFeeDetail, compFeeList, compFeeUpdate } from '@/api/fee'
+import { addRecInfo, feeRecDetailQuery, modifyRecInfo, recListQuery } from '@/api/feePayee'
 import { frqtCustList, qryFrqtCust, saveTraPubFrqtCust } from '@/api/frequentCustomer'
 import { qryOrdInstallmentInfo } from '@/api/fullRecord'
 import { getOperDetail, modifyOper } from '@/api/operator'
+import { checkConfigQuery, checkConfigSet } from '@/api/inventory'
 import { installmentInfoUpdate } from '@/api/orderChange'
+import { copartnerRecInfoAdd, copartnerRecInfoDetailQuery, copartnerRecInfoModify, edit, list } from '@/api/partner'
+import { detailPayee, editPayee, insertPayee, receListPayee } from '@/api/payee'
 import { carBookRecInfoUpt, preSellDetail, preSellUpdate, qryBookRecInfoDetail } from '@/api/preSale'
+import { editRemark, selectRemarkList } from '@/api/property'
 import { maintainDetail } from '@/api/recondition'
 import { editAppUserRole, roleQueryDetail } from '@/api/role'
-import { qryShare, updateShare } from '@/api/share'
+import { priceTagInfo, qryShare, saveCarDispList, updateShare } from '@/api/share'
 import { at } from '@/dict/orderStatus'
-import { navigateTo } from '@/platform/pages'
+import { ask, navigateTo } from '@/platform/pages'
 
 /** A record that two people change at once, one of them on its page. */
 interface Stored<R extends object = object> {
   route: string
   /** begins to edit it */
   edit?: string
+  handOver?: object
   read: () => Promise<R>
   save: (record: R) => Promise<unknown>
 }
 const stored = <R extends object>(record: Stored<R>) => record as unknown as Stored
 
 interface Form {
+  /** begins with what its record is called */
   name: string
   as?: 'standard'
   find: () => Promise<Stored> | Stored
@@ -37,9 +45,22 @@ interface Form {
   own: Record<string, string>
   other: Record<string, unknown>
   send?: string
+  /** the page is not left once all is stored */
+  stays?: true
 }
 
 const firstPage = { pageNum: 1, pageSize: 10 }
+
+const payee = { name: '宋嘉禾', accountNo: '6222021001123456789', bank: '中国工商银行', level: 'SIMPLE' } as const
+/** Another person's correction of his card, which this one's of his name must not undo. */
+const ofPayee = { own: { name: '宋佳禾' }, other: { accountNo: '6222021001123456780' } }
+
+/** The payee of a purchase, in one of the forms that change him. */
+async function payeeIn(form: string, kind = '01') {
+  await insertPayee({ ...payee, orderNo: 'K1', kind, phone: '13916620418', idCardNo: '310105198503162412' })
+  const { id } = (await receListPayee({ orderNo: 'K1' })).content[0]!
+  return stored({ route: `/pages/${form}?id=${id}&type=01`, read: () => detailPayee(id), save: editPayee })
+}
 
 const forms: Form[] = [
   {
@@ -165,22 +186,138 @@ const forms: Form[] = [
     own: { mercShortName: '安行虹桥' },
     other: { carMercAddress: '虹桥路 8 号' },
     send: '保存',
+    stays: true,
+  },
+  {
+    ...ofPayee,
+    name: '收款人 of a purchase',
+    find: () => payeeIn('carProcurement/morePayee'),
+    label: '收款人户名',
+  },
+  {
+    ...ofPayee,
+    name: '收款人 of an order',
+    find: () => payeeIn('orderDetail/payCollPerson'),
+    label: '收款人户名',
+    send: '提交修改',
+  },
+  {
+    ...ofPayee,
+    name: '收款人 of a small dealer',
+    as: 'standard',
+    find: () => payeeIn('pagesStandard/payMent/payAdd/feeList/morePayee', '02'),
+    label: '收款人姓名',
+  },
+  {
+    ...ofPayee,
+    name: '收款人 of fees',
+    async find() {
+      await addRecInfo(payee)
+      const { id } = (await recListQuery({ pageNum: 1, pageSize: 100 })).content.find(
+        ({ name }) => name === payee.name,
+      )!
+      const route = `/pages/orderDetail/otherFee/addCollPerson?id=${id}`
+      return stored({ route, read: () => feeRecDetailQuery({ id }), save: modifyRecInfo })
+    },
+    label: '收款人姓名',
+    send: '确定',
+  },
+  {
+    ...ofPayee,
+    name: '收款人 of a partner',
+    async find() {
+      const { id } = await copartnerRecInfoAdd(payee)
+      const route = `/pages/carProcurement/partInfo/addCollPerson?id=${id}`
+      return stored({ route, read: () => copartnerRecInfoDetailQuery({ id }), save: copartnerRecInfoModify })
+    },
+    label: '收款人姓名',
+    send: '确定',
+  },
+  {
+    name: '合伙人',
+    async find() {
+      const partners = async () =>
+        (await list(firstPage)).content.filter(({ copartnerTyp }) => copartnerTyp === 'OUTER')
+      const [partner] = await partners()
+      const route = '/pages/carProcurement/partInfo/editPartner'
+      return stored({ route, handOver: { partner }, read: async () => (await partners())[0]!, save: edit })
+    },
+    label: '联系电话',
+    own: { phone: '13916620418' },
+    other: { name: '顾晓雯' },
+    send: '确定',
+  },
+  {
+    name: '费用项',
+    as: 'standard',
+    async find() {
+      const { id } = (await compFeeList({ ...firstPage, feeTyp: 'INCOME' })).content[0]!
+      const route = `/pages/pagesStandard/carInfoMent/carDetail/carFeeAdd/feeAdd?id=${id}`
+      return stored({ route, read: () => compFeeDetail(id), save: compFeeUpdate })
+    },
+    label: '费用项名称',
+    own: { feeNm: '代驾费' },
+    other: { feeTyp: 'PAY' },
+    send: '确 定',
+    stays: true,
   },
 ]
 
 test.each(forms)('$name: what two people change at once is both stored', async (form) => {
-  const { as, find, label, own, other, send = '提交' } = form
+  const { as, find, label, own, other, send = '提交', stays } = form
   await openApp('/pages/index/index', { as })
-  const { route, edit, read, save } = await find()
-  await navigateTo(route as '/pages/index/index')
+  const { route, handOver, edit, read, save } = await find()
+  await navigateTo(route as '/pages/index/index', {}, handOver as never)
   if (edit) await tap(edit)
   await type(label, Object.values(own)[0]!)
   await save({ ...(await read()), ...other })
   await tap(send)
-  await expect.element(page.getByText(`${form.name}已有变化，请在最新内容上修改`)).toBeVisible()
+  await expect.element(page.getByText(`${form.name.split(' ')[0]}已有变化，请在最新内容上修改`)).toBeVisible()
   expect(await read()).not.toMatchObject(own)
   await expect.element(row(label).getByRole('textbox')).toHaveValue(Object.values(own)[0]!)
   await tap(send)
   await expect.poll(read).toMatchObject({ ...other, ...own })
-  if (!edit && send !== '保存') await opens('pages/index/index')
+  if (!edit && !stays) await opens('pages/index/index')
+})
+
+test('highlights of a car that two people choose are all stored', async () => {
+  await openApp('/pages/index/index')
+  const { carOrderNo } = orders.find(({ compId, ordSts }) => compId === 'C1001' && ordSts === at.done)!
+  await saveCarDispList({ carOrderNo, chooseCarDispList: [], noChooseCarDispList: ['天窗', '雷达'] })
+  void ask('/pages/carConfig/index', { carOrderNo })
+  await page.getByRole('checkbox', { name: '天窗' }).click()
+  await saveCarDispList({ carOrderNo, chooseCarDispList: ['雷达'], noChooseCarDispList: ['天窗'] })
+  await tap('确定')
+  await expect.element(page.getByText('配置已有变化，请在最新内容上修改')).toBeVisible()
+  await tap('确定')
+  await opens('pages/index/index')
+  const { chooseCarDispList, noChooseCarDispList } = await priceTagInfo({ carOrderNo })
+  expect([chooseCarDispList, noChooseCarDispList]).toEqual([['天窗', '雷达'], []])
+})
+
+test('statuses that two people add to a statistic all count', async () => {
+  const checkStsKey = 'CHECK_PRICE_STS'
+  await openApp('/pages/index/index')
+  await checkConfigSet({ checkStsKey, checkStsList: ['STORAGE'] })
+  await navigateTo('/pages/carMent/inventoryScopeSelect/inventoryScopeSelect', { checkStsKey })
+  await page.getByRole('checkbox', { name: '在途' }).click()
+  await checkConfigSet({ checkStsKey, checkStsList: ['STORAGE', 'LENDOUT'] })
+  await tap('确认')
+  await expect.element(page.getByText('统计范围已有变化，请在最新内容上修改')).toBeVisible()
+  await tap('确认')
+  await opens('pages/index/index')
+  const { checkStsList } = await checkConfigQuery({ checkStsKey })
+  expect(checkStsList.toSorted()).toEqual(['LENDOUT', 'ON_ROAD', 'STORAGE'])
+})
+
+test('a new name is not undone by somebody who has changed nothing', async () => {
+  await openApp('/pages/index/index')
+  const [item] = await selectRemarkList({ sceneTyp: 'MEMO_TYP' })
+  await navigateTo('/pages/carMent/footer/addRemarkItem', { id: item!.id })
+  const name = page.getByRole('textbox', { name: '备注项名称' })
+  await expect.element(name).toHaveValue(item!.name)
+  await editRemark({ ...item!, name: '洗车要求' })
+  await tap('确定')
+  await expect.element(page.getByText('备注项已有变化，请在最新内容上修改')).toBeVisible()
+  await expect.element(name).toHaveValue('洗车要求')
 })

@@ -54,3 +54,14 @@ test('of two people who choose another party one gets his, whole', () => {
   const party = (traderId: string, traderTyp: string) => ({ traderId, traderName: traderId, traderTyp })
   expect(withOwnChanges(party('T1', 'C'), party('T2', 'C'), party('P1', 'P'))).toEqual(party('T2', 'C'))
 })
+
+const account = ([accountNo, bank, branch]: readonly string[]) => ({ accountNo, bank, branch })
+
+test.each([
+  ['another branch stays with a corrected number', ['1', 'ICBC', 'B'], ['2', 'ICBC', 'A'], ['2', 'ICBC', 'B']],
+  ['a corrected number stays with another branch', ['2', 'ICBC', 'A'], ['1', 'ICBC', 'B'], ['2', 'ICBC', 'B']],
+  ['a branch is none of another bank', ['1', 'ICBC', 'B'], ['3', 'CMB', 'C'], ['3', 'CMB', 'C']],
+  ['a number is none of another bank', ['2', 'ICBC', 'A'], ['3', 'CMB', 'C'], ['2', 'ICBC', 'A']],
+] as const)('of an account %s', (_, edited, now, result) => {
+  expect(withOwnChanges(account(['1', 'ICBC', 'A']), account(edited), account(now))).toEqual(account(result))
+})

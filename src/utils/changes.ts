@@ -43,12 +43,23 @@ const textOf = (meaning: unknown) => JSON.stringify(meaning)
 
 export const isSame = (one: unknown, other: unknown) => textOf(meaningOf(one)) === textOf(meaningOf(other))
 
+interface Choice {
+  names: [string, ...string[]]
+  /** that of the account which is there */
+  number?: string
+}
+
 /** Values that one choice gives together. Of two people's choices one holds whole. */
-const chosenTogether = [
-  ['traderId', 'traderName', 'traderTyp'],
-  ['serviceTraderId', 'serviceTraderName', 'serviceTraderTyp'],
-  ['carBrand', 'carModelId', 'carGuidePrice', 'carBodyType'],
-  ['acctBnk', 'accountProvince', 'accountCity', 'selectBankProCity', 'acctBrBnk', 'acctBrBnkNo'],
+const chosenTogether: Choice[] = [
+  { names: ['traderId', 'traderName', 'traderTyp'] },
+  { names: ['serviceTraderId', 'serviceTraderName', 'serviceTraderTyp'] },
+  { names: ['carBrand', 'carModelId', 'carGuidePrice', 'carBodyType'] },
+  { names: ['kind', 'level', 'companyChoice'] },
+  {
+    names: ['acctBnk', 'accountProvince', 'accountCity', 'selectBankProCity', 'acctBrBnk', 'acctBrBnkNo'],
+    number: 'acctNo',
+  },
+  { names: ['bank', 'province', 'city', 'selectBankProCity', 'branch', 'branchNo'], number: 'accountNo' },
 ]
 
 /** Tells the entries of a list apart: files by type and path, cars and fees by their numbers, lines by their forms, texts by themselves. */
@@ -79,10 +90,19 @@ function mergedLists(found: unknown[], edited: unknown[], now: unknown[]) {
 
 function mergedRecords(found: Values, edited: Values, now: Values) {
   const isOwn = (name: string) => !isSame(found[name], edited[name])
+  const isNew = (name: string) => !isSame(found[name], now[name])
+  const all = { ...now, ...edited }
+  const chosen = chosenTogether.flatMap(({ names, number = '' }) => {
+    const [first] = names
+    if (!(first in all)) return []
+    // The number of an account belongs to its bank.
+    if (isNew(number) && isNew(first)) return [{ names, from: isOwn(number) ? edited : now }]
+    return names.some(isOwn) ? [{ names, from: edited }] : []
+  })
   return Object.fromEntries(
-    Object.keys({ ...now, ...edited }).map((name) => {
-      const isChosen = chosenTogether.find((names) => names.includes(name))?.some(isOwn)
-      return [name, isChosen ? edited[name] : merged(found[name], edited[name], now[name])]
+    Object.keys(all).map((name) => {
+      const choice = chosen.find(({ names }) => names.includes(name))
+      return [name, choice ? choice.from[name] : merged(found[name], edited[name], now[name])]
     }),
   )
 }

@@ -5,7 +5,7 @@ import { answerInstead, openApp } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
 import { nextTap, open, opens, photograph, row, tap, type } from '@tests/form'
 import { recListQuery } from '@/api/feePayee'
-import { detailPayee, multipleAcctConfig, receListPayee } from '@/api/payee'
+import { detailPayee, editPayee, insertPayee, multipleAcctConfig, receListPayee } from '@/api/payee'
 import { cardBin } from '@/api/recognition'
 import { navigateTo } from '@/platform/pages'
 import type { FileRecord } from '@/api/files'
@@ -122,6 +122,35 @@ test('a company is paid through an electronic account', async () => {
       legalIdCardBack: expect.stringMatching(/./),
     },
   ])
+})
+
+test('the branch of an account is corrected while somebody else corrects its number, then its bank', async () => {
+  const known = { kind: '05', name: '上海恒驰汽车贸易有限公司', accountNo: '31050161360000001827' }
+  const place = { province: '上海市', city: '上海市', branch: '', branchNo: '' }
+  await openApp('/pages/index/index')
+  await insertPayee({ ...known, ...place, orderNo, bank: '中国工商银行' })
+  const correct = async (changes: object) => editPayee({ ...(await stored())[0]!, ...changes })
+  await navigateTo(list, { uuid: orderNo, type: '02' })
+  await tap(/^上海恒驰/)
+  await tap('快速选择')
+  await page.getByRole('searchbox').fill('中国工商银行苏州')
+  await tap(/苏州/)
+  await expect.element(row('开户行城市').getByText('江苏省--苏州市')).toBeVisible()
+
+  await correct({ accountNo: '31050161360000001828' })
+  await tap('提交')
+  await says('收款人已有变化，请在最新内容上修改')
+  await value('收款银行卡号').toHaveValue('31050161360000001828')
+  await expect.element(row('开户行城市').getByText('江苏省--苏州市')).toBeVisible()
+
+  const moved = { ...place, bank: '招商银行', accountNo: '121900000000001' }
+  await correct(moved)
+  await tap('提交')
+  await value('收款银行卡号').toHaveValue('121900000000001')
+  await expect.element(row('开户行城市').getByText('上海市--上海市')).toBeVisible()
+  await tap('提交')
+  await says('修改成功')
+  expect(await stored()).toMatchObject([moved])
 })
 
 test('the identity card of the seller fills in who is paid, once that is chosen', async () => {

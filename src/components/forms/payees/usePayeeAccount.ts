@@ -12,10 +12,12 @@ import { payeeAccount } from './payeeFields'
 export function usePayeeAccount(payee: Payee, mustBeDebit?: () => boolean) {
   const card = useCardCheck(payee, { accountNo: 'accountNo', bank: 'bank' }, mustBeDebit)
 
-  // Only a search for branches answers with a bank and its branch.
-  watch([() => payee.bank, () => payee.branchNo], ([, found], [, before]) => {
-    if (found === before) Object.assign(payee, emptyPlace(payeeAccount))
-  })
+  // At once: whoever knows the place too gives it after the bank.
+  watch(
+    () => payee.bank,
+    () => Object.assign(payee, emptyPlace(payeeAccount)),
+    { flush: 'sync' },
+  )
 
   /** Takes what the form tells of a choice. */
   function chose(name: string) {

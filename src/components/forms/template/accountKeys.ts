@@ -29,8 +29,8 @@ export const branchValues = (keys: AccountKeys, { unionBankName, unionBankId }: 
 
 /** The same of a branch that was found by its name: it tells bank and city, too. */
 export const foundBranchValues = (keys: AccountKeys, branch: BankBranch) => ({
-  ...branchValues(keys, branch),
   [keys.bank]: branch.bankName,
+  ...branchValues(keys, branch),
   [keys.province]: branch.provinceName,
   [keys.city]: branch.cityName,
   selectBankProCity: cityText(branch.provinceName, branch.cityName),

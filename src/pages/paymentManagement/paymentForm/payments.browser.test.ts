@@ -184,7 +184,7 @@ test('a payment is launched once, and a refusal leaves what was entered', async 
   expect(sent).toMatchObject([{ ordNo: main.ordNo, payAmount, accId: 'A4', offlinePayforType: '601' }])
 })
 
-test('what has been launched meanwhile must be seen before more is paid', async () => {
+test('what has changed meanwhile must be seen before more is paid', async () => {
   await openApp('/pages/index/index')
   const manager = callerOf('U1')
   const { ordNo, carOrderNo = '', totalPayAmount } = payablesOf(manager).find(({ paySts }) => paySts === 'U')!
@@ -198,6 +198,11 @@ test('what has been launched meanwhile must be seen before more is paid', async 
   await expect.element(row('付款金额')).toHaveTextContent(money(Number(totalPayAmount) - 1))
   // There is nobody else to pay.
   await expect.element(row('收款人')).toHaveTextContent(payee!.sellerRecName)
+
+  payee!.sellerRecAcct = '6222021001123456780'
+  await tap('确定')
+  await seen('收款人已有变化，请核对')
+  await expect.element(row('收款人')).toHaveTextContent('6780')
 })
 
 test('whoever has told no account is paid by hand alone', async () => {

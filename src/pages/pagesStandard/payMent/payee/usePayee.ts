@@ -1,9 +1,9 @@
-import { reactive } from 'vue'
-import { type CarPayee, detailPayee } from '@/api/payee'
+import { type CarPayee, detailPayee, type Payee } from '@/api/payee'
 import { editPayee, insertPayee } from '@/api/standardPayee'
 import { cityText, emptyPlace } from '@/components/forms/template/accountKeys'
 import { payeeAccount } from '@/components/forms/payees/payeeFields'
-import { useLoaded } from '@/composables/useLoaded'
+import { useStoredPayee } from '@/components/forms/payees/useStoredPayee'
+import type { Field } from '@/components/forms/template/fieldTypes'
 import { emptyTexts } from '@/utils/emptyTexts'
 import { groupsFor } from '@/utils/files/fileGroups'
 import { photoTypes } from './payeeRows'
@@ -18,18 +18,19 @@ const newPayee = (orderNo: string, kind: string): CarPayee => ({
 
 /**
  * The stored payee that a page is opened for, or a new one of an order, with his photos.
+ * @param rows those of the form
  * @param kind that of a new one
  */
-export function usePayee({ id, orderNo = '' }: { id?: string; orderNo?: string }, kind = '') {
-  const { loaded, failed, load } = useLoaded(async () => {
-    if (!id) return reactive(newPayee(orderNo, kind))
+export function usePayee({ id, orderNo = '' }: { id?: string; orderNo?: string }, rows: Field<Payee>[], kind = '') {
+  const page = useStoredPayee<CarPayee>(rows, async () => {
+    if (!id) return newPayee(orderNo, kind)
     const stored = await detailPayee(id)
-    return reactive<CarPayee>({
+    return {
       ...stored,
       selectBankProCity: cityText(stored.province, stored.city),
       kvrsFileDtoList: groupsFor(photoTypes, stored.kvrsFileDtoList),
-    })
+    }
   })
 
-  return { loaded, failed, load, save: id ? editPayee : insertPayee, done: id ? '修改成功' : '新增成功' }
+  return { ...page, save: id ? editPayee : insertPayee, done: id ? '修改成功' : '新增成功' }
 }
