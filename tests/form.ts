@@ -66,6 +66,17 @@ export async function enter(label: Row, digits: string) {
   for (const key of [...digits, '确认']) await found(label).getByRole('button', { name: key, exact: true }).click()
 }
 
+/** Enters an amount in place of the one that stands there. */
+export async function enterAnew(label: Row, digits: string) {
+  await openOnceThere(label)
+  const remove = found(label).getByRole('button', { name: '删除', exact: true })
+  for (const _ of found(label)
+    .element()
+    .textContent.replace(/[^\d.]/g, ''))
+    await remove.click()
+  await enter(label, digits)
+}
+
 /** Puts a picture into the tile with this caption. */
 export async function photograph(caption: string) {
   chooseFiles([await sampleFile('photo.jpg')])

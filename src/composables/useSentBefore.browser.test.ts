@@ -7,7 +7,7 @@ import { payableNumberOf, paymentsFor } from '@backend/payments/purchasePayments
 import { refunds } from '@backend/standard/refunds'
 import { loseReply, openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
-import { choose, confirmDialog, enter, open, opens, row, tap, type } from '@tests/form'
+import { choose, confirmDialog, enter, enterAnew, open, opens, row, tap, type } from '@tests/form'
 import { insertRecieve, type ManualReceipt } from '@/api/orderCollection'
 import { payApplyFlow } from '@/api/orderPayment'
 import { standardRefund } from '@/api/standardRefund'
@@ -30,7 +30,7 @@ test('a seller is paid neither twice after a lost reply nor along with a colleag
   await tap(new RegExp(`^${order.carSellerName}`))
   await choose('款项类型:', '购车尾款')
   await type('申请备注:', '尾款')
-  await enter('打款金额:', '20000')
+  await enterAnew('打款金额:', '20000')
   loseReply(payApplyFlow)
   await tap('确定')
   await says(/由60,000.00元增至80,000.00元，上次提交可能已成功/)

@@ -179,7 +179,7 @@ test('the car that a purchase has linked comes with its price', async () => {
   const tradeIn = { purcReplaceCarFlg: 'Y', purcReplaceCarInfo: car, replaceCarSellDdtAmt: 50_000 }
   await openSale({}, { tradeIn })
   await value('采购车架号').toHaveValue(car.vinNo)
-  await value('采购车金额(元)').toHaveValue('52000')
+  await expect.element(row('采购车金额(元)')).toHaveTextContent('52,000')
   await expect.element(row('销售抵扣金额(元)')).toHaveTextContent('50,000')
   await expect.element(row('售价(元)')).toHaveTextContent('98,000')
   await expect.element(row('置换车信息')).not.toBeInTheDocument()

@@ -67,7 +67,7 @@ test('the sum belongs to the tab, in either unit and any order', async () => {
   await openApp(`/${folder}/list`)
   await says('12.35万元')
   await tab('元').click()
-  await says('123456.7元')
+  await says('123,456.70元')
 
   const first = page.getByRole('article').first()
   const newest = first.element().textContent!
@@ -77,6 +77,6 @@ test('the sum belongs to the tab, in either unit and any order', async () => {
   expect(asked).toEqual([''])
 
   await tab('待打款').click()
-  await says('待打款总额:123456.7元')
+  await says('待打款总额:123,456.70元')
   expect(asked).toEqual(['', 'TO_PAY'])
 })

@@ -7,17 +7,10 @@ import { openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { chooseFiles, sampleFile } from '@tests/files'
 import { money } from '@/utils/format'
-import { addPhoto, choose, enter, open, opens, photograph, row, tap, type } from '@tests/form'
+import { addPhoto, choose, enter, enterAnew, open, opens, photograph, row, tap, type } from '@tests/form'
 
 const text = (words: string) => page.getByText(words, { exact: true }).last()
 const seen = (words: string) => expect.element(text(words)).toBeVisible()
-
-/** In place of the amount that stands there. */
-async function enterAnew(digits: string) {
-  open('打款金额:')
-  for (const _ of '1850000') await tap('删除')
-  await enter('打款金额:', digits)
-}
 
 test('a seller is paid what was applied for, once more after a refusal', async () => {
   const { carOrderNo } = orders.find(({ carOrderNo }) => Boolean(runningFlow('100', { carOrderNo })))!
@@ -54,7 +47,7 @@ test('a seller is paid what was applied for, once more after a refusal', async (
   await addPhoto('申请凭证')
   await tap('关闭')
   await expect.element(row('打款金额:')).toHaveTextContent(leftForSeller(order).toLocaleString('en'))
-  await enterAnew('20000.5')
+  await enterAnew('打款金额:', '20000.5')
   await tap('确定')
   await opens('pages/orderDetail/index')
 
@@ -79,7 +72,7 @@ test('a seller is paid what was applied for, once more after a refusal', async (
   await enter('打款金额:', '0')
   await tap('确定')
   await seen(`最多可申请${money(leftForSeller(order))}元`)
-  await enterAnew('30000')
+  await enterAnew('打款金额:', '30000')
   await tap('确定')
   await opens('pages/orderDetail/payMentInfo')
   await seen('暂无数据')
