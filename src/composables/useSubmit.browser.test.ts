@@ -185,13 +185,13 @@ test.each([
   await expect.poll(() => seen).toEqual([false, isUnsure, false])
 })
 
-test('an action that has a question of its own asks no other one', async () => {
+test('an action that has a question of its own asks no other one, and tells of the lost reply', async () => {
   const submission: Submission<unknown> = { send: lostReply }
   const button = await openForm(submission)
   await button.click()
   Object.assign(submission, { ask: '确定取消吗？' })
   await button.click()
-  await expect.element(page.getByText('确定取消吗？')).toBeVisible()
+  await expect.element(page.getByText('上次提交未收到回复，可能已成功。 确定取消吗？')).toBeVisible()
   await expect.element(question).not.toBeInTheDocument()
 })
 

@@ -30,7 +30,16 @@ export interface Submission<Data, Sent = void> {
 
 export type Submit = ReturnType<typeof useSubmit>['submit']
 
-const sendAgain = '上次提交未收到回复，可能已成功。核对后仍要再次提交？'
+const noReply = '上次提交未收到回复，可能已成功。'
+const sendAgain = `${noReply}核对后仍要再次提交？`
+
+/** An own question is asked alone, and tells what the user has to know besides. */
+function questionOf(ask: Submission<unknown>['ask'], isUnsure: boolean): ModalOptions | undefined {
+  const own = typeof ask === 'function' ? ask() : ask
+  if (!own) return isUnsure ? { content: sendAgain } : undefined
+  const options = typeof own === 'string' ? { content: own } : own
+  return isUnsure ? { ...options, content: [noReply, options.content].filter(Boolean).join('\n') } : options
+}
 
 interface Options {
   /** the page is covered while a request is on its way, since no button of a form shows it */
@@ -80,13 +89,13 @@ export function useSubmit({ covered }: Options = {}) {
     if (!isReady) return
     if (!reads && !(await mayGoWithoutFiles())) return
     const isHarmless = reads || repeatable
-    const question = (typeof ask === 'function' ? ask() : ask) || (!isHarmless && page.unsure && sendAgain)
-    if (question && !(await showModal(typeof question === 'string' ? { content: question } : question)).confirm) return
+    const question = questionOf(ask, !isHarmless && page.unsure)
+    if (question && !(await showModal(question)).confirm) return
     if (renew) {
       await renew()
       record = await filledIn?.submit()
     }
-    if (question === sendAgain) page.unsure = false
+    if (question?.content === sendAgain) page.unsure = false
     // Nothing is sent from a page that was left while it was still being checked.
     if (!(await turn())) return
     busy.value = unanswered = true
