@@ -32,7 +32,7 @@ import type { Caller } from './core/sessions'
 import { now } from './core/time'
 import { carTags } from './sample/carTags'
 import { stockStatuses } from './sample/dictionaries'
-import { agreementOf, moneyOfCar } from './standard/agreements'
+import { agreedAmountOf, agreementOf, moneyOfCar } from './standard/agreements'
 
 answer(qryTagList, () => carTags)
 
@@ -154,7 +154,7 @@ answer(receAndPayment, ({ carOrderNo }, caller) => {
 /** All of an agreement is planned as one payment. */
 answer(qryPayDetail, ({ carOrderNo, bizNo }, caller) => {
   const { carBrand, vinNo, carPic: leftFrontPic } = orderOf(carOrderNo, caller)
-  const { contractAmt: payAmount } = agreementOf({ carOrderNo, bizNo }, caller)
+  const payAmount = agreedAmountOf(agreementOf({ carOrderNo, bizNo }, caller))
   return { carBrand, vinNo, leftFrontPic, wholeInfo: { payAmount } }
 })
 

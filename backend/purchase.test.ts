@@ -147,6 +147,7 @@ test('an entered car is bought with its deposit deducted, a sold one can be boug
   const purcDepositOrdNoList = (await qryPrePurcList({ vinNo })).map(({ ordNo }) => ordNo)
   await loanApply({ ...form, vinNo, purcDepositOrdNoList })
   expect(orders.get(carOrderNo)).toMatchObject({ ordSts: '041', paidAmt: 5000 })
+  await expect(loanApply({ ...form, purcDepositOrdNoList })).rejects.toThrow('预采抵扣信息有更新')
 
   const sold = orderAt('14')
   expect(await qryRepurchaseCar({ vinNo: sold.vinNo })).toEqual({ buyBackCarFlg: 'Y' })

@@ -18,7 +18,8 @@ import {
   submitOnLineSigning,
 } from '@/api/signing'
 import { querySellerOne, saveSeller } from '@/api/signingParty'
-import { selectOrdAllConList } from '@/api/standardAgreement'
+import { queryContractOrderInfo, selectOrdAllConList } from '@/api/standardAgreement'
+import { contractPayInfo } from '@/api/standardPayment'
 import { freshRecords } from './core/records'
 import { findSigner, sign } from './core/signing'
 import { paper } from './sample/photos'
@@ -106,7 +107,18 @@ test.each(['cancelled', 'signed'])('a signed contract counts until the one in it
     const { contractSum, contractCountAmt, actReceAmount } = (await receAndPayment({ carOrderNo })).purcPayAmtRspVo!
     const { unpaidAmt, estGroProfitInfo } = await carDetail({ carOrderNo })
     const payees = (await receListPayee({ orderNo: carOrderNo, bizNo })).content.map((payee) => payee.id)
-    return { contractSum, contractCountAmt, actReceAmount, unpaidAmt, profit: estGroProfitInfo!.estGroProfit, payees }
+    const { payAmount } = await contractPayInfo({ carOrderNo, bizNo })
+    const { contractAmt: due } = await queryContractOrderInfo({ carOrderNo, bizNo })
+    return {
+      contractSum,
+      contractCountAmt,
+      actReceAmount,
+      unpaidAmt,
+      payAmount,
+      due,
+      profit: estGroProfitInfo!.estGroProfit,
+      payees,
+    }
   }
   const before = await read()
   expect(before).toMatchObject({ contractSum: 1, actReceAmount: 10 })

@@ -12,18 +12,26 @@ import { answer } from './core/answer'
 import { pageOf } from './core/lists'
 import { only } from './core/records'
 import { partyNameOf, type Signing } from './signings/store'
-import { agreementOf, agreementsOf, isChoosable, isSale, movedFor, nameOfAgreement } from './standard/agreements'
+import {
+  agreedAmountOf,
+  agreementOf,
+  agreementsOf,
+  isChoosable,
+  isSale,
+  movedFor,
+  nameOfAgreement,
+} from './standard/agreements'
 import { tradeParties } from './tradeParties/store'
 
 function rowOf(signing: Signing) {
-  const { id, bizNo, carOrderNo, modTyp, sts, signInitiatorId, contractAmt, createTime, traderPersonId } = signing
+  const { id, bizNo, carOrderNo, modTyp, sts, signInitiatorId, createTime, traderPersonId } = signing
   return {
     id,
     bizNo,
     carOrderNo,
     modTyp: modTyp || 'C01',
     sts,
-    contractAmt,
+    contractAmt: agreedAmountOf(signing),
     createTime,
     contractName: nameOfAgreement(signing),
     signInitiatorName: tradeParties.get(signInitiatorId)!.name,

@@ -26,6 +26,7 @@ import type { Caller } from './core/sessions'
 import { receipt } from './documents/proof'
 import { feeItemOf } from './fees/items'
 import {
+  agreedAmountOf,
   agreementOf,
   cancelAgreement,
   findAgreement,
@@ -105,7 +106,7 @@ answer(contractCollInfo, (wanted, caller) => {
   const agreement = agreementOf(wanted, caller, '04')
   return {
     sts: moneyStateOf(agreement),
-    totalAmount: agreement.contractAmt,
+    totalAmount: agreedAmountOf(agreement),
     receivedAmount: movedFor(agreement),
     unpaidAmt: openAmountOf(agreement),
     payeeId: receiverOf(agreement, caller),

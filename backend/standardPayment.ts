@@ -19,6 +19,7 @@ import { allOwn, without } from './core/records'
 import { receipt } from './documents/proof'
 import { paymentOf as companyPaymentOf } from './payments/payables'
 import {
+  agreedAmountOf,
   agreementOf,
   cancelAgreement,
   findAgreement,
@@ -93,7 +94,7 @@ answer(contractPayInfo, (wanted, caller) => {
   const agreement = agreementOf(wanted, caller, '03')
   return {
     paySts: moneyStateOf(agreement),
-    payAmount: agreement.contractAmt,
+    payAmount: agreedAmountOf(agreement),
     paidAmount: movedFor(agreement),
     unpaidAmt: openAmountOf(agreement),
     payeeName: tradeParties.get(agreement.signInitiatorId)!.name,

@@ -145,6 +145,8 @@ export const submission = (order: Order) => ({
 /** Puts what was sent into the order, with those who are paid for the car, and has it approved. */
 export function submitPurchase(order: Order, form: Application, caller: Caller, as: Move) {
   check(form)
+  if (named(form).some(({ carOrderNo }) => carOrderNo !== order.carOrderNo))
+    refuse('预采抵扣信息有更新，请核对后再提交')
   const partnership = form.carPartnerInfoUptFlg === 'N' ? order.partnership : broughtAlong(form, caller)
   const changes = { ...orderPartOf(form, order), partnership }
   const link = exchangeIn(form, { ...order, ...changes }, caller)

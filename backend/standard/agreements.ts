@@ -37,7 +37,10 @@ export const movedFor = (signing: Signing) =>
       : paymentsFor(signing.bizNo).flatMap(({ paySts, amount }) => (paySts === 'OS' ? amount : [])),
   )
 
-export const openAmountOf = (signing: Signing) => Math.max(0, sumOf([inForce(signing).contractAmt, -movedFor(signing)]))
+/** What has been agreed, also while another amount is being signed. */
+export const agreedAmountOf = (signing: Signing) => inForce(signing).contractAmt
+
+export const openAmountOf = (signing: Signing) => Math.max(0, sumOf([agreedAmountOf(signing), -movedFor(signing)]))
 
 /** "U" no money has moved, "P" a part, "S" all. */
 export const moneyStateOf = (signing: Signing) => {

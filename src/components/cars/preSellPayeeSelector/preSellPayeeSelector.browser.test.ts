@@ -1,6 +1,7 @@
 import { h } from 'vue'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { preSales } from '@backend/preSales/store'
 import { openView } from '@tests/app'
 import { confirmDialog, opens, tap } from '@tests/form'
 import PreSellPayeeSelector from './preSellPayeeSelector.vue'
@@ -37,6 +38,20 @@ test('a partly received collection is deducted once it has been marked as receiv
   await tick('定金').click()
   expect(chosen()).toEqual([])
   await total('0.00')
+})
+
+test('what the buyer has paid since is shown before the sale goes', async () => {
+  let selector!: { areAsSeen: () => Promise<boolean> }
+  const ref = (one: unknown) => void (selector = one as typeof selector)
+  await openView(() => h(PreSellPayeeSelector, { ref, carBookOrdNo: 'YS1002' }))
+  await tick('定金').click()
+  expect(await selector.areAsSeen()).toBe(true)
+  await total('0.00')
+  preSales.get('YS1002')!.recInfoRspVoList[0]!.netRecAmount += 500.5
+  expect(await selector.areAsSeen()).toBe(false)
+  await tick('定金').click()
+  await total('10,500.50')
+  expect(await selector.areAsSeen()).toBe(true)
 })
 
 test('without a collection to deduct there is nothing to see', async () => {

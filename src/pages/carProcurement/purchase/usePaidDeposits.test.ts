@@ -46,14 +46,25 @@ test('deposits are deducted for the VIN that they were paid for', async () => {
   expect(total.value).toBe(1000)
 })
 
-test('a purchase waits for deposits that could not be read', async () => {
-  let isDown = true
+test('a purchase waits for deposits that could not be read, and for a look at those paid since', async () => {
+  let paid: object[] | undefined
   sendWith(async () => {
-    if (isDown) throw new Refusal('系统繁忙')
-    return { code: '000000', msg: '', data: null }
+    if (!paid) throw new Refusal('系统繁忙')
+    return { code: '000000', msg: '', data: paid }
   })
-  const { areKnown } = usePaidDeposits(reactive({ ...emptyPurchase(), vinNo: first }))
-  await vi.waitFor(() => expect(areKnown()).toBe(false))
-  isDown = false
-  await vi.waitFor(() => expect(areKnown()).toBe(true))
+  const record = reactive({ ...emptyPurchase(), vinNo: first })
+  const { offered, areAsSeen } = usePaidDeposits(record)
+  expect(await areAsSeen()).toBe(false)
+  paid = []
+  expect(await areAsSeen()).toBe(true)
+
+  paid = deposits[first]!
+  expect(await areAsSeen()).toBe(false)
+  expect(offered.value).toHaveLength(2)
+  record.purcDepositOrdNoList = ['D1', 'D2']
+  expect(await areAsSeen()).toBe(true)
+  // Another purchase has deducted the other one.
+  paid = paid.slice(0, 1)
+  expect(await areAsSeen()).toBe(false)
+  expect(record.purcDepositOrdNoList).toEqual(['D1'])
 })

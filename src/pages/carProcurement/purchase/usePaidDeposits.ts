@@ -27,8 +27,8 @@ export function usePaidDeposits(record: DepositDeduction) {
 
   /** @param undecided the user hasn't seen these deposits before */
   async function ask(vinNo: string, undecided: boolean) {
+    if (vinNo !== asked) offered.value = []
     asked = vinNo
-    offered.value = []
     askAgain = () => ask(vinNo, undecided)
     const deposits = await orUnknown(qryPrePurcList({ vinNo }))
     if (asked !== vinNo) return
@@ -51,11 +51,17 @@ export function usePaidDeposits(record: DepositDeduction) {
     { immediate: true },
   )
 
-  /** Without them the seller would be paid his deposit once more. */
-  function areKnown() {
-    void askAgain?.()
-    return allMet([!askAgain, '预采抵扣信息加载中，请稍后再试'])
+  const listed = () => offered.value.map(({ ordNo, payAmount }) => `${ordNo} ${payAmount}`).join()
+
+  /** Without them the seller would be paid his deposit once more. One may have been paid since they were read. */
+  async function areAsSeen() {
+    const seen = listed()
+    await (askAgain?.() ?? (asked && ask(asked, false)))
+    const isSame = listed() === seen
+    // Others may have deducted one.
+    if (!isSame) chosen.value = [...chosen.value]
+    return allMet([!askAgain, '预采抵扣信息加载中，请稍后再试'], [isSame, '预采抵扣信息有更新，请核对后再提交'])
   }
 
-  return { offered, chosen, total, areKnown }
+  return { offered, chosen, total, areAsSeen }
 }

@@ -1,4 +1,4 @@
-import { ref } from 'vue'
+import { ref, useTemplateRef } from 'vue'
 import type { SaleApplication } from '@/api/sale'
 import { allMet } from '@/utils/allMet'
 
@@ -22,15 +22,18 @@ export function useDeductions(sale: Pick<SaleApplication, 'toDeductRecOrdList'>,
     attempt.value++
   }
 
+  const selector = useTemplateRef<{ areAsSeen: () => Promise<boolean> }>('paidBefore')
+
   /** Without them the buyer would be asked for his deposit once more. */
-  function areKnown() {
-    const mayGo = !isAsked() || isKnown.value
-    if (!mayGo) renew()
-    return allMet([mayGo, '预售抵扣信息加载中，请稍后再试'])
+  async function areAsSeen() {
+    if (!isAsked()) return true
+    const wasKnown = isKnown.value
+    if (!wasKnown) renew()
+    return allMet([wasKnown, '预售抵扣信息加载中，请稍后再试']) && selector.value!.areAsSeen()
   }
 
   /** what is sent */
   const deducted = () => (isAsked() && isKnown.value ? sale.toDeductRecOrdList : [])
 
-  return { choose, renew, attempt, areKnown, deducted }
+  return { choose, renew, attempt, areAsSeen, deducted }
 }
