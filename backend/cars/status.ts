@@ -1,18 +1,10 @@
-import { at, type OrderStatus } from '@/dict/orderStatus'
+import { at, beingBought, type OrderStatus } from '@/dict/orderStatus'
 import type { Order } from './record'
 
 /** The statuses of an order as they follow each other. Those of a cancelled one aren't among them. */
 export const life: OrderStatus[] = [
   at.entered,
-  at.submitted,
-  at.inAssessment,
-  at.assessmentReturned,
-  at.purchaseToConfirm,
-  at.purchaseInApproval,
-  at.purchaseReturned,
-  at.dealerSigning,
-  at.dealerPaying,
-  at.purchaseSigning,
+  ...beingBought,
   at.paying,
   at.buyTitleToSubmit,
   at.buyTitleInApproval,

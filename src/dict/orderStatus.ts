@@ -35,6 +35,19 @@ const named = {
 export const at = codesOf(named)
 export type OrderStatus = (typeof at)[keyof typeof at]
 
+/** A car is still being bought, in the order in which that goes. */
+export const beingBought: OrderStatus[] = [
+  at.submitted,
+  at.inAssessment,
+  at.assessmentReturned,
+  at.purchaseToConfirm,
+  at.purchaseInApproval,
+  at.purchaseReturned,
+  at.dealerSigning,
+  at.dealerPaying,
+  at.purchaseSigning,
+]
+
 export const isAt = ({ ordSts }: { ordSts: OrderStatus }, ...statuses: OrderStatus[]) => statuses.includes(ordSts)
 
 export const orderStatuses = statusesOf(named)

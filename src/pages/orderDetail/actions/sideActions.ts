@@ -1,7 +1,7 @@
 import { replaceSettleRemind } from '@/api/orderAudit'
 import { oneClickReceComplete } from '@/api/orderCollection'
 import { queryDelegateContractInfo } from '@/api/orderContract'
-import { at, isAt } from '@/dict/orderStatus'
+import { at, beingBought, isAt } from '@/dict/orderStatus'
 import { navigateTo } from '@/platform/pages'
 import { hasPermi } from '@/store/permission'
 import { fieldsOf, type OrderAction } from './orderAction'
@@ -39,19 +39,7 @@ export const sideActions: OrderAction[] = [
     name: '费用报销',
     icon: 'rmb-circle',
     goesOn: true,
-    shown: ({ order }) =>
-      !isAt(
-        order,
-        at.submitted,
-        at.inAssessment,
-        at.assessmentReturned,
-        at.purchaseToConfirm,
-        at.purchaseInApproval,
-        at.purchaseReturned,
-        at.dealerSigning,
-        at.dealerPaying,
-        at.purchaseSigning,
-      ) && hasPermi('other:fee:pay'),
+    shown: ({ order }) => !isAt(order, ...beingBought) && hasPermi('other:fee:pay'),
     run: ({ order }) => navigateTo('/pages/orderDetail/otherFee/index', fieldsOf(order, 'carOrderNo', 'carBrand')),
   },
   {

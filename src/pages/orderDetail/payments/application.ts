@@ -1,6 +1,6 @@
 import type { PaymentApplication, PurchasePayDetail, RefusedApplication } from '@/api/orderPayment'
 import type { OrderRecord } from '@/api/orderRecord'
-import { at, type OrderStatus } from '@/dict/orderStatus'
+import { at, beingBought, isAt } from '@/dict/orderStatus'
 import { joinGroups } from '@/utils/files/fileGroups'
 import { leftToPay } from '@/pages/paymentManagement/leftToPay'
 import { sumOf } from '@/utils/format'
@@ -22,20 +22,6 @@ type Applied = Pick<PurchasePayDetail, 'applyAmt' | 'amtInPayment' | 'receivedAm
 export const appliedSoFar = ({ applyAmt, amtInPayment, receivedAmt }: Applied) =>
   sumOf([applyAmt, amtInPayment, receivedAmt])
 
-/** Nobody knows yet what is owed. */
-const unsigned: OrderStatus[] = [
-  at.entered,
-  at.submitted,
-  at.inAssessment,
-  at.assessmentReturned,
-  at.purchaseToConfirm,
-  at.purchaseInApproval,
-  at.purchaseReturned,
-  at.dealerSigning,
-  at.dealerPaying,
-  at.purchaseSigning,
-]
-
-/** What can still be applied for. */
+/** What can still be applied for. Until a car has been bought, nobody knows what is owed. */
 export const leftToApply = ({ ordSts, payAmount }: Pick<OrderRecord, 'ordSts' | 'payAmount'>, payments: Applied) =>
-  leftToPay(unsigned.includes(ordSts) ? undefined : payAmount, appliedSoFar(payments))
+  leftToPay(isAt({ ordSts }, at.entered, ...beingBought) ? undefined : payAmount, appliedSoFar(payments))
