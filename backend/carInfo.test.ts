@@ -65,7 +65,7 @@ test('a car is added, described, marked and sold, and the overview counts it', a
     '车辆信息',
     '采购价',
   ])
-  expect(content[2]!.content).toBe('销售底价 未标价 → 9.1万元')
+  expect([content[0]!.content, content[2]!.content]).toEqual(['未填 → 95,000.00元', '销售底价 未标价 → 9.1万元'])
 })
 
 test('a discarded car doesn’t stand in the way of its VIN, which leads to the newer one', async () => {

@@ -1,3 +1,4 @@
+import type { Amount } from '@/api/amount'
 import {
   type CarCosts,
   type PriceMarkChange,
@@ -8,6 +9,7 @@ import {
   priceMarkUptDetail,
 } from '@/api/priceMark'
 import { approvals } from '@/dict/approval'
+import { money } from '@/utils/format'
 import type { Order } from './cars/record'
 import { cardOf } from './cars/shown'
 import { stockOf, track } from './cars/stock'
@@ -42,13 +44,15 @@ const marksOf = (order: Order): Marks => ({
   ...only(stockOf(order).prices, ...inStock),
 })
 
+/** What is told of a price. */
+const priceText = (price: Amount | undefined, unit: string) =>
+  Number(price) ? `${unit === '元' ? money(price) : Number(price)}${unit}` : '未标价'
+
 /** Names the prices that become others. */
 function changesTo(marks: Marks, order: Order) {
   const before = marksOf(order)
   const changes = prices.map(([price, name, unit]) => {
-    const [from, to] = [before, marks].map(({ [price]: value }) =>
-      Number(value) ? `${Number(value)}${unit}` : '未标价',
-    )
+    const [from, to] = [before, marks].map((told) => priceText(told[price], unit))
     return from !== to && changed(name, from, to)
   })
   return changes.filter(Boolean).join('\n') || '价格未变动'
@@ -88,11 +92,17 @@ flowType({
   },
 })
 
+function carToMark(key: { carId: string }, caller: Caller) {
+  const order = carInStock(key, caller)
+  if (order.inventorySts === 'ABOLISH') refuse('车辆已废弃，不能标记价格')
+  return order
+}
+
 answer(priceMarkDetail, ({ carId }, caller) => marksOf(carInStock({ carId }, caller)))
-answer(priceMarkUpt, (marks, caller) => mark(carInStock(marks, caller), marks, caller))
+answer(priceMarkUpt, (marks, caller) => mark(carToMark(marks, caller), marks, caller))
 
 answer(priceMarkUptAudit, (marks, caller) => {
-  const order = carInStock(marks, caller)
+  const order = carToMark(marks, caller)
   if (runningFlow(approvals.priceMarks, { carOrderNo: order.carOrderNo })) refuse('价格标记审核中，请勿重复提交')
   startFlow(approvals.priceMarks, caller, changeOf(order, marks))
 })

@@ -232,6 +232,7 @@ test('a car is being sold as long as a contract says so; given up, it leaves the
   await carAbolish({ carId, inventorySts: 'ABOLISH' })
   expect([(await car()).carStatus, await listing(), (await signed())[0]!.sts]).toEqual(['TO_SALE', 'SOLDOUT', 'C'])
   await expect(wechatStoreSts({ carId, microStoreSts: 'PUTAWAY' })).rejects.toThrow('不在售')
+  await expect(priceMarkUpt({ carId, networkPrice: '9.5' })).rejects.toThrow('不能标记价格')
   for (const typ of ['03', '04']) {
     await expect(submitOnLineSigning({ ...sale, typ })).rejects.toThrow('不能签约')
     expect((await qryRecCarListInfo({ ...page, carInfo: '', typ })).content.some(isIt)).toBe(false)

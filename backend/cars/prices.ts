@@ -1,4 +1,5 @@
 import { at } from '@/dict/orderStatus'
+import { money } from '@/utils/format'
 import { refuse } from '../core/answer'
 import type { Caller } from '../core/sessions'
 import type { Order } from './record'
@@ -12,9 +13,7 @@ export const priceOf = (order: Order, price: Price) =>
   price === 'purcPrice' ? order.purcPrice : (stockOf(order).sellPrice ?? '')
 
 export function setPrice(order: Order, price: Price, amount: string, user: { name: string }) {
-  const [before, after] = [priceOf(order, price), amount].map((value) =>
-    Number(value) ? `${Number(value)}元` : '未填',
-  )
+  const [before, after] = [priceOf(order, price), amount].map((value) => (Number(value) ? `${money(value)}元` : '未填'))
   if (before === after) return false
   if (price === 'purcPrice') order.purcPrice = Number(amount)
   else stockOf(order).sellPrice = amount

@@ -28,3 +28,12 @@ test('a statistic of one’s own joins those of another phone, and opens a list 
   const { totalElements } = await inventoryListQuery({ ...filter, pageNum: 1, pageSize: 1 })
   await expect.element(page.getByText(`共找到${totalElements}个`)).toBeVisible()
 })
+
+test('a list of cars that are still to be counted holds that by itself', async () => {
+  await openApp('/pages/carMent/carMentList/index?inventoryCheckSts=NOT_CHECK')
+  const filter = page.getByRole('button', { name: '筛选' })
+  await expect.element(filter).not.toHaveClass('filtered')
+  await page.getByText('车辆状态').last().click()
+  await page.getByRole('menuitem', { name: '待销售' }).click()
+  await expect.element(filter).toHaveClass('filtered')
+})

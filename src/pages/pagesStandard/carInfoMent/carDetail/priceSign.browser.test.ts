@@ -65,7 +65,7 @@ async function submitForApproval() {
 test('in the full edition new prices wait for their approval, which takes the place of the form', async () => {
   const car = await submitForApproval()
   await opens('pages/common/auditDetail/index')
-  await expect.element(page.getByText('1,234.56')).toBeVisible()
+  await expect.element(page.getByText('1,234.56', { exact: true })).toBeVisible()
   expect(runningFlow('140', car)?.record).toMatchObject({ inventServFee: '1234.56', priceChangeReason: '' })
   await tap('返回')
   await opens(home)

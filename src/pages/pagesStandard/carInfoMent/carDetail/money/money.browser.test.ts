@@ -31,6 +31,8 @@ test('only an empty reply says that nothing has been signed', async () => {
   await tap('去签约')
   await opens('pages/pagesStandard/signMent/signAdd/index')
   expect(topPage.value!.query).toEqual({ carOrderNo, carBrand, typ: '03', type: 'C01' })
+  await navigateTo(`/${folder}/carcollDetall`, { carOrderNo })
+  await seen('销售价 -')
 })
 
 test('a purchase that is paid in part shows its payments and leads to the next one', async () => {
