@@ -13,6 +13,7 @@ import {
 } from '@/api/batchSale'
 import { batchQueryCarInfo } from '@/api/carOrder'
 import { quickReceDetails } from '@/api/collection'
+import { detailQuery } from '@/api/orderRecord'
 import { queryCanTerminateContracrtList } from '@/api/agreement'
 import { resubmitSell, sellContractPaper } from '@/api/sale'
 import { batchSales } from './batchSales/store'
@@ -90,6 +91,9 @@ test('a sale goes along with the orders of its cars until it is signed and paid'
   receive(recieveOrdNo!, 150_000)
   await batchSellContractPaper({ carBatchSellNo, kvrsFileDtoList: paper })
   expect(statesOf(cars)).toEqual(['14', '10'])
+  const { contractInfoList: contracts, contractOfflineFiles } = await detailQuery(taken!)
+  expect(contractOfflineFiles).toContainEqual({ fileType: '115', filePathVoList: paper[0]!.filePathVoList })
+  expect(contracts!.find(({ contractBusiType }) => contractBusiType === '04')!.contractOssUrl).toBeUndefined()
   // It could never be signed again.
   const ends = await queryCanTerminateContracrtList(taken!)
   expect(ends.map(({ contractName }) => contractName)).not.toContain('批量销售合同')

@@ -107,6 +107,14 @@ async function payFor(
   pay(payment, paymentOf(payment.ordNo, callerOf('U1'))!.done)
 }
 
+test('a contract on paper that came with the form is not asked for again', async () => {
+  const paper = storedGroups({ 400: 'sample/04.jpg' })
+  const { purchase, states } = await bought({ signMod: '01', kvrsFileDtoList: paper })
+  expect(new Set(states())).toEqual(new Set(['PURC_PAY', '07']))
+  const { contractOfflineFiles } = await detailQuery(ordersOf(purchase)[0]!)
+  expect(contractOfflineFiles).toMatchObject([{ fileType: '113' }])
+})
+
 test('cars are bought together: approved, signed, and paid for one after the other', async () => {
   const { purchase, carCtrlOrdNo, states } = await bought()
   expect(states()).toEqual(['PURC_SIGN', '061', '061', '061', '061'])

@@ -298,8 +298,11 @@ test.each(['purchase', 'sale'])(
     await holds(taken, { left: 30_000 })
     await holds(sold, { paid: 60_000, open: 70_000, profit: 30_000 })
     expect(await payDetails({ carOrderNo: taken })).toMatchObject({ replaceCarPurcDdtAmt: 20_000 })
-    await payFor(taken, 30_000)
     await payIn(sold, 70_000)
+    const mayRemind = async () => (await getMercConfig({ carOrderNo: sold })).replaceSettleRemindFlag
+    expect(await mayRemind()).toBe(true)
+    await payFor(taken, 30_000)
+    expect(await mayRemind()).toBe(false)
     await holds(sold, { paid: 60_000, received: 70_000, profit: 30_000 })
     expect(orders.get(sold)!.ordSts).toBe('14')
     await cancelPurchase(taken)

@@ -20,6 +20,12 @@ const isPaidFor = (order: Order) =>
   paidToSeller(order) > 0 ||
   returnedOf(payableNumberOf(order)) > 0
 
+/** The car given in exchange hasn't been bought and paid for yet. */
+function isExchangeOpen(order: Order) {
+  const taken = takenFor(order)
+  return taken !== undefined && !reached(taken, at.toSell)
+}
+
 answer(getMercConfig, ({ carOrderNo }, caller) => {
   const order = orderOf(carOrderNo, caller)
   const { user } = caller
@@ -37,7 +43,7 @@ answer(getMercConfig, ({ carOrderNo }, caller) => {
     updTraderFlag: buys,
     tempCopartnerFlag: buys && takesPartners(order),
     delegateContractReplSignFlg: buys && (canBeResigned(order) || Boolean(resigningOf(order))),
-    replaceSettleRemindFlag: sells && order.ordSts === at.done && Boolean(takenFor(order)),
+    replaceSettleRemindFlag: sells && order.ordSts === at.done && isExchangeOpen(order),
     allowOneClickPaymentCompletionFlag:
       sells && order.ordSts === at.selling && !order.sale!.carBatchSellNo && shown(order).collectedAmt > 0,
     mercTransToSellCarFlag: 'Y',

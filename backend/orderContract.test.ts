@@ -45,9 +45,12 @@ test('a purchase goes on once the last signer has signed', async () => {
 
   const page = await (await backend.request(seller!.signSealUrl!)).text()
   expect(page).toContain(order.carSellerName)
+  const hint = async () => (await detailQuery(order)).flowHintMsg
+  expect(await hint()).toContain('联系售车人')
   await sign(seller!)
   await sign(seller!)
   expect(order.ordSts).toBe('061')
+  expect(await hint()).toBe('请完成采购合同的签署。')
   await sign(dealer!)
   expect(order.ordSts).toBe('07')
   await expect(send(order, '03')).rejects.toThrow('订单当前状态不支持该操作')

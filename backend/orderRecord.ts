@@ -8,6 +8,7 @@ import { money } from '@/utils/format'
 import { takesAgreements } from './agreements/store'
 import { batchSales } from './batchSales/store'
 import { type Application, formOf } from './cars/applications'
+import { isLeftToCompany } from './cars/contractRecords'
 import { loanFees, loanOf, loanTerms } from './cars/loan'
 import { afterReading, isSigned } from './cars/moves'
 import { gainOf, leftToPay, overpaid, owedToSeller, paidToSeller } from './cars/owed'
@@ -83,8 +84,13 @@ function hintOf(order: Order) {
   if (carCtrlOrdNo && ordSts === at.paying) return `采购合同已签署，请在集采单${carCtrlOrdNo}中向售车人付款。`
   if (isAt({ ordSts }, at.paying, at.consignmentSettling) && sumOfPayments(payableNumberOf(order), 'P'))
     return '打款申请已通过，请在付款管理中完成付款。'
+  if (ordSts === at.purchaseSigning && isLeftToCompany(order, contractFor.purchase)) return '请完成采购合同的签署。'
   if (ordSts === at.selling)
-    return saleHint(shown(order).collectedAmt, order.sale!.fastSellFlag ? undefined : isSigned(order, contractFor.sale))
+    return saleHint(
+      shown(order).collectedAmt,
+      order.sale!.fastSellFlag ? undefined : isSigned(order, contractFor.sale),
+      isLeftToCompany(order, contractFor.sale),
+    )
   if (ordSts === at.consignmentSettling && order.sale?.delegateSigned) return '车辆已售出，请与委托人结算。'
   if (ordSts === at.paying && isSigned(order, contractFor.purchase)) return `采购合同已签署，${hints[ordSts]}`
   if (!carCtrlOrdNo && ordSts === at.cancelled && paid > 0)

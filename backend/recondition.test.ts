@@ -17,7 +17,7 @@ import { orders } from './cars/store'
 import { withdraw } from './core/decisions'
 import { freshRecords } from './core/records'
 import { callerOf } from './core/sessions'
-import { flows } from './core/workflow'
+import { flows, newestFlow } from './core/workflow'
 import { applications } from './fees/applications'
 
 beforeEach(() => {
@@ -101,4 +101,5 @@ test('cars are reconditioned by staff of their own company, who end after they h
   await expect(add('U11', { status: 'MT_END', actualEndTime: '2026-11-30' })).rejects.toThrow('不能早于')
   await add('U11')
   expect((await maintainForListInOrd({ carOrderNo })).at(-1)).toMatchObject({ mtPersonNm: '周敏', auditStatus: 'P' })
+  expect(newestFlow('560', { carOrderNo })!.record.taskSummarize).toBe('整备金额300.00元')
 })

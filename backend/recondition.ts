@@ -13,10 +13,11 @@ import {
   type WorkOrderForm,
 } from '@/api/recondition'
 import { approvals } from '@/dict/approval'
+import { money } from '@/utils/format'
 import type { Order } from './cars/record'
 import { cardOf } from './cars/shown'
 import { orderOf, orders } from './cars/store'
-import type { WorkOrder } from './cars/workOrders'
+import { amountOfWork, type WorkOrder } from './cars/workOrders'
 import { answer, refuse } from './core/answer'
 import { readGroups } from './core/files'
 import { hasValues, holds, isChosen, isInDays, isInRange, newestFirst, pageOf } from './core/lists'
@@ -150,10 +151,17 @@ function workOfForm(
   }
 }
 
+/** What whoever approves the work is told. */
+const submission = (order: Order, work: WorkOrder) => ({
+  ...cardOf(order),
+  ...recordOf(order, work),
+  taskSummarize: `整备金额${money(amountOfWork(work))}元`,
+})
+
 /** Work that is new or has changed is approved first. */
 function approveWork(order: Order, work: WorkOrder, caller: Caller) {
   work.auditStatus = 'P'
-  startFlow(approvals.workOrder, caller, { ...cardOf(order), ...recordOf(order, work) })
+  startFlow(approvals.workOrder, caller, submission(order, work))
 }
 
 answer(maintainAdd, (form, caller) => {
@@ -198,7 +206,7 @@ flowType({
     },
     record(car) {
       const order = orders.get(car.carOrderNo)!
-      return { ...cardOf(car), ...recordOf(order, order.workOrders!.at(-1)!) }
+      return submission(order, order.workOrders!.at(-1)!)
     },
   },
 })

@@ -6,7 +6,8 @@ import { contractFor } from '@/dict/contractTypes'
 import { at, isAt } from '@/dict/orderStatus'
 import { money } from '@/utils/format'
 import { carryOut } from '../cars/cancel'
-import { signed as signedContract } from '../cars/contractRecords'
+import { paperContract, signed as signedContract } from '../cars/contractRecords'
+import { removeContract, replaceContract } from '../cars/contracts'
 import { reckon, takenFor } from '../cars/exchanges'
 import { goOn, move, nextOf } from '../cars/moves'
 import { canBeSold } from '../cars/onSale'
@@ -101,9 +102,7 @@ function sell(order: Order, { sellAmt }: BatchSaleCar, sale: BatchSale) {
     },
   })
   reckon(takenFor(order))
-  order.contractInfoList = order.contractInfoList.filter(
-    ({ contractBusiType }) => contractBusiType !== contractFor.sale,
-  )
+  removeContract(order, contractFor.sale)
   keepSale(order, { ...only(buyer, ...buyerFields), sellAmt: price, kvrsFileDtoList: buyer.kvrsFileRespVoList })
 }
 
@@ -183,8 +182,9 @@ export function returnSale(sale: BatchSale) {
 /** The contract of the sale is that of each of its cars. */
 export function signed(sale: BatchSale) {
   sale.contract = signedContract(sale.contract!)
-  for (const order of ordersOf(sale))
-    order.contractInfoList.push({ ...sale.contract, contractBusiType: contractFor.sale })
+  const photos = sale.papers.flatMap(({ filePathVoList }) => filePathVoList)
+  const itsOwn = photos.length ? paperContract(contractFor.sale) : sale.contract
+  for (const order of ordersOf(sale)) replaceContract(order, { ...itsOwn, contractBusiType: contractFor.sale }, photos)
   shareOut(sale)
 }
 

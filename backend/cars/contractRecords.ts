@@ -86,6 +86,13 @@ export function signed(contract: Contract): Contract {
   }
 }
 
+/** All others have signed by link. The company comes last. */
+export function isLeftToCompany({ contractInfoList }: Order, type: ContractType) {
+  const contract = contractInfoList.find(({ contractBusiType }) => contractBusiType === type)
+  const others = contract?.signerUrlList?.slice(0, -1) ?? []
+  return others.length > 0 && others.every(({ signStatus }) => signStatus === 'S')
+}
+
 /** A contract whose signatures are on paper. */
 export const paperContract = (type: ContractType): Contract => ({
   ...signed({ contractBusiType: type, contractName: contractNames[type]! }),

@@ -41,7 +41,7 @@ export function contractSigned(order: Order, type: ContractType) {
 }
 
 /** Takes the contract of a type out of an order, with its paper. */
-function removeContract(order: Order, type: ContractType) {
+export function removeContract(order: Order, type: ContractType) {
   const { fileType } = kindOf(type)
   order.contractInfoList = order.contractInfoList.filter(({ contractBusiType }) => contractBusiType !== type)
   order.contractOfflineFiles = order.contractOfflineFiles?.filter((group) => group.fileType !== fileType)

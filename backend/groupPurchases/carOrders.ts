@@ -108,11 +108,14 @@ const signedContract = ({ carCtrlOrdNo }: GroupPurchase, isOnline: boolean): Con
   signSuccTime: now(),
 })
 
+/** The photos of a contract on paper. */
+export const photosOf = ({ kvrsFileRespVos = [] }: GroupPurchaseForm) =>
+  kvrsFileRespVos.filter(({ fileType }) => fileType === '400').flatMap(({ filePathVoList }) => filePathVoList)
+
 /** The photos of a contract that wasn't signed by link. */
 function paperOf({ form, signers }: GroupPurchase) {
   const isSignedByLink = signers.length > 0 && signers.every(({ signStatus }) => signStatus === 'S')
-  const papers = form.kvrsFileRespVos?.filter(({ fileType }) => fileType === '400') ?? []
-  return isSignedByLink ? [] : papers.flatMap(({ filePathVoList }) => filePathVoList)
+  return isSignedByLink ? [] : photosOf(form)
 }
 
 /** The contract of a purchase is that of each of its cars. */

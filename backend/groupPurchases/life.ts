@@ -18,7 +18,7 @@ import { dropFlows, startFlow } from '../core/workflow'
 import { payees } from '../fees/payees'
 import { dropDraft } from '../sample/drafts'
 import { companies } from '../sample/people'
-import { checkVins, giveOrders, signOrders } from './carOrders'
+import { checkVins, giveOrders, photosOf, signOrders } from './carOrders'
 import { dropPayments, isPaidFor } from './money'
 import { carsIn, type GroupPurchase, groupPurchases, ordersOf } from './store'
 import { withReadFiles } from './storedForm'
@@ -95,12 +95,16 @@ export const signersOf = ({ compId, form }: GroupPurchase) =>
         newSigner({ signerType: 'COMP_SIGN', signerTypeName: '经销商', authName: companies.get(compId)!.name }),
       ]
 
-/** A contract that was signed holds if the change says so; else it is signed anew. */
+const cameOnPaper = (form: GroupPurchaseForm) =>
+  form.signMod === '01' && form.reSignContractFlg !== 'Y' && photosOf(form).length > 0
+
+/** A contract that was signed holds if the change says so; else it is signed anew, unless it came with the form. */
 export function approve(purchase: GroupPurchase, caller: Caller) {
   const { form } = purchase
   checkVins(purchase, form, caller)
   const holds = purchase.isSigned && form.reSignContractFlg === 'N'
-  Object.assign(purchase, { carCtrlSts: holds ? 'PURC_PAY' : 'PURC_SIGN', isApproved: true, isSigned: holds })
+  const isSigned = holds || cameOnPaper(form)
+  Object.assign(purchase, { carCtrlSts: isSigned ? 'PURC_PAY' : 'PURC_SIGN', isApproved: true, isSigned })
   if (!holds) purchase.signers = signersOf(purchase)
   giveOrders(purchase, caller)
   goOnPaying(purchase)

@@ -38,6 +38,9 @@ async function choosePayee() {
 test('some cars are paid, and once more after a refusal', async () => {
   await openApp(`/${purchasePage}?carCtrlOrdNo=${carCtrlOrdNo}`)
   const [first, second] = ordersOf({ carCtrlOrdNo })
+  await Promise.all(['集采付款信息', '基础信息'].map(seen))
+  const topOf = (title: string) => text(title).element().getBoundingClientRect().top
+  expect(topOf('集采付款信息')).toBeLessThan(topOf('基础信息'))
   await applyOn('集采付款信息', '部分车辆付款')
   await opens('pages/carGroupBuying/payApply/selectCar')
   const box = ({ vinNo }: { vinNo: string }) => page.getByRole('checkbox').filter({ hasText: vinNo })

@@ -13,6 +13,7 @@ test.each<[OrderStatus, Partial<ShownOrder>, typeof owed, string]>([
   [at.paying, approved, owed, 'payment stock purchaseApproval'],
   [at.selling, { ...approved, collectedAmt: 5 }, owed, 'saleMoney payment stock saleApproval purchaseApproval'],
   [at.selling, approved, { ...owed, receivedAmt: 100 }, 'stock saleApproval purchaseApproval payment saleMoney'],
+  [at.selling, { offLineToReceAmt: 5 }, { ...owed, receivedAmt: 100 }, 'stock saleMoney payment'],
   [at.done, { inventorySts: 'OUTBOUND' }, owed, 'payment completion stock saleMoney'],
 ])('at %s, with %o and %o, the page begins with what is to be done', (ordSts, order, dealerPayData, shown) => {
   setActivePinia(createPinia())

@@ -20,6 +20,7 @@ export function placesOf(
   const seesSale = sells(config, 'coll:sellcar:card')
   const paysSeller = isAt(order, at.paying, at.consignmentSettling)
   const mayCollect = Number(order.collectedAmt) > 0 && order.sellTyp !== 'BATCH'
+  const awaitsReceipt = Number(order.offLineToReceAmt) > 0
   return {
     completion: shownIf(isAt(order, at.settling, at.done), 'told'),
     saleApproval: shownIf(
@@ -44,6 +45,9 @@ export function placesOf(
     returned: shownIf(isAt(order, at.assessmentReturned, at.purchaseReturned, at.saleReturned)),
     cancellation: shownIf(isAt(order, at.cancelled)),
     dealersPayment: shownIf(isAt(order, at.dealerPaying)),
-    saleMoney: shownIf(isAt(order, at.selling, at.done) && seesSale, mayCollect ? 'asked' : 'told'),
+    saleMoney: shownIf(
+      isAt(order, at.selling, at.done) && seesSale,
+      mayCollect ? 'asked' : awaitsReceipt ? 'open' : 'told',
+    ),
   }
 }
