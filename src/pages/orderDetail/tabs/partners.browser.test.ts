@@ -32,7 +32,7 @@ test('a partner who has been settled isn’t settled once more unawares', async 
   await choose()
   await tap('确定')
   const { settleAmt } = settlements[0]!
-  const question = `该合伙人已结算${money(settleAmt)}元。结算金额提交后不可更改，确定结算金额为：${money(settleAmt)}元吗`
+  const question = `上次提交未收到回复，可能已成功。 该合伙人已结算${money(settleAmt)}元。结算金额提交后不可更改，确定结算金额为：${money(settleAmt)}元吗`
   await sees(question)
   await page.getByRole('dialog').getByRole('button', { name: '取消' }).click()
   await settleApply({ ordCopartnerNo, settleAmt: 5 })

@@ -86,6 +86,7 @@ test('a certified firm keeps its licence and all that the form does not show', a
       ],
     }),
   )
+  await opens('pages/index/index')
 })
 
 test('a firm that somebody else has sent in the meantime is shown as it is reviewed', async () => {
