@@ -50,6 +50,11 @@ test('files and cars are compared one by one', () => {
   expect(isSame(result.files, [photos('OUT', 'x', 'z'), photos('108', 'paper')])).toBe(true)
 })
 
+test('of two people who replace the only photo one gets his', () => {
+  const of = (path: string) => ({ files: [photos('143', path)] })
+  expect(isSame(withOwnChanges(of('a'), of('b'), of('c')), of('b'))).toBe(true)
+})
+
 test('of two people who choose another party one gets his, whole', () => {
   const party = (traderId: string, traderTyp: string) => ({ traderId, traderName: traderId, traderTyp })
   expect(withOwnChanges(party('T1', 'C'), party('T2', 'C'), party('P1', 'P'))).toEqual(party('T2', 'C'))

@@ -82,6 +82,9 @@ function byKey(list: unknown[]) {
 function mergedLists(found: unknown[], edited: unknown[], now: unknown[]) {
   const [before, own, stored] = [byKey(found), byKey(edited), byKey(now)]
   if (!before || !own || !stored) return edited
+  // Both have put another entry in the place of the only one, as the photo of an identity card.
+  const all = [before, own, stored]
+  if (all.every(({ size }) => size === 1) && new Set(all.flatMap((list) => [...list.keys()])).size === 3) return edited
   const keys = [...own.keys(), ...[...stored.keys()].filter((key) => !own.has(key))]
   return keys
     .map((key) => merged(before.get(key), own.get(key), stored.get(key)))
