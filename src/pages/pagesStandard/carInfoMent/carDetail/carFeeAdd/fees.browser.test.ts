@@ -2,9 +2,8 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { feeItems } from '@backend/sample/feeItems'
 import { openApp } from '@tests/app'
-import { callsDone } from '@tests/browser'
 import { choose, opens, tap, type } from '@tests/form'
-import { userBack } from '@/platform/pages'
+import { topPage, userBack } from '@/platform/pages'
 
 const folder = 'pages/pagesStandard/carInfoMent/carDetail/carFeeAdd'
 const says = (text: string) => expect.element(page.getByText(text, { exact: true }).last()).toBeVisible()
@@ -27,7 +26,7 @@ test('a fee item is added, renamed and deleted', async () => {
   await type('费用项名称', '场地费')
   await tap('确 定')
   await expect.poll(() => feeItems.find(({ feeNm }) => feeNm === '场地费')).toBeTruthy()
-  await callsDone()
+  await expect.poll(() => topPage.value!.sending).toBe(false)
   await userBack()
   await tap('场地费')
   await opens(`${folder}/feeAdd`)
