@@ -6,7 +6,7 @@ import { refuse } from '../core/answer'
 import { now } from '../core/time'
 import { cashOf, isPaid } from './owed'
 import type { Order } from './record'
-import { isConsigned } from './status'
+import { isConsigned, life } from './status'
 
 type Next = OrderStatus | ((order: Order) => OrderStatus)
 
@@ -69,18 +69,7 @@ const moves = {
     [at.paying, at.buyTitleToSubmit, at.buyTitleInApproval, at.buyTitleReturned, at.toSell],
     at.purchaseSigning,
   ),
-  endSaleContract: from(
-    [
-      at.selling,
-      at.saleTitleToSubmit,
-      at.saleTitleInApproval,
-      at.settling,
-      at.saleTitleReturned,
-      at.consignmentSettling,
-      at.done,
-    ],
-    at.selling,
-  ),
+  endSaleContract: from(life.slice(life.indexOf(at.selling)), at.selling),
   /** its buyer owes more than he has paid */
   oweAgain: from([at.settling, at.consignmentSettling, at.done], at.selling),
 } satisfies Record<string, Record<string, Next>>
