@@ -1,5 +1,5 @@
 import { onMounted, onScopeDispose } from 'vue'
-import { type DraftTyp, queryDraftDetail, saveDraft } from '@/api/draft'
+import { type DraftForm, type DraftTyp, queryDraftDetail, saveDraft } from '@/api/draft'
 import { asSent } from '@/api/files'
 import { orNothing } from '@/api/refusal'
 import { showModal } from '@/platform/dialog'
@@ -18,8 +18,8 @@ interface DraftOptions<Form> {
   record: () => Form | null | undefined
   /** what the page loads itself, which would else lie over the draft */
   arrived?: Promise<unknown>
-  /** the record that the form changes, as it was stored when the user began: drafts and copies keep it to compare */
-  stored?: () => Form | undefined
+  /** the record that the form changes, as it was stored when the user began: drafts and copies keep it as `stored` */
+  base?: () => Form | undefined
   /** lays a draft, or the copy from the phone, over the form; first called when the page has been drawn */
   open: (draft: Form & { stored?: Form }) => unknown
   /** title of the question to whoever leaves a changed form, such as "离开车辆出售"; without it nobody is asked */
@@ -46,7 +46,7 @@ export function useDraft<Form extends object>(options: DraftOptions<Form>) {
 
   /** Its files by their stored paths alone: addresses expire, and to find them is no change of the user's. */
   const record = () => asSent(options.record())
-  const withStored = (form: Form) => ({ ...form, stored: asSent(options.stored?.()) })
+  const withStored = (form: Form) => ({ ...form, stored: asSent(options.base?.()) })
 
   /** The form before the user touched it: whatever has come in until then is what he found. */
   let found: string | undefined
@@ -74,8 +74,14 @@ export function useDraft<Form extends object>(options: DraftOptions<Form>) {
   const mayReplace = async () =>
     !isChanged() || (await showModal({ content: '草稿将替换已填写的内容，确定使用吗？' })).confirm
 
-  function openDraft(draft: object) {
+  /** A form whose reply was lost may have taken its draft with it. */
+  let isDraftGone = false
+
+  /** A draft keeps whether its form may have been sent already, which is no value of the form. */
+  function openDraft({ isUnsure, ...draft }: DraftForm) {
     settle()
+    page.unsure = Boolean(isUnsure)
+    isDraftGone = false
     return open(draft)
   }
   onTitleButton(async () => {
@@ -95,7 +101,7 @@ export function useDraft<Form extends object>(options: DraftOptions<Form>) {
 
   const { draft } = handedOver
   const copy = copyKey && readCopy(copyKey)
-  if (copy && getStorage(copyKey)?.isUnsure) page.unsure = true
+  if (copy && getStorage(copyKey)?.isUnsure) page.unsure = isDraftGone = true
   onMounted(() => {
     if (copy) {
       void open(copy)
@@ -116,6 +122,8 @@ export function useDraft<Form extends object>(options: DraftOptions<Form>) {
     )
 
   onBack(async () => {
+    // Whoever is asked could store no draft now.
+    if (title && page.sending) return false
     if (!isChanged()) {
       // What still comes in while the page goes is no change of the user's.
       settle()
@@ -149,15 +157,14 @@ export function useDraft<Form extends object>(options: DraftOptions<Form>) {
       },
     })
 
-  /** A form whose reply was lost may have taken its draft with it. */
-  let isDraftGone = page.unsure
   onRefused(() => (isDraftGone ||= page.unsure))
 
   function save() {
     const form = record() as Form & { draftId?: string }
     const draftId = alwaysNew || isDraftGone ? '' : form.draftId
+    const jsonStr = JSON.stringify({ ...withStored(form), isUnsure: page.unsure || undefined })
     return submit({
-      send: () => saveDraft({ draftTyp, draftId, relationBizNo, jsonStr: JSON.stringify(withStored(form)) }),
+      send: () => saveDraft({ draftTyp, draftId, relationBizNo, jsonStr }),
       repeatable: true,
       done: '保存成功',
     })

@@ -2,6 +2,7 @@ import { type MaybeRefOrGetter, toValue } from 'vue'
 import type { FileRecord } from '@/api/files'
 import { Refusal } from '@/api/refusal'
 import { valuesIn } from '@/components/forms/car-form-dynamic/formDynamicUtils'
+import { choiceOf } from '@/components/forms/template/choiceOf'
 import type { Field } from '@/components/forms/template/fieldTypes'
 import { useTurn } from '@/platform/pages'
 import { toast, withLoading } from '@/platform/toast'
@@ -13,16 +14,18 @@ export interface NewestOptions<Form> {
   record: Form
   /** gives what the form begins with, as the record is stored now */
   read: () => Promise<Form>
-  /** those of the form; nobody is told when something else has changed */
+  /** those of the form; they tell which values hold only together */
   rows?: MaybeRefOrGetter<Pick<Field<Form>, 'type'>[]>
-  /** what of the record the form edits, by name, where that isn't what its rows hold and the files */
+  /** what of the record the form edits, by name, where that isn't what its rows hold and the files: of all else nobody is told */
   edited?: (form: Form) => object
+  /** lists whose records keep a number, with the name of that; of any other list of records one person's holds whole */
+  numbered?: Record<string, string>
   /** whose change it is that the user is told of, such as "采购" */
   name: string
   /** puts a record in the place of what the page's own holds */
   put?: (form: Form) => unknown
   /** corrects what follows from several values, such as a total, once they come from two people */
-  settle?: (form: Form, stored: Form) => unknown
+  settle?: (form: Form, own: Form, latest: Form) => unknown
 }
 
 interface Filed {
@@ -38,29 +41,32 @@ export function useNewest<Form extends object>({
   read,
   rows = [],
   edited = (form) => ({ ...valuesIn(toValue(rows) as Field<Form>[], form), files: (form as Filed).kvrsFileDtoList }),
+  numbered,
   name,
   put = (form) => replaceBy(record, form),
   settle,
 }: NewestOptions<Form>) {
   /** as it was stored when the user began, or was told of a change */
-  let found: Form
+  let base: Form
   const turn = useTurn()
 
   const copyOf = (form: Form) => JSON.parse(JSON.stringify(form)) as Form
   const tell = () => void toast(`${name}已有变化，请在最新内容上修改`)
+  const joined = (base: Form, own: Form, latest: Form) =>
+    withOwnChanges(base, own, latest, { choices: (toValue(rows) as Field<Form>[]).flatMap(choiceOf), numbered })
 
   /** Whether others have changed what the form edits, unless the user has just done the same. */
-  function isOld(before: Form, own: Form, now: Form) {
-    const [old, mine, stored] = [before, own, now].map((form) => edited(form) as Record<string, unknown>)
-    return Object.keys({ ...old, ...stored }).some(
-      (field) => !isSame(old![field], stored![field]) && !isSame(mine![field], stored![field]),
+  function isOld(base: Form, own: Form, latest: Form) {
+    const [before, mine, stored] = [base, own, latest].map((form) => edited(form) as Record<string, unknown>)
+    return Object.keys({ ...before, ...stored }).some(
+      (field) => !isSame(before![field], stored![field]) && !isSame(mine![field], stored![field]),
     )
   }
 
   /** Fills the form with what is stored, which the page may have read already. */
   async function begin(stored?: Form) {
-    found = stored ?? (await read())
-    put(copyOf(found))
+    base = stored ?? (await read())
+    put(copyOf(base))
   }
 
   /**
@@ -68,16 +74,16 @@ export function useNewest<Form extends object>({
    * have changed.
    */
   async function renew() {
-    const now = await withLoading('加载中', read())
+    const latest = await withLoading('加载中', read())
     if (!(await turn())) throw new Refusal()
-    const before = found
-    found = now
-    if (isSame(before, now)) return
+    const before = base
+    base = latest
+    if (isSame(before, latest)) return
     const own = copyOf(record)
-    const next = copyOf(withOwnChanges(before, own, now))
-    settle?.(next, now)
+    const next = copyOf(joined(before, own, latest))
+    settle?.(next, own, latest)
     put(next)
-    if (!isOld(before, own, now)) return
+    if (!isOld(before, own, latest)) return
     tell()
     throw new Refusal()
   }
@@ -85,20 +91,20 @@ export function useNewest<Form extends object>({
   return {
     begin,
     renew,
-    /** what a draft keeps, to be compared when it is opened again */
-    stored: () => found,
+    /** what the user began with, which a draft keeps to be compared when it is opened again */
+    base: () => base,
     /** The draft over what is stored now. One that is older than that gives way to it, and the user is told. */
-    reopened(draft: Form, stored?: Form) {
-      if (!stored) return draft
-      if (!isOld(stored, draft, found)) return withOwnChanges(stored, draft, found)
-      put(copyOf(found))
+    reopened(draft: Form, draftBase?: Form) {
+      if (!draftBase) return draft
+      if (!isOld(draftBase, draft, base)) return joined(draftBase, draft, base)
+      put(copyOf(base))
       tell()
       return undefined
     },
     /** Takes what the page has stored by itself into form and comparison. */
     take(values: Partial<Form>) {
       Object.assign(record, values)
-      Object.assign(found, values)
+      Object.assign(base, values)
     },
   }
 }

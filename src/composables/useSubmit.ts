@@ -89,13 +89,15 @@ export function useSubmit({ covered }: Options = {}) {
     if (!isReady) return
     if (!reads && !(await mayGoWithoutFiles())) return
     const isHarmless = reads || repeatable
-    const question = questionOf(ask, !isHarmless && page.unsure)
+    const isUnsure = !isHarmless && page.unsure
+    const question = questionOf(ask, isUnsure)
     if (question && !(await showModal(question)).confirm) return
     if (renew) {
       await renew()
       record = await filledIn?.submit()
     }
-    if (question?.content === sendAgain) page.unsure = false
+    // The user has been told and has decided.
+    if (isUnsure) page.unsure = false
     // Nothing is sent from a page that was left while it was still being checked.
     if (!(await turn())) return
     busy.value = unanswered = true

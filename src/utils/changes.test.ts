@@ -25,10 +25,10 @@ test.each([
 })
 
 test('what the user has changed lies on what others have stored meanwhile', () => {
-  const found = { price: 90_000, remark: '', state: '10', seller: { name: '马骏', phone: '1' }, tags: ['1'] }
-  const edited = { ...found, price: '90000.00', remark: '急', seller: { name: '马骏', phone: '2' }, tags: ['1', '3'] }
-  const now = { price: 80_000, state: '12', seller: { name: '马俊', phone: '1' }, tags: ['2', '1'] }
-  expect(withOwnChanges<object>(found, edited, now)).toEqual({
+  const base = { price: 90_000, remark: '', state: '10', seller: { name: '马骏', phone: '1' }, tags: ['1'] }
+  const own = { ...base, price: '90000.00', remark: '急', seller: { name: '马骏', phone: '2' }, tags: ['1', '3'] }
+  const latest = { price: 80_000, state: '12', seller: { name: '马俊', phone: '1' }, tags: ['2', '1'] }
+  expect(withOwnChanges<object>(base, own, latest)).toEqual({
     price: 80_000,
     remark: '急',
     state: '12',
@@ -39,13 +39,13 @@ test('what the user has changed lies on what others have stored meanwhile', () =
 
 test('files and cars are compared one by one', () => {
   const car = (uuid: string, vinNo: string, purcPrice: string) => ({ uuid, vinNo, purcPrice })
-  const found = { cars: [car('a', 'A1', '1'), car('b', 'B1', '1')], files: [photos('OUT', 'x', 'y')] }
-  const edited = {
+  const base = { cars: [car('a', 'A1', '1'), car('b', 'B1', '1')], files: [photos('OUT', 'x', 'y')] }
+  const own = {
     cars: [car('a', 'A1', '2'), car('b', 'B1', '1'), car('c', 'C1', '1')],
     files: [photos('OUT', 'x'), photos('108')],
   }
-  const now = { cars: [car('a', 'A2', '1')], files: [photos('OUT', 'x', 'y', 'z'), photos('108', 'paper')] }
-  const result = withOwnChanges<typeof found>(found, edited, now)
+  const latest = { cars: [car('a', 'A2', '1')], files: [photos('OUT', 'x', 'y', 'z'), photos('108', 'paper')] }
+  const result = withOwnChanges<typeof base>(base, own, latest, { numbered: { cars: 'uuid' } })
   expect(result.cars).toEqual([car('a', 'A2', '2'), car('c', 'C1', '1')])
   expect(isSame(result.files, [photos('OUT', 'x', 'z'), photos('108', 'paper')])).toBe(true)
 })
@@ -55,18 +55,24 @@ test('of two people who replace the only photo one gets his', () => {
   expect(isSame(withOwnChanges(of('a'), of('b'), of('c')), of('b'))).toBe(true)
 })
 
-test('of two people who choose another party one gets his, whole', () => {
-  const party = (traderId: string, traderTyp: string) => ({ traderId, traderName: traderId, traderTyp })
-  expect(withOwnChanges(party('T1', 'C'), party('T2', 'C'), party('P1', 'P'))).toEqual(party('T2', 'C'))
-})
-
 const account = ([accountNo, bank, branch]: readonly string[]) => ({ accountNo, bank, branch })
+const ofAccount = { names: ['bank', 'branch'], account: { number: 'accountNo', bank: 'bank' } }
 
 test.each([
   ['another branch stays with a corrected number', ['1', 'ICBC', 'B'], ['2', 'ICBC', 'A'], ['2', 'ICBC', 'B']],
   ['a corrected number stays with another branch', ['2', 'ICBC', 'A'], ['1', 'ICBC', 'B'], ['2', 'ICBC', 'B']],
   ['a branch is none of another bank', ['1', 'ICBC', 'B'], ['3', 'CMB', 'C'], ['3', 'CMB', 'C']],
   ['a number is none of another bank', ['2', 'ICBC', 'A'], ['3', 'CMB', 'C'], ['2', 'ICBC', 'A']],
-] as const)('of an account %s', (_, edited, now, result) => {
-  expect(withOwnChanges(account(['1', 'ICBC', 'A']), account(edited), account(now))).toEqual(account(result))
+] as const)('of an account %s', (_, own, latest, result) => {
+  const choices = [ofAccount]
+  expect(withOwnChanges(account(['1', 'ICBC', 'A']), account(own), account(latest), { choices })).toEqual(
+    account(result),
+  )
+})
+
+test('records without a number of their own are one value: those that are stored stand', () => {
+  const of = (...amounts: number[]) => ({ incomes: amounts.map((amount) => ({ feeId: '7', amount })) })
+  expect(withOwnChanges(of(500, 50), of(500, 60), of(500, 50, 900))).toEqual(of(500, 50, 900))
+  expect(withOwnChanges(of(500, 50), of(500, 60), of(500, 50))).toEqual(of(500, 60))
+  expect(withOwnChanges({}, of(500), of(50))).toEqual(of(50))
 })

@@ -43,81 +43,76 @@ const textOf = (meaning: unknown) => JSON.stringify(meaning)
 
 export const isSame = (one: unknown, other: unknown) => textOf(meaningOf(one)) === textOf(meaningOf(other))
 
-interface Choice {
-  names: [string, ...string[]]
-  /** that of the account which is there */
-  number?: string
+/** Values that one answer gives together, by name. Of two people's answers one holds whole. */
+export interface Choice {
+  names: string[]
+  /** under which names a record has the bank of an account and its number: a number belongs to its bank */
+  account?: { bank: string; number: string }
 }
 
-/** Values that one choice gives together. Of two people's choices one holds whole. */
-const chosenTogether: Choice[] = [
-  { names: ['traderId', 'traderName', 'traderTyp'] },
-  { names: ['serviceTraderId', 'serviceTraderName', 'serviceTraderTyp'] },
-  { names: ['carBrand', 'carModelId', 'carGuidePrice', 'carBodyType'] },
-  { names: ['kind', 'level', 'companyChoice'] },
-  {
-    names: ['acctBnk', 'accountProvince', 'accountCity', 'selectBankProCity', 'acctBrBnk', 'acctBrBnkNo'],
-    number: 'acctNo',
-  },
-  { names: ['bank', 'province', 'city', 'selectBankProCity', 'branch', 'branchNo'], number: 'accountNo' },
-]
+/** What a form knows of the values in its record. */
+export interface Kinds {
+  choices?: Choice[]
+  /** lists whose records keep a number, with the name of that: they are compared one by one */
+  numbered?: Record<string, string>
+}
 
-/** Tells the entries of a list apart: files by type and path, cars and fees by their numbers, lines by their forms, texts by themselves. */
-const keyOf = (entry: unknown) =>
-  isRecord(entry)
-    ? (entry.fileType ?? entry.filePath ?? entry.uuid ?? entry.feeId ?? entry.id ?? entry.carOrderNo ?? entry.formId)
-    : entry
-
-/** The entries by their keys; nothing for a list whose entries can't be told apart. */
-function byKey(list: unknown[]) {
-  const entries = new Map(
-    list.map((entry) => [
-      keyOf(entry),
-      isGroup(entry) ? { fileType: entry.fileType, filePathVoList: filesOf(entry) } : entry,
-    ]),
-  )
+/** The entries by what tells them apart: records by their number, files by type and path, texts by themselves. */
+function byKey(list: unknown[], number: string | undefined) {
+  const entries = new Map<unknown, unknown>()
+  for (const entry of list)
+    if (isGroup(entry)) entries.set(entry.fileType, { fileType: entry.fileType, filePathVoList: filesOf(entry) })
+    else if (isRecord(entry)) entries.set(entry.filePath ?? (number && entry[number]), entry)
+    else entries.set(entry, entry)
   return entries.size === list.length && !entries.has(undefined) ? entries : undefined
 }
 
-function mergedLists(found: unknown[], edited: unknown[], now: unknown[]) {
-  const [before, own, stored] = [byKey(found), byKey(edited), byKey(now)]
-  if (!before || !own || !stored) return edited
-  // Both have put another entry in the place of the only one, as the photo of an identity card.
-  const all = [before, own, stored]
-  if (all.every(({ size }) => size === 1) && new Set(all.flatMap((list) => [...list.keys()])).size === 3) return edited
-  const keys = [...own.keys(), ...[...stored.keys()].filter((key) => !own.has(key))]
-  return keys
-    .map((key) => merged(before.get(key), own.get(key), stored.get(key)))
-    .filter((entry) => entry !== undefined)
-}
+/** The values of a record as they are stored now, with what the user has changed since he began with `base`. */
+export function withOwnChanges<R extends object>(
+  base: R,
+  own: R,
+  latest: R,
+  { choices = [], numbered = {} }: Kinds = {},
+) {
+  function mergedLists(lists: unknown[][], number?: string) {
+    const [, own, latest] = lists
+    const all = lists.map((list) => byKey(list, number))
+    const [before, edited, stored] = all
+    // It is one value, of which what is stored stands.
+    if (!before || !edited || !stored) return latest
+    // Both have put another entry in the place of the only one, as the photo of an identity card.
+    if (all.every((list) => list!.size === 1) && new Set(all.flatMap((list) => [...list!.keys()])).size === 3)
+      return own
+    return [...new Set([...edited.keys(), ...stored.keys()])]
+      .map((key) => merged(before.get(key), edited.get(key), stored.get(key)))
+      .filter((entry) => entry !== undefined)
+  }
 
-function mergedRecords(found: Values, edited: Values, now: Values) {
-  const isOwn = (name: string) => !isSame(found[name], edited[name])
-  const isNew = (name: string) => !isSame(found[name], now[name])
-  const all = { ...now, ...edited }
-  const chosen = chosenTogether.flatMap(({ names, number = '' }) => {
-    const [first] = names
-    if (!(first in all)) return []
-    // The number of an account belongs to its bank.
-    if (isNew(number) && isNew(first)) return [{ names, from: isOwn(number) ? edited : now }]
-    return names.some(isOwn) ? [{ names, from: edited }] : []
-  })
-  return Object.fromEntries(
-    Object.keys(all).map((name) => {
-      const choice = chosen.find(({ names }) => names.includes(name))
-      return [name, choice ? choice.from[name] : merged(found[name], edited[name], now[name])]
-    }),
-  )
-}
+  function mergedRecords(base: Values, own: Values, latest: Values): Values {
+    const isOwn = (name: string) => !isSame(base[name], own[name])
+    const isNew = (name: string) => !isSame(base[name], latest[name])
+    const sides = new Map<string, Values>()
+    for (const { names, account } of choices) {
+      const isOtherAccount = account && isNew(account.bank) && isNew(account.number)
+      const side = isOtherAccount ? (isOwn(account.number) ? own : latest) : names.some(isOwn) && own
+      if (side) for (const name of names) sides.set(name, side)
+    }
+    return Object.fromEntries(
+      Object.keys({ ...latest, ...own }).map((name) => [
+        name,
+        sides.has(name) ? sides.get(name)![name] : merged(base[name], own[name], latest[name], numbered[name]),
+      ]),
+    )
+  }
 
-function merged(found: unknown, edited: unknown, now: unknown): unknown {
-  if (isSame(found, now)) return edited
-  if (isSame(found, edited)) return now
-  if (isRecord(found) && isRecord(edited) && isRecord(now)) return mergedRecords(found, edited, now)
-  if (Array.isArray(found) && Array.isArray(edited) && Array.isArray(now)) return mergedLists(found, edited, now)
-  return edited
-}
+  function merged(base: unknown, own: unknown, latest: unknown, number?: string): unknown {
+    if (isSame(base, latest)) return own
+    if (isSame(base, own)) return latest
+    if (isRecord(base) && isRecord(own) && isRecord(latest)) return mergedRecords(base, own, latest)
+    // An empty list may be missing.
+    const lists = [base, own, latest].map((value) => value ?? [])
+    return lists.every(Array.isArray) ? mergedLists(lists, number) : own
+  }
 
-/** A record as it is stored now, with what the user has changed since he found it. */
-export const withOwnChanges = <R extends object>(found: R, edited: R, now: R) =>
-  mergedRecords(found as Values, edited as Values, now as Values) as R
+  return mergedRecords(base as Values, own as Values, latest as Values) as R
+}

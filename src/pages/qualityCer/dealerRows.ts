@@ -60,6 +60,7 @@ const holder: Row[] = [
 ]
 
 const accountKeys = {
+  number: 'settleAccountNo',
   bank: 'settleAccountHeadNm',
   province: 'settleAccountProvince',
   city: 'settleAccountCity',

@@ -46,7 +46,7 @@ export function useOptions(fields: Ref<AnyField[]>, formData: FormValues) {
     if (!asking?.key) return
     const { key, asked, question } = asking
     if (!answers.has(key)) answers.set(key, null)
-    const answer = await orNothing(asked.endpoint(question as never).then((rows) => (rows ?? []) as Row[]))
+    const answer = await orNothing(asked.endpoint(question as never) as Promise<Row[]>)
     if (!answers.has(key)) return
     if (answer) {
       answers.set(key, answer)

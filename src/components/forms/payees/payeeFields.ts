@@ -13,6 +13,7 @@ type Rows = Field<Payee>[]
 
 /** Where his account is. */
 export const payeeAccount = {
+  number: 'accountNo',
   bank: 'bank',
   province: 'province',
   city: 'city',
@@ -38,7 +39,7 @@ export const cardNo = (label: string, placeholder?: string) =>
     placeholder,
     reads: { document: 'bankCard', fills: { bankCardNumber: 'accountNo' } },
   })
-export const bankOfCard = text<Payee>('bank', '银行卡开户行')
+export const bankOfCard = text<Payee>('bank', '银行卡开户行', { account: payeeAccount })
 export const place = placeFields<Payee>(payeeAccount)
 /** The same in the words of most forms. */
 export const namedPlace = changed(place, {

@@ -49,7 +49,9 @@ const accountNo = { rule: required('请输入收款银行卡号') }
 
 // Who is paid for a car
 
-const kind = { rule: required('请选择收款账户类型') }
+/** What a payee is follows from all three. */
+const together = ['kind', 'level', 'companyChoice'] as const
+const kind = { rule: required('请选择收款账户类型'), together }
 const issued = { rule: required('请输入有效期起始日') }
 const expires = { rule: required('请输入有效期到期日') }
 const phone = { rule: required('请输入银行卡绑定手机号') }
@@ -96,6 +98,7 @@ export function orderPayeeRows(sellerTyp: string, isKnownSeller: boolean): Field
     '02': [
       select('companyChoice', '收款账户类型', {
         options: companyNames,
+        together,
         required: true,
         rule: optional(),
         clear: false,
@@ -151,6 +154,7 @@ export function feePayeeRows(payeeType?: string, ofPartner?: boolean): Field<Pay
     select('level', '收款账户类型', {
       options: levels.map((value) => ({ value, label: payeeLevels[value]![0] })),
       maySelect: offered,
+      together,
       required: ({ level }) => level === 'COMPLETE',
       clear: false,
     }),

@@ -2,7 +2,7 @@ import type { BankBranch } from '@/api/bank'
 import { emptyTexts } from '@/utils/emptyTexts'
 
 /** Under which keys a record holds where an account is; `selectBankProCity` has province and city as one text. */
-export interface AccountKeys {
+export interface PlaceKeys {
   bank: string
   province: string
   city: string
@@ -10,7 +10,13 @@ export interface AccountKeys {
   branchNo: string
 }
 
+/** The same with that of its number. */
+export interface AccountKeys extends PlaceKeys {
+  number: string
+}
+
 export const buyerAccount: AccountKeys = {
+  number: 'accountNo',
   bank: 'acctBnk',
   province: 'accountProvince',
   city: 'accountCity',
@@ -22,13 +28,13 @@ export const buyerAccount: AccountKeys = {
 export const cityText = (province?: string, city?: string) => (province && city ? `${province}--${city}` : '')
 
 /** What a record keeps of a branch. */
-export const branchValues = (keys: AccountKeys, { unionBankName, unionBankId }: BankBranch) => ({
+export const branchValues = (keys: PlaceKeys, { unionBankName, unionBankId }: BankBranch) => ({
   [keys.branch]: unionBankName,
   [keys.branchNo]: unionBankId,
 })
 
 /** The same of a branch that was found by its name: it tells bank and city, too. */
-export const foundBranchValues = (keys: AccountKeys, branch: BankBranch) => ({
+export const foundBranchValues = (keys: PlaceKeys, branch: BankBranch) => ({
   [keys.bank]: branch.bankName,
   ...branchValues(keys, branch),
   [keys.province]: branch.provinceName,
@@ -37,7 +43,7 @@ export const foundBranchValues = (keys: AccountKeys, branch: BankBranch) => ({
 })
 
 /** City and branch belong to the bank. */
-export const emptyPlace = ({ province, city, branch, branchNo }: AccountKeys) => ({
+export const emptyPlace = ({ province, city, branch, branchNo }: PlaceKeys) => ({
   selectBankProCity: '',
   ...emptyTexts([province, city, branch, branchNo]),
 })

@@ -10,6 +10,7 @@ export interface CarModel {
   carBrand?: string
   carModelId?: string
   carGuidePrice?: Amount
+  carBodyType?: string
 }
 
 /** What forms keep of a model that the user has picked. */
@@ -19,11 +20,15 @@ export const modelValues = ({ name, VehicleId, modelGuidePrice }: ModelEntry): C
   carGuidePrice: modelGuidePrice,
 })
 
+/** All that follows from the model, the body too, which is looked up. */
+export const modelNames = ['carBrand', 'carModelId', 'carGuidePrice', 'carBodyType'] as const
+
 /** Fields of a car that are the same wherever one is entered. */
 export const modelAndColor: Field<CarModel & { appeColor?: string }>[] = [
   opens('carBrand', '品牌车型', '/pages/vehicle/index', {
     query: ({ carModelId }) => ({ carModelId }),
     takes: modelValues,
+    together: modelNames,
   }),
   text('carGuidePrice', '新车指导价(万元)', { disabled: true, placeholder: '' }),
   { type: 'car-color', name: 'appeColor', label: '车辆颜色' },

@@ -40,6 +40,8 @@ interface Common<R> extends Row<R> {
   labelPage?: Address
   /** sent as null while hidden */
   isClear?: boolean
+  /** all values that an answer gives, where these are several: of two people's answers one holds whole */
+  together?: readonly KeyOf<R>[]
 }
 
 /** A rule takes the place of the standard checks: a field that has one says nothing else, and has no other pattern. */
@@ -101,6 +103,8 @@ export interface TextField<R> extends Valued<R, Text> {
   reads?: Reading<R>
   /** type under which that picture is kept */
   keptAs?: string
+  /** where the record holds the account whose bank this is */
+  account?: Pick<AccountKeys, 'number' | 'bank'>
   /** a full VIN looks up the car's model; "best": without letting the user pick one of several */
   vinToCarBrand?: boolean | 'best'
 }

@@ -120,6 +120,7 @@ export const colleague = <R>(
     query: { title: label },
     showValueKey: nameKey as KeyOf<R>,
     takes: (person) => ({ [nameKey]: person.name, [numberKey]: person.carUsrId }) as Partial<R>,
+    together: [nameKey, numberKey] as KeyOf<R>[],
   }),
   ...more,
 })

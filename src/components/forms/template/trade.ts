@@ -19,6 +19,7 @@ export const partyValues = ({ id, name, traderTyp }: TradeParty) => ({ traderId:
 export const tradeParty: PageField<TradedBy> = opens('traderId', '交易方', '/pages/carProcurement/selectDeal', {
   showValueKey: 'traderName',
   takes: partyValues,
+  together: ['traderId', 'traderName', 'traderTyp'],
   required: true,
   query: ({ ownerAccProperty: type, brokerId }) => (type ? { type, brokerId } : '[交易模式] 不能为空'),
 })

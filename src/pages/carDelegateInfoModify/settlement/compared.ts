@@ -6,6 +6,7 @@ import { sellerFields } from './sellerFields'
 /** How the stored purchase is compared with the form of a settlement, see `useNewest`. */
 export const comparedSettlement = (rows: () => Field<SettlementForm>[]) => ({
   name: '采购',
+  rows,
   edited: ({ signSaleVo: seller = {}, ...settlement }: SettlementForm) => ({
     ...valuesIn(rows(), settlement as SettlementForm),
     // Payees are stored as soon as they are entered.

@@ -9,6 +9,8 @@ const fields = purchaseFields({ assigns: true, keepCars: () => undefined })
 /** How a stored group purchase is compared with its form, see `useNewest`. */
 export const comparedPurchase = {
   name: '集采单',
+  rows: fields,
+  numbered: { carInfoList: 'uuid' },
   edited: ({ sellerInfo = {}, carInfoList, ...purchase }: EditedPurchase) => ({
     ...valuesIn(fields, purchase as EditedPurchase),
     // Payees are stored as soon as they are entered.

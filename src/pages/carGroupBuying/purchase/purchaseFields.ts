@@ -72,6 +72,7 @@ export const purchaseFields = ({
       serviceTraderName: name,
       serviceTraderTyp: traderTyp,
     }),
+    together: ['serviceTraderId', 'serviceTraderName', 'serviceTraderTyp'],
     required: false,
     defaultShow: false,
   },

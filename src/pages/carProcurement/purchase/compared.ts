@@ -8,6 +8,7 @@ import { sellerRows } from './sellerRows'
 export const comparedPurchase = <P extends PurchaseApplication>(record: P, rows: () => Field<P>[]) => ({
   record,
   name: '采购',
+  rows,
   edited: (purchase: P) => ({
     ...valuesIn(rows(), purchase),
     ...valuesIn(sellerRows(purchase.signSaleVo.sellerTyp, { isOnline: true, isUsed: true }), purchase.signSaleVo),

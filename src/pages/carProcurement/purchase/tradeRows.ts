@@ -13,7 +13,7 @@ import {
   title,
   yesOrNo,
 } from '@/components/forms/template/fields'
-import { carSource, carTags, partyValues, purchaser, tradeMode } from '@/components/forms/template/trade'
+import { carSource, carTags, partyValues, purchaser, tradeMode, tradeParty } from '@/components/forms/template/trade'
 import { fileTypes } from '@/dict/fileTypes'
 import { carCategories, postPurcPayFlagClass, purcSignMethodClass } from '@/dict/general'
 import { boughtAs, purchaseTypes } from '@/dict/purchaseType'
@@ -51,6 +51,7 @@ const ofReplacedCar = (
       replaceCarBrand: carBrand,
       replaceCarSellAmt: sellAmt,
     }),
+    together: ['replaceCarOrderNo', 'replaceVinNo', 'replaceCarNo', 'replaceCarBrand', 'replaceCarSellAmt'],
     rule: optional(message),
     ...replacedCar,
   })
@@ -100,6 +101,7 @@ export const tradeRows = (carOrderNo?: string): Field<Purchase>[] => [
   opens('traderName', '交易方', '/pages/carProcurement/selectDeal', {
     query: partyQueryOfDepartment,
     takes: partyValues,
+    together: tradeParty.together,
     required: true,
   }),
   select('brokerId', '经纪方', {

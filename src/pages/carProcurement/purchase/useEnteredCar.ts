@@ -5,6 +5,7 @@ import { orNothing } from '@/api/refusal'
 import { carTiles } from '@/components/forms/cars/carRows'
 import { forgetLicenceVin, isOtherLicence } from '@/components/forms/cars/licenceVin'
 import { ownValues, toldBy } from '@/components/forms/ownValues'
+import { modelNames } from '@/components/forms/template/car'
 import { fileTypes } from '@/dict/fileTypes'
 import { boughtAs } from '@/dict/purchaseType'
 import { groupOf } from '@/utils/files/fileGroups'
@@ -25,8 +26,6 @@ const albums: string[] = [fileTypes.photosForCustomers, fileTypes.photosForStaff
 const carPhotos = [...albums, ...carTiles.map(({ fileType }) => fileType)]
 const carNames = Object.keys(emptyCar()) as Name[]
 
-/** A VIN leads to its model, whatever was chosen before. */
-const model: Name[] = ['carBrand', 'carModelId', 'carGuidePrice', 'carBodyType']
 /** What a driving licence tells, but for the VIN. */
 const licence: Name[] = [
   'carBrandModel',
@@ -79,7 +78,8 @@ export function useEnteredCar({ record, fresh, follow }: Page) {
     const entry = await read(vinNo)
     if (!entry) return
     const { values, files } = entry
-    if (values.carModelId) own.adopt(model)
+    // A VIN leads to its model, whatever was chosen before.
+    if (values.carModelId) own.adopt([...modelNames])
     // What the licence of another car has told gives way.
     if (isOtherLicence(record, record.vinNo.toUpperCase())) own.adopt(licence.filter((name) => values[name]))
     // The plan stands, and with it the mode of all purchases but the company's own.

@@ -1,7 +1,7 @@
 import { computed, shallowRef, watch } from 'vue'
 import { type PaidDeposit, qryPrePurcList } from '@/api/orderForm'
 import type { PurchaseApplication } from '@/api/purchase'
-import { orUnknown } from '@/api/refusal'
+import { orNothing } from '@/api/refusal'
 import { allMet } from '@/utils/allMet'
 import { sumOf } from '@/utils/format'
 
@@ -30,11 +30,11 @@ export function usePaidDeposits(record: DepositDeduction) {
     if (vinNo !== asked) offered.value = []
     asked = vinNo
     askAgain = () => ask(vinNo, undecided)
-    const deposits = await orUnknown(qryPrePurcList({ vinNo }))
+    const deposits = await orNothing(qryPrePurcList({ vinNo }))
     if (asked !== vinNo) return
-    if (deposits === undefined) return (asked = '')
+    if (!deposits) return (asked = '')
     askAgain = undefined
-    offered.value = deposits ?? []
+    offered.value = deposits
     const ticked = offered.value.filter(({ checked }) => checked).map(({ ordNo }) => ordNo)
     if (undecided && !chosen.value.length && ticked.length) chosen.value = ticked
   }

@@ -1,4 +1,5 @@
 import type { SaleApplication } from '@/api/sale'
+import { valuesIn } from '@/components/forms/car-form-dynamic/formDynamicUtils'
 import type { Field } from '@/components/forms/template/fieldTypes'
 import { isSame } from '@/utils/changes'
 import { incomeWithTotal } from './record'
@@ -15,8 +16,15 @@ export const comparedSale = <S extends Partial<SaleApplication>>(
 ) => ({
   name: '销售',
   rows,
-  settle(sale: S, stored: S) {
+  edited: (sale: S) => ({
+    ...valuesIn(rows(), sale),
+    // The form shows no more than their total.
+    incomes: sale.sellOtherFeeList,
+    files: sale.kvrsFileDtoList,
+  }),
+  settle(sale: S, own: S, latest: S) {
     if (sale.sellOtherFeeList) Object.assign(sale, incomeWithTotal(sale.sellOtherFeeList))
-    if (terms.some((name) => !isSame(sale[name], stored[name]))) adjustLoan?.(sale)
+    const hasTermsOf = (one: S) => terms.every((name) => isSame(sale[name], one[name]))
+    if (!hasTermsOf(own) && !hasTermsOf(latest)) adjustLoan?.(sale)
   },
 })

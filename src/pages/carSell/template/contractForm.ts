@@ -72,6 +72,7 @@ export const otherCar: PageField<Sale> = opens(
     required: true,
     showValueKey: 'purcReplaceVinNo',
     takes: (car) => ({ ...exchangedCar(car), replaceCarSellAmt: car.sellAmt, sellReplacePurcPrice: car.sellAmt }),
+    together: ['purcReplaceCarOrderNo', 'purcReplaceVinNo', 'replaceCarSellAmt', 'sellReplacePurcPrice'],
     ...keepsTradeIn,
     showWhen: (sale) => tradesIn(sale) && sale.sellReplaceAllowUptFlg === 'Y',
   },

@@ -33,6 +33,7 @@ const nameFields = (choice: Choice = {}): Field<Partner>[] => [
         copartnerTraderId: id,
         phone: traderTyp === 'P' ? phone : behalfPhone,
       }),
+      together: ['name', 'copartnerTraderTyp', 'copartnerTraderId'],
     }),
     ...ofType('INNER'),
   },

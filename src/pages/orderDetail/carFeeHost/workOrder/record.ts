@@ -1,5 +1,6 @@
 import type { OrderRecord } from '@/api/orderRecord'
 import type { ReconditioningOrder, WorkOrderLine } from '@/api/recondition'
+import { isSame } from '@/utils/changes'
 import { replaceBy } from '@/utils/lay'
 
 /** What is done to the car. The form of a line stays with it by its `formId`. */
@@ -51,12 +52,14 @@ export const storedWorkOrder = (order: ReconditioningOrder): WorkOrder => ({
   })),
 })
 
-/** Puts another record in the place of the page's. Lines that stay are the same ones, which their forms edit. */
+/** What the lines say. */
+export const workIn = ({ extMaintainDetailVos }: WorkOrder) =>
+  extMaintainDetailVos.map(({ formId: _, ...line }) => line)
+
+/** Puts another record in the place of the page's. Lines that say the same keep their forms; others get new ones. */
 export function putWorkOrder(work: WorkOrder, order: WorkOrder) {
-  const extMaintainDetailVos = order.extMaintainDetailVos.map((line) => {
-    const own = work.extMaintainDetailVos.find(({ formId }) => formId === line.formId)
-    if (own) replaceBy(own, line)
-    return own ?? line
-  })
+  const extMaintainDetailVos = isSame(workIn(work), workIn(order))
+    ? work.extMaintainDetailVos
+    : order.extMaintainDetailVos.map((line, place) => ({ ...line, formId: Date.now() + place }))
   replaceBy(work, { ...order, extMaintainDetailVos })
 }

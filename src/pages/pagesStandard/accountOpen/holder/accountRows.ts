@@ -5,21 +5,23 @@ import type { Field, TextField } from '@/components/forms/template/fieldTypes'
 import { text } from '@/components/forms/template/fields'
 import type { Holder } from './holderRecord'
 
-const bodyAccount: AccountKeys = {
+const bodyAccount = {
+  number: 'accountNo',
   bank: 'bankName',
   province: 'accountProvince',
   city: 'accountCity',
   branch: 'openAccBank',
   branchNo: 'openBankCode',
-}
+} as const
 
-const personAccount: AccountKeys = {
+const personAccount = {
+  number: 'bankCardNo',
   bank: 'accountBnkNm',
   province: 'accountProvince',
   city: 'accountCity',
   branch: 'accountSubLbnkNm',
   branchNo: 'accountSubLbnkNo',
-}
+} as const
 
 /** What is different here about bank, city and branch. */
 const places = [
@@ -29,12 +31,12 @@ const places = [
 ]
 
 /** The account to which the money of a holder goes. Nothing of it may be missing. */
-const accountRows = (keys: AccountKeys, accountNo: TextField<Holder>['name']): Field<Holder>[] => [
+const accountRows = (keys: AccountKeys & { number: TextField<Holder>['name'] }): Field<Holder>[] => [
   ...placeFields<Holder>(keys).map((row, number) => ({ ...row, ...places[number] })),
-  text(accountNo, '结算账号', { inputType: 'number', rule: required('请输入结算账号') }),
+  text(keys.number, '结算账号', { inputType: 'number', rule: required('请输入结算账号') }),
 ]
 
-export const accountOfBody = accountRows(bodyAccount, 'accountNo')
-export const accountOfPerson = accountRows(personAccount, 'bankCardNo')
+export const accountOfBody = accountRows(bodyAccount)
+export const accountOfPerson = accountRows(personAccount)
 
 export const wantsAccount = ({ isOpenElec }: Holder) => isOpenElec === 'Y'

@@ -25,6 +25,7 @@ export function useHolder(kind: HolderKind, id?: string) {
     name: kind.name,
     record: holder,
     read: async () => shownHolder(await kind.read(id!), kind.fileTypes),
+    rows: kind.rows,
     edited: (holder) => ({
       ...valuesIn(kind.rows, holder),
       files: holder.kvrsFileDtoList?.filter(({ fileType }) => fileType !== kind.letterPhotos),

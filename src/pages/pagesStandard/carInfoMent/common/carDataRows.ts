@@ -67,6 +67,7 @@ const inventorySts: Field<StdCarRecord> = select('inventorySts', '库存状态',
 })
 const place: Field<StdCarRecord> = opens('inventoryLocation', '库位', '/pages/carMent/storeLocation', {
   takes: placeOf,
+  together: ['carPositionId', 'inventoryLocation'],
 })
 
 const stock: Rows = [

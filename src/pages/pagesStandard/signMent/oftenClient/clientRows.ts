@@ -30,7 +30,7 @@ const account: Field<FrequentCustomer>[] = [
     reads: { document: 'bankCard', fills: { bankCardNumber: 'acctNo' } },
     rule: optional(),
   }),
-  text('acctBnk', '银行卡开户行', fromCard),
+  text('acctBnk', '银行卡开户行', { ...fromCard, account: { number: 'acctNo', bank: 'acctBnk' } }),
 ]
 
 /** Some licences tell both ends of their term in one text. */
