@@ -15,28 +15,30 @@ import { navigateTo, reLaunch, topPage } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
 import { getStorage } from '@/platform/storage'
 import { useDraft } from './useDraft'
+import type { Submission } from './useSubmit'
 
 const copyKey = 'carGroup-form'
 const template: AnyField[] = [text('name', '姓名'), text('remark', '备注')]
 const send = vi.fn(async () => undefined)
 
 /** A sale form that lies on another page. */
-const SaleForm = defineComponent(() => {
-  const form = ref<FormOf<FormValues>>()
-  const { submit, save } = useDraft({
-    draftTyp: '07',
-    relationBizNo: 'CO1',
-    title: '离开车辆出售',
-    copyKey,
-    record: () => form.value?.noSubmit(),
-    open: (draft) => form.value!.setFormDataValue(draft),
+const saleForm = (submission: Partial<Submission<undefined>>) =>
+  defineComponent(() => {
+    const form = ref<FormOf<FormValues>>()
+    const { submit, save } = useDraft({
+      draftTyp: '07',
+      relationBizNo: 'CO1',
+      title: '离开车辆出售',
+      copyKey,
+      record: () => form.value?.noSubmit(),
+      open: (draft) => form.value!.setFormDataValue(draft),
+    })
+    return () => [
+      h(CarFormDynamic as Component, { ref: form, formTemplate: template }),
+      h('button', { onClick: save }, '保存并返回'),
+      h('button', { onClick: () => submit({ form: () => form.value, send, ...submission }) }, '提交'),
+    ]
   })
-  return () => [
-    h(CarFormDynamic as Component, { ref: form, formTemplate: template }),
-    h('button', { onClick: save }, '保存并返回'),
-    h('button', { onClick: () => submit({ form: () => form.value, send }) }, '提交'),
-  ]
-})
 
 const enter = () => navigateTo('/pages/sellEdit/index')
 const name = page.getByRole('textbox', { name: '姓名' })
@@ -45,9 +47,9 @@ const question = page.getByText('离开车辆出售')
 const left = () => opens('pages/uiDemo/uiDemo')
 const ofOrder = () => drafts.filter(({ relationBizNo }) => relationBizNo === 'CO1')
 
-async function openSale() {
+async function openSale(submission: Partial<Submission<undefined>> = {}) {
   await openView(() => '下面的页面')
-  setView('pages/sellEdit/index', SaleForm)
+  setView('pages/sellEdit/index', saleForm(submission))
   await enter()
   await expect.element(name).toBeVisible()
 }
@@ -147,6 +149,41 @@ test.each([
   await left()
   expect(send).toHaveBeenCalledTimes(2)
   expect(getStorage(copyKey)).toBeUndefined()
+})
+
+test('a draft of a form that was sent without a reply asks before it is sent again, and sends nothing of that', async () => {
+  await openSale()
+  await name.fill('黄志强')
+  send.mockClear().mockImplementationOnce(() => Promise.reject(new Refusal('', { lost: true })))
+  await tap('提交')
+  await expect.poll(() => topPage.value!.sending).toBe(false)
+  await tap('保存并返回')
+  await left()
+
+  await enter()
+  await tap('草稿箱')
+  await tap('使用')
+  await expect.element(name).toHaveValue('黄志强')
+  await tap('提交')
+  await expect.element(page.getByText(/^上次提交未收到回复/)).toBeVisible()
+  expect(send).toHaveBeenCalledOnce()
+  await tap('确定')
+  await left()
+  expect(send).toHaveBeenLastCalledWith(expect.not.objectContaining({ isUnsure: expect.anything() }))
+})
+
+test('a form stays until its record has been read again, so that nothing is sent which was put aside', async () => {
+  let finish = () => {}
+  const renew = () => new Promise<void>((resolve) => (finish = resolve))
+  await openSale({ renew })
+  await name.fill('黄志强')
+  await tap('提交')
+  await tap('返回')
+  await expect.element(question).not.toBeInTheDocument()
+  send.mockClear()
+  finish()
+  await left()
+  expect(send).toHaveBeenCalledOnce()
 })
 
 test('what comes in while an unchanged form is being left is not kept as a copy', async () => {

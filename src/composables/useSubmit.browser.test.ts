@@ -189,10 +189,16 @@ test('an action that has a question of its own asks no other one, and tells of t
   const submission: Submission<unknown> = { send: lostReply }
   const button = await openForm(submission)
   await button.click()
-  Object.assign(submission, { ask: '确定取消吗？' })
+  Object.assign(submission, { ask: '确定取消吗？', send: async () => reply, after: () => undefined })
   await button.click()
   await expect.element(page.getByText('上次提交未收到回复，可能已成功。 确定取消吗？')).toBeVisible()
   await expect.element(question).not.toBeInTheDocument()
+
+  // Who has agreed knows it: the next question is about its own action alone.
+  await page.getByRole('button', { name: '确定' }).click()
+  await expect.element(button).toHaveAttribute('aria-busy', 'false')
+  await button.click()
+  await expect.element(page.getByText('确定取消吗？', { exact: true })).toBeVisible()
 })
 
 test('after a refusal the user can try again, on a page that shows what others have done', async () => {
