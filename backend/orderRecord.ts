@@ -14,6 +14,7 @@ import { afterReading, isSigned } from './cars/moves'
 import { gainOf, leftToPay, overpaid, owedToSeller, paidToSeller } from './cars/owed'
 import type { Order, Sale } from './cars/record'
 import { saleHint } from './cars/saleHint'
+import { brokerIn } from './cars/sales'
 import { boughtOn, daysHeld, shown, type ShownOrder } from './cars/shown'
 import { claimNumber } from './cars/status'
 import { orderOf } from './cars/store'
@@ -154,7 +155,7 @@ type Told<Form> = Partial<OrderRecord> & Record<Exclude<keyof Form & keyof Order
 function purchaseOf(order: Order): Told<Application> {
   const approval = approvalOf(order, approvals.purchase, at.purchaseReturned)
   const buyDays = daysHeld(order)
-  const { signSaleVo, brokerId, otherPurcFee } = formOf(order)
+  const { signSaleVo, otherPurcFee } = formOf(order)
   return {
     purcProcInsId: approval.procInsId,
     purcAuditBackReason: approval.reason,
@@ -165,7 +166,7 @@ function purchaseOf(order: Order): Told<Application> {
     purcSignMethod: order.purcSignMethod ?? 'ONLINE',
     sellerTyp: signSaleVo?.sellerTyp,
     compName: companies.get(order.compId)!.name,
-    brokerId,
+    brokerId: brokerIn(order),
     otherPurcFee: otherPurcFee || 0,
     buyDt: inDigits(boughtOn(order)),
     buyDays,

@@ -1,6 +1,8 @@
+import { brokerOf } from '@/dict/general'
 import { formOf } from '../cars/applications'
 import { costOf } from '../cars/owed'
 import type { Order } from '../cars/record'
+import { brokerIn } from '../cars/sales'
 import { orders } from '../cars/store'
 import { sumOf } from '../core/amounts'
 import { allOwn } from '../core/records'
@@ -8,12 +10,14 @@ import type { OfCompany } from '../core/sessions'
 import { saleOf } from './cars'
 import type { Entry } from './entries'
 
-type Told = Pick<Entry, 'id' | 'dealTime' | 'feeAmt'>
+interface Told extends Pick<Entry, 'id' | 'dealTime' | 'feeAmt'> {
+  /** that of the purchase when absent */
+  brokerId?: string
+}
 
 /** What one body pays another for a car stands in the books of both. A negative amount goes the other way. */
-export function settled(order: Order, { id, dealTime, feeAmt }: Told): Entry[] {
+export function settled(order: Order, { id, dealTime, feeAmt, brokerId = formOf(order).brokerId }: Told): Entry[] {
   const { compId, carOrderNo, traderId } = order
-  const { brokerId } = formOf(order)
   const isToBroker = feeAmt > 0
   const both = {
     compId,
@@ -43,9 +47,9 @@ export function settled(order: Order, { id, dealTime, feeAmt }: Told): Entry[] {
 /** Who trades a car for a broker hands on to him what the sale has brought beyond the purchase. */
 export const settledSales = (caller: OfCompany) =>
   allOwn(orders, caller).flatMap((order) => {
-    const { brokerId } = formOf(order)
+    const brokerId = brokerOf({ ...order, brokerId: brokerIn(order) })
     const sale = brokerId && brokerId !== order.traderId && saleOf(order)
     if (!sale) return []
     const feeAmt = sumOf([sale.price, -costOf(order)])
-    return feeAmt ? settled(order, { id: `JS${order.carOrderNo.slice(2)}`, dealTime: sale.time, feeAmt }) : []
+    return feeAmt ? settled(order, { id: `JS${order.carOrderNo.slice(2)}`, dealTime: sale.time, feeAmt, brokerId }) : []
   })

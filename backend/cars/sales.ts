@@ -18,6 +18,7 @@ import { isKeptByOthers } from '../preSales/cars'
 import { deductionsIn } from '../preSales/deductions'
 import { dropDraft } from '../sample/drafts'
 import { sampleSale } from '../sample/sales'
+import { formOf } from './applications'
 import { renewContract } from './contracts'
 import { checkDeduction, exchange, reckon, takenFor } from './exchanges'
 import { move, type Move, nextOf } from './moves'
@@ -46,6 +47,9 @@ export function saleFormOf(order: Order): StoredSale {
     replaceCarSellDdtAmt,
   }
 }
+
+/** Who brokers a car. Its sale may name another one than its purchase did, or none. */
+export const brokerIn = (order: Order) => saleFormOf(order).brokerId ?? formOf(order).brokerId
 
 /** Keeps what a car is sold with. */
 export const keepSale = ({ carOrderNo }: Order, form: StoredSale) => void applications.add({ ...form, carOrderNo })
@@ -134,6 +138,15 @@ export function submission(order: Order) {
   }
 }
 
+/** Sent with a sale, but not kept with it. */
+const onlySent = [
+  'sellContractSignFlg',
+  'resignSellContractFlg',
+  'contractType',
+  'draftId',
+  'sellOfflineContractFileDtoList',
+] as const
+
 /** Puts what was sent into the order and has it approved where the status says so. */
 export function submitSale(order: Order, sent: SaleForm, caller: Caller, as: Move, changes: Partial<Order> = {}) {
   if (order.sale?.carBatchSellNo) refuse('该车辆属于批量出售单，请在批量出售单中修改')
@@ -169,7 +182,7 @@ export function submitSale(order: Order, sent: SaleForm, caller: Caller, as: Mov
   else if (before && before !== car) exchange(before)
   if (car) exchange(car, { soldOrderNo: order.carOrderNo, agreed, namedBy: 'sale' })
   if (order.ordSts === at.saleInApproval) startFlow(approvals.sale, caller, submission(order))
-  const stored = without(form, 'resignSellContractFlg', 'contractType', 'draftId', 'sellOfflineContractFileDtoList')
+  const stored = without(form, ...onlySent)
   keepSale(order, { ...stored, kvrsFileDtoList: readGroups(form.kvrsFileDtoList) })
   dropDraft(form, caller)
 }

@@ -4,16 +4,20 @@ import type { Submit } from './useSubmit'
 
 interface Change {
   carOrderNo: string
-  /** those that the car has */
-  tagList?: { tagId: string }[] | null
+  /** gives those that the car has by now */
+  read: () => Promise<{ tagId: string }[] | null | undefined>
   /** shows the car as it is now */
   after: () => unknown
 }
 
 /** Gives a car the tags that the user chooses. */
-export async function changeTags(submit: Submit, { carOrderNo, tagList, after }: Change) {
-  const tagIdList = await ask('/pages/carMent/carTagSelect', {
-    tagIdList: JSON.stringify((tagList ?? []).map(({ tagId }) => tagId)),
-  })
-  if (tagIdList) await submit({ send: () => modifyTag({ carOrderNo, tagIdList }), done: '修改成功', after })
+export function changeTags(submit: Submit, { carOrderNo, read, after }: Change) {
+  async function choose(tags: { tagId: string }[]) {
+    const tagIdList = await ask('/pages/carMent/carTagSelect', {
+      tagIdList: JSON.stringify(tags.map(({ tagId }) => tagId)),
+    })
+    if (tagIdList) await submit({ send: () => modifyTag({ carOrderNo, tagIdList }), done: '修改成功', after })
+  }
+  // Reading is over once the user chooses, or the choice couldn't be sent.
+  return submit({ reads: true, send: read, after: (tags) => void choose(tags ?? []) })
 }

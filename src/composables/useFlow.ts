@@ -45,7 +45,7 @@ export async function leaveSubmitted(
 
 /** The tasks about an order that wait for the user. */
 export async function waitingTasks(carOrderNo?: string) {
-  const { content = [] } = await ordAuditTaskList({ ordTaskStatus: 'P', carOrderNo, ...wholeList })
+  const { content } = await ordAuditTaskList({ ordTaskStatus: 'P', carOrderNo, ...wholeList })
   return content
 }
 

@@ -43,21 +43,19 @@ export interface PagedList<T> {
    * It runs whenever the user comes back to the page, and after a refused change.
    */
   refresh: () => Promise<void>
-  /** place of the first row in sight; `car-list` tells it */
-  seen: () => number
+  /** takes what tells the first row in sight, which `car-list` knows */
+  follow: (reader: () => T | undefined) => void
 }
 
 /** How many rows the back end has, as pages tell it: "…" until it has answered. */
 export const countOf = ({ rows, state, total }: Pick<PagedList<unknown>, 'rows' | 'state' | 'total'>) =>
   rows.length || state === 'end' ? total : '…'
 
-/** No back end is asked for more rows at once. */
-const mostRows = 100
 /** How many rows before and after the first one in sight are read with it. */
 const [before, after] = [10, 20]
 
 /** The largest page that holds the reader's row with those around it. */
-function pageAround(seen: number): PageRequest {
+function pageAround(seen: number, mostRows: number): PageRequest {
   for (let pageSize = mostRows; ; pageSize--) {
     const pageNum = Math.floor(Math.max(0, seen - before) / pageSize) + 1
     if (pageNum * pageSize >= seen + after) return { pageNum, pageSize }
@@ -76,6 +74,9 @@ export function usePagedList<A, T extends object = RowOf<A>>({
   waits = false,
   rests = () => false,
 }: Options<A, T>): PagedList<T> {
+  /** No back end is asked for more rows at once, unless a page holds more. */
+  const mostRows = Math.max(pageSize, 100)
+  let rowInSight = (): T | undefined => undefined
   let nextPage = 1
   let newestQuery = 0
   let starts = 0
@@ -96,10 +97,12 @@ export function usePagedList<A, T extends object = RowOf<A>>({
       if (['more', 'failed', 'outdated'].includes(list.state)) await load(nextPage)
     },
     refresh,
-    seen: () => 0,
+    follow: (reader) => (rowInSight = reader),
   }) as PagedList<T>
 
-  const isNew = (row: T) => !key || !list.rows.some((known) => known[key] === row[key])
+  /** A row without its key is never taken for another one. */
+  const keyOf = (row: T) => (key && row[key]) || row
+  const isNew = (row: T) => !list.rows.some((known) => keyOf(known) === keyOf(row))
 
   async function load(pageNum: number) {
     const query = ++newestQuery
@@ -134,7 +137,7 @@ export function usePagedList<A, T extends object = RowOf<A>>({
     const count = Math.max(list.rows.length, 1)
     const [start, own] = [starts, ++newestRefresh]
     const whole = { pageNum: 1, pageSize: Math.min(Math.ceil(count / pageSize) * pageSize, mostRows) }
-    const page = count > mostRows ? pageAround(list.seen()) : whole
+    const page = count > mostRows ? pageAround(list.rows.indexOf(rowInSight()!), mostRows) : whole
     try {
       const answer = (await fetch(page)) as Answer<T>
       // The user has started anew meanwhile, or come back once more.
@@ -150,8 +153,8 @@ export function usePagedList<A, T extends object = RowOf<A>>({
     const isWhole = Array.isArray(answer)
     const from = (page.pageNum - 1) * page.pageSize
     const isLast = isWhole || rows.length < page.pageSize
-    const known = new Set(key && rows.map((row) => row[key]))
-    const isOther = (row: T) => !key || !known.has(row[key])
+    const known = new Set(rows.map(keyOf))
+    const isOther = (row: T) => !known.has(keyOf(row))
     const later = isLast ? [] : list.rows.slice(from + page.pageSize)
     list.rows = isWhole ? rows : [...list.rows.slice(0, from).filter(isOther), ...rows, ...later.filter(isOther)]
     total = list.total = (!isWhole && answer?.totalElements) || list.rows.length

@@ -10,6 +10,10 @@ export const ownerAccPropertyClass: Codes = {
   CUSTOM_PRIV: '自定义模式',
 }
 
+/** Who brokers a car. These trade modes know no broker, though one may be stored all the same. */
+export const brokerOf = ({ ownerAccProperty = '', brokerId }: { ownerAccProperty?: string; brokerId?: string }) =>
+  ['PUBLIC', 'PERSONAL', 'DELETGATE_SELL'].includes(ownerAccProperty) ? '' : brokerId
+
 /** Whether a car is bought used or new (`carCatetory`). */
 export const carCategories: Codes = { SECOND_HAND_CAR: '二手车', NEW_CAR: '新车' }
 

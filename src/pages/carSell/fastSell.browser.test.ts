@@ -7,6 +7,7 @@ import { callsDone } from '@tests/browser'
 import { choose, enter, open, opens, photographOnPage, row, tap, type } from '@tests/form'
 import { fillSaleRemark } from '@tests/saleRemark'
 import { selectSellOtherFeeList } from '@/api/fee'
+import { detailQuery } from '@/api/orderRecord'
 import { fastSellApply, type QuickSale, sellerInfo } from '@/api/sale'
 import { navigateTo } from '@/platform/pages'
 
@@ -52,7 +53,7 @@ test('a car is sold quickly, and its sale changed', async () => {
   await tap(/^王一帆/)
   await opens(form)
   await choose('交易模式', '经纪模式')
-  await expect.element(row('经纪方')).toBeVisible()
+  await choose('经纪方', '上海安行二手车经纪有限公司')
   await choose('交易模式', '经销模式')
   await expect.element(row('经纪方')).not.toBeInTheDocument()
   await enter('售价(元):', '98000')
@@ -72,6 +73,7 @@ test('a car is sold quickly, and its sale changed', async () => {
     sellRemarkFormParms: { accessoryFee: '0' },
     sale: { fastSellFlag: true, buyerPrice: 98_000, sellRecTotalAmt: 99_200, sellPersonId: 'U2' },
   })
+  expect(await detailQuery({ carOrderNo })).toMatchObject({ brokerId: '' })
   const { contractOfflineFiles } = order
   expect(contractOfflineFiles).toMatchObject([{ fileType: '115', filePathVoList: [{}] }])
 

@@ -4,10 +4,13 @@ import { orders } from '@backend/cars/store'
 import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
-import { choose, enter, opens, row, tap, type } from '@tests/form'
+import { choose, enter, enterAnew, open, opens, row, tap, type } from '@tests/form'
+import { selectSellOtherFeeList } from '@/api/fee'
 import { filesOf } from '@/api/files'
 import { qryReplaceCarInfo } from '@/api/orderForm'
-import { resubmitSell, sellApplyAgain, type SaleApplication, sellerInfo } from '@/api/sale'
+import { detailQuery } from '@/api/orderRecord'
+import { markBookRecReceived } from '@/api/preSale'
+import { resubmitSell, sellAmtQuery, sellApplyAgain, type SaleApplication, sellerInfo } from '@/api/sale'
 import { navigateTo, userBack } from '@/platform/pages'
 
 const told = (text: string) => expect.element(page.getByText(text).last()).toBeVisible()
@@ -44,6 +47,25 @@ test('a returned sale goes again with its photos and paper, each once', async ()
     ['148', 1],
     ['115', 1],
   ])
+})
+
+test('a returned sale also deducts what the buyer has paid since', async () => {
+  await openApp('/pages/index/index', { as: 'buyer' })
+  const { carOrderNo } = orders.find(({ carBookOrdNo }) => carBookOrdNo === 'YS1002')!
+  const { buyerInfoVo: other } = await sellerInfo(orders.find(({ sale }) => sale?.sellSignMethod === 'OFFLINE')!)
+  const sale = { ...other, carOrderNo, salesperson: 'U2', sellAmt: 158_000, toDeductRecOrdList: ['YSK10021'] }
+  await sellAmtQuery(sale as SaleApplication)
+  decideAll('80', carOrderNo, 'BACK')
+  await markBookRecReceived({ ordNo: 'YSK10022' })
+
+  await navigateTo('/pages/orderDetail/index', { carOrderNo })
+  await tap('修改提交')
+  await opens('pages/sellEdit/index')
+  await expect.element(page.getByText('预售抵扣金额')).toHaveTextContent('42,000.50')
+  await tap('提交')
+  await opens('pages/orderDetail/index')
+  decideAll('80', carOrderNo, 'S')
+  expect(await detailQuery({ carOrderNo })).toMatchObject({ totalCarAmt: 42_000.5, collectedAmt: 115_999.5 })
 })
 
 test('what the buyer pays down leaves the loan, and never more than the price', async () => {
@@ -89,19 +111,26 @@ test('a sale that is changed stays with its pre-sale, also by a draft', async ()
   await isSent()
 })
 
-test('a change of a signed sale says what becomes of its contract', async () => {
+test('each change of a signed sale says what becomes of its contract', async () => {
   const order = await openSale('sellEdit', '14')
-  await expect.element(row('售价(元)')).toBeVisible()
-  await enter('售价(元)', '.5')
-  await tap('提交')
-  await told('是否重签全款合同不能为空')
-  await choose('是否重签全款合同', '否')
+  const { carOrderNo } = order
   const signed = order.contractInfoList.find(({ contractBusiType }) => contractBusiType === '04')
-  await tap('提交')
-  await told('销售修改后未重新签订合同可能导致纠纷，请谨慎操作！')
-  await tap('确认')
-  await opens('pages/orderDetail/index')
-  decideAll('80', order.carOrderNo, 'S')
+  const changePrice = async () => {
+    await expect.element(row('售价(元)')).toBeVisible()
+    await enter('售价(元)', '.5')
+    await tap('提交')
+    await told('是否重签全款合同不能为空')
+    await choose('是否重签全款合同', '否')
+    await tap('提交')
+    await told('销售修改后未重新签订合同可能导致纠纷，请谨慎操作！')
+    await tap('确认')
+    await opens('pages/orderDetail/index')
+  }
+  await changePrice()
+  decideAll('80', carOrderNo, 'BACK')
+  await navigateTo('/pages/sellEdit/index', { type: 'back', carOrderNo, purcTyp: '03', ...switches })
+  await changePrice()
+  decideAll('80', carOrderNo, 'S')
   expect(order.ordSts).toBe('10')
   expect(order.contractInfoList).toContainEqual(signed)
 })
@@ -168,6 +197,40 @@ test('a sale that the manager changes stays that of its salesperson, and keeps w
   await tap('提交')
   await opens('pages/orderDetail/index')
   expect(order.sale).toMatchObject({ buyerPrice: 150_000, carBuyerName: '顾小雯', sellPersonId: 'U2' })
+})
+
+test('a loan that was typed stays, and of two people’s other income one holds whole', async () => {
+  const { carOrderNo } = await openSale('sellEdit', '10', 'OFFLINE')
+  await userBack()
+  const fee = (feeAmt: number) => ({ feeId: '212', feeCode: 'INCOME_12', feeNm: '保险返佣', feeAmt })
+  const incomes = [fee(500), fee(50)]
+  await changeSale(carOrderNo, { sellOtherFeeList: incomes, installmentFlg: 'Y', sellAmt: 300_000, downPayment: '0' })
+  await navigateTo('/pages/sellEdit/index', { type: 'sellEdit', carOrderNo, ...switches })
+  await enterAnew('首付金额(元)', '100000')
+  await expect.element(row('贷款金额(元)')).toHaveTextContent('200,000')
+  await enterAnew('贷款金额(元)', '180000')
+  open('其他销售收入(元)')
+  await page
+    .getByRole('button', { name: /保险返佣.*50/ })
+    .last()
+    .click()
+  await enter('金额', '0')
+  await tap('确定')
+  await opens('pages/carSell/feeItem/feeItemList')
+  await tap('提交')
+  await expect.element(row('其他销售收入(元)')).toHaveTextContent('1,000.00')
+
+  await changeSale(carOrderNo, { sellOtherFeeList: [...incomes, fee(900)] })
+  await tap('提交')
+  await told('销售已有变化，请在最新内容上修改')
+  await expect.element(row('其他销售收入(元)')).toHaveTextContent('1,450.00')
+  await tap('提交')
+  await opens('pages/orderDetail/index')
+  expect(await selectSellOtherFeeList({ carOrderNo })).toHaveLength(3)
+  expect((await sellerInfo({ carOrderNo })).buyerInfoVo).toMatchObject({
+    downPayment: '100000',
+    bankLoanAmount: '180000',
+  })
 })
 
 test('a draft of a change gives way once a colleague has changed the sale, unless in the same way', async () => {

@@ -6,9 +6,9 @@ import { openView } from '@tests/app'
 import { confirmDialog, opens, tap } from '@tests/form'
 import PreSellPayeeSelector from './preSellPayeeSelector.vue'
 
-const open = async (carBookOrdNo: string) => {
+const open = async (carBookOrdNo: string, before?: { chosen: string[]; unticked?: string[] }) => {
   const change = vi.fn<(ordNos: string[]) => void>()
-  await openView(() => h(PreSellPayeeSelector, { carBookOrdNo, onDataChange: change }))
+  await openView(() => h(PreSellPayeeSelector, { carBookOrdNo, ...before, onDataChange: change }))
   await expect.poll(() => change.mock.calls.length).toBe(1)
   return () => change.mock.lastCall![0]
 }
@@ -40,6 +40,14 @@ test('a partly received collection is deducted once it has been marked as receiv
   await total('0.00')
 })
 
+test.each([
+  [undefined, ['YSK10011', 'YSK10012']],
+  [['YSK10012'], ['YSK10011']],
+])('what has come in since a draft is deducted, too, but for what its user has unticked: %j', async (unticked, all) => {
+  const chosen = await open('YS1001', { chosen: ['YSK10011'], unticked })
+  expect(chosen()).toEqual(all)
+})
+
 test('what the buyer has paid since is shown before the sale goes', async () => {
   let selector!: { areAsSeen: () => Promise<boolean> }
   const ref = (one: unknown) => void (selector = one as typeof selector)
@@ -47,10 +55,15 @@ test('what the buyer has paid since is shown before the sale goes', async () => 
   await tick('定金').click()
   expect(await selector.areAsSeen()).toBe(true)
   await total('0.00')
-  preSales.get('YS1002')!.recInfoRspVoList[0]!.netRecAmount += 500.5
+  const [deposit, rest] = preSales.get('YS1002')!.recInfoRspVoList
+  rest!.status = 'REC_DONE'
+  expect(await selector.areAsSeen()).toBe(false)
+  await total('32,000.50')
+  expect(await selector.areAsSeen()).toBe(true)
+  deposit!.netRecAmount += 500.5
   expect(await selector.areAsSeen()).toBe(false)
   await tick('定金').click()
-  await total('10,500.50')
+  await total('42,501.00')
   expect(await selector.areAsSeen()).toBe(true)
 })
 

@@ -1,6 +1,7 @@
 import { qryTagList } from '@/api/carInfo'
 import { custSourceConfig, selectOwnerAccPropertyList, type TradeParty } from '@/api/orderOptions'
 import type { StockCar } from '@/api/inventory'
+import { brokerOf } from '@/dict/general'
 import type { AskedOptions, MultipleField, PageField, SelectField } from './fieldTypes'
 import { asks, colleague, opens, select, selectSeveral } from './fields'
 
@@ -21,7 +22,8 @@ export const tradeParty: PageField<TradedBy> = opens('traderId', '交易方', '/
   takes: partyValues,
   together: ['traderId', 'traderName', 'traderTyp'],
   required: true,
-  query: ({ ownerAccProperty: type, brokerId }) => (type ? { type, brokerId } : '[交易模式] 不能为空'),
+  query: (trade) =>
+    trade.ownerAccProperty ? { type: trade.ownerAccProperty, brokerId: brokerOf(trade) } : '[交易模式] 不能为空',
 })
 
 /** What a sale keeps of the car that the buyer gives in exchange. */

@@ -5,7 +5,7 @@ import { orders } from '@backend/cars/store'
 import { quickCollections } from '@backend/collections/quickCollections'
 import { newestFirst } from '@backend/core/lists'
 import { openApp } from '@tests/app'
-import { choose, open, opens, row, tap } from '@tests/form'
+import { choose, confirmDialog, open, opens, row, tap } from '@tests/form'
 import type { BatchSaleCar } from '@/api/batchSale'
 import { ask } from '@/platform/pages'
 
@@ -77,6 +77,23 @@ test('cars are chosen, priced one by one or together, and handed back', async ()
     expect.objectContaining({ carOrderNo: second.carOrderNo, sellAmt: '0.1', catalogTyp: 'CAR_FEE' }),
     expect.objectContaining({ carOrderNo: third.carOrderNo, sellAmt: '0.2' }),
   ])
+})
+
+test('a pre-sold car is only taken after a question', async () => {
+  await openApp('/pages/index/index')
+  const free = orders.find(
+    ({ ordSts, compId, carBookOrdNo }) => ordSts === '09' && compId === 'C1001' && !carBookOrdNo,
+  )!
+  const preSold = orders.find(({ carBookOrdNo }) => carBookOrdNo === 'YS1001')!
+  void ask('/pages/carBatchSale/carInfoList')
+  await opens('pages/carBatchSale/carInfoList')
+  await pick(free, preSold)
+  await says('车辆已预售。如需抵扣预售收款，请使用【售车】。仍要继续？')
+  await tap('取消')
+  await listed(free)
+  await pick(preSold)
+  await confirmDialog()
+  await listed(free, preSold)
 })
 
 test('money is collected for several cars, also for those that are not for sale', async () => {

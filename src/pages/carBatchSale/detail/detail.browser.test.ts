@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { batchSales, ordersOf } from '@backend/batchSales/store'
-import { openApp } from '@tests/app'
+import { answerInstead, openApp } from '@tests/app'
 import { addPhoto, opens, tap } from '@tests/form'
+import { qryBatchSellCarDetail } from '@/api/batchSale'
+import { quickReceDetails } from '@/api/collection'
 import { navigateTo, userBack } from '@/platform/pages'
 
 const says = (text: string) => expect.element(page.getByText(text, { exact: true }).last()).toBeVisible()
@@ -23,6 +25,17 @@ test.each([
   const roles = ['button', 'heading'] as const
   const found = parts.filter((name) => roles.some((role) => page.getByRole(role, { name, exact: true }).query()))
   expect(found.join(' ')).toBe(expected)
+})
+
+test('the price of a sale is collected although nobody says that nothing has come in', async () => {
+  const carBatchSellNo = 'BS1032'
+  await openApp('/pages/index/index')
+  const sale = await qryBatchSellCarDetail({ carBatchSellNo })
+  const collection = await quickReceDetails({ bizNo: sale.recieveOrdNo! })
+  answerInstead(qryBatchSellCarDetail, () => ({ ...sale, recvDoneAmt: undefined }))
+  answerInstead(quickReceDetails, () => ({ ...collection, recvDoneAmt: undefined as never }))
+  await navigateTo('/pages/carBatchSale/orderOfBatchDetail', { carBatchSellNo })
+  await says('新增收款')
 })
 
 test('a contract on paper ends the signing, other files do not', async () => {

@@ -1,6 +1,7 @@
 import type { BatchSaleApplication, BatchSaleForm, BatchSaleOrder } from '@/api/batchSale'
 import type { CompanyInfo } from '@/api/recognition'
 import { fileTypes } from '@/dict/fileTypes'
+import { brokerOf } from '@/dict/general'
 import { sellerNow } from '@/pages/carSell/sale/record'
 import type { FileRecord } from '@/api/files'
 import { joinGroups } from '@/utils/files/fileGroups'
@@ -55,6 +56,7 @@ export function applicationOf({ kvrsFileDtoList, ...form }: CheckedSale): BatchS
   const isPaper = ({ fileType }: FileRecord) => fileType === fileTypes.batchSaleContract
   const sale = {
     ...form,
+    brokerId: brokerOf(form),
     ...(form.sellSignMethod === 'OFFLINE' && { templateCode: '', contractFormParms: '' as const }),
   }
   return {

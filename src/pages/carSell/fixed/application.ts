@@ -1,5 +1,6 @@
 import { fileTypes } from '@/dict/fileTypes'
-import { noContracts, noSigners, papersIn } from '@/pages/carSell/sale/application'
+import { brokerOf } from '@/dict/general'
+import { contractFieldsOf, noContracts, noSigners, papersIn } from '@/pages/carSell/sale/application'
 import { groupsFor } from '@/utils/files/fileGroups'
 import type { FixedSale } from './record'
 
@@ -33,6 +34,8 @@ export const wholeRecord = (sale: FixedSale): FixedSale => ({
 /** The sale as the back end takes it: a copy without what doesn't belong to its way of signing. */
 export const applicationOf = (sale: FixedSale) => ({
   ...wholeRecord(sale),
+  brokerId: brokerOf(sale),
+  contractFormParms: contractFieldsOf(sale),
   ...(sale.sellSignMethod === 'ONLINE' ? { sellOfflineContractFileDtoList: [] } : noContracts),
   ...(!signsOnline(sale) && noSigners),
 })

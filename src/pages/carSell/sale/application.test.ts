@@ -19,6 +19,7 @@ const form = {
 } as unknown as SaleApplication
 
 test.each<[string, Partial<SaleApplication>, Partial<SaleApplication>]>([
+  ['a broker whom its mode doesn’t know', { ownerAccProperty: 'PUBLIC', brokerId: 'T102' }, { brokerId: '' }],
   ['an electronic contract', {}, { templateCode: 'M0401', sellDepositTemplateCode: 'M0411' }],
   [
     'paper',
@@ -50,10 +51,21 @@ test.each<[string, Partial<SaleApplication>, Partial<SaleApplication>]>([
   expect(application).toEqual({ ...before, sellOfflineContractFileDtoList: [], ...sent })
 })
 
-test.each([null, []])('a sale without other income begins with %j', (items) => expect(incomeOf(items)).toEqual({}))
+test.each<[string, Partial<SaleApplication>, string]>([
+  ['a new contract', {}, '1%'],
+  ['one that is signed anew', { sellContractSignFlg: 'Y', resignSellContractFlg: 'Y' }, '1%'],
+  ['a signed one that holds', { sellContractSignFlg: 'Y', resignSellContractFlg: 'N' }, '2.5%'],
+])('the ratio in %s is that of its price', (_, changes, sellPriceRatio) => {
+  const contractFormParms = { loanBank: '招商银行', sellPriceRatio: '2.5%' }
+  expect(applicationOf({ ...form, sellAmt: '158000', contractFormParms, ...changes })).toMatchObject({
+    contractFormParms: { loanBank: '招商银行', sellPriceRatio },
+  })
+})
+
+test('a sale without other income begins with none', () => expect(incomeOf([])).toEqual({}))
 
 test('nothing is left to pay of other income that two people have removed between them', () => {
   const sale: Partial<SaleApplication> = { sellOtherFeeList: [], sellCarOtherFee: '300.00' }
-  comparedSale(() => []).settle(sale, {})
+  comparedSale(() => []).settle(sale, {}, {})
   expect(sale.sellCarOtherFee).toBe('0.00')
 })

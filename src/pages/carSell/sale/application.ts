@@ -1,6 +1,8 @@
 import type { FileRecord } from '@/api/files'
 import type { SaleApplication } from '@/api/sale'
 import { fileTypes } from '@/dict/fileTypes'
+import { brokerOf } from '@/dict/general'
+import { withRatioFor } from '@/pages/fromH5/sellPriceRatio'
 import { amountOf } from '@/utils/format'
 
 /** The photos of a contract on paper, from all files of a sale. */
@@ -28,11 +30,19 @@ const noDeposit = {
 export const depositLeft = ({ signSellDepositFlg }: { signSellDepositFlg?: boolean }) =>
   signSellDepositFlg ? {} : { ...noDeposit, sellCarDeposit: '' }
 
+/** The fields of the contract, which name a ratio of the price. A contract that was signed and holds keeps its own. */
+export const contractFieldsOf = (sale: SaleApplication) =>
+  sale.sellContractSignFlg === 'Y' && sale.resignSellContractFlg !== 'Y'
+    ? sale.contractFormParms
+    : withRatioFor(sale.sellAmt, sale.contractFormParms)
+
 /** The sale as the back end takes it: a copy without what doesn't belong to its way of signing. */
 export function applicationOf(form: SaleApplication): SaleApplication {
   const isOnline = form.sellSignMethod === 'ONLINE'
   return {
     ...form,
+    brokerId: brokerOf(form),
+    contractFormParms: contractFieldsOf(form),
     ...(!isOnline && noContracts),
     ...(!amountOf(form.sellCarDeposit) && noDeposit),
     sellOfflineContractFileDtoList: isOnline ? [] : papersIn(form.kvrsFileDtoList ?? []),

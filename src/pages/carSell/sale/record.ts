@@ -17,6 +17,8 @@ export interface SaleForm extends SaleApplication {
   /** whether the sale may have a deposit, and other income */
   signSellDepositFlg?: boolean
   sellFeeFlag?: boolean
+  /** collections of the pre-sale that the user doesn't want to deduct, for drafts alone */
+  untickedRecOrdList?: string[]
 }
 
 /** Who is signed in sells the car, until somebody else is chosen. */
@@ -88,8 +90,8 @@ export const incomeWithTotal = (items: SaleIncomeItem[]) => ({
   sellCarOtherFee: sumOf(items.map(({ feeAmt }) => feeAmt)).toFixed(2),
 })
 
-/** The same of a stored sale. Of one that has none some back ends say null. */
-export const incomeOf = (items: SaleIncomeItem[] | null) => (items?.length ? incomeWithTotal(items) : {})
+/** The same of a stored sale. */
+export const incomeOf = (items: SaleIncomeItem[]) => (items.length ? incomeWithTotal(items) : {})
 
 /** All files of a draft. The fixed form sends the contract on paper by itself. */
 export const filesOfDraft = ({ kvrsFileDtoList, sellOfflineContractFileDtoList }: Partial<SaleApplication>) =>

@@ -1,24 +1,31 @@
 import { ref, useTemplateRef } from 'vue'
-import type { SaleApplication } from '@/api/sale'
 import { allMet } from '@/utils/allMet'
+import type { SaleForm } from './record'
+
+/** Asked before a sale that deducts nothing of what the buyer of a pre-sold car has paid. */
+export const sellsPreSold = '车辆已预售。如需抵扣预售收款，请使用【售车】。仍要继续？'
+
+type Deductions = Pick<SaleForm, 'toDeductRecOrdList' | 'untickedRecOrdList'>
 
 /**
  * The collections of a pre-sale that are deducted from the price. The sale keeps which, also as a draft.
  * @param isAsked the sale may deduct some
  */
-export function useDeductions(sale: Pick<SaleApplication, 'toDeductRecOrdList'>, isAsked: () => boolean) {
-  const isKnown = ref(false)
+export function useDeductions(sale: Deductions, isAsked: () => boolean) {
+  /** what the selector shows as chosen; nothing before it has read them */
+  const chosen = ref<string[]>()
   /** of reading them; the selector is drawn anew for each */
   const attempt = ref(0)
 
-  function choose(ordNos: string[]) {
-    sale.toDeductRecOrdList = ordNos
-    isKnown.value = true
+  /** @param untickedRecOrdList for a form that has drafts */
+  function choose(toDeductRecOrdList: string[], untickedRecOrdList?: string[]) {
+    Object.assign(sale, { toDeductRecOrdList, untickedRecOrdList })
+    chosen.value = toDeductRecOrdList
   }
 
   /** Reads them again: after a failure, or for another sale. */
   function renew() {
-    isKnown.value = false
+    chosen.value = undefined
     attempt.value++
   }
 
@@ -27,13 +34,17 @@ export function useDeductions(sale: Pick<SaleApplication, 'toDeductRecOrdList'>,
   /** Without them the buyer would be asked for his deposit once more. */
   async function areAsSeen() {
     if (!isAsked()) return true
-    const wasKnown = isKnown.value
+    const wasKnown = Boolean(chosen.value)
     if (!wasKnown) renew()
     return allMet([wasKnown, '预售抵扣信息加载中，请稍后再试']) && selector.value!.areAsSeen()
   }
 
-  /** what is sent */
-  const deducted = () => (isAsked() && isKnown.value ? sale.toDeductRecOrdList : [])
+  /** The record of a sale as it is sent. */
+  const asSent = <S extends Deductions>(record: S) => ({
+    ...record,
+    toDeductRecOrdList: (isAsked() && chosen.value) || [],
+    untickedRecOrdList: undefined,
+  })
 
-  return { choose, renew, attempt, areAsSeen, deducted }
+  return { choose, renew, attempt, areAsSeen, asSent }
 }

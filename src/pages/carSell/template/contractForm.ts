@@ -121,7 +121,7 @@ const contract: Field<Sale>[] = [
     required: true,
     labelIcon: 'help-filled',
     labelExplain: '选择“否”后会导致销售修改后继续使用签署过的销售合同，不重新签署新合同',
-    showWhen: (sale) => signsOnline(sale) && sale.sellContractSignFlg === 'Y' && isChanged(sale),
+    showWhen: (sale) => signsOnline(sale) && sale.sellContractSignFlg === 'Y',
   }),
   { type: 'customSign', name: 'sellSignerList', templateCode: 'templateCode', ...online },
 ]

@@ -78,6 +78,15 @@ test('a car is sold once its warning is agreed to and its price is marked', asyn
   })
 })
 
+test('a pre-sold car is sold quickly only after a question', async () => {
+  setView('pages/carSell/fastSell', () => '快速售车表单')
+  await openOrder(({ carBookOrdNo }) => carBookOrdNo === 'YS1001')
+  await button('快速售车').click()
+  await expect.element(text('车辆已预售。如需抵扣预售收款，请使用【售车】。仍要继续？')).toBeVisible()
+  await button('确定').click()
+  await opens('pages/carSell/fastSell')
+})
+
 test('a quick sale is changed without a question', async () => {
   setView('pages/carSell/fastSell', () => '快速售车表单')
   answerInstead(sellOrdDetailQuery, () => ({ fastSellFlag: true }))

@@ -2,6 +2,7 @@ import { toSale } from '@/api/orderChange'
 import { getMercConfig, type OrderConfig } from '@/api/orderConfig'
 import { at, isAt } from '@/dict/orderStatus'
 import { boughtAs } from '@/dict/purchaseType'
+import { sellsPreSold } from '@/pages/carSell/sale/useDeductions'
 import { navigateTo } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { hasPermi } from '@/store/permission'
@@ -76,7 +77,13 @@ export const stockActions: OrderAction[] = [
     icon: 'shopping-cart',
     needs: ['preSellInfo', 'orderConfig'],
     shown: (state) => maySell(state) && state.config.fastSellFlg,
-    run: ({ submit, ...state }) => submit(withPrice(state.order.carOrderNo, () => openQuickSale(state))),
+    run({ submit, ...state }) {
+      const { carOrderNo, carBookOrdNo } = state.order
+      return submit({
+        ask: carBookOrdNo ? sellsPreSold : undefined,
+        ...withPrice(carOrderNo, () => openQuickSale(state)),
+      })
+    },
   },
   {
     id: 'sellCar',

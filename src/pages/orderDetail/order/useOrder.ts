@@ -8,6 +8,7 @@ import { type PreSaleSeller, qryCarBookSeller } from '@/api/preSale'
 import { type Known, orUnknown, Refusal, whyFailed } from '@/api/refusal'
 import { type RunningFlow, runningFlow } from '@/composables/useFlow'
 import { approvals } from '@/dict/approval'
+import { brokerOf } from '@/dict/general'
 import { at, isAt } from '@/dict/orderStatus'
 import { withLoading } from '@/platform/toast'
 
@@ -19,7 +20,7 @@ const withSaleMoney = (order: OrderRecord) => ({
   totalSellPrice: order.sellRecTotalAmt,
   recvDoneAmt: order.totalCarAmt,
   toReceAmt: order.collectedAmt,
-  payeeId: order.brokerId || order.traderId,
+  payeeId: brokerOf(order) || order.traderId,
   category: 'CAR_SELL',
 })
 export type ShownOrder = ReturnType<typeof withSaleMoney>

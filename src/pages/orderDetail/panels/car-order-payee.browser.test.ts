@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
+import { describeSale } from '@backend/cars/sales'
 import { claimNumber } from '@backend/cars/status'
 import { orders } from '@backend/cars/store'
 import { receiptsOf } from '@backend/collections/receipts'
@@ -28,6 +29,16 @@ async function payAndReturn(payNo: string, amount: number) {
   expect(pay(dues.get(payNo)!, amount)).toBe(true)
   await lookAgain()
 }
+
+test('without brokerage the trader gets the money, whoever else is stored', async () => {
+  const { carOrderNo } = orders.find(
+    ({ ordSts, ownerAccProperty }) => ordSts === '10' && ownerAccProperty === 'PUBLIC',
+  )!
+  await openApp('/pages/index/index')
+  describeSale(orders.get(carOrderNo)!, { brokerId: 'T102' })
+  await navigateTo('/pages/orderDetail/index', { carOrderNo })
+  await shows('银企直联')
+})
 
 test('a financed car is paid for by every channel, a part by each', async () => {
   setView('pages/orderDetail/addSelfColl', () => null)
