@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { describe, formOf } from '@backend/cars/applications'
 import { orders } from '@backend/cars/store'
+import { refuse, replaceAnswer } from '@backend/core/answer'
 import { vinOfSeveral } from '@backend/sample/carModels'
 import { drafts } from '@backend/sample/drafts'
 import { paper } from '@backend/sample/photos'
@@ -9,13 +10,15 @@ import { answerInstead, openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { callsDone } from '@tests/browser'
 import { chooseFiles, sampleFile } from '@tests/files'
-import { opens, photograph, row, tap, type } from '@tests/form'
+import { choose, enterAnew, opens, photograph, row, tap, type } from '@tests/form'
+import { queryCustomSign } from '@/api/agreement'
 import { formConfigQuery } from '@/api/appForm'
 import type { FileRecord } from '@/api/files'
-import { isBlackAccQur } from '@/api/orderForm'
-import { applyAgain, loanApply, purchaseCancel } from '@/api/purchase'
+import { applyUpdate, isBlackAccQur } from '@/api/orderForm'
+import { applyAgain, carDetailQuery, loanApply, purchaseCancel } from '@/api/purchase'
 import { quickEnterDetail } from '@/api/quickEnter'
 import { fileTypes } from '@/dict/fileTypes'
+import { at } from '@/dict/orderStatus'
 import { navigateTo, topPage, userBack } from '@/platform/pages'
 import { getStorage, setStorage } from '@/platform/storage'
 import { groupOf } from '@/utils/files/fileGroups'
@@ -146,6 +149,63 @@ test('a returned purchase is sent again as that order, once, after a warning abo
   const sent = { carId, carOrderNo, purchaser: 'U2', purcPerson: '王一帆' }
   expect(again).toHaveBeenCalledWith(expect.objectContaining(sent), expect.anything())
   expect(anew).not.toHaveBeenCalled()
+})
+
+test('partners that two people have changed are those that a colleague has stored', async () => {
+  await openApp('/pages/index/index')
+  const shared = orders.find(({ partnership }) => partnership?.copartnerPayType === 'MERC_PAY')!
+  const order = Object.assign(orderAt(at.purchaseReturned), { partnership: structuredClone(shared.partnership!) })
+  const [partner] = order.partnership.partners
+  const { carId, carOrderNo } = order
+  await navigateTo('/pages/carProcurement/index', { carId, carOrderNo, back: 'back' })
+  const openPartners = async () => {
+    await tap('填写')
+    await opens('pages/carProcurement/partInfo/partList')
+    return row('出资金额(元)').first()
+  }
+  await enterAnew(await openPartners(), '20000')
+  await tap('确定')
+  await opens('pages/carProcurement/index')
+
+  partner!.amt = 30_000
+  await tap('提交')
+  await says('采购已有变化，请在最新内容上修改')
+  expect(order.ordSts).toBe(at.purchaseReturned)
+  await expect.element(await openPartners()).toHaveTextContent('30,000')
+  await tap('确定')
+  await opens('pages/carProcurement/index')
+  await tap('提交')
+  await opens('pages/orderDetail/index')
+  expect(order.partnership.partners[0]).toMatchObject({ name: partner!.name, amt: 30_000 })
+})
+
+test('a returned change asks who signs, and what becomes of the signed contract', async () => {
+  await openApp('/pages/index/index')
+  const order = orders.find((car) => car.ordSts === at.toSell && car.compId === 'C1001' && !car.purcSignMethod)!
+  const { carId, carOrderNo, contractInfoList } = order
+  const { carFiles, ...stored } = await carDetailQuery({ carId })
+  const coOwner = { signKey: 'coOwner', signName: '车辆共有人', signatoryType: 'P' as const }
+  const signerList = [{ ...coOwner, name: '周敏', idCard: '310101198001011234', phone: '13912340001' }]
+  const contract = { templateCode: 'M0302', signerList, resignPurcContractFlg: 'N' }
+  await applyUpdate({ ...stored, carId, carOrderNo, kvrsFileDtoList: carFiles, ...contract })
+  decideAll('70', carOrderNo, 'BACK')
+
+  const restore = replaceAnswer(queryCustomSign, () => refuse('系统繁忙'))
+  await navigateTo('/pages/carProcurement/index', { carId, carOrderNo, back: 'back' })
+  await says('系统繁忙')
+  await expect.element(row('采购合同价(元)')).toBeVisible()
+  await choose('是否重新签订电子合同', '否')
+  await tap('提交')
+  await callsDone()
+  restore()
+  await tap('提交')
+  await says('采购修改后未重新签订合同可能导致纠纷，请谨慎操作！')
+  expect(order.ordSts).toBe(at.purchaseReturned)
+  await tap('确认')
+  await opens('pages/orderDetail/index')
+  decideAll('70', carOrderNo, 'S')
+  expect(order).toMatchObject({ ordSts: at.toSell, contractInfoList })
+  expect(formOf(order)).toMatchObject({ signerList })
 })
 
 test('a cancelled purchase is made anew without what belonged to its order alone', async () => {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { ratioOf } from './sellPriceRatio'
+import { ratioFor } from './sellPriceRatio'
 
 const field = (__vModel__: string) => ({ __vModel__, __config__: { tag: 'el-input', label: '比例' } })
 
@@ -12,5 +12,5 @@ test.each([
   ['', 'sellPriceRatio', undefined],
   ['50000', 'remark', undefined],
 ])('An amount of %s in a form with %s gives %s', (amount, key, ratio) => {
-  expect(ratioOf({ fields: [field(key)] }, amount)).toEqual(ratio ? { sellPriceRatio: ratio } : {})
+  expect(ratioFor({ fields: [field(key)] }, amount)).toEqual(ratio ? { sellPriceRatio: ratio } : {})
 })

@@ -1,3 +1,4 @@
+import type { Amount } from '@/api/amount'
 import type { ServerForm } from '@/components/forms/car-form/serverForm'
 
 /** Up to an amount in yuan the sale costs this share of its price. */
@@ -8,9 +9,16 @@ const ratios: [number, string][] = [
 ]
 const ratioAbove = '0.5%'
 
+const ratioOf = (sellAmt: Amount) => ({
+  sellPriceRatio: ratios.find(([most]) => Number(sellAmt) <= most)?.[1] ?? ratioAbove,
+})
+
 /** The value that a form with a field for the ratio gets from the sale's amount. */
-export function ratioOf(form: ServerForm, sellAmt = '') {
-  const asks = form.fields?.some(({ __vModel__ }) => __vModel__ === 'sellPriceRatio')
-  if (!asks || !sellAmt) return {}
-  return { sellPriceRatio: ratios.find(([most]) => Number(sellAmt) <= most)?.[1] ?? ratioAbove }
-}
+export const ratioFor = ({ fields }: ServerForm, sellAmt = '') =>
+  sellAmt && fields?.some(({ __vModel__ }) => __vModel__ === 'sellPriceRatio') ? ratioOf(sellAmt) : {}
+
+/** What was entered in such a form, for the price that the sale has by now. */
+export const withRatioFor = (sellAmt: Amount, values: unknown) =>
+  (values as { sellPriceRatio?: string } | null)?.sellPriceRatio
+    ? { ...(values as object), ...ratioOf(sellAmt) }
+    : values

@@ -1,16 +1,13 @@
-import type { PurchaseApplication, StoredPurchase } from '@/api/purchase'
+import type { PurchaseApplication } from '@/api/purchase'
 import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
 import { carRows, carTiles } from '@/components/forms/cars/carRows'
 import { certificateRows } from '@/components/forms/cars/certificateRows'
 import type { Field } from '@/components/forms/template/fieldTypes'
-import { picked, select, tiles, title, yesOrNo } from '@/components/forms/template/fields'
+import { picked, tiles, title } from '@/components/forms/template/fields'
 import { fileTypes } from '@/dict/fileTypes'
 import { ownerAccPropertyClass } from '@/dict/general'
 import { partyQuery, tradeRows } from '@/pages/carProcurement/purchase/tradeRows'
 import { optionsOfCodes } from '@/utils/options'
-
-/** A stored purchase while it is changed. */
-export type EditedPurchase = PurchaseApplication & Pick<StoredPurchase, 'purcContractSignFlg' | 'resignPurcContractFlg'>
 
 interface Allowed {
   /** who trades the car may still be changed */
@@ -30,14 +27,14 @@ const papers = [
   fileTypes.trafficScreenshots,
   fileTypes.courtScreenshots,
   fileTypes.insurancePolicies,
-].map((fileType): PhotoSlot<EditedPurchase> => ({
+].map((fileType): PhotoSlot<PurchaseApplication> => ({
   ...carTiles.find((tile) => tile.fileType === fileType)!,
   defaultShow: undefined,
   showWhen: undefined,
 }))
 
 /** What may be changed of a purchase that has been submitted, and what only shows. */
-export const editRows = ({ trader, otherFee }: Allowed): Field<EditedPurchase>[] => [
+export const editRows = ({ trader, otherFee }: Allowed): Field<PurchaseApplication>[] => [
   title('采购信息'),
   ...picked(tradeRows(), {
     ownerAccProperty: { ...locked, labelIcon: undefined, options: optionsOfCodes(ownerAccPropertyClass) },
@@ -45,13 +42,7 @@ export const editRows = ({ trader, otherFee }: Allowed): Field<EditedPurchase>[]
     purcPrice: {},
     ...(otherFee && { otherPurcFee: always }),
     purcSignMethod: locked,
-  }),
-  select('resignPurcContractFlg', '是否重新签订电子合同', {
-    ...yesOrNo,
-    required: true,
-    showWhen: ({ purcContractSignFlg }) => purcContractSignFlg === 'Y',
-  }),
-  ...picked(tradeRows(), {
+    resignPurcContractFlg: {},
     purcOfflineContractFileDtoList: { label: '车辆采购合同' },
     purcRemarkFormParms: {},
   }),

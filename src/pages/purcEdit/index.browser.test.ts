@@ -6,6 +6,7 @@ import { refuse, replaceAnswer } from '@backend/core/answer'
 import { answerInstead, loseReply, openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { choose, enter, opens, row, tap, type } from '@tests/form'
+import { type FieldConfig, formConfigQuery } from '@/api/appForm'
 import { applyUpdate, isBlackAccQur } from '@/api/orderForm'
 import { carDetailQuery } from '@/api/purchase'
 import { at } from '@/dict/orderStatus'
@@ -58,6 +59,22 @@ test('a contract on paper stays, and the bank warns of a payee once', async () =
   await opens('pages/orderDetail/index')
   decideAll('70', order.carOrderNo, 'S')
   expect(order).toMatchObject({ ordSts: '09', contractOfflineFiles })
+})
+
+test('a change asks for no more than the purchase itself, and hides nothing', async () => {
+  const configs: FieldConfig[] = [
+    { name: 'engineNo', isShow: false, isRequired: false },
+    { name: 'fuelTyp', isRequired: false },
+    { name: 'carKeyNum', isShow: false, isRequired: false },
+    { name: 'registrationNo', isShow: true, isRequired: true },
+  ]
+  answerInstead(formConfigQuery, () => ({ formJson: JSON.stringify(configs) }))
+  const order = await openFor(({ ordSts, purcSignMethod }) => ordSts === at.toSell && purcSignMethod === 'OFFLINE')
+  for (const label of ['发动机号', '机动车登记证编号']) await type(label, '')
+  await expect.element(row('钥匙数量(把)')).toBeVisible()
+  await tap('提交')
+  await opens('pages/orderDetail/index')
+  expect(order.ordSts).toBe(at.purchaseInApproval)
 })
 
 test('what a colleague has changed meanwhile is shown, and sent unless the user changes it too', async () => {

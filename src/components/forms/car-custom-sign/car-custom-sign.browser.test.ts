@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { defineComponent, h, reactive, ref } from 'vue'
-import { templateSigners } from '@backend/sample/forms'
+import { refuse, replaceAnswer } from '@backend/core/answer'
 import { openView } from '@tests/app'
 import { nextTap } from '@tests/form'
-import type { ContractSigner } from '@/api/agreement'
+import { type ContractSigner, queryCustomSign } from '@/api/agreement'
 import { useAnswer } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
 import CarCustomSign from './car-custom-sign.vue'
@@ -40,19 +40,17 @@ test('Signers are typed or picked, and bound both ways', async () => {
   expect(await sign.value!.getSignList()).toMatchObject([{ signatoryType: 'C', traderFlg: 'N' }, { phone: '139' }])
 })
 
-test('Typed signers outlive another template and a failed reply, but are sent only where they are asked for', async () => {
+test('Typed signers stay until it is known that the template doesn’t ask for them', async () => {
   const { props } = await open({ templateCode: 'M0402' })
   await inputs.nth(3).fill('李建国')
   await expect.poll(() => props.value[1]?.name).toBe('李建国')
 
-  const { get } = templateSigners
-  templateSigners.get = () => {
-    throw new Error('out of order')
-  }
+  const restore = replaceAnswer(queryCustomSign, () => refuse('系统繁忙'))
   props.templateCode = 'M0302'
-  await expect.poll(() => props.value).toEqual([])
   await expect.element(page.getByText('系统繁忙')).toBeVisible()
-  templateSigners.get = get
+  expect(inputs.query()).toBeNull()
+  expect(props.value[1]!.name).toBe('李建国')
+  restore()
 
   props.templateCode = 'M0402'
   await expect.element(inputs.nth(3)).toHaveValue('李建国')

@@ -1,8 +1,10 @@
 import { type Component, defineComponent, h, nextTick, reactive, ref, shallowRef } from 'vue'
 import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
+import { refuse, replaceAnswer } from '@backend/core/answer'
 import { openView } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
+import { queryCustomSign } from '@/api/agreement'
 import { endpoint, sendWith } from '@/api/endpoint'
 import { sentGroup, type FileRecord } from '@/api/files'
 import { Refusal } from '@/api/refusal'
@@ -230,6 +232,7 @@ test('amounts come from the keypad, and a range warns when its ends are the wron
   await row('采购价').getByRole('button').click()
   for (const key of '8.55') await tap(key)
   await tap('确认')
+  await expect.element(row('采购价')).toHaveTextContent('¥ 8.50')
   await row('期望价格').getByLabelText('起').fill('10')
   await row('期望价格').getByLabelText('止').fill('9')
   await userEvent.tab()
@@ -314,6 +317,20 @@ test('further signers of a contract who are still missing come into sight', asyn
   await says('车辆共有人')
   await expect(form.submit()).rejects.toThrow('请完善签约人信息')
   await expect.element(page.getByText('姓名不能为空')).toBeInViewport()
+})
+
+test('nothing is sent while nobody knows who signs, and whoever was entered stays', async () => {
+  const restore = replaceAnswer(queryCustomSign, () => refuse('系统繁忙'))
+  const signers = [{ signKey: 'coOwner', signatoryType: 'P', name: '周敏', idCard: '3101', phone: '139' }]
+  const { form } = await openForm([{ type: 'customSign', name: 'signers', templateCode: 'templateCode' }], {
+    defaultFormData: { templateCode: 'M0302', signers },
+  })
+  await says('系统繁忙')
+  await expect(form.submit()).rejects.toThrow(Refusal)
+  expect(form.noSubmit()).toMatchObject({ signers })
+  restore()
+  expect(await form.submit()).toMatchObject({ signers })
+  await says('车辆共有人')
 })
 
 test('a failed try marks all that is missing, in every form of the page, and shows the first of it', async () => {

@@ -1,4 +1,4 @@
-import { computed, inject, type InjectionKey, type Ref } from 'vue'
+import { computed, inject, type InjectionKey, onScopeDispose, type Ref } from 'vue'
 import type { FileRecord } from '@/api/files'
 import type { DocumentSlot } from '@/composables/useRecognition'
 import type { KeyOf } from '@/utils/keys'
@@ -13,7 +13,7 @@ export interface FormOf<R> {
   submit: () => Promise<R>
   /** the record to send, unchecked */
   noSubmit: () => R
-  /** the same, once every document has been read */
+  /** the same, once every document has been read and every row knows what it asks for */
   submitMistakeValidate: () => Promise<R>
   /** the values as they are, unchecked */
   handleClick: () => Promise<R>
@@ -49,11 +49,20 @@ interface DynamicForm {
   mistakesTold: Ref<Record<string, string>>
   /** the user has tried to send the form, so that every mistake may be shown */
   tried: Ref<boolean>
+  /** those of rows to the back end; each fails while it can't be answered */
+  questions: Set<() => Promise<unknown>>
 }
 
 export const formKey: InjectionKey<DynamicForm> = Symbol('form')
 
 export const useForm = () => inject(formKey)!
+
+/** A form that the component stands in isn't sent before this question has its answer. */
+export function useQuestion(question: () => Promise<unknown>) {
+  const questions = inject(formKey, undefined)?.questions
+  questions?.add(question)
+  onScopeDispose(() => questions?.delete(question))
+}
 
 /** What every control is given. */
 export interface ControlProps<Field = AnyField> {

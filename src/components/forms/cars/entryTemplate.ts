@@ -30,19 +30,6 @@ const documents = [
   }),
 ]
 
-/** Nothing of what a photographed licence leaves in the form. */
-export const emptyLicence = {
-  vinNo: '',
-  carBrandModel: '',
-  carNo: '',
-  carVehicleType: '',
-  engineNo: '',
-  carProp: '',
-  firstLicDt: '',
-  sellerAddress: '',
-  kvrsFileDtoList: [],
-}
-
 export const trade: Field<QuickEntry>[] = [
   { ...tradeMode, clearValueKey: ['brokerId', 'traderId', 'traderName', 'traderTyp'] },
   { ...tradeParty, required: false },

@@ -1,6 +1,7 @@
 import { qryFrqtCust, saveTraPubFrqtCust } from '@/api/frequentCustomer'
 import { queryBuyerOne, saveBuyer } from '@/api/signingParty'
 import { cityText } from '@/components/forms/template/accountKeys'
+import { wanted } from '@/composables/usePageRecord'
 import { fileTypes } from '@/dict/fileTypes'
 import { emptyTexts } from '@/utils/emptyTexts'
 import { buyerRows } from './buyerRows'
@@ -9,7 +10,8 @@ import type { PartyQuery, Side } from './side'
 /** A new buyer starts from the one that the order has. A signing without a buyer shows nobody else's. */
 async function readBuyer({ carOrderNo = '', traderPersonId, id, disable }: PartyQuery) {
   if (disable && id && !traderPersonId) return {}
-  const buyer = (await queryBuyerOne({ carOrderNo, traderPersonId, id })) ?? {}
+  const asked = queryBuyerOne({ carOrderNo, traderPersonId, id })
+  const buyer = (await (traderPersonId ? wanted(asked) : asked)) ?? {}
   return { ...buyer, selectBankProCity: cityText(buyer.accountProvince, buyer.accountCity) || buyer.selectBankProCity }
 }
 
@@ -17,6 +19,8 @@ export const buyer: Side = {
   type: 'sellType',
   company: 'C',
   rows: buyerRows,
+  identity: ({ sellType, perName, perIdCard, compName, buyerCompCode }) =>
+    sellType === 'C' ? [compName, buyerCompCode] : [perName, perIdCard],
   own: {
     sellType: 'P',
     ownerFlg: 'Y',
@@ -47,6 +51,7 @@ export const buyer: Side = {
   },
 
   read: (query) => (query.carOrderNo ? readBuyer(query) : undefined),
+  ofOrder: queryBuyerOne,
   readClient: async (id) => (await qryFrqtCust({ id, perTyp: '02' })).signBuyRspVo,
   save: ({ carOrderNo = '', id }, carSellApplyReqDto, kvrsFileDtoList) =>
     saveBuyer({ ordBizStandardReqVo: { carOrderNo, id }, carSellApplyReqDto, kvrsFileDtoList }),

@@ -3,6 +3,7 @@ import { accountIn, ownAccount } from '@/api/payee'
 import { querySellerOne, saveSeller } from '@/api/signingParty'
 import { payeeAccount } from '@/components/forms/payees/payeeFields'
 import { emptyPlace } from '@/components/forms/template/accountKeys'
+import { wanted } from '@/composables/usePageRecord'
 import { fileTypes } from '@/dict/fileTypes'
 import { emptyTexts } from '@/utils/emptyTexts'
 import { sellerRows } from './sellerRows'
@@ -25,6 +26,10 @@ export const seller: Side = {
   type: 'sellerTyp',
   company: '02',
   rows: sellerRows,
+  identity: ({ sellerTyp, sellerName, sellerIdCrad, sellerCompCode }) => [
+    sellerName,
+    sellerTyp === '02' ? sellerCompCode : sellerIdCrad,
+  ],
   own: {
     sellerTyp: '01',
     ownerFlg: 'Y',
@@ -55,7 +60,8 @@ export const seller: Side = {
   },
 
   read: ({ carOrderNo, traderPersonId, bizNo, id }) =>
-    carOrderNo && traderPersonId ? querySellerOne({ carOrderNo, traderPersonId, bizNo, id }) : undefined,
+    carOrderNo && traderPersonId ? wanted(querySellerOne({ carOrderNo, traderPersonId, bizNo, id })) : undefined,
+  ofOrder: querySellerOne,
 
   async readClient(id) {
     const client = await qryFrqtCust({ id, perTyp: '01' })

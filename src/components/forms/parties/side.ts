@@ -1,8 +1,10 @@
+import type { OrderKey } from '@/api/order'
 import type { SigningBuyer, SigningSeller } from '@/api/signingParty'
 import type { Field } from '@/components/forms/template/fieldTypes'
 import { fileTypes } from '@/dict/fileTypes'
 import type { QueryOf } from '@/routes'
 import { type FileRecord, filesOf } from '@/api/files'
+import { isSame } from '@/utils/changes'
 
 /** Who signs a contract with the company. */
 export type Party = SigningSeller & SigningBuyer
@@ -16,6 +18,8 @@ export interface Side {
   company: string
   /** fields by the type */
   rows: Record<string, Field<Party>[]>
+  /** his name and the number of his papers */
+  identity: (party: Party) => unknown[]
   /** a new party: what is known of himself, whatever the car, and what belongs to this car and its sale */
   own: Party
   ofCar: Party
@@ -24,6 +28,8 @@ export interface Side {
   papers: Record<string, string>
   /** gives nothing where no party can be stored yet */
   read: (query: PartyQuery) => Promise<StoredParty> | undefined
+  /** gives the one that the order has now */
+  ofOrder: (order: OrderKey) => Promise<{ id?: string }>
   readClient: (id: string) => Promise<StoredParty | undefined>
   save: (query: PartyQuery, party: Party, files: FileRecord[]) => Promise<{ id: string }>
   saveClient: (party: Party, files: FileRecord[]) => Promise<unknown>
@@ -34,6 +40,10 @@ const ofLegalPerson = { idCardPos: fileTypes.legalIdFront, idCardOpp: fileTypes.
 /** What a party takes over from a frequent client. The car and its sale stay as they are. */
 export const ownOf = ({ own }: Side, client: StoredParty): Party =>
   Object.fromEntries(Object.entries(own).map(([name, none]) => [name, client[name as keyof StoredParty] ?? none]))
+
+/** Whether somebody else has taken the place of a party, who shares neither name nor number with him. */
+export const isAnother = ({ identity }: Side, now: Party, before: Party) =>
+  !identity(now).some((value, place) => isSame(value, identity(before)[place]))
 
 /** The papers of a frequent client in the places that the form has for them. */
 export function papersOf({ type, company, papers }: Side, client: StoredParty): FileRecord[] {

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import type { FieldConfig } from '@/api/appForm'
 import type { PurchaseApplication, Seller } from '@/api/purchase'
 import { carRows } from '@/components/forms/cars/carRows'
+import { certificateRows } from '@/components/forms/cars/certificateRows'
 import type { Field, TextField } from '@/components/forms/template/fieldTypes'
 import { sellerRows } from '@/pages/carProcurement/purchase/sellerRows'
 import { tradeRows } from '@/pages/carProcurement/purchase/tradeRows'
@@ -25,7 +26,7 @@ const configs: FieldConfig[] = [
   { name: 'sellerAddress', isRequired: false },
 ]
 const used = { carCatetory: 'SECOND_HAND_CAR' }
-const rows: Field<PurchaseApplication>[] = [...tradeRows(), ...carRows]
+const rows: Field<PurchaseApplication>[] = [...tradeRows(), ...carRows, ...certificateRows]
 
 test('the company decides which fields of a purchase are needed, but not all of them', () => {
   const wanted = purchaseTemplate(rows, { ...used, configs })
@@ -44,10 +45,12 @@ test.each([
   expect(told(purchaseTemplate(rows, { ...used, ...company }), 'purcRemarkFormParms')).toEqual(['请输入采购备注']),
 )
 
-test('a new car needs no registration', () => {
-  const toldOf = (carCatetory: string) => told(purchaseTemplate(rows, { carCatetory }), 'carNo', 'engineNo', 'vinNo')
+test('a new car needs no registration, whatever the company wants', () => {
+  const names = ['carNo', 'engineNo', 'firstLicDt', 'carAnnualInspectDueDt', 'vinNo'] as const
+  const configs = names.map((name) => ({ name, isShow: true, isRequired: true }))
+  const toldOf = (carCatetory: string) => told(purchaseTemplate(rows, { carCatetory, configs }), ...names)
   expect(toldOf('NEW_CAR')).toEqual(['请输入VIN码'])
-  expect(toldOf('SECOND_HAND_CAR')).toEqual(['请输入车牌号码', '请输入发动机号', '请输入VIN码'])
+  expect(toldOf('SECOND_HAND_CAR')).toHaveLength(names.length)
 })
 
 test('a contract on paper needs little of the seller', () => {

@@ -26,7 +26,18 @@ const needing = <R>(rows: Field<R>[], isNeeded: (name: string, byRule: boolean) 
   })
 
 /** What a car gets with its registration. */
-const registration = ['carBrandModel', 'carNo', 'carVehicleType', 'carProp', 'engineNo', 'vehicleLicAddr']
+const registration = [
+  'carBrandModel',
+  'carNo',
+  'carVehicleType',
+  'carProp',
+  'engineNo',
+  'vehicleLicAddr',
+  'vehicleLicenseOwner',
+  'registrationNo',
+  'firstLicDt',
+  'carAnnualInspectDueDt',
+]
 
 interface Purchase {
   configs?: FieldConfig[]

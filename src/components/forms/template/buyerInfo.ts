@@ -12,6 +12,7 @@ type SaleBuyer = Partial<Buyer> & { sellSignMethod?: string }
 const isPerson = ({ sellType }: SaleBuyer) => sellType === 'P'
 const isCompany = ({ sellType }: SaleBuyer) => sellType === 'C'
 const hasOtherOwner = ({ ownerFlg }: SaleBuyer) => ownerFlg === 'N'
+const isOwnedByCompany = ({ ownerCerType }: SaleBuyer) => ownerCerType === 'BUS_LICE'
 const signsLegally = (buyer: SaleBuyer) => isCompany(buyer) && buyer.legalSignFlg === 'Y'
 /** Its holder is photographed with it. */
 const isTravelPermit = (idType?: string | null) => idType === 'TWCARD' || idType === 'KMCARD'
@@ -19,6 +20,7 @@ const isTravelPermit = (idType?: string | null) => idType === 'TWCARD' || idType
 const ofPerson = { showWhen: isPerson }
 const ofCompany = { showWhen: isCompany }
 const ofOwner = { showWhen: hasOtherOwner }
+const idCardOfOwner = { ...ofOwner, mayRequire: (buyer: SaleBuyer) => !isOwnedByCompany(buyer) }
 
 /** An electronic contract names its parties in full. */
 const ifOnline = { required: ({ sellSignMethod }: SaleBuyer) => sellSignMethod === 'ONLINE' }
@@ -55,14 +57,14 @@ export const buyersLicence: Field<SaleBuyer> = photo('compPicture', '营业执�
 /** @param places where his address goes, if the form asks for it */
 export const ownersIdCard = (places?: { address: 'ownerAddr' }): Field<SaleBuyer>[] => [
   photo('ownerIdCardFace', '过户人身份证正面', fileTypes.newOwnerIdFront, {
-    ...ofOwner,
+    ...idCardOfOwner,
     reads: {
       document: 'idCardFace',
       kindKey: 'ownerCerType',
       fills: { name: 'ownerNm', idCardNo: 'ownerIdCard', ...places },
     },
   }),
-  photo('ownerIdCardBack', '过户人身份证反面', fileTypes.newOwnerIdBack, ofOwner),
+  photo('ownerIdCardBack', '过户人身份证反面', fileTypes.newOwnerIdBack, idCardOfOwner),
   photo('buyerIdCardBack', '手持证件照', fileTypes.newOwnerInHand, {
     showWhen: ({ ownerCerType }) => isTravelPermit(ownerCerType),
   }),
@@ -119,8 +121,10 @@ export const buyerInfo: Field<SaleBuyer>[] = [
   text('ownerNm', '过户人名称', { ...ofOwner, errorMsg: '请输过户人名称' }),
   text('ownerIdCard', '过户人证件号', { ...ofOwner, errorMsg: '请输过户人过户人证件号' }),
   text('ownerAddr', '过户人住址', { inputType: 'textarea', ...ofOwner, errorMsg: '请输入过户人住址' }),
+  // Companies decide about it together with the contract on paper.
   photo('idCardFace', '营业执照', fileTypes.newOwnerBusinessLicence, {
     ...ofOwner,
+    mayRequire: isOwnedByCompany,
     reads: {
       document: 'businessLicense',
       fills: { unitName: 'ownerNm', socialCreditCode: 'ownerIdCard', address: 'ownerAddr' },

@@ -1,7 +1,14 @@
 import { expect, test } from 'vitest'
 import type { FieldConfig } from '@/api/appForm'
-import { converFormTemplate, getRequiredStatus, nameOf } from '../car-form-dynamic/formDynamicUtils'
+import {
+  converFormTemplate,
+  getRequiredStatus,
+  isOfFiles,
+  nameOf,
+  shownFields,
+} from '../car-form-dynamic/formDynamicUtils'
 import { optional, required } from '../rules/rules'
+import { buyerInfo } from './buyerInfo'
 import { configuredTemplate, type Reading, ruledTemplate } from './configured'
 import { photo, select, text, tiles, title } from './fields'
 import type { Field } from './fieldTypes'
@@ -106,4 +113,16 @@ test.each<[string, FieldConfig[], string[]]>([
     ]),
   ]
   expect(told(ruledTemplate(rows, configs))).toEqual(shown)
+})
+
+test.each([
+  ['IDCARD', ['过户人身份证正面']],
+  ['BUS_LICE', ['营业执照']],
+])('of a new owner with %s the company can require no other photo', (ownerCerType, photos) => {
+  const configs = ['idCardFace', 'ownerIdCardFace'].map((name) => ({ name, isShow: true, isRequired: true }))
+  const buyer = { ownerFlg: 'N', ownerCerType }
+  const required = shownFields(configuredTemplate(buyerInfo, configs), buyer).filter(
+    (row) => isOfFiles(row) && getRequiredStatus(row, buyer),
+  )
+  expect(required.map(({ label }) => label)).toEqual(photos)
 })

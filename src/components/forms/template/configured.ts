@@ -2,7 +2,7 @@ import type { FieldConfig } from '@/api/appForm'
 import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
 import { isRequired, isShow } from '@/store/permission'
 import { type FieldRules, requiredIf, unchecked } from '../rules/rules'
-import type { Field, FileField } from './fieldTypes'
+import type { Field, FileField, TextField } from './fieldTypes'
 
 /**
  * How a form reads the flags of a field's entry. "asGiven": a missing one changes nothing; "missingIsNo": a missing one
@@ -36,13 +36,13 @@ export const configuredTemplate = <R>(
       return items.length ? [{ ...row, items }] : []
     }
     if (!config) return [row]
-    const { required, defaultValue } = row as { required?: unknown; defaultValue?: unknown }
+    const { required, mayRequire = true, defaultValue } = row as Partial<TextField<R>>
     // What is required by other values stays so.
     const condition = typeof required === 'function' && required
     return [
       {
         ...row,
-        required: flagOf(config.isRequired, required === true, reading) || condition,
+        required: flagOf(config.isRequired, required === true, reading) ? mayRequire : condition,
         defaultValue: config.defaultValue || defaultValue,
       } as Field<R>,
     ]

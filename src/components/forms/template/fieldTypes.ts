@@ -27,6 +27,8 @@ interface Row<R> {
 interface Common<R> extends Row<R> {
   /** marked as required, and checked unless there is a rule */
   required?: boolean | ((values: R) => boolean)
+  /** when the company can require it, see `configuredTemplate`; always when absent */
+  mayRequire?: (values: R) => boolean
   /** no star tells that it is required */
   unmarked?: boolean
   /** what is checked, in place of the standard checks; its message also stands below the field */

@@ -81,5 +81,5 @@ export const carFields: Field<Car>[] = [
   insured('carBusinessInsureFlg', '商业险'),
   date('carBusinessInsureDueDt', '商业险到期日', business),
   text('carBusinessInsureAmt', '商业险金额', { ...money, ...business }),
-  date('carAnnualInspectDueDt', '年检到期日'),
+  date('carAnnualInspectDueDt', '年检到期日', { mayRequire: ({ carCatetory }) => carCatetory !== 'NEW_CAR' }),
 ]

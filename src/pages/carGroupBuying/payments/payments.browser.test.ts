@@ -1,12 +1,13 @@
 import { h } from 'vue'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
+import { refuse } from '@backend/core/answer'
 import { groupPurchases, ordersOf } from '@backend/groupPurchases/store'
 import { payments } from '@backend/payments/purchasePayments'
-import { openApp, openView } from '@tests/app'
+import { answerInstead, openApp, openView } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { addPhoto, choose, enter, nextTap, open, opens, row, tap } from '@tests/form'
-import type { GroupPurchaseOrder, GroupPurchasePaySummary } from '@/api/groupPurchase'
+import { type GroupPurchaseOrder, type GroupPurchasePaySummary, otherDetails } from '@/api/groupPurchase'
 import { navigateBack, navigateTo } from '@/platform/pages'
 import PayInfoCard from './pay-info-card.vue'
 
@@ -109,6 +110,14 @@ test('the service fee of all cars is paid apart from their price', async () => {
   await opens(purchasePage)
   await expect.element(card('服务费付款信息')).toHaveTextContent('申请中 ￥ 3,200.00')
   expect(card('服务费付款信息').getByRole('button', { name: '申请付款' }).query()).toBeNull()
+})
+
+test('the price is paid also where the back end knows of no fee', async () => {
+  await openApp('/pages/index/index')
+  const summary = await otherDetails({ orderNo: carCtrlOrdNo, bizScene: '02' })
+  answerInstead(otherDetails, ({ bizScene }) => (bizScene === '02' ? summary : refuse('付款单不存在')))
+  await navigateTo(`/${applicationPage}`, { carCtrlOrdNo, ordNo: summary.ordNo, carPayMode: 'ALL_CAR' })
+  await expect.element(row('付款金额(元)')).toBeVisible()
 })
 
 test.each<[string, Partial<GroupPurchaseOrder>, Partial<GroupPurchasePaySummary>, string[]]>([

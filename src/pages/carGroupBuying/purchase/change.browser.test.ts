@@ -4,12 +4,13 @@ import { groupPurchases, ordersOf } from '@backend/groupPurchases/store'
 import { startFlow } from '@backend/core/workflow'
 import { callerOf } from '@backend/core/sessions'
 import { drafts } from '@backend/sample/drafts'
-import { openApp } from '@tests/app'
+import { answerInstead, loseReply, openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
-import { opens, row, tap, type } from '@tests/form'
-import { carCtrlPurcDetail, editCarCtrl, editVin } from '@/api/groupPurchase'
+import { choose, open, opens, row, tap, type } from '@tests/form'
+import { saveDraft } from '@/api/draft'
+import { carCtrlPurc, carCtrlPurcDetail, editCarCtrl, editVin } from '@/api/groupPurchase'
 import { updatePurc } from '@/api/staff'
-import { navigateTo, reLaunch } from '@/platform/pages'
+import { navigateBack, navigateTo, reLaunch } from '@/platform/pages'
 
 const returned = 'JC1010'
 const remark = () => row('车辆来源备注').getByRole('textbox')
@@ -121,4 +122,75 @@ test('a change keeps what a colleague has changed while its form was open', asyn
     purcCarSourceRemark: '我的备注',
     carInfoList: [{ purcPrice: '80000' }, ...others.map(({ purcPrice }) => ({ purcPrice }))],
   })
+})
+
+test('a returned change asks once more what becomes of the signed contract', async () => {
+  await openApp('/pages/index/index')
+  const purchase = groupPurchases.find(({ carCtrlSts, isSigned }) => carCtrlSts === 'PURC_SIGN' && isSigned)!
+  const { carCtrlOrdNo, signers } = purchase
+  await editCarCtrl({ ...(await carCtrlPurcDetail(carCtrlOrdNo)), reSignContractFlg: 'N' })
+  decideAll('220', carCtrlOrdNo, 'BACK')
+  await navigateTo('/pages/carGroupBuying/index', { carCtrlOrdNo })
+  await tap('修改提交')
+  await expect.element(remark()).toBeVisible()
+  await tap('提交')
+  await expect.element(page.getByText('是否重签合同不能为空').last()).toBeVisible()
+  await choose('是否重签合同', '否')
+  await tap('提交')
+  await tap('确认')
+  await opens('pages/index/index')
+  decideAll('220', carCtrlOrdNo, 'S')
+  expect(purchase).toMatchObject({ carCtrlSts: 'PURC_PAY', signers })
+})
+
+test('a new purchase whose reply was lost isn’t sent again from its draft without a question', async () => {
+  await openApp('/pages/index/index')
+  const { form } = groupPurchases.get(returned)!
+  const carInfoList = [{ carInputMethod: 'BT', carNum: '3', purcPrice: '50000', carBrand: '大众 迈腾' }]
+  const entered = { ...form, task: 'new', carCtrlOrdNo: undefined, bizNo: 'NEW1', carInfoList, sumPurcPrice: '150000' }
+  await saveDraft({ draftTyp: '10', jsonStr: JSON.stringify(entered) })
+  const { size } = groupPurchases
+  await navigateTo('/pages/carProcurement/draftList', { draftTyp: '10' })
+  const send = async () => {
+    await page.getByRole('button', { name: '使用' }).first().click()
+    await opens('pages/carGroupBuying/index')
+    await expect.element(row('集采总价')).toHaveTextContent('150,000')
+    await tap('提交')
+  }
+  loseReply(carCtrlPurc)
+  await send()
+  await expect.element(page.getByText(/可能已提交，请先核对/)).toBeVisible()
+  expect(groupPurchases.size).toBe(size + 1)
+  await tap('保存并返回')
+  await opens('pages/carProcurement/draftList')
+
+  await send()
+  await expect.element(page.getByText('上次提交未收到回复，可能已成功。核对后仍要再次提交？')).toBeVisible()
+  expect(groupPurchases.size).toBe(size + 1)
+  await tap('确定')
+  await expect.poll(() => groupPurchases.size).toBe(size + 2)
+  expect([...groupPurchases.values()].at(-1)!.form).not.toHaveProperty('isUnsure')
+})
+
+test('a purchase that doesn’t name the key of its payees has them all the same', async () => {
+  await openApp('/pages/index/index')
+  const stored = await carCtrlPurcDetail(returned)
+  answerInstead(carCtrlPurcDetail, () => ({ ...stored, bizNo: undefined as never }))
+  await navigateTo('/pages/carGroupBuying/index', { carCtrlOrdNo: returned })
+  await tap('修改提交')
+  await expect.element(row('收款人信息')).toHaveTextContent('已完善')
+  open('收款人信息')
+  await expect.element(page.getByRole('button', { name: '查看' }).first()).toBeVisible()
+  await navigateBack()
+  await tap('提交')
+  await expect.poll(() => groupPurchases.get(returned)!.carCtrlSts).toBe('PURC_AUDIT')
+  expect(groupPurchases.get(returned)!.form.recInfoIdList).toEqual([expect.any(String)])
+})
+
+test('an approved purchase whose cars still have no orders gets them here', async () => {
+  await openApp('/pages/carGroupBuying/index?carCtrlOrdNo=JC1006')
+  await expect.element(row('车辆订单列表')).toHaveTextContent('未生成')
+  await tap('生成车辆订单')
+  await expect.element(row('车辆订单列表')).toHaveTextContent('点击查看')
+  expect(ordersOf({ carCtrlOrdNo: 'JC1006' })).toHaveLength(3)
 })

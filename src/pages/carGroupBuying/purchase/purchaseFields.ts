@@ -98,8 +98,11 @@ export const purchaseFields = ({
     required: true,
     labelIcon: 'help-filled',
     labelExplain: '选择“否”后会导致集采修改后继续使用签署过的集采合同，不重新签署新合同',
+    isClear: true,
     showWhen: (purchase) =>
-      isOnline(purchase) && purchase.ctrlPurcContractSuccSignFlg === 'Y' && purchase.pageType === 'purcEdit',
+      isOnline(purchase) &&
+      purchase.ctrlPurcContractSuccSignFlg === 'Y' &&
+      Boolean(!purchase.disabled || purchase.reSignContractFlg),
   }),
   {
     ...designed<ShownPurchase>('carCtrlPurcRemarkFormParms', '采购备注', 'PURC_REMARK_PARM'),

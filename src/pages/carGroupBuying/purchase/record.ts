@@ -7,6 +7,7 @@ import {
 } from '@/api/groupPurchase'
 import { firstMistake } from '@/components/forms/car-form-dynamic/submission'
 import { fileTypes } from '@/dict/fileTypes'
+import { brokerOf } from '@/dict/general'
 import { summaryOf } from '../carInfo/totals'
 import { sellerFields } from '../sellPerson/sellerFields'
 import { signingBy } from '../sellPerson/signing'
@@ -65,7 +66,7 @@ export const editedPurchase = (stored: GroupPurchaseOrder, task: Task): EditedPu
 export const shownPurchase = (stored: GroupPurchaseOrder): ShownPurchase => ({
   ...stored,
   carInfoMoney: summaryOf(stored.carInfoList ?? []),
-  carOrderList: stored.ctrlCarInputFlg ? '点击查看' : '',
+  carOrderList: stored.ctrlCarInputFlg ? '点击查看' : stored.taskDoneFlag ? '未生成' : '',
   disabled: true,
 })
 
@@ -85,5 +86,9 @@ export function sellerMistake({ sellerInfo, signMod }: EditedPurchase) {
 export function applicationOf(edited: EditedPurchase): GroupPurchaseForm {
   const { task: _, ...purchase } = edited
   const { signMod, sellerInfo } = purchase
-  return { ...purchase, sellerInfo: sellerInfo && { ...sellerInfo, ...signingBy(signMod) } }
+  return {
+    ...purchase,
+    brokerId: brokerOf(purchase),
+    sellerInfo: sellerInfo && { ...sellerInfo, ...signingBy(signMod) },
+  }
 }

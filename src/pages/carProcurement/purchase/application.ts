@@ -1,5 +1,6 @@
 import { ownAccount } from '@/api/payee'
 import type { PurchaseApplication, Seller } from '@/api/purchase'
+import { brokerOf } from '@/dict/general'
 import { sentFiles } from './files'
 
 const noCompany = { sellerCompCode: '', legalSignFlg: '', legalNm: '', legalIdCard: '', legalPhone: '' }
@@ -11,12 +12,15 @@ const sellerOf = (seller: Seller): Seller =>
     ? { ...seller, ...noPerson, ...ownAccount({ name: seller.sellerName, kind: '05' }) }
     : { ...seller, ...noCompany }
 
+const noBroker = { brokerId: '', brokerName: '', brokerTyp: '' }
+
 /**
  * The record as it stands, with its files and payees.
  * @param payeeKey the one under which the payees are kept
  */
 export const wholeRecord = (record: PurchaseApplication, payeeKey: string): PurchaseApplication => ({
   ...record,
+  ...(!brokerOf(record) && noBroker),
   recInfo: [payeeKey],
   ...sentFiles(record.kvrsFileDtoList),
 })
@@ -25,7 +29,7 @@ export const wholeRecord = (record: PurchaseApplication, payeeKey: string): Purc
 export const signsOnline = ({ purcSignMethod, signSaleVo: seller }: PurchaseApplication) =>
   purcSignMethod === 'ONLINE' && (seller.sellerTyp !== '02' || seller.legalSignFlg === 'Y')
 
-const onPaper = { templateCode: '', contractFormParms: '', signerList: [] }
+const onPaper = { templateCode: '', contractFormParms: '', signerList: [], resignPurcContractFlg: undefined }
 
 /** The purchase as the back end takes it: a copy without what doesn't belong to its way of trading and signing. */
 export function applicationOf(record: PurchaseApplication, payeeKey: string): PurchaseApplication {
@@ -34,7 +38,7 @@ export function applicationOf(record: PurchaseApplication, payeeKey: string): Pu
     ...wholeRecord(record, payeeKey),
     ...(isOnline ? { purcOfflineContractFileDtoList: [] } : onPaper),
     ...(record.partnershipCarFlg === 'N' && { carPartnerVoList: [] }),
-    ...(record.brokerId && { brokerTyp: 'C' }),
+    ...(brokerOf(record) && { brokerTyp: 'C' }),
     signSaleVo: sellerOf(record.signSaleVo),
   }
 }

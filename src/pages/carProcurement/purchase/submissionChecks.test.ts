@@ -62,6 +62,11 @@ test('what is sent has nothing of the other seller, and the record stays as it w
   expect(before).toEqual(copy)
 })
 
+test('the company’s usual broker goes along with brokerage alone', () => {
+  const sent = whole({ ownerAccProperty: 'PUBLIC', brokerId: 'T102' })
+  expect(sent).toMatchObject({ brokerId: '', brokerName: '', brokerTyp: '' })
+})
+
 test('a purchase goes out with all its groups, and comes back from a draft with its files', () => {
   const purchase = record({ purcSignMethod: 'OFFLINE', kvrsFileDtoList: [photo('113'), photo('143')] })
   const sent = asSent(applicationOf(purchase, 'K1')) as unknown as Record<string, { filePathList: string[] }[]>

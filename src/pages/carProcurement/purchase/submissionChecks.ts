@@ -3,6 +3,7 @@ import type { PurchaseApplication } from '@/api/purchase'
 import { isComplete } from '@/components/signing/signer-rows/signer'
 import type { Demand } from '@/composables/useDemands'
 import { fileTypes } from '@/dict/fileTypes'
+import type { ModalOptions } from '@/platform/dialog'
 import { isRequired, isShow } from '@/store/permission'
 import { isFileTypeWithPath } from '@/utils/files/fileGroups'
 import { signsOnline } from './application'
@@ -70,6 +71,12 @@ export function demandsOn({ application, configs, asksForFields }: Purchase): De
     ...(isPerson ? person() : company()),
   ]
 }
+
+/** What to ask before a changed purchase is sent whose signed contract is to hold. */
+export const contractQuestion = ({ resignPurcContractFlg }: PurchaseApplication): ModalOptions | undefined =>
+  resignPurcContractFlg === 'N'
+    ? { content: '采购修改后未重新签订合同可能导致纠纷，请谨慎操作！', confirmText: '确认' }
+    : undefined
 
 /**
  * What to ask before a car is bought from somebody other than its holder, or the other way round. Nobody has said who

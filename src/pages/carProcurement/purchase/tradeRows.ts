@@ -15,7 +15,7 @@ import {
 } from '@/components/forms/template/fields'
 import { carSource, carTags, partyValues, purchaser, tradeMode, tradeParty } from '@/components/forms/template/trade'
 import { fileTypes } from '@/dict/fileTypes'
-import { carCategories, postPurcPayFlagClass, purcSignMethodClass } from '@/dict/general'
+import { brokerOf, carCategories, postPurcPayFlagClass, purcSignMethodClass } from '@/dict/general'
 import { boughtAs, purchaseTypes } from '@/dict/purchaseType'
 import { hasPermi } from '@/store/permission'
 
@@ -57,8 +57,10 @@ const ofReplacedCar = (
   })
 
 /** What decides which parties may trade the car. */
-export const partyQuery = ({ ownerAccProperty: type, brokerId, purchaser: qryPerson }: Purchase) =>
-  type ? { type, brokerId, qryPerson } : '请选择交易模式'
+export const partyQuery = (purchase: Purchase) =>
+  purchase.ownerAccProperty
+    ? { type: purchase.ownerAccProperty, brokerId: brokerOf(purchase), qryPerson: purchase.purchaser }
+    : '请选择交易模式'
 
 function partyQueryOfDepartment(purchase: Purchase) {
   const query = partyQuery(purchase)
@@ -125,6 +127,11 @@ export const tradeRows = (carOrderNo?: string): Field<Purchase>[] => [
   amount('actualPurcPrice', '实际采购价(元)', { showWhen: ({ purcTyp }) => purcTyp === boughtAs.affiliated }),
   amount('otherPurcFee', '其他采购费用(元)', { defaultShow: false }),
   select('purcSignMethod', '签约方式', { options: purcSignMethodClass, required: true }),
+  select('resignPurcContractFlg', '是否重新签订电子合同', {
+    ...yesOrNo,
+    required: true,
+    showWhen: (purchase) => purchase.purcSignMethod === 'ONLINE' && purchase.purcContractSignFlg === 'Y',
+  }),
   amount('saleInvoicePrice', '销售开票价(元)', { defaultShow: false, rule: optional() }),
   papers(fileTypes.purchaseContract, '车辆采购合同(售车人)', {
     name: 'purcOfflineContractFileDtoList',

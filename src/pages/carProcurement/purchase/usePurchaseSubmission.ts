@@ -9,7 +9,7 @@ import { type ModalOptions, showModal } from '@/platform/dialog'
 import { toast } from '@/platform/toast'
 import { showContract } from '@/utils/files/documents'
 import { showOrder } from '@/utils/orderPage'
-import { demandsOn, ownerQuestion } from './submissionChecks'
+import { contractQuestion, demandsOn, ownerQuestion } from './submissionChecks'
 import type { Returned } from './useCurrentReturn'
 import { useBlacklist } from './useBlacklist'
 import { useInquiry } from './useInquiry'
@@ -93,6 +93,7 @@ export function usePurchaseSubmission(purchase: Purchase) {
   const send = () =>
     submit({
       form: () => ({ submit: check }),
+      ask: contractQuestion(application()),
       send: (form: Awaited<ReturnType<typeof check>>) => {
         priceChecks = form.ordCnlQryVos
         const order = returned()
