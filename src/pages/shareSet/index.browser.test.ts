@@ -75,3 +75,17 @@ test('nothing can be saved before the store has come, and what was not touched g
     { fileType: '215', filePathList: [expect.not.stringMatching(/^old$/)] },
   ])
 })
+
+test('of two places that a store is moved to at once one is stored whole', async () => {
+  await openApp(`/${route}`)
+  await choose('门店所在地区', '静安区')
+  const other = { carMercProvince: '江苏省', carMercCity: '苏州市', carMercDistrict: '虎丘区' }
+  await updateShare({ ...(await qryShare()), ...other, kvrsFileDtoList: [] })
+  await tap('保存')
+  await says('门店信息已有变化，请在最新内容上修改')
+  await expect.element(row('门店所在地区')).toHaveTextContent('上海市-上海市-静安区')
+  await tap('保存')
+  await says('保存成功')
+  const own = { carMercProvince: '上海市', carMercCity: '上海市', carMercDistrict: '静安区' }
+  expect(await qryShare()).toMatchObject(own)
+})

@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { h, ref } from 'vue'
-import { openView } from '@tests/app'
+import { regions } from '@backend/sample/regions'
+import { answerInstead, openView } from '@tests/app'
+import { cityNameListQuery } from '@/api/region'
 import CarCitySelector from './car-city-selector.vue'
 
 type Props = InstanceType<typeof CarCitySelector>['$props']
@@ -36,4 +38,18 @@ test('a city alone is shown with its province, and goes when it is emptied', asy
   await expect.element(page.getByText('安徽省-合肥市')).toBeVisible()
   props.value = { mode: 'city', defaultValue: { city: '' } }
   await expect.element(page.getByText('请选择')).toBeVisible()
+})
+
+test('a wheel that is opened before its places have come stands at the one that is chosen', async () => {
+  let reply = () => {}
+  const late = new Promise<void>((resolve) => (reply = resolve))
+  answerInstead(cityNameListQuery, () => late.then(() => regions))
+  const place = { province: '上海市', city: '上海市', district: '静安区' }
+  const { changes } = await open({ text: '上海市-上海市-静安区', defaultValue: place })
+  await page.getByText('上海市-上海市-静安区').click()
+  await expect.element(page.getByText('暂无')).toBeVisible()
+  reply()
+  await expect.element(option('静安区')).toBeVisible()
+  await page.getByText('确定').click()
+  await expect.poll(() => changes).toMatchObject([place])
 })

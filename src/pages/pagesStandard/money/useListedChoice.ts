@@ -38,5 +38,5 @@ export function useReceivers(record: { payeeId: string }) {
 /** The numbers under which the company takes cards and codes. */
 export const useMerchants = (record: { posMercNo: string }) =>
   useListedChoice(toRef(record, 'posMercNo'), async () =>
-    Object.fromEntries(((await posList()) ?? []).map(({ posMercNo, mercRemarks }) => [posMercNo, mercRemarks])),
+    Object.fromEntries((await posList()).map(({ posMercNo, mercRemarks }) => [posMercNo, mercRemarks])),
   )

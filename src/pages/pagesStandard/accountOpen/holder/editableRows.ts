@@ -1,4 +1,5 @@
 import { nameOf } from '@/components/forms/car-form-dynamic/formDynamicUtils'
+import { unchecked } from '@/components/forms/rules/rules'
 import type { Field } from '@/components/forms/template/fieldTypes'
 import type { Edits, HolderKind } from './holderKinds'
 import type { Holder } from './holderRecord'
@@ -9,7 +10,7 @@ type Kind = Pick<HolderKind, 'rows' | 'accountRows' | 'accountPhotos'>
 export function editableRows({ rows, accountRows, accountPhotos }: Kind, edits: Edits): Field<Holder>[] {
   if (edits !== 'account') return rows
   const isOpen = (row: Field<Holder>) => accountRows.some((one) => nameOf(one) === nameOf(row))
-  const locked = { disabled: true, rule: undefined, required: false }
+  const locked = { disabled: true, rule: unchecked, required: false }
   return rows.map((row): Field<Holder> => {
     if (row.type === 'tiles')
       return { ...row, tiles: row.tiles.map((tile) => ({ ...tile, disabled: !accountPhotos.includes(tile.fileType) })) }

@@ -57,7 +57,9 @@ test('of an open account only the way of the money changes', async () => {
     updateOpenAcct,
     (body) => (sent(body), { isSignFLg: 'Y' as const, contractSignUrl: 'https://sign.example.com' }),
   )
-  await openBody('T201', '&mode=view')
+  await openApp('/pages/index/index', standard)
+  tradeParties.get('T201')!.form.contactPhone = '051265880000'
+  await navigateTo(`/${folder}/dealBody`, { tradeBodyId: 'T201', mode: 'view' })
   await tap('修改')
   await expect.element(value('主体名称')).toBeDisabled()
   await choose('结算行开户行', '招商银行')
@@ -86,6 +88,29 @@ test('of an open account only the way of the money changes', async () => {
       accountNo: '121908765410802',
     }),
   )
+})
+
+test('an account that a colleague moves to another bank meanwhile keeps its own branch', async () => {
+  await openBody('T201', '&mode=view')
+  await tap('修改')
+  open('开户行支行')
+  await opens('pages/openingBank/index')
+  await page.getByText(/昆山/).first().click()
+  await expect.element(row('开户行支行')).toHaveTextContent('昆山')
+  const { form } = tradeParties.get('T201')!
+  const moved = {
+    accountNo: '121908765410802',
+    bankName: '招商银行',
+    openAccBank: '招商银行股份有限公司苏州分行',
+    openBankCode: '308305012345',
+  }
+  Object.assign(form, moved)
+  await tap('确定')
+  await says('交易主体已有变化，请在最新内容上修改')
+  await expect.element(row('开户行支行')).toHaveTextContent(moved.openAccBank)
+  await tap('确定')
+  await opens('pages/index/index')
+  expect(tradeParties.get('T201')!.form).toMatchObject(moved)
 })
 
 test('the legal person of a body becomes its contact, with his card', async () => {

@@ -1,7 +1,7 @@
 import { reactive, ref, watch } from 'vue'
 import { valuesIn } from '@/components/forms/car-form-dynamic/formDynamicUtils'
 import { useNewest } from '@/composables/useNewest'
-import { usePageRecord } from '@/composables/usePageRecord'
+import { usePageRecord, wanted } from '@/composables/usePageRecord'
 import { groupOf, putFiles } from '@/utils/files/fileGroups'
 import type { Edits, HolderKind } from './holderKinds'
 import { type Holder, shownHolder } from './holderRecord'
@@ -24,7 +24,7 @@ export function useHolder(kind: HolderKind, id?: string) {
   const { begin, renew } = useNewest<Holder>({
     name: kind.name,
     record: holder,
-    read: async () => shownHolder(await kind.read(id!), kind.fileTypes),
+    read: async () => shownHolder(await wanted(kind.read(id!)), kind.fileTypes),
     rows: kind.rows,
     edited: (holder) => ({
       ...valuesIn(kind.rows, holder),

@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
 import { refuse } from '@backend/core/answer'
+import { pageOf } from '@backend/core/lists'
 import { answerInstead, openApp } from '@tests/app'
 import { tap } from '@tests/form'
 import { feeList, receAndPayment } from '@/api/carInfo'
@@ -19,11 +20,11 @@ test('a car tells its money and its colour, leaves the store and is scrapped for
   const copied = vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue()
   const bought = { contractSum: 2, actReceAmount: '3.5', contractCountAmt: '118.6' }
   answerInstead(receAndPayment, () => ({ purcPayAmtRspVo: bought }))
-  const spent = { id: 'F1', feeNm: '停车费', feeAmt: '420.1' }
-  answerInstead(feeList, () => ({
+  const spent = Array.from({ length: 40 }, (_, id) => ({ id: `F${id}`, feeNm: `停车费${id}`, feeAmt: '35.5' }))
+  answerInstead(feeList, (asked) => ({
     incomeFeeAmt: null,
-    payFeeAmt: '1420.1',
-    payFeeListRspVoPage: { content: [spent], totalElements: 1 },
+    payFeeAmt: '1420',
+    payFeeListRspVoPage: pageOf(spent, asked),
     incomeFeeListRspVoPage: { content: [], totalElements: 0 },
   }))
   await openCar()
@@ -34,7 +35,8 @@ test('a car tells its money and its colour, leaves the store and is scrapped for
   expect(copied).toHaveBeenCalledWith('深灰色')
 
   await page.getByRole('tab', { name: '费用管理' }).click()
-  await expect.element(page.getByText('-1,420.10')).toBeVisible()
+  await expect.element(page.getByText('-1,420.00')).toBeVisible()
+  await expect.element(page.getByText('停车费39')).toBeInTheDocument()
   await expect.element(page.getByRole('tab', { name: '收入' })).toHaveTextContent('收入0')
 
   await tap('微店下架')

@@ -43,6 +43,9 @@ test('a company without own fields marks prices, and keeps the costs and what a 
   await enterAnew('销售标价(万元)', '9.8765')
   stockOf(car).prices.exhibitionPrice = '9.9'
   await tap('确定')
+  await expect.element(page.getByText('价格标记已有变化，请在最新内容上修改')).toBeVisible()
+  await expect.element(row('展厅标价(万元)')).toHaveTextContent('9.9')
+  await tap('确定')
   await expect.element(page.getByText('提交成功')).toBeVisible()
   await opens(home)
   expect(car.networkPrice).toBe('9.8765')

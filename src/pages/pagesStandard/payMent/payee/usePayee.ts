@@ -4,6 +4,7 @@ import { cityText, emptyPlace } from '@/components/forms/template/accountKeys'
 import { payeeAccount } from '@/components/forms/payees/payeeFields'
 import { useStoredPayee } from '@/components/forms/payees/useStoredPayee'
 import type { Field } from '@/components/forms/template/fieldTypes'
+import { wanted } from '@/composables/usePageRecord'
 import { emptyTexts } from '@/utils/emptyTexts'
 import { groupsFor } from '@/utils/files/fileGroups'
 import { photoTypes } from './payeeRows'
@@ -24,7 +25,7 @@ const newPayee = (orderNo: string, kind: string): CarPayee => ({
 export function usePayee({ id, orderNo = '' }: { id?: string; orderNo?: string }, rows: Field<Payee>[], kind = '') {
   const page = useStoredPayee<CarPayee>(rows, async () => {
     if (!id) return newPayee(orderNo, kind)
-    const stored = await detailPayee(id)
+    const stored = await wanted(detailPayee(id))
     return {
       ...stored,
       selectBankProCity: cityText(stored.province, stored.city),

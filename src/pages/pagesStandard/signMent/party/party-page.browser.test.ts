@@ -3,11 +3,12 @@ import { page } from 'vitest/browser'
 import { refuse, replaceAnswer } from '@backend/core/answer'
 import { licenseOfCompany, portraitSide } from '@backend/sample/recognition'
 import { parties, type Party } from '@backend/signings/parties'
+import { signings } from '@backend/signings/store'
 import { openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
 import { choose, photograph, row, tap, type } from '@tests/form'
 import { frqtCustList, qryFrqtCust, saveTraPubFrqtCust } from '@/api/frequentCustomer'
-import { queryBuyerOne, saveSeller } from '@/api/signingParty'
+import { queryBuyerOne, saveBuyer, saveSeller } from '@/api/signingParty'
 import { ask } from '@/platform/pages'
 
 const stored = (typ: Party['typ']) => [...parties.values()].find((party) => party.typ === typ)!
@@ -81,9 +82,9 @@ test('a refused company stays as it was entered, and is no client before it is t
   expect(await clients()).toEqual([licenseOfCompany.unitName, ...known])
 })
 
-test('of two picked clients the last one buys, at the price that was agreed', async () => {
-  const { id } = stored('04')
-  const { saved } = await openParty('collPerson', { traderPersonId: id })
+test('of two picked clients the last one buys, at the price that was agreed, and takes nothing over from the buyer before', async () => {
+  const { id: traderPersonId, carOrderNo, record, files } = stored('04')
+  const { saved } = await openParty('collPerson', { traderPersonId })
   let answerLate: (() => void) | undefined
   const readAll = replaceAnswer(qryFrqtCust, async () => {
     await new Promise<void>((resolve) => (answerLate = resolve))
@@ -99,16 +100,54 @@ test('of two picked clients the last one buys, at the price that was agreed', as
   await type('公司名称', '恒达商贸')
   await pickClient('恒达商贸')
   await value('公司名称').toHaveValue('苏州工业园区恒达商贸有限公司')
+  const { id } = await saveBuyer({
+    ordBizStandardReqVo: { carOrderNo },
+    carSellApplyReqDto: { ...record, ownerNm: '韩雪' },
+    kvrsFileDtoList: files,
+  })
   await tap('直接提交')
   const buyer = (await saved)!.id
   expect(parties.get(buyer)!.record).toMatchObject({
     id,
     sellType: 'C',
     perName: '',
+    ownerNm: '',
     legalSignFlg: 'Y',
     sellAmt: '88000',
   })
   expect(filesOf(buyer)).toEqual(['153', '222', '223'])
+})
+
+test('what was corrected of a seller isn’t laid over another one whom a colleague enters meanwhile', async () => {
+  const { id: traderPersonId, carOrderNo, files } = stored('03')
+  const { saved } = await openParty('sellPerson', { traderPersonId })
+  await type('售车人联系电话', '13916620418')
+  const other = { sellerTyp: '01', sellerName: '马骏', sellerIdCrad: '310104198203160027', sellerTel: '13862107733' }
+  const signSaleVo = { ...parties.get(traderPersonId)!.record, ...other, id: traderPersonId }
+  await saveSeller({ ordBizStandardReqVo: { carOrderNo }, signSaleVo, kvrsFileDtoList: files })
+  await tap('直接提交')
+  await shown('售车人信息已有变化，请在最新内容上修改')
+  await value('售车人联系电话').toHaveValue(other.sellerTel)
+  await tap('直接提交')
+  expect(parties.get((await saved)!.id)!.record).toMatchObject(other)
+})
+
+test('who is missing in a contract is entered once, by whoever was faster', async () => {
+  const { id, carOrderNo } = signings.find((signing) => signing.typ === '04' && !signing.traderPersonId)!
+  await openApp('/pages/index/index', { as: 'standard' })
+  void ask('/pages/pagesStandard/signMent/collPerson/index', { carOrderNo, modTyp: 'C01', id })
+  await type('姓名', '马骏')
+  await type('身份证号', '310104198203160027')
+  await type('联系电话', '13862107733')
+  const carSellApplyReqDto = { sellType: 'P', perName: '韩雪', perIdCard: '320583198907210018', perPhone: '13916620418' }
+  const faster = await saveBuyer({ ordBizStandardReqVo: { carOrderNo, id }, carSellApplyReqDto, kvrsFileDtoList: [] })
+  await tap('直接提交')
+  await shown('购车人信息已有变化，请在最新内容上修改')
+  await value('姓名').toHaveValue('马骏')
+  await tap('直接提交')
+  await shown('签约人已补录，请返回查看')
+  expect(signings.get(id)!.traderPersonId).toBe(faster.id)
+  expect(parties.get(faster.id)!.record.perName).toBe('韩雪')
 })
 
 test('a buyer who is only looked at waits for his data', async () => {

@@ -6,11 +6,13 @@ import { payees } from '@backend/payments/payees'
 import { parties } from '@backend/signings/parties'
 import { signings, signingsOf } from '@backend/signings/store'
 import { answerInstead, openApp } from '@tests/app'
+import { callsDone } from '@tests/browser'
 import { chooseFiles, sampleFile } from '@tests/files'
-import { choose, confirmDialog, enter, nextTap, open, opens, photographOnPage, row, tap } from '@tests/form'
+import { choose, confirmDialog, enter, nextTap, open, opens, photographOnPage, row, tap, type } from '@tests/form'
 import { receListPayee } from '@/api/payee'
 import {
   querySigningDetails,
+  qurTmplFields,
   type SigningForm,
   type SigningMethod,
   submitOnLineSigning,
@@ -123,6 +125,18 @@ test('a purchase is signed electronically, with what its template asks for', asy
     conStdFormParams: { handoverPlace: '吴中店' },
     contractFormParms: { belongings: ['备胎'], formFileDtoList: [{ filePathList: [expect.any(String)] }] },
   })
+})
+
+test('a template without fields of its own is confirmed all the same', async () => {
+  await openList()
+  answerInstead(qurTmplFields, () => ({ sysForm: { formContent: '' } }))
+  await openForm(freeCars()[0]!, '03', 'C01')
+  await choose('签约发起方', initiator)
+  await choose('电子合同模版', '二手车收购合同')
+  open(fields)
+  await says('合同补充字段')
+  await tap('提交')
+  await shows(fields, '已确认')
 })
 
 test('nothing of one car is sent for another', async () => {
@@ -258,6 +272,71 @@ test('a contract that is signed again begins with its payees, and the one before
   await tap('提交')
   await opens(list)
   expect(names()).toEqual(others)
+})
+
+test('who signs again after a VIN was corrected confirms the new one, and finds all else as it was entered', async () => {
+  await openList()
+  const { id, carOrderNo, conStdFormParams } = stored('03', 'C01', 'C')
+  Object.assign(orders.get(carOrderNo)!, { vinNo: 'LSVNV2182E2100001', carBrand: '大众 朗逸 2021款' })
+  await navigateTo(`/${form}`, { id, carOrderNo })
+  await shows('关联车辆', '大众 朗逸 2021款')
+  await shows(fields, '请重新确认')
+  await tap('提交')
+  await says('请重新确认其他签约所需信息')
+  open(fields)
+  const field = (name: string) => expect.element(page.elementLocator(document.querySelector(`[name=${name}]`)!))
+  await says('合同补充字段')
+  await field('vinNo').toHaveValue('LSVNV2182E2100001')
+  await field('handoverPlace').toHaveValue('吴中店')
+  await page.getByRole('button', { name: '请选择' }).click()
+  await tap('确定')
+  await tap('提交')
+  await shows(fields, '已确认')
+  await tap('提交')
+  await opens(list)
+  const answers = { ...(conStdFormParams as object), vinNo: 'LSVNV2182E2100001' }
+  expect(signings.get(id)).toMatchObject({ conStdFormParams: answers, carBrand: '大众 朗逸 2021款' })
+})
+
+test.each(['03', '06'])('payees of a person (%s) go once a company sells in his place', async (typ) => {
+  await openList()
+  const { id, carOrderNo, traderPersonId } = [...signings.values()].find(
+    (one) => one.typ === '03' && one.modTyp === 'C01' && one.sts !== 'P',
+  )!
+  const seller = parties.get(traderPersonId)!
+  seller.record = { sellerTyp: '01', sellerName: '马骏', sellerTel: '13916620418', ownerFlg: 'Y' }
+  seller.record.sellerIdCrad = '310104198203160027'
+  signings.get(id)!.typ = typ
+  await navigateTo(`/${form}`, { id, carOrderNo })
+  await expect.element(row('收款人')).toHaveTextContent(/^\D*人 *完善$/)
+  open('售车人')
+  await choose('类型', '公司')
+  await type('售车人证件号码', '91310115MA1K30017X')
+  await tap('直接提交')
+  await opens(form)
+  await shows('收款人', '不完善')
+  const sent = refusing()
+  await tap('提交')
+  await expect.poll(() => sent).toHaveLength(1)
+  expect(sent[0]).not.toHaveProperty('recipientIds')
+  expect(sent[0]!.traderPersonId).not.toBe(traderPersonId)
+})
+
+test('nobody is paid in place of a company that a colleague enters while the form is open', async () => {
+  await openList()
+  const { id, carOrderNo, traderPersonId } = stored('03', 'C01', 'C')
+  const seller = parties.get(traderPersonId)!.record
+  seller.sellerTyp = '01'
+  answerInstead(querySigningDetails, () => ({ ...signings.get(id)!, recipientIds: ['SKR1'] }) as never)
+  await navigateTo(`/${form}`, { id, carOrderNo })
+  await expect.element(row('收款人')).toHaveTextContent(/^\D*人 *完善$/)
+  await callsDone()
+  seller.sellerTyp = '02'
+  const sent = refusing()
+  await tap('提交')
+  await says('售车人已有变化，请重新填写收款人')
+  await shows('收款人', '不完善')
+  expect(sent).toEqual([])
 })
 
 test('a sale is signed on paper: only its own photos go along', async () => {

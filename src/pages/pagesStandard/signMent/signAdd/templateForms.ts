@@ -14,7 +14,7 @@ const optionalField = ({ __config__, ...field }: ServerFormField): ServerFormFie
 
 /** What a contract template asks for: in fields that every one has, and in a form that was designed for it. */
 export function templateForms(
-  { conStdFormParams, sysForm }: Awaited<ReturnType<typeof qurTmplFields>>,
+  { conStdFormParams = [], sysForm }: Awaited<ReturnType<typeof qurTmplFields>>,
   modTyp?: string,
 ): Record<'standard' | 'designed', ServerForm> {
   const { fields = [] }: ServerForm = JSON.parse(sysForm.formContent || '{}')

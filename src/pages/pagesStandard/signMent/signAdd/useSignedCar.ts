@@ -1,11 +1,12 @@
 import { watch } from 'vue'
 import { detailPayee, receListPayee } from '@/api/payee'
-import { orNothing } from '@/api/refusal'
+import { orNothing, Refusal } from '@/api/refusal'
 import { type SigningForm, verifyTranSacModModify } from '@/api/signing'
-import { queryBuyerOne, querySellerOne } from '@/api/signingParty'
+import { queryBuyerOne, querySellerOne, type SigningSeller } from '@/api/signingParty'
 import { insertPayee } from '@/api/standardPayee'
 import { usePayeeKey } from '@/composables/usePayeeKey'
 import { onShow } from '@/platform/pages'
+import { toast } from '@/platform/toast'
 import { generateUUID } from '@/utils/common'
 import { emptyTexts } from '@/utils/emptyTexts'
 import { namesPayees } from './record'
@@ -13,6 +14,7 @@ import { namesPayees } from './record'
 const parties: Partial<Record<string, typeof querySellerOne | typeof queryBuyerOne>> = {
   '03': querySellerOne,
   '04': queryBuyerOne,
+  '06': querySellerOne,
 }
 
 /** Keeps to the car that is signed for: its seller or buyer, who trades it, and who is paid for it. */
@@ -20,31 +22,54 @@ export function useSignedCar(signing: SigningForm & { bizNo?: string }) {
   const { key, count, setKey, renewKey } = usePayeeKey()
   void renewKey()
 
-  async function findParty() {
+  /** "01" a person sells, "02" a company */
+  let sellerTyp: string | undefined
+
+  function dismissPayees() {
+    delete signing.recipientIds
+    void renewKey()
+  }
+
+  /** Gives the number of the party that the order has now, or of the one that is named. */
+  async function findParty(traderPersonId?: string) {
     const { carOrderNo, typ } = signing
     const find = parties[typ]
-    const party = find && carOrderNo ? await orNothing(find({ carOrderNo })) : undefined
-    if (party?.id && signing.carOrderNo === carOrderNo && signing.typ === typ) signing.traderPersonId = party.id
+    const party: SigningSeller | undefined =
+      find && carOrderNo ? await orNothing(find({ carOrderNo, traderPersonId })) : undefined
+    if (!party?.id || signing.carOrderNo !== carOrderNo || signing.typ !== typ) return
+    // Who is paid for a company isn't for a person.
+    if (sellerTyp && party.sellerTyp && sellerTyp !== party.sellerTyp) dismissPayees()
+    sellerTyp = party.sellerTyp ?? sellerTyp
+    return party.id
   }
 
   /** Each waits for the one before, so that the last answer stays. */
-  let search = Promise.resolve()
-  const searchParty = () => (search = search.then(findParty))
-  onShow(searchParty)
+  let search: Promise<unknown> = Promise.resolve()
+
+  /** @param isOwn the signing keeps the party that it has */
+  function searchParty(isOwn: boolean) {
+    const { traderPersonId: own } = signing
+    search = search.then(async () => {
+      if (isOwn) return own && findParty(own)
+      signing.traderPersonId = (await findParty()) ?? signing.traderPersonId
+    })
+  }
+  const isOfBroker = () => signing.typ === '06'
+  onShow(() => searchParty(isOfBroker()))
 
   watch(
     () => signing.carOrderNo,
     (_, before) => {
       if (!before) return
       Object.assign(signing, emptyTexts(['traderPersonId', 'conStdFormParams', 'contractFormParms']))
-      delete signing.recipientIds
-      void renewKey()
+      sellerTyp = undefined
+      dismissPayees()
     },
   )
   // A stored signing brings its own.
   watch(
-    () => [signing.typ, signing.carOrderNo],
-    () => signing.id || searchParty(),
+    () => [signing.typ, signing.carOrderNo, isOfBroker() && signing.traderPersonId],
+    () => searchParty(Boolean(signing.id)),
   )
 
   /**
@@ -62,9 +87,17 @@ export function useSignedCar(signing: SigningForm & { bizNo?: string }) {
     return orderNo
   }
 
-  /** The signing to send. Who trades the car and who is paid can change elsewhere, so both are asked for now. */
+  const hasPayees = () => Boolean(count.value || signing.recipientIds?.length)
+
+  /** The signing to send. Who trades the car, who sells it and who is paid can change elsewhere: all are asked for now. */
   async function application(): Promise<SigningForm> {
+    const hadPayees = namesPayees(signing) && hasPayees()
+    searchParty(true)
     await search
+    if (hadPayees && !hasPayees()) {
+      void toast('售车人已有变化，请重新填写收款人')
+      throw new Refusal()
+    }
     const { carOrderNo, typ, recipientIds } = signing
     const [trade, payees] = await Promise.all([
       verifyTranSacModModify({ carOrderNo }),

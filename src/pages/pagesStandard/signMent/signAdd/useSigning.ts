@@ -1,22 +1,40 @@
-import { reactive } from 'vue'
+import { reactive, ref, watch } from 'vue'
 import { traderListQuery } from '@/api/orderOptions'
-import { querySigningDetails } from '@/api/signing'
+import { querySigningDetails, type SigningForm } from '@/api/signing'
 import { useLoaded } from '@/composables/useLoaded'
+import { wanted } from '@/composables/usePageRecord'
 import { replaceBy } from '@/utils/lay'
 import { initiatorOption, newSigning, type Query, storedSigning } from './record'
 
-/** A new signing, or a stored one, with those who may start it. */
-export function useSigning({ id, ...query }: Query) {
+/**
+ * A new signing, or a stored one, with those who may start it.
+ * @param changesOf gives what a stored one says in another way now
+ */
+export function useSigning(
+  { id, ...query }: Query,
+  changesOf: (stored: SigningForm) => Promise<Partial<SigningForm>> = async () => ({}),
+) {
   const signing = reactive(newSigning(query))
+  /** its standard fields hold answers that nobody has confirmed yet */
+  const isUnconfirmed = ref(false)
+  watch(
+    () => signing.conStdFormParams,
+    () => (isUnconfirmed.value = false),
+    { flush: 'sync' },
+  )
 
   const { loaded, failed, load } = useLoaded(async () => {
-    const [{ allList }, stored] = await Promise.all([
+    const [{ allList = [] }, stored] = await Promise.all([
       traderListQuery({ stdModTyp: query.type }),
-      id ? querySigningDetails({ id }) : undefined,
+      id ? wanted(querySigningDetails({ id })) : undefined,
     ])
-    if (stored) replaceBy(signing, storedSigning(stored))
+    if (stored) {
+      const changes = await changesOf(stored)
+      replaceBy(signing, { ...storedSigning(stored), ...changes })
+      isUnconfirmed.value = 'conStdFormParams' in changes
+    }
     return { initiators: allList.map(initiatorOption) }
   })
 
-  return { signing, loaded, failed, load }
+  return { signing, isUnconfirmed, loaded, failed, load }
 }
