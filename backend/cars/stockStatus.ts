@@ -1,7 +1,9 @@
 import type { StatusChange } from '@/api/inventory'
 import { approvals } from '@/dict/approval'
+import { at } from '@/dict/orderStatus'
 import { refuse } from '../core/answer'
 import { readGroups } from '../core/files'
+import { without } from '../core/records'
 import { type Caller, callerOf } from '../core/sessions'
 import { changed } from '../core/summary'
 import { now } from '../core/time'
@@ -57,7 +59,7 @@ function applyStatus(order: Order, change: Omit<StatusChange, 'carId'>, caller: 
   if (!isStandard(caller)) return
   const isSold = inventorySts === 'OUTBOUND' && record.sellCompleteTime
   if (!isSold) forgetEntered(order, 'sellPrice')
-  order.ordSts = isSold ? '14' : order.sale ? '10' : '09'
+  order.ordSts = isSold ? at.done : order.sale ? at.selling : at.toSell
 }
 
 flowType({
@@ -71,7 +73,10 @@ flowType({
   },
 })
 
-export function changeStatus(order: Order, change: StatusChange, caller: Caller) {
+export function changeStatus(order: Order, sent: StatusChange, caller: Caller) {
+  // Where it stands already it isn't to be put again: once this is approved, it may have been moved.
+  const isMoved = sent.carPositionId !== stockOf(order).carPositionId
+  const change = isMoved ? sent : without(sent, 'carPositionId')
   if (!change.inventorySts) refuse('请选择库存状态')
   if (order.inventorySts === 'ABOLISH') refuse('车辆已废弃，不能变更库存状态')
   const leaves = change.inventorySts === 'OUTBOUND'

@@ -33,7 +33,7 @@ test('what the user has changed lies on what others have stored meanwhile', () =
     remark: '急',
     state: '12',
     seller: { name: '马俊', phone: '2' },
-    tags: ['1', '3', '2'],
+    tags: ['2', '1', '3'],
   })
 })
 
@@ -48,6 +48,16 @@ test('files and cars are compared one by one', () => {
   const result = withOwnChanges<typeof base>(base, own, latest, { numbered: { cars: 'uuid' } })
   expect(result.cars).toEqual([car('a', 'A2', '2'), car('c', 'C1', '1')])
   expect(isSame(result.files, [photos('OUT', 'x', 'z'), photos('108', 'paper')])).toBe(true)
+})
+
+test.each([
+  ['xy', 'xyn', 'yx', 'yxn'],
+  ['xy', 'xyn', 'cxy', 'cxyn'],
+  ['xyz', 'zxy', 'yxz', 'zxy'],
+  ['xyz', 'yxz', 'xyzn', 'yxzn'],
+])('photos %s, of which one person has made %s and the other %s, become %s', (base, own, latest, result) => {
+  const of = (paths: string) => ({ files: [photos('OUT', ...paths)] })
+  expect(isSame(withOwnChanges(of(base), of(own), of(latest)), of(result))).toBe(true)
 })
 
 test('of two people who replace the only photo one gets his', () => {
@@ -74,5 +84,5 @@ test('records without a number of their own are one value: those that are stored
   const of = (...amounts: number[]) => ({ incomes: amounts.map((amount) => ({ feeId: '7', amount })) })
   expect(withOwnChanges(of(500, 50), of(500, 60), of(500, 50, 900))).toEqual(of(500, 50, 900))
   expect(withOwnChanges(of(500, 50), of(500, 60), of(500, 50))).toEqual(of(500, 60))
-  expect(withOwnChanges({}, of(500), of(50))).toEqual(of(50))
+  expect(withOwnChanges<object>({}, of(500), of(50))).toEqual(of(50))
 })

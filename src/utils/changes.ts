@@ -57,14 +57,22 @@ export interface Kinds {
   numbered?: Record<string, string>
 }
 
+type Entries = Map<unknown, unknown>
+
 /** The entries by what tells them apart: records by their number, files by type and path, texts by themselves. */
 function byKey(list: unknown[], number: string | undefined) {
-  const entries = new Map<unknown, unknown>()
+  const entries: Entries = new Map()
   for (const entry of list)
     if (isGroup(entry)) entries.set(entry.fileType, { fileType: entry.fileType, filePathVoList: filesOf(entry) })
     else if (isRecord(entry)) entries.set(entry.filePath ?? (number && entry[number]), entry)
     else entries.set(entry, entry)
   return entries.size === list.length && !entries.has(undefined) ? entries : undefined
+}
+
+/** Whether entries stand elsewhere than they did, or new ones not at the end. */
+function isRearranged(before: Entries, now: Entries) {
+  const grown = new Set([...before.keys(), ...now.keys()])
+  return [...grown].filter((key) => now.has(key)).join() !== [...now.keys()].join()
 }
 
 /** The values of a record as they are stored now, with what the user has changed since he began with `base`. */
@@ -83,7 +91,10 @@ export function withOwnChanges<R extends object>(
     // Both have put another entry in the place of the only one, as the photo of an identity card.
     if (all.every((list) => list!.size === 1) && new Set(all.flatMap((list) => [...list!.keys()])).size === 3)
       return own
-    return [...new Set([...edited.keys(), ...stored.keys()])]
+    // The first photo is the cover: another order stands, unless the user has made one of his own.
+    const [first, last] =
+      isRearranged(before, stored) && !isRearranged(before, edited) ? [stored, edited] : [edited, stored]
+    return [...new Set([...first.keys(), ...last.keys()])]
       .map((key) => merged(before.get(key), edited.get(key), stored.get(key)))
       .filter((entry) => entry !== undefined)
   }

@@ -7,6 +7,7 @@ import { vinOfSeveral } from '@backend/sample/carModels'
 import { openView } from '@tests/app'
 import { opens, photograph, row, tap } from '@tests/form'
 import { quickEnterDetail, quickEnterSubmit } from '@/api/quickEnter'
+import { at } from '@/dict/orderStatus'
 import { ask, livingPages, navigateTo, topPage, usePage } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
 import type { EntryQuery } from './occasions'
@@ -32,7 +33,7 @@ test.each([
   [{ type: 'sell' }, '新增成功', 2, vinNo],
   [{ type: 'replaceCar' }, '新增成功', 2, vinNo],
   [{ type: 'prePurc' }, '新增成功', 1, undefined],
-  [{ type: 'preSell', carBookOrdNo: 'YS1003', phone: '15021190067' }, '编辑成功', 2, vinNo],
+  [{ type: 'preSell', carBookOrdNo: 'YS1003', phone: 'corrected since' }, '编辑成功', 2, vinNo],
   [{ type: 'prePurc', vinNo }, '编辑成功', 2, vinNo],
 ])('a car entered for %o: %s, %i pages stay', async (query, message, pages, answered) => {
   const { entered } = await open(query)
@@ -91,6 +92,40 @@ test('an edited car keeps its VIN and its own body type, until another model is 
   await row('品牌车型').getByRole('button').click()
   await tap(/330Li/)
   await expect.element(row('车身类型').getByText('三厢车').first()).toBeVisible()
+})
+
+test.each([
+  ['it is sent', () => tap('提交')],
+  [
+    'the licence of another one has been photographed',
+    async () => {
+      await photograph('行驶证')
+      await tap('确定')
+    },
+  ],
+])('an edited car is compared with what others have stored once %s', async (_, act) => {
+  const files = (...paths: string[]) => [
+    { fileType: 'OUT', filePathVoList: paths.map((filePath) => ({ filePath, ossFilePathList: [] })) },
+  ]
+  const stored = { purcPrice: 270_000, kvrsFileDtoList: files('front') }
+  await open({ vinNo, type: 'prePurc' }, stored)
+  await row('表显里程(万公里)').getByRole('textbox').fill('3.2')
+  const change = { purcPrice: 75_000, kvrsFileDtoList: files('front', 'back') }
+  await quickEnterSubmit({ ...(await quickEnterDetail({ vinNo })), vinNo, ...change })
+  await act()
+  await says('车辆资料已有变化，请在最新内容上修改')
+  await tap('提交')
+  await says('编辑成功')
+  const { mileage, purcPrice, kvrsFileDtoList } = await quickEnterDetail({ vinNo })
+  expect({ mileage, purcPrice, kvrsFileDtoList }).toEqual({ mileage: '3.2', ...change })
+})
+
+test('an edited car that has been bought meanwhile is not sent', async () => {
+  await open({ vinNo })
+  orders.find((order) => order.vinNo === vinNo)!.ordSts = at.purchaseInApproval
+  await tap('提交')
+  await says('该车辆已不在录入状态，无法编辑')
+  await expect.element(vin).toBeVisible()
 })
 
 test('a new car has no licence: its photo stays behind', async () => {

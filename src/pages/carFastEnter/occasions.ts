@@ -1,6 +1,7 @@
 import { addEnteredCar } from '@/api/prePurchase'
-import { preSellUpdate } from '@/api/preSale'
+import { preSellDetail, preSellUpdate } from '@/api/preSale'
 import type { EnteredCar } from '@/api/quickEnter'
+import { wanted } from '@/composables/usePageRecord'
 import { livingPages, navigateBack, redirectTo } from '@/platform/pages'
 import type { QueryOf } from '@/routes'
 
@@ -26,7 +27,7 @@ async function showCar({ carId }: EnteredCar) {
   if (!opened) await navigateBack()
 }
 
-const occasionsOf = ({ carBookOrdNo = '', phone = '' }: Partial<EntryQuery>): Record<string, Occasion> => ({
+const occasionsOf = ({ carBookOrdNo = '' }: Partial<EntryQuery>): Record<string, Occasion> => ({
   sell: { done: added },
   prePurc: {
     done: added,
@@ -35,7 +36,11 @@ const occasionsOf = ({ carBookOrdNo = '', phone = '' }: Partial<EntryQuery>): Re
   },
   preSell: {
     done: edited,
-    link: ({ vinNo }) => preSellUpdate({ carBookOrdNo, phone, vinNo }),
+    async link({ vinNo }) {
+      // The back end asks for it, although the buyer stays as he is.
+      const { phone } = await wanted(preSellDetail({ carBookOrdNo }))
+      return preSellUpdate({ carBookOrdNo, phone, vinNo })
+    },
   },
   replaceCar: { done: added },
 })

@@ -8,7 +8,10 @@ import { type EntryQuery, occasionOf } from './occasions'
  * Enters the car and does what the occasion asks for. When only the latter fails, the next try leaves the car as it is.
  * @param check false while the form holds another car
  */
-export function useSaving(query: Partial<EntryQuery>, { form, check }: Pick<Submission<void>, 'form' | 'check'>) {
+export function useSaving(
+  query: Partial<EntryQuery>,
+  { form, check, renew }: Pick<Submission<void>, 'form' | 'check' | 'renew'>,
+) {
   const { busy, submit } = useSubmit()
   const answer = useAnswer<'pages/carFastEnter/index'>()
   const { done, link, leave = answer } = occasionOf(query)
@@ -16,7 +19,7 @@ export function useSaving(query: Partial<EntryQuery>, { form, check }: Pick<Subm
 
   const save = () =>
     submit({
-      ...(!entered.value && { form, check }),
+      ...(!entered.value && { form, check, renew }),
       async send(car: QuickEntry) {
         entered.value ??= { ...(await quickEnterSubmit(car)), vinNo: car.vinNo }
         await link?.(entered.value)

@@ -1,66 +1,73 @@
-import { ref, watch } from 'vue'
+import { reactive, watch } from 'vue'
 import type { FileRecord } from '@/api/files'
 import { quickEnterDetail, type QuickEntry } from '@/api/quickEnter'
-import { whyFailed } from '@/api/refusal'
-import { emptyLicence } from '@/components/forms/cars/entryTemplate'
-import { ownValues } from '@/components/forms/ownValues'
+import { orNothing, Refusal } from '@/api/refusal'
+import type { Field } from '@/components/forms/template/fieldTypes'
+import { useStoredForm } from '@/composables/useStoredForm'
 import { fileTypes } from '@/dict/fileTypes'
 import { showModal } from '@/platform/dialog'
+import { toast } from '@/platform/toast'
 
-type Entry = Partial<QuickEntry> & { kvrsFileDtoList?: FileRecord[] }
+type Entry = QuickEntry & { kvrsFileDtoList?: FileRecord[] }
 
-interface StoredCarOptions {
-  /** VIN of the edited car; nothing for a new one */
-  vinNo?: string
-  /** the form's values as they change */
-  entry: () => Entry
-  take: (stored: Entry) => void
+const gone = { code: '', msg: '该车辆已不在录入状态，无法编辑', data: null }
+
+async function readEntry(vinNo: string): Promise<Partial<Entry>> {
+  const stored = await quickEnterDetail({ vinNo })
+  if (stored?.vinNo) return stored
+  // It has been bought or given up since.
+  void toast(gone.msg)
+  throw new Refusal(gone.msg, { data: gone })
 }
 
-type Name = keyof typeof emptyLicence
-const licence = Object.keys(emptyLicence) as Name[]
+/** What a photographed licence fills in. */
+const ofLicence = [
+  'vinNo',
+  'carBrandModel',
+  'carNo',
+  'carVehicleType',
+  'engineNo',
+  'carProp',
+  'firstLicDt',
+  'sellerAddress',
+] as const
 const showsVin = ({ fileType }: FileRecord) =>
   [fileTypes.drivingLicence, fileTypes.vinPhoto].some((type) => type === fileType)
 
-/** Loads the car that is edited, and once more when a photo brings the data of another car into its form. */
-export function useStoredCar({ vinNo, entry, take }: StoredCarOptions) {
-  const loading = ref(false)
-  const failed = ref<boolean | string>(false)
-  const own = ownValues(entry, { fresh: () => ({ ...emptyLicence, carCatetory: 'SECOND_HAND_CAR' }) })
+/**
+ * The car that a form of these rows enters. One that is edited keeps its VIN, and with `renew` what others have stored
+ * of it meanwhile.
+ * @param vinNo VIN of the edited car; nothing for a new one
+ */
+export function useStoredCar(vinNo: string | undefined, rows: Field<QuickEntry>[]) {
+  const entry = reactive({}) as Entry
+  /** as it was read last */
+  let stored: Partial<Entry> = {}
+  const { loaded, failed, load, renew } = useStoredForm({
+    record: entry,
+    read: async () => (stored = vinNo ? await readEntry(vinNo) : {}),
+    rows,
+    name: '车辆资料',
+  })
 
-  async function load() {
-    loading.value = true
-    try {
-      const stored = await quickEnterDetail({ vinNo: vinNo! })
-      // Without a VIN it has been bought or given up since.
-      failed.value = stored?.vinNo ? false : '该车辆已不在录入状态，无法编辑'
-      if (stored?.vinNo) take(own.admit(stored))
-    } catch (error) {
-      failed.value = whyFailed(error)
-    }
-    loading.value = false
-  }
-
-  const isOther = () => Boolean(vinNo && entry().vinNo && entry().vinNo !== vinNo.toUpperCase())
+  const isOther = () => Boolean(vinNo && entry.vinNo && entry.vinNo !== vinNo.toUpperCase())
 
   let replacing: Promise<false> | undefined
   const restore = () => (replacing ??= replace().finally(() => (replacing = undefined)))
 
-  /** The VIN of another car has come into the form: it gives way to the stored entry. */
+  /** A photo has brought the data of another car into the form: they give way to the stored ones. */
   async function replace() {
     const content = '您当前录入的行驶证VIN码与之前录入的VIN码不一致，请重新上传'
     await showModal({ title: '提示', content, showCancel: false })
-    const others = entry().kvrsFileDtoList?.filter((group) => !showsVin(group)) ?? []
-    own.adopt(licence)
-    await load()
-    // The other car is in the photos of its papers only.
-    const papers = entry().kvrsFileDtoList?.filter(showsVin) ?? []
-    take({ kvrsFileDtoList: [...others, ...papers] })
+    const others = entry.kvrsFileDtoList?.filter((group) => !showsVin(group)) ?? []
+    const papers = stored.kvrsFileDtoList?.filter(showsVin) ?? []
+    Object.assign(entry, Object.fromEntries(ofLicence.map((name) => [name, stored[name]])), {
+      kvrsFileDtoList: [...others, ...papers],
+    })
+    await orNothing(renew())
     return false as const
   }
-
-  if (vinNo) void load()
   watch(isOther, (other) => other && restore())
 
-  return { loading, failed, load, isOther, restore }
+  return { entry, loaded, failed, load, renew, isOther, restore }
 }

@@ -16,7 +16,7 @@ test('a statistic of one’s own joins those of another phone, and opens a list 
   await page.getByText('车辆入库', { exact: true }).last().click()
   await tap('新增')
   await opens('pages/carMent/list')
-  const { customInventoryCarInfo: own } = await homepageQuery({})
+  const { customInventoryCarInfo: own = [] } = await homepageQuery({})
   expect(own.map(({ countName }) => countName)).toEqual(['借出', '在库'])
 
   await tap(/在库$/)

@@ -9,25 +9,34 @@ import DragImg from './drag-img.vue'
 
 vi.mock('@/platform/imageViewer', () => ({ viewImages: vi.fn() }))
 
-const changed = vi.fn<(photos: StoredFile[]) => void>()
+/** the record's photos */
+const stored = ref<StoredFile[]>([])
+const changed = vi.fn((photos: StoredFile[]) => void (stored.value = photos))
 const selected = vi.fn<(addresses: string[][]) => void>()
 const grid = ref<InstanceType<typeof DragImg>>()
 
-/** A grid of photos that are stored as "a", "b", … */
-async function open(names: string, props: Partial<InstanceType<typeof DragImg>['$props']> = {}) {
+/** Photos that are stored as "a", "b", … */
+async function photosOf(names: string): Promise<StoredFile[]> {
   const picture = URL.createObjectURL(await sampleFile('photo.jpg'))
-  const value = [...names].map((filePath) => ({ filePath, ossFilePathList: Array(2).fill(`${picture}#${filePath}`) }))
+  return [...names].map((filePath) => ({ filePath, ossFilePathList: Array(2).fill(`${picture}#${filePath}`) }))
+}
+
+/** A grid of these photos. */
+async function open(names: string, props: Partial<InstanceType<typeof DragImg>['$props']> = {}) {
+  stored.value = await photosOf(names)
   await openView(() =>
-    h(DragImg, { ref: grid, value, 'onUpdate:value': changed, onSelectionChanged: selected, ...props }),
+    h(DragImg, {
+      ref: grid,
+      value: stored.value,
+      'onUpdate:value': changed,
+      onSelectionChanged: selected,
+      ...props,
+    }),
   )
   await vi.waitFor(() => expect(document.querySelectorAll('.photo')).toHaveLength(names.length))
 }
 
-const photos = () => changed.mock.lastCall?.[0] ?? []
-const order = () =>
-  photos()
-    .map(({ filePath }) => filePath)
-    .join('')
+const order = () => stored.value.map(({ filePath }) => filePath).join('')
 const photo = (place: number) => document.querySelectorAll<HTMLElement>('.photo')[place]!
 const viewed = () => vi.mocked(viewImages).mock.lastCall
 
@@ -77,10 +86,10 @@ test('photos are put in order by mouse and by touch', async () => {
   chooseFiles([await sampleFile('photo.jpg')])
   await page.getByRole('button', { name: '添加图片' }).click()
   await page.getByRole('button', { name: '从相册选择' }).click()
-  await vi.waitFor(() => expect(photos()).toHaveLength(6))
+  await vi.waitFor(() => expect(stored.value).toHaveLength(6))
   const drawn = () => [...document.querySelectorAll<HTMLImageElement>('.photo img')].map(({ src }) => src)
   await vi.waitFor(() =>
-    expect(drawn()).toEqual(photos().map(({ ossFilePathList }) => new URL(ossFilePathList[0]!, origin).href)),
+    expect(drawn()).toEqual(stored.value.map(({ ossFilePathList }) => new URL(ossFilePathList[0]!, origin).href)),
   )
   expect(viewImages).not.toHaveBeenCalled()
 })
@@ -120,7 +129,20 @@ test('new photos come last, up to the most that there may be', async () => {
   await page.getByRole('button', { name: '添加图片' }).click()
   await page.getByRole('button', { name: '拍摄多张' }).click()
   await expect.element(page.getByRole('button', { name: '添加图片' })).not.toBeInTheDocument()
-  await vi.waitFor(() => expect(photos()).toHaveLength(5))
+  await vi.waitFor(() => expect(stored.value).toHaveLength(5))
+})
+
+test('photos that come later take nothing away that is still to be uploaded', async () => {
+  await open('ab')
+  chooseFiles([await sampleFile('drawing.svg')])
+  await page.getByRole('button', { name: '添加图片' }).click()
+  await page.getByRole('button', { name: '从相册选择' }).click()
+  await expect.element(page.getByText('点击重试')).toBeVisible()
+  stored.value = await photosOf('cab')
+  await vi.waitFor(() => expect(document.querySelectorAll('.photo')).toHaveLength(3))
+  await expect.element(page.getByText('点击重试')).toBeVisible()
+  await drag(photo(0), photo(2))
+  expect(order()).toBe('abc')
 })
 
 test('locked photos can be selected', async () => {

@@ -4,6 +4,7 @@ import { quickEnterDelete } from '@/api/orderChange'
 import { isOnSale, type Means, red, storeListing } from '@/components/cars/stock-car/storeListing'
 import { changeTags } from '@/composables/changeTags'
 import { type RunningFlow, runningFlow } from '@/composables/useFlow'
+import { wanted } from '@/composables/usePageRecord'
 import { approvals } from '@/dict/approval'
 import { navigateTo } from '@/platform/pages'
 import { toast } from '@/platform/toast'
@@ -15,6 +16,7 @@ export function carActions(car: StockCarInfo, means: Means): BottomAction[] {
   const { carId, carOrderNo, vinNo, carPositionId = '', inventoryLocation = '' } = car
   const hasOrder = car.hasOrdFlag === 'Y'
   const isScrapped = car.inventorySts === 'ABOLISH'
+  const newest = async () => (await wanted(inventoryDetailQuery({ carId }))).carInfoVo
 
   /** Opens the page for a change, or that of the change which waits for its approval. */
   const change = (ordTaskType: string, open: () => unknown, review: (flow: RunningFlow) => unknown) =>
@@ -40,8 +42,8 @@ export function carActions(car: StockCarInfo, means: Means): BottomAction[] {
   const changeEnterTime = () =>
     submit({
       reads: true,
-      send: () => inventoryDetailQuery({ carId }),
-      after: ({ carInfoVo: { ordStage, enterTime } }) =>
+      send: newest,
+      after: ({ ordStage, enterTime }) =>
         ordStage === '20'
           ? navigateTo('/pages/carMent/enterTimeUpt', { carId, carOrderNo, enterTime })
           : toast('当前节点不允许进行入库日期修改'),
@@ -113,7 +115,7 @@ export function carActions(car: StockCarInfo, means: Means): BottomAction[] {
     {
       name: '修改车辆标签',
       icon: 'edit-pen',
-      handleClick: () => changeTags(submit, { carOrderNo, tagList: car.tagList, after: reload }),
+      handleClick: () => changeTags(submit, { carOrderNo, read: async () => (await newest()).tagList, after: reload }),
     },
     {
       name: '修改入库日期',

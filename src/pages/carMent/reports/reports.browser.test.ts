@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
-import { reportsOf } from '@backend/queries/reportLogs'
+import { reportLogs, reportsOf } from '@backend/queries/reportLogs'
 import { loseReply, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
 import { chooseFiles, sampleFile } from '@tests/files'
@@ -45,11 +45,15 @@ test('a report is brought as a link with pictures; the link stays when these are
   await tap('编辑报告')
   await opens(upload)
   await addPicture(/文件\(1\)/)
+  // Somebody else adds a page, too.
+  const log = reportLogs.find(({ reportUrl }) => Boolean(reportUrl?.includes('reports.example.com/1')))!
+  log.kvrsFileDtoList![0]!.filePathVoList.push({ filePath: 'page.jpg', ossFilePathList: [] })
+  await tap('保存')
+  await says('出险记录已有变化，请在最新内容上修改')
   await tap('保存')
   await opens('pages/carMent/reportDetail')
-  const brought = claims().find(({ reportUrl }) => reportUrl?.includes('reports.example.com/1'))!
-  expect(brought).toMatchObject({ logType: 'URL', kvrsFileDtoList: [{ fileType: '156' }] })
-  expect(brought.kvrsFileDtoList![0]!.filePathVoList).toHaveLength(2)
+  expect(log).toMatchObject({ logType: 'URL', kvrsFileDtoList: [{ fileType: '156' }] })
+  expect(log.kvrsFileDtoList![0]!.filePathVoList).toHaveLength(3)
 
   await userBack()
   await opens('pages/carMent/reportList')

@@ -1,0 +1,44 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { stockOf } from '@backend/cars/stock'
+import { orders } from '@backend/cars/store'
+import { openApp } from '@tests/app'
+import { opens, tap } from '@tests/form'
+import { inventoryDetailQuery, inventoryStsUpt } from '@/api/inventory'
+import { positionUpdate } from '@/api/storePosition'
+import { at } from '@/dict/orderStatus'
+import { navigateTo } from '@/platform/pages'
+
+test('a remark on a car that was lent out and moved meanwhile changes nothing else', async () => {
+  await openApp('/pages/index/index')
+  const order = orders.find(({ compId, ordSts }) => compId === 'C1001' && ordSts === at.toSell)!
+  const { carId, carOrderNo } = order
+  await positionUpdate({ carId, positionId: '601' })
+  await inventoryStsUpt({ carId, carOrderNo, inventorySts: 'STORAGE', inventoryStsRemark: '钥匙2把' })
+  await navigateTo('/pages/carMent/footer/inventSts', { carId, carOrderNo })
+  const remark = page.getByPlaceholder('请输入', { exact: true })
+  await remark.fill('钥匙1把')
+
+  const photos = [{ fileType: '159', filePathVoList: [{ filePath: 'lent', ossFilePathList: [] }] }]
+  await inventoryStsUpt({ carId, carOrderNo, inventorySts: 'LENDOUT', kvrsFileDtoList: photos })
+  await positionUpdate({ carId, positionId: '602' })
+  await tap('确定')
+  await tap('仍要提交')
+  await expect.element(page.getByText('库存状态已有变化，请在最新内容上修改')).toBeVisible()
+  await expect.element(remark).toHaveValue('钥匙1把')
+  await positionUpdate({ carId, positionId: '603' })
+  await tap('确定')
+  await expect.element(page.getByText(/当前车辆已经是【车辆借出】状态/)).toBeVisible()
+  await tap('仍要提交')
+  await opens('pages/index/index')
+
+  const { carInfoVo: car } = await inventoryDetailQuery({ carId })
+  expect(car).toMatchObject({
+    inventorySts: 'LENDOUT',
+    inventoryStsRemark: '钥匙1把',
+    carPositionId: '603',
+    inventoryStsFileDtoList: photos,
+  })
+  // Its track tells where it stood.
+  expect(stockOf(order).track[0]!.status).toMatchObject({ inventoryLocation: car.inventoryLocation })
+})
