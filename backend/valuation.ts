@@ -40,7 +40,7 @@ answer(payUrl, ({ carQryOrdNo }, caller) => {
 const two = (number: number) => String(number).padStart(2, '0')
 
 answer(estRegion, () =>
-  regions.map(({ provinceName, cityRespVos }, province) => ({
+  regions.map(({ provinceName, cityRespVos = [] }, province) => ({
     n: provinceName,
     c: cityRespVos.map(({ cityName }, city) => ({ n: cityName, i: `${two(province + 11)}${two(city + 1)}00` })),
   })),
@@ -80,7 +80,8 @@ answer(artificialEst, ({ estTyp, vinNo, reqType, carQryOrdNo = '', couponCode, .
   const qryTyp = products[estTyp] ?? refuse('请选择估值类型')
   if (reqType !== '02') return placeWithVoucher({ qryTyp, vinNo, told, kvrsFileRespVoList }, couponCode, caller)
   const query = returned(carQryOrdNo, caller)
-  Object.assign(query, { qryTyp, vinNo, told, kvrsFileRespVoList, regRspVos: undefined })
+  if (qryTyp !== query.qryTyp) refuse('请提交已付款的估值类型')
+  Object.assign(query, { vinNo, told, kvrsFileRespVoList, regRspVos: undefined })
   begin(query)
   return { carQryOrdNo }
 })
@@ -91,4 +92,4 @@ answer(artificialEstDetail, ({ carQryOrdNo }, caller) => {
   return { ...told, estTyp, vinNo, regRspVos, kvrsFileDtoList: kvrsFileRespVoList }
 })
 
-answer(refundOrder, ({ carQryOrdNo }, caller) => void (returned(carQryOrdNo, caller).ordSts = '10'))
+answer(refundOrder, ({ carQryOrdNo }, caller) => void (returned(carQryOrdNo, caller).ordSts = queryAt.refunded))

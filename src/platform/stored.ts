@@ -37,8 +37,6 @@ interface OfUser {
   vehicle: unknown[]
   /** departments that were chosen before */
   lastSelectedList: unknown[]
-  /** what an appraiser is told about a car whose valuation isn't ordered yet */
-  assess_form: Record<string, string>
   /** photos of a valuation by their type, each with the addresses of its thumbnail and of itself */
   pre_img: { fileType: string; filePathList?: string[][] }[]
   /** how lists of orders are sorted, and whether they hold abandoned cars */
@@ -68,4 +66,4 @@ export const phoneKeys: Record<keyof OfPhone, true> = {
 }
 
 /** Half filled forms outlive a session that ends by itself: they wait for whoever left them. */
-export const isOfCopies = (key: string) => ['copiesOf', 'assess_form'].includes(key) || key.endsWith('-form')
+export const isOfCopies = (key: string) => key === 'copiesOf' || key.endsWith('-form')

@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { leads } from '@backend/shares/leads'
 import { answerInstead, openApp } from '@tests/app'
 import { opens, row, tap, type } from '@tests/form'
-import { userList } from '@/api/share'
+import { updateUser, userList } from '@/api/share'
 import { navigateBack } from '@/platform/pages'
 
 const list = 'pages/acquisition/index'
@@ -32,6 +32,24 @@ test('a customer who is called has been contacted, and keeps the remark that is 
   await expect.element(customer(userName)).not.toBeInTheDocument()
   await tab('已联系').click()
   await expect.element(customer(userName)).toBeVisible()
+})
+
+test('a remark that a colleague has written meanwhile is not deleted', async () => {
+  const lead = waiting()
+  const { userId } = lead
+  const remark = row('客户备注').getByRole('textbox')
+  await openApp(`/${detail}?userId=${userId}`)
+  await expect.element(remark).toHaveValue(lead.userRemark ?? '')
+  await updateUser({ ...lead, userRemark: '预算 20 万' })
+  await tap('保存')
+  await expect.element(page.getByText('客户备注已有变化，请在最新内容上修改')).toBeVisible()
+  await expect.element(remark).toHaveValue('预算 20 万')
+  // What he has stored himself is no news to him.
+  for (const text of ['预算 20 万，周六来', '预算 20 万，周日来']) {
+    await type('客户备注', text)
+    await tap('保存')
+    await expect.poll(() => leads.get(userId)!.userRemark).toBe(text)
+  }
 })
 
 test('letters keep the order in which they come, and lead to their customers', async () => {

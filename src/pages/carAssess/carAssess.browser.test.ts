@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { refuse, replaceAnswer } from '@backend/core/answer'
+import { queries } from '@backend/queries/store'
 import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
 import { chooseFiles, sampleFile } from '@tests/files'
@@ -8,7 +9,6 @@ import { choose, enter, open, opens, photograph, row, tap, type } from '@tests/f
 import { queryOrd, stsQuery } from '@/api/queryOrder'
 import { artificialEst, artificialEstDetail } from '@/api/valuation'
 import { navigateTo, topPage, userBack } from '@/platform/pages'
-import { getStorage, setStorage } from '@/platform/storage'
 import { groupOf, thumbnail } from '@/utils/files/fileGroups'
 
 const form = '/pages/carAssess/index'
@@ -73,24 +73,32 @@ test('a car that was valued in the last days leads to the records', async () => 
   await tap('确定')
   // What was checked is what is sold: another tab wants other photos.
   await expect.poll(() => page.getByRole('tab', { name: '完整版' }).element().closest('[inert]')).toBeTruthy()
+  expect(document.querySelector('.licence-photo')!.closest('[inert]')).toBeTruthy()
   find()
   await says('￥99')
 })
 
-test('an appraiser gets the photos, and what was told about the car before', async () => {
+test('an appraiser gets the photos, and what was told about this car alone', async () => {
   const sent = vi.fn<(order: unknown) => void>()
   answerInstead(artificialEst, (order) => (sent(order), { carQryOrdNo: '1' }))
-  await openApp(form)
-  setStorage('assess_form', { blowdown: '2.0T' })
+  await openApp('/pages/index/index')
   await navigateTo(form)
   await tab('人工估值(精简版)')
+  open('补充信息')
+  await type('车牌号', '沪A11111')
+  await userBack()
+  await says('已提交1项')
+  await userBack()
+  await navigateTo(form)
+  await tab('人工估值(精简版)')
+  await says('已提交0项')
   await photographAll(parts)
   void userBack()
   await says('照片还未提交，离开后将丢失，确定离开吗？')
   await tap('取消')
   open('补充信息')
   await opens('pages/carAssess/replenishInfo')
-  await expect.element(row('排量').getByRole('textbox')).toHaveValue('2.0T')
+  await type('排量', '2.0T')
   await choose('变速箱类型', '自动')
   await type('发动机号', 'B48')
   await type('发动机号', '')
@@ -109,12 +117,10 @@ test('an appraiser gets the photos, and what was told about the car before', asy
   expect(order).toMatchObject({ estTyp: '03', reqType: '01', blowdown: '2.0T', gearboxType: '2', engineNo: '' })
   expect(kvrsFileDtoList).toHaveLength(37)
   expect(kvrsFileDtoList).toContainEqual({ fileType: '126', filePathList: [expect.any(String)] })
-  expect(getStorage('assess_form')).toBeUndefined()
 })
 
 test('a valuation that was sent back is mended, sent again and read', async () => {
   await openApp('/pages/assmainList/index')
-  setStorage('assess_form', { carNo: '沪A00001' })
   const card = page.getByRole('article').filter({ hasText: '人工估值(精简版)' }).filter({ hasText: '驳回' })
   await expect.element(card).toBeVisible()
   const number = card.element().querySelector('footer span')!.textContent
@@ -129,8 +135,8 @@ test('a valuation that was sent back is mended, sent again and read', async () =
   restore()
   await tap('重新加载')
 
-  await says('人工估值(完整版)')
-  await expect.element(page.getByRole('tab', { name: 'AI估值' })).not.toBeInTheDocument()
+  // The other editions have prices of their own.
+  await expect.element(page.getByRole('tab')).toHaveTextContent('人工估值(精简版)')
   open('补充信息')
   await expect.element(row('车牌号').getByRole('textbox')).toHaveValue('沪A62518')
   await userBack()
@@ -141,10 +147,14 @@ test('a valuation that was sent back is mended, sent again and read', async () =
   await photograph('左AB柱照片')
   await callsDone()
   await agree()
+  // A colleague has sent it, too, and it has come back once more.
+  Object.assign(queries.get(number)!.told!, { engineNo: 'B48' })
+  await tap('确定')
+  await says('估值资料已有变化，请在最新内容上修改')
   await tap('确定')
   await says('提交成功')
   await opens('pages/assmainList/index')
-  expect(getStorage('assess_form')).toEqual({ carNo: '沪A00001' })
+  expect(queries.get(number)!.told).toMatchObject({ engineNo: 'B48' })
   const replaced = await photo()
   expect(replaced).toHaveLength(1)
   expect(replaced).not.toEqual(before)

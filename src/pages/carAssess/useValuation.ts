@@ -1,49 +1,58 @@
-import { reactive, watch } from 'vue'
+import { reactive } from 'vue'
 import { filesOf } from '@/api/files'
 import { artificialEst, artificialEstDetail, cdtEstApply, type ValuationInfo } from '@/api/valuation'
 import type { Demand } from '@/composables/useDemands'
 import { useLoaded } from '@/composables/useLoaded'
+import { useNewest } from '@/composables/useNewest'
+import { wanted } from '@/composables/usePageRecord'
 import { showModal } from '@/platform/dialog'
 import { onBack } from '@/platform/pages'
-import { getStorage, removeStorage, setStorage } from '@/platform/storage'
 import { groupsFor, isFileTypeWithPath } from '@/utils/files/fileGroups'
 import { infoOf, isFull, isManual, newValuation } from './valuationForm'
 import { photoTypes, requiredTypes } from './valuationPhotos'
 
+const newCar = () => ({
+  ...newValuation(),
+  info: {} as ValuationInfo,
+  kvrsFileDtoList: groupsFor(photoTypes, []),
+})
+type Car = ReturnType<typeof newCar>
+
+const photosOf = ({ kvrsFileDtoList }: Car) => kvrsFileDtoList.flatMap(filesOf).map(({ filePath }) => filePath)
+
 /**
  * A car to be valued.
- * @param returned number of the order that the appraiser sent back. What it tells stays apart from a new one's.
+ * @param returned number of the order that the appraiser sent back
  */
 export function useValuation(returned: string | undefined) {
-  const car = reactive({ ...newValuation(), kvrsFileDtoList: groupsFor(photoTypes, []) })
-  const info = reactive<ValuationInfo>((!returned && getStorage('assess_form')) || {})
-
-  const photos = () => car.kvrsFileDtoList.flatMap(filesOf).map(({ filePath }) => filePath)
-  /** as they were sent last */
-  let sentPhotos: string[] = []
-  const question = { content: '照片还未提交，离开后将丢失，确定离开吗？' }
-  onBack(async () => photos().join() === sentPhotos.join() || (await showModal(question)).confirm)
-
-  if (!returned) watch(info, () => setStorage('assess_form', { ...info }))
-
+  const car = reactive(newCar())
+  const { begin, renew, base } = useNewest<Car>({
+    name: '估值资料',
+    record: car,
+    edited: (form) => form,
+    async read() {
+      if (!returned) return newCar()
+      const order = await wanted(artificialEstDetail({ carQryOrdNo: returned }))
+      const kvrsFileDtoList = groupsFor(photoTypes, order.kvrsFileDtoList)
+      return { ...newCar(), vinNo: order.vinNo, info: infoOf(order), kvrsFileDtoList }
+    },
+  })
   const { loaded, failed, load } = useLoaded(async () => {
-    if (!returned) return true
-    const order = await artificialEstDetail({ carQryOrdNo: returned })
-    Object.assign(car, { vinNo: order.vinNo, kvrsFileDtoList: groupsFor(photoTypes, order.kvrsFileDtoList) })
-    Object.assign(info, infoOf(order))
-    sentPhotos = photos()
+    await begin()
     return true
   })
 
-  const manual = (estTyp: string) => ({ ...info, estTyp, vinNo: car.vinNo, kvrsFileDtoList: car.kvrsFileDtoList })
+  const areSent = () => !loaded.value || photosOf(car).join() === photosOf(base()).join()
+  const question = { content: '照片还未提交，离开后将丢失，确定离开吗？' }
+  onBack(async () => areSent() || (await showModal(question)).confirm)
 
-  async function send(estTyp: string, couponCode: string) {
-    const { kvrsFileDtoList: _, ...told } = car
-    const placed = isManual(estTyp)
-      ? await artificialEst({ ...manual(estTyp), reqType: '01', couponCode })
-      : await cdtEstApply({ ...told, estTyp: '02', couponCode })
-    removeStorage('assess_form')
-    return placed
+  const manual = (estTyp: string) => ({ ...car.info, estTyp, vinNo: car.vinNo, kvrsFileDtoList: car.kvrsFileDtoList })
+
+  function send(estTyp: string, couponCode: string) {
+    const { info: _, kvrsFileDtoList: __, ...told } = car
+    return isManual(estTyp)
+      ? artificialEst({ ...manual(estTyp), reqType: '01', couponCode })
+      : cdtEstApply({ ...told, estTyp: '02', couponCode })
   }
 
   const sendAgain = (estTyp: string) => artificialEst({ ...manual(estTyp), reqType: '02', carQryOrdNo: returned })
@@ -55,5 +64,5 @@ export function useValuation(returned: string | undefined) {
       '请完善图片信息',
     ])
 
-  return { car, info, loaded, failed, load, send, sendAgain, photoDemands }
+  return { car, loaded, failed, load, renew, send, sendAgain, photoDemands }
 }

@@ -6,7 +6,13 @@ import { answerInstead, openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { open as pick, opens, photograph, photographOnPage, row, tap, type } from '@tests/form'
 import { formConfigQuery } from '@/api/appForm'
-import { commitTransferOwner, queryTransferOwner } from '@/api/titleTransfer'
+import {
+  commitTransferOwner,
+  endorseApply,
+  endorseDetail,
+  type Endorsement,
+  queryTransferOwner,
+} from '@/api/titleTransfer'
 import { navigateTo } from '@/platform/pages'
 
 const told = (text: string) => expect.element(page.getByText(text, { exact: true }).last()).toBeVisible()
@@ -119,6 +125,40 @@ test('a returned transfer shows why and what was sent; a refusal keeps what was 
     ['193', 1],
     ['194', 1],
   ])
+})
+
+test('a transfer that is sent anew keeps what a colleague has corrected meanwhile', async () => {
+  await openApp('/pages/index/index')
+  answerInstead(formConfigQuery, () => ({
+    formJson: JSON.stringify([{ name: 'registrationNo', isShow: true, defaultValue: '待补' }]),
+  }))
+  const { carOrderNo } = bought.sampleWith('BACK')
+  const stored = async () => (await endorseDetail({ carOrderNo })) as Endorsement
+  async function correct(change: Partial<Endorsement>) {
+    await endorseApply({ ...(await stored()), ...change })
+    decideAll(bought.flow, carOrderNo, 'S')
+  }
+  const isOld = () => told('过户信息已有变化，请在最新内容上修改')
+  await correct({ registrationNo: '' })
+
+  await navigateTo('/pages/carEnter/index', { carOrderNo, carEndorseSts: 'PASS' })
+  await tap('重新提交')
+  await type('情况说明', '证件已补办')
+  await correct({ carNo: '沪A22222' })
+  await tap('确定')
+  await isOld()
+  await expect.element(field('车牌号码')).toHaveValue('沪A22222')
+  await expect.element(field('机动车登记证编号')).toHaveValue('待补')
+  await correct({ registrationNo: '310012345678' })
+  await tap('确定')
+  await expect.element(field('机动车登记证编号')).toHaveValue('310012345678')
+  await tap('确定')
+  await opens('pages/index/index')
+  expect(await stored()).toMatchObject({
+    carNo: '沪A22222',
+    registrationNo: '310012345678',
+    endorseCdtDesc: '证件已补办',
+  })
 })
 
 test('nothing can be sent before the record has come', async () => {

@@ -1,4 +1,4 @@
-import type { FullOrderRecord } from '@/api/fullRecord'
+import { detailQueryNew, type FullOrderRecord } from '@/api/fullRecord'
 import type { OrderConfig } from '@/api/orderConfig'
 import type { RemarkValues } from '@/api/order'
 import {
@@ -11,6 +11,7 @@ import {
 import { changeTags } from '@/composables/changeTags'
 import { reassign } from '@/composables/reassign'
 import { runningFlow } from '@/composables/useFlow'
+import { wanted } from '@/composables/usePageRecord'
 import type { Submit } from '@/composables/useSubmit'
 import { at, isAt } from '@/dict/orderStatus'
 import { navigateTo } from '@/platform/pages'
@@ -31,26 +32,32 @@ interface Shown {
 
 /** What may still be corrected in an order. */
 export function recordActions({ record, config, tab, submit, reload, chooseDepartment }: Shown): BottomAction[] {
-  const { ordBaseInfoVo, ordCarInfoVo, ordPurcInfoVo, ordSellInfoVo } = record
-  const { carOrderNo, ordSts } = ordBaseInfoVo
+  const { carOrderNo, ordSts } = record.ordBaseInfoVo
   const isSold = isAt({ ordSts }, at.selling, at.consignmentSettling, at.done)
 
+  /** What goes back whole is read once more, since others may have changed it. */
+  const newest = () => wanted(detailQueryNew({ carOrderNo }))
+
   /** Opens the form of a remark, or the change of it that waits for its approval. */
-  const changeRemark = (val: string, ordTaskType: string, formData?: RemarkValues) => () =>
-    submit({
-      reads: true,
-      send: () => runningFlow(carOrderNo, ordTaskType),
-      after: (flow) =>
-        flow
-          ? navigateTo('/pages/fromH5/auditRemark', {
-              val,
-              procInsId: flow.procInsId,
-              ordTaskId: flow.ordTaskId,
-              carOrderNo,
-              dis: true,
-            })
-          : navigateTo('/pages/fromH5/index', { val, update: true, carOrderNo }, { formData }),
-    })
+  const changeRemark =
+    (val: string, ordTaskType: string, remarkIn: (record: FullOrderRecord) => RemarkValues | undefined) => () =>
+      submit({
+        reads: true,
+        async send() {
+          const flow = await runningFlow(carOrderNo, ordTaskType)
+          return { flow, formData: flow ? undefined : remarkIn(await newest()) }
+        },
+        after: ({ flow, formData }) =>
+          flow
+            ? navigateTo('/pages/fromH5/auditRemark', {
+                val,
+                procInsId: flow.procInsId,
+                ordTaskId: flow.ordTaskId,
+                carOrderNo,
+                dis: true,
+              })
+            : navigateTo('/pages/fromH5/index', { val, update: true, carOrderNo }, { formData }),
+      })
   const changeSource = (type: 'purc' | 'sell') => () =>
     navigateTo('/pages/viewDetails/updateSource', { type, carOrderNo })
   /** Gives somebody else a role in the order. */
@@ -71,19 +78,20 @@ export function recordActions({ record, config, tab, submit, reload, chooseDepar
     {
       name: '修改车辆标签',
       icon: 'bookmark',
-      handleClick: () => changeTags(submit, { carOrderNo, tagList: ordCarInfoVo.tagList, after: reload }),
+      handleClick: () =>
+        changeTags(submit, { carOrderNo, read: async () => (await newest()).ordCarInfoVo.tagList, after: reload }),
     },
     {
       name: '修改采购备注',
       icon: 'pushpin',
       show: buys(config, 'update:purc:remark'),
-      handleClick: changeRemark('PURC_REMARK_PARM', '350', ordPurcInfoVo?.ossPurcRemarkFormParms),
+      handleClick: changeRemark('PURC_REMARK_PARM', '350', (order) => order.ordPurcInfoVo?.ossPurcRemarkFormParms),
     },
     {
       name: '修改销售备注',
       icon: 'bookmark',
       show: isSold && sells(config, 'update:sell:remark'),
-      handleClick: changeRemark('SELL_REMARK_PARM', '360', ordSellInfoVo?.ossSellRemarkFormParms),
+      handleClick: changeRemark('SELL_REMARK_PARM', '360', (order) => order.ordSellInfoVo?.ossSellRemarkFormParms),
     },
     {
       name: '修改分期信息',

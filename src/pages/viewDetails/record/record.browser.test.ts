@@ -3,16 +3,18 @@ import { page } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
 import { refuse, replaceAnswer } from '@backend/core/answer'
 import { openApp } from '@tests/app'
+import { decideAll } from '@tests/approvals'
 import { nextTap, opens, tap } from '@tests/form'
 import { orderNumber } from '@tests/orders'
-import { ordSellBelongsDeptUpdate } from '@/api/orderChange'
+import { modifyTag, qryTagList } from '@/api/carInfo'
+import { ordPurcParamUpdate, ordSellBelongsDeptUpdate } from '@/api/orderChange'
 
 const says = (text: string) => expect.element(page.getByText(text)).toBeVisible()
 const route = 'pages/viewDetails/index'
 
-async function openRecord(end: string, options?: Parameters<typeof openApp>[1]) {
+async function openRecord(end: string, options?: Parameters<typeof openApp>[1], opener = route) {
   const carOrderNo = orderNumber(end)
-  await openApp(`/${route}?carOrderNo=${carOrderNo}&carId=CAR${end}`, options)
+  await openApp(`/${opener}?carOrderNo=${carOrderNo}&carId=CAR${end}`, options)
   return orders.get(carOrderNo)!
 }
 const openTab = (name: string) => page.getByRole('tab', { name }).click()
@@ -28,18 +30,26 @@ test('A record leads to the partners of its car and to those who are paid for th
   await says('收款账户类型')
 })
 
-test('The tags of a car are replaced, and the record shows them', async () => {
-  const order = await openRecord('1044')
-  await tap('修改车辆标签')
+test.each([route, 'pages/carMent/detail'])('%s: tags are added to those that the car has by now', async (opener) => {
+  const order = await openRecord('1044', {}, opener)
+  const tags = await qryTagList({ tagType: 'CAR' })
+  const idOf = (name: string) => tags.find(({ tagName }) => tagName === name)!.id
+  await expect.element(page.getByRole('button', { name: '更多' })).toBeVisible()
+  await modifyTag({ carOrderNo: order.carOrderNo, tagIdList: [idOf('准新车')] })
+  if (opener === route) await tap('修改车辆标签')
+  else {
+    await tap('更多')
+    await page.getByRole('menuitem', { name: '修改车辆标签' }).click()
+  }
   await opens('pages/carMent/carTagSelect')
-  await page.getByText('请选择车辆标签').click()
-  await page.getByRole('checkbox', { name: '准新车' }).click()
+  await page.getByText('准新车').last().click()
+  await page.getByRole('checkbox', { name: '支持分期' }).click()
   await page.getByRole('button', { name: '确定' }).first().click()
   await tap('确定')
-  await opens(route)
+  await opens(opener)
   await says('修改成功')
-  await says('准新车')
-  expect(order.tagIdList).toHaveLength(1)
+  await says('支持分期')
+  expect(order.tagIdList).toEqual([idOf('准新车'), idOf('支持分期')])
 })
 
 test('A department that wasn’t saved can be picked again, and the record shows the saved one', async () => {
@@ -82,6 +92,15 @@ test('An order gets another purchaser only after a yes, and the record shows him
   await pick('刘志远', '确定')
   await says('修改成功')
   expect(order).toMatchObject({ purcPersonId: 'U12', purcerNickNm: '刘志远' })
+})
+
+test('The form of a remark begins with what a colleague has written meanwhile', async () => {
+  const { carOrderNo } = await openRecord('1044')
+  await says('车辆信息')
+  await ordPurcParamUpdate({ carOrderNo, bizSceneCode: 'PURC_REMARK_PARM', purcRemarkFormParms: { remark: '带脚垫' } })
+  decideAll('350', carOrderNo, 'S')
+  await tap('修改采购备注')
+  await expect.element(page.getByPlaceholder('请输入采购备注')).toHaveValue('带脚垫')
 })
 
 test('A remark whose change waits for approval shows that change', async () => {
