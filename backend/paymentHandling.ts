@@ -121,18 +121,20 @@ function launch(payable: Payable, form: PaymentRecord, caller: Caller): Payment 
   return payment
 }
 
-/** Without an account somebody is paid by hand alone. All payments of a batch go to one payee. */
-function checkAccount(form: PaymentRecord, ordNo = form.ordNo, caller: Caller) {
+/** The bank pays nobody without an account. All payments of a batch go to one payee. */
+function checkAccount(form: PaymentRecord, ordNo = form.ordNo, payMode: PayMode, caller: Caller) {
   const { payment, payable } = paymentOf(ordNo, caller) ?? { payment: form, payable: payableOf(ordNo, caller) }
   const { recAcctInfoType, receBankAcctNo } = accountOf(payment, payable, caller)
-  if (recAcctInfoType === 'SIMPLE' && !receBankAcctNo) refuse('收款人没有银行卡号，只能人工付款')
+  if (receBankAcctNo || payMode === paidBy.hand) return
+  if (recAcctInfoType === 'SIMPLE') refuse('收款人没有银行卡号，只能人工付款')
+  if (payMode === paidBy.bank) refuse('收款人没有银行卡号，不能银企直联付款')
 }
 
 /** Pays a batch, a payment, or a new one of an order. */
 function payOut(form: PaymentRecord, payMode: PayMode, caller: Caller) {
   const batch = batchOf(form.ordNo, caller)
   const handling = { ...form, payMode }
-  if (payMode !== paidBy.hand) checkAccount(form, batch?.children[0], caller)
+  checkAccount(form, batch?.children[0], payMode, caller)
   if (batch) {
     allow(caller, 'sonOrd:payment')
     handle(batch, handling, caller, { done: () => finishBatch(batch, caller), onFailed: 'OU' })
@@ -149,9 +151,9 @@ function payOut(form: PaymentRecord, payMode: PayMode, caller: Caller) {
 
 const channelOf = ({ ordNo, paySts }: Payment) => (paySts === 'OC' ? { url: wholeLink(payAddress(ordNo)) } : {})
 
-answer(updSingle, (form, caller) => void payOut(form, '05', caller))
-answer(purchasePayHtb, (form, caller) => void payOut(form, '07', caller))
-answer(payUpdateInfo, (form, caller) => channelOf(payOut(form, '06', caller)))
+answer(updSingle, (form, caller) => void payOut(form, paidBy.hand, caller))
+answer(purchasePayHtb, (form, caller) => void payOut(form, paidBy.bank, caller))
+answer(payUpdateInfo, (form, caller) => channelOf(payOut(form, paidBy.electronicAccount, caller)))
 
 const find = (ordNo: string, caller: Caller) => paymentOf(ordNo, caller) ?? refuse('付款单不存在')
 

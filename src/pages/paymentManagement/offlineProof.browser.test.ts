@@ -16,8 +16,12 @@ test.each([
   const replace = vi.fn()
   answerInstead(endpoint, replace)
   let isDown = true
+  const stored = ['a', 'b']
+  const listed = (address: (name: string) => string) => stored.map(address).join()
   answerInstead(payProof, () =>
-    isDown ? refuse('系统繁忙') : { filePath: 'a.jpg,b.jpg', fileUrl: 'https://example.com/a,https://example.com/b' },
+    isDown
+      ? refuse('系统繁忙')
+      : { filePath: listed((name) => `${name}.jpg`), fileUrl: listed((name) => `https://example.com/${name}`) },
   )
   await openApp(`/pages/paymentManagement/offlineProof?ordNo=ZF1${query}`)
   await seen('重新加载')
@@ -33,11 +37,17 @@ test.each([
   await tap('相册选择')
   await seen('文件(3)')
   await tap('关闭')
+  // Somebody else has added one meanwhile.
+  stored.push('c')
+  await tap('确定')
+  await seen('付款凭证已有变化，请在最新内容上修改')
+  await seen('文件(4)')
+  expect(replace).not.toHaveBeenCalled()
   await tap('确定')
   await seen('上传成功')
   await opens('pages/index/index')
   expect(replace.mock.lastCall![0]).toMatchObject({
     ordNo: 'ZF1',
-    proof: expect.stringMatching(/^a\.jpg,b\.jpg,[^,]+jpeg$/),
+    proof: expect.stringMatching(/^a\.jpg,b\.jpg,[^,]+jpeg,c\.jpg$/),
   })
 })

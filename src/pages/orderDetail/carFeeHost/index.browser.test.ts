@@ -5,9 +5,13 @@ import { orders } from '@backend/cars/store'
 import type { WorkOrder } from '@backend/cars/workOrders'
 import { recordOf } from '@backend/fees/workRecords'
 import { refuse } from '@backend/core/answer'
-import { answerInstead, openApp } from '@tests/app'
-import { addPhoto, choose, enter, open, opens, row, tap } from '@tests/form'
-import { maintainDetail } from '@/api/recondition'
+import { workItems } from '@backend/sample/workshops'
+import { answerInstead, loseReply, openApp } from '@tests/app'
+import { decideAll } from '@tests/approvals'
+import { chooseFiles, sampleFile } from '@tests/files'
+import { addPhoto, choose, confirmDialog, enter, enterAnew, open, opens, row, tap } from '@tests/form'
+import { maintainDetail, maintainModify } from '@/api/recondition'
+import { approvals } from '@/dict/approval'
 import { navigateBack, navigateTo, userBack } from '@/platform/pages'
 import { dateTime } from '@/utils/format'
 
@@ -174,4 +178,62 @@ test('a new work order finds its car again after a reload', async () => {
   const { order } = find(() => true)
   await openApp(`/pages/orderDetail/carFeeHost/index?carOrderNo=${order.carOrderNo}`)
   await says(order.vinNo)
+})
+
+/** Begins to edit a work order with three lines. */
+async function editLines() {
+  await openApp('/pages/index/index')
+  const { order, work } = find(({ status }) => status === 'MT_PROCESSING')
+  const amounts = { I2: 100, I1: 800, I3: 1200 }
+  work.extMaintainDetailVos = Object.entries(amounts).map(([itemId, itemAmt]) => ({
+    itemId,
+    itemNm: workItems.get(itemId)!.itemNm,
+    itemAmt,
+  }))
+  work.auditStatus = 'F'
+  await openWork(work)
+  await tap('编辑整备单')
+  const stored = () => work.extMaintainDetailVos.map(({ itemNm, itemAmt }) => `${itemNm} ${itemAmt}`)
+  return { order, work, stored }
+}
+
+test('an amount stays with its job when somebody else removes another, and so do photos', async () => {
+  const { work, stored } = await editLines()
+  await enterAnew(line(1, '金额'), '120')
+  chooseFiles([await sampleFile('drawing.svg')])
+  await line(2, '明细照片').getByText('添加图片').click()
+  await tap('相册选择')
+  await says('1个文件未上传，重试')
+  await tap('关闭')
+
+  work.extMaintainDetailVos.shift()
+  await tap('提交')
+  await confirmDialog()
+  await says('整备单已有变化，请在最新内容上修改')
+  await expect.element(line(1, '整备项')).toHaveTextContent('漆面修复')
+  await expect.element(line(1, '金额')).toHaveTextContent('800')
+  await expect.element(line(1, '明细照片')).toHaveTextContent('1个未上传')
+  await expect.element(page.getByText('总计:')).toHaveTextContent('总计:2,000.00')
+  await tap('提交')
+  await confirmDialog()
+  await opens('pages/index/index')
+  expect(stored()).toEqual(['漆面修复 800', '轮胎更换 1200'])
+})
+
+test('lines are stored as they are seen, also after a reply was lost', async () => {
+  const { order, stored } = await editLines()
+  await tap('删除整备明细1')
+  await confirmDialog()
+  await tap('添加明细')
+  await choose(line(3, '整备项'), '机油保养')
+  await enter(line(3, '金额'), '300')
+  loseReply(maintainModify)
+  await tap('提交')
+  await says(/可能已提交，请先核对/)
+  decideAll(approvals.workOrder, order.carOrderNo, 'S')
+
+  await tap('提交')
+  await confirmDialog()
+  await opens('pages/index/index')
+  expect(stored()).toEqual(['漆面修复 800', '轮胎更换 1200', '机油保养 300'])
 })

@@ -63,6 +63,8 @@ test('one partner leaves, the other gets his share, and the partnership is compl
   await page.getByRole('button', { name: '确认', exact: true }).click()
   await tap('确定')
   await sees('结算金额提交后不可更改，确定结算金额为：20.05元吗')
+  // Another way would show another amount than is sent.
+  expect(page.getByText('自行填写').element().closest('[inert]')).not.toBeNull()
   await confirmDialog()
   await sees('合车结算审核中')
 

@@ -5,12 +5,13 @@ import { orderPayments } from '@backend/payments/paymentOrders'
 import { callerOf } from '@backend/core/sessions'
 import { newBatch } from '@backend/payments/batches'
 import { answerInstead, openApp } from '@tests/app'
+import { callsDone } from '@tests/browser'
 import { nextTap, opens, tap } from '@tests/form'
 import { orderNumber } from '@tests/orders'
 import { initBatchPay } from '@/api/batchPayment'
 import { mobilePayInfo, payAmountSummary } from '@/api/paymentManagement'
 import { useLastTaps } from '@/composables/useTapWindow'
-import { navigateBack } from '@/platform/pages'
+import { navigateBack, navigateTo } from '@/platform/pages'
 
 const route = 'pages/paymentManagement/list'
 const tab = (name: string) => page.getByRole('tab', { name, exact: true })
@@ -107,6 +108,36 @@ test('fees chosen together make one batch, however often one taps', async () => 
   await navigateBack()
   await says(/^批量付款 PL/)
   await expect.element(cards.first()).not.toBeChecked()
+})
+
+test('ticked payments stay ticked as long as they are listed, until the list begins anew', async () => {
+  await openApp(`/${route}`)
+  const [first, second] = addFees()
+  await tab('费用付款').click()
+  await says('沈立群')
+  await tap('多选')
+  const cards = page.getByRole('checkbox').filter({ hasText: '沈立群' })
+  const ticked = () => cards.elements().filter((card) => card.getAttribute('aria-checked') === 'true').length
+  await cards.first().click()
+  await cards.last().click()
+  expect(ticked()).toBe(2)
+
+  // Somebody else has paid one of them meanwhile.
+  first!.children[0]!.paySts = 'OS'
+  await tap('去付款')
+  await says('所选付款单中有已处理的付款单')
+  await expect.poll(() => cards.elements().length).toBe(1)
+  expect(ticked()).toBe(1)
+  await navigateTo('/pages/index/index')
+  await navigateBack()
+  await callsDone()
+  expect(ticked()).toBe(1)
+
+  await page.getByRole('searchbox').fill(second!.carOrderNo!)
+  await userEvent.keyboard('{Enter}')
+  await expect.poll(ticked).toBe(0)
+  await callsDone()
+  expect(cards.elements()).toHaveLength(1)
 })
 
 test('batches are searched by payee and narrowed in a drawer', async () => {

@@ -12,9 +12,11 @@ export function useBatchPay(
   open: (batch: { ordNo: string; carOrderNo?: string }) => unknown,
 ) {
   const choosing = ref(false)
-  const { chosen, all, has, toggle, toggleAll, clear } = useSelection(() => list.rows, { key: 'ordNo' })
-  // What a reload has taken off the list can't be seen any more.
-  watch(() => list.rows, clear)
+  const { chosen, all, has, toggle, toggleAll, clear } = useSelection(() => list.rows, {
+    key: 'ordNo',
+    onlyListed: true,
+  })
+  watch(() => list.state === 'reloading', clear)
 
   function stop() {
     clear()
@@ -23,7 +25,13 @@ export function useBatchPay(
 
   const { busy, submit } = useSubmit()
   const pay = () =>
-    submit({ send: () => initBatchPay({ ordList: chosen.value.map(({ ordNo }) => ordNo) }), after: open })
+    submit({
+      send: () => initBatchPay({ ordList: chosen.value.map(({ ordNo }) => ordNo) }),
+      after(batch) {
+        clear()
+        return open(batch)
+      },
+    })
 
   const actions = computed((): BottomAction[] =>
     choosing.value

@@ -53,6 +53,13 @@ test.each([
   expect(started(stored, kind, { isElectronicClosed: true }).payMode).toBe(payMode === '06' ? '' : payMode)
 })
 
+test('a payment that starts in another mode than it had does not tell who would have paid it', () => {
+  const stored: PaymentOrder = { ...payment, payMode: '07', bankDeposit: '01', htbPayId: 'H1' }
+  expect(started(stored, handling, {})).toMatchObject({ payMode: '07', htbPayId: 'H1' })
+  const byHand = started({ ...stored, payeeLevel: 'SIMPLE' }, handling, {})
+  expect(byHand).toMatchObject({ payMode: '05', bankDeposit: '', htbPayId: '' })
+})
+
 const nobody = { options: [] } as unknown as LoadedChoice
 const choices: Choices = { modes: [], types: [], asksAccount: true, names: nobody, accounts: nobody, parties: nobody }
 const rowsOf = new Map([

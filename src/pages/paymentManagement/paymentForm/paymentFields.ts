@@ -5,7 +5,7 @@ import type { Field, SelectField, TextField } from '@/components/forms/template/
 import { paidBy, linkedBanks, type PayMode } from '@/dict/payment'
 import type { OptionItem } from '@/dict/types'
 import { optionsOfCodes } from '@/utils/options'
-import { isDaily, isFee } from './paymentKinds'
+import { isDaily, isFee, payerKeys } from './paymentKinds'
 import type { LoadedChoice } from './usePayers'
 
 /** What the form offers, as far as it is known. */
@@ -48,7 +48,7 @@ export const mode = ({ modes: options }: Choices, more?: MoreOfSelect): Row =>
     ...required,
     options,
     placeholder: '请选择付款方式',
-    clearValueKey: ['accId', 'bankDeposit', 'htbPayId', 'payId'],
+    clearValueKey: payerKeys,
     ...more,
   })
 

@@ -4,6 +4,7 @@ import type { Demand } from '@/composables/useDemands'
 import { fileTypes } from '@/dict/fileTypes'
 import { paidBy, type PayMode, paysFor } from '@/dict/payment'
 import { boughtAs } from '@/dict/purchaseType'
+import { emptyTexts } from '@/utils/emptyTexts'
 import { amountOf, dateTime } from '@/utils/format'
 import { type CompanyModes, paidByHand, type Recipient } from './payModes'
 
@@ -11,8 +12,8 @@ import { type CompanyModes, paidByHand, type Recipient } from './payModes'
 export interface PaymentKind {
   /** whether it still waits to be paid */
   isOpen: (payment: PaymentOrder) => boolean
-  /** tells by what is being paid already that the order isn't what the user has seen */
-  stateOf?: (payment: PaymentOrder) => unknown[]
+  /** by which the user sees whom he pays, and how much: once any of it has changed, he begins anew */
+  stateOf: (payment: PaymentOrder) => unknown[]
   /** the mode in which the form starts */
   startMode: (payment: PaymentOrder) => PayMode | '' | undefined
   /** whether it can be made in any mode, configured or not */
@@ -43,9 +44,16 @@ const account = ({ accId }: PaymentOrder, isAsked: boolean): Demand => ['accId',
 const storedMode = ({ purcTyp, payMode }: PaymentOrder) =>
   purcTyp === boughtAs.own && payMode !== paidBy.hand ? '' : payMode
 
+const payee = ['recId', 'receNm', 'payeeLevel', 'receBankAcctNo', 'receBankAcctNm', 'receBankBranchNm'] as const
+const paidOut = (payment: PaymentOrder) => [payment.payAmount, ...payee.map((name) => payment[name])]
+
+export const isAsSeen = <P extends PaymentOrder>({ stateOf }: PaymentKind, now: P, before: P) =>
+  String(stateOf(now)) === String(stateOf(before))
+
 /** One payment of an order. */
 export const handling: PaymentKind = {
   isOpen: ({ paySts, batchPayFlg }) => paySts === 'OU' && batchPayFlg !== 'Y',
+  stateOf: paidOut,
   startMode: (payment) => (paidByHand(payment) ? paidBy.hand : storedMode(payment)),
   isOpenToAll: isFee,
   accountModes: [paidBy.hand, paidBy.electronicAccount],
@@ -91,6 +99,7 @@ const settled = ['S', 'OS', 'N', 'D', 'OC', 'OP', 'PU']
 /** Several payments together. */
 export const batching: PaymentKind = {
   isOpen: ({ paySts }) => !settled.includes(paySts),
+  stateOf: paidOut,
   startMode: (payment) => (isBatchByHand(payment) ? paidBy.hand : storedMode(payment)),
   isOpenToAll: ({ jrnType }) => jrnType === '06',
   accountModes: [paidBy.hand],
@@ -99,16 +108,21 @@ export const batching: PaymentKind = {
   isVerified: (payment) => !isDaily(payment),
 }
 
+/** Who pays, and from where. In another mode it is somebody else. */
+export const payerKeys = ['accId', 'bankDeposit', 'htbPayId', 'payId'] satisfies (keyof PaymentOrder)[]
+
 /** The payment as its form begins. */
 export function started<P extends PaymentOrder>(
   payment: P,
   { startMode }: PaymentKind,
   { isElectronicClosed }: CompanyModes,
 ): P {
-  const payMode = startMode(payment)
+  const first = startMode(payment)
+  const payMode = first === paidBy.electronicAccount && isElectronicClosed ? '' : first
   return {
     ...payment,
-    payMode: payMode === paidBy.electronicAccount && isElectronicClosed ? '' : payMode,
+    ...(payment.payMode && payment.payMode !== payMode && emptyTexts(payerKeys)),
+    payMode,
     paymentTime: payment.paymentTime || dateTime(),
   }
 }

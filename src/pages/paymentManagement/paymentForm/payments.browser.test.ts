@@ -12,7 +12,7 @@ import { sendBack } from '@backend/payments/payment'
 import { users } from '@backend/sample/people'
 import { answerInstead, loseReply, openApp } from '@tests/app'
 import { choose, open, opens, photograph, row, tap, type } from '@tests/form'
-import { feeItemWarnPayWarn, listHtbAcc, purchasePayHtb, updSingle } from '@/api/paymentHandling'
+import { accountAllList, feeItemWarnPayWarn, listHtbAcc, purchasePayHtb, updSingle } from '@/api/paymentHandling'
 import type { PaymentOrder } from '@/api/paymentManagement'
 import { money } from '@/utils/format'
 import { navigateBack, navigateTo } from '@/platform/pages'
@@ -96,9 +96,18 @@ test('a payment by hand goes out with its proof, and somebody else checks it', a
   })
 
   await signIn('U2')
-  await tap('复核通过')
-  await opens('pages/paymentManagement/payCheck')
-  await page.getByRole('textbox').fill('同意')
+  async function pass() {
+    await tap('复核通过')
+    await opens('pages/paymentManagement/payCheck')
+    await page.getByRole('textbox').fill('同意')
+  }
+  await pass()
+  feePayees.get(payment.recId)!.recCardNo = '31050161360000008888'
+  await tap('确定')
+  await seen('付款单已有变化，请核对')
+  await seen('31050161360000008888')
+  expect(payment.paySts).toBe('D')
+  await pass()
   await tap('确定')
   await titled('付款成功')
   await seen('门店现金')
@@ -194,7 +203,7 @@ test('what has changed meanwhile must be seen before more is paid', async () => 
   expect(others).toEqual([])
   await updSingle({ ordNo, recId: payee!.id, payAmount: 1, accId: 'A4' } as PaymentOrder)
   await tap('确定')
-  await seen('付款单已有新的付款')
+  await seen('付款单已有变化，请核对后重新填写')
   await expect.element(row('付款金额')).toHaveTextContent(money(Number(totalPayAmount) - 1))
   // There is nobody else to pay.
   await expect.element(row('收款人')).toHaveTextContent(payee!.sellerRecName)
@@ -203,6 +212,65 @@ test('what has changed meanwhile must be seen before more is paid', async () => 
   await tap('确定')
   await seen('收款人已有变化，请核对')
   await expect.element(row('收款人')).toHaveTextContent('6780')
+})
+
+test.each([
+  ['payDispose', false],
+  ['mergepay', true],
+] as const)('%s pays nobody by a card that was corrected meanwhile', async (form, isBatch) => {
+  await openApp('/pages/index/index')
+  const payee = feePayees.get('CY1001')!
+  payee.recAcctInfoType = 'SIMPLE'
+  answerInstead(accountAllList, () => [{ id: 'A4', accNo: '', accName: '门店现金' }])
+  const order = parking(500)
+  const payment = order.children[0]!
+  const ordNo = isBatch ? newBatch([order.ordNo], callerOf('U1')).ordNo : payment.ordNo
+  await navigateTo(`/pages/paymentManagement/${form}`, { ordNo })
+  // One payment to somebody of whom little is known needs no choice at all.
+  const fill = async () => {
+    if (isBatch) await choose('付款方式', '人工付款')
+    if (isBatch) await choose('账户名称', '门店现金')
+    await expect.element(row('账户名称')).toHaveTextContent('门店现金')
+  }
+  await fill()
+  payee.recCardNo = '31050161360000009999'
+  await tap('付款提交')
+  await seen('付款单已有变化，请核对后重新填写')
+  await seen('31050161360000009999')
+  expect(payment.paySts).toBe('OU')
+
+  await fill()
+  const sent: PaymentOrder[] = []
+  answerInstead(updSingle, (sentPayment) => void sent.push(sentPayment))
+  await tap('付款提交')
+  await expect.poll(() => sent).toMatchObject([{ receBankAcctNo: '31050161360000009999', accId: 'A4' }])
+})
+
+test('who would have paid through the bank does not pay by hand', async () => {
+  await openApp('/pages/index/index')
+  const manager = callerOf('U1')
+  const main = payablesOf(manager).find(({ paySts, jrnType }) => paySts === 'U' && jrnType === '00')!
+  const [seller] = payeesOf(main.carOrderNo!, manager)
+  payees.add({ ...seller!, id: 'SK1', sellerRecName: '顾晓雯', recAcctInfoType: 'SIMPLE' })
+  payees.add({ ...seller!, id: 'SK2', sellerRecName: '沈国强', recAcctInfoType: 'COMPLETE', sellerRecAcctType: '01' })
+  await navigateTo('/pages/paymentManagement/launchPay', { ordNo: main.ordNo })
+  const choosePayee = (name: string) =>
+    choose('收款人', [name, seller!.sellerRecBank, seller!.sellerRecAcct.slice(-4)].join(' '))
+  await choosePayee('沈国强')
+  await choose('付款方式', '银企直联付款')
+  await choose('开户银行', '招商银行')
+  await choose('付款账户', '安行名车（上海）有限公司')
+  await choose('款项类型', '购车尾款')
+  await choosePayee('顾晓雯')
+  await expect.element(row('付款方式')).toHaveTextContent('人工付款')
+  await choose('账户名称', '门店现金')
+  await tap('确定')
+  await opens('pages/index/index')
+  expect(payablesOf(manager).find(({ ordNo }) => ordNo === main.ordNo)!.children[0]).toMatchObject({
+    recId: 'SK1',
+    payMode: '05',
+    payNm: '门店现金',
+  })
 })
 
 test('whoever has told no account is paid by hand alone', async () => {

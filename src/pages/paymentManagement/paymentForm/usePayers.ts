@@ -7,7 +7,10 @@ import type { PaymentKind } from './paymentKinds'
 import { useAnswer } from './useAnswer'
 
 /** Kinds of the company's accounts by the mode in which they pay: by hand from a bank, cash, Alipay or WeChat. */
-const accountTypes: Record<string, string[]> = { '05': ['03', '04', '05', '06'], '06': ['01'] }
+const accountTypes: Record<string, string[]> = {
+  [paidBy.hand]: ['03', '04', '05', '06'],
+  [paidBy.electronicAccount]: ['01'],
+}
 
 /** Which accounts can pay: by hand any, electronically those of whom the payment is booked to. */
 function accountsAskedFor({ payMode = '', feeType, feeAttribute, traderId }: PaymentOrder) {
@@ -36,9 +39,15 @@ export function usePayers(payment: PaymentOrder, { accountModes, takesOnlyAccoun
   const names = useAnswer(accountAllList, () =>
     accountModes.includes(payment.payMode ?? '') ? accountsAskedFor(payment) : undefined,
   )
-  watch(names.answer, (found) => {
-    if (takesOnlyAccount && isOpen(payment) && found?.length === 1) payment.accId = String(found[0]!.id)
-  })
+  watch(
+    // A payment that has changed begins anew, though its accounts may be the same.
+    [names.answer, () => payment.accId],
+    ([found]) => {
+      if (takesOnlyAccount && isOpen(payment) && found?.length === 1) payment.accId = String(found[0]!.id)
+    },
+    // By then the accounts of another mode are forgotten.
+    { flush: 'post' },
+  )
 
   const parties = useAnswer(tradePersonList, () =>
     payment.payMode === paidBy.electronicAccount ? { isOpenElec: 'Y' as const } : undefined,

@@ -14,7 +14,7 @@ import { openVoucher } from '@/utils/files/openVoucher'
 import { parseTime } from '@/utils/format'
 import { replaceBy } from '@/utils/lay'
 import { type BankQuery, type Channel, followChannel } from './channel'
-import { demandsOn, type PaymentKind, started } from './paymentKinds'
+import { demandsOn, isAsSeen, type PaymentKind, started } from './paymentKinds'
 import { type CompanyModes, payModes } from './payModes'
 import { isServed, sendPayment } from './sendPayment'
 import { usePayers } from './usePayers'
@@ -60,12 +60,10 @@ interface Steps {
 export function usePaymentForm<P extends PaymentOrder>(kind: PaymentKind, read: () => Promise<P>) {
   const payment = reactive({}) as P
 
-  const isAsSeen = (now: P, before: P) => !kind.stateOf || String(kind.stateOf(now)) === String(kind.stateOf(before))
-
   const { loaded, failed, load } = useLoaded(async (): Promise<Read<P>> => {
     const stored = withMoments(await read())
     const isOpen = kind.isOpen(stored)
-    if (isOpen && loaded.value?.isOpen && isAsSeen(stored, loaded.value.record)) return loaded.value
+    if (isOpen && loaded.value?.isOpen && isAsSeen(kind, stored, loaded.value.record)) return loaded.value
     const [company, types, { switchFlag }] = await Promise.all([
       isOpen ? modesOfCompany(stored, kind) : {},
       getPaymentTypeMap('PAY', 'array'),
@@ -80,7 +78,12 @@ export function usePaymentForm<P extends PaymentOrder>(kind: PaymentKind, read: 
       asksAccount: switchFlag === 'Y',
     }
   })
-  watch(loaded, (newest) => newest && replaceBy(payment, newest.record), { flush: 'sync' })
+  /** Whoever was filling in the form hears why it begins anew. */
+  function begin(newest?: Read<P>, before?: Read<P>) {
+    if (newest) replaceBy(payment, newest.record)
+    if (newest?.isOpen && before?.isOpen) void toast('付款单已有变化，请核对后重新填写')
+  }
+  watch(loaded, begin, { flush: 'sync' })
   onShow(() => loaded.value && load())
 
   /** Nothing of what was sent may be there to be sent again. */
@@ -106,7 +109,7 @@ export function usePaymentForm<P extends PaymentOrder>(kind: PaymentKind, read: 
     const before = loaded.value
     await reading
     if (failed.value || loaded.value === before) return !failed.value
-    void toast(loaded.value?.isOpen ? '付款单已有新的付款，请核对后重新填写' : '该付款单已处理，请核对')
+    if (!loaded.value?.isOpen) void toast('该付款单已处理，请核对')
     return false
   }
 

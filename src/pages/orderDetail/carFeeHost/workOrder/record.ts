@@ -52,14 +52,21 @@ export const storedWorkOrder = (order: ReconditioningOrder): WorkOrder => ({
   })),
 })
 
-/** What the lines say. */
-export const workIn = ({ extMaintainDetailVos }: WorkOrder) =>
-  extMaintainDetailVos.map(({ formId: _, ...line }) => line)
+/** An item that was just chosen gets its name from the back end. */
+const saidIn = ({ formId: _id, itemNm: _name, ...line }: Line) => line
 
-/** Puts another record in the place of the page's. Lines that say the same keep their forms; others get new ones. */
+/** What the lines say. */
+export const workIn = ({ extMaintainDetailVos }: WorkOrder) => extMaintainDetailVos.map(saidIn)
+
+/**
+ * Puts another record in the place of the page's. A line that says the same keeps its form, and with it what is still
+ * to be uploaded there; others get new ones.
+ */
 export function putWorkOrder(work: WorkOrder, order: WorkOrder) {
-  const extMaintainDetailVos = isSame(workIn(work), workIn(order))
-    ? work.extMaintainDetailVos
-    : order.extMaintainDetailVos.map((line, place) => ({ ...line, formId: Date.now() + place }))
+  const own = [...work.extMaintainDetailVos]
+  const extMaintainDetailVos = order.extMaintainDetailVos.map((line, place) => {
+    const same = own.findIndex((other) => isSame(saidIn(other), saidIn(line)))
+    return same < 0 ? { ...line, formId: Date.now() + place } : own.splice(same, 1)[0]!
+  })
   replaceBy(work, { ...order, extMaintainDetailVos })
 }

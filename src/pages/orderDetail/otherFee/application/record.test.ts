@@ -3,13 +3,21 @@ import { orders } from '@backend/cars/store'
 import { applications } from '@backend/fees/applications'
 import { decideAll } from '@tests/approvals'
 import { callAs } from '@tests/backend'
-import { expenseItemsPay, type FeeEntry, ordFeeApplyDetail, type StoredFeeApplication } from '@/api/feeApplication'
+import {
+  expenseItemsPay,
+  type FeeEntry,
+  type FeeItem,
+  ordFeeApplyDetail,
+  type StoredFeeApplication,
+} from '@/api/feeApplication'
+import { filesOf } from '@/api/files'
 import { invoicesBeside } from './contents'
 import { isFormItemShow } from './fields'
 import { feeOfEntry, feeOfGroup, newFee } from './openedFee'
-import { applicationAgain, applicationOf, begunFor, newApplication, openedFor } from './record'
+import { applicationAgain, applicationOf, begunFor, enteredItem, newApplication, openedFor } from './record'
 
 const car = { carOrderNo: 'OD1', carBrand: '宝马3系' }
+const proof = (filePath: string) => ({ fileType: '1041', filePathVoList: [{ filePath, ossFilePathList: [] }] })
 const invoice = (applyNo: string) => ({ applyNo }) as never
 
 test('a fee is opened with what its entry settles, and over that with all that it holds', () => {
@@ -40,7 +48,7 @@ test('a new fee takes nothing of the application but what the first entry shares
 })
 
 test('a stored application keeps its payee, its proofs and its settled amount when it is made again', () => {
-  const file = { fileType: '1041', filePathVoList: [{ filePath: 'a.jpg', ossFilePathList: [] }] }
+  const file = proof('a.jpg')
   const item = { feeName: '合车结算款', feeAmount: 800, kvrsFileRespVos: [file] }
   const stored = {
     taskBatchNo: 'FY1',
@@ -63,6 +71,16 @@ test('a stored application keeps its payee, its proofs and its settled amount wh
   expect(again.payee).toMatchObject({ id: 'CY1', name: '顾晓雯' })
   expect(applicationOf(again, true)).toMatchObject({ ...sent, applyFileDtoList: [file] })
   expect(applicationOf(again, false)).toMatchObject({ ...sent, applyFileDtoList: undefined })
+})
+
+test.each<[string, Partial<FeeItem>, string[]]>([
+  ['either key', { kvrsFileRespVos: [proof('a.jpg')] }, ['a.jpg']],
+  ['the other one', { kvrsFileRespVo: [proof('b.jpg')], kvrsFileRespVos: [] }, ['b.jpg']],
+  ['neither, once they were removed', { kvrsFileDtoList: [], kvrsFileRespVo: [proof('b.jpg')] }, []],
+])('the photos of a fee that is applied for again come from %s', (_, files, paths) => {
+  const { kvrsFileDtoList, ...fee } = enteredItem({ feeName: '停车费', ...files })
+  expect(kvrsFileDtoList!.flatMap(filesOf).map(({ filePath }) => filePath)).toEqual(paths)
+  expect(fee).toEqual({ feeName: '停车费' })
 })
 
 test('whoever is chosen when it is made again is the payee that its approver sees', async () => {

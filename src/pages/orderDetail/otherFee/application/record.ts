@@ -8,6 +8,7 @@ import {
 } from '@/api/feeApplication'
 import type { OrderKey } from '@/api/order'
 import { ofFees } from '@/api/payeeNames'
+import { vouchersOf } from '@/components/approvals/fee-item-card/vouchersOf'
 import { emptyPayee } from '@/components/forms/payees/payeeRecord'
 import { feesFor, kindOf } from '@/dict/feeKinds'
 import type { QueryOf } from '@/routes'
@@ -68,10 +69,15 @@ export function openedFor(query: FormQuery, groupCars: OrderKey[] = []): Begun {
   }
 }
 
-/** A stored fee as it is edited: its files are sent by another key than they are read. */
-export const enteredItem = <Item extends Partial<FeeItem>>({ kvrsFileRespVos, kvrsFileDtoList, ...item }: Item) => ({
+/** A stored fee as it is edited: its files are sent by another key than they are read, which is one of two. */
+export const enteredItem = <Item extends Partial<FeeItem>>({
+  kvrsFileRespVo,
+  kvrsFileRespVos,
+  kvrsFileDtoList,
+  ...item
+}: Item) => ({
   ...item,
-  kvrsFileDtoList: kvrsFileDtoList ?? kvrsFileRespVos,
+  kvrsFileDtoList: kvrsFileDtoList ?? vouchersOf({ kvrsFileRespVo, kvrsFileRespVos }),
 })
 
 const factsOfPayee = [
@@ -99,6 +105,7 @@ export function applicationAgain({ applyFileRespVos, ...stored }: StoredFeeAppli
     lastBatchNo: taskBatchNo,
     payee: payeeOfFees(stored),
     applyFileDtoList: applyFileRespVos,
+    feeItemGroupFeeReqVoList: stored.feeItemGroupFeeReqVoList?.map(enteredItem),
     feeApplyInfoList: entries.map((entry, place) => ({
       ...entry,
       paySubOrdNo: undefined,

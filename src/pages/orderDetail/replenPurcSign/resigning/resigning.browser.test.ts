@@ -1,10 +1,11 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
+import { describe, formOf } from '@backend/cars/applications'
 import { orders } from '@backend/cars/store'
 import { answerInstead, openApp } from '@tests/app'
 import { choose, opens, row, tap, type } from '@tests/form'
 import { orderNumber } from '@tests/orders'
-import { delegateContractAdvPreview, type ResigningForm } from '@/api/orderContract'
+import { delegateContractAdvPreview, delegateContractReplSign, type ResigningForm } from '@/api/orderContract'
 import { navigateBack } from '@/platform/pages'
 
 const folder = 'pages/orderDetail/replenPurcSign'
@@ -42,4 +43,24 @@ test('the seller is corrected for the new contract; what was entered of another 
   await says('请选择电子合同')
   await choose('电子合同', '二手车收购合同（含置换）')
   await says('车辆共有人')
+})
+
+test('what a colleague has corrected about the seller goes into the new contract', async () => {
+  const carOrderNo = orderNumber('1056')
+  const order = orders.get(carOrderNo)!
+  const sent: ResigningForm[] = []
+  answerInstead(delegateContractReplSign, (form) => {
+    sent.push(form)
+    return { id: 'JY1' }
+  })
+  await openApp(`/${folder}/index?carOrderNo=${carOrderNo}&carId=${order.carId}`)
+  await choose('电子合同', '二手车收购合同')
+  await type('售车人住址', '上海市静安区')
+  describe(order, { signSaleVo: { ...formOf(order).signSaleVo, sellerTel: '13916620418' } })
+  await tap('直接提交')
+  await says('售车人信息已有变化，请在最新内容上修改')
+  await tap('直接提交')
+  await expect
+    .poll(() => sent)
+    .toMatchObject([{ signSaleVo: { sellerTel: '13916620418', sellerAddress: '上海市静安区' } }])
 })
