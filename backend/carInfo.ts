@@ -16,6 +16,7 @@ import {
 } from '@/api/carInfo'
 import type { InventoryFilter } from '@/api/inventory'
 import { at } from '@/dict/orderStatus'
+import { readJson } from '@/utils/json'
 import { dataOf, keepData } from './cars/data'
 import { canBeSold } from './cars/onSale'
 import { checkPurchasePrice, enterPrice } from './cars/prices'
@@ -69,8 +70,8 @@ answer(homepageQuery, ({ sellBelongDeptId }, caller) => {
       countValue: countOf({ ...filterOf(countNameKey), sellBelongDeptId: sellBelongDeptId ?? undefined }),
     })),
   ])
-  const own = JSON.parse(caller.user.configs?.APP_INVENTORY_CUSTOM_TAB || '[]') as Record<string, string>[]
-  const customInventoryCarInfo = own.map(({ name, filterCondition, isDefault }) => ({
+  const own = readJson<Record<string, string>[]>(caller.user.configs?.APP_INVENTORY_CUSTOM_TAB ?? '')
+  const customInventoryCarInfo = own?.map(({ name, filterCondition, isDefault }) => ({
     countName: name!,
     countValue: countOf(JSON.parse(filterCondition!)),
     filterCondition: filterCondition!,

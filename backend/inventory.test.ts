@@ -49,10 +49,14 @@ test('a car leaves the stock only when that is approved', async () => {
   const statusOf = async () => (await inventoryDetailQuery({ carId })).carInfoVo.inventorySts
   await inventoryStsUpt({ carId, carOrderNo, inventorySts: 'LENDOUT' })
   expect(await statusOf()).toBe('LENDOUT')
-  await inventoryStsUpt({ carId, carOrderNo, inventorySts: 'OUTBOUND' })
+  await positionUpdate({ carId, positionId: '601' })
+  await inventoryStsUpt({ carId, carOrderNo, inventorySts: 'OUTBOUND', carPositionId: '601' })
   expect(await statusOf()).toBe('LENDOUT')
+  // It was to stay where it stood, which may be elsewhere by now.
+  await positionUpdate({ carId, positionId: '602' })
   decideAll('130', carOrderNo, 'S')
   expect(await statusOf()).toBe('OUTBOUND')
+  expect((await inventoryDetailQuery({ carId })).carInfoVo.carPositionId).toBe('602')
   callAs('U3')
   await expect(inventoryDetailQuery({ carId })).rejects.toThrow('车辆不存在')
 })

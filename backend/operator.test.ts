@@ -47,7 +47,8 @@ test('who becomes a manager may do everything, until he is none any more', async
   await expect(getOperList(page)).resolves.toBeTruthy()
 
   callAs('U1')
-  await modifyOper({ ...operator, carUsrId, roleIds: ['102'] })
+  await modifyOper({ ...operator, carUsrId, roleIds: ['103'] })
   callAs(carUsrId)
   await expect(getOperList(page)).rejects.toThrow('您没有该操作权限')
+  expect(userOf(phone)!.permissions).toContain('quick:sellcar')
 })

@@ -54,11 +54,12 @@ answer(addOper, ({ name, idCard, phone, remark, ...form }: OperatorForm, caller)
 
 answer(modifyOper, ({ carUsrId, remark, ...form }, caller) => {
   const roleIds = allowed(form.roleIds, caller)
-  Object.assign(operatorOf(carUsrId, caller), { roleIds, remark })
+  const operator = operatorOf(carUsrId, caller)
+  const [before, rights] = [operator.roleIds, roleIds].map(rightsOf)
+  Object.assign(operator, { roleIds, remark })
   const user = users.get(carUsrId)
-  const rights = rightsOf(roleIds)
   // Nobody can give up managing by himself, so that the company always has a manager.
-  if (user && user !== caller.user && user.manager !== rights.manager) Object.assign(user, rights)
+  if (user && user !== caller.user && rights !== before) Object.assign(user, rights)
 })
 
 answer(deleteOper, ({ carUsrId }, caller) => {

@@ -3,10 +3,19 @@ import { decideAll } from '@tests/approvals'
 import { callAs } from '@tests/backend'
 import { batchPayDetails, batchPayList, initBatchPay } from '@/api/batchPayment'
 import { expenseItemsPay } from '@/api/feeApplication'
-import { paySingle, payUpdateInfo, singlePayRefund, stdPayDetails, updSingle, yunDetail } from '@/api/paymentHandling'
+import {
+  paySingle,
+  payUpdateInfo,
+  purchasePayHtb,
+  singlePayRefund,
+  stdPayDetails,
+  updSingle,
+  yunDetail,
+} from '@/api/paymentHandling'
 import { getSubPurchaseDetail } from '@/api/orderPayment'
 import { feeItemListQuery, mobilePayInfo, type PaymentFilter, purchaseInfo } from '@/api/paymentManagement'
 import { applications, statesOf } from './fees/applications'
+import { payees } from './fees/payees'
 import { orders } from './cars/store'
 import { dues, pay } from './core/paying'
 import { freshRecords } from './core/records'
@@ -77,6 +86,14 @@ test('the bank names the account of the payee, also for payments that are made t
   await payUpdateInfo({ ...(await batchPayDetails({ ordNo })), payMode: '07', htbPayId: 'H2' })
   const { receBankAcctNo } = await getSubPurchaseDetail(children[0]!.ordNo)
   expect((await stdPayDetails({ ordNo })).htbOrderRspVo?.acctToNo).toBe(receBankAcctNo)
+})
+
+test('the bank pays no company without an account, which can still be paid by hand', async () => {
+  Object.assign(payees.get('CY1001')!, { recAcctInfoType: '', recCardNo: '' })
+  const payment = await purchaseInfo((await approvedFees(50)).children![0]!.ordNo)
+  await expect(purchasePayHtb({ ...payment, htbPayId: 'H1' })).rejects.toThrow('收款人没有银行卡号')
+  await updSingle({ ...payment, accId: 'A3' })
+  expect(await purchaseInfo(payment.ordNo)).toMatchObject({ paySts: 'D', payMode: '05' })
 })
 
 test('the last payment for a car brings its order on; a new one can’t exceed what is left', async () => {

@@ -77,7 +77,7 @@ answer(carBookRecInfoUpt, changeCollection)
 answer(qryBookRecInfoDetail, ({ ordNo }, caller) => {
   const { preSale, money } = collectionOf(ordNo, caller)
   confirmLookedAt(money.cnlOrdNo, caller)
-  return collectionDetail(preSale, money, caller)
+  return collectionDetail(preSale, money)
 })
 
 answer(markBookRecReceived, ({ ordNo }, caller) => {

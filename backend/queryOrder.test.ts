@@ -98,6 +98,8 @@ test('a returned valuation is sent again with its photos, or refunded, but not b
   expect(regRspVos).toHaveLength(2)
   const again = { ...rest, carQryOrdNo, reqType: '02' } as const
   await expect(artificialEst({ ...again, kvrsFileDtoList: [] })).rejects.toThrow('请上传车辆照片')
+  // The full edition costs more than was paid for the lite one.
+  await expect(artificialEst({ ...again, estTyp: '04', kvrsFileDtoList })).rejects.toThrow('请提交已付款的估值类型')
   await artificialEst({ ...again, kvrsFileDtoList })
   expect((await artificialEstDetail({ carQryOrdNo })).kvrsFileDtoList).toEqual(kvrsFileDtoList)
   await expect(refundOrder({ carQryOrdNo })).rejects.toThrow('该估值订单未被退回')

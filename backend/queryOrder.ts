@@ -38,7 +38,7 @@ answer(queryDetailQuery, ({ carQryOrdNo }, caller) => shown(read(queryOf(carQryO
 answer(queryCancel, ({ carQryOrdNo }, caller) => {
   const query = queryOf(carQryOrdNo, caller)
   if (query.ordSts !== queryAt.paying) refuse('该订单不能取消')
-  query.ordSts = '07'
+  query.ordSts = queryAt.cancelled
 })
 
 const week = 7 * 86_400_000

@@ -20,7 +20,16 @@ import { cancel } from './cars/cancel'
 import { signOnPaper } from './cars/contracts'
 import { isSigned } from './cars/moves'
 import type { Order } from './cars/record'
-import { carPartOf, checkTradeIn, previewOf, saleFormOf, submission, submitSale, tradeInOf } from './cars/sales'
+import {
+  brokerIn,
+  carPartOf,
+  checkTradeIn,
+  previewOf,
+  saleFormOf,
+  submission,
+  submitSale,
+  tradeInOf,
+} from './cars/sales'
 import { orderOf } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { without } from './core/records'
@@ -94,7 +103,7 @@ answer(sellerInfo, ({ carOrderNo }, caller) => {
     traderName,
     tagIdList,
     traderTyp: tradeParties.get(traderId)?.traderTyp,
-    brokerId: form.brokerId ?? formOf(order).brokerId,
+    brokerId: brokerIn(order),
     saleInvoicePrice: formOf(order).saleInvoicePrice,
     purcReplaceCarFlg: purcReplaceCarInfo ? 'Y' : 'N',
     purcReplaceCarInfo,

@@ -20,7 +20,7 @@ test('only another name or account asks for a new letter, and an open account is
   const another = await changed('T201', { accountNo: '6222021102009201999' })
   expect(await updateOpenAcct(another)).toMatchObject({ isSignFLg: 'Y' })
   expect(await qryBodyDetail('T201')).toMatchObject({ contractSignStatus: 'P', incomeSts: '01' })
-  const { allList } = await traderListQuery({})
+  const { allList = [] } = await traderListQuery({})
   expect(allList.map(({ id }) => id)).toContain('T201')
 })
 

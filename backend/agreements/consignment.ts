@@ -96,7 +96,7 @@ export function settleConsignment(order: Order, { record }: Flow) {
   amend(order, purchaseIn(form))
   order.purcSignMethod = form.purcSignMethod === 'ONLINE' ? 'ONLINE' : 'OFFLINE'
   order.ordPurcInfoFlg = true
-  renewContract(order, '03', {
+  renewContract(order, contractFor.purchase, {
     isOnline: form.purcSignMethod === 'ONLINE',
     templateCode: form.templateCode,
     papers: readGroups(form.purcOfflineContractFileDtoList),

@@ -32,7 +32,10 @@ const ofOrder = (order: Order) =>
 
 /** Nobody is named to sign a paper that comes signed. */
 const ofAgreement = (order: Order) => (agreement: Agreement) =>
-  asContract({ ...agreement, signers: agreement.signers.length ? agreement.signers : signersOf(order, '03') })
+  asContract({
+    ...agreement,
+    signers: agreement.signers.length ? agreement.signers : signersOf(order, contractFor.purchase),
+  })
 
 /** A change that was carried out can't be taken back like this. */
 const isEndable = ({ contractBusiType: type }: Agreement) =>

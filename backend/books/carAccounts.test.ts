@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { callAs } from '@tests/backend'
 import { batchSellCarCancel } from '@/api/batchSale'
-import { bookSumDetail, carDetail } from '@/api/bookkeeping'
+import { bookSumDetail, carDetail, iconDetails } from '@/api/bookkeeping'
 import { inventoryStsUpt } from '@/api/inventory'
 import { ordFeeList } from '@/api/order'
 import { giveUpSigning, submitOfflineSigning } from '@/api/signing'
@@ -98,4 +98,26 @@ test('what was paid for a sale stays with the company when that is given up, not
   const signing = signings.find(({ typ, modTyp, sts }) => typ === '04' && modTyp === 'C02' && sts === 'S')!
   const { id, carOrderNo } = signing
   await giveUp(carOrderNo, () => giveUpSigning({ id, carOrderNo, typ: '04' }))
+})
+
+test('a sale whose contract has ended counts nothing, one that is entered afterwards does', async () => {
+  callAs('U3')
+  const signing = signings.find(({ typ, modTyp, sts }) => typ === '04' && modTyp === 'C02' && sts === 'S')!
+  const { id, carOrderNo } = signing
+  const { carId } = orders.get(carOrderNo)!
+  const sell = (price: number) =>
+    inventoryStsUpt({ carId, inventorySts: 'OUTBOUND', sellPrice: String(price), sellCompleteTime: now() })
+  const counted = async () => {
+    const { incomeAmt } = await bookSumDetail({} as Parameters<typeof bookSumDetail>[0])
+    const { saleNum } = await iconDetails({ iconType: '03', year: new Date().getFullYear() })
+    return [Number(incomeAmt), Number(saleNum)] as const
+  }
+  const [income, sales] = await counted()
+  await sell(movedFor(signing))
+  expect(await counted()).toEqual([income, sales + 1])
+  await giveUpSigning({ id, carOrderNo, typ: '04' })
+  expect(await counted()).toEqual([income, sales])
+  signing.finTime = '2020-01-01 00:00:00'
+  await sell(95_000)
+  expect(await counted()).toEqual([income + 95_000, sales + 1])
 })

@@ -6,7 +6,7 @@ import { stockOf } from '../cars/stock'
 import { allOwn } from '../core/records'
 import type { OfCompany } from '../core/sessions'
 import { companies } from '../sample/people'
-import { saleContractsOf } from '../signings/store'
+import { isSaleUndone, saleContractsOf } from '../signings/store'
 import { tradeParties } from '../tradeParties/store'
 
 /** The company of an order, as the caller of what asks for one. */
@@ -27,7 +27,8 @@ export function saleOf(order: Order) {
   const { sale } = order
   const { sellCompleteTime = sale?.sellCompleteTime } = stockOf(order)
   const { carStatus, inventorySts } = shown(order)
-  if (carStatus !== 'SOLD' && !(sellCompleteTime && inventorySts === 'OUTBOUND')) return undefined
+  if (isSaleUndone(order) || (carStatus !== 'SOLD' && !(sellCompleteTime && inventorySts === 'OUTBOUND')))
+    return undefined
   const time = sale?.completedAt ?? `${(sellCompleteTime ?? '').slice(0, 10)} 17:40:00`
   return { price: Number(priceOf(order, 'sellPrice') || sale?.buyerPrice || 0), time }
 }

@@ -1,4 +1,4 @@
-import { paidBy, payMethods } from '@/dict/payment'
+import { paidBy, payMethods, paysFor } from '@/dict/payment'
 import { orders } from '../cars/store'
 import { sumOf } from '../core/amounts'
 import { findOwn } from '../core/records'
@@ -53,7 +53,7 @@ const pricesPaid = (company: OfCompany) =>
 
 const commissions = (company: OfCompany) =>
   paymentOrders
-    .filter(({ jrnType }) => jrnType === '01')
+    .filter(({ jrnType }) => jrnType === paysFor.commission)
     .flatMap(({ carOrderNo = '', children }) =>
       children.flatMap((payment) =>
         entryOf(payment, carOrderNo, { feeNm: '分佣付款', feeAmt: payment.payAmount }, company),

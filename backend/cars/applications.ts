@@ -1,6 +1,7 @@
 import type { OrderKey } from '@/api/order'
 import type { StoredPurchase } from '@/api/purchase'
 import { approvals } from '@/dict/approval'
+import { contractFor } from '@/dict/contractTypes'
 import { at } from '@/dict/orderStatus'
 import { money } from '@/utils/format'
 import { sumOf } from '../core/amounts'
@@ -157,7 +158,7 @@ export function submitPurchase(order: Order, form: Application, caller: Caller, 
   if (link || order.exchange?.namedBy === 'purchase') exchange(order, link)
   else reckon(order)
   if (ordSts === at.purchaseInApproval) {
-    renewContract(order, '03', {
+    renewContract(order, contractFor.purchase, {
       isOnline: form.purcSignMethod === 'ONLINE',
       templateCode: form.templateCode,
       others: form.signerList,

@@ -1,4 +1,6 @@
+import { approvals } from '@/dict/approval'
 import { contractFor } from '@/dict/contractTypes'
+import { at } from '@/dict/orderStatus'
 import { money } from '@/utils/format'
 import { endResigning } from '../agreements/resignings'
 import { type Agreement } from '../agreements/store'
@@ -18,17 +20,27 @@ import { orderOfFlow, orders } from './store'
 
 /** From which status on a cancellation has to be approved, and by which kind of approval. */
 const cancellations = {
-  purcCancelStatus: { move: 'cancelPurchase', late: '07', type: '390', sample: '车主改为自用' },
-  sellCancelStatus: { move: 'cancelSale', late: '10', type: '400', sample: '客户贷款未获批' },
+  purcCancelStatus: {
+    move: 'cancelPurchase',
+    late: at.paying,
+    type: approvals.purchaseCancellation,
+    sample: '车主改为自用',
+  },
+  sellCancelStatus: {
+    move: 'cancelSale',
+    late: at.selling,
+    type: approvals.saleCancellation,
+    sample: '客户贷款未获批',
+  },
 } as const
 type Cancellation = keyof typeof cancellations
 
 /** The approvals that are about a sale. */
-const saleFlows = ['60', '80', '110', '360']
+const saleFlows: string[] = [approvals.saleTitle, approvals.sale, approvals.consignment, approvals.saleRemark]
 
 /** What settles a purchase that is over: fees, work that was done, money that goes back, contracts that are ended. */
 const settles = ({ type, record }: Flow) =>
-  ['90', '560', '280', '520'].includes(type) ||
+  [approvals.fees, approvals.workOrder, '280', '520'].includes(type) ||
   (record.contract as Partial<Agreement> | undefined)?.contractBusiType === contractFor.ending
 
 /** Carries a cancellation out. Other approvals of what is cancelled go with it. */

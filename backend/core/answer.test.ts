@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { callAs } from '@tests/backend'
 import { loginOut } from '@/api/account'
-import { endpoint } from '@/api/endpoint'
+import { endpoint, listEndpoint, pageEndpoint } from '@/api/endpoint'
 import { userCompInfoQuery } from '@/api/company'
 import { answer, replaceAnswer } from './answer'
 import { freshRecords } from './records'
@@ -29,6 +29,19 @@ test('an endpoint without an answer says so, also beside one that ends with an i
   await expect(list({})).rejects.toThrow('后端未实现：GET /test/record/list/all')
   restore()
   await expect(detail('1')).rejects.toThrow('后端未实现')
+})
+
+test('an empty list travels as nothing, and who asks for rows gets rows', async () => {
+  callAs('U1')
+  const list = listEndpoint<void, string>('GET /test/list')
+  const page = pageEndpoint<void, string>('GET /test/page').reads(({ content }) => content)
+  let rows: string[] = []
+  answer(list, () => rows)
+  answer(page, () => ({ content: rows, totalElements: rows.length }))
+  expect([await endpoint('GET /test/list')(), await endpoint('GET /test/page')()]).toEqual([null, { totalElements: 0 }])
+  expect([await list(), await page()]).toEqual([[], []])
+  rows = ['a']
+  expect([await list(), await page()]).toEqual([rows, rows])
 })
 
 test('an endpoint is answered once, and for a while in another way', async () => {

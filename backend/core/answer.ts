@@ -1,4 +1,5 @@
 import type { Endpoint, Method } from '@/api/endpoint'
+import type { PageOf } from '@/api/paging'
 import type { User } from '../sample/people'
 import { sessionOf, type Session } from './sessions'
 
@@ -76,6 +77,12 @@ async function find(isPC: boolean, method: Method, path: string) {
   return { found: byId, id: decodeURIComponent(path.slice(folder.length)) }
 }
 
+/** Rows as real back ends send them, which leave an empty list out. */
+function sentRows(rows: unknown[] | PageOf<unknown>) {
+  if (Array.isArray(rows)) return rows.length ? rows : null
+  return rows.content.length ? rows : { ...rows, content: undefined }
+}
+
 /** Looks an endpoint up and answers with the envelope that all calls share. */
 export async function reply(isPC: boolean, method: Method, path: string, input: object, token: string) {
   const { found, id } = await find(isPC, method, path)
@@ -85,7 +92,8 @@ export async function reply(isPC: boolean, method: Method, path: string, input: 
   if (!endpoint.options.notoken && (!session || (session.unfinished && !options.unfinished)))
     return { code: '401', msg: '登录已失效，请重新登录', data: null }
   try {
-    const data = await handler((id ?? input) as never, session as Session)
+    const answered = await handler((id ?? input) as never, session as Session)
+    const data = endpoint.options.rows ? sentRows(answered as never) : answered
     const ok = isPC ? { code: 200, msg: '操作成功' } : { code: '000000', msg: '操作成功', isSuccess: true }
     return endpoint.options.whole ? { ...ok, ...(data as object) } : { ...ok, data: data ?? null }
   } catch (error) {

@@ -1,6 +1,6 @@
 import { md5 } from 'js-md5'
-import { buyer, managing, users, type User } from '../sample/people'
-import { managerRoles, staff, usualRoles } from '../sample/staff'
+import { buyer, managing, seller, users, type User } from '../sample/people'
+import { managerRoles, sellerRole, staff, usualRoles } from '../sample/staff'
 import { refuse } from './answer'
 import { newNumber } from './records'
 import { decrypt, hashPassword } from './secrets'
@@ -10,10 +10,14 @@ const sentCode = '123456'
 const passwordSalt = 'trelvo'
 
 const noRights = { manager: false, roles: [], permissions: [], mngPermissions: [] }
+const buying = { ...noRights, permissions: buyer }
+const selling = { ...noRights, roles: ['SELLER'], permissions: seller }
 
 /** What somebody may do who holds these roles. */
-export const rightsOf = (roleIds: string[]) =>
-  roleIds.some((id) => managerRoles.includes(id)) ? managing : { ...noRights, permissions: buyer }
+export function rightsOf(roleIds: string[]) {
+  if (roleIds.some((id) => managerRoles.includes(id))) return managing
+  return roleIds.includes(sellerRole) ? selling : buying
+}
 
 export const userOf = (phone: string | number) =>
   users.find((user) => user.phone === String(phone) && user.compIds.length > 0) ?? openAccount(String(phone))

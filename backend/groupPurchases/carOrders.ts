@@ -85,7 +85,7 @@ export function giveOrders(purchase: GroupPurchase, caller: Caller) {
       before.get(carCtrlEntry) ??
       entered(car.vinNo ?? '', caller) ??
       orders.add({ ...newOrder(caller), vinNo: newVin() })
-    if (order.ordSts === at.entered) order.ordSts = '061'
+    if (order.ordSts === at.entered) order.ordSts = at.purchaseSigning
     before.delete(carCtrlEntry)
     Object.assign(order, orderPartOf(purchase, car), { carCtrlOrdNo, carCtrlEntry, isInPurchase: true })
     order.vinNo = car.vinNo || order.vinNo

@@ -1,4 +1,5 @@
 import type { PaymentOrder } from '@/api/paymentManagement'
+import { paysFor } from '@/dict/payment'
 import { isDue, leftToPay, owedToSeller, paidToSeller } from '../cars/owed'
 import type { Order } from '../cars/record'
 import { isConsigned, isOver } from '../cars/status'
@@ -109,7 +110,8 @@ const others = (): Payable[] =>
     const children = newestFirst(order.children, 'createDate')
     const spentAmount = sumOf(children.map(({ paySts, payAmount }) => (paySts === 'OS' ? payAmount : 0)))
     // A fee that came back isn't due again.
-    const paidAmount = order.jrnType === '01' ? sumOf([spentAmount, -returnedOf(order.ordNo)]) : spentAmount
+    const paidAmount =
+      order.jrnType === paysFor.commission ? sumOf([spentAmount, -returnedOf(order.ordNo)]) : spentAmount
     const unpaidAmount = sumOf([order.totalPayAmount, -paidAmount])
     const payable = { ...order, payChannelNo: order.feeBatchNo, children, paidAmount, unpaidAmount, spentAmount }
     return { ...payable, paySts: isCancelled ? 'N' : stateOf(payable, payable.paidAmount), done: () => undefined }

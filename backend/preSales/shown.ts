@@ -2,8 +2,6 @@ import type { CollectionDetail, PreSaleCollection, PreSaleOrder } from '@/api/pr
 import { formOf } from '../cars/applications'
 import { shown } from '../cars/shown'
 import { orders } from '../cars/store'
-import { findClaim } from '../collections/claims'
-import { leftToTake } from '../collections/taking'
 import { sumOf } from '../core/amounts'
 import { without } from '../core/records'
 import type { Caller } from '../core/sessions'
@@ -45,17 +43,13 @@ const shownCollection = (preSale: PreSale, money: Collection): PreSaleCollection
   isDeduct: isDeductible(preSale, money) ? 'Y' : 'N',
 })
 
-/** A collection with what the cashier's card reads. */
-export function collectionDetail(preSale: PreSale, money: Collection, caller: Caller): CollectionDetail {
-  const claim = findClaim(money.cnlOrdNo ?? '', caller)
-  return {
-    ...shownCollection(preSale, money),
-    id: money.cnlOrdNo ?? money.ordNo,
-    carOrderNo: preSale.carBookOrdNo,
-    totalAmount: money.recAmount,
-    incomeAmt: claim ? leftToTake(claim) : 0,
-  }
-}
+/** A collection as its own pages read it. What is still due only its order at the cashier tells. */
+export const collectionDetail = (preSale: PreSale, money: Collection): CollectionDetail => ({
+  ...shownCollection(preSale, money),
+  id: money.cnlOrdNo ?? money.ordNo,
+  carOrderNo: preSale.carBookOrdNo,
+  totalAmount: money.recAmount,
+})
 
 /** A pre-sale as its pages read it. */
 export function shownPreSale(preSale: PreSale, caller: Caller): PreSaleOrder {

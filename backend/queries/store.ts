@@ -45,7 +45,7 @@ export const reportAddress = (number: string, type: 'pdf' | 'html' = 'pdf') =>
 
 /** Sets the query off, which takes until somebody has looked for it twice. */
 export function begin(query: QueryOrder) {
-  query.ordSts = '04'
+  query.ordSts = queryAt.querying
   query.coming =
     query.vinNo === unknownVin
       ? [queryAt.querying, queryAt.failed, queryAt.toRefund, queryAt.refunding, queryAt.refunded]

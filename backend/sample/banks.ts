@@ -29,7 +29,7 @@ export const banks: Bank[] = [
   { name: '上海银行', code: '313', debit: '620522', province: '上海市' },
 ]
 
-const cities = regions.flatMap(({ provinceName, cityRespVos }) =>
+const cities = regions.flatMap(({ provinceName, cityRespVos = [] }) =>
   cityRespVos.map(({ cityName, zoneName = [] }) => ({
     provinceName,
     cityName,

@@ -76,6 +76,9 @@ export const buyer = [
   'cancel:salveOrder',
 ]
 
+/** What a salesperson may do. */
+export const seller = [...buyer, 'quick:sellcar']
+
 /** The password Trelvo123 as the app sends it, hashed. */
 export const samplePassword = 'c53a0606ab3060249c301664518d6cb4da9e210e6d34d79d7e796419c6cc8b40'
 

@@ -35,6 +35,8 @@ const roleOf: Record<string, string> = { D10: '102', D11: '102', D12: '103', D14
 /** The roles of those who manage a company. */
 export const managerRoles = ['101', '201']
 
+export const sellerRole = '103'
+
 /** The role of whoever joins a company by himself. */
 export const usualRoles: Record<string, string> = { C1001: '102', C1002: '202' }
 

@@ -125,4 +125,12 @@ export const saleContractsOf = (order: Order) =>
     .flatMap((signing) => (signing.before ? [signing, signing.before] : signing))
     .filter((signing) => !isPurchase(signing) && signing.sts !== 'C' && (signing.finTime ?? now()) >= lastLeft(order))
 
+/** Whether the contract by which a car was sold has ended since it left. */
+export function isSaleUndone(order: Order) {
+  const contract = signingsOf(order.carOrderNo).find((signing) => !isPurchase(signing))
+  if (contract?.sts !== 'C' || contract.finTime! < lastLeft(order)) return false
+  // One that was never signed has sold nothing.
+  return contract.signers.every(({ signStatus }) => signStatus === 'S')
+}
+
 export const signingState = (order: string) => signingsOf(order)[0]?.sts ?? 'U'

@@ -1,7 +1,7 @@
 import type { ContractType } from '@/dict/contractTypes'
 import type { Amount } from './amount'
 import type { FileRecord } from './files'
-import { endpoint } from './endpoint'
+import { endpoint, listEndpoint } from './endpoint'
 import type { OrderKey, PurchaseInfo, RemarkValues } from './order'
 import type { ContractPreview } from './orderForm'
 import type { SignerLink } from './orderRecord'
@@ -121,16 +121,16 @@ export const queryReplContractDetail = endpoint<AgreementKey, SupplementaryContr
   'POST /kvrs/repl/queryReplContractDetail',
 )
 /** Lists the kinds of contract that the company offers for an order. */
-export const qryCompReplContract = endpoint<
+export const qryCompReplContract = listEndpoint<
   OrderKey,
-  { contractBusiType: ContractType; contractBusiTypeName: string }[]
+  { contractBusiType: ContractType; contractBusiTypeName: string }
 >('POST /kvrs/repl/qryCompReplContract')
-export const queryCustomSign = endpoint<Template, ContractSigner[]>('POST /kvrs/repl/queryCustomSign')
+export const queryCustomSign = listEndpoint<Template, ContractSigner>('POST /kvrs/repl/queryCustomSign')
 /** Reads the signers recorded for a template on an order. */
 export const inspectContractSignInfo = endpoint<Template & OrderKey, { signList?: ContractSigner[] }>(
   'POST /kvrs/repl/inspectContractSignInfo',
 )
-export const queryCanTerminateContracrtList = endpoint<OrderKey, TerminableContract[]>(
+export const queryCanTerminateContracrtList = listEndpoint<OrderKey, TerminableContract>(
   'POST /kvrs/terminate/queryCanTerminateContracrtList',
 )
 export const advPriviewReplContract = endpoint<AgreementForm, ContractPreview>('POST /kvrs/repl/advPriviewReplContract')

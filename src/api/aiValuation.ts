@@ -1,8 +1,8 @@
 import type { QueryStatus } from '@/dict/queryOrder'
 import type { Amount } from './amount'
 import type { PaymentOption } from './carPay'
-import { endpoint } from './endpoint'
-import type { PageOf, PageRequest } from './paging'
+import { endpoint, pageEndpoint } from './endpoint'
+import type { PageRequest } from './paging'
 import type { PlacedQuery, QueryOrderKey } from './queryOrder'
 
 /** Days from and to, as YYYY-MM-DD. */
@@ -65,7 +65,7 @@ export const aiValuationApply = endpoint<CarToValue & ValuedCar & { payType: Pay
   'POST /mercApp/channel/aiValuation/apply',
 )
 export const aiValuationDetail = endpoint<QueryOrderKey, AiValuationOrder>('POST /mercApp/channel/aiValuation/detail')
-export const aiValuationList = endpoint<
+export const aiValuationList = pageEndpoint<
   PageRequest & AiValuationFilter & { searchValue: string; status: '' },
-  PageOf<AiValuationOrder>
+  AiValuationOrder
 >('POST /mercApp/channel/aiValuation/qryPage')

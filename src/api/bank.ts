@@ -1,4 +1,4 @@
-import { endpoint } from './endpoint'
+import { endpoint, listEndpoint } from './endpoint'
 
 export interface BankBranch {
   unionBankName: string
@@ -15,18 +15,18 @@ export interface BankProvince {
   cityNms: string[]
 }
 
-export const bankNameListQuery = endpoint<void, string[]>('POST /kvrs/pub/bankName/listQuery')
+export const bankNameListQuery = listEndpoint<void, string>('POST /kvrs/pub/bankName/listQuery')
 export const bankCityNameListQuery = endpoint<{ bankName: string }, { proCitys: BankProvince[] }>(
   'POST /kvrs/pub/bankCityName/listQuery',
 )
 /** The same from the management back end. */
-export const bankListQuery = endpoint<void, string[]>('POST /pubbase/pc/bankName/listQuery', { isPC: true })
+export const bankListQuery = listEndpoint<void, string>('POST /pubbase/pc/bankName/listQuery', { isPC: true })
 export const bankCityName = endpoint<{ bankName: string }, { proCitys: BankProvince[] }>(
   'POST /pubbase/pc/bankCityName/listQuery',
   { isPC: true },
 )
 /** Lists the branches of a bank in a province or city, or those of any bank whose name contains a text. */
-export const brBankListQuery = endpoint<
+export const brBankListQuery = listEndpoint<
   (Pick<BankBranch, 'bankName' | 'provinceName'> & { cityName?: string }) | Pick<BankBranch, 'unionBankName'>,
-  BankBranch[]
+  BankBranch
 >('POST /kvrs/pub/brBank/listQuery')

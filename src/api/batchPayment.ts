@@ -1,8 +1,8 @@
 import type { PayMode } from '@/dict/payment'
 import type { Amount } from './amount'
-import { endpoint } from './endpoint'
+import { endpoint, pageEndpoint } from './endpoint'
 import type { OrderKey } from './order'
-import { type PageOf, type PageRequest, pageWith } from './paging'
+import { type PageRequest, pageWith } from './paging'
 import type { Payee } from './payee'
 import { type OfPayment, ofPayment } from './payeeNames'
 import { office, type PaymentKey, type PaymentOrder } from './paymentManagement'
@@ -54,7 +54,7 @@ export const initBatchPay = endpoint<{ ordList: string[] }, PaymentKey & Partial
   office,
 )
 /** `paySts`: "U" under way, "S" paid or cancelled */
-export const batchPayList = endpoint<PageRequest & BatchFilter & { paySts: string }, PageOf<BatchRecord>>(
+export const batchPayList = pageEndpoint<PageRequest & BatchFilter & { paySts: string }, BatchRecord>(
   'GET /manage/lass/batchPay/batchPayList',
   office,
 ).reads((page) => pageWith(page, readBatch))
@@ -62,7 +62,7 @@ export const batchPayDetails = endpoint<PaymentKey, BatchRecord>(
   'POST /manage/lass/batchPay/batchPayNewDetails',
   office,
 ).reads(readBatch)
-export const batchDetailList = endpoint<PageRequest & PaymentKey, PageOf<OfPayment<BatchEntry>>>(
+export const batchDetailList = pageEndpoint<PageRequest & PaymentKey, OfPayment<BatchEntry>>(
   'GET /manage/lass/batchPay/batchDetailList',
   office,
 ).reads((page) => pageWith(page, (entry): BatchEntry => ofPayment.read(entry)))

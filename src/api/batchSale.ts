@@ -1,7 +1,7 @@
 import type { Amount } from './amount'
 import type { FileRecord } from './files'
 import type { CarOrderRow } from './carOrder'
-import { endpoint } from './endpoint'
+import { endpoint, pageEndpoint } from './endpoint'
 import type { OrderKey, RemarkValues } from './order'
 import type { ContractPreview } from './orderForm'
 import type { OrderContract } from './orderRecord'
@@ -109,9 +109,9 @@ export interface BatchSaleRow extends BatchSaleKey {
   createTime: string
 }
 
-export const qryBatchSellCarApplyList = endpoint<
+export const qryBatchSellCarApplyList = pageEndpoint<
   PageRequest & { searchValue: string; batchSts: string },
-  PageOf<BatchSaleRow>
+  BatchSaleRow
 >('POST /kvrs/car/batchSell/qryBatchSellCarApplyList')
 export const qryBatchSellCarDetail = endpoint<BatchSaleKey, BatchSaleOrder>(
   'POST /kvrs/car/batchSell/qryBatchSellCarDetail',

@@ -1,7 +1,7 @@
 import type { OrderStatus } from '@/dict/orderStatus'
 import type { Amount } from './amount'
 import type { FileRecord } from './files'
-import { endpoint } from './endpoint'
+import { endpoint, listEndpoint, pageEndpoint } from './endpoint'
 import type { FeeDirection } from './fee'
 import type { GrossProfit } from './inventory'
 import type { IncomeAndExpense, OrderKey } from './order'
@@ -43,7 +43,7 @@ interface Told<T> {
 export const feeSetList = endpoint<void, Told<PageOf<BookkeepingCatalogue>>>('GET /kvrs/feeManage/feeSetList', {
   whole: true,
 })
-export const feeDownList = endpoint<FeeItemQuery, { id: number | string; feeNm: string }[]>(
+export const feeDownList = listEndpoint<FeeItemQuery, { id: number | string; feeNm: string }>(
   'POST /kvrs/feeManage/feeDownList',
 )
 export const accountSetInsert = endpoint<Omit<BookkeepingFeeItem, 'id'>>('POST /kvrs/feeManage/accountSetInsert')
@@ -95,9 +95,9 @@ export const accountNoteUpdate = endpoint<Omit<BookkeepingEntry, 'kvrsFileDtoLis
   'POST /kvrs/feeManage/accountNoteUpdate',
 )
 /** Takes the number of a car's order. */
-export const costAttributionList = endpoint<string, FeeAttributionBody[]>('GET /kvrs/feeManage/costAttributionList/')
-export const tradDownList = endpoint<void, FeeAttributionBody[]>('GET /kvrs/feeManage/tradingPartners/downList')
-export const applyList = endpoint<void, { id: string; name: string }[]>('GET /kvrs/cus/allUsr')
+export const costAttributionList = listEndpoint<string, FeeAttributionBody>('GET /kvrs/feeManage/costAttributionList/')
+export const tradDownList = listEndpoint<void, FeeAttributionBody>('GET /kvrs/feeManage/tradingPartners/downList')
+export const applyList = listEndpoint<void, { id: string; name: string }>('GET /kvrs/cus/allUsr')
 
 // Sums and the journal
 
@@ -170,9 +170,7 @@ export interface JournalLine extends Key {
   vinNo?: string
 }
 
-export const bookJrnList = endpoint<PageRequest & JournalFilter, PageOf<JournalLine>>(
-  'POST /kvrs/feeManage/bookJrnList',
-)
+export const bookJrnList = pageEndpoint<PageRequest & JournalFilter, JournalLine>('POST /kvrs/feeManage/bookJrnList')
 export const bookSumDetail = endpoint<PageRequest & JournalFilter, LedgerSums>('POST /kvrs/feeManage/bookSumDetail')
 export const flowDateList = endpoint<JournalFilter>('POST /kvrs/feeManage/flowDateList')
 
@@ -272,10 +270,9 @@ export interface CarProfit extends LedgerSums, OrderKey {
   estGroProfitInfo?: GrossProfit
 }
 
-export const carList = endpoint<
-  PageRequest & CarProfitFilter & { productCode: 'STD'; carInfo: string },
-  PageOf<CarProfit>
->('POST /kvrs/feeManage/carList')
+export const carList = pageEndpoint<PageRequest & CarProfitFilter & { productCode: 'STD'; carInfo: string }, CarProfit>(
+  'POST /kvrs/feeManage/carList',
+)
 
 /** The money of a car: what it has cost and brought in so far, and what it should bring. */
 export interface CarAccount extends Required<IncomeAndExpense>, Pick<LedgerSums, 'balAmt'> {

@@ -1,6 +1,6 @@
 import type { Amount } from './amount'
 import type { FileRecord } from './files'
-import { endpoint } from './endpoint'
+import { endpoint, listEndpoint } from './endpoint'
 import type { OrderKey, RemarkValues } from './order'
 import type { PageRequest } from './paging'
 import type { PriceMarks } from './priceMark'
@@ -22,7 +22,8 @@ export interface CustomCount extends Omit<CarCount, 'countNameKey'> {
 }
 
 export interface InventoryCounts {
-  customInventoryCarInfo: CustomCount[]
+  /** none before the user has made one */
+  customInventoryCarInfo?: CustomCount[]
   carInventoryList: CarCount[]
   carInventoryCarStatusList: CarCount[]
   carPriceStatusList: CarCount[]
@@ -168,5 +169,5 @@ export const receAndPayment = endpoint<OrderKey, { purcPayAmtRspVo?: MoneyState;
   'POST /app/carMng/carInfo/receAndPayment',
 )
 
-export const qryTagList = endpoint<{ tagType: 'CAR' }, CarTag[]>('GET /merc/comp/tag/qryList')
+export const qryTagList = listEndpoint<{ tagType: 'CAR' }, CarTag>('GET /merc/comp/tag/qryList')
 export const modifyTag = endpoint<OrderKey & { tagIdList: string[] }>('POST /kvrs/mercApp/tag/modify')

@@ -1,7 +1,7 @@
 import type { Amount } from './amount'
 import type { FileRecord } from './files'
-import { endpoint } from './endpoint'
-import type { PageOf, PageRequest } from './paging'
+import { endpoint, listEndpoint, pageEndpoint } from './endpoint'
+import type { PageRequest } from './paging'
 
 // Cars that dealers offer each other. Prices are in ten thousand yuan, mileages in ten thousand kilometres.
 
@@ -56,14 +56,14 @@ export interface CarSourceQuery extends PageRequest, SourceFilter {
 }
 
 /** What is recommended, what others offer, and what the company offers itself. */
-export const sourceInfoMarketList = endpoint<CarSourceQuery, PageOf<CarSource>>(
+export const sourceInfoMarketList = pageEndpoint<CarSourceQuery, CarSource>(
   'POST /mercApp/carmarket/sourceInfo/marketList',
 )
-export const sourceInfoOtherList = endpoint<CarSourceQuery, PageOf<CarSource>>(
+export const sourceInfoOtherList = pageEndpoint<CarSourceQuery, CarSource>(
   'POST /mercApp/carmarket/sourceInfo/otherList',
 )
 /** With a number it answers that source alone. */
-export const sourceInfoList = endpoint<CarSourceQuery & Partial<SourceKey>, PageOf<CarSource>>(
+export const sourceInfoList = pageEndpoint<CarSourceQuery & Partial<SourceKey>, CarSource>(
   'POST /mercApp/carmarket/sourceInfo/list',
 )
 
@@ -77,7 +77,7 @@ export const exchangeOrdInfo = endpoint<string, Pick<CarSource, 'carOrderNo' | '
   'GET /mercApp/carmarket/sourceInfo/exchangeOrdInfo/',
 )
 /** Answers whom the company has appointed to sell to dealers, if anybody. */
-export const getCarSourceSaleContactConfig = endpoint<void, { carUsrId: string; name: string }[]>(
+export const getCarSourceSaleContactConfig = listEndpoint<void, { carUsrId: string; name: string }>(
   'GET /mercApp/carmarket/sourceInfo/getCarSourceSaleContactConfig',
 )
 /** Offers a car, or changes what is offered. */
@@ -147,11 +147,11 @@ export interface ChatMessage {
   messageType: string
 }
 
-export const chatRoomList = endpoint<CarSourceQuery, PageOf<ChatRoom>>('POST /mercApp/carmarket/chatRoom/list')
+export const chatRoomList = pageEndpoint<CarSourceQuery, ChatRoom>('POST /mercApp/carmarket/chatRoom/list')
 /** Answers the room in which the user talks about a source. */
 export const sourceInfoChat = endpoint<string, RoomKey>('GET /mercApp/carmarket/sourceInfo/chat/')
 export const chatRoomDetail = endpoint<RoomKey, SourceKey>('POST /mercApp/carmarket/chatRoom/detail')
-export const chatMessageList = endpoint<PageRequest & RoomKey, PageOf<ChatMessage>>(
+export const chatMessageList = pageEndpoint<PageRequest & RoomKey, ChatMessage>(
   'POST /mercApp/carmarket/chatMessage/list',
 )
 export const chatRoomCallRelate = endpoint<RoomKey & Pick<ChatMessage, 'messageType' | 'content'>>(

@@ -1,4 +1,4 @@
-import { endpoint } from './endpoint'
+import { endpoint, listEndpoint } from './endpoint'
 
 export interface CarBrand {
   carBrandId: string
@@ -22,9 +22,9 @@ export interface CarModel {
   modelGuidePrice: string
 }
 
-export const carBrand = endpoint<{ brandFirstLetter: string }, CarBrand[]>('POST /kvrs/pub/carBrand/listQuery')
-export const carSerial = endpoint<{ carBrandId: string }, CarSerial[]>('POST /kvrs/pub/carSerial/listQuery')
-export const carModel = endpoint<{ carSeriesId: string; carBrandId: string }, CarModel[]>(
+export const carBrand = listEndpoint<{ brandFirstLetter: string }, CarBrand>('POST /kvrs/pub/carBrand/listQuery')
+export const carSerial = listEndpoint<{ carBrandId: string }, CarSerial>('POST /kvrs/pub/carSerial/listQuery')
+export const carModel = listEndpoint<{ carSeriesId: string; carBrandId: string }, CarModel>(
   'POST /kvrs/pub/carModel/listQuery',
 )
 export const carModelDetailQuery = endpoint<
@@ -48,7 +48,7 @@ export interface ModelEntry {
 }
 
 /** of one share, or of the whole company */
-export const querySaleCarBrandModelList = endpoint<{ shareId?: string }, SaleCarBrand[]>(
+export const querySaleCarBrandModelList = listEndpoint<{ shareId?: string }, SaleCarBrand>(
   'POST /app/carMng/carInfo/querySaleCarBrandModelList',
 )
 
@@ -69,11 +69,11 @@ export interface ModelDifference {
 
 /** The best match also stands beside the list. */
 export interface VinModels extends Partial<Omit<CarModel, 'modelYear'>> {
-  carVinModelList: VinModel[]
+  carVinModelList?: VinModel[]
 }
 
 export const queryCarModel = endpoint<{ vinNo: string }, VinModels>('POST /app/carMng/vinNo/queryCarModel')
-export const carVinModelDifference = endpoint<{ vinNo: string; modelIdList: string[] }, ModelDifference[]>(
+export const carVinModelDifference = listEndpoint<{ vinNo: string; modelIdList: string[] }, ModelDifference>(
   'POST /app/carMng/vinNo/carVinModelDifference',
 )
 export const qryCarBodyTypeInfo = endpoint<{ carModelId: string }, { carBodyType?: string }>(

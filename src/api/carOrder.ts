@@ -1,8 +1,8 @@
 import type { OrderStatus } from '@/dict/orderStatus'
 import type { Amount } from './amount'
-import { endpoint } from './endpoint'
+import { endpoint, pageEndpoint } from './endpoint'
 import type { OrderKey } from './order'
-import type { PageOf, PageRequest } from './paging'
+import type { PageRequest } from './paging'
 
 /** A car order as lists carry it. */
 export interface CarOrderRow extends OrderKey {
@@ -109,11 +109,11 @@ export interface FilterGroup {
   caseVos: { key: string }[]
 }
 
-export const loanApplyList = endpoint<PageRequest & CarOrderFilter, PageOf<CarOrderRow>>(
+export const loanApplyList = pageEndpoint<PageRequest & CarOrderFilter, CarOrderRow>(
   'POST /kvrs/pur/purchase/loanApplyListNew',
 )
 /** Finds the orders of these cars; without a VIN none. */
-export const batchQueryCarInfo = endpoint<PageRequest & { vinNoList: string[] }, PageOf<CarOrderRow>>(
+export const batchQueryCarInfo = pageEndpoint<PageRequest & { vinNoList: string[] }, CarOrderRow>(
   'POST /mercApp/ord/batchQueryCarInfo',
 )
 export const caseQuery = endpoint<void, { ordListCaseQryVos: FilterGroup[] }>('POST /kvrs/pur/ord/caseQuery')

@@ -1,5 +1,5 @@
 import type { Amount } from './amount'
-import { endpoint } from './endpoint'
+import { endpoint, listEndpoint } from './endpoint'
 import type { OrderKey } from './order'
 import { office } from './paymentManagement'
 
@@ -51,6 +51,8 @@ export interface ReceivingBody {
 
 export const quickReceDetails = endpoint<CollectionKey, CollectionOrder>('POST /kvrs/standard/qkReceDetails')
 /** `incomeSuccFlag`: "Y" for those alone whose account is open */
-export const qryReceList = endpoint<{ incomeSuccFlag?: 'Y' } | void, ReceivingBody[]>('GET /kvrs/standard/qryReceList')
+export const qryReceList = listEndpoint<{ incomeSuccFlag?: 'Y' } | void, ReceivingBody>(
+  'GET /kvrs/standard/qryReceList',
+)
 /** Gives up money that was asked back. */
 export const payRefundCancel = endpoint<CollectionKey>('POST /manage/lass/standard/payRefundCancel', office)

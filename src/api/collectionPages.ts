@@ -1,8 +1,8 @@
 import type { Amount } from './amount'
 import type { CollectedCar, CollectionKey, CollectionOrder } from './collection'
-import { endpoint } from './endpoint'
+import { endpoint, pageEndpoint } from './endpoint'
 import type { OrderCollection } from './orderCollection'
-import type { PageOf, PageRequest } from './paging'
+import type { PageRequest } from './paging'
 import { office } from './paymentManagement'
 
 // The addresses in this file are ours: nobody has told where the back ends keep these.
@@ -30,10 +30,10 @@ export interface QuickCollection {
 }
 
 /** An empty status lists all. */
-export const quickReceList = endpoint<PageRequest & { searchValue: string; sts: string }, PageOf<CollectionOrder>>(
+export const quickReceList = pageEndpoint<PageRequest & { searchValue: string; sts: string }, CollectionOrder>(
   'POST /kvrs/standard/qkReceList',
 )
-export const quickReceSubList = endpoint<PageRequest & CollectionKey & { sts?: string }, PageOf<CollectionReceipt>>(
+export const quickReceSubList = pageEndpoint<PageRequest & CollectionKey & { sts?: string }, CollectionReceipt>(
   'POST /kvrs/standard/qkReceSubList',
 )
 export const quickReceApply = endpoint<QuickCollection, CollectionKey>('POST /kvrs/standard/qkReceApply')

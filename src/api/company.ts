@@ -1,4 +1,4 @@
-import { endpoint } from './endpoint'
+import { endpoint, listEndpoint } from './endpoint'
 
 export interface CompanyProfile {
   carMercNm: string
@@ -45,11 +45,11 @@ export interface CompanyBinding {
 }
 
 export const userCompInfoQuery = endpoint<void, CompanyProfile>('POST /kvrs/cus/userCompInfoQuery')
-export const getRouters = endpoint<void, { children?: MenuEntry[] }[]>('POST /kvrs/cus/getRouters')
+export const getRouters = listEndpoint<void, { children?: MenuEntry[] }>('POST /kvrs/cus/getRouters')
 /** The permissions stand beside the reply's code, not in its data. */
 export const getInfoMngApp = endpoint<void, { permissions?: string[] }>('GET /getInfo', { isPC: true, whole: true })
 export const getRoutersMngApp = endpoint<object>('GET /getRouters', { isPC: true })
-export const queryConfigList = endpoint<void, ConfigEntry[]>('GET /kvrs/pub/queryConfigList')
+export const queryConfigList = listEndpoint<void, ConfigEntry>('GET /kvrs/pub/queryConfigList')
 export const configQuery = endpoint<object>('POST /kvrs/tenant/appTenant/configQuery')
 
 export const compBindList = endpoint<void, { mercCompRspVoList: CompanyBinding[] }>(

@@ -1,5 +1,5 @@
-import { endpoint } from './endpoint'
-import type { PageOf, PageRequest } from './paging'
+import { endpoint, pageEndpoint } from './endpoint'
+import type { PageRequest } from './paging'
 
 /** Somebody who may buy a car. */
 export interface CrmCustomer {
@@ -34,6 +34,4 @@ export const customerEdit = endpoint<CrmCustomer | (ContactPerson & Pick<CrmCust
   'PUT /crm/customer/edit',
 )
 export const customerDetail = endpoint<string, CrmCustomer>('GET /crm/customer/detail/')
-export const customerList = endpoint<PageRequest & { searchValue?: string }, PageOf<CrmCustomer>>(
-  'GET /crm/customer/list',
-)
+export const customerList = pageEndpoint<PageRequest & { searchValue?: string }, CrmCustomer>('GET /crm/customer/list')

@@ -17,6 +17,6 @@ export interface Outlet {
 export const getDetectOpenCity = endpoint<{ provinceCode: string }, { cityList: DetectionCity[] }>(
   'POST /kvrs/offline/detect/getDetectOpenCity',
 )
-export const getOutletsListByCity = endpoint<{ cityCode: string }, { addrList: Outlet[] }>(
+export const getOutletsListByCity = endpoint<{ cityCode: string }, { addrList?: Outlet[] }>(
   'POST /kvrs/offline/detect/getOutletsListByCity',
 )

@@ -1,6 +1,6 @@
 import type { FileRecord } from './files'
-import { endpoint } from './endpoint'
-import type { PageOf, PageRequest } from './paging'
+import { endpoint, listEndpoint, pageEndpoint } from './endpoint'
+import type { PageRequest } from './paging'
 
 // Papers and keys of cars: who has them, and the applications by which they change hands. All codes stand in
 // `dict/documents`.
@@ -144,13 +144,13 @@ export type DocumentQuery = PageRequest & {
   queryType: 'ALL' | 'RESPON_ME' | 'TO_CONFIRM_ME' | 'APPLY_ME' | 'CONFIRMED_ME'
 }
 
-export const materialListQryPage = endpoint<DocumentQuery, PageOf<DocumentRow>>(
+export const materialListQryPage = pageEndpoint<DocumentQuery, DocumentRow>(
   'POST /mercApp/ordMaterial/materialList/qryPage',
 )
-export const materialRecordsQryPage = endpoint<DocumentQuery, PageOf<DocumentRow>>(
+export const materialRecordsQryPage = pageEndpoint<DocumentQuery, DocumentRow>(
   'POST /mercApp/ordMaterial/materialRecords/qryPage',
 )
-export const batchMaterialRecordsQryPage = endpoint<DocumentQuery, PageOf<DocumentRow>>(
+export const batchMaterialRecordsQryPage = pageEndpoint<DocumentQuery, DocumentRow>(
   'POST /mercApp/ordMaterial/batchMaterialRecords/qryPage',
 )
 
@@ -159,7 +159,7 @@ export const ordMaterialDetailQry = endpoint<{ carOrderNo: string }, CarDocument
 )
 export const queryMaterialConfig = endpoint<void, CarDocuments>('POST /mercApp/ordMaterial/queryMaterialConfig')
 /** The company's places with their names, for the type "MATERIAL_LOC_CONFIG". */
-export const materialConfig = endpoint<{ materialConfigType: string }, { key: string; value: string }[]>(
+export const materialConfig = listEndpoint<{ materialConfigType: string }, { key: string; value: string }>(
   'POST /mercApp/ordMaterial/materialConfig/query',
 )
 
@@ -184,7 +184,7 @@ export const batchApplyRecordDetailQry = endpoint<BatchKey, DocumentApplication>
   'POST /mercApp/ordMaterial/batchApplyRecord/detailQry',
 )
 /** The cars that a batch application covers. */
-export const batchDetailOrdListQry = endpoint<BatchKey & PageRequest, PageOf<{ ordCarInfoVo: DocumentCar }>>(
+export const batchDetailOrdListQry = pageEndpoint<BatchKey & PageRequest, { ordCarInfoVo: DocumentCar }>(
   'POST /mercApp/ordMaterial/batchDetailOrdQry/qryPage',
 )
 export const applyRecordConfirmOper = endpoint<DocumentDecision & SingleKey>(

@@ -1,5 +1,5 @@
-import { endpoint } from './endpoint'
-import type { PageOf, PageRequest } from './paging'
+import { endpoint, pageEndpoint } from './endpoint'
+import type { PageRequest } from './paging'
 
 /** "01" purchase, "07" sale, "08" consignment data, "09" fee application, "10" group purchase */
 export type DraftTyp = '01' | '07' | '08' | '09' | '10'
@@ -24,9 +24,8 @@ export type DraftForm = Record<string, unknown> & { draftId: string }
 export const saveDraft = endpoint<
   Pick<DraftRecord, 'draftTyp' | 'jsonStr' | 'relationBizNo' | 'remark'> & { draftId?: string }
 >('POST /kvrs/pubbase/draft/saveDraft')
-export const queryDraftList = endpoint<
-  PageRequest & { draftTyp: DraftTyp; relationBizNo?: string },
-  PageOf<DraftRecord>
->('GET /kvrs/pubbase/draft/draftList')
+export const queryDraftList = pageEndpoint<PageRequest & { draftTyp: DraftTyp; relationBizNo?: string }, DraftRecord>(
+  'GET /kvrs/pubbase/draft/draftList',
+)
 export const queryDraftDetail = endpoint<{ id: string }, DraftRecord>('POST /kvrs/pubbase/draft/draftDetail')
 export const draftDelete = endpoint<{ id: string }>('POST /kvrs/pubbase/draft/draftDelete')

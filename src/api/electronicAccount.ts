@@ -1,6 +1,6 @@
 import type { Amount } from './amount'
-import { endpoint } from './endpoint'
-import type { PageOf, PageRequest } from './paging'
+import { endpoint, pageEndpoint } from './endpoint'
+import type { PageRequest } from './paging'
 import type { AccountState, TradingBody } from './tradingBody'
 
 /** A company or person with its account, in the list of all. */
@@ -52,9 +52,9 @@ export const openWalletStd = endpoint<{ elecCustId: string }, { url: string }>('
 
 export const isWallet = endpoint<object>('POST /kvrs/standard/isWallet')
 export const queryBalance = endpoint<void, object>('POST /kvrs/app/pos/queryBalance')
-export const queryPosTrade = endpoint<PageRequest, PageOf<object>>('GET /kvrs/app/pos/queryPosTrade')
+export const queryPosTrade = pageEndpoint<PageRequest, object>('GET /kvrs/app/pos/queryPosTrade')
 
-export const acctList = endpoint<void, PageOf<ElectronicAccount>>('GET /kvrs/elecAcc/acctList')
+export const acctList = pageEndpoint<void, ElectronicAccount>('GET /kvrs/elecAcc/acctList')
 /** `tradeNum`: trading bodies, `elecNum`: electronic accounts, `posNum`: POS merchant numbers */
 export const tradingInfoNum = endpoint<void, Record<'tradeNum' | 'elecNum' | 'posNum', number>>(
   'POST /kvrs/elecAcc/tradingInfoNum',
@@ -63,8 +63,8 @@ export const elecAccDetail = endpoint<string, object>('GET /kvrs/elecAcc/')
 export const openPriAcct = endpoint<{ id: string }, { elecCustId: string }>('POST /kvrs/elecAcc/openPriAcct')
 export const updateAcct = endpoint<object>('POST /kvrs/elecAcc/updateAcct')
 
-export const posList = endpoint<void, PageOf<PosMerchant>>('POST /kvrs/standard/pos/list')
-export const payRecords = endpoint<PageRequest & PosRecordFilter & { posMercNo?: string }, PageOf<PosRecord>>(
+export const posList = pageEndpoint<void, PosMerchant>('POST /kvrs/standard/pos/list')
+export const payRecords = pageEndpoint<PageRequest & PosRecordFilter & { posMercNo?: string }, PosRecord>(
   'POST /kvrs/standard/pos/payRecords',
 )
 

@@ -1,4 +1,5 @@
 import { asSent } from './files'
+import type { PageOf } from './paging'
 import { withoutNulls } from './withoutNulls'
 
 /** The reply of every back-end call. */
@@ -21,6 +22,8 @@ export interface EndpointOptions {
   quiet?: boolean
   /** gives the whole reply in place of its `data`, for the few whose fields stand beside the code */
   whole?: boolean
+  /** it gives rows, as `listEndpoint` and `pageEndpoint` say by themselves */
+  rows?: boolean
 }
 
 /**
@@ -66,6 +69,18 @@ export function endpoint<In = void, Out = unknown>(
     return withoutNulls(options.whole ? reply : (reply as ResponseEnvelope).data) as Out
   }
   return defined(call, { method, path, options })
+}
+
+/** Gives rows. Back ends may leave an empty list out, or send null for it. */
+export function listEndpoint<In = void, Row = unknown>(route: `${Method} ${string}`, options?: EndpointOptions) {
+  const asked = endpoint<In, Row[] | undefined>(route, { ...options, rows: true })
+  return defined<In, Row[], In, Row[]>(async (input) => (await asked(input)) ?? [], asked)
+}
+
+/** Gives a page of rows, where the same holds. */
+export function pageEndpoint<In = void, Row = unknown>(route: `${Method} ${string}`, options?: EndpointOptions) {
+  const asked = endpoint<In, PageOf<Row> | undefined>(route, { ...options, rows: true })
+  return defined<In, PageOf<Row>, In, PageOf<Row>>(async (input) => ({ content: [], ...(await asked(input)) }), asked)
 }
 
 type Operation = Pick<Endpoint<never, unknown>, 'method' | 'path' | 'options'>

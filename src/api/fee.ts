@@ -1,7 +1,7 @@
 import type { Amount } from './amount'
-import { endpoint } from './endpoint'
+import { endpoint, listEndpoint, pageEndpoint } from './endpoint'
 import type { OrderKey } from './order'
-import type { PageOf, PageRequest } from './paging'
+import type { PageRequest } from './paging'
 
 export type FeeDirection = 'PAY' | 'INCOME'
 
@@ -53,12 +53,12 @@ export interface CompanyFeeItem {
   catalogTyp?: string
 }
 
-export const feeList = endpoint<FeeItemQuery, FeeItem[]>('GET /merc/customer/query/feeList')
+export const feeList = listEndpoint<FeeItemQuery, FeeItem>('GET /merc/customer/query/feeList')
 export const qryCompFeeGroupList = endpoint<{ catalogTyp: string }, { feeGroupRspVoList: FeeGroup[] }>(
   'POST /merc/feeGroup/qryCompFeeGroupList',
 )
 
-export const compFeeList = endpoint<PageRequest & { feeTyp: FeeDirection }, PageOf<CompanyFeeItem>>(
+export const compFeeList = pageEndpoint<PageRequest & { feeTyp: FeeDirection }, CompanyFeeItem>(
   'GET /merc/customer/compFee/list',
 )
 export const compFeeDetail = endpoint<string, CompanyFeeItem>('GET /merc/customer/compFee/')
@@ -67,14 +67,12 @@ export const compFeeUpdate = endpoint<CompanyFeeItem>('POST /merc/customer/compF
 export const compFeeDel = endpoint<string>('DELETE /merc/customer/compFee/')
 
 /** Lists the companies that recondition cars. */
-export const getMaintainCompList = endpoint<Partial<PageRequest>, { id: string; text: string }[]>(
+export const getMaintainCompList = listEndpoint<Partial<PageRequest>, { id: string; text: string }>(
   'GET /merc/maintainComp/getMaintainComp/list',
 )
 
 /** Lists what else was earned with the sale of an order's car. */
-export const selectSellOtherFeeList = endpoint<OrderKey, SaleIncomeItem[] | null>(
-  'GET /app/ordFee/selectSellOtherFeeList',
-)
+export const selectSellOtherFeeList = listEndpoint<OrderKey, SaleIncomeItem>('GET /app/ordFee/selectSellOtherFeeList')
 export const ordFeeDetail = endpoint<string>('GET /app/ordFee/')
 export const ordFeeAdd = endpoint<object>('POST /app/ordFee/add')
 export const ordFeeUpdate = endpoint<object>('POST /app/ordFee/update')

@@ -2,10 +2,10 @@ import type { FeeScene } from '@/dict/feeKinds'
 import type { Amount } from './amount'
 import type { FileRecord } from './files'
 import type { CarOrderRow } from './carOrder'
-import { endpoint } from './endpoint'
+import { endpoint, pageEndpoint } from './endpoint'
 import { type FeePayee, type FeePayeeRecord, recordedPayee } from './feePayee'
 import type { OrderKey } from './order'
-import type { PageOf, PageRequest } from './paging'
+import type { PageRequest } from './paging'
 import { type OfFees, ofFees } from './payeeNames'
 import type { FeeInvoice } from './recognition'
 
@@ -289,9 +289,9 @@ export function payeeOfFees({ recInfoId, defaultFlg, expectedPayMode, ...stored 
 }
 
 /** Lists the cars that an application, or the fees of the batch sale `carBatchSellNo`, may cover. */
-export const feeApplyOrdList = endpoint<
+export const feeApplyOrdList = pageEndpoint<
   PageRequest & FeeCarFilter & { carBrand: string; carBatchSellNo?: string },
-  PageOf<FeeCar>
+  FeeCar
 >('POST /kvrs/pur/feeApply/ordList')
 /** Warns of fees that look like duplicates. */
 export const feeItemApplyWarn = endpoint<
@@ -303,9 +303,9 @@ export const feeApproveDetail = endpoint<{ ordTaskId: string; flowInstanceId: st
   'POST /kvrs/ordFee/feeApprove/detailNew',
 )
 
-export const ordFeeApplyPageList = endpoint<
+export const ordFeeApplyPageList = pageEndpoint<
   PageRequest & FeeApplicationQuery & { sortBy?: string; sortOrder?: string },
-  PageOf<FeeApplicationRow>
+  FeeApplicationRow
 >('GET /mercApp/ordFeeApply/pageList')
 /** Answers the sum in yuan and in ten thousand yuan. */
 export const qryFeeApplySumInfo = endpoint<

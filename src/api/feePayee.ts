@@ -1,6 +1,6 @@
 import type { FileRecord } from './files'
-import { endpoint } from './endpoint'
-import { type PageOf, type PageRequest, pageWith } from './paging'
+import { endpoint, pageEndpoint } from './endpoint'
+import { type PageRequest, pageWith } from './paging'
 import type { Payee, Stored } from './payee'
 import { type OfCar, ofCar, type OfFees, ofFees } from './payeeNames'
 
@@ -42,7 +42,7 @@ interface PayeeKey {
   id: string
 }
 
-export const recListQuery = endpoint<PageRequest & OfFees<{ name?: string }>, PageOf<FeePayeeRecord>>(
+export const recListQuery = pageEndpoint<PageRequest & OfFees<{ name?: string }>, FeePayeeRecord>(
   'GET /order/FeeRecInfo/recList/query',
 )
   .sends(ofFees.sent<PageRequest & { name?: string }>)

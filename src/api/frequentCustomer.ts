@@ -1,6 +1,6 @@
 import type { FileRecord } from './files'
-import { endpoint } from './endpoint'
-import type { PageOf, PageRequest } from './paging'
+import { endpoint, pageEndpoint } from './endpoint'
+import type { PageRequest } from './paging'
 import type { CarPayee, Payee } from './payee'
 import { type OfCar, ofCar } from './payeeNames'
 import type { SigningBuyer, SigningSeller } from './signingParty'
@@ -65,9 +65,7 @@ const sentCustomer = (customer: SavedCustomer<{ payee: CarPayee }>): SentCustome
   return { ...more, recipientInsertReqVo: ofCar.sent(payee) }
 }
 
-export const frqtCustList = endpoint<PageRequest, PageOf<FrequentCustomerRow>>(
-  'POST /standard/StandardOrder/frqtCustList',
-)
+export const frqtCustList = pageEndpoint<PageRequest, FrequentCustomerRow>('POST /standard/StandardOrder/frqtCustList')
 /** `perTyp`: "01" seller, "02" buyer, "03" payee, "04" the customer himself */
 export const qryFrqtCust = endpoint<{ id: string; perTyp: SentCustomer['perTyp'] }, CustomerInRole>(
   'POST /standard/StandardOrder/qryFrqtCust',

@@ -1,6 +1,6 @@
 import type { FileRecord } from './files'
-import { endpoint } from './endpoint'
-import type { PageOf, PageRequest } from './paging'
+import { endpoint, pageEndpoint } from './endpoint'
+import type { PageRequest } from './paging'
 
 /** A person or company that often signs contracts. */
 export interface PubBizRelation {
@@ -21,7 +21,7 @@ export interface PubBizRelation {
 
 export type SignerForm = Omit<PubBizRelation, 'id' | 'carFiles'> & { submitName?: FileRecord[] }
 
-export const PubBizRelationList = endpoint<PageRequest & { name: string }, PageOf<PubBizRelation>>(
+export const PubBizRelationList = pageEndpoint<PageRequest & { name: string }, PubBizRelation>(
   'POST /pubbase/PubBizRelation/list',
 )
 export const PubBizRelationDetail = endpoint<string, PubBizRelation>('GET /pubbase/PubBizRelation/')

@@ -4,12 +4,12 @@ import type { ContractSigner, SignMethod } from './agreement'
 import type { BizContract } from './bizContract'
 import type { CarDescription } from './carInfo'
 import type { CarOrderFilter, CarOrderRow } from './carOrder'
-import { endpoint } from './endpoint'
+import { endpoint, listEndpoint, pageEndpoint } from './endpoint'
 import { type FeePayeeRecord, readFeePayee } from './feePayee'
 import type { OrderKey, RemarkValues } from './order'
 import type { ContractPreview } from './orderForm'
 import type { SignerLink } from './orderRecord'
-import type { PageOf, PageRequest } from './paging'
+import type { PageRequest } from './paging'
 import type { Payee } from './payee'
 import { type OfCar, ofCar } from './payeeNames'
 import type { Seller } from './purchase'
@@ -165,10 +165,9 @@ export interface GroupPurchaseRow extends GroupPurchaseKey {
   carCtrlCreateTime: string
 }
 
-export const carCtrlPurcList = endpoint<
-  PageRequest & GroupPurchaseFilter & { carInfo: string },
-  PageOf<GroupPurchaseRow>
->('POST /app/carCtrlPurc/pageList')
+export const carCtrlPurcList = pageEndpoint<PageRequest & GroupPurchaseFilter & { carInfo: string }, GroupPurchaseRow>(
+  'POST /app/carCtrlPurc/pageList',
+)
 export const carCtrlPurcDetail = endpoint<string, GroupPurchaseOrder>('GET /app/carCtrlPurc/detail/')
 /** Submits a new purchase, or a cancelled one once more. */
 export const carCtrlPurc = endpoint<GroupPurchaseForm>('POST /app/carCtrlPurc/initFlow')
@@ -188,7 +187,7 @@ export const carCtrlPurcSign = endpoint<OrderKey & { kvrsFileDtoList: FileRecord
 /** Gives each car its order, where that is still missing. */
 export const carInfoHandle = endpoint<GroupPurchaseKey>('POST /mercApp/ctrlPurc/carInfo/handle')
 
-export const selectOwnerAccPropertyList = endpoint<void, { code: string; desc: string }[]>(
+export const selectOwnerAccPropertyList = listEndpoint<void, { code: string; desc: string }>(
   'GET /app/carCtrlPurc/selectOwnerAccPropertyList',
 )
 
@@ -211,7 +210,7 @@ export interface RenumberedCar extends CarOrderRow {
 
 export const editVin = endpoint<GroupPurchaseKey & { carInfoList: RenumberedCar[] }>('POST /app/carCtrlPurc/editVin')
 
-/** The payees of a purchase. */
+/** The payees of a purchase. An answer without a list tells nothing new. */
 export const recList = endpoint<{ bizNo: string; type: 'CTRL_PURC' }, FeePayeeRecord[]>(
   'POST /mercApp/ctrlPurcPay/recList',
 ).reads((payees) => payees.map(readFeePayee))
@@ -260,12 +259,12 @@ export interface PayCarQuery extends PageRequest, CarOrderFilter {
   filterCompleteFlag: 'Y' | 'N'
 }
 
-export const payCarList = endpoint<PayCarQuery, PageOf<GroupPurchasePayCar>>('POST /mercApp/ctrlPurc/payCarList')
+export const payCarList = pageEndpoint<PayCarQuery, GroupPurchasePayCar>('POST /mercApp/ctrlPurc/payCarList')
 export const payCarListSummary = endpoint<
   GroupPurchaseKey & { bizScene: PayScene },
   { carNum: number; toPaySumPrice: Amount; toPayServiceSumPrice: Amount }
 >('POST /mercApp/ctrlPurc/payCarList/summary')
-export const carCtrlCarList = endpoint<GroupPurchaseKey & { searchValue: string }, CarOrderRow[]>(
+export const carCtrlCarList = listEndpoint<GroupPurchaseKey & { searchValue: string }, CarOrderRow>(
   'POST /app/carCtrlPurc/carCtrlCarList',
 )
 
@@ -322,7 +321,7 @@ export interface GroupPurchaseAgreementForm extends GroupPurchaseKey {
   kvrsFileDtoList?: FileRecord[]
 }
 
-export const replContractList = endpoint<GroupPurchaseKey, GroupPurchaseAgreementRow[]>(
+export const replContractList = listEndpoint<GroupPurchaseKey, GroupPurchaseAgreementRow>(
   'GET /mercApp/ctrlPurc/qryReplContract/list',
 )
 export const replContractDetail = endpoint<{ ordTaskId: string; contractId: string }, GroupPurchaseAgreement>(

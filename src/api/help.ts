@@ -1,5 +1,5 @@
-import { endpoint } from './endpoint'
-import type { PageOf, PageRequest } from './paging'
+import { endpoint, listEndpoint, pageEndpoint } from './endpoint'
+import type { PageRequest } from './paging'
 
 /** A value that the back end's dictionaries offer. */
 export interface DictionaryEntry {
@@ -23,6 +23,6 @@ interface HelpQuery extends PageRequest {
 }
 
 /** Lists the entries of a dictionary, asked for by its type. */
-export const dictType = endpoint<string, DictionaryEntry[]>('GET /kvrs/system/dict/data/type/')
+export const dictType = listEndpoint<string, DictionaryEntry>('GET /kvrs/system/dict/data/type/')
 export const helpInfo = endpoint<string, HelpArticle>('GET /kvrs/system/helpInfo/')
-export const helpList = endpoint<HelpQuery, PageOf<{ id: string; title: string }>>('GET /kvrs/system/helpInfo/list')
+export const helpList = pageEndpoint<HelpQuery, { id: string; title: string }>('GET /kvrs/system/helpInfo/list')

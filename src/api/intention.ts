@@ -1,9 +1,9 @@
 import type { OrderStatus } from '@/dict/orderStatus'
 import type { Amount } from './amount'
 import type { CrmCustomer } from './customer'
-import { endpoint } from './endpoint'
+import { endpoint, pageEndpoint } from './endpoint'
 import type { OrderKey } from './order'
-import type { PageOf, PageRequest } from './paging'
+import type { PageRequest } from './paging'
 
 /** What a buyer looks for. */
 export interface Wish {
@@ -75,10 +75,10 @@ interface IntentionKey {
 export const intentAdd = endpoint<{ bizData: Wish }>('POST /intent/add')
 export const intentEdit = endpoint<{ bizNo: string; bizData: Wish }>('PUT /intent/edit')
 export const intentDetail = endpoint<string, BuyingIntention>('GET /intent/detail/')
-export const intentList = endpoint<IntentionQuery | (PageRequest & { custNo: string }), PageOf<BuyingIntention>>(
+export const intentList = pageEndpoint<IntentionQuery | (PageRequest & { custNo: string }), BuyingIntention>(
   'POST /intent/list',
 )
-export const matchList = endpoint<PageRequest & IntentionKey & { status: string }, PageOf<IntentionMatch>>(
+export const matchList = pageEndpoint<PageRequest & IntentionKey & { status: string }, IntentionMatch>(
   'GET /intent/match/list',
 )
 export const matchIgnore = endpoint<{ id: string; remark: string }>('POST /intent/match/ignore')

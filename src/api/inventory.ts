@@ -3,9 +3,9 @@ import type { FileRecord } from './files'
 import type { CarDescription } from './carInfo'
 import type { ShownMemo } from './carMemo'
 import type { CarOrderRow } from './carOrder'
-import { endpoint } from './endpoint'
+import { endpoint, pageEndpoint } from './endpoint'
 import type { OrderKey, RemarkValues } from './order'
-import type { PageOf, PageRequest } from './paging'
+import type { PageRequest } from './paging'
 import type { CarCosts, PriceMarks } from './priceMark'
 
 /** What narrows the list of the standard edition; an empty value sets no condition. */
@@ -189,11 +189,11 @@ export interface StatusChangeRecord {
   inventoryStsFiles?: FileRecord[]
 }
 
-export const inventoryListQuery = endpoint<PageRequest & InventoryFilter, PageOf<StockCar>>(
+export const inventoryListQuery = pageEndpoint<PageRequest & InventoryFilter, StockCar>(
   'POST /app/inventory/carInfo/inventoryListQuery',
 )
 /** Lists the cars that a quick entry may choose from. */
-export const inventoryStrictQuery = endpoint<PageRequest & InventoryFilter, PageOf<StockCar>>(
+export const inventoryStrictQuery = pageEndpoint<PageRequest & InventoryFilter, StockCar>(
   'POST /app/inventory/carInfo/inventoryStrictQuery',
 )
 export const inventoryDetailQuery = endpoint<{ carId: string; carOrderNo?: string }, StockDetail>(

@@ -1,7 +1,7 @@
 import type { FileRecord } from './files'
-import { endpoint } from './endpoint'
+import { endpoint, pageEndpoint } from './endpoint'
 import type { StockCar } from './inventory'
-import type { PageOf, PageRequest } from './paging'
+import type { PageRequest } from './paging'
 
 /** How the company takes stock. */
 export interface CheckSettings {
@@ -39,6 +39,6 @@ export const inventoryDetailQry = endpoint<
   StockCar & { carPositionId?: string }
 >('POST /mercApp/inventoryCheck/carInfo/inventoryDetailQry')
 export const inventoryCheckCommit = endpoint<SentStockCheck>('POST /mercApp/inventoryCheck/commit')
-export const inventoryCheckRecordList = endpoint<PageRequest & { carOrderNo: string }, PageOf<StockCheckRecord>>(
+export const inventoryCheckRecordList = pageEndpoint<PageRequest & { carOrderNo: string }, StockCheckRecord>(
   'POST /mercApp/inventoryCheck/recordList/page',
 )

@@ -1,6 +1,6 @@
 import type { Amount } from './amount'
-import { endpoint } from './endpoint'
-import type { PageOf, PageRequest } from './paging'
+import { endpoint, pageEndpoint } from './endpoint'
+import type { PageRequest } from './paging'
 
 /** Something that the company has paid the platform for. */
 export interface ChargeOrder {
@@ -57,14 +57,14 @@ interface RecordKey {
 }
 
 /** Orders for which there is no invoice yet. */
-export const queryPayOrderList = endpoint<PageRequest & { ordTyp?: string }, PageOf<ChargeOrder>>(
+export const queryPayOrderList = pageEndpoint<PageRequest & { ordTyp?: string }, ChargeOrder>(
   'GET /kvrs/invoiceApply/chargeQueryPage',
 )
 export const queryCompInvoiceInfo = endpoint<{ ordList: string[] }, InvoiceOffer>(
   'POST /kvrs/invoiceApply/chargeDetail',
 )
 export const invoiceApply = endpoint<InvoiceRequest, RecordKey>('POST /kvrs/invoiceApply/insertInvoiceApply')
-export const queryInvoiceRecordList = endpoint<PageRequest, PageOf<InvoiceRecord>>(
+export const queryInvoiceRecordList = pageEndpoint<PageRequest, InvoiceRecord>(
   'GET /kvrs/invoiceApply/invoiceRecordList',
 )
 export const queryInvoiceRecordDetail = endpoint<RecordKey, InvoiceRecord>(

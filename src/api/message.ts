@@ -1,5 +1,5 @@
-import { endpoint } from './endpoint'
-import type { PageOf, PageRequest } from './paging'
+import { endpoint, pageEndpoint } from './endpoint'
+import type { PageRequest } from './paging'
 
 export interface MessageRecord {
   messageNo: string
@@ -21,10 +21,10 @@ export interface MessageRecord {
 }
 
 /** `readFlag` "01" lists the unread ones alone. */
-export const queryMsg = endpoint<PageRequest & { tmplTyp: string; readFlag?: '01' }, PageOf<MessageRecord>>(
+export const queryMsg = pageEndpoint<PageRequest & { tmplTyp: string; readFlag?: '01' }, MessageRecord>(
   'GET /kvrs/pubbase/pubMsgInfo/queryMsg',
 )
-export const querySysMsg = endpoint<PageRequest, PageOf<MessageRecord>>('GET /kvrs/pubbase/pubMsgInfo/querySysMsg')
+export const querySysMsg = pageEndpoint<PageRequest, MessageRecord>('GET /kvrs/pubbase/pubMsgInfo/querySysMsg')
 /** Answers the number of unread messages. */
 export const countRead = endpoint<{ tmplTyp: string }, number>('POST /kvrs/pubbase/pubMsgInfo/countRead')
 export const modifyRead = endpoint<{ messageNo: string; readFlag: '00' }>('POST /kvrs/pubbase/pubMsgInfo/modifyRead')

@@ -1,5 +1,5 @@
-import { endpoint } from './endpoint'
-import type { PageOf, PageRequest } from './paging'
+import { endpoint, listEndpoint, pageEndpoint } from './endpoint'
+import type { PageRequest } from './paging'
 
 interface OperatorKey {
   carUsrId: string
@@ -30,9 +30,9 @@ export interface RoleEntry {
   roleType: string
 }
 
-export const getOperList = endpoint<PageRequest, PageOf<OperatorRow>>('POST /kvrs/cus/getOperList')
+export const getOperList = pageEndpoint<PageRequest, OperatorRow>('POST /kvrs/cus/getOperList')
 export const getOperDetail = endpoint<OperatorKey, OperatorAccount>('POST /kvrs/cus/getOperDetail')
 export const addOper = endpoint<OperatorForm>('POST /kvrs/cus/addOper')
 export const modifyOper = endpoint<OperatorAccount>('POST /kvrs/cus/modifyOper')
 export const deleteOper = endpoint<OperatorKey>('POST /kvrs/cus/deleteOper')
-export const getRoleList = endpoint<void, RoleEntry[]>('POST /kvrs/cus/getRoleList')
+export const getRoleList = listEndpoint<void, RoleEntry>('POST /kvrs/cus/getRoleList')

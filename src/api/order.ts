@@ -1,5 +1,5 @@
 import type { Amount } from './amount'
-import { endpoint } from './endpoint'
+import { endpoint, listEndpoint } from './endpoint'
 import type { PageOf, PageRequest } from './paging'
 
 export interface OrderKey {
@@ -73,7 +73,7 @@ export const querySimpleCarInfo = endpoint<OrderKey, SimpleCar>('POST /kvrs/pur/
 export const orderDetailInfo = endpoint<string, Record<string, unknown>>('GET /kvrs/dws/order/')
 export const qurIncExpDetails = endpoint<OrderKey, IncomeAndExpense>('GET /kvrs/pur/ord/qurIncExpDetails')
 /** Lists the rechecks of the car. */
-export const qurIncExpDetailsListQry = endpoint<OrderKey, RecheckEntry[]>('POST /mercApp/ord/recheckRecord/listQry')
+export const qurIncExpDetailsListQry = listEndpoint<OrderKey, RecheckEntry>('POST /mercApp/ord/recheckRecord/listQry')
 export const ordFeeList = endpoint<OrderKey & PageRequest, OrderFees>('GET /app/ordFee/list')
 export const maintainList = endpoint<object>('POST /kvrs/ord/maintain/list')
 export const queryOrderTaskId = endpoint<object>('POST /order/mercApp/queryLastTask')

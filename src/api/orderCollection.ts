@@ -1,6 +1,6 @@
 import type { Amount } from './amount'
 import type { FileRecord } from './files'
-import { endpoint } from './endpoint'
+import { endpoint, listEndpoint, pageEndpoint } from './endpoint'
 import type { OrderKey } from './order'
 import type { PaymentVoucher, Voucher } from './orderPayment'
 import type { PageOf, PageRequest } from './paging'
@@ -90,7 +90,7 @@ interface PosCollection extends Collectible {
   currentAmt: Amount
 }
 
-export const receList = endpoint<CollectionQuery, PageOf<OrderCollection>>('GET /kvrs/ordProof/receList')
+export const receList = pageEndpoint<CollectionQuery, OrderCollection>('GET /kvrs/ordProof/receList')
 export const receSuccList = endpoint<OrderKey & PageRequest, ReceivedMoney>('GET /kvrs/ordProof/receSuccList')
 export const receDetail = endpoint<string, CollectionVoucher>('GET /kvrs/ordProof/receDetail/')
 /** Withdraws an offline collection. */
@@ -101,7 +101,7 @@ export const insertRecieve = endpoint<ManualReceipt>('POST /kvrs/recieve/insert'
 /** Declares all sale money of the order collected. */
 export const oneClickReceComplete = endpoint<OrderKey>('POST /kvrs/recieve/oneClickReceComplete')
 
-export const posList = endpoint<void, PosMerchant[] | null>('POST /kvrs/customer/posList')
+export const posList = listEndpoint<void, PosMerchant>('POST /kvrs/customer/posList')
 /** Answers the number that the POS reads as a QR code. */
 export const createPos = endpoint<PosCollection & { sceneCode: 'SELL' | 'PURC'; crdTyp?: string }, { orderNo: string }>(
   'POST /kvrs/customer/createPos',

@@ -1,8 +1,8 @@
 import type { Amount } from './amount'
-import { endpoint } from './endpoint'
+import { endpoint, listEndpoint, pageEndpoint } from './endpoint'
 import type { StockCar } from './inventory'
 import type { OrderKey } from './order'
-import type { PageOf, PageRequest } from './paging'
+import type { PageRequest } from './paging'
 import type { BankAnswer } from './payee'
 import { type Listed, listed } from './payeeNames'
 import type { StoredPurchase } from './purchase'
@@ -60,7 +60,7 @@ export const isBlackAccQur = endpoint<{ scene: '01'; recInfo: string[] }, Listed
   'POST /kvrs/recipient/isBlackAccQur',
 ).reads((answer): BankAnswer => listed.read(answer))
 export const qryReplaceCarInfo = endpoint<OrderKey, ReplacementCar>('POST /kvrs/mercApp/qryReplaceCarInfo')
-export const carReplaceList = endpoint<ReplacementQuery, PageOf<ReplaceableCar>>('POST /kvrs/pur/carReplace/list')
+export const carReplaceList = pageEndpoint<ReplacementQuery, ReplaceableCar>('POST /kvrs/pur/carReplace/list')
 /** A deposit that was paid for a car before its purchase. */
 export interface PaidDeposit {
   ordNo: string
@@ -70,4 +70,4 @@ export interface PaidDeposit {
   checked?: boolean
 }
 
-export const qryPrePurcList = endpoint<{ vinNo: string }, PaidDeposit[]>('POST /kvrs/purchase/qryPrePurcDepositList')
+export const qryPrePurcList = listEndpoint<{ vinNo: string }, PaidDeposit>('POST /kvrs/purchase/qryPrePurcDepositList')

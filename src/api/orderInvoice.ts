@@ -1,6 +1,6 @@
 import type { Amount } from './amount'
 import type { FileRecord } from './files'
-import { endpoint } from './endpoint'
+import { endpoint, listEndpoint } from './endpoint'
 import type { OrderKey } from './order'
 
 export interface OrderInvoice {
@@ -11,7 +11,7 @@ export interface OrderInvoice {
   invoiceAmt: Amount
 }
 
-export const ordInvoiceList = endpoint<OrderKey, OrderInvoice[]>('POST /mercApp/ordInvoice/listQuery')
+export const ordInvoiceList = listEndpoint<OrderKey, OrderInvoice>('POST /mercApp/ordInvoice/listQuery')
 export const ordInvoiceFile = endpoint<{ id: string }, { kvrsFileRespVos?: FileRecord[] | null } | null>(
   'POST /mercApp/ordInvoice/fileQuery',
 )

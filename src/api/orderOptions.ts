@@ -1,7 +1,7 @@
 import type { ContractType } from '@/dict/contractTypes'
 import type { PurchaseType } from '@/dict/purchaseType'
 import type { Amount } from './amount'
-import { endpoint } from './endpoint'
+import { endpoint, listEndpoint } from './endpoint'
 
 export interface TradeParty {
   id: string
@@ -33,7 +33,7 @@ export interface TradePartyQuery {
 }
 
 export interface TradeParties {
-  allList: TradeParty[]
+  allList?: TradeParty[]
   traderBodyList: TradeParty[]
   traderPersonList: TradeParty[]
 }
@@ -59,23 +59,23 @@ export interface TemplateQuery {
 }
 
 /** The trade modes that are open to the company. */
-export const selectOwnerAccPropertyList = endpoint<void, { code: string; desc: string }[]>(
+export const selectOwnerAccPropertyList = listEndpoint<void, { code: string; desc: string }>(
   'GET /standard/StandardOrder/selectOwnerAccPropertyList',
 )
 export const traderListQuery = endpoint<TradePartyQuery, TradeParties>('POST /kvrs/elecAcc/trader/listQuery')
-export const compTradingBody = endpoint<
+export const compTradingBody = listEndpoint<
   { qryPerson?: string; eliminateTradeBodyId?: string },
   /** "-1" stands for no real body */
-  { tradeBodyId: string; compName: string }[]
+  { tradeBodyId: string; compName: string }
 >('POST /customer/compTradingBody/app/listQuery')
-export const tradePersonList = endpoint<void, { id: string; name: string }[]>('GET /kvrs/elecAcc/tradePersonList')
+export const tradePersonList = listEndpoint<void, { id: string; name: string }>('GET /kvrs/elecAcc/tradePersonList')
 export const tradePersonAllList = endpoint<object>('GET /kvrs/elecAcc/tradePersonAllList')
-export const custSourceConfig = endpoint<SourceQuery, { id: string; sourceName: string }[]>(
+export const custSourceConfig = listEndpoint<SourceQuery, { id: string; sourceName: string }>(
   'GET /mercApp/custSourceConfig/qryList',
 )
-export const getDepList = endpoint<{ deptBizType?: 'STORE' }, { deptId: string; deptName: string }[]>(
+export const getDepList = listEndpoint<{ deptBizType?: 'STORE' }, { deptId: string; deptName: string }>(
   'GET /mercApp/compDept/qryList',
 )
-export const contractTmpl = endpoint<TemplateQuery, { templateCode: string; templatename: string }[]>(
+export const contractTmpl = listEndpoint<TemplateQuery, { templateCode: string; templatename: string }>(
   'POST /kvrs/car/contractTmpl/listQuery',
 )

@@ -1,10 +1,10 @@
 import type { PayMode } from '@/dict/payment'
 import type { Amount } from './amount'
 import type { FileRecord } from './files'
-import { endpoint } from './endpoint'
+import { endpoint, listEndpoint, pageEndpoint } from './endpoint'
 import type { GroupPurchasePayApplication } from './groupPurchase'
 import type { OrderKey } from './order'
-import type { PageOf, PageRequest } from './paging'
+import type { PageRequest } from './paging'
 import type { ListedPayee } from './payee'
 import { type Listed, listed, type OfPayment, ofPayment } from './payeeNames'
 import type { PaymentOrder } from './paymentManagement'
@@ -171,7 +171,7 @@ export interface OfferedPayee extends ListedPayee {
 }
 
 export const payDetails = endpoint<OrderKey, PurchasePayDetail>('POST /kvrs/purchase/payDetails')
-/** Lists who may be paid for a car. */
+/** Lists who may be paid for a car. An answer without a list tells nothing new. */
 export const payeeDropList = endpoint<OrderKey & { jrnType: '00' }, Listed<OfferedPayee>[]>(
   'POST /kvrs/recipient/payeeDropList',
 ).reads((payees): OfferedPayee[] => payees.map(listed.read))
@@ -182,12 +182,12 @@ export const payApplyDetail = endpoint<{ ordTaskId: string }, RefusedApplication
   'POST /kvrs/purchase/payApplyDetail',
 )
 /** `searchSts`: "AP" applied for, "P" to be paid, "S" paid, "RF" refused */
-export const payInfoList = endpoint<{ ordNo: string; searchSts: string }, AppliedPayment[]>(
+export const payInfoList = listEndpoint<{ ordNo: string; searchSts: string }, AppliedPayment>(
   'POST /kvrs/purchase/payInfoList',
 )
 /** `payType`: "07" for a payment of mode "07", else "03" */
 export const payProof = endpoint<{ ordNo: string; payType: '03' | '07' }, Voucher>('POST /kvrs/ordProof/payProof')
-export const platPayList = endpoint<OrderKey & PageRequest, PageOf<PlatformPayment>>('GET /kvrs/ordProof/platPayList')
+export const platPayList = pageEndpoint<OrderKey & PageRequest, PlatformPayment>('GET /kvrs/ordProof/platPayList')
 export const platPayDetail = endpoint<string, PaymentVoucher>('GET /kvrs/ordProof/platPayDetail/')
 export const otherPayList = endpoint<object>('GET /kvrs/purchase/platPayList')
 export const getSubPurchaseDetail = endpoint<string, PaymentProgress>('GET /kvrs/purchase/')

@@ -13,6 +13,5 @@ export interface PageOf<T> {
 
 export const pageWith = <Row, Own>(page: PageOf<Row>, read: (row: Row) => Own): PageOf<Own> => ({
   ...page,
-  // Some lists are left out when they are empty.
-  content: (page.content ?? []).map(read),
+  content: page.content.map(read),
 })

@@ -1,7 +1,7 @@
-import { endpoint } from './endpoint'
+import { endpoint, listEndpoint, pageEndpoint } from './endpoint'
 import { type FeePayee, type FeePayeeRecord, readFeePayee } from './feePayee'
 import type { CarPartner } from './orderPartner'
-import { type PageOf, type PageRequest, pageWith } from './paging'
+import { type PageRequest, pageWith } from './paging'
 import type { Stored } from './payee'
 import { type OfFees, ofFees } from './payeeNames'
 
@@ -28,7 +28,7 @@ interface Copies {
 }
 const readCopies = ({ recInfoRspVoList }: Copies) => recInfoRspVoList.map(readFeePayee)
 
-export const list = endpoint<PageRequest & { searchValue?: string }, PageOf<FrequentPartner>>(
+export const list = pageEndpoint<PageRequest & { searchValue?: string }, FrequentPartner>(
   'GET /merc/copartnerInfo/list',
 )
 export const add = endpoint<CarPartner>('POST /merc/copartnerInfo/add')
@@ -43,10 +43,9 @@ export const transCopOftenToOrdRecInfo = endpoint<{ recIds: string[] }, Copies>(
 export const transFeeToCopRecInfo = endpoint<{ recIds: string[] }, Copies>(
   'POST /app/copartner/copartnerRecInfo/transFeeToCopRecInfo',
 ).reads(readCopies)
-export const qryListByRecIds = endpoint<
-  { pageNum: '1'; pageSize: '100'; recIds: string[] },
-  PageOf<PartnerPayeeRecord>
->('POST /app/copartner/copartnerRecInfo/qryListByRecIds').reads((page) => pageWith(page, readFeePayee))
+export const qryListByRecIds = pageEndpoint<{ pageNum: '1'; pageSize: '100'; recIds: string[] }, PartnerPayeeRecord>(
+  'POST /app/copartner/copartnerRecInfo/qryListByRecIds',
+).reads((page) => pageWith(page, readFeePayee))
 export const copartnerRecInfoAdd = endpoint<OfFees<FeePayee>, PartnerPayeeRecord>(
   'POST /app/copartner/copartnerRecInfo/add',
 )
@@ -60,12 +59,12 @@ export const copartnerRecInfoDetailQuery = endpoint<Key, PartnerPayeeRecord>(
   'POST /app/copartner/copartnerRecInfo/detailQuery',
 ).reads(readFeePayee)
 /** The frequent payees that are offered to partners. */
-export const recList = endpoint<PageRequest & OfFees<{ name?: string }>, PageOf<FeePayeeRecord>>(
+export const recList = pageEndpoint<PageRequest & OfFees<{ name?: string }>, FeePayeeRecord>(
   'GET /order/FeeRecInfo/partner/recList',
 )
   .sends(ofFees.sent<PageRequest & { name?: string }>)
   .reads((page) => pageWith(page, readFeePayee))
 /** The payees of one partner of a car. */
-export const qryCopartRecList = endpoint<{ ordCopartnerNo: string }, PartnerPayeeRecord[]>(
+export const qryCopartRecList = listEndpoint<{ ordCopartnerNo: string }, PartnerPayeeRecord>(
   'POST /ord/copartner/qryCopartRecList',
 ).reads((payees) => payees.map(readFeePayee))

@@ -1,10 +1,10 @@
 import type { Amount } from './amount'
 import type { FileRecord } from './files'
-import { endpoint } from './endpoint'
+import { endpoint, listEndpoint, pageEndpoint } from './endpoint'
 import type { FeePayeeRecord } from './feePayee'
 import type { OrderKey } from './order'
 import type { CopartnerInfo } from './orderPartner'
-import type { PageOf, PageRequest } from './paging'
+import type { PageRequest } from './paging'
 
 interface PartnerKey {
   ordCopartnerNo: string
@@ -60,14 +60,14 @@ export interface SettlementDetail {
 
 export const copDetail = endpoint<PartnerKey, Partner>('POST /mercApp/ordCopartnerInfo/copDetail/qry')
 export const copCostInfo = endpoint<PartnerKey, PartnerCosts>('POST /mercApp/ordCopartnerInfo/copCostInfo/qry')
-export const copRecList = endpoint<
+export const copRecList = listEndpoint<
   PartnerKey & { listType: 'TO_RECV' | 'REC_DONE' | 'REFUNDED' | 'REFUSE' },
-  PartnerReceipt[]
+  PartnerReceipt
 >('POST /mercApp/ordCopartnerInfo/copRecList/qry')
 export const copartnerInfoDelete = endpoint<PartnerKey>('POST /mercApp/ordCopartnerInfo/copartnerInfo/delete')
 /** Ends the partnership of a car; nothing can be settled afterwards. */
 export const copartnerComplete = endpoint<OrderKey>('POST /ord/copartner/complete')
-export const settleOrdList = endpoint<PartnerKey & PageRequest, PageOf<PartnerSettlement>>(
+export const settleOrdList = pageEndpoint<PartnerKey & PageRequest, PartnerSettlement>(
   'POST /ord/copartner/settleOrdList',
 )
 export const settleDetailQry = endpoint<{ settleNo: string }, SettlementDetail>(
@@ -75,6 +75,6 @@ export const settleDetailQry = endpoint<{ settleNo: string }, SettlementDetail>(
 )
 export const copartnerSettleApplyAuditDetail = endpoint<object>('GET /ord/copartner/copartnerSettleApplyAudit/detail')
 /** Lists the fee items between the group's own companies. */
-export const innerFeeListQry = endpoint<{ feeCode: string }, { id: string; feeNm: string }[]>(
+export const innerFeeListQry = listEndpoint<{ feeCode: string }, { id: string; feeNm: string }>(
   'GET /merc/customer/query/innerFeeListQry',
 )

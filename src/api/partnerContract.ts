@@ -1,7 +1,7 @@
 import type { FileRecord } from './files'
 import type { ContractSigner, SignMethod } from './agreement'
 import type { BizContract, BizContractRow, ContractKey } from './bizContract'
-import { endpoint } from './endpoint'
+import { endpoint, listEndpoint } from './endpoint'
 import type { OrderKey, RemarkValues } from './order'
 import type { ContractPreview } from './orderForm'
 
@@ -17,7 +17,7 @@ export interface PartnerContractForm extends OrderKey {
   contractSignFileDtoList?: FileRecord[]
 }
 
-export const qryBizContractList = endpoint<OrderKey & { contractBusiType: '35' }, BizContractRow[]>(
+export const qryBizContractList = listEndpoint<OrderKey & { contractBusiType: '35' }, BizContractRow>(
   'POST /kvrs/bizContract/qryBizContract/list',
 )
 export const replContractView = endpoint<PartnerContractForm, ContractPreview>(

@@ -1,5 +1,5 @@
 import type { Amount } from './amount'
-import { endpoint } from './endpoint'
+import { endpoint, listEndpoint } from './endpoint'
 import type { OrderKey } from './order'
 
 /** Electronic account, large transfer into it, POS, by hand, scan to pay. */
@@ -54,9 +54,7 @@ export const largeDetail = endpoint<Transfer, { orderAmount: Amount; expiredAt: 
 export const largeSalesDetail = endpoint<Transfer, LargeTransfer | null>('POST /kvrs/trade/largeSalesDetail')
 
 /** `attributeId`: the trading body */
-export const tradeHtbAllList = endpoint<{ attributeId: string }, BankDirectAccount[] | null>(
-  'POST /kvrs/trade/htb/allList',
-)
+export const tradeHtbAllList = listEndpoint<{ attributeId: string }, BankDirectAccount>('POST /kvrs/trade/htb/allList')
 /** `payeeId`: the chosen account */
 export const createHtbPayOrd = endpoint<
   Collectible & { sceneCode: 'SELL'; currentAmt: Amount; payeeId: string },

@@ -1,7 +1,7 @@
 import type { FileRecord } from './files'
-import { endpoint } from './endpoint'
+import { endpoint, pageEndpoint } from './endpoint'
 import type { OrderKey } from './order'
-import { type PageOf, pageWith } from './paging'
+import { pageWith } from './paging'
 import { type Listed, listed, type OfCar, ofCar } from './payeeNames'
 
 /** What the licence of a paid company and the card of its legal representative say. */
@@ -93,7 +93,7 @@ export const accountIn = ofCar.read
 const readPayee = (record: PayeeRecord): Stored<CarPayee> => ofCar.read(record)
 export const readRow = <Row extends Partial<PayeeRow>>(row: Row) => listed.read(row)
 
-export const receListPayee = endpoint<{ orderNo: string; bizNo?: string }, PageOf<PayeeRow>>(
+export const receListPayee = pageEndpoint<{ orderNo: string; bizNo?: string }, PayeeRow>(
   'GET /kvrs/recipient/receList',
 ).reads((page) => pageWith(page, readRow))
 export const detailPayee = endpoint<string, PayeeRecord>('GET /kvrs/recipient/').reads(readPayee)

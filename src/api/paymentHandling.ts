@@ -2,7 +2,7 @@ import type { PayMode } from '@/dict/payment'
 import type { Amount } from './amount'
 import type { FeeItemQuery } from './bookkeeping'
 import type { FileRecord } from './files'
-import { endpoint } from './endpoint'
+import { endpoint, listEndpoint } from './endpoint'
 import type { OrderKey } from './order'
 import type { OfferedPayee, Voucher } from './orderPayment'
 import type { BankAnswer } from './payee'
@@ -24,10 +24,10 @@ export const switchQry = endpoint<void, { switchFlag: string }>('GET /mng/trader
 /** Whom an order may pay; `bankInfo` is his account, in words. */
 export type OrderPayee = Pick<OfferedPayee, 'id' | 'bankInfo' | 'kind' | 'level' | 'accountNo' | 'bank'>
 
-export const payeeDropList = endpoint<Partial<OrderKey> & { jrnType: string; bizScene: string }, Listed<OrderPayee>[]>(
-  'POST /order/OrdRecipientInfo/payeeDropList',
-  office,
-).reads((payees): OrderPayee[] => payees.map(listed.read))
+export const payeeDropList = listEndpoint<
+  Partial<OrderKey> & { jrnType: string; bizScene: string },
+  Listed<OrderPayee>
+>('POST /order/OrdRecipientInfo/payeeDropList', office).reads((payees): OrderPayee[] => payees.map(listed.read))
 /** Asks the bank about a payee. */
 export const isBlackAccQur = endpoint<{ scene: '02'; recId?: string }, Listed<BankAnswer>>(
   'POST /order/OrdRecipientInfo/isBlackAccQur',
@@ -42,11 +42,11 @@ export interface PayerAccount {
 }
 
 /** `accTypList`: "01" electronic, "03" bank, "04" cash, "05" Alipay, "06" WeChat, "07" through the bank */
-export const accountAllList = endpoint<
+export const accountAllList = listEndpoint<
   { acctBizIdList: string[]; accTypList: string[]; filterSystemAccFlag?: 'Y'; carOrderNo?: string },
-  PayerAccount[]
+  PayerAccount
 >('POST /mng/trader/account/allList', office)
-export const listHtbAcc = endpoint<{ htbBankCode: string }, { id: string; accNm: string; accAvailBal: Amount }[]>(
+export const listHtbAcc = listEndpoint<{ htbBankCode: string }, { id: string; accNm: string; accAvailBal: Amount }>(
   'POST /customer/htbAcc/allList',
   office,
 )
@@ -67,7 +67,7 @@ export const tradePersonList = endpoint<{ isOpenElec?: 'Y' }, { allList: Party[]
   office,
 )
 /** `catalogTyp`: "PAY_FEE" kinds of payments by hand, "CAR_FEE" fee items */
-export const feeDownList = endpoint<FeeItemQuery & { isCompFeeConfig?: 'Y' }, { id: string; feeNm: string }[]>(
+export const feeDownList = listEndpoint<FeeItemQuery & { isCompFeeConfig?: 'Y' }, { id: string; feeNm: string }>(
   'POST /order/feeManage/feeDownList',
   office,
 )

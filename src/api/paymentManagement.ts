@@ -3,9 +3,9 @@ import type { PurchaseType } from '@/dict/purchaseType'
 import type { Amount } from './amount'
 import type { FileRecord } from './files'
 import type { ReceivingBody } from './collection'
-import { endpoint } from './endpoint'
+import { endpoint, listEndpoint, pageEndpoint } from './endpoint'
 import type { OrderKey } from './order'
-import type { PageOf, PageRequest } from './paging'
+import type { PageRequest } from './paging'
 import type { Payee } from './payee'
 import { type OfPayment, ofPayment } from './payeeNames'
 
@@ -195,7 +195,7 @@ export interface PaymentSums {
   notReceivedThousandAmt: Amount
 }
 
-export const mobilePayInfo = endpoint<PageRequest & PaymentQuery & { paySts: string }, PageOf<PaymentRow>>(
+export const mobilePayInfo = pageEndpoint<PageRequest & PaymentQuery & { paySts: string }, PaymentRow>(
   'GET /manage/lass/purchase/mobilePayInfo',
   office,
 )
@@ -222,7 +222,7 @@ export interface PayBack {
   bizNo: string
 }
 
-export const payRefundList = endpoint<PageRequest & { jrnNo: string }, PageOf<PayBack>>(
+export const payRefundList = pageEndpoint<PageRequest & { jrnNo: string }, PayBack>(
   'POST /manage/lass/standard/payRefundList',
   office,
 )
@@ -241,7 +241,7 @@ export const createPayRefundOrd = endpoint<
   { id: string; prBizNo: string }
 >('POST /manage/lass/standard/createPayRefundOrd', office)
 /** Bodies of the company that money can come back to. */
-export const qryReceList = endpoint<void, ReceivingBody[]>('GET /manage/lass/standard/qryReceList', office)
+export const qryReceList = listEndpoint<void, ReceivingBody>('GET /manage/lass/standard/qryReceList', office)
 
 export interface AuditedOrder extends OrderKey {
   carPic?: string
@@ -268,7 +268,7 @@ export interface PaidFee {
 }
 
 /** The fees that a payment, or all payments of an order, are for. */
-export const feeItemListQuery = endpoint<{ subOrdNo: string }, PaidFee[]>(
+export const feeItemListQuery = listEndpoint<{ subOrdNo: string }, PaidFee>(
   'POST /order/mngApp/feeItem/listQuery',
   office,
 )

@@ -1,9 +1,9 @@
 import type { Amount } from './amount'
 import type { FileRecord } from './files'
-import { endpoint } from './endpoint'
+import { endpoint, listEndpoint, pageEndpoint } from './endpoint'
 import type { FeePayeeRecord } from './feePayee'
 import type { OrderKey } from './order'
-import type { PageOf, PageRequest } from './paging'
+import type { PageRequest } from './paging'
 import type { Seller } from './purchase'
 
 interface PrePurchaseKey {
@@ -55,7 +55,7 @@ export interface DepositDetail {
   recInfoRspVo?: FeePayeeRecord | null
 }
 
-export const queryForPage = endpoint<PageRequest & PrePurchaseFilter, PageOf<PrePurchaseOrder>>(
+export const queryForPage = pageEndpoint<PageRequest & PrePurchaseFilter, PrePurchaseOrder>(
   'POST /order/merc/carPrePurcOrder/queryForPage',
 )
 export const carPrePurcOrderDetail = endpoint<PrePurchaseKey, PrePurchaseOrder>(
@@ -65,7 +65,7 @@ export const carPrePurcOrderDetail = endpoint<PrePurchaseKey, PrePurchaseOrder>(
 export const addEnteredCar = endpoint<Partial<OrderKey>>('POST /order/merc/carPrePurcOrder/addEnteredCar')
 export const addCarPrePurcOrder = endpoint<object>('POST /order/merc/carPrePurcOrder/add')
 export const carPrePurcOrdeCancelr = endpoint<PrePurchaseKey>('POST /order/merc/carPrePurcOrder/cancel')
-export const qryCarPrePurcDepositList = endpoint<OrderKey, Deposit[]>(
+export const qryCarPrePurcDepositList = listEndpoint<OrderKey, Deposit>(
   'POST /order/merc/carPrePurcOrder/qryCarPrePurcDepositList',
 )
 export const qryCarPrePurcDepositDetail = endpoint<{ feeBatchNo: string }, DepositDetail>(

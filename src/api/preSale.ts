@@ -1,9 +1,9 @@
 import type { Amount } from './amount'
 import type { FileRecord } from './files'
-import { endpoint } from './endpoint'
+import { endpoint, pageEndpoint } from './endpoint'
 import type { OrderKey } from './order'
 import type { ContractPreview } from './orderForm'
-import type { PageOf, PageRequest } from './paging'
+import type { PageRequest } from './paging'
 import type { SaleApplication } from './sale'
 
 export { sellerInfo as sellApplyDetail } from './sale'
@@ -108,7 +108,7 @@ export const preSellUpdate = endpoint<PreSaleKey & Partial<PreSaleFields> & { kv
   'POST /mercApp/carBook/update',
 )
 export const preSellDetail = endpoint<PreSaleKey, PreSaleOrder>('POST /mercApp/carBook/detailQry')
-export const preSellList = endpoint<PageRequest & PreSaleFilter & { phoneAndVin: string }, PageOf<PreSaleOrder>>(
+export const preSellList = pageEndpoint<PageRequest & PreSaleFilter & { phoneAndVin: string }, PreSaleOrder>(
   'POST /mercApp/carBook/qryPageList',
 )
 /** Another car in the place of the one that was booked. */
@@ -143,7 +143,8 @@ export interface CollectionDetail extends PreSaleCollection {
   id: string
   /** number of the pre-sale */
   carOrderNo: string
-  incomeAmt: Amount
+  /** what may still be asked for; else its order at the cashier tells it */
+  incomeAmt?: Amount
   totalAmount: Amount
 }
 

@@ -2,7 +2,7 @@ import type { Amount } from './amount'
 import type { FileRecord } from './files'
 import type { SignMethod } from './agreement'
 import type { BizContract, BizContractRow, ContractKey } from './bizContract'
-import { endpoint } from './endpoint'
+import { endpoint, listEndpoint } from './endpoint'
 import type { RemarkValues } from './order'
 import type { PreSaleKey, PreSaleOrder } from './preSale'
 
@@ -33,9 +33,9 @@ export interface PreSaleContractForm extends PreSaleKey, Partial<Pick<PreSaleOrd
   bookSignFileDtoList?: FileRecord[]
 }
 
-export const replContractQryList = endpoint<
+export const replContractQryList = listEndpoint<
   PreSaleKey & { pageNum: number; pageSize: number; searchValue: string },
-  (BizContractRow & PreSaleKey)[]
+  BizContractRow & PreSaleKey
 >('GET /mercApp/carBook/qryCarBookContract/list')
 export const replContractView = endpoint<PreSaleContractForm, { ossFilePath: string }>(
   'POST /mercApp/carBook/replContract/view',

@@ -105,6 +105,10 @@ export interface PurchaseApplication extends PurchasedCar, ReplacedCar {
   contractFormParms: unknown
   purcRemarkFormParms: unknown
   signerList: ContractSigner[]
+  /** "Y" once the contract has been signed electronically */
+  purcContractSignFlg?: string
+  /** "N": the signed contract holds although the purchase has changed */
+  resignPurcContractFlg?: string
   /** contract on paper, of file type "113": as it is read, and as it is sent */
   purcOfflineContractFileRspVo?: FileRecord[]
   purcOfflineContractFileDtoList?: FileRecord[]
@@ -126,10 +130,6 @@ export interface StoredPurchase
   extends Partial<Omit<PurchaseApplication, 'signSaleVo'>>, OfCar<Pick<CarPayee, 'city'>> {
   signSaleVo?: Partial<Seller>
   carFiles?: FileRecord[]
-  /** "Y" once the purchase contract has been signed electronically */
-  purcContractSignFlg?: string
-  /** "Y": it is to be signed once more, as the purchase has changed */
-  resignPurcContractFlg?: string
 }
 
 export const carDetailQuery = endpoint<{ carId: string }, StoredPurchase>('POST /kvrs/pur/ord/carDetailQuery')

@@ -2,8 +2,8 @@ import type { QueryStatus } from '@/dict/queryOrder'
 import type { Amount } from './amount'
 import type { FileRecord } from './files'
 import type { PaymentOption } from './carPay'
-import { endpoint } from './endpoint'
-import type { PageOf, PageRequest } from './paging'
+import { endpoint, listEndpoint, pageEndpoint } from './endpoint'
+import type { PageRequest } from './paging'
 
 export interface QueryOrderKey {
   carQryOrdNo: string
@@ -55,10 +55,10 @@ export interface LinkedQuery {
 }
 
 /** `qryTyp`: "03" maintenance, "04" claims, "08" the AI valuation with a range of prices */
-export const cnlPayAmtList = endpoint<{ qryTyp: string }, QueryChannelPrice[]>('POST /kvrs/cnl/cnlPayAmt/query')
-export const queryOrd = endpoint<
+export const cnlPayAmtList = listEndpoint<{ qryTyp: string }, QueryChannelPrice>('POST /kvrs/cnl/cnlPayAmt/query')
+export const queryOrd = pageEndpoint<
   PageRequest & { qryTyp?: string; ordSts?: QueryStatus | ''; searchValue?: string },
-  PageOf<CarQueryOrder>
+  CarQueryOrder
 >('GET /kvrs/car/queryOrd/listQuery')
 export const queryDetailQuery = endpoint<QueryOrderKey, CarQueryOrder>('POST /kvrs/car/queryOrd/detailQuery')
 export const queryCancel = endpoint<QueryOrderKey>('POST /kvrs/car/queryOrd/cancel')

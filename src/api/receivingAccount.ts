@@ -1,4 +1,4 @@
-import { endpoint } from './endpoint'
+import { endpoint, listEndpoint } from './endpoint'
 
 export interface ReceivingAccount {
   id: string
@@ -18,4 +18,4 @@ interface AccountQuery {
 
 /** `switchFlag`: "Y" when lists leave out the accounts of the platform */
 export const accSwitchQry = endpoint<void, { switchFlag: 'Y' | 'N' }>('GET /kvrs/trader/account/switchQry')
-export const accountAllList = endpoint<AccountQuery, ReceivingAccount[]>('POST /kvrs/trader/account/allList')
+export const accountAllList = listEndpoint<AccountQuery, ReceivingAccount>('POST /kvrs/trader/account/allList')

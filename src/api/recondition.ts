@@ -1,8 +1,8 @@
 import type { Amount } from './amount'
 import type { FileRecord } from './files'
-import { endpoint } from './endpoint'
+import { endpoint, listEndpoint, pageEndpoint } from './endpoint'
 import type { OrderKey } from './order'
-import type { PageOf, PageRequest } from './paging'
+import type { PageRequest } from './paging'
 
 interface WorkOrderKey {
   mtNo: string
@@ -103,7 +103,7 @@ export interface WorkOrderCard
   mtOverDays?: number
 }
 
-export const maintainForPage = endpoint<PageRequest & WorkOrderQuery, PageOf<WorkOrderCard>>(
+export const maintainForPage = pageEndpoint<PageRequest & WorkOrderQuery, WorkOrderCard>(
   'POST /mercApp/order/maintain/qryForPage',
 )
 /** Counts the cars of the work orders that the same query lists. */
@@ -111,12 +111,14 @@ export const qryMaintainCarCount = endpoint<WorkOrderQuery, { carCount?: number 
   'POST /mercApp/order/maintain/qryMaintainCarCount',
 )
 /** Lists those of a car order, without the removed ones. */
-export const maintainForListInOrd = endpoint<OrderKey, WorkOrderCard[]>('POST /mercApp/order/maintain/qryForListInOrd')
+export const maintainForListInOrd = listEndpoint<OrderKey, WorkOrderCard>(
+  'POST /mercApp/order/maintain/qryForListInOrd',
+)
 export const maintainDetail = endpoint<WorkOrderKey, ReconditioningOrder>('POST /mercApp/order/maintain/qryDetail')
 /** Lists the approvals of the changes of a work order. */
-export const maintainTrack = endpoint<
+export const maintainTrack = listEndpoint<
   WorkOrderKey,
-  { applyer: string; applyTime: string; procInsId: string; ordTaskId: string }[]
+  { applyer: string; applyTime: string; procInsId: string; ordTaskId: string }
 >('POST /mercApp/order/maintain/qryTrack')
 export const maintainAdd = endpoint<WorkOrderForm>('POST /mercApp/order/maintain/add')
 export const maintainModify = endpoint<WorkOrderKey & WorkOrderForm>('POST /mercApp/order/maintain/modify')
@@ -125,7 +127,7 @@ export const maintainDelete = endpoint<WorkOrderKey>('POST /mercApp/order/mainta
 /** Removes a work order for good. */
 export const maintaiRemove = endpoint<WorkOrderKey>('POST /mercApp/order/maintain/remove')
 /** Lists what can be done to a car. */
-export const mtItemList = endpoint<void, { id: string; itemNm: string }[]>('POST /mercApp/order/mtItemList/query')
+export const mtItemList = listEndpoint<void, { id: string; itemNm: string }>('POST /mercApp/order/mtItemList/query')
 /** Sets how far the reconditioning of an order's car has come. */
 export const updateStatus = endpoint<OrderKey & { status: 'NOT_INIT' | 'MT_PROCESSING' | 'MT_END' }>(
   'POST /mercApp/order/maintain/updateStatus',

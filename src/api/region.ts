@@ -1,4 +1,4 @@
-import { endpoint } from './endpoint'
+import { listEndpoint } from './endpoint'
 
 export interface City {
   cityName: string
@@ -8,7 +8,8 @@ export interface City {
 
 export interface Province {
   provinceName: string
-  cityRespVos: City[]
+  /** its cities, if it has any */
+  cityRespVos?: City[]
 }
 
-export const cityNameListQuery = endpoint<void, Province[]>('POST /kvrs/pub/cityName/listQuery')
+export const cityNameListQuery = listEndpoint<void, Province>('POST /kvrs/pub/cityName/listQuery')

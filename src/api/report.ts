@@ -1,7 +1,7 @@
 import type { FileRecord } from './files'
-import { endpoint } from './endpoint'
+import { endpoint, pageEndpoint } from './endpoint'
 import type { OrderKey } from './order'
-import type { PageOf, PageRequest } from './paging'
+import type { PageRequest } from './paging'
 
 /** A report on a car that the user brings along. */
 export interface CarReport extends OrderKey {
@@ -76,7 +76,7 @@ export interface SelfInspectionContent {
   checkItems: SelfInspectionCategory[]
 }
 
-export const reportQueryList = endpoint<PageRequest & { vinNo: string; reportType: string }, PageOf<CarReportLog>>(
+export const reportQueryList = pageEndpoint<PageRequest & { vinNo: string; reportType: string }, CarReportLog>(
   'POST /kvrs/chnlReportLog/report/queryList',
 )
 export const reportDetailQuery = endpoint<ReportKey, CarReportLog>('POST /kvrs/chnlReportLog/report/detailQuery')

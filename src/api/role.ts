@@ -1,4 +1,4 @@
-import { endpoint } from './endpoint'
+import { endpoint, listEndpoint } from './endpoint'
 
 export interface RoleMenu {
   id: string
@@ -26,8 +26,8 @@ export interface ChosenDepartment extends DepartmentName {
   parent?: DepartmentName[]
 }
 
-export const queryProRoleMenu = endpoint<void, RoleMenu[]>('GET /kvrs/stdRole/queryProRoleMenu')
+export const queryProRoleMenu = listEndpoint<void, RoleMenu>('GET /kvrs/stdRole/queryProRoleMenu')
 export const roleQueryDetail = endpoint<string, Role>('GET /kvrs/stdRole/queryProRoleMenuInfo/')
 export const addAppUserRole = endpoint<Omit<Role, 'roleId'>>('POST /kvrs/stdRole/addAppUserRole')
 export const editAppUserRole = endpoint<Role>('POST /kvrs/stdRole/editAppUserRole')
-export const deptTreeQuery = endpoint<void, DepartmentNode[]>('GET /cust/merc/deptTreeQuery')
+export const deptTreeQuery = listEndpoint<void, DepartmentNode>('GET /cust/merc/deptTreeQuery')

@@ -1,7 +1,7 @@
 import type { Amount } from './amount'
 import type { FileRecord } from './files'
-import { endpoint } from './endpoint'
-import type { PageOf, PageRequest } from './paging'
+import { endpoint, pageEndpoint } from './endpoint'
+import type { PageRequest } from './paging'
 
 /** A car that a customer looks for. Ranges have an end each. */
 export interface WantedCar {
@@ -55,7 +55,7 @@ export interface SaleDrivenPurchaseRequest extends RequestKey, RequestFields {
 
 type SentRequest = RequestFields & { kvrsFileDtoList: FileRecord[] }
 
-export const salesApplyList = endpoint<PageRequest & { ordStatus: string }, PageOf<SaleDrivenPurchaseRequest>>(
+export const salesApplyList = pageEndpoint<PageRequest & { ordStatus: string }, SaleDrivenPurchaseRequest>(
   'GET /kvrs/Sales/salesApplyList',
 )
 export const salesApplyDetail = endpoint<RequestKey, SaleDrivenPurchaseRequest>('POST /kvrs/Sales/salesApplyDetail')

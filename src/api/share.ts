@@ -1,9 +1,9 @@
 import type { Amount } from './amount'
 import type { FileRecord } from './files'
 import type { CarDescription } from './carInfo'
-import { endpoint } from './endpoint'
+import { endpoint, pageEndpoint } from './endpoint'
 import type { OrderKey } from './order'
-import type { PageOf, PageRequest } from './paging'
+import type { PageRequest } from './paging'
 import type { CarCosts } from './priceMark'
 
 // What is shared
@@ -139,7 +139,7 @@ export interface CustomerLead extends LeadKey {
   flowerSts: string
 }
 
-export const userList = endpoint<PageRequest & { flowerSts?: string }, PageOf<CustomerLead>>(
+export const userList = pageEndpoint<PageRequest & { flowerSts?: string }, CustomerLead>(
   'GET /kvrs/share/user/userList',
 )
 export const userDetail = endpoint<LeadKey & { carMercNo?: string }, CustomerLead>('POST /kvrs/share/user/userDetail')

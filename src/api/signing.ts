@@ -1,10 +1,10 @@
 import type { Amount } from './amount'
 import type { FileRecord } from './files'
-import { endpoint } from './endpoint'
+import { endpoint, listEndpoint, pageEndpoint } from './endpoint'
 import type { OrderKey, RemarkValues } from './order'
 import type { ContractPreview } from './orderForm'
 import type { SignerLink } from './orderRecord'
-import type { PageOf, PageRequest } from './paging'
+import type { PageRequest } from './paging'
 
 /** "C01-1" electronic with few data, "C01" electronic with all, "C02" photos of the signed paper */
 export type SigningMethod = 'C01-1' | 'C01' | 'C02'
@@ -59,7 +59,7 @@ export interface SigningRecord extends SigningForm {
   /** address of the document */
   contractPath?: string
   /** `smsSignUrl`: there when signers get a link */
-  contractInfo?: { contractName: string; smsSignUrl?: string; signerUrlList: SignerLink[] }[]
+  contractInfo?: { contractName: string; smsSignUrl?: string; signerUrlList?: SignerLink[] }[]
   kvrsFileRespVos?: FileRecord[]
   createTime: string
   /** when it was signed or cancelled */
@@ -122,26 +122,26 @@ export interface StandardField {
   value: string
 }
 
-export const queryContractManageList = endpoint<PageRequest & SigningFilter & { carInfo: string }, PageOf<SigningRow>>(
+export const queryContractManageList = pageEndpoint<PageRequest & SigningFilter & { carInfo: string }, SigningRow>(
   'POST /standard/StandardOrder/queryContractManageList',
 )
 export const querySigningDetails = endpoint<SigningKey, SigningRecord>(
   'POST /standard/StandardOrder/querySigningDetails',
 )
-export const qryRecCarListInfo = endpoint<PageRequest & CarOrderQuery & { carInfo: string }, PageOf<SigningCar>>(
+export const qryRecCarListInfo = pageEndpoint<PageRequest & CarOrderQuery & { carInfo: string }, SigningCar>(
   'POST /standard/StandardOrder/qryRecCarListInfo',
 )
 export const verifyTranSacModModify = endpoint<OrderKey, OrderTradeMode>(
   'POST /standard/StandardOrder/verifyOwnerAccPropertyModifyQur',
 )
-export const queryContractTemplateList = endpoint<
+export const queryContractTemplateList = listEndpoint<
   OrderKey & { typ: string; signMode: string },
-  { templateCode: string; templatename: string }[]
+  { templateCode: string; templatename: string }
 >('POST /standard/StandardOrder/queryAppContractTemplateList')
 /** `formContent`: a form designed on the back end, as JSON text */
 export const qurTmplFields = endpoint<
   OrderKey & { templateCode: string },
-  { conStdFormParams: StandardField[]; sysForm: { formContent: string } }
+  { conStdFormParams?: StandardField[]; sysForm: { formContent: string } }
 >('POST /standard/StandardOrder/qurTmplFields')
 
 export const advanceContractPreview = endpoint<SigningForm, Partial<ContractPreview>>(

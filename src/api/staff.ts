@@ -1,4 +1,4 @@
-import { endpoint } from './endpoint'
+import { endpoint, listEndpoint } from './endpoint'
 import type { OrderKey } from './order'
 import type { PageRequest } from './paging'
 
@@ -9,7 +9,7 @@ export interface StaffMember {
   deptId: string
 }
 
-export const getOperList = endpoint<PageRequest & { nameAndPhone?: string; deptId?: string | null }, StaffMember[]>(
+export const getOperList = listEndpoint<PageRequest & { nameAndPhone?: string; deptId?: string | null }, StaffMember>(
   'POST /kvrs/cus/getCustUserList',
 )
 

@@ -1,7 +1,6 @@
 import type { Amount } from './amount'
-import { endpoint } from './endpoint'
+import { endpoint, pageEndpoint } from './endpoint'
 import type { OrderKey } from './order'
-import type { PageOf } from './paging'
 import type { SigningMethod } from './signing'
 
 export interface AgreementKey extends OrderKey {
@@ -47,14 +46,14 @@ type Wanted = OrderKey & { typ: '03' | '04' }
 type WantedFor = Wanted & { payType: string }
 
 export const selectStdOrdCarInfo = endpoint<OrderKey, AgreementCar>('POST /standard/StandardOrder/selectStdOrdCarInfo')
-export const selectOrdAllConList = endpoint<Wanted, PageOf<AgreementRow>>(
+export const selectOrdAllConList = pageEndpoint<Wanted, AgreementRow>(
   'POST /standard/StandardOrder/selectOrdAllConList',
 )
 /** These two answer the agreements that money can, and can't, be moved for through a channel. */
-export const selectRelatAvailConList = endpoint<WantedFor, PageOf<AgreementRow>>(
+export const selectRelatAvailConList = pageEndpoint<WantedFor, AgreementRow>(
   'POST /standard/StandardOrder/selectRelatAvailConList',
 )
-export const selectRelatNotAvailConList = endpoint<WantedFor, PageOf<AgreementRow>>(
+export const selectRelatNotAvailConList = pageEndpoint<WantedFor, AgreementRow>(
   'POST /standard/StandardOrder/selectRelatNotAvailConList',
 )
 export const queryContractOrderInfo = endpoint<

@@ -1,8 +1,8 @@
 import type { Amount } from './amount'
-import { endpoint } from './endpoint'
+import { endpoint, pageEndpoint } from './endpoint'
 import type { OrderKey } from './order'
 import type { Receipt } from './orderPayment'
-import type { PageOf, PageRequest } from './paging'
+import type { PageRequest } from './paging'
 import type { LargeTransfer } from './payChannel'
 import type { AgreementKey } from './standardAgreement'
 
@@ -144,7 +144,7 @@ export const qryPayTotalAmt = endpoint<
   { unassociatedAmount: Amount; unassociatedNum: number }
 >('POST /kvrs/standard/qryPayTotalAmt')
 
-export const receList = endpoint<CollectionQuery, PageOf<StdCollectionOrder>>('POST /kvrs/standard/receList')
+export const receList = pageEndpoint<CollectionQuery, StdCollectionOrder>('POST /kvrs/standard/receList')
 export const receDetails = endpoint<string, StdCollectionOrder>('GET /kvrs/standard/receDetails/')
 /** `cancelContractFlg`: "Y" cancels the agreement too, which is still being signed */
 export const receCancel = endpoint<CollectionId & { cancelContractFlg: 'Y' | 'N' }>('POST /kvrs/standard/receCancel')

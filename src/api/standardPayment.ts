@@ -1,10 +1,10 @@
 import type { PayMode } from '@/dict/payment'
 import type { Amount } from './amount'
 import type { FileRecord } from './files'
-import { endpoint } from './endpoint'
+import { endpoint, pageEndpoint } from './endpoint'
 import type { OrderKey } from './order'
 import type { Receipt } from './orderPayment'
-import type { PageOf, PageRequest } from './paging'
+import type { PageRequest } from './paging'
 import type { AgreementKey } from './standardAgreement'
 
 interface PaymentNumber {
@@ -114,7 +114,7 @@ export const payApply = endpoint<PaymentApplication, PaymentNumber & { url?: str
 export const payCancel = endpoint<PaymentNumber & { cancelContractFlg: 'Y' | 'N' }>('POST /kvrs/standard/payCancel')
 
 export const payOrdDetail = endpoint<string, StdPaymentOrder>('GET /kvrs/standard/pay/')
-export const payOrdList = endpoint<PaymentQuery, PageOf<StdPaymentOrder>>('POST /kvrs/standard/payOrdList')
+export const payOrdList = pageEndpoint<PaymentQuery, StdPaymentOrder>('POST /kvrs/standard/payOrdList')
 export const contractPayInfo = endpoint<AgreementKey, AgreementPaid>('POST /kvrs/standard/contractPayInfo')
 /** `payType`: "03" proof of a payment from the electronic account, "07" of another one */
 export const download = endpoint<PaymentNumber & { payType: '03' | '07' }, Receipt | null>(

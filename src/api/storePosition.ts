@@ -1,4 +1,4 @@
-import { endpoint } from './endpoint'
+import { endpoint, listEndpoint } from './endpoint'
 
 /** A place where the company keeps cars. */
 export interface StorePosition {
@@ -7,7 +7,7 @@ export interface StorePosition {
 }
 
 /** `isFilterDelFlg`: "Y" leaves deleted places out */
-export const positionList = endpoint<{ positionNm: string; isFilterDelFlg: 'Y' }, StorePosition[]>(
+export const positionList = listEndpoint<{ positionNm: string; isFilterDelFlg: 'Y' }, StorePosition>(
   'GET /mercApp/customer/position/qryList',
 )
 export const positionAdd = endpoint<{ positionNm: string }, { positionId: string }>(

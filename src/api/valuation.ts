@@ -1,6 +1,6 @@
 import type { Amount } from './amount'
 import type { FileRecord } from './files'
-import { endpoint } from './endpoint'
+import { endpoint, listEndpoint } from './endpoint'
 import type { PlacedQuery, QueryOrderKey } from './queryOrder'
 
 /** A check of a price that is kept with the purchase it was made for. */
@@ -30,7 +30,7 @@ export interface ValuationRegion {
   c: { n: string; i: string }[]
 }
 
-export const estRegion = endpoint<void, ValuationRegion[]>('GET /kvrs/est/estRegion/listQuery')
+export const estRegion = listEndpoint<void, ValuationRegion>('GET /kvrs/est/estRegion/listQuery')
 
 /** What describes the condition of a car; the app has no controls for it. */
 type ConditionKey =

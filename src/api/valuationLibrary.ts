@@ -1,4 +1,4 @@
-import { endpoint } from './endpoint'
+import { listEndpoint } from './endpoint'
 
 // The cars as the appraisers know them.
 
@@ -24,6 +24,6 @@ export interface LibraryModel {
   y: string
 }
 
-export const carBrand = endpoint<{ brandFirstLetter: string }, LibraryBrand[]>('GET /kvrs/est/estBrand/listQuery')
-export const carSerial = endpoint<{ masterid: string }, LibrarySeries[]>('GET /kvrs/est/estSerial/listQuery')
-export const carModel = endpoint<{ serialid: string }, LibraryModel[]>('GET /kvrs/est/estModel/listQuery')
+export const carBrand = listEndpoint<{ brandFirstLetter: string }, LibraryBrand>('GET /kvrs/est/estBrand/listQuery')
+export const carSerial = listEndpoint<{ masterid: string }, LibrarySeries>('GET /kvrs/est/estSerial/listQuery')
+export const carModel = listEndpoint<{ serialid: string }, LibraryModel>('GET /kvrs/est/estModel/listQuery')

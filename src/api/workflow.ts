@@ -1,6 +1,6 @@
 import type { FileRecord } from './files'
-import { endpoint } from './endpoint'
-import type { PageOf, PageRequest } from './paging'
+import { endpoint, listEndpoint, pageEndpoint } from './endpoint'
+import type { PageRequest } from './paging'
 import type { ReconditioningOrder } from './recondition'
 
 /** "P" waits for the user, "F" decided, "C" copied to the user */
@@ -161,14 +161,14 @@ export interface ProcessComment {
 }
 
 /** `bizType`: "CC" with the status "C"; a `flowTaskId` finds the one task of a notice */
-export const ordAuditTaskList = endpoint<
+export const ordAuditTaskList = pageEndpoint<
   PageRequest & AuditTaskFilter & { ordTaskStatus: string; bizType?: 'CC' | ''; flowTaskId?: string },
-  PageOf<AuditTask>
+  AuditTask
 >('POST /mercApp/workflow/flowTask/ordAuditTaskList')
 export const queryflowTaskStatus = endpoint<{ flowTaskId: string }, { ordTaskStatus?: string }>(
   'POST /mercApp/workflow/flowTask/query',
 )
-export const processGroupList = endpoint<void, { groupTyp: string; groupName: string }[]>(
+export const processGroupList = listEndpoint<void, { groupTyp: string; groupName: string }>(
   'GET /mercApp/workflow/processGroup/list',
 )
 /** `operPerms`: the list of `NodePermission`, as JSON text */
@@ -182,7 +182,7 @@ export const queryFlowProDefId = endpoint<
 >('POST /order/mercApp/queryFlow/proDefId')
 
 /** Reads who decided what in an approval, of whatever kind. */
-export const historyDetail = endpoint<{ flowInstanceId: string }, AuditNode[]>(
+export const historyDetail = listEndpoint<{ flowInstanceId: string }, AuditNode>(
   'POST /kvrs/ordFee/queryFlow/historyDetail',
 )
 
@@ -205,7 +205,7 @@ export const delegateTask = endpoint<
 export const carRecheckAudit = endpoint<TaskKey, RecheckTask>('POST /mercApp/order/carRecheckAudit/detail')
 export const ordMaintainAudit = endpoint<TaskKey, MaintainTask>('POST /mercApp/order/ordMaintainAudit/detail')
 
-export const processCommentListQry = endpoint<PageRequest & { processInstanceId: string }, PageOf<ProcessComment>>(
+export const processCommentListQry = pageEndpoint<PageRequest & { processInstanceId: string }, ProcessComment>(
   'GET /mercApp/comment/processComment/listQry',
 )
 export interface SentComment {

@@ -18,6 +18,6 @@ export function changeTags(submit: Submit, { carOrderNo, read, after }: Change) 
     })
     if (tagIdList) await submit({ send: () => modifyTag({ carOrderNo, tagIdList }), done: '修改成功', after })
   }
-  // Reading is over once the user chooses, or the choice couldn't be sent.
+  // Not awaited: the page must be free to send the choice.
   return submit({ reads: true, send: read, after: (tags) => void choose(tags ?? []) })
 }

@@ -5,7 +5,7 @@ import { computed, type Ref, shallowRef, watch } from 'vue'
  * files that arrive at once the first would be lost.
  */
 export function useLatest<T>(model: Ref<T>) {
-  const latest = shallowRef(model.value)
+  const latest: Ref<T> = shallowRef(model.value)
   watch(model, (value) => (latest.value = value), { flush: 'sync' })
   return computed({
     get: () => latest.value,

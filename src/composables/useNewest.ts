@@ -25,7 +25,7 @@ export interface NewestOptions<Form> {
   /** puts a record in the place of what the page's own holds */
   put?: (form: Form) => unknown
   /** corrects what follows from several values, such as a total, once they come from two people */
-  settle?: (form: Form, own: Form, latest: Form) => unknown
+  settle?: (form: Form, own: Form, latest: Form, base: Form) => unknown
 }
 
 interface Filed {
@@ -81,7 +81,7 @@ export function useNewest<Form extends object>({
     if (isSame(before, latest)) return
     const own = copyOf(record)
     const next = copyOf(joined(before, own, latest))
-    settle?.(next, own, latest)
+    settle?.(next, own, latest, before)
     put(next)
     if (!isOld(before, own, latest)) return
     tell()

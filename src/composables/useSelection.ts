@@ -8,17 +8,24 @@ interface Options<T> {
   max?: number
   /** choosing all, or none, leaves alone what isn't listed */
   keepsOthers?: boolean
+  /** what has left the list is chosen no more */
+  onlyListed?: boolean
 }
 
 /**
  * The rows that the user has chosen from a list, in the order of choosing. They stay chosen when the list reloads, and
  * are then what it says of them now.
  */
-export function useSelection<T extends object>(listed: () => T[], { key, max = Infinity, keepsOthers }: Options<T>) {
+export function useSelection<T extends object>(
+  listed: () => T[],
+  { key, max = Infinity, keepsOthers, onlyListed }: Options<T>,
+) {
   const chosen = ref([]) as Ref<T[]>
 
   watch(listed, (rows) => {
-    chosen.value = chosen.value.map((row) => rows.find((other) => other[key] === row[key]) ?? row)
+    chosen.value = chosen.value.flatMap(
+      (row) => rows.find((other) => other[key] === row[key]) ?? (onlyListed ? [] : row),
+    )
   })
 
   const has = (row: T) => chosen.value.some((other) => other[key] === row[key])

@@ -1,19 +1,21 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
 import { preSales } from '@backend/preSales/store'
+import { parties } from '@backend/signings/parties'
 import { roles } from '@backend/sample/roles'
 import { staff } from '@backend/sample/staff'
 import { openApp } from '@tests/app'
 import { opens, row, tap, type } from '@tests/form'
+import { carInfoUpdate, queryDetail } from '@/api/carInfo'
 import { customerDetail, customerEdit, customerList } from '@/api/customer'
 import { compFeeDetail, compFeeList, compFeeUpdate } from '@/api/fee'
 import { addRecInfo, feeRecDetailQuery, modifyRecInfo, recListQuery } from '@/api/feePayee'
 import { frqtCustList, qryFrqtCust, saveTraPubFrqtCust } from '@/api/frequentCustomer'
-import { qryOrdInstallmentInfo } from '@/api/fullRecord'
+import { detailQueryNew, qryOrdInstallmentInfo } from '@/api/fullRecord'
 import { getOperDetail, modifyOper } from '@/api/operator'
 import { checkConfigQuery, checkConfigSet } from '@/api/inventory'
-import { installmentInfoUpdate } from '@/api/orderChange'
+import { editCarCustomerSource, installmentInfoUpdate } from '@/api/orderChange'
 import { copartnerRecInfoAdd, copartnerRecInfoDetailQuery, copartnerRecInfoModify, edit, list } from '@/api/partner'
 import { detailPayee, editPayee, insertPayee, receListPayee } from '@/api/payee'
 import { carBookRecInfoUpt, preSellDetail, preSellUpdate, qryBookRecInfoDetail } from '@/api/preSale'
@@ -21,6 +23,7 @@ import { editRemark, selectRemarkList } from '@/api/property'
 import { maintainDetail } from '@/api/recondition'
 import { editAppUserRole, roleQueryDetail } from '@/api/role'
 import { priceTagInfo, qryShare, saveCarDispList, updateShare } from '@/api/share'
+import { queryBuyerOne, querySellerOne, saveBuyer, saveSeller } from '@/api/signingParty'
 import { at } from '@/dict/orderStatus'
 import { ask, navigateTo } from '@/platform/pages'
 
@@ -114,6 +117,19 @@ const forms: Form[] = [
     other: { downPayment: '20000' },
   },
   {
+    name: '车辆来源',
+    find() {
+      const { carOrderNo } = orders.find(({ compId, ordSts }) => compId === 'C1001' && ordSts === at.done)!
+      const route = `/pages/viewDetails/updateSource?type=purc&carOrderNo=${carOrderNo}`
+      const read = async () => ({ ...(await detailQueryNew({ carOrderNo })).ordPurcInfoVo, carOrderNo })
+      return stored({ route, read, save: editCarCustomerSource })
+    },
+    label: '车辆来源备注',
+    own: { purcCarSourceRemark: '年底批量退役' },
+    other: { purcCarSourceId: '102' },
+    send: '确认',
+  },
+  {
     name: '预售单',
     find() {
       const { carBookOrdNo } = preSales.find(({ compId, status }) => compId === 'C1001' && status === 'BOOKED')!
@@ -158,6 +174,55 @@ const forms: Form[] = [
     label: '联系电话',
     own: { phone: '13916620418' },
     other: { name: '顾晓雯' },
+  },
+  {
+    name: '售车人信息',
+    as: 'standard',
+    find() {
+      const { carOrderNo, id } = [...parties.values()].find(({ typ }) => typ === '03')!
+      return stored({
+        route: `/pages/pagesStandard/signMent/sellPerson/index?carOrderNo=${carOrderNo}&traderPersonId=${id}`,
+        read: () => querySellerOne({ carOrderNo }),
+        save: ({ kvrsFileRespVos: kvrsFileDtoList = [], ...signSaleVo }) =>
+          saveSeller({ ordBizStandardReqVo: { carOrderNo }, signSaleVo, kvrsFileDtoList }),
+      })
+    },
+    label: '售车人名称',
+    own: { sellerName: '顾晓雯' },
+    other: { sellerTel: '13862107733' },
+    send: '直接提交',
+  },
+  {
+    name: '购车人信息',
+    as: 'standard',
+    find() {
+      const { carOrderNo, id } = [...parties.values()].find(({ typ }) => typ === '04')!
+      return stored({
+        route: `/pages/pagesStandard/signMent/collPerson/index?carOrderNo=${carOrderNo}&traderPersonId=${id}`,
+        read: () => queryBuyerOne({ carOrderNo }),
+        save: ({ kvrsFileRespVos: kvrsFileDtoList = [], ...carSellApplyReqDto }) =>
+          saveBuyer({ ordBizStandardReqVo: { carOrderNo }, carSellApplyReqDto, kvrsFileDtoList }),
+      })
+    },
+    label: '联系地址',
+    own: { address: '虹桥路 8 号' },
+    other: { perPhone: '13916620418' },
+    send: '直接提交',
+  },
+  {
+    name: '车辆资料',
+    as: 'standard',
+    find() {
+      const { carOrderNo } = orders.find(({ compId, ordSts }) => compId === 'C1002' && ordSts === at.toSell)!
+      return stored({
+        route: `/pages/pagesStandard/carInfoMent/carAdd/index?carOrderNo=${carOrderNo}`,
+        read: () => queryDetail({ carOrderNo }),
+        save: (car) => carInfoUpdate({ ...car, carBizScene: 'CAR_UPT' }),
+      })
+    },
+    label: '车辆编码',
+    own: { carCustomCode: 'B12' },
+    other: { engineNo: 'B48-9021' },
   },
   {
     name: '整备单',
@@ -278,6 +343,42 @@ test.each(forms)('$name: what two people change at once is both stored', async (
   await tap(send)
   await expect.poll(read).toMatchObject({ ...other, ...own })
   if (!edit && !stays) await opens('pages/index/index')
+})
+
+/** From now on the back end has nothing to say to what this asks for. */
+async function answerNothing(read: () => Promise<unknown>) {
+  const send = window.fetch
+  const calls = vi.spyOn(window, 'fetch')
+  await read()
+  // Some addresses end with the time.
+  const pathOf = (address: unknown) => String(address).split('?')[0]
+  const path = pathOf(calls.mock.lastCall![0])
+  calls.mockImplementation(async (...request) => {
+    const reply = await send(...request)
+    return pathOf(request[0]) === path ? Response.json({ ...(await reply.json()), data: null }) : reply
+  })
+}
+
+/** There need not be any instalments. Partners come as a list. */
+const alwaysThere = forms.filter(({ name }) => !['分期信息', '合伙人'].includes(name))
+
+test.each(alwaysThere)('$name: a record that comes as nothing leaves the form as it is', async (form) => {
+  const { as, find, label, own, send = '提交' } = form
+  await openApp('/pages/index/index', { as })
+  const { route, edit, read } = await find()
+  await navigateTo(route as '/pages/index/index')
+  if (edit) await tap(edit)
+  await type(label, Object.values(own)[0]!)
+  const entered = () =>
+    page
+      .getByRole('textbox')
+      .elements()
+      .map((field) => (field as HTMLInputElement).value)
+  const before = entered()
+  await answerNothing(read)
+  await tap(send)
+  await expect.element(page.getByText('加载失败', { exact: true })).toBeVisible()
+  expect(entered()).toEqual(before)
 })
 
 test('highlights of a car that two people choose are all stored', async () => {

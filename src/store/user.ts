@@ -64,7 +64,7 @@ export const useUserStore = defineStore('user', () => {
   /** It is changed elsewhere, so a page that goes by it may have it read again. */
   const readCompConfig = () =>
     whenHere(queryConfigList(), (entries) => {
-      fields.compConfig.value = Object.fromEntries((entries ?? []).map(({ typNm, configVal }) => [typNm, configVal]))
+      fields.compConfig.value = Object.fromEntries(entries.map(({ typNm, configVal }) => [typNm, configVal]))
     })
 
   /** Loads the profile. Menu, further permissions and configuration follow on their own. */
@@ -91,7 +91,7 @@ export const useUserStore = defineStore('user', () => {
 
     const later = [
       whenHere(getRouters(), (menu) => {
-        fields.menuList.value = (menu ?? []).flatMap(({ children }) => children ?? [])
+        fields.menuList.value = menu.flatMap(({ children }) => children ?? [])
         fields.hasMenu.value = true
       }),
       whenHere(getInfoMngApp(), ({ permissions }) => {

@@ -43,8 +43,8 @@ export const useHomeStore = defineStore('home', () => {
     if (!owner.value) await user.getUserInfo()
     const found = { owner: owner.value, orders: [], cars: [] }
     if (user.productCode === 'PRO' || user.productCode === 'CKA')
-      return { ...found, orders: (await loanApplyList(orderQuery))?.content ?? [] }
-    return { ...found, cars: (await inventoryListQuery(stockQuery))?.content ?? [] }
+      return { ...found, orders: (await loanApplyList(orderQuery)).content }
+    return { ...found, cars: (await inventoryListQuery(stockQuery)).content }
   }
 
   async function loadUnfinished() {

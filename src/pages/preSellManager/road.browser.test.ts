@@ -8,6 +8,7 @@ import { choose, confirmDialog, enter, opens, row, tap, type } from '@tests/form
 import { payByScan } from '@tests/steps/collection'
 import { formConfigQuery } from '@/api/appForm'
 import { selectOwnerAccPropertyList } from '@/api/orderOptions'
+import { preSellDetail } from '@/api/preSale'
 import { navigateBack, navigateTo, topPage, userBack } from '@/platform/pages'
 import { useUserStore } from '@/store/user'
 
@@ -112,6 +113,20 @@ test('a pre-sale is cancelled with a reason, unless the application is taken bac
   await says('撤销成功')
   await gone('撤回申请')
   await says('新增收款')
+})
+
+test('who enters the first money of a pre-sale learns that a colleague has just done so', async () => {
+  const carBookOrdNo = 'YS1002'
+  await openApp('/pages/index/index')
+  const stored = await preSellDetail({ carBookOrdNo })
+  let recInfoRspVoList: typeof stored.recInfoRspVoList
+  answerInstead(preSellDetail, () => ({ ...stored, recInfoRspVoList }))
+  await navigateTo('/pages/preSellManager/preSellPayee/preSellPayee', { carBookOrdNo, traderId: stored.traderId })
+  await choose('类型', '定金')
+  await enter('金额', '5000')
+  recInfoRspVoList = [{ recAmount: '5000' } as never]
+  await tap('提交')
+  await says('该预售单已登记的收款金额由0.00元增至5,000.00元，请核对后再提交')
 })
 
 test('money without an order at the cashier is changed, given up and given back', async () => {

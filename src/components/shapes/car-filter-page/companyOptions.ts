@@ -19,8 +19,10 @@ export const carTags: OptionsLoader = async () =>
 export const staff: OptionsLoader = async () =>
   (await getOperList(wholeList)).map(({ carUsrId: value, name: label }) => ({ value, label }))
 
-export const tradeParties: OptionsLoader = async () =>
-  (await traderListQuery({})).allList.map(({ id: value, name: label }) => ({ value, label }))
+export const tradeParties: OptionsLoader = async () => {
+  const { allList = [] } = await traderListQuery({})
+  return allList.map(({ id: value, name: label }) => ({ value, label }))
+}
 
 export const brokers: OptionsLoader = async () =>
   (await compTradingBody({})).map(({ tradeBodyId: value, compName: label }) => ({ value, label }))

@@ -22,7 +22,7 @@ const pageOf = (rows: Car[], { pageNum, pageSize }: PageRequest): PageOf<Car> =>
 })
 
 /** Opens a list over a back end that the test may change at any time. */
-async function openList() {
+async function openList(pageSize?: number) {
   const asked: number[] = []
   const sizes: number[] = []
   const server = { asked, sizes, answer: (request: PageRequest): unknown => pageOf(stock(23), request) }
@@ -33,7 +33,7 @@ async function openList() {
   }
   let list!: PagedList<Car>
   const View = defineComponent(() => {
-    list = usePagedList({ key: 'vinNo', fetch: reply })
+    list = usePagedList({ key: 'vinNo', fetch: reply, pageSize })
     return () =>
       h(CarList<Car>, { list, empty: '暂无车辆' }, ({ row }: { row: Car }) =>
         h('p', { style: 'height: 120px' }, row.name),
@@ -171,6 +171,27 @@ test('far down, only the rows around the reader are read again', async () => {
   expect(Math.max(...server.sizes)).toBeLessThanOrEqual(100)
   await row('198 已售').toBeInTheDocument()
   expect(list.rows[0]).toEqual(stock(1)[0])
+})
+
+test('a list that came as one page is read again as one', async () => {
+  const { server, list } = await openList(1000)
+  server.answer = (request) => pageOf(stock(300), request)
+  await list.reload()
+  server.answer = (request) => pageOf(stock(299), request)
+  await list.refresh()
+  expect([list.rows, list.state]).toEqual([stock(299), 'end'])
+})
+
+test('rows without their key are never taken for each other', async () => {
+  const { server, list } = await openList()
+  const unnumbered = stock(23).map(({ name }) => ({ name }) as Car)
+  server.answer = (request) => pageOf(unnumbered, request)
+  await list.reload()
+  await list.next()
+  await list.refresh()
+  await list.next()
+  expect(list.rows).toEqual(unnumbered)
+  await row('帕萨特 23号').toBeInTheDocument()
 })
 
 test('what is read again comes too late once the user has started anew', async () => {

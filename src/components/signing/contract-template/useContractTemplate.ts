@@ -28,7 +28,7 @@ export function useContractTemplate(contract: Contract, { scene, recorded, enter
     if (!templateCode) return { signerList: [], replSignerList: [] }
     const [slots, known] = await Promise.all([queryCustomSign({ templateCode }), recorded?.({ templateCode })])
     return reactive({
-      signerList: signersOf(slots ?? [], entered?.() ?? []),
+      signerList: signersOf(slots, entered?.() ?? []),
       replSignerList: (known?.signList ?? []).map((signer) => ({
         ...signer,
         signatoryType: signer.signatoryType || 'P',

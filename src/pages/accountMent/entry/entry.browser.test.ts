@@ -106,6 +106,18 @@ test('a daily fee is entered without the car that was chosen before', async () =
   expect(sent).toEqual([expect.objectContaining({ carOrderNo: '', carBrand: '', feeAmt: '80', payModId: '601' })])
 })
 
+test('who bears a fee isn’t asked for a car whose fees nobody can bear', async () => {
+  const { carOrderNo, carBrand } = carOf(1)
+  answerInstead(costAttributionList, () => [])
+  await openApp(`/${form}?carOrderNo=${carOrderNo}&carBrand=${encodeURIComponent(carBrand)}`)
+  await choose('收/支', '支出')
+  await choose('费用类型', '车辆费用')
+  await choose('费用项目', '停车费')
+  await enter('金额', '12.5')
+  await tap('确定')
+  await says('提交成功')
+})
+
 test('ways to pay that come after another direction was chosen are not offered', async () => {
   const late: (() => void)[] = []
   answerInstead(feeDownList, async (asked, caller) => {

@@ -1,5 +1,6 @@
 import { type BookkeepingEntry, noteDetail, type SentEntry } from '@/api/bookkeeping'
 import { filesOf } from '@/api/files'
+import { wanted } from '@/composables/usePageRecord'
 import { fileTypes } from '@/dict/fileTypes'
 import { emptyTexts } from '@/utils/emptyTexts'
 import { groupsFor } from '@/utils/files/fileGroups'
@@ -20,7 +21,7 @@ export const newEntry = (car?: Pick<Entry, 'carOrderNo' | 'carBrand'>): Entry =>
 
 /** A stored one. All its files are vouchers, whatever they were called where the money has moved. */
 export async function storedEntry(id: string): Promise<Entry> {
-  const entry = await noteDetail({ id })
+  const entry = await wanted(noteDetail({ id }))
   const filePathVoList = (entry.kvrsFileDtoList ?? []).flatMap(filesOf)
   return { ...entry, kvrsFileDtoList: [{ fileType: fileTypes.bookkeepingProof, filePathVoList }] }
 }

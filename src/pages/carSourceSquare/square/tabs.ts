@@ -7,7 +7,7 @@ import {
   sourceInfoMarketList,
   sourceInfoOtherList,
 } from '@/api/carMarket'
-import type { PageOf } from '@/api/paging'
+import { type PageOf, pageWith } from '@/api/paging'
 
 /** What a tab lists: a car that is offered, or a room in which dealers talk about one. */
 interface Row {
@@ -21,12 +21,8 @@ interface Tab {
   ask: (query: CarSourceQuery) => Promise<PageOf<Row>>
 }
 
-const rowsOf = <T>(answer: PageOf<T> | null, toRow: (record: T) => Row) => ({
-  ...answer,
-  content: (answer?.content ?? []).map(toRow),
-})
-const sourcesOf = (answer: PageOf<CarSource>) => rowsOf(answer, (source) => ({ no: source.carSourceNo, source }))
-const roomsOf = (answer: PageOf<ChatRoom>) => rowsOf(answer, (room) => ({ no: room.roomNo, room }))
+const sourcesOf = (page: PageOf<CarSource>) => pageWith(page, (source): Row => ({ no: source.carSourceNo, source }))
+const roomsOf = (page: PageOf<ChatRoom>) => pageWith(page, (room): Row => ({ no: room.roomNo, room }))
 
 export const tabs: Tab[] = [
   { name: '推荐车源', ask: (query) => sourceInfoMarketList(query).then(sourcesOf) },

@@ -20,7 +20,7 @@ test('a list gets its filter back with what the page knows nothing of, until a r
   const answer = open({ ordStsList: ['09'], updateOrderNo: '7' })
   await opens(route)
   await expect.element(page.getByRole('checkbox', { name: '车辆待出售' })).toBeChecked()
-  expect(menu()).toHaveLength(24)
+  expect(menu()).toEqual(sections())
   await page.getByRole('radio', { name: '不展示' }).click()
   await button('确定').click()
   const chosen = { ...emptyFilter(), ordStsList: ['09'], abandonCarIsExistedFlg: 'N', updateOrderNo: '7' }
