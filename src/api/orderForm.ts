@@ -59,7 +59,8 @@ export const qryRepurchaseCar = endpoint<{ vinNo: string }, { buyBackCarFlg?: st
 export const isBlackAccQur = endpoint<{ scene: '01'; recInfo: string[] }, Listed<BankAnswer>>(
   'POST /kvrs/recipient/isBlackAccQur',
 ).reads((answer): BankAnswer => listed.read(answer))
-export const qryReplaceCarInfo = endpoint<OrderKey, ReplacementCar>('POST /kvrs/mercApp/qryReplaceCarInfo')
+/** Nothing where no car has been given in exchange. */
+export const qryReplaceCarInfo = endpoint<OrderKey, ReplacementCar | undefined>('POST /kvrs/mercApp/qryReplaceCarInfo')
 export const carReplaceList = pageEndpoint<ReplacementQuery, ReplaceableCar>('POST /kvrs/pur/carReplace/list')
 /** A deposit that was paid for a car before its purchase. */
 export interface PaidDeposit {

@@ -25,11 +25,13 @@ type Stored<Party> = Omit<Party, 'kvrsFileDtoList'> & { kvrsFileRespVos?: FileRe
 /** `id`: the signing that the party is entered for */
 type Order = OrderKey & { id?: string }
 
-/** The answer is empty for an order without a seller. */
-export const querySellerOne = endpoint<PartyKey & { bizNo?: string }, Stored<SigningSeller>>(
+/** An order without a seller, or without a buyer, may answer nothing. */
+export const querySellerOne = endpoint<PartyKey & { bizNo?: string }, Stored<SigningSeller> | undefined>(
   'POST /standard/StandardOrder/querySellerOne',
 )
-export const queryBuyerOne = endpoint<PartyKey, Stored<SigningBuyer>>('POST /standard/StandardOrder/queryBuyerOne')
+export const queryBuyerOne = endpoint<PartyKey, Stored<SigningBuyer> | undefined>(
+  'POST /standard/StandardOrder/queryBuyerOne',
+)
 
 /** These two answer the number of the party. */
 export const saveSeller = endpoint<

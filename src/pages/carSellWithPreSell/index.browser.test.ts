@@ -93,7 +93,7 @@ test('of a car that was chosen by mistake nothing stays', async () => {
 
 test('a car that its own purchase has linked as part of the price is shown to read only', async () => {
   const { carOrderNo = '' } = preSales.get('YS1001')!
-  const link = await qryReplaceCarInfo({ carOrderNo })
+  const link = (await qryReplaceCarInfo({ carOrderNo }))!
   await openForm({ carBookOrdNo: 'YS1001' })
   await value('采购车架号').toHaveValue(link.sellReplaceVinNo!)
   const price = row('采购车金额(元)')

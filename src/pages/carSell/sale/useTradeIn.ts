@@ -22,9 +22,9 @@ export function useTradeIn(sale: object, carOrderNo: string, priceKey = 'sellRep
   })
 
   /** Takes the car that the back end has linked. Without one the form keeps what it has. */
-  function take(car: ReplacementCar) {
-    const { carSellReplaceFlg, sellReplaceAllowUptFlg } = car
-    Object.assign(sale, { carSellReplaceFlg, sellReplaceAllowUptFlg }, carSellReplaceFlg === 'Y' && link(car))
+  function take(car?: ReplacementCar) {
+    const { carSellReplaceFlg, sellReplaceAllowUptFlg } = car ?? {}
+    Object.assign(sale, { carSellReplaceFlg, sellReplaceAllowUptFlg }, car?.carSellReplaceFlg === 'Y' && link(car))
   }
 
   const refresh = async () => take(await qryReplaceCarInfo({ carOrderNo }))

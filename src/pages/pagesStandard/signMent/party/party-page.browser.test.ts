@@ -139,7 +139,12 @@ test('who is missing in a contract is entered once, by whoever was faster', asyn
   await type('姓名', '马骏')
   await type('身份证号', '310104198203160027')
   await type('联系电话', '13862107733')
-  const carSellApplyReqDto = { sellType: 'P', perName: '韩雪', perIdCard: '320583198907210018', perPhone: '13916620418' }
+  const carSellApplyReqDto = {
+    sellType: 'P',
+    perName: '韩雪',
+    perIdCard: '320583198907210018',
+    perPhone: '13916620418',
+  }
   const faster = await saveBuyer({ ordBizStandardReqVo: { carOrderNo, id }, carSellApplyReqDto, kvrsFileDtoList: [] })
   await tap('直接提交')
   await shown('购车人信息已有变化，请在最新内容上修改')
