@@ -13,6 +13,8 @@ export interface Dealer {
   /** who buys and sells: a body, or the person for private cars */
   body: Trader
   person: Trader
+  /** who brokers its cars */
+  brokerId: string
   staff: { id: string; name: string }[]
   /** who recondition the cars */
   mechanics: string[]
@@ -30,6 +32,7 @@ export const fullEdition: Dealer = {
   plate: '沪',
   body: { traderId: 'T101', traderName: '安行名车（上海）有限公司' },
   person: { traderId: 'T111', traderName: '陈立' },
+  brokerId: 'T102',
   staff: [
     { id: 'U1', name: '陈立' },
     { id: 'U2', name: '王一帆' },
@@ -48,6 +51,7 @@ export const standardEdition: Dealer = {
   plate: '苏',
   body: { traderId: 'T201', traderName: '苏州顺驰二手车经纪有限公司' },
   person: { traderId: 'T211', traderName: '沈佳' },
+  brokerId: 'T202',
   staff: [{ id: 'U3', name: '沈佳' }],
   mechanics: ['U31'],
   places: ['', '吴中店'],

@@ -3,6 +3,7 @@ import type { Order } from '../cars/record'
 import { only } from '../core/records'
 import { dayIn } from '../core/time'
 import { modelOf } from './carModels'
+import { fullEdition, standardEdition } from './dealers'
 import { purchaseRemark } from './remarks'
 
 const person = { sellerTyp: '01', sellerIdCrad: '310104198203160027' }
@@ -34,6 +35,7 @@ function fuelOf({ carModelId }: Order) {
 export function sampleApplication(order: Order): StoredPurchase {
   const { carSellerName: sellerName, purcSignMethod = 'ONLINE' } = order
   const isOnline = purcSignMethod === 'ONLINE'
+  const { brokerId } = order.compId === fullEdition.compId ? fullEdition : standardEdition
   const entry = {
     carCatetory: 'SECOND_HAND_CAR',
     ...only(order, 'carId', 'carOrderNo'),
@@ -64,7 +66,7 @@ export function sampleApplication(order: Order): StoredPurchase {
     postPurcPayFlag: 'PS',
     purcRemarkFormParms: purchaseRemark.oldOrdRemarkFormParms,
     templateCode: isOnline ? 'M0301' : '',
-    brokerId: order.ownerAccProperty === 'PRIVATE' ? 'T102' : '',
+    brokerId: order.ownerAccProperty === 'PRIVATE' ? brokerId : '',
     signSaleVo: {
       ...(sellerName.endsWith('公司') ? company : person),
       sellerCerType: 'IDCARD',

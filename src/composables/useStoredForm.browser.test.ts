@@ -182,7 +182,7 @@ const forms: Form[] = [
       const { carOrderNo, id } = [...parties.values()].find(({ typ }) => typ === '03')!
       return stored({
         route: `/pages/pagesStandard/signMent/sellPerson/index?carOrderNo=${carOrderNo}&traderPersonId=${id}`,
-        read: () => querySellerOne({ carOrderNo }),
+        read: async () => (await querySellerOne({ carOrderNo }))!,
         save: ({ kvrsFileRespVos: kvrsFileDtoList = [], ...signSaleVo }) =>
           saveSeller({ ordBizStandardReqVo: { carOrderNo }, signSaleVo, kvrsFileDtoList }),
       })
@@ -199,7 +199,7 @@ const forms: Form[] = [
       const { carOrderNo, id } = [...parties.values()].find(({ typ }) => typ === '04')!
       return stored({
         route: `/pages/pagesStandard/signMent/collPerson/index?carOrderNo=${carOrderNo}&traderPersonId=${id}`,
-        read: () => queryBuyerOne({ carOrderNo }),
+        read: async () => (await queryBuyerOne({ carOrderNo }))!,
         save: ({ kvrsFileRespVos: kvrsFileDtoList = [], ...carSellApplyReqDto }) =>
           saveBuyer({ ordBizStandardReqVo: { carOrderNo }, carSellApplyReqDto, kvrsFileDtoList }),
       })

@@ -14,10 +14,10 @@ interface Options<Form> extends Omit<NewestOptions<Form>, 'record' | 'read'> {
  * newer is undone. A new record, which `read` answers without asking anybody, needs no case of its own.
  */
 export function useStoredForm<Form extends object>({ record = reactive({}) as Form, read, ...options }: Options<Form>) {
-  const { begin, renew } = useNewest({ ...options, record, read: read as () => Promise<Form> })
+  const { begin, renew, base } = useNewest({ ...options, record, read: read as () => Promise<Form> })
   const page = useLoaded(async () => {
     await begin()
     return record
   })
-  return { ...page, renew }
+  return { ...page, renew, base }
 }

@@ -1,4 +1,4 @@
-import type { PaymentFilter, PaymentRecord } from '@/api/paymentManagement'
+import type { PaymentFilter, PaymentOrder } from '@/api/paymentManagement'
 import type { PayMode } from '@/dict/payment'
 import { filterPage, page } from './page'
 
@@ -61,7 +61,7 @@ export const money = {
   'pages/paymentManagement/payBack': page<Payment & { carOrderNo?: string; feeCode?: string }>({
     title: '发起付款退回',
   }),
-  'pages/paymentManagement/payCheck': page<PaymentCheck, never, { seen: PaymentRecord }>({ title: '处理意见' }),
+  'pages/paymentManagement/payCheck': page<PaymentCheck, never, { seen: PaymentOrder }>({ title: '处理意见' }),
   'pages/sellCollMent/list': page({ customBar: true, refresh: 'circle' }),
   'pages/sellCollMent/basicInfo': page({ title: '售车收款' }),
   'pages/sellCollMent/addSelfColl': page({ title: '售车款信息' }),

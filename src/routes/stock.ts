@@ -16,8 +16,6 @@ interface StockList {
 interface StatusForm {
   carId?: string
   carOrderNo?: string
-  carPositionId?: string
-  inventoryLocation?: string
   /** status of the order, which narrows what may be chosen */
   ordSts?: string
   /** shows the status only */

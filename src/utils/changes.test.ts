@@ -72,6 +72,7 @@ test.each([
   ['another branch stays with a corrected number', ['1', 'ICBC', 'B'], ['2', 'ICBC', 'A'], ['2', 'ICBC', 'B']],
   ['a corrected number stays with another branch', ['2', 'ICBC', 'A'], ['1', 'ICBC', 'B'], ['2', 'ICBC', 'B']],
   ['a branch is none of another bank', ['1', 'ICBC', 'B'], ['3', 'CMB', 'C'], ['3', 'CMB', 'C']],
+  ['another bank has the number that was entered for it', ['1', 'CMB', 'C'], ['2', 'ICBC', 'A'], ['1', 'CMB', 'C']],
   ['a number is none of another bank', ['2', 'ICBC', 'A'], ['3', 'CMB', 'C'], ['2', 'ICBC', 'A']],
 ] as const)('of an account %s', (_, own, latest, result) => {
   const choices = [ofAccount]

@@ -104,9 +104,11 @@ export function withOwnChanges<R extends object>(
     const isNew = (name: string) => !isSame(base[name], latest[name])
     const sides = new Map<string, Values>()
     for (const { names, account } of choices) {
-      const isOtherAccount = account && isNew(account.bank) && isNew(account.number)
-      const side = isOtherAccount ? (isOwn(account.number) ? own : latest) : names.some(isOwn) && own
-      if (side) for (const name of names) sides.set(name, side)
+      const { bank = '', number = '' } = account ?? {}
+      const isMoved = isOwn(bank) || isNew(bank)
+      const isUsers = isMoved ? isOwn(bank) || isOwn(number) : names.some(isOwn)
+      if (isMoved || isUsers)
+        for (const name of isMoved ? [...names, number] : names) sides.set(name, isUsers ? own : latest)
     }
     return Object.fromEntries(
       Object.keys({ ...latest, ...own }).map((name) => [

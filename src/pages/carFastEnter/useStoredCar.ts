@@ -41,11 +41,9 @@ const showsVin = ({ fileType }: FileRecord) =>
  */
 export function useStoredCar(vinNo: string | undefined, rows: Field<QuickEntry>[]) {
   const entry = reactive({}) as Entry
-  /** as it was read last */
-  let stored: Partial<Entry> = {}
-  const { loaded, failed, load, renew } = useStoredForm({
+  const { loaded, failed, load, renew, base } = useStoredForm({
     record: entry,
-    read: async () => (stored = vinNo ? await readEntry(vinNo) : {}),
+    read: async () => (vinNo ? readEntry(vinNo) : {}),
     rows,
     name: '车辆资料',
   })
@@ -60,8 +58,8 @@ export function useStoredCar(vinNo: string | undefined, rows: Field<QuickEntry>[
     const content = '您当前录入的行驶证VIN码与之前录入的VIN码不一致，请重新上传'
     await showModal({ title: '提示', content, showCancel: false })
     const others = entry.kvrsFileDtoList?.filter((group) => !showsVin(group)) ?? []
-    const papers = stored.kvrsFileDtoList?.filter(showsVin) ?? []
-    Object.assign(entry, Object.fromEntries(ofLicence.map((name) => [name, stored[name]])), {
+    const papers = base().kvrsFileDtoList?.filter(showsVin) ?? []
+    Object.assign(entry, Object.fromEntries(ofLicence.map((name) => [name, base()[name]])), {
       kvrsFileDtoList: [...others, ...papers],
     })
     await orNothing(renew())

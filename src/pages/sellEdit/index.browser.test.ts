@@ -135,6 +135,12 @@ test('each change of a signed sale says what becomes of its contract', async () 
   expect(order.contractInfoList).toContainEqual(signed)
 })
 
+test('a sale without a car in exchange says so, also when the back end has nothing to tell of one', async () => {
+  answerInstead(qryReplaceCarInfo, () => undefined)
+  await openSale('sellEdit', '10')
+  await expect.element(row('是否为置换车')).toHaveTextContent('否')
+})
+
 test('the car that a purchase has linked meanwhile appears in the form', async () => {
   await openSale('sell', '09')
   await expect.element(row('是否为置换车')).toHaveTextContent('否')

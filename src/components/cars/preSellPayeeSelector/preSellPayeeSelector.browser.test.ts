@@ -2,7 +2,8 @@ import { h } from 'vue'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { preSales } from '@backend/preSales/store'
-import { openView } from '@tests/app'
+import { preSellDetail } from '@/api/preSale'
+import { answerInstead, openView } from '@tests/app'
 import { confirmDialog, opens, tap } from '@tests/form'
 import PreSellPayeeSelector from './preSellPayeeSelector.vue'
 
@@ -65,6 +66,14 @@ test('what the buyer has paid since is shown before the sale goes', async () => 
   await tick('定金').click()
   await total('42,501.00')
   expect(await selector.areAsSeen()).toBe(true)
+})
+
+test('a pre-sale that has not come is not one without money', async () => {
+  let selector!: { areAsSeen: () => Promise<boolean> }
+  const ref = (one: unknown) => void (selector = one as typeof selector)
+  answerInstead(preSellDetail, () => null as never)
+  await openView(() => h(PreSellPayeeSelector, { ref, carBookOrdNo: 'YS1002' }))
+  await expect(selector.areAsSeen()).rejects.toThrow()
 })
 
 test('without a collection to deduct there is nothing to see', async () => {

@@ -29,7 +29,7 @@ export interface Side {
   /** gives nothing where no party can be stored yet */
   read: (query: PartyQuery) => Promise<StoredParty> | undefined
   /** gives the one that the order has now */
-  ofOrder: (order: OrderKey) => Promise<{ id?: string }>
+  ofOrder: (order: OrderKey) => Promise<{ id?: string } | undefined>
   readClient: (id: string) => Promise<StoredParty | undefined>
   save: (query: PartyQuery, party: Party, files: FileRecord[]) => Promise<{ id: string }>
   saveClient: (party: Party, files: FileRecord[]) => Promise<unknown>

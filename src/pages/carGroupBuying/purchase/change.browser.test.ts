@@ -180,6 +180,7 @@ test('a purchase that doesn’t name the key of its payees has them all the same
   await tap('修改提交')
   await expect.element(row('收款人信息')).toHaveTextContent('已完善')
   open('收款人信息')
+  await opens('pages/carGroupBuying/payApply/selectCollPer')
   await expect.element(page.getByRole('button', { name: '查看' }).first()).toBeVisible()
   await navigateBack()
   await tap('提交')

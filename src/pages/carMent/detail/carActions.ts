@@ -13,7 +13,7 @@ import type { BottomAction } from '@/utils/bottomActions'
 /** All that can be done with a car in stock. */
 export function carActions(car: StockCarInfo, means: Means): BottomAction[] {
   const { submit, reload } = means
-  const { carId, carOrderNo, vinNo, carPositionId = '', inventoryLocation = '' } = car
+  const { carId, carOrderNo, vinNo } = car
   const hasOrder = car.hasOrdFlag === 'Y'
   const isScrapped = car.inventorySts === 'ABOLISH'
   const newest = async () => (await wanted(inventoryDetailQuery({ carId }))).carInfoVo
@@ -28,7 +28,7 @@ export function carActions(car: StockCarInfo, means: Means): BottomAction[] {
   const changeStatus = () =>
     change(
       approvals.stockStatus,
-      () => navigateTo('/pages/carMent/footer/inventSts', { carId, carOrderNo, carPositionId, inventoryLocation }),
+      () => navigateTo('/pages/carMent/footer/inventSts', { carId, carOrderNo }),
       ({ procInsId, ordTaskId }) =>
         navigateTo('/pages/carMent/footer/inventStsReview', { procInsId, ordTaskId, carOrderNo }),
     )

@@ -12,7 +12,7 @@ const sellerOf = (seller: Seller): Seller =>
     ? { ...seller, ...noPerson, ...ownAccount({ name: seller.sellerName, kind: '05' }) }
     : { ...seller, ...noCompany }
 
-const noBroker = { brokerId: '', brokerName: '', brokerTyp: '' }
+export const noBroker = { brokerId: '', brokerName: '', brokerTyp: '' }
 
 /**
  * The record as it stands, with its files and payees.

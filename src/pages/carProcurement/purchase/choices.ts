@@ -1,5 +1,6 @@
 import { ownAccount } from '@/api/payee'
 import type { PurchaseApplication, StoredPurchase } from '@/api/purchase'
+import { noBroker } from './application'
 
 const noReplacedCar = {
   replaceVinNo: '',
@@ -16,9 +17,7 @@ const newTrade = {
   contractFormParms: '',
   traderId: '',
   traderName: '',
-  brokerId: '',
-  brokerName: '',
-  brokerTyp: '',
+  ...noBroker,
 }
 
 /** A consigned car comes from a person, without partners and without another car in exchange. */

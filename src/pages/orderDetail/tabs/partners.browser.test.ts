@@ -6,7 +6,7 @@ import { orders } from '@backend/cars/store'
 import { decideAll } from '@tests/approvals'
 import { loseReply, openApp } from '@tests/app'
 import { confirmDialog, nextTap } from '@tests/form'
-import { settleApply } from '@/api/orderPartner'
+import { calculateSettleAmt, settleApply } from '@/api/orderPartner'
 import { reLaunch } from '@/platform/pages'
 import { money } from '@/utils/format'
 
@@ -39,6 +39,21 @@ test('a partner who has been settled isn’t settled once more unawares', async 
   await tap('确定')
   await expect.element(page.getByText(/增至.*，请核对后再提交/)).toBeVisible()
   expect(settlements).toHaveLength(2)
+})
+
+test('a partner is settled by what the car has cost by now', async () => {
+  const { carOrderNo } = carsOf('C1001').find(({ copartnerSts }) => copartnerSts === 'TO_SETTLE_COPARTNER')!
+  const { partnership, sale } = orders.get(carOrderNo)!
+  const [{ ordCopartnerNo, settlements }] = partnership!.partners as [Partner]
+  await openApp(`/pages/orderDetail/partSettleAccount/index?carOrderNo=${carOrderNo}&ordCopartnerNo=${ordCopartnerNo}`)
+  await page.getByText('(销售价-采购价-车辆费用)*股份占比+实际出资金额').click()
+  sale!.buyerPrice = Number(sale!.buyerPrice) - 1000
+  await tap('确定')
+  await sees('结算金额已有变化，请核对后再提交')
+  const [partner] = (await calculateSettleAmt({ ordCopartnerNo, carOrderNo })).partnerRspVoList
+  await tap('确定')
+  await confirmDialog()
+  await expect.poll(() => settlements).toMatchObject([{ settleAmt: partner!.settleTypeTwoAmt }])
 })
 
 test('one partner leaves, the other gets his share, and the partnership is complete', async () => {

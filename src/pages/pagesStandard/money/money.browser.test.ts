@@ -11,6 +11,7 @@ import { answerInstead, openApp } from '@tests/app'
 import { choose, enter, open, opens, row, tap, type } from '@tests/form'
 import { posList } from '@/api/orderCollection'
 import { receListPayee } from '@/api/payee'
+import { querySellerOne } from '@/api/signingParty'
 import { navigateTo, topPage, userBack } from '@/platform/pages'
 
 const folder = 'pages/pagesStandard'
@@ -173,6 +174,16 @@ test('a tap that comes too early says what must be given first, and marks nothin
   expect(marks()).toEqual([])
   await tap('去付款')
   await expect.poll(marks).toEqual(['请选择关联车辆', '请选择关联协议', '请选择收款人'])
+})
+
+test('whom to pay for a car can be told once its seller is known', async () => {
+  await openForm('payMent/payAdd/index')
+  answerInstead(querySellerOne, () => undefined)
+  answerInstead(receListPayee, () => ({ content: [] }))
+  await enter('本次支付金额(元)', '500')
+  await pickCar(payments.get('FK2006')!.carOrderNo)
+  open('收款人')
+  await says('请先完善售车人信息，再新增收款人')
 })
 
 /** Chooses who is paid for the car; all is known of him. */

@@ -13,6 +13,7 @@ import { reassign } from '@/composables/reassign'
 import { runningFlow } from '@/composables/useFlow'
 import { wanted } from '@/composables/usePageRecord'
 import type { Submit } from '@/composables/useSubmit'
+import { approvals } from '@/dict/approval'
 import { at, isAt } from '@/dict/orderStatus'
 import { navigateTo } from '@/platform/pages'
 import { buys, sells } from '@/store/orderRights'
@@ -85,13 +86,21 @@ export function recordActions({ record, config, tab, submit, reload, chooseDepar
       name: '修改采购备注',
       icon: 'pushpin',
       show: buys(config, 'update:purc:remark'),
-      handleClick: changeRemark('PURC_REMARK_PARM', '350', (order) => order.ordPurcInfoVo?.ossPurcRemarkFormParms),
+      handleClick: changeRemark(
+        'PURC_REMARK_PARM',
+        approvals.purchaseRemark,
+        (order) => order.ordPurcInfoVo?.ossPurcRemarkFormParms,
+      ),
     },
     {
       name: '修改销售备注',
       icon: 'bookmark',
       show: isSold && sells(config, 'update:sell:remark'),
-      handleClick: changeRemark('SELL_REMARK_PARM', '360', (order) => order.ordSellInfoVo?.ossSellRemarkFormParms),
+      handleClick: changeRemark(
+        'SELL_REMARK_PARM',
+        approvals.saleRemark,
+        (order) => order.ordSellInfoVo?.ossSellRemarkFormParms,
+      ),
     },
     {
       name: '修改分期信息',

@@ -1,4 +1,3 @@
-import { orNothing } from '@/api/refusal'
 import type { PartyQuery, Side } from '@/components/forms/parties/side'
 
 /**
@@ -6,15 +5,15 @@ import type { PartyQuery, Side } from '@/components/forms/parties/side'
  * so who corrects him stores him anew, and the order has another number from then on.
  */
 export function usePartyNumber({ ofOrder }: Side, { carOrderNo, traderPersonId, id, disable }: PartyQuery) {
-  const isOfOrder = carOrderNo && traderPersonId && !id && !disable
   let number = traderPersonId
-  let known: Promise<string | undefined> | undefined
+  /** the page was opened for the one whom the order had, not for that of an earlier contract */
+  let isOfOrder: boolean | undefined
 
   return async () => {
-    if (!isOfOrder) return number
-    const before = known
-    known = orNothing(ofOrder({ carOrderNo })).then((party) => party?.id)
-    if (before && (await before) === number) number = (await known) ?? number
+    if (!carOrderNo || !traderPersonId || id || disable) return number
+    const party = await ofOrder({ carOrderNo })
+    isOfOrder ??= party?.id === number
+    if (isOfOrder) number = party?.id ?? number
     return number
   }
 }

@@ -1,4 +1,4 @@
-import { watch } from 'vue'
+import { computed, watch } from 'vue'
 import { detailPayee, receListPayee } from '@/api/payee'
 import { orNothing, Refusal } from '@/api/refusal'
 import { type SigningForm, verifyTranSacModModify } from '@/api/signing'
@@ -21,6 +21,7 @@ const parties: Partial<Record<string, typeof querySellerOne | typeof queryBuyerO
 export function useSignedCar(signing: SigningForm & { bizNo?: string }) {
   const { key, count, setKey, renewKey } = usePayeeKey()
   void renewKey()
+  const hasPayees = computed(() => Boolean(count.value || signing.recipientIds?.length))
 
   /** "01" a person sells, "02" a company */
   let sellerTyp: string | undefined
@@ -87,14 +88,12 @@ export function useSignedCar(signing: SigningForm & { bizNo?: string }) {
     return orderNo
   }
 
-  const hasPayees = () => Boolean(count.value || signing.recipientIds?.length)
-
   /** The signing to send. Who trades the car, who sells it and who is paid can change elsewhere: all are asked for now. */
   async function application(): Promise<SigningForm> {
-    const hadPayees = namesPayees(signing) && hasPayees()
+    const hadPayees = namesPayees(signing) && hasPayees.value
     searchParty(true)
     await search
-    if (hadPayees && !hasPayees()) {
+    if (hadPayees && !hasPayees.value) {
       void toast('售车人已有变化，请重新填写收款人')
       throw new Refusal()
     }
@@ -117,5 +116,5 @@ export function useSignedCar(signing: SigningForm & { bizNo?: string }) {
     }
   }
 
-  return { application, openPayees, payeeCount: count }
+  return { application, openPayees, hasPayees }
 }
