@@ -2,9 +2,9 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { stockOf } from '@backend/cars/stock'
 import { orders } from '@backend/cars/store'
-import { openApp } from '@tests/app'
+import { answerInstead, openApp } from '@tests/app'
 import { opens, tap } from '@tests/form'
-import { inventoryDetailQuery, inventoryStsUpt } from '@/api/inventory'
+import { inventoryDetailQuery, inventoryStsUpt, type StatusChange } from '@/api/inventory'
 import { positionUpdate } from '@/api/storePosition'
 import { at } from '@/dict/orderStatus'
 import { navigateTo } from '@/platform/pages'
@@ -41,4 +41,19 @@ test('a remark on a car that was lent out and moved meanwhile changes nothing el
   })
   // Its track tells where it stood.
   expect(stockOf(order).track[0]!.status).toMatchObject({ inventoryLocation: car.inventoryLocation })
+})
+
+test('a car goes out with its place, and with a remark that is empty where it has none', async () => {
+  const sent: StatusChange[] = []
+  await openApp('/pages/index/index')
+  const { carId, carOrderNo } = orders.find(({ compId, ordSts }) => compId === 'C1001' && ordSts === at.toSell)!
+  await inventoryStsUpt({ carId, carOrderNo, inventorySts: 'STORAGE' })
+  answerInstead(inventoryStsUpt, (change) => void sent.push(change))
+  const { carInfoVo: car } = await inventoryDetailQuery({ carId })
+  await navigateTo('/pages/carMent/footer/inventSts', { carId, carOrderNo })
+  await tap('确定')
+  await tap('仍要提交')
+  await opens('pages/index/index')
+  const { carPositionId, inventoryLocation } = car
+  expect(sent).toMatchObject([{ carPositionId, inventoryLocation, inventoryStsRemark: '' }])
 })

@@ -64,9 +64,11 @@ export const workIn = ({ extMaintainDetailVos }: WorkOrder) => extMaintainDetail
  */
 export function putWorkOrder(work: WorkOrder, order: WorkOrder) {
   const own = [...work.extMaintainDetailVos]
+  const taken = own.map(({ formId }) => formId)
   const extMaintainDetailVos = order.extMaintainDetailVos.map((line, place) => {
     const same = own.findIndex((other) => isSame(saidIn(other), saidIn(line)))
-    return same < 0 ? { ...line, formId: Date.now() + place } : own.splice(same, 1)[0]!
+    if (same >= 0) return own.splice(same, 1)[0]!
+    return taken.includes(line.formId) ? { ...line, formId: Date.now() + place } : line
   })
   replaceBy(work, { ...order, extMaintainDetailVos })
 }
