@@ -162,8 +162,9 @@ export async function navigateBack(count = 1) {
   const before = await pageOf(page.below[depth] ?? home)
   left = undefined
   if (!before || page !== topPage.value) return
-  if (isFirst) await reLaunch(home)
-  else await addAgain({ ...before, below: page.below.slice(0, depth) })
+  if (!isFirst) return addAgain({ ...before, below: page.below.slice(0, depth) })
+  addPage({ ...before, below: [] })
+  closeOtherPages()
 }
 
 /** Asks what lies on the page before the page itself. Its answer counts only while the page is still shown. */

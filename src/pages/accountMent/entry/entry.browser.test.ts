@@ -115,7 +115,7 @@ test('who bears a fee isn’t asked for a car whose fees nobody can bear', async
   await choose('费用项目', '停车费')
   await enter('金额', '12.5')
   await tap('确定')
-  await says('提交成功')
+  await opens('pages/index/index')
 })
 
 test('ways to pay that come after another direction was chosen are not offered', async () => {
@@ -138,7 +138,7 @@ test('ways to pay that come after another direction was chosen are not offered',
   const sent: SentEntry[] = []
   answerInstead(accountMakeNote, (entry) => void sent.push(entry))
   await tap('确定')
-  await says('提交成功')
+  await opens('pages/index/index')
   expect(sent).toMatchObject([{ payModId: '501' }])
 })
 
