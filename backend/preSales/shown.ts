@@ -43,7 +43,7 @@ const shownCollection = (preSale: PreSale, money: Collection): PreSaleCollection
   isDeduct: isDeductible(preSale, money) ? 'Y' : 'N',
 })
 
-/** A collection as its own pages read it. What is still due only its order at the cashier tells. */
+/** A collection as its own pages read it. Only its order at the cashier tells what is still due. */
 export const collectionDetail = (preSale: PreSale, money: Collection): CollectionDetail => ({
   ...shownCollection(preSale, money),
   id: money.cnlOrdNo ?? money.ordNo,

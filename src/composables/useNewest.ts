@@ -14,11 +14,11 @@ export interface NewestOptions<Form> {
   record: Form
   /** gives what the form begins with, as the record is stored now */
   read: () => Promise<Form>
-  /** those of the form; they tell which values hold only together */
+  /** rows of the form, which also tell which values hold only together */
   rows?: MaybeRefOrGetter<Pick<Field<Form>, 'type'>[]>
-  /** what of the record the form edits, by name, where that isn't what its rows hold and the files: of all else nobody is told */
+  /** what of the record the form edits, if not just rows and files: of other changes nobody is told */
   edited?: (form: Form) => object
-  /** lists whose records keep a number, with the name of that; of any other list of records one person's holds whole */
+  /** lists whose records keep a number, with its name; any other list of records is one value */
   numbered?: Record<string, string>
   /** whose change it is that the user is told of, such as "采购" */
   name: string

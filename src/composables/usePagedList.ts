@@ -43,7 +43,7 @@ export interface PagedList<T> {
    * It runs whenever the user comes back to the page, and after a refused change.
    */
   refresh: () => Promise<void>
-  /** takes what tells the first row in sight, which `car-list` knows */
+  /** `car-list` hands over how to find the first row in sight */
   follow: (reader: () => T | undefined) => void
 }
 

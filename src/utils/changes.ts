@@ -45,7 +45,7 @@ export const isSame = (one: unknown, other: unknown) => textOf(meaningOf(one)) =
 
 /** Values that one answer gives together, by name. Of two people's answers one holds whole. */
 export interface Choice {
-  names: string[]
+  names: readonly string[]
   /** under which names a record has the bank of an account and its number: a number belongs to its bank */
   account?: { bank: string; number: string }
 }
@@ -82,15 +82,13 @@ export function withOwnChanges<R extends object>(
   latest: R,
   { choices = [], numbered = {} }: Kinds = {},
 ) {
-  function mergedLists(lists: unknown[][], number?: string) {
-    const [, own, latest] = lists
-    const all = lists.map((list) => byKey(list, number))
-    const [before, edited, stored] = all
+  function mergedLists(base: unknown[], own: unknown[], latest: unknown[], number?: string) {
+    const [before, edited, stored] = [base, own, latest].map((list) => byKey(list, number))
     // It is one value, of which what is stored stands.
     if (!before || !edited || !stored) return latest
     // Both have put another entry in the place of the only one, as the photo of an identity card.
-    if (all.every((list) => list!.size === 1) && new Set(all.flatMap((list) => [...list!.keys()])).size === 3)
-      return own
+    const all = [before, edited, stored]
+    if (all.every(({ size }) => size === 1) && new Set(all.flatMap((list) => [...list.keys()])).size === 3) return own
     // The first photo is the cover: another order stands, unless the user has made one of his own.
     const [first, last] =
       isRearranged(before, stored) && !isRearranged(before, edited) ? [stored, edited] : [edited, stored]
@@ -104,11 +102,11 @@ export function withOwnChanges<R extends object>(
     const isNew = (name: string) => !isSame(base[name], latest[name])
     const sides = new Map<string, Values>()
     for (const { names, account } of choices) {
-      const { bank = '', number = '' } = account ?? {}
-      const isMoved = isOwn(bank) || isNew(bank)
-      const isUsers = isMoved ? isOwn(bank) || isOwn(number) : names.some(isOwn)
-      if (isMoved || isUsers)
-        for (const name of isMoved ? [...names, number] : names) sides.set(name, isUsers ? own : latest)
+      // At another bank the number is another one, too, and a branch alone says nothing.
+      const moved = account && (isOwn(account.bank) || isNew(account.bank)) ? account : undefined
+      const isUsers = (moved ? [moved.bank, moved.number] : names).some(isOwn)
+      if (moved || isUsers)
+        for (const name of moved ? [...names, moved.number] : names) sides.set(name, isUsers ? own : latest)
     }
     return Object.fromEntries(
       Object.keys({ ...latest, ...own }).map((name) => [
@@ -123,8 +121,9 @@ export function withOwnChanges<R extends object>(
     if (isSame(base, own)) return latest
     if (isRecord(base) && isRecord(own) && isRecord(latest)) return mergedRecords(base, own, latest)
     // An empty list may be missing.
-    const lists = [base, own, latest].map((value) => value ?? [])
-    return lists.every(Array.isArray) ? mergedLists(lists, number) : own
+    const [before, edited, stored] = [base, own, latest].map((value) => value ?? [])
+    const areLists = Array.isArray(before) && Array.isArray(edited) && Array.isArray(stored)
+    return areLists ? mergedLists(before, edited, stored, number) : own
   }
 
   return mergedRecords(base as Values, own as Values, latest as Values) as R

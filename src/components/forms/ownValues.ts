@@ -31,7 +31,7 @@ export function ownValues<R extends object>(record: () => R, { fresh, together =
   }
 
   /** What these fields hold now has come by itself. */
-  function adopt(names: Name<R>[]) {
+  function adopt(names: readonly Name<R>[]) {
     const values = record()
     for (const name of names) {
       brought[name] = values[name]

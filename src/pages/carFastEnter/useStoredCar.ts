@@ -2,6 +2,7 @@ import { reactive, watch } from 'vue'
 import type { FileRecord } from '@/api/files'
 import { quickEnterDetail, type QuickEntry } from '@/api/quickEnter'
 import { orNothing, Refusal } from '@/api/refusal'
+import { ofLicence } from '@/components/forms/cars/entryTemplate'
 import type { Field } from '@/components/forms/template/fieldTypes'
 import { useStoredForm } from '@/composables/useStoredForm'
 import { fileTypes } from '@/dict/fileTypes'
@@ -20,17 +21,6 @@ async function readEntry(vinNo: string): Promise<Partial<Entry>> {
   throw new Refusal(gone.msg, { data: gone })
 }
 
-/** What a photographed licence fills in. */
-const ofLicence = [
-  'vinNo',
-  'carBrandModel',
-  'carNo',
-  'carVehicleType',
-  'engineNo',
-  'carProp',
-  'firstLicDt',
-  'sellerAddress',
-] as const
 const showsVin = ({ fileType }: FileRecord) =>
   [fileTypes.drivingLicence, fileTypes.vinPhoto].some((type) => type === fileType)
 

@@ -49,7 +49,7 @@ interface DynamicForm {
   mistakesTold: Ref<Record<string, string>>
   /** the user has tried to send the form, so that every mistake may be shown */
   tried: Ref<boolean>
-  /** those of rows to the back end; each fails while it can't be answered */
+  /** what rows have to ask the back end; each fails while there is no answer */
   questions: Set<() => Promise<unknown>>
 }
 
@@ -57,7 +57,7 @@ export const formKey: InjectionKey<DynamicForm> = Symbol('form')
 
 export const useForm = () => inject(formKey)!
 
-/** A form that the component stands in isn't sent before this question has its answer. */
+/** The form around a component isn't sent before this question has its answer. */
 export function useQuestion(question: () => Promise<unknown>) {
   const questions = inject(formKey, undefined)?.questions
   questions?.add(question)

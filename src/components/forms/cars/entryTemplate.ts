@@ -21,13 +21,14 @@ const tile = (label: string, fileType: string, more?: Partial<FileField<QuickEnt
   ...more,
 })
 
+const readsLicence = readsDrivingLicence<QuickEntry>({ address: 'sellerAddress' })
+/** What a photographed licence fills in. */
+export const ofLicence = Object.values(readsLicence.fills ?? {}).flat()
+
 const documents = [
   tile('机动车登记证', fileTypes.registration, { ...secondHand, max: 10 }),
   tile('VIN码图片', fileTypes.vinPhoto, { reads: { document: 'vehicleLicenseVIN', fills: { vinNo: 'vinNo' } } }),
-  tile('行驶证', fileTypes.drivingLicence, {
-    ...secondHand,
-    reads: readsDrivingLicence({ address: 'sellerAddress' }),
-  }),
+  tile('行驶证', fileTypes.drivingLicence, { ...secondHand, reads: readsLicence }),
 ]
 
 export const trade: Field<QuickEntry>[] = [

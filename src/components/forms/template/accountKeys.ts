@@ -2,7 +2,7 @@ import type { BankBranch } from '@/api/bank'
 import { emptyTexts } from '@/utils/emptyTexts'
 
 /** Under which keys a record holds where an account is; `selectBankProCity` has province and city as one text. */
-export interface PlaceKeys {
+interface PlaceKeys {
   bank: string
   province: string
   city: string
@@ -10,7 +10,7 @@ export interface PlaceKeys {
   branchNo: string
 }
 
-/** The same with that of its number. */
+/** The same, and where its number is. */
 export interface AccountKeys extends PlaceKeys {
   number: string
 }

@@ -11,5 +11,5 @@ export function choiceOf<R>(row: Field<R>): Choice[] {
     return [{ names: ['selectBankProCity', ...Object.values(place)], account }]
   }
   if (row.type === 'text' && row.account) return [{ names: [row.account.bank], account: row.account }]
-  return 'together' in row && row.together ? [{ names: [...row.together] }] : []
+  return 'together' in row && row.together ? [{ names: row.together }] : []
 }

@@ -1,4 +1,5 @@
 import { valuesIn } from '@/components/forms/car-form-dynamic/formDynamicUtils'
+import { carFields } from '../carInfo/carFields'
 import { carsForPurchase } from '../carInfo/totals'
 import { sellerFields } from '../sellPerson/sellerFields'
 import { purchaseFields } from './purchaseFields'
@@ -9,7 +10,7 @@ const fields = purchaseFields({ assigns: true, keepCars: () => undefined })
 /** How a stored group purchase is compared with its form, see `useNewest`. */
 export const comparedPurchase = {
   name: '集采单',
-  rows: fields,
+  rows: [...fields, ...carFields],
   numbered: { carInfoList: 'uuid' },
   edited: ({ sellerInfo = {}, carInfoList, ...purchase }: EditedPurchase) => ({
     ...valuesIn(fields, purchase as EditedPurchase),

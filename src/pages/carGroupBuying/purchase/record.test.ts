@@ -1,5 +1,9 @@
 import { expect, test } from 'vitest'
 import type { FileRecord } from '@/api/files'
+import { choiceOf } from '@/components/forms/template/choiceOf'
+import type { Field } from '@/components/forms/template/fieldTypes'
+import { withOwnChanges } from '@/utils/changes'
+import { comparedPurchase } from './compared'
 import { withOwnFiles } from './nestedFiles'
 import { applicationOf, editedPurchase, type EditedPurchase, reopenedPurchase, sellerMistake } from './record'
 
@@ -56,4 +60,12 @@ test('a seller entered for a paper contract must be complete to sign by link', (
   expect(mistake('01')).toBeUndefined()
   expect(mistake('02')).toBe('请选择证件类型')
   expect(mistake('02', { signMod: '02' })).toBeUndefined()
+})
+
+test('of two people who choose another model for a car one gets his, whole', () => {
+  const of = (carBrand: string, carBodyType: string) => ({ carInfoList: [{ uuid: 'a', carBrand, carBodyType }] })
+  const { rows, numbered } = comparedPurchase
+  const choices = rows.flatMap((row) => choiceOf(row as Field<object>))
+  const own = of('大众 迈腾', '1')
+  expect(withOwnChanges(of('宝马 3系', '1'), own, of('宝马 X3', '2'), { choices, numbered })).toEqual(own)
 })

@@ -2,7 +2,6 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
 import { openApp } from '@tests/app'
-import { callsDone } from '@tests/browser'
 import { chooseFiles, sampleFile } from '@tests/files'
 import { opens, tap } from '@tests/form'
 import { carPicVerify, picCompletion } from '@/api/share'
@@ -11,11 +10,14 @@ import { at } from '@/dict/orderStatus'
 import { navigateTo } from '@/platform/pages'
 import { groupOf } from '@/utils/files/fileGroups'
 
+const shown = () => document.querySelectorAll('.photo').length
+
 async function addPhoto() {
   chooseFiles([await sampleFile('photo.jpg')])
   await tap('添加图片')
+  const before = shown()
   await tap('相册选择')
-  await callsDone()
+  await expect.poll(shown).toBe(before + 1)
 }
 
 test('photos that two people add to a car are all stored, and the cover is the one that was chosen last', async () => {

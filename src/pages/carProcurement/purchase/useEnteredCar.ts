@@ -79,7 +79,7 @@ export function useEnteredCar({ record, fresh, follow }: Page) {
     if (!entry) return
     const { values, files } = entry
     // A VIN leads to its model, whatever was chosen before.
-    if (values.carModelId) own.adopt([...modelNames])
+    if (values.carModelId) own.adopt(modelNames)
     // What the licence of another car has told gives way.
     if (isOtherLicence(record, record.vinNo.toUpperCase())) own.adopt(licence.filter((name) => values[name]))
     // The plan stands, and with it the mode of all purchases but the company's own.

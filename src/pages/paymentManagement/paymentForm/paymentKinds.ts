@@ -12,7 +12,7 @@ import { type CompanyModes, paidByHand, type Recipient } from './payModes'
 export interface PaymentKind {
   /** whether it still waits to be paid */
   isOpen: (payment: PaymentOrder) => boolean
-  /** by which the user sees whom he pays, and how much: once any of it has changed, he begins anew */
+  /** what tells the user whom he pays, and how much: once any of it has changed, he begins anew */
   stateOf: (payment: PaymentOrder) => unknown[]
   /** the mode in which the form starts */
   startMode: (payment: PaymentOrder) => PayMode | '' | undefined

@@ -18,6 +18,7 @@ export const wishFields: Field<Partial<Wish>>[] = [
     query: { type: 'carSeries' },
     showValueKey: 'carSeriesName',
     takes: ({ name, VehicleId }) => ({ carSeriesName: name, carSeriesId: VehicleId }),
+    together: ['carSeriesName', 'carSeriesId'],
     required: true,
   }),
   { type: 'car-color', name: 'carColor', label: '车辆颜色' },

@@ -4,7 +4,7 @@ import { qurTmplFields, type SigningForm } from '@/api/signing'
 import { isEmpty } from '@/components/forms/rules/rules'
 import { isSame } from '@/utils/changes'
 
-/** What a contract has to say of its car in another way when it is signed once more: that may have been corrected since. */
+/** What has been corrected of its car since a contract was drawn up, for when it is signed once more. */
 export async function changesOfCar(signing: SigningForm): Promise<Partial<SigningForm>> {
   const { templateCode, carOrderNo, conStdFormParams } = signing
   const answers = conStdFormParams || {}

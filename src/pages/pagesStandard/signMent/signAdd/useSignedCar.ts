@@ -38,7 +38,7 @@ export function useSignedCar(signing: SigningForm & { bizNo?: string }) {
     const party: SigningSeller | undefined =
       find && carOrderNo ? await orNothing(find({ carOrderNo, traderPersonId })) : undefined
     if (!party?.id || signing.carOrderNo !== carOrderNo || signing.typ !== typ) return
-    // Who is paid for a company isn't for a person.
+    // Whoever is paid for a company isn't paid for a person.
     if (sellerTyp && party.sellerTyp && sellerTyp !== party.sellerTyp) dismissPayees()
     sellerTyp = party.sellerTyp ?? sellerTyp
     return party.id

@@ -8,7 +8,7 @@ import { initiatorOption, newSigning, type Query, storedSigning } from './record
 
 /**
  * A new signing, or a stored one, with those who may start it.
- * @param changesOf gives what a stored one says in another way now
+ * @param changesOf gives what has been corrected since a stored one was drawn up
  */
 export function useSigning(
   { id, ...query }: Query,
