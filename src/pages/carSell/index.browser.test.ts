@@ -4,6 +4,7 @@ import { orders } from '@backend/cars/store'
 import { refuse } from '@backend/core/answer'
 import { drafts } from '@backend/sample/drafts'
 import { answerInstead, openApp } from '@tests/app'
+import { decideAll } from '@tests/approvals'
 import { chooseFiles, sampleFile } from '@tests/files'
 import { choose, enter, open, opens, photograph, row, tap, type } from '@tests/form'
 import { fillSaleRemark } from '@tests/saleRemark'
@@ -117,6 +118,23 @@ test('a returned sale goes again with its photos and paper', async () => {
     sellOfflineContractFileDtoList: [{ fileType: '115', filePathList: [paper.filePath] }],
   })
   expect(photosIn(sent[0]!)).toEqual(['147', '148'])
+})
+
+test('a returned sale keeps what a colleague has changed meanwhile', async () => {
+  const { order, openSale } = await openOrder('092', 'OFFLINE')
+  const { carOrderNo } = order
+  await openSale({ back: '1' })
+  await type('姓名', '顾小雯')
+  const { buyerInfoVo, ...info } = await sellerInfo({ carOrderNo })
+  await sellApplyAgain({ ...info, ...buyerInfoVo, carOrderNo, sellAmt: 150_000 } as SaleApplication)
+  decideAll('80', carOrderNo, 'BACK')
+
+  await tap('提交')
+  await told('销售已有变化，请在最新内容上修改')
+  await expect.element(row('售价(元)')).toHaveTextContent('150,000')
+  await tap('提交')
+  await opens('pages/orderDetail/index')
+  expect(order.sale).toMatchObject({ buyerPrice: 150_000, carBuyerName: '顾小雯' })
 })
 
 test('nothing can be sent before the sale has come; a draft brings its photos back', async () => {

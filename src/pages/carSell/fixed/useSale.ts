@@ -1,9 +1,13 @@
 import { reactive, ref } from 'vue'
 import { selectSellOtherFeeList } from '@/api/fee'
 import { sellerInfo } from '@/api/sale'
-import { useFormConfig } from '@/composables/useFormConfig'
+import type { Field } from '@/components/forms/template/fieldTypes'
+import { presetsIn, useFormConfig } from '@/composables/useFormConfig'
 import { useLoaded } from '@/composables/useLoaded'
+import { useNewest } from '@/composables/useNewest'
+import { wanted } from '@/composables/usePageRecord'
 import { depositLeft } from '@/pages/carSell/sale/application'
+import { comparedSale } from '@/pages/carSell/sale/compared'
 import { filesOfDraft, incomeOf, tradeOf } from '@/pages/carSell/sale/record'
 import { useTradeIn } from '@/pages/carSell/sale/useTradeIn'
 import { usePage } from '@/platform/pages'
@@ -11,43 +15,57 @@ import { joinGroups } from '@/utils/files/fileGroups'
 import { replaceBy } from '@/utils/lay'
 import { emptyForm, layKnown, type Query, type FixedSale } from './record'
 
-/** The sale that a form holds: a new one, one that was returned, or a draft in the place of either. */
-export function useSale(query: Query) {
+/** The sale that a form of these rows holds: a new one, one that was returned, or a draft in the place of either. */
+export function useSale(query: Query, rows: () => Field<FixedSale>[]) {
   const { carOrderNo = '', back } = query
   const isReturned = back === '1'
   const tradeIn = usePage<'pages/carSell/index'>().handedOver.tradeIn
 
   const sale = reactive(emptyForm(query))
-  const { refresh, orRefresh } = useTradeIn(sale, carOrderNo, 'replaceCarSellAmt')
-  const { configs, loaded: configured } = useFormConfig('carSell', sale)
+  const linkOf = (form: FixedSale) => useTradeIn(form, carOrderNo, 'replaceCarSellAmt')
+  const { configs, loaded: configured } = useFormConfig('carSell')
 
-  const { loaded, failed, load, arrived } = useLoaded(async () => {
+  async function readSale() {
     const [info, items] = await Promise.all([
-      sellerInfo({ carOrderNo }),
+      wanted(sellerInfo({ carOrderNo })),
       selectSellOtherFeeList({ carOrderNo }),
       configured,
     ])
-    layKnown(sale, { info, tradeIn, isReturned })
+    const form: FixedSale = { ...emptyForm(query), ...presetsIn(configs.value) }
+    layKnown(form, { info, tradeIn, isReturned })
     // Openers that know the order hand its other car over.
-    if (!tradeIn) await refresh()
+    if (!tradeIn) await linkOf(form).refresh()
     if (isReturned)
-      sale.kvrsFileDtoList = joinGroups(info.buyerInfoVo?.kvrsFileDtoList, info.sellOfflineContractFileRspVo)
-    Object.assign(sale, incomeOf(items))
-    return { trade: tradeOf(info) }
+      form.kvrsFileDtoList = joinGroups(info.buyerInfoVo?.kvrsFileDtoList, info.sellOfflineContractFileRspVo)
+    return { form: Object.assign(form, incomeOf(items)), trade: tradeOf(info) }
+  }
+  const newest = useNewest<FixedSale>({
+    record: sale,
+    read: async () => (await readSale()).form,
+    ...comparedSale(rows),
+  })
+
+  const { loaded, failed, load, arrived } = useLoaded(async () => {
+    const { form, trade } = await readSale()
+    void newest.begin(form)
+    return { trade }
   })
 
   /** counts the sales so far: another one begins with a form that nobody has touched */
   const round = ref(0)
 
-  function openDraft(draft: FixedSale) {
+  function openDraft({ stored: base, ...kept }: FixedSale & { stored?: FixedSale }) {
+    const draft = newest.reopened(kept, isReturned ? base : undefined)
+    round.value++
+    if (!draft) return
     const empty = { ...emptyForm(query), ...loaded.value?.trade }
     // What a sale may have can change while a draft lies there.
     const { sellFeeFlag, signSellDepositFlg } = empty
     const { carBookOrdNo } = sale
     const own = { carOrderNo, carBookOrdNo, sellFeeFlag, signSellDepositFlg, kvrsFileDtoList: filesOfDraft(draft) }
     replaceBy(sale, { ...empty, ...draft, ...depositLeft(empty), ...own })
-    round.value++
   }
 
-  return { sale, isReturned, configs, loaded, failed, load, arrived, round, openDraft, orRefresh }
+  const { orRefresh } = linkOf(sale)
+  return { sale, isReturned, newest, configs, loaded, failed, load, arrived, round, openDraft, orRefresh }
 }
