@@ -54,6 +54,15 @@ async function openSale(submission: Partial<Submission<undefined>> = {}) {
   await expect.element(name).toBeVisible()
 }
 
+/** Sends the form again after a lost reply, of which the user is told first. */
+async function sendOnceMore() {
+  await tap('提交')
+  await expect.element(page.getByText(/^上次提交未收到回复/)).toBeVisible()
+  expect(send).toHaveBeenCalledOnce()
+  await tap('确定')
+  await left()
+}
+
 test('only a changed form asks before it is left, and stays until its draft is saved', async () => {
   await openSale()
   await tap('返回')
@@ -142,11 +151,7 @@ test.each([
   await reLaunch('/pages/uiDemo/uiDemo')
   await enter()
   await expect.element(name).toHaveValue('黄志强')
-  await tap('提交')
-  await expect.element(page.getByText(/^上次提交未收到回复/)).toBeVisible()
-  expect(send).toHaveBeenCalledOnce()
-  await tap('确定')
-  await left()
+  await sendOnceMore()
   expect(send).toHaveBeenCalledTimes(2)
   expect(getStorage(copyKey)).toBeUndefined()
 })
@@ -164,11 +169,7 @@ test('a draft of a form that was sent without a reply asks before it is sent aga
   await tap('草稿箱')
   await tap('使用')
   await expect.element(name).toHaveValue('黄志强')
-  await tap('提交')
-  await expect.element(page.getByText(/^上次提交未收到回复/)).toBeVisible()
-  expect(send).toHaveBeenCalledOnce()
-  await tap('确定')
-  await left()
+  await sendOnceMore()
   expect(send).toHaveBeenLastCalledWith(expect.not.objectContaining({ isUnsure: expect.anything() }))
 })
 

@@ -2,9 +2,8 @@ import { reactive } from 'vue'
 import { filesOf } from '@/api/files'
 import { artificialEst, artificialEstDetail, cdtEstApply, type ValuationInfo } from '@/api/valuation'
 import type { Demand } from '@/composables/useDemands'
-import { useLoaded } from '@/composables/useLoaded'
-import { useNewest } from '@/composables/useNewest'
 import { wanted } from '@/composables/usePageRecord'
+import { useStoredForm } from '@/composables/useStoredForm'
 import { showModal } from '@/platform/dialog'
 import { onBack } from '@/platform/pages'
 import { groupsFor, isFileTypeWithPath } from '@/utils/files/fileGroups'
@@ -26,7 +25,7 @@ const photosOf = ({ kvrsFileDtoList }: Car) => kvrsFileDtoList.flatMap(filesOf).
  */
 export function useValuation(returned: string | undefined) {
   const car = reactive(newCar())
-  const { begin, renew, base } = useNewest<Car>({
+  const { loaded, failed, load, renew, base } = useStoredForm<Car>({
     name: '估值资料',
     record: car,
     edited: (form) => form,
@@ -36,10 +35,6 @@ export function useValuation(returned: string | undefined) {
       const kvrsFileDtoList = groupsFor(photoTypes, order.kvrsFileDtoList)
       return { ...newCar(), vinNo: order.vinNo, info: infoOf(order), kvrsFileDtoList }
     },
-  })
-  const { loaded, failed, load } = useLoaded(async () => {
-    await begin()
-    return true
   })
 
   const areSent = () => !loaded.value || photosOf(car).join() === photosOf(base()).join()

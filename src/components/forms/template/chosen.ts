@@ -32,7 +32,8 @@ export const carOfSeveral = (car: FeeCar) => ({
   feeTyp: 'CAR_EXPENSES' as const,
 })
 
-/** The place of a car. */
+/** The place of a car, and the names under which forms keep it. */
+export const placeNames = ['carPositionId', 'inventoryLocation'] as const
 export const placeOf = ({ id, positionNm }: StorePosition) => ({ carPositionId: id, inventoryLocation: positionNm })
 
 /** Several cars with an amount for each, and what they come to. */

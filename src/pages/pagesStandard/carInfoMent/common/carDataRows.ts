@@ -4,7 +4,7 @@ import { carRows } from '@/components/forms/cars/carRows'
 import { certificateRows } from '@/components/forms/cars/certificateRows'
 import { optional, required, unchecked, vinLength } from '@/components/forms/rules/rules'
 import { readsDrivingLicence } from '@/components/forms/template/car'
-import { placeOf } from '@/components/forms/template/chosen'
+import { placeNames, placeOf } from '@/components/forms/template/chosen'
 import { type Changes, changed, opens, picked, select, text, tiles, title } from '@/components/forms/template/fields'
 import type { Field, TextField } from '@/components/forms/template/fieldTypes'
 import { yesNo } from '@/dict/general'
@@ -67,7 +67,7 @@ const inventorySts: Field<StdCarRecord> = select('inventorySts', '库存状态',
 })
 const place: Field<StdCarRecord> = opens('inventoryLocation', '库位', '/pages/carMent/storeLocation', {
   takes: placeOf,
-  together: ['carPositionId', 'inventoryLocation'],
+  together: placeNames,
 })
 
 const stock: Rows = [
