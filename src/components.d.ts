@@ -93,6 +93,7 @@ declare module 'vue' {
     CarPayItem: typeof import('./components/cars/car-pay-item/car-pay-item.vue')['default']
     CarPayment: typeof import('./components/cars/car-payment/car-payment.vue')['default']
     CarPaymentSelector: typeof import('./components/queries/car-payment-selector/car-payment-selector.vue')['default']
+    CarPhoneField: typeof import('./components/controls/car-phone-field/car-phone-field.vue')['default']
     CarPhotos: typeof import('./components/cars/stock-car/car-photos.vue')['default']
     CarPickerPage: typeof import('./components/shapes/car-picker-page/car-picker-page.vue')['default']
     CarPicture: typeof import('./components/cars/car-picture/car-picture.vue')['default']

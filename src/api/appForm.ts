@@ -15,8 +15,13 @@ export const formConfigQuery = endpoint<{ formTyp: string }, { formJson: string 
 )
 export const getFormConfig = (formTyp: string) => formConfigQuery({ formTyp })
 
-/** `formContent`: a form designed on the back end, as JSON text */
-export const getFormId = endpoint<{ bizSceneCode?: string; templateCode?: string }, { formContent: string }>(
+/** A form designed on the back end, as JSON text. */
+export interface DesignedForm {
+  formContent?: string
+}
+
+/** Answers nothing where the company has designed none. */
+export const getFormId = endpoint<{ bizSceneCode?: string; templateCode?: string }, DesignedForm | undefined>(
   'POST /pubbase/appConfig/getFormId',
 )
 export const FileUpload = endpoint<object>('POST /kvrs/pubbase/file/uploadPlain')

@@ -105,7 +105,7 @@ export interface BatchSaleRow extends BatchSaleKey {
   totalSellPrice?: Amount
   batchSts: string
   carPageVos: { carBrandName: string; carTotalNum: number }[]
-  sellerNm: string
+  sellerNm?: string
   createTime: string
 }
 

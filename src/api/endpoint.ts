@@ -5,7 +5,7 @@ import { withoutNulls } from './withoutNulls'
 /** The reply of every back-end call. */
 export interface ResponseEnvelope<T = unknown> {
   code: string | number
-  msg: string
+  msg?: string | null
   data: T
 }
 

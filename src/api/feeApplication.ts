@@ -8,6 +8,7 @@ import type { OrderKey } from './order'
 import type { PageRequest } from './paging'
 import { type OfFees, ofFees } from './payeeNames'
 import type { FeeInvoice } from './recognition'
+import { withoutNulls } from './withoutNulls'
 
 /** Whom a car is traded by, and who can bear its fees. "P" a person, "C" a company */
 interface Trader {
@@ -277,10 +278,16 @@ export const sentFees = <F extends FeeApplication>(application: F) => ({
   ...withRecord(application),
   feeApplyInfoList: application.feeApplyInfoList.map(withRecord),
 })
-export const draftedFees = ({ collInfo, ...draft }: EnteredFees): EnteredFees => ({
-  ...draft,
-  payee: collInfo && recordedPayee(collInfo),
-})
+
+/** The fees that a draft holds. It may be an answer of the back end as it came, with null for what is empty. */
+export function draftedFees(stored: EnteredFees): EnteredFees {
+  const { collInfo, feeApplyInfoList: entries = [], ...draft } = withoutNulls(stored)
+  return {
+    ...draft,
+    payee: collInfo && recordedPayee(collInfo),
+    feeApplyInfoList: entries.map((entry) => ({ ...entry, expFeeItemVos: entry.expFeeItemVos ?? [] })),
+  }
+}
 
 /** Who is paid the fees of a stored application. */
 export function payeeOfFees({ recInfoId, defaultFlg, expectedPayMode, ...stored }: StoredFeeApplication) {

@@ -161,7 +161,7 @@ export interface GroupPurchaseRow extends GroupPurchaseKey {
   carPageVos: { carBrandName: string; carTotalNum: number }[]
   /** "N" until each car has its order */
   inputCarFlg?: string
-  carCtrlPurcUsrName: string
+  carCtrlPurcUsrName?: string
   carCtrlCreateTime: string
 }
 

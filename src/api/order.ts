@@ -42,8 +42,8 @@ export interface SimpleCar extends OrderKey {
 export interface OrderFees {
   incomeFeeAmt: Amount
   payFeeAmt: Amount
-  incomeFeeListRspVoPage: PageOf<MoneyLine>
-  payFeeListRspVoPage: PageOf<MoneyLine>
+  incomeFeeListRspVoPage?: PageOf<MoneyLine>
+  payFeeListRspVoPage?: PageOf<MoneyLine>
 }
 
 export interface RecheckEntry {

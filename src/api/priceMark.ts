@@ -27,8 +27,8 @@ export type MarkedCar = Marked & { carId: string; carOrderNo: string }
 type Before = { [Key in keyof Marked as `old${Capitalize<Key>}`]: Marked[Key] }
 export type PriceMarkChange = Marked & Before
 
-/** `useActualPurcPriceFlg`: "N" leaves out the price that was really paid */
-export const priceMarkDetail = endpoint<{ carId: string; useActualPurcPriceFlg?: 'N' }, Marked>(
+/** Answers nothing for a car without marks. `useActualPurcPriceFlg`: "N" leaves out the price that was really paid. */
+export const priceMarkDetail = endpoint<{ carId: string; useActualPurcPriceFlg?: 'N' }, Marked | undefined>(
   'POST /app/carMng/carInfo/priceMarkDetail',
 )
 export const priceMarkUpt = endpoint<Marked & { carId: string }>('POST /app/carMng/carInfo/priceMarkUpt')

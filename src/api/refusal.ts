@@ -15,10 +15,10 @@ export class Refusal extends Error {
   duration?: number
 
   constructor(
-    message = '',
+    message?: string | null,
     readonly reason: Reason = {},
   ) {
-    super(message)
+    super(message ?? '')
   }
 
   get code() {

@@ -1,4 +1,5 @@
 import type { Amount } from './amount'
+import type { DesignedForm } from './appForm'
 import type { FileRecord } from './files'
 import { endpoint, listEndpoint, pageEndpoint } from './endpoint'
 import type { OrderKey, RemarkValues } from './order'
@@ -138,11 +139,15 @@ export const queryContractTemplateList = listEndpoint<
   OrderKey & { typ: string; signMode: string },
   { templateCode: string; templatename: string }
 >('POST /standard/StandardOrder/queryAppContractTemplateList')
-/** `formContent`: a form designed on the back end, as JSON text */
-export const qurTmplFields = endpoint<
-  OrderKey & { templateCode: string },
-  { conStdFormParams?: StandardField[]; sysForm: { formContent: string } }
->('POST /standard/StandardOrder/qurTmplFields')
+/** What a contract template asks for; one may ask for nothing. */
+export interface TemplateFields {
+  conStdFormParams?: StandardField[]
+  sysForm?: DesignedForm
+}
+
+export const qurTmplFields = endpoint<OrderKey & { templateCode: string }, TemplateFields | undefined>(
+  'POST /standard/StandardOrder/qurTmplFields',
+)
 
 export const advanceContractPreview = endpoint<SigningForm, Partial<ContractPreview>>(
   'POST /standard/StandardOrder/advanceContractPreview',

@@ -9,24 +9,28 @@ const onlyDebit = '请使用一类借记卡'
 /** Whether a text tells of this bank and perhaps its branch, as "工商银行上海分行" does of "中国工商银行". */
 const namesBank = (text = '', bank = '') => text.includes(bank.replace(/^中国(?=..银行)/, ''))
 
-/**
- * Finds the bank of a card by its number, and empties a number that can't be used.
- * @param mustBeDebit whether no other card will do
- */
+interface Options {
+  /** whether the account has a card: that of a company has none */
+  isCard?: () => boolean
+  /** whether no other card will do */
+  mustBeDebit?: () => boolean
+}
+
+/** Finds the bank of a card by its number, and empties a number that can't be used. */
 export function useCardCheck(
   record: object,
   { accountNo, bank }: { accountNo: string; bank: string },
-  mustBeDebit = () => false,
+  { isCard = () => true, mustBeDebit = () => false }: Options = {},
 ) {
   const values = record as Record<string, string>
   let underWay: Promise<void> | undefined
 
   async function look() {
     const number = values[accountNo]!
-    const isSame = () => values[accountNo] === number
+    const isSame = () => values[accountNo] === number && isCard()
     const card = await bankBin(number).catch((error: unknown) => {
-      const isCard = !(error instanceof Refusal && error.code === unknownCard)
-      if (!isCard && isSame()) values[accountNo] = values[bank] = ''
+      const isUnknown = error instanceof Refusal && error.code === unknownCard
+      if (isUnknown && isSame()) values[accountNo] = values[bank] = ''
       throw error
     })
     if (!isSame()) return
@@ -39,7 +43,7 @@ export function useCardCheck(
   }
 
   function start() {
-    if ((values[accountNo] ?? '').length < shortest) return
+    if (!isCard() || (values[accountNo] ?? '').length < shortest) return
     const own = look().finally(() => underWay === own && (underWay = undefined))
     underWay = own
     void orNothing(own)

@@ -122,7 +122,7 @@ export function useDraft<Form extends object>(options: DraftOptions<Form>) {
     )
 
   onBack(async () => {
-    // Whoever is asked could store no draft now.
+    // While the form is being sent, no draft can be stored.
     if (title && page.sending) return false
     if (!isChanged()) {
       // What still comes in while the page goes is no change of the user's.

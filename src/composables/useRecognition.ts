@@ -15,6 +15,7 @@ import {
   vehicleRegistration,
 } from '@/api/recognition'
 import { Refusal, reportFault } from '@/api/refusal'
+import { withoutNulls } from '@/api/withoutNulls'
 import { withLoading } from '@/platform/toast'
 import { formatTime } from '@/utils/format'
 import type { AnyRecord, KeyOf } from '@/utils/keys'
@@ -86,7 +87,8 @@ type Envelope = { code?: string; msg?: string; errorMsg?: string }
 const unusable = ['FEE_ERR_10001', 'FEE_ERR_10002']
 
 function invoiceError(error?: unknown) {
-  const { code = '', msg = '', errorMsg = msg } = ((error instanceof Refusal && error.reason.data) || {}) as Envelope
+  const reply = (error instanceof Refusal && error.reason.data) || {}
+  const { code = '', msg = '', errorMsg = msg } = withoutNulls(reply as Envelope)
   return unusable.includes(code) ? { errCode: code, errMsg: errorMsg } : { errCode: '', errMsg: '' }
 }
 

@@ -14,8 +14,10 @@ export async function prepareScreen() {
   ])
 }
 
-/** On iPhones the page gets smaller once the keyboard is there, and the input may then lie below its end. */
+/** On iPhones the page gets smaller a moment after the keyboard has come, and the input may then lie below its end. */
 async function keepInputsInSight() {
   const { Keyboard } = await import('@capacitor/keyboard')
-  await Keyboard.addListener('keyboardDidShow', () => document.activeElement?.scrollIntoView({ block: 'nearest' }))
+  const showInput = () => document.activeElement?.scrollIntoView({ block: 'nearest' })
+  addEventListener('resize', showInput)
+  await Keyboard.addListener('keyboardDidShow', showInput)
 }

@@ -60,6 +60,11 @@ test.each([
   expect(isSame(withOwnChanges(of(base), of(own), of(latest)), of(result))).toBe(true)
 })
 
+test('the first photos of a kind stay, whoever has added them', () => {
+  const of = (...paths: string[]) => ({ files: [photos('108', ...paths)] })
+  expect(isSame(withOwnChanges<object>({ files: [] }, of('a'), of('b')), of('a', 'b'))).toBe(true)
+})
+
 test('of two people who replace the only photo one gets his', () => {
   const of = (path: string) => ({ files: [photos('143', path)] })
   expect(isSame(withOwnChanges(of('a'), of('b'), of('c')), of('b'))).toBe(true)

@@ -84,7 +84,7 @@ export function withOwnChanges<R extends object>(
 ) {
   function mergedLists(base: unknown[], own: unknown[], latest: unknown[], number?: string) {
     const [before, edited, stored] = [base, own, latest].map((list) => byKey(list, number))
-    // It is one value, of which what is stored stands.
+    // Entries that can't be told apart: the list is one value, and what is stored stands.
     if (!before || !edited || !stored) return latest
     // Both have put another entry in the place of the only one, as the photo of an identity card.
     const all = [before, edited, stored]
@@ -117,6 +117,8 @@ export function withOwnChanges<R extends object>(
   }
 
   function merged(base: unknown, own: unknown, latest: unknown, number?: string): unknown {
+    // Of this kind of files the record had none yet.
+    if (!base && isGroup(own)) return merged({}, own, latest)
     if (isSame(base, latest)) return own
     if (isSame(base, own)) return latest
     if (isRecord(base) && isRecord(own) && isRecord(latest)) return mergedRecords(base, own, latest)

@@ -54,6 +54,8 @@ test.each([
   ['2026-03-05T08:07:09.123', undefined, '2026-03-05 08:07:09'],
   [Math.floor(now.getTime() / 1000), '{m}/{d} 周{a}', '03/05 周四'],
   [String(now.getTime()), '{h}:{i}', '08:07'],
+  ['20260305080709', undefined, '2026-03-05 08:07:09'],
+  ['20260305', '{y}-{m}-{d}', '2026-03-05'],
   [0, undefined, null],
   ['', undefined, null],
 ])('parseTime of %s in %s is %s', (time, pattern, text) => expect(parseTime(time, pattern)).toBe(text))

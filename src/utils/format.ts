@@ -48,13 +48,20 @@ const weekdays = ['日', '一', '二', '三', '四', '五', '六']
 
 function toDate(time: Date | number | string) {
   if (time instanceof Date) return time
-  const number = /^\d+$/.test(String(time)) ? Number(time) : NaN
-  if (!Number.isNaN(number)) return new Date(String(number).length === 10 ? number * 1000 : number)
-  const text = String(time).replaceAll('-', '/').replace('T', ' ')
-  return new Date(text.replace(/\.\d{3}/g, ''))
+  const text = formatMoment(String(time))
+  if (/^\d+$/.test(text)) return new Date(text.length === 10 ? Number(text) * 1000 : Number(text))
+  return new Date(
+    text
+      .replaceAll('-', '/')
+      .replace('T', ' ')
+      .replace(/\.\d{3}/g, ''),
+  )
 }
 
-/** A moment in a pattern of {y} {m} {d} {h} {i} {s} and the weekday {a}. Ten digits are seconds. */
+/**
+ * A moment in a pattern of {y} {m} {d} {h} {i} {s} and the weekday {a}, also one as back ends send it. Ten digits are
+ * seconds.
+ */
 export function parseTime(time?: Date | number | string | null, pattern = '{y}-{m}-{d} {h}:{i}:{s}') {
   if (!time) return null
   const date = toDate(time)

@@ -54,7 +54,8 @@ function commonParameters(inBody: boolean) {
 /** A caller who knows more may complete the message until it is shown. */
 function tell(refusal: Refusal, duration: number, { quiet }: RequestOptions) {
   refusal.duration = duration
-  if (!quiet) setTimeout(() => toast(refusal.message, { duration: refusal.duration }), toastDelay)
+  if (!quiet)
+    setTimeout(() => toast(refusal.message || '系统繁忙，请稍后再试', { duration: refusal.duration }), toastDelay)
   return refusal
 }
 

@@ -80,7 +80,8 @@ test.each([
   [request, { code: 'X1', msg: 'b' }, ['b', 5000], false],
   [request, { code: 'ORD30055', msg: 'c' }, undefined, false],
   [request, { code: 0, msg: 'd' }, ['d', 2000], false],
-  [request, '', ['', 5000], false],
+  [request, { code: 'X1', msg: null }, ['系统繁忙，请稍后再试', 5000], false],
+  [request, '', ['系统繁忙，请稍后再试', 5000], false],
 ])('case %#: a reply is taken or refused, with its message', async (client, reply, shown, succeeds) => {
   replyWith(reply)
   const settled = client('POST', '/x').then(

@@ -2,11 +2,10 @@ import type { PaymentProgress } from '@/api/orderPayment'
 import { type RecordRow, rowsWhen } from '@/components/shapes/car-record-rows/recordRows'
 import { fileTypes } from '@/dict/fileTypes'
 import { paidBy, isSentBack, paymentStates } from '@/dict/payment'
-import { formatMoment, parseTime } from '@/utils/format'
+import { parseTime } from '@/utils/format'
 
 type Row = RecordRow<PaymentProgress>
 
-const moment = (time?: string | null) => parseTime(formatMoment(time ?? ''))
 const knownOnly = (rows: Row[]) => rows.map((row): Row => ({ ...row, optional: true }))
 
 /** Who is paid how much and for what, as far as it is known. */
@@ -24,7 +23,7 @@ export const paymentRows = knownOnly([
   { label: '收款银行卡号', value: 'receBankAcctNo', copy: true },
   { label: '银行卡开户行', value: 'receBankAcctNm' },
   { label: '银行卡开户行支行', value: 'receBankBranchNm' },
-  { label: '申请时间', value: ({ createDate }) => moment(createDate) },
+  { label: '申请时间', value: ({ createDate }) => parseTime(createDate) },
 ])
 
 /** What the finance department has made of it, once it has been paid or sent back. */
@@ -38,7 +37,7 @@ export const handlingRows = (openReceipt: Row['tap']): Row[] => [
         ({ payMode }) => payMode === paidBy.hand,
         [
           { label: '付款凭证', value: 'kvrsFileDtoList', files: fileTypes.paymentProof },
-          { label: '付款时间', value: ({ paymentTime }) => moment(paymentTime) },
+          { label: '付款时间', value: ({ paymentTime }) => parseTime(paymentTime) },
         ],
       ),
       {

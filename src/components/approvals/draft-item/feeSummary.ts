@@ -1,11 +1,12 @@
-import type { FeeApplication } from '@/api/feeApplication'
+import { draftedFees, type EnteredFees, type FeeApplication } from '@/api/feeApplication'
 import { money, sumOf } from '@/utils/format'
 import { readJson } from '@/utils/json'
 
 /** What a half filled fee application is about; nothing when it is damaged. */
 export function feeSummary(jsonStr: string) {
-  const form = readJson<FeeApplication>(jsonStr)
-  if (!form?.feeApplyInfoList) return undefined
+  const draft = readJson<EnteredFees>(jsonStr)
+  if (!draft) return undefined
+  const form = draftedFees(draft)
   const { feeTyp, feeApplyInfoList: entries, feeItemGroupFeeReqVoList: ofGroup = [] } = form
   const fees = [...entries.map(({ expFeeItemVos }) => expFeeItemVos), ofGroup].filter(({ length }) => length)
   return {

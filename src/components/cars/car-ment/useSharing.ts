@@ -23,7 +23,7 @@ async function completeStore() {
 
 async function recommendPhotos(carOrderNo: string) {
   const { confirm, leave } = await showModal({
-    content: '为提升客户效率，请为了在分享后便于客户快速了解车辆信息，建议您先补充车辆对外照片',
+    content: '为了在分享后便于客户快速了解车辆信息，建议您先补充车辆对外照片',
     showCancel: false,
     confirmText: '补充对外照片',
     confirmColor,

@@ -6,7 +6,7 @@ import { getFormId } from '@/api/appForm'
 import { useAnswer } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
 import CarForm from './car-form.vue'
-import type { ServerForm } from './serverForm'
+import { designedForm, type ServerForm } from './serverForm'
 
 const record = {
   salesman: '陈立',
@@ -42,8 +42,7 @@ async function open(given: object = {}) {
         ),
     ),
   )
-  const { formContent } = await getFormId({ bizSceneCode: 'SELL_REMARK_PARM' })
-  description.value = JSON.parse(formContent)
+  description.value = designedForm(await getFormId({ bizSceneCode: 'SELL_REMARK_PARM' }))
   await expect.element(page.getByText('备注')).toBeVisible()
   return { form: form.value!, props }
 }

@@ -22,6 +22,8 @@ const partsOf = (date: Date) => [
  */
 export function readMoment(text: string, format: string) {
   const parts = [...partsOf(new Date()).slice(0, datePlaces), 0, 0, 0]
+  // Not every month has a day like today's.
+  if (/yyyy|MM/.test(format)) parts[datePlaces - 1] = 1
   let rest = text
   for (const [token] of format.matchAll(tokens)) {
     const place = placeOf(token)
@@ -35,8 +37,9 @@ export function readMoment(text: string, format: string) {
   return partsOf(date).every((part, place) => part === parts[place]) ? parseTime(date) : null
 }
 
-/** Writes YYYY-MM-DD HH:MM:SS, or the date alone, in the format. */
+/** Writes YYYY-MM-DD HH:MM:SS, or the date alone, in the format. Any other text stays as it is. */
 export function writeMoment(text: string, format: string) {
+  if (!/^\d{4}-\d\d-\d\d/.test(text)) return text
   const parts = text.match(/\d+/g) ?? []
   return format.replace(tokens, (token) => (parts[placeOf(token)] ?? '').padStart(token.length, '0'))
 }

@@ -1,3 +1,5 @@
+import type { DesignedForm } from '@/api/appForm'
+import { withoutNulls } from '@/api/withoutNulls'
 import type { OptionItem } from '@/dict/types'
 import { fits } from '@/utils/pattern'
 import type { FormValues } from '../car-form-dynamic/formDynamicUtils'
@@ -44,6 +46,10 @@ export interface ServerFormField extends FieldSettings {
 export interface ServerForm {
   fields?: ServerFormField[]
 }
+
+/** Reads what a company has designed: a form without fields where that is nothing. */
+export const designedForm = (designed?: DesignedForm | null): ServerForm =>
+  withoutNulls(JSON.parse(designed?.formContent || '{}') ?? {})
 
 /** Whether the form can't be left out. */
 export const asksForSomething = ({ fields = [] }: ServerForm) => fields.some(({ __config__ }) => __config__.required)

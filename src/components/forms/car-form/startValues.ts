@@ -3,10 +3,12 @@ import type { FormValues } from '../car-form-dynamic/formDynamicUtils'
 import { readMoment } from './moments'
 import type { FormField } from './serverForm'
 
-function designedValue({ control, defaultValue, format }: FormField) {
+function designedValue({ control, defaultValue, format, options }: FormField) {
   if (control === 'checkbox') return []
   if (!defaultValue || control === 'upload' || control === 'dates') return undefined
   if (control === 'date') return readMoment(String(defaultValue), format)
+  // The company may have renamed the option since.
+  if (options.length && !optionOf(options, defaultValue)) return undefined
   return control === 'radio' ? [defaultValue] : defaultValue
 }
 
@@ -24,7 +26,8 @@ function listOf(value: unknown) {
 }
 
 function recordedValue({ control, format, options }: FormField, value: unknown) {
-  if (control === 'date') return value ? readMoment(String(value), format) : value
+  // What can't be read was answered while the company asked for something else.
+  if (control === 'date') return value ? (readMoment(String(value), format) ?? value) : value
   if (control === 'dates') return listOf(value)
   if (control !== 'radio' && control !== 'checkbox') return value
   const list = listOf(value)

@@ -3,6 +3,7 @@ import type { Payee } from '@/api/payee'
 import { emptyPlace } from '@/components/forms/template/accountKeys'
 import { useCardCheck } from '@/composables/useCardCheck'
 import { payeeAccount } from './payeeFields'
+import { isCompany } from './payeeRecord'
 
 /**
  * Keeps a payee's account in step: the number of a card finds its bank, city and branch go with the bank, the branch
@@ -10,7 +11,11 @@ import { payeeAccount } from './payeeFields'
  * @param mustBeDebit whether no other card will do
  */
 export function usePayeeAccount(payee: Payee, mustBeDebit?: () => boolean) {
-  const card = useCardCheck(payee, { accountNo: 'accountNo', bank: 'bank' }, mustBeDebit)
+  const card = useCardCheck(
+    payee,
+    { accountNo: 'accountNo', bank: 'bank' },
+    { isCard: () => !isCompany(payee), mustBeDebit },
+  )
 
   // At once: whoever knows the place too gives it after the bank.
   watch(

@@ -7,6 +7,6 @@ import { payeeIds } from './payeeIds'
 export async function readPurchase(carCtrlOrdNo: string) {
   const stored = withOwnFiles(await wanted(carCtrlPurcDetail(carCtrlOrdNo)))
   // Its number is the key of its payees, unless it names another.
-  const bizNo = stored.bizNo ?? carCtrlOrdNo
+  const bizNo = stored.bizNo || carCtrlOrdNo
   return { ...stored, bizNo, recInfoIdList: (await payeeIds(bizNo)) ?? stored.recInfoIdList }
 }

@@ -8,6 +8,7 @@ import {
 import { firstMistake } from '@/components/forms/car-form-dynamic/submission'
 import { fileTypes } from '@/dict/fileTypes'
 import { brokerOf } from '@/dict/general'
+import { isSame } from '@/utils/changes'
 import { summaryOf } from '../carInfo/totals'
 import { sellerFields } from '../sellPerson/sellerFields'
 import { signingBy } from '../sellPerson/signing'
@@ -29,9 +30,14 @@ export interface EditedPurchase extends ShownPurchase {
   ctrlPurcProcessInsId?: string
 }
 
+/** What can be changed of a stored purchase, by its state. */
+const tasks: Record<string, Task> = { PURC_BACK: 'updateSub', PURC_SIGN: 'purcEdit', PURC_CANCEL: 'again' }
+
 /** Whether a draft still changes what is stored: others may have gone on with the purchase since. */
-export const isCurrent = (draft: EditedPurchase, stored: Partial<EditedPurchase>) =>
-  draft.carCtrlSts === stored.carCtrlSts && draft.ctrlPurcProcessInsId === stored.ctrlPurcProcessInsId
+export const isCurrent = (draft: Partial<EditedPurchase>, stored: EditedPurchase) =>
+  Boolean(stored.task) &&
+  isSame(draft.carCtrlSts, stored.carCtrlSts) &&
+  isSame(draft.ctrlPurcProcessInsId, stored.ctrlPurcProcessInsId)
 
 const sending = {
   new: { send: carCtrlPurc, done: '提交成功' },
@@ -42,7 +48,7 @@ const sending = {
 export const sendingOf = (task: Task) => sending[task]
 
 /** A cancelled purchase goes on under its number, with payees and payments, but is signed anew. */
-const withoutContract = ({ kvrsFileDtoList, ...stored }: GroupPurchaseOrder): GroupPurchaseOrder => ({
+const withoutContract = <P extends Partial<GroupPurchaseOrder>>({ kvrsFileDtoList, ...stored }: P) => ({
   ...stored,
   kvrsFileDtoList: kvrsFileDtoList?.filter(({ fileType }) => fileType !== fileTypes.groupPurchaseContract),
   ctrlPurcContractSuccSignFlg: undefined,
@@ -52,7 +58,7 @@ const withoutContract = ({ kvrsFileDtoList, ...stored }: GroupPurchaseOrder): Gr
 })
 
 /** What a stored purchase begins with when it is changed. */
-export const editedPurchase = (stored: GroupPurchaseOrder, task: Task): EditedPurchase => ({
+export const editedPurchase = (stored: GroupPurchaseOrder, task = tasks[stored.carCtrlSts]!): EditedPurchase => ({
   ...(task === 'again' ? withoutContract(stored) : stored),
   draftId: undefined,
   task,
@@ -61,6 +67,10 @@ export const editedPurchase = (stored: GroupPurchaseOrder, task: Task): EditedPu
   carInfoMoney: summaryOf(stored.carInfoList ?? []),
   disabled: false,
 })
+
+/** A draft of that change. An older one doesn't tell what it is, and still has the contract of a cancelled purchase. */
+export const draftOf = ({ task, pageType }: EditedPurchase, draft: EditedPurchase): EditedPurchase =>
+  draft.task ? draft : { ...(task === 'again' ? withoutContract(draft) : draft), task, pageType }
 
 /** The same to be read. */
 export const shownPurchase = (stored: GroupPurchaseOrder): ShownPurchase => ({

@@ -18,6 +18,7 @@ async function openForm() {
 }
 
 async function fillIn() {
+  await expect.element(row('补充协议补充字段')).toBeVisible()
   open('补充协议补充字段')
   await opens('pages/fromH5/index')
   await page.getByRole('button', { name: '请选择' }).first().click()

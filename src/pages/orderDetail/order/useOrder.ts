@@ -68,7 +68,8 @@ export function useOrder(carOrderNo: string) {
 
   /** What was done before has succeeded all the same. */
   function refreshFailed(error: unknown): never {
-    if (order.value && error instanceof Refusal) error.message = `订单刷新失败，请下拉刷新：${error.message}`
+    if (order.value && error instanceof Refusal)
+      error.message = ['订单刷新失败，请下拉刷新', error.message].filter(Boolean).join('：')
     throw error
   }
 

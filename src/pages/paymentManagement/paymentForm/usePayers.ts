@@ -45,7 +45,7 @@ export function usePayers(payment: PaymentOrder, { accountModes, takesOnlyAccoun
     ([found]) => {
       if (takesOnlyAccount && isOpen(payment) && found?.length === 1) payment.accId = String(found[0]!.id)
     },
-    // By then the accounts of another mode are forgotten.
+    // The form first empties the account of another mode.
     { flush: 'post' },
   )
 

@@ -62,7 +62,7 @@ test('a forgotten password is set anew by a code', async () => {
   await openApp('/pages/user/set/forgetPassword', { as: 'buyer' })
   users.get('U2')!.password = 'forgotten'
   await fill('请输入手机号', '13800000002')
-  await fill('8-16位字母或数字', 'Trelvo123')
+  await fill('8-16位字母和数字', 'Trelvo123')
   await tap('确认')
   await says('请输入正确的手机号,密码和验证码')
   await fill('请输入验证码', '123456')

@@ -1,6 +1,6 @@
 import type { RemarkValues } from '@/api/order'
-import type { qurTmplFields, StandardField } from '@/api/signing'
-import type { ServerForm, ServerFormField } from '@/components/forms/car-form/serverForm'
+import type { StandardField, TemplateFields } from '@/api/signing'
+import { designedForm, type ServerForm, type ServerFormField } from '@/components/forms/car-form/serverForm'
 
 const standardField = ({ name, key, value }: StandardField, required: boolean): ServerFormField => ({
   __vModel__: key,
@@ -14,10 +14,11 @@ const optionalField = ({ __config__, ...field }: ServerFormField): ServerFormFie
 
 /** What a contract template asks for: in fields that every one has, and in a form that was designed for it. */
 export function templateForms(
-  { conStdFormParams = [], sysForm }: Awaited<ReturnType<typeof qurTmplFields>>,
+  asked: TemplateFields | null | undefined,
   modTyp?: string,
 ): Record<'standard' | 'designed', ServerForm> {
-  const { fields = [] }: ServerForm = JSON.parse(sysForm.formContent || '{}')
+  const { conStdFormParams = [], sysForm } = asked ?? {}
+  const { fields = [] } = designedForm(sysForm)
   return {
     standard: { fields: conStdFormParams.map((field) => standardField(field, modTyp === 'C01')) },
     designed: { fields: modTyp === 'C01-1' ? fields.map(optionalField) : fields },

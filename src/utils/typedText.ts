@@ -1,0 +1,43 @@
+type Spelling = (text: string) => string
+
+/** Blanks, with the invisible marks that surround copied numbers. */
+const blank = /[\s\p{Cf}]/gu
+const blankOrDash = /[\s\p{Cf}-]/gu
+
+export const withoutBlanks: Spelling = (text) => text.replace(blank, '')
+export const withoutBlanksAndDashes: Spelling = (text) => text.replace(blankOrDash, '')
+
+/** The number of a mobile phone, however it is written. Any other text may be a landline, or two numbers. */
+export const mobileNumber: Spelling = (text) => withoutBlanksAndDashes(text).match(/^(?:\+?86)?(1\d{10})$/)?.[1] ?? text
+
+function sameStart(one: string, other: string) {
+  let length = 0
+  while (length < one.length && one[length] === other[length]) length++
+  return length
+}
+
+/**
+ * Spells what has been typed or pasted into an input before anyone reads it: later the cursor would jump to the end.
+ * Of what has just come in, as much stays as the input may hold.
+ * @param before the text until then
+ */
+export function spellInput(event: Event, before: string, spell: Spelling, maxLength = Infinity) {
+  // An input method still has its own plans for the letters.
+  if ((event as InputEvent).isComposing) return
+  const input = event.target as HTMLInputElement
+  const typed = input.value
+  const text = spell(typed)
+  // Spelling leaves out kinds of marks, so what it has left behind the cursor can be counted.
+  const isLeft = (letter: string) => spell(letter) && text.includes(spell(letter))
+  const behind = typed
+    .slice(input.selectionStart ?? typed.length)
+    .split('')
+    .filter(isLeft).length
+  const end = text.length - behind
+  const old = Math.min(sameStart(before, text), before.length - behind)
+  const cursor = Math.min(end, Math.max(old, maxLength - behind))
+  const spelt = text.slice(0, cursor) + text.slice(end)
+  if (spelt === typed) return
+  input.value = spelt
+  input.setSelectionRange(cursor, cursor)
+}
