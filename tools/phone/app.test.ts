@@ -1,5 +1,5 @@
 import { execFileSync } from 'node:child_process'
-import { rmSync } from 'node:fs'
+import { readdirSync, readFileSync, rmSync } from 'node:fs'
 import { chromium, type Browser } from 'playwright'
 import { preview, type PreviewServer } from 'vite'
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest'
@@ -39,6 +39,13 @@ const tap = (name: string | RegExp) => phone.page.getByRole('button', { name }).
 const says = (text: string | RegExp) => phone.page.getByText(text).last().waitFor()
 const title = (text: string) => phone.page.getByRole('heading', { name: text }).waitFor()
 const called = (method: string) => expect.poll(() => phone.calls(method).at(-1), { timeout: 20_000 })
+
+test('no script was copied unbuilt, as older iPhones could not read it', () => {
+  const scripts = readdirSync(`${outDir}/assets`).filter((name) => /\.m?js$/.test(name))
+  expect(scripts).toContainEqual(expect.stringContaining('worker'))
+  const isTooNew = (name: string) => /\bstatic\s*\{/.test(readFileSync(`${outDir}/assets/${name}`, 'utf8'))
+  expect(scripts.filter(isTooNew)).toEqual([])
+})
 
 async function signIn(number: string) {
   const { page } = phone

@@ -166,7 +166,7 @@ test('nothing can be sent before the sale has come; a draft brings its photos ba
 test('a sale waits for what it must ask, and its draft keeps what isn’t deducted', async () => {
   const { openSale } = await openOrder('092', 'OFFLINE')
   let isDown = true
-  answerInstead(getFormId, () => (isDown ? refuse('系统繁忙') : { formContent: '' }))
+  answerInstead(getFormId, () => (isDown ? refuse('系统繁忙') : undefined))
   const sent = refusing(sellApplyAgain)
   const query = { back: '1', carBookOrdNo: 'YS1001' } as const
   await openSale(query)

@@ -1,6 +1,6 @@
 import { defineComponent, h } from 'vue'
 import { expect, test, vi } from 'vitest'
-import { page, userEvent } from 'vitest/browser'
+import { cdp, page, userEvent } from 'vitest/browser'
 import { modelsOfVin, vinOfOne, vinOfSeveral } from '@backend/sample/carModels'
 import { nextTap } from '@tests/form'
 import { sendWith } from '@/api/endpoint'
@@ -65,6 +65,16 @@ test('a full VIN finds the model; of several the user picks one', async () => {
   await userEvent.type(vin, '{Enter}')
   await page.getByRole('button', { name: /330Li/ }).click()
   await expect.poll(() => form.noSubmit()).toMatchObject({ carModelId: '10009', carGuidePrice: '40.99' })
+})
+
+test('a VIN that the keyboard underlines is looked up once it stands', async () => {
+  const { form } = await openForm([text('vin', 'VIN码', { vinToCarBrand: true, inputType: 'vinNo' })])
+  await row('VIN码').getByRole('textbox').click()
+  const end = vinOfOne.length
+  await cdp().send('Input.imeSetComposition', { text: vinOfOne, selectionStart: end, selectionEnd: end })
+  expect(form.noSubmit().vin).toBeFalsy()
+  ;(document.activeElement as HTMLElement).blur()
+  await vi.waitFor(() => expect(form.noSubmit().carBrand).toMatch(/^大众 迈腾 2018款/))
 })
 
 test.each([

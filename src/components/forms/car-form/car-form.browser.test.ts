@@ -60,6 +60,22 @@ test('A recorded form is handed back as it came, with its files to send', async 
   })
 })
 
+test('An answer that is no longer offered can be seen and stays', async () => {
+  const earlier = { ...record, payWay: '分期', warranty: ['两年'], gifts: ['脚垫', '香薰'], payDay: '月底前' }
+  const { form } = await open({ defaultFormData: earlier })
+  for (const answer of ['分期', '月底前']) await expect.element(page.getByText(answer)).toBeVisible()
+  await expect.element(page.getByRole('radio', { name: '两年' })).toBeChecked()
+  await expect.element(page.getByRole('checkbox', { name: '香薰' })).toBeChecked()
+  expect(await form.handleClick()).toMatchObject(earlier)
+})
+
+test('Who only reads sees no default for an answer', async () => {
+  await open({ disabled: true, defaultFormData: { payWay: '按揭' } })
+  await expect.element(page.getByText('按揭')).toBeVisible()
+  expect(page.getByRole('radio', { checked: true }).elements()).toEqual([])
+  await expect.element(input('transferTimes')).toHaveValue('')
+})
+
 test('What is missing is said beside its field; what is entered is handed over', async () => {
   setView(
     'pages/preSellAdd/operList',

@@ -29,10 +29,13 @@ test.each([
   [field('el-checkbox-group', {}, withOptions(3)), '[1, 3]', [1, 3]],
   [field('el-checkbox-group', { defaultValue: [1] }), '[]', []],
   [field('el-radio-group', { defaultValue: '无' }), undefined, ['无']],
+  [field('el-radio-group', { defaultValue: '无' }, withOptions(2)), undefined, undefined],
+  [field('el-select', { defaultValue: '2' }, withOptions(2)), undefined, '2'],
   [field('el-input', { defaultValue: '车' }), '[新] 车[旧]', '[新] 车[旧]'],
   [field('el-input-number', { defaultValue: 0 }), undefined, undefined],
   [field('el-date-picker', { defaultValue: '2024年06月12日' }), undefined, '2024-06-12 00:00:00'],
   [field('el-date-picker', { defaultValue: '待定' }), undefined, null],
+  [field('el-date-picker'), '待定', '待定'],
   [field('el-time-picker', { defaultValue: ['10:00', '11:00'] }, { 'is-range': true }), undefined, undefined],
   [
     field('el-time-picker', {}, { 'is-range': true }),

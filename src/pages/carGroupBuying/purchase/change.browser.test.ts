@@ -63,6 +63,18 @@ test('a draft of a change goes on, unless others have submitted the purchase sin
   expect(drafts.size).toBe(count)
 })
 
+test('an older draft of a returned purchase is submitted, too', async () => {
+  await openApp('/pages/index/index')
+  const draft = { ...(await carCtrlPurcDetail(returned)), purcCarSourceRemark: '旧版草稿' }
+  await saveDraft({ draftTyp: '10', jsonStr: JSON.stringify(draft) })
+  await navigateTo('/pages/carProcurement/draftList', { draftTyp: '10' })
+  await page.getByRole('button', { name: '使用' }).first().click()
+  await expect.element(remark()).toHaveValue('旧版草稿')
+  await tap('提交')
+  await expect.poll(() => groupPurchases.get(returned)!.carCtrlSts).toBe('PURC_AUDIT')
+  expect(groupPurchases.get(returned)!.form.purcCarSourceRemark).toBe('旧版草稿')
+})
+
 /** A purchase whose cars have their orders, and whose contract nobody has signed yet. */
 const inSigning = () =>
   groupPurchases.find(
@@ -175,7 +187,7 @@ test('a new purchase whose reply was lost isn’t sent again from its draft with
 test('a purchase that doesn’t name the key of its payees has them all the same', async () => {
   await openApp('/pages/index/index')
   const stored = await carCtrlPurcDetail(returned)
-  answerInstead(carCtrlPurcDetail, () => ({ ...stored, bizNo: undefined as never }))
+  answerInstead(carCtrlPurcDetail, () => ({ ...stored, bizNo: '' }))
   await navigateTo('/pages/carGroupBuying/index', { carCtrlOrdNo: returned })
   await tap('修改提交')
   await expect.element(row('收款人信息')).toHaveTextContent('已完善')

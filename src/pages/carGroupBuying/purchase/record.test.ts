@@ -5,7 +5,15 @@ import type { Field } from '@/components/forms/template/fieldTypes'
 import { withOwnChanges } from '@/utils/changes'
 import { comparedPurchase } from './compared'
 import { withOwnFiles } from './nestedFiles'
-import { applicationOf, editedPurchase, type EditedPurchase, reopenedPurchase, sellerMistake } from './record'
+import {
+  applicationOf,
+  draftOf,
+  editedPurchase,
+  type EditedPurchase,
+  isCurrent,
+  reopenedPurchase,
+  sellerMistake,
+} from './record'
 
 const files = (filePath: string) => [{ fileType: '113', filePathVoList: [{ filePath, ossFilePathList: [] }] }]
 const begun = { task: 'updateSub' as const, bizNo: 'JC1', purchaser: 'U1', purcPerson: '陈立' }
@@ -51,6 +59,19 @@ test('only a cancelled purchase leaves its contract behind', () => {
   const none = { contractPath: undefined, ctrlPurcContractSuccSignFlg: undefined, kvrsFileDtoList: files('other') }
   expect(applicationOf(editedPurchase(stored, 'again'))).toMatchObject({ ...kept, ...none })
   expect(applicationOf(editedPurchase(stored, 'updateSub'))).toMatchObject({ ...kept, ...signed })
+})
+
+test('an older draft is what the state of its purchase tells', () => {
+  const stored = { ...begun, carCtrlOrdNo: 'JC1', contractPath: 'signed.pdf' }
+  const draft = { ...stored, task: undefined as never, ctrlPurcProcessInsId: null as never }
+  const reopened = (carCtrlSts: string) => {
+    const edited = editedPurchase({ ...stored, carCtrlSts })
+    return isCurrent({ ...draft, carCtrlSts }, edited) && draftOf(edited, draft)
+  }
+  expect(reopened('PURC_BACK')).toMatchObject({ task: 'updateSub', contractPath: 'signed.pdf' })
+  expect(reopened('PURC_SIGN')).toMatchObject({ task: 'purcEdit', pageType: 'purcEdit' })
+  expect(reopened('PURC_CANCEL')).toMatchObject({ task: 'again', contractPath: undefined })
+  expect(reopened('PURC_PAY')).toBe(false)
 })
 
 test('a seller entered for a paper contract must be complete to sign by link', () => {

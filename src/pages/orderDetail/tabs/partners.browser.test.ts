@@ -4,8 +4,9 @@ import type { Partner } from '@backend/cars/partnership'
 import { carsOf } from '@backend/cars/shown'
 import { orders } from '@backend/cars/store'
 import { decideAll } from '@tests/approvals'
-import { loseReply, openApp } from '@tests/app'
+import { answerInstead, loseReply, openApp } from '@tests/app'
 import { confirmDialog, nextTap } from '@tests/form'
+import { ordFeeList } from '@/api/order'
 import { calculateSettleAmt, settleApply } from '@/api/orderPartner'
 import { reLaunch } from '@/platform/pages'
 import { money } from '@/utils/format'
@@ -45,6 +46,7 @@ test('a partner is settled by what the car has cost by now', async () => {
   const { carOrderNo } = carsOf('C1001').find(({ copartnerSts }) => copartnerSts === 'TO_SETTLE_COPARTNER')!
   const { partnership, sale } = orders.get(carOrderNo)!
   const [{ ordCopartnerNo, settlements }] = partnership!.partners as [Partner]
+  answerInstead(ordFeeList, () => ({ incomeFeeAmt: 0, payFeeAmt: 0 }))
   await openApp(`/pages/orderDetail/partSettleAccount/index?carOrderNo=${carOrderNo}&ordCopartnerNo=${ordCopartnerNo}`)
   await page.getByText('(销售价-采购价-车辆费用)*股份占比+实际出资金额').click()
   sale!.buyerPrice = Number(sale!.buyerPrice) - 1000

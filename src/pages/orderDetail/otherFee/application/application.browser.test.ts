@@ -191,7 +191,8 @@ test('a draft comes back with all that it held, and a removed fee frees its invo
 test('a draft shows its payee as he is now, and none once he is deleted', async () => {
   await openApp(`/${home}`)
   const collInfo = { id: 'CY1003', recName: '沈国强', recCardNo: '6222000000000000' }
-  await saveDraft({ draftTyp: '09', jsonStr: JSON.stringify({ feeTyp: 'DAILY_EXPENSES', collInfo }) })
+  const none = { feeApplyInfoList: null, feeInvoiceInfoVos: null, feeItemGroupFeeReqVoList: null }
+  await saveDraft({ draftTyp: '09', jsonStr: JSON.stringify({ feeTyp: 'DAILY_EXPENSES', collInfo, ...none }) })
   await navigateTo('/pages/carProcurement/draftList', { draftTyp: '09' })
   await page.getByRole('button', { name: '使用' }).first().click()
   await opens(form)

@@ -52,6 +52,17 @@ test('a company without own fields marks prices, and keeps the costs and what a 
   expect(stockOf(car).prices).toEqual({ ...before, exhibitionPrice: '9.9', priceChangeReason: '' })
 })
 
+test('a car without marks gets its first ones', async () => {
+  await openApp(`/${home}`, { as: 'standard' })
+  const car = orders.find(({ compId, ordSts }) => compId === 'C1002' && ordSts === '09')!
+  answerInstead(priceMarkDetail, () => undefined)
+  await navigateTo(`/${carDetail}/priceSign`, { carId: car.carId })
+  await enter('销售标价(万元)', '9.8')
+  await tap('确定')
+  await opens(home)
+  expect(car.networkPrice).toBe('9.8')
+})
+
 async function submitForApproval() {
   await openApp(`/${home}`)
   const { carId, carOrderNo } = orders.find(({ compId, ordSts }) => compId === 'C1001' && ordSts === '09')!

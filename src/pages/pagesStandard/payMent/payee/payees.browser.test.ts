@@ -9,6 +9,7 @@ import { callsDone } from '@tests/browser'
 import { nextTap, open, opens, photograph, row, tap, type } from '@tests/form'
 import { qryFrqtCust, saveTraPubFrqtCust } from '@/api/frequentCustomer'
 import { multipleAcctConfig, receListPayee } from '@/api/payee'
+import { cardBin } from '@/api/recognition'
 import { navigateBack, navigateTo, topPage } from '@/platform/pages'
 
 const desk = 'pages/pagesStandard/payMent'
@@ -134,6 +135,17 @@ test('a frequent client takes the seller’s place, and is kept only once he is 
 
   await tap('删除')
   await says('暂无收款人')
+})
+
+test('the account of a company has no card to be looked up', async () => {
+  const asked = vi.fn()
+  answerInstead(cardBin, () => (asked(), refuse('银行卡号不正确', 'CHNL10018')))
+  await openApp(`/${desk}/payee/morePayee?uuid=K1&type=02`, standard)
+  await type('收款银行卡号(一类卡)', '31050161360000001828')
+  await tap('直接提交')
+  await says('请输入收款人姓名')
+  await value('收款银行卡号(一类卡)').toHaveValue('31050161360000001828')
+  expect(asked).not.toHaveBeenCalled()
 })
 
 const list = `/${desk}/payee/payeeList?uuid=K1`

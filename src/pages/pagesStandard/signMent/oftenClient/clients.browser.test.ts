@@ -54,13 +54,13 @@ test('a person is added from photos of his papers', async () => {
   await type('联系电话', '12916620418')
   await tap('提交')
   await says('请输入正确的手机号')
-  await type('联系电话', '13916620418')
+  await type('联系电话', '139 1662 0418')
 
   await type('收款银行卡号', '1234567890123')
   await tap('提交')
   await says('银行卡号不正确')
   await value('收款银行卡号').toHaveValue('')
-  await type('收款银行卡号', '6222021001123456789')
+  await type('收款银行卡号', '6222 0210 0112 3456 789')
   await nextTap()
   await page.getByRole('button', { name: '提交' }).dblClick()
 
@@ -69,6 +69,8 @@ test('a person is added from photos of his papers', async () => {
   expect(client).toMatchObject({ name: '顾晓雯', acctBnk: '中国工商银行', idCardPos: photo, idCardOpp: photo })
   expect(others).toHaveLength(3)
 })
+
+const accountWithoutCard = '31050161360000001828'
 
 test('a company keeps what was entered for a person', async () => {
   const saved = catchSaved()
@@ -82,6 +84,7 @@ test('a company keeps what was entered for a person', async () => {
   await value('法人姓名').toHaveValue('顾晓雯')
   await photograph('法人身份证国徽面')
   await expect.element(row('证件有效期到期日').getByRole('checkbox')).toBeChecked()
+  await type('收款银行卡号', accountWithoutCard)
   await tap('提交')
   await says('保存成功')
   await opens('pages/index/index')
@@ -99,6 +102,7 @@ test('a company keeps what was entered for a person', async () => {
           idCardEdDate: '长期',
           legalNm: '顾晓雯',
           legalIdCard: '310105198503162412',
+          acctNo: accountWithoutCard,
         },
         kvrsFileDtoList: [
           { fileType: '219', filePathList: [photo] },

@@ -129,7 +129,7 @@ test('a purchase is signed electronically, with what its template asks for', asy
 
 test('a template without fields of its own is confirmed all the same', async () => {
   await openList()
-  answerInstead(qurTmplFields, () => ({ sysForm: { formContent: '' } }))
+  answerInstead(qurTmplFields, () => undefined)
   await openForm(freeCars()[0]!, '03', 'C01')
   await choose('签约发起方', initiator)
   await choose('电子合同模版', '二手车收购合同')

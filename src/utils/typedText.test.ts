@@ -1,0 +1,38 @@
+import { expect, test } from 'vitest'
+import { mobileNumber, spellInput, withoutBlanks, withoutBlanksAndDashes } from './typedText'
+
+test.each([
+  ['139 1234 5678', '13912345678'],
+  ['+86 139-1234-5678', '13912345678'],
+  ['\u202A+8613912345678\u202C', '13912345678'],
+  ['021-6598 1234', '021-6598 1234'],
+  ['13912345678 13812345678', '13912345678 13812345678'],
+])('the phone number %s is %s', (text, number) => expect(mobileNumber(text)).toBe(number))
+
+/** "|" is the cursor. */
+test.each([
+  ['a pasted number fits once it is spelt', '|', '139 1234 5678|', '13912345678|'],
+  ['of other numbers as much stays as fits', '|', '021-6598 1234|', '021-6598 12|'],
+  ['a digit typed into a full number pushes none out', '139|12345678', '1390|12345678', '139|12345678'],
+  ['nor does one that is there already', '139|12345678', '1391|12345678', '139|12345678'],
+  ['a stored number that is too long loses what is deleted', '021-6598 1234|', '021-6598 123|', '021-6598 123|'],
+  ['and nothing else', '021-65|98 1234', '021-6|98 1234', '021-6|98 1234'],
+  ['nor does it grow', '021-6598 1234|', '021-6598 12345|', '021-6598 1234|'],
+])('%s', (_, before, typed, kept) => {
+  expect(entered(before, typed, mobileNumber, 11)).toBe(kept)
+})
+
+test('the cursor stays where the user types', () => {
+  expect(entered('6222|0112', '6222 02 1|0112', withoutBlanksAndDashes)).toBe('6222021|0112')
+  expect(entered('ls|v', 'lsa |v', (text) => withoutBlanks(text).toUpperCase())).toBe('LSA|V')
+})
+
+function entered(before: string, typed: string, ...how: [spell: (text: string) => string, maxLength?: number]) {
+  const input = {
+    value: typed.replace('|', ''),
+    selectionStart: typed.indexOf('|'),
+    setSelectionRange: (start: number) => (input.selectionStart = start),
+  }
+  spellInput({ target: input } as never, before.replace('|', ''), ...how)
+  return `${input.value.slice(0, input.selectionStart)}|${input.value.slice(input.selectionStart)}`
+}
