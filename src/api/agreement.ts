@@ -1,7 +1,7 @@
 import type { ContractType } from '@/dict/contractTypes'
 import type { Amount } from './amount'
 import type { FileRecord } from './files'
-import { endpoint, listEndpoint } from './endpoint'
+import { endpoint, listEndpoint, optionalEndpoint } from './endpoint'
 import type { OrderKey, PurchaseInfo, RemarkValues } from './order'
 import type { ContractPreview } from './orderForm'
 import type { SignerLink } from './orderRecord'
@@ -113,7 +113,7 @@ export interface TerminableContract {
 }
 
 /** `ordTaskType`: "510" for the contracts of a pre-purchase order */
-export const queryReplContracrtRecords = endpoint<
+export const queryReplContracrtRecords = optionalEndpoint<
   OrderKey & { ordTaskType?: '510' },
   { contractInfoList?: AgreementRow[] }
 >('POST /kvrs/repl/queryReplContracrtRecords')

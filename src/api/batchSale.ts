@@ -135,7 +135,7 @@ export const batchSellContractPaper = endpoint<BatchSaleKey & { kvrsFileDtoList:
 /** The cars that may be sold in a batch; `carBatchSellNo` is that of the sale that is being changed. */
 export const qryAllowBatchSellCarList = endpoint<
   PageRequest & BatchSaleKey & { searchValue: string; carBrand?: string; vinNo?: string },
-  PageOf<CarOrderRow> & { /** why there are none */ msg?: string }
+  (PageOf<CarOrderRow> & { /** why there are none */ msg?: string }) | undefined
 >('POST /kvrs/car/batchSell/qryAllowBatchSellCarList')
 /** Refuses cars that can't be sold in this batch. */
 export const chooseBatchSellCarCheck = endpoint<BatchSaleKey & { batchSellCarOrderNoList: string[] }>(

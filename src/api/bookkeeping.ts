@@ -113,10 +113,11 @@ export interface LedgerPeriod extends LedgerSums {
   monthDate: string
 }
 
-/** Gives the three periods, the shortest first. */
-export const feeDetail = endpoint<object, Told<{ flowList: LedgerPeriod[] }>>('POST /kvrs/feeManage/feeDetail', {
-  whole: true,
-})
+/** Gives the three periods, the shortest first; none before the first entry. */
+export const feeDetail = endpoint<object, Told<{ flowList?: LedgerPeriod[] } | undefined>>(
+  'POST /kvrs/feeManage/feeDetail',
+  { whole: true },
+).reads(({ isSuccess, data }) => ({ isSuccess, data: { flowList: data?.flowList ?? [] } }))
 /** What has come in and isn't in the books yet, with the filter that lists it. */
 export const synchronizedAmt = endpoint<object, { sumAmt?: Amount; modTyp?: string; supplyStatus?: string }>(
   'POST /kvrs/standard/synchronizedAmt',
@@ -160,7 +161,7 @@ export interface JournalLine extends Key {
   catalogTyp: string
   feeNm: string
   feeAmt: Amount
-  dealTime: string
+  dealTime?: string
   /** parts of the time as they are shown */
   day: string
   week: string

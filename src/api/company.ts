@@ -1,4 +1,4 @@
-import { endpoint, listEndpoint } from './endpoint'
+import { endpoint, listEndpoint, optionalEndpoint } from './endpoint'
 
 export interface CompanyProfile {
   carMercNm: string
@@ -28,7 +28,7 @@ export interface MenuEntry {
   /** route with its query; "sign" and "finance" name guarded services */
   path: string
   /** key or address of the icon; some keys have a way of their own */
-  component: string
+  component?: string
   hidden?: boolean
   meta: { title: string }
 }
@@ -52,7 +52,7 @@ export const getRoutersMngApp = endpoint<object>('GET /getRouters', { isPC: true
 export const queryConfigList = listEndpoint<void, ConfigEntry>('GET /kvrs/pub/queryConfigList')
 export const configQuery = endpoint<object>('POST /kvrs/tenant/appTenant/configQuery')
 
-export const compBindList = endpoint<void, { mercCompRspVoList: CompanyBinding[] }>(
+export const compBindList = optionalEndpoint<void, { mercCompRspVoList: CompanyBinding[] }>(
   'POST /cust/merc/compBind/listQuery',
 )
 export const compSwitch = endpoint<{ compId: string }, { token: string; mngToken?: string }>(
@@ -65,5 +65,5 @@ export interface RingSwitch {
   configValue: 'Y' | 'N'
 }
 
-export const ringSwitchDetail = endpoint<void, RingSwitch>('GET /customer/config/ringSwitchDetail')
+export const ringSwitchDetail = optionalEndpoint<void, RingSwitch>('GET /customer/config/ringSwitchDetail')
 export const ringSwitchSet = endpoint<RingSwitch>('GET /customer/config/ringSwitchSet')

@@ -1,4 +1,4 @@
-import { endpoint } from './endpoint'
+import { optionalEndpoint } from './endpoint'
 
 /** A province or a city in which cars are inspected. */
 export interface DetectionCity {
@@ -14,9 +14,9 @@ export interface Outlet {
 }
 
 /** The cities of a province; the provinces without one. */
-export const getDetectOpenCity = endpoint<{ provinceCode: string }, { cityList: DetectionCity[] }>(
+export const getDetectOpenCity = optionalEndpoint<{ provinceCode: string }, { cityList: DetectionCity[] }>(
   'POST /kvrs/offline/detect/getDetectOpenCity',
 )
-export const getOutletsListByCity = endpoint<{ cityCode: string }, { addrList?: Outlet[] }>(
+export const getOutletsListByCity = optionalEndpoint<{ cityCode: string }, { addrList?: Outlet[] }>(
   'POST /kvrs/offline/detect/getOutletsListByCity',
 )

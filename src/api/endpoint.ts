@@ -83,6 +83,15 @@ export function pageEndpoint<In = void, Row = unknown>(route: `${Method} ${strin
   return defined<In, PageOf<Row>, In, PageOf<Row>>(async (input) => ({ content: [], ...(await asked(input)) }), asked)
 }
 
+/** Gives a record that the back end may not have, as settings that nobody has saved yet: an empty one then. */
+export function optionalEndpoint<In = void, Out extends object = {}>(
+  route: `${Method} ${string}`,
+  options?: EndpointOptions,
+) {
+  const asked = endpoint<In, Out | undefined>(route, options)
+  return defined<In, Partial<Out>, In, Partial<Out>>(async (input) => (await asked(input)) ?? {}, asked)
+}
+
 type Operation = Pick<Endpoint<never, unknown>, 'method' | 'path' | 'options'>
 
 const defined = <In, Out, Sent, Answered>(

@@ -1,5 +1,5 @@
 import type { Amount } from './amount'
-import { endpoint, listEndpoint, pageEndpoint } from './endpoint'
+import { endpoint, listEndpoint, optionalEndpoint, pageEndpoint } from './endpoint'
 import type { OrderKey } from './order'
 import type { PageRequest } from './paging'
 
@@ -54,7 +54,7 @@ export interface CompanyFeeItem {
 }
 
 export const feeList = listEndpoint<FeeItemQuery, FeeItem>('GET /merc/customer/query/feeList')
-export const qryCompFeeGroupList = endpoint<{ catalogTyp: string }, { feeGroupRspVoList: FeeGroup[] }>(
+export const qryCompFeeGroupList = optionalEndpoint<{ catalogTyp: string }, { feeGroupRspVoList: FeeGroup[] }>(
   'POST /merc/feeGroup/qryCompFeeGroupList',
 )
 

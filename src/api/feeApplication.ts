@@ -2,7 +2,7 @@ import type { FeeScene } from '@/dict/feeKinds'
 import type { Amount } from './amount'
 import type { FileRecord } from './files'
 import type { CarOrderRow } from './carOrder'
-import { endpoint, pageEndpoint } from './endpoint'
+import { endpoint, optionalEndpoint, pageEndpoint } from './endpoint'
 import { type FeePayee, type FeePayeeRecord, recordedPayee } from './feePayee'
 import type { OrderKey } from './order'
 import type { PageRequest } from './paging'
@@ -301,7 +301,7 @@ export const feeApplyOrdList = pageEndpoint<
   FeeCar
 >('POST /kvrs/pur/feeApply/ordList')
 /** Warns of fees that look like duplicates. */
-export const feeItemApplyWarn = endpoint<
+export const feeItemApplyWarn = optionalEndpoint<
   Pick<FeeApplication, 'feeApplyInfoList'>,
   { warnFlag: boolean; warnMsgList: string[] }
 >('POST /kvrs/purchase/feeItemApplyWarn')
@@ -314,8 +314,8 @@ export const ordFeeApplyPageList = pageEndpoint<
   PageRequest & FeeApplicationQuery & { sortBy?: string; sortOrder?: string },
   FeeApplicationRow
 >('GET /mercApp/ordFeeApply/pageList')
-/** Answers the sum in yuan and in ten thousand yuan. */
-export const qryFeeApplySumInfo = endpoint<
+/** Answers the sum in yuan and in ten thousand yuan, or none where there is no application. */
+export const qryFeeApplySumInfo = optionalEndpoint<
   PageRequest & FeeApplicationQuery,
   { feeApplySumAmt: Amount; feeApplySumAmtWan: Amount }
 >('POST /mercApp/ordFeeApply/qryFeeApplySumInfo')

@@ -3,7 +3,7 @@ import type { FileRecord } from './files'
 import type { CarDescription } from './carInfo'
 import type { ShownMemo } from './carMemo'
 import type { CarOrderRow } from './carOrder'
-import { endpoint, pageEndpoint } from './endpoint'
+import { endpoint, optionalEndpoint, pageEndpoint } from './endpoint'
 import type { OrderKey, RemarkValues } from './order'
 import type { PageRequest } from './paging'
 import type { CarCosts, PriceMarks } from './priceMark'
@@ -213,9 +213,9 @@ interface Statistic {
   checkStsKey: string
 }
 
-export const checkConfigQuery = endpoint<Statistic, { checkStsList: string[] }>(
+export const checkConfigQuery = optionalEndpoint<Statistic, { checkStsList: string[] }>(
   'POST /app/inventory/carInfo/checkConfig/query',
-)
+).reads(({ checkStsList = [] }) => ({ checkStsList }))
 export const checkConfigSet = endpoint<Statistic & { checkStsList: string[] }>(
   'POST /app/inventory/carInfo/checkConfig/set',
 )

@@ -1,7 +1,7 @@
 import type { ContractType } from '@/dict/contractTypes'
 import type { FileRecord } from './files'
 import type { ContractSigner } from './agreement'
-import { endpoint } from './endpoint'
+import { endpoint, optionalEndpoint } from './endpoint'
 import type { OrderKey, RemarkValues } from './order'
 import type { ContractPreview } from './orderForm'
 import type { SignerLink } from './orderRecord'
@@ -48,7 +48,7 @@ export const delegateContractReplSign = endpoint<ResigningForm, { id: string }>(
 )
 
 /** Reads the contracts of a purchase or sale under approval, as addresses by name. */
-export const ordPurcSellAutidPreContractQry = endpoint<
+export const ordPurcSellAutidPreContractQry = optionalEndpoint<
   { procInsId: string },
   { previewContractOssUrlMap: Record<string, string> }
 >('POST /kvrs/pur/ord/ordPurcSellAutidPreContractQry')

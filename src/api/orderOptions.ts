@@ -1,7 +1,7 @@
 import type { ContractType } from '@/dict/contractTypes'
 import type { PurchaseType } from '@/dict/purchaseType'
 import type { Amount } from './amount'
-import { endpoint, listEndpoint } from './endpoint'
+import { endpoint, listEndpoint, optionalEndpoint } from './endpoint'
 
 export interface TradeParty {
   id: string
@@ -34,8 +34,8 @@ export interface TradePartyQuery {
 
 export interface TradeParties {
   allList?: TradeParty[]
-  traderBodyList: TradeParty[]
-  traderPersonList: TradeParty[]
+  traderBodyList?: TradeParty[]
+  traderPersonList?: TradeParty[]
 }
 
 export interface SourceQuery {
@@ -62,7 +62,7 @@ export interface TemplateQuery {
 export const selectOwnerAccPropertyList = listEndpoint<void, { code: string; desc: string }>(
   'GET /standard/StandardOrder/selectOwnerAccPropertyList',
 )
-export const traderListQuery = endpoint<TradePartyQuery, TradeParties>('POST /kvrs/elecAcc/trader/listQuery')
+export const traderListQuery = optionalEndpoint<TradePartyQuery, TradeParties>('POST /kvrs/elecAcc/trader/listQuery')
 export const compTradingBody = listEndpoint<
   { qryPerson?: string; eliminateTradeBodyId?: string },
   /** "-1" stands for no real body */

@@ -1,6 +1,6 @@
 import type { Amount } from './amount'
 import type { FileRecord } from './files'
-import { endpoint, listEndpoint, pageEndpoint } from './endpoint'
+import { endpoint, listEndpoint, optionalEndpoint, pageEndpoint } from './endpoint'
 import type { FeePayeeRecord } from './feePayee'
 import type { OrderKey } from './order'
 import type { CopartnerInfo } from './orderPartner'
@@ -59,7 +59,7 @@ export interface SettlementDetail {
 }
 
 export const copDetail = endpoint<PartnerKey, Partner>('POST /mercApp/ordCopartnerInfo/copDetail/qry')
-export const copCostInfo = endpoint<PartnerKey, PartnerCosts>('POST /mercApp/ordCopartnerInfo/copCostInfo/qry')
+export const copCostInfo = optionalEndpoint<PartnerKey, PartnerCosts>('POST /mercApp/ordCopartnerInfo/copCostInfo/qry')
 export const copRecList = listEndpoint<
   PartnerKey & { listType: 'TO_RECV' | 'REC_DONE' | 'REFUNDED' | 'REFUSE' },
   PartnerReceipt

@@ -1,5 +1,5 @@
 import type { Amount } from './amount'
-import { endpoint, listEndpoint } from './endpoint'
+import { endpoint, listEndpoint, optionalEndpoint } from './endpoint'
 import type { OrderKey } from './order'
 
 /** Electronic account, large transfer into it, POS, by hand, scan to pay. */
@@ -43,9 +43,11 @@ export interface Collectible extends OrderKey {
 
 type Transfer = Collectible & { currentAmount?: Amount }
 
-export const payConfigQuery = endpoint<OrderKey, { compPayConfigs: PayMode[] }>('GET /kvrs/pub/payConfigQuery')
+export const payConfigQuery = optionalEndpoint<OrderKey, { compPayConfigs: PayMode[] }>('GET /kvrs/pub/payConfigQuery')
 /** `customModeFlag`: "N" closes the electronic modes to orders of trade mode "CUSTOM_PRIV" */
-export const qryCompConfigInfo = endpoint<OrderKey, { customModeFlag?: string }>('POST /kvrs/config/qryCompConfigInfo')
+export const qryCompConfigInfo = optionalEndpoint<OrderKey, { customModeFlag?: string }>(
+  'POST /kvrs/config/qryCompConfigInfo',
+)
 
 /** Reads where the seller is paid by a large transfer. */
 export const largeDetail = endpoint<Transfer, { orderAmount: Amount; expiredAt: string }>(

@@ -2,24 +2,24 @@ import type { PayMode } from '@/dict/payment'
 import type { Amount } from './amount'
 import type { FeeItemQuery } from './bookkeeping'
 import type { FileRecord } from './files'
-import { endpoint, listEndpoint } from './endpoint'
+import { endpoint, listEndpoint, optionalEndpoint } from './endpoint'
 import type { OrderKey } from './order'
 import type { OfferedPayee, Voucher } from './orderPayment'
 import type { BankAnswer } from './payee'
 import { type Listed, listed, ofPayment } from './payeeNames'
 import { office, type PaymentKey, type PaymentOrder, type PaymentRecord } from './paymentManagement'
 
-export const payConfigQuery = endpoint<Partial<OrderKey> & { payforType: string }, { compPayConfigs: string[] }>(
-  'POST /pubbase/configData/payConfigQuery',
-  office,
-)
+export const payConfigQuery = optionalEndpoint<
+  Partial<OrderKey> & { payforType: string },
+  { compPayConfigs: string[] }
+>('POST /pubbase/configData/payConfigQuery', office)
 /** `customModeFlag`: "N" closes electronic accounts to orders of trade mode "CUSTOM_PRIV" */
-export const qryCompConfigInfo = endpoint<Partial<OrderKey>, { customModeFlag?: string }>(
+export const qryCompConfigInfo = optionalEndpoint<Partial<OrderKey>, { customModeFlag?: string }>(
   'POST /customer/compBase/qryCompConfigInfo',
   office,
 )
 /** `switchFlag`: "Y" when the account that pays must be told */
-export const switchQry = endpoint<void, { switchFlag: string }>('GET /mng/trader/account/switchQry', office)
+export const switchQry = optionalEndpoint<void, { switchFlag: string }>('GET /mng/trader/account/switchQry', office)
 
 /** Whom an order may pay; `bankInfo` is his account, in words. */
 export type OrderPayee = Pick<OfferedPayee, 'id' | 'bankInfo' | 'kind' | 'level' | 'accountNo' | 'bank'>
@@ -29,7 +29,7 @@ export const payeeDropList = listEndpoint<
   Listed<OrderPayee>
 >('POST /order/OrdRecipientInfo/payeeDropList', office).reads((payees): OrderPayee[] => payees.map(listed.read))
 /** Asks the bank about a payee. */
-export const isBlackAccQur = endpoint<{ scene: '02'; recId?: string }, Listed<BankAnswer>>(
+export const isBlackAccQur = optionalEndpoint<{ scene: '02'; recId?: string }, Listed<BankAnswer>>(
   'POST /order/OrdRecipientInfo/isBlackAccQur',
   office,
 ).reads((answer): BankAnswer => listed.read(answer))
@@ -62,7 +62,7 @@ interface Party {
 }
 
 /** `isOpenElec`: "Y" only those with an electronic account */
-export const tradePersonList = endpoint<{ isOpenElec?: 'Y' }, { allList: Party[]; traderBodyList: Party[] }>(
+export const tradePersonList = optionalEndpoint<{ isOpenElec?: 'Y' }, { allList: Party[]; traderBodyList: Party[] }>(
   'POST /customer/elecAcc/trader/listQuery',
   office,
 )
@@ -93,10 +93,10 @@ export const singlePayRefund = endpoint<PaymentKey & { remarks: string }>(
 )
 export const cancelPay = endpoint<PaymentKey & Partial<OrderKey>>('POST /manage/lass/purchase/cancelPay', office)
 /** Warns of fees that look like duplicates. */
-export const feeItemWarnPayWarn = endpoint<{ paySubOrdNoList: string[] }, { warnFlag: boolean; warnMsgList: string[] }>(
-  'POST /mngApp/feeItemWarn/payWarn',
-  office,
-)
+export const feeItemWarnPayWarn = optionalEndpoint<
+  { paySubOrdNoList: string[] },
+  { warnFlag: boolean; warnMsgList: string[] }
+>('POST /mngApp/feeItemWarn/payWarn', office)
 
 /** `payTradeTyp`: "P" goes on on a page of the bank, "C" in the company's online banking */
 interface Channel {

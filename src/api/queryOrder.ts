@@ -2,7 +2,7 @@ import type { QueryStatus } from '@/dict/queryOrder'
 import type { Amount } from './amount'
 import type { FileRecord } from './files'
 import type { PaymentOption } from './carPay'
-import { endpoint, listEndpoint, pageEndpoint } from './endpoint'
+import { endpoint, listEndpoint, optionalEndpoint, pageEndpoint } from './endpoint'
 import type { PageRequest } from './paging'
 
 export interface QueryOrderKey {
@@ -62,6 +62,6 @@ export const queryOrd = pageEndpoint<
 >('GET /kvrs/car/queryOrd/listQuery')
 export const queryDetailQuery = endpoint<QueryOrderKey, CarQueryOrder>('POST /kvrs/car/queryOrd/detailQuery')
 export const queryCancel = endpoint<QueryOrderKey>('POST /kvrs/car/queryOrd/cancel')
-export const stsQuery = endpoint<{ vinNo: string }, { carQryOrdStsVos?: LinkedQuery[] }>(
+export const stsQuery = optionalEndpoint<{ vinNo: string }, { carQryOrdStsVos?: LinkedQuery[] }>(
   'POST /kvrs/car/queryOrd/stsQuery',
 )

@@ -1,4 +1,4 @@
-import { endpoint, listEndpoint } from './endpoint'
+import { listEndpoint, optionalEndpoint } from './endpoint'
 
 export interface ReceivingAccount {
   id: string
@@ -17,5 +17,5 @@ interface AccountQuery {
 }
 
 /** `switchFlag`: "Y" when lists leave out the accounts of the platform */
-export const accSwitchQry = endpoint<void, { switchFlag: 'Y' | 'N' }>('GET /kvrs/trader/account/switchQry')
+export const accSwitchQry = optionalEndpoint<void, { switchFlag: 'Y' | 'N' }>('GET /kvrs/trader/account/switchQry')
 export const accountAllList = listEndpoint<AccountQuery, ReceivingAccount>('POST /kvrs/trader/account/allList')

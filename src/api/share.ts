@@ -1,7 +1,7 @@
 import type { Amount } from './amount'
 import type { FileRecord } from './files'
 import type { CarDescription } from './carInfo'
-import { endpoint, pageEndpoint } from './endpoint'
+import { endpoint, optionalEndpoint, pageEndpoint } from './endpoint'
 import type { OrderKey } from './order'
 import type { PageRequest } from './paging'
 import type { CarCosts } from './priceMark'
@@ -82,7 +82,7 @@ export interface Highlights {
 }
 
 /** `dimPriceMap`: texts that tell the price more or less exactly; missing without a price */
-export const priceTagInfo = endpoint<OrderKey, Highlights & { dimPriceMap?: Record<string, string> }>(
+export const priceTagInfo = optionalEndpoint<OrderKey, Highlights & { dimPriceMap?: Record<string, string> }>(
   'POST /app/carMng/query/priceTagInfo',
 )
 export const saveCarDispList = endpoint<OrderKey & Highlights>('POST /app/carMng/saveCarDispList')
@@ -108,9 +108,10 @@ export interface StoreDescription {
 }
 
 /** `shareInfoFlag`: it is described well enough to be shared */
-export const qryShare = endpoint<void, StoreDescription & { shareInfoFlag: boolean; kvrsFileDtoList?: FileRecord[] }>(
-  'POST /kvrs/share/user/qryShare',
-)
+export const qryShare = optionalEndpoint<
+  void,
+  StoreDescription & { shareInfoFlag: boolean; kvrsFileDtoList?: FileRecord[] }
+>('POST /kvrs/share/user/qryShare')
 /** `city`: the names of the region in one text */
 export const updateShare = endpoint<StoreDescription & { city?: string; kvrsFileDtoList: FileRecord[] }>(
   'POST /kvrs/share/user/updateShare',

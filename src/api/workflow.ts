@@ -171,8 +171,8 @@ export const queryflowTaskStatus = endpoint<{ flowTaskId: string }, { ordTaskSta
 export const processGroupList = listEndpoint<void, { groupTyp: string; groupName: string }>(
   'GET /mercApp/workflow/processGroup/list',
 )
-/** `operPerms`: the list of `NodePermission`, as JSON text */
-export const qryCurrentNodeData = endpoint<{ procInsId: string }, { operPerms: string }>(
+/** `operPerms`: the list of `NodePermission`, as JSON text; missing where the step names none */
+export const qryCurrentNodeData = endpoint<{ procInsId: string }, { operPerms?: string }>(
   'POST /mercApp/workflow/process/qryCurrentNodeData',
 )
 /** The approval that runs for an order and a kind of task; without one `isEnd` is true, null or the text "null". */

@@ -1,5 +1,11 @@
+import { Capacitor } from '@capacitor/core'
+
 /** Opens an address in the phone's own browser. It may have been typed without its scheme. */
 export function openOutside(address = '') {
   const text = address.trim()
-  if (text) window.open(/^https?:\/\//i.test(text) ? text : `https://${text}`, '_blank', 'noopener')
+  if (!text) return
+  const url = /^https?:\/\//i.test(text) ? text : `https://${text}`
+  // Once a tap is over, iPhones open no window; a foreign address that would replace the app they hand to their browser.
+  if (Capacitor.getPlatform() === 'ios') window.open(url, '_self')
+  else window.open(url, '_blank', 'noopener')
 }

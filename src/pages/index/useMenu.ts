@@ -18,7 +18,7 @@ export function useMenu() {
   const user = useUserStore()
   const { submit } = useSubmit()
 
-  function openEntry({ path, component }: MenuEntry) {
+  function openEntry({ path, component = '' }: MenuEntry) {
     if (guarded.includes(component)) return checkService(path)
     if (path === 'sign') return user.carMercType === 'Z' ? openService('sign') : checkService(path)
     if (component === 'car-coll' && user.productCode) return navigateTo('/pages/mercCollectionMent/collList/index')

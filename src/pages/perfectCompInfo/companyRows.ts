@@ -1,6 +1,6 @@
 import type { CompanyFinanceInfo } from '@/api/loan'
 import { required } from '@/components/forms/rules/rules'
-import { date, text, tiles, title } from '@/components/forms/template/fields'
+import { date, documentNo, text, tiles, title } from '@/components/forms/template/fields'
 import type { Field } from '@/components/forms/template/fieldTypes'
 import { fileTypes } from '@/dict/fileTypes'
 
@@ -22,7 +22,7 @@ export const companyRows: Field<CompanyFinanceInfo>[] = [
     },
   ]),
   text('compName', '企业全称', needed('请输入企业全称')),
-  text('busLicNo', '统一社会信用代码', needed('请输入统一社会信用代码')),
+  documentNo('busLicNo', '统一社会信用代码', needed('请输入统一社会信用代码')),
   text('compAddress', '注册地址', { inputType: 'textarea', ...needed('请输入注册地址') }),
   title('法人证件信息'),
   tiles([
@@ -41,7 +41,7 @@ export const companyRows: Field<CompanyFinanceInfo>[] = [
     },
   ]),
   text('legalNm', '法人姓名', needed('请输入法人姓名')),
-  text('legalIdCard', '法人证件号', needed('请输入法人证件号')),
+  documentNo('legalIdCard', '法人证件号', needed('请输入法人证件号')),
   date('legalIdCardValiDateSt', '身份证有效期起始日', { rule: required('请输入身份证有效期起始日') }),
   date('legalIdCardValiDateEd', '身份证有效期到期日', { endless: true, rule: required('请输入身份证有效期到期日') }),
   text('legalPhone', '法人联系方式', {

@@ -1,6 +1,6 @@
 import { identityNumber, length, pattern, required } from '@/components/forms/rules/rules'
 import { placeFields } from '@/components/forms/template/account'
-import { date, picked, select, text, tiles, title } from '@/components/forms/template/fields'
+import { date, documentNo, picked, select, text, tiles, title } from '@/components/forms/template/fields'
 import type { Field } from '@/components/forms/template/fieldTypes'
 import { photosOf } from './dealerPhotos'
 import type { Dealer } from './dealerRecord'
@@ -18,12 +18,12 @@ const kind: Row = select('carMercType', '车商类型', {
 const authoriser = (disabled: boolean): Row[] => [
   title('基本信息'),
   text('applyNm', '授权人姓名', { disabled }),
-  text('idNo', '授权人身份证号', { disabled }),
+  documentNo('idNo', '授权人身份证号', { disabled }),
 ]
 
 const licence: Row[] = [
   text('carMercNm', '车商名称', { rule: required('请输入经销商名称') }),
-  text('busLicNo', '统一社会信用代码', {
+  documentNo('busLicNo', '统一社会信用代码', {
     rule: required('请输入统一社会信用代码', length(0, 32, '统一社会信用代码长度在 {minLength} 到 {maxLength} ')),
   }),
   date('businessTermSt', '营业期限起始日', { rule: required('请选择营业期限起始日') }),
@@ -44,7 +44,7 @@ const store: Row[] = [
 const legalPerson: Row[] = [
   title('法人信息'),
   text('legalNm', '法人姓名', { rule: required('请输入法人/负责人姓名') }),
-  text('legalIdCard', '法人身份证号码', { rule: identity('请输入法人/负责人身份证号码') }),
+  documentNo('legalIdCard', '法人身份证号码', { rule: identity('请输入法人/负责人身份证号码') }),
 ]
 
 const isOfOther = ({ settleAccountType }: Dealer) => settleAccountType === '11'
@@ -56,7 +56,7 @@ const holder: Row[] = [
     rule: required('请输入结算账户类型'),
   }),
   text('settleAccountNm', '结算人姓名', { showWhen: isOfOther, rule: required('请输入结算人姓名') }),
-  text('settleAccountIdCard', '结算人身份证', { showWhen: isOfOther, rule: identity('请输入结算人身份证号码') }),
+  documentNo('settleAccountIdCard', '结算人身份证', { showWhen: isOfOther, rule: identity('请输入结算人身份证号码') }),
 ]
 
 const accountKeys = {

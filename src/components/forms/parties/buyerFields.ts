@@ -1,7 +1,7 @@
 import type { Buyer } from '@/api/sale'
 import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
 import { optional, required } from '@/components/forms/rules/rules'
-import { select, text } from '@/components/forms/template/fields'
+import { documentNo, select, text } from '@/components/forms/template/fields'
 import type { Field, SelectField } from '@/components/forms/template/fieldTypes'
 import { modelClass, ownerFlgClass } from '@/dict/buyer'
 import { fileTypes } from '@/dict/fileTypes'
@@ -20,7 +20,7 @@ export const isOwner: SelectField<{ ownerFlg?: string }> = select('ownerFlg', '�
 /** In whose name the car is registered if that isn't the buyer. */
 export const ownerFields: Field<Partial<Buyer>>[] = [
   text<Partial<Buyer>>('ownerNm', '过户人名称', { ...whenNotOwner, rule: optional('请输入过户人名称') }),
-  text<Partial<Buyer>>('ownerIdCard', '过户人证件号', { ...whenNotOwner, rule: optional('请输入过户人证件号') }),
+  documentNo<Partial<Buyer>>('ownerIdCard', '过户人证件号', { ...whenNotOwner, rule: optional('请输入过户人证件号') }),
 ]
 
 export const ownersLicence: PhotoSlot<Partial<Buyer>> = {

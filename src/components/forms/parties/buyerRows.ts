@@ -1,6 +1,6 @@
 import type { SigningBuyer } from '@/api/signingParty'
 import { mobile, required } from '@/components/forms/rules/rules'
-import { changed, text, title } from '@/components/forms/template/fields'
+import { changed, documentNo, text, title } from '@/components/forms/template/fields'
 import type { Field } from '@/components/forms/template/fieldTypes'
 import { fileTypes } from '@/dict/fileTypes'
 import { buyerType, isOwner, ownerFields, ownersLicence } from './buyerFields'
@@ -31,7 +31,7 @@ const person: Rows = [
     { fileType: fileTypes.buyerIdBack, label: '购车人身份证国徽面' },
   ),
   text('perName', '姓名', { ...scanned, rule: required('请输入姓名') }),
-  text('perIdCard', '身份证号', { ...scanned, rule: required('请输入身份证号') }),
+  documentNo('perIdCard', '身份证号', { ...scanned, rule: required('请输入身份证号') }),
   text('perPhone', '联系电话', {
     inputType: 'phone',
     placeholder: '请输入手机号,用于电子签约',
@@ -54,7 +54,7 @@ const company: Rows = [
     },
   }),
   text('compName', '公司名称', { ...scanned, rule: required('请输入公司名称') }),
-  text('buyerCompCode', '统一社会信用代码', {
+  documentNo('buyerCompCode', '统一社会信用代码', {
     ...scanned,
     labelTip: '公司购车人只支持法人电子签约',
     rule: required('请输入统一社会信用代码'),

@@ -1,7 +1,7 @@
 import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
 import { required, unchecked } from '@/components/forms/rules/rules'
 import type { Field, TilesField } from '@/components/forms/template/fieldTypes'
-import { text } from '@/components/forms/template/fields'
+import { documentNo, text } from '@/components/forms/template/fields'
 import { fileTypes } from '@/dict/fileTypes'
 
 // What sellers and buyers have in common.
@@ -44,7 +44,7 @@ export const legalPapers: TilesField<LegalPerson> = tiles(
 
 export const legalPerson = {
   legalNm: text('legalNm', '法人名称', { rule: required('请输入法人姓名') }),
-  legalIdCard: text('legalIdCard', '法人证件号', { rule: required('请输入法人证件号') }),
+  legalIdCard: documentNo('legalIdCard', '法人证件号', { rule: required('请输入法人证件号') }),
   legalPhone: text('legalPhone', '法人联系电话', {
     rule: required('请输入法人联系电话'),
     inputType: 'phone',

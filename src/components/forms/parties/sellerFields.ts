@@ -2,7 +2,7 @@ import type { Seller } from '@/api/purchase'
 import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
 import { identityNumber, length, optional, pattern, required, unchecked } from '@/components/forms/rules/rules'
 import type { Field } from '@/components/forms/template/fieldTypes'
-import { select, text, yesOrNo } from '@/components/forms/template/fields'
+import { documentNo, select, text, yesOrNo } from '@/components/forms/template/fields'
 import { sellerTypes } from '@/components/forms/template/seller'
 import { fileTypes } from '@/dict/fileTypes'
 import { idTypeOptions, idTypesOptions } from '@/dict/general'
@@ -25,10 +25,10 @@ export const seller = {
     clear: false,
     rule: required('请选择证件类型'),
   }),
-  sellerIdCrad: text('sellerIdCrad', '售车人证件号码', { rule: required('请输入售车人证件号', identityNumber) }),
+  sellerIdCrad: documentNo('sellerIdCrad', '售车人证件号码', { rule: required('请输入售车人证件号', identityNumber) }),
 
   // a company
-  sellerCompCode: text('sellerCompCode', '售车人证件号码', {
+  sellerCompCode: documentNo('sellerCompCode', '售车人证件号码', {
     placeholder: '请输入公司统一社会信用代码',
     rule: required('请输入售车人证件号', length(0, 32, '统一社会信用代码长度在 {minLength} 到 {maxLength} ')),
   }),
@@ -39,7 +39,7 @@ export const seller = {
   ownerFlg: select('ownerFlg', '售车人是否为车主', { ...yesOrNo, rule: required('请选择是否为车主') }),
   ownerCerType: select('ownerCerType', '证件类型', { options: idTypesOptions, clear: false, rule: unchecked }),
   ownerNm: text('ownerNm', '车主名称', { rule: required('请输入原车主姓名') }),
-  ownerIdCard: text('ownerIdCard', '车主证件号', { rule: required('请输入原车主证件号') }),
+  ownerIdCard: documentNo('ownerIdCard', '车主证件号', { rule: required('请输入原车主证件号') }),
   ownerAddr: text('ownerAddr', '车主住址', { rule: optional('请输入原车主住址') }),
 } satisfies { [Key in keyof Seller]?: Field<Partial<Seller>> }
 

@@ -3,7 +3,7 @@ import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
 import { placeFields } from '@/components/forms/template/account'
 import type { AccountKeys } from '@/components/forms/template/accountKeys'
 import type { Field } from '@/components/forms/template/fieldTypes'
-import { changed, type Changes, date, text, tiles, title } from '@/components/forms/template/fields'
+import { changed, type Changes, date, documentNo, text, tiles, title } from '@/components/forms/template/fields'
 import type { Reading } from '@/composables/useRecognition'
 import { fileTypes } from '@/dict/fileTypes'
 
@@ -71,7 +71,7 @@ export const person = (changes: Changes<Payee>, hint?: string): Rows =>
   changed(
     [
       text('name', '收款人姓名'),
-      text('idCardNo', '收款人身份证号'),
+      documentNo('idCardNo', '收款人身份证号'),
       date('issued', '身份证有效期起始日'),
       date('expires', '身份证有效期到期日', endless),
       cardNo('收款银行卡号(一类卡)', hint),
@@ -132,7 +132,7 @@ export const electronic = (changes: Changes<Payee>, papers = companyPapers): Row
   title('影像件信息'),
   tiles(papers),
   title('营业执照信息'),
-  text('socialCreditCode', '统一社会信用代码', marked),
+  documentNo('socialCreditCode', '统一社会信用代码', marked),
   text('regAddress', '注册地址', lines),
   date('businessTermStart', '营业期限起始日', marked),
   date('businessTermEnd', '营业期限到期日', { ...marked, ...endless }),
@@ -140,7 +140,7 @@ export const electronic = (changes: Changes<Payee>, papers = companyPapers): Row
   ...changed<Payee>(
     [
       text('legalName', '法人姓名', marked),
-      text('legalIdCardNo', '法人身份证号', marked),
+      documentNo('legalIdCardNo', '法人身份证号', marked),
       text('legalAddress', '法人联系地址', lines),
       date('issued', '法人身份证有效期起始日', marked),
       date('expires', '法人身份证有效期到期日', { ...marked, ...endless }),

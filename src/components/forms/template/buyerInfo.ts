@@ -3,7 +3,7 @@ import { modelClass, ownerFlgClass } from '@/dict/buyer'
 import { fileTypes } from '@/dict/fileTypes'
 import { idTypeOptions, idTypesOptions } from '@/dict/general'
 import { branchValues, buyerAccount } from './accountKeys'
-import { opens, photo, select, text, title } from './fields'
+import { documentNo, opens, photo, select, text, title } from './fields'
 import type { Field } from './fieldTypes'
 
 /** A buyer as the form of a sale holds him. */
@@ -97,9 +97,9 @@ export const buyerInfo: Field<SaleBuyer>[] = [
   }),
   photo('legalIdCardBack', '法人身份证反面', fileTypes.buyerLegalIdBack, ofCompany),
   text('compName', '公司名称', { ...forCompany, errorMsg: '请输入公司名称' }),
-  text('buyerCompCode', '统一社会信用代码', { ...forCompany, errorMsg: '请输入统一社会信用代码' }),
+  documentNo('buyerCompCode', '统一社会信用代码', { ...forCompany, errorMsg: '请输入统一社会信用代码' }),
   text('address', '联系住址', { inputType: 'textarea', ...forCompany, errorMsg: '请输联系住址' }),
-  text('accountNo', '银行账号', { ...ofCompany, errorMsg: '请输入银行账号' }),
+  text('accountNo', '银行账号', { inputType: 'unspaced', ...ofCompany, errorMsg: '请输入银行账号' }),
   { type: 'select-bank', name: 'acctBnk', label: '开户银行', ...ofCompany },
   { type: 'select-city', name: 'accountCity', label: '开户行城市', ...ofCompany },
   opens('acctBrBnk', '开户银行支行', '/pages/openingBank/index', {
@@ -113,13 +113,17 @@ export const buyerInfo: Field<SaleBuyer>[] = [
   }),
   select('legalSignFlg', '是否使用法人签约', { ...ofCompany, ...yesNo, disabled: true }),
   text('legalNm', '法人姓名', { ...forLegalPerson, errorMsg: '请输入法人姓名' }),
-  text('legalIdCard', '法人证件号', { ...forLegalPerson, errorMsg: '请输入正确的法人证件号' }),
-  text('legalPhone', '法人联系电话', { ...forLegalPerson, errorMsg: '请输入正确的法人联系电话' }),
+  documentNo('legalIdCard', '法人证件号', { ...forLegalPerson, errorMsg: '请输入正确的法人证件号' }),
+  text('legalPhone', '法人联系电话', {
+    inputType: 'anyPhone',
+    ...forLegalPerson,
+    errorMsg: '请输入正确的法人联系电话',
+  }),
   select('ownerFlg', '购车人是否为过户人', yesNo),
   select('ownerCerType', '证件类型', { ...ofOwner, ...idType, options: idTypesOptions }),
-  text('compPhone', '公司电话', { ...forCompany, errorMsg: '请输公司电话' }),
+  text('compPhone', '公司电话', { inputType: 'anyPhone', ...forCompany, errorMsg: '请输公司电话' }),
   text('ownerNm', '过户人名称', { ...ofOwner, errorMsg: '请输过户人名称' }),
-  text('ownerIdCard', '过户人证件号', { ...ofOwner, errorMsg: '请输过户人过户人证件号' }),
+  documentNo('ownerIdCard', '过户人证件号', { ...ofOwner, errorMsg: '请输过户人过户人证件号' }),
   text('ownerAddr', '过户人住址', { inputType: 'textarea', ...ofOwner, errorMsg: '请输入过户人住址' }),
   // Companies decide about it together with the contract on paper.
   photo('idCardFace', '营业执照', fileTypes.newOwnerBusinessLicence, {

@@ -80,9 +80,13 @@ export type InputType =
   | 'capitals'
   /** letters, put into capitals, and digits */
   | 'code'
+  /** a mobile phone */
   | 'phone'
+  | 'anyPhone'
   | 'number'
   | 'idCardNo'
+  /** a number that may have letters */
+  | 'unspaced'
   | 'bankCardNo'
 
 export interface TextField<R> extends Valued<R, Text> {

@@ -38,6 +38,9 @@ export const text = <R>(name: TextField<R>['name'], label: string, more?: More<T
   ...more,
 })
 
+/** The number of an identity card, a licence or another paper. */
+export const documentNo: typeof text = (name, label, more) => text(name, label, { inputType: 'unspaced', ...more })
+
 type Offered<R, F> = Omit<More<F>, 'options'> & { options?: Choices | AskedOptions<NoInfer<R>> }
 
 const isAsked = <R>(options: Choices | AskedOptions<R>): options is AskedOptions<R> => 'endpoint' in options

@@ -1,4 +1,5 @@
 import type { ContractSigner } from '@/api/agreement'
+import { mobileNumber, withoutBlanks } from '@/utils/typedText'
 
 /** Whom the picker of signers answers: a trading party of our own, or a person or company that often signs. */
 export interface PickedSigner {
@@ -29,6 +30,10 @@ const company = {
 /** What must be known of a signer, with its labels. */
 export const fieldsOf = ({ signatoryType }: Pick<ContractSigner, 'signatoryType'>) =>
   signatoryType === 'C' ? company : person
+
+/** Phones and documents may be pasted with blanks. */
+export const spellingOf = (key: string) =>
+  /phone/i.test(key) ? mobileNumber : /card/i.test(key) ? withoutBlanks : String
 
 export const isComplete = (signer: ContractSigner) =>
   (Object.keys(fieldsOf(signer)) as (keyof ContractSigner)[]).every((key) => signer[key])

@@ -24,7 +24,7 @@ function labelOf(filter: JournalFilter) {
 export function groupsOf(lines: JournalLine[], { byMonth, ...filter }: JournalView): JournalGroup[] {
   if (!byMonth) return lines.length ? [{ label: labelOf(filter), lines, filter }] : []
   const months: Record<string, JournalLine[]> = {}
-  for (const line of lines) (months[line.dealTime.slice(0, 7)] ??= []).push(line)
+  for (const line of lines) (months[line.dealTime?.slice(0, 7) ?? ''] ??= []).push(line)
   return Object.entries(months).map(([label, lines]) => {
     const [yearInfo = '', dateInfo = ''] = label.split('-')
     return { label, lines, filter: { ...filter, yearInfo, dateInfo, typ: '' } }
@@ -32,4 +32,4 @@ export function groupsOf(lines: JournalLine[], { byMonth, ...filter }: JournalVi
 }
 
 export const isSameDay = (line: JournalLine, before?: JournalLine) =>
-  line.dealTime.slice(0, 10) === before?.dealTime.slice(0, 10)
+  line.dealTime?.slice(0, 10) === before?.dealTime?.slice(0, 10)

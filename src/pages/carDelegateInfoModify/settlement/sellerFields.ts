@@ -43,12 +43,15 @@ export const sellerFields: Field<SettledSeller>[] = [
   paper(fileTypes.sellerIdBack, '售车人身份证国徽面', ofPerson),
   paper(fileTypes.sellerInHand, '手持证件照', { showWhen: ({ sellerCerType }) => isShownInHand(sellerCerType) }),
   asked('sellerName', '售车人名称', '请输入正确的售车人名称'),
-  asked('sellerIdCrad', '售车人证件号码', '请输入正确的售车人证件号码', ofPerson),
-  asked('sellerCompCode', '统一社会信用代码', '请输入正确的统一社会信用代码', ofCompany),
+  asked('sellerIdCrad', '售车人证件号码', '请输入正确的售车人证件号码', { inputType: 'unspaced', ...ofPerson }),
+  asked('sellerCompCode', '统一社会信用代码', '请输入正确的统一社会信用代码', {
+    inputType: 'unspaced',
+    ...ofCompany,
+  }),
   asked('sellerTel', '售车人联系电话', '请输入正确的售车人联系电话', { inputType: 'number' }),
   select('legalSignFlg', '是否使用法人签约', { options: yesNo, required: true, disabled: true, ...ofCompany }),
   asked('legalNm', '法人姓名', '请输入正确的法人姓名', ofCompany),
-  asked('legalIdCard', '法人证件号码', '请输入正确的法人证件号码', ofCompany),
+  asked('legalIdCard', '法人证件号码', '请输入正确的法人证件号码', { inputType: 'unspaced', ...ofCompany }),
   asked('legalPhone', '法人联系电话', '请输入正确的法人联系电话', { inputType: 'phone', ...ofCompany }),
   select<SettledSeller>('ownerFlg', '售车人是否为车主', { options: yesNo, defaultValue: 'Y', ...whenOnline }),
   identityDocument('ownerCerType', ofOwner),
@@ -66,7 +69,7 @@ export const sellerFields: Field<SettledSeller>[] = [
     showWhen: ({ ownerFlg, ownerCerType }) => ownerFlg === 'N' && isShownInHand(ownerCerType),
   }),
   asked('ownerNm', '车主名称', '请输入正确的姓名', ofOwner),
-  asked('ownerIdCard', '车主身份证号码', undefined, ofOwner),
+  asked('ownerIdCard', '车主身份证号码', undefined, { inputType: 'unspaced', ...ofOwner }),
   asked('sellerAddress', '联系地址', '请输联系地址'),
 ]
 

@@ -1,5 +1,5 @@
 import type { GroupPurchaseSeller } from '@/api/groupPurchase'
-import { type More, select, text, title } from '@/components/forms/template/fields'
+import { documentNo, type More, select, text, title } from '@/components/forms/template/fields'
 import type { Field, TextField } from '@/components/forms/template/fieldTypes'
 import {
   identityDocument,
@@ -47,20 +47,21 @@ export const sellerFields: Field<GroupPurchaseSeller>[] = [
   paper(fileTypes.sellerIdBack, '售车人身份证国徽面', ofPerson),
   paper(fileTypes.sellerInHand, '手持证件照', { showWhen: ({ sellerCerType }) => isShownInHand(sellerCerType) }),
   asked('sellerName', '售车人名称', '请输入售车人名称'),
-  asked('sellerIdCrad', '售车人身份证号码', '请输入售车人身份证号码', ofPerson),
-  asked('sellerCompCode', '统一社会信用代码', '请输入统一社会信用代码', ofCompany),
+  asked('sellerIdCrad', '售车人身份证号码', '请输入售车人身份证号码', { inputType: 'unspaced', ...ofPerson }),
+  asked('sellerCompCode', '统一社会信用代码', '请输入统一社会信用代码', { inputType: 'unspaced', ...ofCompany }),
   asked('sellerAddress', '售车人住址', '请输联系地址'),
 
   { ...title('公司售车人只支持法人电子签约'), ...ofCompany },
-  asked('sellerTel', '售车人联系电话', '请输入售车人联系电话', ofPerson),
+  asked('sellerTel', '售车人联系电话', '请输入售车人联系电话', { inputType: 'anyPhone', ...ofPerson }),
   paper(fileTypes.legalIdFront, '法人身份证人像面', {
     ...ofCompany,
     reads: { document: 'idCardFace', fills: { name: 'legalNm', idCardNo: 'legalIdCard' } },
   }),
   paper(fileTypes.legalIdBack, '法人身份证国徽面', ofCompany),
   asked('legalNm', '法人姓名', '请输入法人姓名', scanned),
-  asked('legalIdCard', '法人身份证号', '请输入法人身份证号', scanned),
+  asked('legalIdCard', '法人身份证号', '请输入法人身份证号', { inputType: 'unspaced', ...scanned }),
   asked('legalPhone', '法人联系电话', '请输入法人联系电话', {
+    inputType: 'anyPhone',
     placeholder: '请输入手机号,用于电子签约',
     ...ofCompany,
   }),
@@ -86,6 +87,6 @@ export const sellerFields: Field<GroupPurchaseSeller>[] = [
   paper(fileTypes.ownerIdBack, '车主身份证国徽', ofOwner),
   paper(fileTypes.ownerInHand, '手持证件照', { showWhen: ({ ownerCerType }) => isShownInHand(ownerCerType) }),
   text('ownerNm', '原车主名称', ofOwner),
-  text('ownerIdCard', '原车主身份证号码', ofOwner),
+  documentNo('ownerIdCard', '原车主身份证号码', ofOwner),
   text('ownerAddr', '原车主住址', { inputType: 'textarea', ...ofOwner }),
 ]

@@ -3,7 +3,7 @@ import { buyerType, isOwner, ownerFields, ownersLicence } from '@/components/for
 import { legalPerson, whenNotOwner } from '@/components/forms/parties/partyFields'
 import { optional, required } from '@/components/forms/rules/rules'
 import { branchValues, buyerAccount } from '@/components/forms/template/accountKeys'
-import { opens, select, text, tiles } from '@/components/forms/template/fields'
+import { documentNo, opens, select, text, tiles } from '@/components/forms/template/fields'
 import type { Field } from '@/components/forms/template/fieldTypes'
 import { ownerFlgClass } from '@/dict/buyer'
 import { fileTypes } from '@/dict/fileTypes'
@@ -34,7 +34,7 @@ export const compForm: Field<CompanyBuyer>[] = [
     { fileType: fileTypes.buyerLegalIdBack, label: '法人身份证国徽面', ...ifOnline },
   ]),
   text('compName', '公司名称', { rule: required('请输入公司名称') }),
-  text('buyerCompCode', '统一社会信用代码', { rule: required('请输入统一社会信用代码') }),
+  documentNo('buyerCompCode', '统一社会信用代码', { rule: required('请输入统一社会信用代码') }),
   text('accountNo', '银行账号', { inputType: 'number', rule: optional('请输入银行账号') }),
   { type: 'select-bank', name: 'acctBnk', label: '开户银行', rule: optional('请输入开户银行') },
   { type: 'select-city', name: 'selectBankProCity', label: '开户行城市', rule: optional('请输入开户行城市') },

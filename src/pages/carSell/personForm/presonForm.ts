@@ -2,7 +2,7 @@ import type { Buyer } from '@/api/sale'
 import { buyerType, isOwner, ownerFields, ownersLicence } from '@/components/forms/parties/buyerFields'
 import { isNotOwner, whenNotOwner } from '@/components/forms/parties/partyFields'
 import { optional, required } from '@/components/forms/rules/rules'
-import { select, text, tiles } from '@/components/forms/template/fields'
+import { documentNo, select, text, tiles } from '@/components/forms/template/fields'
 import type { Field } from '@/components/forms/template/fieldTypes'
 import { fileTypes } from '@/dict/fileTypes'
 import { idTypeOptions } from '@/dict/general'
@@ -34,7 +34,7 @@ export const presonForm: Field<Partial<Buyer>>[] = [
     },
   ]),
   text('perName', '姓名', { rule: required('请输入姓名') }),
-  text('perIdCard', '身份证号', { rule: required('请输入身份证号') }),
+  documentNo('perIdCard', '身份证号', { rule: required('请输入身份证号') }),
   text('perPhone', '联系电话', { inputType: 'phone', rule: required('请输入联系电话') }),
   { ...isOwner, rule: required('请选择') },
   select<Partial<Buyer>>('ownerCerType', '证件类型', { ...idType, ...whenNotOwner, rule: optional('请选择证件类型') }),

@@ -1,7 +1,7 @@
 import type { DealerCertification } from '@/api/certification'
 import { required } from '@/components/forms/rules/rules'
 import type { Field } from '@/components/forms/template/fieldTypes'
-import { date, select, text, title } from '@/components/forms/template/fields'
+import { date, documentNo, select, text, title } from '@/components/forms/template/fields'
 import { fileTypes } from '@/dict/fileTypes'
 
 /** @param isCertified the licence and its code stay as they are */
@@ -31,7 +31,7 @@ export const certificationRows = (isCertified: boolean): Field<DealerCertificati
   title('主体信息'),
   select('compFirmTyp', '经销商类型', { options: { I: '个体', C: '企业' }, rule: required('请选择经销商类型') }),
   text('compName', '主体名称', { placeholder: '请输入企业全称', rule: required('请输入主体名称') }),
-  text('socialCreditCode', '统一社会信用代码', {
+  documentNo('socialCreditCode', '统一社会信用代码', {
     placeholder: '请输入统一社会信用代码',
     disabled: isCertified,
     rule: required('请输入统一社会信用代码'),

@@ -29,7 +29,7 @@ export const emptyFilter = (): PaymentFilter => ({
 export const withoutFees = emptyTexts(['settleType', 'feeAttribute', 'batPayFlag', 'batFlag', 'batchPayNo'])
 
 const parties: OptionsLoader = async () =>
-  new Map((await tradePersonList({})).allList.map(({ id, name }) => [id, name]))
+  new Map((await tradePersonList({})).allList?.map(({ id, name }) => [id, name]))
 
 type Section = FilterSection<PaymentFilter>
 

@@ -12,7 +12,7 @@ export function useFeeWarning() {
   async function mayGoOn({ ordNo, payChannelSource = '' }: PaymentOrder) {
     if (!applications.includes(payChannelSource)) return true
     const asking = feeItemWarnPayWarn({ paySubOrdNoList: [ordNo] })
-    const { warnFlag, warnMsgList: feeList } = await withLoading('加载中', asking)
+    const { warnFlag, warnMsgList: feeList = [] } = await withLoading('加载中', asking)
     if (!warnFlag) return true
     Object.assign(warning, { isShown: true, feeList })
     return new Promise<boolean>((resolve) => (answer = resolve))

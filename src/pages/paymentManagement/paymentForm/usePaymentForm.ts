@@ -21,8 +21,8 @@ import { usePayers } from './usePayers'
 
 async function modesOfCompany(payment: PaymentOrder, { isOpenToAll }: PaymentKind): Promise<CompanyModes> {
   const { carOrderNo, jrnType, ownerAccProperty } = payment
-  const configured: CompanyModes = isOpenToAll(payment) ? {} : await payConfigQuery({ carOrderNo, payforType: jrnType })
-  const { compPayConfigs } = configured
+  const configured = isOpenToAll(payment) ? undefined : await payConfigQuery({ carOrderNo, payforType: jrnType })
+  const compPayConfigs = configured && (configured.compPayConfigs ?? [])
   const mayBeClosed = ownerAccProperty === 'CUSTOM_PRIV' && (compPayConfigs?.includes('ELEC_PAY') ?? true)
   const isElectronicClosed = mayBeClosed && (await qryCompConfigInfo({ carOrderNo })).customModeFlag === 'N'
   return { compPayConfigs, isElectronicClosed }

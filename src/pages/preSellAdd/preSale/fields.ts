@@ -1,7 +1,7 @@
 import type { PreSaleOrder } from '@/api/preSale'
 import { readsDrivingLicence } from '@/components/forms/template/car'
 import type { Field } from '@/components/forms/template/fieldTypes'
-import { photo, select, text, title } from '@/components/forms/template/fields'
+import { documentNo, photo, select, text, title } from '@/components/forms/template/fields'
 import { customerSources } from '@/components/forms/template/trade'
 import { fileTypes } from '@/dict/fileTypes'
 import { idTypeOptions } from '@/dict/general'
@@ -35,7 +35,7 @@ export const preSaleFields = (isBound: boolean): Field<PreSaleForm>[] => [
   text('name', '购车人姓名', { regExp: '^.{0,30}$', errorMsg: '购车人姓名不能超过30字' }),
   text('phone', '购车人手机号', { inputType: 'phone', required: true, errorMsg: '请输入正确的购车人手机号' }),
   select('perCerType', '证件类型', { options: idTypeOptions, defaultValue: 'IDCARD' }),
-  text('idCardNo', '购车人身份证号'),
+  documentNo('idCardNo', '购车人身份证号'),
   select('sellCustomerSourceId', '客户来源', { options: customerSources }),
   text('cusSource', '客户来源备注', { regExp: '^.{0,10}$', errorMsg: '来源不能超过10字' }),
 ]

@@ -25,7 +25,7 @@ export const customerFields: Field<CrmCustomer>[] = [
 export const contactFields: Field<ContactPerson>[] = [
   select('custType', '客户类型1', { options: { 1: '个人', 2: '企业' }, required: true }),
   text('custNm', '客户名称', { required: true, placeholder: '请输入客户名称' }),
-  text('custPhone', '客户电话', { placeholder: '请输入客户电话' }),
+  text('custPhone', '客户电话', { inputType: 'anyPhone', placeholder: '请输入客户电话' }),
   select('custLevel', '客户级别', { options: ['S', 'A', 'B', 'C'] }),
   select('followSts', '跟进状态', { options: { '01': '已预售', '02': '已成交' } }),
   text('address', '客户地址', { ...lines, placeholder: '请输入客户地址' }),

@@ -1,6 +1,6 @@
 import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
 import { required } from '@/components/forms/rules/rules'
-import { select, text, tiles, title } from '@/components/forms/template/fields'
+import { documentNo, select, text, tiles, title } from '@/components/forms/template/fields'
 import type { Field, RangeField } from '@/components/forms/template/fieldTypes'
 import { fileTypes } from '@/dict/fileTypes'
 import { fuelTypClass, personOrCompany } from '@/dict/general'
@@ -45,7 +45,7 @@ export const customerFields: Field<EnteredRequest>[] = [
   select('type', '类型', { options: personOrCompany, clear: false, rule: required('请选择类型') }),
   tiles(identityCard),
   text('name', '姓名', { rule: required('请输入姓名') }),
-  text('idCard', '身份证号'),
+  documentNo('idCard', '身份证号'),
   text('phone', '联系电话', { inputType: 'number', rule: required('请输入联系电话') }),
   title('上传买方意愿图片'),
   tiles(intention),

@@ -13,7 +13,8 @@ export function useDuplicateCheck() {
   const warning = shallowRef<Warning>()
 
   async function mayApply(application: FeeApplication) {
-    const { warnFlag, warnMsgList: feeList } = await feeItemApplyWarn({ feeApplyInfoList: feesByCar(application) })
+    const asking = feeItemApplyWarn({ feeApplyInfoList: feesByCar(application) })
+    const { warnFlag, warnMsgList: feeList = [] } = await asking
     if (!warnFlag) return true
     const goesOn = await new Promise<boolean>((answer) => (warning.value = { feeList, answer }))
     warning.value = undefined

@@ -1,5 +1,5 @@
 import type { SignerForm } from '@/api/frequentSigner'
-import { photo, select, text } from '@/components/forms/template/fields'
+import { documentNo, photo, select, text } from '@/components/forms/template/fields'
 import type { Field } from '@/components/forms/template/fieldTypes'
 import { fileTypes } from '@/dict/fileTypes'
 import { idTypeClass } from '@/dict/general'
@@ -21,9 +21,9 @@ export const signerFields: Field<SignerForm>[] = [
     showWhen: (signer) => isPerson(signer) && signer.cerType === 'IDCARD',
   }),
   text('name', '名称', { required: true }),
-  text('certNo', '证件号', { required: true }),
-  text('phone', '手机号', ofPerson),
+  documentNo('certNo', '证件号', { required: true }),
+  text('phone', '手机号', { inputType: 'anyPhone', ...ofPerson }),
   text('legalName', '法人姓名', ofCompany),
-  text('legalCardNo', '法人身份证号', ofCompany),
-  text('phone', '法人手机号', ofCompany),
+  documentNo('legalCardNo', '法人身份证号', ofCompany),
+  text('phone', '法人手机号', { inputType: 'anyPhone', ...ofCompany }),
 ]

@@ -1,7 +1,7 @@
 import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
 import { optional, required } from '@/components/forms/rules/rules'
 import type { Field, SelectField } from '@/components/forms/template/fieldTypes'
-import { date, type More, select, text, tiles, title } from '@/components/forms/template/fields'
+import { date, documentNo, type More, select, text, tiles, title } from '@/components/forms/template/fields'
 import type { Reading } from '@/composables/useRecognition'
 import { fileTypes } from '@/dict/fileTypes'
 import { yesNo } from '@/dict/general'
@@ -49,7 +49,7 @@ export const companyRows: Field<Holder>[] = [
     rule: required('请输入主体名称'),
   }),
   text('shortName', '简称', { rule: required('请输入简称') }),
-  text('socialCreditCode', '统一社会信用代码', { ...scanned, rule: required('请输入统一社会信用代码') }),
+  documentNo('socialCreditCode', '统一社会信用代码', { ...scanned, rule: required('请输入统一社会信用代码') }),
   date('businessTermSt', '营业期限起始日', { ...scanned, rule: required('请选择营业期限起始日') }),
   date('businessTermEd', '营业期限到期日', { ...scanned, endless: true, rule: required('请输入营业期限到期日') }),
   {
@@ -60,7 +60,7 @@ export const companyRows: Field<Holder>[] = [
     rule: required('请选择所在城市'),
   },
   text('detailAddress', '通讯详细地址', { inputType: 'textarea', rule: required('请输入通讯详细地址') }),
-  text('compPhone', '企业电话', { rule: required('请输入企业电话') }),
+  text('compPhone', '企业电话', { inputType: 'anyPhone', rule: required('请输入企业电话') }),
   text('emailAddress', '电子邮箱'),
   text('compFax', '企业传真'),
   text('postcode', '邮政编码'),
@@ -86,14 +86,14 @@ export const bodyRows: Field<Holder>[] = [
   }),
   text('behalfPhone', '法人手机号', { inputType: 'phone', rule: required('请输入法人联系电话') }),
   cardType('behalfCardType', '法人证件类型', { rule: required('请选择法人证件类型') }),
-  text('behalfCardNo', '法人身份证号', { ...scanned, rule: required('请输入法人身份证号') }),
+  documentNo('behalfCardNo', '法人身份证号', { ...scanned, rule: required('请输入法人身份证号') }),
   title('主体结算信息'),
   select('isOpenElec', '是否开通电子账户', { options: yesNo, clear: false }),
   ...accountOfBody.map((row) => ({ ...row, showWhen: wantsAccount })),
   { type: 'title', label: '联系人信息', name: 'syncLegal', button: '同步法人信息' },
   text('contactName', '联系人姓名', { ...scanned, reads: contactCard, keptAs: fileTypes.bodyContactIdFront }),
   cardType('contactCardType', '联系人证件类型'),
-  text('contactCardId', '联系人身份证号', scanned),
+  documentNo('contactCardId', '联系人身份证号', scanned),
   text('contactPhone', '联系人手机号', { inputType: 'phone', rule: optional() }),
   text('contactEmail', '联系人邮箱'),
   title('影像件信息'),

@@ -1,6 +1,6 @@
 import { required } from '@/components/forms/rules/rules'
 import type { Field } from '@/components/forms/template/fieldTypes'
-import { select, text, tiles, title } from '@/components/forms/template/fields'
+import { documentNo, select, text, tiles, title } from '@/components/forms/template/fields'
 import { fileTypes } from '@/dict/fileTypes'
 import { yesNo } from '@/dict/general'
 import { accountOfPerson, wantsAccount } from './accountRows'
@@ -19,7 +19,7 @@ export const personRows: Field<Holder>[] = [
     { fileType: fileTypes.holderIdBack, label: '身份证国徽面' },
   ]),
   text('name', '交易人姓名', { ...scanned, rule: required('请输入交易人姓名') }),
-  text('idCard', '交易人身份证号', { ...scanned, rule: required('请输入交易人身份证') }),
+  documentNo('idCard', '交易人身份证号', { ...scanned, rule: required('请输入交易人身份证') }),
   text('accountPhone', '交易人手机号', { inputType: 'phone', rule: required('请输入交易人手机号') }),
   select('isOpenElec', '是否开通电子账户', { options: yesNo, clear: false, required: true }),
   ...accountOfPerson.map((row) => ({ ...row, showWhen: wantsAccount })),

@@ -1,7 +1,7 @@
 import type { OperatorForm, RoleEntry } from '@/api/operator'
 import { optional, required } from '@/components/forms/rules/rules'
 import type { Field } from '@/components/forms/template/fieldTypes'
-import { opens, text } from '@/components/forms/template/fields'
+import { documentNo, opens, text } from '@/components/forms/template/fields'
 
 /** Who an operator is can't be changed once he is there. */
 export function operatorFields(roles: RoleEntry[], roleIds: string[], isNew: boolean): Field<OperatorForm>[] {
@@ -18,7 +18,7 @@ export function operatorFields(roles: RoleEntry[], roleIds: string[], isNew: boo
       rule: required('请选择角色权限'),
     }),
     text('name', '姓名', { placeholder: '请输入姓名', ...ofPerson('请输入业务员姓名') }),
-    text('idCard', '身份证号', { placeholder: '请输入身份证号', ...ofPerson('请输入业务员身份证号') }),
+    documentNo('idCard', '身份证号', { placeholder: '请输入身份证号', ...ofPerson('请输入业务员身份证号') }),
     text('phone', '手机号', { inputType: 'phone', placeholder: '请输入手机号', ...ofPerson('请输入业务员手机号') }),
     text('remark', '备注', { placeholder: '请输入' }),
   ]

@@ -3,7 +3,7 @@ import type { BusinessLicense } from '@/api/recognition'
 import { businessTerm } from '@/components/forms/payees/businessTerm'
 import { identityNumber, mobile, optional, required } from '@/components/forms/rules/rules'
 import type { Field } from '@/components/forms/template/fieldTypes'
-import { date, select, text, tiles } from '@/components/forms/template/fields'
+import { date, documentNo, select, text, tiles } from '@/components/forms/template/fields'
 import { fileTypes } from '@/dict/fileTypes'
 import { personOrCompany } from '@/dict/general'
 
@@ -55,7 +55,7 @@ export const personRows: Field<FrequentCustomer>[] = [
     },
   ]),
   text('name', '姓名', { ...fromPaper, ...needsName }),
-  text('idCard', '身份证号', { ...fromPaper, rule: required('请输入证件号', identityNumber) }),
+  documentNo('idCard', '身份证号', { ...fromPaper, rule: required('请输入证件号', identityNumber) }),
   text('phone', '联系电话', {
     inputType: 'phone',
     placeholder: '请输入手机号,用于电子签约',
@@ -90,7 +90,7 @@ export const companyRows: Field<FrequentCustomer>[] = [
     },
   ]),
   text('name', '公司名称', { ...fromPaper, ...needsName }),
-  text('compCode', '统一社会信用代码', { ...fromPaper, rule: required('请输入统一社会信用代码') }),
+  documentNo('compCode', '统一社会信用代码', { ...fromPaper, rule: required('请输入统一社会信用代码') }),
   ...validity({ placeholder: '请选择' }),
   tiles([
     {
@@ -101,7 +101,7 @@ export const companyRows: Field<FrequentCustomer>[] = [
     { fileType: fileTypes.dealerIdBack, label: '法人身份证国徽面' },
   ]),
   text('legalNm', '法人姓名'),
-  text('legalIdCard', '法人身份证号'),
-  text('legalPhone', '法人联系电话'),
+  documentNo('legalIdCard', '法人身份证号'),
+  text('legalPhone', '法人联系电话', { inputType: 'anyPhone' }),
   ...account,
 ]
