@@ -74,7 +74,7 @@ export default defineConfig({
   // Its module form can't be loaded by Node as it stands.
   ssr: { noExternal: ['jsencrypt'] },
   build: {
-    target: ['chrome97', 'safari15.4'],
+    target: ['chrome98', 'safari15.4'],
     // The largest file shows contracts and comes with their page.
     chunkSizeWarningLimit: 800,
     rolldownOptions: {

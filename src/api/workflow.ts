@@ -1,5 +1,5 @@
 import type { FileRecord } from './files'
-import { endpoint, listEndpoint, pageEndpoint } from './endpoint'
+import { endpoint, listEndpoint, optionalEndpoint, pageEndpoint } from './endpoint'
 import type { PageRequest } from './paging'
 import type { ReconditioningOrder } from './recondition'
 
@@ -172,7 +172,7 @@ export const processGroupList = listEndpoint<void, { groupTyp: string; groupName
   'GET /mercApp/workflow/processGroup/list',
 )
 /** `operPerms`: the list of `NodePermission`, as JSON text; missing where the step names none */
-export const qryCurrentNodeData = endpoint<{ procInsId: string }, { operPerms?: string }>(
+export const qryCurrentNodeData = optionalEndpoint<{ procInsId: string }, { operPerms?: string }>(
   'POST /mercApp/workflow/process/qryCurrentNodeData',
 )
 /** The approval that runs for an order and a kind of task; without one `isEnd` is true, null or the text "null". */

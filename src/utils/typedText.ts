@@ -10,6 +10,12 @@ export const withoutBlanksAndDashes: Spelling = (text) => text.replace(blankOrDa
 /** The number of a mobile phone, however it is written. Any other text may be a landline, or two numbers. */
 export const mobileNumber: Spelling = (text) => withoutBlanksAndDashes(text).match(/^(?:\+?86)?(1\d{10})$/)?.[1] ?? text
 
+/**
+ * Whether an input method still has its own plans for the letters: the form doesn't hold them yet, and `input` comes once
+ * more when that ends. Vue and the kit note it; events don't tell it on iPhones before iOS 16.4.
+ */
+export const isComposing = ({ target }: Event) => Boolean((target as { composing?: boolean }).composing)
+
 function sameStart(one: string, other: string) {
   let length = 0
   while (length < one.length && one[length] === other[length]) length++
@@ -22,8 +28,7 @@ function sameStart(one: string, other: string) {
  * @param before the text until then
  */
 export function spellInput(event: Event, before: string, spell: Spelling, maxLength = Infinity) {
-  // An input method still has its own plans for the letters.
-  if ((event as InputEvent).isComposing) return
+  if (isComposing(event)) return
   const input = event.target as HTMLInputElement
   const typed = input.value
   const text = spell(typed)
