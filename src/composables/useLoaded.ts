@@ -2,7 +2,7 @@ import { ref, shallowRef, watch } from 'vue'
 import { whyFailed } from '@/api/refusal'
 
 /**
- * What a page can't do without: read at once, and again on `load` after a failure.
+ * What a page can't do without: read at once, and again on `load` after a failure. Where nothing comes, that has failed, too.
  * @param follows it is read again whenever this changes
  */
 export function useLoaded<T>(read: () => Promise<T>, follows?: () => unknown) {
@@ -17,7 +17,9 @@ export function useLoaded<T>(read: () => Promise<T>, follows?: () => unknown) {
     failed.value = false
     try {
       const answer = await read()
-      if (own === newest) loaded.value = answer
+      if (own !== newest) return
+      loaded.value = answer
+      failed.value = answer == null
     } catch (error) {
       const why = whyFailed(error)
       if (own === newest) failed.value = why

@@ -11,6 +11,18 @@ export async function wanted<T>(reply: Promise<T>) {
   throw new Refusal()
 }
 
+/** Reads what may not be there yet: an empty record stands for it. Once there was one, it can't be nothing any more. */
+export function wantedOnceThere<T extends object>(read: () => Promise<T | undefined>) {
+  let isThere = false
+  return async (): Promise<Partial<T>> => {
+    const record = (await read()) ?? {}
+    const isEmpty = !Object.keys(record).length
+    if (isThere && isEmpty) return wanted(Promise.resolve(undefined as never))
+    isThere = !isEmpty
+    return record
+  }
+}
+
 /**
  * The record that a page shows. Others change it too, so it is read again whenever the user comes back.
  * @param rests tells whether nothing reads it again by itself for now

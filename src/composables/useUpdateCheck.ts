@@ -24,7 +24,7 @@ export const updateOffer = shallowRef<UpdateOffer>()
 /** Browsers load the newest version by themselves. */
 export async function queryUpdate() {
   const newest = await uptQuery({ appType: 'car', brandId })
-  return { ...newest, isUpdate: newest.isUpdate && os() !== 'web' }
+  return { ...newest, isUpdate: Boolean(newest?.isUpdate) && os() !== 'web' }
 }
 
 export function offerUpdate({ verDesc, verUrl, version, forceUpdate }: AppVersion, type: UpdateOffer['type']) {

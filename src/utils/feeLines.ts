@@ -2,8 +2,9 @@ import type { ExpectedFee } from '@/api/loan'
 import { moneyText } from './format'
 
 function lineOf({ chargeMode, feeName, formulateDesc, formulate, feeAmt }: ExpectedFee) {
-  if (chargeMode === '02') return `${feeName} = ${formulateDesc} = ${formulate} = ${moneyText(feeAmt)}元`
-  return chargeMode === '01' ? `${feeName} = ${moneyText(feeAmt)}元` : []
+  const amount = `${moneyText(feeAmt)}元`
+  if (chargeMode === '02') return [feeName, formulateDesc, formulate, amount].filter(Boolean).join(' = ')
+  return chargeMode === '01' ? `${feeName} = ${amount}` : []
 }
 
 /** Expected fees in words, each with how it is computed. */

@@ -44,7 +44,7 @@ export const rowsOf = (fileType: string): RecordRow<Shown>[] => [
 ]
 
 /** What is said to whoever passes a link on. */
-export const titleFor = (signer: string) => `分享合同链接或二维码通知${signer}签署合同`
+export const titleFor = (signer = '') => `分享合同链接或二维码通知${signer}签署合同`
 
 /** A link to share, with the signer's kind and name where there are several. One who signs elsewhere has no title. */
 export interface SharedLink {
