@@ -22,12 +22,30 @@ test.each([
   expect(entered(before, typed, mobileNumber, 11)).toBe(kept)
 })
 
+test.each([
+  ['139 1234 5678', 11, '13912345678'],
+  ['+8613912345678', 11, '13912345678'],
+  ['13912345678-8012', 11, '13912345678'],
+  ['13912345678-8012', undefined, '13912345678-8012'],
+  ['021-6598 1234', 11, '021-6598 12'],
+])('%s typed by hand, where %s letters fit, is %s', (text, maxLength, kept) => {
+  const typed = [...text].reduce(
+    (before, key) => entered(before, before.replace('|', `${key}|`), mobileNumber, maxLength),
+    '|',
+  )
+  expect(typed).toBe(`${kept}|`)
+})
+
 test('the cursor stays where the user types', () => {
   expect(entered('6222|0112', '6222 02 1|0112', withoutBlanksAndDashes)).toBe('6222021|0112')
   expect(entered('ls|v', 'lsa |v', (text) => withoutBlanks(text).toUpperCase())).toBe('LSA|V')
 })
 
-function entered(before: string, typed: string, ...how: [spell: (text: string) => string, maxLength?: number]) {
+function entered(
+  before: string,
+  typed: string,
+  ...how: [spell: (text: string, before?: string, maxLength?: number) => string, maxLength?: number]
+) {
   const input = {
     value: typed.replace('|', ''),
     selectionStart: typed.indexOf('|'),

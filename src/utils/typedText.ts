@@ -1,4 +1,5 @@
-type Spelling = (text: string) => string
+/** @param before the text until then */
+type Spelling = (text: string, before?: string, maxLength?: number) => string
 
 /** Blanks, with the invisible marks that surround copied numbers. */
 const blank = /[\s\p{Cf}]/gu
@@ -8,7 +9,14 @@ export const withoutBlanks: Spelling = (text) => text.replace(blank, '')
 export const withoutBlanksAndDashes: Spelling = (text) => text.replace(blankOrDash, '')
 
 /** The number of a mobile phone, however it is written. Any other text may be a landline, or two numbers. */
-export const mobileNumber: Spelling = (text) => withoutBlanksAndDashes(text).match(/^(?:\+?86)?(1\d{10})$/)?.[1] ?? text
+export const mobileNumber: Spelling = (text, before = '', maxLength = Infinity) => {
+  const number = withoutBlanksAndDashes(text).replace(/^\+?86(?=1)/, '')
+  // Behind a whole number another one begins, or its extension.
+  if (/^1\d{10}$/.test(number)) return number === before && text.startsWith(before) ? text : number
+  // Blanks take no room from the digits that are still to come.
+  const isTight = text.length > maxLength && before.length <= maxLength
+  return isTight && number.startsWith('1') ? number : text
+}
 
 /**
  * Whether an input method still has its own plans for the letters: the form doesn't hold them yet, and `input` comes once
@@ -22,6 +30,10 @@ function sameStart(one: string, other: string) {
   return length
 }
 
+/** The steps that a browser would take back no longer fit a text that was spelt. */
+export const keepSpelt = (event: Event) =>
+  (event as InputEvent).inputType.startsWith('history') && event.preventDefault()
+
 /**
  * Spells what has been typed or pasted into an input before anyone reads it: later the cursor would jump to the end.
  * Of what has just come in, as much stays as the input may hold.
@@ -31,7 +43,7 @@ export function spellInput(event: Event, before: string, spell: Spelling, maxLen
   if (isComposing(event)) return
   const input = event.target as HTMLInputElement
   const typed = input.value
-  const text = spell(typed)
+  const text = spell(typed, before, maxLength)
   // Spelling leaves out kinds of marks, so what it has left behind the cursor can be counted.
   const isLeft = (letter: string) => spell(letter) && text.includes(spell(letter))
   const behind = typed

@@ -45,7 +45,7 @@ export const companyRows: Field<CompanyFinanceInfo>[] = [
   date('legalIdCardValiDateSt', '身份证有效期起始日', { rule: required('请输入身份证有效期起始日') }),
   date('legalIdCardValiDateEd', '身份证有效期到期日', { endless: true, rule: required('请输入身份证有效期到期日') }),
   text('legalPhone', '法人联系方式', {
-    inputType: 'number',
+    inputType: 'phone',
     unmarked: true,
     ...needed('请输入法人联系方式'),
   }),

@@ -7,6 +7,7 @@ const record = {
   price: 158000.5,
   fuelTyp: '04',
   sold: true,
+  createTime: '20261203100500',
   files: [
     { fileType: '142', filePathVoList: [{ filePath: 'a', ossFilePathList: ['a1'] }] },
     { fileType: '108', filePathVoList: [{ filePath: 'b', ossFilePathList: ['b1'] }] },
@@ -22,6 +23,7 @@ test.each<[string, Row, string]>([
   ['no amount', { value: 'missing', money: true }, '-'],
   ['a known code', { value: 'fuelTyp', codes: { '04': '汽油' } }, '汽油'],
   ['an unknown code', { value: 'fuelTyp', codes: { '03': '纯电' } }, ''],
+  ['a time as back ends send it', { value: 'createTime' }, '2026-12-03 10:05:00'],
   ['what is made of the record', { value: (car) => `${car.mileage} 天` }, '0 天'],
   ['a link without a text', { link: true }, '点击查看'],
 ])('%s reads as it should', (_, row, text) => {

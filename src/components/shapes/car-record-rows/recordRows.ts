@@ -2,12 +2,12 @@ import type { IconName } from '@/components/parts/car-icon/icons'
 import type { Statuses } from '@/dict/statuses'
 import type { Amount } from '@/api/amount'
 import type { FileRecord } from '@/api/files'
-import { moneyText, yuan } from '@/utils/format'
+import { formatMoment, moneyText, yuan } from '@/utils/format'
 import { codeEntry, type CodeMap } from '@/utils/options'
 
 export interface RecordRow<R = Record<string, unknown>> {
   label: string
-  /** field of the record, or what is made of the record */
+  /** field of the record, or what is made of the record; a time is shown with dashes and colons */
   value?: Extract<keyof R, string> | ((record: R) => unknown)
   /** an amount with thousands separators and two decimals, or a word in its place; a missing one reads "-", since it isn't nothing */
   money?: boolean
@@ -55,7 +55,8 @@ export function textOf<R>(row: RecordRow<R>, record: R) {
   if (row.money) return moneyText(value) || '-'
   if (row.yuan) return yuan(value as Amount)
   if (row.codes) return codeEntry(row.codes, value) ?? ''
-  const text = typeof value === 'string' || typeof value === 'number' ? String(value) : ''
+  const plain = typeof value === 'string' || typeof value === 'number' ? String(value) : ''
+  const text = typeof row.value === 'string' && /(Time|Date)$/.test(row.value) ? formatMoment(plain) : plain
   return text || (row.link ? '点击查看' : '')
 }
 

@@ -46,7 +46,7 @@ export const customerFields: Field<EnteredRequest>[] = [
   tiles(identityCard),
   text('name', '姓名', { rule: required('请输入姓名') }),
   documentNo('idCard', '身份证号'),
-  text('phone', '联系电话', { inputType: 'number', rule: required('请输入联系电话') }),
+  text('phone', '联系电话', { inputType: 'phone', rule: required('请输入联系电话') }),
   title('上传买方意愿图片'),
   tiles(intention),
 ]
