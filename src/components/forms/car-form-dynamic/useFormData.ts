@@ -2,19 +2,11 @@ import { computed, reactive, watch, type Ref } from 'vue'
 import { watchContent } from '../watchContent'
 import { type AnyField, defaultValues, type FormValues, spelling } from './formDynamicUtils'
 
-interface Options {
-  /** the page's record, if it is edited in place */
-  own?: FormValues
-  /** who only reads wants to know what was answered: no default stands for that */
-  isRead?: boolean
-}
-
-/** The values of a form: the template's defaults, and over them whatever record the page gives. */
-export function useFormData(
-  fields: Ref<AnyField[]>,
-  given: () => FormValues | null | undefined,
-  { own, isRead }: Options,
-) {
+/**
+ * The values of a form: the template's defaults, and over them whatever record the page gives.
+ * @param own the page's record, if it is edited in place
+ */
+export function useFormData(fields: Ref<AnyField[]>, given: () => FormValues | null | undefined, own?: FormValues) {
   const formData = own ?? reactive<FormValues>({ selectBankProCity: '' })
   const setFormDataValue = (values: FormValues) => void Object.assign(formData, values)
 
@@ -36,7 +28,7 @@ export function useFormData(
       if (corrected.length) setFormDataValue(Object.fromEntries(corrected))
       else react()
     }
-    if (!isRead) setFormDataValue(defaultValues(fields.value, formData))
+    setFormDataValue(defaultValues(fields.value, formData))
     watch(formData, check)
     check()
     watchContent(given, setFormDataValue)

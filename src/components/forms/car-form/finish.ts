@@ -45,7 +45,7 @@ export const problemOf = (fields: FormField[], values: FormValues) =>
 export function finishedRecord(fields: FormField[], values: FormValues): FormValues {
   const record: FormValues = JSON.parse(JSON.stringify(values))
   for (const { key, control, format } of fields)
-    if (control === 'date' && record[key]) record[key] = writeMoment(String(record[key]), format)
+    if (control === 'date' && typeof record[key] === 'string') record[key] = writeMoment(record[key], format)
 
   const groups = filesOfForm(record)
   if (!groups?.length) return record

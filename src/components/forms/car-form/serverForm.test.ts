@@ -36,6 +36,7 @@ test.each([
   [field('el-date-picker', { defaultValue: '2024年06月12日' }), undefined, '2024-06-12 00:00:00'],
   [field('el-date-picker', { defaultValue: '待定' }), undefined, null],
   [field('el-date-picker'), '待定', '待定'],
+  [field('el-date-picker'), '[2027-02-03, 2027-03-03]', ['2027-02-03', '2027-03-03']],
   [field('el-time-picker', { defaultValue: ['10:00', '11:00'] }, { 'is-range': true }), undefined, undefined],
   [
     field('el-time-picker', {}, { 'is-range': true }),

@@ -26,11 +26,14 @@ function listOf(value: unknown) {
 }
 
 function recordedValue({ control, format, options }: FormField, value: unknown) {
-  // What can't be read was answered while the company asked for something else.
-  if (control === 'date') return value ? (readMoment(String(value), format) ?? value) : value
-  if (control === 'dates') return listOf(value)
-  if (control !== 'radio' && control !== 'checkbox') return value
   const list = listOf(value)
+  if (control === 'dates') return list
+  if (control === 'date') {
+    // What can't be read was answered while the company asked for something else, as for two dates.
+    const isOther = !value || (Array.isArray(list) && list.length > 1)
+    return isOther ? list : (readMoment(String(value), format) ?? value)
+  }
+  if (control !== 'radio' && control !== 'checkbox') return value
   return Array.isArray(list) ? list.map((item) => optionOf(options, item)?.value ?? item) : list
 }
 

@@ -48,6 +48,10 @@ export const configuredTemplate = <R>(
     ]
   })
 
+/** For who only reads: what the company proposes by now says nothing about what was answered. */
+export const withoutPresets = (configs?: FieldConfig[]) =>
+  configs?.map((config): FieldConfig => ({ ...config, defaultValue: undefined }))
+
 /** The rule as the company wants it. Read "asGiven", a field for which it has a default keeps its own. */
 function configuredRule(rule: FieldRules, config: FieldConfig | undefined, reading: Reading) {
   if (!config || rule === unchecked || (config.defaultValue && reading === 'asGiven')) return rule

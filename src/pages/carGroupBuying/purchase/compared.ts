@@ -12,11 +12,12 @@ export const comparedPurchase = {
   name: '集采单',
   rows: [...fields, ...carFields],
   numbered: { carInfoList: 'uuid' },
-  edited: ({ sellerInfo = {}, carInfoList, ...purchase }: EditedPurchase) => ({
+  edited: ({ sellerInfo, carInfoList, ...purchase }: EditedPurchase) => ({
     ...valuesIn(fields, purchase as EditedPurchase),
     // Payees are stored as soon as they are entered.
     recInfoIdList: undefined,
-    seller: { ...valuesIn(sellerFields, sellerInfo), files: sellerInfo.kvrsFileDtoList },
+    // A draft holds null for one who hasn't been entered.
+    seller: { ...valuesIn(sellerFields, sellerInfo ?? {}), files: sellerInfo?.kvrsFileDtoList },
     // The back end adds the order of each car, and its picture.
     cars: carInfoList?.map((car) => ({ ...car, carOrderNo: undefined, carPic: undefined })),
     files: purchase.kvrsFileDtoList,

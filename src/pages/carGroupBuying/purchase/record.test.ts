@@ -63,14 +63,24 @@ test('only a cancelled purchase leaves its contract behind', () => {
 
 test('an older draft is what the state of its purchase tells', () => {
   const stored = { ...begun, carCtrlOrdNo: 'JC1', contractPath: 'signed.pdf' }
-  const draft = { ...stored, task: undefined as never, ctrlPurcProcessInsId: null as never }
+  const signed = { fileType: '400', filePathVoList: [{ filePath: 'signed', ossFilePathList: [] }] }
+  const draft = {
+    ...stored,
+    task: undefined as never,
+    ctrlPurcProcessInsId: null as never,
+    kvrsFileRespVos: [...files('other'), signed],
+  }
   const reopened = (carCtrlSts: string) => {
     const edited = editedPurchase({ ...stored, carCtrlSts })
     return isCurrent({ ...draft, carCtrlSts }, edited) && draftOf(edited, draft)
   }
   expect(reopened('PURC_BACK')).toMatchObject({ task: 'updateSub', contractPath: 'signed.pdf' })
   expect(reopened('PURC_SIGN')).toMatchObject({ task: 'purcEdit', pageType: 'purcEdit' })
-  expect(reopened('PURC_CANCEL')).toMatchObject({ task: 'again', contractPath: undefined })
+  expect(reopened('PURC_CANCEL')).toMatchObject({
+    task: 'again',
+    contractPath: undefined,
+    kvrsFileDtoList: files('other'),
+  })
   expect(reopened('PURC_PAY')).toBe(false)
 })
 

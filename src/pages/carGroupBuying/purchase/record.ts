@@ -69,8 +69,11 @@ export const editedPurchase = (stored: GroupPurchaseOrder, task = tasks[stored.c
 })
 
 /** A draft of that change. An older one doesn't tell what it is, and still has the contract of a cancelled purchase. */
-export const draftOf = ({ task, pageType }: EditedPurchase, draft: EditedPurchase): EditedPurchase =>
-  draft.task ? draft : { ...(task === 'again' ? withoutContract(draft) : draft), task, pageType }
+export function draftOf({ task, pageType }: EditedPurchase, draft: EditedPurchase): EditedPurchase {
+  if (draft.task) return draft
+  const own = withOwnFiles(draft)
+  return { ...(task === 'again' ? withoutContract(own) : own), task, pageType, disabled: false }
+}
 
 /** The same to be read. */
 export const shownPurchase = (stored: GroupPurchaseOrder): ShownPurchase => ({

@@ -1,14 +1,17 @@
 import { computed } from 'vue'
 import type { GroupPurchaseForm } from '@/api/groupPurchase'
 import { useContractFields, useDesignedForm } from '@/components/forms/car-form/useDesignedForm'
-import { configuredTemplate } from '@/components/forms/template/configured'
+import { configuredTemplate, withoutPresets } from '@/components/forms/template/configured'
 import { useFormConfig } from '@/composables/useFormConfig'
 import { hasPermi } from '@/store/permission'
 import { carsForPurchase } from '../carInfo/totals'
 import { purchaseFields } from './purchaseFields'
 
-/** The form as the company wants it, with what its own remark and the chosen contract ask for. */
-export function usePurchaseTemplate(purchase: () => Partial<GroupPurchaseForm>) {
+/**
+ * The form as the company wants it, with what its own remark and the chosen contract ask for.
+ * @param isRead the purchase is only shown
+ */
+export function usePurchaseTemplate(purchase: () => Partial<GroupPurchaseForm>, isRead?: boolean) {
   const { configs, ready } = useFormConfig('carGroup')
   const remark = useDesignedForm(() => ({ bizSceneCode: 'PURC_REMARK_PARM' }))
   const contract = useContractFields('LOAN_CONTRACT_PARM', () => purchase().templateCode)
@@ -22,7 +25,7 @@ export function usePurchaseTemplate(purchase: () => Partial<GroupPurchaseForm>) 
         isSigning: purchase().pageType === 'purcEdit',
         keepCars: (cars) => Object.assign(purchase(), carsForPurchase(cars)),
       }),
-      configs.value,
+      isRead ? withoutPresets(configs.value) : configs.value,
     ),
   )
   /** Tells the user to wait until all is known that the form asks for. */

@@ -117,6 +117,17 @@ export function applicationAgain({ applyFileRespVos, ...stored }: StoredFeeAppli
   }
 }
 
+/** A draft as it is edited. An answer of the back end that was put aside has its proofs where they are read. */
+export const reopenedApplication = ({ applyFileRespVos, ...draft }: EnteredFees): EnteredFees => ({
+  ...draft,
+  applyFileDtoList: draft.applyFileDtoList ?? applyFileRespVos,
+  feeItemGroupFeeReqVoList: draft.feeItemGroupFeeReqVoList?.map(enteredItem),
+  feeApplyInfoList: draft.feeApplyInfoList.map((entry) => ({
+    ...entry,
+    expFeeItemVos: entry.expFeeItemVos.map(enteredItem),
+  })),
+})
+
 /** The application as a draft keeps it. Proofs and remark stay out where the company doesn't ask for them. */
 export function draftOf(application: EnteredFees, asksForProofs: boolean): EnteredFees {
   const { applyFileDtoList, applyRemarks } = asksForProofs ? application : {}

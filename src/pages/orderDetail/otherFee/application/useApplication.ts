@@ -8,7 +8,7 @@ import { usePage } from '@/platform/pages'
 import { useUserStore } from '@/store/user'
 import { lay } from '@/utils/lay'
 import { updateOssFilePaths } from './contents'
-import { applicationAgain, newApplication, openedFor } from './record'
+import { applicationAgain, newApplication, openedFor, reopenedApplication } from './record'
 import { withoutPaid } from './unpaid'
 
 /** The application that a form edits: a new one as its opener began it, a draft, or one that is made once more. */
@@ -35,7 +35,7 @@ export function useApplication() {
   if (!ordTaskId && !isDraft && kindOf(application).paysUsualPayee) void payUsualPayee(toRef(application, 'payee'))
 
   function openDraft(draft: EnteredFees) {
-    begin(draftedFees(draft))
+    begin(reopenedApplication(draftedFees(draft)))
     return updateOssFilePaths(application)
   }
 
