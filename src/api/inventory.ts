@@ -215,7 +215,7 @@ interface Statistic {
 
 export const checkConfigQuery = optionalEndpoint<Statistic, { checkStsList: string[] }>(
   'POST /app/inventory/carInfo/checkConfig/query',
-).reads(({ checkStsList = [] }) => ({ checkStsList }))
+)
 export const checkConfigSet = endpoint<Statistic & { checkStsList: string[] }>(
   'POST /app/inventory/carInfo/checkConfig/set',
 )

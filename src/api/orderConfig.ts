@@ -1,4 +1,4 @@
-import { endpoint } from './endpoint'
+import { endpoint, optionalEndpoint } from './endpoint'
 import type { OrderKey } from './order'
 
 /** What the signed-in user may do with one order. */
@@ -36,7 +36,7 @@ export interface OrderConfig {
 export const getMercConfig = endpoint<OrderKey, OrderConfig>('POST /kvrs/config/merc/getMercConfig')
 
 /** `allowApplyPreOrderDirect`: "Y" lets users create pre-sales from their list */
-export const compConfigDetailQuery = endpoint<void, { allowApplyPreOrderDirect?: string }>(
+export const compConfigDetailQuery = optionalEndpoint<void, { allowApplyPreOrderDirect?: string }>(
   'GET /kvrs/config/compConfigDetailQuery',
 )
 export const qryCommonCompConfigInfo = endpoint<

@@ -29,7 +29,7 @@ export const payeeDropList = listEndpoint<
   Listed<OrderPayee>
 >('POST /order/OrdRecipientInfo/payeeDropList', office).reads((payees): OrderPayee[] => payees.map(listed.read))
 /** Asks the bank about a payee. */
-export const isBlackAccQur = optionalEndpoint<{ scene: '02'; recId?: string }, Listed<BankAnswer>>(
+export const isBlackAccQur = endpoint<{ scene: '02'; recId?: string }, Listed<BankAnswer>>(
   'POST /order/OrdRecipientInfo/isBlackAccQur',
   office,
 ).reads((answer): BankAnswer => listed.read(answer))

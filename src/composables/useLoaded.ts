@@ -2,7 +2,8 @@ import { ref, shallowRef, watch } from 'vue'
 import { whyFailed } from '@/api/refusal'
 
 /**
- * What a page can't do without: read at once, and again on `load` after a failure. Where nothing comes, that has failed, too.
+ * What a page can't do without: read at once, and again on `load` after a failure. Where nothing
+ * comes, that has failed, too.
  * @param follows it is read again whenever this changes
  */
 export function useLoaded<T>(read: () => Promise<T>, follows?: () => unknown) {

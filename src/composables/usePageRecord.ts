@@ -3,13 +3,13 @@ import { onPullDownRefresh, onRefused, onShow } from '@/platform/pages'
 import { toast, withLoading } from '@/platform/toast'
 import { useLoaded } from './useLoaded'
 
-/** What a call answers, where that can't be nothing. */
-export async function wanted<T>(reply: Promise<T>) {
-  const record = await reply
-  if (record) return record
+function missing(): never {
   void toast('加载失败')
   throw new Refusal()
 }
+
+/** What a call answers, where that can't be nothing. */
+export const wanted = async <T>(reply: Promise<T>) => (await reply) || missing()
 
 /** Reads what may not be there yet: an empty record stands for it. Once there was one, it can't be nothing any more. */
 export function wantedOnceThere<T extends object>(read: () => Promise<T | undefined>) {
@@ -17,7 +17,7 @@ export function wantedOnceThere<T extends object>(read: () => Promise<T | undefi
   return async (): Promise<Partial<T>> => {
     const record = (await read()) ?? {}
     const isEmpty = !Object.keys(record).length
-    if (isThere && isEmpty) return wanted(Promise.resolve(undefined as never))
+    if (isThere && isEmpty) missing()
     isThere = !isEmpty
     return record
   }

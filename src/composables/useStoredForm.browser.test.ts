@@ -408,7 +408,7 @@ test('statuses that two people add to a statistic all count', async () => {
   await tap('确认')
   await opens('pages/index/index')
   const { checkStsList } = await checkConfigQuery({ checkStsKey })
-  expect(checkStsList.toSorted()).toEqual(['LENDOUT', 'ON_ROAD', 'STORAGE'])
+  expect(checkStsList?.toSorted()).toEqual(['LENDOUT', 'ON_ROAD', 'STORAGE'])
 })
 
 test('a new name is not undone by somebody who has changed nothing', async () => {

@@ -1,3 +1,4 @@
+import { Capacitor } from '@capacitor/core'
 import { expect, test, vi } from 'vitest'
 import { openOutside } from './browser'
 
@@ -11,4 +12,13 @@ test.each([
   vi.stubGlobal('window', { open })
   openOutside(address)
   expect(open.mock.calls[0]?.[0]).toBe(opened)
+})
+
+test('an iPhone is handed foreign addresses alone in place of the app', () => {
+  const open = vi.fn()
+  vi.stubGlobal('window', { open })
+  vi.stubGlobal('location', { origin: 'http://192.0.2.1:5173' })
+  vi.spyOn(Capacitor, 'getPlatform').mockReturnValue('ios')
+  for (const address of ['https://pay.example/1', 'http://192.0.2.1:5173/documents/pay']) openOutside(address)
+  expect(open.mock.calls.map(([, target]) => target)).toEqual(['_self', '_blank'])
 })

@@ -5,7 +5,8 @@ export function openOutside(address = '') {
   const text = address.trim()
   if (!text) return
   const url = /^https?:\/\//i.test(text) ? text : `https://${text}`
-  // Once a tap is over, iPhones open no window; a foreign address that would replace the app they hand to their browser.
-  if (Capacitor.getPlatform() === 'ios') window.open(url, '_self')
+  // Once a tap is over, iPhones open no window. A foreign address that would replace the app they hand to their browser,
+  // but not one of the stand-in, which has the app's own.
+  if (Capacitor.getPlatform() === 'ios' && !url.startsWith(location.origin)) window.open(url, '_self')
   else window.open(url, '_blank', 'noopener')
 }

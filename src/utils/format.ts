@@ -90,8 +90,8 @@ export const dayWithDashes = (text?: string | null) =>
 export const dayInDigits = (text = '') => text.replaceAll('-', '')
 
 /** A day or a moment as back ends send it, YYYYMMDD, YYYYMMDDHHMMSS or with dashes already, with dashes and colons. */
-export const formatMoment = (text = '') =>
-  text
+export const formatMoment = (time: string | number = '') =>
+  String(time)
     .replace(/^(\d{4})(\d\d)(\d\d)(?=(\d{6})?$)/, '$1-$2-$3 ')
     .replace(/ (\d\d)(\d\d)(\d\d)$/, ' $1:$2:$3')
     .trim()

@@ -59,6 +59,7 @@ test("nobody changes or closes a colleague's intention", async () => {
   await callsDone()
   for (const name of ['选择客户信息', '新增客户信息', '编辑意向信息', '编辑为已成单'])
     await expect.element(button(name)).not.toBeInTheDocument()
+  await expect.element(page.getByText('加载失败')).not.toBeInTheDocument()
 })
 
 test('what was entered stays while the customer gets his phone and a pre-sale', async () => {

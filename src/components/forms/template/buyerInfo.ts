@@ -87,7 +87,7 @@ export const buyerInfo: Field<SaleBuyer>[] = [
     defaultLable: '添加视频',
   }),
   text('perName', '姓名', { ...personally, errorMsg: '请输入姓名' }),
-  text('perIdCard', '身份证', { ...personally, errorMsg: '请输入身份证' }),
+  documentNo('perIdCard', '身份证', { ...personally, errorMsg: '请输入身份证' }),
   text('address', '购车人住址', { inputType: 'textarea', ...personally, errorMsg: '请输购车人住址' }),
   text('perPhone', '联系电话', { ...personally, inputType: 'phone', errorMsg: '请输入联系电话' }),
   buyersLicence,

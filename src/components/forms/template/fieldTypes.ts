@@ -80,12 +80,13 @@ export type InputType =
   | 'capitals'
   /** letters, put into capitals, and digits */
   | 'code'
-  /** a mobile phone */
+  /** a mobile phone; anything else is refused */
   | 'phone'
+  /** a mobile phone or a landline: nothing is checked */
   | 'anyPhone'
   | 'number'
   | 'idCardNo'
-  /** a number that may have letters */
+  /** the number of a paper or an account: blanks fall out, letters stay */
   | 'unspaced'
   | 'bankCardNo'
 

@@ -7,7 +7,7 @@ import { codeEntry, type CodeMap } from '@/utils/options'
 
 export interface RecordRow<R = Record<string, unknown>> {
   label: string
-  /** field of the record, or what is made of the record; a time is shown with dashes and colons */
+  /** field of the record, or what is made of the record; one named …Time or …Date is shown with dashes */
   value?: Extract<keyof R, string> | ((record: R) => unknown)
   /** an amount with thousands separators and two decimals, or a word in its place; a missing one reads "-", since it isn't nothing */
   money?: boolean

@@ -33,7 +33,7 @@ export const fieldsOf = ({ signatoryType }: Pick<ContractSigner, 'signatoryType'
 
 /** Phones and documents may be pasted with blanks. */
 export const spellingOf = (key: string) =>
-  /phone/i.test(key) ? mobileNumber : /card/i.test(key) ? withoutBlanks : String
+  /phone/i.test(key) ? mobileNumber : /card/i.test(key) ? withoutBlanks : undefined
 
 export const isComplete = (signer: ContractSigner) =>
   (Object.keys(fieldsOf(signer)) as (keyof ContractSigner)[]).every((key) => signer[key])

@@ -25,7 +25,7 @@ export const saleFields: Field<BatchSale>[] = [
     sellCustomerSourceRemark: { maxLength: undefined },
   }),
 
-  ...changed<BatchSale>(buyerInfo, { perPhone: { inputType: undefined } }),
+  ...changed<BatchSale>(buyerInfo, { perPhone: { inputType: 'anyPhone' } }),
 
   title('车辆信息'),
   opens('batchSellCarVoList', '车辆信息', '/pages/carBatchSale/carInfoList', {

@@ -12,7 +12,7 @@ export const buyerRows: Field<ConsignedSale>[] = [
   title('买方信息'),
   ...picked(buyerInfo, { sellType: { clearValueKey: undefined }, perCerType: always }),
   ...buyersIdCard,
-  ...picked(buyerInfo, { perName: {}, perIdCard: {}, perPhone: { inputType: undefined } }),
+  ...picked(buyerInfo, { perName: {}, perIdCard: {}, perPhone: { inputType: 'anyPhone' } }),
   buyersLicence,
   ...picked(buyerInfo, { compName: {}, buyerCompCode: {}, accountNo: {}, acctBnk: {} }),
   { type: 'select-city', name: 'selectBankProCity', label: '开户行城市', ...ofCompany },

@@ -1,11 +1,12 @@
 import { isBlackAccQur, payUpdateInfo, purchasePayHtb, updSingle } from '@/api/paymentHandling'
 import type { PaymentOrder } from '@/api/paymentManagement'
+import { wanted } from '@/composables/usePageRecord'
 import { paidBy } from '@/dict/payment'
 import { toast, withLoading } from '@/platform/toast'
 
 /** Whether the bank serves the payee's electronic account; the user is told if not. */
 export async function isServed({ recId }: PaymentOrder) {
-  const { blackFlag, name = '' } = await withLoading('加载中', isBlackAccQur({ scene: '02', recId }))
+  const { blackFlag, name = '' } = await withLoading('加载中', wanted(isBlackAccQur({ scene: '02', recId })))
   if (blackFlag !== 'Y') return true
   const advice = '该电子账户已被加入苏商银行黑名单，如需继续使用电子账户支付请更换收款人账户，或选择人工付款'
   void toast(name + advice, { duration: 5000 })
