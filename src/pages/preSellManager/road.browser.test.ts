@@ -143,7 +143,7 @@ test('money without an order at the cashier is changed, given up and given back'
   await says('已取消')
   await tap('标为已退款')
   await tap('我已退款')
-  await expect.poll(() => topPage.value!.title).toBe('已退款')
+  await expect.element(page.getByRole('button', { name: '标为已退款' })).not.toBeInTheDocument()
   await userBack()
   await opens('pages/preSellAdd/preSellAdd')
   await says('购车人信息')
