@@ -2,8 +2,7 @@ import { ref, shallowRef, watch } from 'vue'
 import { whyFailed } from '@/api/refusal'
 
 /**
- * What a page can't do without: read at once, and again on `load` after a failure. Where nothing
- * comes, that has failed, too.
+ * What a page can't do without: read at once, and again on `load` after a failure. An answer of nothing counts as one.
  * @param follows it is read again whenever this changes
  */
 export function useLoaded<T>(read: () => Promise<T>, follows?: () => unknown) {

@@ -1,7 +1,7 @@
 import type { EnteredFees } from '@/api/feeApplication'
 import type { detailNew } from '@/api/reconditioningFee'
 import { emptyTexts } from '@/utils/emptyTexts'
-import { enteredItem } from '../../otherFee/application/record'
+import { enteredEntry } from '../../otherFee/application/record'
 
 type Opened = Pick<EnteredFees, 'carOrderNo' | 'carBrand' | 'expenseGroup'>
 
@@ -19,8 +19,5 @@ export const newWorkFees = ({ carOrderNo, carBrand, expenseGroup = 'NOT_GROUP' }
 /** A stored application as the start of a new one. */
 export const workFeesAgain = (stored: Awaited<ReturnType<typeof detailNew>>): EnteredFees => ({
   ...stored,
-  feeApplyInfoList: stored.feeApplyInfoList.map((entry) => ({
-    ...entry,
-    expFeeItemVos: entry.expFeeItemVos.map(enteredItem),
-  })),
+  feeApplyInfoList: stored.feeApplyInfoList.map(enteredEntry),
 })

@@ -80,6 +80,12 @@ export const enteredItem = <Item extends Partial<FeeItem>>({
   kvrsFileDtoList: kvrsFileDtoList ?? vouchersOf({ kvrsFileRespVo, kvrsFileRespVos }),
 })
 
+/** The fees of a car as they are edited. */
+export const enteredEntry = (entry: FeeEntry): FeeEntry => ({
+  ...entry,
+  expFeeItemVos: entry.expFeeItemVos.map(enteredItem),
+})
+
 const factsOfPayee = [
   ...Object.keys(ofFees.sent({ ...emptyPayee(), level: '' })),
   'recInfoId',
@@ -107,12 +113,11 @@ export function applicationAgain({ applyFileRespVos, ...stored }: StoredFeeAppli
     applyFileDtoList: applyFileRespVos,
     feeItemGroupFeeReqVoList: stored.feeItemGroupFeeReqVoList?.map(enteredItem),
     feeApplyInfoList: entries.map((entry, place) => ({
-      ...entry,
+      ...enteredEntry(entry),
       paySubOrdNo: undefined,
       collInfo: undefined,
       ...(!place && feeCode && { feeCode }),
       ...(!place && sceneTyp === feesFor.partnerSettlement && { feeAmount }),
-      expFeeItemVos: entry.expFeeItemVos.map(enteredItem),
     })),
   }
 }
@@ -122,10 +127,7 @@ export const reopenedApplication = ({ applyFileRespVos, ...draft }: EnteredFees)
   ...draft,
   applyFileDtoList: draft.applyFileDtoList ?? applyFileRespVos,
   feeItemGroupFeeReqVoList: draft.feeItemGroupFeeReqVoList?.map(enteredItem),
-  feeApplyInfoList: draft.feeApplyInfoList.map((entry) => ({
-    ...entry,
-    expFeeItemVos: entry.expFeeItemVos.map(enteredItem),
-  })),
+  feeApplyInfoList: draft.feeApplyInfoList.map(enteredEntry),
 })
 
 /** The application as a draft keeps it. Proofs and remark stay out where the company doesn't ask for them. */
