@@ -31,7 +31,8 @@ function sameStart(one: string, other: string) {
 }
 
 /** The steps that a browser would take back no longer fit a text that was spelt. */
-export const keepSpelt = (event: Event) => /^history/.test((event as InputEvent).inputType) && event.preventDefault()
+export const keepSpelt = (event: Event) =>
+  (event as InputEvent).inputType?.startsWith('history') && event.preventDefault()
 
 /**
  * Spells what has been typed or pasted into an input before anyone reads it: later the cursor would jump to the end.
