@@ -25,7 +25,7 @@ const fields = {
   orginOwnerNm: 'ownerNm',
   orginOwnerIdCard: 'ownerIdCard',
   orginOwnerAddr: 'ownerAddr',
-}
+} as const
 const sellerTypes: Record<string, string> = { '01': 'P', '02': 'C' }
 const sellerOf = ({ signSaleVo: seller = {} }: Application) => ({
   ...seller,

@@ -21,9 +21,14 @@ const ofBoth = {
   transOwnerCerType: 'ownerCerType',
   transOwnerNm: 'ownerNm',
   transOwnerIdCard: 'ownerIdCard',
-  transOwnerAddress: 'ownerAddress',
-}
-const ofPerson = { buyerCerType: 'perCerType', buyerNm: 'perName', buyerIdCard: 'perIdCard', buyerTel: 'perPhone' }
+  transOwnerAddress: 'ownerAddr',
+} as const
+const ofPerson = {
+  buyerCerType: 'perCerType',
+  buyerNm: 'perName',
+  buyerIdCard: 'perIdCard',
+  buyerTel: 'perPhone',
+} as const
 const ofCompany = {
   buyerNm: 'compName',
   buyerTel: 'compPhone',
@@ -37,7 +42,7 @@ const ofCompany = {
   legalNm: 'legalNm',
   legalIdCard: 'legalIdCard',
   legalPhone: 'legalPhone',
-}
+} as const
 const buyerOf = (form: StoredSale) => ({
   ...renamed(form, ofBoth),
   ...(form.sellType === 'C' ? renamed(form, ofCompany) : renamed(form, ofPerson)),

@@ -161,7 +161,7 @@ function preSaleClaims({ carBookOrdNo, carOrderNo, compId, name, status, ...preS
     categoryName: '预售单收款',
     carOrderNo: carBookOrdNo,
     car: orders.get(carOrderNo ?? ''),
-    payRemarks: `${name}预订车辆`,
+    payRemarks: money.remark || `${name}预订车辆`,
     payeeId: money.payeeId,
     createBy: preSale.bookSellerNm,
     createTime: money.recTime,

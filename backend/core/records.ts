@@ -60,10 +60,10 @@ export const without = <T extends object, F extends string>(record: T, ...fields
   Object.fromEntries(Object.entries(record).filter(([field]) => !fields.includes(field as F))) as Omit<T, F>
 
 /** Fields of a record under other names: `renamed(form, { buyerNm: 'perName' })`. */
-export const renamed = <Name extends string>(record: object, names: Record<Name, string>) =>
-  Object.fromEntries(
-    Object.entries<string>(names).map(([name, field]) => [name, (record as Record<string, unknown>)[field]]),
-  ) as Partial<Record<Name, string>>
+export const renamed = <R extends object, Names extends Record<string, keyof R>>(record: R, names: Names) =>
+  Object.fromEntries(Object.entries(names).map(([name, field]) => [name, record[field]])) as {
+    [Name in keyof Names]: R[Names[Name]]
+  }
 
 let last = 0
 

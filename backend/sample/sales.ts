@@ -45,7 +45,7 @@ const newOwner = {
   ownerCerType: 'PASSPORT',
   ownerNm: '何佳怡',
   ownerIdCard: 'E80317725',
-  ownerAddress: '上海市静安区南京西路1266号',
+  ownerAddr: '上海市静安区南京西路1266号',
   kvrsFileDtoList: [...person.kvrsFileDtoList, paper('160'), paper('161'), paper('182')],
 }
 /** What is special about some of the buyers. */

@@ -89,7 +89,7 @@ export function optionalEndpoint<In = void, Out extends object = {}>(
   options?: EndpointOptions,
 ) {
   const asked = endpoint<In, Out | undefined>(route, options)
-  return defined<In, Partial<Out>, In, Partial<Out>>(async (input) => (await asked(input)) ?? {}, asked)
+  return defined<In, Partial<Out>, In, Partial<Out> | undefined>(async (input) => (await asked(input)) ?? {}, asked)
 }
 
 type Operation = Pick<Endpoint<never, unknown>, 'method' | 'path' | 'options'>

@@ -137,14 +137,25 @@ export function usePagedList<A, T extends object = RowOf<A>>({
     const count = Math.max(list.rows.length, 1)
     const [start, own] = [starts, ++newestRefresh]
     const whole = { pageNum: 1, pageSize: Math.min(Math.ceil(count / pageSize) * pageSize, mostRows) }
-    const page = count > mostRows ? pageAround(list.rows.indexOf(rowInSight()!), mostRows) : whole
+    let page = count > mostRows ? pageAround(list.rows.indexOf(rowInSight()!), mostRows) : whole
     try {
-      const answer = (await fetch(page)) as Answer<T>
+      let answer = (await fetch(page)) as Answer<T>
+      if (page === whole && hasPushedOut(answer, page)) {
+        page = { pageNum: 1, pageSize: page.pageSize + pageSize }
+        answer = (await fetch(page)) as Answer<T>
+      }
       // The user has started anew meanwhile, or come back once more.
       if (start === starts && own === newestRefresh) lay(answer, page)
     } catch (error) {
       reportFault(error)
     }
+  }
+
+  /** Whether new rows may have pushed the last one off the page. The reader may be there. */
+  function hasPushedOut(answer: Answer<T>, page: PageRequest) {
+    const last = list.rows.at(-1)
+    const rows = rowsOf(answer)
+    return key && last && rows.length === page.pageSize && !rows.some((row) => keyOf(row) === keyOf(last))
   }
 
   /** Puts rows that were read again in the place of the earlier ones. */

@@ -76,6 +76,53 @@ test('what was typed while a picture was read stays, but pictures replace each o
   expect(record).toEqual({ owner: '顾晓雯', engineNo: 'B48B' })
 })
 
+const card = {
+  reads: { document: 'idCardFace', fills: { address: 'address' }, fillsEmpty: { name: 'owner', idCardNo: 'idCard' } },
+} satisfies DocumentSlot
+const licence = { reads: { document: 'businessLicense', fills: { unitName: 'owner' } } } satisfies DocumentSlot
+const first = { name: '顾晓雯', idCardNo: 'CUF 012345', address: '西湖路1号' }
+/** as the form writes it */
+const written = { owner: '顾晓雯', idCard: 'CUF012345', address: '西湖路1号' }
+
+test.each([
+  ['another card takes the place of the first', {}, { name: '李建国' }, { owner: '李建国', idCard: '', address: '' }],
+  [
+    'a worse picture of the same card empties nothing',
+    {},
+    { idCardNo: first.idCardNo },
+    { ...written, idCard: first.idCardNo },
+  ],
+  [
+    'what was typed since stays',
+    { owner: '李建', address: '西湖路2号' },
+    { name: '李建国' },
+    { owner: '李建', idCard: '', address: '西湖路2号' },
+  ],
+])('%s', async (_what, typed, second, left) => {
+  const record = { owner: '', idCard: '', address: '' }
+  const recognise = useRecognition(record)
+  answerWith(first)
+  await recognise(picture, card)
+  Object.assign(record, written, typed)
+  answerWith(second)
+  await recognise(picture, card)
+  expect(record).toEqual(left)
+})
+
+test("a person's card leaves alone what a company's licence has told", async () => {
+  const record = { owner: '', idCard: '', address: '' }
+  const recognise = useRecognition(record)
+  for (const [slot, read] of [
+    [card, first],
+    [licence, { unitName: '杭州车行' }],
+    [card, { name: '李建国' }],
+  ] as const) {
+    answerWith(read)
+    await recognise(picture, slot)
+  }
+  expect(record).toEqual({ owner: '杭州车行', idCard: '', address: '' })
+})
+
 test('an invoice describes itself anew, and an unusable one says why', async () => {
   const slot: DocumentSlot = { reads: { document: 'invoiceOcr', fills: { applyNo: 'applyNo' } } }
   const record: Record<string, unknown> = { applyNo: 'FP1' }

@@ -17,10 +17,10 @@ import {
 import { Refusal, reportFault } from '@/api/refusal'
 import { withoutNulls } from '@/api/withoutNulls'
 import { withLoading } from '@/platform/toast'
-import { formatTime } from '@/utils/format'
 import type { AnyRecord, KeyOf } from '@/utils/keys'
+import { recognisedValues } from './recognisedValues'
 
-type Values = Record<string, unknown>
+export type Values = Record<string, unknown>
 
 /** What pictures tell, by the kind of document that they show. */
 interface Documents {
@@ -94,7 +94,7 @@ function invoiceError(error?: unknown) {
 
 /**
  * Reads documents from pictures into a record, as long as its form stands. Neither what a picture doesn't show nor what
- * it shows too late overwrites what was typed.
+ * it shows too late overwrites what was typed, but a picture of another document takes the place of the one before.
  * @param isDate tells the keys that hold a date as YYYY-MM-DD
  * @param files those of the form; a picture that is taken out of them says nothing any more
  */
@@ -103,31 +103,9 @@ export function useRecognition(
   isDate: (key: string) => boolean = () => false,
   files: () => FileRecord[] = () => [],
 ) {
-  /** what the record got from pictures */
-  const shown: Values = {}
-
-  /** What was read, under the keys of the record, which held other values `before` the picture was read. */
-  function valuesOf({ document, fills, fillsEmpty }: Reading, read: Values, before: Values): Values {
-    const isTyped = (key: string) => record[key] && record[key] !== before[key] && record[key] !== shown[key]
-    const values: Values = {}
-
-    function put(place: string, valueKey: string) {
-      const isNoDate = read[place] === '无' && isDate(valueKey)
-      const value = isNoDate ? '' : read[place]
-      // Of an invoice an empty value counts too: it describes the new one.
-      if (!(place in read) || (!value && document !== 'invoiceOcr') || isTyped(valueKey)) return
-      const isPlainDate = typeof value === 'string' && value.length === 8 && isDate(valueKey)
-      values[valueKey] = shown[valueKey] = isPlainDate ? formatTime(value) : value
-    }
-
-    for (const [place, keys] of Object.entries(fills ?? {})) for (const key of [keys].flat()) put(place, key)
-    for (const [place, keys] of Object.entries(fillsEmpty ?? {}))
-      for (const key of [keys].flat()) if (!record[key]) put(place, key)
-    return values
-  }
-
-  /** the picture that each place for a single one holds now, by where its values go */
-  const newest = new WeakMap<object, string>()
+  const valuesOf = recognisedValues(record, isDate)
+  /** the picture that each place for a single one holds now */
+  const newest = new Map<string, string>()
   let isGone = false
   onScopeDispose(() => (isGone = true))
 
@@ -135,21 +113,21 @@ export function useRecognition(
   return async function useOCR({ filePath }: { filePath: string }, { reads, max = 1 }: DocumentSlot) {
     if (!reads) return
     const isInvoice = reads.document === 'invoiceOcr'
-    const place = max === 1 && (reads.fills ?? reads.fillsEmpty)
-    if (place) newest.set(place, filePath)
+    const place = JSON.stringify(reads)
+    if (max === 1) newest.set(place, filePath)
     const isFiled = () =>
       files()
         .flatMap(filesOf)
         .some((file) => file.filePath === filePath)
     const wasFiled = isFiled()
-    const isOver = () => isGone || (place && newest.get(place) !== filePath) || (wasFiled && !isFiled())
+    const isOver = () => isGone || (max === 1 && newest.get(place) !== filePath) || (wasFiled && !isFiled())
     const before = { ...record }
     try {
       const answer = await calls[reads.document](filePath, String(record[reads.kindKey ?? ''] ?? ''))
       if (isOver()) return
       const read = { ...answer } as Values
       if (reads.mayRead && !(await reads.mayRead(read as never, record as AnyRecord))) return
-      Object.assign(record, isInvoice && invoiceError(), valuesOf(reads, read, before))
+      Object.assign(record, isInvoice && invoiceError(), valuesOf(reads, place, read, before))
       return read
     } catch (error) {
       reportFault(error)

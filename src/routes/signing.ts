@@ -31,7 +31,7 @@ interface SavedParty {
 /** What the template of a contract asks for. */
 type TemplateAnswers = Pick<SigningForm, 'conStdFormParams' | 'contractFormParms'>
 
-interface TemplateFields {
+interface TemplateQuery {
   templateCode: string
   modTyp: string
   carOrderNo?: string
@@ -68,7 +68,7 @@ export const signing = {
     button: { text: '新增' },
   }),
   'pages/pagesStandard/signMent/oftenClient/addOften': page<{ id?: string }>({ title: '常用客户' }),
-  'pages/pagesStandard/signMent/signAdd/otherSignParams': page<TemplateFields, TemplateAnswers, TemplateAnswers>({
+  'pages/pagesStandard/signMent/signAdd/otherSignParams': page<TemplateQuery, TemplateAnswers, TemplateAnswers>({
     title: '其他签约所需信息',
   }),
   'pages/pagesStandard/signMent/signAdd/signSnapshoot': page<{ id: string; carOrderNo: string; disabled: 'true' }>({

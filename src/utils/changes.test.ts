@@ -65,6 +65,14 @@ test('the first photos of a kind stay, whoever has added them', () => {
   expect(isSame(withOwnChanges<object>({ files: [] }, of('a'), of('b')), of('a', 'b'))).toBe(true)
 })
 
+test('a photo that a colleague has deleted stays away, and his own comes whatever its type is written as', () => {
+  const [a, b, c] = photos('159', 'a', 'b', 'c').filePathVoList
+  const of = (...filePathVoList: unknown[]) => ({ fileType: '159', filePathVoList })
+  const both = (latest: object[]) => withOwnChanges({ files: [of(a)] }, { files: [of(a, b)] }, { files: latest })
+  expect(isSame(both([]), { files: [of(b)] })).toBe(true)
+  expect(isSame(both([{ ...of(a, c), fileType: 159 }]), { files: [of(a, b, c)] })).toBe(true)
+})
+
 test('of two people who replace the only photo one gets his', () => {
   const of = (path: string) => ({ files: [photos('143', path)] })
   expect(isSame(withOwnChanges(of('a'), of('b'), of('c')), of('b'))).toBe(true)

@@ -63,7 +63,8 @@ type Entries = Map<unknown, unknown>
 function byKey(list: unknown[], number: string | undefined) {
   const entries: Entries = new Map()
   for (const entry of list)
-    if (isGroup(entry)) entries.set(entry.fileType, { fileType: entry.fileType, filePathVoList: filesOf(entry) })
+    if (isGroup(entry))
+      entries.set(String(entry.fileType), { fileType: entry.fileType, filePathVoList: filesOf(entry) })
     else if (isRecord(entry)) entries.set(entry.filePath ?? (number && entry[number]), entry)
     else entries.set(entry, entry)
   return entries.size === list.length && !entries.has(undefined) ? entries : undefined
@@ -117,8 +118,11 @@ export function withOwnChanges<R extends object>(
   }
 
   function merged(base: unknown, own: unknown, latest: unknown, number?: string): unknown {
-    // Of this kind of files the record had none yet.
-    if (!base && isGroup(own)) return merged({}, own, latest)
+    // Without files a kind may be missing.
+    if (isGroup(own) && !(base && latest)) {
+      const none = { fileType: own.fileType, filePathVoList: [] }
+      return merged(base ?? none, own, latest ?? none)
+    }
     if (isSame(base, latest)) return own
     if (isSame(base, own)) return latest
     if (isRecord(base) && isRecord(own) && isRecord(latest)) return mergedRecords(base, own, latest)

@@ -19,8 +19,8 @@ export const isOtherLicence = (record: object, vinNo: string) => (vins.get(recor
 export const forgetLicenceVin = (record: object) => vins.delete(record)
 
 /** Whether a VIN from the car itself may take the place of the one from its licence. */
-export async function mayReplaceVin({ vinNo }: Read, record: object) {
-  const known = vins.get(record)
+export async function mayReplaceVin({ vinNo }: Read, record: Read) {
+  const known = record.vinNo && vins.get(record)
   if (!vinNo || !known || vinNo === known) return true
   const { confirm } = await showModal({ title: '提示', content: '是否覆盖行驶证识别的VIN码' })
   if (confirm) vins.delete(record)

@@ -146,6 +146,14 @@ test('on the way back the rows are read again, and the reader keeps his place', 
   expect(list.rows).toEqual([...stock(2, '途观'), ...stock(22)])
 })
 
+test('new rows push none off the end, where the reader may be', async () => {
+  const { server, list } = await openList()
+  await row('帕萨特 10号').toBeInTheDocument()
+  server.answer = (request) => pageOf([...stock(2, '途观'), ...stock(23)], request)
+  await list.refresh()
+  expect(list.rows.slice(0, 12)).toEqual([...stock(2, '途观'), ...stock(10)])
+})
+
 test('at the start of the list, what was added meanwhile comes into sight', async () => {
   const { server } = await openList()
   await row('帕萨特 1号').toBeVisible()

@@ -7,7 +7,7 @@ import { comparedPurchase } from './compared'
 import { withOwnFiles } from './nestedFiles'
 import {
   applicationOf,
-  draftOf,
+  reopenedDraft,
   editedPurchase,
   type EditedPurchase,
   isCurrent,
@@ -72,7 +72,7 @@ test('an older draft is what the state of its purchase tells', () => {
   }
   const reopened = (carCtrlSts: string) => {
     const edited = editedPurchase({ ...stored, carCtrlSts })
-    return isCurrent({ ...draft, carCtrlSts }, edited) && draftOf(edited, draft)
+    return isCurrent({ ...draft, carCtrlSts }, edited) && reopenedDraft(edited, draft)
   }
   expect(reopened('PURC_BACK')).toMatchObject({ task: 'updateSub', contractPath: 'signed.pdf' })
   expect(reopened('PURC_SIGN')).toMatchObject({ task: 'purcEdit', pageType: 'purcEdit' })

@@ -69,7 +69,7 @@ export const editedPurchase = (stored: GroupPurchaseOrder, task = tasks[stored.c
 })
 
 /** A draft of that change. An older one doesn't tell what it is, and still has the contract of a cancelled purchase. */
-export function draftOf({ task, pageType }: EditedPurchase, draft: EditedPurchase): EditedPurchase {
+export function reopenedDraft({ task, pageType }: EditedPurchase, draft: EditedPurchase): EditedPurchase {
   if (draft.task) return draft
   const own = withOwnFiles(draft)
   return { ...(task === 'again' ? withoutContract(own) : own), task, pageType, disabled: false }

@@ -1,0 +1,65 @@
+import { emptyTexts } from '@/utils/emptyTexts'
+import { formatTime } from '@/utils/format'
+import type { Reading, Values } from './useRecognition'
+
+/** Forms write "CUF 012345" as "CUF012345", and days with dashes. */
+const lettersOf = (value: unknown) =>
+  String(value ?? '')
+    .replace(/[^\p{L}\p{N}]/gu, '')
+    .toUpperCase()
+const isAlike = (one: unknown, other: unknown) => lettersOf(one) === lettersOf(other)
+
+const pick = (values: Values, isPicked: (key: string) => unknown) =>
+  Object.fromEntries(Object.entries(values).filter(([key]) => isPicked(key)))
+
+/**
+ * Gives what a record takes of a document, which held other values `before` the picture was read. What was typed in the
+ * meantime stays. A picture of another document takes the place of the one before: nothing of that stays.
+ */
+export function recognisedValues(record: Values, isDate: (key: string) => boolean) {
+  /** what the pictures of each place have told, under the keys of the record */
+  const told = new Map<string, Values>()
+
+  /** The places whose pictures tell what the record holds; none when the user has typed it. */
+  const tellersOf = (key: string) =>
+    [...told].filter(([, values]) => values[key] && isAlike(values[key], record[key])).map(([place]) => place)
+
+  function written(value: unknown, key: string) {
+    if (!isDate(key)) return value
+    if (value === '无') return ''
+    return typeof value === 'string' && value.length === 8 ? formatTime(value) : value
+  }
+
+  return function valuesOf(
+    { document, fills, fillsEmpty }: Reading,
+    place: string,
+    read: Values,
+    before: Values,
+  ): Values {
+    /** What was read, under the keys of the record. Of an invoice an empty value counts too: it describes the new one. */
+    function tells(places: Record<string, string | string[]> = {}) {
+      const values = Object.entries(places).flatMap(([name, keys]) =>
+        [keys].flat().map((key) => [key, written(read[name], key), name in read] as const),
+      )
+      return Object.fromEntries(values.filter(([, value, isRead]) => value || (isRead && document === 'invoiceOcr')))
+    }
+
+    const former = told.get(place) ?? {}
+    const [always, ifEmpty] = [tells(fills), tells(fillsEmpty)]
+    const now = { ...ifEmpty, ...always }
+    const isAnother = Object.keys(now).some((key) => now[key] && former[key] && !isAlike(now[key], former[key]))
+
+    const isTyped = (key: string) => record[key] && record[key] !== before[key] && !tellersOf(key).length
+    function isOwn(key: string) {
+      const [teller, ...others] = tellersOf(key)
+      return teller === place && !others.length
+    }
+    const values = {
+      ...(isAnother && emptyTexts(Object.keys(pick(former, isOwn)))),
+      ...pick(ifEmpty, (key) => !record[key] || isOwn(key)),
+      ...pick(always, (key) => !isTyped(key)),
+    }
+    told.set(place, isAnother ? now : { ...former, ...now })
+    return values
+  }
+}
