@@ -132,7 +132,13 @@ export interface StoredPurchase
   carFiles?: FileRecord[]
 }
 
-export const carDetailQuery = endpoint<{ carId: string }, StoredPurchase>('POST /kvrs/pur/ord/carDetailQuery')
+/** An empty record of contract fields says that none is filled in. */
+const readPurchase = (stored: StoredPurchase): StoredPurchase =>
+  Object.keys(stored.contractFormParms ?? {}).length ? stored : { ...stored, contractFormParms: '' }
+
+export const carDetailQuery = endpoint<{ carId: string }, StoredPurchase>('POST /kvrs/pur/ord/carDetailQuery').reads(
+  readPurchase,
+)
 export const loanApply = endpoint<PurchaseApplication, OrderKey>('POST /kvrs/pur/purchase/loanApply')
 /** Sends a returned purchase once more. */
 export const applyAgain = endpoint<PurchaseApplication & OrderKey & { carId: string }, OrderKey>(

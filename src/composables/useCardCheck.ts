@@ -24,25 +24,28 @@ export function useCardCheck(
 ) {
   const values = record as Record<string, string>
   let underWay: Promise<void> | undefined
+  /** the number was entered for another kind of account, to which the user may return: it stays even if it won't do */
+  let isOfOtherKind = false
 
   async function look() {
     const number = values[accountNo]!
     const isSame = () => values[accountNo] === number && isCard()
     const card = await bankBin(number).catch((error: unknown) => {
       const isUnknown = error instanceof Refusal && error.code === unknownCard
-      if (isUnknown && isSame()) values[accountNo] = values[bank] = ''
+      if (isUnknown && isSame() && !isOfOtherKind) values[accountNo] = values[bank] = ''
       throw error
     })
     if (!isSame()) return
     if (mustBeDebit() && card.cardTyp && card.cardTyp !== '借记卡') {
-      values[accountNo] = ''
+      if (!isOfOtherKind) values[accountNo] = ''
       void toast(onlyDebit)
       throw new Refusal(onlyDebit)
     }
+    isOfOtherKind = false
     if (!namesBank(values[bank], card.issuingBankNm)) values[bank] = card.issuingBankNm
   }
 
-  function start() {
+  function check() {
     if (!isCard() || (values[accountNo] ?? '').length < shortest) return
     const own = look().finally(() => underWay === own && (underWay = undefined))
     underWay = own
@@ -50,8 +53,17 @@ export function useCardCheck(
   }
 
   return {
-    start,
-    /** Ends with the look-up under way, and fails when that empties the number or can't be had. */
-    finished: async () => underWay,
+    /** Looks up the number that has been entered. */
+    start() {
+      isOfOtherKind = false
+      check()
+    },
+    /** The account is of another kind now: `finished` looks its number up. */
+    checkLater: () => void (isOfOtherKind = true),
+    /** Ends with the look-up under way, and fails when the number can't be used or the look-up can't be had. */
+    async finished() {
+      if (isOfOtherKind) check()
+      return underWay
+    },
   }
 }

@@ -27,6 +27,7 @@ test.each([
   ['+8613912345678', 11, '13912345678'],
   ['13912345678-8012', 11, '13912345678'],
   ['13912345678-8012', undefined, '13912345678-8012'],
+  ['+86 10 62158890-8012', undefined, '+86 10 62158890-8012'],
   ['021-6598 1234', 11, '021-6598 12'],
 ])('%s typed by hand, where %s letters fit, is %s', (text, maxLength, kept) => {
   const typed = [...text].reduce(
@@ -34,6 +35,11 @@ test.each([
     '|',
   )
   expect(typed).toBe(`${kept}|`)
+})
+
+test('an extension is deleted letter by letter', () => {
+  for (let text = '13912345678-8012'; text; text = text.slice(0, -1))
+    expect(entered(`${text}|`, `${text.slice(0, -1)}|`, mobileNumber)).toBe(`${text.slice(0, -1)}|`)
 })
 
 test('the cursor stays where the user types', () => {

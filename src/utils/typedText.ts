@@ -12,7 +12,7 @@ export const withoutBlanksAndDashes: Spelling = (text) => text.replace(blankOrDa
 export const mobileNumber: Spelling = (text, before = '', maxLength = Infinity) => {
   const number = withoutBlanksAndDashes(text).replace(/^\+?86(?=1)/, '')
   // Behind a whole number another one begins, or its extension.
-  if (/^1\d{10}$/.test(number)) return number === before && text.startsWith(before) ? text : number
+  if (/^1[3-9]\d{9}$/.test(number)) return before.startsWith(number) && text.startsWith(number) ? text : number
   // Blanks take no room from the digits that are still to come.
   const isTight = text.length > maxLength && before.length <= maxLength
   return isTight && number.startsWith('1') ? number : text

@@ -1,13 +1,18 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
+import { describe } from '@backend/cars/applications'
 import { orders } from '@backend/cars/store'
 import { callerOf } from '@backend/core/sessions'
 import { startFlow } from '@backend/core/workflow'
 import { drafts } from '@backend/sample/drafts'
+import { paper } from '@backend/sample/photos'
+import { prePurchases } from '@backend/sample/prePurchases'
 import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
 import { choose, enter, opens, photograph, row, tap, type } from '@tests/form'
 import { formConfigQuery } from '@/api/appForm'
+import { filesOf, type StoredFile } from '@/api/files'
+import { fileTypes } from '@/dict/fileTypes'
 import { navigateTo } from '@/platform/pages'
 
 const orderAt = (status: string) => orders.find(({ ordSts, compId }) => ordSts === status && compId === 'C1001')!
@@ -82,6 +87,37 @@ test('a car that was entered without a price is bought for one that has to be na
   const { carId, carOrderNo } = Object.assign(orderAt('00'), { purcPrice: 0 })
   await navigateTo('/pages/carProcurement/index', { type: '03', carId, carOrderNo })
   await shows('采购合同价(元)', '请输入')
+})
+
+test('whoever buys a car from whom stays when the car is read once more, or another one takes its place', async () => {
+  await openApp('/pages/index/index')
+  const { carOrderNo, signSaleVo } = prePurchases.find((order) => order.signSaleVo?.sellerTyp === '01')!
+  const order = Object.assign(orders.get(carOrderNo)!, { purcPersonId: 'U2' })
+  describe(order, { purcSignMethod: 'OFFLINE', otherPurcFee: '300' })
+  const other = orders.find((one) => one.ordSts === '00' && one.compId === 'C1001' && one !== order)!
+  Object.assign(other, { purcPrice: 90_000, ordCarFiles: [paper(fileTypes.drivingLicence)] })
+  await navigateTo('/pages/carProcurement/index', { type: '03', carId: order.carId, carOrderNo })
+  await type('售车人联系电话', '13800003333')
+  for (const { vinNo, carNo } of [order, other]) {
+    await type('VIN码', '')
+    await type('VIN码', vinNo)
+    await callsDone()
+    await value('车牌号码').toHaveValue(carNo!)
+  }
+  await tap('保存并返回')
+  await opens('pages/index/index')
+  const { kvrsFileDtoList, ...purchase } = JSON.parse([...drafts.values()].at(-1)!.jsonStr)
+  expect(purchase).toMatchObject({
+    signSaleVo: { ...signSaleVo, sellerTel: '13800003333' },
+    purchaser: 'U2',
+    purcSignMethod: 'OFFLINE',
+    otherPurcFee: '300',
+    carId: other.carId,
+    purcPrice: 90_000,
+  })
+  const files: string[] = kvrsFileDtoList.flatMap(filesOf).map(({ filePath }: StoredFile) => filePath)
+  const papers = [fileTypes.drivingLicence, fileTypes.sellerIdFront, fileTypes.sellerIdBack]
+  expect(files.filter((path) => path.startsWith('sample'))).toEqual(papers.map((type) => `sample/paper/${type}.jpg`))
 })
 
 test('the draft of a returned purchase keeps its car', async () => {

@@ -135,6 +135,7 @@ test('a branch goes with its bank, and a credit card will not do for everybody',
   await userEvent.tab()
   await value('银行卡开户行').toHaveValue('中国工商银行')
   await choose('收款账户类型', '个人收款-完整信息')
+  await tap('提交')
   await says('请使用一类借记卡')
   await choose('收款账户类型', '企业收款')
   await expect.element(row('开户行城市')).not.toHaveTextContent('上海市')

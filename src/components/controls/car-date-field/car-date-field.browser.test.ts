@@ -24,3 +24,18 @@ test('A range is chosen end by end and kept in order', async () => {
   await page.getByRole('button', { name: '清除' }).click()
   expect(value.value).toEqual([])
 })
+
+test('An answer in words is shown as it is written, on several lines if need be', async () => {
+  const words = ['2026-12-20前付5万，余款过户后当天付清', '定金 500000']
+  const moments = ['2026-12-20', '20261220103000', '2026-12-20T10:30:00.000+08:00']
+  await openView(() =>
+    h(
+      'div',
+      { style: 'width: 120px' },
+      [...words, ...moments].map((modelValue) => h(CarDateField, { modelValue })),
+    ),
+  )
+  const fields = [...document.querySelectorAll('.car-choice .value')]
+  expect(fields.map(({ textContent }) => textContent)).toEqual([...words, ...moments.map(() => '2026-12-20')])
+  expect(fields.filter(({ scrollWidth, clientWidth }) => scrollWidth > clientWidth)).toEqual([])
+})

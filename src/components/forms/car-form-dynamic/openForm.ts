@@ -13,6 +13,7 @@ interface Props {
   disabled?: boolean
   previewMode?: boolean
   onFormDataChange?: (values: FormValues) => unknown
+  onChoose?: (name: string, value: unknown) => unknown
 }
 
 /** Opens a form; the page's own part is to hold template and record and to listen. */

@@ -67,14 +67,31 @@ test('a full VIN finds the model; of several the user picks one', async () => {
   await expect.poll(() => form.noSubmit()).toMatchObject({ carModelId: '10009', carGuidePrice: '40.99' })
 })
 
+test('a card number counts once its field is left, not while the user copies the rest from another app', async () => {
+  const onChoose = vi.fn()
+  await openForm([text('cardNo', '卡号', { inputType: 'bankCardNo' }), text('name', '姓名')], { onChoose })
+  const input = row('卡号').getByRole('textbox')
+  await input.fill('6222021001123')
+  for (const type of ['blur', 'focus']) input.element().dispatchEvent(new FocusEvent(type))
+  expect(onChoose).not.toHaveBeenCalled()
+  await row('姓名').getByRole('textbox').click()
+  expect(onChoose.mock.calls).toEqual([['cardNo', '6222021001123']])
+  await input.click()
+  await row('姓名').getByRole('textbox').click()
+  expect(onChoose).toHaveBeenCalledOnce()
+})
+
 test('a VIN that the keyboard underlines is looked up once it stands', async () => {
   const { form } = await openForm([text('vin', 'VIN码', { vinToCarBrand: true, inputType: 'vinNo' })])
+  const asked = vi.fn(async () => ({ data: { carVinModelList: [{ modelName: '大众 迈腾' }] } }))
+  sendWith(asked)
   await row('VIN码').getByRole('textbox').click()
   const end = vinOfOne.length
   await cdp().send('Input.imeSetComposition', { text: vinOfOne, selectionStart: end, selectionEnd: end })
   expect(form.noSubmit().vin).toBeFalsy()
+  expect(asked).not.toHaveBeenCalled()
   ;(document.activeElement as HTMLElement).blur()
-  await vi.waitFor(() => expect(form.noSubmit().carBrand).toMatch(/^大众 迈腾 2018款/))
+  await vi.waitFor(() => expect(form.noSubmit().carBrand).toBe('大众 迈腾'))
 })
 
 test.each([

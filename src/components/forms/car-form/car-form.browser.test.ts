@@ -61,9 +61,10 @@ test('A recorded form is handed back as it came, with its files to send', async 
 })
 
 test('An answer that is no longer offered can be seen and stays', async () => {
-  const earlier = { ...record, payWay: '分期', warranty: ['两年'], gifts: ['脚垫', '香薰'], payDay: '月底前' }
+  const payDay = '2026-12-20前付5万，余款月底'
+  const earlier = { ...record, payWay: '分期', warranty: ['两年'], gifts: ['脚垫', '香薰'], payDay }
   const { form } = await open({ defaultFormData: earlier })
-  for (const answer of ['分期', '月底前']) await expect.element(page.getByText(answer)).toBeVisible()
+  for (const answer of ['分期', payDay]) await expect.element(page.getByText(answer)).toBeVisible()
   await expect.element(page.getByRole('radio', { name: '两年' })).toBeChecked()
   await expect.element(page.getByRole('checkbox', { name: '香薰' })).toBeChecked()
   expect(await form.handleClick()).toMatchObject(earlier)

@@ -41,11 +41,17 @@ export const problemOf = (fields: FormField[], values: FormValues) =>
     .map((field) => fieldProblem(field, values))
     .find(Boolean) ?? ''
 
-/** The record to send: dates in their format, and the files of every upload that isn't ruled out. */
-export function finishedRecord(fields: FormField[], values: FormValues): FormValues {
+/**
+ * The record to send: dates in their format, and the files of every upload that isn't ruled out.
+ * @param stored what was entered before; an answer that is still the same stays as it was written
+ */
+export function finishedRecord(fields: FormField[], values: FormValues, stored?: FormValues | null): FormValues {
   const record: FormValues = JSON.parse(JSON.stringify(values))
-  for (const { key, control, format } of fields)
-    if (control === 'date' && typeof record[key] === 'string') record[key] = writeMoment(record[key], format)
+  for (const { key, control, format } of fields) {
+    const value = record[key]
+    if (control === 'date' && typeof value === 'string' && value !== stored?.[key])
+      record[key] = writeMoment(value, format)
+  }
 
   const groups = filesOfForm(record)
   if (!groups?.length) return record

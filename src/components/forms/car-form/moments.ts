@@ -1,11 +1,13 @@
 import { parseTime } from '@/utils/format'
 
 /** The form designer writes the day in small letters. */
-const tokens = /yyyy|MM|DD|dd|HH|hh|mm|ss/g
-const places = ['yyyy', 'MM', 'DD', 'HH', 'mm', 'ss']
+const tokens = /yyyy|([MDdHhms])\1?/g
+const places = 'yMDHms'
 const datePlaces = 3
+/** Weeks, and AM or PM: such a date is kept as the picker gives it. */
+const isForeign = (format: string) => /[WAa]/.test(format)
 
-const placeOf = (token: string) => places.indexOf(token.replace('dd', 'DD').replace('hh', 'HH'))
+const placeOf = (token: string) => places.indexOf(token[0]!.replace('d', 'D').replace('h', 'H'))
 
 const partsOf = (date: Date) => [
   date.getFullYear(),
@@ -21,13 +23,14 @@ const partsOf = (date: Date) => [
  * Only the order of the numbers counts. A format without a date means today.
  */
 export function readMoment(text: string, format: string) {
+  if (isForeign(format)) return null
   const parts = [...partsOf(new Date()).slice(0, datePlaces), 0, 0, 0]
   // Not every month has a day like today's.
-  if (/yyyy|MM/.test(format)) parts[datePlaces - 1] = 1
+  if (/yyyy|M/.test(format)) parts[datePlaces - 1] = 1
   let rest = text
   for (const [token] of format.matchAll(tokens)) {
     const place = placeOf(token)
-    const number = rest.match(`\\d{1,${token.length}}`)
+    const number = rest.match(`\\d{1,${Math.max(token.length, 2)}}`)
     if (!number && (place < datePlaces || rest === text)) return null
     parts[place] = Number(number?.[0] ?? 0)
     rest = rest.slice((number?.index ?? 0) + (number?.[0].length ?? 0))
@@ -39,7 +42,7 @@ export function readMoment(text: string, format: string) {
 
 /** Writes YYYY-MM-DD HH:MM:SS, or the date alone, in the format. Any other text stays as it is. */
 export function writeMoment(text: string, format: string) {
-  if (!/^\d{4}-\d\d-\d\d/.test(text)) return text
+  if (isForeign(format) || !/^\d{4}-\d\d-\d\d/.test(text)) return text
   const parts = text.match(/\d+/g) ?? []
-  return format.replace(tokens, (token) => (parts[placeOf(token)] ?? '').padStart(token.length, '0'))
+  return format.replace(tokens, (token) => String(Number(parts[placeOf(token)] ?? 0)).padStart(token.length, '0'))
 }

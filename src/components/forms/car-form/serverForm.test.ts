@@ -99,3 +99,16 @@ test('The finished record holds dates in their format and the files that are wan
   })
   expect(finishedRecord(fields, { a: null })).toEqual({ a: null })
 })
+
+test.each([
+  ['yyyy年MM月dd日', '2026年12月20日'],
+  ['yyyy年MM月dd日', '2026年12月5日'],
+  ['yyyy年MM月dd日', '2026-12-20'],
+  ['yyyy年MM月dd日', '2026-12-20前付5万，余款月底'],
+  ['yyyy 第 WW 周', '2026 第 50 周'],
+  ['HH:mm:ss', '10:30'],
+])('Of a date in the format %s the answer %s stays until another is chosen', (format, answer) => {
+  const fields = read(field('el-date-picker', {}, { format }))
+  const stored = { a: answer }
+  expect(finishedRecord(fields, recordedValues(fields, stored), stored)).toEqual(stored)
+})

@@ -1,6 +1,6 @@
 import { optionOf } from '@/utils/options'
 import type { FormValues } from '../car-form-dynamic/formDynamicUtils'
-import { readMoment } from './moments'
+import { readMoment, writeMoment } from './moments'
 import type { FormField } from './serverForm'
 
 function designedValue({ control, defaultValue, format, options }: FormField) {
@@ -29,9 +29,10 @@ function recordedValue({ control, format, options }: FormField, value: unknown) 
   const list = listOf(value)
   if (control === 'dates') return list
   if (control === 'date') {
-    // What can't be read was answered while the company asked for something else, as for two dates.
-    const isOther = !value || (Array.isArray(list) && list.length > 1)
-    return isOther ? list : (readMoment(String(value), format) ?? value)
+    // What was answered while the company asked for something else, as for two dates, stays as it is.
+    if (Array.isArray(list) && list.length > 1) return list
+    const moment = readMoment(String(value), format)
+    return moment && writeMoment(moment, format) === value ? moment : value
   }
   if (control !== 'radio' && control !== 'checkbox') return value
   return Array.isArray(list) ? list.map((item) => optionOf(options, item)?.value ?? item) : list

@@ -27,7 +27,7 @@ export function usePayeeAccount(payee: Payee, mustBeDebit?: () => boolean) {
   /** Takes what the form tells of a choice. */
   function chose(name: string) {
     if (name === 'city') Object.assign(payee, { branch: '', branchNo: '' })
-    if (name === 'accountNo' || name === 'kind') card.start()
+    if (name === 'accountNo') card.start()
   }
 
   return { ...card, chose }

@@ -80,7 +80,7 @@ export type InputType =
   | 'capitals'
   /** letters, put into capitals, and digits */
   | 'code'
-  /** a mobile phone; anything else is refused */
+  /** a mobile phone; without a `rule` of the field's own anything else is refused */
   | 'phone'
   /** a mobile phone or a landline: nothing is checked */
   | 'anyPhone'

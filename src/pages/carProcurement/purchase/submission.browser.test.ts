@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
+import { describe } from '@backend/cars/applications'
 import { orders } from '@backend/cars/store'
+import { designedForms } from '@backend/sample/forms'
 import { answerInstead, openApp } from '@tests/app'
-import { opens, tap } from '@tests/form'
+import { opens, row, tap } from '@tests/form'
 import { qryRepurchaseCar } from '@/api/orderForm'
 import { loanApply, type PurchaseApplication } from '@/api/purchase'
 import { fastEst } from '@/api/valuation'
@@ -40,4 +42,18 @@ test('each question may stop a purchase; what is sent tells of the price checks 
   const priceChecks = sent.map(({ ordCnlQryVos }) => ordCnlQryVos!.map((check) => check.cnlOrdNo))
   expect(priceChecks).toEqual([['2'], ['2', '3']])
   expect(sent[0]!.buyBackCarFlg).toBe('Y')
+})
+
+test.each([
+  ['carProcurement', '提交', '&back=back'],
+  ['orderDetail/replenPurcSign', '直接提交', ''],
+])('%s asks for the fields of a contract, of which an empty record has none', async (folder, action, query) => {
+  const order = orders.find(({ ordSts, compId }) => ordSts === '042' && compId === 'C1001')!
+  const { carId, carOrderNo } = order
+  describe(order, { templateCode: 'M0301', contractFormParms: {} })
+  designedForms.add({ ...designedForms.get('STD_04')!, code: 'M0301' })
+  await openApp(`/pages/${folder}/index?carId=${carId}&carOrderNo=${carOrderNo}${query}`)
+  await expect.element(row('电子合同补充字段')).toBeVisible()
+  await tap(action)
+  await expect.element(row('电子合同补充字段').getByText('请输入电子合同补充字段')).toBeVisible()
 })

@@ -23,7 +23,7 @@ interface Page {
 }
 
 const albums: string[] = [fileTypes.photosForCustomers, fileTypes.photosForStaff]
-const carPhotos = [...albums, ...carTiles.map(({ fileType }) => fileType)]
+const carPhotos = [...albums, fileTypes.carVideo, ...carTiles.map(({ fileType }) => fileType)]
 const carNames = Object.keys(emptyCar()) as Name[]
 
 /** What a driving licence tells, but for the VIN. */
@@ -37,6 +37,24 @@ const licence: Name[] = [
   'owner',
   'vehicleLicenseOwner',
   'vehicleLicAddr',
+]
+
+/** Who buys the car from whom, and on which terms: no entered car tells that. */
+const deal: Name[] = [
+  'purcPerson',
+  'purchaser',
+  'deptId',
+  'signSaleVo',
+  'postPurcPayFlag',
+  'actualPurcPrice',
+  'otherPurcFee',
+  'purcSignMethod',
+  'templateCode',
+  'contractFormParms',
+  'signerList',
+  'partnershipCarFlg',
+  'copartnerPayType',
+  'carPartnerVoList',
 ]
 
 // Groups of which the user may have entered a part: nothing of them comes by itself then.
@@ -56,7 +74,12 @@ const exchange: Name[] = [
   'partnershipCarFlg',
 ]
 
-const pathsOf = (groups: FileRecord[]) => groups.flatMap(filesOf).map(({ filePath }) => filePath)
+/** Only of the car's own files. */
+const pathsOf = (groups: FileRecord[]) =>
+  groups
+    .filter(({ fileType }) => carPhotos.includes(fileType))
+    .flatMap(filesOf)
+    .map(({ filePath }) => filePath)
 
 /** Brings what was entered of a car into its purchase, around what the user has entered there himself. */
 export function useEnteredCar({ record, fresh, follow }: Page) {
@@ -71,6 +94,13 @@ export function useEnteredCar({ record, fresh, follow }: Page) {
     // Nobody has estimated the price.
     const purcPrice = Number(entry.purcPrice) ? entry.purcPrice : ''
     return { values: { ...entry, purcPrice } as Partial<PurchaseApplication>, files: kvrsFileDtoList ?? [] }
+  }
+
+  /** The form has come with a car: what it tells of that goes with it. */
+  function adopt() {
+    const names = Object.keys(record) as Name[]
+    own.adopt(names.filter((name) => name !== 'kvrsFileDtoList' && !deal.includes(name)))
+    foundFiles = pathsOf(record.kvrsFileDtoList)
   }
 
   /** Takes over what was entered of the car with a VIN that the user has given. */
@@ -128,5 +158,5 @@ export function useEnteredCar({ record, fresh, follow }: Page) {
     foundFiles = pathsOf(entry.files)
   }
 
-  return { take, drop, startAnew, chose: own.chose, adopt: own.adopt }
+  return { take, drop, startAnew, chose: own.chose, adopt }
 }

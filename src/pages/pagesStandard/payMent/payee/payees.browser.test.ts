@@ -3,13 +3,16 @@ import { page } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
 import { payees } from '@backend/payments/payees'
 import { payments } from '@backend/standard/payments'
+import { paper } from '@backend/sample/photos'
 import { signings } from '@backend/signings/store'
 import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
 import { nextTap, open, opens, photograph, row, tap, type } from '@tests/form'
 import { qryFrqtCust, saveTraPubFrqtCust } from '@/api/frequentCustomer'
 import { multipleAcctConfig, receListPayee } from '@/api/payee'
-import { cardBin } from '@/api/recognition'
+import { cardBin, identityCard } from '@/api/recognition'
+import { querySellerOne } from '@/api/signingParty'
+import { fileTypes } from '@/dict/fileTypes'
 import { navigateBack, navigateTo, topPage } from '@/platform/pages'
 
 const desk = 'pages/pagesStandard/payMent'
@@ -135,6 +138,18 @@ test('a frequent client takes the seller’s place, and is kept only once he is 
 
   await tap('删除')
   await says('暂无收款人')
+})
+
+test('the seller takes the place of somebody else, also when his card can’t be read', async () => {
+  const seller = { sellerName: '周建国', sellerIdCrad: '310104198203160027' }
+  answerInstead(querySellerOne, () => ({ ...seller, kvrsFileRespVos: [paper(fileTypes.sellerIdFront)] }))
+  answerInstead(identityCard, () => refuse('证件无法识别'))
+  await openApp(`/${desk}/payee/morePayee?orderNo=K1&type=01`, standard)
+  await type('收款人姓名', '马兰')
+  await type('收款人身份证号', '310105198503162412')
+  await tap('同步售车人信息')
+  await value('收款人姓名').toHaveValue(seller.sellerName)
+  await value('收款人身份证号').toHaveValue(seller.sellerIdCrad)
 })
 
 test('the account of a company has no card to be looked up', async () => {

@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
+import { callsDone } from '@tests/browser'
 import { choose, nextTap, opens, photograph, row, tap, type } from '@tests/form'
 import { frqtCustList, qryFrqtCust, saveTraPubFrqtCust } from '@/api/frequentCustomer'
 import { ask } from '@/platform/pages'
@@ -72,7 +73,7 @@ test('a person is added from photos of his papers', async () => {
 
 const accountWithoutCard = '31050161360000001828'
 
-test('a company keeps what was entered for a person', async () => {
+test('a company keeps what was entered for a person, and its account when its kind is changed by mistake', async () => {
   const saved = catchSaved()
   await openApp(form, standard)
   await photograph('购车人身份证人像面')
@@ -85,6 +86,9 @@ test('a company keeps what was entered for a person', async () => {
   await photograph('法人身份证国徽面')
   await expect.element(row('证件有效期到期日').getByRole('checkbox')).toBeChecked()
   await type('收款银行卡号', accountWithoutCard)
+  await choose('类型', '个人')
+  await callsDone()
+  await choose('类型', '公司')
   await tap('提交')
   await says('保存成功')
   await opens('pages/index/index')
