@@ -88,7 +88,6 @@ const ofPurchases = (): Payable[] =>
         compId,
         jrnType: '00',
         bizScene: '01',
-        feeType: 'CAR_EXPENSES',
         carOrderNo,
         orderTime: dueSince(order),
         totalPayAmount: owedToSeller(order),

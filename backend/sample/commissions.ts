@@ -12,7 +12,6 @@ export function payBrokers() {
         compId,
         jrnType: '01',
         bizScene: '01',
-        feeType: 'CAR_EXPENSES',
         carOrderNo,
         orderTime: now(),
         totalPayAmount: 800 + place * 350,

@@ -30,7 +30,7 @@ export interface SharedCar extends Pick<
   'carDescription' | 'carDescriptionOut' | 'carOpention' | 'carAnnualInspectDueDt' | 'carCompulsoryInsureDueDt'
 > {
   /** brand, series, model year and model */
-  carBrand: string
+  carBrand?: string
   vinNo: string
   firstLicDt?: string
   /** ten thousand kilometres */

@@ -97,7 +97,9 @@ export const stock = {
     never,
     { item: SelfInspectionItem; category: SelfInspectionCategory }
   >({ title: '检测小项页面', answers: true }),
-  'pages/carMent/storeLocation': page<{}, StorePosition>({ title: '修改库位' }),
+  'pages/carMent/storeLocation': page<{ /** the car that is moved */ carId?: string }, StorePosition>({
+    title: '修改库位',
+  }),
   'pages/carMent/storeLocationStatus': page<{}, StorePosition>({ title: '修改库位' }),
   'pages/carMent/carCheckList/list': page<{ carOrderNo: string }>({ title: '盘库记录' }),
   'pages/carMent/carCheckList/add': page<{ vinNo?: string; carOrderNo?: string }>({ title: '新增盘库' }),

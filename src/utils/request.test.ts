@@ -77,8 +77,8 @@ test.each([
   // client, reply, [message, time] shown, succeeds
   [request, { code: '200' }, undefined, true],
   [requestNotoken, { code: '200', msg: 'a' }, ['a', 2000], false],
-  [request, { code: 'X1', msg: 'b' }, ['b', 5000], false],
-  [request, { code: 'ORD30055', msg: 'c' }, undefined, false],
+  [request, { code: 'ORD30055', msg: 'b' }, ['b', 5000], false],
+  [request, { code: 'STD_PAY001', msg: 'c' }, undefined, false],
   [request, { code: 0, msg: 'd' }, ['d', 2000], false],
   [request, { code: 'X1', msg: null }, ['系统繁忙，请稍后再试', 5000], false],
   [request, '', ['系统繁忙，请稍后再试', 5000], false],

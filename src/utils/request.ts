@@ -3,7 +3,7 @@ import { createClient } from './http'
 import { get } from './store/cookie'
 
 /** Codes that the calling pages answer with a dialog of their own. */
-const silentCodes = ['STD_PAY001', 'PAYDT1045', 'PAYDT1046', 'STD_REC001', 'STD_REC002', 'ORD30055']
+const silentCodes = ['STD_PAY001', 'PAYDT1045', 'PAYDT1046', 'STD_REC001', 'STD_REC002']
 
 const aboutPage = '/pages/index/about/index'
 let isOpening = false

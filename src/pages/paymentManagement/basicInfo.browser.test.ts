@@ -58,6 +58,11 @@ test('a commission is cancelled on the page or at its foot', async () => {
   await expect.element(page.getByRole('button', { name: '取消分佣付款' })).not.toBeInTheDocument()
 })
 
+test('what is paid for a car has no type of fees, and tells its figures all the same', async () => {
+  await openApp('/pages/paymentManagement/basicInfo?ordNo=FYJ1003')
+  for (const label of ['交易方', 'VIN码', '应付款金额(元)', '未付款金额(元)']) await seen(label)
+})
+
 test('who lacks the rights is offered neither a payment nor the end of one', async () => {
   await openApp('/pages/paymentManagement/basicInfo?ordNo=FYJ1003', { as: 'buyer' })
   await seen('查看订单详情')

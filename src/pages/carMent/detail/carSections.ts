@@ -1,12 +1,11 @@
 import { detailQueryNew, type FullOrderRecord } from '@/api/fullRecord'
 import type { StockCarInfo } from '@/api/inventory'
-import { positionUpdate } from '@/api/storePosition'
 import { carRows, paperRows } from '@/components/cars/stock-car/carRows'
 import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
 import type { Submit } from '@/composables/useSubmit'
 import { ownerAccPropertyClass } from '@/dict/general'
 import { inventoryStsClass } from '@/dict/stock'
-import { ask, navigateTo } from '@/platform/pages'
+import { navigateTo } from '@/platform/pages'
 import { useUserStore } from '@/store/user'
 
 type Row = RecordRow<StockCarInfo>
@@ -14,17 +13,12 @@ type Row = RecordRow<StockCarInfo>
 const lastCheck = ({ inventoryUsrNm, inventoryTime }: StockCarInfo) =>
   inventoryUsrNm ? [inventoryUsrNm, inventoryTime].filter(Boolean).join('｜') : '去盘库'
 
-async function move(carId: string, submit: Submit, after: () => unknown) {
-  const position = await ask('/pages/carMent/storeLocation')
-  if (position) await submit({ send: () => positionUpdate({ positionId: position.id, carId }), after })
-}
-
-const stock = (submit: Submit, reload: () => unknown): Row[] => [
+const stock: Row[] = [
   {
     label: '库位',
     value: ({ inventoryLocation }) => inventoryLocation || '修改',
     link: true,
-    tap: ({ carId }) => move(carId, submit, reload),
+    tap: ({ carId }) => navigateTo('/pages/carMent/storeLocation', { carId }),
   },
   { label: '库位操作人', value: 'carPositionOperator' },
   {
@@ -85,8 +79,8 @@ const sources: Row[] = [
 ]
 
 /** What the full edition tells of a car. */
-export const carSections = (submit: Submit, reload: () => unknown) => ({
-  库存信息: stock(submit, reload),
+export const carSections = (submit: Submit) => ({
+  库存信息: stock,
   基本信息: basics,
   归属信息: belonging,
   备注信息: remarks(submit),

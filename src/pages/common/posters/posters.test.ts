@@ -64,6 +64,7 @@ test('a blurred price isn’t given away by the down payment', () => {
 test('what is missing shows as a dash, or not at all', () => {
   expect(textsOf(0)).toEqual(expect.arrayContaining(['LBV5S3*****H12345', '表显里程：-万公里', '变速箱：-']))
   expect(textsOf(0, { car: { ...tag.car, vinNo: 'LBV5S3' } }).join()).not.toContain('LBV5S3')
+  expect(textsOf(0, { car: { ...tag.car, carBrand: undefined } })).toContain('LBV5S3*****H12345')
   const costs = posterItems(7, tag).flatMap((item) => (item.type === 'text' && item.y === 45.8 ? item.content : []))
   expect(costs).toEqual(['10.8万元', '0'])
 })

@@ -22,7 +22,7 @@ const fact = (label: string, value: unknown, unit = '') => `${label}：${isMissi
 const cell = (value: unknown, unit = '') => (isMissing(value) ? '' : `${value}${unit}`)
 
 /** A name is parted before its model year. Without one it is a single line, and so it is where the year comes first. */
-function partName(name: string) {
+function partName(name = '') {
   const year = name.search(/\b\d{4}\b/)
   const space = year > 0 ? name.lastIndexOf(' ', year) : -1
   return { headline: name.slice(0, Math.max(space, 0)), subLine: name.slice(space + 1) }

@@ -8,6 +8,7 @@ import { callsDone } from '@tests/browser'
 import { carUserConfigSubmit } from '@/api/userConfig'
 import { navigateBack, navigateTo } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
+import { getStorage } from '@/platform/storage'
 
 const route = '/pages/indent/orderQuery/allOrderQuery'
 const scroller = () => document.querySelector('.page.shown .scroll')!
@@ -42,8 +43,11 @@ test('rows, tab and place stay when the filter page is left unanswered; its answ
 
   await button('筛选').click()
   await page.getByRole('checkbox', { name: '订单完成' }).click()
+  await page.getByRole('radio', { name: '展示', exact: true }).click()
   await button('确定').click()
   await total(countOf(({ ordSts }) => ordSts === '14'))
+  // The list of the stock shows discarded cars from now on, too.
+  expect(getStorage('abandonCarIsExistedFlg')).toBe('Y')
   await expect.element(tab('全部')).toHaveAttribute('aria-selected', 'true')
   expect(scroller().scrollTop).toBe(0)
 })

@@ -4,7 +4,6 @@ import { openView } from '@tests/app'
 import { opens } from '@tests/form'
 import type { OrderFilter } from '@/api/carOrder'
 import { ask } from '@/platform/pages'
-import { getStorage } from '@/platform/storage'
 import { emptyFilter } from './orderFilter'
 
 const route = 'pages/indent/orderQuery/queryPages'
@@ -25,16 +24,14 @@ test('a list gets its filter back with what the page knows nothing of, until a r
   await button('确定').click()
   const chosen = { ...emptyFilter(), ordStsList: ['09'], abandonCarIsExistedFlg: 'N', updateOrderNo: '7' }
   expect(await answer).toEqual(chosen)
-  expect(getStorage('abandonCarIsExistedFlg')).toBe('N')
 
   const next = open(chosen)
   await button('重置').click()
   await button('确定').click()
   expect(await next).toEqual(emptyFilter())
-  expect(getStorage('abandonCarIsExistedFlg')).toBe('')
 })
 
-test('a rule gets the sections that it asks for, and is no habit of the user', async () => {
+test('whoever asks for some sections gets these', async () => {
   const answer = open({ ownSts: 'Y' }, { filterTypes: 'ordStsList,ownSts,nothing' })
   await opens(route)
   await expect.element(page.getByRole('radio', { name: '是' })).toBeChecked()
@@ -42,7 +39,6 @@ test('a rule gets the sections that it asks for, and is no habit of the user', a
   expect(sections()).toEqual(['只看我的', '订单状态', '销售完成时间'])
   await button('确定').click()
   expect(await answer).toEqual({ ...emptyFilter(), ownSts: 'Y' })
-  expect(getStorage('abandonCarIsExistedFlg')).toBeUndefined()
 })
 
 test('every picker offers what the company has', async () => {

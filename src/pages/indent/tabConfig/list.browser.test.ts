@@ -6,6 +6,7 @@ import { answerInstead, openApp } from '@tests/app'
 import { confirmDialog, opens, tap, type } from '@tests/form'
 import { carUserConfigDetail, carUserConfigSubmit } from '@/api/userConfig'
 import { userBack } from '@/platform/pages'
+import { getStorage } from '@/platform/storage'
 
 const route = '/pages/indent/tabConfig/list'
 const stored = () => JSON.parse(users.get('U1')!.configs?.ORD_CUSTOM_TAB ?? '[]') as { name: string; isShow: boolean }[]
@@ -31,8 +32,11 @@ test('a tab is added, listed, changed and deleted', async () => {
   await shown('请选择筛选条件')
   await page.getByRole('group', { name: '筛选条件' }).getByText('请输入').click()
   await page.getByRole('checkbox', { name: '车辆待出售' }).click()
+  await page.getByRole('radio', { name: '展示', exact: true }).click()
   await tap('确定')
   await shown('已完善')
+  // It is chosen for this list alone.
+  expect(getStorage('abandonCarIsExistedFlg')).toBeUndefined()
   await tap('确定')
   await shown('新增成功')
 

@@ -127,6 +127,14 @@ test.each([
   await seen('发票抬头有误')
 })
 
+test('a moment that comes as digits can be read', async () => {
+  await openApp('/pages/index/index')
+  const payment = parking(80).children[0]!
+  Object.assign(payment, { paySts: 'OS', payMode: '05', paymentTime: '20261206154106' })
+  await navigateTo('/pages/paymentManagement/payDispose', { ordNo: payment.ordNo })
+  await seen('2026-12-06 15:41:06')
+})
+
 test('an account goes with its bank, whose balance must do', async () => {
   let answerLate = () => {}
   const accounts: Record<string, Awaited<ReturnType<typeof listHtbAcc>>> = {

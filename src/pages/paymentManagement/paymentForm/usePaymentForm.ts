@@ -30,7 +30,7 @@ async function modesOfCompany(payment: PaymentOrder, { isOpenToAll }: PaymentKin
 
 /** Moments are sent back as they are shown. */
 function withMoments<P extends PaymentOrder>(payment: P) {
-  for (const name of ['createDate', 'handleDate', 'updateDate'] as const)
+  for (const name of ['createDate', 'handleDate', 'updateDate', 'paymentTime'] as const)
     if (payment[name]) payment[name] = parseTime(payment[name])!
   return payment
 }

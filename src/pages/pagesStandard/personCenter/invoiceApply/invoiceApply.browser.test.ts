@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { type Locator, page } from 'vitest/browser'
 import { invoices } from '@backend/dealers/invoices'
 import { openApp } from '@tests/app'
+import { callsDone } from '@tests/browser'
 import { choose, opens, row, tap, type } from '@tests/form'
 import { topPage, userBack } from '@/platform/pages'
 
@@ -20,6 +21,11 @@ test('an invoice over two orders is asked for', async () => {
   await says('请选择需要开票的订单')
 
   await orders.nth(2).click()
+  await tap('发票记录')
+  await opens(`${folder}/invoiceList/index`)
+  await userBack()
+  await callsDone()
+  expect(chosen.elements()).toHaveLength(1)
   await tap('去开票')
   await opens(`${folder}/invoiceAdd/index`)
   await userBack()
