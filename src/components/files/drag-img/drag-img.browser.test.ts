@@ -60,8 +60,9 @@ const press = (type: 'mousePressed' | 'mouseMoved' | 'mouseReleased', place: Pla
 /** Rests on a photo, with a finger or the mouse, and then moves it to another place. */
 async function drag(from: Element, to: Element, { byMouse = false, rest = 500 } = {}) {
   const [start, end] = [placeOf(from), placeOf(to)]
-  await (byMouse ? press('mousePressed', start) : touch('touchStart', start))
-  await wait(rest)
+  const pressed = byMouse ? press('mousePressed', start) : touch('touchStart', start)
+  // On a busy machine even a short rest may become a long one.
+  if (rest) await pressed.then(() => wait(rest))
   for (const part of from === to ? [] : [0.3, 0.6, 0.9, 1]) {
     const place = { x: start.x + (end.x - start.x) * part, y: start.y + (end.y - start.y) * part }
     await (byMouse ? press('mouseMoved', place) : touch('touchMove', place))
@@ -96,7 +97,7 @@ test('photos are put in order by mouse and by touch', async () => {
 
 test('a finger that moves at once, or to a place without a photo, changes nothing', async () => {
   await open('abcde')
-  await drag(photo(0), photo(2), { rest: 50 })
+  await drag(photo(0), photo(2), { rest: 0 })
   await drag(photo(1), document.querySelector('.photo-add')!)
   expect(changed).not.toHaveBeenCalled()
   expect(viewImages).not.toHaveBeenCalled()
