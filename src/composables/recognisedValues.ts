@@ -19,10 +19,9 @@ const pick = (values: Values, isPicked: (key: string) => unknown) =>
 export function recognisedValues(record: Values, isDate: (key: string) => boolean) {
   /** what the pictures of each place have told, under the keys of the record */
   const told = new Map<string, Values>()
-
-  /** The places whose pictures tell what the record holds; none when the user has typed it. */
-  const tellersOf = (key: string) =>
-    [...told].filter(([, values]) => values[key] && isAlike(values[key], record[key])).map(([place]) => place)
+  /** what of it the record didn't hold already */
+  const brought: Values = {}
+  const isBrought = (key: string) => isAlike(brought[key], record[key])
 
   function written(value: unknown, key: string) {
     if (!isDate(key)) return value
@@ -49,16 +48,18 @@ export function recognisedValues(record: Values, isDate: (key: string) => boolea
     const now = { ...ifEmpty, ...always }
     const isAnother = Object.keys(now).some((key) => now[key] && former[key] && !isAlike(now[key], former[key]))
 
-    const isTyped = (key: string) => record[key] && record[key] !== before[key] && !tellersOf(key).length
-    function isOwn(key: string) {
-      const [teller, ...others] = tellersOf(key)
-      return teller === place && !others.length
-    }
+    const isTyped = (key: string) => record[key] && record[key] !== before[key] && !isBrought(key)
+    const others = [...told].filter(([other]) => other !== place)
+    const isOwn = (key: string) => isBrought(key) && !others.some(([, values]) => isAlike(values[key], record[key]))
     const values = {
       ...(isAnother && emptyTexts(Object.keys(pick(former, isOwn)))),
       ...pick(ifEmpty, (key) => !record[key] || isOwn(key)),
       ...pick(always, (key) => !isTyped(key)),
     }
+    Object.assign(
+      brought,
+      pick(values, (key) => !isAlike(values[key], record[key])),
+    )
     told.set(place, isAnother ? now : { ...former, ...now })
     return values
   }

@@ -109,6 +109,16 @@ test.each([
   expect(record).toEqual(left)
 })
 
+test('what a picture merely confirms stays, even if that of another document follows', async () => {
+  const record = { owner: '', idCard: 'CUF012345', address: '' }
+  const recognise = useRecognition(record)
+  for (const read of [first, { name: '李建国' }]) {
+    answerWith(read)
+    await recognise(picture, card)
+  }
+  expect(record).toEqual({ owner: '李建国', idCard: 'CUF012345', address: '' })
+})
+
 test("a person's card leaves alone what a company's licence has told", async () => {
   const record = { owner: '', idCard: '', address: '' }
   const recognise = useRecognition(record)

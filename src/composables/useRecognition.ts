@@ -60,6 +60,8 @@ export interface DocumentSlot<R = AnyRecord> {
   reads?: Reading<R>
   /** most pictures; one when absent */
   max?: number
+  /** type of the files that lie there */
+  fileType?: string
 }
 
 /** Documents of a person that are read in a way of their own. */
@@ -110,10 +112,10 @@ export function useRecognition(
   onScopeDispose(() => (isGone = true))
 
   /** Reads a stored picture and answers what it shows, if anything. */
-  return async function useOCR({ filePath }: { filePath: string }, { reads, max = 1 }: DocumentSlot) {
+  return async function useOCR({ filePath }: { filePath: string }, { reads, max = 1, fileType }: DocumentSlot) {
     if (!reads) return
     const isInvoice = reads.document === 'invoiceOcr'
-    const place = JSON.stringify(reads)
+    const place = fileType ?? JSON.stringify(reads)
     if (max === 1) newest.set(place, filePath)
     const isFiled = () =>
       files()

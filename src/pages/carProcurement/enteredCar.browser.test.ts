@@ -12,6 +12,7 @@ import { callsDone } from '@tests/browser'
 import { choose, enter, opens, photograph, row, tap, type } from '@tests/form'
 import { formConfigQuery } from '@/api/appForm'
 import { filesOf, type StoredFile } from '@/api/files'
+import { vehicleLicense } from '@/api/recognition'
 import { fileTypes } from '@/dict/fileTypes'
 import { navigateTo } from '@/platform/pages'
 
@@ -55,12 +56,22 @@ async function readLicence() {
   await value('车牌号码').toHaveValue('沪A6K518')
 }
 
-test('the licence of another car gives way to what is known of the entered one', async () => {
+test.each([
+  ['typed', (vinNo: string) => type('VIN码', vinNo)],
+  [
+    'photographed',
+    async (vinNo: string) => {
+      answerInstead(vehicleLicense, () => ({ vinNo }))
+      await photograph('VIN码照片')
+      await tap('确定')
+    },
+  ],
+])('the licence of another car gives way to what is known of the entered one, whose VIN is %s', async (_how, tell) => {
   await openApp('/pages/carProcurement/index')
   const { vinNo, carNo, carBrand } = Object.assign(orderAt('00'), { mileage: '5.1' })
   await enter('表显里程(万公里)', '3.2')
   await readLicence()
-  await type('VIN码', vinNo)
+  await tell(vinNo)
   await value('车牌号码').toHaveValue(carNo!)
   await shows('品牌车型', carBrand)
   await shows('表显里程(万公里)', '3.2')
