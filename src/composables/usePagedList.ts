@@ -140,10 +140,8 @@ export function usePagedList<A, T extends object = RowOf<A>>({
     let page = count > mostRows ? pageAround(list.rows.indexOf(rowInSight()!), mostRows) : whole
     try {
       let answer = (await fetch(page)) as Answer<T>
-      if (page === whole && hasPushedOut(answer, page)) {
-        page = { pageNum: 1, pageSize: page.pageSize + pageSize }
-        answer = (await fetch(page)) as Answer<T>
-      }
+      const larger = pageWithLast(answer, page)
+      if (larger) answer = (await fetch((page = larger))) as Answer<T>
       // The user has started anew meanwhile, or come back once more.
       if (start === starts && own === newestRefresh) lay(answer, page)
     } catch (error) {
@@ -151,11 +149,16 @@ export function usePagedList<A, T extends object = RowOf<A>>({
     }
   }
 
-  /** Whether new rows may have pushed the last one off the page. The reader may be there. */
-  function hasPushedOut(answer: Answer<T>, page: PageRequest) {
+  /** New rows may have pushed the last one off the page, where the reader may be: a larger one then. */
+  function pageWithLast(answer: Answer<T>, { pageNum, pageSize: size }: PageRequest) {
     const last = list.rows.at(-1)
     const rows = rowsOf(answer)
-    return key && last && rows.length === page.pageSize && !rows.some((row) => keyOf(row) === keyOf(last))
+    const isWhole = Array.isArray(answer) || rows.length < size
+    const isThere = !last || rows.some((row) => keyOf(row) === keyOf(last))
+    if (!key || isWhole || isThere || list.rows.length > size) return undefined
+    const added = Math.max(totalOf(answer) - total, 1)
+    const larger = Math.min(size + Math.ceil(added / pageSize) * pageSize, mostRows)
+    return larger > size ? { pageNum, pageSize: larger } : undefined
   }
 
   /** Puts rows that were read again in the place of the earlier ones. */

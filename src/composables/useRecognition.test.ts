@@ -119,6 +119,20 @@ test('what a picture merely confirms stays, even if that of another document fol
   expect(record).toEqual({ owner: '李建国', idCard: 'CUF012345', address: '' })
 })
 
+test('a scan lies in its tile, whose next picture takes its place', async () => {
+  const slots: DocumentSlot[] = [{ carNo: 'carNo' }, { carNo: 'carNo', owner: 'owner' }].map((fills) => ({
+    fileType: '142',
+    reads: { document: 'vehicleLicenseVEH', fills: { vinNo: 'vinNo', ...fills } },
+  }))
+  const record = {}
+  const recognise = useRecognition(record)
+  answerWith({ vinNo: 'LBV1', carNo: '沪A1' })
+  await recognise(picture, slots[0]!)
+  answerWith({ vinNo: 'LBV2', owner: '李建国' })
+  await recognise(picture, slots[1]!)
+  expect(record).toEqual({ vinNo: 'LBV2', carNo: '', owner: '李建国' })
+})
+
 test("a person's card leaves alone what a company's licence has told", async () => {
   const record = { owner: '', idCard: '', address: '' }
   const recognise = useRecognition(record)

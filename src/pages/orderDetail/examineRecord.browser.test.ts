@@ -31,4 +31,8 @@ test('each approver can be urged once', async () => {
   agree(1)
   await tap('催办')
   await expect.poll(() => urge).toHaveBeenCalledTimes(2)
+  agree(2)
+  await tap('催办')
+  await expect.element(page.getByText('催办', { exact: true })).not.toBeInTheDocument()
+  expect(urge).toHaveBeenCalledTimes(2)
 })

@@ -2,6 +2,7 @@ import { defineComponent, h } from 'vue'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { openView } from '@tests/app'
+import { callsDone } from '@tests/browser'
 import { Refusal } from '@/api/refusal'
 import type { PageOf, PageRequest } from '@/api/paging'
 import { usePagedList, type PagedList } from '@/composables/usePagedList'
@@ -34,10 +35,13 @@ async function openList(pageSize?: number) {
   let list!: PagedList<Car>
   const View = defineComponent(() => {
     list = usePagedList({ key: 'vinNo', fetch: reply, pageSize })
-    return () =>
+    return () => [
       h(CarList<Car>, { list, empty: '暂无车辆' }, ({ row }: { row: Car }) =>
         h('p', { style: 'height: 120px' }, row.name),
-      )
+      ),
+      // Room for the page's buttons.
+      h('div', { style: 'height: 65px' }),
+    ]
   })
   await openView(View)
   return { server, list }
@@ -54,8 +58,13 @@ test('loads page by page as the user scrolls, up to the last row', async () => {
   const { server, list } = await openList()
   await row('帕萨特 10号').toBeInTheDocument()
   expect(server.asked).toEqual([1])
+  const { answer } = server
+  server.answer = (request) => after(300, [])().then(() => answer(request))
   scrollToEnd()
+  const { scrollTop } = scroller()
   await row('帕萨特 20号').toBeInTheDocument()
+  await callsDone()
+  expect(scroller().scrollTop).toBe(scrollTop)
   scrollToEnd()
   await row('没有更多了').toBeInTheDocument()
   expect(server.asked).toEqual([1, 2, 3])
@@ -149,9 +158,9 @@ test('on the way back the rows are read again, and the reader keeps his place', 
 test('new rows push none off the end, where the reader may be', async () => {
   const { server, list } = await openList()
   await row('帕萨特 10号').toBeInTheDocument()
-  server.answer = (request) => pageOf([...stock(2, '途观'), ...stock(23)], request)
+  server.answer = (request) => pageOf([...stock(25, '途观'), ...stock(23)], request)
   await list.refresh()
-  expect(list.rows.slice(0, 12)).toEqual([...stock(2, '途观'), ...stock(10)])
+  expect(list.rows.slice(0, 35)).toEqual([...stock(25, '途观'), ...stock(10)])
 })
 
 test('at the start of the list, what was added meanwhile comes into sight', async () => {
