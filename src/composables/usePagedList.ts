@@ -64,6 +64,9 @@ function pageAround(seen: number, mostRows: number): PageRequest {
 
 const rowsOf = <T>(answer: Answer<T>) => (Array.isArray(answer) ? answer : (answer?.content ?? []))
 
+/** Whether no more rows follow. */
+const isLast = <T>(answer: Answer<T>, pageSize: number) => Array.isArray(answer) || rowsOf(answer).length < pageSize
+
 /** Infinity where the back end doesn't tell. */
 const totalOf = <T>(answer: Answer<T>) => (!Array.isArray(answer) && answer?.totalElements) || Infinity
 
@@ -128,7 +131,7 @@ export function usePagedList<A, T extends object = RowOf<A>>({
     else list.rows = rows
     const isWhole = Array.isArray(answer)
     total = list.total = (!isWhole && answer?.totalElements) || list.rows.length
-    list.state = isWhole || rows.length < pageSize ? 'end' : 'more'
+    list.state = isLast(answer, pageSize) ? 'end' : 'more'
     nextPage = pageNum + 1
   }
 
@@ -152,10 +155,8 @@ export function usePagedList<A, T extends object = RowOf<A>>({
   /** New rows may have pushed the last one off the page, where the reader may be: a larger one then. */
   function pageWithLast(answer: Answer<T>, { pageNum, pageSize: size }: PageRequest) {
     const last = list.rows.at(-1)
-    const rows = rowsOf(answer)
-    const isWhole = Array.isArray(answer) || rows.length < size
-    const isThere = !last || rows.some((row) => keyOf(row) === keyOf(last))
-    if (!key || isWhole || isThere || list.rows.length > size) return undefined
+    const isThere = !last || rowsOf(answer).some((row) => keyOf(row) === keyOf(last))
+    if (!key || isThere || isLast(answer, size) || list.rows.length > size) return undefined
     const added = Math.max(totalOf(answer) - total, 1)
     const larger = Math.min(size + Math.ceil(added / pageSize) * pageSize, mostRows)
     return larger > size ? { pageNum, pageSize: larger } : undefined
@@ -166,14 +167,14 @@ export function usePagedList<A, T extends object = RowOf<A>>({
     const rows = rowsOf(answer)
     const isWhole = Array.isArray(answer)
     const from = (page.pageNum - 1) * page.pageSize
-    const isLast = isWhole || rows.length < page.pageSize
+    const ends = isLast(answer, page.pageSize)
     const known = new Set(rows.map(keyOf))
     const isOther = (row: T) => !known.has(keyOf(row))
-    const later = isLast ? [] : list.rows.slice(from + page.pageSize)
+    const later = ends ? [] : list.rows.slice(from + page.pageSize)
     list.rows = isWhole ? rows : [...list.rows.slice(0, from).filter(isOther), ...rows, ...later.filter(isOther)]
     total = list.total = (!isWhole && answer?.totalElements) || list.rows.length
     nextPage = Math.floor(list.rows.length / pageSize) + 1
-    if (list.state !== 'loading') list.state = isLast ? 'end' : 'more'
+    if (list.state !== 'loading') list.state = ends ? 'end' : 'more'
   }
 
   onPullDownRefresh(list.reload)

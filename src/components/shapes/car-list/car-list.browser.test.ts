@@ -2,7 +2,6 @@ import { defineComponent, h } from 'vue'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { openView } from '@tests/app'
-import { callsDone } from '@tests/browser'
 import { Refusal } from '@/api/refusal'
 import type { PageOf, PageRequest } from '@/api/paging'
 import { usePagedList, type PagedList } from '@/composables/usePagedList'
@@ -63,7 +62,7 @@ test('loads page by page as the user scrolls, up to the last row', async () => {
   scrollToEnd()
   const { scrollTop } = scroller()
   await row('帕萨特 20号').toBeInTheDocument()
-  await callsDone()
+  await new Promise(requestAnimationFrame)
   expect(scroller().scrollTop).toBe(scrollTop)
   scrollToEnd()
   await row('没有更多了').toBeInTheDocument()
