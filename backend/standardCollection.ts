@@ -176,7 +176,7 @@ answer(receSuppleInfo, (form, caller) => {
   orderOf(carOrderNo, caller)
   const agreement = form.bizNo ? agreementOf(form, caller, '04') : undefined
   if (agreement && !isChoosable(agreement)) refuse('该协议不能用于本次收款，请重新选择')
-  if (agreement && keptOf(collection) > openAmountOf(agreement)) refuse('本次收款金额大于协议未收金额')
+  if (agreement && keptOf(collection) > openAmountOf(agreement)) refuse('本次收款金额大于协议未收金额', 'PAYDT1046')
   Object.assign(collection, told, { typ: '001', modTyp: '01', carOrderNo, agreementNo: agreement?.bizNo })
 })
 

@@ -75,6 +75,7 @@ export const sourceInfoDetail = endpoint<string, CarSource>('GET /mercApp/carmar
 /** Tells which car stands behind one of the company's own sources. */
 export const exchangeOrdInfo = endpoint<string, Pick<CarSource, 'carOrderNo' | 'vinNo' | 'carId'>>(
   'GET /mercApp/carmarket/sourceInfo/exchangeOrdInfo/',
+  { named: 'carSourceNo' },
 )
 /** Answers whom the company has appointed to sell to dealers, if anybody. */
 export const getCarSourceSaleContactConfig = listEndpoint<void, { carUsrId: string; name: string }>(

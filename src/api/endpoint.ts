@@ -1,6 +1,6 @@
 import { asSent } from './files'
 import type { PageOf } from './paging'
-import { withoutNulls } from './withoutNulls'
+import { asRead } from './asRead'
 
 /** The reply of every back-end call. */
 export interface ResponseEnvelope<T = unknown> {
@@ -20,8 +20,12 @@ export interface EndpointOptions {
   isNoShowToast?: boolean
   /** a failure is told to nobody, since nothing depends on the call */
   quiet?: boolean
+  /** codes of refusals that the calling page answers with a dialog of its own */
+  answered?: string[]
   /** gives the whole reply in place of its `data`, for the few whose fields stand beside the code */
   whole?: boolean
+  /** under this name the value that ends the path travels in the query, too */
+  named?: string
   /** it gives rows, as `listEndpoint` and `pageEndpoint` say by themselves */
   rows?: boolean
 }
@@ -63,10 +67,11 @@ export function endpoint<In = void, Out = unknown>(
 ): Endpoint<In, Out> {
   const [method, path] = route.split(' ') as [Method, string]
   async function call(input: In) {
+    const { named, whole } = options
     const reply = /[/=]$/.test(path)
-      ? await send(method, path + encodeURIComponent(String(input)), {}, options)
+      ? await send(method, path + encodeURIComponent(String(input)), named ? { [named]: input } : {}, options)
       : await send(method, path, asSent((input ?? {}) as object), options)
-    return withoutNulls(options.whole ? reply : (reply as ResponseEnvelope).data) as Out
+    return asRead(whole ? reply : (reply as ResponseEnvelope).data) as Out
   }
   return defined(call, { method, path, options })
 }

@@ -8,7 +8,7 @@ import type { OrderKey } from './order'
 import type { PageRequest } from './paging'
 import { type OfFees, ofFees } from './payeeNames'
 import type { FeeInvoice } from './recognition'
-import { withoutNulls } from './withoutNulls'
+import { asRead } from './asRead'
 
 /** Whom a car is traded by, and who can bear its fees. "P" a person, "C" a company */
 interface Trader {
@@ -281,7 +281,7 @@ export const sentFees = <F extends FeeApplication>(application: F) => ({
 
 /** The fees that a draft holds. It may be an answer of the back end as it came, with null for what is empty. */
 export function draftedFees(stored: EnteredFees): EnteredFees {
-  const { collInfo, feeApplyInfoList: entries = [], ...draft } = withoutNulls(stored)
+  const { collInfo, feeApplyInfoList: entries = [], ...draft } = asRead(stored)
   return {
     ...draft,
     payee: collInfo && recordedPayee(collInfo),

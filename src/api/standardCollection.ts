@@ -125,13 +125,18 @@ export interface AgreementCollected {
 }
 
 /**
- * These two may be refused with codes that their page answers: STD_REC001 the body has no electronic account,
- * PAYDT1046 more than the agreement has open, STD_REC002 another collection waits for its payer.
+ * STD_REC001: the body has no electronic account, PAYDT1046: more than the agreement has open, STD_REC002: another
+ * collection waits for its payer.
  */
+const answered = ['STD_REC001', 'PAYDT1046', 'STD_REC002']
 export const collectionApply = endpoint<StdCollectionApplication & ChosenAgreement, CollectionId>(
   'POST /kvrs/standard/collectionApply',
+  { answered },
 )
-export const otherApply = endpoint<StdCollectionApplication & ChosenFee, CollectionId>('POST /kvrs/standard/otherApply')
+export const otherApply = endpoint<StdCollectionApplication & ChosenFee, CollectionId>(
+  'POST /kvrs/standard/otherApply',
+  { answered },
+)
 /** The collection that stands in the way of a new one. */
 export const queryConflictingPay = endpoint<OrderKey & { relatedContractNo?: string }, CollectionId>(
   'POST /kvrs/standard/queryConflictingPay',

@@ -104,11 +104,12 @@ export interface AgreementPaid {
 /** Tells whether a car can be paid from the electronic account. */
 export const verifyElec = endpoint<OrderKey & { type: '01' }>('POST /kvrs/payVerify/verifyElec')
 /**
- * `url`: where the payment is continued. May be refused with codes that its page answers: STD_PAY001 the body has no
- * electronic account, PAYDT1045 more than the agreement has open.
+ * `url`: where the payment is continued. STD_PAY001: the body has no electronic account, PAYDT1045: more than the
+ * agreement has open.
  */
 export const payApply = endpoint<PaymentApplication, PaymentNumber & { url?: string; contractFlg?: string }>(
   'POST /kvrs/standard/payApply',
+  { answered: ['STD_PAY001', 'PAYDT1045'] },
 )
 /** `cancelContractFlg`: "Y" cancels the agreement too, which is still being signed */
 export const payCancel = endpoint<PaymentNumber & { cancelContractFlg: 'Y' | 'N' }>('POST /kvrs/standard/payCancel')

@@ -15,7 +15,7 @@ import {
   vehicleRegistration,
 } from '@/api/recognition'
 import { Refusal, reportFault } from '@/api/refusal'
-import { withoutNulls } from '@/api/withoutNulls'
+import { asRead } from '@/api/asRead'
 import { withLoading } from '@/platform/toast'
 import type { AnyRecord, KeyOf } from '@/utils/keys'
 import { recognisedValues } from './recognisedValues'
@@ -90,7 +90,7 @@ const unusable = ['FEE_ERR_10001', 'FEE_ERR_10002']
 
 function invoiceError(error?: unknown) {
   const reply = (error instanceof Refusal && error.reason.data) || {}
-  const { code = '', msg = '', errorMsg = msg } = withoutNulls(reply as Envelope)
+  const { code = '', msg = '', errorMsg = msg } = asRead(reply as Envelope)
   return unusable.includes(code) ? { errCode: code, errMsg: errorMsg } : { errCode: '', errMsg: '' }
 }
 

@@ -62,7 +62,9 @@ test.each([
 
 test('dates of the back end and of the clock', () => {
   expect(['20240305', '20240305080709', '无', ''].map(formatTime)).toEqual(['2024-03-05', '2024-03-05', '', ''])
-  expect(['20240305080709', '2024-03-05 08:07:09'].map(formatMoment)).toEqual(Array(2).fill('2024-03-05 08:07:09'))
+  const moments = ['20240305080709', '2024-03-05 08:07:09', '2024-03-05T08:07:09', '2024-03-05T08:07:09.000+08:00']
+  expect(moments.map(formatMoment)).toEqual(Array(4).fill('2024-03-05 08:07:09'))
+  expect(formatMoment('2024-03-05T00:07:09Z'), 'another hour in China').toBe('2024-03-05T00:07:09Z')
   expect(['20240305', '2024-03-05'].map(formatMoment)).toEqual(Array(2).fill('2024-03-05'))
   expect([dateTime(), dateTime('yyyyMMdd')]).toEqual(['2026-03-05 08:07:09', '2026-03-05'])
   expect(dateFormatL('YYYY-mm-dd H:MM:SS m', now)).toBe('2026-03-05 8:07:09 m')

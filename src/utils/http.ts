@@ -25,8 +25,8 @@ export interface ClientProfile {
   /** milliseconds that the message of a refusal stays */
   toastTime: number
   networkMessage: string
-  /** reacts to the code of a refusal; false keeps its message from being shown */
-  onRefusal?: (code: unknown) => boolean
+  /** reacts to the code of a refusal */
+  onRefusal?: (code: unknown) => void
   readsXml?: boolean
 }
 
@@ -127,11 +127,14 @@ export function createClient(profile: ClientProfile) {
     const { code, msg } = data
     if (code == 401) {
       if (isOfSession) endSession()
-      throw new Refusal(msg, { data, toLogin: true })
+      const refusal = new Refusal(msg, { data, toLogin: true })
+      // Nobody was signed in whose session could have ended.
+      throw session.Authorization ? refusal : tell(refusal, profile.toastTime, options)
     }
     if (profile.succeeds(code)) return data
     const refusal = new Refusal(msg, { data })
     if (code === 0) throw options.isNoShowToast ? refusal : tell(refusal, 2000, options)
-    throw (profile.onRefusal?.(code) ?? true) ? tell(refusal, profile.toastTime, options) : refusal
+    profile.onRefusal?.(code)
+    throw options.answered?.includes(String(code)) ? refusal : tell(refusal, profile.toastTime, options)
   }
 }

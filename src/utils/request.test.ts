@@ -78,7 +78,7 @@ test.each([
   [request, { code: '200' }, undefined, true],
   [requestNotoken, { code: '200', msg: 'a' }, ['a', 2000], false],
   [request, { code: 'ORD30055', msg: 'b' }, ['b', 5000], false],
-  [request, { code: 'STD_PAY001', msg: 'c' }, undefined, false],
+  [requestNotoken, { code: '401', msg: '账号已停用' }, ['账号已停用', 2000], false],
   [request, { code: 0, msg: 'd' }, ['d', 2000], false],
   [request, { code: 'X1', msg: null }, ['系统繁忙，请稍后再试', 5000], false],
   [request, '', ['系统繁忙，请稍后再试', 5000], false],
@@ -93,6 +93,15 @@ test.each([
   vi.advanceTimersByTime(200)
   if (shown) expect(toast).toHaveBeenCalledExactlyOnceWith(shown[0], { duration: shown[1] })
   else expect(toast).not.toHaveBeenCalled()
+})
+
+test('a code that the page answers itself is silent for its own call alone', async () => {
+  for (const answered of [['STD_PAY001'], ['OTHER']]) {
+    replyWith({ code: 'STD_PAY001', msg: '请先开户' })
+    await expect(request('POST', '/x', {}, { answered })).rejects.toMatchObject({ code: 'STD_PAY001' })
+  }
+  vi.advanceTimersByTime(200)
+  expect(toast).toHaveBeenCalledOnce()
 })
 
 test('one code also opens the about page, once for all calls', async () => {

@@ -2,9 +2,6 @@ import { navigateTo, topPage } from '@/platform/pages'
 import { createClient } from './http'
 import { get } from './store/cookie'
 
-/** Codes that the calling pages answer with a dialog of their own. */
-const silentCodes = ['STD_PAY001', 'PAYDT1045', 'PAYDT1046', 'STD_REC001', 'STD_REC002']
-
 const aboutPage = '/pages/index/about/index'
 let isOpening = false
 
@@ -27,7 +24,6 @@ export const request = createClient({
   networkMessage: '请检查您的手机网络连接是否正常',
   onRefusal(code) {
     if (code === 'PUB30000') void openAbout()
-    return !silentCodes.includes(String(code))
   },
   readsXml: true,
 })

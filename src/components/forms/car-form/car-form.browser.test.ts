@@ -27,8 +27,8 @@ const record = {
   ],
 }
 
-/** The sale remark of the sample company, which has a field of every kind. */
-async function open(given: object = {}) {
+/** The sale remark of the sample company, which has a field of every kind, unless another form is given. */
+async function open(given: object = {}, designed?: ServerForm) {
   const form = shallowRef<InstanceType<typeof CarForm>>()
   const description = shallowRef<ServerForm>({})
   const props = shallowRef(given)
@@ -42,8 +42,8 @@ async function open(given: object = {}) {
         ),
     ),
   )
-  description.value = designedForm(await getFormId({ bizSceneCode: 'SELL_REMARK_PARM' }))
-  await expect.element(page.getByText('备注')).toBeVisible()
+  description.value = designed ?? designedForm(await getFormId({ bizSceneCode: 'SELL_REMARK_PARM' }))
+  await expect.element(page.getByText('备注').first()).toBeVisible()
   return { form: form.value!, props }
 }
 
@@ -131,4 +131,18 @@ test('A form that is locked shows its values and opens nothing', async () => {
   await vi.waitFor(() =>
     expect(document.querySelectorAll('.van-radio--disabled, .van-checkbox--disabled')).toHaveLength(6),
   )
+})
+
+test('A choice that is locked and required can be made once its answer is no longer offered', async () => {
+  const [label, showLabel, required, disabled] = ['备注', true, true, true]
+  const choice = (key: string, defaultValue: string) => ({
+    __vModel__: key,
+    __config__: { tag: 'el-radio-group', label, showLabel, required, defaultValue },
+    __slot__: { options: ['一年', '两年'].map((value) => ({ label: key + value, value })) },
+    disabled,
+  })
+  const { form } = await open({}, { fields: [choice('质保', '三年'), choice('免检', '一年')] })
+  for (const name of ['质保一年', '质保两年', '免检两年'])
+    await page.getByRole('radio', { name }).click({ force: true })
+  expect(await form.handleClick()).toMatchObject({ 质保: ['两年'], 免检: ['一年'] })
 })

@@ -26,6 +26,7 @@ test.each([
 
 test.each([
   [field('el-checkbox-group', { defaultValue: [1, 2] }), undefined, []],
+  [field('el-checkbox-group', { defaultValue: [1, 4] }, { disabled: true, ...withOptions(3) }), undefined, [1]],
   [field('el-checkbox-group', {}, withOptions(3)), '[1, 3]', [1, 3]],
   [field('el-checkbox-group', { defaultValue: [1] }), '[]', []],
   [field('el-radio-group', { defaultValue: '无' }), undefined, ['无']],
@@ -58,6 +59,7 @@ test.each([
   [field('el-input', { regList: [{ pattern: '([', message: '坏' }] }), '12', undefined],
   [field('el-input-number'), '1.5', '只能输入数字'],
   [field('el-checkbox-group', { required: true }), [], '请输入项目'],
+  [field('el-switch', { required: true }), '', undefined],
 ])('The rules of a field %#', (described, value, message) => {
   const [rule] = rulesOf(read(described)[0]!) as [
     { validator: (value: unknown) => boolean; message: (v: unknown) => string },

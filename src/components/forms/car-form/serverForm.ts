@@ -1,5 +1,5 @@
 import type { DesignedForm } from '@/api/appForm'
-import { withoutNulls } from '@/api/withoutNulls'
+import { asRead } from '@/api/asRead'
 import type { OptionItem } from '@/dict/types'
 import { fits } from '@/utils/pattern'
 import type { FormValues } from '../car-form-dynamic/formDynamicUtils'
@@ -49,10 +49,7 @@ export interface ServerForm {
 
 /** Reads what a company has designed: a form without fields where that is nothing. */
 export const designedForm = (designed?: DesignedForm | null): ServerForm =>
-  withoutNulls(JSON.parse(designed?.formContent || '{}') ?? {})
-
-/** Whether the form can't be left out. */
-export const asksForSomething = ({ fields = [] }: ServerForm) => fields.some(({ __config__ }) => __config__.required)
+  asRead(JSON.parse(designed?.formContent || '{}') ?? {})
 
 type Control =
   | 'text'
@@ -101,25 +98,31 @@ function readField({
   const options = slot?.options ?? []
   const isTime = tag === 'el-time-picker'
 
-  function control(): Control | undefined {
+  function controlOf(): Control | undefined {
     if (type === 'textarea') return 'textarea'
     if (tag === 'el-input' && isStaffMark(regList?.[0]?.pattern)) return 'staff'
     if (controls[tag] === 'date' && (isRange || type.endsWith('range'))) return 'dates'
     return controls[tag]
   }
+  const control = controlOf()
 
   return {
     ...config,
     ...settings,
     key,
     options,
-    control: control(),
+    control,
+    // Nobody could enter it.
+    required: config.required && Boolean(control),
     withTime: isTime || type.startsWith('datetime'),
     format: settings.format || (isTime ? 'yyyy年MM月DD日 HH时mm分ss秒' : 'yyyy年MM月DD日'),
   }
 }
 
 export const fieldsOf = (form?: ServerForm | null) => (form?.fields ?? []).map(readField)
+
+/** Whether the form can't be left out. */
+export const asksForSomething = (form: ServerForm) => fieldsOf(form).some(({ required }) => required)
 
 /** Whether the value on which an upload depends lets it be shown. */
 export function isWanted({ showBy, showAtValue }: FormField, values: FormValues) {

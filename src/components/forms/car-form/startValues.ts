@@ -3,8 +3,10 @@ import type { FormValues } from '../car-form-dynamic/formDynamicUtils'
 import { readMoment, writeMoment } from './moments'
 import type { FormField } from './serverForm'
 
-function designedValue({ control, defaultValue, format, options }: FormField) {
-  if (control === 'checkbox') return []
+function designedValue({ control, defaultValue, format, options, disabled }: FormField) {
+  // Ticks that the company has made for everybody.
+  const offered = () => [defaultValue ?? []].flat().flatMap((answer) => optionOf(options, answer)?.value ?? [])
+  if (control === 'checkbox') return disabled ? offered() : []
   if (!defaultValue || control === 'upload' || control === 'dates') return undefined
   if (control === 'date') return readMoment(String(defaultValue), format)
   // The company may have renamed the option since.
