@@ -1,8 +1,10 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { changeUser, openApp } from '@tests/app'
+import { refuse } from '@backend/core/answer'
+import { answerInstead, changeUser, openApp } from '@tests/app'
+import { callsDone } from '@tests/browser'
 import { users } from '@backend/sample/people'
-import { queryConfigList } from '@/api/company'
+import { getInfoMngApp, queryConfigList } from '@/api/company'
 import { orNothing } from '@/api/refusal'
 import { getStorage, setStorage } from '@/platform/storage'
 import { beginSession, CarLogout, finishSession, hasSession } from './session'
@@ -17,6 +19,21 @@ test('the profile brings menu, both permission lists and the configuration', asy
   expect(user).toMatchObject({ productCode: 'PRO', carUserId: 'U2', compConfig: { POS_RECEIVE_LIMIT: '50000' } })
   expect(user.menuList[0]).toMatchObject({ meta: { title: '车辆采购' } })
   expect(getStorage('profile:carUserId')).toBe('U2')
+})
+
+test('what one back end grants stays until it has answered', async () => {
+  await openApp('/pages/index/index', { as: 'buyer' })
+  const user = useUserStore()
+  const mayPay = () => user.permissions.includes('ordDtPurchase:paySingle')
+  await vi.waitFor(() => expect(mayPay()).toBe(true))
+  answerInstead(getInfoMngApp, () => refuse('系统繁忙'))
+  await user.getUserInfo()
+  await callsDone()
+  expect(mayPay()).toBe(true)
+  answerInstead(getInfoMngApp, () => ({}))
+  await user.getUserInfo()
+  await vi.waitFor(() => expect(mayPay()).toBe(false))
+  expect(user.permissions).toContain('car:info:edit')
 })
 
 test('signing out leaves nothing of the user, also without a network', async () => {

@@ -45,6 +45,8 @@ export const useUserStore = defineStore('user', () => {
     deptId: saved('deptId', ''),
     mobileNo: saved('mobileNo', ''),
     permissions: saved<string[]>('permissions', []),
+    /** those of them that the management back end grants */
+    mngPermissions: saved<string[]>('mngPermissions', []),
     menuList: saved<MenuEntry[]>('menuList', []),
     /** the menu has come, so that an empty one says that the user's roles grant nothing */
     hasMenu: ref(false),
@@ -86,16 +88,17 @@ export const useUserStore = defineStore('user', () => {
     fields.carUserId.value = data.carUsrId
     fields.deptId.value = data.deptId
     fields.mobileNo.value = data.mobileNo
-    const held = data.permissions ?? []
-    fields.permissions.value = held
+    const hold = () => (fields.permissions.value = [...(data.permissions ?? []), ...fields.mngPermissions.value])
+    hold()
 
     const later = [
       whenHere(getRouters(), (menu) => {
         fields.menuList.value = menu.flatMap(({ children }) => children ?? [])
         fields.hasMenu.value = true
       }),
-      whenHere(getInfoMngApp(), ({ permissions }) => {
-        if (permissions?.length) fields.permissions.value = [...held, ...permissions]
+      whenHere(getInfoMngApp(), ({ permissions = [] }) => {
+        fields.mngPermissions.value = permissions
+        hold()
       }),
       readCompConfig(),
     ]

@@ -1,10 +1,14 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
+import { callsDone } from '@tests/browser'
+import { compBindList, queryConfigList } from '@/api/company'
 import { UsrInfoQry } from '@/api/qualification'
 import { topPage } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
 import { setStorage } from '@/platform/storage'
+import { useUserStore } from '@/store/user'
 
 const titles = () => [...document.querySelectorAll('.shown .van-cell__title')].map((row) => row.textContent!.trim())
 const always = ['帮助中心', '联系我们', '关于我们', '检查更新']
@@ -38,6 +42,26 @@ test.each([
     await expect.element(page.getByText('认证页')).toBeVisible()
     expect(topPage.value!.query).toEqual(leads)
   } else await expect.element(page.getByText('资质认证中，请等待审核结果')).toBeVisible()
+})
+
+test('what could not be asked is asked again on the way back', async () => {
+  const isBusy = { settings: true, companies: true }
+  answerInstead(queryConfigList, () =>
+    isBusy.settings ? refuse('系统繁忙') : [{ typNm: 'PAYEE_TYPE', configVal: '1' }],
+  )
+  answerInstead(compBindList, () =>
+    isBusy.companies ? refuse('系统繁忙') : { mercCompRspVoList: [{ compId: 'A' }, { compId: 'B' }] as never },
+  )
+  await openApp('/pages/index/index')
+  await page.getByRole('button', { name: '我的' }).last().click()
+  await expect.element(page.getByText('关于我们')).toBeVisible()
+  await callsDone()
+  expect(titles()).not.toContain('服务切换')
+  isBusy.settings = isBusy.companies = false
+  await page.getByRole('button', { name: '首页' }).last().click()
+  await vi.waitFor(() => expect(useUserStore().compConfig).toEqual({ PAYEE_TYPE: '1' }))
+  await page.getByRole('button', { name: '我的' }).last().click()
+  await vi.waitFor(() => expect(titles()).toContain('服务切换'))
 })
 
 test('the about page keeps its update check locked for a while, also when nothing is new', async () => {

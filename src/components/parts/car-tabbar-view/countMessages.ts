@@ -7,7 +7,7 @@ export async function countMessages() {
   const { setCounts } = useMsgCountStore()
   const counts = await orNothing(Promise.all([countRead({ tmplTyp: '01' }), countRead({ tmplTyp: '02' })]))
   if (!counts) return undefined
-  const [toDo, notices] = counts
+  const [toDo = 0, notices = 0] = counts.map(Number)
   setCounts({ msg: toDo + notices })
   return { toDo, notices }
 }
