@@ -69,7 +69,7 @@ test('only a cancelled work order is removed; the list of all cars still has it,
   expect(await listed('')).toEqual([done!.mtNo, cancelled!.mtNo])
   expect(await listed('Y')).toEqual([cancelled!.mtNo])
   expect(await listed('N')).toEqual([done!.mtNo])
-  expect(await qryMaintainCarCount({ vinNo })).toEqual({ carCount: 1 })
+  expect(await qryMaintainCarCount({ pageNum: 1, pageSize: 10, vinNo })).toEqual({ carCount: 1 })
 })
 
 test('the approval of a work order tells of it and decides on it', async () => {

@@ -107,7 +107,7 @@ export const maintainForPage = pageEndpoint<PageRequest & WorkOrderQuery, WorkOr
   'POST /mercApp/order/maintain/qryForPage',
 )
 /** Counts the cars of the work orders that the same query lists. */
-export const qryMaintainCarCount = endpoint<WorkOrderQuery, { carCount?: number }>(
+export const qryMaintainCarCount = endpoint<PageRequest & WorkOrderQuery, { carCount?: number }>(
   'POST /mercApp/order/maintain/qryMaintainCarCount',
 )
 /** Lists those of a car order, without the removed ones. */

@@ -110,8 +110,9 @@ export function useFilteredList<A, F extends object = object, Tab = string, T ex
     }
   }
 
-  if (searchType)
-    list.openSearch = () => choose(ask('/pages/searchPage/searchPage', { searchType }), (text) => (list.search = text))
+  /** The same text once more asks whether something is new. */
+  const searchFor = (text: string) => void (text === list.search ? list.reload() : (list.search = text))
+  if (searchType) list.openSearch = () => choose(ask('/pages/searchPage/searchPage', { searchType }), searchFor)
   if (filterPage) list.openFilter = () => choose(filterPage(list.filter), (filter) => (list.filter = filter))
 
   return list

@@ -105,7 +105,9 @@ export function usePagedList<A, T extends object = RowOf<A>>({
 
   /** A row without its key is never taken for another one. */
   const keyOf = (row: T) => (key && row[key]) || row
-  const isNew = (row: T) => !list.rows.some((known) => keyOf(known) === keyOf(row))
+  const placeOf = (row?: T) => list.rows.findIndex((known) => row && keyOf(known) === keyOf(row))
+  const isNew = (row: T) => placeOf(row) < 0
+  const placeInSight = () => list.rows.indexOf(rowInSight()!)
 
   async function load(pageNum: number) {
     const query = ++newestQuery
@@ -137,10 +139,12 @@ export function usePagedList<A, T extends object = RowOf<A>>({
 
   async function refresh() {
     if (list.state === 'reloading') return
+    // Rows of a former query may only stay where all of them are read anew.
+    if (list.state === 'outdated' && list.rows.length > mostRows) return list.reload()
     const count = Math.max(list.rows.length, 1)
     const [start, own] = [starts, ++newestRefresh]
     const whole = { pageNum: 1, pageSize: Math.min(Math.ceil(count / pageSize) * pageSize, mostRows) }
-    let page = count > mostRows ? pageAround(list.rows.indexOf(rowInSight()!), mostRows) : whole
+    let page = count > mostRows ? pageAround(placeInSight(), mostRows) : whole
     try {
       let answer = (await fetch(page)) as Answer<T>
       const larger = pageWithLast(answer, page)
@@ -152,28 +156,41 @@ export function usePagedList<A, T extends object = RowOf<A>>({
     }
   }
 
-  /** New rows may have pushed the last one off the page, where the reader may be: a larger one then. */
+  /**
+   * New rows may have pushed the last one off the page, where the reader may be: a larger one then, or the one to which
+   * his row has moved.
+   */
   function pageWithLast(answer: Answer<T>, { pageNum, pageSize: size }: PageRequest) {
     const last = list.rows.at(-1)
     const isThere = !last || rowsOf(answer).some((row) => keyOf(row) === keyOf(last))
     if (!key || isThere || isLast(answer, size) || list.rows.length > size) return undefined
     const added = Math.max(totalOf(answer) - total, 1)
-    const larger = Math.min(size + Math.ceil(added / pageSize) * pageSize, mostRows)
-    return larger > size ? { pageNum, pageSize: larger } : undefined
+    const larger = size + Math.ceil(added / pageSize) * pageSize
+    if (larger <= mostRows) return { pageNum, pageSize: larger }
+    const page = pageAround(Number.isFinite(added) ? placeInSight() + added : 0, mostRows)
+    return page.pageNum === pageNum && page.pageSize === size ? undefined : page
   }
 
-  /** Puts rows that were read again in the place of the earlier ones. */
+  /**
+   * Puts rows that were read again in the place of the earlier ones. What came or went above has pushed some over the
+   * ends of their page: its first and last row tell which, since any other may have moved.
+   */
   function lay(answer: Answer<T>, page: PageRequest) {
     const rows = rowsOf(answer)
     const isWhole = Array.isArray(answer)
     const from = (page.pageNum - 1) * page.pageSize
+    const end = from + page.pageSize
     const ends = isLast(answer, page.pageSize)
     const known = new Set(rows.map(keyOf))
     const isOther = (row: T) => !known.has(keyOf(row))
-    const later = ends ? [] : list.rows.slice(from + page.pageSize)
-    list.rows = isWhole ? rows : [...list.rows.slice(0, from).filter(isOther), ...rows, ...later.filter(isOther)]
-    total = list.total = (!isWhole && answer?.totalElements) || list.rows.length
-    nextPage = Math.floor(list.rows.length / pageSize) + 1
+    const earlier = from ? list.rows.slice(0, Math.max(from, placeOf(rows[0]))).filter(isOther) : []
+    const hasLater = !ends && list.rows.length > end
+    const later = hasLater ? list.rows.slice(placeOf(rows.at(-1)) + 1 || end).filter(isOther) : []
+    list.rows = isWhole ? rows : [...earlier, ...rows, ...later]
+    list.total = (!isWhole && answer?.totalElements) || list.rows.length
+    // Later rows are those of before, so the next page has to notice if one of them has gone.
+    if (!later.length) total = list.total
+    nextPage = Math.floor((from + rows.length + later.length) / pageSize) + 1
     if (list.state !== 'loading') list.state = ends ? 'end' : 'more'
   }
 

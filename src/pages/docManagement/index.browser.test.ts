@@ -2,10 +2,12 @@ import { expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
 import { type Application, applications } from '@backend/documentCustody/applications'
+import { pageOf } from '@backend/core/lists'
 import { itemOf } from '@backend/documentCustody/items'
-import { changeUser, openApp } from '@tests/app'
+import { answerInstead, changeUser, openApp } from '@tests/app'
 import { choose, opens, row, tap, type } from '@tests/form'
 import { orderNumber } from '@tests/orders'
+import { materialListQryPage } from '@/api/document'
 import { navigateBack, navigateTo, topPage, userBack } from '@/platform/pages'
 
 const home = '/pages/docManagement/index'
@@ -166,4 +168,14 @@ test('an application that was answered meanwhile can’t be withdrawn, and reads
   await says('该申请已处理')
   await says('已确认')
   await expect.element(page.getByRole('button', { name: '撤销操作' })).not.toBeInTheDocument()
+})
+
+test('cars that one application was about are all listed', async () => {
+  const cars = Array.from({ length: 15 }, (_, place) => ({ carOrderNo: `C${place}`, batchMaterialApplyId: 'B1' }))
+  answerInstead(materialListQryPage, (asked) => pageOf(cars, asked))
+  await openApp(home)
+  const cards = page.getByRole('article')
+  await expect.element(cards.last()).toBeVisible()
+  cards.last().element().scrollIntoView()
+  await expect.poll(() => cards.elements()).toHaveLength(15)
 })

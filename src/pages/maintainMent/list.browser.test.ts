@@ -1,10 +1,12 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
+import { refuse } from '@backend/core/answer'
 import type { WorkOrder } from '@backend/cars/workOrders'
-import { openApp } from '@tests/app'
+import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
 import { opens, tap } from '@tests/form'
+import { qryMaintainCarCount } from '@/api/recondition'
 import { navigateTo } from '@/platform/pages'
 
 const route = '/pages/maintainMent/list'
@@ -38,6 +40,16 @@ test('menus and filter page narrow the list together, until a reset', async () =
   await tap('重置')
   await tap('确定')
   await found(...count())
+})
+
+test('the number of cars is never that of another filter', async () => {
+  await openApp(route)
+  await found(...count())
+  answerInstead(qryMaintainCarCount, () => refuse('系统繁忙'))
+  await page.getByRole('button', { name: '整备审核' }).click()
+  await page.getByRole('menuitem', { name: '审核通过' }).click()
+  const [works] = count(({ auditStatus }) => auditStatus === 'S')
+  await expect.element(page.getByText(`共找到${works}个整备单`, { exact: true })).toBeVisible()
 })
 
 test('the rows after one that was removed are all there', async () => {

@@ -1,10 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { decide } from '@backend/core/decisions'
+import { newestFirst, pageOf } from '@backend/core/lists'
 import { callerOf } from '@backend/core/sessions'
 import { messages } from '@backend/sample/messages'
-import { openApp } from '@tests/app'
+import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
+import { queryMsg } from '@/api/message'
 import { navigateBack, topPage } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
 import { useMsgCountStore } from '@/store/msgCount'
@@ -88,4 +90,33 @@ test('the notices that are still unread are all listed, also when some are read 
     ;[...cards()].at(-1)!.scrollIntoView()
     expect(cards()).toHaveLength(unread('02').length)
   })
+})
+
+test('new notices hide none of the unread ones, nor does opening one while more are on their way', async () => {
+  const sample = unread('02').at(-1)!
+  const add = (minute: number) =>
+    messages.add({ ...sample, messageNo: `M${minute}`, sendTime: `2099-01-01 10:${minute}:00` })
+  for (let minute = 10; minute < 35; minute++) add(minute)
+  let bring!: () => void
+  const late = new Promise<void>((resolve) => (bring = resolve))
+  const further = vi.fn(() => late)
+  answerInstead(queryMsg, async (asked) => {
+    if (asked.pageNum > 1) await further()
+    return pageOf(newestFirst(unread('02'), 'sendTime'), asked)
+  })
+  await choose('只看未查看消息')
+  await expect.poll(cards).toHaveLength(10)
+  ;[...cards()].at(-1)!.scrollIntoView()
+  await expect.poll(() => further).toHaveBeenCalled()
+  await page.getByRole('article').last().click()
+  await expect.element(page.getByText('审批记录页')).toBeVisible()
+  await navigateBack()
+  await expect.element(page.getByText('10:34')).toBeInTheDocument()
+  add(50)
+  bring()
+  const count = () => {
+    ;[...cards()].at(-1)!.scrollIntoView()
+    return cards().length
+  }
+  await expect.poll(count).toBeGreaterThanOrEqual(unread('02').length - 1)
 })

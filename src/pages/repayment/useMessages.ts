@@ -24,11 +24,20 @@ export function useMessages() {
       ? querySysMsg(page)
       : queryMsg({ ...page, tmplTyp: kind.value, ...(onlyUnread.value && { readFlag: '01' as const }) })
 
-  async function read(page: PageRequest) {
-    const shrinks = onlyUnread.value && kind.value !== 'sys' && list.state === 'loading'
-    const reply = await ask(shrinks ? { pageNum: pageAfterUnread(), pageSize } : page)
+  async function read(page: PageRequest): ReturnType<typeof queryMsg> {
+    const isFurther = page.pageNum > 1 && page.pageSize === pageSize
+    const shrinks = isFurther && onlyUnread.value && kind.value !== 'sys'
+    const reply = await (shrinks ? askFrom(pageAfterUnread()) : ask(page))
     void count()
     return reply
+  }
+
+  /** Where new messages have pushed all rows of a page down that are shown already, the one after it. */
+  async function askFrom(pageNum: number): ReturnType<typeof queryMsg> {
+    const reply = await ask({ pageNum, pageSize })
+    const shown = new Set(list.rows.map(({ messageNo }) => messageNo))
+    const isShown = reply.content.length === pageSize && reply.content.every(({ messageNo }) => shown.has(messageNo))
+    return isShown ? askFrom(pageNum + 1) : reply
   }
 
   /** What has been read meanwhile is no longer among the unread, so the rest has moved up. */

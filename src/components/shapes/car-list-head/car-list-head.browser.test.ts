@@ -29,11 +29,11 @@ const head = {
 /** what the back end was asked for, newest last */
 let asked: unknown[]
 let handedOver: unknown
-let answer: (filter: typeof empty) => Promise<void>
+let answer: (choice: unknown) => Promise<void>
 let list: FilteredList<{ name: string }, typeof empty, string>
 
 /** Opens a list of 23 payments in each tab. */
-async function openList() {
+async function openList(searchType?: string) {
   asked = []
   const View = defineComponent(() => {
     list = useFilteredList({
@@ -46,6 +46,7 @@ async function openList() {
       },
       tab: 'P',
       filter: empty,
+      searchType,
       filterPage: (filter) =>
         ask(filterPage, { queyType: '' }, { filter } as never) as Promise<typeof empty | undefined>,
     })
@@ -65,15 +66,16 @@ const button = (name: string) => page.getByRole('button', { name, exact: true })
 const start = { pageNum: 1, tab: 'P', search: '', sort: { sortBy: '', sortOrder: '' }, filter: empty }
 const lastAsked = () => expect.poll(() => asked.at(-1))
 
+const answering = (text: string) =>
+  defineComponent(() => {
+    handedOver = usePage().handedOver
+    answer = useAnswer<never>() as unknown as typeof answer
+    return () => text
+  })
+
 beforeEach(() => {
-  setView(
-    filterPage.slice(1),
-    defineComponent(() => {
-      handedOver = usePage().handedOver
-      answer = useAnswer<never>() as unknown as typeof answer
-      return () => '筛选页'
-    }),
-  )
+  setView(filterPage.slice(1), answering('筛选页'))
+  setView('pages/searchPage/searchPage', answering('搜索页'))
   setView(other.slice(1), () => '付款详情')
 })
 
@@ -126,6 +128,17 @@ test('a filter counts once it is answered, and nothing is asked for with the old
   await navigateBack()
   await expect.poll(() => asked).toHaveLength(4)
   expect(asked.at(-1)).toEqual({ ...start, filter })
+})
+
+test('the same search once more asks whether something is new', async () => {
+  await openList('orderSearch')
+  for (const calls of [2, 3]) {
+    void list.openSearch!()
+    await row('搜索页').toBeVisible()
+    await answer('LSV')
+    await expect.poll(() => asked).toHaveLength(calls)
+    expect(asked.at(-1)).toEqual({ ...start, search: 'LSV' })
+  }
 })
 
 test('the way back closes an open menu before it leaves the page', async () => {

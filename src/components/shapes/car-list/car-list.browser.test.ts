@@ -189,6 +189,62 @@ test('far down, only the rows around the reader are read again', async () => {
   expect(list.rows[0]).toEqual(stock(1)[0])
 })
 
+test.each([
+  ['two new ones', 120, 30, (cars: Car[]) => [...stock(2, '途观'), ...cars]],
+  ['two new ones', 250, 180, (cars: Car[]) => [...stock(2, '途观'), ...cars]],
+  ['two gone from the start', 250, 180, (cars: Car[]) => cars.slice(2)],
+  [
+    'two gone from the end of what is shown',
+    150,
+    30,
+    (cars: Car[]) => cars.filter((_, place) => place < 148 || place > 149),
+  ],
+])('%s among %d rows leave out no other, read at the %dth', async (_, shown, reader, change) => {
+  const { server, list } = await openList()
+  server.answer = (request) => pageOf(stock(300), request)
+  await list.reload()
+  while (list.rows.length < shown) await list.next()
+  page.getByText(`帕萨特 ${reader}号`, { exact: true }).element().scrollIntoView()
+  const now = change(stock(300))
+  server.answer = (request) => pageOf(now, request)
+  await list.refresh()
+  expect(list.total).toBe(now.length)
+  while (list.state !== 'end') await list.next()
+  const names = list.rows.map(({ name }) => name)
+  expect(new Set(names).size).toBe(names.length)
+  expect(stock(300).filter((car) => now.some(({ vinNo }) => vinNo === car.vinNo) && !names.includes(car.name))).toEqual(
+    [],
+  )
+})
+
+test('the reader keeps his place at the end of as many rows as are read at once', async () => {
+  const { server, list } = await openList()
+  server.answer = (request) => pageOf(stock(300), request)
+  await list.reload()
+  while (list.rows.length < 100) await list.next()
+  const read = page.getByText('帕萨特 98号', { exact: true })
+  read.element().scrollIntoView()
+  const place = () => read.element().getBoundingClientRect().top
+  const before = place()
+  server.answer = (request) => pageOf([...stock(3, '途观'), ...stock(300)], request)
+  await list.refresh()
+  await expect.poll(place).toBeCloseTo(before, 0)
+})
+
+test('a search that has failed over many rows is asked again on the way back', async () => {
+  const { server, list } = await openList()
+  server.answer = (request) => pageOf(stock(300), request)
+  await list.reload()
+  while (list.rows.length < 250) await list.next()
+  page.getByText('帕萨特 180号').element().scrollIntoView()
+  server.answer = refuse
+  await list.reload()
+  await row('刷新失败，点击重试').toBeInTheDocument()
+  server.answer = (request) => pageOf(stock(3, '途观'), request)
+  await list.refresh()
+  expect(list.rows).toEqual(stock(3, '途观'))
+})
+
 test('a list that came as one page is read again as one', async () => {
   const { server, list } = await openList(1000)
   server.answer = (request) => pageOf(stock(300), request)

@@ -79,4 +79,11 @@ test('the sum belongs to the tab, in either unit and any order', async () => {
   await tab('待打款').click()
   await says('待打款总额:123,456.70元')
   expect(asked).toEqual(['', 'TO_PAY'])
+
+  // A text that was typed counts with the next order, and its sum is another one.
+  answerInstead(qryFeeApplySumInfo, () => refuse('系统繁忙'))
+  await page.getByRole('searchbox').fill('停车费')
+  await tap('排序')
+  await page.getByText('递减').click()
+  await says(/^待打款总额:$/)
 })

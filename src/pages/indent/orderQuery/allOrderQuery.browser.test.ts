@@ -132,6 +132,18 @@ test('the tabs follow their configuration; an own tab brings its filter and noth
   await expect.element(page.getByRole('tab')).not.toBeInTheDocument()
 })
 
+test('a filter that leaves discarded cars as the own tab has them changes nothing for the stock', async () => {
+  await openApp('/pages/index/index')
+  await configure([{ name: '取消', isShow: true, isDefault: 'N', filterCondition: '{"abandonCarIsExistedFlg":"Y"}' }])
+  await navigateTo(route)
+  await total(countOf(() => true))
+  await button('筛选').click()
+  await page.getByRole('checkbox', { name: '订单完成' }).click()
+  await button('确定').click()
+  await total(countOf(({ ordSts }) => ordSts === '14'))
+  expect(getStorage('abandonCarIsExistedFlg')).toBeUndefined()
+})
+
 test('a search leaves an own tab together with its filter', async () => {
   await openApp('/pages/index/index')
   await configure([

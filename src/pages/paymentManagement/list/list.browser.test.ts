@@ -9,7 +9,7 @@ import { callsDone } from '@tests/browser'
 import { nextTap, opens, tap } from '@tests/form'
 import { orderNumber } from '@tests/orders'
 import { initBatchPay } from '@/api/batchPayment'
-import { mobilePayInfo, payAmountSummary } from '@/api/paymentManagement'
+import { mobilePayInfo, payAmountSummary, type PaymentRow, type PaymentSums } from '@/api/paymentManagement'
 import { useLastTaps } from '@/composables/useTapWindow'
 import { navigateBack, navigateTo } from '@/platform/pages'
 
@@ -50,6 +50,31 @@ test('sums follow the tab and its unit; fees are never without a payment', async
   await tab('购车付款').click()
   await says('购车付款')
   await expect.element(tab('付款处理中')).toHaveAttribute('aria-selected', 'true')
+})
+
+test('number and sums belong together, also for a reader who comes back far down', async () => {
+  let total = 200
+  answerInstead(mobilePayInfo, ({ pageNum, pageSize }) => {
+    const first = (pageNum - 1) * pageSize
+    const content = Array.from({ length: Math.min(pageSize, total - first) }, (_, place) => ({
+      ordNo: `FK${first + place}`,
+    }))
+    return { content: content as PaymentRow[], totalElements: total }
+  })
+  answerInstead(payAmountSummary, () => ({ shouldTenThousandAmt: total }) as PaymentSums)
+  await openApp(`/${route}`)
+  await sum('应付款总计:').toHaveTextContent('200.00')
+  await expect
+    .poll(() => {
+      document.querySelector('.page.shown .scroll')!.scrollTop = 1e6
+      return page.getByRole('article').elements().length
+    })
+    .toBeGreaterThan(140)
+  total = 199
+  await navigateTo('/pages/index/index')
+  await navigateBack()
+  await says('共找到199个')
+  await sum('应付款总计:').toHaveTextContent('199.00')
 })
 
 test('the filter takes a fee item with its id, and whole ranges only', async () => {

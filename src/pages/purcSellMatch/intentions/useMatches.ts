@@ -8,7 +8,7 @@ const others = [
   { name: '已忽略车辆', value: '02' },
 ]
 
-/** The cars that fit an intention, those of one kind at a time. Each reading of the intention begins with the first. */
+/** The cars that fit an intention, those of one kind at a time: the first one again after a while without intention. */
 export function useMatches(intention: () => Partial<BuyingIntention> | undefined) {
   const tabs = computed(() => (intention()?.bizSts === '0103' ? [closing, ...others] : others))
   const tab = ref('')
@@ -29,7 +29,10 @@ export function useMatches(intention: () => Partial<BuyingIntention> | undefined
 
   /** Cars are known once the search for them is through. */
   const areKnown = computed(() => ['0101', '0102', '0103'].includes(intention()?.bizSts ?? ''))
-  watch(intention, () => areKnown.value && show(tabs.value[0]!.value))
+  watch(
+    () => areKnown.value && tabs.value[0]!.value,
+    (first) => first && show(first),
+  )
 
   return {
     tabs,
