@@ -1,13 +1,14 @@
-import { onMounted, onScopeDispose } from 'vue'
+import { onMounted } from 'vue'
 import { type DraftForm, type DraftTyp, queryDraftDetail, saveDraft } from '@/api/draft'
 import { asSent } from '@/api/files'
 import { orNothing } from '@/api/refusal'
 import { showModal } from '@/platform/dialog'
-import { ask, navigateBack, onBack, onRefused, onTitleButton, topPage, usePage, useTurn } from '@/platform/pages'
+import { ask, navigateBack, onBack, onRefused, onTitleButton, usePage, useTurn } from '@/platform/pages'
 import { getStorage, removeStorage } from '@/platform/storage'
 import { withLoading } from '@/platform/toast'
 import { readJson } from '@/utils/json'
 import { type CopyKey, keepCopy, readCopy } from './formCopy'
+import { useChanges } from './useChanges'
 import { type Submission, useSubmit } from './useSubmit'
 
 interface DraftOptions<Form> {
@@ -42,27 +43,15 @@ type FormOnTop = 'pages/orderDetail/otherFee/addFeeApply' | 'pages/carGroupBuyin
 export function useDraft<Form extends object>(options: DraftOptions<Form>) {
   const { draftTyp, relationBizNo, arrived, title, copyKey, alwaysNew, leave = () => navigateBack() } = options
   const page = usePage<FormOnTop>()
-  const { id, query, handedOver } = page
+  const { query, handedOver } = page
 
-  /** Its files by their stored paths alone: addresses expire, and to find them is no change of the user's. */
   const record = () => asSent(options.record())
   const withStored = (form: Form) => ({ ...form, stored: asSent(options.base?.()) })
 
-  /** The form before the user touched it: whatever has come in until then is what he found. */
-  let found: string | undefined
-  const content = () => JSON.stringify(record() ?? undefined)
-  const isChanged = () => found !== undefined && content() !== found
-
-  function touch() {
-    if (topPage.value?.id === id) found ??= content()
-  }
-  for (const event of ['click', 'input']) {
-    addEventListener(event, touch, true)
-    onScopeDispose(() => removeEventListener(event, touch, true))
-  }
+  const changes = useChanges(options.record)
 
   function settle() {
-    found = undefined
+    changes.settle()
     if (copyKey) removeStorage(copyKey)
   }
 
@@ -72,7 +61,7 @@ export function useDraft<Form extends object>(options: DraftOptions<Form>) {
   }
 
   const mayReplace = async () =>
-    !isChanged() || (await showModal({ content: '草稿将替换已填写的内容，确定使用吗？' })).confirm
+    !changes.isChanged() || (await showModal({ content: '草稿将替换已填写的内容，确定使用吗？' })).confirm
 
   /** A form whose reply was lost may have taken its draft with it. */
   let isDraftGone = false
@@ -105,8 +94,7 @@ export function useDraft<Form extends object>(options: DraftOptions<Form>) {
   onMounted(() => {
     if (copy) {
       void open(copy)
-      // It is kept nowhere else, so that it counts as changed from the start.
-      found = ''
+      changes.keep()
     } else if (draft) openDraft(draft)
     else if (query.useDraft && query.draftId) void reopenDraft(query.draftId)
   })
@@ -114,7 +102,7 @@ export function useDraft<Form extends object>(options: DraftOptions<Form>) {
     keepCopy(
       copyKey,
       () => {
-        const form = isChanged() && record()
+        const form = changes.isChanged() && record()
         return form ? withStored(form) : undefined
       },
       undefined,
@@ -124,7 +112,7 @@ export function useDraft<Form extends object>(options: DraftOptions<Form>) {
   onBack(async () => {
     // While the form is being sent, no draft can be stored.
     if (title && page.sending) return false
-    if (!isChanged()) {
+    if (!changes.isChanged()) {
       // What still comes in while the page goes is no change of the user's.
       settle()
       return true

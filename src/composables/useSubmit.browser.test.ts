@@ -1,4 +1,4 @@
-import { defineComponent, h, ref } from 'vue'
+import { defineComponent, h, reactive, ref } from 'vue'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openView } from '@tests/app'
@@ -261,4 +261,73 @@ test('files that have not arrived are asked about once, before the page is sent 
   await tap('确定')
   await expect.poll(() => livingPages.length).toBe(1)
   expect(send).toHaveBeenCalledOnce()
+})
+
+test('a form that is kept nowhere asks before it is left, though only whoever has changed it', async () => {
+  const form = reactive({ name: '' })
+  const editing = ref(true)
+  const send = vi.fn(async () => reply)
+  await openView(defineComponent(() => () => h('p', '下面的页面')))
+  setView(
+    'pages/uiDemo/uiDemo2',
+    defineComponent(() => {
+      const { submit } = useSubmit({ unsent: () => editing.value && form })
+      const renew = async () => void (form.name += '（他人修改）')
+      const onInput = ({ target }: Event) => (form.name = (target as HTMLInputElement).value)
+      return () => [
+        h('input', { 'aria-label': '姓名', value: form.name, onInput }),
+        h('button', { onClick: () => (editing.value = !editing.value) }, '编辑'),
+        h('button', { onClick: () => submit({ renew, send, after: () => undefined }) }, '提交'),
+      ]
+    }),
+  )
+  const name = page.getByLabelText('姓名')
+  const tap = (label: string) => page.getByRole('button', { name: label, exact: true }).last().click()
+  const open = () => navigateTo('/pages/uiDemo/uiDemo2')
+  const isLeft = () => expect.element(page.getByText('下面的页面')).toBeVisible()
+
+  await open()
+  // What comes late is no change of the user's.
+  form.name = '黄志强'
+  await name.click()
+  await tap('返回')
+  await isLeft()
+
+  await open()
+  await name.fill('黄志')
+  await tap('返回')
+  await tap('取消')
+  send.mockRejectedValueOnce(new Refusal('网络', { lost: true }))
+  await tap('提交')
+  await vi.waitFor(() => expect(topPage.value?.sending).toBe(false))
+  await tap('返回')
+  await expect.element(page.getByText('填写的内容可能已提交，离开后将丢失，确定离开吗？')).toBeVisible()
+  await tap('取消')
+
+  await tap('编辑')
+  form.name = '黄志强'
+  await tap('编辑')
+  await tap('返回')
+  await isLeft()
+
+  await open()
+  await name.fill('黄')
+  await tap('提交')
+  await vi.waitFor(() => expect(topPage.value?.sending).toBe(false))
+  await tap('返回')
+  await isLeft()
+
+  await open()
+  send.mockRejectedValueOnce(new Refusal('已有变化'))
+  await tap('提交')
+  await vi.waitFor(() => expect(topPage.value?.sending).toBe(false))
+  await tap('返回')
+  await isLeft()
+
+  await open()
+  await name.fill('王')
+  await tap('返回')
+  await expect.element(page.getByText('填写的内容还未提交，离开后将丢失，确定离开吗？')).toBeVisible()
+  await tap('确定')
+  await isLeft()
 })

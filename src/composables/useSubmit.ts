@@ -4,6 +4,7 @@ import { type ModalOptions, showModal } from '@/platform/dialog'
 import { navigateBack, onBack, topPage, usePage, useTurn } from '@/platform/pages'
 import { runHooks } from '@/platform/pages/stack'
 import { message, toast, withLoading } from '@/platform/toast'
+import { useChanges } from './useChanges'
 import { useReadAgain } from './useReadAgain'
 import { useUnsentFiles } from './useUnsentFiles'
 
@@ -32,6 +33,8 @@ export type Submit = ReturnType<typeof useSubmit>['submit']
 
 const noReply = '上次提交未收到回复，可能已成功。'
 const sendAgain = `${noReply}核对后仍要再次提交？`
+const leaveUnsent = '填写的内容还未提交，离开后将丢失，确定离开吗？'
+const leaveUnsure = '填写的内容可能已提交，离开后将丢失，确定离开吗？'
 
 /** An own question is asked alone, and tells what the user has to know besides. */
 function questionOf(ask: Submission<unknown>['ask'], isUnsure: boolean): ModalOptions | undefined {
@@ -44,13 +47,18 @@ function questionOf(ask: Submission<unknown>['ask'], isUnsure: boolean): ModalOp
 interface Options {
   /** the page is covered while a request is on its way, since no button of a form shows it */
   covered?: boolean
+  /**
+   * what the user can change, for a form that is kept nowhere until it is sent: once he has, he is asked before he
+   * leaves. Nothing while there is nothing to lose.
+   */
+  unsent?: () => object | false | null | undefined
 }
 
 /**
  * Sends what the user entered: check, send, say so, go back. All submissions of a page share one lock,
  * from the first tap until the page has gone or the submission has failed.
  */
-export function useSubmit({ covered }: Options = {}) {
+export function useSubmit({ covered, unsent }: Options = {}) {
   const page = usePage()
   /** a request is on its way, or what follows it */
   const busy = ref(false)
@@ -59,8 +67,14 @@ export function useSubmit({ covered }: Options = {}) {
   const readAgain = useReadAgain()
   const isOnTop = () => topPage.value?.id === page.id
   const mayGoWithoutFiles = useUnsentFiles()
-  // What follows the reply would happen to the page below.
-  onBack(() => !unanswered)
+  const changes = unsent && useChanges(unsent)
+
+  onBack(async () => {
+    // What follows the reply would happen to the page below.
+    if (unanswered) return false
+    if (!unsent?.() || !changes?.isChanged()) return true
+    return (await showModal({ content: page.unsure ? leaveUnsure : leaveUnsent })).confirm
+  })
 
   async function submit<Data, Sent>(submission: Submission<Data, Sent>) {
     if (page.sending) return
@@ -93,7 +107,9 @@ export function useSubmit({ covered }: Options = {}) {
     const question = questionOf(ask, isUnsure)
     if (question && !(await showModal(question)).confirm) return
     if (renew) {
-      await renew()
+      // What others have stored is no change of the user's.
+      const isChanged = changes?.isChanged()
+      await renew().finally(() => isChanged || changes?.settle())
       record = await filledIn?.submit()
     }
     // The user has been told and has decided.
@@ -122,6 +138,7 @@ export function useSubmit({ covered }: Options = {}) {
     if (reads && startedHere ? !isOnTop() : !(await turn())) return
     unanswered = false
     page.unsure = wasUnsure
+    if (!reads) changes?.settle()
     if (done) void toast(done)
     await after(data)
   }

@@ -1,0 +1,34 @@
+import { onScopeDispose } from 'vue'
+import { asSent } from '@/api/files'
+import { topPage, usePage } from '@/platform/pages'
+
+/**
+ * Tells whether the user has changed what a page holds: whatever has come in until his first touch is what he found.
+ * @param record what he can change, as it is now; nothing while there is none
+ */
+export function useChanges(record: () => object | false | null | undefined) {
+  const { id } = usePage()
+  let found: string | undefined
+
+  /** Its files by their stored paths alone: addresses expire, and to find them is no change of the user's. */
+  const content = () => JSON.stringify(asSent(record() || undefined))
+  const isChanged = () => found !== undefined && content() !== found
+
+  /** What it is now counts as found. */
+  const settle = () => (found = undefined)
+  /** It counts as changed from the start, since it is kept nowhere else. */
+  const keep = () => (found = '')
+
+  function touch() {
+    if (topPage.value?.id !== id) return
+    // What is edited next begins anew.
+    if (found && !record()) settle()
+    found ??= content()
+  }
+  for (const event of ['click', 'input']) {
+    addEventListener(event, touch, true)
+    onScopeDispose(() => removeEventListener(event, touch, true))
+  }
+
+  return { isChanged, settle, keep }
+}
