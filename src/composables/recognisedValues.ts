@@ -9,6 +9,9 @@ const lettersOf = (value: unknown) =>
     .toUpperCase()
 const isAlike = (one: unknown, other: unknown) => lettersOf(one) === lettersOf(other)
 
+/** What tells one document from another, even if the rest of it is read otherwise. */
+const numbers = ['vinNo', 'idCardNo', 'socialCreditCode']
+
 const pick = (values: Values, isPicked: (key: string) => unknown) =>
   Object.fromEntries(Object.entries(values).filter(([key]) => isPicked(key)))
 
@@ -46,7 +49,12 @@ export function recognisedValues(record: Values, isDate: (key: string) => boolea
     const former = told.get(place) ?? {}
     const [always, ifEmpty] = [tells(fills), tells(fillsEmpty)]
     const now = { ...ifEmpty, ...always }
-    const isAnother = Object.keys(now).some((key) => now[key] && former[key] && !isAlike(now[key], former[key]))
+    const places: Record<string, string | string[]> = { ...fillsEmpty, ...fills }
+    const isSame = numbers
+      .flatMap((name) => places[name] ?? [])
+      .some((key) => now[key] && isAlike(now[key], former[key]))
+    const isAnother =
+      !isSame && Object.keys(now).some((key) => now[key] && former[key] && !isAlike(now[key], former[key]))
 
     const isTyped = (key: string) => record[key] && record[key] !== before[key] && !isBrought(key)
     const others = [...told].filter(([other]) => other !== place)

@@ -1,4 +1,4 @@
-import { orNothing, Refusal } from '@/api/refusal'
+import { orNothing, Refusal, reportFault } from '@/api/refusal'
 import { toast } from '@/platform/toast'
 import { bankBin } from '@/utils/recognition'
 
@@ -6,11 +6,11 @@ const shortest = 13
 const unknownCard = 'CHNL10018'
 const onlyDebit = '请使用一类借记卡'
 
-/** Whether a text tells of this bank and perhaps its branch, as "工商银行上海分行" does of "中国工商银行". */
-const namesBank = (text = '', bank = '') => text.includes(bank.replace(/^中国(?=..银行)/, ''))
+/** Whether a text tells of this bank and perhaps its branch, as "工商银行上海分行" does of "中国工商银行股份有限公司". */
+const namesBank = (text = '', bank = '') => text.includes(bank.replace(/^中国(?=..银行)/, '').replace(/银行.*/, '银行'))
 
 interface Options {
-  /** whether the account has a card: that of a company has none */
+  /** whether the account has a card: a company is believed to have one only once it was photographed */
   isCard?: () => boolean
   /** whether no other card will do */
   mustBeDebit?: () => boolean
@@ -24,45 +24,57 @@ export function useCardCheck(
 ) {
   const values = record as Record<string, string>
   let underWay: Promise<void> | undefined
+  /** a number whose bank isn't known yet, and which brings that along */
+  let entered: { number?: string; isRead?: boolean } | undefined
   /** the number was entered for another kind of account, to which the user may return: it stays even if it won't do */
   let isOfOtherKind = false
 
+  /** Some forms don't tell what is typed after it. */
+  const justEntered = () => (entered?.number === values[accountNo] ? entered : undefined)
+  const hasCard = () => isCard() || justEntered()?.isRead
+
   async function look() {
     const number = values[accountNo]!
-    const isSame = () => values[accountNo] === number && isCard()
+    const isSame = () => values[accountNo] === number && hasCard()
     const card = await bankBin(number).catch((error: unknown) => {
-      const isUnknown = error instanceof Refusal && error.code === unknownCard
-      if (isUnknown && isSame() && !isOfOtherKind) values[accountNo] = values[bank] = ''
+      if (!(error instanceof Refusal) || error.code !== unknownCard) return reportFault(error)
+      if (!isSame()) return
+      if (!isOfOtherKind) values[accountNo] = values[bank] = ''
       throw error
     })
-    if (!isSame()) return
+    if (!card || !isSame()) return
     if (mustBeDebit() && card.cardTyp && card.cardTyp !== '借记卡') {
       if (!isOfOtherKind) values[accountNo] = ''
       void toast(onlyDebit)
       throw new Refusal(onlyDebit)
     }
+    if (justEntered() ? !namesBank(values[bank], card.issuingBankNm) : !values[bank]) values[bank] = card.issuingBankNm
+    entered = undefined
     isOfOtherKind = false
-    if (!namesBank(values[bank], card.issuingBankNm)) values[bank] = card.issuingBankNm
   }
 
   function check() {
-    if (!isCard() || (values[accountNo] ?? '').length < shortest) return
+    if (!hasCard() || (values[accountNo] ?? '').length < shortest) return
     const own = look().finally(() => underWay === own && (underWay = undefined))
     underWay = own
     void orNothing(own)
   }
 
   return {
-    /** Looks up the number that has been entered. */
-    start() {
+    /**
+     * Looks up the number that has been entered.
+     * @param isRead a photo of the card has told it
+     */
+    start(isRead?: boolean) {
       isOfOtherKind = false
+      entered = isRead || isCard() ? { number: values[accountNo], isRead } : undefined
       check()
     },
     /** The account is of another kind now: `finished` looks its number up. */
     checkLater: () => void (isOfOtherKind = true),
-    /** Ends with the look-up under way, and fails when the number can't be used or the look-up can't be had. */
+    /** Fails when the number can't be used. As long as nobody can tell, each call asks again. */
     async finished() {
-      if (isOfOtherKind) check()
+      if (!underWay && (justEntered() || isOfOtherKind)) check()
       return underWay
     },
   }

@@ -93,6 +93,12 @@ test.each([
     { ...written, idCard: first.idCardNo },
   ],
   [
+    'the same card empties nothing either where its address is read otherwise',
+    {},
+    { idCardNo: first.idCardNo, address: '西湖路7号' },
+    { ...written, idCard: first.idCardNo, address: '西湖路7号' },
+  ],
+  [
     'what was typed since stays',
     { owner: '李建', address: '西湖路2号' },
     { name: '李建国' },

@@ -39,14 +39,18 @@ function bankAndAccount({ value }: Line) {
   return { ...told({ bankName }), ...account({ value: digits }) }
 }
 
+const mobile = /1[3-9]\d{9}$/
+/** With an area code that exists: the address before it may end in digits, too. */
+const landline = /(010|02\d|0[3-9]\d\d)[-\s]?\d{7,8}$/
+
 function addressAndPhone({ value }: Line) {
-  const [address, phone] = cut(value, /1[3-9]\d{9}$/, /\d{3,4}[-\s]?\d{7,8}$/)
+  const [address, phone] = cut(value, mobile, landline, /\d{3,4}[-\s]?\d{7,8}$/)
   return told({ address, phone })
 }
 
 /** What stands after one label, up to the other if that follows in the same line. */
 const between = (text: string, label: string, other: string) =>
-  text.match(new RegExp(`${label}[^:：]*[:：](.*?)(?:(?:公司|单位|联系)?${other}[:：]|$)`))?.[1]?.trim()
+  text.match(new RegExp(`${label}(?:(?!${other})[^:：])*[:：](.*?)(?:(?:公司|单位|联系)?${other}[:：]|$)`))?.[1]?.trim()
 
 const addressOrPhone = ({ text }: Line) =>
   told({ address: between(text, '地址', '电话'), phone: between(text, '电话', '地址') })

@@ -12,6 +12,7 @@ import { callsDone } from '@tests/browser'
 import { choose, enter, opens, photograph, row, tap, type } from '@tests/form'
 import { formConfigQuery } from '@/api/appForm'
 import { filesOf, type StoredFile } from '@/api/files'
+import { qryReplaceCarInfo } from '@/api/orderForm'
 import { vehicleLicense } from '@/api/recognition'
 import { fileTypes } from '@/dict/fileTypes'
 import { navigateTo } from '@/platform/pages'
@@ -93,6 +94,22 @@ test('another car that is chosen begins without the papers of the one before', a
   await expect.element(page.getByRole('button', { name: '删除' })).not.toBeInTheDocument()
 })
 
+test('the papers of its owner go with an entered car', async () => {
+  await openApp('/pages/carProcurement/index')
+  const [one, other] = orders.filter(({ ordSts, compId }) => ordSts === '00' && compId === 'C1001')
+  Object.assign(one!, { ordCarFiles: [paper(fileTypes.ownerIdFront), paper(fileTypes.transferMandate)] })
+  Object.assign(other!, { ordCarFiles: [] })
+  for (const { vinNo, carNo } of [one!, other!]) {
+    await type('VIN码', vinNo)
+    await value('车牌号码').toHaveValue(carNo!)
+    await callsDone()
+  }
+  await tap('保存并返回')
+  await opens('pages/index/index')
+  const { kvrsFileDtoList } = JSON.parse([...drafts.values()].at(-1)!.jsonStr)
+  expect(kvrsFileDtoList.flatMap(filesOf).filter(({ filePath }: StoredFile) => filePath !== '1')).toEqual([])
+})
+
 test('a car that was entered without a price is bought for one that has to be named', async () => {
   await openApp('/pages/index/index')
   const { carId, carOrderNo } = Object.assign(orderAt('00'), { purcPrice: 0 })
@@ -104,7 +121,9 @@ test('whoever buys a car from whom stays when the car is read once more, or anot
   await openApp('/pages/index/index')
   const { carOrderNo, signSaleVo } = prePurchases.find((order) => order.signSaleVo?.sellerTyp === '01')!
   const order = Object.assign(orders.get(carOrderNo)!, { purcPersonId: 'U2' })
-  describe(order, { purcSignMethod: 'OFFLINE', otherPurcFee: '300' })
+  describe(order, { purcSignMethod: 'OFFLINE', otherPurcFee: '300', saleInvoicePrice: '92000' })
+  const exchange = { purcReplaceCarOrderNo: 'OD1', purcReplaceVinNo: 'LSVAA49J132047371', replaceCarPurcDdtAmt: 20_000 }
+  answerInstead(qryReplaceCarInfo, () => ({ carPurcReplaceFlg: 'Y', ...exchange }))
   const other = orders.find((one) => one.ordSts === '00' && one.compId === 'C1001' && one !== order)!
   Object.assign(other, { purcPrice: 90_000, ordCarFiles: [paper(fileTypes.drivingLicence)] })
   await navigateTo('/pages/carProcurement/index', { type: '03', carId: order.carId, carOrderNo })
@@ -123,6 +142,10 @@ test('whoever buys a car from whom stays when the car is read once more, or anot
     purchaser: 'U2',
     purcSignMethod: 'OFFLINE',
     otherPurcFee: '300',
+    saleInvoicePrice: '92000',
+    carReplaceFlg: 'Y',
+    replaceCarOrderNo: 'OD1',
+    replaceCarPurcDdtAmt: 20_000,
     carId: other.carId,
     purcPrice: 90_000,
   })

@@ -2,6 +2,7 @@ import type { PurchaseApplication } from '@/api/purchase'
 import type { PhotoSlot } from '@/components/files/photo-slots/photoSlot'
 import { carRows, carTiles } from '@/components/forms/cars/carRows'
 import { certificateRows } from '@/components/forms/cars/certificateRows'
+import { unchecked } from '@/components/forms/rules/rules'
 import type { Field } from '@/components/forms/template/fieldTypes'
 import { picked, tiles, title } from '@/components/forms/template/fields'
 import { fileTypes } from '@/dict/fileTypes'
@@ -50,7 +51,8 @@ export const editRows = ({ trader, otherFee }: Allowed): Field<PurchaseApplicati
 
   title('车辆信息'),
   ...picked(carRows, {
-    vinNo: locked,
+    // A group purchase knows its cars by the last six characters.
+    vinNo: { ...locked, rule: unchecked },
     carBrand: {},
     carGuidePrice: {},
     appeColor: {},

@@ -46,15 +46,19 @@ test('a price changes with an approval, and stays entered when it is refused', a
   expect(order).toMatchObject({ ordSts: '07', contractInfoList })
 })
 
-test('a contract on paper stays, and the bank warns of a payee once', async () => {
+test('a contract on paper stays, and the bank warns of a payee first and once', async () => {
   const order = await openFor(({ ordSts, purcSignMethod }) => ordSts === '09' && purcSignMethod === 'OFFLINE')
   const { contractOfflineFiles } = order
   answerInstead(isBlackAccQur, () => ({ blackFlag: 'Y', recName: '赵文博' }))
   expect(row('是否重新签订电子合同').query()).toBeNull()
   expect(page.getByText('合同预览').query()).toBeNull()
 
+  await type('车牌号码', '')
   await tap('提交')
   await expect.element(page.getByText('赵文博该电子账户已被加入苏商银行黑名单')).toBeVisible()
+  await tap('提交')
+  await expect.element(page.getByText('请输入车牌号码').last()).toBeVisible()
+  await type('车牌号码', '沪A6K518')
   await tap('提交')
   await opens('pages/orderDetail/index')
   decideAll('70', order.carOrderNo, 'S')
@@ -69,7 +73,10 @@ test('a change asks for no more than the purchase itself, and hides nothing', as
     { name: 'registrationNo', isShow: true, isRequired: true },
   ]
   answerInstead(formConfigQuery, () => ({ formJson: JSON.stringify(configs) }))
-  const order = await openFor(({ ordSts, purcSignMethod }) => ordSts === at.toSell && purcSignMethod === 'OFFLINE')
+  const isOnPaper = ({ ordSts, purcSignMethod }: Order) => ordSts === at.toSell && purcSignMethod === 'OFFLINE'
+  // Some cars of a group purchase are known by the end of their VIN.
+  orders.find((car) => isOnPaper(car) && car.compId === 'C1001')!.vinNo = '047371'
+  const order = await openFor(isOnPaper)
   for (const label of ['发动机号', '机动车登记证编号']) await type(label, '')
   await expect.element(row('钥匙数量(把)')).toBeVisible()
   await tap('提交')

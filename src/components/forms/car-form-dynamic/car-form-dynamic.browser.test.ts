@@ -304,6 +304,9 @@ test('a form may edit the record of its page, with rules and rows that the page 
   await row('发动机号').getByRole('textbox').fill('b48-20c1')
   await expect.element(row('发动机号').getByText('请输入发动机号')).not.toBeInTheDocument()
   expect(record).toMatchObject({ kind: 'N', engineNo: 'B4820C1', plate: '沪A6K518' })
+  // A stored or photographed number keeps its own spelling.
+  record.engineNo = '1234567 n20-b20a'
+  await expect.poll(() => record.engineNo).toBe('1234567 N20-B20A')
 })
 
 test('further signers of a contract who are still missing come into sight', async () => {

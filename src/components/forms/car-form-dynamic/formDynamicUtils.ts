@@ -10,11 +10,13 @@ export type FormValues = Record<string, unknown>
 /** A field as the form itself sees it, whatever record it fills in. */
 export type AnyField = Field<AnyRecord>
 
-/** How the text of an input is spelt, whatever was typed. */
+const inCapitals = (text: string) => text.toUpperCase()
+
+/** How the text of an input is spelt, wherever it comes from. */
 export const spelling: Partial<Record<InputType, (text: string) => string>> = {
-  vinNo: (text) => text.toUpperCase(),
-  capitals: (text) => text.toUpperCase(),
-  code: (text) => text.toUpperCase().replace(/[^A-Z0-9]/g, ''),
+  vinNo: inCapitals,
+  capitals: inCapitals,
+  code: inCapitals,
 }
 
 // Which fields there are
@@ -78,10 +80,12 @@ export function getRequiredStatus<R>(field: Field<R>, values: object) {
 // What a field does to others
 
 /** The defaults of the fields that are still empty. */
-export const defaultValues = (fields: AnyField[], values: FormValues): FormValues =>
+export const defaultValues = <R>(fields: Field<R>[], values: object): FormValues =>
   Object.fromEntries(
     fields.flatMap((field) =>
-      'defaultValue' in field && field.defaultValue && !values[field.name] ? [[field.name, field.defaultValue]] : [],
+      'defaultValue' in field && field.defaultValue && !(values as FormValues)[field.name]
+        ? [[field.name, field.defaultValue]]
+        : [],
     ),
   )
 

@@ -1,6 +1,6 @@
 import { showModal } from '@/platform/dialog'
 
-interface Read {
+interface Car {
   vinNo?: string
 }
 
@@ -13,7 +13,7 @@ interface LicenceVin {
 /** VINs that driving licences told, by the record of the form that read them. */
 const vins = new WeakMap<object, LicenceVin>()
 
-export function keepLicenceVin({ vinNo }: Read, record: object) {
+export function keepLicenceVin({ vinNo }: Car, record: object) {
   if (vinNo) vins.set(record, { vinNo })
   return true
 }
@@ -25,9 +25,9 @@ export const isOtherLicence = (record: object, vinNo: string) => (vins.get(recor
 export const forgetLicenceVin = (record: object) => vins.delete(record)
 
 /** Whether a VIN from the car itself may take the place of the one from its licence. */
-export async function mayReplaceVin({ vinNo }: Read, record: object) {
+export async function mayReplaceVin({ vinNo }: Car, record: Car) {
   const known = vins.get(record)
-  if (!vinNo || !known || known.isOverruled || vinNo === known.vinNo) return true
+  if (!vinNo || !record.vinNo || !known || known.isOverruled || vinNo === known.vinNo) return true
   const { confirm } = await showModal({ title: '提示', content: '是否覆盖行驶证识别的VIN码' })
   known.isOverruled = confirm
   return confirm

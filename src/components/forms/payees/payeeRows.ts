@@ -159,10 +159,12 @@ export function feePayeeRows(payeeType?: string, ofPartner?: boolean): Field<Pay
       clear: false,
     }),
     ...sections({
-      complete: [tiles(identityCard), ...complete],
+      complete: [tiles(identityCard.map((slot) => ({ ...slot, required: !ofPartner }))), ...complete],
       simple: [...nameAndCard, ...(ofPartner ? [bankOfCard] : [...namedPlace, collectionCodes])],
       company: company(namedPlace),
-      electronic: electronic({ phone: { placeholder: '请输入法人联系手机号' } }),
+      electronic: electronic({
+        phone: { placeholder: '请输入法人联系手机号', ...(ofPartner && { label: '联系电话' }) },
+      }),
     }),
   ]
 }

@@ -24,10 +24,13 @@ export function usePayeeAccount(payee: Payee, mustBeDebit?: () => boolean) {
     { flush: 'sync' },
   )
 
-  /** Takes what the form tells of a choice. */
-  function chose(name: string) {
+  /**
+   * Takes what the form tells of a choice.
+   * @param isRead a photo has told it
+   */
+  function chose(name: string, isRead?: boolean) {
     if (name === 'city') Object.assign(payee, { branch: '', branchNo: '' })
-    if (name === 'accountNo') card.start()
+    if (name === 'accountNo') card.start(isRead)
   }
 
   return { ...card, chose }

@@ -38,6 +38,12 @@ test('the company decides which fields of a purchase are needed, but not all of 
   ])
 })
 
+test('a car taken in exchange is chosen whole, with a plate or without', () => {
+  const names = ['replaceVinNo', 'replaceCarNo', 'replaceCarBrand'] as const
+  const configs = names.map((name) => ({ name, isShow: true, isRequired: true }))
+  expect(told(purchaseTemplate(rows, { ...used, configs }), ...names)).toEqual(['请输入销售车架号'])
+})
+
 test.each([
   ['a form for it that must be filled in', { needsRemark: true }],
   ['told so', { configs: [{ name: 'purcRemark', isRequired: true }] }],

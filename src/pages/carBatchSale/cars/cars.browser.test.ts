@@ -7,7 +7,7 @@ import { newestFirst } from '@backend/core/lists'
 import { openApp } from '@tests/app'
 import { choose, confirmDialog, open, opens, row, tap } from '@tests/form'
 import type { BatchSaleCar } from '@/api/batchSale'
-import { ask } from '@/platform/pages'
+import { ask, userBack } from '@/platform/pages'
 
 const says = (text: string) => expect.element(page.getByText(text, { exact: true }).last()).toBeVisible()
 const card = ({ vinNo }: Pick<Order, 'vinNo'>) => page.getByRole('checkbox').filter({ hasText: vinNo })
@@ -72,6 +72,9 @@ test('cars are chosen, priced one by one or together, and handed back', async ()
   await tap('删除')
   await typeAmount('2')
 
+  void userBack()
+  await says('车辆信息还未提交，离开后修改将丢失，确定离开吗？')
+  await tap('取消')
   await tap('提交')
   expect(await answer).toEqual([
     expect.objectContaining({ carOrderNo: second.carOrderNo, sellAmt: '0.1', catalogTyp: 'CAR_FEE' }),

@@ -73,12 +73,16 @@ test('a cancelled sale gives its cars back, and the list knows', async () => {
   await expect.element(page.getByRole('article').first()).toHaveTextContent(/^BS1035取消出售/)
 })
 
-test('from a sale that was sent again the way leads past its former state', async () => {
-  const carBatchSellNo = 'BS1035'
-  await openApp('/pages/mine/mine')
-  await navigateTo('/pages/carBatchSale/list')
-  await navigateTo('/pages/carBatchSale/orderOfBatchDetail', { carBatchSellNo })
-  await navigateTo('/pages/carBatchSale/orderOfBatchDetail', { carBatchSellNo, srcPage: 'add' })
-  await userBack()
-  await opens('pages/mine/mine')
-})
+test.each(['list', 'index'] as const)(
+  'from a sale that was sent again the way leads past its former state, opened from %s',
+  async (opener) => {
+    const carBatchSellNo = 'BS1035'
+    await openApp('/pages/mine/mine')
+    await navigateTo(`/pages/carBatchSale/${opener}`)
+    await navigateTo('/pages/carBatchSale/orderOfBatchDetail', { carBatchSellNo })
+    await navigateTo('/pages/carBatchSale/orderOfBatchDetail', { carBatchSellNo, srcPage: 'add' })
+    await userBack()
+    // A form that a message has covered is still being filled in.
+    await opens(opener === 'index' ? 'pages/carBatchSale/index' : 'pages/mine/mine')
+  },
+)

@@ -1,9 +1,11 @@
 import type { BatchSaleApplication, BatchSaleForm, BatchSaleOrder } from '@/api/batchSale'
 import type { CompanyInfo } from '@/api/recognition'
+import { buyerAccount, emptyPlace } from '@/components/forms/template/accountKeys'
 import { fileTypes } from '@/dict/fileTypes'
 import { brokerOf } from '@/dict/general'
 import { sellerNow } from '@/pages/carSell/sale/record'
 import type { FileRecord } from '@/api/files'
+import { emptyTexts } from '@/utils/emptyTexts'
 import { joinGroups } from '@/utils/files/fileGroups'
 import { money } from '@/utils/format'
 import { lay } from '@/utils/lay'
@@ -38,13 +40,22 @@ export function layOrder({ batchSellBuyerVo, kvrsFileRespVoList: papers, ...orde
   })
 }
 
-/** The buyer as his company was pasted. What the text doesn't tell is emptied: it would belong to another company. */
-export const pastedBuyer = ({ companyName, taxNumber, address, bankAccount, phone }: Partial<CompanyInfo>) =>
+/**
+ * The buyer as his company was pasted. What the text doesn't tell is emptied: it would belong to another company.
+ * @param former name of the company that was there, whose legal representative goes with it
+ */
+export const pastedBuyer = (
+  { companyName, taxNumber, address, bankAccount, phone }: Partial<CompanyInfo>,
+  former?: string,
+) =>
   companyName && {
+    ...(former && former !== companyName && emptyTexts(['legalNm', 'legalIdCard', 'legalPhone'])),
     compName: companyName,
     buyerCompCode: taxNumber ?? '',
     address: address ?? '',
     accountNo: bankAccount ?? '',
+    acctBnk: '',
+    ...emptyPlace(buyerAccount),
     compPhone: phone ?? '',
   }
 

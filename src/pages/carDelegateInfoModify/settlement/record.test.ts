@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { FileRecord } from '@/api/files'
-import { type SettlementForm, settlementOf, storedValues } from './record'
+import { sellerMistake, type SettlementForm, settlementOf, storedValues } from './record'
 
 const group = (fileType: string, filePath: string): FileRecord => ({
   fileType,
@@ -30,6 +30,26 @@ test('the files of the seller come from him, all others from the form', () => {
   ])
   expect(sent.purcOfflineContractFileDtoList).toEqual([group('113', 'new contract')])
   expect(sent.signSaleVo!.legalSignFlg).toBe('N')
+})
+
+const company = {
+  sellerTyp: '02',
+  sellerName: '苏州恒达商贸有限公司',
+  sellerCompCode: '91320594MA1P400332',
+  sellerTel: '051262880016',
+}
+const incomplete = '请输入正确的法人姓名'
+
+test.each([
+  ['REPL_PURC', undefined, incomplete],
+  ['REPL_PURC', 'ONLINE', undefined],
+  ['REPL_CONSIGNMENT_SETTLEMENT', 'OFFLINE', incomplete],
+  ['REPL_CONSIGNMENT_SETTLEMENT', undefined, undefined],
+] as const)('%s: what a seller entered for %s lacks to sign electronically', (requestSource, entered, mistake) => {
+  const signSaleVo = { ...company, purcSignMethod: entered }
+  const signed = { ...form, requestSource, signSaleVo }
+  expect(sellerMistake({ ...signed, purcSignMethod: 'ONLINE' })).toBe(mistake)
+  expect(sellerMistake({ ...signed, purcSignMethod: 'OFFLINE' })).toBeUndefined()
 })
 
 test('only what an order knows goes into the form', () => {

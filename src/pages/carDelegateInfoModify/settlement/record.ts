@@ -1,9 +1,11 @@
 import type { FileRecord } from '@/api/files'
 import type { ConsignmentSettlement, SettledSeller } from '@/api/consignment'
 import type { StoredPurchase } from '@/api/purchase'
+import { defaultValues } from '@/components/forms/car-form-dynamic/formDynamicUtils'
+import { firstMistake } from '@/components/forms/car-form-dynamic/submission'
 import { fileTypes } from '@/dict/fileTypes'
 import { joinGroups } from '@/utils/files/fileGroups'
-import { sellerFileTypes } from './sellerFields'
+import { sellerFields, sellerFileTypes } from './sellerFields'
 import { signingBy } from './signing'
 
 export type SettlementForm = Omit<ConsignmentSettlement, 'signSaleVo'> & { signSaleVo?: SettledSeller }
@@ -22,6 +24,17 @@ export function storedValues({
   const seller = signSaleVo?.sellerTyp && { ...signSaleVo, kvrsFileDtoList }
   const told = { ...purchase, kvrsFileDtoList, ...(seller && { signSaleVo: seller, sellerTyp: seller.sellerTyp }) }
   return Object.fromEntries(Object.entries(told).filter(([, value]) => isFilled(value)))
+}
+
+/**
+ * What the seller lacks to sign electronically, if he was entered for a contract on paper. A stored one may not tell: a
+ * contract is only signed once more where the first was on paper.
+ */
+export function sellerMistake({ signSaleVo: seller, purcSignMethod, requestSource }: SettlementForm) {
+  const enteredFor = seller?.purcSignMethod || (requestSource === 'REPL_PURC' ? 'OFFLINE' : 'ONLINE')
+  if (!seller || purcSignMethod !== 'ONLINE' || enteredFor === 'ONLINE') return undefined
+  const signing = { ...seller, ...signingBy(purcSignMethod) }
+  return firstMistake(sellerFields, { ...signing, ...defaultValues(sellerFields, signing) })?.message
 }
 
 const isOfSeller = ({ fileType }: FileRecord) => sellerFileTypes.includes(fileType)

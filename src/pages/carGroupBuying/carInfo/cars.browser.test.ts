@@ -62,6 +62,7 @@ test('only cars for which a VIN was entered get another one', async () => {
   await openApp('/pages/carGroupBuying/carInfo/updateVin?carCtrlOrdNo=JC1009')
   const change = vi.fn<(sent: { carInfoList: { newVinNo?: string }[] }) => void>()
   answerInstead(editVin, change)
+  await expect.element(row('车辆颜色').first()).toHaveTextContent('车辆颜色 灰色')
   const vin = (place: number) => row('修改后VIN码').nth(place).getByRole('textbox')
   await vin(0).fill('LSVAB418723011')
   await tap('提交')

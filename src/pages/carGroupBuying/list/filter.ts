@@ -6,6 +6,8 @@ import { labelsOf } from '@/dict/statuses'
 
 const { PUBLIC, PRIVATE, PERSONAL, CUSTOM_PRIV } = ownerAccPropertyClass
 
+const { PURC_C_AUDIT = '', ...otherStates } = labelsOf(purchaseBadges)
+
 export const sections: FilterSection<GroupPurchaseFilter>[] = [
   {
     kind: 'checkbox',
@@ -17,7 +19,7 @@ export const sections: FilterSection<GroupPurchaseFilter>[] = [
     kind: 'checkbox',
     title: '状态',
     field: 'carCtrlStsList',
-    options: labelsOf(purchaseBadges),
+    options: { ...otherStates, PURC_C_AUDIT },
   },
   { kind: 'range', title: '车辆总数', field: ['sumPurcCarBegin', 'sumPurcCarEnd'] },
   { kind: 'range', title: '采购总金额（元）', menu: '采购总金额', field: ['sumPurcPriceBegin', 'sumPurcPriceEnd'] },

@@ -7,7 +7,7 @@ import { payments } from '@backend/payments/purchasePayments'
 import { answerInstead, openApp, openView } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { addPhoto, choose, enter, nextTap, open, opens, row, tap } from '@tests/form'
-import { type GroupPurchaseOrder, type GroupPurchasePaySummary, otherDetails } from '@/api/groupPurchase'
+import { type GroupPurchaseOrder, type GroupPurchasePaySummary, otherDetails, payCarList } from '@/api/groupPurchase'
 import { navigateBack, navigateTo } from '@/platform/pages'
 import PayInfoCard from './pay-info-card.vue'
 
@@ -112,12 +112,15 @@ test('the service fee of all cars is paid apart from their price', async () => {
   expect(card('服务费付款信息').getByRole('button', { name: '申请付款' }).query()).toBeNull()
 })
 
-test('the price is paid also where the back end knows of no fee', async () => {
+test('a payment is applied for also where the back end knows of no fee and nothing is left to pay', async () => {
   await openApp('/pages/index/index')
   const summary = await otherDetails({ orderNo: carCtrlOrdNo, bizScene: '02' })
   answerInstead(otherDetails, ({ bizScene }) => (bizScene === '02' ? summary : refuse('付款单不存在')))
-  await navigateTo(`/${applicationPage}`, { carCtrlOrdNo, ordNo: summary.ordNo, carPayMode: 'ALL_CAR' })
-  await expect.element(row('付款金额(元)')).toBeVisible()
+  answerInstead(payCarList, () => ({ content: [] }))
+  await navigateTo(`/${applicationPage}`, { carCtrlOrdNo, ordNo: summary.ordNo, carPayMode: 'ALL_CAR', carNum: '4' })
+  await expect.element(row('未付款金额(元)')).toHaveTextContent('0.00')
+  await tap('提交')
+  await seen('收款人不能为空')
 })
 
 test.each<[string, Partial<GroupPurchaseOrder>, Partial<GroupPurchasePaySummary>, string[]]>([

@@ -2,8 +2,8 @@ import { expect, onTestFinished, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { refuse, replaceAnswer } from '@backend/core/answer'
 import { paper } from '@backend/sample/photos'
-import { openApp } from '@tests/app'
-import { choose, enter, open, opens, tap, type } from '@tests/form'
+import { loseReply, openApp } from '@tests/app'
+import { choose, enter, nextTap, open, opens, tap, type } from '@tests/form'
 import { sentGroup } from '@/api/files'
 import type { CarPartner } from '@/api/orderPartner'
 import {
@@ -12,6 +12,7 @@ import {
   type FrequentPartner,
   list,
   transCopOftenToOrdRecInfo,
+  transFeeToCopRecInfo,
 } from '@/api/partner'
 import { ask, navigateTo, userBack } from '@/platform/pages'
 
@@ -54,6 +55,38 @@ test('a deleted payee leaves his partner at once, also in the purchase below', a
   expect(await partners).toEqual({ carPartnerVoList: [{ ...partner, recInfoIdList: [ids[0], ids[2]] }] })
 })
 
+test('a frequent partner or payee whose copy got lost is chosen once more', async () => {
+  await openApp('/pages/index/index')
+  const partners = ask(`/${folder}/partList`, { purcPrice: '98000', traderName: '' })
+  await opens(`${folder}/partList`)
+  await tap('常用合伙人')
+  await opens(`${folder}/partCommonList`)
+  const pick = (name: string) => card(name).getByRole('button', { name: '选择' }).click()
+  loseReply(transCopOftenToOrdRecInfo)
+  await pick('周海涛')
+  await says('请检查您的手机网络连接是否正常')
+  await nextTap()
+  await pick('周海涛')
+  await opens(`${folder}/partList`)
+  open('收款人信息')
+  loseReply(transFeeToCopRecInfo)
+  await opens(`${folder}/payeeList`)
+  await tap('常用收款人')
+  await pick('周敏')
+  await says('请检查您的手机网络连接是否正常')
+  await nextTap()
+  await pick('周敏')
+  await tap('确定')
+  await opens(`${folder}/partList`)
+  await enter('合伙人股份占比(%)', '12')
+  await enter('出资金额(元)', '9')
+  void userBack()
+  await says('合伙信息还未提交，离开后修改将丢失，确定离开吗？')
+  await tap('取消')
+  await tap('确定')
+  expect((await partners)!.carPartnerVoList).toMatchObject([{ name: '周海涛', stockPropotion: '12' }])
+})
+
 test('all that is missing of the partners is marked at once', async () => {
   await openApp('/pages/index/index')
   const partner = { copartnerTyp: 'OUTER', name: '周海涛', phone: '139', recInfoIdList: ['1'] } as CarPartner
@@ -78,7 +111,7 @@ test('a frequent partner is stored once, and a car gets copies of his payees', a
   await enter('合伙人股份占比(%)', '12')
   open('收款人信息')
   await pickPayee('周敏')
-  await tap('确定')
+  await userBack()
   await opens(`${folder}/addPartPerson`)
   await enter('出资金额(元)', '0')
   await page.getByText('设为常用合伙人').click()
@@ -88,6 +121,7 @@ test('a frequent partner is stored once, and a car gets copies of his payees', a
   await tap('提交')
   await says('系统繁忙')
   works()
+  await page.getByText('设为常用合伙人').click()
   await tap('提交')
   const partner = (await answer)!
   const [stored, ...others] = await frequentPartners('宋嘉禾')

@@ -4,7 +4,7 @@ import { asSent } from '@/api/files'
 import type { PurchaseApplication, Seller } from '@/api/purchase'
 import { applicationOf } from './application'
 import { filesInForm } from './files'
-import { demandsOn, ownerQuestion } from './submissionChecks'
+import { demandsOn, ownerQuestion, partnersQuestion } from './submissionChecks'
 
 const wants = (name: string, isShow = true): FieldConfig => ({ name, isShow, isRequired: true })
 const person = { sellerTyp: '01', sellerName: '顾晓雯', ownerFlg: 'Y', legalSignFlg: 'Y' } as Seller
@@ -25,6 +25,25 @@ const whole = (changes: object, seller?: Seller, types: string[] = []) =>
 
 test.each<[string, PurchaseApplication, FieldConfig[], string | undefined]>([
   ['a complete purchase', whole({}), [], undefined],
+  [
+    'an amount that no car is given for',
+    whole({ carReplaceFlg: 'Y', replaceCarPurcDdtAmt: '20000' }),
+    [],
+    '请输入销售车架号',
+  ],
+  ['a preset exchange', whole({ carReplaceFlg: 'Y', replaceCarPurcDdtAmt: '0' }), [], undefined],
+  [
+    'a shared car without partners',
+    whole({ partnershipCarFlg: 'Y', carPartnerVoList: [] }),
+    [],
+    '请至少添加一个合伙人',
+  ],
+  [
+    'partners who stay as they are',
+    whole({ partnershipCarFlg: 'Y', carPartnerVoList: [], carPartnerInfoUptFlg: 'N' }),
+    [],
+    undefined,
+  ],
   ['brokerage without a broker', whole({ ownerAccProperty: 'PRIVATE' }), [], '经纪模式经纪方不能为空'],
   ['no page of the licence', whole({}), [wants('carVicePage')], '请上传行驶证副页'],
   ['a page of the licence', whole({}, person, ['178']), [wants('carVicePage')], undefined],
@@ -97,3 +116,12 @@ test.each([
 
 test('nobody is asked who owns a new car', () =>
   expect(ownerQuestion(record({ vehicleLicenseOwner: '李建国', carCatetory: 'NEW_CAR' }))).toBeUndefined())
+
+test.each([
+  ['SPLIT_PAY', '79000.10', true],
+  ['SPLIT_PAY', '79000', false],
+  ['MERC_PAY', '790000', false],
+])('two partners who pay by %s %s each are asked about: %s', (copartnerPayType, amt, isAsked) => {
+  const purchase = { purcPrice: 158_000, copartnerPayType, carPartnerVoList: [{ amt }, { amt }] }
+  expect(Boolean(partnersQuestion(record(purchase)))).toBe(isAsked)
+})

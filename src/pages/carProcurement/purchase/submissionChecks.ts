@@ -6,6 +6,7 @@ import { fileTypes } from '@/dict/fileTypes'
 import type { ModalOptions } from '@/platform/dialog'
 import { isRequired, isShow } from '@/store/permission'
 import { isFileTypeWithPath } from '@/utils/files/fileGroups'
+import { amountOf, sumOf } from '@/utils/format'
 import { signsOnline } from './application'
 
 interface Purchase {
@@ -13,6 +14,18 @@ interface Purchase {
   configs?: FieldConfig[]
   /** the template of the contract has fields of its own that must be filled in */
   asksForFields: boolean
+}
+
+/** A car in exchange, or partners, without whom an amount would be lost. What can't be changed any more stands. */
+function demandsOnTrade(application: PurchaseApplication): Demand[] {
+  const { carReplaceFlg, replaceCarOrderNo, replaceCarPurcDdtAmt, replaceDisabled } = application
+  const { partnershipCarFlg, carPartnerInfoUptFlg, carPartnerVoList } = application
+  const takesOff = carReplaceFlg === 'Y' && !replaceDisabled && amountOf(replaceCarPurcDdtAmt) > 0
+  const mayShare = partnershipCarFlg === 'Y' && carPartnerInfoUptFlg !== 'N'
+  return [
+    ['replaceVinNo', !takesOff || replaceCarOrderNo, '请输入销售车架号'],
+    ['carPartnerVoList', !mayShare || carPartnerVoList.length, '请至少添加一个合伙人'],
+  ]
 }
 
 /**
@@ -66,6 +79,7 @@ export function demandsOn({ application, configs, asksForFields }: Purchase): De
   const company = (): Demand[] => [...common, consent, ...contract, paper]
 
   return [
+    ...demandsOnTrade(application),
     ['brokerId', application.ownerAccProperty !== 'PRIVATE' || application.brokerId, '经纪模式经纪方不能为空'],
     file(isUsed && showsAndWants('trans_entrust_pic'), fileTypes.transferMandate, '请上传委托过户照片'),
     ...(isPerson ? person() : company()),
@@ -88,4 +102,12 @@ export function ownerQuestion({ carCatetory, vehicleLicenseOwner: owner, signSal
   if (owner !== sellerName && ownerFlg === 'Y')
     return '售车人与原车主不一致，表单【是否车主】选项为“是”，是否继续提交？'
   if (owner === sellerName && ownerFlg === 'N') return '售车人与原车主相同，表单【是否车主】选项为“否”，是否继续提交？'
+}
+
+/** What to ask before partners are to pay the seller more than the car costs, as one zero too many makes them. */
+export function partnersQuestion({ copartnerPayType, carPartnerVoList, purcPrice }: PurchaseApplication) {
+  const isPaidByPartners = copartnerPayType !== 'MERC_PAY'
+  return isPaidByPartners && sumOf(carPartnerVoList.map(({ amt }) => amt)) > amountOf(purcPrice)
+    ? '合伙人出资金额总和大于采购价，是否继续提交？'
+    : undefined
 }

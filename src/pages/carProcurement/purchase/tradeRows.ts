@@ -35,13 +35,8 @@ const keptCar = { lockedWhen: ({ replaceDisabled }: Purchase) => replaceDisabled
 const replacedCar = { ...keptCar, showWhen: ({ carReplaceFlg }: Purchase) => carReplaceFlg === 'Y' }
 const replacedAmount = { ...replacedCar, showsZero: false, placeholder: '请输入' }
 
-/** @param message what is said where a company can't do without it */
-const ofReplacedCar = (
-  name: PageField<Purchase>['name'],
-  label: string,
-  message: string,
-  carOrderNo?: string,
-): PageField<Purchase> =>
+/** Plate and model come with the chosen car, which may have no plate: they are never asked for by themselves. */
+const ofReplacedCar = (name: PageField<Purchase>['name'], label: string, carOrderNo?: string): PageField<Purchase> =>
   opens(name, label, '/pages/carProcurement/selectReplaceCar', {
     query: { carOrderNo },
     takes: ({ carOrderNo, vinNo, carNo, carBrand, sellAmt }) => ({
@@ -52,7 +47,7 @@ const ofReplacedCar = (
       replaceCarSellAmt: sellAmt,
     }),
     together: ['replaceCarOrderNo', 'replaceVinNo', 'replaceCarNo', 'replaceCarBrand', 'replaceCarSellAmt'],
-    rule: optional(message),
+    rule: unchecked,
     ...replacedCar,
   })
 
@@ -145,9 +140,9 @@ export const tradeRows = (carOrderNo?: string): Field<Purchase>[] => [
     rule: optional('请选择是否置换车'),
     showWhen: (purchase) => !isConsigned(purchase) && purchase.partnershipCarFlg === 'N',
   }),
-  ofReplacedCar('replaceVinNo', '销售车架号', '请输入销售车架号', carOrderNo),
-  ofReplacedCar('replaceCarNo', '销售车牌号码', '请输入销售车牌号', carOrderNo),
-  ofReplacedCar('replaceCarBrand', '销售车型', '请输入销售车型', carOrderNo),
+  { ...ofReplacedCar('replaceVinNo', '销售车架号', carOrderNo), rule: optional('请输入销售车架号') },
+  ofReplacedCar('replaceCarNo', '销售车牌号码', carOrderNo),
+  ofReplacedCar('replaceCarBrand', '销售车型', carOrderNo),
   amount('replaceCarSellAmt', '销售车金额(元)', replacedAmount),
   amount('replaceCarPurcDdtAmt', '采购抵扣金额(元)', { ...replacedAmount, required: true }),
   select('partnershipCarFlg', '是否为合伙车', {

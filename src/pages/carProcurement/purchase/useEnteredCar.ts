@@ -2,6 +2,7 @@ import { type FileRecord, filesOf } from '@/api/files'
 import type { PurchaseApplication } from '@/api/purchase'
 import { quickEnterDetail } from '@/api/quickEnter'
 import { orNothing } from '@/api/refusal'
+import { photoTypes } from '@/components/cars/stock-car/photoSections'
 import { carTiles } from '@/components/forms/cars/carRows'
 import { forgetLicenceVin, isOtherLicence } from '@/components/forms/cars/licenceVin'
 import { ownValues, toldBy } from '@/components/forms/ownValues'
@@ -24,6 +25,8 @@ interface Page {
 
 const albums: string[] = [fileTypes.photosForCustomers, fileTypes.photosForStaff]
 const carPhotos = [...albums, fileTypes.carVideo, ...carTiles.map(({ fileType }) => fileType)]
+/** An entry also brings papers of the owner. */
+const entryPhotos = [...carPhotos, ...photoTypes]
 const carNames = Object.keys(emptyCar()) as Name[]
 
 /** What a driving licence tells, but for the VIN. */
@@ -37,6 +40,17 @@ const licence: Name[] = [
   'owner',
   'vehicleLicenseOwner',
   'vehicleLicAddr',
+]
+
+/** The car that the seller buys, and what is taken off for it. */
+const replacedCar: Name[] = [
+  'carReplaceFlg',
+  'replaceCarOrderNo',
+  'replaceVinNo',
+  'replaceCarNo',
+  'replaceCarBrand',
+  'replaceCarSellAmt',
+  'replaceCarPurcDdtAmt',
 ]
 
 /** Who buys the car from whom, and on which terms: no entered car tells that. */
@@ -55,6 +69,8 @@ const deal: Name[] = [
   'partnershipCarFlg',
   'copartnerPayType',
   'carPartnerVoList',
+  'saleInvoicePrice',
+  ...replacedCar,
 ]
 
 // Groups of which the user may have entered a part: nothing of them comes by itself then.
@@ -62,22 +78,11 @@ const deal: Name[] = [
 /** Another mode has other parties and contracts. */
 const trade: Name[] = ['ownerAccProperty', 'traderId', 'traderName', 'traderTyp', 'brokerId', 'templateCode']
 /** A car that is given in exchange has no partners. */
-const exchange: Name[] = [
-  'carReplaceFlg',
-  'replaceCarOrderNo',
-  'replaceVinNo',
-  'replaceCarNo',
-  'replaceCarBrand',
-  'replaceCarSellAmt',
-  'replaceCarPurcDdtAmt',
-  'replaceDisabled',
-  'partnershipCarFlg',
-]
+const exchange: Name[] = [...replacedCar, 'replaceDisabled', 'partnershipCarFlg']
 
-/** Only of the car's own files. */
-const pathsOf = (groups: FileRecord[]) =>
+const pathsOf = (groups: FileRecord[], types: string[]) =>
   groups
-    .filter(({ fileType }) => carPhotos.includes(fileType))
+    .filter(({ fileType }) => types.includes(fileType))
     .flatMap(filesOf)
     .map(({ filePath }) => filePath)
 
@@ -100,7 +105,7 @@ export function useEnteredCar({ record, fresh, follow }: Page) {
   function adopt() {
     const names = Object.keys(record) as Name[]
     own.adopt(names.filter((name) => name !== 'kvrsFileDtoList' && !deal.includes(name)))
-    foundFiles = pathsOf(record.kvrsFileDtoList)
+    foundFiles = pathsOf(record.kvrsFileDtoList, carPhotos)
   }
 
   /** Takes over what was entered of the car with a VIN that the user has given. */
@@ -126,7 +131,7 @@ export function useEnteredCar({ record, fresh, follow }: Page) {
 
   /** Photos that the user has taken himself stay; his photos of the car itself follow those that were entered. */
   function takeFiles(groups: FileRecord[]) {
-    const entered = pathsOf(groups)
+    const entered = pathsOf(groups, entryPhotos)
     const known = [...foundFiles, ...entered]
     record.kvrsFileDtoList = record.kvrsFileDtoList.map(({ fileType, filePathVoList }) => {
       const taken = filePathVoList.filter(({ filePath }) => !known.includes(filePath))
@@ -155,7 +160,7 @@ export function useEnteredCar({ record, fresh, follow }: Page) {
     const entry = record.vinNo && (await read(record.vinNo))
     if (!entry) return
     own.startAnew(entry.values)
-    foundFiles = pathsOf(entry.files)
+    foundFiles = pathsOf(entry.files, entryPhotos)
   }
 
   return { take, drop, startAnew, chose: own.chose, adopt }

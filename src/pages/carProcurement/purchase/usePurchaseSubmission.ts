@@ -9,7 +9,7 @@ import { type ModalOptions, showModal } from '@/platform/dialog'
 import { toast } from '@/platform/toast'
 import { showContract } from '@/utils/files/documents'
 import { showOrder } from '@/utils/orderPage'
-import { contractQuestion, demandsOn, ownerQuestion } from './submissionChecks'
+import { contractQuestion, demandsOn, ownerQuestion, partnersQuestion } from './submissionChecks'
 import type { Returned } from './useCurrentReturn'
 import { useBlacklist } from './useBlacklist'
 import { useInquiry } from './useInquiry'
@@ -85,8 +85,8 @@ export function usePurchaseSubmission(purchase: Purchase) {
     if (!areMet()) throw new Refusal()
     const form = application()
     const newChecks = form.carCatetory === 'SECOND_HAND_CAR' ? [await checkPrice(form)] : []
-    const question = isNew && ownerQuestion(form)
-    if (question) await agree({ content: question })
+    for (const question of [partnersQuestion(form), isNew && ownerQuestion(form)])
+      if (question) await agree({ content: question })
     return { ...form, ...(isNew && { buyBackCarFlg }), ordCnlQryVos: [...priceChecks, ...newChecks] }
   }
 

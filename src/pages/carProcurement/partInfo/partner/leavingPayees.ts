@@ -4,8 +4,9 @@ import { onBack } from '@/platform/pages'
 export const without = (ids: string[], id: string) => ids.filter((one) => one != id)
 
 /**
- * A payee who has been deleted leaves his partner at once, whether or not anything else is confirmed.
- * @param left what the opener has without the deleted ones; nothing while it has lost none
+ * A payee who was deleted leaves his partner at once, and one who was added belongs to him, whether or not anything else
+ * is confirmed.
+ * @param left what the opener has by now; nothing while that hasn't changed
  */
 export const answerOnBack = <Answer>(answer: (answer: Answer) => unknown, left: () => Answer | undefined) =>
   onBack(() => {
