@@ -12,6 +12,7 @@ type OfPreSale =
   | 'carEstSellAmt'
   | 'remark'
   | 'phone'
+  | 'perCerType'
   | 'idCardNo'
   | 'cusSource'
   | 'ownerAccProperty'

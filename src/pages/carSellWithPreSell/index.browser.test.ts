@@ -3,11 +3,12 @@ import { page } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
 import { drafts } from '@backend/sample/drafts'
 import { preSales } from '@backend/preSales/store'
-import { openApp } from '@tests/app'
+import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
 import { addPhoto, opens, row, tap, type } from '@tests/form'
 import { sentGroup } from '@/api/files'
 import { qryReplaceCarInfo } from '@/api/orderForm'
+import { sellApplyDetail } from '@/api/preSale'
 import { navigateTo, userBack } from '@/platform/pages'
 import { grouped } from '@/utils/format'
 
@@ -48,6 +49,15 @@ test('a VIN that contradicts the pre-sale is put back, and what is known of the 
   await callsDone()
   await value('车牌号码').toHaveValue('沪A6K518')
   expect(page.getByRole('button', { name: '选择车辆' }).query()).toBeNull()
+})
+
+test('nobody is told of a pre-sale that there never was', async () => {
+  const [car, other] = entered()
+  const { carOrderNo, vinNo } = car!
+  answerInstead(sellApplyDetail, () => ({ carOrderNo, vinNo }))
+  await openForm({ carBookOrdNo: '', carOrderNo })
+  await type('VIN码', other!.vinNo)
+  await says('与当前订单车辆的VIN码不一致')
 })
 
 test('a corrected form comes back as it was put aside, for the order that it belongs to', async () => {

@@ -28,6 +28,8 @@ test('a car that was only entered is sold to the buyer who has booked it', async
   const car = entered.find(({ vinNo }) => vinNo.endsWith(booked))!
 
   await value('VIN码').toHaveValue(booked)
+  await tap('提交')
+  await expect.element(row('VIN码')).toHaveTextContent('请输入正确的VIN码')
   await pickCar(entered.find((other) => other !== car)!.vinNo)
   await expect.element(page.getByText(/^预售车辆VIN码与当前销售VIN码不一致/)).toBeVisible()
   await tap('确定')

@@ -57,8 +57,8 @@ export function useOrigin({ sale, own, entered }: Sources) {
 
   async function readPreSale(carBookOrdNo: string): Promise<Origin> {
     const { vinNo, carOrderNo, ...booking } = await preSellDetail({ carBookOrdNo })
-    const buyer = { perName: booking.name, perPhone: booking.phone, perIdCard: booking.idCardNo }
-    const { sellCustomerSourceId, cusSource, depositAmt: sellCarDeposit } = booking
+    const { perCerType, sellCustomerSourceId, cusSource, depositAmt: sellCarDeposit } = booking
+    const buyer = { perName: booking.name, perPhone: booking.phone, perCerType, perIdCard: booking.idCardNo }
     lay({ vinNo, ...buyer, sellCustomerSourceId, cusSource, sellCarDeposit }, sale)
     if (vinNo) await entered.take(vinNo)
     return { carOrderNo, bookedVin: vinNo }

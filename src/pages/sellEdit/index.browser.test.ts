@@ -49,12 +49,13 @@ test('a returned sale goes again with its photos and paper, each once', async ()
   ])
 })
 
-test('a returned sale also deducts what the buyer has paid since', async () => {
+test('a returned sale keeps its own pre-seller, and also deducts what the buyer has paid since', async () => {
   await openApp('/pages/index/index', { as: 'buyer' })
   const { carOrderNo } = orders.find(({ carBookOrdNo }) => carBookOrdNo === 'YS1002')!
   const { buyerInfoVo: other } = await sellerInfo(orders.find(({ sale }) => sale?.sellSignMethod === 'OFFLINE')!)
-  const sale = { ...other, carOrderNo, salesperson: 'U2', sellAmt: 158_000, toDeductRecOrdList: ['YSK10021'] }
-  await sellAmtQuery(sale as SaleApplication)
+  const preSeller = { bookSellerUserId: 'U1', bookSellerNm: '陈立' }
+  const sale = { ...other, ...preSeller, carOrderNo, salesperson: 'U2', sellAmt: 158_000 }
+  await sellAmtQuery({ ...sale, toDeductRecOrdList: ['YSK10021'] } as SaleApplication)
   decideAll('80', carOrderNo, 'BACK')
   await markBookRecReceived({ ordNo: 'YSK10022' })
 
@@ -66,6 +67,7 @@ test('a returned sale also deducts what the buyer has paid since', async () => {
   await opens('pages/orderDetail/index')
   decideAll('80', carOrderNo, 'S')
   expect(await detailQuery({ carOrderNo })).toMatchObject({ totalCarAmt: 42_000.5, collectedAmt: 115_999.5 })
+  expect((await sellerInfo({ carOrderNo })).buyerInfoVo).toMatchObject(preSeller)
 })
 
 test('what the buyer pays down leaves the loan, and never more than the price', async () => {
@@ -77,6 +79,18 @@ test('what the buyer pays down leaves the loan, and never more than the price', 
   await tap('提交')
   await told('首付款不能大于售价')
   await expect.element(row('贷款金额(元)')).not.toHaveTextContent(/\d/)
+})
+
+test('the contract of a deposit asks for its own fields, and goes with the deposit', async () => {
+  await openSale('sell', '09')
+  await enter('销售定金(元)', '5000')
+  await choose(row('电子合同').last(), '二手车销售定金合同')
+  await expect.element(page.getByRole('button', { name: '定金合同预览' })).toBeVisible()
+  const fields = row('电子合同补充字段').last()
+  await tap('提交')
+  await expect.element(fields).toHaveTextContent('请输入电子合同补充字段')
+  await enterAnew('销售定金(元)', '0')
+  await expect.element(page.getByRole('button', { name: '定金合同预览' })).not.toBeInTheDocument()
 })
 
 test('a sale that is changed stays with its pre-sale, also by a draft', async () => {

@@ -33,6 +33,7 @@ export const contractFields = (templates: TemplateQuery, fileType: string): Fiel
       templateCode ? { templateCode } : '[电子合同] 不能为空',
     ),
     ...online,
+    errorMsg: '请输入电子合同补充字段',
   },
   papers(fileType, '合同文件上传', { required: true, ...onPaper }),
 ]

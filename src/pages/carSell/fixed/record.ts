@@ -16,7 +16,8 @@ export type Query = Partial<QueryOf<'pages/carSell/index'>>
 
 export const emptyForm = (query: Query): FixedSale => ({
   ...newSale(query),
-  ...emptyTexts(['sellCustomerSourceId', 'sellCustomerSourceRemark', 'sellCarDeposit', 'replaceCarSellAmt']),
+  ...emptyTexts(['sellCustomerSourceId', 'sellCustomerSourceRemark', 'sellCarDeposit']),
+  ...emptyTexts(['replaceCarOrderNo', 'replaceCarSellAmt']),
   sellSignerList: [],
   sellDepositSignerList: [],
   kvrsFileDtoList: [],

@@ -17,7 +17,7 @@ const figure = { inputType: 'digit' } as const
 const inInstalments = { showWhen: ({ installmentFlg }: Instalments) => installmentFlg === 'Y' }
 
 const signsOnline = ({ sellSignMethod }: Sale) => sellSignMethod === 'ONLINE'
-const hasDeposit = (sale: Sale) => signsOnline(sale) && amountOf(sale.sellCarDeposit) > 0
+export const hasDeposit = (sale: Sale) => signsOnline(sale) && amountOf(sale.sellCarDeposit) > 0
 const tradesIn = ({ carReplaceFlg }: Sale) => carReplaceFlg === 'Y'
 const isChanged = ({ pageType }: Sale) => pageType === 'sellEdit'
 /** The purchase of the other car has made the link. */
@@ -28,7 +28,8 @@ const withDeposit = { showWhen: hasDeposit }
 const ofOtherCar = { showWhen: tradesIn }
 const ofLinkedCar = { disabled: true, showWhen: (sale: Sale) => tradesIn(sale) && isLinked(sale) }
 /** A changed sale keeps the car that was taken in part payment, and so does one whose purchase names it. */
-const keepsTradeIn = { lockedWhen: (sale: Sale) => isLinked(sale) || isChanged(sale) }
+const isKept = (sale: Sale) => isLinked(sale) || isChanged(sale)
+const keepsTradeIn = { lockedWhen: isKept }
 
 /** Whether the buyer pays in instalments, and how. */
 export const instalmentRows: Field<Instalments>[] = [
@@ -74,13 +75,14 @@ export const otherCar: PageField<Sale> = opens(
     takes: (car) => ({ ...exchangedCar(car), replaceCarSellAmt: car.sellAmt, sellReplacePurcPrice: car.sellAmt }),
     together: ['purcReplaceCarOrderNo', 'purcReplaceVinNo', 'replaceCarSellAmt', 'sellReplacePurcPrice'],
     ...keepsTradeIn,
-    showWhen: (sale) => tradesIn(sale) && sale.sellReplaceAllowUptFlg === 'Y',
+    // Locked, it can't ask for a car.
+    showWhen: (sale) => tradesIn(sale) && !isLinked(sale) && (!isChanged(sale) || Boolean(sale.purcReplaceCarOrderNo)),
   },
 )
 
 /** What that car was bought for. */
 export const priceOfOtherCar = (name: 'sellReplacePurcPrice' | 'replaceCarSellAmt'): Field<Sale> =>
-  text(name, '采购车金额(元)', { ...money, ...keepsTradeIn, ...ofOtherCar })
+  text(name, '采购车金额(元)', { ...money, ...keepsTradeIn, ...ofOtherCar, mayRequire: (sale) => !isKept(sale) })
 
 const exchange: Field<Sale>[] = [
   title('出售信息'),

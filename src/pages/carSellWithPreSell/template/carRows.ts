@@ -1,4 +1,5 @@
 import { entryTemplate } from '@/components/forms/cars/entryTemplate'
+import { required, vinLength } from '@/components/forms/rules/rules'
 import { readsDrivingLicence } from '@/components/forms/template/car'
 import { photo, picked, text, title } from '@/components/forms/template/fields'
 import type { Field } from '@/components/forms/template/fieldTypes'
@@ -24,7 +25,8 @@ export const carRows = (mayRead?: (read: { vinNo?: string }) => boolean): Field<
     required: true,
   }),
   ...picked(entryTemplate, {
-    vinNo: { errorMsg: '请输入VIN码' },
+    // The pre-sale may know only its end.
+    vinNo: { rule: required('请输入VIN码', vinLength) },
     carBrandModel: needed('请输入行驶证品牌型号'),
     carNo: needed('请输入车牌号码'),
     carVehicleType: needed('请输入行驶证车辆类型'),

@@ -24,7 +24,7 @@ const car: Field<PreSaleForm>[] = [
 
 /** @param isBound the pre-sale has its car, which only goes with a change of the car */
 export const preSaleFields = (isBound: boolean): Field<PreSaleForm>[] => [
-  ...car.map((field) => ({ ...field, disabled: isBound })),
+  ...car.map((field) => ({ ...field, disabled: isBound, mayRequire: () => !isBound })),
   text('carBrandModel', '车型信息', { regExp: '^.{0,100}$', errorMsg: '车型信息不能超过100字' }),
   text('carEstSellAmt', '预估售价', { inputType: 'money' }),
   text('bookSellerNm', '预售人', shown),

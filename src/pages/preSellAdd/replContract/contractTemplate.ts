@@ -1,6 +1,6 @@
 import { contractTmpl } from '@/api/orderOptions'
 import type { PreSaleContractForm } from '@/api/preSaleContract'
-import { asks, changed, opens, text, title } from '@/components/forms/template/fields'
+import { asks, changed, documentNo, opens, text, title } from '@/components/forms/template/fields'
 import type { Field } from '@/components/forms/template/fieldTypes'
 import { partyValues } from '@/components/forms/template/trade'
 import { contractFields } from '@/components/signing/contract-record/contractFields'
@@ -9,6 +9,8 @@ import { fileTypes } from '@/dict/fileTypes'
 import { boughtAs } from '@/dict/purchaseType'
 
 const templates = { contractBusiType: contractFor.preSale, presalseFlag: 'Y', purcTyp: boughtAs.own } as const
+
+const hasIdCard = ({ perCerType }: PreSaleContractForm) => !perCerType || perCerType === 'IDCARD'
 
 /** The contract with the buyer of a pre-sale, which starts from the pre-sale. */
 export const contractTemplate: Field<PreSaleContractForm>[] = [
@@ -19,7 +21,13 @@ export const contractTemplate: Field<PreSaleContractForm>[] = [
   title('客户信息'),
   text('name', '姓名', { required: true }),
   text('phone', '手机号', { inputType: 'phone', required: true, errorMsg: '请输入正确的手机号' }),
-  text('idCardNo', '身份证号', { inputType: 'idCardNo', required: true, errorMsg: '请输入正确的身份证号' }),
+  text('idCardNo', '身份证号', {
+    inputType: 'idCardNo',
+    required: true,
+    errorMsg: '请输入正确的身份证号',
+    showWhen: hasIdCard,
+  }),
+  documentNo('idCardNo', '证件号', { required: true, showWhen: (buyer) => !hasIdCard(buyer) }),
   text('cusSource', '来源', { regExp: '^.{0,10}$', errorMsg: '来源不能超过10字' }),
   title('签约信息'),
   opens('traderId', '销售方', '/pages/carProcurement/selectDeal', {

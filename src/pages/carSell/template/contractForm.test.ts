@@ -1,0 +1,32 @@
+import { expect, test } from 'vitest'
+import type { FieldConfig } from '@/api/appForm'
+import { firstMistake } from '@/components/forms/car-form-dynamic/submission'
+import { configuredTemplate } from '@/components/forms/template/configured'
+import type { SaleForm } from '../sale/record'
+import { contractForm } from './contractForm'
+
+const configs: FieldConfig[] = [{ name: 'sellReplacePurcPrice', isRequired: true }]
+const sale: Partial<SaleForm> = {
+  sellAmt: '98000',
+  installmentFlg: 'N',
+  carReplaceFlg: 'Y',
+  purcReplaceCarOrderNo: 'OD2',
+  sellReplacePurcPrice: '52000',
+  replaceCarSellDdtAmt: '20000',
+}
+const noCar = { purcReplaceCarOrderNo: '' }
+const noPrice = { sellReplacePurcPrice: '' }
+const isChanged = { pageType: 'sellEdit' }
+const isLinked = { sellReplaceAllowUptFlg: 'N' }
+
+test.each<[string, Partial<SaleForm>, string?]>([
+  ['a car in exchange', {}],
+  ['none, of which no purchase knows', noCar, '置换车信息不能为空'],
+  ['one that its purchase has linked', { ...noCar, ...isLinked }],
+  ['none in a sale that is changed, which can’t get one', { ...noCar, ...isChanged }],
+  ['a car without the price that the company wants', noPrice, '采购车金额(元)不能为空'],
+  ['the same in a sale that is changed, which can’t get it', { ...noPrice, ...isChanged }],
+])('what is said to a sale with %s', (_, changes, message) => {
+  const rows = configuredTemplate(contractForm, configs)
+  expect(firstMistake(rows, { ...sale, ...changes })?.message).toBe(message)
+})
