@@ -18,7 +18,7 @@ import type { InventoryFilter } from '@/api/inventory'
 import { at } from '@/dict/orderStatus'
 import { readJson } from '@/utils/json'
 import { dataOf, keepData } from './cars/data'
-import { canBeSold } from './cars/onSale'
+import { canBeOffered } from './cars/onSale'
 import { checkPurchasePrice, enterPrice } from './cars/prices'
 import type { Order } from './cars/record'
 import { isKept } from './cars/shown'
@@ -92,7 +92,7 @@ answer(paramTrack, ({ bizNo, ...page }, caller) => pageOf(stockOf(orderOf(bizNo,
 
 answer(wechatStoreSts, ({ carId, microStoreSts }, caller) => {
   const order = carInStock({ carId }, caller)
-  if (microStoreSts === 'PUTAWAY' && !canBeSold(order)) refuse('该车辆不在售，不能上架')
+  if (microStoreSts === 'PUTAWAY' && !canBeOffered(stocked(order))) refuse('该车辆不在售，不能上架')
   if (microStoreSts === 'PUTAWAY' && !order.networkPrice) refuse('请先标价后再上架')
   track(order, caller, { funcNm: '微店', content: microStoreSts === 'PUTAWAY' ? '上架' : '下架' })
   stockOf(order).microStoreSts = microStoreSts

@@ -64,6 +64,7 @@ function seenBy(userId: string, order: ShownOrder) {
   return {
     ...order,
     carCatetory,
+    appeColor: order.carColor,
     brokerName: nameOfParty(brokerId),
     selfFlag: order.purcPersonId === userId,
     sellPersonFlg: order.sellPersonId === userId,

@@ -60,9 +60,11 @@ const hints: Partial<Record<OrderStatus, string>> = {
   [at.cancelled]: '订单已取消。',
 }
 
-/** Its buyer hasn't got the title yet, nor has anybody asked for it. */
+/** Its buyer hasn't got the title yet, nor has anybody asked for it. The page of a financed car has no place for that. */
 const lacksTransfer = (order: Order) =>
-  order.ordSts === at.done && !['TO_AUDIT', 'PASS'].includes(shown(order).carTransSts)
+  order.ordSts === at.done &&
+  order.purcTyp !== boughtAs.joint &&
+  !['TO_AUDIT', 'PASS'].includes(shown(order).carTransSts)
 
 /** What is left to do for a car that was sold. */
 function hintAfterSale(order: Order) {

@@ -7,6 +7,7 @@ import { ordFeeList } from '@/api/order'
 import { insertRecieve } from '@/api/orderCollection'
 import { calculateSettleAmt, copartnerCancel, qryOrdCopartnerDetail, settleApply } from '@/api/orderPartner'
 import { copartnerComplete, copartnerInfoDelete } from '@/api/partnerCar'
+import { offSell } from '@/api/sale'
 import { paidAtCashier } from './cars/partnership'
 import { carsOf } from './cars/shown'
 import { orders } from './cars/store'
@@ -82,6 +83,22 @@ test('a share that was handed over by hand is confirmed when the partners are re
   expect(await share()).toMatchObject({ toRecvAmt: 0, recvDoneAmt: 0 })
   expect(await share()).toMatchObject({ toRecvAmt: 0, recvDoneAmt: toRecvAmt })
 })
+
+test.each(['SETTLE_COPARTNER_AUDIT', 'IN_SETTLE_COPARTNER'])(
+  'with a sale goes what partners were to get of it: %s',
+  async (state) => {
+    const { carOrderNo, first, second, read } = await partnersAt('TO_SETTLE_COPARTNER')
+    await settleApply({ ...first, settleAmt: 31_000 })
+    if (state === 'IN_SETTLE_COPARTNER') decideAll('320', carOrderNo, 'S')
+    expect((await read()).copartnerStatus).toBe(state)
+    await offSell({ carOrderNo, cancelReason: '客户退车' })
+    decideAll('400', carOrderNo, 'S')
+    const { copartnerStatus, copartnerInfoVoList } = await read()
+    expect([copartnerStatus, copartnerInfoVoList![0]!.settleAmt]).toEqual(['IN_COPARTNER', 0])
+    expect(runningFlow('320', { carOrderNo })).toBeUndefined()
+    await copartnerCancel(second)
+  },
+)
 
 test('shares are settled one after the other, and none once all is complete', async () => {
   const { carOrderNo, first, second, read } = await partnersAt('TO_SETTLE_COPARTNER')

@@ -234,9 +234,9 @@ answer(payCnlDetail, ({ ordNo, payMode, kvrsFileDtoList, accNo, ...form }, calle
 answer(payProof, ({ ordNo, payType }, caller) => {
   allow(caller, 'payProof:download')
   if (payType !== '03') return proof()
-  const files = (batchOf(ordNo, caller) ?? find(ordNo, caller).payment).kvrsFileDtoList
+  const { payMode, kvrsFileDtoList: files } = batchOf(ordNo, caller) ?? find(ordNo, caller).payment
   const proofs = files?.flatMap(({ fileType, filePathVoList }) => (fileType === '1003' ? filePathVoList : [])) ?? []
-  if (!proofs.length) return proof()
+  if (!proofs.length) return payMode === paidBy.hand ? { filePath: '', fileUrl: '' } : proof()
   return {
     filePath: proofs.map(({ filePath }) => filePath).join(),
     // Sample pictures are their own addresses, which hold commas.

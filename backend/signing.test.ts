@@ -46,7 +46,7 @@ const list = (filter: Partial<SigningFilter> = {}) =>
   queryContractManageList({ ...page, ...noFilter, ...filter, carInfo: '' })
 
 async function newForm(): Promise<SigningForm> {
-  const { content } = await qryRecCarListInfo({ ...page, carInfo: '', typ: '03' })
+  const { content } = await qryRecCarListInfo({ ...page, carInfo: '', contractTyp: '03' })
   const { carOrderNo, carBrand } = content.find(({ sts }) => sts === 'U')!
   return {
     carOrderNo,
@@ -235,6 +235,6 @@ test('a car is being sold as long as a contract says so; given up, it leaves the
   await expect(priceMarkUpt({ carId, networkPrice: '9.5' })).rejects.toThrow('不能标记价格')
   for (const typ of ['03', '04']) {
     await expect(submitOnLineSigning({ ...sale, typ })).rejects.toThrow('不能签约')
-    expect((await qryRecCarListInfo({ ...page, carInfo: '', typ })).content.some(isIt)).toBe(false)
+    expect((await qryRecCarListInfo({ ...page, carInfo: '', contractTyp: typ })).content.some(isIt)).toBe(false)
   }
 })

@@ -53,7 +53,8 @@ signByLink(() =>
 /** By the type of contract, why none can be signed for a car. */
 const untradable: Record<string, (car: ShownOrder) => string | undefined> = {
   '03': ({ inventorySts }) => (inventorySts === 'ABOLISH' ? '车辆已废弃，不能签约' : undefined),
-  '04': (car) => (isOnSale(car) ? undefined : '该车辆不在售，不能签约'),
+  // The sale of one that has left may need a new contract.
+  '04': (car) => (isOnSale(car) || car.carStatus === 'SOLD' ? undefined : '该车辆不在售，不能签约'),
 }
 
 /** The car as the desk shows it. */
@@ -119,9 +120,9 @@ answer(querySigningDetails, ({ id }, caller) => {
 })
 
 /** Money is also moved for cars that can't be traded any more, contracts are signed for others alone. */
-answer(qryRecCarListInfo, ({ carInfo, typ = '', pageNum, pageSize }, { company }) => {
+answer(qryRecCarListInfo, ({ carInfo, contractTyp = '', pageNum, pageSize }, { company }) => {
   const cars = carsOf(company.id)
-    .filter((car) => !untradable[typ]?.(car))
+    .filter((car) => !untradable[contractTyp]?.(car))
     .filter(({ carBrand, vinNo }) => holds(carInfo, carBrand, vinNo))
   const found = newestFirst(cars, 'ordCrtTm').map(({ carOrderNo, carBrand, carModelId, vinNo, carPic }) => ({
     carOrderNo,

@@ -65,6 +65,14 @@ test.each([
   expect(await hint()).toBe(done)
 })
 
+test('a financed car that was sold asks for nothing that its page has no place for', async () => {
+  callAs('U1')
+  const order = orders.find(({ ordSts, sale }) => ordSts === '14' && !sale!.carBatchSellNo)!
+  order.sale!.carTransSts = undefined
+  order.purcTyp = '01'
+  expect((await detailQuery(order)).flowHintMsg).toBe('交易已完成。')
+})
+
 test('only a quick sale lacks its transferee', async () => {
   callAs('U1')
   const { carOrderNo } = orders.find(({ ordSts }) => ordSts === '10')!

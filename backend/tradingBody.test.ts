@@ -1,8 +1,18 @@
 import { beforeEach, expect, test } from 'vitest'
 import { callAs } from '@tests/backend'
 import { traderListQuery } from '@/api/orderOptions'
-import { qryBodyDetail, updateCompTradingBody, updateOpenAcct, type TradingBody } from '@/api/tradingBody'
+import {
+  qryBodyDetail,
+  qryTradePersonDetail,
+  tradePersonAdd,
+  type TradePerson,
+  tradePersonUpdate,
+  updateCompTradingBody,
+  updateOpenAcct,
+  type TradingBody,
+} from '@/api/tradingBody'
 import { freshRecords } from './core/records'
+import { tradeParties } from './tradeParties/store'
 
 beforeEach(() => {
   freshRecords()
@@ -30,4 +40,15 @@ test.each([
 ] as const)('a failed account that is corrected and wanted: %s, has state %s', async (isOpenElec, incomeSts) => {
   await updateCompTradingBody(await changed('T204', { isOpenElec }))
   expect(await qryBodyDetail('T204')).toMatchObject({ incomeSts })
+})
+
+test('a person signs for the name that he was given last, unless he has signed already', async () => {
+  const entered = { name: '顾小文', idCard: '310105198503162412', isOpenElec: 'N' } as TradePerson
+  await tradePersonAdd(entered)
+  const party = [...tradeParties.values()].at(-1)!
+  await tradePersonUpdate({ ...entered, id: party.id, name: '顾晓雯' })
+  expect(party.signer.authName).toBe('顾晓雯')
+  party.signer.signStatus = 'S'
+  await tradePersonUpdate({ ...entered, id: party.id })
+  expect(await qryTradePersonDetail(party.id)).toMatchObject({ name: '顾小文', contractSignStatus: 'S' })
 })

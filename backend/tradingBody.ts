@@ -14,7 +14,7 @@ import {
 } from '@/api/tradingBody'
 import { answer } from './core/answer'
 import type { Caller } from './core/sessions'
-import { addParty, changeParty, changeWithLetter, openAccount, switchParty } from './tradeParties/life'
+import { addParty, changePerson, changeWithLetter, openAccount, switchParty } from './tradeParties/life'
 import { shownBody, shownPerson } from './tradeParties/shown'
 import { partyOf } from './tradeParties/store'
 
@@ -30,7 +30,7 @@ answer(accountPlat, ({ tradeBodyId }, caller) => openAccount(bodyOf(tradeBodyId,
 
 answer(qryTradePersonDetail, (id, caller) => shownPerson(personOf(id, caller)))
 answer(tradePersonAdd, (form, caller) => addParty(form, 'P', caller))
-answer(tradePersonUpdate, (form, caller) => void changeParty(personOf(form.id, caller), form, caller))
+answer(tradePersonUpdate, (form, caller) => changePerson(personOf(form.id, caller), form, caller))
 answer(editOpenAcct, (form, caller) => changeWithLetter(personOf(form.id, caller), form, caller))
 answer(tradePersonStatusUpt, ({ id, status }, caller) => switchParty(personOf(id, caller), status))
 answer(accountPrivate, ({ id }, caller) => openAccount(personOf(id, caller)))

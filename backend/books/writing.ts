@@ -69,10 +69,11 @@ export function deleteEntry(id: string, caller: Caller) {
 export function shownEntry(entry: Entry): BookkeepingEntry {
   const { compId: _, files = [], isPrice: _price, isBack: _back, notInProfit: _profit, ...told } = entry
   const { carOrderNo = '', feeId = '', applyId = '', payModId = '', feeAttribute = '', remarks = '' } = entry
+  const car = orders.get(carOrderNo)
   return {
     ...told,
     carOrderNo,
-    carBrand: orders.get(carOrderNo)?.carBrand ?? '',
+    carBrand: car?.carBrand || car?.vinNo || '',
     feeId,
     applyId,
     payModId,

@@ -103,8 +103,9 @@ const named = ({ purcDepositOrdNoList = [] }: Application) =>
 export const depositsIn = (form: Application) => sumOf(named(form).map(({ payAmount }) => payAmount))
 export const depositsOf = (order: Order) => named(formOf(order))
 
-function check({ vinNo = '', purcPrice, traderName, carBrand, signSaleVo, ...contract }: Application) {
-  if (vinNo.length !== 17) refuse('请输入正确的VIN码')
+function check({ vinNo = '', purcPrice, traderName, carBrand, signSaleVo, ...contract }: Application, order: Order) {
+  // Group purchases may know a car by the end of its VIN.
+  if (vinNo.length !== 17 && (!vinNo || vinNo !== order.vinNo)) refuse('请输入正确的VIN码')
   if (!(Number(purcPrice || NaN) >= 0)) refuse('请输入采购价')
   if (!traderName || !carBrand || !signSaleVo?.sellerName) refuse('请完善采购信息')
   const isElectronic = signSaleVo.sellerTyp !== '02' || signSaleVo.legalSignFlg === 'Y'
@@ -145,7 +146,7 @@ export const submission = (order: Order) => ({
 
 /** Puts what was sent into the order, with those who are paid for the car, and has it approved. */
 export function submitPurchase(order: Order, form: Application, caller: Caller, as: Move) {
-  check(form)
+  check(form, order)
   if (named(form).some(({ carOrderNo }) => carOrderNo !== order.carOrderNo))
     refuse('预采抵扣信息有更新，请核对后再提交')
   const partnership = form.carPartnerInfoUptFlg === 'N' ? order.partnership : broughtAlong(form, caller)

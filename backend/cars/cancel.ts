@@ -15,6 +15,7 @@ import { goOn, move, nextOf } from './moves'
 import { cashOf, paidToSeller } from './owed'
 import type { Order } from './record'
 import { cardOf } from './shown'
+import { endSettlements } from './settlements'
 import { reached } from './status'
 import { orderOfFlow, orders } from './store'
 
@@ -36,7 +37,13 @@ const cancellations = {
 type Cancellation = keyof typeof cancellations
 
 /** The approvals that are about a sale. */
-const saleFlows: string[] = [approvals.saleTitle, approvals.sale, approvals.consignment, approvals.saleRemark]
+const saleFlows: string[] = [
+  approvals.saleTitle,
+  approvals.sale,
+  approvals.consignment,
+  approvals.saleRemark,
+  approvals.partnerSettlement,
+]
 
 /** What settles a purchase that is over: fees, work that was done, money that goes back, contracts that are ended. */
 const settles = ({ type, record }: Flow) =>
@@ -47,8 +54,10 @@ const settles = ({ type, record }: Flow) =>
 export function carryOut(order: Order, field: Cancellation, changes: Partial<Order>) {
   const { move: name, type: own } = cancellations[field]
   move(order, name, changes)
-  if (name === 'cancelSale') endOfSale(order)
-  else {
+  if (name === 'cancelSale') {
+    endOfSale(order)
+    endSettlements(order)
+  } else {
     endOfPurchase(order)
     dropWaiting(payments.filter(({ carOrderNo }) => carOrderNo === order.carOrderNo))
     endDeposits(order)

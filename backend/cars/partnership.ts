@@ -51,7 +51,7 @@ export const newPartner = ({ stockPropotion, amt, ...party }: CarPartner, recInf
 })
 
 const isStanding = ({ settleStatus }: Settlement) => ['AUDIT', 'AUDIT_S'].includes(settleStatus)
-const standingSettlements = ({ settlements }: Partner) => settlements.filter(isStanding)
+export const standingSettlements = ({ settlements }: Partner) => settlements.filter(isStanding)
 
 /** Those whose money the company collects. Its own people pay by applications for fees. */
 export const paidAtCashier = (partnership?: Partnership) =>

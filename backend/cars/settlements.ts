@@ -2,8 +2,10 @@ import { sumOf } from '../core/amounts'
 import { refuse } from '../core/answer'
 import { allOwn } from '../core/records'
 import type { Caller } from '../core/sessions'
+import { dropFlows } from '../core/workflow'
 import { applicationsFor, progressOf } from '../fees/partnerFees'
-import type { Partner, Settlement } from './partnership'
+import { type Partner, type Settlement, standingSettlements } from './partnership'
+import type { Order } from './record'
 import { orders } from './store'
 
 /** The application by which a settlement is paid now. */
@@ -37,4 +39,13 @@ export function settlementSums({ settlements }: Partner) {
   const sumAt = (wanted: string[]) =>
     sumOf(all.filter(({ states }) => states.some((state) => wanted.includes(state!))).map((one) => one.settleAmt))
   return Object.fromEntries(Object.entries(sums).map(([name, states]) => [name, sumAt(states)]))
+}
+
+/** What partners were to get of a sale goes with it, unless its payment has been approved already. */
+export function endSettlements({ partnership }: Order) {
+  const standing = partnership?.partners.flatMap(standingSettlements) ?? []
+  const open = standing.filter((one) => !['PAYING', 'PAY_SUCC'].includes(payStatusOf(one) ?? ''))
+  const payouts = open.map((one) => payoutOf(one)?.procInsId)
+  dropFlows(({ procInsId }) => payouts.includes(procInsId))
+  for (const one of open) one.settleStatus = 'AUDIT_CANCEL'
 }

@@ -3,7 +3,7 @@ import { holds, isInDays, isInRange } from '../core/lists'
 import { modelOf } from '../sample/carModels'
 import { stockSettings } from '../sample/stockSettings'
 import { type Application, formOf } from './applications'
-import { isOnSale } from './onSale'
+import { canBeOffered } from './onSale'
 import type { Order } from './record'
 import { shown, type ShownOrder } from './shown'
 import { stockOf, type StockRecord } from './stock'
@@ -47,8 +47,8 @@ const states: Record<string, (car: StockedCar) => boolean> = {
   SOLDOUT: (car) => isCounted(car, 'CHECK_STORE_STS') && !isListed(car),
 }
 
-/** Whether the micro store shows a car: one that can't be sold any more has left it. */
-export const isListed = (car: StockedCar) => car.stock.microStoreSts === 'PUTAWAY' && isOnSale(car)
+/** Whether the micro store shows a car: one that can't be offered any more has left it. */
+export const isListed = (car: StockedCar) => car.stock.microStoreSts === 'PUTAWAY' && canBeOffered(car)
 
 const isInState = (car: StockedCar, state: string) => states[state]?.(car) ?? car.carStatus === state
 

@@ -43,8 +43,8 @@ const asCharge = ({ carQryOrdNo, qryTyp, actualPayAmt, createTime, startUserName
   userName: startUserName,
 })
 
-/** A revoked request, and one that was sent back, set their orders free. */
-const isFree = ({ invoiceStatus }: Invoice) => ['06', '07'].includes(invoiceStatus)
+/** A request that was revoked or sent back sets its orders free, as does an invoice that failed or was voided. */
+const isFree = ({ invoiceStatus }: Invoice) => ['03', '05', '06', '07'].includes(invoiceStatus)
 
 /** The paid orders for which a company has no invoice yet. */
 export function chargesOf(caller: Caller) {

@@ -1,7 +1,8 @@
 import type { CarSource } from '@/api/carMarket'
 import type { FileRecord } from '@/api/files'
-import { canBeSold } from '../cars/onSale'
+import { canBeOffered } from '../cars/onSale'
 import type { Order } from '../cars/record'
+import { shown } from '../cars/shown'
 import { stockOf } from '../cars/stock'
 import { orderOf } from '../cars/store'
 import { refuse } from '../core/answer'
@@ -17,7 +18,7 @@ const sourceOfCar = ({ carOrderNo }: Order) => sources.find((source) => source.c
 
 /** Refuses a car that can't be offered, or is offered already. */
 export function checkOffer(order: Order) {
-  if (!canBeSold(order)) refuse('该车辆不在售，不能上架车源广场')
+  if (!canBeOffered(shown(order))) refuse('该车辆不在售，不能上架车源广场')
   if (sourceOfCar(order)?.status === 'UP') refuse('该车辆已在车源广场上架')
 }
 

@@ -1,7 +1,7 @@
 import type { CarSource, CarSourceQuery } from '@/api/carMarket'
 import type { FileRecord } from '@/api/files'
 import { dataOf } from '../cars/data'
-import { canBeSold } from '../cars/onSale'
+import { canBeOffered } from '../cars/onSale'
 import type { Order } from '../cars/record'
 import { shown } from '../cars/shown'
 import { orders } from '../cars/store'
@@ -63,7 +63,7 @@ export const shownSource = (source: Source): CarSource & { fuelTyp?: string; mnt
   leftFrontPic: coverOf(source.ordCarFiles),
 })
 
-const isOffered = (source: Source) => source.status === 'UP' && canBeSold(carOf(source))
+const isOffered = (source: Source) => source.status === 'UP' && canBeOffered(shown(carOf(source)))
 
 const fieldsToSort: Record<string, (source: Source) => number> = {
   UT: ({ upTime }) => Date.parse(upTime),

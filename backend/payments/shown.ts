@@ -40,11 +40,13 @@ export function feesPaid({ feeBatchNo = '' }: Payable, payment?: Payment) {
 export function accountOf({ recId = '' }: { recId?: string }, { feeBatchNo = '' }: Payable, caller: Caller) {
   const seller = findOwn(carPayees, recId, caller)
   if (seller) {
-    const { sellerRecAcct, sellerRecBank, sellerRecBrBank, recAcctInfoType, sellerRecAcctType } = seller
+    const { sellerRecAcct, sellerRecBank, sellerRecBrBank, sellerRecBrBankNo, recAcctInfoType, sellerRecAcctType } =
+      seller
     return {
       receBankAcctNo: sellerRecAcct,
       receBankAcctNm: sellerRecBank,
       receBankBranchNm: sellerRecBrBank,
+      receBankBranchCode: sellerRecBrBankNo,
       recAcctInfoType,
       recAcctType: sellerRecAcctType,
     }
@@ -56,6 +58,7 @@ export function accountOf({ recId = '' }: { recId?: string }, { feeBatchNo = '' 
     receBankAcctNo: payee?.recCardNo,
     receBankAcctNm: payee?.recBnkNm,
     receBankBranchNm: payee?.acctBrBnk,
+    receBankBranchCode: payee?.acctBrBnkNo,
     recAcctInfoType: payee?.recAcctInfoType,
   }
 }

@@ -68,6 +68,10 @@ export function changeWithLetter(party: Party, sent: Sent, caller: Caller) {
   return { isSignFLg: 'Y' as const, contractSignUrl: wholeLink(party.signer.signSealUrl!) }
 }
 
+/** A letter that a person has signed holds on. */
+export const changePerson = (person: Party, sent: Sent, caller: Caller) =>
+  void (person.signer.signStatus === 'S' ? changeParty : changeWithLetter)(person, sent, caller)
+
 export function openAccount(party: Party) {
   if (party.signer.signStatus !== 'S') refuse('请先完成操作授权函签署')
   if (party.account !== '04') refuse('当前状态不支持开户')

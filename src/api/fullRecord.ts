@@ -223,5 +223,7 @@ export interface FullOrderRecord {
   carIncExpDetailsVo?: IncomeAndExpense
 }
 
-export const detailQueryNew = endpoint<OrderKey, FullOrderRecord>('POST /kvrs/pur/ord/detailQueryNew')
+export const detailQueryNew = endpoint<OrderKey, Partial<FullOrderRecord>>('POST /kvrs/pur/ord/detailQueryNew').reads(
+  (order): FullOrderRecord => ({ ordBaseInfoVo: {} as OrderBase, ordCarInfoVo: {} as RecordedCar, ...order }),
+)
 export const qryOrdInstallmentInfo = endpoint<OrderKey, Instalments>('POST /kvrs/mercApp/qryOrdInstallmentInfo')

@@ -203,6 +203,7 @@ export const generateVin = endpoint<void, string>('GET /app/carCtrlPurc/generate
 
 /** A car of a purchase, with its new VIN if it gets one. */
 export interface RenumberedCar extends CarOrderRow {
+  appeColor?: string
   purcPrice?: Amount
   carCatetory?: string
   newVinNo?: string

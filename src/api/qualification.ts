@@ -1,5 +1,5 @@
 import type { FileRecord } from './files'
-import { endpoint } from './endpoint'
+import { endpoint, optionalEndpoint } from './endpoint'
 
 /** How far the dealer has come with the platform. */
 export interface DealerQualification {
@@ -80,7 +80,9 @@ export interface QualificationForm {
 export const UsrInfoQry = endpoint<void, DealerQualification>('POST /kvrs/dealer/userQuery')
 export const carInfQuery = endpoint<void, QualificationRecord | null>('POST /kvrs/dealer/carInfQuery')
 /** Answers the address at which the dealer signs. */
-export const certCarInf = endpoint<QualificationForm, { signUrl: string }>('POST /kvrs/dealer/certCarInf')
+export const certCarInf = optionalEndpoint<QualificationForm, { signUrl: string }>('POST /kvrs/dealer/certCarInf')
 /** Corrects the record after the electronic account could not be opened. There may be nothing to sign. */
-export const certCarInfModifi = endpoint<QualificationForm, { signUrl?: string }>('POST /kvrs/dealer/certCarInfModifi')
+export const certCarInfModifi = optionalEndpoint<QualificationForm, { signUrl: string }>(
+  'POST /kvrs/dealer/certCarInfModifi',
+)
 export const AuthAccountQry = endpoint<object>('POST /authAccountQry.do')

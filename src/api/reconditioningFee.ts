@@ -17,7 +17,7 @@ export interface StoredReconditioningFees
   carOrderNo?: string
   /** "TO_AUDIT", "S", "F" or "C" */
   carAssessResult: string
-  feeApplyRecInfoRspVoList: ReconditioningGroup[]
+  feeApplyRecInfoRspVoList?: ReconditioningGroup[]
 }
 
 /** Applies for the fees of a car's reconditioning, for each company that did it. */
@@ -27,7 +27,7 @@ export const carMaintenceApply = endpoint<FeeApplication>('POST /kvrs/purchase/c
 export const detailNew = endpoint<
   { ordTaskId: string; flowInstanceId: string; flowTaskId?: string },
   StoredReconditioningFees
->('POST /kvrs/ordFee/carMaintenceApply/detailNew').reads(({ feeApplyRecInfoRspVoList: groups, ...stored }) => ({
+>('POST /kvrs/ordFee/carMaintenceApply/detailNew').reads(({ feeApplyRecInfoRspVoList: groups = [], ...stored }) => ({
   ...stored,
   feeApplyInfoList: groups.map(readGroup),
 }))

@@ -110,8 +110,9 @@ export interface SigningCar extends OrderKey {
   sts: string
 }
 
-/** What cars are wanted for: `typ` of a contract or a collection, `jrnType` of a payment. */
+/** What cars are wanted for: `contractTyp` of a contract, `typ` of a collection, `jrnType` of a payment. */
 export interface CarOrderQuery {
+  contractTyp?: string
   typ?: string
   jrnType?: string
 }

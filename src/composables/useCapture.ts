@@ -2,7 +2,7 @@ import {
   canPickAgain,
   compressVideo,
   getVideoInfo,
-  longestVideo,
+  isTooLong,
   pickImages,
   pickVideo,
   type PictureSource,
@@ -56,8 +56,7 @@ export function useCapture(options: UploadOptions) {
     const path = await pickVideo()
     if (!path) return
     const info = await getVideoInfo(path).catch(() => undefined)
-    // A recording that the phone ended at the limit is a little longer.
-    if (info && Math.floor(info.duration) > longestVideo) return toast('视频时长需小于60秒')
+    if (info && isTooLong(info)) return toast('视频时长需小于60秒')
     const loading = showLoading('视频上传中...')
     const smaller = await compressVideo(path)
     hideLoading(loading)

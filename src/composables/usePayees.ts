@@ -19,15 +19,16 @@ function mostPayees(sellerTyp: string, configFlag = '', ofCompany: number) {
 export function usePayees(key: { orderNo: string; bizNo?: string }, sellerTyp: string, ofCompany = 3) {
   /** Nobody is added before the list has come. */
   const count = ref(Infinity)
+  const { loaded: config, failed, load } = useLoaded(multipleAcctConfig)
   const payees = usePagedList({
     async fetch() {
+      if (failed.value) void load()
       const { content } = await receListPayee(key)
       count.value = content.length
       return content
     },
     key: 'id',
   })
-  const { loaded: config } = useLoaded(multipleAcctConfig)
   const mayAdd = computed(() => count.value < mostPayees(sellerTyp, config.value?.configFlag, ofCompany))
 
   return { payees, mayAdd }

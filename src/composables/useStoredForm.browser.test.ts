@@ -418,7 +418,7 @@ test('a new name is not undone by somebody who has changed nothing', async () =>
   const name = page.getByRole('textbox', { name: '备注项名称' })
   await expect.element(name).toHaveValue(item!.name)
   await editRemark({ ...item!, name: '洗车要求' })
-  await tap('确定')
+  await tap('确 定')
   await expect.element(page.getByText('备注项已有变化，请在最新内容上修改')).toBeVisible()
   await expect.element(name).toHaveValue('洗车要求')
 })

@@ -1,6 +1,6 @@
 import { defineStore } from 'pinia'
 
-type Kind = 'bar' | 'menu' | 'title' | 'button' | 'remove'
+type Kind = 'bar' | 'menu' | 'title' | 'button' | 'remove' | 'call'
 
 /** When a tap last counted. All widgets of a kind share one window, wherever they stand. */
 export const useLastTaps = defineStore('lastTaps', {
@@ -10,6 +10,7 @@ export const useLastTaps = defineStore('lastTaps', {
     title: -Infinity,
     button: -Infinity,
     remove: -Infinity,
+    call: -Infinity,
   }),
 })
 

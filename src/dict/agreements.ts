@@ -8,6 +8,7 @@ export const auditResults: Statuses = {
   F: ['审核拒绝', 'error-border'],
   BACK: ['审核回退', 'error-border'],
   CANCEL: ['审核取消', 'error-border'],
+  C: ['审核取消', 'error-border'],
 }
 
 /** Its signing (`contractStatus`). */

@@ -24,6 +24,7 @@ export const collModeClass: Codes = {
   '06': '电子账户支付',
   '07': '扫码支付',
   '10': '银企直联收款',
+  '11': '银企直联人工绑定收款',
 }
 
 /** The same among all collections of a sale. */

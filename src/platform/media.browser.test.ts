@@ -1,16 +1,21 @@
-import { Camera } from '@capacitor/camera'
+import { Camera, CameraErrorCode } from '@capacitor/camera'
 import { Media } from '@capacitor-community/media'
 import { Capacitor } from '@capacitor/core'
 import { Directory, Filesystem } from '@capacitor/filesystem'
+import { VideoEditor } from '@whiteguru/capacitor-plugin-video-editor'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openApp } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
 import { saveToAlbum } from './album'
-import { pickImages, smallPicture } from './media'
+import { pickImages, pickVideo, smallPicture } from './media'
 import { topPage, userBack } from './pages'
 
-vi.mock('@capacitor/camera', () => ({ Camera: { chooseFromGallery: vi.fn(), takePhoto: vi.fn() } }))
+vi.mock('@capacitor/camera', async (original) => ({
+  ...(await original<typeof import('@capacitor/camera')>()),
+  Camera: { chooseFromGallery: vi.fn(), takePhoto: vi.fn(), recordVideo: vi.fn() },
+}))
+vi.mock('@whiteguru/capacitor-plugin-video-editor', () => ({ VideoEditor: { edit: vi.fn() } }))
 vi.mock('@capacitor-community/media', () => ({ Media: { saveVideo: vi.fn() } }))
 
 const onPhone = () => vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true)
@@ -45,6 +50,39 @@ test('a picture that a phone cannot read is told, a choice that was cancelled is
   expect(await left).toEqual([])
   await expect.element(page.getByText('从相册选择')).not.toBeInTheDocument()
   expect(topPage.value!.route.route).toBe('pages/mine/mine')
+})
+
+test('a photo is taken without a copy in the album where that is refused', async () => {
+  onPhone()
+  const refused = Object.assign(new Error('denied'), { code: CameraErrorCode.GalleryPermissionDenied })
+  vi.mocked(Camera.takePhoto).mockRejectedValueOnce(refused).mockResolvedValueOnce(results('a')[0]!)
+  expect(await pickImages({ source: 'camera' })).toEqual(['a'])
+  expect(vi.mocked(Camera.takePhoto).mock.lastCall![0].saveToGallery).toBeFalsy()
+})
+
+test('of a recording that is too long the beginning is taken, a video from the album stays as it is', async () => {
+  await openApp('/pages/mine/mine')
+  onPhone()
+  vi.spyOn(HTMLMediaElement.prototype, 'duration', 'get').mockReturnValue(70)
+  const long = `${URL.createObjectURL(await sampleFile('clip.mp4'))}#/_capacitor_file_/clip.mp4`
+  vi.mocked(Camera.recordVideo).mockResolvedValue(results(long)[0]!)
+  vi.mocked(Camera.chooseFromGallery).mockResolvedValue({ results: results(long) })
+  const file = { name: '', path: 'file:///short.mp4', type: '', size: 1 }
+  vi.mocked(VideoEditor.edit).mockResolvedValueOnce({ file }).mockRejectedValueOnce(new Error('failed'))
+  const pick = async (source: string) => {
+    const picked = pickVideo()
+    await page.getByText(source).click()
+    const path = await picked
+    await expect.element(page.getByText(source)).not.toBeInTheDocument()
+    return path
+  }
+  expect(await pick('录制')).toMatch('short.mp4')
+  expect(vi.mocked(VideoEditor.edit).mock.lastCall![0]).toMatchObject({
+    path: 'file:///clip.mp4',
+    trim: { endsAt: 60_000 },
+  })
+  expect([await pick('录制'), await pick('从相册选择')]).toEqual([long, long])
+  expect(VideoEditor.edit).toHaveBeenCalledTimes(2)
 })
 
 /** A photo of 3000 × 1500 pixels that a phone took while it was held upright. */

@@ -24,7 +24,7 @@ interface ImagePick {
 const longestSide = 2000
 const quality = 0.8
 /** seconds */
-export const longestVideo = 60
+const longestVideo = 60
 const longestVideoSide = 1280
 
 /** Lets the user take or choose pictures. Nothing when the user cancels. */
@@ -79,11 +79,17 @@ const kinds = { picture: 0, video: 1 }
 
 async function pickPhotos(source: PictureSource, count: number, passing?: boolean) {
   const chosen = source === 'both' ? await askForSource('拍摄') : source
-  if (chosen === 'camera')
-    return pickOnPhone(async ({ Camera }) => [await Camera.takePhoto({ ...size, saveToGallery: !passing })])
+  if (chosen === 'camera') return pickOnPhone(async (camera) => [await takePhoto(camera, !passing)])
   if (chosen !== 'album') return []
   return atMost(count, await pickOnPhone((camera) => choosePhotos(camera, count)))
 }
+
+/** Where the album may not be written to, older Androids refuse the photo for its copy there. */
+const takePhoto = ({ Camera, CameraErrorCode }: CameraPackage, saveToGallery: boolean) =>
+  Camera.takePhoto({ ...size, saveToGallery }).catch((error: { code?: string }) => {
+    if (error.code !== CameraErrorCode.GalleryPermissionDenied) throw error
+    return Camera.takePhoto(size)
+  })
 
 async function choosePhotos({ Camera, CameraResultType, CameraSource }: CameraPackage, count: number) {
   if (Capacitor.getPlatform() !== 'android') {
@@ -104,20 +110,32 @@ export async function pickVideo(): Promise<LocalPath | undefined> {
   }
   const source = await askForSource('录制')
   if (!source) return
-  const [path] = await pickOnPhone(async ({ Camera }) =>
-    source === 'camera'
-      ? [await Camera.recordVideo({ isPersistent: false })]
-      : (await Camera.chooseFromGallery({ mediaType: kinds.video })).results,
-  )
+  const [path] = await pickOnPhone(async ({ Camera }) => {
+    if (source === 'album') return (await Camera.chooseFromGallery({ mediaType: kinds.video })).results
+    const { webPath } = await Camera.recordVideo({ isPersistent: false })
+    return [{ webPath: webPath && (await beginningOf(webPath)) }]
+  })
   return path
 }
 
-/** A video in a size that sends quickly, or as it is where the phone can't make it smaller. */
-export async function compressVideo(path: LocalPath): Promise<LocalPath> {
+/** A recording that was ended at the limit is a little longer. */
+export const isTooLong = ({ duration }: { duration: number }) => Math.floor(duration) > longestVideo
+
+/** Phones don't end a recording at the limit, so the rest is cut off. */
+async function beginningOf(path: LocalPath) {
+  const info = await getVideoInfo(path).catch(() => undefined)
+  return info && isTooLong(info) ? compressVideo(path, { endsAt: longestVideo * 1000 }) : path
+}
+
+/**
+ * A video in a size that sends quickly, or as it is where the phone can't make it smaller.
+ * @param trim the part to keep, in milliseconds
+ */
+export async function compressVideo(path: LocalPath, trim?: { endsAt: number }): Promise<LocalPath> {
   const file = phoneFile(path)
   if (!file) return path
   const { VideoEditor } = await import('@whiteguru/capacitor-plugin-video-editor')
-  return VideoEditor.edit({ path: file, transcode: { width: longestVideoSide, height: longestVideoSide } }).then(
+  return VideoEditor.edit({ path: file, trim, transcode: { width: longestVideoSide, height: longestVideoSide } }).then(
     (smaller) => Capacitor.convertFileSrc(smaller.file.path),
     () => path,
   )

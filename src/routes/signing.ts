@@ -35,6 +35,8 @@ interface TemplateQuery {
   templateCode: string
   modTyp: string
   carOrderNo?: string
+  /** "true": its car may have been corrected since the answers were given */
+  unconfirmed?: 'true'
   /** "true": to read only */
   disabled?: 'true'
 }

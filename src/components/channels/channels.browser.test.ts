@@ -1,13 +1,15 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { h, ref } from 'vue'
-import { refuse } from '@backend/core/answer'
+import { refuse, replaceAnswer } from '@backend/core/answer'
 import { answerInstead, openView } from '@tests/app'
 import { nextTap, tap } from '@tests/form'
+import { qryReceList } from '@/api/collection'
 import { acctBal } from '@/api/electronicAccount'
 import { type LargeTransfer, tradeHtbAllList } from '@/api/payChannel'
 import { Refusal } from '@/api/refusal'
 import { useUserStore } from '@/store/user'
+import CollCard from './coll-card/coll-card.vue'
 import PayeeCode from './payee-code/payee-code.vue'
 import { payeePos, payeeScanQrcode } from './payee-code/codeChannels'
 import PayeeElecPay from './payee-elec-pay/payee-elec-pay.vue'
@@ -74,6 +76,35 @@ test.each<[string, Partial<LargeTransfer>, string, string]>([
   await openView(() => h(PayeeTransfer, { maxValue: 1, attributeId: 'T101', readAccount, createOrder }))
   await expect.element(text(shown)).toBeVisible()
   await gone(hidden)
+})
+
+test('the account that the user chooses is shown whole, though its id comes as a number', async () => {
+  const accounts = ['招商银行', '建设银行'].map((accAndBankNm, place) => ({
+    id: place + 1,
+    accAndBankNm,
+    recvProduct: '01',
+  }))
+  answerInstead(tradeHtbAllList, () => accounts as never)
+  const createOrder = async () => ({ acctToNm: '', acctToNo: '', acctToBank: '', expiredAt: '', transkl: 'FY2041' })
+  await openView(() =>
+    h(PayeeTransfer, { maxValue: 1, attributeId: 'T101', readAccount: async () => null, createOrder }),
+  )
+  await text('招商银行').first().click()
+  await text('建设银行').last().click()
+  await tap('确定')
+  await expect.element(page.getByRole('button', { name: '账户名称' })).toHaveTextContent('建设银行')
+  await expect.element(text('FY2041').first()).toBeVisible()
+})
+
+test('who gets the money can still be chosen when the list of bodies has failed once', async () => {
+  const answerAgain = replaceAnswer(qryReceList, () => refuse('系统繁忙'))
+  onTestFinished(answerAgain)
+  await openView(() => h(CollCard, { collInfo: { incomeAmt: 100, payeeId: 'T101' } }))
+  await expect.element(text('收款方加载失败')).toBeVisible()
+  answerAgain()
+  await page.getByRole('button', { name: '重新加载' }).first().click()
+  await expect.element(page.getByRole('button', { name: /^收款方/ })).toBeVisible()
+  await gone('收款方加载失败')
 })
 
 test('only the back end can say that there is no electronic account', async () => {

@@ -1,10 +1,12 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { refuse, replaceAnswer } from '@backend/core/answer'
 import { queries } from '@backend/queries/store'
 import { answerInstead, loseReply, openApp } from '@tests/app'
 import { choose, opens, row, tap } from '@tests/form'
 import { aiValuationApply } from '@/api/aiValuation'
 import { payOrder } from '@/api/carPay'
+import { cnlPayAmtList } from '@/api/queryOrder'
 import { openValuation } from '@/composables/openValuation'
 import { topPage } from '@/platform/pages'
 import { weixin } from '@/platform/weixin'
@@ -48,6 +50,18 @@ test('an order whose reply was lost shows what it has taken from the package', a
   loseReply(aiValuationApply)
   await tap('立即下单')
   await expect.element(page.getByText('剩余7次')).toBeVisible()
+})
+
+test('WeChat is asked for nothing before the price is known', async () => {
+  const restore = replaceAnswer(cnlPayAmtList, () => refuse('系统繁忙'))
+  await fillIn()
+  const before = newest()
+  restore()
+  await tap('立即下单')
+  await expect.element(page.getByText('查询价格加载中，请稍后再试')).toBeVisible()
+  expect(newest()).toBe(before)
+  await tap('立即下单')
+  await opens('pages/artificialAssessNew/detail')
 })
 
 test.each([

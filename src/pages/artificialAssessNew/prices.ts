@@ -1,8 +1,9 @@
 import type { AiValuationOrder } from '@/api/aiValuation'
+import { dayWithDashes } from '@/utils/format'
 
 /** The month and day of a date. */
 function dayOf(date: string) {
-  const [, month, day] = date.split('-')
+  const [, month, day] = dayWithDashes(date).split('-')
   return day === undefined ? date : `${month}-${day}`
 }
 

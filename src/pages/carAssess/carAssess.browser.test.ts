@@ -9,7 +9,7 @@ import { choose, enter, open, opens, photograph, row, tap, type } from '@tests/f
 import { queryOrd, stsQuery } from '@/api/queryOrder'
 import { artificialEst, artificialEstDetail } from '@/api/valuation'
 import { navigateTo, topPage, userBack } from '@/platform/pages'
-import { groupOf, thumbnail } from '@/utils/files/fileGroups'
+import { groupOf, pathsOf, thumbnail } from '@/utils/files/fileGroups'
 
 const form = '/pages/carAssess/index'
 const vin = 'LSVCC6A48JN109999'
@@ -126,6 +126,11 @@ test('a valuation that was sent back is mended, sent again and read', async () =
   const number = card.element().querySelector('footer span')!.textContent
   await card.click()
   await says('请打开左前门后拍摄，需完整拍到A柱和B柱的密封条')
+  const query = queries.get(number)!
+  // Back ends may answer each photo in a record of its own.
+  query.kvrsFileRespVoList = query.kvrsFileRespVoList!.flatMap(({ fileType, filePathVoList }) =>
+    filePathVoList.map((file) => ({ fileType, filePathVoList: [file] })),
+  )
 
   const restore = replaceAnswer(artificialEstDetail, () => refuse('系统繁忙'))
   await tap('修改提交')
@@ -148,13 +153,14 @@ test('a valuation that was sent back is mended, sent again and read', async () =
   await callsDone()
   await agree()
   // A colleague has sent it, too, and it has come back once more.
-  Object.assign(queries.get(number)!.told!, { engineNo: 'B48' })
+  Object.assign(query.told!, { engineNo: 'B48' })
   await tap('确定')
   await says('估值资料已有变化，请在最新内容上修改')
   await tap('确定')
   await says('提交成功')
   await opens('pages/assmainList/index')
-  expect(queries.get(number)!.told).toMatchObject({ engineNo: 'B48' })
+  expect(query.told).toMatchObject({ engineNo: 'B48' })
+  expect(pathsOf(query.kvrsFileRespVoList, '136')).toBe('sample/04.jpg,sample/03.jpg')
   const replaced = await photo()
   expect(replaced).toHaveLength(1)
   expect(replaced).not.toEqual(before)

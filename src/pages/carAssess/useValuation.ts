@@ -6,7 +6,7 @@ import { wanted } from '@/composables/usePageRecord'
 import { useStoredForm } from '@/composables/useStoredForm'
 import { showModal } from '@/platform/dialog'
 import { onBack } from '@/platform/pages'
-import { groupsFor, isFileTypeWithPath } from '@/utils/files/fileGroups'
+import { groupsFor, isFileTypeWithPath, joinGroups } from '@/utils/files/fileGroups'
 import { infoOf, isFull, isManual, newValuation } from './valuationForm'
 import { photoTypes, requiredTypes } from './valuationPhotos'
 
@@ -32,7 +32,7 @@ export function useValuation(returned: string | undefined) {
     async read() {
       if (!returned) return newCar()
       const order = await wanted(artificialEstDetail({ carQryOrdNo: returned }))
-      const kvrsFileDtoList = groupsFor(photoTypes, order.kvrsFileDtoList)
+      const kvrsFileDtoList = groupsFor(photoTypes, joinGroups([], order.kvrsFileDtoList))
       return { ...newCar(), vinNo: order.vinNo, info: infoOf(order), kvrsFileDtoList }
     },
   })

@@ -5,7 +5,7 @@ import type { Field } from '@/components/forms/template/fieldTypes'
 import { date, select, text } from '@/components/forms/template/fields'
 import { carUses } from '@/dict/general'
 import { emptyTexts } from '@/utils/emptyTexts'
-import { formatTime } from '@/utils/format'
+import { dayWithDashes } from '@/utils/format'
 import { photoFields } from './valuationPhotos'
 
 /** The product that is sold for each kind of valuation (`estTyp`). */
@@ -30,7 +30,7 @@ export function toldBy({ vinNo, registerDate, carProp }: ReadLicence) {
   const use = Object.keys(carUses).find((code) => carUses[code] === carProp)
   return {
     ...(vinNo && { vinNo }),
-    ...(registerDate && { firstLicDt: formatTime(registerDate) }),
+    ...(registerDate && { firstLicDt: dayWithDashes(registerDate) }),
     ...(use && { carProp: use }),
   }
 }

@@ -6,16 +6,22 @@ import { type EntryQuery, occasionOf } from './occasions'
 
 /**
  * Enters the car and does what the occasion asks for. When only the latter fails, the next try leaves the car as it is.
+ * @param entry the car as it is being entered, once it is loaded
  * @param check false while the form holds another car
  */
 export function useSaving(
   query: Partial<EntryQuery>,
-  { form, check, renew }: Pick<Submission<void>, 'form' | 'check' | 'renew'>,
+  {
+    entry,
+    form,
+    check,
+    renew,
+  }: Pick<Submission<void>, 'form' | 'check' | 'renew'> & { entry: () => object | undefined },
 ) {
-  const { busy, submit } = useSubmit()
+  const entered = shallowRef<EnteredCar>()
+  const { busy, submit } = useSubmit({ unsent: () => !entered.value && entry() })
   const answer = useAnswer<'pages/carFastEnter/index'>()
   const { done, link, leave = answer } = occasionOf(query)
-  const entered = shallowRef<EnteredCar>()
 
   const save = () =>
     submit({

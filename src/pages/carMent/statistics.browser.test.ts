@@ -1,10 +1,11 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { openApp } from '@tests/app'
+import { answerInstead, openApp } from '@tests/app'
 import { opens, tap } from '@tests/form'
 import { homepageQuery } from '@/api/carInfo'
-import { inventoryListQuery } from '@/api/inventory'
+import { inventoryListQuery, type InventoryFilter } from '@/api/inventory'
 import { carUserConfigSubmit } from '@/api/userConfig'
+import { navigateTo } from '@/platform/pages'
 
 test('a statistic of one’s own joins those of another phone, and opens a list that can be narrowed', async () => {
   await openApp('/pages/carMent/list')
@@ -27,6 +28,15 @@ test('a statistic of one’s own joins those of another phone, and opens a list 
   const filter = { inventoryStsList: ['STORAGE'], carBizStatusList: ['TO_SALE'], abandonCarIsExistedFlg: 'N' }
   const { totalElements } = await inventoryListQuery({ ...filter, pageNum: 1, pageSize: 1 })
   await expect.element(page.getByText(`共找到${totalElements}个`)).toBeVisible()
+})
+
+test('the list behind a statistic of one’s own leaves out no car that was counted', async () => {
+  const asked: InventoryFilter[] = []
+  answerInstead(inventoryListQuery, (filter) => (asked.push(filter), { content: [], totalElements: 0 }))
+  await openApp('/pages/index/index')
+  await navigateTo('/pages/carMent/carMentList/index', {}, { filter: { ordStsList: ['16'] } })
+  await expect.poll(() => asked).toMatchObject([{ ordStsList: ['16'] }])
+  expect(asked[0]).not.toHaveProperty('abandonCarIsExistedFlg')
 })
 
 test('a list of cars that are still to be counted holds that by itself', async () => {

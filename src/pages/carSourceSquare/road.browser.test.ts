@@ -1,5 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { type Locator, page } from 'vitest/browser'
+import { stockOf } from '@backend/cars/stock'
 import { orders } from '@backend/cars/store'
 import { sources } from '@backend/market/sources'
 import { salesContacts } from '@backend/sample/sources'
@@ -7,6 +8,7 @@ import { staff } from '@backend/sample/staff'
 import { changeUser, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
 import { choose, enter, nextTap, opens, row, tap } from '@tests/form'
+import { at } from '@/dict/orderStatus'
 import { navigateTo } from '@/platform/pages'
 
 const list = 'pages/carSourceSquare/list'
@@ -24,13 +26,14 @@ async function openSquare(tab: string) {
   await page.getByRole('tab', { name: tab }).click()
 }
 
-test('a car is offered to another dealer, who phones about it, and then taken down', async () => {
+test('a car whose seller isn’t paid yet is offered to another dealer, who phones about it, and then taken down', async () => {
   const dialled = vi.spyOn(window, 'open').mockReturnValue(null)
   onTestFinished(() => dialled.mockRestore())
   const isOffered = (number: string) => sources.find(({ carOrderNo }) => carOrderNo === number)
   const car = orders.find(
-    ({ compId, ordSts, carOrderNo }) => compId === 'C1001' && ordSts === '09' && !isOffered(carOrderNo),
+    ({ compId, ordSts, carOrderNo }) => compId === 'C1001' && ordSts === at.paying && !isOffered(carOrderNo),
   )!
+  stockOf(car).prices.carSourceMarkedPrice = '12.8'
   const contact = staff.get(salesContacts.C1001![0]!)!
 
   await openApp(`/pages/carMent/detail?carId=${car.carId}`)

@@ -1,12 +1,14 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
+import { refuse } from '@backend/core/answer'
 import { dues, pay } from '@backend/core/paying'
 import { paymentOrders } from '@backend/payments/paymentOrders'
 import { payBacks } from '@backend/payments/payBacks'
 import { payableNumberOf, payments, stateOf } from '@backend/payments/purchasePayments'
-import { openApp } from '@tests/app'
+import { answerInstead, openApp } from '@tests/app'
 import { choose, enter, open, opens, row, tap } from '@tests/form'
+import { payDetails } from '@/api/orderPayment'
 import { navigateBack, navigateTo, topPage } from '@/platform/pages'
 import { useUserStore } from '@/store/user'
 
@@ -44,6 +46,14 @@ test('what is applied for is not launched once more', async () => {
   await tap(/^发起付款$/)
   await opens('pages/paymentManagement/launchPay')
   await expect.element(row('付款金额')).toHaveTextContent('1,200.50')
+})
+
+test('a payment is launched although it can’t be told here how much is left', async () => {
+  await openApp('/pages/index/index')
+  const payment = payments.find((one) => stateOf(one) === 'AP' && !one.payMainOrdNo)!
+  answerInstead(payDetails, () => refuse('系统繁忙'))
+  await navigateTo('/pages/paymentManagement/basicInfo', { ordNo: payableNumberOf(payment) })
+  await expect.poll(barTexts).toEqual(['发起付款退回', '发起付款'])
 })
 
 test('a commission is cancelled on the page or at its foot', async () => {

@@ -1,9 +1,11 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { type Flow, flows, waitingStep } from '@backend/core/workflow'
+import { refuse, replaceAnswer } from '@backend/core/answer'
 import { openApp } from '@tests/app'
-import { userBack } from '@/platform/pages'
 import { opens, tap } from '@tests/form'
+import { processGroupList } from '@/api/workflow'
+import { userBack } from '@/platform/pages'
 
 const cards = () => page.getByRole('article').elements()
 const kinds = () => new Set(cards().map((card) => card.textContent!.match(/费用审核|车辆集采审核/)?.[0]))
@@ -28,4 +30,16 @@ test('the list is narrowed by kind, and stays so when a task has been dealt with
 
   await page.getByRole('tab', { name: '已完成' }).click()
   await expect.element(page.getByRole('heading', { name: '日常费用' }).first()).toBeVisible()
+})
+
+test('the kinds of approval come on return when they could not be read at first', async () => {
+  const restore = replaceAnswer(processGroupList, () => refuse('系统繁忙'))
+  await openApp('/pages/procurementPayment/list')
+  await expect.element(page.getByText('系统繁忙')).toBeVisible()
+  restore()
+  await page.getByRole('article').first().click()
+  await opens('pages/procurementPayment/index')
+  await userBack()
+  await page.getByRole('button', { name: '流程分类' }).click()
+  await expect.element(page.getByText('费用审核', { exact: true })).toBeVisible()
 })

@@ -61,7 +61,7 @@ test('a company corrects the account that could not be opened', async () => {
   let isDown = true
   answerInstead(certCarInfModifi, (form) => {
     sent(form)
-    return isDown ? refuse('系统繁忙') : {}
+    return isDown ? refuse('系统繁忙') : undefined
   })
   await openApp(`/${form}`)
   await says('开通电子账户')

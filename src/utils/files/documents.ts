@@ -1,5 +1,6 @@
 import type { ContractPreview } from '@/api/orderForm'
 import { apiBaseUrl, appVersion, uploadBaseUrl } from '@/config'
+import { openOutside } from '@/platform/browser'
 import { os } from '@/platform/device'
 import { dataAddress } from '@/platform/media'
 import { navigateTo } from '@/platform/pages'
@@ -10,10 +11,11 @@ import { inTime } from '../time'
 
 export { isFile } from './fileGroups'
 
-/** Opens a PDF or XML document in its viewer. */
+/** Opens a PDF or XML document in its viewer, and in the phone's browser what the app can't show. */
 export function openFile(url: string) {
   if (isPDF(url)) return navigateTo('/pages/agreement/index', { url })
   if (isXML(url)) return navigateTo('/pages/carFilesPreviewXml/carFilesPreviewXml', { url })
+  return openOutside(url)
 }
 
 /** Opens the preview of a contract. */

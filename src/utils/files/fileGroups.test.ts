@@ -20,6 +20,7 @@ test.each([
   ['a.PDF', 'document', true, false],
   ['a/b.xml?sign=1', 'document', false, true],
   ['a.docx', 'document', false, false],
+  ['a.xls', 'document', false, false],
   ['a.pdf.png', 'image', false, false],
   ['clip.MP4', 'video', false, false],
   ['clip.MP4?sign=1', 'image', false, false],

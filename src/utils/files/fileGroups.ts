@@ -18,7 +18,7 @@ const hasEnding = (path: string, endings: string) =>
   new RegExp(`\\.(${endings})$|.\\.(${endings})\\?`, 'i').test(path ?? '')
 
 /** A document, to be opened rather than shown as a picture. */
-export const isFile = (path: string) => hasEnding(path, 'pdf|xml|excel|doc|docx')
+export const isFile = (path: string) => hasEnding(path, 'pdf|xml|xlsx?|docx?')
 export const isPDF = (path: string) => hasEnding(path, 'pdf')
 export const isXML = (path: string) => hasEnding(path, 'xml')
 

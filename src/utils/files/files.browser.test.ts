@@ -2,8 +2,10 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openApp } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
+import { opens } from '@tests/form'
 import { weixin } from '@/platform/weixin'
 import { downloadFile, getImage } from './documents'
+import { openVoucher } from './openVoucher'
 import { chooseImage, uploadVideo, type UploadReply } from './upload'
 import { chooseMsgFile, getFileFromWX } from './weixinFile'
 
@@ -45,6 +47,11 @@ test('a video that the back end refuses is not reported as uploaded', async () =
 
 test('a failed download says why', async () => {
   await expect(downloadFile('/documents/none.html')).rejects.toThrow('文件下载失败，状态码：404')
+})
+
+test('a proof that its address alone tells to be a document opens as one', async () => {
+  await openVoucher({ fileUrl: '/documents/proof/electronic-receipt.pdf?Expires=1798560000' })
+  await opens('pages/agreement/index')
 })
 
 test('what the user fetches from a WeChat chat is handed over once, and nothing else is', async () => {

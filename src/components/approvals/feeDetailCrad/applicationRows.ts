@@ -40,7 +40,7 @@ export const facts: Row[] = [
   { label: '申请编号', value: 'taskBatchNo', copy: true },
   { label: '结算类型', value: 'settleType', codes: settlements },
   { label: '费用归属方', value: 'traderName' },
-  { label: '费用类型', value: ({ feeTyp }) => feeTypes[feeTyp ?? 'DAILY_EXPENSES'] },
+  { label: '费用类型', value: ({ feeTyp = '' }) => feeTypes[feeTyp] ?? feeTypes.DAILY_EXPENSES },
   { label: '费用金额', value: 'feeAmount', money: true, bold: true },
   { label: '申请人', value: 'applyName' },
   { label: '归属部门', value: 'deptName' },

@@ -3,6 +3,7 @@ import { carColorClass } from '@/dict/colors'
 import { ownerClass } from '@/dict/general'
 import { at } from '@/dict/orderStatus'
 import type { Codes } from '@/dict/types'
+import { formatMoment } from '@/utils/format'
 
 type Car = Partial<CarOrderRow>
 
@@ -59,8 +60,8 @@ export function carLines(car: Car, traders: (string | undefined)[]) {
       measured(car.inventoryDays, '天'),
     ],
     [car.mntFlg === 'Y' && '维保报告', car.insFlg === 'Y' && '出险报告', car.detectionFlg === 'Y' && '检测报告'],
-    [named('采购员：', car.purcerNickNm), car.purcCompleteTime],
-    [named('销售员：', car.sellerNickNm), car.sellCompleteTime],
+    [named('采购员：', car.purcerNickNm), formatMoment(car.purcCompleteTime)],
+    [named('销售员：', car.sellerNickNm), formatMoment(car.sellCompleteTime)],
     traders,
     [named('车辆编码:', car.carCustomCode)],
   ]

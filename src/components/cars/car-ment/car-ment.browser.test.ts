@@ -59,6 +59,20 @@ test('ticked cars can still be shared after a search that found nothing', async 
   expect(topPage.value!.query).toEqual({ shortCode: 'S1', selectNum: '1' })
 })
 
+test('all cars can be ticked again once scrolling has brought more', async () => {
+  await openApp('/pages/carMent/carMentList/index')
+  const boxes = () => page.getByRole('checkbox').filter({ hasNotText: '录入时间' }).all()
+  await expect.element(page.getByText('分享多辆车')).toBeVisible()
+  await tap('分享多辆车')
+  await tap('全部选中')
+  const first = boxes().length
+  await expect.element(page.getByText(`共选中${first}个`)).toBeVisible()
+  document.querySelector('.page.shown .scroll')!.scrollTop = 1e5
+  await expect.poll(() => boxes().length).toBeGreaterThan(first)
+  await tap('全部选中')
+  await expect.element(page.getByText(`共选中${boxes().length}个`)).toBeVisible()
+})
+
 test('a car is shared once the store is complete; missing photos are recommended', async () => {
   const store = { shareInfoFlag: false }
   const checked = vi.fn()

@@ -12,15 +12,15 @@ export interface Means {
 
 export const red = '#e74c3c'
 
-const unsellable = ['ENTER', 'PURCHASING', 'SOLD', 'ABANDON']
+const gone = ['SOLD', 'ABANDON']
 
 /** Whether a car can be offered to buyers. */
-export const isOnSale = ({
+export const canBeOffered = ({
   carStatus,
   inventorySts,
   purcCancelStatus,
 }: Pick<StockCarInfo, 'carStatus' | 'inventorySts' | 'purcCancelStatus'>) =>
-  inventorySts !== 'ABOLISH' && purcCancelStatus !== 'P' && !unsellable.includes(carStatus ?? '')
+  inventorySts !== 'ABOLISH' && purcCancelStatus !== 'P' && !gone.includes(carStatus ?? '')
 
 /** Puts a car into the company's micro store, or takes it out. */
 export function storeListing(car: StockCarInfo, { submit, reload }: Means): BottomAction {
@@ -31,7 +31,7 @@ export function storeListing(car: StockCarInfo, { submit, reload }: Means): Bott
     id: 'wechatTop',
     icon: 'shopping-cart',
     color: isListed ? red : undefined,
-    show: isListed || isOnSale(car),
+    show: isListed || canBeOffered(car),
     handleClick: () =>
       submit({
         send: () => wechatStoreSts({ carId, microStoreSts: isListed ? 'SOLDOUT' : 'PUTAWAY' }),

@@ -6,6 +6,7 @@ import { chooseFiles, sampleFile } from '@tests/files'
 import { viewImages } from '@/platform/imageViewer'
 import { navigateBack, navigateTo, topPage } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
+import { weixin } from '@/platform/weixin'
 import type { FileRecord, StoredFile } from '@/api/files'
 import CarFilesPreview from './car-files-preview.vue'
 
@@ -53,6 +54,14 @@ test('a tile for one file takes one, and gives it up without asking', async () =
   expect(paths()).toEqual([])
 })
 
+test('a tile for one file takes no second one from a chat', async () => {
+  vi.spyOn(weixin, 'isOffered').mockReturnValue(true)
+  await open({ max: 1, sourceType: 'wx-file' }, [stored('a.pdf')])
+  await tap('PDF文件')
+  await tap('微信文件')
+  await expect.element(page.getByText('最多选择1个文件')).toBeVisible()
+})
+
 test('after a failure the stored pictures stay and the others can be sent again', async () => {
   await open({ max: 5, sourceType: 'album,video' }, [stored('a.jpg')])
   chooseFiles([await sampleFile('photo.jpg'), await sampleFile('drawing.svg'), await sampleFile('photo.jpg')])
@@ -80,11 +89,13 @@ test.each([
   expect(`/${topPage.value!.route.route}`).toBe(route)
 })
 
-test('a picture opens among the others in full size', async () => {
+test('a picture opens among the others in full size, and outside of the app what it can’t show', async () => {
+  const outside = vi.spyOn(window, 'open').mockReturnValue(null)
   await open({ disabled: true, max: 10 }, ['a.jpg', 'b.pdf', 'c.docx', 'd.jpg'].map(stored))
   await tap('文件(4)')
   const cards = document.querySelectorAll<HTMLElement>('.file .face')
   await page.elementLocator(cards[2]!).click()
+  expect(outside.mock.lastCall![0]).toBe('https://full/c.docx')
   cards[3]!.click()
   await expect.element(page.getByText('2 / 2')).toBeVisible()
   const shown = () => [...document.querySelectorAll<HTMLImageElement>('.van-image-preview img')].map(({ src }) => src)

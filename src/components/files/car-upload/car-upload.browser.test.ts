@@ -10,7 +10,7 @@ import { navigateBack, topPage } from '@/platform/pages'
 import { runHooks } from '@/platform/pages/stack'
 import { setView } from '@/platform/pages/views'
 import { weixin } from '@/platform/weixin'
-import { groupOf } from '@/utils/files/fileGroups'
+import { groupOf, putFiles } from '@/utils/files/fileGroups'
 import CarUpload from './car-upload.vue'
 
 type Props = InstanceType<typeof CarUpload>['$props']
@@ -112,7 +112,7 @@ test('several pictures are edited on a page of their own, and the tile shows the
   await vi.waitFor(() => expect(document.querySelector(`.car-upload img[src="${cover}"]`)).toBeTruthy())
 })
 
-test('a document comes from WeChat and opens in its viewer', async () => {
+test('a file comes from WeChat and opens in its viewer', async () => {
   setView('pages/agreement/index', () => null)
   vi.spyOn(weixin, 'isInstalled').mockResolvedValue(true)
   const wxFile = { fileType: purchaseContract, filePath: 'stored.pdf', fileUrl: 'https://files.test/stored.pdf' }
@@ -125,6 +125,10 @@ test('a document comes from WeChat and opens in its viewer', async () => {
   await tap('点击预览')
   await vi.waitFor(() => expect(topPage.value!.query.url).toBe(wxFile.fileUrl))
   expect(paths(purchaseContract)).toEqual(['stored.pdf'])
+  await navigateBack()
+  files.value = putFiles(files.value, purchaseContract, [{ filePath: 'chat.jpg', ossFilePathList: ['chat'] }])
+  await tap('点击预览')
+  await expect.element(page.getByText('1 / 1')).toBeVisible()
 })
 
 test('a locked tile only shows what it holds', async () => {

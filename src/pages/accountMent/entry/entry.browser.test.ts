@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { bodiesOf } from '@backend/books/cars'
+import { written } from '@backend/books/entries'
 import { entriesOf, entryOf } from '@backend/books/ledger'
+import { shownEntry } from '@backend/books/writing'
 import type { Order } from '@backend/cars/record'
 import { shown } from '@backend/cars/shown'
 import { orders } from '@backend/cars/store'
@@ -11,7 +13,7 @@ import { companies } from '@backend/sample/people'
 import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
 import { choose, confirmDialog, enter, open, opens, photographOnPage, row, tap, type } from '@tests/form'
-import { accountMakeNote, costAttributionList, feeDownList, type SentEntry } from '@/api/bookkeeping'
+import { accountMakeNote, costAttributionList, feeDownList, noteDetail, type SentEntry } from '@/api/bookkeeping'
 import { navigateTo, topPage } from '@/platform/pages'
 
 const form = 'pages/accountMent/remeBrushstroke'
@@ -140,6 +142,17 @@ test('ways to pay that come after another direction was chosen are not offered',
   await tap('确定')
   await opens('pages/index/index')
   expect(sent).toMatchObject([{ payModId: '501' }])
+})
+
+test('an expense is corrected, also for a car that was entered without its model', async () => {
+  const entry = [...written.values()].find(({ compId, carOrderNo }) => compId === 'C1001' && carOrderNo)!
+  const stored = shownEntry(entry)
+  answerInstead(noteDetail, () => ({ ...stored, carBrand: '' }))
+  await openApp(`/${form}?id=${entry.id}&back=update`)
+  await type('备注', '地库')
+  await tap('确定')
+  await expect.poll(() => written.get(entry.id)!.remarks).toBe('地库')
+  await opens('pages/index/index')
 })
 
 test('a settlement shows its other side and can only be deleted', async () => {

@@ -60,7 +60,7 @@ export function entryRows(entry: Entry, { ways, bodies, people, readPeople, isAl
     opens('carBrand', '关联车辆', '/pages/accountMent/carSelect', {
       takes: (car) => ({ carBrand: modelLine(car) || car.vinNo, carOrderNo: car.carOrderNo }),
       disabled: isStored,
-      rule: required('请选择关联车辆'),
+      rule: isStored ? undefined : required('请选择关联车辆'),
       showWhen: ({ catalogId }) => catalogId === 'CAR_FEE',
     }),
     text('feeAmt', '金额', { inputType: 'money', placeholder: '请输入金额', rule: required('请输入金额') }),

@@ -3,6 +3,7 @@ import type { JournalLine } from '@/api/bookkeeping'
 import { asFilter, emptyView } from './filter'
 import { groupsOf, isSameDay } from './groups'
 import { inMonth, viewOf } from './opening'
+import { figuresOf } from './sums'
 
 const lines = ['2026-03-09 10:00:00', '2026-03-09 08:00:00', '2026-02-09 08:00:00'].map(
   (dealTime, id) => ({ id: String(id), dealTime }) as JournalLine,
@@ -51,3 +52,8 @@ test('what is chosen above the journal is chosen on its filter page', () => {
   expect(asFilter(chosen)).toMatchObject({ feeTypList: ['PAY'], catalogTypList: ['CAR_FEE'] })
   expect(asFilter(viewOf({ type: '02' })).feeTypList).toEqual(['INCOME'])
 })
+
+test.each([
+  ['nothing has come or gone', {}, [0, 0, 0]],
+  ['they are still on their way', undefined, [undefined, undefined, undefined]],
+])('sums while %s', (_, sums, amounts) => expect(figuresOf(sums).map(({ amount }) => amount)).toEqual(amounts))

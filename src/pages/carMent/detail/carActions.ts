@@ -1,7 +1,7 @@
 import { preHandPushCarSource } from '@/api/carMarket'
 import { inventoryDetailQuery, type StockCarInfo } from '@/api/inventory'
 import { quickEnterDelete } from '@/api/orderChange'
-import { isOnSale, type Means, red, storeListing } from '@/components/cars/stock-car/storeListing'
+import { canBeOffered, type Means, red, storeListing } from '@/components/cars/stock-car/storeListing'
 import { changeTags } from '@/composables/changeTags'
 import { type RunningFlow, runningFlow } from '@/composables/useFlow'
 import { wanted } from '@/composables/usePageRecord'
@@ -44,7 +44,7 @@ export function carActions(car: StockCarInfo, means: Means): BottomAction[] {
       reads: true,
       send: newest,
       after: ({ ordStage, enterTime }) =>
-        ordStage === '20'
+        Number(ordStage) === 20
           ? navigateTo('/pages/carMent/enterTimeUpt', { carId, carOrderNo, enterTime })
           : toast('当前节点不允许进行入库日期修改'),
     })
@@ -139,7 +139,7 @@ export function carActions(car: StockCarInfo, means: Means): BottomAction[] {
       id: 'upCarSource',
       icon: 'shopping-cart',
       pCode: 'carInfo:up:carSource',
-      show: isOnSale(car),
+      show: canBeOffered(car),
       handleClick: offer,
     },
   ]

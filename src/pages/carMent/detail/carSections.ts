@@ -7,11 +7,12 @@ import { ownerAccPropertyClass } from '@/dict/general'
 import { inventoryStsClass } from '@/dict/stock'
 import { navigateTo } from '@/platform/pages'
 import { useUserStore } from '@/store/user'
+import { formatMoment } from '@/utils/format'
 
 type Row = RecordRow<StockCarInfo>
 
 const lastCheck = ({ inventoryUsrNm, inventoryTime }: StockCarInfo) =>
-  inventoryUsrNm ? [inventoryUsrNm, inventoryTime].filter(Boolean).join('｜') : '去盘库'
+  inventoryUsrNm ? [inventoryUsrNm, formatMoment(inventoryTime)].filter(Boolean).join('｜') : '去盘库'
 
 const stock: Row[] = [
   {

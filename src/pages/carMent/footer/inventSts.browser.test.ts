@@ -2,8 +2,10 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { stockOf } from '@backend/cars/stock'
 import { orders } from '@backend/cars/store'
+import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
 import { opens, tap } from '@tests/form'
+import { getFormId } from '@/api/appForm'
 import { inventoryDetailQuery, inventoryStsUpt, type StatusChange } from '@/api/inventory'
 import { positionUpdate } from '@/api/storePosition'
 import { at } from '@/dict/orderStatus'
@@ -56,4 +58,36 @@ test('a car goes out with its place, and with a remark that is empty where it ha
   await opens('pages/index/index')
   const { carPositionId, inventoryLocation } = car
   expect(sent).toMatchObject([{ carPositionId, inventoryLocation, inventoryStsRemark: '' }])
+})
+
+test('each time a car leaves, the company’s own form is asked for once, even if nothing is entered there', async () => {
+  const sent: StatusChange[] = []
+  await openApp('/pages/index/index')
+  const order = orders.find(({ compId, ordSts }) => compId === 'C1001' && ordSts === at.toSell)!
+  const { carId, carOrderNo } = order
+  order.inventorySts = 'STORAGE'
+  stockOf(order).status = { inventorySts: 'STORAGE', inventoryRemarkFormParms: { taker: '上次提车的人' } }
+  const field = { __vModel__: 'taker', __config__: { tag: 'el-input', label: '提车人', showLabel: true } }
+  let isDown = true
+  answerInstead(getFormId, () => (isDown ? refuse('系统繁忙') : { formContent: JSON.stringify({ fields: [field] }) }))
+  answerInstead(inventoryStsUpt, (change) => void sent.push(change))
+
+  await navigateTo('/pages/carMent/footer/inventSts', { carId, carOrderNo })
+  await expect.element(page.getByText('重新加载')).toBeVisible()
+  isDown = false
+  await tap('重新加载')
+  await expect.element(page.getByText('备注内容')).toBeVisible()
+  await page.getByText('库存状态', { exact: true }).last().click()
+  await page.getByText('车辆出库', { exact: true }).click()
+  await page.getByRole('button', { name: '确定' }).first().click()
+  await tap('确定')
+  await expect.element(page.getByText('请填写出库信息后提交')).toBeVisible()
+  await page.getByText('出库信息', { exact: true }).click()
+  await opens('pages/fromH5/index')
+  await tap('提交')
+  await opens('pages/carMent/footer/inventSts')
+  await expect.element(page.getByText('已输入')).toBeVisible()
+  await tap('确定')
+  await expect.poll(() => sent).toHaveLength(1)
+  expect(sent[0]!.inventoryRemarkFormParms?.taker).toBeFalsy()
 })

@@ -13,11 +13,12 @@ export function useOutboundForm(change: StatusChange, readOnly: boolean) {
   const exists = ref(true)
   /** what the car's order already tells of it */
   let known: RemarkValues = {}
-  const isFilled = computed(() => Object.keys(change.inventoryRemarkFormParms ?? {}).length > 0)
+  /** the company may require nothing, and whoever was asked may have nothing to tell */
+  const isAnswered = ref(false)
+  const isFilled = computed(() => isAnswered.value || Object.keys(change.inventoryRemarkFormParms ?? {}).length > 0)
 
   async function prepare() {
-    const form = await orNothing(readServerForm({ bizSceneCode: 'INVENTORY_REMARK_PARM' }))
-    if (!form) return
+    const form = await readServerForm({ bizSceneCode: 'INVENTORY_REMARK_PARM' })
     exists.value = Boolean(form.fields?.length)
     if (!exists.value || readOnly) return
     const order = (await orNothing(orderDetailInfo(change.carOrderNo ?? ''))) ?? {}
@@ -31,7 +32,9 @@ export function useOutboundForm(change: StatusChange, readOnly: boolean) {
       { val: 'INVENTORY_REMARK_PARM', dis: readOnly },
       { formData: isFilled.value ? change.inventoryRemarkFormParms : known },
     )
-    if (values) change.inventoryRemarkFormParms = values
+    if (!values) return
+    change.inventoryRemarkFormParms = values
+    isAnswered.value = true
   }
 
   const isNeeded = computed(() => change.inventorySts === 'OUTBOUND' && exists.value)

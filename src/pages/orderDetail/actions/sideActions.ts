@@ -40,7 +40,8 @@ export const sideActions: OrderAction[] = [
     icon: 'rmb-circle',
     goesOn: true,
     shown: ({ order }) => !isAt(order, ...beingBought) && hasPermi('other:fee:pay'),
-    run: ({ order }) => navigateTo('/pages/orderDetail/otherFee/index', fieldsOf(order, 'carOrderNo', 'carBrand')),
+    run: ({ order: { carOrderNo, carBrand, vinNo } }) =>
+      navigateTo('/pages/orderDetail/otherFee/index', { carOrderNo, carBrand: carBrand || vinNo }),
   },
   {
     id: 'replenSignContract',

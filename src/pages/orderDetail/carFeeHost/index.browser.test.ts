@@ -5,7 +5,7 @@ import { orders } from '@backend/cars/store'
 import type { WorkOrder } from '@backend/cars/workOrders'
 import { recordOf } from '@backend/fees/workRecords'
 import { refuse } from '@backend/core/answer'
-import { workItems } from '@backend/sample/workshops'
+import { maintainers, workItems } from '@backend/sample/workshops'
 import { answerInstead, loseReply, openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { chooseFiles, sampleFile } from '@tests/files'
@@ -170,6 +170,8 @@ test('nothing can be done before the work order has been read', async () => {
   for (const name of ['提交', '编辑整备单']) expect(page.getByRole('button', { name }).query()).toBeNull()
   isDown = false
   await tap('重新加载')
+  // Only its number has come.
+  await says(maintainers.get(work.mtCompId)!.text)
   await tap('编辑整备单')
   await expect.element(row('整备专员').getByText('魏强')).toBeVisible()
 })

@@ -5,10 +5,13 @@ import { openApp, openView } from '@tests/app'
 import { nextTap, opens } from '@tests/form'
 import type { Order } from '@backend/cars/record'
 import { orders } from '@backend/cars/store'
+import { refuse, replaceAnswer } from '@backend/core/answer'
 import type { OrderConfig } from '@/api/orderConfig'
+import { ordPurcSellAutidPreContractQry } from '@/api/orderContract'
 import type { OrderRecord } from '@/api/orderRecord'
 import type { PreSaleSeller } from '@/api/preSale'
 import { navigateBack, topPage } from '@/platform/pages'
+import { runHooks } from '@/platform/pages/stack'
 import { setView } from '@/platform/pages/views'
 import CarOrderBackReason from './car-order-back-reason.vue'
 import CarOrderCompleteInfo from './car-order-complete-info.vue'
@@ -111,8 +114,12 @@ async function openOrder(isIt: (order: Order) => boolean) {
   return orders.get(carOrderNo)!
 }
 
-test('an approval shows its contract and can be withdrawn', async () => {
+test('an approval shows its contract, if only after a refresh, and can be withdrawn', async () => {
+  const restore = replaceAnswer(ordPurcSellAutidPreContractQry, () => refuse('系统繁忙'))
   const order = await openOrder(({ ordSts, purcSignMethod }) => ordSts === '041' && purcSignMethod !== 'OFFLINE')
+  await expect.element(page.getByText('系统繁忙')).toBeVisible()
+  restore()
+  await runHooks(topPage.value!.hooks.refresh)
   await page.getByText('采购合同预览').click()
   await opens('pages/agreement/index')
   expect((await fetch(topPage.value!.query.url!)).headers.get('Content-Type')).toBe('application/pdf')

@@ -14,3 +14,7 @@ test.each<[ordSts: OrderStatus, payAmount: Amount | undefined, receivedAmt: Amou
 ])('at %s, with %s owed and %s paid, %s is left beside 10 under way', (ordSts, payAmount, receivedAmt, left) => {
   expect(leftToApply({ ordSts, payAmount }, { receivedAmt, applyAmt: '6.00', amtInPayment: 4 })).toBe(left)
 })
+
+test('an order that comes with 0 owes what its payments tell', () => {
+  expect(leftToApply({ ordSts: '07', payAmount: '0.00' }, { payAmount: 85_000, receivedAmt: 20_000 })).toBe(65_000)
+})

@@ -22,6 +22,14 @@ type Applied = Pick<PurchasePayDetail, 'applyAmt' | 'amtInPayment' | 'receivedAm
 export const appliedSoFar = ({ applyAmt, amtInPayment, receivedAmt }: Applied) =>
   sumOf([applyAmt, amtInPayment, receivedAmt])
 
-/** What can still be applied for. Until a car has been bought, nobody knows what is owed. */
-export const leftToApply = ({ ordSts, payAmount }: Pick<OrderRecord, 'ordSts' | 'payAmount'>, payments: Applied) =>
-  leftToPay(isAt({ ordSts }, at.entered, ...beingBought) ? undefined : payAmount, appliedSoFar(payments))
+/**
+ * What can still be applied for. Until a car has been bought, nobody knows what is owed. An order may come with 0 for it,
+ * though its payments tell the sum.
+ */
+export function leftToApply(
+  { ordSts, payAmount }: Pick<OrderRecord, 'ordSts' | 'payAmount'>,
+  payments: Applied & Pick<PurchasePayDetail, 'payAmount'>,
+) {
+  const owed = [payAmount, payments.payAmount].find(Number) ?? payAmount
+  return leftToPay(isAt({ ordSts }, at.entered, ...beingBought) ? undefined : owed, appliedSoFar(payments))
+}

@@ -1,4 +1,4 @@
-import type { CopartnerInfo } from '@/api/orderPartner'
+import type { CopartnerDetail, CopartnerInfo } from '@/api/orderPartner'
 import { amountOf } from '@/utils/format'
 
 interface Situation {
@@ -33,4 +33,13 @@ export function actionsOf(partner: CopartnerInfo, situation: Situation): Partner
   if (partner.copStatus === 'PARTNER_CANCEL') return ['删除合伙人']
   const names = Object.keys(rules) as (keyof typeof rules)[]
   return names.filter((name) => rules[name](partner, situation))
+}
+
+/** Who isn't settled when the partnership is complete gets neither his share nor his money any more. */
+export function completionQuestion({
+  copartnerInfoVoList: partners = [],
+}: Pick<CopartnerDetail, 'copartnerInfoVoList'>) {
+  const names = partners.filter(({ copStatus }) => copStatus === 'IN_PARTNER').map(({ name }) => name)
+  const warning = names.length ? `${names.join('、')}尚未结算。` : ''
+  return `${warning}确认完成合车后，不可以再追加结算，您确认要完成吗？`
 }

@@ -10,10 +10,12 @@ const consigned = 'DELETGATE_SELL'
 test.each<[OrderStatus, string, Parameters<typeof transfersOf>[1], string, string?]>([
   ['07', consigned, seller, 'carEndorseSts'],
   ['07', 'PUBLIC', { buys: false, sells: false }, ''],
+  ['073', consigned, seller, 'carEndorseSts'],
   ['09', 'PUBLIC', buyer, 'carEndorseSts'],
   ['09', 'PUBLIC', seller, ''],
   ['10', consigned, both, 'carTransSts'],
   ['10', 'PUBLIC', { ...both, mayPass: undefined }, 'carEndorseSts'],
+  ['15', 'PUBLIC', both, 'carTransSts'],
   ['13', 'PUBLIC', seller, 'carEndorseSts carTransSts'],
   ['101', consigned, buyer, ''],
   ['10', 'PUBLIC', both, '', 'P'],

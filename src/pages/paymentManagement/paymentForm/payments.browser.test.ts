@@ -14,6 +14,7 @@ import { answerInstead, loseReply, openApp } from '@tests/app'
 import { choose, open, opens, photograph, row, tap, type } from '@tests/form'
 import { accountAllList, feeItemWarnPayWarn, listHtbAcc, purchasePayHtb, updSingle } from '@/api/paymentHandling'
 import type { PaymentOrder } from '@/api/paymentManagement'
+import { fileTypes } from '@/dict/fileTypes'
 import { money } from '@/utils/format'
 import { navigateBack, navigateTo } from '@/platform/pages'
 import { setStorage } from '@/platform/storage'
@@ -319,8 +320,12 @@ test('two payments go out together on the page of their channel', async () => {
   await openApp('/pages/index/index')
   const [first, second] = [parking(100.5), parking(20)]
   const { ordNo } = newBatch([first.ordNo, second.ordNo], callerOf('U1'))
-  const alone = { ordNo: first.children[0]!.ordNo }
-  await navigateTo('/pages/paymentManagement/payDispose', alone)
+  const payment = first.children[0]!
+  // A code of the payee is no proof.
+  payment.kvrsFileDtoList = [
+    { fileType: fileTypes.collectionCode, filePathVoList: [{ filePath: 'code.jpg', ossFilePathList: [] }] },
+  ]
+  await navigateTo('/pages/paymentManagement/payDispose', { ordNo: payment.ordNo })
   await seen('当前订单在批量付款，不允许进行操作')
   await expect.element(row('付款方式')).toBeVisible()
   expect(page.getByRole('button', { name: '付款提交' }).query()).toBeNull()

@@ -33,7 +33,8 @@ test.each<[string, { ordSts: string; tab: string; config?: Partial<OrderConfig>;
   useUserStore().permissions = codes
   const record = { ordBaseInfoVo: { ordSts }, ordCarInfoVo: {}, ordPurcInfoVo: {} } as FullOrderRecord
   const nothing = async () => undefined
-  const actions = recordActions({ record, config, tab, submit: nothing, reload: nothing, chooseDepartment: nothing })
+  const does = { submit: nothing, reload: nothing, chooseDepartment: nothing }
+  const actions = recordActions({ carOrderNo: '1', record, config, tab, ...does })
   const offered = visibleActions(actions, hasPermi).map(({ name }) => name.replace('修改', ''))
   expect(offered.join(' ')).toBe(names)
 })

@@ -20,6 +20,7 @@ import { buys, sells } from '@/store/orderRights'
 import type { BottomAction } from '@/utils/bottomActions'
 
 interface Shown {
+  carOrderNo: string
   record: FullOrderRecord
   config: Partial<OrderConfig>
   /** name of the tab */
@@ -32,9 +33,9 @@ interface Shown {
 }
 
 /** What may still be corrected in an order. */
-export function recordActions({ record, config, tab, submit, reload, chooseDepartment }: Shown): BottomAction[] {
-  const { carOrderNo, ordSts } = record.ordBaseInfoVo
-  const isSold = isAt({ ordSts }, at.selling, at.consignmentSettling, at.done)
+export function recordActions(shown: Shown): BottomAction[] {
+  const { carOrderNo, record, config, tab, submit, reload, chooseDepartment } = shown
+  const isSold = isAt(record.ordBaseInfoVo, at.selling, at.consignmentSettling, at.done)
 
   /** What goes back whole is read once more, since others may have changed it. */
   const newest = () => wanted(detailQueryNew({ carOrderNo }))

@@ -2,11 +2,13 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
 import { refuse, replaceAnswer } from '@backend/core/answer'
-import { openApp } from '@tests/app'
+import { runningFlow } from '@backend/core/workflow'
+import { answerInstead, openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { nextTap, opens, tap } from '@tests/form'
 import { orderNumber } from '@tests/orders'
 import { modifyTag, qryTagList } from '@/api/carInfo'
+import { detailQueryNew } from '@/api/fullRecord'
 import { ordPurcParamUpdate, ordSellBelongsDeptUpdate } from '@/api/orderChange'
 
 const says = (text: string) => expect.element(page.getByText(text)).toBeVisible()
@@ -120,6 +122,24 @@ test('A tab that is chosen further down opens at the top of its section', async 
   page.getByText('采购合同信息').element().scrollIntoView()
   await openTab('出售信息')
   await expect.element(page.getByText('出售费用信息')).toBeInViewport()
+})
+
+test('A record can be read, and corrected, without the parts that the back end leaves out', async () => {
+  answerInstead(detailQueryNew, () => ({}))
+  const { carOrderNo } = await openRecord('1044')
+  for (const [name, title] of Object.entries({
+    采购信息: '采购费用信息',
+    出售信息: '出售费用信息',
+    收支明细: '收入',
+  })) {
+    await openTab(name)
+    await says(title)
+  }
+  await tap('修改采购备注')
+  await tap('提交')
+  await tap('确定')
+  await opens(route)
+  expect(runningFlow('350', { carOrderNo })).toBeTruthy()
 })
 
 test('Who neither bought the car nor sells it sees no price and no party', async () => {

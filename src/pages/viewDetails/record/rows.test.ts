@@ -38,6 +38,13 @@ test.each<[string, RecordRow<never>[], object, string, string[]]>([
     '日期',
     ['出售日期 2026-08-18'],
   ],
+  [
+    'a date that has its dashes',
+    saleMoney,
+    { sellDt: '2026-12-03', sellPersonFlg: true },
+    '日期',
+    ['出售日期 2026-12-03'],
+  ],
   ['a date for others', saleMoney, { sellDt: '20260818' }, '日期', []],
   ['a hidden date', saleMoney, { sellDt: '-1', sellPersonFlg: true }, '日期', []],
   ['a sale that isn’t signed', contracts.销售合同信息!, { ordFiles: [] }, '', []],

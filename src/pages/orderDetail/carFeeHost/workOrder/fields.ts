@@ -40,10 +40,14 @@ export const workOrderFields: Field<WorkOrder>[] = [
   text('remark', '整备备注', remark),
 ]
 
+const isNamed = ({ mtCompNm }: WorkOrder) => Boolean(mtCompNm)
+
 /** What was chosen is read as it was stored, also when it isn't offered (any more). */
-export const shownFields = workOrderFields.map((field): Field<WorkOrder> => {
+export const shownFields = workOrderFields.flatMap((field): Field<WorkOrder> | Field<WorkOrder>[] => {
   if (!('name' in field)) return field
-  if (field.name === 'mtCompId') return text('mtCompNm', '整备单位')
+  if (field.name === 'mtCompId')
+    // The company's name may not have come with its number.
+    return [text('mtCompNm', '整备单位', { showWhen: isNamed }), { ...field, showWhen: (work) => !isNamed(work) }]
   return field.name === 'status' ? select('status', '整备状态', { options: labelsOf(maintainStatuses) }) : field
 })
 

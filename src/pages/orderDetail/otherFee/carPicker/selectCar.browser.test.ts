@@ -33,7 +33,9 @@ test('one car is chosen of those that the application has not', async () => {
   await card(second!).click()
   await card(third!).click()
   await tap('点击查看')
-  await page.getByRole('article').filter({ hasText: third!.vinNo }).getByRole('button', { name: '移除' }).click()
+  const chosen = page.getByRole('article').filter({ hasText: third!.vinNo })
+  await chosen.getByText(third!.vinNo).click()
+  await chosen.getByRole('button', { name: '移除' }).click()
   await nextTap()
   await page.getByRole('button', { name: '确定' }).first().click()
   const { carOrderNo, vinNo, traderId } = second!

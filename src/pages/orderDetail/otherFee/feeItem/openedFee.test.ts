@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { FeeItem } from '@/api/feeApplication'
 import { nameOf, shownFields } from '@/components/forms/car-form-dynamic/formDynamicUtils'
-import { changeFormBeforeSubmit } from '@/components/forms/car-form-dynamic/submission'
+import { changeFormBeforeSubmit, firstMistake } from '@/components/forms/car-form-dynamic/submission'
 import { feeRecord, feeTemplate } from './openedFee'
 
 const car = { feeTyp: 'CAR_EXPENSES', carOrderNo: 'OD1' } as const
@@ -31,6 +31,14 @@ test.each<[string, Partial<FeeItem>, locked: string[], hidden: string[]]>([
   )
   expect(shown.map(nameOf)).toEqual(all.filter((name) => !hidden.includes(name)))
   expect(shown.flatMap((row) => (row.disabled ? nameOf(row) : []))).toEqual(locked)
+})
+
+test.each([
+  ['is settled without its model', car, undefined],
+  ['is still to be chosen', { feeTyp: 'CAR_EXPENSES' } as const, '关联车辆不能为空'],
+])('a fee whose car %s', (_, data, message) => {
+  const fee = { ...feeRecord({ data }), feeName: '停车费', feeAmount: '30' }
+  expect(firstMistake(feeTemplate(data), fee)?.message).toBe(message)
 })
 
 test('the time of a reconditioning is not sent with a fee of another kind', () => {

@@ -19,7 +19,8 @@ const settlement = kindOf({ sceneTyp: feesFor.partnerSettlement })
 export function feeTemplate(fee: Partial<FeeItem>): Field<FeeForm>[] {
   const { carOrderNo, sceneTyp, feeCode, feeAmount } = fee
   return changed(feeItemTemplate, {
-    carBrand: { disabled: Boolean(carOrderNo || sceneTyp === feesFor.groupPurchase) },
+    // A car may have been entered without its model.
+    carBrand: { disabled: Boolean(carOrderNo || sceneTyp === feesFor.groupPurchase), required: !carOrderNo },
     feeName: { disabled: isSettled(fee) },
     feeAmount: { disabled: Boolean(feeCode === settlement.feeCode && feeAmount) },
   })

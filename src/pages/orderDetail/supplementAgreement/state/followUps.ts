@@ -18,7 +18,13 @@ export function followUps(agreement: SupplementaryContract): BottomAction[] {
       icon: 'rmb-circle',
       show: mayApply && !isDeposit,
       handleClick: () =>
-        navigateTo('/pages/orderDetail/otherFee/index', { carOrderNo, carBrand, contractId, contractName, ordTaskId }),
+        navigateTo('/pages/orderDetail/otherFee/index', {
+          carOrderNo,
+          carBrand: carBrand || vinNo,
+          contractId,
+          contractName,
+          ordTaskId,
+        }),
     },
     {
       name: '预采定金申请',

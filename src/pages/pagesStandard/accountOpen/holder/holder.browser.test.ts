@@ -3,10 +3,11 @@ import { page } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
 import { tradeParties } from '@backend/tradeParties/store'
 import { answerInstead, openApp } from '@tests/app'
+import { callsDone } from '@tests/browser'
 import { choose, open, opens, row, tap, type } from '@tests/form'
 import { qryBodyDetail, settleAcctSubmit } from '@/api/electronicAccount'
 import { type TradingBody, updateCompTradingBody, updateOpenAcct } from '@/api/tradingBody'
-import { navigateBack, navigateTo } from '@/platform/pages'
+import { navigateBack, navigateTo, userBack } from '@/platform/pages'
 
 const folder = 'pages/pagesStandard/accountOpen'
 const standard = { as: 'standard' } as const
@@ -49,6 +50,34 @@ test('what is corrected outlasts a letter that is signed meanwhile, and a refusa
     '1006': ['sample/paper/licence.jpg'],
     '1001': [],
   })
+})
+
+test('a wrong name is corrected before anybody signs for it', async () => {
+  await openBody('T206', '&mode=view')
+  await tap('修改')
+  await type('主体名称', '苏州顺驰名车有限公司')
+  await tap('确定')
+  await opens(`${folder}/authorizationSign`)
+  expect(tradeParties.get('T206')!.signer.authName).toBe('苏州顺驰名车有限公司')
+})
+
+test('a form that stays open after a change can be changed once more, or left without a question', async () => {
+  answerInstead(updateCompTradingBody, ({ shortName }) => {
+    tradeParties.get('T205')!.form.shortName = shortName
+    return null
+  })
+  await openApp('/pages/index/index', standard)
+  await navigateTo(`/${folder}/dealBody`, { tradeBodyId: 'T205', mode: 'view' })
+  await tap('修改')
+  for (const name of ['顺驰装饰', '顺驰汽装']) {
+    await type('简称', name)
+    await tap('确定')
+    await expect.poll(() => tradeParties.get('T205')!.form.shortName).toBe(name)
+    await says('修改成功')
+  }
+  await callsDone()
+  await userBack()
+  await opens('pages/index/index')
 })
 
 test('of an open account only the way of the money changes', async () => {

@@ -21,15 +21,18 @@ export function useHolder(kind: HolderKind, id?: string) {
   const round = ref(0)
   const edits = ref<Edits>(id ? 'nothing' : 'all')
 
+  /** What the user can enter: the letter changes by itself. */
+  const entered = (holder: Holder) => ({
+    ...valuesIn(kind.rows, holder),
+    kvrsFileDtoList: holder.kvrsFileDtoList?.filter(({ fileType }) => fileType !== kind.letterPhotos),
+  })
+
   const { begin, renew } = useNewest<Holder>({
     name: kind.name,
     record: holder,
     read: async () => shownHolder(await wanted(kind.read(id!)), kind.fileTypes),
     rows: kind.rows,
-    edited: (holder) => ({
-      ...valuesIn(kind.rows, holder),
-      files: holder.kvrsFileDtoList?.filter(({ fileType }) => fileType !== kind.letterPhotos),
-    }),
+    edited: entered,
   })
 
   function take(stored: Holder) {
@@ -51,5 +54,7 @@ export function useHolder(kind: HolderKind, id?: string) {
   )
   watch(loaded, (stored) => id && (edits.value === 'nothing' ? take(stored!) : takeLetter(stored!)))
 
-  return { holder, round, edits, loaded, failed, load, reload, renew }
+  const unsent = () => edits.value !== 'nothing' && entered(holder)
+
+  return { holder, round, edits, loaded, failed, load, reload, begin, renew, unsent }
 }

@@ -3,11 +3,13 @@ import { page } from 'vitest/browser'
 import { refuse, replaceAnswer } from '@backend/core/answer'
 import { collections } from '@backend/standard/collections'
 import { findAgreement } from '@backend/standard/agreements'
-import { answerInstead, openApp } from '@tests/app'
+import { answerInstead, loseReply, openApp } from '@tests/app'
+import { callsDone } from '@tests/browser'
 import { choose, open, opens, row, tap } from '@tests/form'
 import {
   contractCollInfo,
   qryOtherScanInfo,
+  qryScanInfo,
   receDetails,
   receSuppleInfo,
   type CollectionSupplement,
@@ -87,7 +89,7 @@ test('the code of the payer is typed where no camera reads it, and money that ca
   expect(topPage.value!.query).toEqual({ id: '3012' })
 })
 
-test('the new code of a fee is that of a fee, until the collection is read again', async () => {
+test('the new code of a fee is that of a fee, until the collection has another one', async () => {
   const collection = await openCollection('3015')
   const asked = vi.fn(() => ({ url: 'https://pay.example/new' }))
   answerInstead(qryOtherScanInfo, asked)
@@ -99,8 +101,26 @@ test('the new code of a fee is that of a fee, until the collection is read again
   await tap('刷新二维码')
   await expect.poll(() => picture.element().getAttribute('src')).not.toBe(before)
   expect(asked).toHaveBeenCalledOnce()
+  const after = picture.element().getAttribute('src')
   await pullDown()
-  await expect.poll(() => picture.element().getAttribute('src')).toBe(before)
+  await callsDone()
+  expect(picture.element().getAttribute('src')).toBe(after)
+  collection.payNo = 'PAY2'
+  await pullDown()
+  await expect.poll(() => picture.element().getAttribute('src')).not.toBe(after)
+})
+
+test('another code can be asked for when no reply has come', async () => {
+  await openCollection('3015')
+  const picture = page.getByAltText('收款二维码')
+  await expect.element(picture).toBeVisible()
+  const before = picture.element().getAttribute('src')
+  answerInstead(qryScanInfo, () => ({ url: 'https://pay.example/new' }))
+  loseReply(qryScanInfo)
+  await tap('刷新二维码')
+  await expect.element(page.getByText(/请先核对/)).toBeVisible()
+  await tap('刷新二维码')
+  await expect.poll(() => picture.element().getAttribute('src')).not.toBe(before)
 })
 
 test('a code that is asked for after the payer was faster shows that he has paid', async () => {

@@ -33,6 +33,7 @@ test('money goes back once the user has proved who he is', async () => {
   await opens(`${folder}/refundDetail`)
   const made = refunds.filter(({ refundRemark }) => refundRemark === '多收')
   expect(made).toMatchObject([{ collectionId: '3001', amount: 18_000, files: [{ fileType: 'REFUND' }] }])
+  await expect.element(page.getByRole('button', { name: '发起退款' })).not.toBeInTheDocument()
   await page.getByText(made[0]!.refundNo).click()
   await expect.element(page.getByRole('button', { name: '查看' })).toBeVisible()
 })

@@ -6,7 +6,7 @@ import { movedFor, openAmountOf } from '@backend/standard/agreements'
 import { type Payment, payments } from '@backend/standard/payments'
 import { answerInstead, loseReply, openApp } from '@tests/app'
 import { opens, row, tap } from '@tests/form'
-import { payCancel, payOrdDetail } from '@/api/standardPayment'
+import { contractPayInfo, payCancel, payOrdDetail } from '@/api/standardPayment'
 import { navigateBack, topPage } from '@/platform/pages'
 
 const folder = 'pages/pagesStandard/payMent'
@@ -84,4 +84,10 @@ test('nothing more is paid for an agreement than is open', async () => {
   agreement.contractAmt = movedFor(agreement)
   await navigateBack()
   await expect.poll(actions).toEqual([])
+})
+
+test('who can’t be told how much is open may try to pay all the same', async () => {
+  answerInstead(contractPayInfo, () => refuse('系统繁忙'))
+  await openPayment((one) => one.paySts === 'OS')
+  await expect.poll(actions).toEqual(['再付一笔'])
 })

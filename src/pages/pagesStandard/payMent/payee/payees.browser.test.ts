@@ -1,6 +1,6 @@
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { refuse } from '@backend/core/answer'
+import { refuse, replaceAnswer } from '@backend/core/answer'
 import { payees } from '@backend/payments/payees'
 import { payments } from '@backend/standard/payments'
 import { paper } from '@backend/sample/photos'
@@ -185,4 +185,17 @@ test.each([
   await says(count ? '没有更多了' : '暂无收款人')
   await callsDone()
   expect(page.getByRole('button', { name: '新增' }).elements()).toHaveLength(mayAdd ? 1 : 0)
+})
+
+test('how many payees are allowed is asked again with the list', async () => {
+  const answerAgain = replaceAnswer(multipleAcctConfig, () => refuse('系统繁忙'))
+  onTestFinished(answerAgain)
+  await openApp(`${list}&type=01`, standard)
+  const add = page.getByRole('button', { name: '新增' })
+  await says('系统繁忙')
+  await expect.element(add).not.toBeInTheDocument()
+  answerAgain()
+  await navigateTo('/pages/index/index')
+  await navigateBack()
+  await expect.element(add).toBeVisible()
 })

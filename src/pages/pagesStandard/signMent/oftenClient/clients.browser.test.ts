@@ -3,6 +3,7 @@ import { page } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
+import { chooseFiles, sampleFile } from '@tests/files'
 import { choose, nextTap, opens, photograph, row, tap, type } from '@tests/form'
 import { frqtCustList, qryFrqtCust, saveTraPubFrqtCust } from '@/api/frequentCustomer'
 import { ask } from '@/platform/pages'
@@ -69,6 +70,15 @@ test('a person is added from photos of his papers', async () => {
   const [client, ...others] = await stored()
   expect(client).toMatchObject({ name: '顾晓雯', acctBnk: '中国工商银行', idCardPos: photo, idCardOpp: photo })
   expect(others).toHaveLength(3)
+})
+
+test('the card of a company brings its bank once it is photographed', async () => {
+  await openApp(form, standard)
+  await choose('类型', '公司')
+  await type('银行卡开户行', '招商银行')
+  chooseFiles([await sampleFile('photo.jpg')])
+  await tap('拍照识别')
+  await value('银行卡开户行').toHaveValue('中国工商银行')
 })
 
 const accountWithoutCard = '31050161360000001828'

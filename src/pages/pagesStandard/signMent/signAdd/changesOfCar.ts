@@ -1,24 +1,31 @@
 import { queryDetail } from '@/api/carInfo'
-import { orNothing } from '@/api/refusal'
-import { qurTmplFields, type SigningForm } from '@/api/signing'
+import type { RemarkValues } from '@/api/order'
+import { orUnknown } from '@/api/refusal'
+import { qurTmplFields, type SigningForm, type TemplateFields } from '@/api/signing'
 import { isEmpty } from '@/components/forms/rules/rules'
 import { isSame } from '@/utils/changes'
+
+/** The answers that a template proposes now in place of those that were given. */
+export function correctedAnswers(answers: RemarkValues, template: TemplateFields | null | undefined): RemarkValues {
+  const changed = (template?.conStdFormParams ?? []).filter(
+    ({ key, value }) => !isEmpty(value) && !isEmpty(answers[key]) && !isSame(value, answers[key]),
+  )
+  return Object.fromEntries(changed.map(({ key, value }) => [key, value]))
+}
 
 /** What has been corrected of its car since a contract was drawn up, for when it is signed once more. */
 export async function changesOfCar(signing: SigningForm): Promise<Partial<SigningForm>> {
   const { templateCode, carOrderNo, conStdFormParams } = signing
   const answers = conStdFormParams || {}
-  const [car, template] = await Promise.all([
-    orNothing(queryDetail({ carOrderNo })),
-    conStdFormParams && templateCode ? orNothing(qurTmplFields({ templateCode, carOrderNo })) : undefined,
+  const [{ carBrand }, template] = await Promise.all([
+    queryDetail({ carOrderNo }),
+    conStdFormParams && templateCode ? orUnknown(qurTmplFields({ templateCode, carOrderNo })) : null,
   ])
-  const changed = (template?.conStdFormParams ?? []).filter(
-    ({ key, value }) => !isEmpty(value) && !isEmpty(answers[key]) && !isSame(value, answers[key]),
-  )
+  const corrected = correctedAnswers(answers, template)
+  // What couldn't be compared has to be looked at, too.
+  const isUnconfirmed = template === undefined || Object.keys(corrected).length
   return {
-    ...(car?.carBrand && { carBrand: car.carBrand }),
-    ...(changed.length && {
-      conStdFormParams: { ...answers, ...Object.fromEntries(changed.map(({ key, value }) => [key, value])) },
-    }),
+    ...(carBrand && { carBrand }),
+    ...(isUnconfirmed && { conStdFormParams: { ...answers, ...corrected } }),
   }
 }

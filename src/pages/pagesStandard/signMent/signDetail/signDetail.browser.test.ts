@@ -60,11 +60,11 @@ test('a signing is cancelled after a question that names its money, and started 
 test('a contract is started again only for a car that is known to be traded', async () => {
   let car: Partial<AgreementCar> | undefined
   answerInstead(selectStdOrdCarInfo, () => (car as AgreementCar) ?? refuse('系统繁忙'))
-  await openSigning(({ sts }) => sts === 'C')
+  await openSigning(({ sts }) => sts === 'C', { typ: '04' })
   const again = page.getByRole('button', { name: '重新发起' })
   await expect.element(page.getByText('部分信息加载失败，相关操作暂不可用')).toBeVisible()
   await expect.element(again).not.toBeInTheDocument()
-  car = { inventorySts: 'STORAGE' }
+  car = { inventorySts: 'OUTBOUND', carStatus: 'SOLD' }
   await tap('重新加载')
   await expect.element(again).toBeVisible()
 

@@ -2,7 +2,7 @@ import type { RecordedSale } from '@/api/fullRecord'
 import { type RecordRow, rowsWhen } from '@/components/shapes/car-record-rows/recordRows'
 import { purcSignMethodClass, yesNo } from '@/dict/general'
 import { navigateTo } from '@/platform/pages'
-import { formatTime, money } from '@/utils/format'
+import { formatMoment, money } from '@/utils/format'
 import { amount, maySee, seenAmount, someAmount } from '../commonRows'
 
 /** A sale with what else decides about its rows. */
@@ -66,7 +66,7 @@ export const moneyRows: Row[] = [
   seenAmount('车商结算金额', 'shareBenefitAmt'),
   {
     label: '出售日期',
-    value: ({ sellDt }) => formatTime(sellDt),
+    value: ({ sellDt }) => formatMoment(sellDt).slice(0, 10),
     shown: (sale) => sale.sellPersonFlg && maySee('sellDt')(sale),
   },
   { label: '签约方式', value: 'sellSignMethod', codes: purcSignMethodClass },
