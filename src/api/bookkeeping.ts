@@ -1,7 +1,7 @@
 import type { OrderStatus } from '@/dict/orderStatus'
 import type { Amount } from './amount'
 import type { FileRecord } from './files'
-import { endpoint, listEndpoint, pageEndpoint } from './endpoint'
+import { endpoint, listEndpoint, optionalEndpoint, pageEndpoint } from './endpoint'
 import type { FeeDirection } from './fee'
 import type { GrossProfit } from './inventory'
 import type { IncomeAndExpense, OrderKey } from './order'
@@ -172,7 +172,9 @@ export interface JournalLine extends Key {
 }
 
 export const bookJrnList = pageEndpoint<PageRequest & JournalFilter, JournalLine>('POST /kvrs/feeManage/bookJrnList')
-export const bookSumDetail = endpoint<PageRequest & JournalFilter, LedgerSums>('POST /kvrs/feeManage/bookSumDetail')
+export const bookSumDetail = optionalEndpoint<PageRequest & JournalFilter, LedgerSums>(
+  'POST /kvrs/feeManage/bookSumDetail',
+)
 export const flowDateList = endpoint<JournalFilter>('POST /kvrs/feeManage/flowDateList')
 
 /** What the journal can be filtered by. */

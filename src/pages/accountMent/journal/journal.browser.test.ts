@@ -163,6 +163,12 @@ test('sums that failed are asked for again with the next page; those of an earli
   await shown(sums).toContain('11.00')
 })
 
+test('sums that come as nothing are 0', async () => {
+  answerInstead(bookSumDetail, () => undefined)
+  await openApp(`/${journal}`)
+  await shown(sums).toContain('0.00')
+})
+
 test('the home reads its sums whenever it shows, and keeps them when that fails', async () => {
   await openApp('/pages/accountMent/index', { as: 'standard' })
   await shown().toMatch(/未同步记账金额: [\d,.]+ {5}点击前往同步/)

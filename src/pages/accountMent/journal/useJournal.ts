@@ -8,7 +8,7 @@ import { type JournalGroup, groupsOf } from './groups'
 const pageSize = 20
 
 /** What the listed entries were asked for with, and the sums of their groups by label; nothing for those on their way. */
-const start = (view: JournalView) => ({ view, sums: reactive(new Map<string, LedgerSums | undefined>()) })
+const start = (view: JournalView) => ({ view, sums: reactive(new Map<string, Partial<LedgerSums> | undefined>()) })
 
 /** The entries of the books, page by page, in groups with their sums. */
 export function useJournal(view: JournalView) {

@@ -7,6 +7,7 @@ import { choose, enter, nextTap, open, opens, tap, type } from '@tests/form'
 import { sentGroup } from '@/api/files'
 import type { CarPartner } from '@/api/orderPartner'
 import {
+  add,
   copartnerRecInfoAdd,
   copartnerRecInfoDetailQuery,
   type FrequentPartner,
@@ -102,7 +103,10 @@ test('all that is missing of the partners is marked at once', async () => {
   expect(await partners).toMatchObject({ carPartnerVoList: [{ stockPropotion: '12', amt: '9' }] })
 })
 
-test('a frequent partner is stored once, and a car gets copies of his payees', async () => {
+test.each([
+  ['a refusal of these', false],
+  ['no reply to his storing', true],
+])('a frequent partner is stored once, and a car gets copies of his payees, also after %s', async (_, isLost) => {
   await openApp('/pages/index/index')
   const answer = ask(`/${folder}/addPartPerson`)
   await opens(`${folder}/addPartPerson`)
@@ -118,11 +122,13 @@ test('a frequent partner is stored once, and a car gets copies of his payees', a
 
   const works = replaceAnswer(transCopOftenToOrdRecInfo, () => refuse('系统繁忙'))
   onTestFinished(works)
+  if (isLost) loseReply(add)
   await tap('提交')
-  await says('系统繁忙')
+  await says(isLost ? /请先核对/ : '系统繁忙')
   works()
   await page.getByText('设为常用合伙人').click()
   await tap('提交')
+  if (isLost) await tap('确定')
   const partner = (await answer)!
   const [stored, ...others] = await frequentPartners('宋嘉禾')
   expect(others).toEqual([])

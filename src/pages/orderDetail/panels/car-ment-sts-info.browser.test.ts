@@ -3,8 +3,9 @@ import { page } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
 import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
+import { callsDone } from '@tests/browser'
 import { queryFlowProDefId } from '@/api/workflow'
-import { navigateBack } from '@/platform/pages'
+import { navigateBack, navigateTo } from '@/platform/pages'
 import { topPage } from '@/platform/pages/stack'
 import { setView } from '@/platform/pages/views'
 
@@ -30,4 +31,28 @@ test('a stock change under approval opens its review, which is asked for until i
   await navigateBack()
   await page.getByRole('button', { name: /入库申请.*待提交/ }).click()
   await opened().toEqual({ carId, carOrderNo, ordSts: '07' })
+})
+
+test('whoever goes back while that is asked stays where he is', async () => {
+  setView('pages/carMent/footer/inventSts', () => null)
+  let answer: (() => void) | undefined
+  let isDown = true
+  answerInstead(queryFlowProDefId, async ({ ordTaskType }) => {
+    if (ordTaskType !== '130') return null
+    if (isDown) refuse('系统繁忙')
+    await new Promise<void>((resolve) => (answer = resolve))
+    return { isEnd: true }
+  })
+  const { carOrderNo } = orders.find(({ ordSts }) => ordSts === '07')!
+  await openApp('/pages/index/index')
+  await navigateTo('/pages/orderDetail/index', { carOrderNo })
+  await expect.element(page.getByText('系统繁忙')).toBeVisible()
+  isDown = false
+  await page.getByRole('button', { name: /入库申请/ }).click()
+  await expect.poll(() => answer).toBeDefined()
+  await navigateBack()
+  answer!()
+  await callsDone()
+  await new Promise((resolve) => setTimeout(resolve, 100))
+  expect(topPage.value!.route.route).toBe('pages/index/index')
 })
