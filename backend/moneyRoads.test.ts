@@ -44,7 +44,8 @@ beforeEach(() => {
 const page = { pageNum: 1, pageSize: 1000 }
 const paper = (fileType: string) => storedGroups({ [fileType]: 'sample/paper/113.jpg' })
 const payee = { kind: '01', accountNo: '6222', bank: '招商银行', level: 'SIMPLE' } as const
-const partnerPayee = { type: 'PARTNER', level: 'SIMPLE', accountNo: '6225', bank: '招商银行' } as const
+const branchNo = '308290003020'
+const partnerPayee = { type: 'PARTNER', level: 'SIMPLE', accountNo: '6225', bank: '招商银行', branchNo } as const
 
 let vins = 0
 
@@ -415,7 +416,7 @@ test('once the partner who paid the seller has left, others are paid for the car
   const { children } = await purchaseInfo((await payDetails({ carOrderNo })).ordNo)
   expect(children).toMatchObject([
     { receNm: '顾晓雯', receBankAcctNo: '6222' },
-    { receNm: '周海涛', receBankAcctNo: '6225' },
+    { receNm: '周海涛', receBankAcctNo: '6225', receBankBranchCode: branchNo },
   ])
 })
 

@@ -114,6 +114,7 @@ export function payPartner({ carOrderNo, compId, partnership }: Order, caller: C
       sellerRecAcct: payee.recCardNo ?? '',
       sellerRecBank: payee.recBnkNm ?? '',
       sellerRecBrBank: payee.acctBrBnk,
+      sellerRecBrBankNo: payee.acctBrBnkNo,
       sellerRecPhone: payee.recPhone,
       sellerRecIdCardNo: payee.recIdCardNo,
       sellerRecIdCardStDate: payee.recIdCardStDate,
