@@ -167,7 +167,10 @@ export function usePagedList<A, T extends object = RowOf<A>>({
     const added = Math.max(totalOf(answer) - total, 1)
     const larger = size + Math.ceil(added / pageSize) * pageSize
     if (larger <= mostRows) return { pageNum, pageSize: larger }
-    const page = pageAround(Number.isFinite(added) ? placeInSight() + added : 0, mostRows)
+    const seen = placeInSight()
+    // Whoever reads the first row gets the newest, and whose search is only now answered its first rows.
+    const hasMoved = seen > 0 && Number.isFinite(added) && list.state !== 'outdated'
+    const page = pageAround(hasMoved ? seen + added : 0, mostRows)
     return page.pageNum === pageNum && page.pageSize === size ? undefined : page
   }
 

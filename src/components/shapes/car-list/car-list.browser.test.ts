@@ -231,18 +231,24 @@ test('the reader keeps his place at the end of as many rows as are read at once'
   await expect.poll(place).toBeCloseTo(before, 0)
 })
 
-test('a search that has failed over many rows is asked again on the way back', async () => {
+test.each([
+  [250, 3],
+  [5, 300],
+])('a search that has failed over %d rows is asked again on the way back', async (shown, found) => {
   const { server, list } = await openList()
-  server.answer = (request) => pageOf(stock(300), request)
+  server.answer = (request) => pageOf(stock(shown), request)
   await list.reload()
-  while (list.rows.length < 250) await list.next()
-  page.getByText('帕萨特 180号').element().scrollIntoView()
+  while (list.rows.length < shown) await list.next()
+  page
+    .getByText(`帕萨特 ${shown - 2}号`)
+    .element()
+    .scrollIntoView()
   server.answer = refuse
   await list.reload()
   await row('刷新失败，点击重试').toBeInTheDocument()
-  server.answer = (request) => pageOf(stock(3, '途观'), request)
+  server.answer = (request) => pageOf(stock(found, '途观'), request)
   await list.refresh()
-  expect(list.rows).toEqual(stock(3, '途观'))
+  expect(list.rows).toEqual(stock(found, '途观').slice(0, 100))
 })
 
 test('a list that came as one page is read again as one', async () => {
