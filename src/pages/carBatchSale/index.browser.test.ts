@@ -5,6 +5,7 @@ import { preSales } from '@backend/preSales/store'
 import { answerInstead, openApp } from '@tests/app'
 import { addPhoto, choose, open, opens, row, tap } from '@tests/form'
 import { type BatchSaleApplication, batchSellCarApplyAgain, qryBatchSellCarDetail } from '@/api/batchSale'
+import { navigateTo } from '@/platform/pages'
 
 const route = 'pages/carBatchSale/index'
 const says = (text: string) => expect.element(page.getByText(text).last()).toBeVisible()
@@ -51,7 +52,10 @@ test('a stored sale goes again with another contract, its papers apart from thos
 })
 
 test('a pre-sale brings its buyer, and what he has paid', async () => {
-  await openApp(`/${route}?carBookOrdNo=YS1004`)
-  await expect.element(row('姓名').getByRole('textbox')).toHaveValue(preSales.get('YS1004')!.name)
+  await openApp('/pages/index/index')
+  const { name } = Object.assign(preSales.get('YS1004')!, { perCerType: 'PASSPORT' })
+  await navigateTo(`/${route}`, { carBookOrdNo: 'YS1004' })
+  await expect.element(row('姓名').getByRole('textbox')).toHaveValue(name)
+  await expect.element(row('证件类型')).toHaveTextContent('护照')
   await says('预售抵扣信息')
 })

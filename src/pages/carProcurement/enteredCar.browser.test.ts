@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { describe } from '@backend/cars/applications'
 import { orders } from '@backend/cars/store'
+import { refuse } from '@backend/core/answer'
 import { callerOf } from '@backend/core/sessions'
 import { startFlow } from '@backend/core/workflow'
 import { drafts } from '@backend/sample/drafts'
@@ -13,6 +14,7 @@ import { choose, enter, opens, photograph, row, tap, type } from '@tests/form'
 import { formConfigQuery } from '@/api/appForm'
 import { filesOf, type StoredFile } from '@/api/files'
 import { qryReplaceCarInfo } from '@/api/orderForm'
+import { quickEnterDetail } from '@/api/quickEnter'
 import { vehicleLicense } from '@/api/recognition'
 import { fileTypes } from '@/dict/fileTypes'
 import { navigateTo } from '@/platform/pages'
@@ -94,16 +96,34 @@ test('another car that is chosen begins without the papers of the one before', a
   await expect.element(page.getByRole('button', { name: '删除' })).not.toBeInTheDocument()
 })
 
-test('the papers of its owner go with an entered car', async () => {
+test.each<[string, (vinNo: string, carNo: string) => Promise<unknown>]>([
+  [
+    'that is typed',
+    async (vinNo, carNo) => {
+      await type('VIN码', vinNo)
+      await value('车牌号码').toHaveValue(carNo)
+    },
+  ],
+  [
+    'that is chosen, also where it can’t be read',
+    async (vinNo) => {
+      answerInstead(quickEnterDetail, () => refuse('系统繁忙'))
+      await tap('选择车辆')
+      await opens('pages/carFastEnter/list')
+      await page.getByText(vinNo).click()
+      await opens('pages/carProcurement/index')
+    },
+  ],
+])('the papers of its owner go with an entered car, which gives way to one %s', async (_how, tell) => {
   await openApp('/pages/carProcurement/index')
   const [one, other] = orders.filter(({ ordSts, compId }) => ordSts === '00' && compId === 'C1001')
   Object.assign(one!, { ordCarFiles: [paper(fileTypes.ownerIdFront), paper(fileTypes.transferMandate)] })
   Object.assign(other!, { ordCarFiles: [] })
-  for (const { vinNo, carNo } of [one!, other!]) {
-    await type('VIN码', vinNo)
-    await value('车牌号码').toHaveValue(carNo!)
-    await callsDone()
-  }
+  await type('VIN码', one!.vinNo)
+  await value('车牌号码').toHaveValue(one!.carNo!)
+  await callsDone()
+  await tell(other!.vinNo, other!.carNo!)
+  await callsDone()
   await tap('保存并返回')
   await opens('pages/index/index')
   const { kvrsFileDtoList } = JSON.parse([...drafts.values()].at(-1)!.jsonStr)

@@ -21,8 +21,9 @@ async function readSale(sale: Sale, carOrderNo: string) {
 }
 
 async function readPreSale(sale: Sale, carBookOrdNo: string) {
-  const { vinNo, name, phone, idCardNo, depositAmt } = await preSellDetail({ carBookOrdNo })
-  lay({ vinNo, perName: name, perPhone: phone, perIdCard: idCardNo, sellCarDeposit: depositAmt }, sale)
+  const { vinNo, name, phone, perCerType, idCardNo, depositAmt } = await preSellDetail({ carBookOrdNo })
+  const buyer = { perName: name, perPhone: phone, perCerType, perIdCard: idCardNo }
+  lay({ vinNo, ...buyer, sellCarDeposit: depositAmt }, sale)
 }
 
 /** What was entered of the car before its sale goes along. */

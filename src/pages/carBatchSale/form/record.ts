@@ -42,22 +42,26 @@ export function layOrder({ batchSellBuyerVo, kvrsFileRespVoList: papers, ...orde
 
 /**
  * The buyer as his company was pasted. What the text doesn't tell is emptied: it would belong to another company.
- * @param former name of the company that was there, whose legal representative goes with it
+ * @param former the one that was there: with his company goes its legal representative, with his account its bank
  */
-export const pastedBuyer = (
+export function pastedBuyer(
   { companyName, taxNumber, address, bankAccount, phone }: Partial<CompanyInfo>,
-  former?: string,
-) =>
-  companyName && {
-    ...(former && former !== companyName && emptyTexts(['legalNm', 'legalIdCard', 'legalPhone'])),
+  former: Pick<BatchSale, 'compName' | 'accountNo'>,
+) {
+  if (!companyName) return undefined
+  const accountNo = bankAccount ?? ''
+  const isOther = former.compName && former.compName !== companyName
+  const isOtherAccount = isOther || (former.accountNo && former.accountNo !== accountNo)
+  return {
+    ...(isOther && emptyTexts(['legalNm', 'legalIdCard', 'legalPhone'])),
+    ...(isOtherAccount && { acctBnk: '', ...emptyPlace(buyerAccount) }),
     compName: companyName,
     buyerCompCode: taxNumber ?? '',
     address: address ?? '',
-    accountNo: bankAccount ?? '',
-    acctBnk: '',
-    ...emptyPlace(buyerAccount),
+    accountNo,
     compPhone: phone ?? '',
   }
+}
 
 /** The record that the form gives. */
 export type CheckedSale = BatchSaleForm & { kvrsFileDtoList: FileRecord[] }

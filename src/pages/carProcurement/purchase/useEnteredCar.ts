@@ -147,9 +147,12 @@ export function useEnteredCar({ record, fresh, follow }: Page) {
     Object.assign(record, Object.fromEntries(carNames.map((name) => [name, start[name]])))
     own.adopt(carNames)
     forgetLicenceVin(record)
-    record.kvrsFileDtoList = record.kvrsFileDtoList.map((group) =>
-      carPhotos.includes(group.fileType) ? { ...group, filePathVoList: [] } : group,
-    )
+    record.kvrsFileDtoList = record.kvrsFileDtoList.map(({ fileType, filePathVoList }) => ({
+      fileType,
+      filePathVoList: filePathVoList.filter(
+        ({ filePath }) => !carPhotos.includes(fileType) && !foundFiles.includes(filePath),
+      ),
+    }))
   }
 
   /** The form holds another purchase, into which its car may have brought something already. */

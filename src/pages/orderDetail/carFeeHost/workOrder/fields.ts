@@ -46,8 +46,14 @@ const isNamed = ({ mtCompNm }: WorkOrder) => Boolean(mtCompNm)
 export const shownFields = workOrderFields.flatMap((field): Field<WorkOrder> | Field<WorkOrder>[] => {
   if (!('name' in field)) return field
   if (field.name === 'mtCompId')
-    // The company's name may not have come with its number.
-    return [text('mtCompNm', '整备单位', { showWhen: isNamed }), { ...field, showWhen: (work) => !isNamed(work) }]
+    // The company's name may not have come with its number: only then the companies are asked for.
+    return [
+      text('mtCompNm', '整备单位', { showWhen: isNamed }),
+      select('mtCompId', '整备单位', {
+        options: asks(getMaintainCompList, ['text', 'id'], (work) => (isNamed(work) ? '' : {})),
+        showWhen: (work) => !isNamed(work),
+      }),
+    ]
   return field.name === 'status' ? select('status', '整备状态', { options: labelsOf(maintainStatuses) }) : field
 })
 
