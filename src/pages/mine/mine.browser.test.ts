@@ -3,6 +3,7 @@ import { page } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
+import { tap } from '@tests/form'
 import { compBindList, queryConfigList } from '@/api/company'
 import { UsrInfoQry } from '@/api/qualification'
 import { topPage } from '@/platform/pages'
@@ -53,15 +54,15 @@ test('what could not be asked is asked again on the way back', async () => {
     isBusy.companies ? refuse('系统繁忙') : { mercCompRspVoList: [{ compId: 'A' }, { compId: 'B' }] as never },
   )
   await openApp('/pages/index/index')
-  await page.getByRole('button', { name: '我的' }).last().click()
+  await tap('我的')
   await expect.element(page.getByText('关于我们')).toBeVisible()
   await callsDone()
   expect(titles()).not.toContain('服务切换')
   isBusy.settings = isBusy.companies = false
-  await page.getByRole('button', { name: '首页' }).last().click()
-  await vi.waitFor(() => expect(useUserStore().compConfig).toEqual({ PAYEE_TYPE: '1' }))
-  await page.getByRole('button', { name: '我的' }).last().click()
-  await vi.waitFor(() => expect(titles()).toContain('服务切换'))
+  await tap('首页')
+  await expect.poll(() => useUserStore().compConfig).toEqual({ PAYEE_TYPE: '1' })
+  await tap('我的')
+  await expect.poll(titles).toContain('服务切换')
 })
 
 test('the about page keeps its update check locked for a while, also when nothing is new', async () => {
