@@ -1,13 +1,13 @@
-import { formatMoment } from '@/utils/format'
+import { formatMoment } from '@/utils/moment'
 
-const isId = (name: string) => /^id$|Id(s|List)?$/.test(name)
-const isCode = (name: string) => /^typ|^status|(Typ|Type|Sts|Status)$|^(contractV|v)alidFlg$/.test(name)
-const isDayOfCar = (name: string) => /(Lic|Due)Dt$/.test(name)
+const ids = /^id$|Id(s|List)?$/
+const codes = /^(typ|status)|(Type?|Sts|Status|[vV]alidFlg)$/
+const daysOfCar = /(Lic|Due)Dt$/
 
 function inOneForm(value: string | number, name: string) {
-  if (isDayOfCar(name)) return value && formatMoment(value)
+  if (daysOfCar.test(name)) return value && formatMoment(value)
   // An id of 0 is none.
-  return isCode(name) || (value && isId(name)) ? String(value) : value
+  return codes.test(name) || (value && ids.test(name)) ? String(value) : value
 }
 
 /**

@@ -11,14 +11,14 @@ interface Reason {
 
 /** Why a call gave nothing. The user has been told, unless the code is one that the calling page answers itself. */
 export class Refusal extends Error {
+  // Merely declared, the fields load no helper for older phones before the first screen.
+  declare readonly reason: Reason
   /** milliseconds that its message stays */
-  duration?: number
+  declare duration?: number
 
-  constructor(
-    message?: string | null,
-    readonly reason: Reason = {},
-  ) {
+  constructor(message?: string | null, reason: Reason = {}) {
     super(message ?? '')
+    this.reason = reason
   }
 
   get code() {

@@ -33,8 +33,6 @@ export type Submit = ReturnType<typeof useSubmit>['submit']
 
 const noReply = '上次提交未收到回复，可能已成功。'
 const sendAgain = `${noReply}核对后仍要再次提交？`
-const leaveUnsent = '填写的内容还未提交，离开后将丢失，确定离开吗？'
-const leaveUnsure = '填写的内容可能已提交，离开后将丢失，确定离开吗？'
 
 /** An own question is asked alone, and tells what the user has to know besides. */
 function questionOf(ask: Submission<unknown>['ask'], isUnsure: boolean): ModalOptions | undefined {
@@ -73,7 +71,8 @@ export function useSubmit({ covered, unsent }: Options = {}) {
     // What follows the reply would happen to the page below.
     if (unanswered) return false
     if (!unsent?.() || !changes?.isChanged()) return true
-    return (await showModal({ content: page.unsure ? leaveUnsure : leaveUnsent })).confirm
+    const state = page.unsure ? '可能已提交' : '还未提交'
+    return (await showModal({ content: `填写的内容${state}，离开后将丢失，确定离开吗？` })).confirm
   })
 
   async function submit<Data, Sent>(submission: Submission<Data, Sent>) {

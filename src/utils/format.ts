@@ -1,4 +1,7 @@
 import type { Amount } from '@/api/amount'
+import { formatMoment } from './moment'
+
+export { formatMoment }
 
 const pad = (value: number, length = 2) => String(value).padStart(length, '0')
 
@@ -88,17 +91,6 @@ export function formatTime<T extends string | null | undefined>(text: T) {
 export const dayWithDashes = (text?: string | null) =>
   !text || text === '无' ? '' : text.replace(/^(\d{4})(\d\d)(\d\d)$/, '$1-$2-$3')
 export const dayInDigits = (text = '') => text.replaceAll('-', '')
-
-/**
- * A day or a moment as back ends send it, YYYYMMDD, YYYYMMDDHHMMSS, 2026-12-28T18:12:07.000+08:00 or with dashes already,
- * with dashes and colons. Elsewhere than in China the hour is another one, so such a time stays as it is.
- */
-export const formatMoment = (time: string | number = '') =>
-  String(time)
-    .replace(/^(\d{4}-\d\d-\d\d)T(\d\d:\d\d:\d\d)(\.\d+)?(\+08:?00)?$/, '$1 $2')
-    .replace(/^(\d{4})(\d\d)(\d\d)(?=(\d{6})?$)/, '$1-$2-$3 ')
-    .replace(/ (\d\d)(\d\d)(\d\d)$/, ' $1:$2:$3')
-    .trim()
 
 /** Now, with the time unless only the day is wanted. */
 export const dateTime = (format?: 'yyyyMMdd') =>
