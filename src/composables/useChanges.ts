@@ -19,10 +19,10 @@ export function useChanges(record: () => object | false | null | undefined) {
   /** It counts as changed from the start, since it is kept nowhere else. */
   const keep = () => (found = '')
 
-  function touch() {
+  function touch({ type }: Event) {
     if (topPage.value?.id !== id) return
-    // What is edited next begins anew.
-    if (found && !record()) settle()
+    // What is edited next begins anew, and always with a tap: typing needn't look for it.
+    if (type === 'click' && found && !record()) settle()
     found ??= content()
   }
   for (const event of ['click', 'input']) {
