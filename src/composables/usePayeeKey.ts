@@ -1,28 +1,35 @@
-import { ref } from 'vue'
+import { computed, ref } from 'vue'
 import { receListPayee } from '@/api/payee'
 import { orNothing } from '@/api/refusal'
 import { onRefused, onShow } from '@/platform/pages'
 import { generateUUID } from '@/utils/common'
 
-/** The payees of a purchase or a signing: the key under which it collects them until it has an order, and their number. */
+/** The payees of a purchase or a signing: the key under which it collects them until it has an order, and who they are. */
 export function usePayeeKey() {
   const key = ref('')
-  const count = ref(0)
+  const names = ref<string[]>([])
 
-  async function countAgain() {
+  async function readAgain() {
     const orderNo = key.value
     const payees = await orNothing(receListPayee({ orderNo }))
-    if (payees && key.value === orderNo) count.value = payees.content.length
+    if (payees && key.value === orderNo) names.value = payees.content.map(({ name }) => name)
   }
-  onShow(countAgain)
+  onShow(readAgain)
   // What was sent although no reply came has taken them along.
-  onRefused(countAgain)
+  onRefused(readAgain)
 
   function setKey(chosen: string) {
     key.value = chosen
-    count.value = 0
-    return countAgain()
+    names.value = []
+    return readAgain()
   }
 
-  return { key, count, setKey, renewKey: () => setKey(generateUUID()) }
+  return {
+    key,
+    /** an earlier deal may have left them: whoever fills in the form must see whom it pays */
+    names: computed(() => [...new Set(names.value)].join('、')),
+    count: computed(() => names.value.length),
+    setKey,
+    renewKey: () => setKey(generateUUID()),
+  }
 }

@@ -16,7 +16,7 @@ export async function enterPayee() {
   await tap('提交')
   await opens('pages/carProcurement/payeeList')
   await tap('返回')
-  await expect.element(row('收款人信息').getByText('已完善')).toBeVisible()
+  await expect.element(row('收款人信息').getByText('顾晓雯')).toBeVisible()
 }
 
 /**

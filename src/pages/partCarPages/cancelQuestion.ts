@@ -1,5 +1,5 @@
 import type { CopartnerInfo } from '@/api/orderPartner'
-import { moneyToReturn } from '@/utils/moneyBack'
+import { moneyToReturn } from '@/utils/dealWarnings'
 
 /** Where the company collects for all, what a partner has put in goes back to him. */
 export function cancelQuestion({

@@ -42,7 +42,7 @@ test('a person sells for the owner; a company has payees of its own', async () =
   const ofPerson = await payees()
   await insertPayee({ orderNo: ofPerson.uuid, kind: '01', name: '周建国', accountNo: '', bank: '' })
   await payees()
-  await expect.element(page.getByRole('button', { name: '已完善' })).toBeVisible()
+  await expect.element(page.getByRole('button', { name: '周建国' })).toBeVisible()
   await choose('类型', '公司')
   const ofCompany = await payees()
   expect([ofPerson.type, ofCompany.type]).toEqual(['01', '02'])
@@ -61,7 +61,7 @@ test('the seller of a stored purchase is changed without a configuration', async
     signSaleVo: { sellerTyp: '02', legalSignFlg: 'N', sellerName: '捷运租赁' },
   })
   const seller = record.signSaleVo
-  await openView(() => h(SellerForm, { record, wanted: (rows) => rows, payeeKey: 'CO1', payeeCount: 0 }))
+  await openView(() => h(SellerForm, { record, wanted: (rows) => rows, payeeKey: 'CO1', payeeNames: '' }))
   await photograph('营业执照')
   await value('售车人名称').toHaveValue('上海恒驰汽车贸易有限公司')
   await page.getByText('是否支持法人电子签约').click()

@@ -9,7 +9,7 @@ import { navigateTo } from '@/platform/pages'
 import { toast, withLoading } from '@/platform/toast'
 import { buys, sells } from '@/store/orderRights'
 import { amountOf, sumOf } from '@/utils/format'
-import { moneyToReturn } from '@/utils/moneyBack'
+import { moneyToReturn } from '@/utils/dealWarnings'
 import { type OrderAction, red } from './orderAction'
 import { openQuickSale, openSale } from './saleForms'
 
