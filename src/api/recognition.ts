@@ -1,3 +1,4 @@
+import { withoutBlanks } from '@/utils/typedText'
 import type { FileRecord } from './files'
 import { endpoint } from './endpoint'
 
@@ -117,7 +118,10 @@ export const identityCard = endpoint<Picture & { picType: string; cerType?: stri
   'POST /kvrs/ocr/identityCard',
 )
 export const businessLicense = endpoint<Picture, BusinessLicense>('POST /kvrs/ocr/businessLicense')
-export const bankCard = endpoint<Picture, { bankCardNumber: string }>('POST /kvrs/ocr/bankCard')
+/** Cards show their number in groups, and so may the answer. */
+export const bankCard = endpoint<Picture, { bankCardNumber: string }>('POST /kvrs/ocr/bankCard').reads((card) => ({
+  bankCardNumber: withoutBlanks(String(card.bankCardNumber ?? '')),
+}))
 /** Looks up the bank of a card number. Refuses with "CHNL10018" what is no card. */
 export const cardBin = endpoint<{ bankNo: string }, { issuingBankNm: string; cardTyp?: string }>(
   'POST /kvrs/merc/cardBin',

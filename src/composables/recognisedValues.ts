@@ -17,13 +17,15 @@ const pick = (values: Values, isPicked: (key: string) => unknown) =>
 
 /**
  * Gives what a record takes of a document, which held other values `before` the picture was read. What was typed in the
- * meantime stays. A picture of another document takes the place of the one before: nothing of that stays.
+ * meantime stays, and so does what a picture has told that was taken later. A picture of another document takes the place of the one before: nothing of that stays.
  */
 export function recognisedValues(record: Values, isDate: (key: string) => boolean) {
   /** what the pictures of each place have told, under the keys of the record */
   const told = new Map<string, Values>()
   /** what of it the record didn't hold already */
   const brought: Values = {}
+  /** the picture that has told each value last, by its number */
+  const tellers: Record<string, number> = {}
   const isBrought = (key: string) => isAlike(brought[key], record[key])
 
   function written(value: unknown, key: string) {
@@ -37,6 +39,7 @@ export function recognisedValues(record: Values, isDate: (key: string) => boolea
     place: string,
     read: Values,
     before: Values,
+    picture: number,
   ): Values {
     /** What was read, under the keys of the record. Of an invoice an empty value counts too: it describes the new one. */
     function tells(places: Record<string, string | string[]> = {}) {
@@ -56,14 +59,17 @@ export function recognisedValues(record: Values, isDate: (key: string) => boolea
     const isAnother =
       !isSame && Object.keys(now).some((key) => now[key] && former[key] && !isAlike(now[key], former[key]))
 
+    const isToldLater = (key: string) => tellers[key]! > picture
     const isTyped = (key: string) => record[key] && record[key] !== before[key] && !isBrought(key)
     const others = [...told].filter(([other]) => other !== place)
     const isOwn = (key: string) => isBrought(key) && !others.some(([, values]) => isAlike(values[key], record[key]))
-    const values = {
+    const taken = {
       ...(isAnother && emptyTexts(Object.keys(pick(former, isOwn)))),
       ...pick(ifEmpty, (key) => !record[key] || isOwn(key)),
       ...pick(always, (key) => !isTyped(key)),
     }
+    const values = pick(taken, (key) => !isToldLater(key))
+    for (const key in values) tellers[key] = picture
     Object.assign(
       brought,
       pick(values, (key) => !isAlike(values[key], record[key])),

@@ -10,8 +10,12 @@ export function useChanges(record: () => object | false | null | undefined) {
   const { id } = usePage()
   let found: string | undefined
 
-  /** Its files by their stored paths alone: addresses expire, and to find them is no change of the user's. */
-  const content = () => JSON.stringify(asSent(record() || undefined))
+  /**
+   * Its files by their stored paths alone: addresses expire, and to find them is no change of the user's. What was typed
+   * and erased again leaves nothing to lose.
+   */
+  const content = () =>
+    JSON.stringify(asSent(record() || undefined), (_, value) => (value === '' || value === null ? undefined : value))
   const isChanged = () => found !== undefined && content() !== found
 
   /** What it is now counts as found. */
@@ -25,7 +29,8 @@ export function useChanges(record: () => object | false | null | undefined) {
     if (type === 'click' && found && !record()) settle()
     found ??= content()
   }
-  for (const event of ['click', 'input']) {
+  // To drag something to another place ends without a click.
+  for (const event of ['pointerup', 'click', 'input']) {
     addEventListener(event, touch, true)
     onScopeDispose(() => removeEventListener(event, touch, true))
   }

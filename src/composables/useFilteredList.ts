@@ -69,7 +69,7 @@ export function useFilteredList<A, F extends object = object, Tab = string, T ex
     fetch(page) {
       if (rows.state === 'reloading') {
         later.cancel()
-        query = { tab: list.tab, filter: list.filter, sort: list.sort, search: list.search }
+        query = { tab: list.tab, filter: list.filter, sort: list.sort, search: list.search.trim() }
       }
       return fetch({ ...query, page })
     },
@@ -87,7 +87,7 @@ export function useFilteredList<A, F extends object = object, Tab = string, T ex
   watch(
     () => list.search,
     // Another tab, or the button that clears the text, has asked with it already.
-    (text) => wait && text !== query?.search && later(),
+    (text) => wait && text.trim() !== query?.search && later(),
   )
 
   watch(

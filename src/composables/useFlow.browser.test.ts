@@ -3,8 +3,10 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openView } from '@tests/app'
 import { sendWith } from '@/api/endpoint'
+import { navigateBack, navigateTo } from '@/platform/pages'
+import { livingPages } from '@/platform/pages/stack'
 import { setView } from '@/platform/pages/views'
-import { runningFlow, useFlow } from './useFlow'
+import { leaveSubmitted, runningFlow, useFlow } from './useFlow'
 
 /** Answers every call with this record. */
 function answerWith(data: object | null) {
@@ -23,6 +25,22 @@ test.each([
 ])('an approval told as %o is under way: %s', async (flow, running) => {
   answerWith(flow)
   expect(Boolean(await runningFlow('CO1', '130'))).toBe(running)
+})
+
+test('who has left a change before its approval was found stays where he is', async () => {
+  const change = defineComponent(() => {
+    void leaveSubmitted('CO1', '130', () => navigateTo('/pages/uiDemo/uiDemo2'))
+    return () => h('p', '资料修改')
+  })
+  let answer = (_reply: object) => {}
+  sendWith(() => new Promise((resolve) => (answer = resolve)))
+  await openView(defineComponent(() => () => h('p', '下面的页面')))
+  setView('pages/uiDemo/uiDemo2', change)
+  await navigateTo('/pages/uiDemo/uiDemo2')
+  await navigateBack()
+  answer({ code: '000000', msg: '', data: { isEnd: false, procInsId: 'p1' } })
+  await expect.element(page.getByText('提交成功')).toBeVisible()
+  expect(livingPages).toHaveLength(1)
 })
 
 test('an application is taken back after a question, and its record opens', async () => {

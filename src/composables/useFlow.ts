@@ -3,7 +3,7 @@ import { revokeFlow } from '@/api/orderAudit'
 import { wholeList } from '@/api/paging'
 import { orNothing } from '@/api/refusal'
 import { type AuditTask, ordAuditTaskList, queryFlowProDefId } from '@/api/workflow'
-import { navigateBack, navigateTo, pageAtDepth, topPage, usePage } from '@/platform/pages'
+import { navigateBack, navigateTo, pageAtDepth, topPage, usePage, useTurn } from '@/platform/pages'
 import { toast, withLoading } from '@/platform/toast'
 import { useSubmit, type Submission } from './useSubmit'
 
@@ -37,7 +37,10 @@ export async function leaveSubmitted(
   openApproval: (flow: RunningFlow) => unknown,
 ) {
   const done = '提交成功'
+  const turn = useTurn()
   const flow = await runningFlow(carOrderNo, ordTaskType).catch((refusal: Error) => void (refusal.message = done))
+  // The user may have gone back by himself.
+  if (!(await turn())) return void toast(done)
   if (flow) return openApproval(flow)
   await navigateBack()
   void toast(done)

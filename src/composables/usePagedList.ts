@@ -192,7 +192,7 @@ export function usePagedList<A, T extends object = RowOf<A>>({
     list.rows = isWhole ? rows : [...earlier, ...rows, ...later]
     list.total = (!isWhole && answer?.totalElements) || list.rows.length
     // Later rows are those of before, so the next page has to notice if one of them has gone.
-    if (!later.length) total = list.total
+    total = later.length ? Math.max(total, list.total) : list.total
     nextPage = Math.floor((from + rows.length + later.length) / pageSize) + 1
     if (list.state !== 'loading') list.state = ends ? 'end' : 'more'
   }

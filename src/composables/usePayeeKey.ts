@@ -27,7 +27,7 @@ export function usePayeeKey() {
   return {
     key,
     /** an earlier deal may have left them: whoever fills in the form must see whom it pays */
-    names: computed(() => [...new Set(names.value)].join('、')),
+    names: computed(() => [...new Set(names.value)].filter(Boolean).join('、') || (names.value.length ? '已完善' : '')),
     count: computed(() => names.value.length),
     setKey,
     renewKey: () => setKey(generateUUID()),

@@ -25,6 +25,13 @@ test.each([
   expect(send.mock.lastCall?.slice(1, 3)).toEqual([`/kvrs/ocr/${call}`, { ...picture, ...more }])
 })
 
+test('the number of a bank card is taken without its blanks', async () => {
+  const record = { acctNo: '' }
+  answerWith({ bankCardNumber: '6222 0210 0112 3456 789' })
+  await useRecognition(record)(picture, { reads: { document: 'bankCard', fills: { bankCardNumber: 'acctNo' } } })
+  expect(record.acctNo).toBe('6222021001123456789')
+})
+
 const fills = { owner: 'owner', registerDate: 'firstLicDt', engineNo: 'engineNo' }
 
 test('what was read goes where it belongs, and nothing typed is lost', async () => {
@@ -113,6 +120,19 @@ test.each([
   answerWith(second)
   await recognise(picture, card)
   expect(record).toEqual(left)
+})
+
+test('what a later picture has told stays, whichever is read first', async () => {
+  const record = { owner: '', idCard: '', address: '' }
+  const recognise = useRecognition(record)
+  let answerCard = (_reply: object) => {}
+  send.mockReturnValueOnce(new Promise((resolve) => (answerCard = resolve)))
+  const reading = recognise(picture, { reads: { ...card.reads, fills: { name: 'owner', address: 'address' } } })
+  answerWith({ unitName: '杭州车行' })
+  await recognise(picture, licence)
+  answerCard({ code: '000000', msg: '', data: first })
+  await reading
+  expect(record).toEqual({ owner: '杭州车行', idCard: first.idCardNo, address: first.address })
 })
 
 test('what a picture merely confirms stays, even if that of another document follows', async () => {

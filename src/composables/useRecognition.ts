@@ -108,6 +108,7 @@ export function useRecognition(
   const valuesOf = recognisedValues(record, isDate)
   /** the picture that each place for a single one holds now */
   const newest = new Map<string, string>()
+  let pictures = 0
   let isGone = false
   onScopeDispose(() => (isGone = true))
 
@@ -124,12 +125,13 @@ export function useRecognition(
     const wasFiled = isFiled()
     const isOver = () => isGone || (max === 1 && newest.get(place) !== filePath) || (wasFiled && !isFiled())
     const before = { ...record }
+    const picture = ++pictures
     try {
       const answer = await calls[reads.document](filePath, String(record[reads.kindKey ?? ''] ?? ''))
       if (isOver()) return
       const read = { ...answer } as Values
       if (reads.mayRead && !(await reads.mayRead(read as never, record as AnyRecord))) return
-      Object.assign(record, isInvoice && invoiceError(), valuesOf(reads, place, read, before))
+      Object.assign(record, isInvoice && invoiceError(), valuesOf(reads, place, read, before, picture))
       return read
     } catch (error) {
       reportFault(error)

@@ -293,6 +293,14 @@ test('a form that is kept nowhere asks before it is left, though only whoever ha
   await tap('返回')
   await isLeft()
 
+  // What was typed and erased again is nothing to lose.
+  Object.assign(form, { remark: null })
+  await open()
+  await name.fill('黄志强')
+  Object.assign(form, { remark: '' })
+  await tap('返回')
+  await isLeft()
+
   await open()
   await name.fill('黄志')
   await tap('返回')

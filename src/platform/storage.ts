@@ -22,6 +22,12 @@ export function getStorage<K extends keyof Stored>(key: K): Stored[K] | undefine
   return text == null ? undefined : guarded(() => JSON.parse(text))
 }
 
+function keep(place: string, text: string) {
+  const saved = guarded(() => (localStorage.setItem(place, text), true))
+  if (saved) inMemory.delete(place)
+  else inMemory.set(place, text)
+}
+
 export function setStorage<K extends keyof Stored>(key: K, value: Stored[K] | undefined) {
   if (value === undefined) return removeStorage(key)
   const place = prefix + key
@@ -30,9 +36,7 @@ export function setStorage<K extends keyof Stored>(key: K, value: Stored[K] | un
     inMemory.set(place, text)
     return writeSecret(key, value as string)
   }
-  const saved = guarded(() => (localStorage.setItem(place, text), true))
-  if (saved) inMemory.delete(place)
-  else inMemory.set(place, text)
+  keep(place, text)
   void onPhone((preferences) => preferences.set({ key: place, value: text }))
 }
 
@@ -44,12 +48,13 @@ export function removeStorage(key: keyof Stored) {
   void onPhone((preferences) => preferences.remove({ key: place }))
 }
 
+const placesInStorage = () => (guarded(() => Object.keys(localStorage)) ?? []).filter((key) => key.startsWith(prefix))
+
 /** Removes what doesn't belong to the phone itself: all of it, or what `goes`. */
 export function forgetUserStorage(goes = (_key: string) => true) {
-  const places = [...inMemory.keys(), ...(guarded(() => Object.keys(localStorage)) ?? [])]
-  for (const place of places) {
+  for (const place of [...inMemory.keys(), ...placesInStorage()]) {
     const key = place.slice(prefix.length)
-    if (place.startsWith(prefix) && !Object.hasOwn(phoneKeys, key) && goes(key)) removeStorage(key as keyof Stored)
+    if (!Object.hasOwn(phoneKeys, key) && goes(key)) removeStorage(key as keyof Stored)
   }
 }
 
@@ -65,15 +70,17 @@ export const onOtherTab = (key: keyof Stored, react: () => void) =>
   addEventListener('storage', (event) => event.key === prefix + key && event.newValue === null && react())
 
 /**
- * Gives back what the phone keeps: its secrets, and a copy of the rest, since a web view's storage may be cleared when
- * space runs short.
+ * Gives back what the phone keeps: its secrets, and a copy of the rest, which alone counts. A web view writes its own
+ * storage up to a minute late, and may clear it when space runs short.
  */
 export async function restoreStorage() {
   await onPhone(async (preferences) => {
     for (const [key, text] of await readSecrets()) if (text) inMemory.set(prefix + key, text)
     const { keys } = await preferences.keys()
-    const lost = keys.filter((key) => key.startsWith(prefix) && localStorage.getItem(key) === null)
-    for (const key of lost) localStorage.setItem(key, (await preferences.get({ key })).value ?? 'null')
+    const places = keys.filter((key) => key.startsWith(prefix))
+    const kept = await Promise.all(places.map((key) => preferences.get({ key })))
+    for (const place of placesInStorage()) if (!places.includes(place)) localStorage.removeItem(place)
+    places.forEach((place, index) => keep(place, kept[index]!.value ?? 'null'))
   })
 }
 

@@ -42,6 +42,16 @@ test.each([
   ['a long number in groups', '6222-0210-0112-3456-789', { accountNumber: '6222021001123456789' }],
   ['a phone number after it', '6222021001123456 13800000001', { accountNumber: '6222021001123456' }],
   ['a phone number in groups after it', '6222 0210 0112 3456\n138 0000 0001', { accountNumber: '6222021001123456' }],
+  ['a company account in groups', '帐号：3105 0174 5151 0000 0123', { accountNumber: '31050174515100000123' }],
+  ['a label without a colon', '账号1001 2345 6789 0123 456', { accountNumber: '1001234567890123456' }],
+  [
+    'such a label on one line',
+    '户名 捷运公司 对公账户3100 6601 2345 6789 0123 4 开户行 交通银行',
+    { accountName: '捷运公司', accountNumber: '310066012345678901234', bankName: '交通银行' },
+  ],
+  ['the holder of an account', '对公账户：捷运公司\n310066012345678901234', { accountNumber: '310066012345678901234' }],
+  ['a company account without a label', '建设银行 3105 0174 5151 0000 0123', { accountNumber: '31050174515100000123' }],
+  ['an amount after a card', '6222 0210 0112 3456 5000元', { accountNumber: '6222021001123456' }],
   ['no card at all', '13800000001\n张伟民', {}],
 ])('a pasted text: %s', (_, text, found) => {
   expect(parse(text)).toEqual({ ...empty, ...found })

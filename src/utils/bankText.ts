@@ -15,35 +15,51 @@ const labels: [keyof BankText, RegExp][] = [
 ]
 
 /**
- * 12 to 19 digits, in one or in groups of four. A last group of less than four belongs to them only where the others are
- * groups too and no further number follows.
+ * 12 to 21 digits, in one or in groups of four. A last group of less than four, or a fifth one, belongs to them only where
+ * the others are groups too and no further number follows; a fifth one may also be an amount.
  */
-const accountNumber =
-  /(?:^|\D)(\d{4}(?:[\s-]+\d{4}){2,3}[ -]+\d{1,3}(?![\s-]*\d)|\d{4}(?:[\s-]*\d{4}){2,3}\d{0,3})(?!\d)/
+const numberForms = [
+  /\d{20,21}/,
+  /\d{4}(?:[ -]+\d{4}){4}(?:[ -]+\d)?(?![\s-]*[\d.,元万])/,
+  /\d{4}(?:[\s-]+\d{4}){2,3}[ -]+\d{1,3}(?![\s-]*\d)/,
+  /\d{4}(?:[\s-]*\d{4}){2,3}\d{0,3}/,
+]
+const accountNumber = new RegExp(`(?:^|\\D)(?:${numberForms.map(({ source }) => source).join('|')})(?!\\d)`)
 
 /** Of these words a label consists as a whole, by which it is known among others. */
 const wholeLabel =
-  '(?:用户|收款人|开户|户名|姓名|名称?|账[户号]|卡号?|号码|编号|所属|银行|机构|发卡行|[支分]行|行|网点)+'
+  '(?:用户|对公|收款人|开户|户名|姓名|名称?|[账帐][户号]|卡号?|号码|编号|所属|银行|机构|发卡行|[支分]行|行|网点)+'
 
 /** People also write all parts on one line. */
-const partEnd = new RegExp(`\\n|[\\s,，;；]+(?=[^\\s:：\\d]+[:：]|${wholeLabel}\\s)`)
+const partEnd = new RegExp(`\\n|[\\s,，;；]+(?=[^\\s:：\\d]+[:：]|${wholeLabel}(?:\\s|\\d{4}))`)
 
 /** What follows a name or a bank on the same line. */
 const numberBehind = /\s*\d[\d\s-]{10,}.*/
 
+/** A label and its value. Between them a colon or a blank may be missing where a number begins. */
+const labelled = /^([\s:：]*[^\s:：]+?)(?:[\s:：]+|(?=\d{4}))([^\s:：].*)$/
+
 const digitsOf = (text = '') => text.replace(/\D/g, '')
+
+/** An account may be called by its number or by its holder. */
+const namesNumber = (label: string, value: string) => label.endsWith('账户') && /^\d{4}/.test(value)
+
+function fieldOf(text: string, value: string) {
+  const label = text.replaceAll('帐', '账')
+  return namesNumber(label, value) ? 'accountNumber' : labels.find(([, words]) => words.test(label))?.[0]
+}
 
 /** Of several names the first counts, of several numbers the last. A number without a label counts where none has one. */
 export function parse(text: string): BankText {
   const found = {
     accountName: '',
-    accountNumber: digitsOf(accountNumber.exec(text)?.[1]),
+    accountNumber: digitsOf(accountNumber.exec(text)?.[0]),
     bankName: '',
     branchName: '',
   }
   for (const line of text.split(partEnd)) {
-    const [, label = '', value = ''] = /^([\s:：]*[^\s:：]+)[\s:：]+([^\s:：].*)$/.exec(line.trim()) ?? []
-    const field = labels.find(([, words]) => words.test(label))?.[0]
+    const [, label = '', value = ''] = labelled.exec(line.trim()) ?? []
+    const field = fieldOf(label, value)
     if (field === 'accountNumber') found.accountNumber = digitsOf(value)
     else if (field) found[field] ||= value.replace(numberBehind, '')
   }

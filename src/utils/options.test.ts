@@ -30,7 +30,7 @@ test('Options are found by number or text, and by a part of their label', () => 
   ]
   expect(optionOf(options, 5)?.label).toBe('xAb')
   expect(optionOf(options, '6')?.label).toBe('b')
-  expect(searchOptions(options, 'aB')).toEqual([options[0]])
+  expect(searchOptions(options, 'aB ')).toEqual([options[0]])
 })
 
 test.each([

@@ -30,7 +30,7 @@ export const optionOf = (options: OptionItem[], value: unknown) => options.find(
 
 /** The options whose label holds the text, in upper or lower case. */
 export function searchOptions(options: OptionItem[], text: string) {
-  const wanted = text.toLowerCase()
+  const wanted = text.trim().toLowerCase()
   return options.filter((option) => String(option.label).toLowerCase().includes(wanted))
 }
 

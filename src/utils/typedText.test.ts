@@ -4,6 +4,7 @@ import { mobileNumber, spellInput, withoutBlanks, withoutBlanksAndDashes } from 
 test.each([
   ['139 1234 5678', '13912345678'],
   ['+86 139-1234-5678', '13912345678'],
+  ['0086 13912345678', '13912345678'],
   ['\u202A+8613912345678\u202C', '13912345678'],
   ['021-6598 1234', '021-6598 1234'],
   ['13912345678 13812345678', '13912345678 13812345678'],
@@ -12,7 +13,8 @@ test.each([
 /** "|" is the cursor. */
 test.each([
   ['a pasted number fits once it is spelt', '|', '139 1234 5678|', '13912345678|'],
-  ['of other numbers as much stays as fits', '|', '021-6598 1234|', '021-6598 12|'],
+  ['of a landline its dashes go first', '|', '021-6598 1234|', '02165981234|'],
+  ['and then its extension', '|', '021-65981234-8012|', '02165981234|'],
   ['a digit typed into a full number pushes none out', '139|12345678', '1390|12345678', '139|12345678'],
   ['nor does one that is there already', '139|12345678', '1391|12345678', '139|12345678'],
   ['a stored number that is too long loses what is deleted', '021-6598 1234|', '021-6598 123|', '021-6598 123|'],
@@ -28,7 +30,9 @@ test.each([
   ['13912345678-8012', 11, '13912345678'],
   ['13912345678-8012', undefined, '13912345678-8012'],
   ['+86 10 62158890-8012', undefined, '+86 10 62158890-8012'],
-  ['021-6598 1234', 11, '021-6598 12'],
+  ['0086 13912345678', 11, '13912345678'],
+  ['021-6598 1234', 11, '02165981234'],
+  ['+86 21 6598 1234', 11, '02165981234'],
 ])('%s typed by hand, where %s letters fit, is %s', (text, maxLength, kept) => {
   const typed = [...text].reduce(
     (before, key) => entered(before, before.replace('|', `${key}|`), mobileNumber, maxLength),

@@ -8,14 +8,20 @@ const blankOrDash = /[\s\p{Cf}-]/gu
 export const withoutBlanks: Spelling = (text) => text.replace(blank, '')
 export const withoutBlanksAndDashes: Spelling = (text) => text.replace(blankOrDash, '')
 
+/** The digits of a number as they are dialled at home: within the country an area code begins with 0. */
+const dialled = (text: string) =>
+  withoutBlanksAndDashes(text)
+    .replace(/^(\+|00)?86(?=1[3-9])/, '')
+    .replace(/^(\+|00)86(?=[1-9])/, '0')
+
 /** The number of a mobile phone, however it is written. Any other text may be a landline, or two numbers. */
 export const mobileNumber: Spelling = (text, before = '', maxLength = Infinity) => {
-  const number = withoutBlanksAndDashes(text).replace(/^\+?86(?=1)/, '')
+  const number = dialled(text)
   // Behind a whole number another one begins, or its extension.
   if (/^1[3-9]\d{9}$/.test(number)) return before.startsWith(number) && text.startsWith(number) ? text : number
-  // Blanks take no room from the digits that are still to come.
+  // Blanks and dashes take no room from the digits that are still to come.
   const isTight = text.length > maxLength && before.length <= maxLength
-  return isTight && number.startsWith('1') ? number : text
+  return isTight ? number : text
 }
 
 /**

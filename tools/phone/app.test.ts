@@ -77,6 +77,18 @@ test('signing in names the phone to the push service, and only its keychain know
   await title('安行名车')
 })
 
+test('after a start the phone decides what was kept, however late its web view has written', async () => {
+  const { page, answers } = phone
+  answers['Preferences.set']!({ key: 'trelvo:sortBy', value: '"new"' })
+  const late = { 'trelvo:sortBy': '"old"', 'trelvo:procurement-form': '{}', foreign: 'stays' }
+  await page.evaluate((values) => Object.assign(localStorage, values), late)
+  await start('/')
+  await title('安行名车')
+  const kept = await page.evaluate(() => ({ ...localStorage }))
+  expect(kept).toMatchObject({ 'trelvo:sortBy': '"new"', foreign: 'stays' })
+  expect(kept).not.toHaveProperty('trelvo:procurement-form')
+})
+
 test('photos and a file from a chat join a form', async () => {
   const { page, answers } = phone
   const { 'Camera.takePhoto': takePhoto } = answers

@@ -1,9 +1,10 @@
-import { h, ref } from 'vue'
+import { defineComponent, h, ref } from 'vue'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { cdp, page } from 'vitest/browser'
 import { openView } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
 import type { StoredFile } from '@/api/files'
+import { useChanges } from '@/composables/useChanges'
 import { viewImages } from '@/platform/imageViewer'
 import DragImg from './drag-img.vue'
 
@@ -93,6 +94,20 @@ test('photos are put in order by mouse and by touch', async () => {
     expect(drawn()).toEqual(stored.value.map(({ ossFilePathList }) => new URL(ossFilePathList[0]!, origin).href)),
   )
   expect(viewImages).not.toHaveBeenCalled()
+})
+
+test.each([{ byMouse: true }, { byMouse: false }])('a form knows of a new order alone: %o', async (how) => {
+  let changes!: ReturnType<typeof useChanges>
+  stored.value = await photosOf('abc')
+  await openView(
+    defineComponent(() => {
+      changes = useChanges(() => stored.value)
+      return () => h(DragImg, { value: stored.value, 'onUpdate:value': changed })
+    }),
+  )
+  await vi.waitFor(() => expect(document.querySelectorAll('.photo')).toHaveLength(3))
+  await drag(photo(2), photo(0), how)
+  expect(changes.isChanged()).toBe(true)
 })
 
 test('a finger that moves at once, or to a place without a photo, changes nothing', async () => {

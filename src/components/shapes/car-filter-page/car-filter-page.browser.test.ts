@@ -101,7 +101,7 @@ test('every kind of section writes into the filter that was handed over', async 
   await tap('采购审核中')
   await tap('是')
   await tap('是')
-  await page.getByPlaceholder('请输入买车人姓名').fill('李建国')
+  await page.getByPlaceholder('请输入买车人姓名').fill('李建国 ')
   await tap('100万以上')
 
   await section('交易方-交易人').getByText('请选择').click()

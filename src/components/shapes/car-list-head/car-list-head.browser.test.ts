@@ -83,7 +83,7 @@ test('every way to narrow or sort starts the list again, and further pages belon
   await openList()
   await row('共找到23个').toBeVisible()
   expect(asked).toEqual([start])
-  await page.getByPlaceholder('车架号').fill('LSV')
+  await page.getByPlaceholder('车架号').fill('LSV ')
   await list.next()
   expect(asked.at(-1)).toEqual({ ...start, pageNum: 2 })
   await userEvent.keyboard('{Enter}')

@@ -217,6 +217,19 @@ test.each([
   )
 })
 
+test('one that goes after others have come leaves no other out', async () => {
+  const { server, list } = await openList()
+  server.answer = (request) => pageOf(stock(300), request)
+  await list.reload()
+  while (list.rows.length < 150) await list.next()
+  const more = [...stock(10, '途观'), ...stock(300)]
+  server.answer = (request) => pageOf(more, request)
+  await list.refresh()
+  server.answer = (request) => pageOf(more.toSpliced(120, 1), request)
+  while (list.state !== 'end') await list.next()
+  expect(more.filter((car) => !list.rows.some(({ vinNo }) => vinNo === car.vinNo))).toEqual([])
+})
+
 test('the reader keeps his place at the end of as many rows as are read at once', async () => {
   const { server, list } = await openList()
   server.answer = (request) => pageOf(stock(300), request)
