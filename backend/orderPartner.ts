@@ -11,6 +11,7 @@ import { money } from '@/utils/format'
 import { feesDueFor, feesPaidFor } from './books/carAccounts'
 import { reckon } from './cars/exchanges'
 import { joined, takesPartners } from './cars/joining'
+import { leave } from './cars/leaving'
 import { goOn } from './cars/moves'
 import { gainOf } from './cars/owed'
 import { partnerPayeeOf, shownPayee } from './cars/partnerPayees'
@@ -60,7 +61,7 @@ answer(copartnerCancel, ({ ordCopartnerNo }, caller) => {
   if (copStatus !== 'IN_PARTNER' || !cancellable.includes(copartnerSts)) refuse('合伙人当前状态不支持取消')
   // Now the company pays the seller itself, to accounts that are still to be entered.
   if (payerOf(partnership) === partner) dismissPayees(order.carOrderNo, caller)
-  partner.leftAt = now()
+  leave(partner)
   if (standingPartners(partnership).every(({ isApproved }) => isApproved))
     dropFlows(({ type, record }) => type === approvals.partners && record.carOrderNo === order.carOrderNo)
   reckon(order)
@@ -94,7 +95,7 @@ flowType({
     for (const partner of order.partnership?.partners ?? []) {
       if (partner.isApproved) continue
       if (result === 'S') partner.isApproved = true
-      else partner.leftAt = now()
+      else leave(partner)
     }
     // What they pay the seller themselves may have been the rest.
     reckon(order)

@@ -6,14 +6,18 @@ import { expenseItemsPay } from '@/api/feeApplication'
 import { ordFeeList } from '@/api/order'
 import { insertRecieve } from '@/api/orderCollection'
 import { calculateSettleAmt, copartnerCancel, qryOrdCopartnerDetail, settleApply } from '@/api/orderPartner'
-import { copartnerComplete, copartnerInfoDelete } from '@/api/partnerCar'
-import { offSell } from '@/api/sale'
-import { paidAtCashier } from './cars/partnership'
+import { copartnerComplete, copartnerInfoDelete, copDetail, copRecList } from '@/api/partnerCar'
+import { fastSellApply, offSell } from '@/api/sale'
+import { goOn } from './cars/moves'
+import { paidAtCashier, type Partner } from './cars/partnership'
 import { carsOf } from './cars/shown'
 import { orders } from './cars/store'
+import { shareNumber } from './collections/claims'
 import { sumOf } from './core/amounts'
 import { freshRecords } from './core/records'
-import { runningFlow } from './core/workflow'
+import { flows, runningFlow } from './core/workflow'
+import { amountOf, paymentsOf } from './fees/applications'
+import { applicationsFor } from './fees/partnerFees'
 
 beforeEach(() => {
   freshRecords()
@@ -84,6 +88,31 @@ test('a share that was handed over by hand is confirmed when the partners are re
   expect(await share()).toMatchObject({ toRecvAmt: 0, recvDoneAmt: toRecvAmt })
 })
 
+test('what a partner has paid by hand is still confirmed once he has left, and his record stays until then', async () => {
+  const { partnership, carOrderNo } = orders.find(
+    ({ ordSts, partnership: one }) => ordSts === '07' && paidAtCashier(one).some(({ recvDoneAmt }) => !recvDoneAmt),
+  )!
+  const [partner] = paidAtCashier(partnership) as [Partner]
+  await insertRecieve({ bizNo: shareNumber(partner), receAmount: '2000' } as Parameters<typeof insertRecieve>[0])
+  await copartnerCancel(partner)
+  await expect(copartnerInfoDelete(partner)).rejects.toThrow('有收款待确认')
+  for (let reading = 0; reading < 2; reading++) await qryOrdCopartnerDetail({ carOrderNo })
+  expect(await copDetail(partner)).toMatchObject({ copStatus: 'PARTNER_CANCEL', refundedAmt: 2000 })
+  await copartnerInfoDelete(partner)
+})
+
+test('with a partner of the company go his payments, but for what the bank has already', async () => {
+  const { partnership } = orders.find(({ ordSts, partnership: one }) => ordSts === '07' && one !== undefined)!
+  const [partner] = partnership!.partners as [Partner]
+  const waiting = async () => (await copRecList({ ...partner, listType: 'TO_RECV' })).map(({ recvAmt }) => recvAmt)
+  const [toApprove, approved] = applicationsFor('INNER_COP', partner.ordCopartnerNo)
+  expect(await waiting()).toEqual([toApprove, approved].map((application) => amountOf(application!)))
+  paymentsOf(approved!)[0]!.paySts = 'OP'
+  await copartnerCancel(partner)
+  expect(flows.get(toApprove!.procInsId)!.state).toBe('C')
+  expect(await waiting()).toEqual([amountOf(approved!)])
+})
+
 test.each(['SETTLE_COPARTNER_AUDIT', 'IN_SETTLE_COPARTNER'])(
   'with a sale goes what partners were to get of it: %s',
   async (state) => {
@@ -99,6 +128,22 @@ test.each(['SETTLE_COPARTNER_AUDIT', 'IN_SETTLE_COPARTNER'])(
     await copartnerCancel(second)
   },
 )
+
+test('partners who have got their share of a cancelled sale are settled for the next one, too', async () => {
+  const { carOrderNo, first, read } = await partnersAt('COPARTNER_DONE')
+  await offSell({ carOrderNo, cancelReason: '客户退车' })
+  decideAll('400', carOrderNo, 'S')
+  expect((await read()).copartnerStatus).toBe('IN_COPARTNER')
+  await expect(copartnerComplete({ carOrderNo })).rejects.toThrow('不支持完成')
+
+  const sale = { applySellType: '04', salesperson: 'U1', sellAmt: '98000', kvrsFileDtoList: [] }
+  await fastSellApply({ ...sale, carOrderNo } as unknown as Parameters<typeof fastSellApply>[0])
+  const order = orders.get(carOrderNo)!
+  order.sale!.totalCarAmt = 98_000
+  goOn(order)
+  await settleApply({ ...first, settleAmt: 5000 })
+  expect((await read()).copartnerStatus).toBe('SETTLE_COPARTNER_AUDIT')
+})
 
 test('shares are settled one after the other, and none once all is complete', async () => {
   const { carOrderNo, first, second, read } = await partnersAt('TO_SETTLE_COPARTNER')

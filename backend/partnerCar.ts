@@ -11,7 +11,7 @@ import {
 } from '@/api/partnerCar'
 import { approvals } from '@/dict/approval'
 import { payeesAmong } from './cars/partnerPayees'
-import { costsOf, infoOf, partnerOf, receiptsOf } from './cars/partners'
+import { costsOf, infoOf, moneyFrom, partnerOf, receiptsOf } from './cars/partners'
 import { payStatusOf, settlementOf } from './cars/settlements'
 import { shown } from './cars/shown'
 import { orderOf } from './cars/store'
@@ -70,6 +70,8 @@ answer(settleDetailQry, ({ settleNo }, caller) => {
 answer(copartnerInfoDelete, ({ ordCopartnerNo }, caller) => {
   const { order, partnership, partner, copStatus } = partnerOf(ordCopartnerNo, caller)
   if (copStatus !== 'PARTNER_CANCEL') refuse('请先取消合车')
+  // Only his record tells that it has to go back to him.
+  if (moneyFrom(order, partner).onItsWay) refuse('有收款待确认，请稍后再试')
   partnership.partners = partnership.partners.filter((other) => other !== partner)
   if (!partnership.partners.length) delete order.partnership
 })

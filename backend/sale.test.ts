@@ -8,12 +8,14 @@ import { preSellApply } from '@/api/preSale'
 import {
   AdvPreviewSell,
   fastSellApply,
+  offSell,
   resubmitSell,
   type SaleApplication,
   sellAmtQuery,
   sellApplyAgain,
   sellerInfo,
 } from '@/api/sale'
+import { approvals } from '@/dict/approval'
 import { orders } from './cars/store'
 import { freshRecords } from './core/records'
 import { papersAs } from './sample/photos'
@@ -84,7 +86,7 @@ test('a sale knows of the car that its buyer has given in exchange', async () =>
   })
 })
 
-test('a link that a purchase has made holds for the sale', async () => {
+test('a link that a purchase has made holds for the sale, and ends with it', async () => {
   const linked = await Promise.all(
     orders
       .filter(({ ordSts, compId }) => ordSts === '09' && compId === 'C1001')
@@ -100,6 +102,9 @@ test('a link that a purchase has made holds for the sale', async () => {
   // A quick sale doesn't ask about it.
   await fastSellApply({ ...form, carOrderNo, applySellType: '041', kvrsFileDtoList: [] })
   expect(orders.get(carOrderNo)!.sale!.sellRecTotalAmt).toBe(79200.5)
+  await offSell({ carOrderNo, cancelReason: '客户退订' })
+  decideAll(approvals.saleCancellation, carOrderNo, 'S')
+  expect(await qryReplaceCarInfo({ carOrderNo })).toMatchObject({ carSellReplaceFlg: 'N' })
 })
 
 test('a consigned car may be sold before it is bought', async () => {

@@ -19,6 +19,7 @@ import { sampleApplication } from '../sample/purchases'
 import { renewContract } from './contracts'
 import { checkDeduction, exchange, reckon, takenFor } from './exchanges'
 import { broughtAlong, partnersInForm } from './joining'
+import { endShare } from './leaving'
 import { move, type Move } from './moves'
 import { costOf } from './owed'
 import type { Exchange, Order } from './record'
@@ -149,11 +150,12 @@ export function submitPurchase(order: Order, form: Application, caller: Caller, 
   check(form, order)
   if (named(form).some(({ carOrderNo }) => carOrderNo !== order.carOrderNo))
     refuse('预采抵扣信息有更新，请核对后再提交')
-  const partnership = form.carPartnerInfoUptFlg === 'N' ? order.partnership : broughtAlong(form, caller)
+  const partnership = form.carPartnerInfoUptFlg === 'N' ? order.partnership : broughtAlong(order, form, caller)
   const changes = { ...orderPartOf(form, order), partnership }
   const link = exchangeIn(form, { ...order, ...changes }, caller)
   move(order, as, changes)
   orders.add(order)
+  partnership?.partners.filter(({ leftAt }) => leftAt).forEach(endShare)
   const { carOrderNo, ordSts } = order
   // What a sale has agreed holds, unless the purchase says otherwise.
   if (link || order.exchange?.namedBy === 'purchase') exchange(order, link)

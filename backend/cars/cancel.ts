@@ -11,6 +11,7 @@ import { dropWaiting, payments } from '../payments/purchasePayments'
 import { endOpen } from './appliedContracts'
 import { endDeposits } from './deposits'
 import { endOfPurchase, endOfSale } from './exchanges'
+import { endShare } from './leaving'
 import { goOn, move, nextOf } from './moves'
 import { cashOf, paidToSeller } from './owed'
 import type { Order } from './record'
@@ -61,6 +62,7 @@ export function carryOut(order: Order, field: Cancellation, changes: Partial<Ord
     endOfPurchase(order)
     dropWaiting(payments.filter(({ carOrderNo }) => carOrderNo === order.carOrderNo))
     endDeposits(order)
+    order.partnership?.partners.forEach(endShare)
     endResigning(order)
   }
   const isOver = (flow: Flow) =>

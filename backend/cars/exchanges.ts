@@ -67,11 +67,10 @@ export function exchange(bought: Order, link?: Omit<Exchange, 'deduction'>) {
   if (before) collectOn(before)
 }
 
-/** A sale that ends takes along what it alone had agreed. */
+/** With a sale ends what its buyer has given in exchange: the next one may have nothing to give. */
 export function endOfSale(sold: Order) {
   const bought = takenFor(sold)
-  if (bought?.exchange!.namedBy === 'sale') exchange(bought)
-  else reckon(bought)
+  if (bought) exchange(bought)
 }
 
 /** With a purchase ends what its car took off another one, or another one off it. */

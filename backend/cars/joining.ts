@@ -8,7 +8,8 @@ import type { Caller } from '../core/sessions'
 import { summary } from '../core/summary'
 import { now } from '../core/time'
 import { ownPayees } from './partnerPayees'
-import { newPartner, type Partnership, standingPartners } from './partnership'
+import { moneyFrom } from './partners'
+import { newPartner, type Partner, type Partnership, standingPartners } from './partnership'
 import type { Order } from './record'
 import { reached } from './status'
 
@@ -31,11 +32,44 @@ export function joined(before: Partnership | undefined, joining: CarPartner[], c
   }
 }
 
-/** The partnership that a purchase brings along, which is approved with it. */
-export function broughtAlong(purchase: StoredPurchase, caller: Caller): Partnership | undefined {
+const isSame = (one: Partner, other: Partner) =>
+  one.copartnerTyp === other.copartnerTyp && one.name === other.name && (one.traderId || '') === (other.traderId || '')
+
+/** Those who have paid the company something, or say so. */
+function payersOf(order: Order) {
+  const { partnership } = order
+  if (partnership?.copartnerPayType !== 'MERC_PAY') return []
+  return partnership.partners.filter((partner) => {
+    const { received, onItsWay } = moneyFrom(order, partner)
+    return received || onItsWay
+  })
+}
+
+/**
+ * The partnership that a purchase brings along, which is approved with it. Whoever is named again keeps what he has paid;
+ * whoever isn't has left, and gets it back.
+ */
+export function broughtAlong(order: Order, purchase: StoredPurchase, caller: Caller): Partnership | undefined {
   const { partnershipCarFlg, copartnerPayType = 'MERC_PAY', carPartnerVoList = [] } = purchase
-  if (partnershipCarFlg !== 'Y' || !carPartnerVoList.length) return undefined
-  return { ...joined(undefined, carPartnerVoList, caller), copartnerPayType }
+  const named = partnershipCarFlg === 'Y' ? carPartnerVoList : []
+  const payers = payersOf(order)
+  if (!named.length && !payers.length) return undefined
+  if (named.length && payers.length && copartnerPayType !== 'MERC_PAY') refuse('合伙人已有入资，不能更改打款方式')
+  const { partnership: before } = order
+  const former = new Set(before && standingPartners(before))
+  const terms = joined(before && { ...before, partners: [] }, named, caller)
+  const partners = terms.partners.map((partner) => {
+    const known = [...former].find((one) => isSame(one, partner))
+    if (!known) return partner
+    former.delete(known)
+    return { ...partner, ...only(known, 'ordCopartnerNo', 'recvDoneAmt') }
+  })
+  const gone = payers.filter((payer) => payer.leftAt || former.has(payer))
+  return {
+    ...terms,
+    copartnerPayType: named.length ? copartnerPayType : 'MERC_PAY',
+    partners: [...partners, ...gone.map((partner) => ({ ...partner, leftAt: partner.leftAt ?? now() }))],
+  }
 }
 
 /** Others may buy a share of a car that has been bought, until it is sold. */
@@ -45,12 +79,13 @@ export const takesPartners = (order: Order) =>
 /** The partners as the form of their purchase has them. Once that is approved it can't change them. */
 export function partnersInForm(order: Order): StoredPurchase {
   const { partnership } = order
+  const partners = partnership ? standingPartners(partnership) : []
   return {
     ...(reached(order, at.purchaseSigning) && { carPartnerInfoUptFlg: 'N' }),
     ...(partnership && {
-      partnershipCarFlg: 'Y',
+      partnershipCarFlg: partners.length ? 'Y' : 'N',
       copartnerPayType: partnership.copartnerPayType,
-      carPartnerVoList: standingPartners(partnership).map((partner) => ({
+      carPartnerVoList: partners.map((partner) => ({
         ...only(partner, 'name', 'phone', 'copartnerTyp', 'recInfoIdList', 'stockPropotion', 'amt', 'remarks'),
         copartnerTraderId: partner.traderId,
         copartnerTraderTyp: partner.tradeTyp,

@@ -79,7 +79,7 @@ export function infoOf(order: Order, partner: Partner): CopartnerInfo {
     copStatus,
     copartnerPayType: order.partnership!.copartnerPayType,
     copartnerCostAmt: copartnerTyp === 'INNER' ? costsOf(order, partner).copartnerCostAmt : undefined,
-    toRecvAmt: isCancelled ? 0 : sumOf([amt, -received, copartnerTyp === 'OUTER' ? -onItsWay : 0]),
+    toRecvAmt: isCancelled ? 0 : Math.max(0, sumOf([amt, -received, copartnerTyp === 'OUTER' ? -onItsWay : 0])),
     recvDoneAmt: received,
     refundedAmt: isCancelled ? received : 0,
     refuseAmt: refused,

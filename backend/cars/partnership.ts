@@ -83,8 +83,9 @@ export function partnershipState(carStatus: string, partnership?: Partnership) {
   if (partnership.copartEndTime) return 'COPARTNER_DONE'
   const settlements = partners.flatMap(standingSettlements)
   if (settlements.some(({ settleStatus }) => settleStatus === 'AUDIT')) return 'SETTLE_COPARTNER_AUDIT'
-  if (settlements.length) return 'IN_SETTLE_COPARTNER'
-  return carStatus === 'SOLD' ? 'TO_SETTLE_COPARTNER' : 'IN_COPARTNER'
+  // What was settled of a sale that was cancelled leaves the car to its partners.
+  if (carStatus !== 'SOLD') return 'IN_COPARTNER'
+  return settlements.length ? 'IN_SETTLE_COPARTNER' : 'TO_SETTLE_COPARTNER'
 }
 
 /** How one partner stands in a partnership of that state. */

@@ -41,8 +41,9 @@ export function settlementSums({ settlements }: Partner) {
   return Object.fromEntries(Object.entries(sums).map(([name, states]) => [name, sumAt(states)]))
 }
 
-/** What partners were to get of a sale goes with it, unless its payment has been approved already. */
+/** What partners were to get of a sale goes with it, unless its payment has been approved already. They share the next one. */
 export function endSettlements({ partnership }: Order) {
+  delete partnership?.copartEndTime
   const standing = partnership?.partners.flatMap(standingSettlements) ?? []
   const open = standing.filter((one) => !['PAYING', 'PAY_SUCC'].includes(payStatusOf(one) ?? ''))
   const payouts = open.map((one) => payoutOf(one)?.procInsId)

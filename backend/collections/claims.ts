@@ -16,7 +16,7 @@ import type { Caller, OfCompany } from '../core/sessions'
 import { dayOf } from '../core/time'
 import { type AskedBack, payBacks } from '../payments/payBacks'
 import { payableNumberOf } from '../payments/purchasePayments'
-import { isCancelling } from '../preSales/state'
+import { isCancelling, statusOf } from '../preSales/state'
 import { type Collection, type PreSale, preSales } from '../preSales/store'
 import { type QuickCollection, quickCollections } from './quickCollections'
 import { receipts, receiptsOf } from './receipts'
@@ -149,18 +149,23 @@ const shareClaims = (order: Order) =>
     totalAmount: partner.amt,
     received: partner.recvDoneAmt,
     end: leftAtOf(order.partnership!, partner) ? 'N' : undefined,
+    isSettled: true,
     receive: (amount) => (partner.recvDoneAmt = sumOf([partner.recvDoneAmt, amount])),
   }))
 
-/** Of a pre-sale that is over nothing more is collected. */
-function preSaleClaims({ carBookOrdNo, carOrderNo, compId, name, status, ...preSale }: PreSale) {
+/** Of a pre-sale that is over nothing more is collected. Once the sale has been sent, it deducts nothing more. */
+function preSaleClaims(whole: PreSale) {
+  const { carBookOrdNo, carOrderNo, compId, name, status, ...preSale } = whole
+  const car = orders.get(carOrderNo ?? '')
+  const isSold = statusOf(whole) !== 'BOOKED' && car?.ordSts !== at.saleReturned
+  const isClosed = ({ recTyp }: Collection) => status !== 'BOOKED' || (isSold && recTyp !== 'SERVICE')
   const toClaim = (money: Collection): Claim => ({
     bizNo: money.cnlOrdNo!,
     compId,
     category: 'SELL_003',
     categoryName: '预售单收款',
     carOrderNo: carBookOrdNo,
-    car: orders.get(carOrderNo ?? ''),
+    car,
     payRemarks: money.remark || `${name}预订车辆`,
     payeeId: money.payeeId,
     createBy: preSale.bookSellerNm,
@@ -168,7 +173,7 @@ function preSaleClaims({ carBookOrdNo, carOrderNo, compId, name, status, ...preS
     totalAmount: money.recAmount,
     received: money.netRecAmount,
     isSettled: !money.refundTime,
-    end: money.refundTime || (status !== 'BOOKED' && money.netRecAmount < money.recAmount) ? 'CS' : undefined,
+    end: money.refundTime || (isClosed(money) && money.netRecAmount < money.recAmount) ? 'CS' : undefined,
     receive(amount) {
       money.netRecAmount = sumOf([money.netRecAmount, amount])
       money.status = money.netRecAmount < money.recAmount ? 'PART_REC_SUCC' : 'REC_DONE'

@@ -2,12 +2,16 @@ import { expect, onTestFinished, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { h, ref } from 'vue'
 import { refuse, replaceAnswer } from '@backend/core/answer'
-import { answerInstead, openView } from '@tests/app'
-import { nextTap, tap } from '@tests/form'
+import { answerInstead, openApp, openView } from '@tests/app'
+import { callsDone } from '@tests/browser'
+import { nextTap, opens, tap } from '@tests/form'
+import { enterReceipt } from '@tests/steps/collection'
 import { qryReceList } from '@/api/collection'
 import { acctBal } from '@/api/electronicAccount'
 import { type LargeTransfer, tradeHtbAllList } from '@/api/payChannel'
+import { qryBookRecInfoDetail } from '@/api/preSale'
 import { Refusal } from '@/api/refusal'
+import { navigateTo, userBack } from '@/platform/pages'
 import { useUserStore } from '@/store/user'
 import CollCard from './coll-card/coll-card.vue'
 import PayeeCode from './payee-code/payee-code.vue'
@@ -105,6 +109,29 @@ test('who gets the money can still be chosen when the list of bodies has failed 
   await page.getByRole('button', { name: '重新加载' }).first().click()
   await expect.element(page.getByRole('button', { name: /^收款方/ })).toBeVisible()
   await gone('收款方加载失败')
+})
+
+test('an entry by hand closes no page but its own, however late the collection is read again', async () => {
+  await openApp('/pages/index/index')
+  await navigateTo('/pages/mine/mine')
+  const ordNo = 'YSK10022'
+  const collection = await qryBookRecInfoDetail({ ordNo })
+  let reading: Promise<void> | undefined
+  answerInstead(qryBookRecInfoDetail, async () => {
+    await reading
+    return collection
+  })
+  await navigateTo('/pages/preSellManager/preSellPayee/preSellPayDetail', { ordNo })
+  await expect.element(page.getByRole('tab', { name: '线下支付' })).toBeVisible()
+  let reply!: () => void
+  reading = new Promise((resolve) => (reply = resolve))
+  await enterReceipt('100')
+  await userBack()
+  await opens('pages/mine/mine')
+  reply()
+  await callsDone()
+  await new Promise((resolve) => setTimeout(resolve, 300))
+  await opens('pages/mine/mine')
 })
 
 test('only the back end can say that there is no electronic account', async () => {

@@ -166,7 +166,7 @@ test('a chosen car goes with the entry', async () => {
   await tap('选择车辆')
   const { vinNo: other, carOrderNo } = orders.find(({ ordSts }) => ordSts === '00')!
   await page.getByText(other).click()
-  await expect.element(vin).toBeVisible()
+  await expect.element(row('已选择置换车').getByRole('textbox')).toHaveValue(other)
   await tap('提交')
   await expect.poll(() => livingPages.length).toBe(2)
   const data = await quickEnterDetail({ vinNo })

@@ -58,6 +58,12 @@ test('the car that the opener has is left out, and the further pages still come'
   await expect.element(page.getByText('共找到0个')).toBeVisible()
 })
 
+test('a buyer who has given his car up can be promised it once more', async () => {
+  const { vinNo } = newest(isFree)[0]!
+  await open({ type: 'changePreSell', vinNo })
+  await expect.element(page.getByText(vinNo)).toBeVisible()
+})
+
 test('nobody is told how many cars there are before that is known', async () => {
   let reply = () => {}
   const waiting = new Promise<void>((resolve) => (reply = resolve))

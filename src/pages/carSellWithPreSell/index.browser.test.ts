@@ -86,6 +86,7 @@ test('of a car that was chosen by mistake nothing stays', async () => {
   await openForm({ carBookOrdNo: 'YS1003' })
   const [wrong, right] = entered()
   right!.carNo = ''
+  Object.assign(right!, { purcReplaceCarOrderNo: wrong!.carOrderNo, purcReplaceVinNo: wrong!.vinNo })
   for (const { vinNo } of [wrong!, right!]) {
     await tap('选择车辆')
     await opens('pages/carFastEnter/list')
@@ -97,7 +98,7 @@ test('of a car that was chosen by mistake nothing stays', async () => {
   // Nobody has entered this one, so that it has no order either.
   await type('VIN码', 'LSVAB999999999999')
   const { form } = await putAside()
-  expect(form).toMatchObject({ carOrderNo: '', carBrand: right!.carBrand, carNo: '' })
+  expect(form).toMatchObject({ carOrderNo: '', carBrand: right!.carBrand, carNo: '', purcReplaceVinNo: '' })
   expect(form.kvrsFileDtoList).toEqual(right!.ordCarFiles.map(sentGroup))
 })
 

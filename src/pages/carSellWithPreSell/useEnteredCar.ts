@@ -43,8 +43,14 @@ export function useEnteredCar(sale: ConsignedSale, own: Partial<ConsignedSale>) 
     // Nobody sees them, such as its order.
     for (const name of unseen) delete sale[name as keyof ConsignedSale]
     sale.carOrderNo = own.carOrderNo ?? ''
-    // The car that its owner buys isn't the one that the buyer gives in exchange.
-    const { kvrsFileDtoList, carReplaceFlg: _, ...entry } = (await orNothing(quickEnterDetail({ vinNo }))) ?? {}
+    // The car that its owner buys, or has got for it, isn't the one that the buyer gives in exchange.
+    const {
+      kvrsFileDtoList,
+      carReplaceFlg: _flag,
+      purcReplaceCarOrderNo: _order,
+      purcReplaceVinNo: _vin,
+      ...entry
+    } = (await orNothing(quickEnterDetail({ vinNo }))) ?? {}
     if (!entry.vinNo || sale.vinNo !== vinNo) return
     values.chose('ownerAccProperty')
     Object.assign(sale, values.admit(entry), own)

@@ -107,21 +107,32 @@ test('a new intention whose reply was lost may have been stored, and the page sa
   await expect.element(page.getByText(/可能已提交/)).toBeVisible()
 })
 
-test('another car means another pre-sale, and the page goes on with that one', async () => {
+test.each([
+  ['another car', () => orders.find((car) => car.ordSts === '09' && car.compId === 'C1001' && !car.carBookOrdNo)!],
+  [
+    'the car that he had given up',
+    () => {
+      preSales.get('YS1002')!.status = 'CANCELED'
+      return Object.assign(
+        orders.find((car) => car.carBookOrdNo === 'YS1002')!,
+        { carBookOrdNo: undefined },
+      )
+    },
+  ],
+])('%s means another pre-sale, and the page goes on with that one', async (_, choose) => {
+  const { vinNo } = choose()
   await openApp(`${intentionPage}?id=YX1006`, { as: 'buyer' })
   await expect.element(page.getByText('YS1002')).toBeVisible()
-  const { vinNo } = orders.find(
-    ({ ordSts, compId, carBookOrdNo }) => ordSts === '09' && compId === 'C1001' && !carBookOrdNo,
-  )!
   await button('更换意向车辆').click()
   await tap('确定')
   await opens('pages/orderDetail/otherFee/selectCar')
-  await page.getByText(vinNo).click()
+  await page.getByText(vinNo, { exact: true }).click()
   await opens('pages/purcSellMatch/add/index')
   await tap('确定')
+  const next = () => preSales.get('YS1002')!.newCarBookOrdNo
+  await expect.poll(next).toBeTruthy()
+  await expect.element(page.getByText(next()!)).toBeVisible()
   await expect.element(page.getByText(`VIN ${vinNo}`)).toBeVisible()
-  const { newCarBookOrdNo } = preSales.get('YS1002')!
-  await expect.element(page.getByText(newCarBookOrdNo!)).toBeVisible()
 })
 
 test('whoever goes on looking after a cancelled pre-sale pays for a new one', async () => {

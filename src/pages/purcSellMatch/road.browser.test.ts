@@ -54,6 +54,17 @@ test('a buyer looks for a car, pays in advance, decides on one and buys it', asy
   await opens(intentionPage)
   const preSale = () => preSales.get(intention.wish.carBookOrdNo!)!
 
+  const sell = async () => {
+    const place = intention.matches.findIndex(({ carOrderNo }) => carOrderNo === car.carOrderNo)
+    await page.getByRole('article').nth(place).getByRole('button', { name: '去售车' }).click()
+  }
+  await sell()
+  await expect
+    .element(
+      page.getByText('客户已付5,000.00元意向收款，请先在【意向确定车辆】中选择该车辆，否则不能抵扣车款。仍要售车？'),
+    )
+    .toBeVisible()
+  await tap('取消')
   await tap('选择意向车辆')
   await tap('确定')
   await opens('pages/orderDetail/otherFee/selectCar')
@@ -64,8 +75,7 @@ test('a buyer looks for a car, pays in advance, decides on one and buys it', asy
   await expect.element(page.getByText('更换意向车辆')).toBeVisible()
   expect(preSale()).toMatchObject({ name: '顾晓雯', vinNo: car.vinNo })
 
-  const place = intention.matches.findIndex(({ carOrderNo }) => carOrderNo === car.carOrderNo)
-  await page.getByRole('article').nth(place).getByRole('button', { name: '去售车' }).click()
+  await sell()
   await opens('pages/orderDetail/index')
   await sellCar('98000')
   expect(saleFormOf(car)).toMatchObject({ intenNo: intention.bizNo })

@@ -7,7 +7,7 @@ import { decideAll } from '@tests/approvals'
 import { choose, enter, enterAnew, open, opens, row, tap, type } from '@tests/form'
 import { selectSellOtherFeeList } from '@/api/fee'
 import { filesOf } from '@/api/files'
-import { qryReplaceCarInfo } from '@/api/orderForm'
+import { qryReplaceCarInfo, type ReplacementCar } from '@/api/orderForm'
 import { detailQuery } from '@/api/orderRecord'
 import { markBookRecReceived } from '@/api/preSale'
 import { resubmitSell, sellAmtQuery, sellApplyAgain, type SaleApplication, sellerInfo } from '@/api/sale'
@@ -158,13 +158,17 @@ test('a sale without a car in exchange says so, also when the back end has nothi
 test('the car that a purchase has linked meanwhile appears in the form', async () => {
   await openSale('sell', '09')
   await expect.element(row('是否为置换车')).toHaveTextContent('否')
-  answerInstead(qryReplaceCarInfo, () => ({
+  let reply!: (car: ReplacementCar) => void
+  answerInstead(qryReplaceCarInfo, () => new Promise<ReplacementCar>((resolve) => (reply = resolve)))
+  await choose('是否为置换车', '是')
+  // Nothing is typed that the answer would overwrite.
+  await told('加载中')
+  reply({
     carSellReplaceFlg: 'Y',
     sellReplaceAllowUptFlg: 'N',
     sellReplaceVinNo: 'LSVAA49J132047371',
     replaceCarSellDdtAmt: 20_000,
-  }))
-  await choose('是否为置换车', '是')
+  })
   await expect.element(row('采购车架号').getByRole('textbox')).toHaveValue('LSVAA49J132047371')
   await expect.element(row('销售抵扣金额(元)')).toHaveTextContent('20,000')
 })
@@ -217,6 +221,19 @@ test('a sale that the manager changes stays that of its salesperson, and keeps w
   await tap('提交')
   await opens('pages/orderDetail/index')
   expect(order.sale).toMatchObject({ buyerPrice: 150_000, carBuyerName: '顾小雯', sellPersonId: 'U2' })
+})
+
+test('a change begins with the stored loan, and has the contract of the deposit signed by who buys now', async () => {
+  const { carOrderNo } = await openSale('sellEdit', '10')
+  await userBack()
+  const loan = { installmentFlg: 'Y', sellAmt: 240_000, downPayment: 0, bankLoanAmount: 240_000 }
+  const deposit = { sellCarDeposit: '5000', sellDepositTemplateCode: 'M0411', resignSellDepositFlg: 'N' }
+  await changeSale(carOrderNo, { ...loan, ...deposit })
+  await navigateTo('/pages/sellEdit/index', { type: 'sellEdit', carOrderNo, ...switches })
+  await expect.element(row('首付金额(元)')).toHaveTextContent('0.00')
+  await expect.element(row('是否重签定金合同')).toHaveTextContent('是')
+  await enterAnew('售价(元)', '200000')
+  await expect.element(row('贷款金额(元)')).toHaveTextContent('200,000')
 })
 
 test('a loan that was typed stays, and of two people’s other income one holds whole', async () => {

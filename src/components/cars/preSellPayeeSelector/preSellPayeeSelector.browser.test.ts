@@ -5,6 +5,7 @@ import { preSales } from '@backend/preSales/store'
 import { preSellDetail } from '@/api/preSale'
 import { answerInstead, openView } from '@tests/app'
 import { confirmDialog, opens, tap } from '@tests/form'
+import { money, sumOf } from '@/utils/format'
 import PreSellPayeeSelector from './preSellPayeeSelector.vue'
 
 const open = async (carBookOrdNo: string, before?: { chosen: string[]; unticked?: string[] }) => {
@@ -53,10 +54,25 @@ test('what the buyer has paid since is shown before the sale goes', async () => 
   let selector!: { areAsSeen: () => Promise<boolean> }
   const ref = (one: unknown) => void (selector = one as typeof selector)
   await openView(() => h(PreSellPayeeSelector, { ref, carBookOrdNo: 'YS1002' }))
+  const { name, phone, recInfoRspVoList } = preSales.get('YS1002')!
+  await expect.element(page.getByText(`预售客户：${name} ${phone}`)).toBeVisible()
   await tick('定金').click()
-  expect(await selector.areAsSeen()).toBe(true)
+  const [deposit, rest] = recInfoRspVoList
+  recInfoRspVoList.push({ ...deposit!, ordNo: 'YSK9', recAmount: 20_000, netRecAmount: 0, status: 'TO_REC' })
+  recInfoRspVoList.push({ ...recInfoRspVoList.at(-1)!, ordNo: 'YSK8', recTyp: 'SERVICE' })
+  const left = sumOf([20_000, rest!.recAmount, -rest!.netRecAmount])
+  for (const [button, goesOn] of [
+    ['取消', false],
+    ['确定', true],
+  ] as const) {
+    const answer = selector.areAsSeen()
+    const question = `还有${money(left)}元预售款未到账或待确认，提交后到账的不再抵扣车款。确定提交吗？`
+    await expect.element(page.getByText(question)).toBeVisible()
+    await confirmDialog(button)
+    expect(await answer).toBe(goesOn)
+  }
   await total('0.00')
-  const [deposit, rest] = preSales.get('YS1002')!.recInfoRspVoList
+  recInfoRspVoList.splice(2)
   rest!.status = 'REC_DONE'
   expect(await selector.areAsSeen()).toBe(false)
   await total('32,000.50')

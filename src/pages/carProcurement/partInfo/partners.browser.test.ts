@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { refuse, replaceAnswer } from '@backend/core/answer'
 import { paper } from '@backend/sample/photos'
 import { loseReply, openApp } from '@tests/app'
-import { choose, enter, nextTap, open, opens, tap, type } from '@tests/form'
+import { choose, enter, nextTap, open, opens, row, tap, type } from '@tests/form'
 import { sentGroup } from '@/api/files'
 import type { CarPartner } from '@/api/orderPartner'
 import {
@@ -48,6 +48,7 @@ test('a deleted payee leaves his partner at once, also in the purchase below', a
   await says('最多支持3个收款人')
   await tap('确定')
   await opens(`${folder}/partList`)
+  await expect.element(row('收款人信息')).toHaveTextContent(copies.map(({ name }) => name).join('、'))
   open('收款人信息')
   await card('沈国强').getByText('删除').click()
   await says('删除成功')

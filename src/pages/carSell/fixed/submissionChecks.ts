@@ -27,7 +27,11 @@ export function demandsOn({ application, configs, wantsRemark, asksForFields }: 
     ['templateCode', !isElectronic || sale.templateCode, '请选择电子合同'],
     ['sellRemarkFormParms', !wantsRemark || sale.sellRemarkFormParms, '请输入销售备注'],
     ['contractFormParms', !isElectronic || !asksForFields || sale.contractFormParms, '请输入电子合同补充字段'],
-    ['replaceCarSellDdtAmt', !tradesIn || String(replaceCarSellDdtAmt ?? ''), '请输入销售抵扣金额'],
+    [
+      'replaceCarSellDdtAmt',
+      !tradesIn || sale.replaceVinNo || String(replaceCarSellDdtAmt ?? ''),
+      '请输入销售抵扣金额',
+    ],
     ['purcReplaceCarOrderNo', !tradesIn || sale.replaceVinNo || sale.purcReplaceVinNo, '请选择置换车信息'],
   ]
 }

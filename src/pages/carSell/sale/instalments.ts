@@ -1,4 +1,5 @@
 import type { SaleApplication } from '@/api/sale'
+import { isEmpty } from '@/components/forms/rules/rules'
 import { toast } from '@/platform/toast'
 import { amountOf, sumOf } from '@/utils/format'
 
@@ -16,7 +17,7 @@ export const paysTooMuchDown = ({ installmentFlg, sellAmt, downPayment }: Instal
 export function adjustLoan(sale: Instalments) {
   const { installmentFlg, sellAmt, downPayment } = sale
   if (installmentFlg === 'N') sale.bankLoanAmount = ''
-  if (installmentFlg !== 'Y' || !sellAmt || !downPayment) return
+  if (installmentFlg !== 'Y' || !sellAmt || isEmpty(downPayment)) return
   const isTooMuch = paysTooMuchDown(sale)
   if (isTooMuch) void toast(tooMuchPaidDown)
   sale.bankLoanAmount = isTooMuch ? '' : sumOf([sellAmt, -amountOf(downPayment)]).toFixed(2)

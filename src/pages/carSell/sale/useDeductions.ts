@@ -2,9 +2,6 @@ import { ref, useTemplateRef } from 'vue'
 import { allMet } from '@/utils/allMet'
 import type { SaleForm } from './record'
 
-/** Asked before a sale that deducts nothing of what the buyer of a pre-sold car has paid. */
-export const sellsPreSold = '车辆已预售。如需抵扣预售收款，请使用【售车】。仍要继续？'
-
 type Deductions = Pick<SaleForm, 'toDeductRecOrdList' | 'untickedRecOrdList'>
 
 /**

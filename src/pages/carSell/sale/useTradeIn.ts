@@ -1,5 +1,6 @@
 import { qryReplaceCarInfo, type ReplacementCar } from '@/api/orderForm'
 import { orNothing, Refusal } from '@/api/refusal'
+import { withLoading } from '@/platform/toast'
 
 /** The back end refuses a sale or its preview so when the car that is traded in has changed meanwhile. */
 const outdated = 'ORD30057'
@@ -28,13 +29,15 @@ export function useTradeIn(sale: object, carOrderNo: string, priceKey = 'sellRep
   }
 
   const refresh = async () => take(await qryReplaceCarInfo({ carOrderNo }))
+  /** The same for a form that is shown: what is typed meanwhile would be lost. */
+  const refreshCovered = () => withLoading('加载中', refresh())
 
   /** Shows the user what has changed, after a refusal because of it. */
   const orRefresh = <T>(sending: Promise<T>) =>
     sending.catch((error: unknown) => {
-      if (error instanceof Refusal && error.code === outdated) void orNothing(refresh())
+      if (error instanceof Refusal && error.code === outdated) void orNothing(refreshCovered())
       throw error
     })
 
-  return { take, refresh, orRefresh }
+  return { take, refresh, refreshCovered, orRefresh }
 }

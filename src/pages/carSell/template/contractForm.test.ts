@@ -16,6 +16,7 @@ const sale: Partial<SaleForm> = {
 }
 const noCar = { purcReplaceCarOrderNo: '' }
 const noPrice = { sellReplacePurcPrice: '' }
+const noDeduction = { replaceCarSellDdtAmt: '' }
 const isChanged = { pageType: 'sellEdit' }
 const isLinked = { sellReplaceAllowUptFlg: 'N' }
 
@@ -26,6 +27,8 @@ test.each<[string, Partial<SaleForm>, string?]>([
   ['none in a sale that is changed, which can’t get one', { ...noCar, ...isChanged }],
   ['a car without the price that the company wants', noPrice, '采购车金额(元)不能为空'],
   ['the same in a sale that is changed, which can’t get it', { ...noPrice, ...isChanged }],
+  ['a car that takes nothing off', noDeduction, '销售抵扣金额(元)不能为空'],
+  ['the same as its purchase has linked it', { ...noDeduction, ...isLinked }],
 ])('what is said to a sale with %s', (_, changes, message) => {
   const rows = configuredTemplate(contractForm, configs)
   expect(firstMistake(rows, { ...sale, ...changes })?.message).toBe(message)

@@ -18,6 +18,7 @@ const inInstalments = { showWhen: ({ installmentFlg }: Instalments) => installme
 
 const signsOnline = ({ sellSignMethod }: Sale) => sellSignMethod === 'ONLINE'
 export const hasDeposit = (sale: Sale) => signsOnline(sale) && amountOf(sale.sellCarDeposit) > 0
+const isSigned = ({ sellContractSignFlg }: Sale) => sellContractSignFlg === 'Y'
 const tradesIn = ({ carReplaceFlg }: Sale) => carReplaceFlg === 'Y'
 const isChanged = ({ pageType }: Sale) => pageType === 'sellEdit'
 /** The purchase of the other car has made the link. */
@@ -34,7 +35,7 @@ const keepsTradeIn = { lockedWhen: isKept }
 /** Whether the buyer pays in instalments, and how. */
 export const instalmentRows: Field<Instalments>[] = [
   select('installmentFlg', '是否分期', { ...yesOrNo, required: true }),
-  text('downPayment', '首付金额(元)', { ...money, ...inInstalments }),
+  text('downPayment', '首付金额(元)', { ...money, ...inInstalments, showsZero: true }),
   text('bankLoanAmount', '贷款金额(元)', { ...money, ...inInstalments }),
   date('installmentLoanDate', '放款日期', { ...inInstalments, errorMsg: '请选择放款日期' }),
   text('installmentPeriods', '分期期数', { ...inInstalments, ...figure, placeholder: '请输入分期期数' }),
@@ -97,7 +98,12 @@ const exchange: Field<Sale>[] = [
   text('purcReplaceVinNo', '采购车架号', ofLinkedCar),
   text('replaceCarBrand', '采购车型', ofLinkedCar),
   priceOfOtherCar('sellReplacePurcPrice'),
-  text('replaceCarSellDdtAmt', '销售抵扣金额(元)', { ...money, ...keepsTradeIn, ...ofOtherCar, required: true }),
+  text('replaceCarSellDdtAmt', '销售抵扣金额(元)', {
+    ...money,
+    ...keepsTradeIn,
+    ...ofOtherCar,
+    required: (sale) => !isKept(sale),
+  }),
 ]
 
 const contract: Field<Sale>[] = [
@@ -123,7 +129,7 @@ const contract: Field<Sale>[] = [
     required: true,
     labelIcon: 'help-filled',
     labelExplain: '选择“否”后会导致销售修改后继续使用签署过的销售合同，不重新签署新合同',
-    showWhen: (sale) => signsOnline(sale) && sale.sellContractSignFlg === 'Y',
+    showWhen: (sale) => signsOnline(sale) && isSigned(sale),
   }),
   { type: 'customSign', name: 'sellSignerList', templateCode: 'templateCode', ...online },
 ]
@@ -148,7 +154,8 @@ const depositContract: Field<Sale>[] = [
   },
   select('resignSellDepositFlg', '是否重签定金合同', {
     ...yesOrNo,
-    showWhen: (sale) => hasDeposit(sale) && isChanged(sale),
+    // A change that was returned asks again, as the buyer may be another one by now.
+    showWhen: (sale) => hasDeposit(sale) && (isChanged(sale) || isSigned(sale)),
   }),
   { type: 'customSign', name: 'sellDepositSignerList', templateCode: 'sellDepositTemplateCode', ...withDeposit },
 ]

@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { detailQuery, type OrderRecord } from '@/api/orderRecord'
+import type { OrderKey } from '@/api/order'
 import { purchaseCancel } from '@/api/purchase'
 import { offSell } from '@/api/sale'
 import { at, isAt } from '@/dict/orderStatus'
@@ -8,28 +8,26 @@ import { showModal } from '@/platform/dialog'
 import { navigateTo } from '@/platform/pages'
 import { toast, withLoading } from '@/platform/toast'
 import { buys, sells } from '@/store/orderRights'
-import { amountOf, sumOf } from '@/utils/format'
-import { moneyToReturn } from '@/utils/dealWarnings'
+import { warnsOfPurchase, warnsOfSale } from './cancelWarnings'
 import { type OrderAction, red } from './orderAction'
 import { openQuickSale, openSale } from './saleForms'
 
 const agreesToReview = async () =>
   (await showModal({ content: '因资料修改，需要重新审核，请确认是否需要提交' })).confirm
 
-/** Asks for the reason and cancels, with a warning if there is one. The back end may have more to say than that it is done. */
+/** Tells what there is to know, asks for the reason and cancels. The back end may have more to say than that it is done. */
 const cancels =
   (
     title: string,
     send: (cancellation: { carOrderNo: string; cancelReason: string }) => Promise<string | null>,
-    warning?: (order: OrderRecord) => string | undefined,
+    warns: (order: OrderKey) => Promise<string>,
   ): OrderAction['run'] =>
   ({ order, submit, reload }) => {
     const { carOrderNo } = order
     const reason = ref('')
     return submit({
       async check() {
-        // Its buyer may have paid since the order was read.
-        const content = warning?.(await withLoading('加载中', detailQuery({ carOrderNo })))
+        const content = await withLoading('加载中', warns({ carOrderNo }))
         const input = { text: reason, placeholder: '输入取消原因', missing: '请输入取消原因' }
         return (await showModal({ title, content, input, cancelText: '暂不取消' })).confirm
       },
@@ -89,7 +87,7 @@ export const changeActions: OrderAction[] = [
       !order.isInPurchase &&
       mayWithdraw &&
       buys(config, 'cancel:purc:apply'),
-    run: cancels('输入取消原因', purchaseCancel),
+    run: cancels('输入取消原因', purchaseCancel, warnsOfPurchase),
   },
   {
     id: 'cancelShop',
@@ -100,8 +98,6 @@ export const changeActions: OrderAction[] = [
       isAt(order, at.saleReturned, at.selling, at.saleInApproval, at.done) &&
       mayWithdraw &&
       sells(config, 'cancel:sell'),
-    run: cancels('您确定要取消售车吗？请输入取消原因', offSell, ({ totalCarAmt, deductionAmt }) =>
-      moneyToReturn(sumOf([totalCarAmt, -amountOf(deductionAmt)])),
-    ),
+    run: cancels('您确定要取消售车吗？请输入取消原因', offSell, warnsOfSale),
   },
 ]

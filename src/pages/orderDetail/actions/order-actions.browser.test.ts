@@ -82,7 +82,7 @@ test('a pre-sold car is sold quickly only after a question', async () => {
   setView('pages/carSell/fastSell', () => '快速售车表单')
   await openOrder(({ carBookOrdNo }) => carBookOrdNo === 'YS1001')
   await button('快速售车').click()
-  await expect.element(text('车辆已预售。如需抵扣预售收款，请使用【售车】。仍要继续？')).toBeVisible()
+  await expect.element(text(/^车辆已预售。.*仍要继续？$/)).toBeVisible()
   await button('确定').click()
   await opens('pages/carSell/fastSell')
 })
@@ -98,12 +98,13 @@ test('a quick sale is changed without a question', async () => {
 })
 
 test('a purchase is cancelled once, and only for a reason', async () => {
-  const order = await openOrder(({ ordSts, carBookOrdNo }) => ordSts === '07' && !carBookOrdNo)
+  const order = await openOrder(({ ordSts, carBookOrdNo }) => ordSts === '07' && Boolean(carBookOrdNo))
   const cancel = vi.fn((): string | null => refuse('系统繁忙'))
   answerInstead(purchaseCancel, cancel)
   const reason = page.getByPlaceholder('输入取消原因')
 
   await button('取消采购').click()
+  await expect.element(text('车辆已预售，取消后请为客户换车或退款。')).toBeVisible()
   await button('确定').click()
   await expect.element(text('请输入取消原因')).toBeVisible()
   await reason.fill('车主改为自用')

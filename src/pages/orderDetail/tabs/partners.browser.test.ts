@@ -46,6 +46,7 @@ test('a partner is settled by what the car has cost by now', async () => {
   const { carOrderNo } = carsOf('C1001').find(({ copartnerSts }) => copartnerSts === 'TO_SETTLE_COPARTNER')!
   const { partnership, sale } = orders.get(carOrderNo)!
   const [{ ordCopartnerNo, settlements }] = partnership!.partners as [Partner]
+  partnership!.partners[0]!.recvDoneAmt -= 29_000
   answerInstead(ordFeeList, () => ({ incomeFeeAmt: 0, payFeeAmt: 0 }))
   await openApp(`/pages/orderDetail/partSettleAccount/index?carOrderNo=${carOrderNo}&ordCopartnerNo=${ordCopartnerNo}`)
   await page.getByText('(销售价-采购价-车辆费用)*股份占比+实际出资金额').click()
@@ -54,6 +55,9 @@ test('a partner is settled by what the car has cost by now', async () => {
   await sees('结算金额已有变化，请核对后再提交')
   const [partner] = (await calculateSettleAmt({ ordCopartnerNo, carOrderNo })).partnerRspVoList
   await tap('确定')
+  await sees(
+    `该合伙人还有29,000.00元出资未到账，未计入结算金额。结算金额提交后不可更改，确定结算金额为：${money(partner!.settleTypeTwoAmt)}元吗`,
+  )
   await confirmDialog()
   await expect.poll(() => settlements).toMatchObject([{ settleAmt: partner!.settleTypeTwoAmt }])
 })
@@ -61,10 +65,15 @@ test('a partner is settled by what the car has cost by now', async () => {
 test('one partner leaves, the other gets his share, and the partnership is complete', async () => {
   const { carOrderNo } = carsOf('C1001').find(({ copartnerSts }) => copartnerSts === 'TO_SETTLE_COPARTNER')!
   const openPartners = () => page.getByRole('tab', { name: '合车' }).click()
+  const [leaving, staying] = orders.get(carOrderNo)!.partnership!.partners as [Partner, Partner]
+  staying.recvDoneAmt -= 1
   await openApp(`/pages/orderDetail/index?carOrderNo=${carOrderNo}`)
   await openPartners()
   await sees('合车待结算')
+  // He pays while the page is open.
+  leaving.recvDoneAmt = 20_000
   await tap('取消合车')
+  await sees('是否确定取消合车 已收20,000.00元，取消后需退还。')
   await confirmDialog()
   await sees('合伙已取消')
   await tap('删除合伙人')

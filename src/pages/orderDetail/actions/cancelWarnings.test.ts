@@ -1,0 +1,90 @@
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import { type Answering, refuse, replaceAnswer } from '@backend/core/answer'
+import { callAs } from '@tests/backend'
+import { getMercConfig, type OrderConfig } from '@/api/orderConfig'
+import { type CopartnerDetail, type CopartnerInfo, qryOrdCopartnerDetail } from '@/api/orderPartner'
+import { payDetails, type PurchasePayDetail } from '@/api/orderPayment'
+import { detailQuery, type OrderRecord } from '@/api/orderRecord'
+import { warnsOfPurchase, warnsOfSale } from './cancelWarnings'
+
+const restore: (() => void)[] = []
+const answerWith = <In, Out>(...answering: Answering<In, Out>) => void restore.push(replaceAnswer(...answering))
+afterEach(() => restore.splice(0).forEach((back) => back()))
+
+const mine = { copStatus: 'IN_PARTNER', copartnerPayType: 'MERC_PAY' }
+const partners = [
+  { ...mine, amt: '58000', toRecvAmt: 0, recvDoneAmt: '38000.00', recieveOrdNo: 'SK1', payedSettleAmt: '90000' },
+  { ...mine, amt: 100_000, toRecvAmt: '22000.00', recvDoneAmt: 78_000, toPaySettleAmt: 50_000 },
+  { ...mine, amt: 9000, toRecvAmt: 0, recvDoneAmt: 9000, copStatus: 'PARTNER_CANCEL' },
+] as CopartnerInfo[]
+
+interface Deal {
+  order?: Partial<OrderRecord>
+  config?: Partial<OrderConfig>
+  partnership?: Partial<CopartnerDetail>
+  paid?: Partial<PurchasePayDetail>
+}
+
+beforeEach(() => callAs('U1'))
+
+function given({ order, config = { compPayFlg: true }, partnership, paid }: Deal) {
+  answerWith(detailQuery, () => ({ carOrderNo: 'C1', ...order }) as OrderRecord)
+  answerWith(getMercConfig, () => config as OrderConfig)
+  answerWith(qryOrdCopartnerDetail, () => (partnership as CopartnerDetail) ?? refuse('该车辆没有合伙人'))
+  answerWith(payDetails, () => (paid as PurchasePayDetail) ?? refuse('系统繁忙'))
+}
+
+const all: Deal = {
+  order: {
+    partnershipCarFlg: 'Y',
+    carBookOrdNo: 'YS1',
+    totalCarAmt: '70000',
+    deductionAmt: 20_000,
+    offLineToReceAmt: '100000',
+    ownerAccProperty: 'DELETGATE_SELL',
+    carTransSts: 'PASS',
+  },
+  partnership: { copartnerInfoVoList: partners },
+  paid: { amtInPayment: '60000', receivedAmt: 165_000 },
+}
+
+test.each<[string, Deal, string[], string[]]>([
+  [
+    'has all at stake',
+    all,
+    [
+      '购车款有60,000.00元打款中，付出后需追回。',
+      '合伙人已收116,000.00元，待确认20,000.00元，取消后需退还。',
+      '车辆已预售，取消后请为客户换车或退款。',
+    ],
+    [
+      '已收50,000.00元，待确认100,000.00元，取消后需退还。',
+      '寄售车款已付165,000.00元，退还车辆时需追回。',
+      '车辆已过户给购车人，取消后需过户退回。',
+      '合伙人已结算140,000.00元，需追回或在下次结算时扣除。',
+    ],
+  ],
+  [
+    'has nothing at stake',
+    {
+      order: { partnershipCarFlg: 'Y', totalCarAmt: 20_000, deductionAmt: '20000', carTransSts: 'TO_COMMIT' },
+      partnership: {},
+      paid: { receivedAmt: 165_000, amtInPayment: '0.00' },
+    },
+    [],
+    [],
+  ],
+  ['isn’t paid here', { config: {} }, [], []],
+])('whoever cancels a deal that %s knows what is left to do', async (_, deal, purchase, sale) => {
+  given(deal)
+  expect((await warnsOfPurchase({ carOrderNo: 'C1' })).split('\n').filter(Boolean)).toEqual(purchase)
+  expect((await warnsOfSale({ carOrderNo: 'C1' })).split('\n').filter(Boolean)).toEqual(sale)
+})
+
+test.each<[string, Deal]>([
+  ['partners', { ...all, partnership: undefined }],
+  ['payments', { ...all, paid: undefined }],
+])('%s that can’t be read aren’t none', async (_, deal) => {
+  given(deal)
+  await expect(warnsOfPurchase({ carOrderNo: 'C1' })).rejects.toThrow()
+})
