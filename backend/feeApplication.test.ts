@@ -21,6 +21,7 @@ import { decide } from './core/decisions'
 import { callerOf } from './core/sessions'
 import { flows, startFlow } from './core/workflow'
 import { applications } from './fees/applications'
+import { cardsOf } from './fees/workRecords'
 import { paymentOrders } from './payments/paymentOrders'
 import { prePurchases } from './sample/prePurchases'
 
@@ -68,6 +69,23 @@ test('what was approved is to be paid; what was refused is applied for again wit
   newestOrder().children[0]!.paySts = 'PR'
   await expenseItemsPay({ ...stored, lastBatchNo: newest().taskBatchNo })
   expect(await stateOfInvoice()).toBe('PROCESSING')
+})
+
+test('the fees of a work order that nobody has paid are claimed again with their invoice', async () => {
+  callAs('U1')
+  const invoice = await invoiceFeeOcr({ filePath: 'a.jpg' })
+  const { mtNo, carOrderNo } = orders
+    .filter(({ compId }) => compId === 'C1001')
+    .flatMap(cardsOf)
+    .find((work) => work.auditStatus === 'S' && work.status !== 'MT_CANCEL' && !work.feeStsCategory)!
+  const feeApplyInfoList = [{ carOrderNo, expFeeItemVos: [{ ...fee('80'), carOrderNo }] }]
+  const claim = { ...form({ feeApplyInfoList, feeInvoiceInfoVos: [invoice] }), mtNo }
+  await expenseItemsPay(claim)
+  decideAll('90', carOrderNo, 'S')
+  newestOrder().children[0]!.paySts = 'PR'
+  const refused = newest()
+  await expenseItemsPay({ ...claim, lastBatchNo: refused.taskBatchNo })
+  expect(refused.validFlg).toBe('0')
 })
 
 test('a fee is still decided upon once the purchase of its car is cancelled; what was to be signed isn’t', async () => {

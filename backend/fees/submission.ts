@@ -52,6 +52,7 @@ function failed(taskBatchNo: string, caller: Caller) {
   const before = findOwn(applications, taskBatchNo, caller) ?? refuse('费用申请不存在')
   if (before.validFlg === '0') refuse('该申请已重新提交或删除')
   if (isStanding(before)) refuse('该申请正在处理，不能重新提交')
+  if (paymentsOf(before).some(({ paySts }) => ['D', 'OC', 'OP'].includes(paySts!))) refuse('有付款正在处理，请稍后再试')
   if (statesOf(before).payStatus) setInvoices(unpaidPart(before), 'INIT')
   return before
 }
@@ -101,7 +102,7 @@ function withPayees(application: FeeApplication, caller: Caller): FeeApplication
 /** Nobody pays any more what still waited to be paid. */
 function replace(before: Application) {
   before.validFlg = '0'
-  for (const payment of paymentsOf(before)) if (['OU', 'D'].includes(payment.paySts!)) payment.paySts = 'N'
+  for (const payment of paymentsOf(before)) if (payment.paySts === 'OU') payment.paySts = 'N'
 }
 
 /** Has an application approved that names its payees, in place of an earlier one if there was one. */

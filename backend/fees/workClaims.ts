@@ -18,6 +18,7 @@ const kept = [
   'feeInvoiceInfoVos',
   'applyFileDtoList',
   'applyRemarks',
+  'lastBatchNo',
 ] as const
 
 /** The fees of a claim for a work order, which may be claimed once. Of the work order it keeps the number alone. */

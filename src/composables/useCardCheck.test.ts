@@ -35,6 +35,21 @@ test('a look-up without an answer stops nobody, and is made again', async () => 
   expect(payee.bank).toBe(icbc)
 })
 
+test('a bank that was chosen because nobody could look it up stays, however the answer spells it', async () => {
+  vi.mocked(bankBin).mockRejectedValueOnce(new Refusal('系统繁忙'))
+  const payee = { number: '6222021001123456789', bank: '招商银行' }
+  const card = useCardCheck(payee, keys)
+  card.start()
+  payee.bank = '工行'
+  await card.finished()
+  await card.finished()
+  expect(payee.bank).toBe('工行')
+
+  card.start()
+  await card.finished()
+  expect(payee.bank).toBe(icbc)
+})
+
 test('only a card that was photographed brings a company its bank, and another kind of account keeps it', async () => {
   const payee = { number: '6222021001123456789', bank: '招商银行', kind: 'company' }
   const card = useCardCheck(payee, keys, { isCard: () => payee.kind === 'person' })

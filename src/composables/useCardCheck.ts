@@ -25,13 +25,15 @@ export function useCardCheck(
   const values = record as Record<string, string>
   let underWay: Promise<void> | undefined
   /** a number whose bank isn't known yet, and which brings that along */
-  let entered: { number?: string; isRead?: boolean } | undefined
+  let entered: { number?: string; isRead?: boolean; bank?: string; hasFailed?: boolean } | undefined
   /** the number was entered for another kind of account, to which the user may return: it stays even if it won't do */
   let isOfOtherKind = false
 
   /** Some forms don't tell what is typed after it. */
   const justEntered = () => (entered?.number === values[accountNo] ? entered : undefined)
   const hasCard = () => isCard() || justEntered()?.isRead
+  /** Whoever got no answer has chosen the bank himself, and perhaps its city and branch. */
+  const hasChosen = () => entered?.hasFailed && values[bank] && values[bank] !== entered.bank
 
   async function look() {
     const number = values[accountNo]!
@@ -42,13 +44,18 @@ export function useCardCheck(
       if (!isOfOtherKind) values[accountNo] = values[bank] = ''
       throw error
     })
-    if (!card || !isSame()) return
+    if (!isSame()) return
+    if (!card) {
+      if (entered) entered.hasFailed = true
+      return
+    }
     if (mustBeDebit() && card.cardTyp && card.cardTyp !== '借记卡') {
       if (!isOfOtherKind) values[accountNo] = ''
       void toast(onlyDebit)
       throw new Refusal(onlyDebit)
     }
-    if (justEntered() ? !namesBank(values[bank], card.issuingBankNm) : !values[bank]) values[bank] = card.issuingBankNm
+    const isWrong = justEntered() ? !hasChosen() && !namesBank(values[bank], card.issuingBankNm) : !values[bank]
+    if (isWrong) values[bank] = card.issuingBankNm
     entered = undefined
     isOfOtherKind = false
   }
@@ -67,7 +74,7 @@ export function useCardCheck(
      */
     start(isRead?: boolean) {
       isOfOtherKind = false
-      entered = isRead || isCard() ? { number: values[accountNo], isRead } : undefined
+      entered = isRead || isCard() ? { number: values[accountNo], isRead, bank: values[bank] } : undefined
       check()
     },
     /** The account is of another kind now: `finished` looks its number up. */

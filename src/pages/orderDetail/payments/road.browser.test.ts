@@ -1,11 +1,13 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { leftForSeller, payableNumberOf, paymentsFor } from '@backend/payments/purchasePayments'
+import { payees } from '@backend/payments/payees'
+import { leftForSeller, payableNumberOf, payments, paymentsFor, stateOf } from '@backend/payments/purchasePayments'
 import { orders } from '@backend/cars/store'
 import { runningFlow } from '@backend/core/workflow'
 import { openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { chooseFiles, sampleFile } from '@tests/files'
+import { navigateTo } from '@/platform/pages'
 import { money } from '@/utils/format'
 import { addPhoto, choose, enter, enterAnew, open, opens, photograph, row, tap, type } from '@tests/form'
 
@@ -77,4 +79,33 @@ test('a seller is paid what was applied for, once more after a refusal', async (
   await opens('pages/orderDetail/payMentInfo')
   await seen('暂无数据')
   expect(paymentsFor(payableNumberOf(order), 'AP')).toMatchObject([{ payAmount: 30_000, paymentType: 'CAR_PAY' }])
+})
+
+test('who was to be paid is chosen anew once the purchase names somebody else', async () => {
+  const refused = payments.find((one) => stateOf(one) === 'RF' && !one.payMainOrdNo)!
+  const { carOrderNo, ordTaskId = '', recId } = refused
+  const replace = (id: string, by: { id: string; sellerRecName: string }) => {
+    const payee = payees.get(id)!
+    payees.add({ ...payee, ...by })
+    payee.orderNo = payee.id
+  }
+  await openApp('/pages/index/index')
+  replace(recId, { id: 'SK1', sellerRecName: '沈国强' })
+  await navigateTo('/pages/orderDetail/payApply', { ordTaskId })
+  await expect.element(row('收款人:')).toHaveTextContent('请选择')
+  await tap('确定')
+  await seen('请选择收款人')
+  open('收款人:')
+  await tap(/^沈国强/)
+  await expect.element(row('收款人:')).toHaveTextContent('沈国强')
+
+  replace('SK1', { id: 'SK2', sellerRecName: '顾晓雯' })
+  await tap('确定')
+  await expect.element(row('收款人:')).toHaveTextContent('请选择')
+  open('收款人:')
+  await tap(/^顾晓雯/)
+  await enterAnew('打款金额:', '100')
+  await tap('确定')
+  await opens('pages/index/index')
+  expect(payments.find((one) => one.carOrderNo === carOrderNo && stateOf(one) === 'AP')).toMatchObject({ recId: 'SK2' })
 })

@@ -9,6 +9,9 @@ import { navigateTo } from '@/platform/pages'
 /** A batch and its payments (`paySts`, `subStatus`). */
 export const batchStates: Codes = { ...paymentStates, U: '待处理', S: '付款成功' }
 
+/** Whether its money is with the payee, or on its way. */
+export const hasGone = ({ subStatus }: BatchEntry) => ['S', 'OS', 'OP', 'OC'].includes(subStatus)
+
 type Row = RecordRow<BatchEntry>
 
 const isDaily = ({ feeType }: BatchEntry) => feeType === 'DAILY_EXPENSES'

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import type { PaymentOrder } from '@/api/paymentManagement'
 import { nameOf, shownFields } from '@/components/forms/car-form-dynamic/formDynamicUtils'
+import { dateTime } from '@/utils/format'
 import { type Choices, withoutPayer } from './paymentFields'
 import { batching, demandsOn, handling, launching, type PaymentKind, started } from './paymentKinds'
 import { batchRows, handlingRows, launchingRows } from './paymentRows'
@@ -60,6 +61,12 @@ test('a payment that starts in another mode than it had does not tell who would 
   expect(byHand).toMatchObject({ payMode: '05', bankDeposit: '', htbPayId: '' })
 })
 
+test('what the bank has refused is paid at another time', () => {
+  const refused: PaymentOrder = { ...payment, payMode: '07', paymentTime: '2020-01-05 10:00:00' }
+  const before = dateTime()
+  expect(started(refused, batching, {}).paymentTime! >= before).toBe(true)
+})
+
 const nobody = { options: [] } as unknown as LoadedChoice
 const choices: Choices = { modes: [], types: [], asksAccount: true, names: nobody, accounts: nobody, parties: nobody }
 const rowsOf = new Map([
@@ -86,7 +93,9 @@ test.each<[PaymentKind, Partial<PaymentOrder> & { balance?: unknown }, string | 
   [handling, { ...electronic, jrnType: '04', feeType: 'CAR_EXPENSES' }, undefined],
   [handling, { ...byBank, balance: 99.99, bankDeposit: '' }, '当前账户可用余额不足'],
   [handling, { ...byBank, balance: '100' }, undefined],
-  [handling, { ...byBank, balance: 0 }, undefined],
+  [handling, { ...byBank, balance: 0 }, '当前账户可用余额不足'],
+  [handling, { ...byBank, balance: '' }, undefined],
+  [handling, { ...byBank, balance: null }, undefined],
   [handling, { ...byBank, bankDeposit: '', htbPayId: '' }, '请选择开户银行'],
   [handling, { ...byBank, htbPayId: null as unknown as string }, '请选择付款账户'],
   [launching, byHand, '请选择收款人'],

@@ -67,6 +67,7 @@ export const balance: Row = text('accAvailBal', '账户可用余额', {
   ...required,
   ...locked,
   inputType: 'money',
+  showsZero: true,
   ...inMode(paidBy.bank),
 })
 

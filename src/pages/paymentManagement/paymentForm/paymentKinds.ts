@@ -123,9 +123,13 @@ export function started<P extends PaymentOrder>(
     ...payment,
     ...(payment.payMode && payment.payMode !== payMode && emptyTexts(payerKeys)),
     payMode,
-    paymentTime: payment.paymentTime || dateTime(),
+    // An earlier attempt may have left its own.
+    paymentTime: dateTime(),
   }
 }
+
+/** The bank may know of a balance of 0, or tell none. */
+export const isTold = (balance?: Amount | null) => (balance ?? '') !== ''
 
 interface Known {
   /** the company wants to know the account that pays */
@@ -142,7 +146,7 @@ export function demandsOn(payment: PaymentOrder, kind: PaymentKind, { asksAccoun
   return [
     ...general,
     // Another account may have more.
-    ['htbPayId', !amountOf(balance) || amountOf(balance) >= amountOf(payAmount), '当前账户可用余额不足'],
+    ['htbPayId', !isTold(balance) || amountOf(balance) >= amountOf(payAmount), '当前账户可用余额不足'],
     ['bankDeposit', bankDeposit, '请选择开户银行'],
     ['htbPayId', htbPayId, '请选择付款账户'],
   ]

@@ -11,8 +11,15 @@ import { payablesOf } from '@backend/payments/payables'
 import { sendBack } from '@backend/payments/payment'
 import { users } from '@backend/sample/people'
 import { answerInstead, loseReply, openApp } from '@tests/app'
-import { choose, open, opens, photograph, row, tap, type } from '@tests/form'
-import { accountAllList, feeItemWarnPayWarn, listHtbAcc, purchasePayHtb, updSingle } from '@/api/paymentHandling'
+import { choose, confirmDialog, open, opens, photograph, row, tap, type } from '@tests/form'
+import {
+  accountAllList,
+  feeItemWarnPayWarn,
+  htbAccBalSyncQur,
+  listHtbAcc,
+  purchasePayHtb,
+  updSingle,
+} from '@/api/paymentHandling'
 import type { PaymentOrder } from '@/api/paymentManagement'
 import { fileTypes } from '@/dict/fileTypes'
 import { money } from '@/utils/format'
@@ -149,6 +156,7 @@ test('an account goes with its bank, whose balance must do', async () => {
     if (htbBankCode === '02') await new Promise<void>((resolve) => (answerLate = resolve))
     return accounts[htbBankCode]!
   })
+  answerInstead(htbAccBalSyncQur, ({ id }) => ({ accAvailBal: id === 'H3' ? 0 : null }))
   const payment = await openPayment(1000)
   await choose('付款方式', '银企直连付款')
   await choose('开户银行', '兴业银行')
@@ -156,7 +164,7 @@ test('an account goes with its bank, whose balance must do', async () => {
   isDown = false
   await choose('付款账户', '嘉定展厅')
   // The bank knows of less than the list.
-  await expect.element(row('账户可用余额').getByText('860')).toBeVisible()
+  await expect.element(row('账户可用余额').getByText('0.00', { exact: true })).toBeVisible()
   await tap('付款提交')
   await seen('当前账户可用余额不足')
 
@@ -221,6 +229,10 @@ test('what has changed meanwhile must be seen before more is paid', async () => 
   await tap('确定')
   await seen('收款人已有变化，请核对')
   await expect.element(row('收款人')).toHaveTextContent('6780')
+
+  payee!.orderNo = payee!.id
+  await tap('确定')
+  await expect.poll(() => document.querySelector('.van-field__error-message')?.textContent).toBe('请选择收款人')
 })
 
 test.each([
@@ -314,6 +326,44 @@ test('whoever has told no account is paid by hand alone', async () => {
     )
     await navigateBack()
   }
+})
+
+test('whoever pays a batch is asked once about what has gone, and warned of what hasn’t', async () => {
+  await openApp('/pages/index/index')
+  const orders = [parking(3000), parking(1820), parking(600)]
+  const { ordNo } = newBatch(
+    orders.map((order) => order.ordNo),
+    callerOf('U1'),
+  )
+  const [first, second, third] = orders.map(({ children }) => children[0]!)
+  Object.assign(first!, { paySts: 'OS' })
+  Object.assign(second!, { paySts: 'OP' })
+  const asked: string[][] = []
+  answerInstead(feeItemWarnPayWarn, ({ paySubOrdNoList }) => {
+    asked.push(paySubOrdNoList)
+    return { warnFlag: true, warnMsgList: ['停车费已付过一次'] }
+  })
+  await navigateTo('/pages/paymentManagement/mergepay', { ordNo })
+  await choose('付款方式', '人工付款')
+  await tap('付款提交')
+  await seen('请选择账户名称')
+  await choose('账户名称', '门店现金')
+  const sums = '其中2笔已付款或正在打款，确定支付全部5,420.00元吗？'
+  await tap('付款提交')
+  await seen(sums)
+  await tap('取消')
+  await tap('付款提交')
+  await seen(sums)
+  expect(asked).toEqual([])
+  await confirmDialog()
+  await seen('1. 停车费已付过一次')
+  expect(asked).toEqual([[third!.ordNo]])
+  await tap('我再看看')
+  expect(third!.paySts).toBe('OU')
+  await tap('付款提交')
+  await confirmDialog()
+  await tap('继续提交')
+  await titled('付款成功')
 })
 
 test('two payments go out together on the page of their channel', async () => {

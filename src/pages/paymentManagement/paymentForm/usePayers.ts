@@ -3,7 +3,7 @@ import { accountAllList, htbAccBalSyncQur, listHtbAcc, tradePersonList } from '@
 import type { PaymentOrder } from '@/api/paymentManagement'
 import { paidBy } from '@/dict/payment'
 import type { OptionItem } from '@/dict/types'
-import type { PaymentKind } from './paymentKinds'
+import { isTold, type PaymentKind } from './paymentKinds'
 import { useAnswer } from './useAnswer'
 
 /** Kinds of the company's accounts by the mode in which they pay: by hand from a bank, cash, Alipay or WeChat. */
@@ -57,7 +57,7 @@ export function usePayers(payment: PaymentOrder, { accountModes, takesOnlyAccoun
   const synced = useAnswer(htbAccBalSyncQur, () => (payment.htbPayId ? { id: payment.htbPayId } : undefined))
   const balance = computed(() => synced.answer.value?.accAvailBal)
   const listed = computed(() => accounts.answer.value?.find(({ id }) => id == payment.htbPayId)?.accAvailBal)
-  watch([balance, listed], () => (payment.accAvailBal = balance.value || listed.value))
+  watch([balance, listed], () => (payment.accAvailBal = isTold(balance.value) ? balance.value : listed.value))
 
   return {
     names: computed(() => choiceOf(names.answer.value, 'accName', names.askAgain)),

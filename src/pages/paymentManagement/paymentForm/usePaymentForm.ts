@@ -46,8 +46,10 @@ interface Read<P> {
 }
 
 interface Steps {
-  /** a last question to the user */
+  /** comes before the form is checked */
   mayGoOn?: () => Promise<boolean>
+  /** a last question to the user, once nothing is missing */
+  isAgreed?: () => Promise<boolean>
   after?: () => unknown
   /** opens the page where a channel goes on with the payment: nothing has been paid before that */
   follow?: (url: string) => unknown
@@ -128,11 +130,11 @@ export function usePaymentForm<P extends PaymentOrder>(kind: PaymentKind, read: 
     return true
   }
 
-  const pay = ({ mayGoOn, after = reload, follow }: Steps = {}) =>
+  const pay = ({ mayGoOn, isAgreed, after = reload, follow }: Steps = {}) =>
     submit({
       async check() {
         if (!(await isStillOpen()) || (mayGoOn && !(await mayGoOn())) || !areMet()) return false
-        return isServing()
+        return (await isServing()) && (!isAgreed || isAgreed())
       },
       send: () =>
         sendPayment(
