@@ -115,12 +115,31 @@ test('a sale and its collection tell the same of money that somebody entered', a
   expect(await read()).toEqual([claim.totalAmount, claim.totalAmount])
 })
 
+test('a consigned car waits for the whole price, until which the sale can be changed', async () => {
+  const cars = free().slice(0, 2).map(carOf)
+  orders.get(cars[0]!.carOrderNo)!.ownerAccProperty = 'DELETGATE_SELL'
+  const { carBatchSellNo } = await batchSellCarApply(formWith(cars))
+  const approveAndSign = async () => {
+    decideAll('470', carBatchSellNo, 'S')
+    await batchSellContractPaper({ carBatchSellNo, kvrsFileDtoList: paper })
+  }
+  await approveAndSign()
+  const { recieveOrdNo } = batchSales.get(carBatchSellNo)!
+  receive(recieveOrdNo!, 150_000)
+  expect(statesOf(cars)).toEqual(['10', '10'])
+  await batchSellCarApplyAgain(formWith(cars, { carBatchSellNo }))
+  await approveAndSign()
+  receive(recieveOrdNo!, 50_000)
+  expect(statesOf(cars)).toEqual(['101', '14'])
+})
+
 test('a returned sale is sent again with other cars, and gives them back when it is cancelled', async () => {
   const [first, second, third] = free().map(carOf)
   const { carBatchSellNo } = await batchSellCarApply(formWith([first!, second!]))
   decideAll('470', carBatchSellNo, 'BACK')
   await batchSellCarApplyAgain(formWith([second!, third!], { carBatchSellNo }))
   expect(statesOf([first!, second!, third!])).toEqual(['09', '091', '091'])
+  decideAll('470', carBatchSellNo, 'BACK')
   await batchSellCarCancel({ carBatchSellNo })
   expect(statesOf([second!, third!])).toEqual(['09', '09'])
   expect((await qryBatchSellCarDetail({ carBatchSellNo })).batchSts).toBe('SELL_CANCEL')

@@ -14,6 +14,7 @@ import { holds, pageOf } from './core/lists'
 import { allOwn, newNumber, without } from './core/records'
 import type { Caller } from './core/sessions'
 import { feePayeeOf, payees } from './fees/payees'
+import { refuseWhileBeingPaid } from './payments/beingPaid'
 
 /** Those of a partner or of a group purchase stay with it. */
 const isFrequent = ({ type }: FeePayeeRecord) => !type
@@ -32,10 +33,16 @@ answer(addRecInfo, ({ kvrsFileDtoList, ...record }, { company }) => {
 })
 
 answer(modifyRecInfo, ({ kvrsFileDtoList, ...record }, caller) => {
-  Object.assign(feePayeeOf(record.id, caller), record, { kvrsFileRespVos: readGroups(kvrsFileDtoList) })
+  const payee = feePayeeOf(record.id, caller)
+  if (record.recName !== payee.recName) refuseWhileBeingPaid(payee.id)
+  Object.assign(payee, record, { kvrsFileRespVos: readGroups(kvrsFileDtoList) })
 })
 
-answer(deleteRecInfo, ({ id }, caller) => void payees.delete(feePayeeOf(id, caller).id))
+answer(deleteRecInfo, ({ id }, caller) => {
+  const payee = feePayeeOf(id, caller)
+  refuseWhileBeingPaid(payee.id)
+  payees.delete(payee.id)
+})
 
 const defaultOf = (caller: Caller) => allOwn(payees, caller).find(({ defaultFlg }) => defaultFlg === 'Y')
 

@@ -16,7 +16,7 @@ import {
   type PayScene,
   recList,
 } from '@/api/groupPurchase'
-import { addRecInfo } from '@/api/feePayee'
+import { addRecInfo, deleteRecInfo, feeRecDetailQuery, modifyRecInfo } from '@/api/feePayee'
 import { toSale } from '@/api/orderChange'
 import { payApplyDetail, platPayList } from '@/api/orderPayment'
 import { detailQuery } from '@/api/orderRecord'
@@ -27,7 +27,7 @@ import { callerOf } from './core/sessions'
 import { sign } from './core/signing'
 import { newestFlow } from './core/workflow'
 import { signed } from './groupPurchases/life'
-import { spread } from './groupPurchases/money'
+import { spread, summaryOf } from './groupPurchases/money'
 import { groupPurchases, ordersOf } from './groupPurchases/store'
 import { payablesOf, paymentOf } from './payments/payables'
 import { pay } from './payments/payment'
@@ -271,6 +271,26 @@ test('a refused payment can be sent again with all that its form needs', async (
   await expect(payApplyFlow(ofAnother as never)).rejects.toThrow('已重新提交')
   await payApplyFlow({ ...again, ordTaskId: refused.ordTaskId } as never)
   await expect(payApplyDetail({ ordTaskId: refused.ordTaskId! })).rejects.toThrow('已重新提交')
+})
+
+test('a refused payment ends with its purchase', async () => {
+  const { carOrderNo: carCtrlOrdNo, ordTaskId = '' } = payments.find(
+    (payment) => stateOf(payment) === 'RF' && Boolean(payment.payMainOrdNo),
+  )!
+  await carCtrlPurcCancel({ carCtrlOrdNo, cancelReason: '售车方改为自行拍卖' })
+  decideAll('230', carCtrlOrdNo, 'S')
+  expect(summaryOf(groupPurchases.get(carCtrlOrdNo)!, '02')).toMatchObject({ receivedAmt: 198_000, refuseAmt: 0 })
+  await expect(payApplyDetail({ ordTaskId })).rejects.toThrow()
+})
+
+test('whoever is being paid stays the one whom the approvers have read', async () => {
+  const { recId: id } = payments.find((payment) => stateOf(payment) === 'AP' && Boolean(payment.payMainOrdNo))!
+  const payee = await feeRecDetailQuery({ id })
+  const refusal = '正在向该收款人付款，不能删除或更换姓名'
+  await expect(modifyRecInfo({ ...payee, name: '沈国强' })).rejects.toThrow(refusal)
+  await expect(deleteRecInfo({ id })).rejects.toThrow(refusal)
+  await modifyRecInfo({ ...payee, accountNo: '6225880212345678' })
+  expect(await feeRecDetailQuery({ id })).toMatchObject({ name: payee.name, accountNo: '6225880212345678' })
 })
 
 test('another company knows nothing of a purchase', async () => {

@@ -14,6 +14,7 @@ import { canBeSold } from '../cars/onSale'
 import type { Contract, Order } from '../cars/record'
 import { keepSale } from '../cars/sales'
 import { cardOfSeveral } from '../cars/shown'
+import { isConsigned } from '../cars/status'
 import { orderOf, orders } from '../cars/store'
 import { unconfirmedAmount } from '../collections/receipts'
 import { sumOf } from '../core/amounts'
@@ -198,15 +199,16 @@ export function signOnPaper(sale: BatchSale, sent: FileRecord[]) {
 
 /** What has come in pays for one car after the other. With the last signature and payment the sale is complete. */
 function shareOut(sale: BatchSale) {
+  const isPaid = sale.received >= totalOf(sale)
   let left = sale.received
   for (const order of ordersOf(sale)) {
     const share = Math.min(left, order.sale!.sellRecTotalAmt)
     left = sumOf([left, -share])
     order.sale!.totalCarAmt = share
-    goOn(order)
+    // What a consigned car has brought is settled at once, after which its sale can't be changed.
+    if (isPaid || !isConsigned(order)) goOn(order)
   }
-  if (sale.batchSts === 'SELLING' && sale.contract?.contractStatus === 'S' && sale.received >= totalOf(sale))
-    sale.batchSts = 'ORD_FIN'
+  if (sale.batchSts === 'SELLING' && sale.contract?.contractStatus === 'S' && isPaid) sale.batchSts = 'ORD_FIN'
 }
 
 export function receive(sale: BatchSale, amount: number) {
@@ -216,7 +218,7 @@ export function receive(sale: BatchSale, amount: number) {
 
 /** Its cars stand for sale again. */
 export function cancel(sale: BatchSale) {
-  if (!['SELL_AUDITING', 'SELLING'].includes(sale.batchSts)) refuse('订单当前状态不支持该操作')
+  if (!['SELL_AUDITING', 'SELL_AUDIT_BACK', 'SELLING'].includes(sale.batchSts)) refuse('订单当前状态不支持该操作')
   const cars = ordersOf(sale)
   for (const order of cars) nextOf(order, 'cancelSale')
   cars.forEach(release)

@@ -4,7 +4,7 @@ import { formOf } from '../cars/applications'
 import { costOf } from '../cars/owed'
 import type { Order } from '../cars/record'
 import { sumOf } from '../core/amounts'
-import { dropWaiting, paymentsFor, sumOfPayments } from '../payments/purchasePayments'
+import { dropWaiting, payments, paymentsFor, stateOf, sumOfPayments } from '../payments/purchasePayments'
 import { allOrdersOf, type GroupPurchase, ordersOf } from './store'
 
 export const scenes: PayScene[] = ['02', 'BPSP']
@@ -66,9 +66,12 @@ export const totalOwed = (purchase: GroupPurchase, scene: PayScene) =>
 export const leftOf = (purchase: GroupPurchase, cars: Order[], scene: PayScene) =>
   sumOf(cars.map((order) => moneyOfCar(purchase, order, scene).left))
 
-/** Nobody pays any more what still waited for the finance department. */
-export const dropPayments = (purchase: GroupPurchase) =>
-  dropWaiting(scenes.flatMap((scene) => paymentsFor(payableNumber(purchase, scene))))
+/** Nobody pays any more what still waited for the finance department, or applies again for what was refused. */
+export function dropPayments(purchase: GroupPurchase) {
+  const all = scenes.flatMap((scene) => paymentsFor(payableNumber(purchase, scene)))
+  dropWaiting(all)
+  for (const payment of all) if (stateOf(payment) === 'RF') payments.delete(payment.ordNo)
+}
 
 /** One of its payment orders; nothing where there is nothing to pay. */
 export function summaryOf(purchase: GroupPurchase, scene: PayScene): Partial<GroupPurchasePaySummary> {

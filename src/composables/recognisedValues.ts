@@ -2,12 +2,12 @@ import { emptyTexts } from '@/utils/emptyTexts'
 import { formatTime } from '@/utils/format'
 import type { Reading, Values } from './useRecognition'
 
-/** Forms write "CUF 012345" as "CUF012345", and days with dashes. */
+/** Forms write "CUF 012345" as "CUF012345", and days with dashes. People type other brackets than licences have. */
 const lettersOf = (value: unknown) =>
   String(value ?? '')
     .replace(/[^\p{L}\p{N}]/gu, '')
     .toUpperCase()
-const isAlike = (one: unknown, other: unknown) => lettersOf(one) === lettersOf(other)
+export const isAlike = (one: unknown, other: unknown) => lettersOf(one) === lettersOf(other)
 
 /** What tells one document from another, even if the rest of it is read otherwise. */
 const numbers = ['vinNo', 'idCardNo', 'socialCreditCode']
@@ -17,7 +17,8 @@ const pick = (values: Values, isPicked: (key: string) => unknown) =>
 
 /**
  * Gives what a record takes of a document, which held other values `before` the picture was read. What was typed in the
- * meantime stays, and so does what a picture has told that was taken later. A picture of another document takes the place of the one before: nothing of that stays.
+ * meantime stays, and so does what a picture has told that was taken later. A picture of another document takes the place
+ * of the one before: nothing of that stays.
  */
 export function recognisedValues(record: Values, isDate: (key: string) => boolean) {
   /** what the pictures of each place have told, under the keys of the record */

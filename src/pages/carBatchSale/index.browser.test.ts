@@ -1,11 +1,14 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
+import { batchSales, totalOf } from '@backend/batchSales/store'
 import { refuse } from '@backend/core/answer'
+import { storedGroups } from '@backend/core/files'
 import { preSales } from '@backend/preSales/store'
 import { answerInstead, openApp } from '@tests/app'
-import { addPhoto, choose, open, opens, row, tap } from '@tests/form'
+import { addPhoto, choose, confirmDialog, open, opens, row, tap, type } from '@tests/form'
 import { type BatchSaleApplication, batchSellCarApplyAgain, qryBatchSellCarDetail } from '@/api/batchSale'
 import { navigateTo } from '@/platform/pages'
+import { money } from '@/utils/format'
 
 const route = 'pages/carBatchSale/index'
 const says = (text: string) => expect.element(page.getByText(text).last()).toBeVisible()
@@ -49,6 +52,20 @@ test('a stored sale goes again with another contract, its papers apart from thos
   })
   expect(buyer).toMatchObject({ compName: '苏州工业园区恒达商贸有限公司', legalSignFlg: 'N' })
   expect(buyer.kvrsFileDtoList.map(({ fileType }) => fileType)).toEqual(['153', '224', '225'])
+})
+
+test('the photo of a contract that names another buyer is only sent after a question', async () => {
+  await openApp('/pages/index/index')
+  const carBatchSellNo = 'BS1033'
+  const sale = batchSales.get(carBatchSellNo)!
+  sale.papers = storedGroups({ 171: 'sample/04.jpg' })
+  await navigateTo(`/${route}`, { carBatchSellNo })
+  await type('姓名', '顾晓雯')
+  await tap('提交')
+  await says(`合同照片是修改前的合同，请确认购车人已按${money(totalOf(sale))}元签署。确定提交吗？`)
+  await confirmDialog()
+  await opens('pages/carBatchSale/orderOfBatchDetail')
+  expect(sale.buyer.perName).toBe('顾晓雯')
 })
 
 test('a pre-sale brings its buyer, and what he has paid', async () => {

@@ -48,8 +48,14 @@ const cases: [text: string, found: Partial<CompanyInfo>][] = [
     '开户行及账号：工商银行园区支行 1102020409000123456',
     { bankName: '工商银行园区支行', bankAccount: '1102020409000123456' },
   ],
-  // An account is no account with 14 digits
+  // Banks number their accounts with 12 or with 15 to 21 digits
   ['账号：110202040900012\n银行账号：11020204090001', { bankAccount: '110202040900012' }],
+  ['账号：4563 5820 1234', { bankAccount: '456358201234' }],
+  [
+    '开户行及账号：建设银行园区支行 32250198823600001234',
+    { bankName: '建设银行园区支行', bankAccount: '32250198823600001234' },
+  ],
+  ['银行账号：325605000018010123456', { bankAccount: '325605000018010123456' }],
   [company, {}],
   ['', {}],
 ]

@@ -27,7 +27,7 @@ function bankAndNumber({ value }: Line) {
   return { bankInfo: value, ...told({ bankName, bankNumber }) }
 }
 
-const accountNumber = /^(\d{15,19}|\d{4}-\d{4}-\d{4}-\d{4,7})$/
+const accountNumber = /^(\d{12}|\d{15,21}|\d{4}-\d{4}-\d{4}-\d{4,7})$/
 
 function account({ value }: Pick<Line, 'value'>) {
   const digits = value?.replace(/[^\d-]/g, '') ?? ''

@@ -2,13 +2,13 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
 import { stockOf } from '@backend/cars/stock'
-import { refuse } from '@backend/core/answer'
+import { refuse, replaceAnswer } from '@backend/core/answer'
 import { reportsOf } from '@backend/queries/reportLogs'
 import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
 import { tap } from '@tests/form'
 import { orderNumber } from '@tests/orders'
-import { gainShareId } from '@/api/share'
+import { gainShareId, saveShareReport } from '@/api/share'
 import { runHooks, topPage } from '@/platform/pages/stack'
 import { weixin } from '@/platform/weixin'
 
@@ -35,6 +35,11 @@ test('a car is sent once it can be, with the texts and reports of the user', asy
   const [cleared] = numbersOf('INS')
   for (const number of [replaced, chosen, cleared, cleared])
     await page.getByRole('article').filter({ hasText: number }).getByRole('checkbox').click()
+  const answerAgain = replaceAnswer(saveShareReport, () => refuse('保存失败'))
+  await tap('微信好友')
+  await expect.element(page.getByText('保存失败')).toBeVisible()
+  expect(sent()).toBeUndefined()
+  answerAgain()
   share.mockReturnValueOnce(new Promise(() => {}))
   await tap('微信好友')
   const path = 'pages/applet/carShare?shareId=S%201'
@@ -48,6 +53,11 @@ test('a car is sent once it can be, with the texts and reports of the user', asy
   await expect.poll(sent).toMatchObject({ scene: 'WXSceneTimeline', title: '今日推荐' })
   expect(sent()!.href).toContain(`/#/${path}`)
   expect(copied).toHaveBeenLastCalledWith('今日推荐')
+
+  await page.getByRole('article').filter({ hasText: chosen }).getByRole('checkbox').click()
+  await tap('企业微信')
+  await expect.poll(() => copied.mock.lastCall![0]).toContain(path)
+  expect(stockOf(car).sharedReports).toEqual([])
 
   await page.getByText('车辆价签').click()
   await tap('企业微信')

@@ -24,6 +24,7 @@ test.each<[string, string, NodePermission[] | undefined, string[]]>([
   ['an unknown step', '180', undefined, ['拒绝', '通过', '加签', '转办']],
   ['a step that names nothing', '180', [], ['拒绝', '通过']],
   ['a step that forbids', '180', [permission('reject', false), permission('turnD', true)], ['通过', '转办']],
+  ['a step that sends back', '180', [permission('reject', false), permission('back', true)], ['回退', '通过']],
   ['a kind that is sent back', '450', [permission('reject', false)], ['回退', '通过']],
 ])('%s leaves its decisions', (_, ordTaskType, permissions, offered) => {
   expect(names(decisionsOf({ ...task, ordTaskType }, permissions))).toEqual(offered)

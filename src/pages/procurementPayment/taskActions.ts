@@ -27,10 +27,13 @@ export function decisionsOf({ flowTaskId, ordTaskType }: OpenedTask, permissions
   const handOn = (type: 'ENTER' | 'ADD') => () =>
     navigateTo('/pages/procurementPayment/taskProcessing', { type, flowTaskId })
 
+  const mayRefuse = allows('reject', true)
+  const isSentBack = kindOf(ordTaskType).refusal === 'BACK' || (!mayRefuse && allows('back', false))
+
   return [
-    kindOf(ordTaskType).refusal === 'BACK'
+    isSentBack
       ? { ...decide('BACK'), icon: 'arrow-leftward', show: allows('back', true) }
-      : { ...decide('F'), icon: 'close-circle', show: allows('reject', true) },
+      : { ...decide('F'), icon: 'close-circle', show: mayRefuse },
     { ...decide('S'), icon: 'checkmark', show: allows('pass', true) },
     { name: '加签', icon: 'man-add', show: allows('plusSign', false), handleClick: handOn('ADD') },
     { name: '转办', icon: 'rewind-right', show: allows('turnD', false), handleClick: handOn('ENTER') },

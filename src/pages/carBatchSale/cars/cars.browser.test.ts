@@ -5,7 +5,7 @@ import { orders } from '@backend/cars/store'
 import { quickCollections } from '@backend/collections/quickCollections'
 import { newestFirst } from '@backend/core/lists'
 import { openApp } from '@tests/app'
-import { choose, confirmDialog, open, opens, row, tap } from '@tests/form'
+import { choose, confirmDialog, open, opens, row, tap, type } from '@tests/form'
 import type { BatchSaleCar } from '@/api/batchSale'
 import { ask, userBack } from '@/platform/pages'
 
@@ -82,7 +82,15 @@ test('cars are chosen, priced one by one or together, and handed back', async ()
   ])
 })
 
-test('a pre-sold car is only taken after a question', async () => {
+async function pasteVins(...cars: Order[]) {
+  await tap('VIN输入选车')
+  await opens('pages/carVinListRecognition/index')
+  await type('待识别内容', cars.map(({ vinNo }) => vinNo).join())
+  await tap('确认')
+  await opens('pages/carBatchSale/carInfoList')
+}
+
+test('a pre-sold car is only taken after a question, and others are only replaced after one', async () => {
   await openApp('/pages/index/index')
   const free = orders.find(
     ({ ordSts, compId, carBookOrdNo }) => ordSts === '09' && compId === 'C1001' && !carBookOrdNo,
@@ -91,12 +99,22 @@ test('a pre-sold car is only taken after a question', async () => {
   void ask('/pages/carBatchSale/carInfoList')
   await opens('pages/carBatchSale/carInfoList')
   await pick(free, preSold)
-  await says('车辆已预售。如需抵扣预售收款，请使用【售车】。仍要继续？')
+  await says('车辆已预售。如需抵扣预售收款，请使用【售车】；售给其他客户前，请先换车或取消预售。仍要继续？')
   await tap('取消')
   await listed(free)
   await pick(preSold)
   await confirmDialog()
   await listed(free, preSold)
+  // Nothing goes, and he has been asked about the pre-sale.
+  await pasteVins(preSold, free)
+  await listed(preSold, free)
+  await pasteVins(free)
+  await says('将替换已选择的1辆车，确定吗？')
+  await tap('取消')
+  await listed(preSold, free)
+  await pasteVins(free)
+  await confirmDialog()
+  await listed(free)
 })
 
 test('money is collected for several cars, also for those that are not for sale', async () => {

@@ -1,6 +1,9 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { batchSales, ordersOf } from '@backend/batchSales/store'
+import { claimOf } from '@backend/collections/claims'
+import { take } from '@backend/collections/taking'
+import { callerOf } from '@backend/core/sessions'
 import { answerInstead, openApp } from '@tests/app'
 import { addPhoto, opens, tap } from '@tests/form'
 import { qryBatchSellCarDetail } from '@/api/batchSale'
@@ -17,7 +20,7 @@ test.each([
   ['BS1024', `签约信息 ${always}`],
   ['BS1031', always],
   ['BS1032', `新增收款 购车人签约信息-批量销售合同 签约信息 ${always} 销售修改 取消出售`],
-  ['BS1034', `${always} 销售修改`],
+  ['BS1034', `${always} 销售修改 取消出售`],
   ['BS1035', `${always} 取消出售 查看审核`],
 ])('what %s shows and offers', async (carBatchSellNo, expected) => {
   await openApp(`/pages/carBatchSale/orderOfBatchDetail?carBatchSellNo=${carBatchSellNo}`)
@@ -62,9 +65,12 @@ test('a cancelled sale gives its cars back, and the list knows', async () => {
   const sale = batchSales.get('BS1035')!
   const cars = ordersOf(sale)
   sale.received = 118_000.25
+  sale.recieveOrdNo = 'SK1035'
   await page.getByText('BS1035').click()
+  await says('流程提示')
+  take(claimOf('SK1035', callerOf('U1')), { receMode: '01', receAmount: 50_000, paySts: 'W' })
   await tap('取消出售')
-  await says('已收118,000.25元，取消后需退还。')
+  await says('已收118,000.25元，待确认50,000.00元，取消后需退还。')
   await tap('确定')
   await says('取消成功')
   expect(cars.map(({ ordSts }) => ordSts)).toEqual(['09', '09'])

@@ -1,12 +1,14 @@
 import type { BatchSaleApplication, BatchSaleForm, BatchSaleOrder } from '@/api/batchSale'
 import type { CompanyInfo } from '@/api/recognition'
 import { buyerAccount, emptyPlace } from '@/components/forms/template/accountKeys'
+import { formerContractQuestion } from '@/composables/formerContract'
+import { isAlike } from '@/composables/recognisedValues'
 import { fileTypes } from '@/dict/fileTypes'
 import { brokerOf } from '@/dict/general'
 import { sellerNow } from '@/pages/carSell/sale/record'
 import type { FileRecord } from '@/api/files'
 import { emptyTexts } from '@/utils/emptyTexts'
-import { joinGroups } from '@/utils/files/fileGroups'
+import { groupOf, joinGroups } from '@/utils/files/fileGroups'
 import { money } from '@/utils/format'
 import { lay } from '@/utils/lay'
 
@@ -40,20 +42,32 @@ export function layOrder({ batchSellBuyerVo, kvrsFileRespVoList: papers, ...orde
   })
 }
 
+const companyPapers: string[] = [
+  fileTypes.buyerBusinessLicence,
+  fileTypes.buyerLegalIdFront,
+  fileTypes.buyerLegalIdBack,
+]
+
 /**
  * The buyer as his company was pasted. What the text doesn't tell is emptied: it would belong to another company.
- * @param former the one that was there: with his company goes its legal representative, with his account its bank
+ * @param former the one that was there: with his company go its papers and its legal representative, with his account
+ * its bank
  */
 export function pastedBuyer(
   { companyName, taxNumber, address, bankAccount, phone }: Partial<CompanyInfo>,
-  former: Pick<BatchSale, 'compName' | 'accountNo'>,
+  former: Pick<BatchSale, 'compName' | 'accountNo' | 'kvrsFileDtoList'>,
 ) {
   if (!companyName) return undefined
   const accountNo = bankAccount ?? ''
-  const isOther = former.compName && former.compName !== companyName
+  const isOther = former.compName && !isAlike(former.compName, companyName)
   const isOtherAccount = isOther || (former.accountNo && former.accountNo !== accountNo)
   return {
-    ...(isOther && emptyTexts(['legalNm', 'legalIdCard', 'legalPhone'])),
+    ...(isOther && {
+      ...emptyTexts(['legalNm', 'legalIdCard', 'legalPhone']),
+      kvrsFileDtoList: former.kvrsFileDtoList.map((group) =>
+        companyPapers.includes(String(group.fileType)) ? { ...group, filePathVoList: [] } : group,
+      ),
+    }),
     ...(isOtherAccount && { acctBnk: '', ...emptyPlace(buyerAccount) }),
     compName: companyName,
     buyerCompCode: taxNumber ?? '',
@@ -62,6 +76,24 @@ export function pastedBuyer(
     compPhone: phone ?? '',
   }
 }
+
+/** What the contract on paper says of a sale, with the photos of it. */
+const paperOf = ({
+  sellType,
+  compName,
+  perName,
+  batchSellCarVoList: cars,
+  sellTotalAmt,
+  kvrsFileDtoList,
+}: BatchSale) => ({
+  price: sellTotalAmt,
+  names: [sellType === 'C' ? compName : perName, cars?.map(({ carOrderNo, sellAmt }) => [carOrderNo, sellAmt])],
+  photos: groupOf(kvrsFileDtoList, fileTypes.batchSaleContract),
+})
+
+/** Asked before a stored sale is changed, if its buyer may have signed other terms. */
+export const paperQuestion = (before: BatchSale, now: BatchSale) =>
+  now.sellSignMethod === 'OFFLINE' ? formerContractQuestion('购车人', paperOf(before), paperOf(now)) : ''
 
 /** The record that the form gives. */
 export type CheckedSale = BatchSaleForm & { kvrsFileDtoList: FileRecord[] }

@@ -3,6 +3,7 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
 import { groupPurchases, ordersOf } from '@backend/groupPurchases/store'
+import { payees } from '@backend/fees/payees'
 import { payments } from '@backend/payments/purchasePayments'
 import { answerInstead, openApp, openView } from '@tests/app'
 import { decideAll } from '@tests/approvals'
@@ -81,17 +82,23 @@ test('some cars are paid, and once more after a refusal', async () => {
   expect(newest()).toMatchObject({ ...asked, payAmount: 25_200 })
 
   decideAll('100', carCtrlOrdNo, 'F')
+  const payee = payees.get(newest()!.recId)!
+  payees.delete(payee.id)
+  payees.add({ ...payee, id: 'CY1' })
   await card('集采付款信息').getByText('已拒绝').click()
   await opens('pages/orderDetail/payMentInfo')
   await page.getByRole('button', { name: '重新发起' }).first().click()
   await opens(applicationPage)
   await expect.element(row('打款车辆').getByRole('textbox')).toHaveValue('共2台')
+  // Somebody else has taken the place of who was to be paid.
+  await expect.element(row('收款人')).toHaveTextContent('请选择收款人')
+  await choosePayee()
   // A digit more than what was refused.
   await enter('付款金额(元)', '0')
   await tap('提交')
   await opens(purchasePage)
   const payApplyKvrsFileDtoList = [{ fileType: '0101', filePathVoList: [{}] }]
-  expect(newest()).toMatchObject({ ...asked, payAmount: 252_000, payApplyKvrsFileDtoList })
+  expect(newest()).toMatchObject({ ...asked, recId: 'CY1', payAmount: 252_000, payApplyKvrsFileDtoList })
 })
 
 test('the service fee of all cars is paid apart from their price', async () => {

@@ -184,13 +184,13 @@ test('a new purchase whose reply was lost isn’t sent again from its draft with
   expect([...groupPurchases.values()].at(-1)!.form).not.toHaveProperty('isUnsure')
 })
 
-test('a purchase that doesn’t name the key of its payees has them all the same', async () => {
+test('a purchase that doesn’t name the key of its payees names them all the same', async () => {
   await openApp('/pages/index/index')
   const stored = await carCtrlPurcDetail(returned)
   answerInstead(carCtrlPurcDetail, () => ({ ...stored, bizNo: '' }))
   await navigateTo('/pages/carGroupBuying/index', { carCtrlOrdNo: returned })
   await tap('修改提交')
-  await expect.element(row('收款人信息')).toHaveTextContent('已完善')
+  await expect.element(row('收款人信息')).toHaveTextContent('收款人信息 上海捷运汽车租赁有限公司')
   open('收款人信息')
   await opens('pages/carGroupBuying/payApply/selectCollPer')
   await expect.element(page.getByRole('button', { name: '查看' }).first()).toBeVisible()

@@ -23,6 +23,8 @@ import { chosenPayee } from '../payments/application'
 export interface ShownPurchase extends GroupPurchaseForm {
   carInfoMoney?: string
   carOrderList?: string
+  /** an earlier seller may have left them: whoever fills in the form must see whom it pays */
+  payeeNames?: string
   /** it is only read */
   disabled?: boolean
 }
@@ -127,6 +129,7 @@ export const purchaseFields = ({
     query: ({ bizNo }) => ({ type: 'CTRL_PURC' as const, bizNo }),
     takes: chosenPayee,
     required: true,
+    showValueKey: 'payeeNames',
   }),
   opens('carInfoList', '车辆信息', '/pages/carGroupBuying/carInfo/carList', {
     ...entered,
@@ -152,6 +155,7 @@ export const purchaseFields = ({
     inputType: 'money',
     required: true,
     disabled: true,
+    showsZero: true,
     defaultShow: false,
     errorMsg: '请输入服务费总价',
   }),

@@ -61,6 +61,19 @@ test('only a cancelled purchase leaves its contract behind', () => {
   expect(applicationOf(editedPurchase(stored, 'updateSub'))).toMatchObject({ ...kept, ...signed })
 })
 
+test('a sum that comes as the number 0 is one, also in a draft', () => {
+  const stored = {
+    ...begun,
+    carCtrlOrdNo: 'JC1',
+    carCtrlSts: 'PURC_BACK',
+    carInfoList: [car],
+    batchPurcServicePrice: 0,
+  }
+  const sums = { sumPurcPrice: '98000.50', batchPurcServicePrice: '0.00' }
+  expect(editedPurchase(stored)).toMatchObject(sums)
+  expect(reopenedPurchase(stored)).toMatchObject(sums)
+})
+
 test('an older draft is what the state of its purchase tells', () => {
   const stored = { ...begun, carCtrlOrdNo: 'JC1', contractPath: 'signed.pdf' }
   const signed = { fileType: '400', filePathVoList: [{ filePath: 'signed', ossFilePathList: [] }] }

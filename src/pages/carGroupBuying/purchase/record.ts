@@ -9,7 +9,7 @@ import { firstMistake } from '@/components/forms/car-form-dynamic/submission'
 import { fileTypes } from '@/dict/fileTypes'
 import { brokerOf } from '@/dict/general'
 import { isSame } from '@/utils/changes'
-import { summaryOf } from '../carInfo/totals'
+import { carsForPurchase, summaryOf } from '../carInfo/totals'
 import { sellerFields } from '../sellPerson/sellerFields'
 import { signingBy } from '../sellPerson/signing'
 import { withOwnFiles } from './nestedFiles'
@@ -64,7 +64,8 @@ export const editedPurchase = (stored: GroupPurchaseOrder, task = tasks[stored.c
   task,
   pageType: task === 'purcEdit' ? task : '',
   reSignContractFlg: undefined,
-  carInfoMoney: summaryOf(stored.carInfoList ?? []),
+  // Back ends may send a sum as the number 0, which a form takes for none.
+  ...carsForPurchase(stored.carInfoList ?? []),
   disabled: false,
 })
 
@@ -84,10 +85,10 @@ export const shownPurchase = (stored: GroupPurchaseOrder): ShownPurchase => ({
 })
 
 /** A draft as the form goes on with it. */
-export const reopenedPurchase = (draft: EditedPurchase): EditedPurchase => ({
-  ...withOwnFiles(draft),
-  carInfoMoney: draft.carInfoList?.length ? summaryOf(draft.carInfoList) : '',
-})
+export function reopenedPurchase(draft: EditedPurchase): EditedPurchase {
+  const own = withOwnFiles(draft)
+  return { ...own, ...carsForPurchase(own.carInfoList ?? []) }
+}
 
 /** What the seller lacks, if the contract is to be signed in another way than when he was entered. */
 export function sellerMistake({ sellerInfo, signMod }: EditedPurchase) {
@@ -97,7 +98,7 @@ export function sellerMistake({ sellerInfo, signMod }: EditedPurchase) {
 
 /** The purchase as it is sent. How it is signed may have changed after its seller was entered. */
 export function applicationOf(edited: EditedPurchase): GroupPurchaseForm {
-  const { task: _, ...purchase } = edited
+  const { task: _, payeeNames: _names, ...purchase } = edited
   const { signMod, sellerInfo } = purchase
   return {
     ...purchase,

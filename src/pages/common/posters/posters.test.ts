@@ -69,6 +69,14 @@ test('what is missing shows as a dash, or not at all', () => {
   expect(costs).toEqual(['10.8万元', '0'])
 })
 
+test('no poster tells what only the staff may know of a car', () => {
+  const car = { ...tag.car, carDescription: '左前大梁修复过，对外不说' }
+  const textsWith = (carDescriptionOut?: string) =>
+    Array.from({ length: posterCount }, (_, place) => textsOf(place, { car: { ...car, carDescriptionOut } })).join()
+  expect(textsWith()).not.toContain('大梁')
+  expect(textsWith('一手车')).toContain('一手车')
+})
+
 test('highlights stand in rows of three, with one tick each', () => {
   const ticked = posterItems(2, tag).flatMap((item) =>
     item.content.startsWith('✅') ? `${item.content} ${item.x} ${item.y}` : [],

@@ -62,7 +62,7 @@ export function valuesOf({ car, costs, highlights, price, firstPrice, company, l
     ],
     sevenFacts: [registration, mileage, gearbox, emission, fact('新车指导价', car.modelGuidePrice, '万'), ...dueDates],
     highlights: highlights.map((text) => `✅ ${text}`),
-    description: car.carDescriptionOut || car.carDescription || '',
+    description: car.carDescriptionOut ?? '',
     options: car.carOpention ?? '',
     registration: cell(car.firstLicDt),
     mileage: cell(car.mileage, '万'),

@@ -1,13 +1,16 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { carsOf } from '@backend/cars/shown'
+import { orders } from '@backend/cars/store'
 import { refuse } from '@backend/core/answer'
 import { templateSigners } from '@backend/sample/forms'
 import { answerInstead, openApp } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
-import { choose, enter, open, opens, row, tap, type } from '@tests/form'
+import { choose, confirmDialog, enter, open, opens, row, tap, type } from '@tests/form'
+import { orderNumber } from '@tests/orders'
 import { applyReplContract, queryCustomSign } from '@/api/agreement'
 import { navigateBack } from '@/platform/pages'
+import { money } from '@/utils/format'
 
 const list = 'pages/orderDetail/supplementAgreement/index'
 const form = 'pages/orderDetail/supplementAgreement/contractSigning'
@@ -114,6 +117,22 @@ test('A new price may be nothing at all', async () => {
   await tap('确定')
   expect(await sent()).toMatchObject({ signMethod: 'ONLINE', uptPurcPrice: '0', uptPurcPayPriceFlg: 'Y' })
   expect(await sent()).not.toHaveProperty('carSellerName')
+})
+
+test('A second new price is only agreed on by whoever knows of the first', async () => {
+  // On this car a lower price is being signed.
+  const { carOrderNo, purcPrice } = orders.get(orderNumber('1029'))!
+  await openApp(`/${form}?carOrderNo=${carOrderNo}`)
+  const sent = watchSent()
+  await choose('合同类型', '采购价变更协议')
+  await choose('电子合同', '采购价格变更协议')
+  await sees('收款人')
+  await enter('修改后采购价(元)', '250000')
+  await tap('确定')
+  const earlier = money(purcPrice - 3000)
+  await sees(`已有一份采购价改为${earlier}元的协议在审核或签约中，两份都签署时以后签的为准。确定再发起吗？`)
+  await confirmDialog()
+  expect(await sent()).toMatchObject({ uptPurcPrice: '250000' })
 })
 
 test('A signer without whom the back end refuses comes into sight', async () => {
