@@ -25,6 +25,7 @@ import { fits, rowOf } from './books/carProfits'
 import { bodiesOf, ownBodies } from './books/cars'
 import { chartOf } from './books/charts'
 import { exportJournal } from './books/exports'
+import { itemsIn } from './books/feeItems'
 import { isInPeriod, lineOf, matches } from './books/journal'
 import { entriesOf, entriesOfCar, entryOf, sumsOf } from './books/ledger'
 import { addEntry, changeEntry, shownEntry } from './books/writing'
@@ -87,7 +88,8 @@ answer(bookSumDetail, (filter, caller) => sumsOf(journal(filter, caller)))
 answer(bookJrnDownLoad, (filter, caller) => ({ downLoadUrl: wholeLink(exportJournal(journal(filter, caller))) }))
 
 answer(flowFilterFee, (_, caller) => {
-  const of = (catalogTyp: string, feeTyp: 'INCOME' | 'PAY') => catalogued({ catalogTyp, feeTyp }, caller)
+  const entries = entriesOf(caller)
+  const of = (catalogTyp: string, feeTyp: 'INCOME' | 'PAY') => itemsIn(entries, { catalogTyp, feeTyp }, caller)
   return {
     costAttribute: ownBodies(caller).map(asBody),
     carFeeIncome: of('CAR_FEE', 'INCOME'),

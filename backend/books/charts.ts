@@ -7,6 +7,7 @@ import { now } from '../core/time'
 import { profitOf } from './carAccounts'
 import { saleOf } from './cars'
 import type { Entry } from './entries'
+import { itemIdOf } from './feeItems'
 import { monthOf } from './journal'
 import { entriesOf, entriesOfCar, sumsOf, totalOf } from './ledger'
 
@@ -23,9 +24,9 @@ function shares(entries: Entry[], nameOf: (entry: Entry) => string, month: strin
   const feeList = [...new Set(entries.map(nameOf))].map((feeNm): ChartItem => {
     const group = entries.filter((entry) => nameOf(entry) === feeNm)
     const amount = totalOf(group)
-    const { feeId: custFeeId, catalogId: cateType } = group[0]!
+    const { catalogId: cateType } = group[0]!
     const proportion = Math.round((amount / totalAmt) * 10_000) / 100
-    return { feeNm, totalAmt: amount, proportion, custFeeId, cateType, ...daysOf(month) }
+    return { feeNm, totalAmt: amount, proportion, custFeeId: itemIdOf(group[0]!), cateType, ...daysOf(month) }
   })
   return { totalAmt, feeList }
 }

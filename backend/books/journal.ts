@@ -3,6 +3,7 @@ import { orders } from '../cars/store'
 import { holds, isChosen, isInDays } from '../core/lists'
 import { now } from '../core/time'
 import type { Entry } from './entries'
+import { itemIdOf } from './feeItems'
 
 /** How much of a moment tells today, this month and this year. */
 const lengths: Record<string, number> = { D: 10, M: 7, Y: 4 }
@@ -31,7 +32,7 @@ export function matches(entry: Entry, filter: Filter) {
     isChosen(filter.catalogTypList, entry.catalogId) &&
     isChosen(filter.costAttributeList, entry.feeAttribute) &&
     isChosen(filter.applyId, entry.applyId) &&
-    isChosen(items, entry.feeId) &&
+    isChosen(items, itemIdOf(entry)) &&
     holds(filter.remarks ?? '', entry.remarks) &&
     (Number(carInfo?.replaceAll(',', '') || NaN) === entry.feeAmt || holds(carInfo ?? '', entry.remarks)) &&
     isInDays(entry.dealTime, filter.startDealTime ?? '', filter.endDealTime ?? '') &&

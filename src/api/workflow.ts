@@ -147,7 +147,7 @@ export interface AuditNode {
   /** null while it waits */
   auditFlag: AuditFlag | null
   /** "1": its opinions can be read before it is decided */
-  signMode?: string
+  signMode?: number | string
   auditDetailVos: AuditDecision[]
   taskHandleDtoList: TaskHandle[]
 }

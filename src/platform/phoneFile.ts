@@ -1,3 +1,4 @@
+import { Refusal } from '@/api/refusal'
 import { dataAddress, type LocalPath } from './media'
 
 /** Files reach the phone as text, and a whole video is too long for one. */
@@ -10,7 +11,9 @@ const pieceSize = 2 ** 21
 export async function asPhoneFile<T>(path: LocalPath, name: string, use: (uri: string) => Promise<T>) {
   const { Directory, Filesystem } = await import('@capacitor/filesystem')
   const place = { path: name, directory: Directory.Cache }
-  const file = await (await fetch(path)).blob()
+  const reply = await fetch(path)
+  if (!reply.ok) throw new Refusal()
+  const file = await reply.blob()
   const pieceAt = async (start: number) => {
     const address = await dataAddress(file.slice(start, start + pieceSize))
     return { ...place, data: address.split(',')[1]! }

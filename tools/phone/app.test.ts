@@ -4,7 +4,7 @@ import { chromium, type Browser } from 'playwright'
 import { preview, type PreviewServer } from 'vite'
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest'
 import { findChromium } from '../chromium.mjs'
-import { cameraCancelled, wechatCancelled } from './answers.ts'
+import { cameraCancelled, type Options, wechatCancelled } from './answers.ts'
 import { openPhone, type Phone } from './phone.ts'
 
 vi.setConfig({ testTimeout: 60_000 })
@@ -79,7 +79,7 @@ test('signing in names the phone to the push service, and only its keychain know
 
 test('after a start the phone decides what was kept, however late its web view has written', async () => {
   const { page, answers } = phone
-  answers['Preferences.set']!({ key: 'trelvo:sortBy', value: '"new"' })
+  answers['Preferences.set']!({ key: 'trelvo:sortBy', value: '"new"' } as Options)
   const late = { 'trelvo:sortBy': '"old"', 'trelvo:procurement-form': '{}', foreign: 'stays' }
   await page.evaluate((values) => Object.assign(localStorage, values), late)
   await start('/')

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { answerInstead, openView } from '@tests/app'
 import { opens } from '@tests/form'
-import { carModelDetailQuery } from '@/api/carModel'
+import { carBrand, carModelDetailQuery } from '@/api/carModel'
 import { ask, livingPages, openAddress, redirectTo } from '@/platform/pages'
 import { getStorage, setStorage } from '@/platform/storage'
 
@@ -48,12 +48,26 @@ test('the lists open at the model that is chosen already', async () => {
   expect(await chosen).toMatchObject({ VehicleId: '10011', modelGuidePrice: '44.26' })
 })
 
-test('a series alone is answered at once; the brands come from storage', async () => {
+test('the stored brands show until the newest have come; a series alone is answered at once', async () => {
+  let arrive = () => {}
+  answerInstead(carBrand, async () => {
+    await new Promise<void>((resolve) => (arrive = resolve))
+    return [{ brandFirstLetter: 'B', carBrandName: '宝马', carBrandId: '2' }]
+  })
   const stored = [{ letter: 'B', data: [{ brand: 'B', name: '宝马集团', id: '2', img: '' }] }]
   const { chosen } = await open('/pages/vehicle/index', { type: 'carSeries' }, () => setStorage('vehicle', stored))
-  await button('宝马集团').click()
+  await expect.element(button('宝马集团')).toBeVisible()
+  arrive()
+  await button(/宝马$/).click()
   await button('3系').click()
   expect(await chosen).toMatchObject({ VehicleId: '103', name: '3系' })
+  expect(getStorage('vehicle')).toMatchObject([{ data: [{ name: '宝马' }] }])
+})
+
+test('a model of a brand that came after the stored ones is shown, too', async () => {
+  const stored = [{ letter: 'A', data: [{ brand: 'A', name: '奥迪', id: '1' }] }]
+  await open('/pages/vehicle/index', { carModelId: model.id }, () => setStorage('vehicle', stored))
+  await expect.element(button(new RegExp(model.name))).toHaveAttribute('aria-current', 'true')
 })
 
 test('a refused list of brands is asked for again at the next opening', async () => {

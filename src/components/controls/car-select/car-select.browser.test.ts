@@ -67,7 +67,7 @@ test('A chosen option that is offered no more still shows; a locked field only t
 })
 
 test('Several are ticked up to a limit and count once confirmed', async () => {
-  const { chosen } = await open({ modelValue: [2, 0], multiple: true, max: 2, clear: true })
+  const { chosen } = await open({ modelValue: ['2', 0], multiple: true, max: 2, clear: true })
   const tick = (name: string) => page.getByRole('checkbox', { name }).click()
 
   await shown('白、红').click()

@@ -25,6 +25,20 @@ test('a row shows zero, copies its value in one piece and keeps its taps from th
   expect(card).toHaveBeenCalledOnce()
 })
 
+test.each([
+  ['沪A 12345', '沪A12345'],
+  ['LSV AA2 5E0 12345', 'LSVAA25E012345'],
+  ['John Smith', 'John Smith'],
+  ['ABC Trading 2000', 'ABC Trading 2000'],
+  ['2022款 xDrive25i', '2022款 xDrive25i'],
+  ['2026-05-01 09:30', '2026-05-01 09:30'],
+])('"%s" is copied as "%s"', async (value, text) => {
+  const copied = vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue()
+  await openView(() => h(CarInfoItem, { value, showCopy: true }))
+  await page.getByText('复制', { exact: true }).click()
+  expect(copied).toHaveBeenCalledExactlyOnceWith(text)
+})
+
 test('a row can be tapped as soon as it does something', async () => {
   const tap = ref<() => void>()
   await openView(() => h(CarInfoItem, { label: '已打款', onClick: tap.value }))

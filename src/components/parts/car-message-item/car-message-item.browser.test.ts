@@ -18,18 +18,21 @@ beforeEach(() => {
 const notice = { messageNo: 'M1', tmplTyp: '02', readFlag: '01', title: '系统升级', content: '今晚升级' } as const
 const show = (item: MessageRecord) => openView(() => h(CarMessageItem, { item, onMsgReaded: msgReaded }))
 
-test('a notice is marked as read; without a page of its own it opens over the list', async () => {
-  await show(notice)
-  await page.getByRole('button', { name: '查看' }).click()
-  const overlay = page.getByRole('dialog', { name: '系统升级' })
-  await expect.element(overlay).toBeVisible()
-  expect(marked).toHaveBeenCalledExactlyOnceWith('M1')
-  expect(msgReaded).toHaveBeenCalledExactlyOnceWith(notice)
-  await overlay.getByText('今晚升级').click()
-  await expect.element(overlay).toBeVisible()
-  await tapBeside()
-  await expect.element(overlay).not.toBeInTheDocument()
-})
+test.each([undefined, '{}'])(
+  'a notice with the target %s is marked as read and opens over the list',
+  async (praLst) => {
+    await show({ ...notice, praLst })
+    await page.getByRole('button', { name: '查看' }).click()
+    const overlay = page.getByRole('dialog', { name: '系统升级' })
+    await expect.element(overlay).toBeVisible()
+    expect(marked).toHaveBeenCalledExactlyOnceWith('M1')
+    expect(msgReaded).toHaveBeenCalledExactlyOnceWith({ ...notice, praLst })
+    await overlay.getByText('今晚升级').click()
+    await expect.element(overlay).toBeVisible()
+    await tapBeside()
+    await expect.element(overlay).not.toBeInTheDocument()
+  },
+)
 
 test('a to-do opens its page and stays unread', async () => {
   const praLst = JSON.stringify({ url: '/pages/sign/index?title=', jno: '合同' })

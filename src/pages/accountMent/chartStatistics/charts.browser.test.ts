@@ -57,6 +57,21 @@ test('the largest share comes first, and its entries open for the chosen catalog
   await shows('暂无数据')
 })
 
+test.each(['场地租金', '购车付款'])('"%s" costs the same in the journal, and so does all', async (fee) => {
+  const total = () => document.querySelector('.page.shown .car-figures')?.textContent.trim()
+  await openApp(`/${folder}/chartDetail?val=01`)
+  const row = page.getByRole('button', { name: fee })
+  await expect.element(row).toBeVisible()
+  const all = total()!.replace('总支出', '支出')
+  const own = row.element().textContent.trim().replace(fee, '')
+  await row.click()
+  await opens('pages/accountMent/runningWater')
+  await expect.poll(total).toBe(`${own} 支出`)
+  await tap('费用类型')
+  await page.getByRole('menuitem', { name: '全部' }).click()
+  await expect.poll(total).toBe(all)
+})
+
 test('a month from the journal is asked for as it is written, and stays chosen when another one fails', async () => {
   const item = { year: '2024', month: '5', day: '7', totalIncome: 900, totalPay: '1000', totalAmt: -100 }
   const told = answerCharts({ totalAmt: -100, totalPayAmt: 1000, totalIncomeAmt: 900, feeList: [item] })

@@ -144,6 +144,26 @@ test('ways to pay that come after another direction was chosen are not offered',
   expect(sent).toMatchObject([{ payModId: '501' }])
 })
 
+test('a way to pay stays chosen when its list comes once more', async () => {
+  let release = () => {}
+  const held = new Promise<void>((resolve) => (release = resolve))
+  let isSlow = false
+  answerInstead(feeDownList, async (asked, caller) => {
+    if (isSlow) await held
+    return catalogued(asked, caller)
+  })
+  await openApp(`/${form}`)
+  await choose('收/支', '支出')
+  await shows('付款/收款方式', '银行转账')
+  isSlow = true
+  await choose('收/支', '收入')
+  await choose('收/支', '支出')
+  await choose('付款/收款方式', '微信')
+  release()
+  await callsDone()
+  await shows('付款/收款方式', '微信')
+})
+
 test('an expense is corrected, also for a car that was entered without its model', async () => {
   const entry = [...written.values()].find(({ compId, carOrderNo }) => compId === 'C1001' && carOrderNo)!
   const stored = shownEntry(entry)

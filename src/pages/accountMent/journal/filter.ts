@@ -94,7 +94,14 @@ export function asFilter(view: JournalView, today = new Date()): JournalView {
   }
 }
 
-/** A quick choice takes the place of those on the filter page, which would contradict it. */
+const noFees: Record<ItemList, string[]> = { carIncomeList: [], carPayList: [], dailyIncomeList: [], dailyPayList: [] }
+const feesIn = ({ carIncomeList, carPayList, dailyIncomeList, dailyPayList }: JournalView) =>
+  [carIncomeList, carPayList, dailyIncomeList, dailyPayList].flat()
+
+/**
+ * A quick choice takes the place of those on the filter page, which would contradict it. While several kinds or single
+ * fees are chosen there, none of its options is marked, so that "全部" can lift them.
+ */
 const menu = (
   title: string,
   field: 'feeTyp' | 'catalogTyp',
@@ -104,8 +111,8 @@ const menu = (
   title,
   field,
   options: { '': '全部', ...options },
-  also: () => ({ [list]: [] }),
-  codeOf: (filter) => filter[field] || (filter[list].length === 1 ? filter[list][0]! : ''),
+  also: () => ({ [list]: [], ...noFees }),
+  codeOf: (filter) => filter[field] || filter[list].join() || feesIn(filter).join(),
 })
 
 export const menus = [

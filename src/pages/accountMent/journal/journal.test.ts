@@ -54,6 +54,18 @@ test('what is chosen above the journal is chosen on its filter page', () => {
 })
 
 test.each([
+  [
+    { type: '01', cateType: 'DAILY_FEE' },
+    { dailyPayList: ['7'], carPayList: [] },
+  ],
+  [{ type: '01', cateType: 'CAR_FEE' }, { carPayList: ['7'] }],
+  [{ type: '02', cateType: 'DAILY_FEE' }, { dailyIncomeList: ['7'] }],
+  [{ type: '02', cateType: 'CAR_FEE' }, { carIncomeList: ['7'] }],
+])('a fee in the chart of %o is filtered by %o', (query, lists) =>
+  expect(viewOf({ ...query, custFeeId: '7' })).toMatchObject(lists),
+)
+
+test.each([
   ['nothing has come or gone', {}, [0, 0, 0]],
   ['they are still on their way', undefined, [undefined, undefined, undefined]],
 ])('sums while %s', (_, sums, amounts) => expect(figuresOf(sums).map(({ amount }) => amount)).toEqual(amounts))

@@ -7,8 +7,9 @@ import { type RunningFlow, runningFlow } from '@/composables/useFlow'
 import { wanted } from '@/composables/usePageRecord'
 import { approvals } from '@/dict/approval'
 import { navigateTo } from '@/platform/pages'
-import { toast } from '@/platform/toast'
+import { toast, withLoading } from '@/platform/toast'
 import type { BottomAction } from '@/utils/bottomActions'
+import { preSoldCar } from '@/utils/dealWarnings'
 
 /** All that can be done with a car in stock. */
 export function carActions(car: StockCarInfo, means: Means): BottomAction[] {
@@ -48,15 +49,25 @@ export function carActions(car: StockCarInfo, means: Means): BottomAction[] {
           ? navigateTo('/pages/carMent/enterTimeUpt', { carId, carOrderNo, enterTime })
           : toast('当前节点不允许进行入库日期修改'),
     })
-  const remove = () =>
-    submit({
-      ask: { content: '车辆删除后不可恢复，是否删除？', confirmColor: red },
+  const remove = () => {
+    const question = { content: '', confirmColor: red }
+    return submit({
+      async check() {
+        const { carBookSts, carStatus } = await withLoading('加载中', newest())
+        const isPreSold = [carBookSts, carStatus].includes('RESERVED')
+        question.content = [isPreSold && preSoldCar('删除'), '车辆删除后不可恢复，是否删除？']
+          .filter(Boolean)
+          .join('\n')
+        return true
+      },
+      ask: question,
       send: () => quickEnterDelete({ carOrderNo }),
       done: '删除成功',
       async after() {
         await reload()
       },
     })
+  }
   const offer = () =>
     submit({
       reads: true,

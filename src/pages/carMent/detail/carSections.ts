@@ -6,6 +6,7 @@ import type { Submit } from '@/composables/useSubmit'
 import { ownerAccPropertyClass } from '@/dict/general'
 import { inventoryStsClass } from '@/dict/stock'
 import { navigateTo } from '@/platform/pages'
+import { toast } from '@/platform/toast'
 import { useUserStore } from '@/store/user'
 import { formatMoment } from '@/utils/format'
 
@@ -58,7 +59,9 @@ function remarks(submit: Submit): Row[] {
         send: () => detailQueryNew({ carOrderNo }),
         after(order) {
           const handOver = read(order)
-          return handOver && navigateTo('/pages/fromH5/index', { val, dis: true }, { ...handOver })
+          return handOver
+            ? navigateTo('/pages/fromH5/index', { val, dis: true }, { ...handOver })
+            : toast(`暂无${label}`)
         },
       }),
   })

@@ -9,7 +9,7 @@ import { getFormId } from '@/api/appForm'
 import { inventoryDetailQuery, inventoryStsUpt, type StatusChange } from '@/api/inventory'
 import { positionUpdate } from '@/api/storePosition'
 import { at } from '@/dict/orderStatus'
-import { navigateTo } from '@/platform/pages'
+import { navigateBack, navigateTo } from '@/platform/pages'
 
 test('a remark on a car that was lent out and moved meanwhile changes nothing else', async () => {
   await openApp('/pages/index/index')
@@ -43,6 +43,43 @@ test('a remark on a car that was lent out and moved meanwhile changes nothing el
   })
   // Its track tells where it stood.
   expect(stockOf(order).track[0]!.status).toMatchObject({ inventoryLocation: car.inventoryLocation })
+})
+
+async function change(status: string, next: string) {
+  await tap(status)
+  await page.getByText(next, { exact: true }).last().click()
+  await page.getByRole('button', { name: '确定' }).first().click()
+}
+
+test('another status starts without remark and photos of the stored one, but with what the user enters', async () => {
+  const sent: StatusChange[] = []
+  await openApp('/pages/index/index')
+  const { carId, carOrderNo } = orders.find(({ compId, ordSts }) => compId === 'C1001' && ordSts === at.toSell)!
+  const photos = [{ fileType: '159', filePathVoList: [{ filePath: 'lent', ossFilePathList: [] }] }]
+  const inventoryStsRemark = '借给李先生试驾'
+  await inventoryStsUpt({ carId, carOrderNo, inventorySts: 'LENDOUT', inventoryStsRemark, kvrsFileDtoList: photos })
+  answerInstead(inventoryStsUpt, (change) => void sent.push(change))
+  const remark = page.getByPlaceholder('请输入', { exact: true })
+  const shownPhotos = () => document.querySelector('.page.shown .car-files-preview')!.textContent
+
+  await navigateTo('/pages/carMent/footer/inventSts', { carId, carOrderNo, ordSts: at.toSell })
+  await expect.element(remark).toHaveValue('')
+  await navigateBack()
+
+  await navigateTo('/pages/carMent/footer/inventSts', { carId, carOrderNo })
+  await expect.element(remark).toHaveValue(inventoryStsRemark)
+  const before = shownPhotos()
+  await change('车辆借出', '车辆入库')
+  await expect.element(remark).toHaveValue('')
+  expect(shownPhotos()).not.toBe(before)
+  await change('车辆入库', '车辆借出')
+  await expect.element(remark).toHaveValue(inventoryStsRemark)
+  expect(shownPhotos()).toBe(before)
+  await remark.fill('已还')
+  await change('车辆借出', '车辆入库')
+  await tap('确定')
+  await opens('pages/index/index')
+  expect(sent).toMatchObject([{ inventorySts: 'STORAGE', inventoryStsRemark: '已还', kvrsFileDtoList: [] }])
 })
 
 test('a car goes out with its place, and with a remark that is empty where it has none', async () => {
