@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest'
 import { callAs } from '@tests/backend'
-import { detailPayee, insertPayee, receListPayee, recipientCopy } from '@/api/payee'
+import { deletePayee, detailPayee, editPayee, insertPayee, receListPayee, recipientCopy } from '@/api/payee'
 import { insertPayee as insertStandardPayee } from '@/api/standardPayee'
 import { orders } from './cars/store'
+import { payments, stateOf } from './payments/purchasePayments'
 
 test('a purchase takes over copies of the payees of an order, and never those of another company', async () => {
   callAs('U1')
@@ -32,4 +33,21 @@ test('who is paid for a car has a name, and is complete once both sides of his i
   await insertStandardPayee({ ...payee, kvrsFileDtoList: [photo('pos', 'a.jpg'), photo('opp')] })
   await insertStandardPayee({ ...payee, kvrsFileDtoList: [photo('pos', 'a.jpg'), photo('opp', 'b.jpg')] })
   expect((await receListPayee({ orderNo: 'K1' })).content.map(({ perfectFlg }) => perfectFlg)).toEqual(['N', 'Y'])
+})
+
+test('whoever is being paid stays who he is, and his card can be corrected', async () => {
+  callAs('U1')
+  const waiting = payments.find((payment) => stateOf(payment) === 'AP' && !payment.payMainOrdNo)!
+  const payee = await detailPayee(waiting.recId)
+  const other = { ...payee, name: `${payee.name}的哥哥` }
+  const refusal = '正在向该收款人付款，不能删除或更换姓名'
+  await expect(deletePayee(payee.id)).rejects.toThrow(refusal)
+  await expect(editPayee(other)).rejects.toThrow(refusal)
+  await editPayee({ ...payee, accountNo: '6222021001123456789' })
+  expect(await detailPayee(payee.id)).toMatchObject({ name: payee.name, accountNo: '6222021001123456789' })
+
+  waiting.paySts = 'PR'
+  await editPayee(other)
+  await deletePayee(payee.id)
+  await expect(detailPayee(payee.id)).rejects.toThrow('收款人不存在')
 })

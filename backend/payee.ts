@@ -17,6 +17,7 @@ import { readGroups, storedGroups } from './core/files'
 import { pageOf } from './core/lists'
 import { newNumber, without } from './core/records'
 import type { Caller } from './core/sessions'
+import { refuseWhileBeingPaid } from './payments/beingPaid'
 import { isEditable, type Payee, payeeOf, payeeRow, payees, payeesFor, payeesOf } from './payments/payees'
 
 function kept(record: Omit<PayeeRecord, 'id'>) {
@@ -54,6 +55,7 @@ answer(payApplyInsert, (record, caller) => {
 
 function edit(record: PayeeRecord, caller: Caller) {
   const payee = payeeOf(record.id, caller)
+  if (record.sellerRecName !== payee.sellerRecName) refuseWhileBeingPaid(payee.id)
   Object.assign(payee, kept(record), { orderNo: payee.orderNo })
 }
 answer(editPayee, edit)
@@ -67,7 +69,11 @@ answer(editStandardPayee, ({ id = '', ...record }, caller) => {
   edit({ recAcctInfoType: '', ...record, id }, caller)
 })
 
-answer(deletePayee, (id, caller) => void payees.delete(payeeOf(id, caller).id))
+answer(deletePayee, (id, caller) => {
+  const payee = payeeOf(id, caller)
+  refuseWhileBeingPaid(payee.id)
+  payees.delete(payee.id)
+})
 
 answer(recipientCopy, ({ carOrderNo }, caller) => {
   const orderNo = newNumber('FZ')

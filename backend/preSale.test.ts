@@ -113,7 +113,9 @@ test('a car is kept for one buyer, until his pre-sale is cancelled', async () =>
   await applyToCancel()
   decideAll('410', carOrderNo, 'S')
   expect((await read()).states[0]).toBe('CANCELED')
-  await addPreSell({ ...buyer, crtType: 'NEW_CRT', vinNo })
+  // He wants it after all.
+  await preSellChange({ carBookOrdNo, vinNo })
+  expect((await read()).states[0]).toBe('REPLACED')
 })
 
 test('nobody pays for a pre-sale whose cancellation is under approval, though what was entered before comes in', async () => {

@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
 import { findSigner, sign } from '@backend/core/signing'
 import { openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
-import { addPhoto, choose, enter, open, opens, row, tap, type } from '@tests/form'
+import { addPhoto, choose, confirmDialog, enter, open, opens, row, tap, type } from '@tests/form'
 import { payForCar } from '@tests/steps/payment'
 import { enterPayee } from '@tests/steps/purchase'
 import { navigateTo } from '@/platform/pages'
@@ -36,6 +37,8 @@ test('the owner of a sold car signs for his money and is paid', async () => {
   await tap('提交')
   await opens(route)
   await tap('提交')
+  await expect.element(page.getByText('已付12,502.50元预采定金未抵扣车款，提交后售车人将多收该款。')).toBeVisible()
+  await confirmDialog()
   await opens('pages/orderDetail/index')
 
   decideAll('110', order.carOrderNo, 'S')

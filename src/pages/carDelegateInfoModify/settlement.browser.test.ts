@@ -1,15 +1,20 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
+import { describe } from '@backend/cars/applications'
 import type { Order } from '@backend/cars/record'
 import { orders } from '@backend/cars/store'
+import { runningFlow } from '@backend/core/workflow'
 import { drafts } from '@backend/sample/drafts'
+import { paper } from '@backend/sample/photos'
 import { answerInstead, openApp } from '@tests/app'
-import { addPhoto, choose, enter, open, opens, row, tap, type } from '@tests/form'
+import { addPhoto, choose, confirmDialog, enter, enterAnew, open, opens, row, tap, type } from '@tests/form'
 import { orderNumber } from '@tests/orders'
 import { type ConsignmentSettlement, deleContractSignApply } from '@/api/consignment'
 import { queryDelegateContractInfo } from '@/api/orderContract'
 import { isBlackAccQur } from '@/api/orderForm'
 import { updateOrdPurcUser } from '@/api/staff'
+import { approvals } from '@/dict/approval'
+import { fileTypes } from '@/dict/fileTypes'
 import { navigateTo, userBack } from '@/platform/pages'
 
 const route = 'pages/carDelegateInfoModify/carDelegateInfoModify'
@@ -67,6 +72,20 @@ test('a seller entered for an electronic contract is settled with on paper', asy
   const types = sent[0]!.kvrsFileDtoList.map(({ fileType }) => fileType)
   expect(types).toEqual(expect.arrayContaining(['113', '152']))
   expect(types).not.toContain('143')
+})
+
+test('who has signed on paper must have signed what he gets now', async () => {
+  await openApp('/pages/index/index')
+  const isFree = ({ carOrderNo }: Order) => !runningFlow(approvals.consignment, { carOrderNo })
+  const order = orders.find((car) => car.ordSts === '101' && car.ordPurcInfoFlg !== false && isFree(car))!
+  describe(order, { purcSignMethod: 'OFFLINE' })
+  order.contractOfflineFiles = [paper(fileTypes.purchaseContract)]
+  await openFor(order, {})
+  await enterAnew('采购合同价(元)', '150000')
+  await tap('提交')
+  await says('合同照片是修改前的合同，请确认售车人已按150,000.00元签署。确定提交吗？')
+  await confirmDialog()
+  await opens('pages/orderDetail/index')
 })
 
 test('a contract is signed once more electronically, whatever a draft says', async () => {

@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
 import { answerInstead, openApp } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
-import { nextTap, open, opens, photograph, row, tap, type } from '@tests/form'
+import { confirmDialog, nextTap, open, opens, photograph, row, tap, type } from '@tests/form'
 import { recListQuery } from '@/api/feePayee'
 import { detailPayee, editPayee, insertPayee, multipleAcctConfig, receListPayee } from '@/api/payee'
 import { cardBin } from '@/api/recognition'
@@ -66,6 +66,8 @@ test('the seller is paid on a card of his own', async () => {
   await tap(/^顾晓雯/)
   await value('收款人身份证号').toHaveValue('310105198503162412')
   await page.getByText('删除', { exact: true }).click()
+  await says('是否删除该收款人')
+  await confirmDialog()
   await says('暂无收款人')
 })
 

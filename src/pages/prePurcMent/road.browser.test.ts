@@ -6,7 +6,7 @@ import { refuse } from '@backend/core/answer'
 import { photos } from '@backend/sample/photos'
 import { prePurchases } from '@backend/sample/prePurchases'
 import { answerInstead, openApp } from '@tests/app'
-import { enter, opens, row, tap } from '@tests/form'
+import { confirmDialog, enter, opens, row, tap } from '@tests/form'
 import { qryCarPrePurcDepositList } from '@/api/prePurchase'
 import { navigateBack, navigateTo } from '@/platform/pages'
 
@@ -43,6 +43,9 @@ test('an entered car is marked for purchase, and no longer', async () => {
 
 test('its purchase begins with the car, and the page follows what happens elsewhere', async () => {
   await openApp(`${detail}/index?prePurcNo=YC1001`)
+  await tap('取消预采')
+  await shown('已付定金5,000.00元，取消后需追回。')
+  await tap('暂不取消')
   const order = orders.get(prePurchases.get('YC1001')!.carOrderNo)!
   await tap(/^追加定金/)
   await opens('pages/prePurcMent/prePurcDetail/feeDetail')
@@ -52,6 +55,8 @@ test('its purchase begins with the car, and the page follows what happens elsewh
   await shown('撤消审核')
 
   await tap('发起采购')
+  await shown(/^还有8,001.00元定金在审核或付款中，/)
+  await confirmDialog()
   await opens('pages/carProcurement/index')
   await expect.element(row('VIN码').getByRole('textbox')).toHaveValue(order.vinNo)
   move(order, 'applyPurchase')

@@ -60,7 +60,7 @@ export const editRows = ({ trader, otherFee }: Allowed): Field<PurchaseApplicati
     firstLicDt: {},
     carProp: {},
     fuelTyp: {},
-    engineNo: {},
+    engineNo: { inputType: 'capitals' },
     carDescription: always,
     carDescriptionOut: always,
     carOpention: { ...always, placeholder: '请输入车况说明' },

@@ -88,7 +88,7 @@ test('what a colleague has changed meanwhile is shown, and sent unless the user 
   const order = await openFor(({ ordSts, purcSignMethod }) => ordSts === at.toSell && purcSignMethod === 'OFFLINE')
   const { carId, carOrderNo } = order
   await type('售车人联系电话', '13800001111')
-  await type('发动机号', 'MINE1')
+  await type('发动机号', 'bj2020S-军123457')
 
   const stored = await carDetailQuery({ carId })
   const files = {
@@ -104,14 +104,14 @@ test('what a colleague has changed meanwhile is shown, and sent unless the user 
   expect(order.ordSts).toBe(at.toSell)
   await expect.element(row('采购合同价(元)')).toHaveTextContent('80,000')
   await expect.element(row('售车人名称').getByRole('textbox')).toHaveValue('马俊')
-  await expect.element(row('发动机号').getByRole('textbox')).toHaveValue('MINE1')
+  await expect.element(row('发动机号').getByRole('textbox')).toHaveValue('BJ2020S-军123457')
 
   loseReply(applyUpdate)
   await tap('提交')
   await expect.poll(() => order.ordSts).toBe(at.purchaseInApproval)
   expect(await carDetailQuery({ carId })).toMatchObject({
     purcPrice: 80_000,
-    engineNo: 'MINE1',
+    engineNo: 'BJ2020S-军123457',
     signSaleVo: { sellerName: '马俊', sellerTel: '13800001111' },
   })
   // His own change isn't taken for that of somebody else.

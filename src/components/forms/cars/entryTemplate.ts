@@ -87,7 +87,7 @@ const car: Field<QuickEntry>[] = [
 export const source: Field<QuickEntry>[] = [
   title('来源信息'),
   carSource,
-  text('purcCarSourceRemark', '车辆来源备注', { regExp: '^.{0,120}$', errorMsg: '车辆来源备注超长' }),
+  text('purcCarSourceRemark', '车辆来源备注', { regExp: '^[^]{0,120}$', errorMsg: '车辆来源备注超长' }),
 ]
 
 const certificates: Field<QuickEntry>[] = [

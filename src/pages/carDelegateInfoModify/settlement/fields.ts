@@ -39,10 +39,16 @@ interface Occasion {
   assignsPurchaser: boolean
   /** the template of the contract has fields of its own; undefined until that is known */
   hasFields?: boolean
+  payeeNames: string
 }
 
 /** What a consigned car is settled for, with whom, and how he signs. */
-export const settlementFields = ({ isResigning, assignsPurchaser, hasFields }: Occasion): Field<SettlementForm>[] => [
+export const settlementFields = ({
+  isResigning,
+  assignsPurchaser,
+  hasFields,
+  payeeNames,
+}: Occasion): Field<SettlementForm>[] => [
   title('基础信息'),
   ...(assignsPurchaser ? [{ ...purchaser, required: true }] : []),
   { ...tradeMode, required: true, disabled: true },
@@ -70,6 +76,7 @@ export const settlementFields = ({ isResigning, assignsPurchaser, hasFields }: O
     type: 'to-page',
     name: 'payeeNum',
     label: '收款人信息',
+    filledText: payeeNames,
     url: '/pages/carProcurement/payeeList',
     query: ({ uuid, purcTyp, sellerTyp }) => ({ uuid, purcTyp, type: sellerTyp || '01' }),
     handOver: ({ signSaleVo: formData }) => ({ formData }),

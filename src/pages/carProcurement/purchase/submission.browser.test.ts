@@ -6,7 +6,7 @@ import { orders } from '@backend/cars/store'
 import { designedForms } from '@backend/sample/forms'
 import { answerInstead, openApp } from '@tests/app'
 import { opens, row, tap } from '@tests/form'
-import { qryRepurchaseCar } from '@/api/orderForm'
+import { qryPrePurcList, qryRepurchaseCar } from '@/api/orderForm'
 import { loanApply, type PurchaseApplication } from '@/api/purchase'
 import { fastEst } from '@/api/valuation'
 import { userBack } from '@/platform/pages'
@@ -19,6 +19,7 @@ test('each question may stop a purchase; what is sent tells of the price checks 
     return sent.length > 1 ? { carOrderNo } : refuse('额度不足')
   })
   answerInstead(qryRepurchaseCar, () => ({ buyBackCarFlg: 'Y' }))
+  answerInstead(qryPrePurcList, () => [{ ordNo: 'D1', feeNm: '预采定金', payAmount: 5000 }])
   let checks = 0
   answerInstead(fastEst, async () => {
     // Whoever wants to leave now has to wait for the question.
@@ -33,14 +34,18 @@ test('each question may stop a purchase; what is sent tells of the price checks 
   }
   await answerAll('我再看看')
   await answerAll('回购车辆', '修改价格')
-  expect(sent).toEqual([])
   await answerAll('回购车辆', '继续提交')
+  await expect.element(page.getByText(/^已付5,000.00元预采定金未抵扣车款/)).toBeVisible()
+  await tap('取消')
+  expect(sent).toEqual([])
+  await answerAll('回购车辆', '继续提交', '确定')
   await expect.element(page.getByText('额度不足')).toBeVisible()
+  await page.getByRole('checkbox', { name: '预采定金' }).click()
   await answerAll('回购车辆', '继续提交')
   await opens('pages/orderDetail/index')
 
   const priceChecks = sent.map(({ ordCnlQryVos }) => ordCnlQryVos!.map((check) => check.cnlOrdNo))
-  expect(priceChecks).toEqual([['2'], ['2', '3']])
+  expect(priceChecks).toEqual([['3'], ['3', '4']])
   expect(sent[0]!.buyBackCarFlg).toBe('Y')
 })
 

@@ -1,8 +1,8 @@
 import { isBlackAccQur } from '@/api/orderForm'
 import { Refusal } from '@/api/refusal'
+import { useInquiry } from '@/composables/useInquiry'
 import { onShow } from '@/platform/pages'
 import { toast } from '@/platform/toast'
-import { useInquiry } from './useInquiry'
 
 /**
  * Asks the bank about the payees before something is sent. It warns once while the page is shown; who sends again then

@@ -1,9 +1,9 @@
 import { detailQuery } from '@/api/orderRecord'
 import { orNothing } from '@/api/refusal'
+import { useInquiry } from '@/composables/useInquiry'
 import { at, isAt } from '@/dict/orderStatus'
 import { toast } from '@/platform/toast'
 import { showOrder } from '@/utils/orderPage'
-import { useInquiry } from './useInquiry'
 
 /** The order whose purchase was returned and is sent again. */
 export interface Returned {

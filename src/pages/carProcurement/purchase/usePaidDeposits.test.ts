@@ -23,15 +23,17 @@ test('deposits are deducted for the VIN that they were paid for', async () => {
     return { code: '000000', msg: '', data: deposits[vinNo] }
   })
   const record = reactive(emptyPurchase())
-  const { offered, chosen, total } = usePaidDeposits(record)
+  const { offered, chosen, total, question } = usePaidDeposits(record)
   const offers = (...ordNos: string[]) =>
     vi.waitFor(() => expect(offered.value.map(({ ordNo }) => ordNo)).toEqual(ordNos))
 
   record.vinNo = first
   await offers('D1', 'D2')
   expect(record.purcDepositOrdNoList).toEqual(['D2'])
+  expect(question.value).toMatch(/^已付1,000.00元预采定金未抵扣车款，/)
   chosen.value = ['D1', 'D2']
   expect(total.value).toBe(1500.5)
+  expect(question.value).toBe('')
 
   record.vinNo = first.slice(1)
   await offers('D1', 'D2')

@@ -3,7 +3,7 @@ import { type PaidDeposit, qryPrePurcList } from '@/api/orderForm'
 import type { PurchaseApplication } from '@/api/purchase'
 import { orNothing } from '@/api/refusal'
 import { allMet } from '@/utils/allMet'
-import { sumOf } from '@/utils/format'
+import { money, sumOf } from '@/utils/format'
 
 const vinLength = 17
 
@@ -21,9 +21,18 @@ export function usePaidDeposits(record: DepositDeduction) {
     get: () => offered.value.map(({ ordNo }) => ordNo).filter((ordNo) => record.purcDepositOrdNoList?.includes(ordNo)),
     set: (ordNos) => (record.purcDepositOrdNoList = ordNos),
   })
-  const total = computed(() =>
-    sumOf(offered.value.filter(({ ordNo }) => chosen.value.includes(ordNo)).map(({ payAmount }) => payAmount)),
-  )
+  const sumWhere = (isDeducted: boolean) =>
+    sumOf(
+      offered.value
+        .filter(({ ordNo }) => chosen.value.includes(ordNo) === isDeducted)
+        .map(({ payAmount }) => payAmount),
+    )
+  const total = computed(() => sumWhere(true))
+  /** asked before the seller gets some of them beside the whole price */
+  const question = computed(() => {
+    const left = sumWhere(false)
+    return left > 0 ? `已付${money(left)}元预采定金未抵扣车款，提交后售车人将多收该款。确定提交吗？` : ''
+  })
 
   /** @param undecided the user hasn't seen these deposits before */
   async function ask(vinNo: string, undecided: boolean) {
@@ -63,5 +72,5 @@ export function usePaidDeposits(record: DepositDeduction) {
     return allMet([!askAgain, '预采抵扣信息加载中，请稍后再试'], [isSame, '预采抵扣信息有更新，请核对后再提交'])
   }
 
-  return { offered, chosen, total, areAsSeen }
+  return { offered, chosen, total, question, areAsSeen }
 }

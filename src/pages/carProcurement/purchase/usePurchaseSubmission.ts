@@ -4,6 +4,7 @@ import { applyAgain, loanApply, type PurchaseApplication } from '@/api/purchase'
 import { Refusal } from '@/api/refusal'
 import { fastEst, type PriceCheckKey } from '@/api/valuation'
 import { useDemands } from '@/composables/useDemands'
+import { useInquiry } from '@/composables/useInquiry'
 import type { Submit } from '@/composables/useSubmit'
 import { type ModalOptions, showModal } from '@/platform/dialog'
 import { toast } from '@/platform/toast'
@@ -12,7 +13,6 @@ import { showOrder } from '@/utils/orderPage'
 import { contractQuestion, demandsOn, ownerQuestion, partnersQuestion } from './submissionChecks'
 import type { Returned } from './useCurrentReturn'
 import { useBlacklist } from './useBlacklist'
-import { useInquiry } from './useInquiry'
 
 interface Purchase {
   /** the purchase as the back end takes it, unchecked */
@@ -24,6 +24,8 @@ interface Purchase {
   configs: () => FieldConfig[] | undefined
   /** the template of the contract has fields of its own that must be filled in */
   asksForFields: () => boolean
+  /** what to ask about deposits that aren't deducted */
+  depositQuestion: () => string
   returned: () => Returned | undefined
   /** looks at a returned purchase again before it is sent; fails once it has shown what others have changed */
   renew: () => Promise<unknown>
@@ -37,7 +39,8 @@ async function agree(question: ModalOptions) {
 
 /** Sends a purchase after all that has to be asked and checked, or shows the contract that it would make. */
 export function usePurchaseSubmission(purchase: Purchase) {
-  const { application, documentsRead, checkForms, configs, asksForFields, returned, renew, submit } = purchase
+  const { application, documentsRead, checkForms, configs, asksForFields, depositQuestion, returned, renew, submit } =
+    purchase
   const askAbout = useBlacklist(
     '电子账户已被加入苏商银行黑名单，如需继续使用电子账户支付请更换收款人账户，或选择人工付款',
   )
@@ -85,7 +88,7 @@ export function usePurchaseSubmission(purchase: Purchase) {
     if (!areMet()) throw new Refusal()
     const form = application()
     const newChecks = form.carCatetory === 'SECOND_HAND_CAR' ? [await checkPrice(form)] : []
-    for (const question of [partnersQuestion(form), isNew && ownerQuestion(form)])
+    for (const question of [partnersQuestion(form), isNew && ownerQuestion(form), depositQuestion()])
       if (question) await agree({ content: question })
     return { ...form, ...(isNew && { buyBackCarFlg }), ordCnlQryVos: [...priceChecks, ...newChecks] }
   }

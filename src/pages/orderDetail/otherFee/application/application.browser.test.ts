@@ -11,7 +11,7 @@ import { answerInstead, loseReply, openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { addPhoto, enter, open, opens, row, tap, type } from '@tests/form'
 import { saveDraft } from '@/api/draft'
-import { type FeeItem, feeItemApplyWarn, ordFeeApplyDetail } from '@/api/feeApplication'
+import { expenseItemsPay, type FeeItem, feeItemApplyWarn, ordFeeApplyDetail } from '@/api/feeApplication'
 import { deleteRecInfo, feeRecDetailQuery } from '@/api/feePayee'
 import type { FeeInvoice } from '@/api/recognition'
 import { navigateBack, navigateTo, topPage } from '@/platform/pages'
@@ -235,4 +235,20 @@ test('a refused application is made again in its own place', async () => {
   await opens(home)
   expect(newest()).toMatchObject({ lastBatchNo: taskBatchNo, recInfoId: 'CY1002', validFlg: '1' })
   expect(applications.get(taskBatchNo)!.validFlg).toBe('0')
+})
+
+test('payees of single fees stay until one is chosen for all', async () => {
+  await openApp(`/${home}`)
+  const { carOrderNo } = carsForSale()[0]!
+  const expFeeItemVos = [{ ...parking, carOrderNo }]
+  const feeApplyInfoList = ['CY1001', 'CY1003'].map((recInfoId) => ({ carOrderNo, recInfoId, expFeeItemVos }))
+  await expenseItemsPay({ feeTyp: 'CAR_EXPENSES', traderName: owner.traderName, feeApplyInfoList })
+  const { ordTaskId, procInsId: flowInstanceId } = runningFlow('90', { carOrderNo })!
+  decideAll('90', carOrderNo, 'BACK')
+
+  await navigateTo(`/${form}`, { ordTaskId, flowInstanceId })
+  await says('各项费用的收款人不变，选择后全部费用将付给所选收款人')
+  await tap('提交')
+  await opens(home)
+  expect(newest().feeApplyInfoList.map(({ collInfo }) => collInfo!.recName)).toEqual(['上海申捷汽车维修厂', '沈国强'])
 })

@@ -9,9 +9,10 @@ import { prePurchases } from '@backend/sample/prePurchases'
 import { openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { chooseFiles, sampleFile } from '@tests/files'
-import { addPhoto, enter, open, opens, row, tap } from '@tests/form'
-import { navigateTo } from '@/platform/pages'
+import { addPhoto, confirmDialog, enter, open, opens, row, tap } from '@tests/form'
 import { filesOf } from '@/api/files'
+import { at } from '@/dict/orderStatus'
+import { navigateTo } from '@/platform/pages'
 import { newFee } from './application'
 
 const detail = 'pages/prePurcMent/prePurcDetail/index'
@@ -72,6 +73,13 @@ test('a deposit is paid for a pre-purchase; a refused one goes out again with al
   await seen('2,000.00')
   open('费用归属方')
   await tap(/^周敏/)
+  const order = orders.get(carOrderNo)!
+  order.ordSts = at.purchaseInApproval
+  const missed = '该车辆的采购已提交，定金不能再抵扣车款，售车人将多收该款。确定提交吗？'
+  await tap('提交')
+  await seen(missed)
+  await tap('取消')
+  order.ordSts = at.purchaseReturned
   await tap('提交')
   await opens(detail)
   expect(application()).toMatchObject({ bizType: 'PREPURC_DEPOSIT', collInfo: { recName: otherPayee } })
@@ -84,7 +92,10 @@ test('a deposit is paid for a pre-purchase; a refused one goes out again with al
   await row('付款依据').getByRole('button').first().click()
   await tap('相册选择')
   await tap('关闭')
+  order.ordSts = at.purchaseInApproval
   await tap('确定')
+  await seen(missed)
+  await confirmDialog()
   await opens(detail)
   await expect.poll(photos).toEqual([photo, expect.anything()])
   decideAll('90', carOrderNo, 'S')
