@@ -160,7 +160,7 @@ test('money without agreement is found by its car until it is told what it was f
   const { content } = await receList({ ...noFilter, relatedContractFlgList: ['03'], stsList: ['OS'] })
   const { id, carOrderNo = '', vinNo = '', payeeId = '' } = content.find((row) => row.carOrderNo)!
   const ofCar = async () => (await receList({ ...noFilter, vinNo, relatedContractFlgList: ['03'] })).totalElements
-  const counted = async () => (await qryPayTotalAmt({ carOrderNo, typ: '02' })).unassociatedNum
+  const counted = async () => Number((await qryPayTotalAmt({ carOrderNo, typ: '02' })).unassociatedNum)
   const before = await counted()
   expect([before, await ofCar()]).toEqual([expect.any(Number), before])
 

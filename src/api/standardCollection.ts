@@ -1,5 +1,5 @@
 import type { Amount } from './amount'
-import { endpoint, pageEndpoint } from './endpoint'
+import { endpoint, optionalEndpoint, pageEndpoint } from './endpoint'
 import type { OrderKey } from './order'
 import type { Receipt } from './orderPayment'
 import type { PageRequest } from './paging'
@@ -144,7 +144,7 @@ export const queryConflictingPay = endpoint<OrderKey & { relatedContractNo?: str
 
 export const contractCollInfo = endpoint<AgreementKey, AgreementCollected>('POST /kvrs/standard/contractCollInfo')
 /** Counts the collections of a car that belong to no agreement. */
-export const qryPayTotalAmt = endpoint<
+export const qryPayTotalAmt = optionalEndpoint<
   OrderKey & { typ: '02' },
   { unassociatedAmount: Amount; unassociatedNum: number }
 >('POST /kvrs/standard/qryPayTotalAmt')

@@ -65,7 +65,7 @@ test('a seller signs and is paid from the electronic account', async () => {
   await opens(`${folder}/signMent/sellPerson/index`)
   await enterParty('售车人')
   await tap('直接提交')
-  await shows('售车人', /^\D*完善$/)
+  await shows('售车人', '顾晓雯')
   await enterPayee()
   await tap('提交')
   await opens(`${detail}/carpayDetall`)

@@ -8,7 +8,7 @@ import { collections } from '@backend/standard/collections'
 import { payments } from '@backend/standard/payments'
 import { tradeParties } from '@backend/tradeParties/store'
 import { answerInstead, openApp } from '@tests/app'
-import { choose, enter, open, opens, row, tap, type } from '@tests/form'
+import { choose, confirmDialog, enter, enterAnew, open, opens, row, tap, type } from '@tests/form'
 import { posList } from '@/api/orderCollection'
 import { receListPayee } from '@/api/payee'
 import { querySellerOne } from '@/api/signingParty'
@@ -130,6 +130,27 @@ test('money for an agreement stays with it through every channel that can take i
   await shows('关联协议', '二手车销售合同')
 })
 
+test('money that a buyer has paid before there was an agreement isn’t asked for once more unawares', async () => {
+  await openApp('/pages/index/index', { as: 'standard' })
+  const waiting = collections.get('3015')!
+  const { carOrderNo = '', agreementNo: bizNo } = waiting
+  waiting.sts = 'PR'
+  Object.assign(collections.get('3007')!, { carOrderNo })
+  const { carBrand } = orders.get(carOrderNo)!
+  await navigateTo(`/${folder}/collMent/collAdd/index`, { carOrderNo, carBrand, qryType: '004', bizNo })
+  await enter('本次收款金额(元)', '90000')
+  await choose('收款方式', 'POS收款')
+  await choose('收款商户号', merchant)
+  await shows('已收款金额(元)', '50,000.00')
+  await chosen('收款方', own[0])
+  await tap('去收款')
+  await says('该车辆还有5,000.00元收款未关联协议，补录后才能计入已收款。确定再收90,000.00元吗？')
+  await tap('取消')
+  await enterAnew('本次收款金额(元)', '85000')
+  await tap('去收款')
+  await opens(detail)
+})
+
 test('a daily fee is collected under an item of its own, for no car', async () => {
   await openForm('collMent/collAdd/otherColl')
   await enter('本次收款金额(元)', '300')
@@ -215,6 +236,8 @@ test('a seller is paid again, and never for another car', async () => {
   await tap('修改金额')
   await shows('本次支付金额(元)', '125,000')
   await tap('去付款')
+  await says('该协议还有50,000.00元付款中，确定再付125,000.00元吗？')
+  await confirmDialog()
   await opens('pages/sign/index')
   const payment = [...payments.values()].at(-1)!
   expect(payment).toMatchObject({ amount: 125_000, agreementNo, receNm })

@@ -1,5 +1,6 @@
 import { watch } from 'vue'
 import { queryConflictingPay, type StdCollectionApplication } from '@/api/standardCollection'
+import type { Submission } from '@/composables/useSubmit'
 import { navigateTo, redirectTo } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { useMerchants, useReceivers } from './useListedChoice'
@@ -8,7 +9,7 @@ import { noAccount, tooMuch, type Ways } from './ways'
 
 type Application = StdCollectionApplication & { relatedContractNo?: string }
 
-interface Collecting<Sent> {
+interface Collecting<Sent> extends Pick<Submission<unknown>, 'check' | 'ask'> {
   send: (sent: Sent) => Promise<{ id: string }>
   /** channels that are of no use to a company without merchant number */
   needMerchant: string[]
@@ -23,7 +24,7 @@ const detail = '/pages/pagesStandard/collMent/collDetail/index'
 /** Starts a collection and shows it. */
 export function useCollecting<Sent extends Application>(
   collection: StdCollectionApplication,
-  { send, needMerchant, correct, reversed }: Collecting<Sent>,
+  { check, ask, send, needMerchant, correct, reversed }: Collecting<Sent>,
 ) {
   const receivers = useReceivers(collection)
   const merchants = useMerchants(collection)
@@ -36,6 +37,8 @@ export function useCollecting<Sent extends Application>(
   })
 
   const { busy, submit, start } = useMoneyForm({
+    check,
+    ask,
     send,
     after({ id }) {
       return redirectTo(detail, { id })

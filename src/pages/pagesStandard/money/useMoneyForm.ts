@@ -4,14 +4,14 @@ import { type Submission, useSubmit } from '@/composables/useSubmit'
 import { useTurn } from '@/platform/pages'
 import { offerWays, type Ways } from './ways'
 
-interface MoneyForm<Sent, Answer> extends Pick<Submission<Answer, Sent>, 'check' | 'send' | 'after'> {
+interface MoneyForm<Sent, Answer> extends Pick<Submission<Answer, Sent>, 'check' | 'ask' | 'send' | 'after'> {
   send: (sent: Sent) => Promise<Answer>
   /** what the user can do about refusals, by their codes */
   ways: (sent: Sent) => Record<string, Ways>
 }
 
 /** Sends the `money-fields` of the page that are called "form". */
-export function useMoneyForm<Sent, Answer>({ check, send, after, ways }: MoneyForm<Sent, Answer>) {
+export function useMoneyForm<Sent, Answer>({ check, ask, send, after, ways }: MoneyForm<Sent, Answer>) {
   const form = useTemplateRef<{ submit: () => Promise<Sent> }>('form')
   const { busy, submit } = useSubmit()
   const turn = useTurn()
@@ -25,6 +25,7 @@ export function useMoneyForm<Sent, Answer>({ check, send, after, ways }: MoneyFo
     submit({
       form: () => form.value,
       check,
+      ask,
       send: (sent: Sent) =>
         send(sent).catch((error: unknown) => {
           void explain(error, sent)

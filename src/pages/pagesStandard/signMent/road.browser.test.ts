@@ -56,7 +56,7 @@ test('a sale is signed online by both sides', async () => {
   await enterParty('购车人')
   await tap('保存为常用客户并提交')
   await opens(`${desk}/signAdd/index`)
-  await shows('购车人', '完善')
+  await shows('购车人', '顾晓雯')
 
   await tap('提交')
   await opens(`${desk}/signList/index`)
@@ -83,7 +83,7 @@ test('a purchase is cancelled and signed again', async () => {
   await page.getByRole('article').filter({ hasText: '钱志远' }).click()
   await expect.element(row('售车人名称').getByRole('textbox')).toHaveValue('钱志远')
   await tap('直接提交')
-  await shows('售车人', '完善')
+  await shows('售车人', '钱志远')
   await tap('提交')
   await opens(`${desk}/signList/index`)
   const { bizNo } = [...signings.values()].at(-1)!
@@ -96,7 +96,7 @@ test('a purchase is cancelled and signed again', async () => {
   await titled('签约取消')
   await tap('重新发起')
   await opens(`${desk}/signAdd/index`)
-  await shows('售车人', '完善')
+  await shows('售车人', '钱志远')
   await tap('提交')
   await opens(`${desk}/signList/index`)
   await expect.element(card(bizNo).getByText('签约中')).toBeVisible()

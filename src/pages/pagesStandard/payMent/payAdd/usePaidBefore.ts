@@ -4,23 +4,28 @@ import { useSentBefore } from '@/composables/useSentBefore'
 import { sumOf } from '@/utils/format'
 
 /**
- * Gives the check that nobody has paid for the same agreement meanwhile. Payments under way count too.
+ * What has been paid for the same agreement, payments under way included.
  * @param readAgreement reads the figures that the form shows
  */
 export function usePaidBefore(payment: PaymentApplication, readAgreement: () => Promise<unknown>) {
   async function readPayments() {
     const { carOrderNo, bizNo } = payment
     const { content } = bizNo ? await payOrdList({ carOrderNo, relatedContractNo: bizNo }) : { content: [] }
-    return { bizNo, amounts: content.map(({ paySts, payAmount }) => (paySts === 'N' ? 0 : payAmount)) }
+    const sumOfThose = (isIt: (paySts: string) => boolean) =>
+      sumOf(content.filter(({ paySts }) => isIt(paySts)).map(({ payAmount }) => payAmount))
+    return { bizNo, sent: sumOfThose((sts) => sts !== 'N'), underWay: sumOfThose((sts) => sts === 'OC') }
   }
   const { loaded, failed, load } = useLoaded(readPayments, () => payment.bizNo)
 
-  return useSentBefore(
+  /** The check that nobody has paid meanwhile. */
+  const isAsSeen = useSentBefore(
     { loaded, failed, load: () => Promise.all([load(), readAgreement()]) },
     {
       name: '该协议付款中和已付款的金额',
-      sum: ({ bizNo, amounts }) => (bizNo === payment.bizNo ? sumOf(amounts) : undefined),
+      sum: ({ bizNo, sent }) => (bizNo === payment.bizNo ? sent : undefined),
       empty: () => (payment.payAmt = ''),
     },
   )
+
+  return { isAsSeen, underWay: () => loaded.value!.underWay }
 }

@@ -102,7 +102,7 @@ test('a frequent client takes the seller’s place, and is kept only once he is 
   const signing = { carOrderNo, carBrand: '大众', typ: '03', type: 'C01' } as const
   await navigateTo('/pages/pagesStandard/signMent/signAdd/index', signing)
   await expect.element(row('收款人')).toHaveTextContent('不完善')
-  await expect.element(row('售车人')).toHaveTextContent(/^\D*完善$/)
+  await expect.element(row('售车人')).toHaveTextContent('马骏')
   open('收款人')
   await opens(`${desk}/payee/payeeList`)
   const key = topPage.value!.query.uuid!

@@ -31,9 +31,10 @@ const party = (
       const asked = { carOrderNo, traderPersonId, modTyp }
       return readOnly ? { ...asked, id, disable: 'true' as const } : asked
     },
-    takes: ({ id }) => ({ traderPersonId: id }),
+    // Who that is gets looked up.
+    takes: ({ id }) => ({ traderPersonId: id, name: '' }),
     disabledIsTo: true,
-    showValueKey: undefined,
+    showValueKey: 'name',
     filledText: '完善',
     placeholder: '不完善',
     required: isElectronic,

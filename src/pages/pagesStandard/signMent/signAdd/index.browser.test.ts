@@ -9,6 +9,7 @@ import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
 import { chooseFiles, sampleFile } from '@tests/files'
 import { choose, confirmDialog, enter, nextTap, open, opens, photographOnPage, row, tap, type } from '@tests/form'
+import { inventoryStsUpt } from '@/api/inventory'
 import { receListPayee } from '@/api/payee'
 import {
   querySigningDetails,
@@ -33,6 +34,8 @@ const standardCars = () => orders.filter(({ compId }) => compId === 'C1002')
 const freeCars = () => standardCars().filter(({ carOrderNo }) => !signings.find((one) => one.carOrderNo === carOrderNo))
 const stored = (typ: string, modTyp: string, sts: string) =>
   signings.find((signing) => signing.typ === typ && signing.modTyp === modTyp && signing.sts === sts)!
+
+const payeeOf = (carOrderNo: string) => payees.find((payee) => payee.orderNo === carOrderNo)!.sellerRecName
 
 const openList = () => openApp(`/${list}`, { as: 'standard' })
 
@@ -163,7 +166,7 @@ test('nothing of one car is sent for another', async () => {
   })
 
   await openForm(before!, '03', 'C01')
-  await shows('收款人', '完善')
+  await shows('收款人', '顾晓雯')
   await choose('签约发起方', initiator)
   await choose('电子合同模版', '二手车收购合同')
   await fillFields()
@@ -201,7 +204,7 @@ test('who sells the car is known as soon as it is to be bought; payees are taken
   await navigateTo(`/${form}`, { carOrderNo, carBrand, type: 'C01' })
   await choose('签约发起方', initiator)
   await choose('合同类型', '车辆采购合同')
-  await expect.element(row('售车人')).toHaveTextContent(/^\D*人 *完善$/)
+  await shows('售车人', parties.get(traderPersonId)!.record.sellerName!)
   await choose('电子合同模版', '二手车收购合同')
   await fillFields()
   await enter('本次签约付款金额', '5')
@@ -214,7 +217,7 @@ test('who buys the car is looked up once it is chosen, and what its template ask
   await openList()
   const { carOrderNo } = stored('04', 'C02', 'S')
   const { carBrand } = orders.get(carOrderNo)!
-  answerInstead(queryBuyerOne, (car) => (car.carOrderNo === carOrderNo ? { id: 'QYR1' } : {}))
+  answerInstead(queryBuyerOne, (car) => (car.carOrderNo === carOrderNo ? { id: 'QYR1', perName: '黄志强' } : {}))
   await navigateTo(`/${form}`, { type: 'C01-1' })
   await choose('合同类型', '车辆销售合同')
   await choose('电子合同模版', '二手车销售合同')
@@ -225,7 +228,7 @@ test('who buys the car is looked up once it is chosen, and what its template ask
   open('关联车辆')
   await page.getByText(carOrderNo).click()
   await shows('关联车辆', carBrand)
-  await expect.element(row('购车人')).toHaveTextContent(/^\D*人 *完善$/)
+  await shows('购车人', '黄志强')
 })
 
 test('a broker’s purchase that was cancelled begins again with all that it had', async () => {
@@ -243,7 +246,7 @@ test('a broker’s purchase that was cancelled begins again with all that it had
   isDown = false
   await tap('重新加载')
   await shows(fields, '已确认')
-  await expect.element(row('收款人')).toHaveTextContent(/^\D*人 *完善$/)
+  await shows('收款人', payeeOf(carOrderNo))
   for (const label of ['关联车辆', '合同类型'])
     await expect.element(row(label).getByRole('button').first()).toBeDisabled()
   await tap('提交')
@@ -261,13 +264,13 @@ test('a contract that is signed again begins with its payees, and the one before
   const nameOf = ({ sellerRecName }: { sellerRecName: string }) => sellerRecName
   const [first, ...others] = names()
   await navigateTo(`/${form}`, { id, carOrderNo })
-  await expect.element(row('收款人')).toHaveTextContent(/^\D*人 *完善$/)
+  await shows('收款人', names().join('、'))
   open('收款人')
   await says(new RegExp(first!))
   await page.getByRole('button', { name: '删除' }).first().click()
   await says('删除成功')
   await userBack()
-  await expect.element(row('收款人')).toHaveTextContent(/^\D*人 *完善$/)
+  await shows('收款人', `收款人${others.join('、')}`)
   expect(names()).toEqual([first, ...others])
   await tap('提交')
   await opens(list)
@@ -313,7 +316,7 @@ test.each(['03', '06'])('payees of a person (%s) go once a company sells in his 
   seller.record.sellerIdCrad = '310104198203160027'
   signings.get(id)!.typ = typ
   await navigateTo(`/${form}`, { id, carOrderNo })
-  await expect.element(row('收款人')).toHaveTextContent(/^\D*人 *完善$/)
+  await shows('收款人', payeeOf(carOrderNo))
   open('售车人')
   await choose('类型', '公司')
   await type('售车人证件号码', '91310115MA1K30017X')
@@ -334,7 +337,7 @@ test('nobody is paid in place of a company that a colleague enters while the for
   seller.sellerTyp = '01'
   answerInstead(querySigningDetails, () => ({ ...signings.get(id)!, recipientIds: ['SKR1'] }) as never)
   await navigateTo(`/${form}`, { id, carOrderNo })
-  await expect.element(row('收款人')).toHaveTextContent(/^\D*人 *完善$/)
+  await shows('收款人', payeeOf(carOrderNo))
   await callsDone()
   seller.sellerTyp = '02'
   const sent = refusing()
@@ -363,13 +366,17 @@ test('a sale is signed on paper: only its own photos go along', async () => {
 })
 
 /** A sale in the fast way, filled in as far as it has to be. */
-async function startFastSale() {
-  await openList()
-  const car = freeCars()[0]!
+async function fillFastSale(car: { carOrderNo: string; carBrand: string }) {
   await openForm(car, '04', 'C01-1')
   await choose('签约发起方', initiator)
   await enter('本次签约收款金额', '5')
   await choose('电子合同模版', '二手车销售合同')
+}
+
+async function startFastSale() {
+  await openList()
+  const car = freeCars()[0]!
+  await fillFastSale(car)
   return car
 }
 
@@ -396,8 +403,63 @@ test('a car that a colleague is selling meanwhile isn’t sold once more unaware
   await confirmDialog()
   expect(signingsOf(car.carOrderNo)).toHaveLength(1)
   await tap('提交')
+  await says(/的销售合同还未作废，确定再签约吗？$/)
+  await confirmDialog()
   await opens(list)
   expect(signingsOf(car.carOrderNo)).toHaveLength(2)
+})
+
+test('a sale that begins again stays with its buyer, whoever has been entered since', async () => {
+  await openList()
+  const signing = stored('04', 'C01', 'P')
+  const { id, carOrderNo, traderPersonId } = signing
+  const buyer = parties.get(traderPersonId)!
+  signing.sts = 'C'
+  parties.add({ ...buyer, id: 'QYR1', record: { ...buyer.record, perName: '顾晓雯' } })
+  const sent = refusing()
+  await navigateTo(`/${form}`, { id, carOrderNo })
+  await shows('购车人', buyer.record.perName!)
+  open('购车人')
+  await opens('pages/pagesStandard/signMent/collPerson/index')
+  await userBack()
+  await callsDone()
+  await shows('购车人', buyer.record.perName!)
+  await tap('提交')
+  await expect.poll(() => sent).toMatchObject([{ id, traderPersonId }])
+})
+
+test.each<[string, { buyer?: string; isBack?: true; asks?: true }]>([
+  ['another buyer is told of the one before', { buyer: '顾晓雯', asks: true }],
+  ['the same buyer signs once more without a word', {}],
+  ['so does another one once the car has come back', { buyer: '顾晓雯', isBack: true }],
+])('a car is under contract: %s', async (_, { buyer, isBack, asks }) => {
+  await openList()
+  const { carOrderNo, traderPersonId } = stored('04', 'C02', 'S')
+  const before = parties.get(traderPersonId)!
+  const car = orders.get(carOrderNo)!
+  if (buyer) parties.add({ ...before, id: 'QYR1', record: { ...before.record, perName: buyer } })
+  if (isBack)
+    for (const inventorySts of ['OUTBOUND', 'STORAGE'])
+      await inventoryStsUpt({ carId: car.carId, inventorySts, sellPrice: '5', sellCompleteTime: '2026-01-05 10:00:00' })
+  await fillFastSale(car)
+  await shows('购车人', buyer ?? before.record.perName!)
+  await tap('提交')
+  if (asks) {
+    await says(`该车辆与${before.record.perName}的销售合同还未作废，确定再与${buyer}签约吗？`)
+    await confirmDialog()
+  }
+  await opens(list)
+  expect(signingsOf(carOrderNo).filter(({ typ }) => typ === '04')).toHaveLength(2)
+})
+
+test('a contract on paper that begins again wants a photo of its own', async () => {
+  await openList()
+  const signing = stored('04', 'C02', 'S')
+  signing.sts = 'C'
+  await navigateTo(`/${form}`, { id: signing.id, carOrderNo: signing.carOrderNo })
+  await shows('合同类型', '车辆销售合同')
+  await tap('提交')
+  await says('请上传合同照片')
 })
 
 test('a snapshot shows the party and the photos that the signing had', async () => {

@@ -1,26 +1,47 @@
 import type { SigningForm } from '@/api/signing'
-import { selectOrdAllConList } from '@/api/standardAgreement'
+import { type AgreementRow, selectOrdAllConList, selectStdOrdCarInfo } from '@/api/standardAgreement'
 import { useLoaded } from '@/composables/useLoaded'
 import { useSentBefore } from '@/composables/useSentBefore'
 import { sumOf } from '@/utils/format'
 import { isPurchase } from './record'
 
-/** Gives the check that nobody has started another contract to buy or to sell the same car meanwhile. */
+const newestFirst = (one: AgreementRow, other: AgreementRow) => (one.createTime < other.createTime ? 1 : -1)
+const withParty = (name?: string) => (name ? `与${name}` : '')
+
+/** What others have signed, or are signing, to buy or to sell the same car. */
 export function useSignedBefore(signing: SigningForm) {
   const trade = () => signing.typ && signing.carOrderNo && `${signing.carOrderNo} ${isPurchase(signing)}`
 
   async function readContracts() {
     const { id, carOrderNo } = signing
     const own = trade()
+    if (!own) return { own, others: [], isBack: false }
     const typ = isPurchase(signing) ? '03' : '04'
-    const { content } = own ? await selectOrdAllConList({ carOrderNo, typ }) : { content: [] }
+    const [{ content }, { carStatus }] = await Promise.all([
+      selectOrdAllConList({ carOrderNo, typ }),
+      selectStdOrdCarInfo({ carOrderNo }),
+    ])
     const others = content.filter((one) => one.id !== id && one.sts !== 'C')
-    return { own, amounts: others.map(({ contractAmt }) => contractAmt) }
+    others.sort(newestFirst)
+    return { own, others, isBack: carStatus === 'TO_SALE' }
   }
+  const contracts = useLoaded(readContracts, trade)
 
-  return useSentBefore(useLoaded(readContracts, trade), {
+  /** The check that nobody has started another contract meanwhile. */
+  const isAsSeen = useSentBefore(contracts, {
     name: '该车辆签约中和已签约的金额',
-    sum: ({ own, amounts }) => (own === trade() ? sumOf(amounts) : undefined),
+    sum: ({ own, others }) => (own === trade() ? sumOf(others.map(({ contractAmt }) => contractAmt)) : undefined),
     empty: () => (signing.contractAmt = ''),
   })
+
+  /** The question whether a car is to be sold that another buyer has a contract on. One that came back is free. */
+  function sellsTwice() {
+    const { others, isBack } = contracts.loaded.value!
+    // Earlier ones may be of sales that are over.
+    const [last] = others
+    if (isPurchase(signing) || isBack || !last || (last.name && last.name === signing.name)) return ''
+    return `该车辆${withParty(last.name)}的销售合同还未作废，确定再${withParty(signing.name)}签约吗？`
+  }
+
+  return { isAsSeen, sellsTwice }
 }

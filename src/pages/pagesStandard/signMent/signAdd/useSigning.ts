@@ -30,7 +30,8 @@ export function useSigning(
     ])
     if (stored) {
       const changes = await changesOf(stored)
-      replaceBy(signing, { ...storedSigning(stored), ...changes })
+      // The photo of the paper shows what was signed then.
+      replaceBy(signing, { ...storedSigning(stored), ...changes, kvrsFileDtoList: undefined })
       isUnconfirmed.value = 'conStdFormParams' in changes
     }
     return { initiators: allList.map(initiatorOption) }

@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
 import { type Signing, signings } from '@backend/signings/store'
 import { answerInstead, openApp } from '@tests/app'
-import { opens, tap } from '@tests/form'
+import { confirmDialog, opens, tap } from '@tests/form'
 import { signAll } from '@tests/steps/signing'
 import { querySigningDetails } from '@/api/signing'
 import { type AgreementCar, selectStdOrdCarInfo } from '@/api/standardAgreement'
@@ -76,15 +76,17 @@ test('a contract is started again only for a car that is known to be traded', as
 })
 
 test.each([
-  ['C01', ['作废协议', '重新签约']],
-  ['C02', ['作废协议']],
-])('what was signed by %s allows %j', async (method, names) => {
-  await openSigning(({ sts, modTyp }) => sts === 'S' && modTyp === method)
+  ['03', 'C01', ['作废协议', '重新签约'], /^已付100,000.00元，作废后需追回。/],
+  ['04', 'C01', ['作废协议', '重新签约'], /^已收80,000.00元，作废后需退还。/],
+  ['03', 'C02', ['作废协议'], /^点击确认后/],
+])('what was signed (%s, %s) allows %j, and money that has moved is told of', async (typ, method, names, question) => {
+  await openSigning((one) => one.sts === 'S' && one.modTyp === method && one.typ === typ)
   const bar = () =>
     [...document.querySelectorAll('.car-bottom-view button')].map((button) => button.textContent!.trim())
   await expect.poll(bar).toEqual(names)
   await tap('作废协议')
-  await tap('确定')
+  await expect.element(page.getByText(question)).toBeVisible()
+  await confirmDialog()
   await titled('签约取消')
 })
 

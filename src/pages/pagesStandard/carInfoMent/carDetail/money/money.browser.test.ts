@@ -8,6 +8,7 @@ import { collections, isUnlinked } from '@backend/standard/collections'
 import { answerInstead, openApp } from '@tests/app'
 import { opens, tap } from '@tests/form'
 import { qryPayDetail } from '@/api/carInfo'
+import { inventoryStsUpt } from '@/api/inventory'
 import { selectOrdAllConList } from '@/api/standardAgreement'
 import { contractCollInfo, receList } from '@/api/standardCollection'
 import { contractPayInfo, payOrdList } from '@/api/standardPayment'
@@ -89,11 +90,15 @@ test('a sale that is paid for asks to mark its car as gone, until that is done',
   await seen(text)
   expect(page.getByRole('button', { name: '去收款' }).elements()).toEqual([])
 
-  orders.get(carOrderNo)!.ordSts = '14'
-  await navigateBack()
-  await navigateTo(`/${folder}/carcollDetall`, { carOrderNo })
-  await seen('销售信息1')
-  expect(page.getByText(text).elements()).toEqual([])
+  // Nor does it once the car has come back.
+  const { carId } = orders.get(carOrderNo)!
+  for (const inventorySts of ['OUTBOUND', 'STORAGE']) {
+    await inventoryStsUpt({ carId, inventorySts, sellPrice: '5', sellCompleteTime: '2026-01-05 10:00:00' })
+    await navigateBack()
+    await navigateTo(`/${folder}/carcollDetall`, { carOrderNo })
+    await seen('销售信息1')
+    expect(page.getByText(text).elements()).toEqual([])
+  }
 })
 
 test('a sale tells of money without an agreement, and its missing buyer can be entered', async () => {

@@ -7,18 +7,21 @@ import { choose, enter, open, opens, row, tap } from '@tests/form'
 import { editStdOrdPurcPrice, editStdOrdSellPrice } from '@/api/carInfo'
 import { inventoryStsUpt } from '@/api/inventory'
 import { selectStdOrdCarInfo } from '@/api/standardAgreement'
-import { navigateTo } from '@/platform/pages'
+import { navigateBack, navigateTo } from '@/platform/pages'
 
 const folder = '/pages/pagesStandard/carInfoMent/carDetail'
 const says = (text: string) => expect.element(page.getByText(text).last()).toBeVisible()
 
 const inStock = () => orders.find(({ compId, inventorySts }) => compId === 'C1002' && inventorySts === 'STORAGE')!
 
-test('a car leaves the stock with its price and time, neither of them missing', async () => {
+test('a car that came back leaves the stock with another price and time, neither of them missing', async () => {
+  const { car, sold } = await openSold()
+  const { carId } = car
+  await inventoryStsUpt({ ...sold, carId, inventorySts: 'STORAGE' })
+  await navigateBack()
   const sent = vi.fn<(change: object) => void>()
   answerInstead(inventoryStsUpt, sent)
-  const { carId } = inStock()
-  await openApp(`${folder}/inventSts?carId=${carId}&inventorySts=STORAGE`, { as: 'standard' })
+  await navigateTo(`${folder}/inventSts`, { ...sold, carId, inventorySts: 'STORAGE', sellPrice: '' })
   expect(page.getByText('销售时间').query()).toBeNull()
   await choose('库存状态', '车辆出库')
   await tap('提交')
