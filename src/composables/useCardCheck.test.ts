@@ -35,15 +35,19 @@ test('a look-up without an answer stops nobody, and is made again', async () => 
   expect(payee.bank).toBe(icbc)
 })
 
-test('a bank that was chosen because nobody could look it up stays, however the answer spells it', async () => {
+test.each([
+  [{ bank: '工行' }, '工行'],
+  [{ branch: '招商银行浦东支行' }, '招商银行'],
+  [{}, icbc],
+])('whoever chooses %o because nobody could look up the bank ends with %s', async (chosen, bank) => {
   vi.mocked(bankBin).mockRejectedValueOnce(new Refusal('系统繁忙'))
-  const payee = { number: '6222021001123456789', bank: '招商银行' }
-  const card = useCardCheck(payee, keys)
+  const payee = { number: '6222021001123456789', bank: '招商银行', branch: '招商银行徐汇支行' }
+  const card = useCardCheck(payee, { ...keys, place: ['branch'] })
   card.start()
-  payee.bank = '工行'
+  Object.assign(payee, chosen)
   await card.finished()
   await card.finished()
-  expect(payee.bank).toBe('工行')
+  expect(payee.bank).toBe(bank)
 
   card.start()
   await card.finished()

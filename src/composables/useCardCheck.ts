@@ -9,6 +9,13 @@ const onlyDebit = '请使用一类借记卡'
 /** Whether a text tells of this bank and perhaps its branch, as "工商银行上海分行" does of "中国工商银行股份有限公司". */
 const namesBank = (text = '', bank = '') => text.includes(bank.replace(/^中国(?=..银行)/, '').replace(/银行.*/, '银行'))
 
+interface Keys {
+  accountNo: string
+  bank: string
+  /** city and branch, in forms that ask for them */
+  place?: string[]
+}
+
 interface Options {
   /** whether the account has a card: a company is believed to have one only once it was photographed */
   isCard?: () => boolean
@@ -19,21 +26,22 @@ interface Options {
 /** Finds the bank of a card by its number, and empties a number that can't be used. */
 export function useCardCheck(
   record: object,
-  { accountNo, bank }: { accountNo: string; bank: string },
+  { accountNo, bank, place = [] }: Keys,
   { isCard = () => true, mustBeDebit = () => false }: Options = {},
 ) {
   const values = record as Record<string, string>
   let underWay: Promise<void> | undefined
   /** a number whose bank isn't known yet, and which brings that along */
-  let entered: { number?: string; isRead?: boolean; bank?: string; hasFailed?: boolean } | undefined
+  let entered: { number?: string; isRead?: boolean; bankThen?: string; hasFailed?: boolean } | undefined
   /** the number was entered for another kind of account, to which the user may return: it stays even if it won't do */
   let isOfOtherKind = false
 
   /** Some forms don't tell what is typed after it. */
   const justEntered = () => (entered?.number === values[accountNo] ? entered : undefined)
   const hasCard = () => isCard() || justEntered()?.isRead
-  /** Whoever got no answer has chosen the bank himself, and perhaps its city and branch. */
-  const hasChosen = () => entered?.hasFailed && values[bank] && values[bank] !== entered.bank
+  const bankNow = () => [bank, ...place].map((name) => values[name]).join()
+  /** Whoever got no answer has chosen the bank himself, or a city or branch of the one that stood there. */
+  const hasChosen = () => entered?.hasFailed && values[bank] && bankNow() !== entered.bankThen
 
   async function look() {
     const number = values[accountNo]!
@@ -74,7 +82,7 @@ export function useCardCheck(
      */
     start(isRead?: boolean) {
       isOfOtherKind = false
-      entered = isRead || isCard() ? { number: values[accountNo], isRead, bank: values[bank] } : undefined
+      entered = isRead || isCard() ? { number: values[accountNo], isRead, bankThen: bankNow() } : undefined
       check()
     },
     /** The account is of another kind now: `finished` looks its number up. */

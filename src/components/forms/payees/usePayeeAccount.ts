@@ -13,7 +13,7 @@ import { isCompany } from './payeeRecord'
 export function usePayeeAccount(payee: Payee, mustBeDebit?: () => boolean) {
   const card = useCardCheck(
     payee,
-    { accountNo: 'accountNo', bank: 'bank' },
+    { accountNo: 'accountNo', bank: 'bank', place: ['city', 'branch'] },
     { isCard: () => !isCompany(payee), mustBeDebit },
   )
 

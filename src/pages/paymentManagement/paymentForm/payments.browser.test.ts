@@ -233,6 +233,7 @@ test('what has changed meanwhile must be seen before more is paid', async () => 
   payee!.orderNo = payee!.id
   await tap('确定')
   await expect.poll(() => document.querySelector('.van-field__error-message')?.textContent).toBe('请选择收款人')
+  await expect.element(row('收款银行卡号')).not.toHaveTextContent('6780')
 })
 
 test.each([

@@ -114,7 +114,6 @@ export function applicationAgain({ applyFileRespVos, ...stored }: StoredFeeAppli
     feeItemGroupFeeReqVoList: stored.feeItemGroupFeeReqVoList?.map(enteredItem),
     feeApplyInfoList: entries.map((entry, place) => ({
       ...enteredEntry(entry),
-      paySubOrdNo: undefined,
       collInfo: undefined,
       ...(!place && feeCode && { feeCode }),
       ...(!place && sceneTyp === feesFor.partnerSettlement && { feeAmount }),
@@ -150,7 +149,7 @@ export function feesByCar(application: FeeApplication): FeeEntry[] {
 /** The application as it is sent. */
 export function applicationOf(application: EnteredFees, asksForProofs: boolean): EnteredFees {
   const { payee, ...form } = draftOf(application, asksForProofs)
-  const entries = withoutEmptyEntries(form)
+  const entries = withoutEmptyEntries(form).map((entry) => ({ ...entry, paySubOrdNo: undefined }))
   return {
     ...form,
     ...('expFeeItemVos' in form && { expFeeItemVos: form.feeApplyInfoList[0]?.expFeeItemVos }),

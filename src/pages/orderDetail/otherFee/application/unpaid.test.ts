@@ -5,8 +5,8 @@ import { paymentOrders } from '@backend/payments/paymentOrders'
 import { decideAll } from '@tests/approvals'
 import { ordFeeApplyDetail, ordFeeApplyPageList } from '@/api/feeApplication'
 import { carMaintenceApply } from '@/api/reconditioningFee'
-import { applicationAgain } from './record'
-import { withoutPaid } from './unpaid'
+import { applicationAgain, applicationOf } from './record'
+import { isStillUnpaid, withoutPaid } from './unpaid'
 
 test('of several payees only those who got nothing are applied for again, and the refused payment is shown', async () => {
   callAs('U1')
@@ -25,7 +25,10 @@ test('of several payees only those who got nothing are applied for again, and th
   const { content } = await ordFeeApplyPageList({ pageNum: 1, pageSize: 1, ordTaskType: '90' })
   const stored = await ordFeeApplyDetail({ feeBatchNo: content[0]!.taskBatchNo })
   expect(stored).toMatchObject({ payStatus: 'PAY_REFUSE', paySubOrdNo: polisher!.ordNo })
-  const { feeApplyInfoList } = applicationAgain(await withoutPaid(stored))
+  const again = applicationAgain(await withoutPaid(stored))
+  expect(await isStillUnpaid(again)).toBe(true)
+  expect(await isStillUnpaid(applicationAgain(stored))).toBe(false)
+  const { feeApplyInfoList } = applicationOf(again, false)
   expect(feeApplyInfoList).toMatchObject([{ recInfoId: 'CY1002', expFeeItemVos: [{ feeName: '抛光' }] }])
   expect(feeApplyInfoList[0]!.paySubOrdNo).toBeUndefined()
 })

@@ -1,6 +1,7 @@
 import type { FeeApplication } from '@/api/feeApplication'
 import { detailQuery } from '@/api/orderRecord'
 import { useInquiry } from '@/composables/useInquiry'
+import { wanted } from '@/composables/usePageRecord'
 import { at, isAt } from '@/dict/orderStatus'
 import { showModal } from '@/platform/dialog'
 
@@ -21,7 +22,7 @@ export function useLateDeposit() {
   return async function mayDeposit({ bizType, feeApplyInfoList }: FeeApplication) {
     const { carOrderNo } = feeApplyInfoList[0] ?? {}
     if (bizType !== 'PREPURC_DEPOSIT' || !carOrderNo) return true
-    const order = await inquire(detailQuery({ carOrderNo }))
+    const order = await inquire(wanted(detailQuery({ carOrderNo })))
     // What a consigned car costs is settled once it is sold.
     if (order.ownerAccProperty === 'DELETGATE_SELL' || isAt(order, ...notSent)) return true
     const content = '该车辆的采购已提交，定金不能再抵扣车款，售车人将多收该款。确定提交吗？'
