@@ -1,4 +1,3 @@
-import { Refusal } from '@/api/refusal'
 import { dataAddress, type LocalPath } from './media'
 
 /** Files reach the phone as text, and a whole video is too long for one. */
@@ -12,7 +11,7 @@ export async function asPhoneFile<T>(path: LocalPath, name: string, use: (uri: s
   const { Directory, Filesystem } = await import('@capacitor/filesystem')
   const place = { path: name, directory: Directory.Cache }
   const reply = await fetch(path)
-  if (!reply.ok) throw new Refusal()
+  if (!reply.ok) throw new Error(`文件下载失败，状态码：${reply.status}`)
   const file = await reply.blob()
   const pieceAt = async (start: number) => {
     const address = await dataAddress(file.slice(start, start + pieceSize))

@@ -14,6 +14,7 @@ test.each([
   [`{"url":"${detail}","jno":""}`, detail],
   ['{url:', ''],
   ['null', ''],
+  ['{"url":null,"jno":"123"}', ''],
 ])('%j opens %s', (target, route) => {
   expect(messageRoute(target)).toBe(route)
 })

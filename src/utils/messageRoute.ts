@@ -8,8 +8,8 @@ interface MessageTarget {
 
 /** The route that a message opens. Its target is a record or the JSON text of one; anything else opens nothing. */
 export function messageRoute(target: unknown) {
-  const { url = '', jno = '' } = targetOf(target)
-  if (!jno) return url
+  const { url, jno } = targetOf(target)
+  if (!url || !jno) return url ?? ''
   if (url.endsWith('=')) return url + valueText(String(jno))
   if (!String(jno).includes('=')) return url
   return `${url}${url.includes('?') ? '&' : '?'}${jno}`

@@ -27,8 +27,12 @@ test('a row shows zero, copies its value in one piece and keeps its taps from th
 
 test.each([
   ['沪A 12345', '沪A12345'],
+  ['粤Z 1234港', '粤Z1234港'],
+  ['31011519860412 003x', '31011519860412003x'],
   ['LSV AA2 5E0 12345', 'LSVAA25E012345'],
+  ['BMW X5', 'BMW X5'],
   ['John Smith', 'John Smith'],
+  ['张 三', '张 三'],
   ['ABC Trading 2000', 'ABC Trading 2000'],
   ['2022款 xDrive25i', '2022款 xDrive25i'],
   ['2026-05-01 09:30', '2026-05-01 09:30'],

@@ -82,6 +82,20 @@ test('another status starts without remark and photos of the stored one, but wit
   expect(sent).toMatchObject([{ inventorySts: 'STORAGE', inventoryStsRemark: '已还', kvrsFileDtoList: [] }])
 })
 
+test('whoever chooses a status that a colleague has just stored sees what he has noted with it', async () => {
+  await openApp('/pages/index/index')
+  const { carId, carOrderNo } = orders.find(({ compId, ordSts }) => compId === 'C1001' && ordSts === at.toSell)!
+  const store = (inventorySts: string, inventoryStsRemark: string) =>
+    inventoryStsUpt({ carId, carOrderNo, inventorySts, inventoryStsRemark })
+  await store('LENDOUT', '借给李先生试驾')
+  await navigateTo('/pages/carMent/footer/inventSts', { carId, carOrderNo })
+  await change('车辆借出', '车辆入库')
+  await store('STORAGE', '右后门有新划痕')
+  await tap('确定')
+  await expect.element(page.getByText('库存状态已有变化，请在最新内容上修改')).toBeVisible()
+  await expect.element(page.getByPlaceholder('请输入', { exact: true })).toHaveValue('右后门有新划痕')
+})
+
 test('a car goes out with its place, and with a remark that is empty where it has none', async () => {
   const sent: StatusChange[] = []
   await openApp('/pages/index/index')
