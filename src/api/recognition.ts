@@ -118,10 +118,12 @@ export const identityCard = endpoint<Picture & { picType: string; cerType?: stri
   'POST /kvrs/ocr/identityCard',
 )
 export const businessLicense = endpoint<Picture, BusinessLicense>('POST /kvrs/ocr/businessLicense')
-/** Cards show their number in groups, and so may the answer. */
-export const bankCard = endpoint<Picture, { bankCardNumber: string }>('POST /kvrs/ocr/bankCard').reads((card) => ({
-  bankCardNumber: withoutBlanks(String(card.bankCardNumber ?? '')),
-}))
+/** Cards show their number in groups, and so may the answer. Where it comes as a figure, a long one has lost digits. */
+export const bankCard = endpoint<Picture, { bankCardNumber: string }>('POST /kvrs/ocr/bankCard').reads(
+  ({ bankCardNumber: read }) => ({
+    bankCardNumber: typeof read === 'string' || Number.isSafeInteger(read) ? withoutBlanks(String(read)) : '',
+  }),
+)
 /** Looks up the bank of a card number. Refuses with "CHNL10018" what is no card. */
 export const cardBin = endpoint<{ bankNo: string }, { issuingBankNm: string; cardTyp?: string }>(
   'POST /kvrs/merc/cardBin',

@@ -27,7 +27,7 @@ export const carShareInfo = endpoint<string>('GET /kvrs/share/carInfo/', { notok
 /** A car with its dealer, as visitors learn of them. */
 export interface SharedCar extends Pick<
   CarDescription,
-  'carDescription' | 'carDescriptionOut' | 'carOpention' | 'carAnnualInspectDueDt' | 'carCompulsoryInsureDueDt'
+  'carDescriptionOut' | 'carOpention' | 'carAnnualInspectDueDt' | 'carCompulsoryInsureDueDt'
 > {
   /** brand, series, model year and model */
   carBrand?: string

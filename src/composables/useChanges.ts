@@ -2,6 +2,16 @@ import { onScopeDispose } from 'vue'
 import { asSent } from '@/api/files'
 import { topPage, usePage } from '@/platform/pages'
 
+const isEmpty = (value: unknown) =>
+  (value ?? '') === '' || (value as { filePathList?: string[] }).filePathList?.length === 0
+
+/** What was typed or photographed and taken out again leaves nothing to lose. */
+function leftOf(value: unknown) {
+  if (!Array.isArray(value)) return isEmpty(value) ? undefined : value
+  const entries = value.filter((entry) => !isEmpty(entry))
+  return entries.length ? entries : undefined
+}
+
 /**
  * Tells whether the user has changed what a page holds: whatever has come in until his first touch is what he found.
  * @param record what he can change, as it is now; nothing while there is none
@@ -10,12 +20,8 @@ export function useChanges(record: () => object | false | null | undefined) {
   const { id } = usePage()
   let found: string | undefined
 
-  /**
-   * Its files by their stored paths alone: addresses expire, and to find them is no change of the user's. What was typed
-   * and erased again leaves nothing to lose.
-   */
-  const content = () =>
-    JSON.stringify(asSent(record() || undefined), (_, value) => (value === '' || value === null ? undefined : value))
+  /** Its files by their stored paths alone: addresses expire, and to find them is no change of the user's. */
+  const content = () => JSON.stringify(asSent(record() || undefined), (_, value: unknown) => leftOf(value))
   const isChanged = () => found !== undefined && content() !== found
 
   /** What it is now counts as found. */

@@ -25,11 +25,15 @@ test.each([
   expect(send.mock.lastCall?.slice(1, 3)).toEqual([`/kvrs/ocr/${call}`, { ...picture, ...more }])
 })
 
-test('the number of a bank card is taken without its blanks', async () => {
+test.each([
+  ['6222 0210 0112 3456 789', '6222021001123456789'],
+  [6222021001123456, '6222021001123456'],
+  [Number('6222021001123456789'), ''],
+])('the bank card %j is taken as %j', async (bankCardNumber, acctNo) => {
   const record = { acctNo: '' }
-  answerWith({ bankCardNumber: '6222 0210 0112 3456 789' })
+  answerWith({ bankCardNumber })
   await useRecognition(record)(picture, { reads: { document: 'bankCard', fills: { bankCardNumber: 'acctNo' } } })
-  expect(record.acctNo).toBe('6222021001123456789')
+  expect(record.acctNo).toBe(acctNo)
 })
 
 const fills = { owner: 'owner', registerDate: 'firstLicDt', engineNo: 'engineNo' }

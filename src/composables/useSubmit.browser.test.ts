@@ -293,11 +293,11 @@ test('a form that is kept nowhere asks before it is left, though only whoever ha
   await tap('返回')
   await isLeft()
 
-  // What was typed and erased again is nothing to lose.
+  // What was typed or photographed and taken out again is nothing to lose.
   Object.assign(form, { remark: null })
   await open()
   await name.fill('黄志强')
-  Object.assign(form, { remark: '' })
+  Object.assign(form, { remark: '', kvrsFileDtoList: [{ fileType: '148', filePathVoList: [] }] })
   await tap('返回')
   await isLeft()
 

@@ -52,6 +52,11 @@ test.each([
   ['the holder of an account', '对公账户：捷运公司\n310066012345678901234', { accountNumber: '310066012345678901234' }],
   ['a company account without a label', '建设银行 3105 0174 5151 0000 0123', { accountNumber: '31050174515100000123' }],
   ['an amount after a card', '6222 0210 0112 3456 5000元', { accountNumber: '6222021001123456' }],
+  [
+    'a phone number behind an account',
+    '账号：6222 0210 0112 3456 789 电话13800000001',
+    { accountNumber: '6222021001123456789' },
+  ],
   ['no card at all', '13800000001\n张伟民', {}],
 ])('a pasted text: %s', (_, text, found) => {
   expect(parse(text)).toEqual({ ...empty, ...found })

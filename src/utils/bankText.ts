@@ -39,6 +39,9 @@ const numberBehind = /\s*\d[\d\s-]{10,}.*/
 /** A label and its value. Between them a colon or a blank may be missing where a number begins. */
 const labelled = /^([\s:：]*[^\s:：]+?)(?:[\s:：]+|(?=\d{4}))([^\s:：].*)$/
 
+/** People write a phone number or an amount behind an account, with a word before it. */
+const upToNextWord = /^\D*[^\p{L}]*/u
+
 const digitsOf = (text = '') => text.replace(/\D/g, '')
 
 /** An account may be called by its number or by its holder. */
@@ -60,7 +63,7 @@ export function parse(text: string): BankText {
   for (const line of text.split(partEnd)) {
     const [, label = '', value = ''] = labelled.exec(line.trim()) ?? []
     const field = fieldOf(label, value)
-    if (field === 'accountNumber') found.accountNumber = digitsOf(value)
+    if (field === 'accountNumber') found.accountNumber = digitsOf(upToNextWord.exec(value)?.[0])
     else if (field) found[field] ||= value.replace(numberBehind, '')
   }
   return found

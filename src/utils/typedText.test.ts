@@ -33,6 +33,8 @@ test.each([
   ['0086 13912345678', 11, '13912345678'],
   ['021-6598 1234', 11, '02165981234'],
   ['+86 21 6598 1234', 11, '02165981234'],
+  ['+86 021 6598 1234', 11, '02165981234'],
+  ['+86 400 820 8820', 11, '4008208820'],
 ])('%s typed by hand, where %s letters fit, is %s', (text, maxLength, kept) => {
   const typed = [...text].reduce(
     (before, key) => entered(before, before.replace('|', `${key}|`), mobileNumber, maxLength),

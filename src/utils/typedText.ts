@@ -8,11 +8,12 @@ const blankOrDash = /[\s\p{Cf}-]/gu
 export const withoutBlanks: Spelling = (text) => text.replace(blank, '')
 export const withoutBlanksAndDashes: Spelling = (text) => text.replace(blankOrDash, '')
 
-/** The digits of a number as they are dialled at home: within the country an area code begins with 0. */
+/** The digits of a number as they are dialled at home, where an area code begins with 0. Service numbers have none. */
 const dialled = (text: string) =>
   withoutBlanksAndDashes(text)
     .replace(/^(\+|00)?86(?=1[3-9])/, '')
-    .replace(/^(\+|00)86(?=[1-9])/, '0')
+    .replace(/^(\+|00)86(?=[48]00)/, '')
+    .replace(/^(\+|00)860?(?=[1-9])/, '0')
 
 /** The number of a mobile phone, however it is written. Any other text may be a landline, or two numbers. */
 export const mobileNumber: Spelling = (text, before = '', maxLength = Infinity) => {

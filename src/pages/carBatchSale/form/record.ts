@@ -65,7 +65,7 @@ export function pastedBuyer(
     ...(isOther && {
       ...emptyTexts(['legalNm', 'legalIdCard', 'legalPhone']),
       kvrsFileDtoList: former.kvrsFileDtoList.map((group) =>
-        companyPapers.includes(String(group.fileType)) ? { ...group, filePathVoList: [] } : group,
+        companyPapers.includes(group.fileType) ? { ...group, filePathVoList: [] } : group,
       ),
     }),
     ...(isOtherAccount && { acctBnk: '', ...emptyPlace(buyerAccount) }),
