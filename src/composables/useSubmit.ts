@@ -14,7 +14,7 @@ export interface Submission<Data, Sent = void> {
   /** looks at what the form leaves to the page; false stops here, it has told the user why */
   check?: () => boolean | Promise<boolean>
   /** question to which the user must agree first, or how it reads once all has been checked */
-  ask?: string | ModalOptions | (() => string)
+  ask?: string | ModalOptions | (() => string | ModalOptions)
   /** brings what others have stored since into the form, which then gives its record once more; last of all before it is sent */
   renew?: () => Promise<unknown>
   /** gets the record of the form */
@@ -99,7 +99,8 @@ export function useSubmit({ covered, unsent }: Options = {}) {
     } finally {
       if (!isReady) void runHooks(page.hooks.tried)
     }
-    if (!isReady) return
+    // Nobody is asked about a page that he has left, or covered, while it was being checked.
+    if (!isReady || !(await turn())) return
     if (!reads && !(await mayGoWithoutFiles())) return
     const isHarmless = reads || repeatable
     const isUnsure = !isHarmless && page.unsure

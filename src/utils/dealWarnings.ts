@@ -1,4 +1,5 @@
 import type { Amount } from '@/api/amount'
+import { type Known, orUnknown } from '@/api/refusal'
 import { amountOf, money } from './format'
 
 /**
@@ -25,6 +26,17 @@ export const moneyToReturn = (received?: Amount | null, unconfirmed?: Amount | n
 
 /** The customer for whom a car is kept when it goes. */
 export const preSoldCar = (how: '取消' | '删除', cars = '车辆') => `${cars}已预售，${how}后请为客户换车或退款。`
+
+export const unreadMoney = '部分款项未能读取，取消前请核对。'
+
+/** Reads what only a warning needs. The user may go on without it, so the refusal says what it is about. */
+export const readForWarning = <T>(call: Promise<T>): Promise<Known<NonNullable<T>>> =>
+  orUnknown(
+    call.catch((refusal: Error) => {
+      refusal.message = ['款项读取失败', refusal.message].filter(Boolean).join('：')
+      throw refusal
+    }),
+  )
 
 /** Selling such a car in a way that can't deduct what its customer has paid. */
 export const sellsPreSold =

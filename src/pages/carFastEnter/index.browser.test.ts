@@ -160,13 +160,20 @@ test('the valuation starts with the car as far as it is known', async () => {
   expect(handed).toEqual({ car: { mileage: '3.2' } })
 })
 
-test('a chosen car goes with the entry', async () => {
+test('a chosen car goes with the entry, unless it is taken out again', async () => {
   await open({ type: 'sell' })
   await vin.fill(vinNo)
-  await tap('选择车辆')
   const { vinNo: other, carOrderNo } = orders.find(({ ordSts }) => ordSts === '00')!
-  await page.getByText(other).click()
-  await expect.element(row('已选择置换车').getByRole('textbox')).toHaveValue(other)
+  const exchanged = row('已选择置换车')
+  const chooseOther = async () => {
+    await tap('选择车辆')
+    await page.getByText(other).click()
+    await expect.element(exchanged).toHaveTextContent(other)
+  }
+  await chooseOther()
+  await exchanged.getByRole('button', { name: '清除' }).click()
+  await expect.element(exchanged).not.toBeInTheDocument()
+  await chooseOther()
   await tap('提交')
   await expect.poll(() => livingPages.length).toBe(2)
   const data = await quickEnterDetail({ vinNo })

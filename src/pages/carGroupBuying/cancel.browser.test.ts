@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
+import { refuse } from '@backend/core/answer'
 import { groupPurchases, ordersOf } from '@backend/groupPurchases/store'
 import { payments, stateOf } from '@backend/payments/purchasePayments'
-import { openApp } from '@tests/app'
+import { answerInstead, openApp } from '@tests/app'
 import { opens, tap, type } from '@tests/form'
+import { otherDetails } from '@/api/groupPurchase'
 import { navigateTo } from '@/platform/pages'
 
 async function openCancellation(carCtrlOrdNo: string) {
@@ -31,4 +33,14 @@ test('whoever cancels is told of money and customers, if there are any', async (
   await openCancellation('JC1010')
   await opens('pages/index/index')
   expect(groupPurchases.get('JC1010')!.carCtrlSts).toBe('PURC_C_AUDIT')
+})
+
+test('a purchase whose payments can’t be read can be cancelled all the same', async () => {
+  await openApp('/pages/index/index')
+  answerInstead(otherDetails, () => refuse('系统繁忙'))
+  await openCancellation('JC1005')
+  await expect.element(page.getByText('部分款项未能读取，取消前请核对。确定取消集采吗？')).toBeVisible()
+  await tap('确定')
+  await opens('pages/index/index')
+  expect(groupPurchases.get('JC1005')!.carCtrlSts).toBe('PURC_C_AUDIT')
 })

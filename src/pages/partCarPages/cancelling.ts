@@ -1,9 +1,8 @@
 import { copartnerCancel, type CopartnerInfo } from '@/api/orderPartner'
 import { copDetail } from '@/api/partnerCar'
-import { wanted } from '@/composables/usePageRecord'
+import { useInquiry } from '@/composables/useInquiry'
 import type { ModalOptions } from '@/platform/dialog'
-import { withLoading } from '@/platform/toast'
-import { moneyToReturn } from '@/utils/dealWarnings'
+import { moneyToReturn, readForWarning } from '@/utils/dealWarnings'
 import { amountOf, sumOf } from '@/utils/format'
 
 type Payer = Pick<
@@ -12,8 +11,8 @@ type Payer = Pick<
 >
 
 /** What was entered by hand is neither owed any more nor there yet. */
-const unconfirmedOf = ({ recieveOrdNo, amt, toRecvAmt, recvDoneAmt }: Payer) =>
-  recieveOrdNo ? Math.max(0, sumOf([amt, -amountOf(toRecvAmt), -amountOf(recvDoneAmt)])) : 0
+const unconfirmedOf = ({ recieveOrdNo, amt, toRecvAmt = '', recvDoneAmt }: Payer) =>
+  recieveOrdNo && toRecvAmt !== '' ? Math.max(0, sumOf([amt, -amountOf(toRecvAmt), -amountOf(recvDoneAmt)])) : 0
 
 /** Where the company collects for all, what partners have put in goes back to them. Who has left was told so then. */
 export function sharesToReturn(partners: Payer[], of?: string) {
@@ -24,16 +23,21 @@ export function sharesToReturn(partners: Payer[], of?: string) {
 }
 
 /** Ends the share of one partner, who may have paid since he was shown. */
-export function cancelling({ ordCopartnerNo }: Pick<CopartnerInfo, 'ordCopartnerNo'>) {
-  const ask: ModalOptions = { cancelText: '暂不取消' }
-  return {
-    ask,
-    async check() {
-      const partner = await withLoading('加载中', wanted(copDetail({ ordCopartnerNo })))
-      ask.content = ['是否确定取消合车', sharesToReturn([partner])].filter(Boolean).join('\n')
-      return true
-    },
-    send: () => copartnerCancel({ ordCopartnerNo }),
-    done: '取消成功',
+export function useCancelling() {
+  const inquire = useInquiry()
+
+  return (shown: Payer & Pick<CopartnerInfo, 'ordCopartnerNo'>) => {
+    const { ordCopartnerNo } = shown
+    const ask: ModalOptions = { cancelText: '暂不取消' }
+    return {
+      ask,
+      async check() {
+        const partner = (await inquire(readForWarning(copDetail({ ordCopartnerNo })))) ?? shown
+        ask.content = ['是否确定取消合车', sharesToReturn([partner])].filter(Boolean).join('\n')
+        return true
+      },
+      send: () => copartnerCancel({ ordCopartnerNo }),
+      done: '取消成功',
+    }
   }
 }

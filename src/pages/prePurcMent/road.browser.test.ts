@@ -45,6 +45,7 @@ test('its purchase begins with the car, and the page follows what happens elsewh
   await openApp(`${detail}/index?prePurcNo=YC1001`)
   await tap('取消预采')
   await shown('已付定金5,000.00元，取消后需追回。')
+  await shown('定金付款中8,001.00元，付出后需追回。')
   await tap('暂不取消')
   const order = orders.get(prePurchases.get('YC1001')!.carOrderNo)!
   await tap(/^追加定金/)

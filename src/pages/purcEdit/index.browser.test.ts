@@ -5,7 +5,7 @@ import { orders } from '@backend/cars/store'
 import { refuse, replaceAnswer } from '@backend/core/answer'
 import { answerInstead, loseReply, openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
-import { choose, enter, opens, row, tap, type } from '@tests/form'
+import { choose, confirmDialog, enter, enterAnew, opens, row, tap, type } from '@tests/form'
 import { type FieldConfig, formConfigQuery } from '@/api/appForm'
 import { applyUpdate, isBlackAccQur } from '@/api/orderForm'
 import { carDetailQuery } from '@/api/purchase'
@@ -59,7 +59,10 @@ test('a contract on paper stays, and the bank warns of a payee first and once', 
   await tap('提交')
   await expect.element(page.getByText('请输入车牌号码').last()).toBeVisible()
   await type('车牌号码', '沪A6K518')
+  await enterAnew('采购合同价(元)', '150000')
   await tap('提交')
+  await expect.element(page.getByText('请确认售车人已按150,000.00元签署')).toBeVisible()
+  await confirmDialog()
   await opens('pages/orderDetail/index')
   decideAll('70', order.carOrderNo, 'S')
   expect(order).toMatchObject({ ordSts: '09', contractOfflineFiles })

@@ -72,8 +72,9 @@ export const getShowStatus = <R>({ showWhen }: Pick<Field<R>, 'showWhen'>, value
 /** Whether the field is marked as required. */
 export function getRequiredStatus<R>(field: Field<R>, values: object) {
   if (!('required' in field || 'rule' in field)) return false
-  const { required, rule } = field
-  const isRequired = typeof required === 'function' ? required(values as R) : required
+  const { required, mayRequire, rule } = field
+  const isRequired =
+    typeof required === 'function' ? required(values as R) : required && (!mayRequire || mayRequire(values as R))
   return Boolean(isRequired || rule?.rules[0].required)
 }
 

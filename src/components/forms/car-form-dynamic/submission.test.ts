@@ -37,6 +37,7 @@ test.each<[InputType | undefined, string | number, boolean]>([
 
 test.each<[object, unknown, string | undefined]>([
   [{}, 0, '姓名不能为空'],
+  [{ showsZero: true }, 0, undefined],
   [{ errorMsg: '请输入售车人' }, '', '请输入售车人'],
   [{}, '0', undefined],
   [{ type: 'select-multiple' }, [], undefined],

@@ -31,7 +31,8 @@ const filesOfForm = (values: FormValues, key: string) => values[key] as FileReco
 function contentOf<R>(field: Field<R>, values: FormValues, filesKey: string) {
   if (isOfFiles(field)) return isFileTypeWithPath(filesOfForm(values, filesKey), field.fileType)
   if (field.type === 'section') return values[field.frontName] && values[field.queenName]
-  return values[nameOf(field) ?? '']
+  const value = values[nameOf(field) ?? '']
+  return value || (value === 0 && field.type === 'text' && field.showsZero)
 }
 
 /** What is wrong with a field, as the user is told; an empty text when nothing is. */

@@ -36,13 +36,13 @@ export const configuredTemplate = <R>(
       return items.length ? [{ ...row, items }] : []
     }
     if (!config) return [row]
-    const { required, mayRequire = true, defaultValue } = row as Partial<TextField<R>>
+    const { required, defaultValue } = row as Partial<TextField<R>>
     // What is required by other values stays so.
     const condition = typeof required === 'function' && required
     return [
       {
         ...row,
-        required: flagOf(config.isRequired, required === true, reading) ? mayRequire : condition,
+        required: flagOf(config.isRequired, required === true, reading) || condition,
         defaultValue: config.defaultValue || defaultValue,
       } as Field<R>,
     ]

@@ -27,7 +27,7 @@ interface Row<R> {
 interface Common<R> extends Row<R> {
   /** marked as required, and checked unless there is a rule */
   required?: boolean | ((values: R) => boolean)
-  /** when the company can require it, see `configuredTemplate`; always when absent */
+  /** when a field that is always required, or that the company requires, can be; always when absent */
   mayRequire?: (values: R) => boolean
   /** no star tells that it is required */
   unmarked?: boolean

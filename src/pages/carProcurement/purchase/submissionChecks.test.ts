@@ -4,7 +4,7 @@ import { asSent } from '@/api/files'
 import type { PurchaseApplication, Seller } from '@/api/purchase'
 import { applicationOf } from './application'
 import { filesInForm } from './files'
-import { demandsOn, ownerQuestion, partnersQuestion } from './submissionChecks'
+import { demandsOn, ownerQuestion, paperQuestion, partnersQuestion } from './submissionChecks'
 
 const wants = (name: string, isShow = true): FieldConfig => ({ name, isShow, isRequired: true })
 const person = { sellerTyp: '01', sellerName: '顾晓雯', ownerFlg: 'Y', legalSignFlg: 'Y' } as Seller
@@ -124,4 +124,22 @@ test.each([
 ])('two partners who pay by %s %s each are asked about: %s', (copartnerPayType, amt, isAsked) => {
   const purchase = { purcPrice: 158_000, copartnerPayType, carPartnerVoList: [{ amt }, { amt }] }
   expect(Boolean(partnersQuestion(record(purchase)))).toBe(isAsked)
+})
+
+const onPaper = (purcPrice: number | string, sellerName = '', photos = ['113'], purcSignMethod = 'OFFLINE') => ({
+  purcSignMethod,
+  purcPrice,
+  signSaleVo: { sellerName },
+  kvrsFileDtoList: photos.map(photo),
+})
+
+test.each([
+  ['another price', onPaper(80_000), onPaper('75000'), '75,000.00'],
+  ['another seller', onPaper(80_000, '顾晓雯'), onPaper('80000.00', '马俊'), '80,000.00'],
+  ['a seller who had no name yet', onPaper(80_000), onPaper(80_000, '马俊')],
+  ['a photo that is new', onPaper(80_000, '', []), onPaper(75_000)],
+  ['no photo', onPaper(80_000, '', []), onPaper(75_000, '', [])],
+  ['a signature that is still to come', onPaper(80_000), onPaper(75_000, '', ['113'], 'ONLINE')],
+])('what was signed on paper holds for no other terms: %s', (_, before, now, price = '') => {
+  expect(paperQuestion(before, now)).toMatch(price ? `按${price}元签署` : /^$/)
 })

@@ -1,11 +1,13 @@
 import type { FieldConfig } from '@/api/appForm'
-import type { PurchaseApplication } from '@/api/purchase'
+import type { FileRecord } from '@/api/files'
+import type { PurchaseApplication, Seller } from '@/api/purchase'
 import { isComplete } from '@/components/signing/signer-rows/signer'
+import { formerContractQuestion } from '@/composables/formerContract'
 import type { Demand } from '@/composables/useDemands'
 import { fileTypes } from '@/dict/fileTypes'
 import type { ModalOptions } from '@/platform/dialog'
 import { isRequired, isShow } from '@/store/permission'
-import { isFileTypeWithPath } from '@/utils/files/fileGroups'
+import { groupOf, isFileTypeWithPath } from '@/utils/files/fileGroups'
 import { amountOf, sumOf } from '@/utils/format'
 import { signsOnline } from './application'
 
@@ -91,6 +93,23 @@ export const contractQuestion = ({ resignPurcContractFlg }: PurchaseApplication)
   resignPurcContractFlg === 'N'
     ? { content: '采购修改后未重新签订合同可能导致纠纷，请谨慎操作！', confirmText: '确认' }
     : undefined
+
+/** What a contract on paper says of a purchase, with the photos of it. */
+interface OnPaper extends Partial<Pick<PurchaseApplication, 'purcSignMethod' | 'purcPrice'>> {
+  signSaleVo?: Partial<Pick<Seller, 'sellerName'>>
+  kvrsFileDtoList: FileRecord[]
+}
+
+/** Asked before a stored purchase is changed, if its seller may have signed other terms. */
+export function paperQuestion(before: OnPaper, now: OnPaper) {
+  const paperOf = ({ purcPrice: price, signSaleVo: seller, kvrsFileDtoList: files }: OnPaper) => ({
+    price,
+    // Whoever is named for the first time is nobody else.
+    names: before.signSaleVo?.sellerName && seller?.sellerName,
+    photos: groupOf(files, fileTypes.purchaseContract),
+  })
+  return now.purcSignMethod === 'OFFLINE' ? formerContractQuestion('售车人', paperOf(before), paperOf(now)) : ''
+}
 
 /**
  * What to ask before a car is bought from somebody other than its holder, or the other way round. Nobody has said who

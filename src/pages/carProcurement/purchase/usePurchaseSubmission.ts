@@ -24,8 +24,8 @@ interface Purchase {
   configs: () => FieldConfig[] | undefined
   /** the template of the contract has fields of its own that must be filled in */
   asksForFields: () => boolean
-  /** what to ask about deposits that aren't deducted */
-  depositQuestion: () => string
+  /** what the page itself has to ask */
+  questions: () => string[]
   returned: () => Returned | undefined
   /** looks at a returned purchase again before it is sent; fails once it has shown what others have changed */
   renew: () => Promise<unknown>
@@ -39,7 +39,7 @@ async function agree(question: ModalOptions) {
 
 /** Sends a purchase after all that has to be asked and checked, or shows the contract that it would make. */
 export function usePurchaseSubmission(purchase: Purchase) {
-  const { application, documentsRead, checkForms, configs, asksForFields, depositQuestion, returned, renew, submit } =
+  const { application, documentsRead, checkForms, configs, asksForFields, questions, returned, renew, submit } =
     purchase
   const askAbout = useBlacklist(
     '电子账户已被加入苏商银行黑名单，如需继续使用电子账户支付请更换收款人账户，或选择人工付款',
@@ -88,7 +88,7 @@ export function usePurchaseSubmission(purchase: Purchase) {
     if (!areMet()) throw new Refusal()
     const form = application()
     const newChecks = form.carCatetory === 'SECOND_HAND_CAR' ? [await checkPrice(form)] : []
-    for (const question of [partnersQuestion(form), isNew && ownerQuestion(form), depositQuestion()])
+    for (const question of [partnersQuestion(form), isNew && ownerQuestion(form), ...questions()])
       if (question) await agree({ content: question })
     return { ...form, ...(isNew && { buyBackCarFlg }), ordCnlQryVos: [...priceChecks, ...newChecks] }
   }

@@ -5,7 +5,10 @@ import { configuredTemplate } from '@/components/forms/template/configured'
 import type { SaleForm } from '../sale/record'
 import { contractForm } from './contractForm'
 
-const configs: FieldConfig[] = [{ name: 'sellReplacePurcPrice', isRequired: true }]
+const configs: FieldConfig[] = [
+  { name: 'sellReplacePurcPrice', isRequired: true },
+  { name: 'replaceCarSellDdtAmt', isRequired: true },
+]
 const sale: Partial<SaleForm> = {
   sellAmt: '98000',
   installmentFlg: 'N',
@@ -32,4 +35,13 @@ test.each<[string, Partial<SaleForm>, string?]>([
 ])('what is said to a sale with %s', (_, changes, message) => {
   const rows = configuredTemplate(contractForm, configs)
   expect(firstMistake(rows, { ...sale, ...changes })?.message).toBe(message)
+})
+
+test.each<[string, FieldConfig[], string?]>([
+  ['can do without the deduction', [{ name: 'replaceCarSellDdtAmt', isRequired: false }]],
+  ['has said nothing of it', [], '销售抵扣金额(元)不能为空'],
+])('a company that %s', (_, wishes, message) => {
+  const rows = configuredTemplate(contractForm, wishes)
+  expect(firstMistake(rows, { ...sale, ...noDeduction })?.message).toBe(message)
+  expect(firstMistake(rows, { ...sale, ...noDeduction, ...isLinked })).toBeUndefined()
 })

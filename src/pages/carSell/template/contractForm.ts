@@ -31,6 +31,7 @@ const ofLinkedCar = { disabled: true, showWhen: (sale: Sale) => tradesIn(sale) &
 /** A changed sale keeps the car that was taken in part payment, and so does one whose purchase names it. */
 const isKept = (sale: Sale) => isLinked(sale) || isChanged(sale)
 const keepsTradeIn = { lockedWhen: isKept }
+const mayEnterTradeIn = (sale: Sale) => !isKept(sale)
 
 /** Whether the buyer pays in instalments, and how. */
 export const instalmentRows: Field<Instalments>[] = [
@@ -83,7 +84,7 @@ export const otherCar: PageField<Sale> = opens(
 
 /** What that car was bought for. */
 export const priceOfOtherCar = (name: 'sellReplacePurcPrice' | 'replaceCarSellAmt'): Field<Sale> =>
-  text(name, '采购车金额(元)', { ...money, ...keepsTradeIn, ...ofOtherCar, mayRequire: (sale) => !isKept(sale) })
+  text(name, '采购车金额(元)', { ...money, ...keepsTradeIn, ...ofOtherCar, mayRequire: mayEnterTradeIn })
 
 const exchange: Field<Sale>[] = [
   title('出售信息'),
@@ -102,7 +103,8 @@ const exchange: Field<Sale>[] = [
     ...money,
     ...keepsTradeIn,
     ...ofOtherCar,
-    required: (sale) => !isKept(sale),
+    required: true,
+    mayRequire: mayEnterTradeIn,
   }),
 ]
 

@@ -16,6 +16,7 @@ const partners = [
   { ...mine, amt: '58000', toRecvAmt: 0, recvDoneAmt: '38000.00', recieveOrdNo: 'SK1', payedSettleAmt: '90000' },
   { ...mine, amt: 100_000, toRecvAmt: '22000.00', recvDoneAmt: 78_000, toPaySettleAmt: 50_000 },
   { ...mine, amt: 9000, toRecvAmt: 0, recvDoneAmt: 9000, copStatus: 'PARTNER_CANCEL' },
+  { ...mine, amt: 30_000, recieveOrdNo: 'SK2' },
 ] as CopartnerInfo[]
 
 interface Deal {
@@ -53,13 +54,15 @@ test.each<[string, Deal, string[], string[]]>([
     'has all at stake',
     all,
     [
+      '购车款已付165,000.00元，取消后需追回。',
       '购车款有60,000.00元打款中，付出后需追回。',
       '合伙人已收116,000.00元，待确认20,000.00元，取消后需退还。',
+      '合伙人已结算140,000.00元，取消后需追回。',
       '车辆已预售，取消后请为客户换车或退款。',
     ],
     [
       '已收50,000.00元，待确认100,000.00元，取消后需退还。',
-      '寄售车款已付165,000.00元，退还车辆时需追回。',
+      '寄售车款已付165,000.00元，打款中60,000.00元，退还车辆时需追回。',
       '车辆已过户给购车人，取消后需过户退回。',
       '合伙人已结算140,000.00元，需追回或在下次结算时扣除。',
     ],
@@ -69,11 +72,12 @@ test.each<[string, Deal, string[], string[]]>([
     {
       order: { partnershipCarFlg: 'Y', totalCarAmt: 20_000, deductionAmt: '20000', carTransSts: 'TO_COMMIT' },
       partnership: {},
-      paid: { receivedAmt: 165_000, amtInPayment: '0.00' },
+      paid: { receivedAmt: 0, amtInPayment: '0.00' },
     },
     [],
     [],
   ],
+  ['is of an own car whose payments can’t be read', { order: {} }, ['部分款项未能读取，取消前请核对。'], []],
   ['isn’t paid here', { config: {} }, [], []],
 ])('whoever cancels a deal that %s knows what is left to do', async (_, deal, purchase, sale) => {
   given(deal)
@@ -84,7 +88,9 @@ test.each<[string, Deal, string[], string[]]>([
 test.each<[string, Deal]>([
   ['partners', { ...all, partnership: undefined }],
   ['payments', { ...all, paid: undefined }],
-])('%s that can’t be read aren’t none', async (_, deal) => {
+])('%s that can’t be read aren’t none, and keep nobody from cancelling', async (_, deal) => {
   given(deal)
-  await expect(warnsOfPurchase({ carOrderNo: 'C1' })).rejects.toThrow()
+  const unread = '部分款项未能读取，取消前请核对。'
+  expect(await warnsOfPurchase({ carOrderNo: 'C1' })).toContain(unread)
+  expect(await warnsOfSale({ carOrderNo: 'C1' })).toContain(unread)
 })

@@ -6,7 +6,7 @@ import { at, isAt } from '@/dict/orderStatus'
 import { boughtAs } from '@/dict/purchaseType'
 import { showModal } from '@/platform/dialog'
 import { navigateTo } from '@/platform/pages'
-import { toast, withLoading } from '@/platform/toast'
+import { toast } from '@/platform/toast'
 import { buys, sells } from '@/store/orderRights'
 import { warnsOfPurchase, warnsOfSale } from './cancelWarnings'
 import { type OrderAction, red } from './orderAction'
@@ -22,12 +22,12 @@ const cancels =
     send: (cancellation: { carOrderNo: string; cancelReason: string }) => Promise<string | null>,
     warns: (order: OrderKey) => Promise<string>,
   ): OrderAction['run'] =>
-  ({ order, submit, reload }) => {
+  ({ order, submit, inquire, reload }) => {
     const { carOrderNo } = order
     const reason = ref('')
     return submit({
       async check() {
-        const content = await withLoading('加载中', warns({ carOrderNo }))
+        const content = await inquire(warns({ carOrderNo }))
         const input = { text: reason, placeholder: '输入取消原因', missing: '请输入取消原因' }
         return (await showModal({ title, content, input, cancelText: '暂不取消' })).confirm
       },

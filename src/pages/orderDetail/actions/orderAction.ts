@@ -1,5 +1,6 @@
 import type { OrderConfig } from '@/api/orderConfig'
 import type { OrderRecord } from '@/api/orderRecord'
+import type { useInquiry } from '@/composables/useInquiry'
 import type { Submit } from '@/composables/useSubmit'
 import type { BottomAction } from '@/utils/bottomActions'
 import type { OrderRecords } from '../order/useOrder'
@@ -17,6 +18,7 @@ export interface OrderState {
 
 interface Means {
   submit: Submit
+  inquire: ReturnType<typeof useInquiry>
   /** reads the order again */
   reload: () => Promise<unknown>
 }

@@ -8,6 +8,7 @@ import { answerInstead, loseReply, openApp } from '@tests/app'
 import { confirmDialog, nextTap } from '@tests/form'
 import { ordFeeList } from '@/api/order'
 import { calculateSettleAmt, settleApply } from '@/api/orderPartner'
+import { copDetail } from '@/api/partnerCar'
 import { reLaunch } from '@/platform/pages'
 import { money } from '@/utils/format'
 
@@ -70,6 +71,11 @@ test('one partner leaves, the other gets his share, and the partnership is compl
   await openApp(`/pages/orderDetail/index?carOrderNo=${carOrderNo}`)
   await openPartners()
   await sees('合车待结算')
+  // Then what the page shows has to do.
+  loseReply(copDetail)
+  await tap('取消合车')
+  await sees(`是否确定取消合车 已收${money(leaving.amt)}元，取消后需退还。`)
+  await tap('暂不取消')
   // He pays while the page is open.
   leaving.recvDoneAmt = 20_000
   await tap('取消合车')

@@ -5,6 +5,7 @@ import { orNothing } from '@/api/refusal'
 import { onShow } from '@/platform/pages'
 
 type Payees = Pick<CarPartner, 'recInfoIdList'>
+const idsOf = ({ recInfoIdList }: Payees) => recInfoIdList ?? []
 
 /**
  * Names who is paid for partners: another one may have been put over a former one, whose payees are still there.
@@ -12,7 +13,7 @@ type Payees = Pick<CarPartner, 'recInfoIdList'>
  */
 export function usePayeeNames(partners: () => Payees[]) {
   const names = reactive(new Map<string, string>())
-  const ids = () => partners().flatMap(({ recInfoIdList }) => recInfoIdList ?? [])
+  const ids = () => partners().flatMap(idsOf)
 
   async function read() {
     const recIds = ids()
@@ -22,8 +23,8 @@ export function usePayeeNames(partners: () => Payees[]) {
   onShow(read)
   watch(() => String(ids()), read)
 
-  return ({ recInfoIdList = [] }: Payees) => {
-    const known = new Set(recInfoIdList.flatMap((id) => names.get(id) || []))
+  return (partner: Payees) => {
+    const known = new Set(idsOf(partner).flatMap((id) => names.get(id) || []))
     return { recInfoIdList: { filledText: [...known].join('、') || undefined } }
   }
 }
