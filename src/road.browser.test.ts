@@ -137,6 +137,8 @@ test('a purchase is sent back, changed and given up', async () => {
   for (const digit of '50000') await page.getByRole('button', { name: digit, exact: true }).click()
   await tap('确认')
   await tap('提交')
+  await says('合同照片是修改前的合同，请确认售车人已按150,000.00元签署。确定提交吗？')
+  await tap('确定')
   await opens('pages/orderDetail/index')
   expect(order).toMatchObject({ ordSts: '041', purcPrice: 150_000 })
   decideAll('70', carOrderNo, 'S')

@@ -1,4 +1,7 @@
-import { beforeEach } from 'vitest'
+import { beforeEach, vi } from 'vitest'
+
+// Node has nothing to draw a message on. The kit would only arrive during a later test, and fail there.
+vi.mock('@/platform/toast-kit', () => ({}))
 
 // Node has no localStorage; tests get one that starts empty.
 const stored = new Map<string, string>()

@@ -34,8 +34,6 @@ export interface SigningForm extends OrderKey, OrderTradeMode {
   tradeBodyId: string
   /** seller or buyer of the order; none while nobody is entered */
   traderPersonId: string
-  /** of that one */
-  name?: string
   templateCode: string
   /** values of the template's standard fields and of its own form; an empty text or null until they are confirmed */
   conStdFormParams: RemarkValues | ''
@@ -56,6 +54,8 @@ export interface SigningRecord extends SigningForm {
   /** "P" being signed, "S" signed, "C" cancelled */
   sts: string
   signInitiatorName: string
+  /** of the seller or buyer */
+  name?: string
   contractName?: string
   /** address of the document */
   contractPath?: string

@@ -19,8 +19,16 @@ interface Loading {
 /** All that the user waits for, newest last. */
 export const loadings = shallowReactive<Loading[]>([])
 
-/** The kit draws both. It loads with the first of them; the first screen needs none. */
-const kit = () => import('./toast-kit')
+let loadingKit: Promise<unknown> | undefined
+/**
+ * The kit draws both. It loads with the first of them; the first screen needs none. All wait for the same promise, so that
+ * messages come in their order.
+ */
+const kit = () =>
+  (loadingKit ??= import('./toast-kit').catch((error: unknown) => {
+    loadingKit = undefined
+    throw error
+  }))
 
 let timer: ReturnType<typeof setTimeout>
 

@@ -119,26 +119,42 @@ test('of two picked clients the last one buys, at the price that was agreed, and
 })
 
 test.each([
-  ['sellPerson', '03', '售车人', '售车人联系电话', { sellerRecAcct: '6225881200556677', sellerRecBank: '招商银行' }],
-  ['collPerson', '04', '购车人', '联系电话', { address: '苏州市吴中区东吴北路66号', acctBnk: '招商银行' }],
-] as const)('another person’s card takes the one before out of %s', async (route, typ, who, phone, more) => {
-  const { id: traderPersonId, record } = stored(typ)
-  Object.assign(record, more)
-  const { saved } = await openParty(route, { traderPersonId })
-  await value(phone).not.toHaveValue('')
-  await page.getByRole('button', { name: '删除' }).first().click()
-  await photograph(`${who}身份证人像面`)
-  await value(phone).toHaveValue('')
-  await tap('直接提交')
-  await shown(`请输入${phone}`)
-  await type(phone, '13916620418')
-  await tap('直接提交')
-  const { id } = (await saved)!
-  const now = parties.get(id)!.record as Record<string, string>
-  for (const [name, former] of Object.entries(more)) expect(now[name]).not.toBe(former)
-  expect(now).toMatchObject(typ === '03' ? { sellerName: portraitSide.name } : { perName: portraitSide.name })
-  expect(filesOf(id)).toEqual([typ === '03' ? '143' : '147'])
-})
+  [
+    'the form, in which a name has been typed',
+    { typ: '03', who: '售车人', phone: '售车人联系电话', more: { sellerRecAcct: '6225881200556677' } },
+    () => type('售车人名称', portraitSide.name!),
+  ],
+  [
+    'the form, which a client has filled',
+    { typ: '04', who: '购车人', phone: '联系电话', more: { address: '苏州市吴中区东吴北路66号', acctBnk: '招商银行' } },
+    async () => {
+      await pickClient('钱志远')
+      await value('姓名').toHaveValue('钱志远')
+    },
+  ],
+] as const)(
+  'another person’s card takes whoever was there before out of %s',
+  async (_, { typ, who, phone, more }, begin) => {
+    const route = typ === '03' ? 'sellPerson' : 'collPerson'
+    const { id: traderPersonId, record } = stored(typ)
+    Object.assign(record, more)
+    const { saved } = await openParty(route, { traderPersonId })
+    await begin()
+    await value(phone).not.toHaveValue('')
+    await page.getByRole('button', { name: '删除' }).first().click()
+    await photograph(`${who}身份证人像面`)
+    await value(phone).toHaveValue('')
+    await tap('直接提交')
+    await shown(`请输入${phone}`)
+    await type(phone, '13916620418')
+    await tap('直接提交')
+    const { id } = (await saved)!
+    const now = parties.get(id)!.record as Record<string, string>
+    for (const [name, former] of Object.entries(more)) expect(now[name]).not.toBe(former)
+    expect(now).toMatchObject(typ === '03' ? { sellerName: portraitSide.name } : { perName: portraitSide.name })
+    expect(filesOf(id)).toEqual([typ === '03' ? '143' : '147'])
+  },
+)
 
 test('what was corrected of a seller isn’t laid over another one whom a colleague enters meanwhile', async () => {
   const { id: traderPersonId, carOrderNo, files } = stored('03')

@@ -1,20 +1,17 @@
-import { type Ref, watch } from 'vue'
+import { watch } from 'vue'
 import { isAnother, type Party, type Side } from '@/components/forms/parties/side'
 import { isSame } from '@/utils/changes'
 
-interface Replaced {
-  party: Party
-  /** gives the party as it is stored */
-  base: () => Party
-  /** changes with each one that is picked, who brings all that is his */
-  round: Ref<number>
-}
-
 /**
- * A picture puts somebody else in the place of the stored party: what the form still has of that one goes with him. It
- * tells name and number at once, unlike who corrects them by typing.
+ * The papers of somebody else put him in the place of the party that the form was filled with: what it still has of that
+ * one goes with him. Whoever merely corrects name and number by typing leaves the papers as they are.
+ * @param stored gives the party as it is stored
+ * @returns to be called once the form has been filled with another one
  */
-export function useReplacement(side: Side, { party, base, round }: Replaced) {
+export function useReplacement(side: Side, party: Party, stored: () => Party) {
+  let filled: Party | undefined
+  const isFilled = () => void (filled = JSON.parse(JSON.stringify(party)) as Party)
+
   function forget(former: Party) {
     const isKept = (name: string) => isSame(party[name as keyof Party], former[name as keyof Party])
     const kept = Object.entries(side.own).filter(([name]) => name !== side.type && isKept(name))
@@ -24,8 +21,12 @@ export function useReplacement(side: Side, { party, base, round }: Replaced) {
     Object.assign(party, Object.fromEntries(kept), { kvrsFileDtoList })
   }
 
-  watch([() => [round.value, party[side.type]], () => side.identity(party)], ([now, identity], [before, former]) => {
-    const isRead = isSame(now, before) && identity.every((value, place) => !isSame(value, former[place]))
-    if (isRead && isAnother(side, party, base())) forget(base())
+  watch([() => side.identity(party), () => party.kvrsFileDtoList], ([, papers]) => {
+    const former = filled ?? stored()
+    if (!isAnother(side, party, former) || isSame(papers, former.kvrsFileDtoList)) return
+    forget(former)
+    isFilled()
   })
+
+  return isFilled
 }

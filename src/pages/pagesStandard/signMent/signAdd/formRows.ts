@@ -23,6 +23,7 @@ const party = (
   label: string,
   side: 'sellPerson' | 'collPerson',
   showWhen: Condition,
+  name?: string,
   readOnly?: boolean,
 ): Field<SigningForm> =>
   opens('traderPersonId', label, `/pages/pagesStandard/signMent/${side}/index`, {
@@ -31,18 +32,18 @@ const party = (
       const asked = { carOrderNo, traderPersonId, modTyp }
       return readOnly ? { ...asked, id, disable: 'true' as const } : asked
     },
-    // Who that is gets looked up.
-    takes: ({ id }) => ({ traderPersonId: id, name: '' }),
+    takes: ({ id }) => ({ traderPersonId: id }),
     disabledIsTo: true,
-    showValueKey: 'name',
-    filledText: '完善',
+    showValueKey: undefined,
+    filledText: name || '完善',
     placeholder: '不完善',
     required: isElectronic,
     rule: optional(),
     showWhen,
   })
 
-export const formRows = (initiators: OptionItem[], readOnly?: boolean): Field<SigningForm>[] => [
+/** @param partyName of who sells or buys the car, once it is known */
+export const formRows = (initiators: OptionItem[], partyName?: string, readOnly?: boolean): Field<SigningForm>[] => [
   title('签约信息'),
   select('signInitiatorId', '签约发起方', { clear: false, options: initiators, rule: required('请选择签约发起方') }),
   { ...car, query: ({ typ }: SigningForm) => ({ typ, toSign: 'true' as const }), placeholder: '请选择', lockedWhen },
@@ -74,8 +75,8 @@ export const formRows = (initiators: OptionItem[], readOnly?: boolean): Field<Si
   }),
   amount('本次签约付款金额', isPurchase),
   amount('本次签约收款金额', (signing) => !isPurchase(signing)),
-  party('售车人', 'sellPerson', isPurchase, readOnly),
-  party('购车人', 'collPerson', isSale, readOnly),
+  party('售车人', 'sellPerson', isPurchase, partyName, readOnly),
+  party('购车人', 'collPerson', isSale, partyName, readOnly),
   { type: 'own', name: 'recipientIds', showWhen: namesPayees },
   { type: 'own', name: 'conStdFormParams', showWhen: ({ templateCode }) => Boolean(templateCode) },
   text('remarks', readOnly ? '签约备注' : '备注', { inputType: 'textarea' }),

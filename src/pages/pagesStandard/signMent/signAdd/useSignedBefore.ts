@@ -1,3 +1,5 @@
+import type { Ref } from 'vue'
+import { orNothing } from '@/api/refusal'
 import type { SigningForm } from '@/api/signing'
 import { type AgreementRow, selectOrdAllConList, selectStdOrdCarInfo } from '@/api/standardAgreement'
 import { useLoaded } from '@/composables/useLoaded'
@@ -8,8 +10,11 @@ import { isPurchase } from './record'
 const newestFirst = (one: AgreementRow, other: AgreementRow) => (one.createTime < other.createTime ? 1 : -1)
 const withParty = (name?: string) => (name ? `与${name}` : '')
 
-/** What others have signed, or are signing, to buy or to sell the same car. */
-export function useSignedBefore(signing: SigningForm) {
+/**
+ * What others have signed, or are signing, to buy or to sell the same car.
+ * @param partyName of who buys it now, once he is known
+ */
+export function useSignedBefore(signing: SigningForm, partyName: Ref<string>) {
   const trade = () => signing.typ && signing.carOrderNo && `${signing.carOrderNo} ${isPurchase(signing)}`
 
   async function readContracts() {
@@ -17,13 +22,13 @@ export function useSignedBefore(signing: SigningForm) {
     const own = trade()
     if (!own) return { own, others: [], isBack: false }
     const typ = isPurchase(signing) ? '03' : '04'
-    const [{ content }, { carStatus }] = await Promise.all([
+    const [{ content }, car] = await Promise.all([
       selectOrdAllConList({ carOrderNo, typ }),
-      selectStdOrdCarInfo({ carOrderNo }),
+      typ === '04' ? orNothing(selectStdOrdCarInfo({ carOrderNo })) : undefined,
     ])
     const others = content.filter((one) => one.id !== id && one.sts !== 'C')
     others.sort(newestFirst)
-    return { own, others, isBack: carStatus === 'TO_SALE' }
+    return { own, others, isBack: car?.carStatus === 'TO_SALE' }
   }
   const contracts = useLoaded(readContracts, trade)
 
@@ -39,8 +44,8 @@ export function useSignedBefore(signing: SigningForm) {
     const { others, isBack } = contracts.loaded.value!
     // Earlier ones may be of sales that are over.
     const [last] = others
-    if (isPurchase(signing) || isBack || !last || (last.name && last.name === signing.name)) return ''
-    return `该车辆${withParty(last.name)}的销售合同还未作废，确定再${withParty(signing.name)}签约吗？`
+    if (isPurchase(signing) || isBack || !last || (last.name && last.name === partyName.value)) return ''
+    return `该车辆${withParty(last.name)}的销售合同还未作废，确定再${withParty(partyName.value)}签约吗？`
   }
 
   return { isAsSeen, sellsTwice }

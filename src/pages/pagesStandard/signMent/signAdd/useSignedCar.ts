@@ -1,4 +1,4 @@
-import { watch } from 'vue'
+import { computed, shallowRef, watch } from 'vue'
 import { orNothing, Refusal } from '@/api/refusal'
 import { type SigningForm, verifyTranSacModModify } from '@/api/signing'
 import { queryBuyerOne, querySellerOne, type SigningBuyer, type SigningSeller } from '@/api/signingParty'
@@ -17,65 +17,55 @@ const parties: Partial<Record<string, typeof querySellerOne | typeof queryBuyerO
 }
 
 const nameOf = ({ sellerName, sellType, compName, perName }: Party) =>
-  sellerName || (sellType === 'C' ? compName : perName)
+  sellerName || (sellType === 'C' ? compName : perName) || ''
 
 /** Keeps to the car that is signed for: its seller or buyer, who trades it, and who is paid for it. */
 export function useSignedCar(signing: SigningForm & { bizNo?: string }) {
   const { payeeNames, dismissPayees, openPayees, recipientIds } = useSignedPayees(signing)
 
-  /** "01" a person sells, "02" a company */
-  let sellerTyp: string | undefined
+  const found = shallowRef<Party>()
+  const partyName = computed(() =>
+    found.value && found.value.id === signing.traderPersonId ? nameOf(found.value) : '',
+  )
 
-  /** Gives the party that the order has now, or the one that is named. */
-  async function findParty(traderPersonId?: string) {
-    const { carOrderNo, typ } = signing
+  /** @param isOwn the signing keeps the party that it has; else it gets the one that the order has now */
+  async function findParty(isOwn: boolean) {
+    const { carOrderNo, typ, traderPersonId: own } = signing
     const find = parties[typ]
-    const party: Party | undefined =
-      find && carOrderNo ? await orNothing(find({ carOrderNo, traderPersonId })) : undefined
+    if (!find || !carOrderNo || (isOwn && !own)) return
+    const party: Party | undefined = await orNothing(find({ carOrderNo, traderPersonId: isOwn ? own : undefined }))
     if (!party?.id || signing.carOrderNo !== carOrderNo || signing.typ !== typ) return
     // Whoever is paid for a company isn't paid for a person.
-    if (sellerTyp && party.sellerTyp && sellerTyp !== party.sellerTyp) dismissPayees()
-    sellerTyp = party.sellerTyp ?? sellerTyp
-    return party
+    const { sellerTyp: before } = found.value ?? {}
+    if (before && party.sellerTyp && before !== party.sellerTyp) dismissPayees()
+    found.value = party
+    if (!isOwn) signing.traderPersonId = party.id
   }
 
   /** Each waits for the one before, so that the last answer stays. */
   let search: Promise<unknown> = Promise.resolve()
-
-  /** @param isOwn the signing keeps the party that it has */
-  function searchParty(isOwn: boolean) {
-    const { traderPersonId: own } = signing
-    search = search.then(async () => {
-      if (isOwn && !own) return
-      const party = await findParty(isOwn ? own : undefined)
-      if (!party) return
-      if (!isOwn) signing.traderPersonId = party.id!
-      if (signing.traderPersonId === party.id) signing.name = nameOf(party)
-    })
-  }
-  /** One that begins again has its own until the user enters another. */
-  const keepsParty = () => Boolean(signing.id)
-  onShow(() => searchParty(keepsParty()))
+  /** A contract that begins again has its own party until the user enters another one. */
+  const searchParty = (isOwn = Boolean(signing.id)) => (search = search.then(() => findParty(isOwn)))
+  onShow(() => searchParty())
 
   watch(
     () => signing.carOrderNo,
     (_, before) => {
       if (!before) return
-      Object.assign(signing, emptyTexts(['traderPersonId', 'name', 'conStdFormParams', 'contractFormParms']))
-      sellerTyp = undefined
+      Object.assign(signing, emptyTexts(['traderPersonId', 'conStdFormParams', 'contractFormParms']))
+      found.value = undefined
       dismissPayees()
     },
   )
   watch(
-    () => [signing.typ, signing.carOrderNo, keepsParty() && signing.traderPersonId],
-    () => searchParty(keepsParty()),
+    () => [signing.typ, signing.carOrderNo, signing.id && signing.traderPersonId],
+    () => searchParty(),
   )
 
   /** The signing to send. Who trades the car, who sells it and who is paid can change elsewhere: all are asked for now. */
   async function application(): Promise<SigningForm> {
     const hadPayees = namesPayees(signing) && payeeNames.value
-    searchParty(true)
-    await search
+    await searchParty(true)
     if (hadPayees && !payeeNames.value) {
       void toast('售车人已有变化，请重新填写收款人')
       throw new Refusal()
@@ -94,5 +84,5 @@ export function useSignedCar(signing: SigningForm & { bizNo?: string }) {
     }
   }
 
-  return { application, openPayees, payeeNames }
+  return { application, partyName, payeeNames, openPayees }
 }

@@ -17,7 +17,7 @@ export function useSignedPayees(signing: SigningForm & { bizNo?: string }) {
     async () => (signing.recipientIds?.length ? readEarlier() : []),
     () => signing.recipientIds,
   )
-  const earlierNames = () => [...new Set(earlier.value?.map(({ name }) => name))].join('、') || '完善'
+  const earlierNames = () => [...new Set(earlier.value?.flatMap(({ name }) => name || []))].join('、') || '完善'
   const payeeNames = computed(() => names.value || (signing.recipientIds?.length ? earlierNames() : ''))
 
   function dismissPayees() {

@@ -1,6 +1,6 @@
 import { reactive, ref, watch } from 'vue'
 import { traderListQuery } from '@/api/orderOptions'
-import { querySigningDetails, type SigningForm } from '@/api/signing'
+import { querySigningDetails, type SigningForm, type SigningRecord } from '@/api/signing'
 import { useLoaded } from '@/composables/useLoaded'
 import { wanted } from '@/composables/usePageRecord'
 import { replaceBy } from '@/utils/lay'
@@ -14,7 +14,7 @@ export function useSigning(
   { id, ...query }: Query,
   changesOf: (stored: SigningForm) => Promise<Partial<SigningForm>> = async () => ({}),
 ) {
-  const signing = reactive(newSigning(query))
+  const signing: SigningForm & Partial<SigningRecord> = reactive(newSigning(query))
   /** its standard fields hold answers that nobody has confirmed yet */
   const isUnconfirmed = ref(false)
   watch(

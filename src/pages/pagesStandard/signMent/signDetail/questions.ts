@@ -1,3 +1,4 @@
+import { orUnknown } from '@/api/refusal'
 import type { SigningRecord } from '@/api/signing'
 import { contractCollInfo } from '@/api/standardCollection'
 import { contractPayInfo } from '@/api/standardPayment'
@@ -13,16 +14,16 @@ export function cancelQuestion({ coFlg, payFlag }: Pick<SigningRecord, 'coFlg' |
 const voidQuestion =
   '点击确认后，原协议与收/付款将作废，请再次确认!协议作废后可重新签署并收/付款。作废的协议和收/付款可前往车辆详情的采购信息或销售信息查看'
 
+type Agreement = Pick<SigningRecord, 'typ' | 'carOrderNo' | 'bizNo'>
+
 /** What has been paid for a contract doesn't come back by itself. */
-export async function readVoidQuestion({
-  typ,
-  carOrderNo,
-  bizNo,
-}: Pick<SigningRecord, 'typ' | 'carOrderNo' | 'bizNo'>) {
-  const agreement = { carOrderNo, bizNo }
-  const money =
-    typ === '04'
-      ? moneyMoved({ 已收: (await contractCollInfo(agreement)).receivedAmount }, '作废后需退还')
-      : moneyMoved({ 已付: (await contractPayInfo(agreement)).paidAmount }, '作废后需追回')
-  return [money, voidQuestion].filter(Boolean).join('\n')
+async function readMoney({ typ, ...agreement }: Agreement) {
+  if (typ === '04') return moneyMoved({ 已收: (await contractCollInfo(agreement)).receivedAmount }, '作废后需退还')
+  return moneyMoved({ 已付: (await contractPayInfo(agreement)).paidAmount }, '作废后需追回')
+}
+
+export async function readVoidQuestion({ typ, carOrderNo, bizNo }: Agreement) {
+  const money = await orUnknown(readMoney({ typ, carOrderNo, bizNo }))
+  const first = money === undefined ? '款项未能读取，作废前请核对。' : money
+  return [first, voidQuestion].filter(Boolean).join('\n')
 }

@@ -7,6 +7,7 @@ import { confirmDialog, opens, tap } from '@tests/form'
 import { signAll } from '@tests/steps/signing'
 import { querySigningDetails } from '@/api/signing'
 import { type AgreementCar, selectStdOrdCarInfo } from '@/api/standardAgreement'
+import { contractCollInfo } from '@/api/standardCollection'
 import { navigateBack, topPage } from '@/platform/pages'
 
 const desk = 'pages/pagesStandard/signMent'
@@ -75,20 +76,25 @@ test('a contract is started again only for a car that is known to be traded', as
   await expect.element(again).not.toBeInTheDocument()
 })
 
-test.each([
+test.each<[typ: string, method: string, names: string[], question: RegExp, isUnread?: true]>([
   ['03', 'C01', ['作废协议', '重新签约'], /^已付100,000.00元，作废后需追回。/],
   ['04', 'C01', ['作废协议', '重新签约'], /^已收80,000.00元，作废后需退还。/],
   ['03', 'C02', ['作废协议'], /^点击确认后/],
-])('what was signed (%s, %s) allows %j, and money that has moved is told of', async (typ, method, names, question) => {
-  await openSigning((one) => one.sts === 'S' && one.modTyp === method && one.typ === typ)
-  const bar = () =>
-    [...document.querySelectorAll('.car-bottom-view button')].map((button) => button.textContent!.trim())
-  await expect.poll(bar).toEqual(names)
-  await tap('作废协议')
-  await expect.element(page.getByText(question)).toBeVisible()
-  await confirmDialog()
-  await titled('签约取消')
-})
+  ['04', 'C02', ['作废协议'], /^款项未能读取，作废前请核对。/, true],
+])(
+  'what was signed (%s, %s) allows %j, and money that has moved is told of',
+  async (typ, method, names, question, isUnread) => {
+    if (isUnread) answerInstead(contractCollInfo, () => refuse('无权限'))
+    await openSigning((one) => one.sts === 'S' && one.modTyp === method && one.typ === typ)
+    const bar = () =>
+      [...document.querySelectorAll('.car-bottom-view button')].map((button) => button.textContent!.trim())
+    await expect.poll(bar).toEqual(names)
+    await tap('作废协议')
+    await expect.element(page.getByText(question)).toBeVisible()
+    await confirmDialog()
+    await titled('签约取消')
+  },
+)
 
 test.each([
   ['entered', /^售车人/, { disable: 'true', traderPersonId: expect.any(String) }],

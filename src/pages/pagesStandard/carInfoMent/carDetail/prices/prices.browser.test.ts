@@ -7,7 +7,7 @@ import { choose, enter, open, opens, row, tap } from '@tests/form'
 import { editStdOrdPurcPrice, editStdOrdSellPrice } from '@/api/carInfo'
 import { inventoryStsUpt } from '@/api/inventory'
 import { selectStdOrdCarInfo } from '@/api/standardAgreement'
-import { navigateBack, navigateTo } from '@/platform/pages'
+import { navigateTo } from '@/platform/pages'
 
 const folder = '/pages/pagesStandard/carInfoMent/carDetail'
 const says = (text: string) => expect.element(page.getByText(text).last()).toBeVisible()
@@ -15,13 +15,9 @@ const says = (text: string) => expect.element(page.getByText(text).last()).toBeV
 const inStock = () => orders.find(({ compId, inventorySts }) => compId === 'C1002' && inventorySts === 'STORAGE')!
 
 test('a car that came back leaves the stock with another price and time, neither of them missing', async () => {
-  const { car, sold } = await openSold()
-  const { carId } = car
-  await inventoryStsUpt({ ...sold, carId, inventorySts: 'STORAGE' })
-  await navigateBack()
+  const { carId } = (await openSold('STORAGE', '')).car
   const sent = vi.fn<(change: object) => void>()
   answerInstead(inventoryStsUpt, sent)
-  await navigateTo(`${folder}/inventSts`, { ...sold, carId, inventorySts: 'STORAGE', sellPrice: '' })
   expect(page.getByText('销售时间').query()).toBeNull()
   await choose('库存状态', '车辆出库')
   await tap('提交')
@@ -39,27 +35,33 @@ test('a car that came back leaves the stock with another price and time, neither
   expect(Date.parse(change.sellCompleteTime)).toBeLessThanOrEqual(Date.now())
 })
 
-/** Opens the status of a car that has been sold. */
-async function openSold() {
+/** Opens the status of a car that has been sold, and may have come back since. */
+async function openSold(inventorySts = 'OUTBOUND', sellPrice = '168000') {
   await openApp('/pages/index/index', { as: 'standard' })
   const car = inStock()
-  const sold = { inventorySts: 'OUTBOUND', sellPrice: '168000', sellCompleteTime: '2026-01-05 10:00:00' }
-  await inventoryStsUpt({ carId: car.carId, ...sold })
-  await navigateTo(`${folder}/inventSts`, { carId: car.carId, ...sold })
+  const sold = { inventorySts: 'OUTBOUND', sellPrice, sellCompleteTime: '2026-01-05 10:00:00' }
+  const { carId } = car
+  await inventoryStsUpt({ carId, ...sold })
+  if (inventorySts !== 'OUTBOUND') await inventoryStsUpt({ carId, inventorySts })
+  await navigateTo(`${folder}/inventSts`, { carId, ...sold, inventorySts, sellPrice: stockOf(car).sellPrice })
   return { car, sold }
 }
 
-test('another status asks for neither, and sends what the car has', async () => {
-  const { sold } = await openSold()
-  const sent = vi.fn<(change: object) => void>()
-  answerInstead(inventoryStsUpt, sent)
-  await choose('库存状态', '车辆入库')
-  expect(page.getByText('销售时间').query()).toBeNull()
-  await tap('提交')
-  await says('提交成功')
-  await opens('pages/index/index')
-  expect(sent.mock.lastCall![0]).toMatchObject({ ...sold, inventorySts: 'STORAGE' })
-})
+test.each(['OUTBOUND', 'STORAGE'])(
+  'after %s another status asks for neither, and sends what the car has',
+  async (before) => {
+    const { car, sold } = await openSold(before)
+    const sent = vi.fn<(change: object) => void>()
+    answerInstead(inventoryStsUpt, sent)
+    await choose('库存状态', '车辆整备')
+    expect(page.getByText('销售时间').query()).toBeNull()
+    await tap('提交')
+    await says('提交成功')
+    await opens('pages/index/index')
+    const { sellPrice = '' } = stockOf(car)
+    expect(sent.mock.lastCall![0]).toMatchObject({ ...sold, sellPrice, inventorySts: 'CAR_HOSTLING' })
+  },
+)
 
 test('the price of a sold car that a colleague has corrected since is not undone with its status', async () => {
   const { car } = await openSold()
