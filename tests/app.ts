@@ -66,9 +66,11 @@ export async function openApp(route: string, { as = 'manager' }: OpenOptions = {
   await nextTick()
 }
 
-/** Answers an endpoint in the test's own way until the test ends. */
+/** Answers an endpoint in the test's own way until the test ends, or calls what it gives. */
 export function answerInstead<In, Out>(...answering: Answering<In, Out>) {
-  onTestFinished(replaceAnswer(...answering))
+  const restore = replaceAnswer(...answering)
+  onTestFinished(restore)
+  return restore
 }
 
 /** Has the next call of an endpoint taken by the back end, though no reply comes. */

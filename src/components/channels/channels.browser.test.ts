@@ -1,7 +1,7 @@
 import { expect, onTestFinished, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { h, ref } from 'vue'
-import { refuse, replaceAnswer } from '@backend/core/answer'
+import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp, openView } from '@tests/app'
 import { callsDone } from '@tests/browser'
 import { nextTap, opens, tap } from '@tests/form'
@@ -101,7 +101,7 @@ test('the account that the user chooses is shown whole, though its id comes as a
 })
 
 test('who gets the money can still be chosen when the list of bodies has failed once', async () => {
-  const answerAgain = replaceAnswer(qryReceList, () => refuse('系统繁忙'))
+  const answerAgain = answerInstead(qryReceList, () => refuse('系统繁忙'))
   onTestFinished(answerAgain)
   await openView(() => h(CollCard, { collInfo: { incomeAmt: 100, payeeId: 'T101' } }))
   await expect.element(text('收款方加载失败')).toBeVisible()

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { refuse, replaceAnswer } from '@backend/core/answer'
+import { refuse } from '@backend/core/answer'
 import { queries } from '@backend/queries/store'
 import { answerInstead, loseReply, openApp } from '@tests/app'
 import { choose, opens, row, tap } from '@tests/form'
@@ -53,7 +53,7 @@ test('an order whose reply was lost shows what it has taken from the package', a
 })
 
 test('WeChat is asked for nothing before the price is known', async () => {
-  const restore = replaceAnswer(cnlPayAmtList, () => refuse('系统繁忙'))
+  const restore = answerInstead(cnlPayAmtList, () => refuse('系统繁忙'))
   await fillIn()
   const before = newest()
   restore()

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { refuse, replaceAnswer } from '@backend/core/answer'
+import { refuse } from '@backend/core/answer'
 import { queries } from '@backend/queries/store'
 import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
@@ -132,7 +132,7 @@ test('a valuation that was sent back is mended, sent again and read', async () =
     filePathVoList.map((file) => ({ fileType, filePathVoList: [file] })),
   )
 
-  const restore = replaceAnswer(artificialEstDetail, () => refuse('系统繁忙'))
+  const restore = answerInstead(artificialEstDetail, () => refuse('系统繁忙'))
   await tap('修改提交')
   await opens('pages/carAssess/index')
   await expect.element(page.getByText('重新加载')).toBeVisible()

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { describe, formOf } from '@backend/cars/applications'
 import { orders } from '@backend/cars/store'
-import { refuse, replaceAnswer } from '@backend/core/answer'
+import { refuse } from '@backend/core/answer'
 import { vinOfSeveral } from '@backend/sample/carModels'
 import { drafts } from '@backend/sample/drafts'
 import { paper } from '@backend/sample/photos'
@@ -190,7 +190,7 @@ test('a returned change asks who signs, and what becomes of the signed contract'
   await applyUpdate({ ...stored, carId, carOrderNo, kvrsFileDtoList: carFiles, ...contract })
   decideAll('70', carOrderNo, 'BACK')
 
-  const restore = replaceAnswer(queryCustomSign, () => refuse('系统繁忙'))
+  const restore = answerInstead(queryCustomSign, () => refuse('系统繁忙'))
   await navigateTo('/pages/carProcurement/index', { carId, carOrderNo, back: 'back' })
   await says('系统繁忙')
   await expect.element(row('采购合同价(元)')).toBeVisible()

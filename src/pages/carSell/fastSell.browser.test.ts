@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
-import { refuse, replaceAnswer } from '@backend/core/answer'
+import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
 import { choose, enter, open, opens, photographOnPage, row, tap, type } from '@tests/form'
@@ -108,7 +108,7 @@ test('a car is sold quickly, and its sale changed', async () => {
 
 test('nothing is sent before all has come, nor without what the company wants to know', async () => {
   const { carOrderNo } = await carInStock({ as: 'buyer' })
-  const restore = replaceAnswer(selectSellOtherFeeList, () => refuse('系统繁忙'))
+  const restore = answerInstead(selectSellOtherFeeList, () => refuse('系统繁忙'))
   await navigateTo(`/${form}`, { carOrderNo, ...off })
   await says('重新加载')
   await expect.element(page.getByRole('button', { name: '提交' })).not.toBeInTheDocument()

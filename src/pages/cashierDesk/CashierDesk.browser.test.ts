@@ -1,8 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { replaceAnswer } from '@backend/core/answer'
 import { queries } from '@backend/queries/store'
-import { openApp } from '@tests/app'
+import { answerInstead, openApp } from '@tests/app'
 import { opens, tap } from '@tests/form'
 import { payOrder } from '@/api/carPay'
 import { navigateTo } from '@/platform/pages'
@@ -15,7 +14,7 @@ test('whoever has paid goes on, though his phone has not heard of it', async () 
   const order = queries.find(({ ordSts, payType }) => ordSts === queryAt.paying && payType === 'wxpay')!
   const { carQryOrdNo } = order
   await navigateTo('/pages/cashierDesk/CashierDesk', { carQryOrdNo })
-  const restore = replaceAnswer(payOrder, () => {
+  const restore = answerInstead(payOrder, () => {
     order.ordSts = queryAt.paymentFailed
     return {} as never
   })

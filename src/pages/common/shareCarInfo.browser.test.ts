@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
 import { stockOf } from '@backend/cars/stock'
-import { refuse, replaceAnswer } from '@backend/core/answer'
+import { refuse } from '@backend/core/answer'
 import { reportsOf } from '@backend/queries/reportLogs'
 import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
@@ -35,7 +35,7 @@ test('a car is sent once it can be, with the texts and reports of the user', asy
   const [cleared] = numbersOf('INS')
   for (const number of [replaced, chosen, cleared, cleared])
     await page.getByRole('article').filter({ hasText: number }).getByRole('checkbox').click()
-  const answerAgain = replaceAnswer(saveShareReport, () => refuse('保存失败'))
+  const answerAgain = answerInstead(saveShareReport, () => refuse('保存失败'))
   await tap('微信好友')
   await expect.element(page.getByText('保存失败')).toBeVisible()
   expect(sent()).toBeUndefined()

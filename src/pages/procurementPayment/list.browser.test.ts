@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { type Flow, flows, waitingStep } from '@backend/core/workflow'
-import { refuse, replaceAnswer } from '@backend/core/answer'
-import { openApp } from '@tests/app'
+import { refuse } from '@backend/core/answer'
+import { answerInstead, openApp } from '@tests/app'
 import { opens, tap } from '@tests/form'
 import { processGroupList } from '@/api/workflow'
 import { userBack } from '@/platform/pages'
@@ -33,7 +33,7 @@ test('the list is narrowed by kind, and stays so when a task has been dealt with
 })
 
 test('the kinds of approval come on return when they could not be read at first', async () => {
-  const restore = replaceAnswer(processGroupList, () => refuse('系统繁忙'))
+  const restore = answerInstead(processGroupList, () => refuse('系统繁忙'))
   await openApp('/pages/procurementPayment/list')
   await expect.element(page.getByText('系统繁忙')).toBeVisible()
   restore()

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import type { Order } from '@backend/cars/record'
 import { orders } from '@backend/cars/store'
-import { refuse, replaceAnswer } from '@backend/core/answer'
+import { refuse } from '@backend/core/answer'
 import { answerInstead, loseReply, openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { choose, confirmDialog, enter, enterAnew, opens, row, tap, type } from '@tests/form'
@@ -31,7 +31,7 @@ test('a price changes with an approval, and stays entered when it is refused', a
   await expect.element(page.getByText('请选择是否重新签订电子合同').last()).toBeVisible()
   await choose('是否重新签订电子合同', '否')
 
-  const restore = replaceAnswer(applyUpdate, () => refuse('系统繁忙'))
+  const restore = answerInstead(applyUpdate, () => refuse('系统繁忙'))
   await tap('提交')
   await tap('确认')
   await expect.element(page.getByText('系统繁忙')).toBeVisible()

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { refuse, replaceAnswer } from '@backend/core/answer'
+import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
 import { choose, open, opens, photograph, row, tap, type } from '@tests/form'
@@ -112,7 +112,7 @@ test.each<[string, Endpoint<void, unknown>]>([
   ['his data', carInfQuery],
 ])("nothing is sent while the dealer can't see %s, and nothing is lost", async (_, endpoint) => {
   const name = row('车商名称').getByRole('textbox')
-  const breakDown = () => replaceAnswer(endpoint, () => refuse('系统繁忙'))
+  const breakDown = () => answerInstead(endpoint, () => refuse('系统繁忙'))
   async function recover(repair: () => void) {
     await says('重新加载')
     await expect.element(submit).not.toBeInTheDocument()

@@ -47,6 +47,13 @@ test('a returned sale goes again with its photos and paper, each once', async ()
     ['148', 1],
     ['115', 1],
   ])
+
+  // Somebody else hasn't signed that paper.
+  await type('姓名', '顾小雯')
+  await tap('提交')
+  await expect
+    .element(page.getByText(/^合同照片是修改前的合同，请确认购车人已按[\d,.]+元签署。确定提交吗？$/))
+    .toBeVisible()
 })
 
 test('a returned sale keeps its own pre-seller, and also deducts what the buyer has paid since', async () => {

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { defineComponent, h, reactive, ref } from 'vue'
-import { refuse, replaceAnswer } from '@backend/core/answer'
-import { openView } from '@tests/app'
+import { refuse } from '@backend/core/answer'
+import { answerInstead, openView } from '@tests/app'
 import { nextTap } from '@tests/form'
 import { type ContractSigner, queryCustomSign } from '@/api/agreement'
 import { useAnswer } from '@/platform/pages'
@@ -45,7 +45,7 @@ test('Typed signers stay until it is known that the template doesn’t ask for t
   await inputs.nth(3).fill('李建国')
   await expect.poll(() => props.value[1]?.name).toBe('李建国')
 
-  const restore = replaceAnswer(queryCustomSign, () => refuse('系统繁忙'))
+  const restore = answerInstead(queryCustomSign, () => refuse('系统繁忙'))
   props.templateCode = 'M0302'
   await expect.element(page.getByText('系统繁忙')).toBeVisible()
   expect(inputs.query()).toBeNull()

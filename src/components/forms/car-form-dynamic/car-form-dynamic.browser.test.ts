@@ -1,8 +1,8 @@
 import { type Component, defineComponent, h, nextTick, reactive, ref, shallowRef } from 'vue'
 import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { refuse, replaceAnswer } from '@backend/core/answer'
-import { openView } from '@tests/app'
+import { refuse } from '@backend/core/answer'
+import { answerInstead, openView } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
 import { queryCustomSign } from '@/api/agreement'
 import { endpoint, sendWith } from '@/api/endpoint'
@@ -323,7 +323,7 @@ test('further signers of a contract who are still missing come into sight', asyn
 })
 
 test('nothing is sent while nobody knows who signs, and whoever was entered stays', async () => {
-  const restore = replaceAnswer(queryCustomSign, () => refuse('系统繁忙'))
+  const restore = answerInstead(queryCustomSign, () => refuse('系统繁忙'))
   const signers = [{ signKey: 'coOwner', signatoryType: 'P', name: '周敏', idCard: '3101', phone: '139' }]
   const { form } = await openForm([{ type: 'customSign', name: 'signers', templateCode: 'templateCode' }], {
     defaultFormData: { templateCode: 'M0302', signers },

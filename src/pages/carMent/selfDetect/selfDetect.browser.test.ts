@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { refuse, replaceAnswer } from '@backend/core/answer'
+import { refuse } from '@backend/core/answer'
 import { reportLogs } from '@backend/queries/reportLogs'
-import { openApp } from '@tests/app'
+import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
 import { chooseFiles, sampleFile } from '@tests/files'
 import { nextTap, opens, tap } from '@tests/form'
@@ -17,7 +17,7 @@ const storedIn = (reportLogNo: string): SelfInspectionCategory[] =>
   JSON.parse(reportLogs.get(reportLogNo)!.detectReportContent ?? '{}').checkItems
 
 /** The back end can't be reached until the returned function is called. */
-const loseConnection = () => replaceAnswer(updateSelfDetectReport, () => refuse('网络异常'))
+const loseConnection = () => answerInstead(updateSelfDetectReport, () => refuse('网络异常'))
 
 test('a car is inspected, also where its results can not be stored at once', async () => {
   const carOrderNo = orderNumber('1015')

@@ -1,8 +1,8 @@
 import { expect, onTestFinished, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { refuse, replaceAnswer } from '@backend/core/answer'
+import { refuse } from '@backend/core/answer'
 import { paper } from '@backend/sample/photos'
-import { loseReply, openApp } from '@tests/app'
+import { answerInstead, loseReply, openApp } from '@tests/app'
 import { choose, enter, nextTap, open, opens, row, tap, type } from '@tests/form'
 import { sentGroup } from '@/api/files'
 import type { CarPartner } from '@/api/orderPartner'
@@ -121,7 +121,7 @@ test.each([
   await enter('出资金额(元)', '0')
   await page.getByText('设为常用合伙人').click()
 
-  const works = replaceAnswer(transCopOftenToOrdRecInfo, () => refuse('系统繁忙'))
+  const works = answerInstead(transCopOftenToOrdRecInfo, () => refuse('系统繁忙'))
   onTestFinished(works)
   if (isLost) loseReply(add)
   await tap('提交')

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { refuse, replaceAnswer } from '@backend/core/answer'
+import { refuse } from '@backend/core/answer'
 import { withdraw } from '@backend/core/decisions'
 import { callerOf } from '@backend/core/sessions'
 import { flows } from '@backend/core/workflow'
@@ -44,7 +44,7 @@ test('rows that could not be read again stay, and a filter holds in every tab', 
   await openApp(`/${folder}/list`)
   await tab('审核中').click()
   await openCard('停车费')
-  const answerAgain = replaceAnswer(ordFeeApplyPageList, () => refuse('系统繁忙'))
+  const answerAgain = answerInstead(ordFeeApplyPageList, () => refuse('系统繁忙'))
   await navigateBack()
   await says('系统繁忙')
   answerAgain()

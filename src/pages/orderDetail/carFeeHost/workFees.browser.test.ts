@@ -2,11 +2,11 @@ import { expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { defineComponent } from 'vue'
 import { orders } from '@backend/cars/store'
-import { refuse, replaceAnswer } from '@backend/core/answer'
+import { refuse } from '@backend/core/answer'
 import { runningFlow } from '@backend/core/workflow'
 import { payees } from '@backend/fees/payees'
 import { applicationOf } from '@backend/fees/submission'
-import { openApp } from '@tests/app'
+import { answerInstead, openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { addPhoto, choose, enter, open, opens, row, tap } from '@tests/form'
 import { carMaintenceApply, detailNew } from '@/api/reconditioningFee'
@@ -134,7 +134,7 @@ test('an application is withdrawn once, and can then be made again', async () =>
   await openDetail(flow)
   await says('审批中')
   await isAbsent('重新提交')
-  const answerAgain = replaceAnswer(detailNew, () => refuse('系统繁忙'))
+  const answerAgain = answerInstead(detailNew, () => refuse('系统繁忙'))
   onTestFinished(answerAgain)
   await tap('撤销申请')
   await tap('确定')

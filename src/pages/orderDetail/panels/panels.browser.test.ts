@@ -1,11 +1,11 @@
 import { type Component, h } from 'vue'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { openApp, openView } from '@tests/app'
+import { answerInstead, openApp, openView } from '@tests/app'
 import { nextTap, opens } from '@tests/form'
 import type { Order } from '@backend/cars/record'
 import { orders } from '@backend/cars/store'
-import { refuse, replaceAnswer } from '@backend/core/answer'
+import { refuse } from '@backend/core/answer'
 import type { OrderConfig } from '@/api/orderConfig'
 import { ordPurcSellAutidPreContractQry } from '@/api/orderContract'
 import type { OrderRecord } from '@/api/orderRecord'
@@ -115,7 +115,7 @@ async function openOrder(isIt: (order: Order) => boolean) {
 }
 
 test('an approval shows its contract, if only after a refresh, and can be withdrawn', async () => {
-  const restore = replaceAnswer(ordPurcSellAutidPreContractQry, () => refuse('系统繁忙'))
+  const restore = answerInstead(ordPurcSellAutidPreContractQry, () => refuse('系统繁忙'))
   const order = await openOrder(({ ordSts, purcSignMethod }) => ordSts === '041' && purcSignMethod !== 'OFFLINE')
   await expect.element(page.getByText('系统繁忙')).toBeVisible()
   restore()

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
-import { refuse, replaceAnswer } from '@backend/core/answer'
+import { refuse } from '@backend/core/answer'
 import { runningFlow } from '@backend/core/workflow'
 import { answerInstead, openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
@@ -67,7 +67,7 @@ test('A department that wasn’t saved can be picked again, and the record shows
     await page.getByRole('button', { name: answer, exact: true }).click()
   }
   await pick('取消')
-  const restore = replaceAnswer(ordSellBelongsDeptUpdate, () => refuse('系统繁忙'))
+  const restore = answerInstead(ordSellBelongsDeptUpdate, () => refuse('系统繁忙'))
   await pick('确定')
   await says('系统繁忙')
   restore()

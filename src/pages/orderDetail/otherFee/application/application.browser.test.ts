@@ -2,7 +2,7 @@ import { expect, onTestFinished, test } from 'vitest'
 import { page } from 'vitest/browser'
 import type { Partner } from '@backend/cars/partnership'
 import { orders } from '@backend/cars/store'
-import { refuse, replaceAnswer } from '@backend/core/answer'
+import { refuse } from '@backend/core/answer'
 import { runningFlow } from '@backend/core/workflow'
 import { applications } from '@backend/fees/applications'
 import { drafts } from '@backend/sample/drafts'
@@ -223,7 +223,7 @@ test('a refused application is made again in its own place', async () => {
   const { ordTaskId } = runningFlow('90', { carOrderNo: car.carOrderNo })!
   decideAll('90', car.carOrderNo, 'F')
 
-  const answerAgain = replaceAnswer(ordFeeApplyDetail, () => refuse('系统繁忙'))
+  const answerAgain = answerInstead(ordFeeApplyDetail, () => refuse('系统繁忙'))
   onTestFinished(answerAgain)
   await navigateTo(`/${form}`, { ordTaskId, flowInstanceId })
   await expect.element(page.getByRole('button', { name: '重新加载' })).toBeVisible()

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { stockOf } from '@backend/cars/stock'
 import { orders } from '@backend/cars/store'
-import { refuse, replaceAnswer } from '@backend/core/answer'
+import { refuse } from '@backend/core/answer'
 import { runningFlow } from '@backend/core/workflow'
 import { answerInstead, openApp } from '@tests/app'
 import { enter, opens, row, tap } from '@tests/form'
@@ -28,7 +28,7 @@ test('a company without own fields marks prices, and keeps the costs and what a 
   await openApp(`/${home}`, { as: 'standard' })
   const car = orders.find(({ compId, networkPrice }) => compId === 'C1002' && Boolean(networkPrice))!
   const before = { ...stockOf(car).prices }
-  const restore = replaceAnswer(priceMarkDetail, () => refuse('系统繁忙'))
+  const restore = answerInstead(priceMarkDetail, () => refuse('系统繁忙'))
   await navigateTo(`/${carDetail}/priceSign`, { carId: car.carId })
   await expect.element(page.getByText('重新加载')).toBeVisible()
   expect(page.getByRole('button', { name: '确定' }).elements()).toEqual([])

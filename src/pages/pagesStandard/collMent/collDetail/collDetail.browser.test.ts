@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { refuse, replaceAnswer } from '@backend/core/answer'
+import { refuse } from '@backend/core/answer'
 import { collections } from '@backend/standard/collections'
 import { findAgreement } from '@backend/standard/agreements'
 import { answerInstead, loseReply, openApp } from '@tests/app'
@@ -190,7 +190,7 @@ test('money from outside is counted for an agreement, with what was picked befor
   await expect.element(text('请先选择关联车辆')).toBeVisible()
   await pickCar(carOrderNo)
   await choose('收款方', '苏州顺驰汽车服务有限公司')
-  const readAgreement = replaceAnswer(contractCollInfo, () => refuse('系统繁忙'))
+  const readAgreement = answerInstead(contractCollInfo, () => refuse('系统繁忙'))
   await pickAgreement()
   await expect.element(text('系统繁忙')).toBeVisible()
   await receives('苏州顺驰汽车服务有限公司')

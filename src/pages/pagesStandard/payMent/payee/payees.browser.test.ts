@@ -1,6 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { refuse, replaceAnswer } from '@backend/core/answer'
+import { refuse } from '@backend/core/answer'
 import { payees } from '@backend/payments/payees'
 import { payments } from '@backend/standard/payments'
 import { paper } from '@backend/sample/photos'
@@ -188,7 +188,7 @@ test.each([
 })
 
 test('how many payees are allowed is asked again with the list', async () => {
-  const answerAgain = replaceAnswer(multipleAcctConfig, () => refuse('系统繁忙'))
+  const answerAgain = answerInstead(multipleAcctConfig, () => refuse('系统繁忙'))
   onTestFinished(answerAgain)
   await openApp(`${list}&type=01`, standard)
   const add = page.getByRole('button', { name: '新增' })

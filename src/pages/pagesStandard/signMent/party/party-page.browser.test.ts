@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { refuse, replaceAnswer } from '@backend/core/answer'
+import { refuse } from '@backend/core/answer'
 import { licenseOfCompany, portraitSide } from '@backend/sample/recognition'
 import { parties, type Party } from '@backend/signings/parties'
 import { signings } from '@backend/signings/store'
-import { openApp } from '@tests/app'
+import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
 import { choose, photograph, row, tap, type } from '@tests/form'
 import { frqtCustList, qryFrqtCust, saveTraPubFrqtCust } from '@/api/frequentCustomer'
@@ -63,12 +63,12 @@ test('a refused company stays as it was entered, and is no client before it is t
   await type('售车人联系电话', '02152347788')
   await type('法人名称', '顾晓雯')
 
-  const takeSeller = replaceAnswer(saveSeller, () => refuse('该车辆已签约'))
+  const takeSeller = answerInstead(saveSeller, () => refuse('该车辆已签约'))
   await tap('保存为常用客户并提交')
   await shown('该车辆已签约')
   expect([await clients(), parties.size]).toEqual([known, count])
   takeSeller()
-  const takeClient = replaceAnswer(saveTraPubFrqtCust, () => refuse('常用客户已满'))
+  const takeClient = answerInstead(saveTraPubFrqtCust, () => refuse('常用客户已满'))
   await tap('保存为常用客户并提交')
   await shown('常用客户已满')
   takeClient()
@@ -86,7 +86,7 @@ test('of two picked clients the last one buys, at the price that was agreed, and
   const { id: traderPersonId, carOrderNo, record, files } = stored('04')
   const { saved } = await openParty('collPerson', { traderPersonId })
   let answerLate: (() => void) | undefined
-  const readAll = replaceAnswer(qryFrqtCust, async () => {
+  const readAll = answerInstead(qryFrqtCust, async () => {
     await new Promise<void>((resolve) => (answerLate = resolve))
     return { signBuyRspVo: { sellType: 'P', perName: '钱志远' } }
   })
@@ -195,7 +195,7 @@ test('who is missing in a contract is entered once, by whoever was faster', asyn
 
 test('a buyer who is only looked at waits for his data', async () => {
   const { id, record } = stored('04')
-  const readAll = replaceAnswer(queryBuyerOne, () => refuse('系统繁忙'))
+  const readAll = answerInstead(queryBuyerOne, () => refuse('系统繁忙'))
   await openParty('collPerson', { traderPersonId: id, disable: 'true' })
   await shown('系统繁忙')
   expect(page.getByRole('group').query()).toBeNull()

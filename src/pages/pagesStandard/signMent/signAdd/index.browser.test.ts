@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
-import { refuse, replaceAnswer } from '@backend/core/answer'
+import { refuse } from '@backend/core/answer'
 import { payees } from '@backend/payments/payees'
 import { parties } from '@backend/signings/parties'
 import { signings, signingsOf } from '@backend/signings/store'
@@ -282,7 +282,7 @@ test.each([
   ['does so too where the old one couldn’t be compared', true],
 ])('who signs again after a VIN was corrected confirms the new one, and %s', async (_, isDown) => {
   await openList()
-  const restore = isDown ? replaceAnswer(qurTmplFields, () => refuse('系统繁忙')) : () => {}
+  const restore = isDown ? answerInstead(qurTmplFields, () => refuse('系统繁忙')) : () => {}
   const { id, carOrderNo, conStdFormParams } = stored('03', 'C01', 'C')
   Object.assign(orders.get(carOrderNo)!, { vinNo: 'LSVNV2182E2100001', carBrand: '大众 朗逸 2021款' })
   await navigateTo(`/${form}`, { id, carOrderNo })

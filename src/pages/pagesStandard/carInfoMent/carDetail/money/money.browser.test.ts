@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
-import { refuse, replaceAnswer } from '@backend/core/answer'
+import { refuse } from '@backend/core/answer'
 import { type Signing, signings, signingsOf } from '@backend/signings/store'
 import { movedFor, moneyStateOf } from '@backend/standard/agreements'
 import { collections, isUnlinked } from '@backend/standard/collections'
@@ -22,7 +22,7 @@ const open = () => openApp('/pages/index/index', { as: 'standard' })
 test('only an empty reply says that nothing has been signed', async () => {
   await open()
   const { carOrderNo, carBrand } = orders.find((car) => car.compId === 'C1002' && !signingsOf(car.carOrderNo).length)!
-  const restore = replaceAnswer(selectOrdAllConList, () => refuse('系统繁忙'))
+  const restore = answerInstead(selectOrdAllConList, () => refuse('系统繁忙'))
   await navigateTo(`/${folder}/carpayDetall`, { carOrderNo })
   await seen('重新加载')
   expect(page.getByText(/暂无采购信息/).elements()).toEqual([])
