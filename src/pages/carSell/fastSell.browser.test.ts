@@ -4,7 +4,7 @@ import { orders } from '@backend/cars/store'
 import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
-import { choose, enter, open, opens, photographOnPage, row, tap, type } from '@tests/form'
+import { choose, confirmDialog, enter, open, opens, photographOnPage, row, tap, type } from '@tests/form'
 import { fillSaleRemark } from '@tests/saleRemark'
 import { selectSellOtherFeeList } from '@/api/fee'
 import { detailQuery } from '@/api/orderRecord'
@@ -84,6 +84,8 @@ test('a car is sold quickly, and its sale changed', async () => {
   await expect.element(row('首付金额(元)')).toHaveTextContent('30,000')
   await enter('售价(元):', '.5')
   await tap('提交')
+  await says('合同照片是修改前的合同，请确认购车人已按98,000.50元签署。确定提交吗？')
+  await confirmDialog()
   await opens('pages/orderDetail/index')
   expect(order).toMatchObject({
     ordSts: '10',

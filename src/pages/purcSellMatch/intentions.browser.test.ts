@@ -10,6 +10,7 @@ import { callsDone } from '@tests/browser'
 import { open, opens, row, tap, type } from '@tests/form'
 import { customerDetail } from '@/api/customer'
 import { intentList, matchList } from '@/api/intention'
+import { preSellDetail } from '@/api/preSale'
 import { navigateTo, userBack } from '@/platform/pages'
 
 const intentionPage = '/pages/purcSellMatch/add/index'
@@ -133,6 +134,14 @@ test.each([
   await expect.poll(next).toBeTruthy()
   await expect.element(page.getByText(next()!)).toBeVisible()
   await expect.element(page.getByText(`VIN ${vinNo}`)).toBeVisible()
+})
+
+test('a car can be sold although nobody knows what has been paid for the intention', async () => {
+  answerInstead(preSellDetail, () => refuse('系统繁忙'))
+  await openApp(`${intentionPage}?id=YX1006`, { as: 'buyer' })
+  await button('去售车').first().click()
+  await opens('pages/orderDetail/index')
+  await expect.element(page.getByText('款项读取失败：系统繁忙')).toBeVisible()
 })
 
 test('whoever goes on looking after a cancelled pre-sale pays for a new one', async () => {

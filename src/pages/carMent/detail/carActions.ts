@@ -1,6 +1,7 @@
 import { preHandPushCarSource } from '@/api/carMarket'
 import { inventoryDetailQuery, type StockCarInfo } from '@/api/inventory'
 import { quickEnterDelete } from '@/api/orderChange'
+import { orNothing } from '@/api/refusal'
 import { canBeOffered, type Means, red, storeListing } from '@/components/cars/stock-car/storeListing'
 import { changeTags } from '@/composables/changeTags'
 import { type RunningFlow, runningFlow } from '@/composables/useFlow'
@@ -53,7 +54,7 @@ export function carActions(car: StockCarInfo, means: Means): BottomAction[] {
     const question = { content: '', confirmColor: red }
     return submit({
       async check() {
-        const { carBookSts, carStatus } = await withLoading('加载中', newest())
+        const { carBookSts, carStatus } = (await withLoading('加载中', orNothing(newest()))) ?? car
         const isPreSold = [carBookSts, carStatus].includes('RESERVED')
         question.content = [isPreSold && preSoldCar('删除'), '车辆删除后不可恢复，是否删除？']
           .filter(Boolean)

@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
-import { openApp } from '@tests/app'
+import { refuse } from '@backend/core/answer'
+import { answerInstead, openApp } from '@tests/app'
 import { confirmDialog, tap } from '@tests/form'
+import { inventoryDetailQuery } from '@/api/inventory'
 import { addPreSell } from '@/api/preSale'
 import { at } from '@/dict/orderStatus'
 import { navigateTo } from '@/platform/pages'
@@ -21,9 +23,13 @@ test('who deletes a car learns that it was sold in advance, also when a colleagu
   const order = ownCar(at.entered)
   const { carId, vinNo, carBrand: carBrandModel } = order
   await navigateTo('/pages/carMent/detail', { carId })
+  await expect.element(page.getByRole('button', { name: '更多' })).toBeVisible()
+  // A car that can't be read again may still be deleted.
+  const readAgain = answerInstead(inventoryDetailQuery, () => refuse('系统繁忙'))
   await askToDelete()
   await says('车辆删除后不可恢复，是否删除？')
   await page.getByText('取消', { exact: true }).last().click()
+  readAgain()
 
   await addPreSell({ vinNo, carBrandModel, phone: '13916620418' } as Parameters<typeof addPreSell>[0])
   await askToDelete()

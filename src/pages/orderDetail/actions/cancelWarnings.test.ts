@@ -28,6 +28,8 @@ interface Deal {
 
 beforeEach(() => callAs('U1'))
 
+const shown = { carOrderNo: 'C1' } as OrderRecord
+
 function given({ order, config = { compPayFlg: true }, partnership, paid }: Deal) {
   answerWith(detailQuery, () => ({ carOrderNo: 'C1', ...order }) as OrderRecord)
   answerWith(getMercConfig, () => config as OrderConfig)
@@ -81,8 +83,8 @@ test.each<[string, Deal, string[], string[]]>([
   ['isn’t paid here', { config: {} }, [], []],
 ])('whoever cancels a deal that %s knows what is left to do', async (_, deal, purchase, sale) => {
   given(deal)
-  expect((await warnsOfPurchase({ carOrderNo: 'C1' })).split('\n').filter(Boolean)).toEqual(purchase)
-  expect((await warnsOfSale({ carOrderNo: 'C1' })).split('\n').filter(Boolean)).toEqual(sale)
+  expect((await warnsOfPurchase(shown)).split('\n').filter(Boolean)).toEqual(purchase)
+  expect((await warnsOfSale(shown)).split('\n').filter(Boolean)).toEqual(sale)
 })
 
 test.each<[string, Deal]>([
@@ -91,6 +93,14 @@ test.each<[string, Deal]>([
 ])('%s that can’t be read aren’t none, and keep nobody from cancelling', async (_, deal) => {
   given(deal)
   const unread = '部分款项未能读取，取消前请核对。'
-  expect(await warnsOfPurchase({ carOrderNo: 'C1' })).toContain(unread)
-  expect(await warnsOfSale({ carOrderNo: 'C1' })).toContain(unread)
+  expect(await warnsOfPurchase(shown)).toContain(unread)
+  expect(await warnsOfSale(shown)).toContain(unread)
+})
+
+test('an order that can’t be read again is cancelled by what was shown of it', async () => {
+  given(all)
+  answerWith(detailQuery, () => refuse('系统繁忙'))
+  const order = { ...shown, ...all.order }
+  expect(await warnsOfPurchase(order)).toContain('车辆已预售')
+  expect(await warnsOfSale(order)).toContain('已收50,000.00元，待确认100,000.00元')
 })

@@ -1,4 +1,3 @@
-import type { OrderKey } from '@/api/order'
 import { getMercConfig } from '@/api/orderConfig'
 import { type CopartnerInfo, qryOrdCopartnerDetail } from '@/api/orderPartner'
 import { payDetails, type PurchasePayDetail } from '@/api/orderPayment'
@@ -17,11 +16,13 @@ interface Deal {
 }
 
 /** Reads it anew: others may have paid, been paid or joined since the order was shown. */
-async function readDeal({ carOrderNo }: OrderKey): Promise<Deal> {
-  const [order, config] = await Promise.all([
-    detailQuery({ carOrderNo }),
+async function readDeal(shown: OrderRecord): Promise<Deal> {
+  const { carOrderNo } = shown
+  const [newest, config] = await Promise.all([
+    readForWarning(detailQuery({ carOrderNo })),
     readForWarning(getMercConfig({ carOrderNo })),
   ])
+  const order = newest ?? shown
   const [partnership, paid] = await Promise.all([
     order.partnershipCarFlg === 'Y' ? readForWarning(qryOrdCopartnerDetail({ carOrderNo })) : null,
     config?.compPayFlg ? readForWarning(payDetails({ carOrderNo })) : config && null,
@@ -65,7 +66,7 @@ const ofSale: Sentence[] = [
 ]
 
 /** Whoever cancels must know what it leaves to be done. */
-const warnsOf = (sentences: Sentence[]) => async (order: OrderKey) => {
+const warnsOf = (sentences: Sentence[]) => async (order: OrderRecord) => {
   const deal = await readDeal(order)
   return sentences.flatMap((sentence) => sentence(deal) || []).join('\n')
 }

@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import type { OrderKey } from '@/api/order'
+import type { OrderRecord } from '@/api/orderRecord'
 import { purchaseCancel } from '@/api/purchase'
 import { offSell } from '@/api/sale'
 import { at, isAt } from '@/dict/orderStatus'
@@ -20,14 +20,14 @@ const cancels =
   (
     title: string,
     send: (cancellation: { carOrderNo: string; cancelReason: string }) => Promise<string | null>,
-    warns: (order: OrderKey) => Promise<string>,
+    warns: (order: OrderRecord) => Promise<string>,
   ): OrderAction['run'] =>
   ({ order, submit, inquire, reload }) => {
     const { carOrderNo } = order
     const reason = ref('')
     return submit({
       async check() {
-        const content = await inquire(warns({ carOrderNo }))
+        const content = await inquire(warns(order))
         const input = { text: reason, placeholder: '输入取消原因', missing: '请输入取消原因' }
         return (await showModal({ title, content, input, cancelText: '暂不取消' })).confirm
       },

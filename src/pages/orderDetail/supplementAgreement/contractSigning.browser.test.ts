@@ -8,7 +8,7 @@ import { answerInstead, openApp } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
 import { choose, confirmDialog, enter, open, opens, row, tap, type } from '@tests/form'
 import { orderNumber } from '@tests/orders'
-import { applyReplContract, queryCustomSign } from '@/api/agreement'
+import { applyReplContract, queryCustomSign, queryReplContracrtRecords } from '@/api/agreement'
 import { navigateBack } from '@/platform/pages'
 import { money } from '@/utils/format'
 
@@ -114,6 +114,8 @@ test('A new price may be nothing at all', async () => {
   await tap('确定')
   await sees('请输入修改后采购价')
   await enter('修改后采购价(元)', '0')
+  // Agreements that can't be read stop no new one.
+  answerInstead(queryReplContracrtRecords, () => refuse('系统繁忙'))
   await tap('确定')
   expect(await sent()).toMatchObject({ signMethod: 'ONLINE', uptPurcPrice: '0', uptPurcPayPriceFlg: 'Y' })
   expect(await sent()).not.toHaveProperty('carSellerName')

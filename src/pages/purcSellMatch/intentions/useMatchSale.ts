@@ -3,6 +3,7 @@ import { isDeductible, received } from '@/components/cars/preSellPayeeSelector/c
 import { useSubmit } from '@/composables/useSubmit'
 import { showModal } from '@/platform/dialog'
 import { navigateTo } from '@/platform/pages'
+import { readForWarning } from '@/utils/dealWarnings'
 import { money } from '@/utils/format'
 import { latestPreSale } from './latestPreSale'
 import { wishOf } from './wish'
@@ -21,7 +22,7 @@ export function useMatchSale(intenNo = '') {
   const { submit } = useSubmit({ covered: true })
   return (carOrderNo: string) =>
     submit({
-      send: () => paidInVain(intenNo, carOrderNo),
+      send: () => readForWarning(paidInVain(intenNo, carOrderNo)),
       reads: true,
       async after(paid) {
         const content = `客户已付${money(paid)}元意向收款，请先在【意向确定车辆】中选择该车辆，否则不能抵扣车款。仍要售车？`
