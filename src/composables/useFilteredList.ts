@@ -20,8 +20,8 @@ interface Options<A, T, F, Tab> extends ListOptions<T>, Partial<Query<F, Tab>> {
   filter?: F
   /** conditions with which the page was opened, or that were kept from an earlier visit */
   given?: Partial<NoInfer<F>>
-  /** asks the back end for one page */
-  fetch: (query: Query<F, Tab> & { page: PageRequest }) => Promise<A>
+  /** asks the back end for one page, be it a further one or rows that are read anew */
+  fetch: (query: Query<F, Tab> & { page: PageRequest }, isFurther: boolean) => Promise<A>
   /** how long a typed text stands still before the list asks, in ms; without it the keyboard's search key asks */
   wait?: number
   /** kind of the search page that takes the place of typing */
@@ -66,12 +66,12 @@ export function useFilteredList<A, F extends object = object, Tab = string, T ex
   const rows = usePagedList<A, T>({
     ...paging,
     rests: () => isAsking,
-    fetch(page) {
+    fetch(page, isFurther) {
       if (rows.state === 'reloading') {
         later.cancel()
         query = { tab: list.tab, filter: list.filter, sort: list.sort, search: list.search.trim() }
       }
-      return fetch({ ...query, page })
+      return fetch({ ...query, page }, isFurther)
     },
   })
   const list: FilteredList<T, F, Tab> = Object.assign(rows, {

@@ -18,7 +18,7 @@ export interface ListOptions<T> {
 
 interface Options<A, T> extends ListOptions<T> {
   /** asks the back end for one page */
-  fetch: (page: PageRequest) => Promise<A>
+  fetch: (page: PageRequest, isFurther: boolean) => Promise<A>
   /** tells that something else is about to read the list again */
   rests?: () => boolean
 }
@@ -113,10 +113,10 @@ export function usePagedList<A, T extends object = RowOf<A>>({
     const query = ++newestQuery
     list.state = pageNum === 1 ? 'reloading' : 'loading'
     try {
-      const answer = (await fetch({ pageNum, pageSize })) as Answer<T>
+      const answer = (await fetch({ pageNum, pageSize }, pageNum > 1)) as Answer<T>
       // Where records have gone meanwhile, the first rows of this page are on the one before now.
       const hasMoved = key && pageNum > 1 && totalOf(answer) < total
-      const before = hasMoved ? ((await fetch({ pageNum: pageNum - 1, pageSize })) as Answer<T>) : []
+      const before = hasMoved ? ((await fetch({ pageNum: pageNum - 1, pageSize }, true)) as Answer<T>) : []
       if (query !== newestQuery) return
       list.rows.push(...rowsOf(before).filter(isNew))
       take(answer, pageNum)
@@ -146,9 +146,9 @@ export function usePagedList<A, T extends object = RowOf<A>>({
     const whole = { pageNum: 1, pageSize: Math.min(Math.ceil(count / pageSize) * pageSize, mostRows) }
     let page = count > mostRows ? pageAround(placeInSight(), mostRows) : whole
     try {
-      let answer = (await fetch(page)) as Answer<T>
+      let answer = (await fetch(page, false)) as Answer<T>
       const larger = pageWithLast(answer, page)
-      if (larger) answer = (await fetch((page = larger))) as Answer<T>
+      if (larger) answer = (await fetch((page = larger), false)) as Answer<T>
       // The user has started anew meanwhile, or come back once more.
       if (start === starts && own === newestRefresh) lay(answer, page)
     } catch (error) {

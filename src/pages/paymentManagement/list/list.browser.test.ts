@@ -54,7 +54,9 @@ test('sums follow the tab and its unit; fees are never without a payment', async
 
 test('number and sums belong together, also for a reader who comes back far down', async () => {
   let total = 200
-  answerInstead(mobilePayInfo, ({ pageNum, pageSize }) => {
+  let reply: Promise<unknown> | undefined
+  answerInstead(mobilePayInfo, async ({ pageNum, pageSize }) => {
+    await reply
     const first = (pageNum - 1) * pageSize
     const content = Array.from({ length: Math.min(pageSize, total - first) }, (_, place) => ({
       ordNo: `FK${first + place}`,
@@ -70,6 +72,10 @@ test('number and sums belong together, also for a reader who comes back far down
       return page.getByRole('article').elements().length
     })
     .toBeGreaterThan(140)
+  // He leaves while further rows are on their way.
+  reply = new Promise((resolve) => setTimeout(resolve, 1000))
+  document.querySelector('.page.shown .scroll')!.scrollTop = 1e6
+  await expect.element(page.getByText('加载中').last()).toBeInTheDocument()
   total = 199
   await navigateTo('/pages/index/index')
   await navigateBack()
