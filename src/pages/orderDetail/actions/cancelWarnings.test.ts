@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, onTestFinished, test } from 'vitest'
 import { type Answering, refuse, replaceAnswer } from '@backend/core/answer'
 import { callAs } from '@tests/backend'
 import { getMercConfig, type OrderConfig } from '@/api/orderConfig'
@@ -7,9 +7,7 @@ import { payDetails, type PurchasePayDetail } from '@/api/orderPayment'
 import { detailQuery, type OrderRecord } from '@/api/orderRecord'
 import { warnsOfPurchase, warnsOfSale } from './cancelWarnings'
 
-const restore: (() => void)[] = []
-const answerWith = <In, Out>(...answering: Answering<In, Out>) => void restore.push(replaceAnswer(...answering))
-afterEach(() => restore.splice(0).forEach((back) => back()))
+const answerWith = <In, Out>(...answering: Answering<In, Out>) => onTestFinished(replaceAnswer(...answering))
 
 const mine = { copStatus: 'IN_PARTNER', copartnerPayType: 'MERC_PAY' }
 const partners = [
