@@ -1,13 +1,19 @@
 import { onScopeDispose } from 'vue'
 import { asSent } from '@/api/files'
 import { topPage, usePage } from '@/platform/pages'
+import { plainText } from '@/utils/plainText'
 
 const isEmpty = (value: unknown) =>
   (value ?? '') === '' || (value as { filePathList?: string[] }).filePathList?.length === 0
 
-/** What was typed or photographed and taken out again leaves nothing to lose. */
+/**
+ * What was typed or photographed and taken out again leaves nothing to lose. The keypad writes an amount in its own way
+ * without a change.
+ */
 function leftOf(value: unknown) {
-  if (!Array.isArray(value)) return isEmpty(value) ? undefined : value
+  if (isEmpty(value)) return undefined
+  if (typeof value !== 'object') return plainText(value)
+  if (!Array.isArray(value)) return value
   const entries = value.filter((entry) => !isEmpty(entry))
   return entries.length ? entries : undefined
 }

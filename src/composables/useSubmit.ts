@@ -71,6 +71,8 @@ export function useSubmit({ covered, unsent }: Options = {}) {
     // What follows the reply would happen to the page below.
     if (unanswered) return false
     if (!unsent?.() || !changes?.isChanged()) return true
+    // It could go out while the user is asked.
+    if (page.sending) return false
     const state = page.unsure ? '可能已提交' : '还未提交'
     return (await showModal({ content: `填写的内容${state}，离开后将丢失，确定离开吗？` })).confirm
   })
@@ -116,7 +118,8 @@ export function useSubmit({ covered, unsent }: Options = {}) {
     if (isUnsure) page.unsure = false
     // Nothing is sent from a page that was left while it was still being checked.
     if (!(await turn())) return
-    busy.value = unanswered = true
+    busy.value = true
+    unanswered = !reads
     // What was said before would read like the answer.
     message.show = false
     const wasUnsure = page.unsure

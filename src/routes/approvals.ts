@@ -13,11 +13,10 @@ interface OpenedTask {
   replContFlag?: string
 }
 
-/** An approval that is under way for an order. */
+/** An approval that is under way. */
 interface RunningFlow {
   procInsId: string
   ordTaskId: string
-  carOrderNo?: string
 }
 
 interface Decision {

@@ -49,7 +49,7 @@ export const partners = {
     title: '合车结算',
   }),
   'pages/orderDetail/partSignInfo/add': page<{ carOrderNo: string }>({ title: '合车签约' }),
-  'pages/orderDetail/partSignInfo/detail': page<{ ordTaskId: string; carOrderNo?: string }>({ title: '合车签约详情' }),
+  'pages/orderDetail/partSignInfo/detail': page<{ ordTaskId: string }>({ title: '合车签约详情' }),
   'pages/orderDetail/partSignInfo/selectPart': page<{ carOrderNo: string }, CopartnerInfo>({ title: '选择合伙人' }),
   'pages/salvePurc/salveForm': page<{ /** a stored request */ ordNo?: string; sellerUsrId?: string }>({
     title: '以销定采',

@@ -38,7 +38,7 @@ export const preSale = {
   'pages/preSellAdd/singleProfitDetail': page<{ carOrderNo: string }>({ title: '单车利润', refresh: true }),
   'pages/preSellAdd/replContract/list': page<PreSale>({ title: '预售签约合同' }),
   'pages/preSellAdd/replContract/add': page<PreSale>({ title: '预售签约' }),
-  'pages/preSellAdd/replContract/detail': page<PreSale & { ordTaskId: string; carOrderNo?: string }>({
+  'pages/preSellAdd/replContract/detail': page<PreSale & { ordTaskId: string }>({
     title: '预售签约详情',
   }),
   'pages/preSellChange/preSellChange': page<PreSale & { vinNo?: string }>({ title: '换车预售' }),

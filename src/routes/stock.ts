@@ -76,7 +76,7 @@ export const stock = {
     title: '备注项详情',
     button: { text: '删除' },
   }),
-  'pages/carMent/footer/inventStsReview': page<{ procInsId?: string; ordTaskId?: string; carOrderNo: string }>({
+  'pages/carMent/footer/inventStsReview': page<{ procInsId?: string; ordTaskId?: string }>({
     title: '库存状态',
   }),
   'pages/carMent/footer/replenishData': page<{ carOrderNo: string; type?: 'OUT' | 'INT'; disabled?: 'true' }>({

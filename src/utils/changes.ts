@@ -1,4 +1,5 @@
 import { type FileRecord, filesOf } from '@/api/files'
+import { plainText } from './plainText'
 
 type Values = Record<string, unknown>
 
@@ -35,8 +36,7 @@ function meaningOf(value: unknown): unknown {
     })
     return fields.length ? Object.fromEntries(fields) : undefined
   }
-  const text = String(value ?? '')
-  return (/^-?\d+\.\d+$/.test(text) ? text.replace(/\.?0+$/, '') : text) || undefined
+  return plainText(value) || undefined
 }
 
 const textOf = (meaning: unknown) => JSON.stringify(meaning)

@@ -49,7 +49,7 @@ export const facts: Row[] = [
     label: '审核状态',
     value: 'carAssessResult',
     statuses: auditResults,
-    tap: ({ procInsId, feeApplyInfoList }) => openFlowRecord(procInsId, feeApplyInfoList?.[0]?.carOrderNo),
+    tap: ({ procInsId }) => openFlowRecord(procInsId),
   },
   {
     label: '付款状态',

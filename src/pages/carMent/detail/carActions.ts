@@ -32,14 +32,14 @@ export function carActions(car: StockCarInfo, means: Means): BottomAction[] {
       approvals.stockStatus,
       () => navigateTo('/pages/carMent/footer/inventSts', { carId, carOrderNo }),
       ({ procInsId, ordTaskId }) =>
-        navigateTo('/pages/carMent/footer/inventStsReview', { procInsId, ordTaskId, carOrderNo }),
+        navigateTo('/pages/carMent/footer/inventStsReview', { procInsId, ordTaskId }),
     )
   const markPrice = () =>
     change(
       approvals.priceMarks,
       () => navigateTo('/pages/pagesStandard/carInfoMent/carDetail/priceSign', { carId, carOrderNo, type: 'PRO' }),
       ({ procInsId, ordTaskId }) =>
-        navigateTo('/pages/common/auditDetail/index', { procInsId, ordTaskId, carOrderNo, carId }),
+        navigateTo('/pages/common/auditDetail/index', { procInsId, ordTaskId, carId }),
     )
   const changeEnterTime = () =>
     submit({

@@ -37,7 +37,7 @@ const audit: Row = {
   codes: auditStsClass,
   link: true,
   shown: ({ procInsId }) => procInsId,
-  tap: ({ procInsId, carOrderNo }) => openFlowRecord(procInsId, carOrderNo),
+  tap: ({ procInsId }) => openFlowRecord(procInsId),
 }
 const state = (tap: Row['tap']): Row => ({
   label: '付款状态',

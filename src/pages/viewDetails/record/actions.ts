@@ -55,7 +55,6 @@ export function recordActions(shown: Shown): BottomAction[] {
                 val,
                 procInsId: flow.procInsId,
                 ordTaskId: flow.ordTaskId,
-                carOrderNo,
                 dis: true,
               })
             : navigateTo('/pages/fromH5/index', { val, update: true, carOrderNo }, { formData }),
