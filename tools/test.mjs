@@ -1,8 +1,9 @@
 import { spawnSync } from 'node:child_process'
-import { findChromium } from './chromium.mjs'
 import { installPackages, run } from './install.mjs'
 
 installPackages()
+// It asks one of the packages.
+const { findChromium } = await import('./chromium.mjs')
 if (!findChromium()) installChromium()
 
 const steps = [
@@ -24,6 +25,8 @@ function installChromium() {
     run('apt-get', 'install', '-y', '--no-install-recommends', 'chromium')
   }
   if (findChromium()) return
-  console.error('The tests need Chromium. Install it, or set CHROMIUM_PATH to the program of one that you have.')
+  console.error(
+    'The tests need Chromium. Type "npx playwright install chromium", or set CHROMIUM_PATH to the program of one that you have.',
+  )
   process.exit(1)
 }

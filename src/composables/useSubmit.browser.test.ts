@@ -77,6 +77,18 @@ test('the user waits for the reply before he can go back', async () => {
   expect(livingPages).toHaveLength(1)
 })
 
+test('whoever has only asked for something can leave at once, and nothing follows', async () => {
+  let answer = () => {}
+  const send = () => new Promise<typeof reply>((resolve) => (answer = () => resolve(reply)))
+  const after = vi.fn()
+  await (await openForm({ send, after, reads: true })).click()
+  await userBack()
+  expect(livingPages).toHaveLength(1)
+  answer()
+  await tick()
+  expect(after).not.toHaveBeenCalled()
+})
+
 /** A form whose reply comes when the test says so, with another page on top of it. */
 async function coverForm(reads = false) {
   let answer = () => {}
@@ -266,6 +278,7 @@ test('files that have not arrived are asked about once, before the page is sent 
 test('a form that is kept nowhere asks before it is left, though only whoever has changed it', async () => {
   const form = reactive({ name: '' })
   const editing = ref(true)
+  let check = async () => true
   const send = vi.fn(async () => reply)
   await openView(defineComponent(() => () => h('p', '下面的页面')))
   setView(
@@ -277,7 +290,7 @@ test('a form that is kept nowhere asks before it is left, though only whoever ha
       return () => [
         h('input', { 'aria-label': '姓名', value: form.name, onInput }),
         h('button', { onClick: () => (editing.value = !editing.value) }, '编辑'),
-        h('button', { onClick: () => submit({ renew, send, after: () => undefined }) }, '提交'),
+        h('button', { onClick: () => submit({ check, renew, send, after: () => undefined }) }, '提交'),
       ]
     }),
   )
@@ -293,11 +306,11 @@ test('a form that is kept nowhere asks before it is left, though only whoever ha
   await tap('返回')
   await isLeft()
 
-  // What was typed or photographed and taken out again is nothing to lose.
-  Object.assign(form, { remark: null })
+  // What was typed or photographed and taken out again is nothing to lose, nor is an amount that is written otherwise.
+  Object.assign(form, { remark: null, price: 120000 })
   await open()
   await name.fill('黄志强')
-  Object.assign(form, { remark: '', kvrsFileDtoList: [{ fileType: '148', filePathVoList: [] }] })
+  Object.assign(form, { remark: '', price: '120000.00', kvrsFileDtoList: [{ fileType: '148', filePathVoList: [] }] })
   await tap('返回')
   await isLeft()
 
@@ -305,6 +318,18 @@ test('a form that is kept nowhere asks before it is left, though only whoever ha
   await name.fill('黄志')
   await tap('返回')
   await tap('取消')
+
+  // It could go out during the question.
+  let refuse = () => {}
+  check = () => new Promise((resolve) => (refuse = () => resolve(false)))
+  await tap('提交')
+  await userBack()
+  await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
+  expect(livingPages).toHaveLength(2)
+  refuse()
+  await vi.waitFor(() => expect(topPage.value?.sending).toBe(false))
+  check = async () => true
+
   send.mockRejectedValueOnce(new Refusal('网络', { lost: true }))
   await tap('提交')
   await vi.waitFor(() => expect(topPage.value?.sending).toBe(false))

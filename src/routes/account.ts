@@ -17,6 +17,7 @@ export const account = {
   'pages/user/notifySetting/notifySetting': page<{}>({ title: '通知设置' }),
   'pages/repayment/message': page<{}>({ title: '消息通知', button: { icon: 'more' }, quit: true, tab: true }),
   'pages/serveCut/index': page<{ compId?: string }>({ title: '服务切换' }),
+  /** Nothing in the app opens it. */
   'pages/outRegister/index': page<{ userId: string; nickName?: string }>({ customBar: true }),
   'pages/mine/mine': page<{}>({ title: '我的', customBar: true, quit: true, tab: true }),
   'pages/helpCenter/helpList': page<{}>({ title: '帮助中心' }),

@@ -36,6 +36,7 @@ export const agreements = {
   'pages/orderDetail/supplementAgreement/selectContract': page<{ carOrderNo: string }, TerminableContract>({
     title: '需要解除的合同',
   }),
+  /** Nothing in the app opens it. */
   'pages/orderDetail/replenPurcSign/index': page<{ carOrderNo: string; carId: string; purcTyp?: PurchaseType | '' }>({
     title: '补签采购电子合同',
   }),

@@ -57,6 +57,7 @@ export const batch = {
   'pages/carGroupBuying/collPerson/index': page<Entry, GroupPurchasePayee, { payee?: GroupPurchasePayee }>({
     title: '新增收款信息',
   }),
+  /** Nothing in the app opens it. */
   'pages/carGroupBuying/collPerson/collList': page<Entry>({ title: '收款人列表', button: { text: '新增' } }),
   'pages/carGroupBuying/carInfo/index': page<Entry, GroupPurchaseCar, { car: Partial<GroupPurchaseCar> }>({
     title: '新增车辆',

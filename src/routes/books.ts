@@ -44,12 +44,14 @@ interface Chart {
 export const books = {
   'pages/accountMent/index': page<{}>({ title: '记账管理', button: { icon: 'settings' } }),
   'pages/accountMent/accSet/index': page<{}>({ title: '记账设置' }),
+  /** Nothing in the app opens it. */
   'pages/accountMent/accSet/feeItem': page<{}>({ title: '费用项设置' }),
   'pages/accountMent/accSet/carFeeAdd/feeMent': page<{ catalogTyp: string }>({
     title: '费用项管理',
     button: { text: '新增' },
   }),
   'pages/accountMent/accSet/carFeeAdd/feeAdd': page<BookItem>({ title: '新增/编辑费用项', button: { text: '删除' } }),
+  /** Nothing in the app opens it. */
   'pages/accountMent/accSet/newlyAdded': page<{}>({ title: '新增编辑付款项' }),
   'pages/accountMent/accSet/payMode': page<{ catalogTyp: string; feeNm: string }>({ button: { text: '新增' } }),
   'pages/accountMent/remeBrushstroke': page<BookEntry>({ title: '记一笔', button: { text: '删除' } }),

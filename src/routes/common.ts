@@ -72,6 +72,7 @@ export const common = {
   'pages/vehicle/index': page<{ /** a series alone is wanted */ type?: 'carSeries'; carModelId?: string }, ModelEntry>({
     title: '选择车型',
   }),
+  /** Nothing in the app opens it. */
   'pages/assessVehicle/index': page<{}, ModelEntry>({ title: '选择车型' }),
   'pages/agreement/index': page<{ url: string; type?: 'report' }>({ title: '查看合同', button: { icon: 'share' } }),
   'pages/creditApply/uploadImg': page<{ fileType: string }, never, OpenersFiles>({
@@ -114,6 +115,7 @@ export const common = {
     { /** the entries, or how to read them */ list: OptionItem[] | (() => Promise<OptionItem[]>) }
   >({ title: '' }),
   'pages/common/certificateExample': page<{}>({ title: '身份证上传要求与示例' }),
+  /** Nothing in the app opens it. */
   'pages/carFilesPreview/carFilesPreview': page<{}, never, { group: FileRecord }>({ title: '文件预览', answers: true }),
   'pages/carFilesPreviewXml/carFilesPreviewXml': page<{ url: string }>({ title: '文件预览' }),
   'pages/preSellAdd/selectDepartment': page<{ selectedDeptId?: string }, ChosenDepartment>({ title: '部门列表' }),

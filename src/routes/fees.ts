@@ -121,6 +121,7 @@ export const fees = {
     title: '添加收款人信息',
   }),
   'pages/orderDetail/carFeeHost/addChargeItem': page<{ disabled?: 'true' }, FeeItem, OpenedFee>({ title: '发起申请' }),
+  /** Nothing in the app opens it. */
   'pages/orderDetail/carFeeHost/addFeeApply': page<
     Application & { carOrderNo?: string; carBrand?: string; expenseGroup?: string }
   >({ title: '发起整备申请' }),
@@ -130,6 +131,7 @@ export const fees = {
     { order?: OrderRecord }
   >({ title: '整备单' }),
   'pages/orderDetail/carFeeHost/collList': page<{}, Stored<FeePayee>>({ title: '选择收款人' }),
+  /** Nothing in the app opens it. */
   'pages/orderDetail/carFeeHost/carHostDetail': page<Application & { flowTaskId?: string }>({ title: '费用申请管理' }),
   'pages/orderDetail/carFeeHost/collPersonDetail': page<{ id: string }>({ title: '收款人详情' }),
   'pages/orderDetail/otherFee/queryPages': filterPage<FeeCarFilter>({

@@ -74,6 +74,7 @@ export const money = {
     prBizNo?: string
   }>({ title: '收款详情', refresh: true }),
   'pages/collectionMent/collDetail/refundMode': page({ title: '退款处理' }),
+  /** Nothing in the app opens it. */
   'pages/collectionMent/collRefund/dealPayment': page<{ ordNo: string }>({ title: '付款处理' }),
   'pages/collectionMent/collDetail/orderCancel': page({ title: '处理意见' }),
   'pages/collectionMent/collList/index': page({ title: '收款管理', customBar: true, refresh: true }),

@@ -31,8 +31,10 @@ export const partners = {
     string[],
     { recInfoIdList?: string[] }
   >({ title: '收款人列表' }),
+  /** Nothing in the app opens it. */
   'pages/carProcurement/partInfo/payeeInformation': page<{}>({ title: '收款人信息' }),
   'pages/carProcurement/partInfo/partCommonList': page<{}, FrequentPartner>({ title: '常用合伙人' }),
+  /** Nothing in the app opens it. */
   'pages/carProcurement/partInfo/settlePayApply': page<OrderPartner & { carOrderNo: string; settleAmt: string }>({
     title: '打款申请',
   }),

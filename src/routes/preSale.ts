@@ -59,6 +59,7 @@ export const preSale = {
     title: '选择车辆信息',
   }),
   'pages/purcSellMatch/customer/detail/index': page<{ custNo: string }>({ title: '客户信息' }),
+  /** Nothing in the app opens it. */
   'pages/purcSellMatch/customer/relationPerson/index': page<{ type?: string; custNo?: string }>({
     title: '联系人信息',
   }),

@@ -85,6 +85,7 @@ export const purchase = {
   'pages/prePurcMent/prePurcAdd/index': page<{}>({ title: '新增预采单' }),
   'pages/prePurcMent/prePurcAdd/selectEnterCar': page<{}, StockCar>({ title: '选择已录入车辆' }),
   'pages/prePurcMent/prePurcDetail/index': page<{ prePurcNo: string }>({ title: '预采单详情' }),
+  /** Nothing in the app opens it. */
   'pages/prePurcMent/prePurcDetail/prePurcUpdate': page<{ vinNo?: string }>({ title: '编辑预采单' }),
   'pages/prePurcMent/prePurcDetail/feeDetail': page<{ feeBatchNo: string }>({ title: '费用信息' }),
   'pages/prePurcMent/prePurcList/purcQueryPages': filterPage<PrePurchaseFilter>({

@@ -26,7 +26,9 @@ export const reports = {
     title: '筛选',
   }),
   'pages/artificialAssessNew/detail': page<QueryOrder>({ title: '估值详情', refresh: true }),
+  /** Nothing in the app opens it. */
   'pages/artificialAssess/complete': page<{}>({ title: '人工估值(完整版)' }),
+  /** Nothing in the app opens it. */
   'pages/artificialAssess/simplify': page<{}>({ title: '人工估值(精简版)' }),
   'pages/preciseAssess/index': page<QueryOrder>({ title: '基础估值' }),
   'pages/artificialAssess/index': page<QueryOrder>({ title: '人工估值' }),
@@ -38,6 +40,7 @@ export const reports = {
   }),
   'pages/maintenance/awaitPayment': page<QueryOrder>({ title: '订单详情' }),
   'pages/mainQuery/index': page<QueryOrder>({ title: '维保查询' }),
+  /** Nothing in the app opens it. */
   'pages/viewSample/index': page<{}>({ title: '查看样例' }),
   'pages/ckSample/index': page<{}>({ title: '查看样例' }),
   'pages/mainSample/index': page<{}>({ title: '查看样例' }),
@@ -47,6 +50,7 @@ export const reports = {
     button: { icon: 'more' },
     refresh: 'circle',
   }),
+  /** Nothing in the app opens it. */
   'pages/detection/index': page<{}>({ title: '线下检测' }),
   'pages/detection/networdPage': page<{}, Outlet>({ title: '线下检测' }),
   'pages/detection/subForm': page<{ /** "1" for accidents, "2" in depth */ type: '1' | '2' }>({}),

@@ -55,6 +55,7 @@ interface Transfer {
 
 /** Selling a car. */
 export const sale = {
+  /** Nothing in the app opens it. */
   'pages/carSell/index': page<FixedForm, never, { tradeIn: TradeIn }>({
     title: '车辆出售',
     button: { text: '草稿箱' },

@@ -103,6 +103,7 @@ export const standard = {
     never,
     OpenersFiles
   >({ title: '车辆照片管理', answers: true }),
+  /** Nothing in the app opens it. */
   'pages/pagesStandard/carInfoMent/carDetail/carFeeAdd/feeMent': page({
     title: '费用项管理',
     button: { text: '新增' },
@@ -111,6 +112,7 @@ export const standard = {
     title: '费用项详情',
     button: { text: '删除' },
   }),
+  /** Nothing in the app opens it. */
   'pages/pagesStandard/carInfoMent/common/repCarInfo/index': page<{ carOrderNo: string }>({ title: '车辆信息' }),
   'pages/pagesStandard/carInfoMent/carDetail/mance/index': page<{
     /** "03" maintenance, "04" claims, "OFFL" an inspection */
@@ -119,8 +121,11 @@ export const standard = {
     /** a report that is edited */
     reportLogNo?: string
   }>({ title: '维保记录' }),
+  /** Nothing in the app opens it. */
   'pages/pagesStandard/carInfoMent/carDetail/mance/manceSelect': page<{}>({ title: '' }),
+  /** Nothing in the app opens it. */
   'pages/pagesStandard/carInfoMent/carDetail/indanger/index': page<{ carOrderNo: string }>({ title: '出险记录' }),
+  /** Nothing in the app opens it. */
   'pages/pagesStandard/carInfoMent/carDetail/indanger/indangerSelect': page<{}>({ title: '' }),
   'pages/pagesStandard/carInfoMent/carDetail/updatePrice': page<{ carOrderNo: string; purcPrice: string }>({
     title: '采购价',
@@ -128,6 +133,7 @@ export const standard = {
   'pages/pagesStandard/carInfoMent/carDetail/updatesellPrice': page<{ carOrderNo: string; buyerPrice: string }>({
     title: '销售价',
   }),
+  /** Nothing in the app opens it. */
   'pages/pagesStandard/carInfoMent/carDetail/offlineTestReport/index': page<{ carOrderNo: string }>({
     title: '线下检测报告',
   }),
@@ -146,6 +152,7 @@ export const standard = {
     }
   >({ title: '付款' }),
   'pages/pagesStandard/payMent/payDetail/index': page<{ ordNo: string }>({ title: '付款明细' }),
+  /** Nothing in the app opens it. */
   'pages/pagesStandard/payMent/payAdd/selectCar': page<{ jrnType?: string }, SigningCar>({
     title: '采购付款',
     button: { text: '新增车辆' },
@@ -205,6 +212,7 @@ export const standard = {
   }),
   'pages/pagesStandard/collMent/refund/sponsorRefund': page<{ id: string }>({ title: '发起退款' }),
   'pages/pagesStandard/collMent/refund/sonRefundDetail': page<{ id: string }>({ title: '退款详情' }),
+  /** Nothing in the app opens it. */
   'pages/pagesStandard/collMent/collAdd/selectCar': page<{ jrnType?: string }, SigningCar>({
     title: '关联车辆',
     button: { text: '新增车辆' },

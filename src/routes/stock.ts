@@ -114,6 +114,7 @@ export const stock = {
     /** "Y": only to be read */
     disabled?: 'Y'
   }>({ title: '资料详情', refresh: true }),
+  /** Nothing in the app opens it. */
   'pages/docManagement/add': page<{}>({ title: '新增资料' }),
   'pages/docManagement/flowRecord': page<{ materialDetailId: string }>({ title: '流转记录' }),
   'pages/docManagement/flowRecordDetail': page<{ applyRecordId: string }>({ title: '流转记录详情' }),

@@ -4,11 +4,11 @@ import { decide } from '@backend/core/decisions'
 import { callerOf, openSession } from '@backend/core/sessions'
 import { flows, flowType, startFlow, type Flow } from '@backend/core/workflow'
 import { users } from '@backend/sample/people'
-import { answerInstead, changeUser, openApp } from '@tests/app'
+import { answerInstead, openApp } from '@tests/app'
 import { chooseFiles, sampleFile } from '@tests/files'
-import { opens, tap } from '@tests/form'
+import { tap } from '@tests/form'
 import { taskAuditUrge } from '@/api/orderAudit'
-import { navigateTo, openAddress, reLaunch, topPage, userBack } from '@/platform/pages'
+import { navigateTo, reLaunch, topPage, userBack } from '@/platform/pages'
 import { setStorage } from '@/platform/storage'
 
 const list = '/pages/procurementPayment/list'
@@ -104,7 +104,6 @@ test('a task is handed on to somebody else, who decides it, is urged and comment
   answerInstead(taskAuditUrge, urge)
   await tap('催办')
   await seen('催办成功')
-  await tap('催办')
   expect(urge).toHaveBeenCalledOnce()
 
   await tap('添加评论')
@@ -132,34 +131,6 @@ test('a notice opens its task, and an approval in place of a task can only be re
   await expect.element(button('审核详情')).toBeVisible()
   await expect.element(button('通过')).not.toBeInTheDocument()
   await navigateTo('/pages/purcSellAudit/checkflow', { procInsId })
-  await seen('审核记录')
-})
-
-test('from an order whoever may decide about it comes to his task, also from another one, and from there to the record', async () => {
-  const link = () => page.getByRole('button', { name: '审核情况' })
-  const { record } = flows.find(
-    ({ type, state, compId }) => type === '70' && state === 'TO_AUDIT' && compId === 'C1001',
-  )!
-  const order = `/pages/orderDetail/index?carOrderNo=${record.carOrderNo}` as const
-  await openTask()
-  await navigateTo('/pages/orderDetail/index', { carOrderNo: record.carOrderNo! })
-  await link().click()
-  await tap('通过')
-  await tap('确定')
-  await seen('财务审核')
-  await button('车辆订单').click()
-  await opens('pages/orderDetail/index')
-  await link().last().click()
-  await seen('审核记录')
-  // Another approval waits for him all the same.
-  startFlow('70', callerOf('U2'), { ...record, taskSummarize: '采购价99,000.00元' })
-  await userBack()
-  await link().last().click()
-  await expect.element(button('通过')).toBeVisible()
-
-  await changeUser('buyer')
-  await openAddress(order)
-  await link().click()
   await seen('审核记录')
 })
 

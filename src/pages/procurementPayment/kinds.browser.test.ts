@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { flows, waitingStep } from '@backend/core/workflow'
 import { openApp } from '@tests/app'
+import { opens } from '@tests/form'
 import { openAddress, navigateTo, reLaunch, topPage } from '@/platform/pages'
 
 const button = (name: string) => page.getByRole('button', { name })
@@ -46,7 +47,8 @@ test.each([
     await reLaunch('/pages/mine/mine')
     await openAddress(address)
     await expect.element(button(withdrawal)).toBeVisible()
+    // Whoever is to decide sees there who has agreed so far.
     await page.getByText(text).last().click()
-    await expect.element(button('通过')).toBeVisible()
+    await opens('pages/orderDetail/examineRecord')
   },
 )

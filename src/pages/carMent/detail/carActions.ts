@@ -31,15 +31,13 @@ export function carActions(car: StockCarInfo, means: Means): BottomAction[] {
     change(
       approvals.stockStatus,
       () => navigateTo('/pages/carMent/footer/inventSts', { carId, carOrderNo }),
-      ({ procInsId, ordTaskId }) =>
-        navigateTo('/pages/carMent/footer/inventStsReview', { procInsId, ordTaskId }),
+      ({ procInsId, ordTaskId }) => navigateTo('/pages/carMent/footer/inventStsReview', { procInsId, ordTaskId }),
     )
   const markPrice = () =>
     change(
       approvals.priceMarks,
       () => navigateTo('/pages/pagesStandard/carInfoMent/carDetail/priceSign', { carId, carOrderNo, type: 'PRO' }),
-      ({ procInsId, ordTaskId }) =>
-        navigateTo('/pages/common/auditDetail/index', { procInsId, ordTaskId, carId }),
+      ({ procInsId, ordTaskId }) => navigateTo('/pages/common/auditDetail/index', { procInsId, ordTaskId, carId }),
     )
   const changeEnterTime = () =>
     submit({

@@ -33,7 +33,7 @@ test('a contract signed on paper is under approval, too', async () => {
   await tap('确认')
   await says('补签采购电子合同正在审核中.')
   await tap('查看审核详情')
-  await opens('pages/procurementPayment/index')
+  await opens('pages/orderDetail/examineRecord')
 })
 
 test('a signing is cancelled at the first tap', async () => {
