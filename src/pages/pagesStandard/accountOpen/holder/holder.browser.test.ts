@@ -3,11 +3,10 @@ import { page } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
 import { tradeParties } from '@backend/tradeParties/store'
 import { answerInstead, openApp } from '@tests/app'
-import { callsDone } from '@tests/browser'
 import { choose, open, opens, row, tap, type } from '@tests/form'
 import { qryBodyDetail, settleAcctSubmit } from '@/api/electronicAccount'
 import { type TradingBody, updateCompTradingBody, updateOpenAcct } from '@/api/tradingBody'
-import { navigateBack, navigateTo, userBack } from '@/platform/pages'
+import { navigateBack, navigateTo, topPage, userBack } from '@/platform/pages'
 
 const folder = 'pages/pagesStandard/accountOpen'
 const standard = { as: 'standard' } as const
@@ -75,7 +74,7 @@ test('a form that stays open after a change can be changed once more, or left wi
     await expect.poll(() => tradeParties.get('T205')!.form.shortName).toBe(name)
     await says('修改成功')
   }
-  await callsDone()
+  await expect.poll(() => topPage.value!.sending).toBe(false)
   await userBack()
   await opens('pages/index/index')
 })
