@@ -16,6 +16,7 @@ import { insertRecieve, newScanSales } from '@/api/orderCollection'
 import { copartnerCancel, qryOrdCopartnerDetail, tempCopartnerApply } from '@/api/orderPartner'
 import { toSale } from '@/api/orderChange'
 import { getMercConfig } from '@/api/orderConfig'
+import { carReplaceList, qryReplaceCarInfo } from '@/api/orderForm'
 import { payDetails } from '@/api/orderPayment'
 import { copartnerRecInfoAdd } from '@/api/partner'
 import { detailQuery } from '@/api/orderRecord'
@@ -331,6 +332,21 @@ test('a car that was entered for a sale is bought as given in exchange for it', 
   await holds(taken, { left: 30_000 })
   await cancelSale(sold)
   await holds(taken, { left: 50_000 })
+})
+
+test('a car can be bought as given in exchange for one that is still for sale', async () => {
+  const sold = await buy(60_000)
+  await payFor(sold, 60_000)
+  const query = { carBrand: orders.get(sold)!.vinNo, carOrderNo: '', replaceCarListCategory: 'PURC_REPLACR' } as const
+  const { content } = await carReplaceList({ ...query, ...page })
+  // Nobody has said yet what it is sold for.
+  expect(content.map(({ carOrderNo, sellAmt }) => [carOrderNo, sellAmt])).toEqual([[sold, undefined]])
+  const taken = await buy(50_000, { carReplaceFlg: 'Y', replaceCarOrderNo: sold, replaceCarPurcDdtAmt: 20_000 })
+  const link = { sellReplaceCarOrderNo: taken, replaceCarSellDdtAmt: 20_000 }
+  expect(await qryReplaceCarInfo({ carOrderNo: sold })).toMatchObject(link)
+  await sell(sold, 90_000, { carReplaceFlg: 'Y', purcReplaceCarOrderNo: taken, replaceCarSellDdtAmt: 20_000 })
+  await holds(taken, { left: 30_000 })
+  await holds(sold, { paid: 60_000, open: 70_000, profit: 30_000 })
 })
 
 test('no more goes off for a car than is still to be paid for it', async () => {

@@ -9,9 +9,9 @@ import {
   type ReplacementQuery,
 } from '@/api/orderForm'
 import { at } from '@/dict/orderStatus'
-import { resubmitPurchase } from './cars/applications'
+import { canBeSoldFor, takenFor } from './cars/exchanges'
+import { resubmitPurchase } from './cars/purchasing'
 import type { Order } from './cars/record'
-import { takenFor } from './cars/exchanges'
 import { tradeInOf } from './cars/sales'
 import { carsOf, type ShownOrder } from './cars/shown'
 import { reached } from './cars/status'
@@ -83,11 +83,9 @@ answer(qryReplaceCarInfo, ({ carOrderNo }, caller) => {
   return { ...exchangedFor(order, caller), ...tradedIn(order) }
 })
 
-const isEntered = ({ ordSts }: ShownOrder) => ordSts === at.entered
-
 /** A purchase is linked with a sale and the other way round. A car that was only entered may become either. */
 const linkable: Record<ReplacementQuery['replaceCarListCategory'], (car: ShownOrder) => boolean> = {
-  PURC_REPLACR: (car) => isEntered(car) || reached(car, at.selling),
+  PURC_REPLACR: canBeSoldFor,
   SELL_REPLACE: (car) => reached(car, at.entered) && !reached(car, at.saleInApproval) && !car.isInPurchase,
 }
 
@@ -102,6 +100,6 @@ answer(carReplaceList, ({ carBrand, carOrderNo, replaceCarListCategory, ...page 
     .filter((car) => car.carOrderNo !== carOrderNo && linkable[replaceCarListCategory](car))
     .filter((car) => car.sellTyp !== 'BATCH' && !isExchanged(car, carOrderNo))
     .filter((car) => holds(carBrand, car.carBrand, car.vinNo))
-    .map((car) => ({ ...car, sellAmt: car.buyerPrice ?? car.purcPrice }))
+    .map((car) => ({ ...car, sellAmt: replaceCarListCategory === 'SELL_REPLACE' ? car.purcPrice : car.buyerPrice }))
   return pageOf(newestFirst(found, 'ordCrtTm'), page)
 })

@@ -1,3 +1,4 @@
+import { at, isAt } from '@/dict/orderStatus'
 import { money } from '@/utils/format'
 import { unconfirmedAmount } from '../collections/receipts'
 import { sumOf } from '../core/amounts'
@@ -5,10 +6,14 @@ import { refuse } from '../core/answer'
 import { goOn, mayMove, move } from './moves'
 import { costOf, owedToSeller, paidToSeller } from './owed'
 import type { Exchange, Order, Sale } from './record'
+import { reached } from './status'
 import { orders } from './store'
 
 /** The car that the buyer of this one gives in exchange. */
 export const takenFor = ({ carOrderNo }: Order) => orders.find(({ exchange }) => exchange?.soldOrderNo === carOrderNo)
+
+/** Whether the purchase of another car may name this one as bought by its seller. */
+export const canBeSoldFor = (car: Pick<Order, 'ordSts'>) => isAt(car, at.entered, at.toSell) || reached(car, at.selling)
 
 /** What the buyer owes, as if nothing had been taken off. A batch is paid as a whole. */
 const uncollected = (sale: Sale) =>

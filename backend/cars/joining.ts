@@ -75,21 +75,3 @@ export function broughtAlong(order: Order, purchase: StoredPurchase, caller: Cal
 /** Others may buy a share of a car that has been bought, until it is sold. */
 export const takesPartners = (order: Order) =>
   reached(order, at.paying) && !reached(order, at.settling) && order.partnership?.copartnerPayType !== 'COP_PAY'
-
-/** The partners as the form of their purchase has them. Once that is approved it can't change them. */
-export function partnersInForm(order: Order): StoredPurchase {
-  const { partnership } = order
-  const partners = partnership ? standingPartners(partnership) : []
-  return {
-    ...(reached(order, at.purchaseSigning) && { carPartnerInfoUptFlg: 'N' }),
-    ...(partnership && {
-      partnershipCarFlg: partners.length ? 'Y' : 'N',
-      copartnerPayType: partnership.copartnerPayType,
-      carPartnerVoList: partners.map((partner) => ({
-        ...only(partner, 'name', 'phone', 'copartnerTyp', 'recInfoIdList', 'stockPropotion', 'amt', 'remarks'),
-        copartnerTraderId: partner.traderId,
-        copartnerTraderTyp: partner.tradeTyp,
-      })),
-    }),
-  }
-}

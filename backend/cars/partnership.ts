@@ -1,6 +1,10 @@
 import type { CarPartner, CopartnerInfo, PartnerDetails } from '@/api/orderPartner'
+import type { StoredPurchase } from '@/api/purchase'
+import { at } from '@/dict/orderStatus'
 import { sumOf } from '../core/amounts'
 import { newNumber, only } from '../core/records'
+import type { Order } from './record'
+import { reached } from './status'
 
 /** What a partner gets for his share: applied for and approved, then paid by an application of its own. */
 export interface Settlement {
@@ -63,6 +67,24 @@ export const paidAtCashier = (partnership?: Partnership) =>
 export const leftAtOf = ({ cancelledAt }: Partnership, { leftAt }: Partner) => leftAt ?? cancelledAt
 
 export const standingPartners = ({ partners }: Partnership) => partners.filter(({ leftAt }) => !leftAt)
+
+/** The partners as the form of their purchase has them. Once that is approved it can't change them. */
+export function partnersInForm(order: Order): StoredPurchase {
+  const { partnership } = order
+  const partners = partnership ? standingPartners(partnership) : []
+  return {
+    ...(reached(order, at.purchaseSigning) && { carPartnerInfoUptFlg: 'N' }),
+    ...(partnership && {
+      partnershipCarFlg: partners.length ? 'Y' : 'N',
+      copartnerPayType: partnership.copartnerPayType,
+      carPartnerVoList: partners.map((partner) => ({
+        ...only(partner, 'name', 'phone', 'copartnerTyp', 'recInfoIdList', 'stockPropotion', 'amt', 'remarks'),
+        copartnerTraderId: partner.traderId,
+        copartnerTraderTyp: partner.tradeTyp,
+      })),
+    }),
+  }
+}
 
 /** What doesn't pass through the company, since partners pay the seller themselves, or one of them for all. */
 export const paidByPartners = (partnership?: Partnership) =>

@@ -57,6 +57,33 @@ test.each([
     '账号：6222 0210 0112 3456 789 电话13800000001',
     { accountNumber: '6222021001123456789' },
   ],
+  [
+    'an amount in words behind a card',
+    '顾晓雯 招商银行 6225 8802 1234 5678 2000块定金',
+    { accountNumber: '6225880212345678' },
+  ],
+  [
+    'an amount on one line with labels',
+    '户名：顾晓雯 卡号：6225 8802 1234 5678 2000元 开户行：招商银行',
+    { accountName: '顾晓雯', accountNumber: '6225880212345678', bankName: '招商银行' },
+  ],
+  ['an amount with a comma', '卡号 6225880212345678 2,000', { accountNumber: '6225880212345678' }],
+  [
+    'a phone number in groups behind a card',
+    '6225 8802 1234 5678 138 0000 0001',
+    { accountNumber: '6225880212345678' },
+  ],
+  [
+    'a phone number without a word behind a long card',
+    '卡号：6222 0210 0112 3456 789 13800000001',
+    { accountNumber: '6222021001123456789' },
+  ],
+  ['a name that reads like an amount', '6222 0210 0112 3456 789 万小明', { accountNumber: '6222021001123456789' }],
+  [
+    'a comma and a phone number behind a company account',
+    '建设银行 3105 0174 5151 0000 0123, 13800000001',
+    { accountNumber: '31050174515100000123' },
+  ],
   ['no card at all', '13800000001\n张伟民', {}],
 ])('a pasted text: %s', (_, text, found) => {
   expect(parse(text)).toEqual({ ...empty, ...found })

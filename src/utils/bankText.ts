@@ -14,17 +14,21 @@ const labels: [keyof BankText, RegExp][] = [
   ['branchName', /支行|分行|网点名称/],
 ]
 
-/**
- * 12 to 21 digits, in one or in groups of four. A last group of less than four, or a fifth one, belongs to them only where
- * the others are groups too and no further number follows; a fifth one may also be an amount.
- */
+/** Behind the last group of an account. An amount or a phone number that follows the account could look like that group. */
+const groupEnd = /(?!\d|\.\d|,\d{3}(?!\d)| ?[元块]|万|[ -]\d{4}[ -]?\d{4}(?!\d))/.source
+
+/** A bank card has 16 to 19 digits, so a fifth group of four is never its own. */
+const card = `62[1-9]\\d(?:[\\s-]*\\d{4}){3}(?:[ -]*\\d{1,3}${groupEnd})?(?!\\d)`
+
+/** Other accounts have 12 to 21, in one or in groups of four. Only what stands in groups has a fifth one or a short last one. */
 const numberForms = [
-  /\d{20,21}/,
-  /\d{4}(?:[ -]+\d{4}){4}(?:[ -]+\d)?(?![\s-]*[\d.,元万])/,
-  /\d{4}(?:[\s-]+\d{4}){2,3}[ -]+\d{1,3}(?![\s-]*\d)/,
-  /\d{4}(?:[\s-]*\d{4}){2,3}\d{0,3}/,
+  card,
+  /\d{20,21}/.source,
+  `\\d{4}(?:[ -]+\\d{4}){4}(?:[ -]+\\d)?${groupEnd}`,
+  `\\d{4}(?:[\\s-]+\\d{4}){2,3}[ -]+\\d{1,3}${groupEnd}`,
+  /\d{4}(?:[\s-]*\d{4}){2,3}\d{0,3}/.source,
 ]
-const accountNumber = new RegExp(`(?:^|\\D)(?:${numberForms.map(({ source }) => source).join('|')})(?!\\d)`)
+const accountNumber = new RegExp(`(?:^|\\D)(?:${numberForms.join('|')})(?!\\d)`)
 
 /** Of these words a label consists as a whole, by which it is known among others. */
 const wholeLabel =
@@ -39,8 +43,8 @@ const numberBehind = /\s*\d[\d\s-]{10,}.*/
 /** A label and its value. Between them a colon or a blank may be missing where a number begins. */
 const labelled = /^([\s:：]*[^\s:：]+?)(?:[\s:：]+|(?=\d{4}))([^\s:：].*)$/
 
-/** People write a phone number or an amount behind an account, with a word before it. */
-const upToNextWord = /^\D*[^\p{L}]*/u
+/** People write a phone number or an amount behind an account, with a word before it where that isn't a card. */
+const upToNextWord = new RegExp(`^\\D*(?:${card}|[^\\p{L}]*)`, 'u')
 
 const digitsOf = (text = '') => text.replace(/\D/g, '')
 

@@ -130,10 +130,15 @@ test.each<[string, (vinNo: string, carNo: string) => Promise<unknown>]>([
   expect(kvrsFileDtoList.flatMap(filesOf).filter(({ filePath }: StoredFile) => filePath !== '1')).toEqual([])
 })
 
-test('a car that was entered without a price is bought for one that has to be named', async () => {
+test('an entered car that is bought brings along what its order doesn’t tell, but for a price that has to be named', async () => {
   await openApp('/pages/index/index')
-  const { carId, carOrderNo } = Object.assign(orderAt('00'), { purcPrice: 0 })
+  const entry = { purcPrice: 0, engineNo: 'B48B20C1026', carVehicleType: '小型轿车' }
+  const order = Object.assign(orderAt('00'), entry)
+  describe(order, { carVehicleType: '中型客车' })
+  const { carId, carOrderNo } = order
   await navigateTo('/pages/carProcurement/index', { type: '03', carId, carOrderNo })
+  await value('发动机号').toHaveValue('B48B20C1026')
+  await value('行驶证车辆类型').toHaveValue('中型客车')
   await shows('采购合同价(元)', '请输入')
 })
 

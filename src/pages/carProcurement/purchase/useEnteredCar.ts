@@ -15,6 +15,11 @@ import { emptyCar, layOver } from './record'
 
 type Name = keyof PurchaseApplication
 
+interface Entry {
+  values: Partial<PurchaseApplication>
+  files: FileRecord[]
+}
+
 interface Page {
   record: PurchaseApplication
   /** the purchase as the page opens it */
@@ -92,31 +97,39 @@ export function useEnteredCar({ record, fresh, follow }: Page) {
   let asked = ''
   let foundFiles: string[] = []
 
-  async function read(vinNo: string) {
+  async function read(vinNo: string): Promise<Entry | undefined> {
     asked = vinNo
+    if (!vinNo) return undefined
     const { kvrsFileDtoList, ...entry } = (await orNothing(quickEnterDetail({ vinNo }))) ?? {}
     if (!entry.vinNo || asked !== vinNo || record.vinNo.toUpperCase() !== vinNo.toUpperCase()) return undefined
     // Nobody has estimated the price.
     const purcPrice = Number(entry.purcPrice) ? entry.purcPrice : ''
-    return { values: { ...entry, purcPrice } as Partial<PurchaseApplication>, files: kvrsFileDtoList ?? [] }
+    return { values: { ...entry, purcPrice }, files: kvrsFileDtoList ?? [] }
   }
 
-  /** The form has come with a car: what it tells of that goes with it. */
-  function adopt() {
+  /** The form has come with a car, of which more may have been entered: what it tells of that goes with it. */
+  async function adopt() {
+    const entry = await read(record.vinNo)
+    if (entry) fill(entry)
     const names = Object.keys(record) as Name[]
     own.adopt(names.filter((name) => name !== 'kvrsFileDtoList' && !deal.includes(name)))
-    foundFiles = pathsOf(record.kvrsFileDtoList, carPhotos)
+    foundFiles = [...foundFiles, ...pathsOf(record.kvrsFileDtoList, carPhotos)]
   }
 
   /** Takes over what was entered of the car with a VIN that the user has given. */
   async function take(vinNo: string) {
     const entry = await read(vinNo)
     if (!entry) return
-    const { values, files } = entry
+    const { values } = entry
     // A VIN leads to its model, whatever was chosen before.
     if (values.carModelId) own.adopt(modelNames)
     // What the licence of another car has told gives way.
     if (isOtherLicence(record, record.vinNo.toUpperCase())) own.adopt(licence.filter((name) => values[name]))
+    fill(entry)
+  }
+
+  /** Lays an entry around what the form knows better. */
+  function fill({ values, files }: Entry) {
     // The plan stands, and with it the mode of all purchases but the company's own.
     own.chose('purcTyp')
     if (record.purcTyp !== boughtAs.own) own.chose('ownerAccProperty')
@@ -159,8 +172,7 @@ export function useEnteredCar({ record, fresh, follow }: Page) {
   async function startAnew() {
     own.startAnew()
     foundFiles = []
-    asked = ''
-    const entry = record.vinNo && (await read(record.vinNo))
+    const entry = await read(record.vinNo)
     if (!entry) return
     own.startAnew(entry.values)
     foundFiles = pathsOf(entry.files, entryPhotos)
