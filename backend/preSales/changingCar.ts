@@ -16,11 +16,12 @@ type Form = Pick<PreSaleOrder, 'carBookOrdNo' | 'vinNo' | 'carBrandModel' | 'car
   kvrsFileDtoList?: FileRecord[]
 }
 
-/** What the buyer had told and paid goes on with another car. Money of a cancelled pre-sale may be used for one too. */
+/** What the buyer had told and paid goes on with another car, also once his pre-sale was ended without a sale. */
 export function changeCar(form: Form, caller: Caller) {
   const { carBookOrdNo, vinNo, carBrandModel, carEstSellAmt } = form
   const before = preSaleOf(carBookOrdNo, caller)
-  if (!['BOOKED', 'CANCELED'].includes(statusOf(before))) refuse('预售单当前状态不支持换车')
+  const isEnded = ['COMPLETED', 'CANCELED'].includes(before.status)
+  if (!isEnded && statusOf(before) !== 'BOOKED') refuse('预售单当前状态不支持换车')
   if (!vinNo) refuse('请选择车辆')
   const car = carWith(vinNo.toUpperCase(), form, caller)
   if (car.carBookOrdNo === carBookOrdNo) refuse('请选择其他车辆')

@@ -15,6 +15,10 @@ export const preSellStatus: Statuses = {
 /** Its buyer has given it up: whoever goes on looking pays for another one. */
 export const isGivenUp = ({ status }: { status: string }) => ['CANCELED', 'REFUNDED'].includes(status)
 
+/** What its buyer has paid can go on to another car, unless a sale may have used it. */
+export const mayChangeCar = ({ status, hasOrdFlag }: { status: string; hasOrdFlag?: string }) =>
+  ['BOOKED', 'CANCELED'].includes(status) || (status === 'COMPLETED' && hasOrdFlag !== 'Y')
+
 /** What a buyer pays before the sale. */
 export const collectionTypes: Codes = {
   INTENSION_MONEY: '意向金',

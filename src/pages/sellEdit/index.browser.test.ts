@@ -243,6 +243,31 @@ test('a change begins with the stored loan, and has the contract of the deposit 
   await expect.element(row('贷款金额(元)')).toHaveTextContent('200,000')
 })
 
+test('a returned change still keeps the contract of the deposit, until the user says otherwise', async () => {
+  const { carOrderNo } = await openSale('sellEdit', '10')
+  await userBack()
+  const { buyerInfoVo, ...info } = await sellerInfo({ carOrderNo })
+  await resubmitSell({ ...info, ...buyerInfoVo, carOrderNo, resignSellDepositFlg: 'N' } as SaleApplication)
+  const sendAgain = async () => {
+    await tap('提交')
+    await opens('pages/orderDetail/index')
+  }
+  const openReturned = async () => {
+    decideAll('80', carOrderNo, 'BACK')
+    await navigateTo('/pages/sellEdit/index', { type: 'back', carOrderNo, purcTyp: '03', ...switches })
+    await expect.element(row('销售定金(元)')).toBeVisible()
+  }
+  const answer = row('是否重签定金合同')
+  await openReturned()
+  await sendAgain()
+  await openReturned()
+  await expect.element(answer).toHaveTextContent('否')
+  await choose(answer, '是')
+  await sendAgain()
+  await openReturned()
+  await expect.element(answer).not.toBeInTheDocument()
+})
+
 test('a loan that was typed stays, and of two people’s other income one holds whole', async () => {
   const { carOrderNo } = await openSale('sellEdit', '10', 'OFFLINE')
   await userBack()

@@ -3,6 +3,7 @@ import { page } from 'vitest/browser'
 import { batchSales, ordersOf } from '@backend/batchSales/store'
 import { claimOf } from '@backend/collections/claims'
 import { take } from '@backend/collections/taking'
+import { refuse } from '@backend/core/answer'
 import { callerOf } from '@backend/core/sessions'
 import { answerInstead, openApp } from '@tests/app'
 import { addPhoto, opens, tap } from '@tests/form'
@@ -77,6 +78,18 @@ test('a cancelled sale gives its cars back, and the list knows', async () => {
   await userBack()
   await opens('pages/carBatchSale/list')
   await expect.element(page.getByRole('article').first()).toHaveTextContent(/^BS1035取消出售/)
+})
+
+test('a sale is cancelled although nobody can tell what its buyer has paid', async () => {
+  await openApp('/pages/carBatchSale/orderOfBatchDetail?carBatchSellNo=BS1035')
+  await says('流程提示')
+  const restore = answerInstead(qryBatchSellCarDetail, () => refuse('系统繁忙'))
+  await tap('取消出售')
+  await says('部分款项未能读取，取消前请核对。')
+  restore()
+  await tap('确定')
+  await says('取消成功')
+  expect(batchSales.get('BS1035')!.batchSts).toBe('SELL_CANCEL')
 })
 
 test.each(['list', 'index'] as const)(

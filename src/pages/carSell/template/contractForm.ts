@@ -156,8 +156,7 @@ const depositContract: Field<Sale>[] = [
   },
   select('resignSellDepositFlg', '是否重签定金合同', {
     ...yesOrNo,
-    // A change that was returned asks again, as the buyer may be another one by now.
-    showWhen: (sale) => hasDeposit(sale) && (isChanged(sale) || isSigned(sale)),
+    showWhen: (sale) => hasDeposit(sale) && isChanged(sale),
   }),
   { type: 'customSign', name: 'sellDepositSignerList', templateCode: 'sellDepositTemplateCode', ...withDeposit },
 ]

@@ -5,6 +5,7 @@ import { carBookAssignSeller } from '@/api/staff'
 import { reassign } from '@/composables/reassign'
 import { useFlow } from '@/composables/useFlow'
 import type { useSubmit } from '@/composables/useSubmit'
+import { mayChangeCar } from '@/dict/preSale'
 import { showModal } from '@/platform/dialog'
 import { navigateTo } from '@/platform/pages'
 import type { BottomAction } from '@/utils/bottomActions'
@@ -94,7 +95,7 @@ export function usePreSaleActions(shown: () => PreSaleOrder, { submission, edit,
       {
         name: '换车预售',
         icon: 'reload',
-        show: received > 0 && (isBooked || status === 'CANCELED'),
+        show: received > 0 && mayChangeCar(preSale),
         handleClick: () => navigateTo('/pages/preSellChange/preSellChange', { carBookOrdNo, vinNo }),
       },
       {
