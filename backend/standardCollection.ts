@@ -165,7 +165,8 @@ answer(receSuppleInfo, (form, caller) => {
   const collection = collectionOf(form.id, caller)
   if (collection.supplyStatus !== '01') refuse('该收款无需补录')
   const { carOrderNo, payeeId, payRemarks, feeTyp, feeId } = form
-  const told = { payeeId: bodyOf(payeeId, caller).bodyId, payRemarks, supplyStatus: '03' }
+  const supplyStatus = form.salesFlg === 'N' || form.bizNo ? '03' : '01'
+  const told = { payeeId: bodyOf(payeeId, caller).bodyId, payRemarks, supplyStatus }
   if (form.salesFlg === 'N') {
     const isOfCar = feeTyp === 'CAR_FEE' && orderOf(carOrderNo, caller)
     const feeName = feeItemOf(String(feeId), caller).feeNm

@@ -1,14 +1,14 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { refuse } from '@backend/core/answer'
-import { answerInstead, openApp } from '@tests/app'
+import { answerInstead, loseReply, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
 import { choose, open, photograph, photographOnPage, row, tap, type } from '@tests/form'
 import { qryShare, updateShare } from '@/api/share'
 import { topPage } from '@/platform/pages'
 
 const route = 'pages/shareSet/index'
-const says = (text: string) => expect.element(page.getByText(text).last()).toBeVisible()
+const says = (text: string | RegExp) => expect.element(page.getByText(text).last()).toBeVisible()
 
 test('a store that nobody has described yet can be shared afterwards', async () => {
   await openApp(`/${route}`, { as: 'standard' })
@@ -23,6 +23,9 @@ test('a store that nobody has described yet can be shared afterwards', async () 
   await type('门店详细地址', '东城大道8号')
   for (const report of ['车辆出险报告', '车辆维保报告', '线下检测报告']) await choose(`分享页面是否展示${report}`, '是')
   await photographOnPage('门头照片')
+  loseReply(updateShare)
+  await tap('保存')
+  await says(/请先核对/)
   await tap('保存')
   await says('保存成功')
   expect(topPage.value!.route.route).toBe(route)

@@ -24,7 +24,7 @@ const model = { id: '10010', name: '宝马 X3 2022款 xDrive25i M运动套装', 
 
 test('a model is found by brand and series; the way back closes one list after the other', async () => {
   const { chosen } = await open('/pages/vehicle/index')
-  await page.getByPlaceholder('请输入品牌名称搜索').fill('宝')
+  await page.getByPlaceholder('请输入品牌名称搜索').fill('宝马 ')
   await expect.element(page.getByText('奥迪')).not.toBeInTheDocument()
   await button('宝马').click()
   await button('X3').click()

@@ -47,7 +47,7 @@ export function modelsByYear(rows: CarModel[]) {
 
 /** The brands whose name holds the text, in upper or lower case. */
 export function brandsNamed(groups: Group<Brand>[], text: string) {
-  const wanted = text.toLowerCase()
+  const wanted = text.trim().toLowerCase()
   return groups
     .map(({ letter, data }) => ({ letter, data: data.filter(({ name }) => name.toLowerCase().includes(wanted)) }))
     .filter(({ data }) => data.length)

@@ -180,7 +180,7 @@ async function pickAgreement() {
 
 const receives = (name: string) => expect.element(row('收款方').getByRole('button', { name })).toBeVisible()
 
-test('money from outside is counted for an agreement, with what was picked before another reading', async () => {
+test('money from outside is told its car, and later its agreement, with what was picked before another reading', async () => {
   const collection = await openCollection('3010')
   const { carOrderNo, agreementNo } = collections.get('3015')!
   await tap('提交补录')
@@ -190,6 +190,9 @@ test('money from outside is counted for an agreement, with what was picked befor
   await expect.element(text('请先选择关联车辆')).toBeVisible()
   await pickCar(carOrderNo)
   await choose('收款方', '苏州顺驰汽车服务有限公司')
+  await tap('提交补录')
+  await expect.element(text('补录成功')).toBeVisible()
+  expect(collection).toMatchObject({ carOrderNo, supplyStatus: '01' })
   const readAgreement = answerInstead(contractCollInfo, () => refuse('系统繁忙'))
   await pickAgreement()
   await expect.element(text('系统繁忙')).toBeVisible()

@@ -1,5 +1,5 @@
 import type { CollectionSupplement, StdCollectionOrder } from '@/api/standardCollection'
-import { required } from '@/components/forms/rules/rules'
+import { optional, required } from '@/components/forms/rules/rules'
 import type { Field } from '@/components/forms/template/fieldTypes'
 import { select, title } from '@/components/forms/template/fields'
 import { emptyTexts } from '@/utils/emptyTexts'
@@ -47,7 +47,8 @@ const recording = (receivers: ListedChoice): Field<CollectionSupplement>[] => [
   ...begin,
   select('salesFlg', '是否售车收款', { options: { Y: '是', N: '否' }, rule: required('请选择是否售车收款') }),
   { ...car, showWhen: isSale },
-  { ...saleAgreement, showWhen: isSale },
+  // A car may have been sold without a contract in the app.
+  { ...saleAgreement, required: true, rule: optional(), showWhen: isSale },
   { ...receiver, ...receivers },
   { ...feeType, showWhen: isFee },
   { ...car, showWhen: isFeeOfCar },

@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { staff } from '@backend/sample/staff'
-import { openApp } from '@tests/app'
+import { loseReply, openApp } from '@tests/app'
 import { nextTap, open, opens, row, tap, type } from '@tests/form'
+import { modifyOper } from '@/api/operator'
 
 const folder = 'pages/pagesStandard/personCenter/operatorMng'
-const says = (text: string) => expect.element(page.getByText(text).last()).toBeVisible()
+const says = (text: string | RegExp) => expect.element(page.getByText(text).last()).toBeVisible()
 const card = (name: string) => page.getByRole('button', { name })
 
 async function pickRole(name: string) {
@@ -58,6 +59,9 @@ test('who has no phone number can still get a role', async () => {
   await openApp(`/${folder}/operatorEdit?back=view&carUsrId=U27`)
   await tap('去编辑')
   await pickRole('销售员')
+  loseReply(modifyOper)
+  await tap('确 定')
+  await says(/请先核对/)
   await tap('确 定')
   await says('提交成功')
   expect(staff.get('U27')!.roleIds).toEqual(['103'])

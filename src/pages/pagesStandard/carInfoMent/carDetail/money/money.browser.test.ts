@@ -48,6 +48,8 @@ test('a purchase that is paid in part shows its payments and leads to the next o
   await opens(form)
   expect(topPage.value!.query).toEqual(payment)
   await navigateBack()
+  // Only a contract that can't be paid through the app needs it.
+  answerInstead(selectOrdAllConList, () => refuse('系统繁忙'))
   await tap(/^付款金额/)
   await opens(`${folder}/payDetail`)
   expect(topPage.value!.query).toEqual({ carOrderNo, bizNo })
@@ -75,7 +77,7 @@ test('money is only asked for where some is due and the app can move it', async 
 })
 
 test('a sale that is paid for asks to mark its car as gone, until that is done', async () => {
-  const text = '收款已完成，请在库存状态中标记车辆出库。'
+  const text = '已签协议的款项已收齐。车辆交付后，请在库存状态中标记车辆出库。'
   await open()
   const [sale, ...others] = signings.filter(({ typ, sts }) => typ === '04' && sts === 'S')
   const { carOrderNo } = sale!
