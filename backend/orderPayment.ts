@@ -207,7 +207,7 @@ answer(platPayDetail, (ordNo, caller) => {
   const { refuseReason, refuseTime } = withApplication(payment)
   return {
     ...payment,
-    paySts: stateOf(payment) === 'RF' ? 'PR' : payment.paySts,
+    paySts: payment.paySts ?? (stateOf(payment) === 'RF' ? 'PR' : undefined),
     payNm: payment.payNm ?? caller.company.name,
     payBankAcctNo: '31050161360000001827',
     payBankName: isByHand ? '中国建设银行' : undefined,

@@ -1,7 +1,7 @@
 import type { CollectionVoucher } from '@/api/orderCollection'
 import type { PaymentVoucher } from '@/api/orderPayment'
 import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
-import { paidBy } from '@/dict/payment'
+import { isSentBack, paidBy } from '@/dict/payment'
 import { parseTime } from '@/utils/format'
 import { paymentModes, voucherStates } from './codes'
 
@@ -60,7 +60,7 @@ export interface NamedPayment extends OfficePayment {
 
 /** How a payment was made or why it wasn't, with the handler's remark under this label. */
 export const handlingRows = (remark: string): RecordRow<NamedPayment>[] => [
-  { label: '拒绝原因', value: 'remarks', shown: ({ paySts }) => paySts === 'PR' },
+  { label: '拒绝原因', value: 'remarks', shown: isSentBack },
   { label: '付款方式', value: 'payMode', codes: paymentModes },
   { label: '人工付款方式', value: 'way', shown: ({ offlinePayforType }) => offlinePayforType },
   { label: '款项类型', value: 'type', shown: ({ paymentType }) => paymentType },

@@ -74,6 +74,9 @@ test('a car that was valued in the last days leads to the records', async () => 
   // What was checked is what is sold: another tab wants other photos.
   await expect.poll(() => page.getByRole('tab', { name: '完整版' }).element().closest('[inert]')).toBeTruthy()
   expect(document.querySelector('.licence-photo')!.closest('[inert]')).toBeTruthy()
+  // Nobody is asked whether to leave with photos that may just go out.
+  await userBack()
+  await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
   find()
   await says('￥99')
 })

@@ -5,7 +5,7 @@ import type { Demand } from '@/composables/useDemands'
 import { wanted } from '@/composables/usePageRecord'
 import { useStoredForm } from '@/composables/useStoredForm'
 import { showModal } from '@/platform/dialog'
-import { onBack } from '@/platform/pages'
+import { onBack, usePage } from '@/platform/pages'
 import { groupsFor, isFileTypeWithPath, joinGroups } from '@/utils/files/fileGroups'
 import { infoOf, isFull, isManual, newValuation } from './valuationForm'
 import { photoTypes, requiredTypes } from './valuationPhotos'
@@ -24,6 +24,7 @@ const photosOf = ({ kvrsFileDtoList }: Car) => kvrsFileDtoList.flatMap(filesOf).
  * @param returned number of the order that the appraiser sent back
  */
 export function useValuation(returned: string | undefined) {
+  const page = usePage()
   const car = reactive(newCar())
   const { loaded, failed, load, renew, base } = useStoredForm<Car>({
     name: '估值资料',
@@ -39,7 +40,11 @@ export function useValuation(returned: string | undefined) {
 
   const areSent = () => !loaded.value || photosOf(car).join() === photosOf(base()).join()
   const question = { content: '照片还未提交，离开后将丢失，确定离开吗？' }
-  onBack(async () => areSent() || (await showModal(question)).confirm)
+  onBack(async () => {
+    if (areSent()) return true
+    // They could go out while the user is asked.
+    return !page.sending && (await showModal(question)).confirm
+  })
 
   const manual = (estTyp: string) => ({ ...car.info, estTyp, vinNo: car.vinNo, kvrsFileDtoList: car.kvrsFileDtoList })
 

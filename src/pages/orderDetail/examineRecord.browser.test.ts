@@ -1,38 +1,34 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { decide } from '@backend/core/decisions'
 import { callerOf } from '@backend/core/sessions'
 import { flowType, startFlow } from '@backend/core/workflow'
-import { answerInstead, openApp } from '@tests/app'
-import { callsDone } from '@tests/browser'
+import { openApp } from '@tests/app'
 import { tap } from '@tests/form'
-import { taskAuditUrge } from '@/api/orderAudit'
 import { navigateTo } from '@/platform/pages'
+import { message } from '@/platform/toast'
 
-flowType({ code: '995', name: '试驾审核', steps: [{ name: '一审' }, { name: '二审' }, { name: '三审' }] })
+flowType({ code: '995', name: '试驾审核', steps: [{ name: '一审' }] })
 
-test('each approver can be urged once', async () => {
+const says = (text: string) => expect.element(page.getByText(text, { exact: true }).last()).toBeVisible()
+
+test('whoever has to decide can be urged again, until somebody has decided', async () => {
   await openApp('/pages/index/index')
   const manager = callerOf('U1')
   const { procInsId, steps } = startFlow('995', manager, { taskSummarize: '试驾2小时' })
-  const agree = (step: number) => decide(steps[step]!.flowTaskId, manager, { auditFlag: 'S' })
-  const urge = vi.fn()
-  answerInstead(taskAuditUrge, urge)
+  const [step] = steps
   await navigateTo('/pages/orderDetail/examineRecord', { id: procInsId })
-  await expect.element(page.getByText('一审')).toBeVisible()
+  for (const _ of ['first', 'second']) {
+    await tap('催办')
+    await says('催办成功')
+    message.show = false
+  }
 
-  // The page doesn't know yet whom it urges.
-  agree(0)
+  decide(step!.flowTaskId, manager, { auditFlag: 'S' })
+  // What is decided automatically has nobody's name.
+  Object.assign(step!.decisions[0]!, { auditUserName: undefined, auditTime: '2026-12-30 06:38:36' })
   await tap('催办')
-  await expect.element(page.getByText('催办成功')).toBeVisible()
-  await tap('催办')
-  await callsDone()
-  expect(urge).toHaveBeenCalledTimes(1)
-  agree(1)
-  await tap('催办')
-  await expect.poll(() => urge).toHaveBeenCalledTimes(2)
-  agree(2)
-  await tap('催办')
-  await expect.element(page.getByText('催办', { exact: true })).not.toBeInTheDocument()
-  expect(urge).toHaveBeenCalledTimes(2)
+  await says('该流程已结束')
+  await says('2026-12-30 06:38:36')
+  await expect.element(page.getByRole('button', { name: '催办' })).not.toBeInTheDocument()
 })

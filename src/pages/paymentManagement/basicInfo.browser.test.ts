@@ -8,6 +8,7 @@ import { payBacks } from '@backend/payments/payBacks'
 import { payableNumberOf, payments, stateOf } from '@backend/payments/purchasePayments'
 import { answerInstead, openApp } from '@tests/app'
 import { choose, enter, open, opens, row, tap } from '@tests/form'
+import { payByHand } from '@tests/steps/payment'
 import { payDetails } from '@/api/orderPayment'
 import { navigateBack, navigateTo, topPage } from '@/platform/pages'
 import { useUserStore } from '@/store/user'
@@ -51,9 +52,19 @@ test('what is applied for is not launched once more', async () => {
 test('a payment is launched although it can’t be told here how much is left', async () => {
   await openApp('/pages/index/index')
   const payment = payments.find((one) => stateOf(one) === 'AP' && !one.payMainOrdNo)!
-  answerInstead(payDetails, () => refuse('系统繁忙'))
+  payment.payAmount -= 1200.5
+  const restore = answerInstead(payDetails, () => refuse('系统繁忙'))
   await navigateTo('/pages/paymentManagement/basicInfo', { ordNo: payableNumberOf(payment) })
   await expect.poll(barTexts).toEqual(['发起付款退回', '发起付款'])
+  await tap(/^发起付款$/)
+  await opens('pages/paymentManagement/launchPay')
+  await expect.element(row('付款金额')).toHaveTextContent('请输入')
+  // Once it can be told, what has been entered stays.
+  restore()
+  await enter('付款金额', '1000')
+  await choose('款项类型', '购车款')
+  await payByHand('确定')
+  await seen(/^付款待审核 \| 付款金额：1,000\.00/)
 })
 
 test('a commission is cancelled on the page or at its foot', async () => {

@@ -34,6 +34,7 @@ test.each([
   await seen('请点击图片上传')
   chooseFiles([await sampleFile('photo.jpg')])
   await page.getByText('文件(2)').click()
+  await seen('微信文件')
   await tap('相册选择')
   await seen('文件(3)')
   await tap('关闭')

@@ -2,12 +2,13 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
 import { applications, statesOf } from '@backend/fees/applications'
+import { payments } from '@backend/payments/purchasePayments'
 import { openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { opens, photograph, photographOnPage, tap } from '@tests/form'
 import { passPayment, payByHand, paySeller, titled } from '@tests/steps/payment'
 import { expenseItemsPay } from '@/api/feeApplication'
-import { navigateBack } from '@/platform/pages'
+import { navigateBack, navigateTo } from '@/platform/pages'
 
 const folder = 'pages/paymentManagement'
 const seen = (text: string | RegExp) => expect.element(page.getByText(text).last()).toBeVisible()
@@ -41,6 +42,16 @@ test('the seller of a car is paid, and the car goes into stock', async () => {
   await navigateBack()
   await titled('已付款')
   expect(order.ordSts).toBe('09')
+})
+
+test('the voucher of a payment that was refused at its check says why, and has no stamp', async () => {
+  await openApp('/pages/index/index')
+  const payment = payments.find(({ paySts }) => paySts === 'OS')!
+  Object.assign(payment, { paySts: 'R', remarks: '户名不符' })
+  await navigateTo('/pages/viewDetails/payPoofTable', { ordNo: payment.ordNo })
+  await seen('复核拒绝')
+  await seen('户名不符')
+  expect(document.querySelector('img.stamp')).toBeNull()
 })
 
 test('fees are paid one by one and together', async () => {

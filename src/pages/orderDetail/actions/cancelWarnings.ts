@@ -48,7 +48,7 @@ const isConsigned = ({ ownerAccProperty }: OrderRecord) => ownerAccProperty === 
 const ofPurchase: Sentence[] = [
   ({ paid }) => moneyMoved({ 已付: paid?.receivedAmt }, '取消后需追回', '购车款'),
   ({ paid }) => amountOf(paid?.amtInPayment) > 0 && `购车款有${money(paid?.amtInPayment)}元打款中，付出后需追回。`,
-  ({ partners }) => sharesToReturn(partners ?? [], '合伙人'),
+  ({ partners }) => sharesToReturn(partners ?? [], '合伙人出资'),
   settled('取消后需追回'),
   ({ order }) => Boolean(order.carBookOrdNo) && preSoldCar('取消'),
   ({ partners, paid }) => unread(partners, paid),
