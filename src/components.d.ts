@@ -41,6 +41,7 @@ declare module 'vue' {
     CarChoice: typeof import('./components/controls/car-choice/car-choice.vue')['default']
     CarChoices: typeof import('./components/cars/car-multi-picker/car-choices.vue')['default']
     CarCitySelector: typeof import('./components/controls/car-city-selector/car-city-selector.vue')['default']
+    CarClearButton: typeof import('./components/controls/car-clear-button/car-clear-button.vue')['default']
     CarCodeField: typeof import('./components/controls/car-code-field/car-code-field.vue')['default']
     CarColl: typeof import('./components/cars/car-coll/car-coll.vue')['default']
     CarColor: typeof import('./components/controls/car-color/car-color.vue')['default']

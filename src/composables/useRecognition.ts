@@ -99,11 +99,13 @@ function invoiceError(error?: unknown) {
  * it shows too late overwrites what was typed, but a picture of another document takes the place of the one before.
  * @param isDate tells the keys that hold a date as YYYY-MM-DD
  * @param files those of the form; a picture that is taken out of them says nothing any more
+ * @param taking gets what a picture has told, under the keys of the record, just before that takes it
  */
 export function useRecognition(
   record: Values,
   isDate: (key: string) => boolean = () => false,
   files: () => FileRecord[] = () => [],
+  taking: (values: Values) => void = () => {},
 ) {
   const valuesOf = recognisedValues(record, isDate)
   /** the picture that each place for a single one holds now */
@@ -131,7 +133,9 @@ export function useRecognition(
       if (isOver()) return
       const read = { ...answer } as Values
       if (reads.mayRead && !(await reads.mayRead(read as never, record as AnyRecord))) return
-      Object.assign(record, isInvoice && invoiceError(), valuesOf(reads, place, read, before, picture))
+      const values = valuesOf(reads, place, read, before, picture)
+      taking(values)
+      Object.assign(record, isInvoice && invoiceError(), values)
       return read
     } catch (error) {
       reportFault(error)

@@ -54,7 +54,7 @@ const group: AnyField = select('group', '费用组', {
 test('options follow the value that they depend on', async () => {
   const { form } = await openForm([text('kind', '费用类别'), group])
   await row('费用组').getByRole('button').click()
-  await says('请选择费用类别')
+  await expect.element(page.getByText('请选择费用类别')).toBeVisible()
 
   const replies: Record<string, (count: number) => void> = {}
   const send = vi.fn((_method: string, _path: string, parameters: object) => {
@@ -152,7 +152,7 @@ test('a page field opens its page and takes the answer', async () => {
   const mode: AnyField = text('ownerAccProperty', '交易模式')
   const { form } = await openForm([mode, { ...tradeParty, clear: true, clearValueKey: ['traderTyp'] } as AnyField])
   await row('交易方').getByRole('button').click()
-  await says('[交易模式] 不能为空')
+  await expect.element(page.getByText('[交易模式] 不能为空')).toBeVisible()
   await row('交易模式').getByRole('textbox').fill('PUBLIC')
   await row('交易方').getByRole('button').click()
   await page.getByText('安行名车（上海）有限公司').click()
@@ -182,7 +182,7 @@ test('another bank empties what belonged to the old one', async () => {
   ]
   const { form } = await openForm(template)
   await row('开户行城市').getByRole('button').click()
-  await says('请选择开户银行')
+  await expect.element(page.getByText('请选择开户银行')).toBeVisible()
   const place = { accountProvince: '江苏省', accountCity: '苏州市', acctBrBnk: '园区支行', acctBrBnkNo: '102' }
   form.setFormDataValue({ acctBnk: '招商银行', selectBankProCity: '江苏省--苏州市', ...place })
   await row('开户银行').getByText('招商银行').click()
@@ -236,7 +236,7 @@ test('amounts come from the keypad, and a range warns when its ends are the wron
   await row('期望价格').getByLabelText('起').fill('10')
   await row('期望价格').getByLabelText('止').fill('9')
   await userEvent.tab()
-  await says('结束值必须大于开始值')
+  await expect.element(page.getByText('结束值必须大于开始值')).toBeVisible()
   expect(form.noSubmit()).toMatchObject({ price: '8.5', from: '10', to: '9' })
 })
 
@@ -328,7 +328,7 @@ test('nothing is sent while nobody knows who signs, and whoever was entered stay
   const { form } = await openForm([{ type: 'customSign', name: 'signers', templateCode: 'templateCode' }], {
     defaultFormData: { templateCode: 'M0302', signers },
   })
-  await says('系统繁忙')
+  await expect.element(page.getByText('系统繁忙')).toBeVisible()
   await expect(form.submit()).rejects.toThrow(Refusal)
   expect(form.noSubmit()).toMatchObject({ signers })
   restore()

@@ -37,4 +37,5 @@ export async function openForm(formTemplate: AnyField[], props: Props = {}) {
 
 export const row = (label: string) => page.getByRole('group', { name: label, exact: true })
 export const tap = (name: string) => page.getByRole('button', { name, exact: true }).click()
-export const says = (message: string) => expect.element(page.getByText(message, { exact: true })).toBeVisible()
+/** Looks in the form alone: a short message may say the same. */
+export const says = (text: string) => expect.poll(() => document.forms[0]!.innerText).toContain(text)

@@ -8,7 +8,7 @@ import { text } from '@/components/forms/template/fields'
 import { navigateTo, topPage, userBack } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
 import type { AnyField } from './formDynamicUtils'
-import { openForm, row, says, tap } from './openForm'
+import { openForm, row, tap } from './openForm'
 
 test('typing into a field redraws no other', async () => {
   let drawn = 0
@@ -38,6 +38,20 @@ test('the return key leads on, and a mistake comes into sight', async () => {
   const heightOfBar = 65
   expect(top).toBeGreaterThan(0)
   expect(bottom).toBeLessThan(innerHeight - heightOfBar)
+})
+
+test('a text that may be emptied by a button is typed anew at once', async () => {
+  const { form } = await openForm([text('name', '合伙方', { clear: true }), text('city', '城市')])
+  const clear = page.getByRole('button', { name: '清除' })
+  await row('城市').getByRole('textbox').fill('上海')
+  await expect.element(clear).not.toBeInTheDocument()
+  await row('合伙方').getByRole('textbox').fill('顾晓雯')
+  // The input method still has its own plans for the last letters.
+  await cdp().send('Input.imeSetComposition', { text: 'xian', selectionStart: 4, selectionEnd: 4 })
+  await clear.click()
+  await expect.element(clear).not.toBeInTheDocument()
+  await userEvent.keyboard('Lin')
+  expect(form.noSubmit().name).toBe('Lin')
 })
 
 test('VINs are kept in capitals and the page sees no other', async () => {
@@ -102,7 +116,7 @@ test.each([
   const { form } = await openForm([text('vin', 'VIN码', { vinToCarBrand })], { defaultFormData: { carBrand } })
   const vin = row('VIN码').getByRole('textbox')
   await vin.fill(vinNo)
-  await says('车型替换确认')
+  await expect.element(page.getByText('车型替换确认')).toBeVisible()
   await tap('取消')
   expect(form.noSubmit().carBrand).toBe(carBrand)
   await nextTap()

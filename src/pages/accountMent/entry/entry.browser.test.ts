@@ -164,10 +164,11 @@ test('a way to pay stays chosen when its list comes once more', async () => {
   await shows('付款/收款方式', '微信')
 })
 
-test('an expense is corrected, also for a car that was entered without its model', async () => {
+test('an expense is corrected, also for a car without a model whose picture has another address at each reading', async () => {
   const entry = [...written.values()].find(({ compId, carOrderNo }) => compId === 'C1001' && carOrderNo)!
   const stored = shownEntry(entry)
-  answerInstead(noteDetail, () => ({ ...stored, carBrand: '' }))
+  let readings = 0
+  answerInstead(noteDetail, () => ({ ...stored, carBrand: '', carPic: `https://example.com/1.jpg?sign=${readings++}` }))
   await openApp(`/${form}?id=${entry.id}&back=update`)
   await type('备注', '地库')
   await tap('确定')

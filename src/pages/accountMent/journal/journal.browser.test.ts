@@ -14,6 +14,7 @@ import {
   iconDetails,
   type JournalFilter,
   type JournalLine,
+  type LedgerSums,
 } from '@/api/bookkeeping'
 import { navigateBack, navigateTo, userBack } from '@/platform/pages'
 
@@ -161,6 +162,32 @@ test('sums that failed are asked for again with the next page; those of an earli
   answerLate()
   await callsDone()
   await shown(sums).toContain('11.00')
+})
+
+test('sums stay while the entries are read once more, and go if they can not be summed again', async () => {
+  await openApp(`/${journal}?typ=M`)
+  await shown(sums).toMatch(/\d/)
+  const kept = () => document.querySelector(sums)!.textContent
+  const replies: ((sums: LedgerSums) => void)[] = []
+  answerInstead(bookSumDetail, () => new Promise<LedgerSums>((resolve) => replies.push(resolve)))
+  for (const count of [1, 2]) {
+    await navigateTo('/pages/mine/mine')
+    await userBack()
+    await expect.poll(() => replies.length).toBe(count)
+    expect(kept()).toMatch(/\d/)
+  }
+  // The newest reading counts, whichever answer comes last.
+  replies[1]!({ incomeAmt: 0, expendAmt: 1, balAmt: 0 })
+  await shown(sums).toContain('1.00')
+  replies[0]!({ incomeAmt: 0, expendAmt: 0, balAmt: 0 })
+  await callsDone()
+  await navigateTo('/pages/mine/mine')
+  await shown().toContain('账号授权')
+  expect(kept()).toContain('1.00')
+
+  answerInstead(bookSumDetail, () => refuse('系统繁忙'))
+  await userBack()
+  await shown(sums).not.toMatch(/\d/)
 })
 
 test('sums that come as nothing are 0', async () => {

@@ -2,18 +2,21 @@ import { computed, reactive, shallowRef, watch } from 'vue'
 import { bookJrnList, bookSumDetail, type JournalView, type LedgerSums } from '@/api/bookkeeping'
 import { orNothing } from '@/api/refusal'
 import { filterOn, useFilteredList } from '@/composables/useFilteredList'
+import { isSame } from '@/utils/changes'
 import { emptyView } from './filter'
 import { type JournalGroup, groupsOf } from './groups'
 
 const pageSize = 20
 
-/** What the listed entries were asked for with, and the sums of their groups by label; nothing for those on their way. */
-const start = (view: JournalView) => ({ view, sums: reactive(new Map<string, Partial<LedgerSums> | undefined>()) })
-
 /** The entries of the books, page by page, in groups with their sums. */
 export function useJournal(view: JournalView) {
   let asked = view
-  const listed = shallowRef(start(view))
+  /** what the listed entries were asked for with */
+  const listed = shallowRef(view)
+  /** of their groups, by label */
+  const sums = reactive(new Map<string, Partial<LedgerSums>>())
+  /** the groups whose sums have been asked for since the entries were read */
+  let summed = new Set<string>()
 
   const journal = useFilteredList({
     fetch({ filter, search, page }) {
@@ -27,25 +30,34 @@ export function useJournal(view: JournalView) {
     given: view,
     filterPage: filterOn('/pages/accountMent/queryPages'),
   })
-  // A further page adds to the rows, a new query replaces them.
+  // A further page adds to the rows. Those of the same query that are read again keep their sums until new ones come.
   watch(
     () => journal.rows,
-    () => (listed.value = start(asked)),
+    () => {
+      if (!isSame(listed.value, asked)) sums.clear()
+      listed.value = asked
+      summed = new Set()
+    },
     { flush: 'sync' },
   )
 
-  const groups = computed(() => groupsOf(journal.rows, listed.value.view))
+  const groups = computed(() => groupsOf(journal.rows, listed.value))
 
   /** Failed sums are asked for again with the next page. */
   async function addSums({ label, filter }: JournalGroup) {
-    const { sums } = listed.value
-    if (sums.has(label)) return
-    sums.set(label, undefined)
+    const reading = summed
+    if (reading.has(label)) return
+    reading.add(label)
     const answer = await orNothing(bookSumDetail({ pageNum: 1, pageSize, ...filter }))
+    // An entry may have been changed before it was read again.
+    if (reading !== summed) return
     if (answer) sums.set(label, answer)
-    else sums.delete(label)
+    else {
+      sums.delete(label)
+      reading.delete(label)
+    }
   }
   watch(groups, (all) => all.forEach(addSums))
 
-  return { journal, groups, sumsOf: ({ label }: JournalGroup) => listed.value.sums.get(label) }
+  return { journal, groups, sumsOf: ({ label }: JournalGroup) => sums.get(label) }
 }

@@ -21,7 +21,7 @@ const nameFields = (choice: Choice = {}): Field<Partner>[] => [
     // Only a partner of our own is a trade party, and goes by its name.
     clearValueKey: ['name', 'copartnerTraderId', 'copartnerTraderTyp'],
   }),
-  text<Partner>('name', '合伙方', { ...marked, ...ofType('OUTER'), placeholder: '请填写' }),
+  text<Partner>('name', '合伙方', { ...marked, ...ofType('OUTER'), placeholder: '请填写', clear: true }),
   {
     ...opens('copartnerTraderId', '合伙方', '/pages/carProcurement/selectDeal', {
       query: { type: 'PRIVATE', ...choice },
@@ -39,8 +39,6 @@ const nameFields = (choice: Choice = {}): Field<Partner>[] => [
   },
 ]
 
-const phone = (label: string): Field<Partner> => text('phone', label, { inputType: 'phone' })
-
 const payees: Field<Partner> = opens('recInfoIdList', '收款人信息', '/pages/carProcurement/partInfo/payeeList', {
   ...marked,
   placeholder: '请完善',
@@ -52,7 +50,7 @@ const payees: Field<Partner> = opens('recInfoIdList', '收款人信息', '/pages
 /** @param choice narrows which of the company's trade parties can be a partner */
 export const partnerFields = (choice?: Choice): Field<CarPartner>[] => [
   ...nameFields(choice),
-  phone('手机号'),
+  text('phone', '手机号', { inputType: 'phone', clear: true }),
   text('stockPropotion', '合伙人股份占比(%)', {
     ...marked,
     inputType: 'figure',
@@ -61,12 +59,12 @@ export const partnerFields = (choice?: Choice): Field<CarPartner>[] => [
   }),
   text('amt', '出资金额(元)', { ...marked, inputType: 'money', sheetTitle: '请输入金额' }),
   payees,
-  text('remarks', '备注', { inputType: 'textarea', placeholder: '请输入备注' }),
+  text('remarks', '备注', { inputType: 'textarea', placeholder: '请输入备注', clear: true }),
 ]
 
 /** What is kept of a partner for the next cars. */
 export const frequentFields: Field<FrequentPartner>[] = [
   ...nameFields(),
-  phone('联系电话'),
+  text('phone', '联系电话', { inputType: 'phone' }),
   { ...payees, url: '/pages/carProcurement/partInfo/payeeList?type=edit' },
 ]

@@ -8,6 +8,7 @@ import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
 import { choose, photograph, row, tap, type } from '@tests/form'
 import { frqtCustList, qryFrqtCust, saveTraPubFrqtCust } from '@/api/frequentCustomer'
+import { identityCard } from '@/api/recognition'
 import { queryBuyerOne, saveBuyer, saveSeller } from '@/api/signingParty'
 import { ask } from '@/platform/pages'
 
@@ -36,9 +37,13 @@ test('a person sells the car of somebody else', async () => {
   const { saved } = await openParty('sellPerson', {})
   await tap('直接提交')
   await shown('请输入售车人名称')
+  await type('售车人联系电话', '13916620418')
   await photograph('售车人身份证人像面')
   await value('售车人名称').toHaveValue(portraitSide.name!)
-  await type('售车人联系电话', '13916620418')
+  // The card was read wrongly.
+  await type('售车人名称', '顾小雯')
+  await type('售车人证件号码', '310105198503162420')
+  await photograph('售车人身份证国徽面')
   await choose('售车人是否为车主', '否')
   await photograph('营业执照')
   await value('车主名称').toHaveValue(licenseOfCompany.unitName)
@@ -47,11 +52,13 @@ test('a person sells the car of somebody else', async () => {
   const { id } = (await saved)!
   expect(parties.get(id)!.record).toMatchObject({
     sellerTyp: '01',
-    sellerIdCrad: portraitSide.idCardNo,
+    sellerName: '顾小雯',
+    sellerIdCrad: '310105198503162420',
+    sellerTel: '13916620418',
     ownerNm: licenseOfCompany.unitName,
     legalSignFlg: '',
   })
-  expect(filesOf(id)).toEqual(['143', '154'])
+  expect(filesOf(id)).toEqual(['143', '144', '154'])
 })
 
 test('a refused company stays as it was entered, and is no client before it is the seller', async () => {
@@ -155,6 +162,47 @@ test.each([
     expect(filesOf(id)).toEqual([typ === '03' ? '143' : '147'])
   },
 )
+
+test('a buyer’s card brings an address that the one before had, too, and stays while a type is chosen by mistake', async () => {
+  const { id: traderPersonId, record } = stored('04')
+  record.address = portraitSide.address
+  const { saved } = await openParty('collPerson', { traderPersonId })
+  await page.getByRole('button', { name: '删除' }).first().click()
+  await photograph('购车人身份证人像面')
+  await value('姓名').toHaveValue(portraitSide.name!)
+  await choose('购车人类型', '企业')
+  await choose('购车人类型', '个人')
+  await type('联系电话', '13916620418')
+  await tap('直接提交')
+  const { id } = (await saved)!
+  expect(parties.get(id)!.record).toMatchObject({ perName: portraitSide.name, address: portraitSide.address })
+  expect(filesOf(id)).toEqual(['147'])
+})
+
+test.each([
+  ['with a photo that couldn’t be read is another one, who isn’t paid on the account before', false],
+  ['after a photo of the seller himself corrects him', true],
+])('a name and a number that are typed %s', async (_, isSame) => {
+  const { id: traderPersonId, record } = stored('03')
+  const { sellerName: name, sellerIdCrad: idCardNo, sellerTel } = record
+  const sellerRecAcct = '6225881200556677'
+  Object.assign(record, { sellerRecAcct })
+  const { saved } = await openParty('sellPerson', { traderPersonId })
+  answerInstead(identityCard, () => (isSame ? { name, idCardNo } : refuse('识别失败')))
+  await page.getByRole('button', { name: '删除' }).first().click()
+  await photograph('售车人身份证人像面')
+  await type('售车人名称', '马俊')
+  await type('售车人证件号码', '310104198203160035')
+  await tap('直接提交')
+  if (!isSame) {
+    await shown('请输入售车人联系电话')
+    await type('售车人联系电话', sellerTel!)
+    await tap('直接提交')
+  }
+  const { id } = (await saved)!
+  const now = { sellerName: '马俊', sellerTel, sellerRecAcct: isSame ? sellerRecAcct : '' }
+  expect(parties.get(id)!.record).toMatchObject(now)
+})
 
 test('what was corrected of a seller isn’t laid over another one whom a colleague enters meanwhile', async () => {
   const { id: traderPersonId, carOrderNo, files } = stored('03')

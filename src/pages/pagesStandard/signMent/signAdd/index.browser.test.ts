@@ -10,6 +10,7 @@ import { callsDone } from '@tests/browser'
 import { chooseFiles, sampleFile } from '@tests/files'
 import { choose, confirmDialog, enter, nextTap, open, opens, photographOnPage, row, tap, type } from '@tests/form'
 import { inventoryStsUpt } from '@/api/inventory'
+import type { RemarkValues } from '@/api/order'
 import { receListPayee } from '@/api/payee'
 import {
   querySigningDetails,
@@ -278,9 +279,9 @@ test('a contract that is signed again begins with its payees, and the one before
 })
 
 test.each([
-  ['finds all else as it was entered', false],
-  ['does so too where the old one couldn’t be compared', true],
-])('who signs again after a VIN was corrected confirms the new one, and %s', async (_, isDown) => {
+  ['finds all else as it was entered', '预览合同', false],
+  ['does so too where the old one couldn’t be compared', '提交', true],
+])('who signs again after a VIN was corrected confirms the new one, and %s', async (_, action, isDown) => {
   await openList()
   const restore = isDown ? answerInstead(qurTmplFields, () => refuse('系统繁忙')) : () => {}
   const { id, carOrderNo, conStdFormParams } = stored('03', 'C01', 'C')
@@ -289,11 +290,11 @@ test.each([
   await shows('关联车辆', '大众 朗逸 2021款')
   await shows(fields, '请重新确认')
   restore()
-  await tap('提交')
+  await tap(action)
   await says('请重新确认其他签约所需信息')
   open(fields)
   const field = (name: string) => expect.element(page.elementLocator(document.querySelector(`[name=${name}]`)!))
-  await says('合同补充字段')
+  await says(`车架号（原为${(conStdFormParams as RemarkValues).vinNo}）`)
   await field('vinNo').toHaveValue('LSVNV2182E2100001')
   await field('handoverPlace').toHaveValue('吴中店')
   await page.getByRole('button', { name: '请选择' }).click()
@@ -428,16 +429,19 @@ test('a sale that begins again stays with its buyer, whoever has been entered si
   await expect.poll(() => sent).toMatchObject([{ id, traderPersonId }])
 })
 
-test.each<[string, { buyer?: string; isBack?: true; asks?: true }]>([
+test.each<[string, { buyer?: string; isUnknown?: true; isBack?: true; asks?: true }]>([
   ['another buyer is told of the one before', { buyer: '顾晓雯', asks: true }],
   ['the same buyer signs once more without a word', {}],
+  ['so does one who wasn’t entered before', { isUnknown: true }],
   ['so does another one once the car has come back', { buyer: '顾晓雯', isBack: true }],
-])('a car is under contract: %s', async (_, { buyer, isBack, asks }) => {
+])('a car is under contract: %s', async (_, { buyer, isUnknown, isBack, asks }) => {
   await openList()
-  const { carOrderNo, traderPersonId } = stored('04', 'C02', 'S')
+  const signing = stored('04', 'C02', 'S')
+  const { carOrderNo, traderPersonId } = signing
   const before = parties.get(traderPersonId)!
   const car = orders.get(carOrderNo)!
   if (buyer) parties.add({ ...before, id: 'QYR1', record: { ...before.record, perName: buyer } })
+  if (isUnknown) signing.traderPersonId = ''
   if (isBack)
     for (const inventorySts of ['OUTBOUND', 'STORAGE'])
       await inventoryStsUpt({ carId: car.carId, inventorySts, sellPrice: '5', sellCompleteTime: '2026-01-05 10:00:00' })
@@ -450,6 +454,21 @@ test.each<[string, { buyer?: string; isBack?: true; asks?: true }]>([
   }
   await opens(list)
   expect(signingsOf(carOrderNo).filter(({ typ }) => typ === '04')).toHaveLength(2)
+})
+
+test('whoever buys a car that was sold before signs his contract again without a word', async () => {
+  await openList()
+  const before = stored('04', 'C02', 'S')
+  const { carOrderNo, traderPersonId } = before
+  const buyer = parties.get(traderPersonId)!
+  parties.add({ ...buyer, id: 'QYR1', record: { ...buyer.record, perName: '顾晓雯' } })
+  signings.add({ ...before, id: 'QY1', modTyp: 'C01-1', traderPersonId: 'QYR1' })
+  before.createTime = '2020-01-05 10:00:00'
+  await navigateTo(`/${form}`, { id: 'QY1', carOrderNo })
+  await shows('购车人', '顾晓雯')
+  await tap('提交')
+  await opens(list)
+  expect(signings.get('QY1')!.sts).toBe('P')
 })
 
 test('a contract on paper that begins again wants a photo of its own', async () => {
