@@ -1,7 +1,7 @@
 import type { FileRecord } from '@/api/files'
 import type { ReplacementCar } from '@/api/orderForm'
 import type { QuickEntry } from '@/api/quickEnter'
-import { type SaleForm, sellerNow } from '@/pages/carSell/sale/record'
+import { type SaleForm, sellerNow } from '@/components/forms/sale/record'
 import { emptyTexts } from '@/utils/emptyTexts'
 
 /** A sale that also tells of its car, which may still have to be bought. */

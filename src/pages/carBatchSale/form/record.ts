@@ -1,15 +1,15 @@
 import type { BatchSaleApplication, BatchSaleForm, BatchSaleOrder } from '@/api/batchSale'
 import type { CompanyInfo } from '@/api/recognition'
+import { sellerNow } from '@/components/forms/sale/record'
 import { buyerAccount, emptyPlace } from '@/components/forms/template/accountKeys'
-import { formerContractQuestion } from '@/composables/formerContract'
 import { isAlike } from '@/composables/recognisedValues'
 import { fileTypes } from '@/dict/fileTypes'
 import { brokerOf } from '@/dict/general'
-import { sellerNow } from '@/pages/carSell/sale/record'
 import type { FileRecord } from '@/api/files'
 import { emptyTexts } from '@/utils/emptyTexts'
 import { groupOf, joinGroups } from '@/utils/files/fileGroups'
 import { money } from '@/utils/format'
+import { formerContractQuestion } from '@/utils/formerContract'
 import { lay } from '@/utils/lay'
 
 /** The sale in its form. */

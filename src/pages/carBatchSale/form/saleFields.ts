@@ -1,4 +1,5 @@
 import { contractTmpl } from '@/api/orderOptions'
+import { customerSource, salesperson, signMethod } from '@/components/forms/sale/template/basicForm'
 import { buyerInfo } from '@/components/forms/template/buyerInfo'
 import { chosenCars } from '@/components/forms/template/chosen'
 import { asks, changed, designed, opens, papers, select, text, title } from '@/components/forms/template/fields'
@@ -6,7 +7,6 @@ import type { Field } from '@/components/forms/template/fieldTypes'
 import { contractFor } from '@/dict/contractTypes'
 import { fileTypes } from '@/dict/fileTypes'
 import { boughtAs } from '@/dict/purchaseType'
-import { customerSource, salesperson, signMethod } from '@/pages/carSell/template/basicForm'
 import type { BatchSale } from './record'
 
 const online = { showWhen: ({ sellSignMethod }: BatchSale) => sellSignMethod === 'ONLINE' }

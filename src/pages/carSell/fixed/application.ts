@@ -1,6 +1,6 @@
+import { contractFieldsOf, noContracts, noSigners, papersIn } from '@/components/forms/sale/application'
 import { fileTypes } from '@/dict/fileTypes'
 import { brokerOf } from '@/dict/general'
-import { contractFieldsOf, noContracts, noSigners, papersIn } from '@/pages/carSell/sale/application'
 import { groupsFor } from '@/utils/files/fileGroups'
 import type { FixedSale } from './record'
 

@@ -1,9 +1,9 @@
 import { contractTmpl } from '@/api/orderOptions'
 import { unchecked } from '@/components/forms/rules/rules'
+import type { SaleForm } from '@/components/forms/sale/record'
 import { asks, designedContract, select, title } from '@/components/forms/template/fields'
 import type { Field } from '@/components/forms/template/fieldTypes'
 import { contractFor, type ContractType } from '@/dict/contractTypes'
-import type { SaleForm } from '@/pages/carSell/sale/record'
 import { signsOnline } from './application'
 
 function question(

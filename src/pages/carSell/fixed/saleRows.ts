@@ -1,9 +1,9 @@
 import { unchecked } from '@/components/forms/rules/rules'
+import type { SaleForm } from '@/components/forms/sale/record'
+import { contractForm, otherCar } from '@/components/forms/sale/template/contractForm'
 import { picked, text, title } from '@/components/forms/template/fields'
 import type { Field } from '@/components/forms/template/fieldTypes'
 import { exchangedCar } from '@/components/forms/template/trade'
-import type { SaleForm } from '@/pages/carSell/sale/record'
-import { contractForm, otherCar } from '@/pages/carSell/template/contractForm'
 
 const tradesIn = ({ carReplaceFlg }: SaleForm) => carReplaceFlg === 'Y'
 /** The purchase of the other car has made the link, which nothing here changes. */

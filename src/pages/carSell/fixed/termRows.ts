@@ -1,12 +1,12 @@
 import { compTradingBody } from '@/api/orderOptions'
 import { optional, required } from '@/components/forms/rules/rules'
+import type { SaleForm } from '@/components/forms/sale/record'
+import { basicForm, paperContract, salesperson, signMethod } from '@/components/forms/sale/template/basicForm'
+import { contractForm } from '@/components/forms/sale/template/contractForm'
+import { mayChangeMode } from '@/components/forms/sale/tradeMode'
 import { asks, picked, title } from '@/components/forms/template/fields'
 import type { Field } from '@/components/forms/template/fieldTypes'
 import { installmentFlgClass } from '@/dict/buyer'
-import type { SaleForm } from '@/pages/carSell/sale/record'
-import { mayChangeMode } from '@/pages/carSell/sale/tradeMode'
-import { basicForm, paperContract, salesperson, signMethod } from '@/pages/carSell/template/basicForm'
-import { contractForm } from '@/pages/carSell/template/contractForm'
 import { optionsOfCodes } from '@/utils/options'
 
 /** Shown unless the company hides it; the company may require it, too. */

@@ -1,5 +1,5 @@
 import type { SellerInfo } from '@/api/sale'
-import { mayChangeMode } from '@/pages/carSell/sale/tradeMode'
+import { mayChangeMode } from '@/components/forms/sale/tradeMode'
 
 /** A brokered car keeps its trade mode in a quick sale where the company lets other sales change it. */
 export const mayChangeQuickly = (car: SellerInfo, allowSellTransModeEditFlag?: string) =>

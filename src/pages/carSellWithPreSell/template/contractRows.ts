@@ -1,9 +1,9 @@
 import { contractTmpl } from '@/api/orderOptions'
+import { contractForm, priceOfOtherCar } from '@/components/forms/sale/template/contractForm'
 import { asks, picked, title } from '@/components/forms/template/fields'
 import type { Field } from '@/components/forms/template/fieldTypes'
 import { contractFor } from '@/dict/contractTypes'
 import { boughtAs } from '@/dict/purchaseType'
-import { contractForm, priceOfOtherCar } from '@/pages/carSell/template/contractForm'
 import type { ConsignedSale } from '../record'
 
 const whenFilled = { filledText: '已完善' }

@@ -1,8 +1,8 @@
 import { entryTemplate } from '@/components/forms/cars/entryTemplate'
+import { basicForm, paperContract, salesperson, signMethod } from '@/components/forms/sale/template/basicForm'
 import { picked, text, title } from '@/components/forms/template/fields'
 import type { Field } from '@/components/forms/template/fieldTypes'
 import { tradeMode, tradeParty } from '@/components/forms/template/trade'
-import { basicForm, paperContract, salesperson, signMethod } from '@/pages/carSell/template/basicForm'
 import type { ConsignedSale } from '../record'
 
 /** Who sells the car and for whom, and how the contract is signed. */

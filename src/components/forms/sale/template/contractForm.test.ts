@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import type { FieldConfig } from '@/api/appForm'
 import { firstMistake } from '@/components/forms/car-form-dynamic/submission'
 import { configuredTemplate } from '@/components/forms/template/configured'
-import type { SaleForm } from '../sale/record'
+import type { SaleForm } from '../record'
 import { contractForm } from './contractForm'
 
 const configs: FieldConfig[] = [

@@ -1,11 +1,11 @@
 import { compTradingBody } from '@/api/orderOptions'
 import type { SaleApplication } from '@/api/sale'
+import type { SaleForm } from '@/components/forms/sale/record'
 import { asks, colleague, papers, select, text, title } from '@/components/forms/template/fields'
 import type { Field, FileField, PageField, SelectField } from '@/components/forms/template/fieldTypes'
 import { carTags, customerSources, tradeMode } from '@/components/forms/template/trade'
 import { fileTypes } from '@/dict/fileTypes'
 import { purcSignMethodClass } from '@/dict/general'
-import type { SaleForm } from '@/pages/carSell/sale/record'
 import { hasPermi } from '@/store/permission'
 
 type Selling = Partial<Pick<SaleApplication, 'salesperson' | 'salePerson'>>

@@ -7,7 +7,7 @@ import { contractFor } from '@/dict/contractTypes'
 import { yesNo } from '@/dict/general'
 import { boughtAs } from '@/dict/purchaseType'
 import { amountOf } from '@/utils/format'
-import { incomeWithTotal, type SaleForm } from '../sale/record'
+import { incomeWithTotal, type SaleForm } from '../record'
 
 type Sale = Partial<SaleForm>
 

@@ -1,6 +1,6 @@
-import { formerContractQuestion } from '@/composables/formerContract'
 import { fileTypes } from '@/dict/fileTypes'
 import { groupOf } from '@/utils/files/fileGroups'
+import { formerContractQuestion } from '@/utils/formerContract'
 import type { SaleForm } from './record'
 
 /** What a contract on paper says of a sale, with the photos of it. */

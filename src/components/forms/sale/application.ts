@@ -2,8 +2,8 @@ import type { FileRecord } from '@/api/files'
 import type { SaleApplication } from '@/api/sale'
 import { fileTypes } from '@/dict/fileTypes'
 import { brokerOf } from '@/dict/general'
-import { withRatioFor } from '@/pages/fromH5/sellPriceRatio'
 import { amountOf } from '@/utils/format'
+import { withRatioFor } from './sellPriceRatio'
 
 /** The photos of a contract on paper, from all files of a sale. */
 export const papersIn = (files: FileRecord[]) => files.filter(({ fileType }) => fileType === fileTypes.saleContract)
