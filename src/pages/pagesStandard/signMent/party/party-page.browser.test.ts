@@ -163,10 +163,11 @@ test.each([
   },
 )
 
-test('a buyer’s card brings an address that the one before had, too, and stays while a type is chosen by mistake', async () => {
+test('a buyer’s card brings an address that the one before had, too, and leaves what was typed; a type chosen by mistake takes none of it', async () => {
   const { id: traderPersonId, record } = stored('04')
-  record.address = portraitSide.address
+  Object.assign(record, { address: portraitSide.address, ownerFlg: 'N', ownerNm: '黄志强' })
   const { saved } = await openParty('collPerson', { traderPersonId })
+  await type('过户人名称', '黄晓梅')
   await page.getByRole('button', { name: '删除' }).first().click()
   await photograph('购车人身份证人像面')
   await value('姓名').toHaveValue(portraitSide.name!)
@@ -175,7 +176,8 @@ test('a buyer’s card brings an address that the one before had, too, and stays
   await type('联系电话', '13916620418')
   await tap('直接提交')
   const { id } = (await saved)!
-  expect(parties.get(id)!.record).toMatchObject({ perName: portraitSide.name, address: portraitSide.address })
+  const { name: perName, address } = portraitSide
+  expect(parties.get(id)!.record).toMatchObject({ perName, address, ownerFlg: 'N', ownerNm: '黄晓梅' })
   expect(filesOf(id)).toEqual(['147'])
 })
 

@@ -18,7 +18,9 @@ export function useFormer(side: Side, party: Party, stored: () => Party) {
     const before = former()
     if (!before || !isAnother(side, next, before)) return
     const isLeft = (name: string) => isSame(party[name as keyof Party], before[name as keyof Party])
-    const left = Object.entries(side.own).filter(([name]) => name !== side.type && isLeft(name))
+    // Whoever has named another owner still says that there is one.
+    const isOver = (name: string) => isLeft(name) && (name !== 'ownerFlg' || isLeft('ownerNm'))
+    const left = Object.entries(side.own).filter(([name]) => name !== side.type && isOver(name))
     const kvrsFileDtoList = party.kvrsFileDtoList?.map((photos) =>
       isKnown(photos) ? { ...photos, filePathVoList: [] } : photos,
     )
