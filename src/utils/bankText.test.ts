@@ -68,6 +68,7 @@ test.each([
     { accountName: '顾晓雯', accountNumber: '6225880212345678', bankName: '招商银行' },
   ],
   ['an amount with a comma', '卡号 6225880212345678 2,000', { accountNumber: '6225880212345678' }],
+  ['a small amount behind a card in one', '6225880212345678 500 定金', { accountNumber: '6225880212345678' }],
   [
     'a phone number in groups behind a card',
     '6225 8802 1234 5678 138 0000 0001',

@@ -17,8 +17,8 @@ const labels: [keyof BankText, RegExp][] = [
 /** Behind the last group of an account. An amount or a phone number that follows the account could look like that group. */
 const groupEnd = /(?!\d|\.\d|,\d{3}(?!\d)| ?[元块]|万|[ -]\d{4}[ -]?\d{4}(?!\d))/.source
 
-/** A bank card has 16 to 19 digits, so a fifth group of four is never its own. */
-const card = `62[1-9]\\d(?:[\\s-]*\\d{4}){3}(?:[ -]*\\d{1,3}${groupEnd})?(?!\\d)`
+/** A bank card has 16 to 19 digits, in one or in groups, so a fifth group of four is never its own. */
+const card = `62[1-9]\\d(?:\\d{12,15}|(?:[\\s-]*\\d{4}){3}(?:[ -]*\\d{1,3}${groupEnd})?)(?!\\d)`
 
 /** Other accounts have 12 to 21, in one or in groups of four. Only what stands in groups has a fifth one or a short last one. */
 const numberForms = [

@@ -3,8 +3,9 @@ import type { PurchaseApplication, StoredPurchase } from '@/api/purchase'
 import { changesBy } from './choices'
 import { emptyPurchase, layOver } from './record'
 
-const exchange = { carReplaceFlg: 'Y', replaceCarOrderNo: 'CO1', replaceCarPurcDdtAmt: '20000' }
-const noExchange = { carReplaceFlg: 'N', replaceCarOrderNo: '', replaceCarPurcDdtAmt: '' }
+const linked = { replaceCarOrderNo: 'CO1', replaceCarPurcDdtAmt: '20000', replaceDisabled: true }
+const exchange = { carReplaceFlg: 'Y', ...linked }
+const noExchange = { carReplaceFlg: 'N', replaceCarOrderNo: '', replaceCarPurcDdtAmt: '', replaceDisabled: false }
 const trade = { traderId: 'T101', traderName: '安行名车', brokerId: 'T102', templateCode: 'M1', contractFormParms: {} }
 const noTrade = { traderId: '', traderName: '', brokerId: '', templateCode: '', contractFormParms: '' }
 const company = { signSaleVo: { sellerTyp: '02', legalSignFlg: 'N', sellerName: '捷运租赁' } }

@@ -9,6 +9,7 @@ const noReplacedCar = {
   replaceCarBrand: '',
   replaceCarSellAmt: '',
   replaceCarPurcDdtAmt: '',
+  replaceDisabled: false,
 }
 
 /** In another trade mode neither the parties nor the contract hold. */
