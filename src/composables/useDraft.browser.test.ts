@@ -64,7 +64,9 @@ async function sendOnceMore() {
 }
 
 test('only a changed form asks before it is left, and stays until its draft is saved', async () => {
-  await openSale()
+  await openSale({ reads: true, send: () => new Promise(() => {}) })
+  // Not even an answer that is still to come holds the others.
+  await tap('提交')
   await tap('返回')
   await left()
 

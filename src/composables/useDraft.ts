@@ -110,14 +110,14 @@ export function useDraft<Form extends object>(options: DraftOptions<Form>) {
     )
 
   onBack(async () => {
-    // While the form is being sent, no draft can be stored.
-    if (title && page.sending) return false
     if (!changes.isChanged()) {
       // What still comes in while the page goes is no change of the user's.
       settle()
       return true
     }
     if (!title) return true
+    // While the form is being sent, no draft can be stored.
+    if (page.sending) return false
     const answer = await showModal({
       title,
       content: '已填写的信息将丢失，或保存至草稿(保存时效为1个月)',

@@ -5,7 +5,7 @@ import { describe } from '@backend/cars/applications'
 import { orders } from '@backend/cars/store'
 import { designedForms } from '@backend/sample/forms'
 import { answerInstead, openApp } from '@tests/app'
-import { opens, row, tap } from '@tests/form'
+import { opens, row, tap, type } from '@tests/form'
 import { qryPrePurcList, qryRepurchaseCar } from '@/api/orderForm'
 import { loanApply, type PurchaseApplication } from '@/api/purchase'
 import { fastEst } from '@/api/valuation'
@@ -22,11 +22,12 @@ test('each question may stop a purchase; what is sent tells of the price checks 
   answerInstead(qryPrePurcList, () => [{ ordNo: 'D1', feeNm: '预采定金', payAmount: 5000 }])
   let checks = 0
   answerInstead(fastEst, async () => {
-    // Whoever wants to leave now has to wait for the question.
+    // Whoever wants to leave with what he has typed has to wait for the question.
     await userBack()
     return { riskType: '02', riskMesg: '价格偏高', cnlTyp: 'FAST_EST', cnlOrdNo: String(++checks) }
   })
   await openApp(`/pages/carProcurement/index?type=03&carId=${carId}`)
+  await type('车辆来源备注', '朋友介绍')
 
   const answerAll = async (...answers: string[]) => {
     await tap('提交')
