@@ -30,6 +30,13 @@ export async function tap(name: string | RegExp) {
   await page.getByRole('button', { name }).last().click()
 }
 
+/** Chooses an action behind "更多". The menu drops a tap that follows the one by which it was opened. */
+export async function tapMore(name: string) {
+  await tap('更多')
+  await nextTap()
+  await page.getByRole('menuitem', { name }).click()
+}
+
 /** Says yes to a question. Pages have buttons of that name too, so it waits for the question. */
 export const confirmDialog = (name = '确定') => page.getByRole('dialog').getByRole('button', { name }).last().click()
 

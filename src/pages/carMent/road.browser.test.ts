@@ -3,18 +3,12 @@ import { page } from 'vitest/browser'
 import { openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
 import { chooseFiles, sampleFile } from '@tests/files'
-import { opens, row, tap } from '@tests/form'
+import { opens, row, tap, tapMore } from '@tests/form'
 import { inventoryDetailQuery } from '@/api/inventory'
 import { priceTagInfo } from '@/api/share'
 import { navigateTo, topPage } from '@/platform/pages'
 
 const says = (text: string | RegExp) => expect.element(page.getByText(text).last()).toBeVisible()
-
-/** Opens something that the bar at the foot keeps under "更多". */
-async function tapMore(name: string) {
-  await tap('更多')
-  await page.getByRole('menuitem', { name }).click()
-}
 
 test('a car in stock gets another status, place, photos and highlights, and is found in a stock-taking', async () => {
   await openApp('/pages/index/index')

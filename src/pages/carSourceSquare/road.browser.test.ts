@@ -7,7 +7,7 @@ import { salesContacts } from '@backend/sample/sources'
 import { staff } from '@backend/sample/staff'
 import { changeUser, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
-import { choose, enter, nextTap, opens, row, tap } from '@tests/form'
+import { choose, enter, nextTap, opens, row, tap, tapMore } from '@tests/form'
 import { at } from '@/dict/orderStatus'
 import { navigateTo } from '@/platform/pages'
 
@@ -37,8 +37,7 @@ test('a car whose seller isn’t paid yet is offered to another dealer, who phon
   const contact = staff.get(salesContacts.C1001![0]!)!
 
   await openApp(`/pages/carMent/detail?carId=${car.carId}`)
-  await tap('更多')
-  await page.getByRole('menuitem', { name: '上架车源广场' }).click()
+  await tapMore('上架车源广场')
   await opens('pages/carSourceSquare/upCarSource')
   await choose('销售对接人', contact.name)
   const price = row('车源广场标价(万元)')

@@ -4,7 +4,7 @@ import { orders } from '@backend/cars/store'
 import { intentions } from '@backend/intentions/store'
 import { preSales } from '@backend/preSales/store'
 import { openApp } from '@tests/app'
-import { opens, tap } from '@tests/form'
+import { opens, tap, tapMore } from '@tests/form'
 import { navigateTo, userBack } from '@/platform/pages'
 
 const button = (name: string) => page.getByRole('button', { name, exact: true })
@@ -14,8 +14,7 @@ test('what was paid for a pre-sale that ended without a sale goes on to another 
   const { recInfoRspVoList } = preSale
   intentions.get('YX1001')!.wish.carBookOrdNo = 'YS1004'
   await openApp('/pages/preSellAdd/preSellAdd?carBookOrdNo=YS1004')
-  await tap('更多')
-  await page.getByRole('menuitem', { name: '标为已完成' }).click()
+  await tapMore('标为已完成')
   await tap('确定')
   await expect.element(button('新增收款')).not.toBeInTheDocument()
 

@@ -4,7 +4,7 @@ import { orders } from '@backend/cars/store'
 import { preSales } from '@backend/preSales/store'
 import { answerInstead, openApp } from '@tests/app'
 import { callsDone } from '@tests/browser'
-import { choose, confirmDialog, enter, opens, row, tap, type } from '@tests/form'
+import { choose, confirmDialog, enter, opens, row, tap, tapMore, type } from '@tests/form'
 import { payByScan } from '@tests/steps/collection'
 import { formConfigQuery } from '@/api/appForm'
 import { selectOwnerAccPropertyList } from '@/api/orderOptions'
@@ -100,8 +100,7 @@ test.each([
 test('a pre-sale is cancelled with a reason, unless the application is taken back', async () => {
   await openApp('/pages/preSellAdd/preSellAdd?carBookOrdNo=YS1003')
   await says('购车人信息')
-  await tap('更多')
-  await page.getByRole('menuitem', { name: '取消预售' }).click()
+  await tapMore('取消预售')
   await opens('pages/preSellAdd/cancel')
   await tap('提交')
   await says('请输入取消原因')

@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { orders } from '@backend/cars/store'
 import { refuse } from '@backend/core/answer'
 import { answerInstead, openApp } from '@tests/app'
-import { confirmDialog, tap } from '@tests/form'
+import { confirmDialog, tapMore } from '@tests/form'
 import { inventoryDetailQuery } from '@/api/inventory'
 import { addPreSell } from '@/api/preSale'
 import { at } from '@/dict/orderStatus'
@@ -14,8 +14,7 @@ const ownCar = (status: string) =>
   orders.find(({ compId, ordSts, carBookOrdNo }) => compId === 'C1001' && ordSts === status && !carBookOrdNo)!
 
 async function askToDelete() {
-  await tap('更多')
-  await page.getByRole('menuitem', { name: '删除车辆' }).click()
+  await tapMore('删除车辆')
 }
 
 test('who deletes a car learns that it was sold in advance, also when a colleague has just done so', async () => {

@@ -5,7 +5,7 @@ import { refuse } from '@backend/core/answer'
 import { runningFlow } from '@backend/core/workflow'
 import { answerInstead, openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
-import { nextTap, opens, tap } from '@tests/form'
+import { nextTap, opens, tap, tapMore } from '@tests/form'
 import { orderNumber } from '@tests/orders'
 import { modifyTag, qryTagList } from '@/api/carInfo'
 import { detailQueryNew } from '@/api/fullRecord'
@@ -40,8 +40,7 @@ test.each([route, 'pages/carMent/detail'])('%s: tags are added to those that the
   await modifyTag({ carOrderNo: order.carOrderNo, tagIdList: [idOf('准新车')] })
   if (opener === route) await tap('修改车辆标签')
   else {
-    await tap('更多')
-    await page.getByRole('menuitem', { name: '修改车辆标签' }).click()
+    await tapMore('修改车辆标签')
   }
   await opens('pages/carMent/carTagSelect')
   await page.getByText('准新车').last().click()
@@ -57,8 +56,7 @@ test.each([route, 'pages/carMent/detail'])('%s: tags are added to those that the
 test('A department that wasn’t saved can be picked again, and the record shows the saved one', async () => {
   const order = await openRecord('1044')
   const pick = async (answer: '取消' | '确定') => {
-    await tap('更多')
-    await page.getByRole('menuitem', { name: '分配销售负责部门' }).click()
+    await tapMore('分配销售负责部门')
     await opens('pages/preSellAdd/selectDepartment')
     await page.getByRole('button', { name: '选择部门' }).last().click()
     await opens(route)
@@ -80,8 +78,7 @@ test('A department that wasn’t saved can be picked again, and the record shows
 test('An order gets another purchaser only after a yes, and the record shows him', async () => {
   const order = await openRecord('1044')
   const pick = async (name: string, answer: '取消' | '确定') => {
-    await tap('更多')
-    await page.getByRole('menuitem', { name: '修改采购员' }).click()
+    await tapMore('修改采购员')
     await opens('pages/preSellAdd/operList')
     await page.getByRole('button', { name }).click()
     await says(`确定要将采购员修改为【${name}】吗？`)

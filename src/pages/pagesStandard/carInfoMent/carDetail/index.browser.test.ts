@@ -4,7 +4,7 @@ import { orders } from '@backend/cars/store'
 import { refuse } from '@backend/core/answer'
 import { pageOf } from '@backend/core/lists'
 import { answerInstead, openApp } from '@tests/app'
-import { tap } from '@tests/form'
+import { tap, tapMore } from '@tests/form'
 import { feeList, receAndPayment } from '@/api/carInfo'
 import { useUserStore } from '@/store/user'
 
@@ -41,8 +41,7 @@ test('a car tells its money and its colour, leaves the store and is scrapped for
 
   await tap('微店下架')
   await actionsAre('库存状态', '价格标记', '费用登记', '微店上架', '更多')
-  await tap('更多')
-  await page.getByRole('menuitem', { name: '标注废弃' }).click()
+  await tapMore('标注废弃')
   await tap('确定')
   await actionsAre('录入备注', '资料修改')
 })
