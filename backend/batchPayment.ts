@@ -19,6 +19,7 @@ import {
   batchOf,
   dropBatch,
   finishBatch,
+  isEnded,
   newBatch,
   paymentsOfBatch,
   stateOfBatch,
@@ -68,7 +69,7 @@ answer(batchPayList, ({ pageNum, pageSize, paySts, ...filter }, caller) => {
   for (const batch of all) lookAt(batch, caller)
   const found = all.filter(
     (batch) =>
-      ['OS', 'N'].includes(batch.paySts!) === (paySts === 'S') &&
+      isEnded(batch) === (paySts === 'S') &&
       holds(filter.ordNo, batch.ordNo) &&
       holds(filter.searchInfo, batch.receNm) &&
       holds(filter.payNm, batch.payNm) &&

@@ -20,6 +20,7 @@ import {
   synchronizedAmt,
   tradDownList,
 } from '@/api/bookkeeping'
+import { stdCollectionAt } from '@/dict/standardMoney'
 import { accountOf, profitOf } from './books/carAccounts'
 import { fits, rowOf } from './books/carProfits'
 import { bodiesOf, ownBodies } from './books/cars'
@@ -73,7 +74,9 @@ answer(feeDetail, (_, caller) => {
 
 /** Money that has come in, and of which nobody has told yet what it is for. */
 answer(synchronizedAmt, (_, caller) => {
-  const waiting = allOwn(collections, caller).filter(({ sts, supplyStatus }) => sts === 'OS' && supplyStatus === '01')
+  const waiting = allOwn(collections, caller).filter(
+    ({ sts, supplyStatus }) => sts === stdCollectionAt.received && supplyStatus === '01',
+  )
   return { sumAmt: sumOf(waiting.map(({ amount }) => amount)), supplyStatus: '01' }
 })
 

@@ -1,4 +1,5 @@
 import { payRefundCancel, qryReceList, quickReceDetails } from '@/api/collection'
+import { collectionAt } from '@/dict/collection'
 import { unconfirmedAmount } from './collections/receipts'
 import { shownClaim } from './collections/shown'
 import { readClaim } from './collections/taking'
@@ -15,6 +16,6 @@ answer(qryReceList, (query, caller) =>
 
 answer(payRefundCancel, ({ bizNo }, caller) => {
   const payBack = findOwn(payBacks, bizNo, caller) ?? refuse('退回单不存在')
-  if (payBack.sts !== 'U' || unconfirmedAmount(bizNo)) refuse('已有款项退回，不能取消')
+  if (payBack.sts !== collectionAt.waiting || unconfirmedAmount(bizNo)) refuse('已有款项退回，不能取消')
   payBack.sts = 'N'
 })

@@ -7,6 +7,9 @@ import {
   quickReceList,
   quickReceSubList,
 } from '@/api/collectionPages'
+import type { ReceiptState } from '@/dict/collection'
+import type { IncomeState } from '@/dict/collectionMode'
+import type { PaymentState, PayOrderState } from '@/dict/payment'
 import { batchSaleOf } from './batchSales/store'
 import { orderOf } from './cars/store'
 import { type Claim, claimOf, claimsOf } from './collections/claims'
@@ -37,12 +40,12 @@ answer(quickReceList, ({ searchValue, sts, ...page }, caller) => {
   return pageOf(newestFirst(found, 'createTime'), page)
 })
 
-const states: Record<string, string> = { W: 'OW', S: 'OS' }
+const states: Record<IncomeState, ReceiptState> = { W: 'OW', S: 'OS', RE: 'RE' }
 
 const shownReceipts = ({ bizNo }: Claim) =>
   newestFirst(receiptsOf(bizNo), 'createDate').map(({ paySts, ...receipt }): CollectionReceipt => ({
     ...receipt,
-    sts: states[paySts] ?? paySts,
+    sts: states[paySts],
   }))
 
 answer(quickReceSubList, ({ bizNo, sts, ...page }, caller) =>
@@ -97,12 +100,12 @@ answer(officeReceDetails, ({ id }, caller) => {
   return { ...shownClaim(claim), payUrl, receipts: shownReceipts(claim) }
 })
 
-const refundStates: Record<string, string> = { OU: 'U', OC: 'U', OP: 'PU', OS: 'S' }
+const refundStates: Partial<Record<PaymentState, PayOrderState>> = { OU: 'U', OC: 'U', OP: 'PU', OS: 'S' }
 
 answer(officeRefundDetails, ({ ordNo }, caller) => {
   const { payment, done } = refundOf(ordNo, caller) ?? refuse('退款单不存在')
   look(payment, done)
-  const { payAmount, traderId, receNm, createBy, createDate, payApplyRemarks, paySts = '' } = payment
+  const { payAmount, traderId, receNm, createBy, createDate, payApplyRemarks, paySts } = payment
   const shown = { ordNo, payAmount, traderId, receNm, createBy, createDate, payApplyRemarks }
-  return { ...shown, paySts: refundStates[paySts] ?? 'N' }
+  return { ...shown, paySts: refundStates[paySts!] ?? 'N' }
 })

@@ -15,6 +15,7 @@ import {
   type WorkClaim,
 } from '@/api/feeApplication'
 import { feesFor, kindOf } from '@/dict/feeKinds'
+import { isSentBack } from '@/dict/payment'
 import { money } from '@/utils/format'
 import { linkedAgreement } from './agreements/linked'
 import { moneyFrom, partnerOf } from './cars/partners'
@@ -141,7 +142,7 @@ answer(ordFeeApplyDelete, ({ taskBatchNo }, caller) => deleteApplication(taskBat
 function refusalOf(application?: Application) {
   const flow = flows.get(application?.procInsId ?? '')
   if (flow && ['F', 'BACK'].includes(flow.state)) return lastDecision(flow)?.auditOpinion
-  return application && paymentsOf(application).find(({ paySts }) => ['PR', 'R'].includes(paySts!))?.remarks
+  return application && paymentsOf(application).find(isSentBack)?.remarks
 }
 
 /** Some forms send no more of a car than its number. */

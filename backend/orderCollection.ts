@@ -10,6 +10,7 @@ import {
   receProof,
   receSuccList,
 } from '@/api/orderCollection'
+import { incomeAt } from '@/dict/collectionMode'
 import { at } from '@/dict/orderStatus'
 import { paidBy } from '@/dict/payment'
 import { selfPaymentNumber } from './cars/status'
@@ -61,7 +62,7 @@ answer(receList, ({ carOrderNo, paySts, receMode, ...page }, caller) =>
 
 answer(receSuccList, ({ carOrderNo, ...page }, caller) => {
   const order = orderOf(carOrderNo, caller)
-  const received = ofOrder(order).filter(({ paySts }) => paySts === 'S')
+  const received = ofOrder(order).filter(({ paySts }) => paySts === incomeAt.received)
   return {
     vinNo: order.vinNo,
     receNum: received.length,
@@ -71,7 +72,7 @@ answer(receSuccList, ({ carOrderNo, ...page }, caller) => {
 })
 
 answer(receListCancel, (ordNo, caller) => {
-  if (receiptOf(ordNo, caller).receipt.paySts !== 'W') refuse('该收款已处理，不能撤回')
+  if (receiptOf(ordNo, caller).receipt.paySts !== incomeAt.toConfirm) refuse('该收款已处理，不能撤回')
   receipts.delete(ordNo)
 })
 

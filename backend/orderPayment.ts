@@ -12,7 +12,7 @@ import {
 } from '@/api/orderPayment'
 import { approvals } from '@/dict/approval'
 import { at } from '@/dict/orderStatus'
-import { paidBy } from '@/dict/payment'
+import { isPaid, isSentBack, listedAs, type ListedState, paidBy } from '@/dict/payment'
 import { kindOfOrder } from '@/utils/orderPage'
 import {
   approvalOf,
@@ -73,8 +73,8 @@ flowType({
 answer(payDetails, ({ carOrderNo }, caller) => {
   const order = orderOf(carOrderNo, caller)
   const ordNo = payableNumberOf(order)
-  const applyAmt = sumOfPayments(ordNo, 'AP')
-  const amtInPayment = sumOfPayments(ordNo, 'P')
+  const applyAmt = sumOfPayments(ordNo, listedAs.appliedFor)
+  const amtInPayment = sumOfPayments(ordNo, listedAs.beingPaid)
   return {
     ordNo,
     payAmount: owedToSeller(order),
@@ -83,7 +83,7 @@ answer(payDetails, ({ carOrderNo }, caller) => {
     payRefundAmt: returnedOf(ordNo),
     replaceCarPurcDdtAmt: order.exchange?.deduction,
     amtInPayment,
-    refuseAmt: sumOfPayments(ordNo, 'RF'),
+    refuseAmt: sumOfPayments(ordNo, listedAs.refused),
     ordSts: applyAmt ? 'AUDIT_P' : amtInPayment ? 'P' : undefined,
     payFlg: !order.carCtrlOrdNo && leftForSeller(order) > 0 ? 'Y' : 'N',
   }
@@ -150,7 +150,8 @@ function withApplication(payment: PurchasePayment) {
   return { accName: payment.payNm, ...payment, auditSts: flow?.state, ...refusal }
 }
 
-const shownPayments = (ordNo: string, state?: string) => paymentsFor(ordNo, state).map(withApplication).toReversed()
+const shownPayments = (ordNo: string, state?: ListedState | '') =>
+  paymentsFor(ordNo, state).map(withApplication).toReversed()
 
 const shownDeposits = (order: Order): AppliedPayment[] => depositsPaid(order).map(withApplication)
 
@@ -161,7 +162,7 @@ answer(payInfoList, ({ ordNo, searchSts }, caller) => {
     return made
   }
   const order = orderOfPayable(ordNo, caller)
-  return searchSts === 'S' ? [...made, ...shownDeposits(order)] : made
+  return searchSts === listedAs.paid ? [...made, ...shownDeposits(order)] : made
 })
 
 /** The payments for a car. Of one that is for several it has its share. */
@@ -175,9 +176,7 @@ function paymentsForCar(order: Order) {
 }
 
 answer(platPayList, ({ carOrderNo, ...page }, caller) => {
-  const made = paymentsForCar(orderOf(carOrderNo, caller)).filter(({ paySts = '' }) =>
-    ['OS', 'PR', 'R'].includes(paySts),
-  )
+  const made = paymentsForCar(orderOf(carOrderNo, caller)).filter((one) => isPaid(one) || isSentBack(one))
   const rows = made.map(({ refuseTime: handleDate, refuseReason: remarks, ...payment }) => ({
     ...payment,
     handleDate,
@@ -207,7 +206,7 @@ answer(platPayDetail, (ordNo, caller) => {
   const { refuseReason, refuseTime } = withApplication(payment)
   return {
     ...payment,
-    paySts: payment.paySts ?? (stateOf(payment) === 'RF' ? 'PR' : undefined),
+    paySts: payment.paySts ?? (stateOf(payment) === listedAs.refused ? 'PR' : undefined),
     payNm: payment.payNm ?? caller.company.name,
     payBankAcctNo: '31050161360000001827',
     payBankName: isByHand ? '中国建设银行' : undefined,

@@ -3,6 +3,7 @@ import type { StoredSale } from '@/api/sale'
 import { approvals } from '@/dict/approval'
 import { contractFor } from '@/dict/contractTypes'
 import { at, isAt, type OrderStatus } from '@/dict/orderStatus'
+import { listedAs } from '@/dict/payment'
 import { boughtAs } from '@/dict/purchaseType'
 import { money } from '@/utils/format'
 import { takesAgreements } from './agreements/store'
@@ -85,7 +86,7 @@ function hintOf(order: Order) {
   const paid = paidToSeller(order)
   if (isInPurchase && ordSts === at.purchaseSigning) return `请在集采单${carCtrlOrdNo}中完成采购合同的签署。`
   if (carCtrlOrdNo && ordSts === at.paying) return `采购合同已签署，请在集采单${carCtrlOrdNo}中向售车人付款。`
-  if (isAt({ ordSts }, at.paying, at.consignmentSettling) && sumOfPayments(payableNumberOf(order), 'P'))
+  if (isAt({ ordSts }, at.paying, at.consignmentSettling) && sumOfPayments(payableNumberOf(order), listedAs.beingPaid))
     return '打款申请已通过，请在付款管理中完成付款。'
   if (ordSts === at.purchaseSigning && isLeftToCompany(order, contractFor.purchase)) return '请完成采购合同的签署。'
   if (ordSts === at.selling)

@@ -25,7 +25,7 @@ import {
   yunDetail,
 } from '@/api/paymentHandling'
 import type { PaymentRecord } from '@/api/paymentManagement'
-import { paidBy, type PayMode } from '@/dict/payment'
+import { cameToNothing, paidBy, type PayMode, paymentAt } from '@/dict/payment'
 import { kindOfOrder } from '@/utils/orderPage'
 import { payments } from './payments/purchasePayments'
 import { answer, refuse } from './core/answer'
@@ -149,7 +149,8 @@ function payOut(form: PaymentRecord, payMode: PayMode, caller: Caller) {
   return payment
 }
 
-const channelOf = ({ ordNo, paySts }: Payment) => (paySts === 'OC' ? { url: wholeLink(payAddress(ordNo)) } : {})
+const channelOf = ({ ordNo, paySts }: Payment) =>
+  paySts === paymentAt.toFinish ? { url: wholeLink(payAddress(ordNo)) } : {}
 
 answer(updSingle, (form, caller) => void payOut(form, paidBy.hand, caller))
 answer(purchasePayHtb, (form, caller) => void payOut(form, paidBy.bank, caller))
@@ -161,7 +162,7 @@ answer(paySingle, ({ ordNo, remarks, passFlag }, caller) => {
   allow(caller, 'ordDtPurchase:paySingle')
   const { payment, ...way } = find(ordNo, caller)
   if (passFlag === '02') return sendBack(payment, 'R', remarks, caller)
-  if (payment.paySts !== 'D') refuse('该付款单已处理，请刷新后查看')
+  if (payment.paySts !== paymentAt.toCheck) refuse('该付款单已处理，请刷新后查看')
   goOnPaying(payment, way)
 })
 
@@ -176,14 +177,14 @@ answer(cancelPay, ({ ordNo }, caller) => {
   allow(caller, 'ordDtPurchase:cancelPay')
   const order = paymentOrders.get(payableOf(ordNo, caller).ordNo)
   if (order?.jrnType !== '01') return refuse('只能取消分佣付款')
-  if (order.children.some(({ paySts }) => !['PR', 'R', 'F', 'N'].includes(paySts!))) refuse('已有付款，不能取消')
+  if (!order.children.every(cameToNothing)) refuse('已有付款，不能取消')
   order.isCancelled = true
 })
 
 /** A payment that waits at its channel: a batch, or one alone. */
 function atChannel(ordNo: string, caller: Caller) {
   const payment = batchOf(ordNo, caller) ?? find(ordNo, caller).payment
-  return payment.paySts === 'OC' ? payment : refuse('该付款单已处理，请刷新后查看')
+  return payment.paySts === paymentAt.toFinish ? payment : refuse('该付款单已处理，请刷新后查看')
 }
 
 /** What the bank tells of a payment. A company pays in its online banking, by the number. */
@@ -215,7 +216,7 @@ answer(stdPayDetails, ({ ordNo }, caller) => ({ htbOrderRspVo: atBank(atChannel(
 answer(payCnlDetail, ({ ordNo, payMode, kvrsFileDtoList, accNo, ...form }, caller) => {
   const { payment, ...way } = refundOf(ordNo, caller) ?? find(ordNo, caller)
   // Whoever has only looked at a channel can still choose another one.
-  if (payment.paySts === 'OC') {
+  if (payment.paySts === paymentAt.toFinish) {
     payment.paySts = 'OU'
     dues.delete(ordNo)
   }

@@ -14,6 +14,7 @@ import {
 } from '@/api/paymentHandling'
 import { getSubPurchaseDetail } from '@/api/orderPayment'
 import { feeItemListQuery, mobilePayInfo, type PaymentFilter, purchaseInfo } from '@/api/paymentManagement'
+import type { PayOrderState } from '@/dict/payment'
 import { applications, statesOf } from './fees/applications'
 import { payees } from './fees/payees'
 import { orders } from './cars/store'
@@ -28,7 +29,7 @@ beforeEach(() => {
 })
 
 const noFilter = { payRefundStsList: [] as string[] } as PaymentFilter
-const list = async (jrnBigType: string, paySts: string) => {
+const list = async (jrnBigType: string, paySts: PayOrderState) => {
   const page = { pageNum: 1, pageSize: 100 }
   return (await mobilePayInfo({ ...page, ...noFilter, jrnBigType, paySts, carInfo: '' })).content
 }

@@ -12,6 +12,7 @@ import {
   qryReceList,
 } from '@/api/paymentManagement'
 import { approvals } from '@/dict/approval'
+import { isPaid, isUnhandled, payOrderAt, type PayOrderState } from '@/dict/payment'
 import { linkedAgreement } from './agreements/linked'
 import { hasValues, holds, isChosen, isInDays, newestFirst, pageOf } from './core/lists'
 import { orderOf, orders } from './cars/store'
@@ -32,7 +33,7 @@ const feeNames = (payable: Payable) =>
   payable.purpose ? [payable.purpose] : feesPaid(payable).map(({ item }) => item.feeName)
 
 const payeeNames = ({ children }: Payable) => [...new Set(children.map(({ receNm }) => receNm))].join('、')
-const paidAt = ({ children }: Payable) => children.find(({ paySts }) => paySts === 'OS')?.paymentTime
+const paidAt = ({ children }: Payable) => children.find(isPaid)?.paymentTime
 
 type Query = PaymentFilter & { carInfo: string; jrnBigType: string }
 
@@ -40,7 +41,7 @@ function fits(payable: Payable, filter: Query) {
   const { vinNo, carBrand, traderId } = carOf(payable)
   const isFee = ['04', '05'].includes(payable.jrnType)
   const isInBatch = payable.children.some(({ batchPayNo }) => batchPayNo)
-  const canBeInBatch = isFee && payable.children.some(({ paySts }) => paySts === 'OU')
+  const canBeInBatch = isFee && payable.children.some(isUnhandled)
   return (
     isFee === (filter.jrnBigType === '02') &&
     holds(filter.carInfo, payable.ordNo, payable.payChannelNo, payable.carOrderNo, vinNo, carBrand) &&
@@ -61,12 +62,18 @@ function fits(payable: Payable, filter: Query) {
   )
 }
 
-/** Orders whose money is on its way are listed with those that are begun. Each stands by the time that its card shows. */
-const find = (query: Query, state: string, caller: Caller) =>
+/** Orders whose money is on its way are listed with those that are begun. */
+const listOf = ({ paySts }: Payable) => (paySts === payOrderAt.onItsWay ? payOrderAt.begun : paySts)
+
+/** Each stands by the time that its card shows. */
+const find = (query: Query, state: PayOrderState, caller: Caller) =>
   newestFirst(
     payablesOf(caller)
-      .filter((payable) => payable.paySts.replace('PU', 'P') === state && fits(payable, query))
-      .map((payable) => ({ ...payable, shownTime: (state === 'S' && paidAt(payable)) || payable.orderTime })),
+      .filter((payable) => listOf(payable) === state && fits(payable, query))
+      .map((payable) => ({
+        ...payable,
+        shownTime: (state === payOrderAt.paid && paidAt(payable)) || payable.orderTime,
+      })),
     'shownTime',
   )
 

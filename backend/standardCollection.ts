@@ -15,6 +15,7 @@ import {
   type StdCollectionFilter,
   type StdCollectionOrder,
 } from '@/api/standardCollection'
+import { stdCollectionAt } from '@/dict/standardMoney'
 import { orderOf, orders } from './cars/store'
 import { sumOf } from './core/amounts'
 import { answer, refuse } from './core/answer'
@@ -69,7 +70,7 @@ function shown(collection: Collection): StdCollectionOrder {
     carBrand,
     vinNo,
     leftFrontPic,
-    refundSts: sts === 'OS' ? 'Y' : 'N',
+    refundSts: sts === stdCollectionAt.received ? 'Y' : 'N',
     contractFlg: isBeingSigned(agreementNo) ? 'N' : 'Y',
     relatedContractId: agreement?.id,
     relatedContractNo: agreementNo,
@@ -131,7 +132,7 @@ function matches(collection: Collection, filter: StdCollectionFilter & { carInfo
   const { relatedContractFlgList: links, stsList } = filter
   return (
     isChosen(filter.modTypList, collection.modTyp) &&
-    isChosen(stsList, collection.sts === 'PR' ? 'N' : collection.sts) &&
+    isChosen(stsList, collection.sts === stdCollectionAt.withdrawn ? stdCollectionAt.cancelled : collection.sts) &&
     isChosen(filter.supplyStatusList, collection.supplyStatus) &&
     (!links.length || links.some((code) => linked[code]?.(collection))) &&
     isInRange(collection.amount, filter.startTotalAmount, filter.endTotalAmount) &&
@@ -181,13 +182,13 @@ answer(receSuppleInfo, (form, caller) => {
   Object.assign(collection, told, { typ: '001', modTyp: '01', carOrderNo, agreementNo: agreement?.bizNo })
 })
 
-answer(receDownload, ({ id }, caller) => (collectionOf(id, caller).sts === 'OS' ? receipt() : {}))
+answer(receDownload, ({ id }, caller) => (collectionOf(id, caller).sts === stdCollectionAt.received ? receipt() : {}))
 
 answer(scanPaymentReceived, ({ id, authCode }, caller) => takeScanned(collectionOf(id, caller), authCode))
 
 function newCode({ id }: { id: string }, caller: Caller) {
   const collection = collectionOf(id, caller)
-  if (collection.sts !== 'OU' || collection.payType !== '07') refuse('收款当前状态不支持刷新二维码')
+  if (collection.sts !== stdCollectionAt.waiting || collection.payType !== '07') refuse('收款当前状态不支持刷新二维码')
   askPayer(collection)
   return { url: wholeLink(payAddress(collection.payNo!)) }
 }

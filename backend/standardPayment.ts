@@ -9,7 +9,8 @@ import {
   type StdPaymentOrder,
   verifyElec,
 } from '@/api/standardPayment'
-import { paidBy } from '@/dict/payment'
+import { paidBy, paymentAt } from '@/dict/payment'
+import { stdPaymentAt } from '@/dict/standardMoney'
 import { orderOf, orders } from './cars/store'
 import { answer, refuse } from './core/answer'
 import { wholeLink } from './core/links'
@@ -49,7 +50,7 @@ function shown(payment: Payment): StdPaymentOrder {
     payType: '03',
     contractFlg: isWaiting ? 'N' : 'Y',
     payAmount: amount,
-    payUrl: paySts === 'OC' && !isWaiting ? wholeLink(payAddress(ordNo)) : undefined,
+    payUrl: paySts === stdPaymentAt.toFinish && !isWaiting ? wholeLink(payAddress(ordNo)) : undefined,
   }
 }
 
@@ -62,7 +63,7 @@ answer(payApply, (form, caller) => {
 
 answer(payCancel, ({ ordNo, cancelContractFlg }, caller) => {
   const payment = paymentOf(ordNo, caller)
-  if (payment.paySts !== 'OC') refuse('付款当前状态不支持取消')
+  if (payment.paySts !== stdPaymentAt.toFinish) refuse('付款当前状态不支持取消')
   if (cancelContractFlg === 'N') return void (payment.paySts = 'N')
   if (!isBeingSigned(payment.agreementNo)) refuse('协议当前状态不支持取消')
   cancelAgreement(findAgreement(payment.agreementNo)!)
@@ -108,5 +109,5 @@ answer(download, ({ ordNo, payType }, caller) => {
   const { paySts, payMode } = made ?? paymentOf(ordNo, caller)
   if (made?.payMode === paidBy.hand || payType !== (payMode === paidBy.electronicAccount ? '03' : '07'))
     refuse('付款凭证不存在')
-  return paySts === 'OS' ? receipt() : {}
+  return paySts === paymentAt.paid ? receipt() : {}
 })

@@ -6,6 +6,7 @@ import {
   subRefundDetail,
   verifyPassword,
 } from '@/api/standardRefund'
+import { stdCollectionAt } from '@/dict/standardMoney'
 import { orders } from './cars/store'
 import { sumOf } from './core/amounts'
 import { answer, refuse } from './core/answer'
@@ -18,7 +19,7 @@ import { type Collection, collectionOf } from './standard/collections'
 import { readRefunds, refunded, refunds } from './standard/refunds'
 
 const refundableOf = ({ id, sts, amount }: Collection) =>
-  sts === 'OS' ? sumOf([amount, -refunded(id, 'RS', 'RP', 'N')]) : 0
+  sts === stdCollectionAt.received ? sumOf([amount, -refunded(id, 'RS', 'RP', 'N')]) : 0
 
 function launchOf(collection: Collection): StdRefundLaunch {
   const { id, payType, amount, sts, carOrderNo = '' } = collection
@@ -30,7 +31,7 @@ function launchOf(collection: Collection): StdRefundLaunch {
     vinNo,
     payType,
     receAmount: amount,
-    totalAmount: sts === 'OS' ? amount : 0,
+    totalAmount: sts === stdCollectionAt.received ? amount : 0,
     refundAmount: refunded(id, 'RS'),
     refundableAmount: refundableOf(collection),
   }

@@ -1,4 +1,5 @@
 import type { LedgerSums } from '@/api/bookkeeping'
+import { isPaid, isPending } from '@/dict/payment'
 import { leftToPay } from '../cars/owed'
 import type { Order } from '../cars/record'
 import { amountOfWork, itemsOf, standingWork } from '../cars/workOrders'
@@ -29,9 +30,9 @@ function fullMoney(company: OfCompany) {
     ...received(company),
     ...returned(company),
     ...paidForCars(company),
-    ...approvedFees(company).flatMap(({ entry, paySts, application }) =>
-      paySts === 'OS' ? bothSides(entry, application) : [],
-    ),
+    ...approvedFees(company)
+      .filter(isPaid)
+      .flatMap(({ entry, application }) => bothSides(entry, application)),
     ...partnersPaidBack(company),
     ...settledSales(company),
   ]
@@ -50,8 +51,6 @@ export const entryOf = (id: string, caller: OfCompany) =>
 export const entriesOfCar = (order: Order, books = entriesOf(ownerOf(order))) =>
   books.filter(({ carOrderNo }) => carOrderNo === order.carOrderNo)
 
-const waiting = ['OU', 'D', 'OC', 'OP']
-
 /** What is still to be paid for a car: its seller, fees that have been approved, and work. */
 export function unpaidFor(
   order: Order,
@@ -66,7 +65,10 @@ export function unpaidFor(
   const fees = approvedFees(owner)
   return [
     ...prices,
-    ...fees.flatMap(({ entry, paySts }) => (entry.carOrderNo === carOrderNo && waiting.includes(paySts!) ? entry : [])),
+    ...fees
+      .filter(isPending)
+      .map(({ entry }) => entry)
+      .filter((entry) => entry.carOrderNo === carOrderNo),
     ...workOn(order, fees),
   ]
 }

@@ -1,4 +1,4 @@
-import { paidBy, payMethods, paysFor } from '@/dict/payment'
+import { isPaid, listedAs, paidBy, payMethods, paysFor } from '@/dict/payment'
 import { orders } from '../cars/store'
 import { sumOf } from '../core/amounts'
 import { findOwn } from '../core/records'
@@ -19,9 +19,9 @@ function entryOf(
   about: Pick<Entry, 'feeNm' | 'feeAmt'> & Partial<Entry>,
   company: OfCompany,
 ): Entry[] {
-  const { ordNo, paySts, paymentTime, updateDate, payMode, payApplyRemarks } = payment
+  const { ordNo, paymentTime, updateDate, payMode, payApplyRemarks } = payment
   const order = findOwn(orders, carOrderNo, company)
-  if (!order || paySts !== 'OS' || !about.feeAmt) return []
+  if (!order || !isPaid(payment) || !about.feeAmt) return []
   return [
     {
       id: `${ordNo}${carOrderNo.slice(-4)}`,
@@ -82,7 +82,7 @@ export function paidUnder({ payableNo, carOrderNo = '' }: AskedBack): Record<str
   const application = applications.get(paymentOrders.get(payableNo)?.feeBatchNo ?? '')
   const parts = application
     ? feesOf(application).map((fee) => [fee.carOrderNo || '', Number(fee.item.feeAmount)] as const)
-    : paymentsFor(payableNo, 'S').flatMap(({ shares = {} }) => Object.entries(shares))
+    : paymentsFor(payableNo, listedAs.paid).flatMap(({ shares = {} }) => Object.entries(shares))
   const paid: Record<string, number> = {}
   for (const [car, amount] of parts) paid[car] = sumOf([paid[car] ?? 0, amount])
   return parts.length ? paid : { [carOrderNo]: 1 }

@@ -1,3 +1,5 @@
+import { collectionAt } from '@/dict/collection'
+import { incomeAt } from '@/dict/collectionMode'
 import { batchSales } from '../batchSales/store'
 import { type Claim, claimsOf } from '../collections/claims'
 import { receiptsOf } from '../collections/receipts'
@@ -25,7 +27,7 @@ function entriesOf(claim: Claim): Entry[] {
   const isPrice = sales.includes(category) || (payBack && isForPrice(payBack.payableNo))
   const applyId = staff.find((member) => member.name === createBy && member.compId === compId)?.carUsrId
   return receiptsOf(bizNo).flatMap(({ ordNo, paySts, receAmount, paymentTime, createDate, receMode }) => {
-    if (paySts !== 'S') return []
+    if (paySts !== incomeAt.received) return []
     return {
       id: ordNo,
       compId,
@@ -47,7 +49,7 @@ function entriesOf(claim: Claim): Entry[] {
 }
 
 /** Whether a buyer had paid for a sale that was cancelled since, of one car or of several. */
-const isOfCancelledSale = ({ category, end }: Claim) => end === 'N' && sales.includes(category)
+const isOfCancelledSale = ({ category, end }: Claim) => end === collectionAt.cancelled && sales.includes(category)
 
 /** What comes in for several cars pays for one after the other. */
 function shared(entries: Entry[], cars: { carOrderNo: string; price: number }[]): Entry[] {

@@ -1,4 +1,4 @@
-import { payMethods } from '@/dict/payment'
+import { isPaid, payMethods } from '@/dict/payment'
 import { allOwn } from '../core/records'
 import type { OfCompany } from '../core/sessions'
 import { refunds } from '../payments/refunds'
@@ -42,7 +42,7 @@ const ofPreSales = (company: OfCompany) =>
 /** Refunds that the finance department has made. */
 const refunded = (company: OfCompany) =>
   allOwn(refunds, company).flatMap((refund): Entry[] =>
-    refund.paySts === 'OS'
+    isPaid(refund)
       ? [
           {
             id: refund.ordNo,

@@ -1,5 +1,6 @@
 import { at } from '@/dict/orderStatus'
 import { payMethods } from '@/dict/payment'
+import { stdCollectionAt, stdPaymentAt } from '@/dict/standardMoney'
 import { priceOf } from '../cars/prices'
 import type { Order } from '../cars/record'
 import { isConsigned, reached } from '../cars/status'
@@ -21,7 +22,7 @@ import { settled } from './settled'
 const collected = (company: OfCompany) =>
   allOwn(collections, company).flatMap((collection): Entry[] => {
     const { id, bizNo, compId, sts, supplyStatus, feeTyp, feeName, carOrderNo, payType, payeeId } = collection
-    if (sts !== 'OS' || supplyStatus === '01') return []
+    if (sts !== stdCollectionAt.received || supplyStatus === '01') return []
     const entry = {
       compId,
       catalogId: (feeTyp || 'CAR_FEE') as Entry['catalogId'],
@@ -63,7 +64,7 @@ const collected = (company: OfCompany) =>
 const paid = (company: OfCompany) =>
   allOwn(payments, company).flatMap((payment): Entry[] => {
     const { ordNo, compId, carOrderNo, jrnType, paySts, amount, payMode, paymentTime: dealTime } = payment
-    if (paySts !== 'OS' || !dealTime) return []
+    if (paySts !== stdPaymentAt.paid || !dealTime) return []
     const order = orders.get(carOrderNo)!
     if (jrnType === '005') return settled(order, { id: ordNo, dealTime, feeAmt: amount })
     return [

@@ -1,4 +1,5 @@
 import type { CollectedCar } from '@/api/collection'
+import { collectionAt } from '@/dict/collection'
 import { at } from '@/dict/orderStatus'
 import { money } from '@/utils/format'
 import { receive } from '../batchSales/life'
@@ -189,7 +190,7 @@ const payBackClaim = (payBack: AskedBack): Claim => ({
   categoryName: '付款退回',
   id: payBack.pidOrdId,
   car: orders.get(payBack.carOrderNo ?? ''),
-  end: payBack.sts === 'N' ? 'N' : undefined,
+  end: payBack.sts === collectionAt.cancelled ? 'N' : undefined,
   receive(amount) {
     payBack.received = sumOf([payBack.received, amount])
     payBack.sts = payBack.received < payBack.totalAmount ? 'P' : 'S'

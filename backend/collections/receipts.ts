@@ -1,4 +1,5 @@
 import type { OrderCollection } from '@/api/orderCollection'
+import { incomeAt } from '@/dict/collectionMode'
 import { orders } from '../cars/store'
 import { sumOf } from '../core/amounts'
 import { Records } from '../core/records'
@@ -18,5 +19,5 @@ export const receipts = new Records<Receipt>('ordNo', () => [...orders.values()]
 export const receiptsOf = (...claims: (string | undefined)[]) => receipts.filter(({ bizNo }) => claims.includes(bizNo))
 
 /** What was entered by hand and nobody has confirmed yet. */
-export const unconfirmed = (bizNo: string) => receiptsOf(bizNo).filter(({ paySts }) => paySts === 'W')
+export const unconfirmed = (bizNo: string) => receiptsOf(bizNo).filter(({ paySts }) => paySts === incomeAt.toConfirm)
 export const unconfirmedAmount = (bizNo: string) => sumOf(unconfirmed(bizNo).map(({ receAmount }) => receAmount))

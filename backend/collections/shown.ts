@@ -1,11 +1,13 @@
 import type { CollectionOrder } from '@/api/collection'
+import type { CollectionState } from '@/dict/collection'
 import { asNamedNow } from '../cars/store'
 import { nameOfParty } from '../tradeParties/store'
 import type { Claim } from './claims'
 import { unconfirmedAmount } from './receipts'
 import { leftToTake } from './taking'
 
-const stateOf = ({ end, received, totalAmount }: Claim) => end ?? (received >= totalAmount ? 'S' : received ? 'P' : 'U')
+const stateOf = ({ end, received, totalAmount }: Claim): CollectionState =>
+  end ?? (received >= totalAmount ? 'S' : received ? 'P' : 'U')
 
 /** A claim as its pages show it. */
 export function shownClaim(claim: Claim): CollectionOrder {

@@ -1,4 +1,5 @@
 import type { Collectible } from '@/api/payChannel'
+import { incomeAt } from '@/dict/collectionMode'
 import { claimNumber } from '../cars/status'
 import { orderOf } from '../cars/store'
 import { sumOf } from '../core/amounts'
@@ -17,7 +18,7 @@ export const leftToTake = ({ bizNo, totalAmount, received, end }: Claim) =>
 /** Notes money that is on its way, or has come in. */
 export function take(claim: Claim, receipt: Omit<Receipt, 'ordNo' | 'bizNo' | 'createDate'>) {
   receipts.add({ paymentTime: now(), ...receipt, bizNo: claim.bizNo, ordNo: newNumber('SK'), createDate: now() })
-  if (receipt.paySts === 'S') claim.receive(receipt.receAmount)
+  if (receipt.paySts === incomeAt.received) claim.receive(receipt.receAmount)
 }
 
 /** Confirms what was entered by hand, or what of it has waited for long enough. */

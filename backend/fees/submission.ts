@@ -2,6 +2,7 @@ import type { FeeApplication, FeeEntry } from '@/api/feeApplication'
 import type { FeePayeeRecord } from '@/api/feePayee'
 import { approvals } from '@/dict/approval'
 import { feesFor } from '@/dict/feeKinds'
+import { isBeingPaid, isPaid, isUnhandled } from '@/dict/payment'
 import { cardOf } from '../cars/shown'
 import { orderOf, orders } from '../cars/store'
 import { sumOf } from '../core/amounts'
@@ -42,9 +43,9 @@ const setInvoices = (application: FeeApplication, invoiceStatus: 'INIT' | 'PROCE
 
 /** What is left to pay once some of several payees have got their money. */
 function unpaidPart(application: Application): Application {
-  const paid = paymentsOf(application).flatMap(({ ordNo, paySts }) => (paySts === 'OS' ? ordNo : []))
-  const isPaid = ({ paySubOrdNo = '' }: FeeEntry) => paid.includes(paySubOrdNo)
-  return { ...application, feeApplyInfoList: application.feeApplyInfoList.filter((entry) => !isPaid(entry)) }
+  const paid = paymentsOf(application).filter(isPaid)
+  const isOpen = ({ paySubOrdNo }: FeeEntry) => !paid.some(({ ordNo }) => ordNo === paySubOrdNo)
+  return { ...application, feeApplyInfoList: application.feeApplyInfoList.filter(isOpen) }
 }
 
 /** An application that came to nothing. The invoices of one that was approved but not paid serve again. */
@@ -52,7 +53,7 @@ function failed(taskBatchNo: string, caller: Caller) {
   const before = findOwn(applications, taskBatchNo, caller) ?? refuse('费用申请不存在')
   if (before.validFlg === '0') refuse('该申请已重新提交或删除')
   if (isStanding(before)) refuse('该申请正在处理，不能重新提交')
-  if (paymentsOf(before).some(({ paySts }) => ['D', 'OC', 'OP'].includes(paySts!))) refuse('有付款正在处理，请稍后再试')
+  if (paymentsOf(before).some(isBeingPaid)) refuse('有付款正在处理，请稍后再试')
   if (statesOf(before).payStatus) setInvoices(unpaidPart(before), 'INIT')
   return before
 }
@@ -102,7 +103,7 @@ function withPayees(application: FeeApplication, caller: Caller): FeeApplication
 /** Nobody pays any more what still waited to be paid. */
 function replace(before: Application) {
   before.validFlg = '0'
-  for (const payment of paymentsOf(before)) if (payment.paySts === 'OU') payment.paySts = 'N'
+  for (const payment of paymentsOf(before)) if (isUnhandled(payment)) payment.paySts = 'N'
 }
 
 /** Has an application approved that names its payees, in place of an earlier one if there was one. */
@@ -129,7 +130,7 @@ export function applyForFees(form: FeeApplication, caller: Caller, type: '90' | 
 
 export function deleteApplication(taskBatchNo: string, caller: Caller) {
   const known = findOwn(applications, taskBatchNo, caller)
-  if (known && paymentsOf(known).some(({ paySts }) => paySts === 'OS')) refuse('部分费用已付款，不能删除')
+  if (known && paymentsOf(known).some(isPaid)) refuse('部分费用已付款，不能删除')
   // What was ordered to be paid still tells what it was for.
   replace(failed(taskBatchNo, caller))
 }

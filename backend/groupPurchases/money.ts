@@ -1,5 +1,6 @@
 import type { GroupPurchasePaySummary, PayScene } from '@/api/groupPurchase'
 import { at } from '@/dict/orderStatus'
+import { listedAs, type ListedState } from '@/dict/payment'
 import { formOf } from '../cars/applications'
 import { costOf } from '../cars/owed'
 import type { Order } from '../cars/record'
@@ -23,11 +24,11 @@ export const purchaseNumber = (ordNo: string) => ordNo.slice(2)
 
 /** Where the money for a car stands. */
 export function moneyOfCar(purchase: GroupPurchase, order: Order, scene: PayScene) {
-  const shares = (state: string) =>
+  const shares = (state: ListedState) =>
     paymentsFor(payableNumber(purchase, scene), state).map((payment) => payment.shares?.[order.carOrderNo] ?? 0)
   const price = owed[scene](order)
-  const paid = sumOf(shares('S'))
-  const paying = sumOf([...shares('AP'), ...shares('P')])
+  const paid = sumOf(shares(listedAs.paid))
+  const paying = sumOf([...shares(listedAs.appliedFor), ...shares(listedAs.beingPaid)])
   return { price, paid, paying, left: Math.max(0, sumOf([price, -paid, -paying])) }
 }
 
@@ -70,7 +71,7 @@ export const leftOf = (purchase: GroupPurchase, cars: Order[], scene: PayScene) 
 export function dropPayments(purchase: GroupPurchase) {
   const all = scenes.flatMap((scene) => paymentsFor(payableNumber(purchase, scene)))
   dropWaiting(all)
-  for (const payment of all) if (stateOf(payment) === 'RF') payments.delete(payment.ordNo)
+  for (const payment of all) if (stateOf(payment) === listedAs.refused) payments.delete(payment.ordNo)
 }
 
 /** One of its payment orders; nothing where there is nothing to pay. */
@@ -78,17 +79,17 @@ export function summaryOf(purchase: GroupPurchase, scene: PayScene): Partial<Gro
   const ordNo = payableNumber(purchase, scene)
   const payAmount = totalOwed(purchase, scene)
   if (!payAmount) return {}
-  const [applyAmt, receivedAmt, amtInPayment, refuseAmt] = ['AP', 'S', 'P', 'RF'].map((state) =>
-    sumOfPayments(ordNo, state),
-  )
+  const applyAmt = sumOfPayments(ordNo, listedAs.appliedFor)
+  const receivedAmt = sumOfPayments(ordNo, listedAs.paid)
+  const amtInPayment = sumOfPayments(ordNo, listedAs.beingPaid)
   return {
     ordNo,
     payAmount,
     applyAmt,
     receivedAmt,
     amtInPayment,
-    refuseAmt,
-    ordSts: applyAmt ? 'AUDIT_P' : amtInPayment ? 'P' : receivedAmt! >= payAmount ? 'FINISH' : 'A',
+    refuseAmt: sumOfPayments(ordNo, listedAs.refused),
+    ordSts: applyAmt ? 'AUDIT_P' : amtInPayment ? 'P' : receivedAmt >= payAmount ? 'FINISH' : 'A',
     payFlg: leftOf(purchase, ordersOf(purchase), scene) > 0 ? 'Y' : 'N',
   }
 }

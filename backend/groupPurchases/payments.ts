@@ -1,4 +1,5 @@
 import type { GroupPurchasePayApplication, PayScene } from '@/api/groupPurchase'
+import { listedAs } from '@/dict/payment'
 import { goOn } from '../cars/moves'
 import { cardOfSeveral } from '../cars/shown'
 import { sumOf } from '../core/amounts'
@@ -99,7 +100,7 @@ export const payablesOfPurchases = (): Omit<Payable, 'paySts' | 'unpaidAmount' |
     scenes.flatMap((scene) => {
       const ordNo = payableNumber(purchase, scene)
       const totalPayAmount = totalOwed(purchase, scene)
-      const paidAmount = sumOfPayments(ordNo, 'S')
+      const paidAmount = sumOfPayments(ordNo, listedAs.paid)
       if (!totalPayAmount || !(isPayable(purchase) || paidAmount)) return []
       const listed = paymentsFor(ordNo).filter(({ paySts }) => paySts)
       return {

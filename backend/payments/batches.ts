@@ -1,3 +1,5 @@
+import { isUnhandled, paymentAt, type PaymentState, type PayOrderState } from '@/dict/payment'
+import { isOneOf } from '@/dict/statuses'
 import { sumOf } from '../core/amounts'
 import { refuse } from '../core/answer'
 import { findOwn, newNumber, type Owned, Records } from '../core/records'
@@ -19,7 +21,7 @@ export const batches = new Records<Batch>('ordNo')
 
 /** The payment that a batch can take over from an order of fees. */
 function openPayment({ jrnType, children }: Payable) {
-  const open = children.filter(({ paySts, batchPayNo }) => paySts === 'OU' && !batchPayNo)
+  const open = children.filter((payment) => isUnhandled(payment) && !payment.batchPayNo)
   return ['04', '05'].includes(jrnType) ? open : []
 }
 
@@ -65,10 +67,14 @@ export function finishBatch(batch: Batch, caller: Caller) {
 
 /** Lets its payments go, which wait again. */
 export function dropBatch(batch: Batch, caller: Caller) {
-  if (batch.paySts !== 'OU') refuse('该批量付款单已处理，请刷新后查看')
+  if (!isUnhandled(batch)) refuse('该批量付款单已处理，请刷新后查看')
   batch.paySts = 'N'
   for (const { payment } of paymentsOfBatch(batch, caller)) delete payment.batchPayNo
 }
 
-/** Names of a batch's own for the states of a payment. */
-export const stateOfBatch = ({ paySts }: Batch) => ({ OU: 'U', OS: 'S' })[paySts as string] ?? (paySts as string)
+/** Whether it is paid or was cancelled. */
+export const isEnded = ({ paySts }: Batch) => isOneOf(paySts, paymentAt.paid, paymentAt.cancelled)
+
+/** A batch has these states of an order in place of a payment's own. */
+const states: Partial<Record<PaymentState, PayOrderState>> = { OU: 'U', OS: 'S' }
+export const stateOfBatch = ({ paySts }: Batch) => states[paySts!] ?? paySts!

@@ -1,5 +1,16 @@
 import type { PaymentOrder } from '@/api/paymentManagement'
-import { paysFor } from '@/dict/payment'
+import { collectionAt } from '@/dict/collection'
+import {
+  cameToNothing,
+  isBeingPaid,
+  isPaid,
+  isPending,
+  listedAs,
+  paymentAt,
+  type PayOrderState,
+  paysFor,
+} from '@/dict/payment'
+import { isOneOf } from '@/dict/statuses'
 import { isDue, leftToPay, owedToSeller, paidToSeller } from '../cars/owed'
 import type { Order } from '../cars/record'
 import { isConsigned, isOver } from '../cars/status'
@@ -35,7 +46,7 @@ export interface Payable extends Pick<
   unpaidAmount: number
   /** all that was ever paid */
   spentAmount: number
-  paySts: 'U' | 'P' | 'PU' | 'S' | 'N'
+  paySts: PayOrderState
   children: Payment[]
   /** follows when one of its payments has been made */
   done: (payment: Payment) => void
@@ -43,18 +54,18 @@ export interface Payable extends Pick<
   closed?: (amount: number) => string | undefined
 }
 
-const isIn = (states: string[], found: Payment[]) => found.some(({ paySts }) => states.includes(paySts!))
+const isOnItsWay = ({ paySts }: Payment) => paySts === paymentAt.onItsWay
 
 /** Fees have no state in which nothing has been done. */
 function stateOf(
   { jrnType, totalPayAmount, children }: Pick<Payable, 'jrnType' | 'totalPayAmount' | 'children'>,
   paidAmount: number,
-) {
+): PayOrderState {
   const isFee = ['04', '05'].includes(jrnType)
   if (paidAmount >= totalPayAmount) return 'S'
-  if (isIn(['OP'], children)) return 'PU'
-  if (isFee && children.every(({ paySts }) => ['PR', 'R', 'F', 'N'].includes(paySts!))) return 'N'
-  return isFee || paidAmount || isIn(['D', 'OC'], children) ? 'P' : 'U'
+  if (children.some(isOnItsWay)) return 'PU'
+  if (isFee && children.every(cameToNothing)) return 'N'
+  return isFee || paidAmount || children.some(isBeingPaid) ? 'P' : 'U'
 }
 
 /** From when on the seller is owed: the last signature, or for a consigned car its sale. */
@@ -81,7 +92,7 @@ const ofPurchases = (): Payable[] =>
       const paidAmount = paidToSeller(order)
       const spentAmount = sumOf([paidAmount, returnedOf(ordNo)])
       const made = payments.filter((one) => one.carOrderNo === carOrderNo && Boolean(one.paySts))
-      const isGone = isOver(order) && !spentAmount && !isIn(['OP'], made)
+      const isGone = isOver(order) && !spentAmount && !made.some(isOnItsWay)
       if (isGone || !(isDue(order) || isOver(order) || made.length)) return []
       const payable = {
         ordNo,
@@ -98,7 +109,7 @@ const ofPurchases = (): Payable[] =>
       }
       return {
         ...payable,
-        paySts: isOver(order) && !paidAmount ? (isIn(['OP'], made) ? 'PU' : 'N') : stateOf(payable, paidAmount),
+        paySts: isOver(order) && !paidAmount ? (made.some(isOnItsWay) ? 'PU' : 'N') : stateOf(payable, paidAmount),
         done: (payment) => countPayment({ ...payment, carOrderNo }),
         closed: (amount) => whyNot(order, amount),
       }
@@ -107,7 +118,7 @@ const ofPurchases = (): Payable[] =>
 const others = (): Payable[] =>
   [...paymentOrders.values()].map(({ isCancelled, ...order }) => {
     const children = newestFirst(order.children, 'createDate')
-    const spentAmount = sumOf(children.map(({ paySts, payAmount }) => (paySts === 'OS' ? payAmount : 0)))
+    const spentAmount = sumOf(children.filter(isPaid).map(({ payAmount }) => payAmount))
     // A fee that came back isn't due again.
     const paidAmount =
       order.jrnType === paysFor.commission ? sumOf([spentAmount, -returnedOf(order.ordNo)]) : spentAmount
@@ -146,14 +157,16 @@ export function paymentOf(ordNo: string, caller: Caller) {
 export const leftToLaunch = ({ ordNo, unpaidAmount, children }: Payable) =>
   sumOf([
     unpaidAmount,
-    -sumOfPayments(ordNo, 'AP'),
-    ...children.filter((child) => isIn(['OU', 'D', 'OC', 'OP'], [child])).map(({ payAmount }) => -payAmount),
+    -sumOfPayments(ordNo, listedAs.appliedFor),
+    ...children.filter(isPending).map(({ payAmount }) => -payAmount),
   ])
 
 /** Money that has been asked back: how much of it has come, and how that stands. */
 export function payBackOf({ ordNo, spentAmount }: Payable) {
   const payRefundAmt = returnedOf(ordNo)
-  const isOpen = payBacks.find(({ payableNo, sts }) => payableNo === ordNo && !['S', 'N'].includes(sts))
+  const isOpen = payBacks.find(
+    ({ payableNo, sts }) => payableNo === ordNo && !isOneOf(sts, collectionAt.complete, collectionAt.cancelled),
+  )
   const payRefundSts = isOpen ? '02' : !payRefundAmt ? '01' : payRefundAmt < spentAmount ? '03' : '04'
   return { payRefundAmt, payRefundSts }
 }

@@ -2,6 +2,7 @@ import type { PayeeRecord } from '@/api/payee'
 import type { SigningRecord } from '@/api/signing'
 import { type FileRecord, filesOf } from '@/api/files'
 import { at } from '@/dict/orderStatus'
+import { stdPaymentAt } from '@/dict/standardMoney'
 import { partnerPayees } from '../cars/partnerPayees'
 import { payerOf } from '../cars/partnership'
 import type { Order } from '../cars/record'
@@ -149,7 +150,9 @@ export const isPerfect = ({ sellerRecAcctType, kvrsFileDtoList = [] }: Payee) =>
 
 /** Whoever was added for a payment can be changed until one is made to him, or is under way. */
 export const isEditable = ({ id, bizNo, orderNo }: Payee) =>
-  !bizNo && orders.has(orderNo) && !payments.find(({ recId, paySts }) => recId === id && paySts !== 'N')
+  !bizNo &&
+  orders.has(orderNo) &&
+  !payments.find(({ recId, paySts }) => recId === id && paySts !== stdPaymentAt.cancelled)
 
 /** A payee as lists carry it. */
 export const payeeRow = (payee: Payee) => ({

@@ -1,5 +1,5 @@
 import type { PaymentHandling, PaymentOrder } from '@/api/paymentManagement'
-import { paidBy } from '@/dict/payment'
+import { isUnhandled, paidBy, paymentAt, type PaymentState } from '@/dict/payment'
 import { refuse } from '../core/answer'
 import { isGranted } from '../core/credentials'
 import { storedGroups } from '../core/files'
@@ -8,12 +8,6 @@ import { findOwn } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { now } from '../core/time'
 import { bankAccounts, receivingAccounts } from '../sample/accounts'
-
-/**
- * "OU" waits to be handled, "D" to be checked, "OC" at its channel; "OP" is on its way, "OS" paid; "PR" was sent back,
- * "R" refused at the check, "F" has failed, "N" is cancelled.
- */
-export type PaymentState = 'OU' | 'D' | 'OC' | 'OP' | 'OS' | 'PR' | 'R' | 'F' | 'N'
 
 /** What the finance department knows of one payment, or of a batch of them. */
 export interface Payment
@@ -83,7 +77,7 @@ export function handle(
   caller: Caller,
   { isChecked, ...way }: Way & { isChecked?: boolean },
 ) {
-  if (payment.paySts !== 'OU') refuse('该付款单已处理，请刷新后查看')
+  if (!isUnhandled(payment)) refuse('该付款单已处理，请刷新后查看')
   checkOpen(way)
   take(payment, form, caller)
   if (isChecked) payment.paySts = 'D'
@@ -122,12 +116,13 @@ export function pay(payment: Payment, done: Done) {
 
 /** The bank needs a while: the money has arrived by the second time that somebody looks. */
 export function look(payment: Payment, done: Done) {
-  if (payment.paySts === 'OP' && (payment.readings = (payment.readings ?? 0) + 1) > 1) pay(payment, done)
+  if (payment.paySts === paymentAt.onItsWay && (payment.readings = (payment.readings ?? 0) + 1) > 1) pay(payment, done)
 }
 
 /** Sends back what was to be paid. */
 export function sendBack(payment: Payment, paySts: 'PR' | 'R', remarks: string, caller: Caller) {
-  if (payment.paySts !== (paySts === 'PR' ? 'OU' : 'D')) refuse('该付款单已处理，请刷新后查看')
+  const before = paySts === paymentAt.sentBack ? paymentAt.toHandle : paymentAt.toCheck
+  if (payment.paySts !== before) refuse('该付款单已处理，请刷新后查看')
   Object.assign(payment, { paySts, remarks, ...handled(caller) })
 }
 

@@ -1,3 +1,4 @@
+import type { PaymentState } from '@/dict/payment'
 import { sumOf } from '../core/amounts'
 import { newNumber, type Owned, Records } from '../core/records'
 import { now } from '../core/time'
@@ -41,7 +42,7 @@ export const orderPayments = (
     children: payments.map((payment) => ({ ...payment, ordNo: newNumber('ZF'), paySts: 'OU', createDate: now() })),
   })
 
-const states: Record<string, string> = {
+const states: Partial<Record<PaymentState, string>> = {
   PR: 'PAY_REFUSE',
   R: 'PAY_REFUSE',
   N: 'PAY_REFUSE',

@@ -3,7 +3,7 @@ import type { OrderKey } from '@/api/order'
 import type { AppliedPayment } from '@/api/orderPayment'
 import type { FileRecord } from '@/api/files'
 import { approvals } from '@/dict/approval'
-import { paidBy } from '@/dict/payment'
+import { isWaiting, listedAs, type ListedState, paidBy, type PaymentState } from '@/dict/payment'
 import { depositsOf } from '../cars/applications'
 import { goOn } from '../cars/moves'
 import { leftToPay } from '../cars/owed'
@@ -17,7 +17,7 @@ import { newNumber, Records } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { paying } from '../core/summary'
 import { momentOf, now } from '../core/time'
-import { type Flow, flows, startFlow } from '../core/workflow'
+import { type Flow, flows, startFlow, type State } from '../core/workflow'
 import { applications, paymentsOf } from '../fees/applications'
 import { samplePayments } from '../sample/payments'
 import type { Payment } from './payment'
@@ -40,8 +40,8 @@ export const payments = new Records<PurchasePayment>('ordNo', samples)
 
 export const approvalOf = ({ procInsId = '' }: PurchasePayment) => flows.get(procInsId)
 
-/** By the payment's own state, or that of its approval. */
-const listedAs: Record<string, string> = {
+/** By the payment's own state, or that of its approval. "F" is a failed payment, or a refused application. */
+const lists: Partial<Record<PaymentState | State, ListedState>> = {
   TO_AUDIT: 'AP',
   OU: 'P',
   D: 'P',
@@ -55,18 +55,21 @@ const listedAs: Record<string, string> = {
 }
 
 /** How a payment is listed; one whose application was withdrawn isn't. */
-export const stateOf = (payment: PurchasePayment) => listedAs[payment.paySts ?? approvalOf(payment)?.state ?? '']
+export function stateOf(payment: PurchasePayment) {
+  const state = payment.paySts ?? approvalOf(payment)?.state
+  return state && lists[state]
+}
 
 /** Payment order of a purchase, under which its payments are made. */
 export const payableNumberOf = ({ carOrderNo }: OrderKey) => `FK${carOrderNo.slice(2)}`
 
 /** The payments of a payment order. */
-export const paymentsFor = (ordNo: string, state?: string) =>
+export const paymentsFor = (ordNo: string, state?: ListedState | '') =>
   payments.filter(
     (payment) => (payment.payMainOrdNo ?? payableNumberOf(payment)) === ordNo && (!state || stateOf(payment) === state),
   )
 
-export const sumOfPayments = (ordNo: string, state: string) =>
+export const sumOfPayments = (ordNo: string, state: ListedState) =>
   sumOf(paymentsFor(ordNo, state).map(({ payAmount }) => payAmount))
 
 /** An application that was refused or sent back, by its task; if a number is given, only one for that order or purchase. */
@@ -74,7 +77,9 @@ export const refusedPayment = (ordTaskId: string, number?: string) =>
   // Another one takes its place as soon as it has been sent again.
   payments.find(
     (payment) =>
-      payment.ordTaskId === ordTaskId && stateOf(payment) === 'RF' && (!number || payment.carOrderNo === number),
+      payment.ordTaskId === ordTaskId &&
+      stateOf(payment) === listedAs.refused &&
+      (!number || payment.carOrderNo === number),
   ) ?? refuse('该申请已重新提交')
 
 type Application = Partial<ForSeveralCars> &
@@ -117,7 +122,11 @@ export function countPayment({ carOrderNo, payAmount }: PurchasePayment) {
 /** What the seller can still be paid, without what is on its way to him. */
 export function leftForSeller(order: Order) {
   const ordNo = payableNumberOf(order)
-  return sumOf([leftToPay(order), -sumOfPayments(ordNo, 'AP'), -sumOfPayments(ordNo, 'P')])
+  return sumOf([
+    leftToPay(order),
+    -sumOfPayments(ordNo, listedAs.appliedFor),
+    -sumOfPayments(ordNo, listedAs.beingPaid),
+  ])
 }
 
 /** The deposits that a purchase deducts, as payments to its seller. They were applied for and paid as fees. */
@@ -145,7 +154,7 @@ export const depositsPaid = (order: Order) =>
 export function dropWaiting(ended: Payment[]) {
   for (const payment of ended)
     // A batch is paid as a whole.
-    if (!payment.batchPayNo && ['OU', 'D', 'OC'].includes(payment.paySts!)) {
+    if (!payment.batchPayNo && isWaiting(payment)) {
       payment.paySts = 'N'
       dues.delete(payment.ordNo)
     }

@@ -1,12 +1,12 @@
 import type { PaymentRecord } from '@/api/paymentManagement'
-import { paidBy } from '@/dict/payment'
+import { paidBy, type PaymentState } from '@/dict/payment'
 import { formOf } from '../cars/applications'
 import { orders } from '../cars/store'
 import { findOwn } from '../core/records'
 import type { Caller } from '../core/sessions'
 import { applications, feesOf } from '../fees/applications'
 import { payees as feePayees } from '../fees/payees'
-import { batches } from './batches'
+import { batches, isEnded } from './batches'
 import { cardOf } from '../groupPurchases/life'
 import { groupPurchases } from '../groupPurchases/store'
 import { nameOfParty } from '../tradeParties/store'
@@ -64,7 +64,11 @@ export function accountOf({ recId = '' }: { recId?: string }, { feeBatchNo = '' 
 }
 
 /** A payment with what it is for and who gets it. */
-export function shownPayment(payment: Payment, payable: Payable, caller: Caller): PaymentRecord {
+export function shownPayment(
+  payment: Payment,
+  payable: Payable,
+  caller: Caller,
+): PaymentRecord & { paySts: PaymentState } {
   const { batchPayNo } = payment
   const batch = batches.get(batchPayNo ?? '')
   const {
@@ -97,6 +101,6 @@ export function shownPayment(payment: Payment, payable: Payable, caller: Caller)
     payBankName: payment.payMode === paidBy.hand ? '中国建设银行' : undefined,
     ...payment,
     paySts: payment.paySts!,
-    batchPayFlg: batch && !['OS', 'N'].includes(batch.paySts!) ? 'Y' : 'N',
+    batchPayFlg: batch && !isEnded(batch) ? 'Y' : 'N',
   }
 }

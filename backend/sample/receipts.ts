@@ -30,7 +30,7 @@ export function sampleReceipts(order: Order, index: number): Receipt[] {
   }
   const deposit = Math.min(received, 20_000)
   const rest = received - deposit
-  return [
+  const receipts: Receipt[] = [
     { ...byHand, ordNo: `SK${carOrderNo.slice(2)}1`, receAmount: deposit, paySts: 'S', isProof: 'N' },
     {
       ...common,
@@ -40,8 +40,8 @@ export function sampleReceipts(order: Order, index: number): Receipt[] {
       paySts: 'S',
       isProof: 'Y',
     },
-    ...(ordSts === at.selling && index % 2
-      ? [{ ...byHand, ordNo: `SK${carOrderNo.slice(2)}3`, receAmount: 5000, paySts: 'W', remarks: '客户现金补交尾款' }]
-      : []),
-  ].filter(({ receAmount }) => receAmount > 0)
+  ]
+  const waiting = { ordNo: `SK${carOrderNo.slice(2)}3`, receAmount: 5000, remarks: '客户现金补交尾款' }
+  if (ordSts === at.selling && index % 2) receipts.push({ ...byHand, ...waiting, paySts: 'W' })
+  return receipts.filter(({ receAmount }) => receAmount > 0)
 }

@@ -1,5 +1,6 @@
 import type { AgreementKey } from '@/api/standardAgreement'
 import { paidBy } from '@/dict/payment'
+import { type MovedPart, stdPaymentAt } from '@/dict/standardMoney'
 import { sumOf } from '../core/amounts'
 import { refuse } from '../core/answer'
 import { allOwn } from '../core/records'
@@ -34,7 +35,7 @@ export const movedFor = (signing: Signing) =>
   sumOf(
     isSale(signing)
       ? collectionsFor(signing.bizNo).map(collected)
-      : paymentsFor(signing.bizNo).flatMap(({ paySts, amount }) => (paySts === 'OS' ? amount : [])),
+      : paymentsFor(signing.bizNo).flatMap(({ paySts, amount }) => (paySts === stdPaymentAt.paid ? amount : [])),
   )
 
 /** What has been agreed, also while another amount is being signed. */
@@ -42,8 +43,8 @@ export const agreedAmountOf = (signing: Signing) => inForce(signing).contractAmt
 
 export const openAmountOf = (signing: Signing) => Math.max(0, sumOf([agreedAmountOf(signing), -movedFor(signing)]))
 
-/** "U" no money has moved, "P" a part, "S" all. */
-export const moneyStateOf = (signing: Signing) => {
+/** How much of its money has moved. */
+export function moneyStateOf(signing: Signing): MovedPart {
   if (!openAmountOf(signing)) return 'S'
   return movedFor(signing) ? 'P' : 'U'
 }
@@ -74,14 +75,14 @@ export function cancelAgreement(signing: Signing) {
   }
   endSigning(signing, 'C')
   collectionsFor(signing.bizNo).filter(isOpen).forEach(cancelCollection)
-  for (const payment of paymentsFor(signing.bizNo)) if (payment.paySts === 'OC') payment.paySts = 'N'
+  for (const payment of paymentsFor(signing.bizNo)) if (payment.paySts === stdPaymentAt.toFinish) payment.paySts = 'N'
 }
 
 /** Whether money waits on the electronic account for an agreement that would go with it. */
 export function electronicMoneyOf({ bizNo, before }: Signing) {
   if (before) return { coFlg: 'N' }
-  if (paymentsFor(bizNo).some(({ paySts, payMode }) => paySts === 'OC' && payMode === paidBy.electronicAccount))
-    return { coFlg: 'Y', payFlag: 'PAY' }
+  const waiting = paymentsFor(bizNo).filter(({ paySts }) => paySts === stdPaymentAt.toFinish)
+  if (waiting.some(({ payMode }) => payMode === paidBy.electronicAccount)) return { coFlg: 'Y', payFlag: 'PAY' }
   return { coFlg: collectionsFor(bizNo).some((one) => isOpen(one) && one.payType === '06') ? 'Y' : 'N' }
 }
 

@@ -1,5 +1,6 @@
 import type { PaymentApplication } from '@/api/standardPayment'
 import { paidBy } from '@/dict/payment'
+import { stdPaymentAt } from '@/dict/standardMoney'
 import { orderOf, orders } from '../cars/store'
 import { refuse } from '../core/answer'
 import { dues } from '../core/paying'
@@ -13,7 +14,7 @@ import { type Payment, payments } from './payments'
 
 /** Why the dealer can't pay now. */
 function closedFor({ paySts, agreementNo, amount }: Payment) {
-  if (paySts !== 'OC') return '该付款已结束。'
+  if (paySts !== stdPaymentAt.toFinish) return '该付款已结束。'
   if (isBeingSigned(agreementNo)) return '请先完成协议签署。'
   return amount > openAmountOf(findAgreement(agreementNo)!) ? '付款金额大于协议未付金额。' : undefined
 }

@@ -3,11 +3,11 @@ import { refuse } from '../core/answer'
 import { findOwn, type Owned, Records } from '../core/records'
 import type { Caller } from '../core/sessions'
 
-type Kept = 'ordNo' | 'carOrderNo' | 'jrnType' | 'payMode' | 'payNm' | 'receNm' | 'payApplyRemarks' | 'createDate'
+type Kept =
+  'ordNo' | 'carOrderNo' | 'jrnType' | 'payMode' | 'paySts' | 'payNm' | 'receNm' | 'payApplyRemarks' | 'createDate'
 
 /** Money that goes to who has sold a car. */
 export interface Payment extends Owned, Pick<StdPaymentOrder, Kept> {
-  paySts: 'OC' | 'OS' | 'N'
   amount: number
   /** the payee */
   recId: string

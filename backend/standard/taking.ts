@@ -1,4 +1,5 @@
 import type { StdCollectionApplication } from '@/api/standardCollection'
+import { stdCollectionAt } from '@/dict/standardMoney'
 import { orders } from '../cars/store'
 import { refuse } from '../core/answer'
 import { askFor, dues } from '../core/paying'
@@ -16,7 +17,7 @@ const prefixes: Record<string, string> = { '02': 'POS', '06': '62', '07': 'PAY' 
 
 /** Why nobody can pay now. */
 function closedFor({ sts, agreementNo, amount }: Collection) {
-  if (sts !== 'OU') return '该收款已结束。'
+  if (sts !== stdCollectionAt.waiting) return '该收款已结束。'
   if (isBeingSigned(agreementNo)) return '请先完成协议签署。'
   const agreement = findAgreement(agreementNo)
   return agreement && amount > openAmountOf(agreement) ? '收款金额大于协议未收金额。' : undefined

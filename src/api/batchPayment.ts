@@ -1,4 +1,4 @@
-import type { PayMode } from '@/dict/payment'
+import type { PaymentState, PayMode, PayOrderState } from '@/dict/payment'
 import type { Amount } from './amount'
 import { endpoint, pageEndpoint } from './endpoint'
 import type { OrderKey } from './order'
@@ -35,7 +35,7 @@ export interface BatchEntry extends PaymentKey {
   payeeAccountNo?: string
   payeeBank?: string
   createTime?: string
-  subStatus: string
+  subStatus: PaymentState | PayOrderState
   payMode?: PayMode | ''
 }
 

@@ -1,3 +1,4 @@
+import type { CollectionState } from '@/dict/collection'
 import type { Amount } from './amount'
 import { endpoint, listEndpoint } from './endpoint'
 import type { OrderKey } from './order'
@@ -20,8 +21,7 @@ export interface CollectionOrder {
   batchSellCarVoList?: CollectedCar[]
   feeName?: string
   payRemarks?: string
-  /** "U" nothing has come in, "P" a part, "S" all; "N" cancelled, "CS" closed */
-  sts: string
+  sts: CollectionState
   totalAmount: Amount
   /** what has come in, waits for confirmation, and may still be asked for */
   recvDoneAmt: Amount

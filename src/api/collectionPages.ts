@@ -1,3 +1,5 @@
+import type { CollectionState, ReceiptState } from '@/dict/collection'
+import type { PayOrderState } from '@/dict/payment'
 import type { Amount } from './amount'
 import type { CollectedCar, CollectionKey, CollectionOrder } from './collection'
 import { endpoint, pageEndpoint } from './endpoint'
@@ -9,8 +11,7 @@ import { office } from './paymentManagement'
 
 /** Money of a collection. */
 export interface CollectionReceipt extends Omit<OrderCollection, 'paySts'> {
-  /** "OW" waits for confirmation, "OS" received */
-  sts: string
+  sts: ReceiptState
 }
 
 /** Money that is asked for without an order. */
@@ -30,12 +31,14 @@ export interface QuickCollection {
 }
 
 /** An empty status lists all. */
-export const quickReceList = pageEndpoint<PageRequest & { searchValue: string; sts: string }, CollectionOrder>(
-  'POST /kvrs/standard/qkReceList',
-)
-export const quickReceSubList = pageEndpoint<PageRequest & CollectionKey & { sts?: string }, CollectionReceipt>(
-  'POST /kvrs/standard/qkReceSubList',
-)
+export const quickReceList = pageEndpoint<
+  PageRequest & { searchValue: string; sts: CollectionState | '' },
+  CollectionOrder
+>('POST /kvrs/standard/qkReceList')
+export const quickReceSubList = pageEndpoint<
+  PageRequest & CollectionKey & { sts?: ReceiptState | '' },
+  CollectionReceipt
+>('POST /kvrs/standard/qkReceSubList')
 export const quickReceApply = endpoint<QuickCollection, CollectionKey>('POST /kvrs/standard/qkReceApply')
 
 /** A collection as the back office sees it; `payUrl` is where it can be paid. */
@@ -47,8 +50,7 @@ export const officeReceDetails = endpoint<
 /** Money that goes back to a buyer. */
 export interface Refund {
   ordNo: string
-  /** "U" still to be paid, "PU" on its way, "S" paid */
-  paySts: string
+  paySts: PayOrderState
   payAmount: Amount
   /** who pays, and who gets it */
   traderId: string

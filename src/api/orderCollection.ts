@@ -1,3 +1,4 @@
+import type { IncomeState } from '@/dict/collectionMode'
 import type { Amount } from './amount'
 import type { FileRecord } from './files'
 import { endpoint, listEndpoint, pageEndpoint } from './endpoint'
@@ -34,8 +35,7 @@ export interface OrderCollection {
   payNo?: string
   remarks?: string
   kvrsFileDtoList?: FileRecord[]
-  /** "W" waits for confirmation, "S" received, "RE" refused */
-  paySts: string
+  paySts: IncomeState
   /** "Y": there is a proof of it */
   isProof?: string
   createDate?: string
@@ -66,17 +66,17 @@ export interface CollectionVoucher extends Pick<
   | 'updateDate'
   | 'payNo'
   | 'outTradeNo'
-  | 'paySts'
   | 'remarks'
   | 'carBrand'
   | 'vinNo'
 > {
+  paySts?: IncomeState
   receAmount?: Amount
   receMode?: string
 }
 
 interface CollectionQuery extends OrderKey, PageRequest {
-  paySts?: string
+  paySts?: IncomeState
   receMode?: '01'
 }
 

@@ -1,4 +1,4 @@
-import type { PayMode } from '@/dict/payment'
+import type { ListedState, PaymentState, PayMode, PayOrderState } from '@/dict/payment'
 import type { Amount } from './amount'
 import type { FileRecord } from './files'
 import { endpoint, listEndpoint, pageEndpoint } from './endpoint'
@@ -66,8 +66,7 @@ export interface AppliedPayment extends OrderKey {
   payApplyKvrsFileDtoList?: FileRecord[]
   kvrsFileDtoList?: FileRecord[]
   auditSts?: string
-  /** "OS" paid, "PR" sent back by whoever was to pay */
-  paySts?: string
+  paySts?: PaymentState
   payMode?: PayMode | ''
   accName?: string
   updateDate?: string
@@ -104,7 +103,7 @@ export interface PaymentVoucher {
   payNo?: string
   outTradeNo?: string
   jrnType?: string
-  paySts?: string
+  paySts?: PaymentState | PayOrderState
   remarks?: string
   /** kind of a payment by hand, with its name */
   offlinePayforType?: string | number
@@ -119,7 +118,6 @@ export interface PaymentVoucher {
 export interface PaymentProgress extends Pick<
   PaymentOrder,
   | 'ordNo'
-  | 'paySts'
   | 'payMode'
   | 'jrnType'
   | 'feeAttributeName'
@@ -137,6 +135,7 @@ export interface PaymentProgress extends Pick<
   | 'paymentTime'
   | 'kvrsFileDtoList'
 > {
+  paySts: PaymentState
   /** who trades the car, and for whom */
   tradeBodyName?: string
   tradePersonName?: string
@@ -181,8 +180,8 @@ export const payApplyFlow = endpoint<OfPayment<PaymentApplication>>('POST /kvrs/
 export const payApplyDetail = endpoint<{ ordTaskId: string }, RefusedApplication & ForSeveralCars>(
   'POST /kvrs/purchase/payApplyDetail',
 )
-/** `searchSts`: "AP" applied for, "P" to be paid, "S" paid, "RF" refused */
-export const payInfoList = listEndpoint<{ ordNo: string; searchSts: string }, AppliedPayment>(
+/** Without a state it gives them all. */
+export const payInfoList = listEndpoint<{ ordNo: string; searchSts: ListedState | '' }, AppliedPayment>(
   'POST /kvrs/purchase/payInfoList',
 )
 /** `payType`: "07" for a payment of mode "07", else "03" */

@@ -1,4 +1,5 @@
-import type { PayMode } from '@/dict/payment'
+import type { CollectionState } from '@/dict/collection'
+import type { PaymentState, PayMode, PayOrderState } from '@/dict/payment'
 import type { PurchaseType } from '@/dict/purchaseType'
 import type { Amount } from './amount'
 import type { FileRecord } from './files'
@@ -58,8 +59,7 @@ export interface PaymentOrder extends PaymentKey, PaymentHandling {
   feeType?: string
   feeItemTyp?: string
   feeCode?: string
-  /** of an order "U", "P", "PU", "S" or "N"; of a payment "OU", "PR", "D", "R", "OC", "OP", "OS", "F" or "N" */
-  paySts: string
+  paySts: PaymentState | PayOrderState
   /** "011", "012" and "02" come from an application for fees */
   payChannelSource?: string
   payChannelNo?: string
@@ -137,7 +137,6 @@ export interface PaymentRow
       | 'feeType'
       | 'jrnType'
       | 'settleType'
-      | 'paySts'
       | 'leftFrontPic'
       | 'payChannelSource'
       | 'carBrand'
@@ -146,6 +145,7 @@ export interface PaymentRow
       | 'batchPayNo'
       | 'traderName'
     > {
+  paySts: PayOrderState
   /** what the fees are, and who gets them */
   feeCollectStr?: string
   recInfo?: string
@@ -195,11 +195,11 @@ export interface PaymentSums {
   notReceivedThousandAmt: Amount
 }
 
-export const mobilePayInfo = pageEndpoint<PageRequest & PaymentQuery & { paySts: string }, PaymentRow>(
+export const mobilePayInfo = pageEndpoint<PageRequest & PaymentQuery & { paySts: PayOrderState }, PaymentRow>(
   'GET /manage/lass/purchase/mobilePayInfo',
   office,
 )
-export const payAmountSummary = endpoint<PaymentQuery & { type: 'PAY'; status: string }, PaymentSums>(
+export const payAmountSummary = endpoint<PaymentQuery & { type: 'PAY'; status: PayOrderState }, PaymentSums>(
   'POST /manage/lass/payOptimize/payAmountSummary',
   office,
 )
@@ -214,7 +214,7 @@ export const purchaseNewFeeApply = endpoint<string, PaymentRecord & { feeBatchNo
 /** Money that is asked back, which is collected. */
 export interface PayBack {
   outTradeNo: string
-  sts: string
+  sts: CollectionState
   totalAmount: Amount
   feeName?: string
   /** the collection */

@@ -1,3 +1,4 @@
+import type { MovedPart, StdCollectionState } from '@/dict/standardMoney'
 import type { Amount } from './amount'
 import { endpoint, optionalEndpoint, pageEndpoint } from './endpoint'
 import type { OrderKey } from './order'
@@ -24,8 +25,7 @@ export interface StdCollectionOrder extends CollectionId, Partial<OrderKey> {
   jrnType?: string
   /** the channel, for example "07": the payer scans */
   payType: string
-  /** "OU" waits for the payer, "OC" to be continued, "OS" collected, "PR" and "N" cancelled */
-  sts: string
+  sts: StdCollectionState
   /** "N": nothing can be paid back */
   refundSts: string
   /** "N": its agreement is still being signed */
@@ -114,9 +114,9 @@ export interface StdCollectionFilter {
 type CollectionQuery =
   (PageRequest & StdCollectionFilter & { carInfo: string }) | (OrderKey & { relatedContractNo: string })
 
-/** What is to come in for an agreement; `sts`: "U" nothing has, "P" a part, "S" all. */
+/** What is to come in for an agreement. */
 export interface AgreementCollected {
-  sts: string
+  sts: MovedPart
   totalAmount: Amount
   receivedAmount: Amount
   unpaidAmt: Amount

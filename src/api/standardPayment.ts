@@ -1,4 +1,5 @@
 import type { PayMode } from '@/dict/payment'
+import type { MovedPart, StdPaymentState } from '@/dict/standardMoney'
 import type { Amount } from './amount'
 import type { FileRecord } from './files'
 import { endpoint, pageEndpoint } from './endpoint'
@@ -25,8 +26,7 @@ export interface StdPaymentOrder extends PaymentNumber, OrderKey {
   payType: string
   /** "06" from the electronic account, "05" by hand */
   payMode: PayMode
-  /** "OC" to be continued, "OS" paid, "N" cancelled */
-  paySts: string
+  paySts: StdPaymentState
   /** "N": its agreement is still being signed */
   contractFlg?: string
   payAmount: Amount
@@ -90,9 +90,9 @@ export interface StdPaymentFilter {
 /** All payments through the filter, or those of one agreement. */
 type PaymentQuery = (PageRequest & StdPaymentFilter & { carInfo: string }) | (OrderKey & { relatedContractNo: string })
 
-/** What is to be paid for an agreement; `paySts`: "U" nothing is, "P" a part, "S" all. */
+/** What is to be paid for an agreement. */
 export interface AgreementPaid {
-  paySts: string
+  paySts: MovedPart
   payAmount: Amount
   paidAmount: Amount
   unpaidAmt: Amount

@@ -1,26 +1,38 @@
-import type { Statuses } from './statuses'
+import { codesOf, type Statuses, statusesOf } from './statuses'
 import type { Codes } from './types'
 
+const collections = {
+  waiting: ['U', '收款中', 'warning'],
+  partial: ['P', '部分收款', 'processing'],
+  complete: ['S', '收款成功', 'success'],
+  cancelled: ['N', '收款取消', 'canceled'],
+  closed: ['CS', '已关闭', 'canceled'],
+} as const
+
 /** How far a collection has come (`sts`). */
+export const collectionAt = codesOf(collections)
+export type CollectionState = (typeof collectionAt)[keyof typeof collectionAt]
+
+/** With those that decide nothing here. */
 export const collectionStates: Statuses = {
+  ...statusesOf(collections),
   OU: ['待收款', 'warning'],
-  U: ['收款中', 'warning'],
-  P: ['部分收款', 'processing'],
-  S: ['收款成功', 'success'],
   OS: ['收款成功', 'success'],
   PR: ['收款取消', 'canceled'],
-  N: ['收款取消', 'canceled'],
   RP: ['部分退款', 'error'],
   RS: ['退款成功', 'canceled'],
-  CS: ['已关闭', 'canceled'],
 }
 
-/** What has become of money that came in, or is said to have. */
-export const receiptStates: Statuses = {
-  OW: ['待确认', 'warning'],
-  OS: ['已到账', 'success'],
-  RE: ['收款拒绝', 'error'],
-}
+const receipts = {
+  toConfirm: ['OW', '待确认', 'warning'],
+  received: ['OS', '已到账', 'success'],
+  refused: ['RE', '收款拒绝', 'error'],
+} as const
+
+/** What has become of money that came in, or is said to have, where a collection lists it (`sts`). */
+export const receiptAt = codesOf(receipts)
+export type ReceiptState = (typeof receiptAt)[keyof typeof receiptAt]
+export const receiptStates = statusesOf(receipts)
 
 /** What money is asked for without an order (`feeTyp`). */
 export const incomeTypes: Codes = { CAR_FEE: '车辆费用', DAILY_FEE: '日常费用' }

@@ -3,7 +3,7 @@ import bank from '@/static/collMode/bank.svg'
 import offline from '@/static/collMode/offline.svg'
 import pos from '@/static/collMode/pos.svg'
 import scan from '@/static/collMode/scan.svg'
-import type { Statuses } from './statuses'
+import { codesOf, statusesOf } from './statuses'
 import type { Codes } from './types'
 
 /** Pictures of the ways in which money is collected. */
@@ -37,12 +37,16 @@ export const payMethods: Codes = {
   '11': '银企直联人工绑定收款',
 }
 
-/** What has become of a collection. */
-export const payStsCalss: Statuses = {
-  S: ['收款成功', 'success-border'],
-  W: ['待确认', 'warning-border'],
-  RE: ['收款拒绝', 'error-border'],
-}
+const named = {
+  toConfirm: ['W', '待确认', 'warning-border'],
+  received: ['S', '收款成功', 'success-border'],
+  refused: ['RE', '收款拒绝', 'error-border'],
+} as const
+
+/** What has become of money that came in, or is said to have, where an order lists it (`paySts`). */
+export const incomeAt = codesOf(named)
+export type IncomeState = (typeof incomeAt)[keyof typeof incomeAt]
+export const payStsCalss = statusesOf(named)
 
 /** What money from a buyer is for (`payType`), in the order in which it is offered. */
 export const payTypeClass = new Map([

@@ -1,10 +1,10 @@
 import type { Amount } from '@/api/amount'
 import { amountOf } from '@/utils/format'
 import { codeEntry } from '@/utils/options'
-import { codesOf, labelsOf, type Statuses, statusesOf } from './statuses'
+import { codesOf, isOneOf, labelsOf, type Statuses, statusesOf } from './statuses'
 import type { Codes } from './types'
 
-const named = {
+const modes = {
   internetAccount: ['02', '互联网账户付款'],
   hand: ['05', '人工付款'],
   electronicAccount: ['06', '电子账户付款'],
@@ -12,42 +12,77 @@ const named = {
 } as const
 
 /** How a payment is made (`payMode`). */
-export const paidBy = codesOf(named)
+export const paidBy = codesOf(modes)
 export type PayMode = (typeof paidBy)[keyof typeof paidBy]
-export const payMethods = labelsOf(statusesOf(named))
+export const payMethods = labelsOf(statusesOf(modes))
 
-/** What has become of a payment (`paySts`) that was made or sent back. */
+const payments = {
+  toHandle: ['OU', '待处理'],
+  toCheck: ['D', '付款待审核'],
+  toFinish: ['OC', '继续付款'],
+  onItsWay: ['OP', '打款中'],
+  paid: ['OS', '付款成功'],
+  sentBack: ['PR', '打款拒绝'],
+  refused: ['R', '复核拒绝'],
+  failed: ['F', '付款失败'],
+  cancelled: ['N', '付款取消'],
+} as const
+
+/** How far one payment has come (`paySts`). One that is to be finished waits at its channel. */
+export const paymentAt = codesOf(payments)
+export type PaymentState = (typeof paymentAt)[keyof typeof paymentAt]
+export const paymentStates = labelsOf(statusesOf(payments))
+
+/** The same of one that was made or sent back. */
 export const payStsClass: Codes = { PR: '打款拒绝', R: '复核拒绝', OS: '打款成功' }
 
-/** Whether it was sent back by whoever was to pay, or refused at its check. `remarks` then tell why. */
-export const isSentBack = ({ paySts = '' }: { paySts?: string }) => ['PR', 'R'].includes(paySts)
+const payOrders = {
+  unpaid: ['U', '未付款', 'error'],
+  begun: ['P', '部分付款', 'warning'],
+  onItsWay: ['PU', '打款中', 'processing'],
+  paid: ['S', '已付款', 'success'],
+  cancelled: ['N', '已取消', 'canceled'],
+  toFinish: ['OC', '继续付款', 'warning'],
+} as const
 
-/** How far a payment order, or a batch of them, has come (`paySts`). */
-export const payOrderStates: Statuses = {
-  U: ['未付款', 'error'],
-  P: ['部分付款', 'warning'],
-  PU: ['打款中', 'processing'],
-  S: ['已付款', 'success'],
-  N: ['已取消', 'canceled'],
-  OC: ['继续付款', 'warning'],
-}
+/** How far a payment order has come, or a batch of payments (`paySts`). */
+export const payOrderAt = codesOf(payOrders)
+export type PayOrderState = (typeof payOrderAt)[keyof typeof payOrderAt]
+export const payOrderStates = statusesOf(payOrders)
 
 /** The same for one order, none of which is paid in part before any money has gone. */
 export const statesOfOrder = ({ paidAmount }: { paidAmount?: Amount }): Statuses =>
-  amountOf(paidAmount) ? payOrderStates : { ...payOrderStates, P: ['付款处理中', 'warning'] }
+  amountOf(paidAmount) ? payOrderStates : { ...payOrderStates, [payOrderAt.begun]: ['付款处理中', 'warning'] }
 
-/** How far one of its payments has come (`paySts`). */
-export const paymentStates: Codes = {
-  OU: '待处理',
-  PR: '打款拒绝',
-  D: '付款待审核',
-  R: '复核拒绝',
-  OC: '继续付款',
-  OP: '打款中',
-  OS: '付款成功',
-  F: '付款失败',
-  N: '付款取消',
+/** Payments and their orders share one record. These ask about payments alone. */
+interface Payment {
+  paySts?: PaymentState | PayOrderState
 }
+
+export const isUnhandled = ({ paySts }: Payment) => paySts === paymentAt.toHandle
+export const isPaid = ({ paySts }: Payment) => paySts === paymentAt.paid
+
+/** Whether somebody still has to do something before the money goes. */
+export const isWaiting = ({ paySts }: Payment) =>
+  isOneOf(paySts, paymentAt.toHandle, paymentAt.toCheck, paymentAt.toFinish)
+
+/** Whether somebody has begun to pay. */
+export const isBeingPaid = ({ paySts }: Payment) =>
+  isOneOf(paySts, paymentAt.toCheck, paymentAt.toFinish, paymentAt.onItsWay)
+
+/** Whether its money may still arrive. */
+export const isPending = (payment: Payment) => isUnhandled(payment) || isBeingPaid(payment)
+
+/** Whether it was sent back by whoever was to pay, or refused at its check. `remarks` then tell why. */
+export const isSentBack = ({ paySts }: Payment) => isOneOf(paySts, paymentAt.sentBack, paymentAt.refused)
+
+/** Whether it has ended without any money. */
+export const cameToNothing = (payment: Payment) =>
+  isSentBack(payment) || isOneOf(payment.paySts, paymentAt.failed, paymentAt.cancelled)
+
+/** The lists of a seller's payments (`searchSts`). Those that were applied for are still under approval. */
+export const listedAs = { appliedFor: 'AP', beingPaid: 'P', paid: 'S', refused: 'RF' } as const
+export type ListedState = (typeof listedAs)[keyof typeof listedAs]
 
 /** How much of the paid money has come back (`payRefundSts`). */
 export const payBackStates: Codes = {

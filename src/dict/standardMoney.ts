@@ -22,8 +22,30 @@ export const collectionChannels = labelsOf(statusesOf(channels))
 /** How it has come in, which may also have been by hand. */
 export const collectedChannels: Codes = { '01': '线下收款', ...collectionChannels }
 
+/** How far a collection has come (`sts`). */
+export const stdCollectionAt = {
+  waiting: 'OU',
+  toFinish: 'OC',
+  received: 'OS',
+  withdrawn: 'PR',
+  cancelled: 'N',
+} as const
+export type StdCollectionState = (typeof stdCollectionAt)[keyof typeof stdCollectionAt]
+
+const payments = {
+  toFinish: ['OC', '付款中'],
+  paid: ['OS', '付款成功'],
+  cancelled: ['N', '付款取消'],
+} as const
+
 /** How far a payment has come (`paySts`). */
-export const paymentProgress: Codes = { OC: '付款中', OS: '付款成功', N: '付款取消' }
+export const stdPaymentAt = codesOf(payments)
+export type StdPaymentState = (typeof stdPaymentAt)[keyof typeof stdPaymentAt]
+export const paymentProgress = labelsOf(statusesOf(payments))
+
+/** How much of an agreement's money has moved (`sts` of what is collected for it, `paySts` of what is paid). */
+export const hasMoved = { nothing: 'U', part: 'P', all: 'S' } as const
+export type MovedPart = (typeof hasMoved)[keyof typeof hasMoved]
 
 /** The states of the rows that lists show; those of a car count all of its money. */
 export const listedCollections = inOneColour({

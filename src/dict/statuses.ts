@@ -13,6 +13,9 @@ type Named = Record<string, readonly [code: string, label: string, colour?: Tone
 export const codesOf = <const N extends Named>(named: N) =>
   Object.fromEntries(Object.entries(named).map(([name, [code]]) => [name, code])) as { [Name in keyof N]: N[Name][0] }
 
+/** Whether a code is one of these. */
+export const isOneOf = <C extends string>(code: C | undefined, ...codes: NoInfer<C>[]) => codes.includes(code!)
+
 /** Their labels and colours by code. */
 export const statusesOf = (named: Named): Statuses =>
   Object.fromEntries(Object.values(named).map(([code, ...shown]) => [code, shown]))

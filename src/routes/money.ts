@@ -1,4 +1,5 @@
 import type { PaymentFilter, PaymentOrder } from '@/api/paymentManagement'
+import type { ReceiptState } from '@/dict/collection'
 import type { PayMode } from '@/dict/payment'
 import { filterPage, page } from './page'
 
@@ -41,8 +42,8 @@ export const money = {
   'pages/mercCollectionMent/collRefund/index': page({ title: '申请退款' }),
   'pages/mercCollectionMent/collDetail/collSubOrdList': page<{
     bizNo: string
-    /** "OW" waits for confirmation, "OS" received; all without one */
-    sts?: string
+    /** all without one */
+    sts?: ReceiptState | ''
   }>({ title: '收款详情' }),
   'pages/multiCarFeeCarList/multiCarFeeCarList': page({ title: '多车收款列表', refresh: 'circle' }),
   'pages/paymentManagement/list': page<{}>({ title: '', button: { text: '批量付款' }, refresh: true }),

@@ -4,6 +4,8 @@ import type { RecordedPartner } from '@/api/fullRecord'
 import type { OfferedPayee } from '@/api/orderPayment'
 import type { Highlights } from '@/api/share'
 import type { OrderListTab } from '@/api/userConfig'
+import type { IncomeState } from '@/dict/collectionMode'
+import type { ListedState } from '@/dict/payment'
 import type { PurchaseType } from '@/dict/purchaseType'
 import { filterPage, page } from './page'
 
@@ -35,8 +37,7 @@ interface OrderPayee {
 interface Payments {
   /** payment order of the purchase */
   ordNo: string
-  /** "AP" applied for, "P" to be paid, "S" paid, "RF" refused */
-  searchSts: string
+  searchSts: ListedState
   purcTyp?: PurchaseType | ''
   copartnerPayType?: string
 }
@@ -55,8 +56,7 @@ export const orders = {
   'pages/orderDetail/payMentInfo': page<Payments>({ title: '费用详情' }),
   'pages/orderDetail/collMentInfo': page<{
     carOrderNo: string
-    /** "W" waiting for confirmation, "S" received */
-    paySts: string
+    paySts: IncomeState
   }>({ title: '线下收款详情' }),
   'pages/viewDetails/index': page<{ carOrderNo: string; carId?: string; compName?: string }>({ title: '查看详情' }),
   'pages/viewDetails/purcPayInfo': page<{ carOrderNo: string }>({ title: '采购付款信息' }),

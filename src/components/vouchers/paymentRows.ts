@@ -1,15 +1,15 @@
 import type { AppliedPayment } from '@/api/orderPayment'
 import type { RecordRow } from '@/components/shapes/car-record-rows/recordRows'
 import { fileTypes } from '@/dict/fileTypes'
-import { paidBy, payMethods } from '@/dict/payment'
+import { isPaid, paidBy, payMethods } from '@/dict/payment'
 import { navigateTo } from '@/platform/pages'
 
 export const openVoucherTable = ({ ordNo }: Pick<AppliedPayment, 'ordNo'>) =>
   navigateTo('/pages/viewDetails/payPoofTable', { ordNo })
 
 /** Whether the bank itself tells of the payment. */
-export const hasBankProof = ({ payMode, paySts }: Pick<AppliedPayment, 'payMode' | 'paySts'>) =>
-  (payMode === paidBy.electronicAccount || payMode === paidBy.bank) && paySts === 'OS'
+export const hasBankProof = (payment: Pick<AppliedPayment, 'payMode' | 'paySts'>) =>
+  isPaid(payment) && (payment.payMode === paidBy.electronicAccount || payment.payMode === paidBy.bank)
 
 type Row = RecordRow<
   Pick<AppliedPayment, 'ordNo' | 'payAmount' | 'payMode' | 'accName' | 'payApplyKvrsFileDtoList' | 'paySts'>

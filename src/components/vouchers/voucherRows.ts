@@ -5,8 +5,10 @@ import { isSentBack, paidBy } from '@/dict/payment'
 import { parseTime } from '@/utils/format'
 import { paymentModes, voucherStates } from './codes'
 
+type Voucher = PaymentVoucher | CollectionVoucher
+
 /** What vouchers of payments and of collections hold alike. */
-export type CommonVoucher = Pick<PaymentVoucher, keyof PaymentVoucher & keyof CollectionVoucher>
+export type CommonVoucher = Pick<Voucher, keyof Voucher>
 
 type Row = RecordRow<CommonVoucher>
 

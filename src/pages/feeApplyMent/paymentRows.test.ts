@@ -1,13 +1,18 @@
 import { expect, test } from 'vitest'
 import type { PaymentProgress } from '@/api/orderPayment'
 import { shownRows, textOf } from '@/components/shapes/car-record-rows/recordRows'
-import type { PayMode } from '@/dict/payment'
+import type { PaymentState, PayMode } from '@/dict/payment'
 import { handlingRows, paymentRows } from './paymentRows'
 
-const payment = (more: Partial<PaymentProgress>) => ({ ordNo: 'ZF1', jrnType: '04', paySts: 'OU', ...more })
+const payment = (more: Partial<PaymentProgress>): PaymentProgress => ({
+  ordNo: 'ZF1',
+  jrnType: '04',
+  paySts: 'OU',
+  ...more,
+})
 const labels = (rows: { label: string }[]) => rows.map(({ label }) => label)
 
-test.each<[string, PayMode, string[]]>([
+test.each<[PaymentState, PayMode, string[]]>([
   ['OS', '05', ['处理备注', '付款凭证', '付款时间']],
   ['OS', '06', ['处理备注', '电子回单']],
   ['OS', '07', ['处理备注', '电子回单']],

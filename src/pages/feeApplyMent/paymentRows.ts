@@ -1,7 +1,7 @@
 import type { PaymentProgress } from '@/api/orderPayment'
 import { type RecordRow, rowsWhen } from '@/components/shapes/car-record-rows/recordRows'
 import { fileTypes } from '@/dict/fileTypes'
-import { paidBy, isSentBack, paymentStates } from '@/dict/payment'
+import { isPaid, isSentBack, paidBy, paymentStates } from '@/dict/payment'
 import { parseTime } from '@/utils/format'
 
 type Row = RecordRow<PaymentProgress>
@@ -29,23 +29,20 @@ export const paymentRows = knownOnly([
 /** What the finance department has made of it, once it has been paid or sent back. */
 export const handlingRows = (openReceipt: Row['tap']): Row[] => [
   { label: '拒绝原因', value: 'remarks', shown: isSentBack },
-  ...rowsWhen<PaymentProgress>(
-    ({ paySts }) => paySts === 'OS',
-    [
-      { label: '处理备注', value: 'handleRemark' },
-      ...rowsWhen<PaymentProgress>(
-        ({ payMode }) => payMode === paidBy.hand,
-        [
-          { label: '付款凭证', value: 'kvrsFileDtoList', files: fileTypes.paymentProof },
-          { label: '付款时间', value: ({ paymentTime }) => parseTime(paymentTime) },
-        ],
-      ),
-      {
-        label: '电子回单',
-        link: true,
-        shown: ({ payMode }) => payMode === paidBy.electronicAccount || payMode === paidBy.bank,
-        tap: openReceipt,
-      },
-    ],
-  ),
+  ...rowsWhen<PaymentProgress>(isPaid, [
+    { label: '处理备注', value: 'handleRemark' },
+    ...rowsWhen<PaymentProgress>(
+      ({ payMode }) => payMode === paidBy.hand,
+      [
+        { label: '付款凭证', value: 'kvrsFileDtoList', files: fileTypes.paymentProof },
+        { label: '付款时间', value: ({ paymentTime }) => parseTime(paymentTime) },
+      ],
+    ),
+    {
+      label: '电子回单',
+      link: true,
+      shown: ({ payMode }) => payMode === paidBy.electronicAccount || payMode === paidBy.bank,
+      tap: openReceipt,
+    },
+  ]),
 ]

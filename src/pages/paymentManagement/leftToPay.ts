@@ -1,7 +1,7 @@
 import type { Amount } from '@/api/amount'
 import { payDetails } from '@/api/orderPayment'
 import type { PaymentOrder } from '@/api/paymentManagement'
-import { paysFor } from '@/dict/payment'
+import { isPending, paysFor } from '@/dict/payment'
 import { sumOf } from '@/utils/format'
 
 /**
@@ -11,12 +11,10 @@ import { sumOf } from '@/utils/format'
 export const leftToPay = (due: Amount | undefined, taken: number) =>
   (due ?? '') === '' ? Infinity : Math.max(0, sumOf([due, -taken]))
 
-const isUnderWay = ({ paySts }: PaymentOrder) => ['OU', 'D', 'OC', 'OP'].includes(paySts)
-
 /** The same of a payment order. What is only applied for stands with its car. */
 export async function leftToLaunch(order: PaymentOrder) {
   const { jrnType, carOrderNo, totalPayAmount, paidAmount, children = [] } = order
   const car = jrnType === paysFor.car && carOrderNo ? await payDetails({ carOrderNo }) : undefined
-  const underWay = children.filter(isUnderWay).map(({ payAmount }) => payAmount)
+  const underWay = children.filter(isPending).map(({ payAmount }) => payAmount)
   return leftToPay(totalPayAmount, sumOf([paidAmount, car?.applyAmt, ...underWay]))
 }

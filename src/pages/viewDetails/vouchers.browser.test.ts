@@ -26,7 +26,7 @@ test.each<[string, PaymentVoucher, string[]]>([
     ['银行|招商银行', '流水号|2002', '交易时间|2026-12-09 15:20:08'],
   ],
 ])('a payment %s has its voucher', async (_, payment, texts) => {
-  answerInstead(platPayDetail, () => ({ payAmount: '1234.56', paySts: 'OS', ...payment }))
+  answerInstead(platPayDetail, () => ({ payAmount: '1234.56', paySts: 'OS' as const, ...payment }))
   await openApp('/pages/viewDetails/payPoofTable?ordNo=ZF1')
   await expect.poll(rows).toEqual(expect.arrayContaining(texts))
   expect(rows()).toContain('金额（小写）|1,234.56|金额（大写）|壹仟贰佰叁拾肆元伍角陆分')
@@ -34,7 +34,7 @@ test.each<[string, PaymentVoucher, string[]]>([
 })
 
 test('a refused payment tells why, and has no stamp', async () => {
-  answerInstead(platPayDetail, () => ({ paySts: 'PR', remarks: '户名不符' }))
+  answerInstead(platPayDetail, () => ({ paySts: 'PR' as const, remarks: '户名不符' }))
   await openApp('/pages/viewDetails/payPoofTable?ordNo=ZF1')
   await expect.poll(rows).toEqual(expect.arrayContaining(['付款状态|打款拒绝', '拒绝原因|户名不符']))
   expect(stamps()).toBe(0)
@@ -46,7 +46,14 @@ test.each([
 ])('the finance department reads which fees were paid; the company "%s" leaves out the car', async (company, car) => {
   vi.stubEnv('VITE_NO_CAR_ON_VOUCHERS', company)
   onTestFinished(() => void vi.unstubAllEnvs())
-  const fees = { ordNo: 'ZF1', bizScene: '01', jrnType: '04', paySts: 'OS', carBrand: '奥迪 A4L', vinNo: 'LFV1' }
+  const fees = {
+    ordNo: 'ZF1',
+    bizScene: '01',
+    jrnType: '04',
+    paySts: 'OS' as const,
+    carBrand: '奥迪 A4L',
+    vinNo: 'LFV1',
+  }
   answerInstead(purchaseInfo, () => ({ ...fees, payMode: '07' as const, htbBankCode: '04', handleRemark: '加急' }))
   answerInstead(feeItemListQuery, () => [{ feeNickName: '过户费' }, { feeNickName: '拖车费' }])
   await openApp('/pages/paymentManagement/payPoofTable?ordNo=ZF1')

@@ -1,12 +1,17 @@
 import type { CopartnerDetail } from '@/api/orderPartner'
 import type { PurchasePayDetail } from '@/api/orderPayment'
+import { listedAs, type ListedState } from '@/dict/payment'
 import { amountOf } from '@/utils/format'
 
-/** The states of payment applications, each with its sum. */
-export const applicationSums = { AP: 'applyAmt', S: 'receivedAmt', P: 'amtInPayment', RF: 'refuseAmt' } as const
-export type ApplicationState = keyof typeof applicationSums
+/** The sum of each list of payments. */
+export const applicationSums = {
+  [listedAs.appliedFor]: 'applyAmt',
+  [listedAs.beingPaid]: 'amtInPayment',
+  [listedAs.paid]: 'receivedAmt',
+  [listedAs.refused]: 'refuseAmt',
+} as const
 
-export const hasApplications = (detail: Partial<PurchasePayDetail>, state: ApplicationState) =>
+export const hasApplications = (detail: Partial<PurchasePayDetail>, state: ListedState) =>
   Boolean(Number(detail[applicationSums[state]]))
 
 /** Whether the seller has got everything. Partners or a car in exchange can have paid for all of it. */

@@ -11,7 +11,7 @@ import {
 } from '@/components/vouchers/paymentRows'
 import { openFlowRecord } from '@/composables/useFlow'
 import { fileTypes } from '@/dict/fileTypes'
-import { payStsClass } from '@/dict/payment'
+import { listedAs, type ListedState, payStsClass } from '@/dict/payment'
 import type { Codes } from '@/dict/types'
 import { navigateTo } from '@/platform/pages'
 import { isCarOrder } from '@/utils/orderPage'
@@ -62,7 +62,7 @@ interface Given {
 }
 
 /** What each list tells of a payment: applied for, to be paid, paid or refused. */
-export function appliedRows(searchSts: string, { types = {}, viewPayPoof }: Given): Row[] {
+export function appliedRows(searchSts: ListedState | '', { types = {}, viewPayPoof }: Given): Row[] {
   const purpose: Row[] = [
     { label: '收款人', value: 'receNm' },
     { label: '款项类型', value: 'paymentType', codes: types, optional: true },
@@ -70,7 +70,7 @@ export function appliedRows(searchSts: string, { types = {}, viewPayPoof }: Give
     order,
   ]
   switch (searchSts) {
-    case 'S':
+    case listedAs.paid:
       return [
         amount,
         method,
@@ -84,7 +84,7 @@ export function appliedRows(searchSts: string, { types = {}, viewPayPoof }: Give
         { label: '付款时间', value: 'updateDate' },
         ...purpose,
       ]
-    case 'RF':
+    case listedAs.refused:
       return [
         amount,
         appliedProofs,

@@ -1,7 +1,7 @@
 import type { PayBack, PaymentOrder } from '@/api/paymentManagement'
 import { collectionStates } from '@/dict/collection'
 import { feeTypes } from '@/dict/fees'
-import { payMethods, paymentStates } from '@/dict/payment'
+import { payMethods, paymentAt, paymentStates } from '@/dict/payment'
 import { labelsOf } from '@/dict/statuses'
 import { money } from '@/utils/format'
 import { codeEntry } from '@/utils/options'
@@ -14,7 +14,7 @@ export const paymentLine = ({ paySts, feeItemTyp, payAmount, payMode }: PaymentO
     codeEntry(paymentStates, paySts),
     isOfFees && codeEntry(feeTypes, feeItemTyp),
     `付款金额：${money(payAmount)}`,
-    paySts !== 'OU' && codeEntry(payMethods, payMode),
+    paySts !== paymentAt.toHandle && codeEntry(payMethods, payMode),
   ])
 
 export const payBackLine = ({ sts, totalAmount, feeName }: PayBack) =>

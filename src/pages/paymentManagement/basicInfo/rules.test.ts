@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest'
 import type { PaymentOrder } from '@/api/paymentManagement'
+import type { PaymentState } from '@/dict/payment'
 import { isFromApplication, isLaunchable, isReturnable } from './rules'
 
-const order = { ordNo: 'FK1', bizScene: '01', jrnType: '00', paySts: 'P' }
-const payments = (...states: string[]) => states.map((paySts) => ({ ...order, paySts }))
+const order: PaymentOrder = { ordNo: 'FK1', bizScene: '01', jrnType: '00', paySts: 'P' }
+const payments = (...states: PaymentState[]) => states.map((paySts) => ({ ...order, paySts }))
 
 test.each<[Partial<PaymentOrder>, boolean]>([
   [{}, true],
@@ -17,7 +18,7 @@ test.each<[Partial<PaymentOrder>, boolean]>([
   expect(isReturnable({ ...order, paidAmount: 5000, ...more })).toBe(expected)
 })
 
-test.each<[Partial<PaymentOrder>, string[], boolean]>([
+test.each<[Partial<PaymentOrder>, PaymentState[], boolean]>([
   [{}, [], true],
   [{ paySts: 'PU' }, ['OS', 'OU'], true],
   [{}, ['OU', 'OS'], false],

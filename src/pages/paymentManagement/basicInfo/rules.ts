@@ -1,5 +1,6 @@
 import type { PaymentOrder } from '@/api/paymentManagement'
-import { paysFor } from '@/dict/payment'
+import { isWaiting, payOrderAt, paysFor } from '@/dict/payment'
+import { isOneOf } from '@/dict/statuses'
 import { amountOf } from '@/utils/format'
 import { kindOfOrder } from '@/utils/orderPage'
 import { isFee } from '../paymentForm/paymentKinds'
@@ -13,7 +14,7 @@ export const isFromApplication = ({ bizScene, payChannelSource = '' }: PaymentOr
 /** Whether the money of an order can be asked back. */
 export const isReturnable = ({ paySts, payRefundSts, feeType, jrnType, paidAmount }: PaymentOrder) =>
   amountOf(paidAmount) > 0 &&
-  ['P', 'S'].includes(paySts) &&
+  isOneOf(paySts, payOrderAt.begun, payOrderAt.paid) &&
   payRefundSts !== '04' &&
   feeType !== 'DAILY_EXPENSES' &&
   (jrnType === paysFor.car || jrnType === paysFor.commission)
@@ -23,9 +24,10 @@ export const isReturnable = ({ paySts, payRefundSts, feeType, jrnType, paidAmoun
  * group purchase, where each payment says which cars it is for.
  */
 export const isLaunchable = ({ paySts, jrnType, payChannelNo }: PaymentOrder, [newest]: PaymentOrder[]) =>
-  !['S', 'N'].includes(paySts) &&
+  !isOneOf(paySts, payOrderAt.paid, payOrderAt.cancelled) &&
   !isFee({ jrnType }) &&
-  !['OU', 'OC', 'D'].includes(newest?.paySts ?? '') &&
+  !(newest && isWaiting(newest)) &&
   kindOfOrder(payChannelNo ?? '') !== 'groupPurchase'
 
-export const isCancellable = ({ paySts, jrnType }: PaymentOrder) => jrnType === paysFor.commission && paySts !== 'N'
+export const isCancellable = ({ paySts, jrnType }: PaymentOrder) =>
+  jrnType === paysFor.commission && paySts !== payOrderAt.cancelled

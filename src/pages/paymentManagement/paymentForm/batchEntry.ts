@@ -1,16 +1,19 @@
 import type { BatchEntry } from '@/api/batchPayment'
 import { type RecordRow, rowsWhen } from '@/components/shapes/car-record-rows/recordRows'
 import { payeeLevels } from '@/dict/fees'
-import { paidBy, paymentStates } from '@/dict/payment'
-import { labelsOf } from '@/dict/statuses'
+import { paidBy, paymentAt, paymentStates, payOrderAt } from '@/dict/payment'
+import { isOneOf, labelsOf } from '@/dict/statuses'
 import type { Codes } from '@/dict/types'
 import { navigateTo } from '@/platform/pages'
 
 /** A batch and its payments (`paySts`, `subStatus`). */
 export const batchStates: Codes = { ...paymentStates, U: '待处理', S: '付款成功' }
 
+const hasArrived = ({ subStatus }: BatchEntry) => isOneOf(subStatus, payOrderAt.paid, paymentAt.paid)
+
 /** Whether its money is with the payee, or on its way. */
-export const hasGone = ({ subStatus }: BatchEntry) => ['S', 'OS', 'OP', 'OC'].includes(subStatus)
+export const hasGone = (entry: BatchEntry) =>
+  hasArrived(entry) || isOneOf(entry.subStatus, paymentAt.onItsWay, paymentAt.toFinish)
 
 type Row = RecordRow<BatchEntry>
 
@@ -41,7 +44,7 @@ export const entryRows = (showProof: Row['tap']): Row[] => [
   {
     label: '查看凭证',
     link: true,
-    shown: ({ payMode, subStatus }) => payMode === paidBy.bank && ['S', 'OS'].includes(subStatus),
+    shown: (entry) => entry.payMode === paidBy.bank && hasArrived(entry),
     tap: showProof,
   },
 ]

@@ -2,8 +2,9 @@ import type { Amount } from '@/api/amount'
 import type { PaymentOrder } from '@/api/paymentManagement'
 import type { Demand } from '@/composables/useDemands'
 import { fileTypes } from '@/dict/fileTypes'
-import { paidBy, type PayMode, paysFor } from '@/dict/payment'
+import { isBeingPaid, isPaid, isUnhandled, paidBy, type PayMode, payOrderAt, paysFor } from '@/dict/payment'
 import { boughtAs } from '@/dict/purchaseType'
+import { isOneOf } from '@/dict/statuses'
 import { emptyTexts } from '@/utils/emptyTexts'
 import { amountOf, dateTime } from '@/utils/format'
 import { type CompanyModes, paidByHand, type Recipient } from './payModes'
@@ -52,7 +53,7 @@ export const isAsSeen = <P extends PaymentOrder>({ stateOf }: PaymentKind, now: 
 
 /** One payment of an order. */
 export const handling: PaymentKind = {
-  isOpen: ({ paySts, batchPayFlg }) => paySts === 'OU' && batchPayFlg !== 'Y',
+  isOpen: (payment) => isUnhandled(payment) && payment.batchPayFlg !== 'Y',
   stateOf: paidOut,
   startMode: (payment) => (paidByHand(payment) ? paidBy.hand : storedMode(payment)),
   isOpenToAll: isFee,
@@ -93,12 +94,15 @@ export const launching: PaymentKind = {
 export const isBatchByHand = (payee: Recipient) =>
   paidByHand(payee) === 'only' || payee.payeeKind === '04' || payee.payeeKind === '00'
 
-/** Paid, cancelled, or with the money on its way. */
-const settled = ['S', 'OS', 'N', 'D', 'OC', 'OP', 'PU']
+/** Whether a batch is paid, cancelled, or has its money on its way. Its state may be that of an order or of a payment. */
+const isSettled = (batch: PaymentOrder) =>
+  isOneOf(batch.paySts, payOrderAt.paid, payOrderAt.cancelled, payOrderAt.onItsWay) ||
+  isPaid(batch) ||
+  isBeingPaid(batch)
 
 /** Several payments together. */
 export const batching: PaymentKind = {
-  isOpen: ({ paySts }) => !settled.includes(paySts),
+  isOpen: (batch) => !isSettled(batch),
   stateOf: paidOut,
   startMode: (payment) => (isBatchByHand(payment) ? paidBy.hand : storedMode(payment)),
   isOpenToAll: ({ jrnType }) => jrnType === '06',

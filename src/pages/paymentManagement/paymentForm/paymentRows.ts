@@ -1,7 +1,7 @@
 import { select, text, title } from '@/components/forms/template/fields'
 import { payeeLevels } from '@/dict/fees'
 import { fileTypes } from '@/dict/fileTypes'
-import { paidBy, payMethods } from '@/dict/payment'
+import { isPaid, paidBy, payMethods } from '@/dict/payment'
 import { labelsOf } from '@/dict/statuses'
 import type { OptionItem } from '@/dict/types'
 import * as fields from './paymentFields'
@@ -88,7 +88,7 @@ export const handledRows = (choices: fields.Choices): fields.Row[] => [
   fields.account(choices, paidBy.hand, paidBy.electronicAccount),
   fields.payerName(paidBy.electronicAccount),
   fields.readOnly('handleDate', '处理时间'),
-  fields.readOnly('paymentTime', '付款时间', ({ paySts }) => paySts === 'OS'),
+  fields.readOnly('paymentTime', '付款时间', isPaid),
   fields.storedProofs(fileTypes.paymentProof),
 ]
 

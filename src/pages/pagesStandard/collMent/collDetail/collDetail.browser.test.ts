@@ -58,7 +58,7 @@ test.each<[string, Partial<StdCollectionOrder>, string[], string | RegExp, strin
     typ: '001',
     modTyp: '01',
     payType: '02',
-    sts: 'OU',
+    sts: 'OU' as const,
     refundSts: 'N',
     contractFlg: 'Y',
     supplyStatus: '03',

@@ -1,7 +1,7 @@
 import type { StdCollectionOrder } from '@/api/standardCollection'
 import { type RecordRow, rowsWhen } from '@/components/shapes/car-record-rows/recordRows'
 import { incomeTypes } from '@/dict/collection'
-import { collectedChannels } from '@/dict/standardMoney'
+import { collectedChannels, stdCollectionAt } from '@/dict/standardMoney'
 import type { Codes } from '@/dict/types'
 
 type Row = RecordRow<StdCollectionOrder>
@@ -20,12 +20,12 @@ export const stateRows = (openVoucher: () => unknown): Row[] => [
   { label: '收款方式', value: 'payType', codes: collectedChannels },
   { label: '收款商户号', value: 'posMercNo', optional: true },
   { label: '创建时间', value: 'createTime' },
-  { label: '取消时间', value: 'updateTime', shown: ({ sts }) => sts === 'PR' },
-  { label: '完成时间', value: 'finTime', shown: ({ sts }) => sts === 'OS' },
+  { label: '取消时间', value: 'updateTime', shown: ({ sts }) => sts === stdCollectionAt.withdrawn },
+  { label: '完成时间', value: 'finTime', shown: ({ sts }) => sts === stdCollectionAt.received },
   {
     label: '收款凭证',
     link: true,
-    shown: ({ sts, payType }) => sts === 'OS' && payType === '06',
+    shown: ({ sts, payType }) => sts === stdCollectionAt.received && payType === '06',
     tap: openVoucher,
   },
 ]

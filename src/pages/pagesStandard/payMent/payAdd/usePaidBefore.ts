@@ -1,6 +1,7 @@
 import { type PaymentApplication, payOrdList } from '@/api/standardPayment'
 import { useLoaded } from '@/composables/useLoaded'
 import { useSentBefore } from '@/composables/useSentBefore'
+import { stdPaymentAt, type StdPaymentState } from '@/dict/standardMoney'
 import { sumOf } from '@/utils/format'
 
 /**
@@ -11,9 +12,13 @@ export function usePaidBefore(payment: PaymentApplication, readAgreement: () => 
   async function readPayments() {
     const { carOrderNo, bizNo } = payment
     const { content } = bizNo ? await payOrdList({ carOrderNo, relatedContractNo: bizNo }) : { content: [] }
-    const sumOfThose = (isIt: (paySts: string) => boolean) =>
+    const sumOfThose = (isIt: (paySts: StdPaymentState) => boolean) =>
       sumOf(content.filter(({ paySts }) => isIt(paySts)).map(({ payAmount }) => payAmount))
-    return { bizNo, sent: sumOfThose((sts) => sts !== 'N'), underWay: sumOfThose((sts) => sts === 'OC') }
+    return {
+      bizNo,
+      sent: sumOfThose((sts) => sts !== stdPaymentAt.cancelled),
+      underWay: sumOfThose((sts) => sts === stdPaymentAt.toFinish),
+    }
   }
   const { loaded, failed, load } = useLoaded(readPayments, () => payment.bizNo)
 

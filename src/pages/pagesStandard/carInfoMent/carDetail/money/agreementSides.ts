@@ -5,13 +5,13 @@ import type { AgreementKey, AgreementRow } from '@/api/standardAgreement'
 import { contractCollInfo, receList } from '@/api/standardCollection'
 import { contractPayInfo, payOrdList } from '@/api/standardPayment'
 import { payMethods } from '@/dict/payment'
-import { collectedChannels, paymentProgress } from '@/dict/standardMoney'
+import { collectedChannels, type MovedPart, paymentProgress } from '@/dict/standardMoney'
 import type { Codes } from '@/dict/types'
 import { navigateTo } from '@/platform/pages'
 
 /** What is to move for an agreement, has moved, and is still open. */
 export interface AgreementMoney {
-  sts: string
+  sts: MovedPart
   due: Amount
   moved: Amount
   open: Amount

@@ -126,8 +126,8 @@ test.each([
 ] as const)('on %s an agreement without an amount takes the one planned for %s', async (name, qryType, due) => {
   await open()
   const none = { payAmount: '0.00', totalAmount: '', unpaidAmt: 0, paidAmount: 0, receivedAmount: 0 }
-  answerInstead(contractPayInfo, () => ({ ...none, paySts: 'U', payeeName: '', jrnType: '' }))
-  answerInstead(contractCollInfo, () => ({ ...none, sts: 'U', payeeId: '' }))
+  answerInstead(contractPayInfo, () => ({ ...none, paySts: 'U' as const, payeeName: '', jrnType: '' }))
+  answerInstead(contractCollInfo, () => ({ ...none, sts: 'U' as const, payeeId: '' }))
   answerInstead(payOrdList, () => ({ content: [] }))
   answerInstead(receList, () => ({ content: [] }))
   answerInstead(selectOrdAllConList, () => ({ content: [], totalElements: 0 }))
