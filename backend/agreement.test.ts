@@ -18,6 +18,7 @@ import { revokeFlow } from '@/api/orderAudit'
 import { payDetails } from '@/api/orderPayment'
 import type { SignerLink } from '@/api/orderRecord'
 import { replContractFielUpload } from '@/api/partnerContract'
+import { approvals } from '@/dict/approval'
 import { backend } from '.'
 import type { Order } from './cars/record'
 import { orders } from './cars/store'
@@ -60,7 +61,7 @@ async function signAll(key: AgreementRow) {
 /** Has an agreement approved and signed by everybody. */
 async function conclude(form: AgreementForm) {
   const key = await apply(form)
-  decideAll(form.contractBusiType === '39' ? '510' : '530', form.carOrderNo, 'S')
+  decideAll(form.contractBusiType === '39' ? approvals.purchaseDeposit : approvals.agreement, form.carOrderNo, 'S')
   return signAll(key)
 }
 
@@ -74,7 +75,7 @@ test('another price counts once it has been approved and signed by both sides', 
   }
   const key = await apply(form)
   expect([key.carAssessResult, key.contractId, key.contractStatus]).toEqual(['TO_AUDIT', undefined, undefined])
-  decideAll('530', carOrderNo, 'S')
+  decideAll(approvals.agreement, carOrderNo, 'S')
 
   const { signerUrlList, contractId, contractStatus } = await queryReplContractDetail(key)
   expect(contractStatus).toBe('P')
@@ -109,12 +110,12 @@ test('an order goes back to sign what has been ended, but a cancelled one stays'
   const sold = orders.find(({ ordSts, sale }) => ordSts === '14' && !sale!.carBatchSellNo)!
   const form = await endFirst(bought)
   const key = await apply(form)
-  decideAll('530', bought.carOrderNo, 'S')
+  decideAll(approvals.agreement, bought.carOrderNo, 'S')
   const twice = await apply(form)
   expect(await signAll(key)).toMatchObject({ terminateContractRspVo: { contractName: '车辆采购合同' } })
   expect(bought.ordSts).toBe('061')
   expect(await endable(bought)).toEqual(['车辆采购合同0'])
-  expect(() => decideAll('530', bought.carOrderNo, 'S')).toThrow('已失效')
+  expect(() => decideAll(approvals.agreement, bought.carOrderNo, 'S')).toThrow('已失效')
   await revokeFlow({ instanceId: (await queryReplContractDetail(twice)).procInsId! })
   expect((await queryReplContractDetail(twice)).carAssessResult).toBe('CANCEL')
 
@@ -161,7 +162,7 @@ test('an agreement knows the application for its fees, and stays within its comp
   await expenseItemsPay({ traderName, recInfoId: 'CY1002', feeApplyInfoList: [entry], replContractId: contractId })
   const applied = await queryReplContractDetail({ ordTaskId })
   expect(applied.feeStatus).toBe('P')
-  decideAll('90', carOrderNo, 'S')
+  decideAll(approvals.fees, carOrderNo, 'S')
   const { feeStatus, contractPath } = await queryReplContractDetail({ ordTaskId })
   expect(feeStatus).toBe('TO_PAY')
   expect(await ordFeeApplyDetail({ ordTaskId: applied.feeTaskId! })).toMatchObject({ replContractPath: contractPath })

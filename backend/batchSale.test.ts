@@ -16,6 +16,7 @@ import { quickReceDetails } from '@/api/collection'
 import { detailQuery } from '@/api/orderRecord'
 import { queryCanTerminateContracrtList } from '@/api/agreement'
 import { resubmitSell, sellContractPaper } from '@/api/sale'
+import { approvals } from '@/dict/approval'
 import { batchSales } from './batchSales/store'
 import { orders } from './cars/store'
 import { claimOf } from './collections/claims'
@@ -76,7 +77,7 @@ test('a sale goes along with the orders of its cars until it is signed and paid'
     chooseBatchSellCarCheck({ batchSellCarOrderNoList: [taken!.carOrderNo], carBatchSellNo: '' }),
   ).rejects.toThrow('不能批量出售')
 
-  decideAll('470', carBatchSellNo, 'S')
+  decideAll(approvals.batchSale, carBatchSellNo, 'S')
   orders.get(taken!.carOrderNo)!.vinNo = 'LSVJC000000000002'
   const { recieveOrdNo, contractInfoList, batchSellBuyerVo, batchSellCarVoList } = await qryBatchSellCarDetail({
     carBatchSellNo,
@@ -120,7 +121,7 @@ test('a consigned car waits for the whole price, until which the sale can be cha
   orders.get(cars[0]!.carOrderNo)!.ownerAccProperty = 'DELETGATE_SELL'
   const { carBatchSellNo } = await batchSellCarApply(formWith(cars))
   const approveAndSign = async () => {
-    decideAll('470', carBatchSellNo, 'S')
+    decideAll(approvals.batchSale, carBatchSellNo, 'S')
     await batchSellContractPaper({ carBatchSellNo, kvrsFileDtoList: paper })
   }
   await approveAndSign()
@@ -136,10 +137,10 @@ test('a consigned car waits for the whole price, until which the sale can be cha
 test('a returned sale is sent again with other cars, and gives them back when it is cancelled', async () => {
   const [first, second, third] = free().map(carOf)
   const { carBatchSellNo } = await batchSellCarApply(formWith([first!, second!]))
-  decideAll('470', carBatchSellNo, 'BACK')
+  decideAll(approvals.batchSale, carBatchSellNo, 'BACK')
   await batchSellCarApplyAgain(formWith([second!, third!], { carBatchSellNo }))
   expect(statesOf([first!, second!, third!])).toEqual(['09', '091', '091'])
-  decideAll('470', carBatchSellNo, 'BACK')
+  decideAll(approvals.batchSale, carBatchSellNo, 'BACK')
   await batchSellCarCancel({ carBatchSellNo })
   expect(statesOf([second!, third!])).toEqual(['09', '09'])
   expect((await qryBatchSellCarDetail({ carBatchSellNo })).batchSts).toBe('SELL_CANCEL')

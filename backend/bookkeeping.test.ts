@@ -24,6 +24,7 @@ import { paySingle, updSingle } from '@/api/paymentHandling'
 import { createPayRefundOrd, purchaseInfo } from '@/api/paymentManagement'
 import { offSell } from '@/api/sale'
 import { receList, receSuppleInfo } from '@/api/standardCollection'
+import { approvals } from '@/dict/approval'
 import { sumOf } from '@/utils/format'
 import { feesPaidFor } from './books/carAccounts'
 import { orders } from './cars/store'
@@ -115,7 +116,7 @@ test('an approved fee is unpaid, then an entry that can be deleted but not chang
   const isIt = expect.objectContaining({ feeNm: '停车费', feeAmt: 77.7 })
   const has = expect.arrayContaining([isIt])
   expect((await carDetail({ carOrderNo })).unpaidFeeDetail).not.toEqual(has)
-  decideAll('90', carOrderNo, 'S')
+  decideAll(approvals.fees, carOrderNo, 'S')
   expect((await carDetail({ carOrderNo })).unpaidFeeDetail).toEqual(has)
 
   const order = [...paymentOrders.values()].at(-1)
@@ -173,7 +174,7 @@ test('fees that were paid back burden no partner, and each car gets its own', as
     expFeeItemVos: [{ feeItem: '130', feeName: '停车费', feeAmount: 10 + place * 20, carOrderNo }],
   }))
   await expenseItemsPay({ feeTyp: 'CAR_EXPENSES', traderName: '安行', recInfoId: 'CY1001', feeApplyInfoList })
-  decideAll('90', cars[0]!.carOrderNo, 'S')
+  decideAll(approvals.fees, cars[0]!.carOrderNo, 'S')
   const { ordNo, children } = [...paymentOrders.values()].at(-1)!
   Object.assign(children[0]!, { paySts: 'OS', paymentTime: now() })
   expect(costs()).toEqual([sumOf([before[0]!, 10]), sumOf([before[1]!, 30])])

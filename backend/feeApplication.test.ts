@@ -14,6 +14,7 @@ import {
 import { qurIncExpDetails } from '@/api/order'
 import { carMaintenceApply } from '@/api/reconditioningFee'
 import { invoiceFeeOcr, qryInvoiceDetail } from '@/api/recognition'
+import { approvals } from '@/dict/approval'
 import { at } from '@/dict/orderStatus'
 import { carryOut } from './cars/cancel'
 import { orders } from './cars/store'
@@ -50,14 +51,14 @@ test('what was approved is to be paid; what was refused is applied for again wit
   const { taskBatchNo, procInsId } = newest()
   const { ordTaskId } = flows.get(procInsId)!
   await expect(expenseItemsPay(form({ lastBatchNo: taskBatchNo }))).rejects.toThrow('该申请正在处理')
-  decideAll('90', car().carOrderNo, 'F')
+  decideAll(approvals.fees, car().carOrderNo, 'F')
   expect(await stateOfInvoice()).toBe('INIT')
   const stored = await ordFeeApplyDetail({ ordTaskId })
   expect(stored).toMatchObject({ carAssessResult: 'F', recInfoId: 'CY1001', recName: '上海申捷汽车维修厂' })
 
   await expenseItemsPay({ ...stored, lastBatchNo: taskBatchNo })
   await expect(expenseItemsPay({ ...stored, lastBatchNo: taskBatchNo })).rejects.toThrow('该申请已重新提交')
-  decideAll('90', car().carOrderNo, 'S')
+  decideAll(approvals.fees, car().carOrderNo, 'S')
   expect(newestOrder()).toMatchObject({
     jrnType: '04',
     children: [{ paySts: 'OU', payAmount: 100.5, recId: 'CY1001' }],
@@ -81,7 +82,7 @@ test('the fees of a work order that nobody has paid are claimed again with their
   const feeApplyInfoList = [{ carOrderNo, expFeeItemVos: [{ ...fee('80'), carOrderNo }] }]
   const claim = { ...form({ feeApplyInfoList, feeInvoiceInfoVos: [invoice] }), mtNo }
   await expenseItemsPay(claim)
-  decideAll('90', carOrderNo, 'S')
+  decideAll(approvals.fees, carOrderNo, 'S')
   newestOrder().children[0]!.paySts = 'PR'
   const refused = newest()
   await expenseItemsPay({ ...claim, lastBatchNo: refused.taskBatchNo })
@@ -132,7 +133,7 @@ test('the list tells how far an application has come, and shows the new one in p
   const [first] = flows.get(procInsId)!.steps
   decide(first!.flowTaskId, callerOf('U1'), { auditFlag: 'S' })
   expect(await stateIn('P')).toBe('AUDIT_PROCESS')
-  decideAll('90', car().carOrderNo, 'S')
+  decideAll(approvals.fees, car().carOrderNo, 'S')
   expect(await stateIn('TO_PAY')).toBe('PAYING')
   const [payment] = newestOrder().children
   payment!.paySts = 'OS'
@@ -152,7 +153,7 @@ test('an application that was deleted has left its list, and still tells what it
   await expenseItemsPay(form())
   const { taskBatchNo } = newest()
   await expect(ordFeeApplyDelete({ taskBatchNo })).rejects.toThrow('该申请正在处理')
-  decideAll('90', car().carOrderNo, 'S')
+  decideAll(approvals.fees, car().carOrderNo, 'S')
   newestOrder().children[0]!.paySts = 'PR'
   await ordFeeApplyDelete({ taskBatchNo })
   const query = { pageNum: 1, pageSize: 10, ordTaskType: '90', taskBatchNo } as const
@@ -212,7 +213,7 @@ test('each company that has worked on a car is paid by itself', async () => {
   const { carOrderNo } = car()
   const entry = (recInfoId: string) => ({ carOrderNo, recInfoId, expFeeItemVos: [fee('50')] })
   await carMaintenceApply({ feeApplyInfoList: [entry('CY1001'), entry('CY1002')] })
-  decideAll('90', carOrderNo, 'S')
+  decideAll(approvals.fees, carOrderNo, 'S')
   expect(newestOrder()).toMatchObject({ jrnType: '05', children: [{ recId: 'CY1001' }, { recId: 'CY1002' }] })
   expect(newest().feeApplyInfoList[1]!.paySubOrdNo).toBe(newestOrder().children[1]!.ordNo)
 })

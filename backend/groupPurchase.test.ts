@@ -21,6 +21,7 @@ import { toSale } from '@/api/orderChange'
 import { payApplyDetail, platPayList } from '@/api/orderPayment'
 import { detailQuery } from '@/api/orderRecord'
 import { mobilePayInfo } from '@/api/paymentManagement'
+import { approvals } from '@/dict/approval'
 import { storedGroups } from './core/files'
 import { freshRecords } from './core/records'
 import { callerOf } from './core/sessions'
@@ -73,7 +74,7 @@ async function bought(more: Partial<GroupPurchaseForm> = {}) {
   await carCtrlPurc({ ...form, ...more })
   const purchase = [...groupPurchases.values()].at(-1)!
   const { carCtrlOrdNo } = purchase
-  decideAll('220', carCtrlOrdNo, 'S')
+  decideAll(approvals.groupPurchase, carCtrlOrdNo, 'S')
   const states = () => [purchase.carCtrlSts, ...ordersOf(purchase).map(({ ordSts }) => ordSts)]
   return { purchase, carCtrlOrdNo, states }
 }
@@ -101,7 +102,7 @@ async function payFor(
     payAmt,
     paymentType: 'CAR_PAY',
   })
-  decideAll('100', carCtrlOrdNo, 'S')
+  decideAll(approvals.payment, carCtrlOrdNo, 'S')
   const payment = [...payments.values()].at(-1)!
   await beforePaid()
   pay(payment, paymentOf(payment.ordNo, callerOf('U1'))!.done)
@@ -175,7 +176,7 @@ test('a change keeps the orders of cars that stay, and the signed contract if it
   const carInfoList = [single!, { ...several!, carNum: '1' }]
   await editCarCtrl({ ...stored, carInfoList, reSignContractFlg: 'N' })
   expect(states()[0]).toBe('PURC_AUDIT')
-  decideAll('220', carCtrlOrdNo, 'S')
+  decideAll(approvals.groupPurchase, carCtrlOrdNo, 'S')
   expect(states()).toEqual(['PURC_PAY', '07', '07'])
   expect(ordersOf(purchase)).toEqual([own, another])
 })
@@ -187,7 +188,7 @@ test.each([
   const { carCtrlOrdNo, states } = await bought()
   await carCtrlPurcCancel({ carCtrlOrdNo, cancelReason: '售车方改为自行拍卖' })
   expect(states()[0]).toBe('PURC_C_AUDIT')
-  decideAll('230', carCtrlOrdNo, result)
+  decideAll(approvals.groupPurchaseCancellation, carCtrlOrdNo, result)
   expect(states()).toEqual(after)
 })
 
@@ -213,13 +214,13 @@ test('money that is paid during a cancellation is kept in sight, and counts when
   const [order] = ordersOf(purchase)
   await expect(toSale({ carOrderNo: order!.carOrderNo })).rejects.toThrow('正在取消')
 
-  decideAll('230', carCtrlOrdNo, 'S')
+  decideAll(approvals.groupPurchaseCancellation, carCtrlOrdNo, 'S')
   expect(states()).toEqual(['PURC_CANCEL'])
   expect(shownMoney()).toEqual([[paid, paid]])
   await expect(carInfoHandle({ carCtrlOrdNo })).rejects.toThrow('不支持该操作')
 
   await carCtrlPurc({ ...(await carCtrlPurcDetail(carCtrlOrdNo)), reSignContractFlg: 'N' })
-  decideAll('220', carCtrlOrdNo, 'S')
+  decideAll(approvals.groupPurchase, carCtrlOrdNo, 'S')
   expect(states()).toEqual(['PURC_SIGN', '061', '061', '061', '061'])
   signAll(purchase, () => signed(purchase))
   expect(shownMoney()).toEqual([[price, paid]])
@@ -249,9 +250,9 @@ test('a car is bought only once', async () => {
   await carCtrlPurc(other)
   await carCtrlPurc(other)
   const [earlier, later] = [...groupPurchases.keys()].slice(-2)
-  decideAll('220', earlier!, 'S')
-  expect(() => decideAll('220', later!, 'S')).toThrow('已有采购订单')
-  decideAll('220', later!, 'BACK')
+  decideAll(approvals.groupPurchase, earlier!, 'S')
+  expect(() => decideAll(approvals.groupPurchase, later!, 'S')).toThrow('已有采购订单')
+  decideAll(approvals.groupPurchase, later!, 'BACK')
 })
 
 test('a purchase whose cars have no orders yet is signed, but not complete', async () => {
@@ -278,7 +279,7 @@ test('a refused payment ends with its purchase', async () => {
     (payment) => stateOf(payment) === 'RF' && Boolean(payment.payMainOrdNo),
   )!
   await carCtrlPurcCancel({ carCtrlOrdNo, cancelReason: '售车方改为自行拍卖' })
-  decideAll('230', carCtrlOrdNo, 'S')
+  decideAll(approvals.groupPurchaseCancellation, carCtrlOrdNo, 'S')
   expect(summaryOf(groupPurchases.get(carCtrlOrdNo)!, '02')).toMatchObject({ receivedAmt: 198_000, refuseAmt: 0 })
   await expect(payApplyDetail({ ordTaskId })).rejects.toThrow()
 })

@@ -13,6 +13,7 @@ import { quickEnterDelete } from '@/api/orderChange'
 import { quickEnterDetail, quickEnterSubmit, type QuickEntry } from '@/api/quickEnter'
 import { carPicVerify, picCompletion } from '@/api/share'
 import { positionUpdate } from '@/api/storePosition'
+import { approvals } from '@/dict/approval'
 import { goOn } from './cars/moves'
 import { orders } from './cars/store'
 import { freshRecords, without } from './core/records'
@@ -54,7 +55,7 @@ test('a car leaves the stock only when that is approved', async () => {
   expect(await statusOf()).toBe('LENDOUT')
   // It was to stay where it stood, which may be elsewhere by now.
   await positionUpdate({ carId, positionId: '602' })
-  decideAll('130', carOrderNo, 'S')
+  decideAll(approvals.stockStatus, carOrderNo, 'S')
   expect(await statusOf()).toBe('OUTBOUND')
   expect((await inventoryDetailQuery({ carId })).carInfoVo.carPositionId).toBe('602')
   callAs('U3')
@@ -66,7 +67,7 @@ test('the stock shows an approved price', async () => {
   const { carId } = orders.get(carOrderNo!)!
   const priceOf = async () => (await inventoryDetailQuery({ carId })).carInfoVo.networkPrice
   expect(await priceOf()).not.toBe(networkPrice)
-  decideAll('140', carOrderNo!, 'S')
+  decideAll(approvals.priceMarks, carOrderNo!, 'S')
   expect(await priceOf()).toBe(networkPrice)
 })
 

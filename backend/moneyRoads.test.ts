@@ -28,6 +28,7 @@ import { buyContractPaper, loanApply, type PurchaseApplication, purchaseCancel }
 import { quickEnterDetail, quickEnterSubmit } from '@/api/quickEnter'
 import { orNothing } from '@/api/refusal'
 import { offSell, type SaleApplication, sellAmtQuery, sellContractPaper } from '@/api/sale'
+import { approvals } from '@/dict/approval'
 import { backend } from '.'
 import { orders } from './cars/store'
 import { dues, pay } from './core/paying'
@@ -71,7 +72,7 @@ async function buy(purcPrice: number, more: object = {}) {
     recInfo: [vinNo],
     ...more,
   } as unknown as PurchaseApplication)
-  decideAll('70', carOrderNo, 'S')
+  decideAll(approvals.purchase, carOrderNo, 'S')
   await holds(carOrderNo, {})
   await buyContractPaper({ carOrderNo, kvrsFileDtoList: paper('113') })
   return carOrderNo
@@ -105,18 +106,18 @@ const sale = { ...buyer, ownerAccProperty: 'PUBLIC', sellSignMethod: 'ONLINE', k
 /** Sells a car up to the signature of its buyer. */
 async function sell(carOrderNo: string, sellAmt: number, more: object = {}) {
   await sellAmtQuery({ ...sale, carOrderNo, sellAmt, ...more } as unknown as SaleApplication)
-  decideAll('80', carOrderNo, 'S')
+  decideAll(approvals.sale, carOrderNo, 'S')
   await sellContractPaper({ carOrderNo, contractTyp: '04', kvrsFileDtoList: paper('115') })
 }
 
 async function cancelPurchase(carOrderNo: string) {
   await purchaseCancel({ carOrderNo, cancelReason: '车主反悔' })
-  decideAll('390', carOrderNo, 'S')
+  decideAll(approvals.purchaseCancellation, carOrderNo, 'S')
 }
 
 async function cancelSale(carOrderNo: string) {
   await offSell({ carOrderNo, cancelReason: '客户改期' })
-  decideAll('400', carOrderNo, 'S')
+  decideAll(approvals.saleCancellation, carOrderNo, 'S')
 }
 
 const totalOf = (lines: MoneyLine[] = [], ...names: string[]) =>
@@ -367,7 +368,7 @@ test('a partner who joins leaves less to take off for a car in exchange, until h
   const paidApart = { partnershipCarFlg: 'Y', copartnerPayType: 'SPLIT_PAY' }
   const taken = await buy(50_000, { ...exchange, ...paidApart, carPartnerVoList: [{ ...partner, amt: 10_000 }] })
   await tempCopartnerApply({ carOrderNo: taken, carPartnerVoList: [{ ...partner, amt: 30_000 }] })
-  decideAll('310', taken, 'S')
+  decideAll(approvals.partners, taken, 'S')
   await holds(taken, {})
   await holds(sold, { paid: 60_000, open: 80_000, profit: 30_000 })
   const { copartnerInfoVoList } = await qryOrdCopartnerDetail({ carOrderNo: taken })
@@ -461,7 +462,7 @@ test('a car is sold in a batch', async () => {
     batchSellCarVoList: cars,
     batchSellBuyerVo: { ...terms },
   } as unknown as BatchSaleApplication)
-  decideAll('470', carBatchSellNo, 'S')
+  decideAll(approvals.batchSale, carBatchSellNo, 'S')
   await batchSellContractPaper({ carBatchSellNo, kvrsFileDtoList: paper('171') })
   await holds(car, { paid: 80_000, open: 90_000, profit: 10_000 })
   await payIn(car, 40_000)

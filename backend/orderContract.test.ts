@@ -14,6 +14,7 @@ import { detailQuery, type SignerLink } from '@/api/orderRecord'
 import { type CarPayee, insertPayee } from '@/api/payee'
 import { buyContractPaper, carDetailQuery } from '@/api/purchase'
 import { sellContractPaper } from '@/api/sale'
+import { approvals } from '@/dict/approval'
 import { backend } from '.'
 import { formOf, keepApplication } from './cars/applications'
 import { endContract } from './cars/contracts'
@@ -119,7 +120,7 @@ test('a refused settlement is opened as it was sent, until one is approved', asy
     })
 
   await settle({})
-  decideAll('110', carOrderNo, 'F')
+  decideAll(approvals.consignment, carOrderNo, 'F')
   expect(order.purcPrice).not.toBe(152_000)
   expect(await carDetailQuery({ carId })).toMatchObject({
     purcPrice: '152000',
@@ -129,7 +130,7 @@ test('a refused settlement is opened as it was sent, until one is approved', asy
     purcOfflineContractFileRspVo: [{ fileType: '113' }],
   })
   await settle({ purcPrice: '151000' })
-  decideAll('110', carOrderNo, 'S')
+  decideAll(approvals.consignment, carOrderNo, 'S')
   expect(await carDetailQuery({ carId })).toMatchObject({ purcPrice: 151_000 })
 })
 
@@ -151,14 +152,14 @@ test('a purchase on paper is signed once more and approved, by link or on paper 
   await start('M0301')
   await buyContractPaperAgain({ carOrderNo, kvrsFileDtoList: paper('113') })
   expect(await state()).toBe('TO_AUDIT')
-  decideAll('110', carOrderNo, 'F')
+  decideAll(approvals.consignment, carOrderNo, 'F')
   expect([await state(), order.purcSignMethod]).toEqual(['UNSUB', 'OFFLINE'])
 
   await start('M0301')
   const { contractInfo } = await queryDelegateContractInfo({ carOrderNo })
   for (const signer of contractInfo!.signerUrlList!) await sign(signer)
   endContract(order, order.contractInfoList[0]!)
-  decideAll('110', carOrderNo, 'S')
+  decideAll(approvals.consignment, carOrderNo, 'S')
   expect(await state()).toBe('S')
   expect(order).toMatchObject({
     ordSts: '09',

@@ -7,6 +7,7 @@ import { detailQuery } from '@/api/orderRecord'
 import { updSingle } from '@/api/paymentHandling'
 import { purchaseInfo } from '@/api/paymentManagement'
 import { purchaseCancel } from '@/api/purchase'
+import { approvals } from '@/dict/approval'
 import { describe } from './cars/applications'
 import { goOn } from './cars/moves'
 import type { Order } from './cars/record'
@@ -29,7 +30,7 @@ test.each([
   const { carOrderNo, purcPrice } = waiting()
   const before = await payDetails({ carOrderNo })
   expect(before).toMatchObject({ applyAmt: purcPrice - 60_000, receivedAmt: 60_000, ordSts: 'AUDIT_P' })
-  decideAll('100', carOrderNo, result)
+  decideAll(approvals.payment, carOrderNo, result)
   const after = await payDetails({ carOrderNo })
   expect(after).toMatchObject({ payAmount: purcPrice, receivedAmt: 60_000, ...figures })
   expect(Number(after.amtInPayment) + Number(after.refuseAmt)).toBe(purcPrice - 60_000)
@@ -38,13 +39,13 @@ test.each([
 test('what waits to be paid waits for a cancellation too, and ends with it', async () => {
   const order = waiting()
   const { carOrderNo } = order
-  decideAll('100', carOrderNo, 'S')
+  decideAll(approvals.payment, carOrderNo, 'S')
   const { ordNo } = await payDetails({ carOrderNo })
   const payment = (await purchaseInfo(ordNo)).children!.find(({ paySts }) => paySts === 'OU')
   const payNow = () => updSingle({ ...payment!, accId: 'A3' })
   await purchaseCancel({ carOrderNo, cancelReason: '车主反悔' })
   await expect(payNow()).rejects.toThrow('订单正在取消审核中')
-  decideAll('390', carOrderNo, 'S')
+  decideAll(approvals.purchaseCancellation, carOrderNo, 'S')
   await expect(payNow()).rejects.toThrow('该付款单已处理')
   expect(await payDetails({ carOrderNo })).toMatchObject({ payAmount: 60_000, amtInPayment: 0, payFlg: 'N' })
   expect((await getMercConfig({ carOrderNo })).compPayFlg).toBe(true)
@@ -74,7 +75,7 @@ test('a deposit that was deducted is listed with what was paid', async () => {
 test('a refused application is sent again in its own place, and never for more than is left', async () => {
   const { carOrderNo } = waiting()
   const { ordNo } = await payDetails({ carOrderNo })
-  decideAll('100', carOrderNo, 'BACK')
+  decideAll(approvals.payment, carOrderNo, 'BACK')
   const [refused] = await payInfoList({ ordNo, searchSts: 'RF' })
   const {
     receNm,

@@ -9,6 +9,7 @@ import { add, copartnerRecInfoModify, list, qryListByRecIds, transCopOftenToOrdR
 import { copDetail, copRecList, settleOrdList } from '@/api/partnerCar'
 import { insertPayee } from '@/api/payee'
 import { cancelSalesApply, completeSalesApply, salesApplyDetail, salesApplyList } from '@/api/salesRequest'
+import { approvals } from '@/dict/approval'
 import { money } from '@/utils/format'
 import { backend } from '.'
 import type { Order } from './cars/record'
@@ -61,10 +62,10 @@ test('a partner who isn’t approved leaves those who were there before', async 
   await expect(join(50.01)).rejects.toThrow('还可分配50%')
   await join(50)
   await expect(join(1)).rejects.toThrow('不支持临时合车')
-  decideAll('310', carOrderNo, 'F')
+  decideAll(approvals.partners, carOrderNo, 'F')
   expect(await states()).toEqual(['IN_PARTNER', 'IN_PARTNER', 'PARTNER_CANCEL'])
   await join(50)
-  decideAll('310', carOrderNo, 'S')
+  decideAll(approvals.partners, carOrderNo, 'S')
   expect((await states()).at(-1)).toBe('IN_PARTNER')
 })
 
@@ -80,7 +81,7 @@ test('a partner of the company pays what he owes by applications', async () => {
   const left = Number(toRecvAmt) - underWay[0]! - underWay[1]!
   await expect(pay(left + 0.01)).rejects.toThrow(`还可申请${money(left)}元`)
   await pay(left)
-  decideAll('90', order.carOrderNo, 'S')
+  decideAll(approvals.fees, order.carOrderNo, 'S')
   expect((await copDetail(key)).toRecvAmt).toBe(toRecvAmt)
   payNewest()
   expect(await copDetail(key)).toMatchObject({ toRecvAmt: Number(toRecvAmt) - left, recvStatus: 'PART_REC_SUCC' })
@@ -106,7 +107,7 @@ test('a settlement is paid once, by whichever application gets through', async (
   await apply()
   expect(await state()).toBe('PAY_AUDITING')
   await expect(apply()).rejects.toThrow('不支持打款')
-  decideAll('90', carOrderNo, 'F')
+  decideAll(approvals.fees, carOrderNo, 'F')
   expect(await state()).toBe('PAY_AUDIT_REFUSE')
   await expect(apply()).rejects.toThrow('不支持打款')
   await ordFeeApplyDelete(newest())
@@ -116,7 +117,7 @@ test('a settlement is paid once, by whichever application gets through', async (
   await expect(settlePayApply({ ...direct, recInfoId: 'HZSK1001' })).rejects.toThrow('请选择收款人')
   await settlePayApply(direct)
   await expect(settlePayApply(direct)).rejects.toThrow('不支持打款')
-  decideAll('330', carOrderNo, 'S')
+  decideAll(approvals.partnerPayment, carOrderNo, 'S')
   expect(await state()).toBe('PAYING')
   payNewest()
   expect(await state()).toBe('PAY_SUCC')
@@ -151,12 +152,12 @@ test('the owner of a sold car is agreed on, signs and is paid', async () => {
   await deleContractSignApply(consignment(order))
   await expect(deleContractSignApply(consignment(order))).rejects.toThrow('不支持该操作')
   expect(order.ordPurcInfoFlg).toBe(false)
-  decideAll('110', carOrderNo, 'S')
+  decideAll(approvals.consignment, carOrderNo, 'S')
   expect(order).toMatchObject({ ordPurcInfoFlg: true, purcPrice: 80_000, paidAmt: 12_502.5, carSellerName: '黄志强' })
 
   // A change says nothing about the deposits, and is signed anew.
   await deleContractSignApply(consignment(order, { purcPrice: '81000', purcDepositOrdNoList: [] }))
-  decideAll('110', carOrderNo, 'S')
+  decideAll(approvals.consignment, carOrderNo, 'S')
   expect(order).toMatchObject({ purcPrice: 81_000, paidAmt: 12_502.5 })
   const signers = order.contractInfoList.find(({ contractBusiType }) => contractBusiType === '03')!.signerUrlList!
   expect(signers.map(({ authName }) => authName)).toEqual(['黄志强'])
@@ -173,7 +174,7 @@ test('a purchase that is signed once more takes over what its form says, but no 
   const { replSignState, contractInfo } = await queryDelegateContractInfo(order)
   expect(replSignState).toBe('P')
   for (const { signSealUrl } of contractInfo!.signerUrlList!) await backend.request(signSealUrl!, { method: 'POST' })
-  decideAll('110', order.carOrderNo, 'S')
+  decideAll(approvals.consignment, order.carOrderNo, 'S')
   expect(order).toMatchObject({ purcSignMethod: 'ONLINE', purcPrice: 80_000, carSellerName: '黄志强' })
   expect(order.ordCarFiles.map(({ fileType }) => fileType)).not.toContain('113')
 })

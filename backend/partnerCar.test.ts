@@ -8,6 +8,7 @@ import { insertRecieve } from '@/api/orderCollection'
 import { calculateSettleAmt, copartnerCancel, qryOrdCopartnerDetail, settleApply } from '@/api/orderPartner'
 import { copartnerComplete, copartnerInfoDelete, copDetail, copRecList } from '@/api/partnerCar'
 import { fastSellApply, offSell } from '@/api/sale'
+import { approvals } from '@/dict/approval'
 import { goOn } from './cars/moves'
 import { paidAtCashier, type Partner } from './cars/partnership'
 import { carsOf } from './cars/shown'
@@ -33,10 +34,10 @@ async function partnersAt(state: string) {
 }
 
 test.each([
-  ['310', 'COPARTNER_AUDIT', 'S', 'IN_COPARTNER', 'IN_PARTNER'],
-  ['310', 'COPARTNER_AUDIT', 'F', 'COPARTNER_CANCEL', 'PARTNER_CANCEL'],
-  ['320', 'SETTLE_COPARTNER_AUDIT', 'S', 'IN_SETTLE_COPARTNER', 'IN_SETTLE'],
-  ['320', 'SETTLE_COPARTNER_AUDIT', 'F', 'TO_SETTLE_COPARTNER', 'IN_PARTNER'],
+  [approvals.partners, 'COPARTNER_AUDIT', 'S', 'IN_COPARTNER', 'IN_PARTNER'],
+  [approvals.partners, 'COPARTNER_AUDIT', 'F', 'COPARTNER_CANCEL', 'PARTNER_CANCEL'],
+  [approvals.partnerSettlement, 'SETTLE_COPARTNER_AUDIT', 'S', 'IN_SETTLE_COPARTNER', 'IN_SETTLE'],
+  [approvals.partnerSettlement, 'SETTLE_COPARTNER_AUDIT', 'F', 'TO_SETTLE_COPARTNER', 'IN_PARTNER'],
 ] as const)(
   'approval %s of partners at %s: %s leads to %s',
   async (type, waits, result, copartnerStatus, copStatus) => {
@@ -70,7 +71,7 @@ test('fees that are approved burden a settlement before they are paid, as they d
   const fee = { feeItem: '130', feeName: '停车费', feeAmount: 1200.4, carOrderNo }
   const feeApplyInfoList = [{ carOrderNo, expFeeItemVos: [fee] }]
   await expenseItemsPay({ feeTyp: 'CAR_EXPENSES', traderName: '安行', recInfoId: 'CY1001', feeApplyInfoList })
-  decideAll('90', carOrderNo, 'S')
+  decideAll(approvals.fees, carOrderNo, 'S')
   const changes = (await amounts()).map((amount, place) => sumOf([amount, -before[place]!]))
   expect(changes).toEqual([-360.12, 1200.4, -1200.4])
 })
@@ -118,10 +119,10 @@ test.each(['SETTLE_COPARTNER_AUDIT', 'IN_SETTLE_COPARTNER'])(
   async (state) => {
     const { carOrderNo, first, second, read } = await partnersAt('TO_SETTLE_COPARTNER')
     await settleApply({ ...first, settleAmt: 31_000 })
-    if (state === 'IN_SETTLE_COPARTNER') decideAll('320', carOrderNo, 'S')
+    if (state === 'IN_SETTLE_COPARTNER') decideAll(approvals.partnerSettlement, carOrderNo, 'S')
     expect((await read()).copartnerStatus).toBe(state)
     await offSell({ carOrderNo, cancelReason: '客户退车' })
-    decideAll('400', carOrderNo, 'S')
+    decideAll(approvals.saleCancellation, carOrderNo, 'S')
     const { copartnerStatus, copartnerInfoVoList } = await read()
     expect([copartnerStatus, copartnerInfoVoList![0]!.settleAmt]).toEqual(['IN_COPARTNER', 0])
     expect(runningFlow('320', { carOrderNo })).toBeUndefined()
@@ -132,7 +133,7 @@ test.each(['SETTLE_COPARTNER_AUDIT', 'IN_SETTLE_COPARTNER'])(
 test('partners who have got their share of a cancelled sale are settled for the next one, too', async () => {
   const { carOrderNo, first, read } = await partnersAt('COPARTNER_DONE')
   await offSell({ carOrderNo, cancelReason: '客户退车' })
-  decideAll('400', carOrderNo, 'S')
+  decideAll(approvals.saleCancellation, carOrderNo, 'S')
   expect((await read()).copartnerStatus).toBe('IN_COPARTNER')
   await expect(copartnerComplete({ carOrderNo })).rejects.toThrow('不支持完成')
 
@@ -152,7 +153,7 @@ test('shares are settled one after the other, and none once all is complete', as
   const settleAmt = partnerRspVoList[0]!.settleTypeTwoAmt
   await settleApply({ ...first, settleAmt })
   await expect(settleApply({ ...second, settleAmt: 0 })).rejects.toThrow('不支持结算')
-  decideAll('320', carOrderNo, 'S')
+  decideAll(approvals.partnerSettlement, carOrderNo, 'S')
   expect((await read()).copartnerInfoVoList![0]).toMatchObject({ settleAmt, waitPaySettleAmt: settleAmt })
   await copartnerComplete({ carOrderNo })
   await expect(settleApply({ ...second, settleAmt: 0 })).rejects.toThrow('不支持结算')

@@ -8,6 +8,7 @@ import {
   replContractFielUpload,
   replContractQryDetail,
 } from '@/api/partnerContract'
+import { approvals } from '@/dict/approval'
 import { backend } from '.'
 import { carsOf } from './cars/shown'
 import { orders } from './cars/store'
@@ -38,7 +39,7 @@ test('a contract is signed once it has been approved, and no longer after it was
   expect((await sign()).status).toBe(404)
   await expect(replContractCancelSign({ ordTaskId })).rejects.toThrow('合同当前状态不支持该操作')
 
-  decideAll('340', car.carOrderNo, 'S')
+  decideAll(approvals.partnerContract, car.carOrderNo, 'S')
   expect((await sign()).status).toBe(200)
   await replContractCancelSign({ ordTaskId })
   expect((await sign()).status).toBe(404)

@@ -14,6 +14,7 @@ import {
 } from '@/api/paymentHandling'
 import { getSubPurchaseDetail } from '@/api/orderPayment'
 import { feeItemListQuery, mobilePayInfo, type PaymentFilter, purchaseInfo } from '@/api/paymentManagement'
+import { approvals } from '@/dict/approval'
 import type { PayOrderState } from '@/dict/payment'
 import { applications, statesOf } from './fees/applications'
 import { payees } from './fees/payees'
@@ -40,7 +41,7 @@ async function approvedFees(payAmount: number) {
   const fee = { feeName: '停车费', feeAmount: payAmount, carOrderNo }
   const feeApplyInfoList = [{ carOrderNo, expFeeItemVos: [fee] }]
   await expenseItemsPay({ feeTyp: 'CAR_EXPENSES', traderName: '安行', recInfoId: 'CY1001', feeApplyInfoList })
-  decideAll('90', carOrderNo, 'S')
+  decideAll(approvals.fees, carOrderNo, 'S')
   const main = (await list('02', 'P')).find(({ totalPayAmount }) => totalPayAmount === payAmount)!
   return purchaseInfo(main.ordNo)
 }
@@ -104,7 +105,7 @@ test('the last payment for a car brings its order on; a new one can’t exceed w
   await expect(updSingle({ ...form, payAmount: Number(main.unpaidAmount) + 1 })).rejects.toThrow('超过未付款金额')
   // The rest has been applied for.
   await expect(updSingle({ ...form, payAmount: 1 })).rejects.toThrow('超过未付款金额')
-  decideAll('100', order.carOrderNo, 'F')
+  decideAll(approvals.payment, order.carOrderNo, 'F')
   await updSingle({ ...form, payAmount: main.unpaidAmount })
   const [payment] = (await purchaseInfo(main.ordNo)).children!
   await paySingle({ ordNo: payment!.ordNo, remarks: '同意', passFlag: '01' })
@@ -121,7 +122,7 @@ test('companies that worked on a car are paid for their own fees, which their ow
   })
   const feeApplyInfoList = [feesOf('CY1002', '钣金喷漆'), feesOf('CY1001', '机电维修')]
   await expenseItemsPay({ feeTyp: 'CAR_EXPENSES', traderName: '安行', feeApplyInfoList })
-  decideAll('90', carOrderNo, 'S')
+  decideAll(approvals.fees, carOrderNo, 'S')
   const { ordNo: order } = (await list('02', 'P')).find(({ totalPayAmount }) => totalPayAmount === 160)!
   const [, { paySubOrdNo: ordNo = '' } = {}] = [...applications.values()].at(-1)!.feeApplyInfoList
   expect(await feeItemListQuery({ subOrdNo: ordNo })).toMatchObject([{ feeName: '机电维修', feeAmount: 80, vinNo }])

@@ -13,6 +13,7 @@ import {
   queryForPage,
 } from '@/api/prePurchase'
 import { purchaseCancel } from '@/api/purchase'
+import { approvals } from '@/dict/approval'
 import { move } from './cars/moves'
 import { orders } from './cars/store'
 import { freshRecords } from './core/records'
@@ -69,7 +70,7 @@ test.each(['pre-purchase', 'purchase'])('a deposit that waits ends with its %s',
   endFlow(approvalOf(approved), 'S')
   const agreement = { carOrderNo, contractBusiType: '39', signerList: [], replSignerList: [] } as const
   await applyReplContract(agreement as unknown as AgreementForm)
-  decideAll('510', carOrderNo, 'S')
+  decideAll(approvals.purchaseDeposit, carOrderNo, 'S')
 
   if (ended === 'pre-purchase') await carPrePurcOrdeCancelr({ prePurcNo })
   else {

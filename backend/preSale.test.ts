@@ -15,6 +15,7 @@ import {
 } from '@/api/preSale'
 import { replContractApply, replContractQryList } from '@/api/preSaleContract'
 import { offSell, type SaleApplication, sellAmtQuery, sellApplyAgain } from '@/api/sale'
+import { approvals } from '@/dict/approval'
 import { goOn } from './cars/moves'
 import { orders } from './cars/store'
 import { claimOf } from './collections/claims'
@@ -82,7 +83,7 @@ test('a sale deducts what its buyer has paid, and gives it free again when it is
   expect((await read()).states).toEqual(['SELLING', 'DEDUCTEDING N'])
   await expect(preSellChange({ carBookOrdNo, vinNo: freeCar().vinNo })).rejects.toThrow('不支持换车')
 
-  decideAll('80', carOrderNo, 'BACK')
+  decideAll(approvals.sale, carOrderNo, 'BACK')
   expect((await read()).states).toEqual(['SELLING', 'REC_DONE Y'])
   await sellApplyAgain(sent)
   expect(car.sale).toMatchObject({ totalCarAmt: 5000, deductionAmt: 5000 })
@@ -91,7 +92,7 @@ test('a sale deducts what its buyer has paid, and gives it free again when it is
   expect((await read()).states).toEqual(['BOOKED', 'REC_DONE Y'])
 
   await sellAmtQuery(sent)
-  decideAll('80', carOrderNo, 'S')
+  decideAll(approvals.sale, carOrderNo, 'S')
   for (const contract of car.contractInfoList) contract.contractStatus = 'S'
   car.sale!.totalCarAmt = 98_000
   goOn(car)
@@ -108,10 +109,10 @@ test('a car is kept for one buyer, until his pre-sale is cancelled', async () =>
   await applyToCancel()
   expect((await read()).states[0]).toBe('CANCEL_AUDIT')
   await expect(sellAmtQuery({ ...sale, carOrderNo, toDeductRecOrdList: [] })).rejects.toThrow('预售取消审核中')
-  decideAll('410', carOrderNo, 'F')
+  decideAll(approvals.preSaleCancellation, carOrderNo, 'F')
   expect((await read()).states[0]).toBe('BOOKED')
   await applyToCancel()
-  decideAll('410', carOrderNo, 'S')
+  decideAll(approvals.preSaleCancellation, carOrderNo, 'S')
   expect((await read()).states[0]).toBe('CANCELED')
   // He wants it after all.
   await preSellChange({ carBookOrdNo, vinNo })
@@ -136,7 +137,7 @@ test('nobody pays for a pre-sale whose cancellation is under approval, though wh
   expect(pay(due, 1000)).toBe(false)
   await expect(largeSalesDetail(wanted)).rejects.toThrow('无待收金额')
   expect(await quickReceDetails({ bizNo })).toMatchObject({ sts: 'CS', recvDoneAmt: 2000 })
-  decideAll('410', orders.find((order) => order.carBookOrdNo === carBookOrdNo)!.carOrderNo, 'F')
+  decideAll(approvals.preSaleCancellation, orders.find((order) => order.carBookOrdNo === carBookOrdNo)!.carOrderNo, 'F')
   expect(await quickReceDetails({ bizNo })).toMatchObject({ sts: 'P', incomeAmt: 3000 })
 })
 
@@ -151,7 +152,7 @@ test('another car brings a pre-sale of its own, which takes the money along', as
     templateCode: 'M3401',
   } as const
   await replContractApply({ ...contract, signMethod: 'ONLINE' })
-  decideAll('430', first!.carOrderNo, 'S')
+  decideAll(approvals.preSaleContract, first!.carOrderNo, 'S')
   const contracts = async () =>
     (await replContractQryList({ carBookOrdNo, pageNum: 1, pageSize: 9, searchValue: '' })).map(
       (one) => one.carBookContSignStatus,

@@ -6,6 +6,7 @@ import { detailQuery } from '@/api/orderRecord'
 import { insertPayee, receListPayee } from '@/api/payee'
 import { applyAgain, carDetailQuery, loanApply, type PurchaseApplication, purchaseCancel } from '@/api/purchase'
 import { offSell } from '@/api/sale'
+import { approvals } from '@/dict/approval'
 import type { Order } from './cars/record'
 import { orders } from './cars/store'
 import { freshRecords } from './core/records'
@@ -20,10 +21,10 @@ beforeEach(() => {
 const orderAt = (status: string) => orders.find(({ ordSts, compId }) => ordSts === status && compId === 'C1001')!
 
 test.each([
-  ['70', '041', 'S', '061'],
-  ['70', '041', 'BACK', '042'],
-  ['80', '091', 'S', '10'],
-  ['80', '091', 'F', '092'],
+  [approvals.purchase, '041', 'S', '061'],
+  [approvals.purchase, '041', 'BACK', '042'],
+  [approvals.sale, '091', 'S', '10'],
+  [approvals.sale, '091', 'F', '092'],
 ] as const)('approval %s moves the order that waits at %s: %s leads to %s', (type, waits, result, next) => {
   const order = orderAt(waits)
   decideAll(type, order.carOrderNo, result)
@@ -31,8 +32,8 @@ test.each([
 })
 
 test.each([
-  ['purchase', purchaseCancel, '390', { early: '061', late: '09', after: '16' }],
-  ['sale', offSell, '400', { early: '091', late: '10', after: '09' }],
+  ['purchase', purchaseCancel, approvals.purchaseCancellation, { early: '061', late: '09', after: '16' }],
+  ['sale', offSell, approvals.saleCancellation, { early: '091', late: '10', after: '09' }],
 ] as const)('an early cancellation of the %s holds at once, a late one when approved', async (_, cancel, type, at) => {
   const [early, late] = [orderAt(at.early), orderAt(at.late)]
   const cancelReason = '客户改变主意'
@@ -104,7 +105,7 @@ test.each([
   ['came with its contract on paper', onPaper, '07', 'S'],
 ])('an approved purchase that %s goes on', async (_, changes, next, contractStatus) => {
   const { carOrderNo } = await loanApply({ ...form, ...changes })
-  decideAll('70', carOrderNo, 'S')
+  decideAll(approvals.purchase, carOrderNo, 'S')
   expect(orders.get(carOrderNo)).toMatchObject({ ordSts: next, contractInfoList: [{ contractStatus }] })
 })
 
@@ -112,9 +113,9 @@ test('a returned purchase is sent again, with what it now is', async () => {
   const { carOrderNo } = await loanApply({ ...form, ...onPaper })
   const again = await formOf(carOrderNo)
   await expect(applyAgain(again)).rejects.toThrow('订单当前状态不支持该操作')
-  decideAll('70', carOrderNo, 'BACK')
+  decideAll(approvals.purchase, carOrderNo, 'BACK')
   await applyAgain({ ...again, purcSignMethod: 'ONLINE', templateCode: 'M0301', purcOfflineContractFileDtoList: [] })
-  decideAll('70', carOrderNo, 'S')
+  decideAll(approvals.purchase, carOrderNo, 'S')
   expect(orders.get(carOrderNo)!.ordSts).toBe('061')
 })
 
@@ -138,7 +139,7 @@ test.each([
   const changed = { ...(await formOf(carOrderNo)), purcPrice: purcPrice + 1000, resignPurcContractFlg }
   await applyUpdate(changed)
   expect(order).toMatchObject({ ordSts: '041', partnership })
-  decideAll('70', carOrderNo, 'S')
+  decideAll(approvals.purchase, carOrderNo, 'S')
   expect(order).toMatchObject({ ordSts: next, purcPrice: purcPrice + 1000 })
 })
 

@@ -13,6 +13,7 @@ import {
   updateStatus,
   type WorkOrderForm,
 } from '@/api/recondition'
+import { approvals } from '@/dict/approval'
 import { orders } from './cars/store'
 import { withdraw } from './core/decisions'
 import { freshRecords } from './core/records'
@@ -75,7 +76,7 @@ test('only a cancelled work order is removed; the list of all cars still has it,
 test('the approval of a work order tells of it and decides on it', async () => {
   const { carOrderNo } = carWith('TO_MT', 'P')
   const [before] = await maintainForListInOrd({ carOrderNo })
-  decideAll('560', carOrderNo, 'S')
+  decideAll(approvals.workOrder, carOrderNo, 'S')
   const [after] = await maintainForListInOrd({ carOrderNo })
   expect([before!.auditStatus, after!.auditStatus]).toEqual(['P', 'S'])
 })

@@ -49,16 +49,16 @@ test('a sale is approved, returned, sent again and changed', async () => {
   await sellAmtQuery({ ...form, carOrderNo })
   expect(order).toMatchObject({ ordSts: '091', sale: { carBuyerName: '顾晓雯', sellRecTotalAmt: 99200.5 } })
   await expect(sellAmtQuery({ ...form, carOrderNo })).rejects.toThrow('订单当前状态不支持该操作')
-  decideAll('80', carOrderNo, 'BACK')
+  decideAll(approvals.sale, carOrderNo, 'BACK')
   await sellApplyAgain({ ...form, carOrderNo, sellSignMethod: 'OFFLINE', kvrsFileDtoList: paper })
-  decideAll('80', carOrderNo, 'S')
+  decideAll(approvals.sale, carOrderNo, 'S')
   expect(order.ordSts).toBe('10')
   const stored = await sellerInfo({ carOrderNo })
   expect(stored.sellOfflineContractFileRspVo).toMatchObject([{ fileType: '115' }])
   expect(stored.buyerInfoVo).toMatchObject({ perName: '顾晓雯', kvrsFileDtoList: [{ fileType: '115' }] })
 
   await resubmitSell({ ...form, carOrderNo, sellAmt: '97000' })
-  decideAll('80', carOrderNo, 'S')
+  decideAll(approvals.sale, carOrderNo, 'S')
   expect(order).toMatchObject({ ordSts: '10', sale: { buyerPrice: 97000 }, contractOfflineFiles: [] })
 })
 
@@ -98,7 +98,7 @@ test('a link that a purchase has made holds for the sale, and ends with it', asy
   for (const send of [sellAmtQuery, AdvPreviewSell])
     await expect(send({ ...form, carOrderNo })).rejects.toThrow('置换车信息已变更')
   await sellAmtQuery({ ...form, carOrderNo, carReplaceFlg: 'Y', purcReplaceCarOrderNo })
-  decideAll('80', carOrderNo, 'S')
+  decideAll(approvals.sale, carOrderNo, 'S')
   // A quick sale doesn't ask about it.
   await fastSellApply({ ...form, carOrderNo, applySellType: '041', kvrsFileDtoList: [] })
   expect(orders.get(carOrderNo)!.sale!.sellRecTotalAmt).toBe(79200.5)

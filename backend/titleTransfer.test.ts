@@ -4,6 +4,7 @@ import { callAs } from '@tests/backend'
 import { backTracking } from '@/api/orderChange'
 import { detailQuery } from '@/api/orderRecord'
 import { commitTransferOwner, endorseApply } from '@/api/titleTransfer'
+import { approvals } from '@/dict/approval'
 import { orders } from './cars/store'
 import { freshRecords } from './core/records'
 import { runningFlow } from './core/workflow'
@@ -37,8 +38,8 @@ test.each([
 })
 
 test.each([
-  ['50', '072', '073', '09', endorseApply],
-  ['60', '12', '15', '14', commitTransferOwner],
+  [approvals.buyTitle, '072', '073', '09', endorseApply],
+  [approvals.saleTitle, '12', '15', '14', commitTransferOwner],
 ])('an order that waits for its transfer follows approval %s', async (type, waits, returned, done, apply) => {
   callAs('U1')
   const order = orders.find(({ ordSts, carOrderNo }) => ordSts === waits && !!runningFlow(type, { carOrderNo }))!

@@ -10,6 +10,7 @@ import { enterReceipt, payByScan } from '@tests/steps/collection'
 import { payForCar } from '@tests/steps/payment'
 import { buyCar } from '@tests/steps/purchase'
 import { sellCar } from '@tests/steps/sale'
+import { approvals } from '@/dict/approval'
 import { navigateBack, navigateTo, reLaunch } from '@/platform/pages'
 
 const says = (text: string | RegExp) => expect.element(page.getByText(text).last()).toBeVisible()
@@ -141,7 +142,7 @@ test('a purchase is sent back, changed and given up', async () => {
   await tap('确定')
   await opens('pages/orderDetail/index')
   expect(order).toMatchObject({ ordSts: '041', purcPrice: 150_000 })
-  decideAll('70', carOrderNo, 'S')
+  decideAll(approvals.purchase, carOrderNo, 'S')
 
   await home()
   await openOrder(order)
@@ -149,7 +150,7 @@ test('a purchase is sent back, changed and given up', async () => {
   await page.getByPlaceholder('输入取消原因').fill('车主不卖了')
   await tap('确定')
   await says('取消采购审核')
-  decideAll('390', carOrderNo, 'S')
+  decideAll(approvals.purchaseCancellation, carOrderNo, 'S')
   await home()
   await openOrder(order)
   await says('车主不卖了')

@@ -2,9 +2,12 @@ import { decide } from '@backend/core/decisions'
 import { callerOf } from '@backend/core/sessions'
 import { runningFlow, waitingStep } from '@backend/core/workflow'
 import type { AuditFlag } from '@/api/workflow'
+import type { approvals } from '@/dict/approval'
+
+type Approval = (typeof approvals)[keyof typeof approvals]
 
 /** Decides all that is left of an order's approval, as the manager. */
-export function decideAll(type: string, carOrderNo: string, auditFlag: Exclude<AuditFlag, 'C'>) {
+export function decideAll(type: Approval, carOrderNo: string, auditFlag: Exclude<AuditFlag, 'C'>) {
   const flow = runningFlow(type, { carOrderNo })!
   for (let step = waitingStep(flow); step; step = waitingStep(flow))
     decide(step.flowTaskId, callerOf('U1'), { auditFlag, auditOpinion: '已核实' })

@@ -8,7 +8,7 @@ console.log(`
   Trelvo runs at ${server.resolvedUrls.local[0]}
 
   13800000001   manager, full edition
-  13800000002   buyer of the same company
+  13800000002   a purchaser of the same company, who sells nothing
   13800000003   manager, standard edition
   Password Trelvo123, SMS code 123456
 `)

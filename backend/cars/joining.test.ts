@@ -4,6 +4,7 @@ import { callAs } from '@tests/backend'
 import { insertRecieve } from '@/api/orderCollection'
 import { type CarPartner, qryOrdCopartnerDetail } from '@/api/orderPartner'
 import { applyAgain, carDetailQuery, loanApply, type PurchaseApplication } from '@/api/purchase'
+import { approvals } from '@/dict/approval'
 import { freshRecords } from '../core/records'
 import { orders } from './store'
 
@@ -46,7 +47,7 @@ test('what partners have paid stays with them when their purchase is sent again'
     await insertRecieve({ bizNo: partners![place]!.recieveOrdNo!, receAmount } as Parameters<typeof insertRecieve>[0])
   }
   const sendAgain = async (changes: Partial<PurchaseApplication>) => {
-    decideAll('70', carOrderNo, 'BACK')
+    decideAll(approvals.purchase, carOrderNo, 'BACK')
     const { carId } = orders.get(carOrderNo)!
     const stored = (await carDetailQuery({ carId })) as PurchaseApplication
     await applyAgain({ ...stored, kvrsFileDtoList: [], carId, carOrderNo, ...changes })

@@ -3,6 +3,7 @@ import { decideAll } from '@tests/approvals'
 import { callAs } from '@tests/backend'
 import { addPreSell, carBookRecInfoAdd, preSellDetail } from '@/api/preSale'
 import { offSell, type SaleApplication, sellAmtQuery } from '@/api/sale'
+import { approvals } from '@/dict/approval'
 import { orders } from '../cars/store'
 import { freshRecords } from '../core/records'
 import { callerOf } from '../core/sessions'
@@ -35,7 +36,7 @@ test('once the sale is sent, its buyer pays the pre-sale only for services', asy
     kvrsFileDtoList: [],
   } as unknown as SaleApplication)
   expect(await left()).toEqual([0, 5000])
-  decideAll('80', carOrderNo, 'BACK')
+  decideAll(approvals.sale, carOrderNo, 'BACK')
   expect(await left()).toEqual([5000, 5000])
   await offSell({ carOrderNo, cancelReason: '客户改期' })
   expect(await left()).toEqual([5000, 5000])

@@ -11,13 +11,14 @@ import { choose, confirmDialog, enter, enterAnew, open, opens, row, tap, type } 
 import { insertRecieve, type ManualReceipt } from '@/api/orderCollection'
 import { payApplyFlow } from '@/api/orderPayment'
 import { standardRefund } from '@/api/standardRefund'
+import { approvals } from '@/dict/approval'
 
 const says = (text: string | RegExp) => expect.element(page.getByText(text).last()).toBeVisible()
 
 test('a seller is paid neither twice after a lost reply nor along with a colleague', async () => {
   const { carOrderNo } = orders.find(({ carOrderNo }) => Boolean(runningFlow('100', { carOrderNo })))!
   await openApp(`/pages/orderDetail/index?carOrderNo=${carOrderNo}`)
-  decideAll('100', carOrderNo, 'F')
+  decideAll(approvals.payment, carOrderNo, 'F')
   const order = orders.get(carOrderNo)!
   const ordNo = payableNumberOf(order)
   const applied = () => paymentsFor(ordNo, 'AP').map(({ payAmount }) => payAmount)

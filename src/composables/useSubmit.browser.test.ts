@@ -8,6 +8,7 @@ import CarFormPart from '@/components/forms/car-form-part/car-form-part.vue'
 import CarFormRows from '@/components/forms/car-form-rows/car-form-rows.vue'
 import { livingPages, navigateBack, navigateTo, reLaunch, topPage, userBack } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
+import { loadings } from '@/platform/toast'
 import { useSubmit, type Submission } from './useSubmit'
 import { keepUnsentFiles } from './useUnsentFiles'
 
@@ -15,12 +16,12 @@ const reply = { code: '000000', msg: '', data: null }
 const tick = () => new Promise((resolve) => setTimeout(resolve, 50))
 
 /** A form on top of another page, with one button. */
-async function openForm(submission: Submission<unknown>) {
+async function openForm(submission: Submission<unknown>, covered = false) {
   await openView(defineComponent(() => () => h('p', '下面的页面')))
   setView(
     'pages/uiDemo/uiDemo2',
     defineComponent(() => {
-      const { busy, submit } = useSubmit()
+      const { busy, submit } = useSubmit({ covered })
       return () => h('button', { onClick: () => submit(submission), 'aria-busy': busy.value }, '提交')
     }),
   )
@@ -81,9 +82,11 @@ test('whoever has only asked for something can leave at once, and nothing follow
   let answer = () => {}
   const send = () => new Promise<typeof reply>((resolve) => (answer = () => resolve(reply)))
   const after = vi.fn()
-  await (await openForm({ send, after, reads: true })).click()
+  await (await openForm({ send, after, reads: true }, true)).click()
   await userBack()
   expect(livingPages).toHaveLength(1)
+  await vi.waitFor(() => expect(loadings).toHaveLength(1))
+  expect(loadings[0]!.page, 'the page below is free').not.toBe(topPage.value!.id)
   answer()
   await tick()
   expect(after).not.toHaveBeenCalled()

@@ -126,7 +126,7 @@ export function useSubmit({ covered, unsent }: Options = {}) {
     // The app may be closed before a reply comes.
     if (!isHarmless) page.unsure = true
     const sending = send(record as Sent)
-    const data = await (covered ? withLoading('加载中', sending) : sending).catch((error: unknown) => {
+    const data = await (covered ? withLoading('加载中', sending, page.id) : sending).catch((error: unknown) => {
       if (reads) throw error
       if (error instanceof Refusal && error.reason.lost) {
         error.message += '，可能已提交，请先核对'

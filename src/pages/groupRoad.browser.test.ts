@@ -14,6 +14,7 @@ import { type BatchSaleApplication, batchSellCarApply } from '@/api/batchSale'
 import { expenseItemsPay } from '@/api/feeApplication'
 import { addRecInfo } from '@/api/feePayee'
 import { carCtrlPurc, payApplyFlow, recList } from '@/api/groupPurchase'
+import { approvals } from '@/dict/approval'
 import { navigateBack, navigateTo, reLaunch } from '@/platform/pages'
 
 const card = (text: string) => page.getByRole('article').filter({ hasText: text }).first()
@@ -40,13 +41,13 @@ async function buyThree() {
   })
   const purchase = [...groupPurchases.values()].at(-1)!
   const { carCtrlOrdNo } = purchase
-  decideAll('220', carCtrlOrdNo, 'S')
+  decideAll(approvals.groupPurchase, carCtrlOrdNo, 'S')
   signAll(purchase.signers)
   const [{ id: recId, name: receNm } = { id: '', name: '' }] = await recList({ bizNo: carCtrlOrdNo, type: 'CTRL_PURC' })
   const payMainOrdNo = `FK${carCtrlOrdNo}`
   const amount = { payAmt: 198_000.5, paymentType: 'CAR_PAY' }
   await payApplyFlow({ carCtrlOrdNo, payMainOrdNo, carPayMode: 'ALL_CAR', recId, receNm, ...amount })
-  decideAll('100', carCtrlOrdNo, 'S')
+  decideAll(approvals.payment, carCtrlOrdNo, 'S')
   return purchase
 }
 
@@ -77,7 +78,7 @@ async function recondition({ carOrderNo, carBrand }: Order) {
   const fee = { feeItem: '130', feeName: '漆面修复', feeAmount: 1200.5 }
   const feeApplyInfoList = [{ carOrderNo, carBrand, expFeeItemVos: [fee] }]
   await expenseItemsPay({ feeTyp: 'CAR_EXPENSES', traderName: '安行', recInfoId: 'CY1001', feeApplyInfoList })
-  decideAll('90', carOrderNo, 'S')
+  decideAll(approvals.fees, carOrderNo, 'S')
   await payFee({ carOrderNo })
 }
 
@@ -93,7 +94,7 @@ async function sellAlone({ carOrderNo }: Order) {
   await reLaunch('/pages/index/index')
   await navigateTo('/pages/orderDetail/index', { carOrderNo })
   await sellCar('128000')
-  decideAll('80', carOrderNo, 'S')
+  decideAll(approvals.sale, carOrderNo, 'S')
   await reLaunch('/pages/index/index')
   await navigateTo('/pages/orderDetail/index', { carOrderNo })
   await collect('78000')
@@ -110,7 +111,7 @@ async function sellTogether(cars: Order[]) {
   const batchSellBuyerVo = { ...form, kvrsFileDtoList: [] }
   const sent = { ...form, batchSellCarVoList, sellOfflineContractFileDtoList: [], batchSellBuyerVo }
   const { carBatchSellNo } = await batchSellCarApply(sent as unknown as BatchSaleApplication)
-  decideAll('470', carBatchSellNo, 'S')
+  decideAll(approvals.batchSale, carBatchSellNo, 'S')
   signAll(batchSales.get(carBatchSellNo)!.contract!.signerUrlList!)
   await reLaunch('/pages/index/index')
   await tap('批量出售')

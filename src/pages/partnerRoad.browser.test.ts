@@ -8,6 +8,7 @@ import { decideAll } from '@tests/approvals'
 import { choose, enter, nextTap, opens, row, tap, type } from '@tests/form'
 import { enterReceipt, payByScan } from '@tests/steps/collection'
 import { sellCar } from '@tests/steps/sale'
+import { approvals } from '@/dict/approval'
 import { navigateBack, navigateTo, reLaunch, userBack } from '@/platform/pages'
 
 const card = (text: string) => page.getByRole('article').filter({ hasText: text }).first()
@@ -56,7 +57,7 @@ async function preSell(order: Order) {
 async function sell(order: Order) {
   await openOrder(order)
   await sellCar('300000')
-  decideAll('80', order.carOrderNo, 'S')
+  decideAll(approvals.sale, order.carOrderNo, 'S')
   await openOrder(order)
   await says('￥ 295,000.00')
   await enterReceipt('295000')

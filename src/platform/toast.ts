@@ -43,9 +43,12 @@ export async function toast(text: string | undefined, { duration = 2000, icon }:
   timer = setTimeout(() => (message.show = false), duration)
 }
 
-/** Blocks the page until `hideLoading` has been called as often. The text of what it answers can be changed. */
-export function showLoading(text: string) {
-  const loading = shallowReactive<Loading>({ text, page: topPage.value?.id })
+/**
+ * Blocks a page until `hideLoading` has been called as often. The text of what it answers can be changed.
+ * @param page number of the page, else the one on top
+ */
+export function showLoading(text: string, page = topPage.value?.id) {
+  const loading = shallowReactive<Loading>({ text, page })
   loadings.push(loading)
   message.low = true
   void kit()
@@ -57,10 +60,10 @@ export const hideLoading = (loading?: Loading) => void loadings.splice(loadings.
 
 const moment = 300
 
-/** Blocks the page while something is on its way. What comes at once needs no indicator. */
-export async function withLoading<T>(text: string, work: Promise<T>) {
+/** The same while something is on its way. What comes at once needs no indicator. */
+export async function withLoading<T>(text: string, work: Promise<T>, page?: number) {
   let loading: Loading | undefined
-  const timer = setTimeout(() => (loading = showLoading(text)), moment)
+  const timer = setTimeout(() => (loading = showLoading(text, page)), moment)
   try {
     return await work
   } finally {

@@ -29,6 +29,8 @@ test.each([
       branchName: '静安支行',
     },
   ],
+  ['wide blanks between groups', '账号：6222　0210　0112　3456　789', { accountNumber: '6222021001123456789' }],
+  ['no-break blanks', '账号：6222\u00a00210\u00a00112\u00a03456\u00a0789', { accountNumber: '6222021001123456789' }],
   ['a number after the name of its bank', '中国工商银行 6222021001123456789', { accountNumber: '6222021001123456789' }],
   [
     'a number after a name',

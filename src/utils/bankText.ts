@@ -57,7 +57,9 @@ function fieldOf(text: string, value: string) {
 }
 
 /** Of several names the first counts, of several numbers the last. A number without a label counts where none has one. */
-export function parse(text: string): BankText {
+export function parse(pasted: string): BankText {
+  // Chat apps send wide blanks and no-break ones.
+  const text = pasted.replace(/[\u3000\u00a0]/g, ' ')
   const found = {
     accountName: '',
     accountNumber: digitsOf(accountNumber.exec(text)?.[0]),

@@ -7,6 +7,7 @@ import { openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { choose, open, opens, row, tap, type } from '@tests/form'
 import { payByScan } from '@tests/steps/collection'
+import { approvals } from '@/dict/approval'
 import { navigateBack } from '@/platform/pages'
 
 const route = 'pages/carBatchSale/index'
@@ -82,7 +83,7 @@ test('three cars in stock are sold to a company whose data are pasted', async ()
 
   const sale = [...batchSales.values()].at(-1)!
   expect(sale).toMatchObject({ batchSts: 'SELL_AUDITING', buyer: { compName: '苏州恒达商贸有限公司' } })
-  decideAll('470', sale.carBatchSellNo, 'S')
+  decideAll(approvals.batchSale, sale.carBatchSellNo, 'S')
   sign(findSigner(sale.contract!.signerUrlList![0]!.signSealUrl!)!)
   await navigateBack()
   await page.getByText(sale.carBatchSellNo).click()

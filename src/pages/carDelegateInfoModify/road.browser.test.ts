@@ -7,6 +7,7 @@ import { decideAll } from '@tests/approvals'
 import { addPhoto, choose, confirmDialog, enter, open, opens, row, tap, type } from '@tests/form'
 import { payForCar } from '@tests/steps/payment'
 import { enterPayee } from '@tests/steps/purchase'
+import { approvals } from '@/dict/approval'
 import { navigateTo } from '@/platform/pages'
 
 const route = 'pages/carDelegateInfoModify/carDelegateInfoModify'
@@ -41,7 +42,7 @@ test('the owner of a sold car signs for his money and is paid', async () => {
   await confirmDialog()
   await opens('pages/orderDetail/index')
 
-  decideAll('110', order.carOrderNo, 'S')
+  decideAll(approvals.consignment, order.carOrderNo, 'S')
   expect(order).toMatchObject({ ordSts: '101', purcPrice: 152_000, carSellerName: '顾晓雯' })
   const { signerUrlList } = order.contractInfoList.find(({ contractBusiType }) => contractBusiType === '03')!
   for (const { signSealUrl } of signerUrlList!) sign(findSigner(signSealUrl!)!)

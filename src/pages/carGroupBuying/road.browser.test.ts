@@ -6,6 +6,7 @@ import { openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { addPhoto, choose, enter, open, opens, photograph, row, tap, type } from '@tests/form'
 import { passPayment, payByHand } from '@tests/steps/payment'
+import { approvals } from '@/dict/approval'
 import { navigateTo, reLaunch } from '@/platform/pages'
 
 const purchase = 'pages/carGroupBuying/index'
@@ -91,7 +92,7 @@ async function applyForPayment(payAmt: string, chooseCars?: () => Promise<void>)
 
 /** Pays from home on what has been approved. */
 async function payApproved(carCtrlOrdNo: string, tab: string) {
-  decideAll('100', carCtrlOrdNo, 'S')
+  decideAll(approvals.payment, carCtrlOrdNo, 'S')
   await reLaunch('/pages/index/index')
   await tap('付款管理')
   await page.getByRole('tab', { name: tab }).click()
@@ -125,7 +126,7 @@ test('a car and a batch of three are bought together, signed and paid for', asyn
   const { carCtrlOrdNo } = bought
   const states = () => ordersOf(bought).map(({ ordSts }) => ordSts)
   await page.getByText(carCtrlOrdNo).click()
-  decideAll('220', carCtrlOrdNo, 'S')
+  decideAll(approvals.groupPurchase, carCtrlOrdNo, 'S')
   await reLaunch('/pages/index/index')
   await navigateTo('/pages/carGroupBuying/index', { carCtrlOrdNo })
   await tap('去签约')

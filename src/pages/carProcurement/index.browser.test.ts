@@ -17,6 +17,7 @@ import type { FileRecord } from '@/api/files'
 import { applyUpdate, isBlackAccQur } from '@/api/orderForm'
 import { applyAgain, carDetailQuery, loanApply, purchaseCancel } from '@/api/purchase'
 import { quickEnterDetail } from '@/api/quickEnter'
+import { approvals } from '@/dict/approval'
 import { fileTypes } from '@/dict/fileTypes'
 import { at } from '@/dict/orderStatus'
 import { navigateTo, topPage, userBack } from '@/platform/pages'
@@ -188,7 +189,7 @@ test('a returned change asks who signs, and what becomes of the signed contract'
   const signerList = [{ ...coOwner, name: '周敏', idCard: '310101198001011234', phone: '13912340001' }]
   const contract = { templateCode: 'M0302', signerList, resignPurcContractFlg: 'N' }
   await applyUpdate({ ...stored, carId, carOrderNo, kvrsFileDtoList: carFiles, ...contract })
-  decideAll('70', carOrderNo, 'BACK')
+  decideAll(approvals.purchase, carOrderNo, 'BACK')
 
   const restore = answerInstead(queryCustomSign, () => refuse('系统繁忙'))
   await navigateTo('/pages/carProcurement/index', { carId, carOrderNo, back: 'back' })
@@ -203,7 +204,7 @@ test('a returned change asks who signs, and what becomes of the signed contract'
   expect(order.ordSts).toBe(at.purchaseReturned)
   await tap('确认')
   await opens('pages/orderDetail/index')
-  decideAll('70', carOrderNo, 'S')
+  decideAll(approvals.purchase, carOrderNo, 'S')
   expect(order).toMatchObject({ ordSts: at.toSell, contractInfoList })
   expect(formOf(order)).toMatchObject({ signerList })
 })
@@ -217,7 +218,7 @@ test('a cancelled purchase is made anew without what belonged to its order alone
   describe(order, { purcDepositOrdNoList: ['D1'], replaceDisabled: true })
   Object.assign(order, { purcSignMethod: 'OFFLINE', contractOfflineFiles: [paper(fileTypes.purchaseContract)] })
   await purchaseCancel({ carOrderNo })
-  decideAll('390', carOrderNo, 'S')
+  decideAll(approvals.purchaseCancellation, carOrderNo, 'S')
 
   await navigateTo('/pages/orderDetail/index', { carOrderNo })
   await tap('重新提交')
@@ -231,7 +232,7 @@ test('a cancelled purchase is made anew without what belonged to its order alone
   await opens('pages/orderDetail/index')
   const anew = orders.find((one) => one.vinNo === vinNo && one.ordSts === '041')!
   expect(formOf(anew)).toMatchObject({ purcDepositOrdNoList: [], replaceDisabled: false })
-  decideAll('70', anew.carOrderNo, 'S')
+  decideAll(approvals.purchase, anew.carOrderNo, 'S')
   expect(anew).toMatchObject({ ordSts: '061', contractInfoList: [] })
   expect(anew.partnership!.partners).toMatchObject(
     partnership!.partners.map(({ name, amt }) => ({ name, amt, recvDoneAmt: 0 })),

@@ -9,6 +9,7 @@ import { chooseFiles, sampleFile } from '@tests/files'
 import { confirmDialog, nextTap, opens } from '@tests/form'
 import { formConfigQuery } from '@/api/appForm'
 import { detailQuery, type OrderRecord } from '@/api/orderRecord'
+import { approvals } from '@/dict/approval'
 
 const button = (name: string) => page.getByRole('button', { name, exact: true })
 const row = (label: string) => page.getByRole('group', { name: label, exact: true })
@@ -67,7 +68,7 @@ test('a recheck is handed in, withdrawn, sent again and approved', async () => {
 
   const flow = runningFlow('180', { carOrderNo: order.carOrderNo })!
   expect(flow.record).toMatchObject({ recheckContent: '底盘渗油', kvrsFileRespVos: [{ fileType: '300' }] })
-  decideAll('180', order.carOrderNo, 'S')
+  decideAll(approvals.recheck, order.carOrderNo, 'S')
   expect(order).toMatchObject({ recheckSts: 'RECHECK_FAILED', tagIdList: ['401'] })
   await text('车辆复检').click()
   await seen('底盘渗油')

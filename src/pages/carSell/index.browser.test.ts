@@ -12,6 +12,7 @@ import { getFormId } from '@/api/appForm'
 import { filesOf } from '@/api/files'
 import { selectSellOtherFeeList } from '@/api/fee'
 import { type SaleApplication, sellAmtQuery, sellApplyAgain, sellerInfo, type TradeIn } from '@/api/sale'
+import { approvals } from '@/dict/approval'
 import { navigateTo, topPage, userBack } from '@/platform/pages'
 
 const told = (text: string) => expect.element(page.getByText(text).last()).toBeVisible()
@@ -127,7 +128,7 @@ test('a returned sale keeps what a colleague has changed meanwhile', async () =>
   await type('姓名', '顾小雯')
   const { buyerInfoVo, ...info } = await sellerInfo({ carOrderNo })
   await sellApplyAgain({ ...info, ...buyerInfoVo, carOrderNo, sellAmt: 150_000 } as SaleApplication)
-  decideAll('80', carOrderNo, 'BACK')
+  decideAll(approvals.sale, carOrderNo, 'BACK')
 
   await tap('提交')
   await told('销售已有变化，请在最新内容上修改')

@@ -9,6 +9,7 @@ import { decideAll } from '@tests/approvals'
 import { addPhoto, choose, enter, open, opens, row, tap, type } from '@tests/form'
 import { fillSaleRemark } from '@tests/saleRemark'
 import { preSellDetail, sellApplyDetail } from '@/api/preSale'
+import { approvals } from '@/dict/approval'
 import { navigateTo } from '@/platform/pages'
 
 const route = 'pages/carSellWithPreSell/carSellWithPreSell'
@@ -72,7 +73,7 @@ test('a car that was only entered is sold to the buyer who has booked it', async
   const files = async () => (await sellApplyDetail({ carOrderNo })).buyerInfoVo!.kvrsFileDtoList!
   const sent = await files()
   expect(sent.map(({ fileType }) => fileType)).toEqual(['OUT', 'INT', '147', '142'])
-  decideAll('80', carOrderNo, 'BACK')
+  decideAll(approvals.sale, carOrderNo, 'BACK')
   const preSale = await preSellDetail({ carBookOrdNo: 'YS1004' })
   let give!: () => void
   const given = new Promise<void>((resolve) => (give = resolve))

@@ -6,6 +6,7 @@ import { openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { opens, tap } from '@tests/form'
 import { payFee } from '@tests/steps/payment'
+import { approvals } from '@/dict/approval'
 import { reLaunch } from '@/platform/pages'
 
 const folder = 'pages/feeApplyMent'
@@ -34,7 +35,7 @@ test('fees are withdrawn, applied for again, approved and paid', async () => {
   await opens(`${folder}/list`)
   await expect.element(card()).toHaveTextContent('审核中')
 
-  decideAll('90', car.carOrderNo, 'S')
+  decideAll(approvals.fees, car.carOrderNo, 'S')
   await payFee(car)
   await reLaunch('/pages/index/index')
   await showTab('打款成功')

@@ -6,6 +6,7 @@ import { openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { open, opens, row, tap } from '@tests/form'
 import { payFee } from '@tests/steps/payment'
+import { approvals } from '@/dict/approval'
 import { reLaunch, userBack } from '@/platform/pages'
 
 const claim = 'pages/maintainMent/mainFeeApply'
@@ -47,7 +48,7 @@ test('what a work order has cost is claimed, approved and paid', async () => {
   await expect.element(page.getByRole('button', { name: '发起费用申请' })).not.toBeInTheDocument()
   await userBack()
 
-  decideAll('90', order.carOrderNo, 'S')
+  decideAll(approvals.fees, order.carOrderNo, 'S')
   await isListed(mtNo, '待付款')
 
   await payFee(order)

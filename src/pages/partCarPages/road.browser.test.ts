@@ -10,6 +10,7 @@ import { enterReceipt, payByScan } from '@tests/steps/collection'
 import { payFee, payForCar } from '@tests/steps/payment'
 import { buyCar } from '@tests/steps/purchase'
 import { sellCar } from '@tests/steps/sale'
+import { approvals } from '@/dict/approval'
 import { navigateBack, navigateTo, reLaunch } from '@/platform/pages'
 
 const partInfo = 'pages/carProcurement/partInfo'
@@ -89,7 +90,7 @@ async function collect(order: Order) {
 async function sell(order: Order) {
   await openOrder(order)
   await sellCar('168000')
-  decideAll('80', order.carOrderNo, 'S')
+  decideAll(approvals.sale, order.carOrderNo, 'S')
   await openOrder(order)
   await enterReceipt('168000')
   // What was entered by hand is confirmed meanwhile.
@@ -106,7 +107,7 @@ async function settle(order: Order) {
   await tap('确定')
   await confirmDialog()
   await opens('pages/orderDetail/index')
-  decideAll('320', order.carOrderNo, 'S')
+  decideAll(approvals.partnerSettlement, order.carOrderNo, 'S')
 }
 
 /** What the partner gets is applied for, approved and paid. */
@@ -133,7 +134,7 @@ async function payOut(order: Order) {
   await tap('提交')
   await opens('pages/partCarPages/settlementRecord')
   await expect.element(card('周海涛')).toHaveTextContent('付款审核中')
-  decideAll('90', order.carOrderNo, 'F')
+  decideAll(approvals.fees, order.carOrderNo, 'F')
   await navigateTo('/pages/mine/mine')
   await navigateBack()
   await tapOn('周海涛', '重新打款')
@@ -145,7 +146,7 @@ async function payOut(order: Order) {
   await opens('pages/orderDetail/otherFee/addFeeApply')
   await tap('提交')
   await expect.poll(() => runningFlow('90', { carOrderNo: order.carOrderNo })).toBeTruthy()
-  decideAll('90', order.carOrderNo, 'S')
+  decideAll(approvals.fees, order.carOrderNo, 'S')
   await payFee(order)
 }
 
@@ -154,7 +155,7 @@ test('partners put money into a car, and get their share once it is sold', async
   const order = await buyCar('经销模式', enterPartners)
   const [inner, outer] = order.partnership!.partners
   expect(inner).toMatchObject({ copartnerTyp: 'INNER', name: '周敏', stockPropotion: 30, amt: 47_400 })
-  decideAll('70', order.carOrderNo, 'S')
+  decideAll(approvals.purchase, order.carOrderNo, 'S')
   await payForCar(order)
   await collect(order)
   expect(outer).toMatchObject({ copartnerTyp: 'OUTER', name: '周海涛', recvDoneAmt: 31_600 })

@@ -8,6 +8,7 @@ import { decideAll } from '@tests/approvals'
 import { opens, photograph, photographOnPage, tap } from '@tests/form'
 import { passPayment, payByHand, paySeller, titled } from '@tests/steps/payment'
 import { expenseItemsPay } from '@/api/feeApplication'
+import { approvals } from '@/dict/approval'
 import { navigateBack, navigateTo } from '@/platform/pages'
 
 const folder = 'pages/paymentManagement'
@@ -21,7 +22,7 @@ async function approvedFees(feeAmount: number) {
   const fee = { feeItem: '130', feeName: '停车费', feeAmount }
   const feeApplyInfoList = [{ carOrderNo, carBrand, expFeeItemVos: [fee] }]
   await expenseItemsPay({ feeTyp: 'CAR_EXPENSES', traderName: '安行', recInfoId: 'CY1001', feeApplyInfoList })
-  decideAll('90', carOrderNo, 'S')
+  decideAll(approvals.fees, carOrderNo, 'S')
   return [...applications.values()].at(-1)!
 }
 
@@ -29,7 +30,7 @@ test('the seller of a car is paid, and the car goes into stock', async () => {
   await openApp('/pages/index/index')
   const order = orders.find(({ compId, ordSts }) => compId === 'C1001' && ordSts === '07')!
   // What was applied for can't be launched once more.
-  decideAll('100', order.carOrderNo, 'F')
+  decideAll(approvals.payment, order.carOrderNo, 'F')
   await tap('付款管理')
   await opens(`${folder}/list`)
   await tab('付款处理中').click()

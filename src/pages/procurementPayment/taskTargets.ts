@@ -75,10 +75,10 @@ export const preSaleOfTask: LinkOf = ({ carBookOrdNo }) =>
 /** The contract that is to be signed, on the page that its kind has. */
 export const contractOn =
   (route: Address): LinkOf =>
-  ({ ordTaskId, carOrderNo, carBookOrdNo }) => ({
+  ({ ordTaskId, carBookOrdNo }) => ({
     label: '合同',
     route,
-    query: { ordTaskId, carOrderNo, carBookOrdNo },
+    query: { ordTaskId, carBookOrdNo },
   })
 
 /** The agreement's own page would need its number, which a task lacks. */

@@ -9,6 +9,7 @@ import { choose, confirmDialog, enter, enterAnew, opens, row, tap, type } from '
 import { type FieldConfig, formConfigQuery } from '@/api/appForm'
 import { applyUpdate, isBlackAccQur } from '@/api/orderForm'
 import { carDetailQuery } from '@/api/purchase'
+import { approvals } from '@/dict/approval'
 import { at } from '@/dict/orderStatus'
 import { navigateTo } from '@/platform/pages'
 
@@ -42,7 +43,7 @@ test('a price changes with an approval, and stays entered when it is refused', a
   await tap('确认')
   await opens('pages/orderDetail/index')
   expect(order).toMatchObject({ ordSts: '041', purcPrice: purcPrice + 0.5 })
-  decideAll('70', order.carOrderNo, 'S')
+  decideAll(approvals.purchase, order.carOrderNo, 'S')
   expect(order).toMatchObject({ ordSts: '07', contractInfoList })
 })
 
@@ -64,7 +65,7 @@ test('a contract on paper stays, and the bank warns of a payee first and once', 
   await expect.element(page.getByText('请确认售车人已按150,000.00元签署')).toBeVisible()
   await confirmDialog()
   await opens('pages/orderDetail/index')
-  decideAll('70', order.carOrderNo, 'S')
+  decideAll(approvals.purchase, order.carOrderNo, 'S')
   expect(order).toMatchObject({ ordSts: '09', contractOfflineFiles })
 })
 
@@ -100,7 +101,7 @@ test('what a colleague has changed meanwhile is shown, and sent unless the user 
   }
   const signSaleVo = { ...stored.signSaleVo, sellerName: '马俊' }
   await applyUpdate({ ...stored, ...files, carId, carOrderNo, purcPrice: 80_000, signSaleVo })
-  decideAll('70', carOrderNo, 'S')
+  decideAll(approvals.purchase, carOrderNo, 'S')
 
   await tap('提交')
   await expect.element(page.getByText('采购已有变化，请在最新内容上修改')).toBeVisible()

@@ -10,6 +10,7 @@ import { decideAll } from '@tests/approvals'
 import { choose, enter, open, opens, tap, type } from '@tests/form'
 import { payByScan } from '@tests/steps/collection'
 import { sellCar } from '@tests/steps/sale'
+import { approvals } from '@/dict/approval'
 import { navigateBack, navigateTo, userBack } from '@/platform/pages'
 
 const intentionPage = 'pages/purcSellMatch/add/index'
@@ -79,7 +80,7 @@ test('a buyer looks for a car, pays in advance, decides on one and buys it', asy
   await opens('pages/orderDetail/index')
   await sellCar('98000')
   expect(saleFormOf(car)).toMatchObject({ intenNo: intention.bizNo })
-  decideAll('80', car.carOrderNo, 'S')
+  decideAll(approvals.sale, car.carOrderNo, 'S')
   await navigateTo('/pages/mine/mine')
   await navigateBack()
   expect(car.sale).toMatchObject({ sellRecTotalAmt: 98_000, totalCarAmt: 5000 })

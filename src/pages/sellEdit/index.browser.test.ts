@@ -11,6 +11,7 @@ import { qryReplaceCarInfo, type ReplacementCar } from '@/api/orderForm'
 import { detailQuery } from '@/api/orderRecord'
 import { markBookRecReceived } from '@/api/preSale'
 import { resubmitSell, sellAmtQuery, sellApplyAgain, type SaleApplication, sellerInfo } from '@/api/sale'
+import { approvals } from '@/dict/approval'
 import { navigateTo, userBack } from '@/platform/pages'
 
 const told = (text: string) => expect.element(page.getByText(text).last()).toBeVisible()
@@ -63,7 +64,7 @@ test('a returned sale keeps its own pre-seller, and also deducts what the buyer 
   const preSeller = { bookSellerUserId: 'U1', bookSellerNm: '陈立' }
   const sale = { ...other, ...preSeller, carOrderNo, salesperson: 'U2', sellAmt: 158_000 }
   await sellAmtQuery({ ...sale, toDeductRecOrdList: ['YSK10021'] } as SaleApplication)
-  decideAll('80', carOrderNo, 'BACK')
+  decideAll(approvals.sale, carOrderNo, 'BACK')
   await markBookRecReceived({ ordNo: 'YSK10022' })
 
   await navigateTo('/pages/orderDetail/index', { carOrderNo })
@@ -72,7 +73,7 @@ test('a returned sale keeps its own pre-seller, and also deducts what the buyer 
   await expect.element(page.getByText('预售抵扣金额')).toHaveTextContent('42,000.50')
   await tap('提交')
   await opens('pages/orderDetail/index')
-  decideAll('80', carOrderNo, 'S')
+  decideAll(approvals.sale, carOrderNo, 'S')
   expect(await detailQuery({ carOrderNo })).toMatchObject({ totalCarAmt: 42_000.5, collectedAmt: 115_999.5 })
   expect((await sellerInfo({ carOrderNo })).buyerInfoVo).toMatchObject(preSeller)
 })
@@ -148,10 +149,10 @@ test('each change of a signed sale says what becomes of its contract', async () 
     await opens('pages/orderDetail/index')
   }
   await changePrice()
-  decideAll('80', carOrderNo, 'BACK')
+  decideAll(approvals.sale, carOrderNo, 'BACK')
   await navigateTo('/pages/sellEdit/index', { type: 'back', carOrderNo, purcTyp: '03', ...switches })
   await changePrice()
-  decideAll('80', carOrderNo, 'S')
+  decideAll(approvals.sale, carOrderNo, 'S')
   expect(order.ordSts).toBe('10')
   expect(order.contractInfoList).toContainEqual(signed)
 })
@@ -208,7 +209,7 @@ test('nothing can be sent before the sale has come; a draft is taken up again', 
 async function changeSale(carOrderNo: string, change: Partial<SaleApplication>) {
   const { buyerInfoVo, ...info } = await sellerInfo({ carOrderNo })
   await resubmitSell({ ...info, ...buyerInfoVo, carOrderNo, ...change } as SaleApplication)
-  decideAll('80', carOrderNo, 'S')
+  decideAll(approvals.sale, carOrderNo, 'S')
 }
 
 test('a sale that the manager changes stays that of its salesperson, and keeps what others have changed', async () => {
@@ -253,7 +254,7 @@ test('a returned change still keeps the contract of the deposit, until the user 
     await opens('pages/orderDetail/index')
   }
   const openReturned = async () => {
-    decideAll('80', carOrderNo, 'BACK')
+    decideAll(approvals.sale, carOrderNo, 'BACK')
     await navigateTo('/pages/sellEdit/index', { type: 'back', carOrderNo, purcTyp: '03', ...switches })
     await expect.element(row('销售定金(元)')).toBeVisible()
   }

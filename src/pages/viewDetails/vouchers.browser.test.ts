@@ -33,6 +33,16 @@ test.each<[string, PaymentVoucher, string[]]>([
   expect(stamps()).toBe(1)
 })
 
+test.each([
+  ['failed', 'F', '付款失败'],
+  ['cancelled', 'N', '打款取消'],
+] as const)('a payment that has %s says so, and has no stamp', async (_, paySts, state) => {
+  answerInstead(platPayDetail, () => ({ paySts }))
+  await openApp('/pages/viewDetails/payPoofTable?ordNo=ZF1')
+  await expect.poll(rows).toContain(`付款状态|${state}`)
+  expect(stamps()).toBe(0)
+})
+
 test('a refused payment tells why, and has no stamp', async () => {
   answerInstead(platPayDetail, () => ({ paySts: 'PR' as const, remarks: '户名不符' }))
   await openApp('/pages/viewDetails/payPoofTable?ordNo=ZF1')

@@ -13,6 +13,7 @@ import {
   type Endorsement,
   queryTransferOwner,
 } from '@/api/titleTransfer'
+import { approvals } from '@/dict/approval'
 import { navigateTo } from '@/platform/pages'
 
 const told = (text: string) => expect.element(page.getByText(text, { exact: true }).last()).toBeVisible()
@@ -21,7 +22,7 @@ const field = (label: string) => row(label).getByRole('textbox')
 const bought = {
   label: '买入过户信息',
   page: 'pages/carEnter/index',
-  flow: '50',
+  flow: approvals.buyTitle,
   sampleWith: (state?: string) =>
     orders.find(({ ordSts, carEndorseSts }) => ordSts === '07' && carEndorseSts === state)!,
   licence: '行驶证(买入过户)',
@@ -30,7 +31,7 @@ const bought = {
 const sold = {
   label: '卖出过户信息',
   page: 'pages/carSale/index',
-  flow: '60',
+  flow: approvals.saleTitle,
   sampleWith: (state?: string) => orders.find(({ ordSts, sale }) => ordSts === '10' && sale!.carTransSts === state)!,
   licence: '行驶证(卖出过户)',
   certificate: '机动车登记证(卖出过户)',

@@ -9,6 +9,7 @@ import { answerInstead, openApp, openView } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { addPhoto, choose, enter, nextTap, open, opens, row, tap } from '@tests/form'
 import { type GroupPurchaseOrder, type GroupPurchasePaySummary, otherDetails, payCarList } from '@/api/groupPurchase'
+import { approvals } from '@/dict/approval'
 import { navigateBack, navigateTo } from '@/platform/pages'
 import PayInfoCard from './pay-info-card.vue'
 
@@ -81,7 +82,7 @@ test('some cars are paid, and once more after a refusal', async () => {
   const newest = () => [...payments.values()].at(-1)
   expect(newest()).toMatchObject({ ...asked, payAmount: 25_200 })
 
-  decideAll('100', carCtrlOrdNo, 'F')
+  decideAll(approvals.payment, carCtrlOrdNo, 'F')
   const payee = payees.get(newest()!.recId)!
   payees.delete(payee.id)
   payees.add({ ...payee, id: 'CY1' })

@@ -10,6 +10,7 @@ import { choose, open, opens, row, tap, type } from '@tests/form'
 import { saveDraft } from '@/api/draft'
 import { carCtrlPurc, carCtrlPurcDetail, editCarCtrl, editVin } from '@/api/groupPurchase'
 import { updatePurc } from '@/api/staff'
+import { approvals } from '@/dict/approval'
 import { navigateBack, navigateTo, reLaunch } from '@/platform/pages'
 
 const returned = 'JC1010'
@@ -123,7 +124,7 @@ test('a change keeps what a colleague has changed while its form was open', asyn
   const stored = await carCtrlPurcDetail(carCtrlOrdNo)
   const [first, ...others] = stored.carInfoList!
   await editCarCtrl({ ...stored, carInfoList: [{ ...first!, purcPrice: '80000' }, ...others], reSignContractFlg: 'Y' })
-  decideAll('220', carCtrlOrdNo, 'S')
+  decideAll(approvals.groupPurchase, carCtrlOrdNo, 'S')
 
   await tap('提交')
   await says()
@@ -141,7 +142,7 @@ test('a returned change asks once more what becomes of the signed contract', asy
   const purchase = groupPurchases.find(({ carCtrlSts, isSigned }) => carCtrlSts === 'PURC_SIGN' && isSigned)!
   const { carCtrlOrdNo, signers } = purchase
   await editCarCtrl({ ...(await carCtrlPurcDetail(carCtrlOrdNo)), reSignContractFlg: 'N' })
-  decideAll('220', carCtrlOrdNo, 'BACK')
+  decideAll(approvals.groupPurchase, carCtrlOrdNo, 'BACK')
   await navigateTo('/pages/carGroupBuying/index', { carCtrlOrdNo })
   await tap('修改提交')
   await expect.element(remark()).toBeVisible()
@@ -151,7 +152,7 @@ test('a returned change asks once more what becomes of the signed contract', asy
   await tap('提交')
   await tap('确认')
   await opens('pages/index/index')
-  decideAll('220', carCtrlOrdNo, 'S')
+  decideAll(approvals.groupPurchase, carCtrlOrdNo, 'S')
   expect(purchase).toMatchObject({ carCtrlSts: 'PURC_PAY', signers })
 })
 

@@ -4,6 +4,7 @@ import { answerInstead, openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { addPhoto, choose, open, opens, row, tap } from '@tests/form'
 import { replContractApply } from '@/api/groupPurchase'
+import { approvals } from '@/dict/approval'
 import { userBack } from '@/platform/pages'
 
 const pages = 'pages/carGroupBuying/replenishSign'
@@ -47,7 +48,7 @@ test('An agreement is drawn up, seen, approved and signed on paper after all', a
   await opens(`${pages}/replenishSignList`)
   await says('签约审核中')
 
-  decideAll('540', 'JC1002', 'S')
+  decideAll(approvals.groupPurchaseAgreement, 'JC1002', 'S')
   await page.getByText(guaranteed).last().click()
   await opens(`${pages}/replenishSignDetail`)
   await expect.poll(() => page.getByAltText('签约二维码').elements()).toHaveLength(2)

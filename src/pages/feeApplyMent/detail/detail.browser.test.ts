@@ -10,6 +10,7 @@ import { decideAll } from '@tests/approvals'
 import { opens, tap } from '@tests/form'
 import { ordFeeApplyDelete } from '@/api/feeApplication'
 import { carMaintenceApply } from '@/api/reconditioningFee'
+import { approvals } from '@/dict/approval'
 import { navigateTo, topPage } from '@/platform/pages'
 import { message } from '@/platform/toast'
 
@@ -53,7 +54,7 @@ test('what was refused waits until the other payees of the application have got 
     expFeeItemVos: [{ feeItem: '130', feeName: '喷漆', feeAmount, carOrderNo }],
   })
   await carMaintenceApply({ feeApplyInfoList: [workOf('CY1001', '300'), workOf('CY1002', '5000')] })
-  decideAll('90', carOrderNo, 'S')
+  decideAll(approvals.fees, carOrderNo, 'S')
   const application = [...applications.values()].at(-1)!
   const [refused, other] = paymentsOf(application)
   refused!.paySts = 'PR'

@@ -13,6 +13,7 @@ import { carMaintenceApply, detailNew } from '@/api/reconditioningFee'
 import { navigateTo, usePage } from '@/platform/pages'
 import { setView } from '@/platform/pages/views'
 import { filesOf } from '@/api/files'
+import { approvals } from '@/dict/approval'
 
 const folder = 'pages/orderDetail/carFeeHost'
 const says = (text: string | RegExp) => expect.element(page.getByText(text).last()).toBeVisible()
@@ -110,13 +111,13 @@ test('each company that worked on a car is paid for its own fees', async () => {
   await tap('提交')
   await says(/机电维修已提交过费用申请/)
   await tap('我再看看')
-  decideAll('90', carOrderNo, 'F')
+  decideAll(approvals.fees, carOrderNo, 'F')
   await tap('提交')
   await opens('pages/index/index')
   expect(sent()).toEqual(groups)
 
   const flow = flowOf(carOrderNo)
-  decideAll('90', carOrderNo, 'S')
+  decideAll(approvals.fees, carOrderNo, 'S')
   const payment = queryOf('pages/feeApplyMent/payDetail')
   await openDetail(flow)
   await tap('查看付款状态')

@@ -6,6 +6,7 @@ import { invoices } from '@backend/fees/invoices'
 import { openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { addPhoto, enter, nextTap, open, opens, row, tap } from '@tests/form'
+import { approvals } from '@/dict/approval'
 
 const folder = 'pages/orderDetail/otherFee'
 const says = (text: string | RegExp) => expect.element(page.getByText(text).last()).toBeVisible()
@@ -60,7 +61,7 @@ test('fees of a car go from its page to the finance department', async () => {
   await opens('pages/orderDetail/index')
   expect([...invoices.values()].at(-1)!.invoiceStatus).toBe('PROCESSING')
 
-  decideAll('90', carOrderNo, 'S')
+  decideAll(approvals.fees, carOrderNo, 'S')
   expect([...paymentOrders.values()].at(-1)).toMatchObject({
     carOrderNo,
     jrnType: '04',

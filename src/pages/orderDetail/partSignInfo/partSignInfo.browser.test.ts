@@ -8,6 +8,7 @@ import { chooseFiles, sampleFile } from '@tests/files'
 import { choose, opens, tap } from '@tests/form'
 import { queryCustomSign } from '@/api/agreement'
 import { bizContractApply, qryBizContractList, replContractQryDetail } from '@/api/partnerContract'
+import { approvals } from '@/dict/approval'
 import { navigateBack, navigateTo } from '@/platform/pages'
 
 const { carOrderNo } = carsOf('C1001').find(({ copartnerSts }) => copartnerSts === 'IN_COPARTNER')!
@@ -36,7 +37,7 @@ test('a partner and a guarantor sign what was approved', async () => {
 
   const [contract] = await qryBizContractList({ carOrderNo, contractBusiType: '35' })
   expect(contract).toMatchObject({ carBookContSignStatus: 'SIGN_TO_AUDIT', signerNameList: ['周海涛', '李建国'] })
-  decideAll('340', carOrderNo, 'S')
+  decideAll(approvals.partnerContract, carOrderNo, 'S')
   await navigateTo('/pages/orderDetail/partSignInfo/detail', contract!)
   await sees('签约中')
   const { signerUrlList } = await replContractQryDetail(contract!)

@@ -7,6 +7,7 @@ import { runningFlow } from '@backend/core/workflow'
 import { openApp } from '@tests/app'
 import { decideAll } from '@tests/approvals'
 import { chooseFiles, sampleFile } from '@tests/files'
+import { approvals } from '@/dict/approval'
 import { navigateTo } from '@/platform/pages'
 import { money } from '@/utils/format'
 import { addPhoto, choose, enter, enterAnew, open, opens, photograph, row, tap, type } from '@tests/form'
@@ -19,7 +20,7 @@ test('a seller is paid what was applied for, once more after a refusal', async (
   await openApp(`/pages/orderDetail/index?carOrderNo=${carOrderNo}`)
   const order = orders.get(carOrderNo)!
   const seller = order.carSellerName!
-  decideAll('100', carOrderNo, 'F')
+  decideAll(approvals.payment, carOrderNo, 'F')
 
   await tap('申请打款')
   await opens('pages/orderDetail/payApply')
@@ -56,7 +57,7 @@ test('a seller is paid what was applied for, once more after a refusal', async (
   await seen('￥ 20,000.50')
   await text('申请中').click()
   await seen('待审核')
-  decideAll('100', carOrderNo, 'S')
+  decideAll(approvals.payment, carOrderNo, 'S')
   await tap('返回')
   await seen('财务处理中')
   await text('打款中').click()

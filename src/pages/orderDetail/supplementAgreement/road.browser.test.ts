@@ -6,6 +6,7 @@ import { decideAll } from '@tests/approvals'
 import { choose, enter, nextTap, opens, row, tap } from '@tests/form'
 import { orderNumber } from '@tests/orders'
 import { signAll } from '@tests/steps/signing'
+import { approvals } from '@/dict/approval'
 import { navigateBack, navigateTo } from '@/platform/pages'
 
 const folder = 'pages/orderDetail/supplementAgreement'
@@ -32,7 +33,7 @@ test('a new price is agreed on, approved and signed by all', async () => {
   await opens(`${folder}/index`)
   await sees('审核中')
 
-  decideAll('530', carOrderNo, 'S')
+  decideAll(approvals.agreement, carOrderNo, 'S')
   await page.getByText('采购价变更协议').click()
   await opens(`${folder}/auditDetail`)
   await tap('查看签约(签约中)')
@@ -54,7 +55,7 @@ test('a purchase that was signed on paper is signed once more, electronically', 
   await opens('pages/orderDetail/replenPurcSign/signDetail')
   await signAll()
   await navigateBack()
-  decideAll('110', carOrderNo, 'S')
+  decideAll(approvals.consignment, carOrderNo, 'S')
   await navigateTo('/pages/orderDetail/replenPurcSign/signDetail', { carOrderNo })
   await sees('采购电子合同已补签完成.')
 })

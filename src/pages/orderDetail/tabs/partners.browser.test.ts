@@ -9,6 +9,7 @@ import { confirmDialog, nextTap } from '@tests/form'
 import { ordFeeList } from '@/api/order'
 import { calculateSettleAmt, settleApply } from '@/api/orderPartner'
 import { copDetail } from '@/api/partnerCar'
+import { approvals } from '@/dict/approval'
 import { reLaunch } from '@/platform/pages'
 import { money } from '@/utils/format'
 
@@ -30,7 +31,7 @@ test('a partner who has been settled isn’t settled once more unawares', async 
   await expect.element(page.getByText(/^该合伙人已结算的金额由0.00元增至.*，上次提交可能已成功/)).toBeVisible()
   await confirmDialog()
 
-  decideAll('320', carOrderNo, 'S')
+  decideAll(approvals.partnerSettlement, carOrderNo, 'S')
   await choose()
   await tap('确定')
   const { settleAmt } = settlements[0]!
@@ -101,7 +102,7 @@ test('one partner leaves, the other gets his share, and the partnership is compl
   await sees('合车结算审核中')
 
   await expect.element(page.getByRole('button', { name: '结算打款' })).toBeVisible()
-  decideAll('320', carOrderNo, 'S')
+  decideAll(approvals.partnerSettlement, carOrderNo, 'S')
   await reLaunch('/pages/orderDetail/index', { carOrderNo })
   await openPartners()
   await tap('确认完成合车')

@@ -4,6 +4,7 @@ import { preSales } from '@backend/preSales/store'
 import { decideAll } from '@tests/approvals'
 import { openApp } from '@tests/app'
 import { addPhoto, choose, opens, tap } from '@tests/form'
+import { approvals } from '@/dict/approval'
 import { userBack } from '@/platform/pages'
 
 const says = (text: string) => expect.element(page.getByText(text, { exact: true }).last()).toBeVisible()
@@ -22,7 +23,7 @@ test('a contract with the buyer is seen, approved and signed on paper', async ()
   await opens(`${pages}/list`)
   await says('审核中')
 
-  decideAll('430', preSales.get('YS1002')!.carOrderNo!, 'S')
+  decideAll(approvals.preSaleContract, preSales.get('YS1002')!.carOrderNo!, 'S')
   await page.getByText('车辆预售合同').last().click()
   await opens(`${pages}/detail`)
   await says('买车人签约')

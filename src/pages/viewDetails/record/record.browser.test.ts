@@ -10,6 +10,7 @@ import { orderNumber } from '@tests/orders'
 import { modifyTag, qryTagList } from '@/api/carInfo'
 import { detailQueryNew } from '@/api/fullRecord'
 import { ordPurcParamUpdate, ordSellBelongsDeptUpdate } from '@/api/orderChange'
+import { approvals } from '@/dict/approval'
 
 const says = (text: string) => expect.element(page.getByText(text)).toBeVisible()
 const route = 'pages/viewDetails/index'
@@ -97,7 +98,7 @@ test('The form of a remark begins with what a colleague has written meanwhile', 
   const { carOrderNo } = await openRecord('1044')
   await says('车辆信息')
   await ordPurcParamUpdate({ carOrderNo, bizSceneCode: 'PURC_REMARK_PARM', purcRemarkFormParms: { remark: '带脚垫' } })
-  decideAll('350', carOrderNo, 'S')
+  decideAll(approvals.purchaseRemark, carOrderNo, 'S')
   await tap('修改采购备注')
   await expect.element(page.getByPlaceholder('请输入采购备注')).toHaveValue('带脚垫')
 })

@@ -14,6 +14,7 @@ import { saveDraft } from '@/api/draft'
 import { expenseItemsPay, type FeeItem, feeItemApplyWarn, ordFeeApplyDetail } from '@/api/feeApplication'
 import { deleteRecInfo, feeRecDetailQuery } from '@/api/feePayee'
 import type { FeeInvoice } from '@/api/recognition'
+import { approvals } from '@/dict/approval'
 import { navigateBack, navigateTo, topPage } from '@/platform/pages'
 
 const folder = 'pages/orderDetail/otherFee'
@@ -221,7 +222,7 @@ test('a refused application is made again in its own place', async () => {
   await opens(home)
   const { taskBatchNo, procInsId: flowInstanceId } = newest()
   const { ordTaskId } = runningFlow('90', { carOrderNo: car.carOrderNo })!
-  decideAll('90', car.carOrderNo, 'F')
+  decideAll(approvals.fees, car.carOrderNo, 'F')
 
   const answerAgain = answerInstead(ordFeeApplyDetail, () => refuse('系统繁忙'))
   onTestFinished(answerAgain)
@@ -244,7 +245,7 @@ test('payees of single fees stay until one is chosen for all', async () => {
   const feeApplyInfoList = ['CY1001', 'CY1003'].map((recInfoId) => ({ carOrderNo, recInfoId, expFeeItemVos }))
   await expenseItemsPay({ feeTyp: 'CAR_EXPENSES', traderName: owner.traderName, feeApplyInfoList })
   const { ordTaskId, procInsId: flowInstanceId } = runningFlow('90', { carOrderNo })!
-  decideAll('90', carOrderNo, 'BACK')
+  decideAll(approvals.fees, carOrderNo, 'BACK')
 
   await navigateTo(`/${form}`, { ordTaskId, flowInstanceId })
   await says('各项费用的收款人不变，选择后全部费用将付给所选收款人')

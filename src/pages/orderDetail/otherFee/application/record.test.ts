@@ -11,6 +11,7 @@ import {
   type StoredFeeApplication,
 } from '@/api/feeApplication'
 import { filesOf } from '@/api/files'
+import { approvals } from '@/dict/approval'
 import { invoicesBeside } from './contents'
 import { isFormItemShow } from './fields'
 import { feeOfEntry, feeOfGroup, newFee } from './openedFee'
@@ -89,7 +90,7 @@ test('whoever is chosen when it is made again is the payee that its approver see
   const expFeeItemVos = [{ feeItem: '130', feeName: '停车费', feeAmount: '50', carOrderNo }]
   const stored = () => ordFeeApplyDetail({ feeBatchNo: [...applications.keys()].at(-1) })
   await expenseItemsPay({ traderName: '安行', recInfoId: 'CY1001', feeApplyInfoList: [{ carOrderNo, expFeeItemVos }] })
-  decideAll('90', carOrderNo, 'F')
+  decideAll(approvals.fees, carOrderNo, 'F')
 
   const again = { ...applicationAgain(await stored()), payee: { id: 'CY1003' } }
   expect(JSON.stringify(applicationOf(again, true))).not.toMatch(/申捷|31050161360000001827|105290071027/)

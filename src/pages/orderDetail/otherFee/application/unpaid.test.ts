@@ -5,6 +5,7 @@ import { paymentOrders } from '@backend/payments/paymentOrders'
 import { decideAll } from '@tests/approvals'
 import { ordFeeApplyDetail, ordFeeApplyPageList } from '@/api/feeApplication'
 import { carMaintenceApply } from '@/api/reconditioningFee'
+import { approvals } from '@/dict/approval'
 import { applicationAgain, applicationOf } from './record'
 import { isStillUnpaid, withoutPaid } from './unpaid'
 
@@ -17,7 +18,7 @@ test('of several payees only those who got nothing are applied for again, and th
     expFeeItemVos: [{ feeItem: '130', feeName, feeAmount: '50', carOrderNo }],
   })
   await carMaintenceApply({ feeApplyInfoList: [workOf('CY1001', '喷漆'), workOf('CY1002', '抛光')] })
-  decideAll('90', carOrderNo, 'S')
+  decideAll(approvals.fees, carOrderNo, 'S')
   const [painter, polisher] = [...paymentOrders.values()].at(-1)!.children
   painter!.paySts = 'OS'
   polisher!.paySts = 'PR'

@@ -11,6 +11,7 @@ import { decideAll } from '@tests/approvals'
 import { chooseFiles, sampleFile } from '@tests/files'
 import { addPhoto, confirmDialog, enter, open, opens, row, tap } from '@tests/form'
 import { filesOf } from '@/api/files'
+import { approvals } from '@/dict/approval'
 import { at } from '@/dict/orderStatus'
 import { navigateTo } from '@/platform/pages'
 import { newFee } from './application'
@@ -55,7 +56,7 @@ test('a deposit is paid for a pre-purchase; a refused one goes out again with al
   const [photo] = photos()
   const refuse = () => {
     const { ordTaskId, procInsId: flowInstanceId } = applied()
-    decideAll('90', carOrderNo, 'F')
+    decideAll(approvals.fees, carOrderNo, 'F')
     return { ordTaskId, flowInstanceId }
   }
 
@@ -98,7 +99,7 @@ test('a deposit is paid for a pre-purchase; a refused one goes out again with al
   await confirmDialog()
   await opens(detail)
   await expect.poll(photos).toEqual([photo, expect.anything()])
-  decideAll('90', carOrderNo, 'S')
+  decideAll(approvals.fees, carOrderNo, 'S')
   await navigateTo(`/${detail}`, { prePurcNo })
   await seen('付款中')
 })

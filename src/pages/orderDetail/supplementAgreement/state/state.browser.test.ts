@@ -6,6 +6,7 @@ import { addPhoto, opens, row, tap } from '@tests/form'
 import { orderNumber } from '@tests/orders'
 import { signAll } from '@tests/steps/signing'
 import { queryReplContracrtRecords, queryReplContractDetail } from '@/api/agreement'
+import { approvals } from '@/dict/approval'
 import { navigateBack, navigateTo, topPage } from '@/platform/pages'
 
 const folder = 'pages/orderDetail/supplementAgreement'
@@ -50,7 +51,7 @@ test('what all have signed leads to the application for its fees', async () => {
 test('an application that was approved meanwhile has a signing to cancel', async () => {
   const carOrderNo = await openAgreement('采购补充协议', 'TO_AUDIT')
   await offers('撤销申请', '查看审核')
-  decideAll('530', carOrderNo, 'S')
+  decideAll(approvals.agreement, carOrderNo, 'S')
   await tap('查看审核')
   await opens('pages/orderDetail/examineRecord')
   await navigateBack()
@@ -71,7 +72,7 @@ test('a withdrawn application leaves the page', async () => {
 })
 
 test('photos of the paper outlast a look at the link', async () => {
-  decideAll('530', await openAgreement('采购补充协议', 'TO_AUDIT'), 'S')
+  decideAll(approvals.agreement, await openAgreement('采购补充协议', 'TO_AUDIT'), 'S')
   const { ordTaskId } = topPage.value!.query
   await navigateTo(`/${folder}/signDetail`, { ordTaskId: ordTaskId! })
   await page.getByText('线下签约').click()
