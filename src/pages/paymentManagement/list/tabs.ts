@@ -1,5 +1,3 @@
-import type { PayOrderState } from '@/dict/payment'
-
 /** What is paid for: "01" cars, "02" fees. */
 export type Kind = '01' | '02'
 
@@ -8,9 +6,7 @@ export const kinds: { name: string; value: Kind }[] = [
   { name: '费用付款', value: '02' },
 ]
 
-const states = { U: '未付款', P: '付款处理中', S: '已付款', N: '已取消' } satisfies Partial<
-  Record<PayOrderState, string>
->
+const states = { U: '未付款', P: '付款处理中', S: '已付款', N: '已取消' }
 type State = keyof typeof states
 
 /** What is paid for, then how far that has come. */
