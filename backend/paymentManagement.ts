@@ -63,13 +63,13 @@ function fits(payable: Payable, filter: Query) {
 }
 
 /** Orders whose money is on its way are listed with those that are begun. */
-const listOf = ({ paySts }: Payable) => (paySts === payOrderAt.onItsWay ? payOrderAt.begun : paySts)
+const listedUnder = ({ paySts }: Payable) => (paySts === payOrderAt.onItsWay ? payOrderAt.begun : paySts)
 
 /** Each stands by the time that its card shows. */
 const find = (query: Query, state: PayOrderState, caller: Caller) =>
   newestFirst(
     payablesOf(caller)
-      .filter((payable) => listOf(payable) === state && fits(payable, query))
+      .filter((payable) => listedUnder(payable) === state && fits(payable, query))
       .map((payable) => ({
         ...payable,
         shownTime: (state === payOrderAt.paid && paidAt(payable)) || payable.orderTime,

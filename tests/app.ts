@@ -21,7 +21,7 @@ import { callsDone, refusalsTold } from './browser'
 export const tapsAtOnce = document.head.appendChild(document.createElement('style'))
 tapsAtOnce.textContent = '.page, .modal footer, .car-sheet .sheet > * { animation: none !important }'
 
-/** Sample accounts: a manager, a buyer of the same company, a manager of the standard edition and one of his staff. */
+/** Sample accounts: a manager, a purchaser of the same company, a manager of the standard edition and one of his staff. */
 const phones = { manager: '13800000001', buyer: '13800000002', standard: '13800000003', clerk: '13800000031' }
 
 const tokensOf = (as: keyof typeof phones) => openSession(userOf(phones[as])!)

@@ -44,8 +44,8 @@ const setInvoices = (application: FeeApplication, invoiceStatus: 'INIT' | 'PROCE
 /** What is left to pay once some of several payees have got their money. */
 function unpaidPart(application: Application): Application {
   const paid = paymentsOf(application).filter(isPaid)
-  const isOpen = ({ paySubOrdNo }: FeeEntry) => !paid.some(({ ordNo }) => ordNo === paySubOrdNo)
-  return { ...application, feeApplyInfoList: application.feeApplyInfoList.filter(isOpen) }
+  const isUnpaid = ({ paySubOrdNo }: FeeEntry) => !paid.some(({ ordNo }) => ordNo === paySubOrdNo)
+  return { ...application, feeApplyInfoList: application.feeApplyInfoList.filter(isUnpaid) }
 }
 
 /** An application that came to nothing. The invoices of one that was approved but not paid serve again. */

@@ -53,8 +53,9 @@ export const initBatchPay = endpoint<{ ordList: string[] }, PaymentKey & Partial
   'POST /manage/lass/batchPay/initBatchPay',
   office,
 )
-/** `paySts`: "U" under way, "S" paid or cancelled */
-export const batchPayList = pageEndpoint<PageRequest & BatchFilter & { paySts: string }, BatchRecord>(
+/** "U" those under way, "S" those that are paid or cancelled */
+export type BatchList = 'U' | 'S'
+export const batchPayList = pageEndpoint<PageRequest & BatchFilter & { paySts: BatchList }, BatchRecord>(
   'GET /manage/lass/batchPay/batchPayList',
   office,
 ).reads((page) => pageWith(page, readBatch))

@@ -1,6 +1,7 @@
 import type { Amount } from '@/api/amount'
 import { amountOf } from '@/utils/format'
 import { codeEntry } from '@/utils/options'
+import type { IncomeState } from './collectionMode'
 import { codesOf, isOneOf, labelsOf, type Statuses, statusesOf } from './statuses'
 import type { Codes } from './types'
 
@@ -45,7 +46,7 @@ const payOrders = {
   toFinish: ['OC', '继续付款', 'warning'],
 } as const
 
-/** How far a payment order has come, or a batch of payments (`paySts`). */
+/** How far a payment order has come (`paySts`). A batch of payments has these states, or those of one payment. */
 export const payOrderAt = codesOf(payOrders)
 export type PayOrderState = (typeof payOrderAt)[keyof typeof payOrderAt]
 export const payOrderStates = statusesOf(payOrders)
@@ -54,9 +55,9 @@ export const payOrderStates = statusesOf(payOrders)
 export const statesOfOrder = ({ paidAmount }: { paidAmount?: Amount }): Statuses =>
   amountOf(paidAmount) ? payOrderStates : { ...payOrderStates, [payOrderAt.begun]: ['付款处理中', 'warning'] }
 
-/** Payments and their orders share one record. These ask about payments alone. */
+/** Payments share a record with their orders, and a voucher with collections. These ask about payments alone. */
 interface Payment {
-  paySts?: PaymentState | PayOrderState
+  paySts?: PaymentState | PayOrderState | IncomeState
 }
 
 export const isUnhandled = ({ paySts }: Payment) => paySts === paymentAt.toHandle
@@ -80,7 +81,7 @@ export const isSentBack = ({ paySts }: Payment) => isOneOf(paySts, paymentAt.sen
 export const cameToNothing = (payment: Payment) =>
   isSentBack(payment) || isOneOf(payment.paySts, paymentAt.failed, paymentAt.cancelled)
 
-/** The lists of a seller's payments (`searchSts`). Those that were applied for are still under approval. */
+/** The lists of a seller's payments (`searchSts`): under approval, approved, paid, and refused by anybody. */
 export const listedAs = { appliedFor: 'AP', beingPaid: 'P', paid: 'S', refused: 'RF' } as const
 export type ListedState = (typeof listedAs)[keyof typeof listedAs]
 

@@ -94,15 +94,15 @@ export const launching: PaymentKind = {
 export const isBatchByHand = (payee: Recipient) =>
   paidByHand(payee) === 'only' || payee.payeeKind === '04' || payee.payeeKind === '00'
 
-/** Whether a batch is paid, cancelled, or has its money on its way. Its state may be that of an order or of a payment. */
-const isSettled = (batch: PaymentOrder) =>
+/** Whether a batch is paid, cancelled or being paid. Its state may be that of an order or of a payment. */
+const isClosed = (batch: PaymentOrder) =>
   isOneOf(batch.paySts, payOrderAt.paid, payOrderAt.cancelled, payOrderAt.onItsWay) ||
   isPaid(batch) ||
   isBeingPaid(batch)
 
 /** Several payments together. */
 export const batching: PaymentKind = {
-  isOpen: (batch) => !isSettled(batch),
+  isOpen: (batch) => !isClosed(batch),
   stateOf: paidOut,
   startMode: (payment) => (isBatchByHand(payment) ? paidBy.hand : storedMode(payment)),
   isOpenToAll: ({ jrnType }) => jrnType === '06',
