@@ -3,8 +3,9 @@ import { callerOf } from '@backend/core/sessions'
 import { runningFlow, waitingStep } from '@backend/core/workflow'
 import type { AuditFlag } from '@/api/workflow'
 import type { approvals } from '@/dict/approval'
+import type { CodeOf } from '@/dict/statuses'
 
-type Approval = (typeof approvals)[keyof typeof approvals]
+type Approval = CodeOf<typeof approvals>
 
 /** Decides all that is left of an order's approval, as the manager. */
 export function decideAll(type: Approval, carOrderNo: string, auditFlag: Exclude<AuditFlag, 'C'>) {

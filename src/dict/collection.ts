@@ -1,4 +1,4 @@
-import { codesOf, type Statuses, statusesOf } from './statuses'
+import { type CodeOf, codesOf, type Statuses, statusesOf } from './statuses'
 import type { Codes } from './types'
 
 const collections = {
@@ -11,7 +11,7 @@ const collections = {
 
 /** How far a collection has come (`sts`). */
 export const collectionAt = codesOf(collections)
-export type CollectionState = (typeof collectionAt)[keyof typeof collectionAt]
+export type CollectionState = CodeOf<typeof collectionAt>
 
 /** With those that decide nothing here. */
 export const collectionStates: Statuses = {
@@ -31,7 +31,7 @@ const receipts = {
 
 /** What has become of money that came in, or is said to have, where a collection lists it (`sts`). */
 export const receiptAt = codesOf(receipts)
-export type ReceiptState = (typeof receiptAt)[keyof typeof receiptAt]
+export type ReceiptState = CodeOf<typeof receiptAt>
 export const receiptStates = statusesOf(receipts)
 
 /** What money is asked for without an order (`feeTyp`). */

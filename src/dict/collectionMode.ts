@@ -1,20 +1,5 @@
-import account from '@/static/collMode/account.svg'
-import bank from '@/static/collMode/bank.svg'
-import offline from '@/static/collMode/offline.svg'
-import pos from '@/static/collMode/pos.svg'
-import scan from '@/static/collMode/scan.svg'
-import { codesOf, statusesOf } from './statuses'
+import { type CodeOf, codesOf, statusesOf } from './statuses'
 import type { Codes } from './types'
-
-/** Pictures of the ways in which money is collected. */
-export const collModeImageClass: Codes = {
-  '01': offline,
-  '02': pos,
-  '03': pos,
-  '06': account,
-  '07': scan,
-  '10': bank,
-}
 
 /** How money was collected (`receMode`), as it is entered and confirmed. */
 export const collModeClass: Codes = {
@@ -45,7 +30,7 @@ const named = {
 
 /** What has become of money that came in, or is said to have, where an order lists it (`paySts`). */
 export const incomeAt = codesOf(named)
-export type IncomeState = (typeof incomeAt)[keyof typeof incomeAt]
+export type IncomeState = CodeOf<typeof incomeAt>
 export const payStsCalss = statusesOf(named)
 
 /** What money from a buyer is for (`payType`), in the order in which it is offered. */

@@ -1,4 +1,4 @@
-import { codesOf, labelsOf, statusesOf } from './statuses'
+import { type CodeOf, codesOf, labelsOf, statusesOf } from './statuses'
 
 const named = {
   jointPurchase: ['01', '车辆代采合同'],
@@ -19,5 +19,5 @@ const named = {
 
 /** What a contract is about (`contractBusiType`). Back ends may offer more. */
 export const contractFor = codesOf(named)
-export type ContractType = (typeof contractFor)[keyof typeof contractFor]
+export type ContractType = CodeOf<typeof contractFor>
 export const contractNames = labelsOf(statusesOf(named))

@@ -1,3 +1,5 @@
+import type { CodeOf } from './statuses'
+
 /** What an application for fees is about (`sceneTyp`), where it is more than fees of cars or of the company's day. */
 export const feesFor = {
   groupPurchase: 'CAR_CTRL',
@@ -5,7 +7,7 @@ export const feesFor = {
   partnerSettlement: 'COP_SETTLE',
   workOrder: 'ORD_MAINTAIN',
 } as const
-export type FeeScene = (typeof feesFor)[keyof typeof feesFor]
+export type FeeScene = CodeOf<typeof feesFor>
 
 /** What the kind of an application settles before anything is entered. */
 export interface FeeKind {

@@ -1,4 +1,4 @@
-import { classesOf, codesOf, labelsOf, statusesOf } from './statuses'
+import { classesOf, type CodeOf, codesOf, labelsOf, statusesOf } from './statuses'
 
 const named = {
   entered: ['00', '已录入'],
@@ -33,7 +33,7 @@ const named = {
 
 /** Status of a car order (`ordSts`). */
 export const at = codesOf(named)
-export type OrderStatus = (typeof at)[keyof typeof at]
+export type OrderStatus = CodeOf<typeof at>
 
 /** A car is still being bought, in the order in which that goes. */
 export const beingBought: OrderStatus[] = [

@@ -2,7 +2,7 @@ import type { Amount } from '@/api/amount'
 import { amountOf } from '@/utils/format'
 import { codeEntry } from '@/utils/options'
 import type { IncomeState } from './collectionMode'
-import { codesOf, isOneOf, labelsOf, type Statuses, statusesOf } from './statuses'
+import { type CodeOf, codesOf, isOneOf, labelsOf, type Statuses, statusesOf } from './statuses'
 import type { Codes } from './types'
 
 const modes = {
@@ -14,7 +14,7 @@ const modes = {
 
 /** How a payment is made (`payMode`). */
 export const paidBy = codesOf(modes)
-export type PayMode = (typeof paidBy)[keyof typeof paidBy]
+export type PayMode = CodeOf<typeof paidBy>
 export const payMethods = labelsOf(statusesOf(modes))
 
 const payments = {
@@ -31,7 +31,7 @@ const payments = {
 
 /** How far one payment has come (`paySts`). One that is to be finished waits at its channel. */
 export const paymentAt = codesOf(payments)
-export type PaymentState = (typeof paymentAt)[keyof typeof paymentAt]
+export type PaymentState = CodeOf<typeof paymentAt>
 export const paymentStates = labelsOf(statusesOf(payments))
 
 /** The same of one that was made or sent back. */
@@ -48,7 +48,7 @@ const payOrders = {
 
 /** How far a payment order has come (`paySts`). A batch of payments has these states, or those of one payment. */
 export const payOrderAt = codesOf(payOrders)
-export type PayOrderState = (typeof payOrderAt)[keyof typeof payOrderAt]
+export type PayOrderState = CodeOf<typeof payOrderAt>
 export const payOrderStates = statusesOf(payOrders)
 
 /** The same for one order, none of which is paid in part before any money has gone. */
@@ -83,7 +83,7 @@ export const cameToNothing = (payment: Payment) =>
 
 /** The lists of a seller's payments (`searchSts`): under approval, approved, paid, and refused by anybody. */
 export const listedAs = { appliedFor: 'AP', beingPaid: 'P', paid: 'S', refused: 'RF' } as const
-export type ListedState = (typeof listedAs)[keyof typeof listedAs]
+export type ListedState = CodeOf<typeof listedAs>
 
 /** How much of the paid money has come back (`payRefundSts`). */
 export const payBackStates: Codes = {

@@ -1,4 +1,4 @@
-import { codesOf, labelsOf, statusesOf } from './statuses'
+import { type CodeOf, codesOf, labelsOf, statusesOf } from './statuses'
 
 const named = {
   joint: ['01', '联合采购'],
@@ -8,5 +8,5 @@ const named = {
 
 /** Whose money a car is bought with (`purcTyp`). */
 export const boughtAs = codesOf(named)
-export type PurchaseType = (typeof boughtAs)[keyof typeof boughtAs]
+export type PurchaseType = CodeOf<typeof boughtAs>
 export const purchaseTypes = labelsOf(statusesOf(named))

@@ -1,4 +1,4 @@
-import { codesOf, type Statuses, statusesOf } from './statuses'
+import { type CodeOf, codesOf, type Statuses, statusesOf } from './statuses'
 import type { Codes } from './types'
 
 /** What a company can pay to learn about a car (`qryTyp`). */
@@ -31,7 +31,7 @@ const named = {
 
 /** How far such an order has come (`ordSts`). */
 export const queryAt = codesOf(named)
-export type QueryStatus = (typeof queryAt)[keyof typeof queryAt]
+export type QueryStatus = CodeOf<typeof queryAt>
 export const queryStates = statusesOf(named)
 
 /** As the valuations with a range of prices name them. */

@@ -1,4 +1,4 @@
-import { codesOf, inOneColour, labelsOf, statusesOf } from './statuses'
+import { type CodeOf, codesOf, inOneColour, labelsOf, statusesOf } from './statuses'
 import type { Codes } from './types'
 
 // Collections and payments of the standard edition.
@@ -16,7 +16,7 @@ const channels = {
 
 /** How the money of a collection comes in (`payType`, `payMode`). */
 export const collectedBy = codesOf(channels)
-export type CollectionMode = (typeof collectedBy)[keyof typeof collectedBy]
+export type CollectionMode = CodeOf<typeof collectedBy>
 export const collectionChannels = labelsOf(statusesOf(channels))
 
 /** How it has come in, which may also have been by hand. */
@@ -30,7 +30,7 @@ export const stdCollectionAt = {
   withdrawn: 'PR',
   cancelled: 'N',
 } as const
-export type StdCollectionState = (typeof stdCollectionAt)[keyof typeof stdCollectionAt]
+export type StdCollectionState = CodeOf<typeof stdCollectionAt>
 
 const payments = {
   toFinish: ['OC', '付款中'],
@@ -40,12 +40,12 @@ const payments = {
 
 /** How far a payment has come (`paySts`). */
 export const stdPaymentAt = codesOf(payments)
-export type StdPaymentState = (typeof stdPaymentAt)[keyof typeof stdPaymentAt]
+export type StdPaymentState = CodeOf<typeof stdPaymentAt>
 export const paymentProgress = labelsOf(statusesOf(payments))
 
 /** How much of an agreement's money has moved (`sts` of what is collected for it, `paySts` of what is paid). */
 export const hasMoved = { nothing: 'U', part: 'P', all: 'S' } as const
-export type MovedPart = (typeof hasMoved)[keyof typeof hasMoved]
+export type MovedPart = CodeOf<typeof hasMoved>
 
 /** The states of the rows that lists show; those of a car count all of its money. */
 export const listedCollections = inOneColour({

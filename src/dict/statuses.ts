@@ -13,6 +13,9 @@ type Named = Record<string, readonly [code: string, label: string, colour?: Tone
 export const codesOf = <const N extends Named>(named: N) =>
   Object.fromEntries(Object.entries(named).map(([name, [code]]) => [name, code])) as { [Name in keyof N]: N[Name][0] }
 
+/** Any of the codes that names stand for: `CodeOf<typeof at>`. */
+export type CodeOf<Names> = Names[keyof Names]
+
 /** Whether a code is one of these. */
 export const isOneOf = <C extends string>(code: C | undefined, ...codes: NoInfer<C>[]) => codes.includes(code!)
 
